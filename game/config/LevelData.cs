@@ -1,0 +1,40 @@
+using System.Text.Json.Serialization;
+using UTF;
+
+namespace Orun_Plix;
+
+/// <summary>The player's progress through the story levels, chapter by chapter.</summary>
+/// <remarks>In the file there is no list of chapters: each of their fields carries the chapter's name, as in Zeza7LevelState.</remarks>
+public sealed class LevelData
+{
+    public bool FirstTimeLogin; // the first merge with the cloud copy is done
+    public int[]? GoldCoinsSpent; // on paid actions, by global level number minus 1
+
+    [JsonIgnore] public readonly ChapterProgress[] Chapters = Array.ConvertAll(Chapter.All, c => new ChapterProgress(c));
+
+    public ChapterProgress this[EnumLevelCategory chapter] => Chapters[(int)chapter];
+}
+
+/// <summary>The player's progress in one chapter; its arrays hold one entry for each level.</summary>
+/// <remarks>A new record has no arrays: the data manager makes and mends them at every start.</remarks>
+public sealed class ChapterProgress(Chapter chapter)
+{
+    public int CurrentLevel = chapter.FirstLevel; // global number; "continue" opens it
+    public int[] LevelState = null!; // UtilityData.UNLOCK_STATE and its sisters
+    public int[] LevelCompleted = null!; // COMPLETED_STATE once it was completed, else 0
+    public int[] LevelStars = null!;
+    public int[] HintSpent = null!; // hints used and gold coins spent
+    public bool[] HintRewardGiven = null!; // part of that was paid back
+    public int[] LevelSilverCoin = null!;
+    public int[] LevelSilverKey = null!;
+
+    public int NumTotalLevels => chapter.LevelCount;
+
+    /// <summary>How many levels of the chapter are out.</summary>
+    public int ComingSoon => chapter.Released;
+
+    /// <summary>Whether a level, numbered within the chapter, is announced but not out yet.</summary>
+    public bool IsLevelAdded(int levelID) => levelID > ComingSoon;
+
+    public int CompletedLevels => LevelCompleted?.Take(NumTotalLevels).Count(mark => mark == UtilityData.COMPLETED_STATE) ?? 0;
+}

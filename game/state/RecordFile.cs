@@ -1,0 +1,63 @@
+using System.Buffers;
+using System.Security.Cryptography;
+using System.Text.Json;
+using UTF;
+
+namespace Orun_Plix;
+
+/// <summary>Keeps one record in one enciphered file.</summary>
+public static class RecordFile
+{
+    static readonly byte[] Key = Convert.FromHexString(Settings.Current.RecordKey);
+    static readonly byte[] Vector = Convert.FromHexString(Settings.Current.RecordVector);
+
+    [ThreadStatic] static ArrayBufferWriter<byte>? text;
+
+    /// <summary>Writes the record so that a crash leaves either the old file or the new one, never half of it.</summary>
+    public static void Save<T>(string path, T record) where T : class
+    {
+        text ??= new ArrayBufferWriter<byte>(1 << 17);
+        text.ResetWrittenCount();
+        using (var writer = new Utf8JsonWriter(text, new JsonWriterOptions { Encoder = RecordJson.Options.Encoder, SkipValidation = true }))
+            JsonSerializer.Serialize(writer, record, RecordJson.Options);
+
+        using var cipher = Cipher();
+        var bytes = ArrayPool<byte>.Shared.Rent(cipher.GetCiphertextLengthCbc(text.WrittenCount));
+        var length = cipher.EncryptCbc(text.WrittenSpan, Vector, bytes);
+        var fresh = path + ".new";
+        using (var file = File.Create(fresh, 1)) file.Write(bytes, 0, length);
+        ArrayPool<byte>.Shared.Return(bytes);
+        File.Move(fresh, path, overwrite: true);
+    }
+
+    /// <summary>Reads a record. One that can't be read is put aside, for the next save would wipe it, and the reason is thrown.</summary>
+    public static T Load<T>(string path) where T : class
+    {
+        try
+        {
+            using var cipher = Cipher();
+            var json = cipher.DecryptCbc(File.ReadAllBytes(path), Vector);
+            return JsonSerializer.Deserialize<T>(json, RecordJson.Options) ?? throw new JsonException("The file holds no record.");
+        }
+        catch (Exception)
+        {
+            PutAside(path);
+            throw;
+        }
+    }
+
+    static void PutAside(string path)
+    {
+        if (!File.Exists(path)) return;
+        var number = 1;
+        while (File.Exists($"{path}.damaged{number}")) number++;
+        File.Move(path, $"{path}.damaged{number}");
+    }
+
+    static Aes Cipher()
+    {
+        var cipher = Aes.Create();
+        cipher.Key = Key;
+        return cipher;
+    }
+}

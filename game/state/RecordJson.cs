@@ -1,0 +1,39 @@
+using System.Reflection;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Orun_Plix;
+
+/// <summary>How a record reads as JSON: its public fields, in the order in which they are declared.</summary>
+public static class RecordJson
+{
+    public static readonly JsonSerializerOptions Options = new()
+    {
+        IncludeFields = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFieldsOnly, NameChapters } },
+    };
+
+    static void KeepFieldsOnly(JsonTypeInfo type)
+    {
+        for (var i = type.Properties.Count - 1; i >= 0; i--)
+            if (type.Properties[i].AttributeProvider is PropertyInfo) type.Properties.RemoveAt(i);
+    }
+
+    // A chapter's fields stand in the level record itself, with the chapter's name before their own.
+    static void NameChapters(JsonTypeInfo type)
+    {
+        if (type.Type != typeof(LevelData)) return;
+        var fields = type.Options.GetTypeInfo(typeof(ChapterProgress)).Properties;
+        for (var i = 0; i < UTF.Chapter.All.Length; i++)
+            foreach (var field in fields)
+            {
+                var index = i;
+                var named = type.CreateJsonPropertyInfo(field.PropertyType, (EnumLevelCategory)i + field.Name);
+                named.Get = record => field.Get!(((LevelData)record).Chapters[index]);
+                named.Set = (record, value) => field.Set!(((LevelData)record).Chapters[index], value);
+                type.Properties.Add(named);
+            }
+    }
+}

@@ -1,0 +1,83 @@
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Orun_Plix;
+
+namespace Zeza.Tests;
+
+public sealed class RecordFileTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("zeza-records").FullName;
+
+    string Path(string name) => System.IO.Path.Combine(folder, name);
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void A_saved_record_comes_back_whole()
+    {
+        var start = new DateTime(2026, 3, 29, 2, 30, 15);
+        var game = new GameData { GoldCoinCount = 130, MusicVolume = 0.7f, currentLang = "中文 \"é\"", LastCompletedMinigame = new() { star = 3 } };
+        game.TimerStart[game.DAILYREWARD] = start;
+        game.bestTimeCompletions[395] = new BestTimeCompletion { initialCheck = true, bestTimeCompletion = 615 };
+        game.levelAndFolders = [new LevelFolder(397, "ab12")];
+        game.FreeSpinTimeSpan.Moment = start;
+        game.lifeLeftBallShooterGame.lifeleft = 1;
+        game.previousLevelCategory = EnumLevelCategory.Zeza21;
+
+        RecordFile.Save(Path("GameData.json"), game);
+        var read = RecordFile.Load<GameData>(Path("GameData.json"));
+
+        Assert.Equal(JsonSerializer.Serialize(game, RecordJson.Options), JsonSerializer.Serialize(read, RecordJson.Options));
+        Assert.Equal(start, read.TimerStart[1]);
+        Assert.Equal(start, read.FreeSpinTimeSpan.Moment);
+        Assert.Equal((397, "ab12"), (read.levelAndFolders![0].Level, read.levelAndFolders[0].Folder));
+        Assert.Null(read.bestTimeCompletions[394]);
+        Assert.Equal(615, read.bestTimeCompletions[395]!.bestTimeCompletion);
+    }
+
+    [Fact]
+    public void The_level_record_names_each_chapters_fields()
+    {
+        var levels = new LevelData();
+        levels[EnumLevelCategory.Zeza39].LevelState = [1, 2, 2];
+
+        var json = JsonNode.Parse(JsonSerializer.Serialize(levels, RecordJson.Options))!.AsObject();
+        Assert.Equal(2 + 39 * 8, json.Count);
+        Assert.Equal(["FirstTimeLogin", "GoldCoinsSpent", "Zeza1CurrentLevel", "Zeza1LevelState", "Zeza1LevelCompleted", "Zeza1LevelStars",
+            "Zeza1HintSpent", "Zeza1HintRewardGiven", "Zeza1LevelSilverCoin", "Zeza1LevelSilverKey", "Zeza2CurrentLevel"], json.Select(m => m.Key).Take(11));
+        Assert.Equal(416, (int)json["Zeza22CurrentLevel"]!);
+
+        RecordFile.Save(Path("levels"), levels);
+        var read = RecordFile.Load<LevelData>(Path("levels"));
+        Assert.Equal([1, 2, 2], read[EnumLevelCategory.Zeza39].LevelState);
+        Assert.Null(read[EnumLevelCategory.Zeza38].LevelState);
+    }
+
+    [Fact]
+    public void An_older_or_newer_file_keeps_the_defaults_it_does_not_name()
+    {
+        var read = JsonSerializer.Deserialize<GameData>("""{"HintCount":3,"LaterField":[1],"ratingValues":null}""", RecordJson.Options)!;
+        Assert.Equal((3, 1, 5), (read.HintCount, read.SkipCount, read.FreeSpinCount));
+        Assert.Null(read.ratingValues);
+        Assert.Equal(240, read.miniLevelData.hexaCount.Length);
+    }
+
+    [Fact]
+    public void A_damaged_file_is_put_aside_and_reported()
+    {
+        var path = Path("UserData.json");
+        RecordFile.Save(path, new UserData { PlayerUserName = "Ida" });
+        var whole = File.ReadAllBytes(path);
+        Assert.Equal(0, whole.Length % 16);
+
+        byte[][] damaged = [whole[..^5], [], Encoding.UTF8.GetBytes("not enciphered at all!!!!!!!!!!!!")];
+        for (var i = 0; i < damaged.Length; i++)
+        {
+            File.WriteAllBytes(path, damaged[i]);
+            Assert.ThrowsAny<Exception>(() => RecordFile.Load<UserData>(path));
+            Assert.False(File.Exists(path));
+            Assert.Equal(damaged[i], File.ReadAllBytes($"{path}.damaged{i + 1}"));
+        }
+    }
+}

@@ -1,0 +1,23 @@
+namespace Zeza.Engine;
+
+/// <summary>What went wrong or is worth knowing, one line each, on the error stream.</summary>
+public static class Log
+{
+    public enum Level { Info, Warning, Error }
+
+    /// <summary>Also told to whoever listens, on the thread that logs.</summary>
+    public static event Action<Level, string>? Written;
+
+    /// <summary>Lines below this level are told to listeners only.</summary>
+    public static Level Shown { get; set; } = Level.Warning;
+
+    public static void Info(string text) => Write(Level.Info, text);
+    public static void Warn(string text) => Write(Level.Warning, text);
+    public static void Error(string text) => Write(Level.Error, text);
+
+    static void Write(Level level, string text)
+    {
+        if (level >= Shown) Console.Error.WriteLine($"{level.ToString().ToLowerInvariant()}: {text}");
+        Written?.Invoke(level, text);
+    }
+}

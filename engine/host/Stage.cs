@@ -1,0 +1,122 @@
+namespace Zeza.Engine;
+
+/// <summary>One run of the game: time, scenes and all that moves in them. Everything happens on the thread that calls <see cref="Frame"/>.</summary>
+public sealed partial class Stage : IDisposable
+{
+    readonly MainThread mainThread = new();
+    readonly FrameList frameList = new(c => c.Callbacks.Frame, c => c.CallFrame());
+    readonly FrameList lateFrameList = new(c => c.Callbacks.LateFrame, c => c.CallLateFrame());
+    readonly FrameList fixedStepList = new(c => c.Callbacks.FixedStep, c => c.CallFixedStep());
+    readonly List<Component> toStart = [];
+    long sequence;
+
+    public Stage(StageOptions options)
+    {
+        Options = options;
+        Time = new Clock();
+        Routines = new Routines(this);
+        Calls = new TimedCalls(this);
+        Scenes = new Scenes(this);
+        Find = new Search(Scenes);
+        Current = this;
+        RunNumber++;
+    }
+
+    /// <summary>The run under way.</summary>
+    public static Stage Current { get; private set; } = null!;
+
+    /// <summary>Counts the runs of this process.</summary>
+    public static int RunNumber { get; private set; }
+
+    public StageOptions Options { get; }
+    public Clock Time { get; }
+    public Scenes Scenes { get; }
+    public Search Find { get; }
+    internal Routines Routines { get; }
+    internal TimedCalls Calls { get; }
+    internal List<Action> Dying { get; } = [];
+
+    /// <summary>Whether the game should go on; the host ends it after the present frame.</summary>
+    public bool Quitting { get; private set; }
+
+    public void Quit() => Quitting = true;
+
+    /// <summary>Runs work on the main thread, in order, at the start of the next frame. May be called from any thread.</summary>
+    public void Post(Action work) => mainThread.Post(work);
+
+    /// <summary>Plays one frame: the order of everything that happens in it.</summary>
+    /// <param name="draw">Draws the picture, when somebody looks.</param>
+    public void Frame(Action? draw = null)
+    {
+        var before = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(mainThread);
+        try
+        {
+            Time.Advance();
+            mainThread.Run();
+            StartPending();
+            if (Time.Delta > 0) fixedStepList.Run();
+            frameList.Run();
+            Calls.Run();
+            Routines.Continue(endOfFrame: false);
+            lateFrameList.Run();
+            draw?.Invoke();
+            Routines.Continue(endOfFrame: true);
+            BuryTheDead();
+            Scenes.EnterReady();
+        }
+        finally
+        {
+            SynchronizationContext.SetSynchronizationContext(before);
+        }
+    }
+
+    /// <summary>Runs the <em>started</em> callbacks of what has been shown since the last frame.</summary>
+    internal void StartPending()
+    {
+        for (int i = 0; i < toStart.Count; i++) Lifecycle.Start(toStart[i]);
+        toStart.Clear();
+    }
+
+    internal void ActiveChanged(Component component)
+    {
+        if (component is { Enabled: true, Started: false }) toStart.Add(component);
+        frameList.Changed(component);
+        lateFrameList.Changed(component);
+        fixedStepList.Changed(component);
+    }
+
+    void BuryTheDead()
+    {
+        for (int i = 0; i < Dying.Count; i++) Guard.Run("end of frame", Dying[i]);
+        Dying.Clear();
+    }
+
+    internal void SceneEnded(Scene scene) { }
+
+    internal long NextSequence() => ++sequence;
+
+    /// <summary>Tells all scripts that the window gained or lost the player's attention.</summary>
+    public void Focus(bool focused)
+    {
+        foreach (var component in ActiveComponents()) Guard.Run(component, () => component.CallFocus(focused));
+    }
+
+    /// <summary>Closes the game in good order: scripts hear of it, and every scene ends.</summary>
+    public void Close()
+    {
+        foreach (var component in ActiveComponents()) Guard.Run(component, component.CallQuit);
+        Scenes.EndAll();
+        BuryTheDead();
+        Dispose();
+    }
+
+    List<Component> ActiveComponents() => [.. Find.Objects().SelectMany(o => o.Components).Where(c => c.Active)];
+
+    /// <summary>Drops everything at once, as if the process had been killed: no script hears of it.</summary>
+    public void Dispose()
+    {
+        foreach (var scene in Scenes.Open)
+            foreach (var root in scene.Roots) root.MarkDestroyed();
+    }
+}

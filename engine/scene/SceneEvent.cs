@@ -1,0 +1,73 @@
+namespace Zeza.Engine;
+
+/// <summary>What a scene file bound to an event: one operation of one component, with its constants.</summary>
+public sealed record BoundCall(string Text, Action<object?> Call);
+
+/// <summary>What both kinds of scene events share: the calls bound by the scene, which stay when code removes its own.</summary>
+public abstract class SceneEventBase
+{
+    BoundCall[] bound = [];
+
+    public IReadOnlyList<BoundCall> Bound => bound;
+
+    /// <summary>The type of the value that the event hands on, or none.</summary>
+    public abstract Type? ValueType { get; }
+
+    public void Bind(BoundCall call) => bound = [.. bound, call];
+
+    private protected void RaiseBound(object? value)
+    {
+        foreach (var call in bound) Guard.Run(call.Text, () => call.Call(value));
+    }
+
+    // Arrays are replaced, never changed, so that a handler may unsubscribe while the event is raised.
+    private protected static void RaiseAll<T>(T[] handlers, Action<T> raise) where T : Delegate
+    {
+        foreach (var handler in handlers) Guard.Run(handler.Target ?? handler.Method.Name, () => raise(handler));
+    }
+
+    private protected static T[] Without<T>(T[] handlers, T handler) where T : Delegate
+    {
+        int index = Array.LastIndexOf(handlers, handler);
+        return index < 0 ? handlers : [.. handlers[..index], .. handlers[(index + 1)..]];
+    }
+}
+
+/// <summary>An event that a scene file binds to operations and scripts subscribe to.</summary>
+public sealed class SceneEvent : SceneEventBase
+{
+    Action[] added = [];
+
+    public override Type? ValueType => null;
+
+    public void Add(Action handler) => added = [.. added, handler];
+    public void Remove(Action handler) => added = Without(added, handler);
+
+    /// <summary>Removes the handlers added by code; what the scene bound stays.</summary>
+    public void RemoveAll() => added = [];
+
+    /// <summary>Calls what the scene bound, in its order, then the handlers added by code.</summary>
+    public void Raise()
+    {
+        RaiseBound(null);
+        RaiseAll(added, handler => handler());
+    }
+}
+
+/// <summary>An event with a value, which bound operations may take as their argument.</summary>
+public sealed class SceneEvent<T> : SceneEventBase
+{
+    Action<T>[] added = [];
+
+    public override Type? ValueType => typeof(T);
+
+    public void Add(Action<T> handler) => added = [.. added, handler];
+    public void Remove(Action<T> handler) => added = Without(added, handler);
+    public void RemoveAll() => added = [];
+
+    public void Raise(T value)
+    {
+        RaiseBound(value);
+        RaiseAll(added, handler => handler(value));
+    }
+}

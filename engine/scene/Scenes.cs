@@ -1,0 +1,103 @@
+namespace Zeza.Engine;
+
+/// <summary>The open scenes, and how one replaces another.</summary>
+public sealed class Scenes
+{
+    readonly Stage stage;
+    readonly List<Scene> open = [];
+    readonly List<SceneLoad> loads = [];
+
+    internal Scenes(Stage stage)
+    {
+        this.stage = stage;
+        Lasting = new Scene(stage, "lasting") { Phase = ScenePhase.Playing };
+        open.Add(Lasting);
+    }
+
+    /// <summary>Makes a scene out of its name or content key; throws when there is none or it is faulty. May be called on another thread.</summary>
+    public Func<string, ISceneSource> Source { get; set; } = name => throw new FileNotFoundException($"There is no scene '{name}'");
+
+    /// <summary>Every scene that exists now, the one of lasting objects first.</summary>
+    public IReadOnlyList<Scene> Open => open;
+
+    /// <summary>Holds the objects that outlive scene loads.</summary>
+    public Scene Lasting { get; }
+
+    /// <summary>The scene that was loaded last in place of another.</summary>
+    public Scene? Main { get; private set; }
+
+    public bool IsOpen(string name) => loads.Exists(l => l.Name == name) || IsLoaded(name);
+    public bool IsLoaded(string name) => open.Exists(s => s.Name == name && s.Loaded);
+
+    /// <summary>Replaces all open scenes at the end of the frame; the calling operation runs on.</summary>
+    public SceneLoad Load(string name, Action? loaded = null) => Begin(new SceneLoad(stage, name, adds: false, wait: true, activate: true), loaded);
+
+    /// <summary>Opens a scene on top of those that are open.</summary>
+    public SceneLoad Add(string name, Action? loaded = null) => Begin(new SceneLoad(stage, name, adds: true, wait: true, activate: true), loaded);
+
+    /// <summary>Prepares a scene while the game goes on; it is entered at once when ready, or when asked to.</summary>
+    public SceneLoad LoadInBackground(string name, bool add = false, bool activate = true, Action? loaded = null) =>
+        Begin(new SceneLoad(stage, name, add, wait: false, activate), loaded);
+
+    SceneLoad Begin(SceneLoad load, Action? loaded)
+    {
+        if (loaded is not null) load.Loaded += loaded;
+        loads.Add(load);
+        load.Prepare(Source);
+        return load;
+    }
+
+    /// <summary>Ends a scene at the end of the frame.</summary>
+    public void Unload(string name, Action? unloaded = null) => stage.Dying.Add(() =>
+    {
+        if (open.FindLast(s => s.Name == name && s != Lasting) is not { } scene) return;
+        End(scene);
+        unloaded?.Invoke();
+    });
+
+    internal void EnterReady()
+    {
+        foreach (var load in loads.ToArray())
+        {
+            if (!load.ReadyToEnter) continue;
+            loads.Remove(load);
+            if (load.Build() is not { } scene) continue;
+            if (!load.Adds)
+            {
+                foreach (var old in open.Where(s => s != Lasting).ToArray()) End(old);
+                Main = scene;
+            }
+            open.Add(scene);
+            Lifecycle.Begin(scene);
+            load.Finish(scene);
+        }
+    }
+
+    void End(Scene scene)
+    {
+        Lifecycle.End(scene);
+        open.Remove(scene);
+        if (Main == scene) Main = null;
+        stage.SceneEnded(scene);
+    }
+
+    internal void EndAll()
+    {
+        foreach (var scene in open.ToArray()) End(scene);
+    }
+}
+
+/// <summary>A scene that has been read and checked, ready to be built.</summary>
+public interface ISceneSource
+{
+    string Name { get; }
+
+    /// <summary>Makes the objects; no callback runs yet.</summary>
+    void Build(Scene scene);
+}
+
+/// <summary>A scene made by code, for tests and tools.</summary>
+public sealed record CodeScene(string Name, Action<Scene> Make) : ISceneSource
+{
+    public void Build(Scene scene) => Make(scene);
+}

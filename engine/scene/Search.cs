@@ -1,0 +1,18 @@
+namespace Zeza.Engine;
+
+/// <summary>Finds objects and components in all open scenes; the first in file order wins, none is an answer.</summary>
+public sealed class Search(Scenes scenes)
+{
+    public IEnumerable<SceneObject> Objects(bool hiddenToo = false) =>
+        scenes.Open.ToArray().SelectMany(s => s.Objects(hiddenToo));
+
+    public T? First<T>(bool hiddenToo = false) where T : class =>
+        Objects(hiddenToo).Select(o => o.Get<T>()).FirstOrDefault(c => c is not null);
+
+    public IEnumerable<T> All<T>(bool hiddenToo = false) where T : class =>
+        Objects(hiddenToo).SelectMany(o => o.GetAll<T>());
+
+    public SceneObject? ByName(string name, bool hiddenToo = false) => Objects(hiddenToo).FirstOrDefault(o => o.Name == name);
+    public SceneObject? ByTag(string tag, bool hiddenToo = false) => Objects(hiddenToo).FirstOrDefault(o => o.Tag == tag);
+    public IEnumerable<SceneObject> AllByTag(string tag, bool hiddenToo = false) => Objects(hiddenToo).Where(o => o.Tag == tag);
+}

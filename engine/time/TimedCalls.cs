@@ -1,0 +1,50 @@
+namespace Zeza.Engine;
+
+/// <summary>Calls that come after some seconds, whether or not their object is shown by then.</summary>
+public sealed class TimedCalls
+{
+    readonly Stage stage;
+    readonly PriorityQueue<Entry, (double Due, long Number)> pending = new();
+    long number;
+
+    internal TimedCalls(Stage stage) => this.stage = stage;
+
+    sealed record Entry(Component Owner, Action Call, double Due, float Interval, long Frame)
+    {
+        public bool Cancelled { get; set; }
+    }
+
+    internal void Add(Component owner, Action call, float seconds, float interval) =>
+        Add(new Entry(owner, call, stage.Time.Now + Math.Max(0, seconds), interval, stage.Time.FrameCount));
+
+    void Add(Entry entry) => pending.Enqueue(entry, (entry.Due, number++));
+
+    internal void Cancel(Component owner, Action? call)
+    {
+        foreach (var (entry, _) in pending.UnorderedItems)
+            if (ReferenceEquals(entry.Owner, owner) && (call is null || entry.Call == call)) entry.Cancelled = true;
+    }
+
+    internal bool IsPending(Component owner, Action call) =>
+        pending.UnorderedItems.Any(p => ReferenceEquals(p.Element.Owner, owner) && p.Element.Call == call && !p.Element.Cancelled);
+
+    internal void Run()
+    {
+        if (stage.Time.Delta == 0) return;
+        List<Entry>? later = null;
+        while (pending.TryPeek(out var entry, out var due) && due.Due <= stage.Time.Now + 0.0001)
+        {
+            pending.Dequeue();
+            if (entry.Cancelled || entry.Owner.Destroyed) continue;
+            if (entry.Frame == stage.Time.FrameCount)
+            {
+                // Set in this very frame: its turn comes with the next one.
+                (later ??= []).Add(entry);
+                continue;
+            }
+            if (entry.Interval > 0) Add(entry with { Due = entry.Due + entry.Interval, Frame = stage.Time.FrameCount });
+            Guard.Run(entry.Owner, entry.Call);
+        }
+        later?.ForEach(Add);
+    }
+}

@@ -1,0 +1,37 @@
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+/// <summary>A headless stage for tests: plays scenes made by code, frame by frame.</summary>
+sealed class TestStage : IDisposable
+{
+    public TestStage()
+    {
+        DataFolder = Directory.CreateTempSubdirectory("zeza-test-").FullName;
+        Stage = new Stage(new StageOptions { Headless = true, DataFolder = DataFolder });
+    }
+
+    public string DataFolder { get; }
+    public Stage Stage { get; }
+
+    /// <summary>Opens a scene and plays its first frame.</summary>
+    public Scene Open(Action<Scene> make, string name = "test")
+    {
+        Stage.Scenes.Source = wanted => new CodeScene(wanted, make);
+        var load = Stage.Scenes.Load(name);
+        Stage.Frame();
+        Assert.Null(load.Error);
+        return Stage.Scenes.Main!;
+    }
+
+    public void Play(float seconds)
+    {
+        for (int frames = (int)Math.Ceiling(seconds / Clock.Frame - 0.001); frames > 0; frames--) Stage.Frame();
+    }
+
+    public void Dispose()
+    {
+        Stage.Dispose();
+        Directory.Delete(DataFolder, recursive: true);
+    }
+}

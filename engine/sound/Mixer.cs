@@ -1,0 +1,64 @@
+namespace Zeza.Engine;
+
+/// <summary>All sound of a stage. Without a device it only counts the time, so that clips end when they should.</summary>
+public sealed class Mixer
+{
+    public const int Rate = 48000;
+    const int Block = 512;
+
+    readonly float[] levels = [1, 1, 1];
+    readonly float[] own = new float[Block];
+    readonly Limiter limiter = new();
+    volatile Playback[] playing = [];
+    volatile bool paused, heard;
+
+    /// <summary>Stops all sound where it is; what starts meanwhile waits.</summary>
+    public bool Paused { get => paused; set => paused = value; }
+
+    /// <summary>Sets a group's level in decibels; below -80 it is silent.</summary>
+    public void SetLevel(SoundGroup group, float decibels) =>
+        Volatile.Write(ref levels[(int)group], decibels >= -80 ? MathF.Pow(10, decibels / 20) : 0);
+
+    /// <summary>The level that belongs to a volume from 0 to 1.</summary>
+    public static float Decibels(float volume) => 20 * MathF.Log10(volume);
+
+    /// <summary>Starts a clip over whatever else is playing.</summary>
+    public Playback Play(Clip clip, SoundGroup group = SoundGroup.SFX, float volume = 1, bool loop = false)
+    {
+        var playback = new Playback(clip, group, volume, loop);
+        playing = [.. playing, playback];
+        return playback;
+    }
+
+    /// <summary>Moves all sounds on by the stage's time.</summary>
+    public void Advance(double seconds)
+    {
+        if (paused)
+            return;
+        bool ended = false;
+        foreach (var playback in playing)
+        {
+            playback.Advance(seconds);
+            ended |= IsOver(playback);
+        }
+        if (ended)
+            playing = [.. playing.Where(p => !IsOver(p))];
+    }
+
+    bool IsOver(Playback playback) => !playback.IsPlaying && (!heard || playback.IsFaded);
+
+    /// <summary>Writes the next stretch of sound: left and right in turn, never beyond ±1.</summary>
+    public void Render(Span<float> output)
+    {
+        heard = true;
+        for (; output.Length > 0; output = output[Math.Min(Block, output.Length)..])
+        {
+            var block = output[..Math.Min(Block, output.Length)];
+            block.Clear();
+            foreach (var playback in playing)
+                if (!playback.IsFaded)
+                    playback.Mix(block, own, Volatile.Read(ref levels[(int)playback.Group]), paused);
+            limiter.Apply(block);
+        }
+    }
+}

@@ -1,0 +1,70 @@
+namespace Zeza.Engine;
+
+/// <summary>One clip being played. The stage's clock moves its position; the sound device follows on its own.</summary>
+public sealed class Playback
+{
+    const float Ramp = 1f / (.01f * Mixer.Rate);
+
+    volatile float volume;
+    volatile bool paused, stopped;
+    double position;
+
+    // These belong to the thread that renders.
+    Task<Tape>? tape;
+    float gain;
+    bool begun;
+    volatile bool faded;
+
+    internal Playback(Clip clip, SoundGroup group, float volume, bool loop) =>
+        (Clip, Group, this.volume, Loop) = (clip, group, volume, loop);
+
+    public Clip Clip { get; }
+    public SoundGroup Group { get; }
+    public bool Loop { get; }
+    public float Volume { get => volume; set => volume = value; }
+    public bool Paused { get => paused; set => paused = value; }
+    public float Position => (float)position;
+
+    /// <summary>True until the clip has ended or was stopped; a paused one still counts as playing.</summary>
+    public bool IsPlaying => !stopped && (position < Clip.Length || Loop && Clip.Length > 0);
+
+    public void Stop() => stopped = true;
+
+    /// <summary>Nothing of it will be heard any more.</summary>
+    internal bool IsFaded => faded;
+
+    internal void Advance(double seconds)
+    {
+        if (paused || !IsPlaying)
+            return;
+        position += seconds;
+        if (Loop)
+            position %= Clip.Length;
+    }
+
+    /// <summary>Adds the next frames to the block; the volume glides, so that nothing clicks.</summary>
+    internal void Mix(Span<float> block, Span<float> own, float level, bool still)
+    {
+        still |= paused || stopped;
+        if (still && gain == 0)
+        {
+            faded = stopped;
+            return;
+        }
+        tape ??= Clip.Open(Loop);
+        if (!tape.IsCompleted)
+            return;
+        int got = tape.Result.Read(own = own[..block.Length]);
+        float target = still ? 0 : volume * level;
+        if (!begun && Math.Abs(own[0]) + Math.Abs(own[1]) < .01f)
+            gain = target;
+        begun = true;
+        for (int i = 0; i < got; i += 2)
+        {
+            gain += Math.Clamp(target - gain, -Ramp, Ramp);
+            block[i] += own[i] * gain;
+            block[i + 1] += own[i + 1] * gain;
+        }
+        faded = got < block.Length;
+    }
+}

@@ -1,2 +1,46 @@
-var app = WebApplication.CreateBuilder(args).Build();
-app.Run();
+using System.Globalization;
+using System.Runtime.InteropServices;
+using Zeza.Server;
+
+const string Usage = "usage: server [--urls http://127.0.0.1:5080] [--data FOLDER] [--content FOLDER]... [--clock-offset [-][d.]hh:mm:ss]";
+
+var url = "http://127.0.0.1:5080";
+var data = "data";
+var content = new List<string>();
+var offset = TimeSpan.Zero;
+for (var i = 0; i < args.Length; i += 2)
+{
+    var value = i + 1 < args.Length ? args[i + 1] : null;
+    switch (args[i])
+    {
+        case "--urls" when value is not null: url = value; break;
+        case "--data" when value is not null: data = value; break;
+        case "--content" when value is not null: content.Add(value); break;
+        case "--clock-offset" when TimeSpan.TryParse(value, CultureInfo.InvariantCulture, out offset): break;
+        default:
+            Console.Error.WriteLine(Usage);
+            return 2;
+    }
+}
+if (content.Count == 0 && Directory.Exists("content")) content.Add("content");
+
+var ended = new TaskCompletionSource();
+void End(PosixSignalContext signal)
+{
+    signal.Cancel = true;
+    ended.TrySetResult();
+}
+using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+
+await using var server = await ZezaServer.Start(new ServerOptions
+{
+    Url = url,
+    DataFolder = data,
+    ContentFolders = content,
+    ClockOffset = offset,
+    Log = Console.Error.WriteLine,
+});
+Console.WriteLine($"Listening at {server.Address}");
+await ended.Task;
+return 0;

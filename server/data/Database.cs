@@ -1,0 +1,131 @@
+using System.Collections.Concurrent;
+using Microsoft.Data.Sqlite;
+
+namespace Zeza.Server;
+
+/// <summary>
+/// The server's store. Reads run side by side on the caller's thread; writes wait in one line, and all that
+/// wait together share one commit, so that confirmed means on the disk and still costs many callers one sync.
+/// </summary>
+public sealed class Database : IDisposable
+{
+    const int LargestBatch = 256;
+
+    readonly string source;
+    readonly ConcurrentBag<Session> readers = [];
+    readonly BlockingCollection<Work> waiting = new(boundedCapacity: 10_000);
+    readonly Thread writer;
+
+    /// <summary>Raised after a commit for each document collection that it changed.</summary>
+    public event Action<string>? Changed;
+
+    public Database(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        source = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, "server.db"), Pooling = false }.ToString();
+        var session = Open();
+        session.Run(Sql.Schema);
+        writer = new Thread(() => WriteAll(session)) { IsBackground = true, Name = "Server database" };
+        writer.Start();
+    }
+
+    /// <summary>Asks the database; the query must change nothing.</summary>
+    public T Read<T>(Func<Session, T> query)
+    {
+        if (!readers.TryTake(out var session)) session = Open();
+        try
+        {
+            return query(session);
+        }
+        finally
+        {
+            readers.Add(session);
+        }
+    }
+
+    /// <summary>
+    /// Changes the database in one transaction; completes when the change is on the disk.
+    /// <paramref name="change"/> may run twice when a neighbour in its batch fails.
+    /// </summary>
+    public Task<T> Write<T>(Func<Session, T> change)
+    {
+        var work = new Work<T>(change);
+        waiting.Add(work);
+        return work.Done;
+    }
+
+    Session Open()
+    {
+        var connection = new SqliteConnection(source);
+        connection.Open();
+        var session = new Session(connection);
+        session.Run(Sql.OpenEmbedded);
+        return session;
+    }
+
+    void WriteAll(Session session)
+    {
+        using (session)
+        {
+            var batch = new List<Work>();
+            foreach (var first in waiting.GetConsumingEnumerable())
+            {
+                batch.Add(first);
+                while (batch.Count < LargestBatch && waiting.TryTake(out var next)) batch.Add(next);
+                if (!TryCommit(session, batch, out _))
+                {
+                    foreach (var work in batch)
+                    {
+                        if (!TryCommit(session, [work], out var failure)) work.Fail(failure!);
+                    }
+                }
+                batch.Clear();
+            }
+        }
+    }
+
+    bool TryCommit(Session session, List<Work> batch, out Exception? failure)
+    {
+        failure = null;
+        try
+        {
+            session.Begin();
+            foreach (var work in batch) work.Run(session);
+            session.Commit();
+        }
+        catch (Exception e)
+        {
+            failure = e;
+            session.Rollback();
+            return false;
+        }
+        foreach (var work in batch) work.Succeed();
+        foreach (var collection in session.Touched) Changed?.Invoke(collection);
+        return true;
+    }
+
+    public void Dispose()
+    {
+        waiting.CompleteAdding();
+        writer.Join();
+        while (readers.TryTake(out var session)) session.Dispose();
+    }
+
+    abstract class Work
+    {
+        public abstract void Run(Session session);
+        public abstract void Succeed();
+        public abstract void Fail(Exception failure);
+    }
+
+    sealed class Work<T>(Func<Session, T> change) : Work
+    {
+        readonly TaskCompletionSource<T> done = new(TaskCreationOptions.RunContinuationsAsynchronously);
+        T? result;
+
+        public Task<T> Done => done.Task;
+        public override void Run(Session session) => result = change(session);
+        public override void Succeed() => done.SetResult(result!);
+        public override void Fail(Exception failure) => done.SetException(failure);
+    }
+}

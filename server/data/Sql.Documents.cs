@@ -1,0 +1,33 @@
+namespace Zeza.Server;
+
+public static partial class Sql
+{
+    public const string Documents = """
+        SELECT id, body FROM
+            (SELECT id, body, stamp FROM documents WHERE collection = @collection ORDER BY stamp DESC LIMIT @limit) newest
+        ORDER BY stamp, id
+        """;
+    public const string Document = "SELECT body FROM documents WHERE collection = @collection AND id = @id";
+    public const string SetDocument = """
+        INSERT INTO documents (collection, id, owner, stamp, body) VALUES (@collection, @id, @owner, @stamp, @body)
+        ON CONFLICT (collection, id) DO UPDATE SET stamp = excluded.stamp, body = excluded.body
+        """;
+    public const string ChangeDocument = """
+        UPDATE documents SET body = @body, stamp = COALESCE(@stamp, stamp) WHERE collection = @collection AND id = @id
+        """;
+    public const string DeleteDocument = "DELETE FROM documents WHERE collection = @collection AND id = @id";
+
+    /// <summary>Deletes what lies under a player's own documents and under the conversations named by two players.</summary>
+    public const string ForgetDocuments = """
+        DELETE FROM documents WHERE owner = @id OR owner LIKE @first ESCAPE '\' OR owner LIKE @second ESCAPE '\'
+        RETURNING collection
+        """;
+
+    public const string RealtimeNode = "SELECT name, value FROM realtime WHERE node = @node ORDER BY name";
+    public const string RealtimeValue = "SELECT value FROM realtime WHERE node = @node AND name = @name";
+    public const string SetRealtimeValue = """
+        INSERT INTO realtime (node, name, value) VALUES (@node, @name, @value)
+        ON CONFLICT (node, name) DO UPDATE SET value = excluded.value
+        """;
+    public const string DeleteRealtimeNode = "DELETE FROM realtime WHERE node = @node";
+}

@@ -1,0 +1,47 @@
+namespace Zeza.Server;
+
+public static partial class Sql
+{
+    public const string AddAccount = "INSERT INTO accounts (id, login, name) VALUES (@id, @login, @name) ON CONFLICT DO NOTHING";
+    public const string AccountOfLogin = "SELECT id, name FROM accounts WHERE login = @login";
+    public const string Account = "SELECT id, name FROM accounts WHERE id = @id";
+    public const string RenameAccount = "UPDATE accounts SET name = @name WHERE id = @id";
+    public const string SetCode = "UPDATE accounts SET code = @code WHERE id = @id";
+    public const string UseCode = "UPDATE accounts SET code = NULL WHERE code = @code RETURNING id, name";
+
+    public const string Save = "SELECT version, play_time, data FROM saves WHERE account = @account AND name = @name";
+    public const string WriteSave = """
+        INSERT INTO saves (account, name, version, play_time, data) VALUES (@account, @name, @version, @played, @data)
+        ON CONFLICT (account, name) DO UPDATE
+        SET version = excluded.version, play_time = excluded.play_time, data = excluded.data
+        """;
+    public const string DeleteSave = "DELETE FROM saves WHERE account = @account AND name = @name";
+
+    public const string AddScore = """
+        INSERT INTO scores (board, account, place, metadata, achieved) VALUES (@board, @account, @place, @metadata, @achieved)
+        ON CONFLICT (board, account) DO UPDATE
+        SET place = excluded.place, metadata = excluded.metadata, achieved = excluded.achieved
+        WHERE excluded.place < scores.place
+        """;
+
+    const string ScoreColumns = "s.account, a.name, s.place, s.metadata, s.achieved FROM scores s JOIN accounts a ON a.id = s.account";
+    public const string Scores = $"""
+        SELECT {ScoreColumns} WHERE s.board = @board ORDER BY s.place, s.achieved LIMIT @count OFFSET @from
+        """;
+    public const string FriendScores = $"""
+        SELECT {ScoreColumns} WHERE s.board = @board AND s.account IN (
+            SELECT other.account FROM players me JOIN friends f ON f.player = me.id JOIN players other ON other.id = f.friend
+            WHERE me.account = @account UNION SELECT @account)
+        ORDER BY s.place, s.achieved LIMIT @count
+        """;
+    public const string ScoreOf = $"SELECT {ScoreColumns} WHERE s.board = @board AND s.account = @account";
+    public const string CountBetterScores = """
+        SELECT COUNT(*) FROM scores WHERE board = @board AND (place < @place OR (place = @place AND achieved < @achieved))
+        """;
+
+    public const string Achievements = "SELECT id, progress FROM achievements WHERE account = @account ORDER BY id";
+    public const string SetAchievement = """
+        INSERT INTO achievements (account, id, progress) VALUES (@account, @id, @progress)
+        ON CONFLICT (account, id) DO UPDATE SET progress = excluded.progress WHERE excluded.progress > achievements.progress
+        """;
+}

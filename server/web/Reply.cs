@@ -1,0 +1,30 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Zeza.Server;
+
+/// <summary>Writes whole replies: their exact bytes, with a length and no mark or newline around them.</summary>
+public static class Reply
+{
+    static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web);
+
+    public static Task Text(HttpContext context, string text) => Send(context, text, "text/plain; charset=utf-8");
+
+    public static Task JsonText(HttpContext context, string json) => Send(context, json, "application/json");
+
+    public static Task JsonOf<T>(HttpContext context, T value) => JsonText(context, JsonSerializer.Serialize(value, Json));
+
+    public static Task Status(HttpContext context, int status)
+    {
+        context.Response.StatusCode = status;
+        return Task.CompletedTask;
+    }
+
+    static Task Send(HttpContext context, string text, string type)
+    {
+        var bytes = Encoding.UTF8.GetBytes(text);
+        context.Response.ContentType = type;
+        context.Response.ContentLength = bytes.Length;
+        return context.Response.Body.WriteAsync(bytes, 0, bytes.Length);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Zeza.Server;
+
+/// <summary>Which service answers which path, and what becomes of requests that fail.</summary>
+public static class Routes
+{
+    internal static void Map(WebApplication app, Database database, ServerClock clock, ServerOptions options)
+    {
+        app.Use((context, next) => Guard(context, next, options.Log));
+        Probes.Map(app, clock, options.Location);
+    }
+
+    // A failure has a status and no body: some callers take any text for an id.
+    static async Task Guard(HttpContext context, RequestDelegate next, Action<string>? log)
+    {
+        var status = StatusCodes.Status500InternalServerError;
+        try
+        {
+            await next(context);
+            return;
+        }
+        catch (OperationCanceledException) when (context.RequestAborted.IsCancellationRequested)
+        {
+            return;
+        }
+        catch (BadHttpRequestException refusal)
+        {
+            status = refusal.StatusCode;
+        }
+        catch (InvalidDataException)
+        {
+            status = StatusCodes.Status400BadRequest;
+        }
+        catch (Exception failure)
+        {
+            log?.Invoke($"{context.Request.Method} {context.Request.Path} failed: {failure}");
+        }
+        if (context.Response.HasStarted) context.Abort();
+        else context.Response.StatusCode = status;
+    }
+}

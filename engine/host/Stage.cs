@@ -18,6 +18,7 @@ public sealed partial class Stage : IDisposable
         Calls = new TimedCalls(this);
         Scenes = new Scenes(this);
         Find = new Search(Scenes);
+        Sight = new Sight(this);
         Current = this;
         RunNumber++;
     }
@@ -32,6 +33,9 @@ public sealed partial class Stage : IDisposable
     public Clock Time { get; }
     public Scenes Scenes { get; }
     public Search Find { get; }
+    public Screen Screen { get; } = new();
+    public Images Images { get; } = new();
+    public Sight Sight { get; }
     internal Routines Routines { get; }
     internal TimedCalls Calls { get; }
     internal List<Action> Dying { get; } = [];

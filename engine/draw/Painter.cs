@@ -1,0 +1,41 @@
+using SkiaSharp;
+
+namespace Zeza.Engine;
+
+/// <summary>What a component paints with: a canvas that already stands at the component's object.</summary>
+public sealed class Painter
+{
+    readonly SKPaint paint = new() { IsAntialias = true };
+
+    /// <summary>Counts the object's own units, (0, 0) at its place, y pointing down; it need not be left as it was found.</summary>
+    public SKCanvas Canvas { get; internal set; } = null!;
+
+    /// <summary>What the object's size covers, in the same units.</summary>
+    public SKRect Box { get; internal set; }
+
+    /// <summary>How much is seen of the object, its parents' share included.</summary>
+    public float Alpha { get; internal set; } = 1;
+
+    /// <summary>How many pixels one of the object's units takes on the screen.</summary>
+    public float PixelsPerUnit { get; internal set; } = 1;
+
+    /// <summary>A paint to fill with, faded as the object is; the same one is lent again at the next call.</summary>
+    public SKPaint Fill(Colour colour)
+    {
+        paint.Reset();
+        paint.IsAntialias = true;
+        paint.Color = colour.WithAlpha(colour.A * Alpha).ToSkia();
+        return paint;
+    }
+
+    /// <summary>A paint to draw lines with.</summary>
+    public SKPaint Stroke(Colour colour, float width)
+    {
+        Fill(colour);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = width;
+        paint.StrokeCap = SKStrokeCap.Round;
+        paint.StrokeJoin = SKStrokeJoin.Round;
+        return paint;
+    }
+}

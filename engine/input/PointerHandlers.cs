@@ -1,0 +1,59 @@
+namespace Zeza.Engine;
+
+// Of the thing under the pointer and its parents, the nearest that answers a kind of event gets it.
+
+/// <summary>Is told when a pointer goes down on the object.</summary>
+public interface IPressable
+{
+    void OnPress(PointerEvent e);
+
+    /// <summary>Somebody else took the movement up as a drag, so this press won't become a click.</summary>
+    void OnPressLost(PointerEvent e) { }
+}
+
+/// <summary>Is told each frame while a pointer that went down on the object is held, wherever it is and also when it rests.</summary>
+public interface IHoldable
+{
+    void OnHold(PointerEvent e);
+}
+
+/// <summary>Is told when a pointer that went down on the object is lifted, wherever it is by then.</summary>
+public interface IReleasable
+{
+    void OnRelease(PointerEvent e);
+}
+
+/// <summary>Is told when a pointer went down and up on the object, unless a drag was answered meanwhile.</summary>
+public interface IClickable
+{
+    void OnClick(PointerEvent e);
+}
+
+/// <summary>Is told of a pointer that went down on the object and moves; the drag begins after a small way.</summary>
+public interface IDraggable
+{
+    void OnDragBegin(PointerEvent e) { }
+    void OnDrag(PointerEvent e);
+
+    /// <summary>Comes after what lies under the pointer was told of the drop.</summary>
+    void OnDragEnd(PointerEvent e) { }
+}
+
+/// <summary>Is told when something that was dragged is let go over the object.</summary>
+public interface IDropTarget
+{
+    void OnDrop(PointerEvent e);
+}
+
+/// <summary>Is told when a pointer comes over the object and when it goes.</summary>
+public interface IHoverable
+{
+    void OnEnter(PointerEvent e);
+    void OnLeave(PointerEvent e) { }
+}
+
+/// <summary>Is told when the wheel is turned over the object.</summary>
+public interface IWheelTarget
+{
+    void OnWheel(PointerEvent e);
+}

@@ -19,6 +19,7 @@ public sealed partial class Stage : IDisposable
         Scenes = new Scenes(this);
         Find = new Search(Scenes);
         Sight = new Sight(this);
+        Prefs = new Prefs(options.DataFolder);
         Current = this;
         RunNumber++;
     }
@@ -36,6 +37,10 @@ public sealed partial class Stage : IDisposable
     public Screen Screen { get; } = new();
     public Images Images { get; } = new();
     public Sight Sight { get; }
+
+    /// <summary>Small values kept on this device.</summary>
+    public Prefs Prefs { get; }
+
     internal Routines Routines { get; }
     internal TimedCalls Calls { get; }
     internal List<Action> Dying { get; } = [];
@@ -63,10 +68,12 @@ public sealed partial class Stage : IDisposable
             frameList.Run();
             Calls.Run();
             Routines.Continue(endOfFrame: false);
+            Animate();
             lateFrameList.Run();
             draw?.Invoke();
             Routines.Continue(endOfFrame: true);
             BuryTheDead();
+            Prefs.Save();
             Scenes.EnterReady();
         }
         finally
@@ -96,8 +103,6 @@ public sealed partial class Stage : IDisposable
         Dying.Clear();
     }
 
-    internal void SceneEnded(Scene scene) { }
-
     internal long NextSequence() => ++sequence;
 
     /// <summary>Tells all scripts that the window gained or lost the player's attention.</summary>
@@ -112,6 +117,7 @@ public sealed partial class Stage : IDisposable
         foreach (var component in ActiveComponents()) Guard.Run(component, component.CallQuit);
         Scenes.EndAll();
         BuryTheDead();
+        Prefs.Save();
         Dispose();
     }
 

@@ -78,7 +78,6 @@ public sealed class Scenes
         Lifecycle.End(scene);
         open.Remove(scene);
         if (Main == scene) Main = null;
-        stage.SceneEnded(scene);
     }
 
     internal void EndAll()

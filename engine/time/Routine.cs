@@ -67,6 +67,7 @@ public sealed class Routine
                     Routine other => Wait.For(other),
                     Task task => Wait.For(task),
                     SceneLoad load => Wait.For(load),
+                    Tween tween => Wait.For(tween),
                     var other => throw new InvalidOperationException($"A routine can't wait for a {other.GetType().Name}"),
                 };
                 waitsSince = stage.Time.FrameCount;

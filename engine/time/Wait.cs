@@ -22,6 +22,7 @@ public abstract class Wait
     public static Wait Until(Func<bool> over) => new ConditionWait(over);
     public static Wait For(Task task) => new ConditionWait(() => task.IsCompleted);
     public static Wait For(Routine routine) => new ConditionWait(() => routine.Done);
+    public static Wait For(Tween tween) => new ConditionWait(() => tween.Done);
     public static Wait For(SceneLoad load) => new ConditionWait(() => load.Done);
 
     internal sealed class EndOfFrameWait : Wait

@@ -1,0 +1,139 @@
+using System.Net;
+using System.Text;
+
+namespace Zeza.Engine;
+
+/// <summary>Why a web request gave nothing.</summary>
+public enum WebFailure { None, Connection, Status, Data }
+
+/// <summary>A request to a web server. Routines wait for it, and end it when they end; callbacks come on the main thread whatever became of the asker.</summary>
+public sealed class WebRequest : Wait
+{
+    static readonly HttpClient Client = new(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
+
+    readonly CancellationTokenSource ended = new();
+    readonly Stage stage;
+    Action<WebRequest>? then;
+
+    WebRequest(Stage stage, string address) => (this.stage, Address) = (stage, address);
+
+    public string Address { get; }
+
+    public bool Done { get; private set; }
+    public WebFailure Failure { get; private set; }
+    public string Error { get; private set; } = "";
+    public int Status { get; private set; }
+
+    /// <summary>The body of a good answer; empty after a failure, so that an error page is never taken for data.</summary>
+    public byte[] Bytes { get; private set; } = [];
+
+    public string Text => Encoding.UTF8.GetString(Bytes);
+    public bool Good => Done && Failure == WebFailure.None;
+
+    /// <summary>How much of the body has come, from 0 to 1, when the server told its length.</summary>
+    public float Progress { get; private set; }
+
+    public static WebRequest Get(string address, float timeLimit = 30) => Start(address, timeLimit, null, null);
+
+    /// <summary>Sends the fields of a form, in their order.</summary>
+    public static WebRequest Post(string address, IEnumerable<KeyValuePair<string, string>> fields, float timeLimit = 30) =>
+        Start(address, timeLimit, new FormUrlEncodedContent(fields), null);
+
+    public static WebRequest PostText(string address, string body, string type = "application/json", float timeLimit = 30) =>
+        Start(address, timeLimit, new StringContent(body, Encoding.UTF8, type), null);
+
+    /// <summary>Writes the body to a file, which appears only when it is complete.</summary>
+    public static WebRequest Download(string address, string file, float timeLimit = 0) => Start(address, timeLimit, null, file);
+
+    /// <summary>Calls back when the request is over, also after a failure.</summary>
+    public WebRequest Then(Action<WebRequest> call)
+    {
+        if (Done) Guard.Run(Address, () => call(this));
+        else then += call;
+        return this;
+    }
+
+    /// <summary>Ends the request; nobody is called back.</summary>
+    public void Cancel()
+    {
+        then = null;
+        ended.Cancel();
+    }
+
+    protected internal override bool IsOver(Stage stage) => Done;
+    protected internal override void Abandon() => Cancel();
+
+    static WebRequest Start(string address, float timeLimit, HttpContent? body, string? file)
+    {
+        var request = new WebRequest(Stage.Current, address);
+        if (timeLimit > 0) request.ended.CancelAfter(TimeSpan.FromSeconds(timeLimit));
+        _ = Task.Run(() => request.Send(body, file));
+        return request;
+    }
+
+    async Task Send(HttpContent? body, string? file)
+    {
+        var (failure, error, status, bytes) = (WebFailure.None, "", 0, Array.Empty<byte>());
+        try
+        {
+            using var message = new HttpRequestMessage(body is null ? HttpMethod.Get : HttpMethod.Post, Address) { Content = body };
+            using var answer = await Client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, ended.Token);
+            status = (int)answer.StatusCode;
+            if (!answer.IsSuccessStatusCode) (failure, error) = (WebFailure.Status, $"the server answered {status}");
+            else if (file is null) bytes = await ReadAll(answer);
+            else await Save(answer, file);
+        }
+        catch (Exception e) when (e is HttpRequestException or OperationCanceledException or UriFormatException or InvalidOperationException or NotSupportedException)
+        {
+            (failure, error) = (WebFailure.Connection, e is OperationCanceledException ? "no answer in time" : e.Message);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            (failure, error) = (WebFailure.Data, e.Message);
+        }
+        stage.Post(() =>
+        {
+            (Failure, Error, Status, Bytes, Done) = (failure, error, status, bytes, true);
+            if (failure == WebFailure.None) Progress = 1;
+            then?.Invoke(this);
+        });
+    }
+
+    async Task<byte[]> ReadAll(HttpResponseMessage answer)
+    {
+        using var memory = new MemoryStream();
+        await Copy(answer, memory);
+        return memory.ToArray();
+    }
+
+    async Task Save(HttpResponseMessage answer, string file)
+    {
+        string unfinished = $"{file}.{Guid.NewGuid():N}.part";
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+            await using (var stream = File.Create(unfinished)) await Copy(answer, stream);
+            File.Move(unfinished, file, overwrite: true);
+        }
+        finally
+        {
+            File.Delete(unfinished);
+        }
+    }
+
+    async Task Copy(HttpResponseMessage answer, Stream to)
+    {
+        long length = answer.Content.Headers.ContentLength ?? 0, done = 0;
+        await using var from = await answer.Content.ReadAsStreamAsync(ended.Token);
+        byte[] buffer = new byte[81920];
+        while (await from.ReadAsync(buffer, ended.Token) is > 0 and var count)
+        {
+            await to.WriteAsync(buffer.AsMemory(0, count), ended.Token);
+            done += count;
+            if (length > 0) Progress = Math.Min(0.99f, (float)done / length);
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+public class AnimatorTests
+{
+    static (Animator Animator, SceneObject Thing, List<string> Calls) Open(TestStage test)
+    {
+        Animator animator = null!;
+        SceneObject thing = null!;
+        var calls = new List<string>();
+        test.Open(scene =>
+        {
+            thing = new SceneObject(scene, "thing") { At = new Vec(10, 0) };
+            var note = new ClipCall { At = 0.1f };
+            note.Do.Add(() => calls.Add("first"));
+            var late = new ClipCall { At = 0.15f };
+            late.Do.Add(() => calls.Add("second"));
+            animator = thing.Add<Animator>();
+            animator.Clips =
+            [
+                new() { Name = "idle", Actions = [new ClipMove { To = new Vec(0, 0) }] },
+                new() { Name = "open", Trigger = "go", From = ["idle"], Actions = [new ClipTurn { By = 90, For = 0.4f }, late, note] },
+                new() { Name = "shut", Next = "idle", Actions = [new ClipScale { To = new Vec(2, 2), For = 0.2f }] },
+            ];
+        });
+        return (animator, thing, calls);
+    }
+
+    [Fact]
+    public void Poses_add_up_and_a_jump_makes_no_calls()
+    {
+        using var test = new TestStage();
+        var (animator, thing, calls) = Open(test);
+        Assert.Equal(Vec.Zero, thing.At);
+        animator.Play("open", 1);
+        animator.Play("shut", 1);
+        Assert.Equal((90f, new Vec(2, 2)), (thing.Turn, thing.Scale));
+        test.Play(0.1f);
+        Assert.Equal("idle", animator.State!.Name);
+        Assert.Equal(90, thing.Turn);
+        Assert.Empty(calls);
+    }
+
+    [Fact]
+    public void A_trigger_set_while_hidden_acts_when_shown_and_a_long_frame_makes_all_calls_in_order()
+    {
+        using var test = new TestStage();
+        var (animator, thing, calls) = Open(test);
+        thing.Hide();
+        animator.Trigger("go");
+        test.Play(0.5f);
+        Assert.Equal("idle", animator.State!.Name);
+        thing.Show();
+        Assert.Equal("open", animator.State!.Name);
+        animator.Speed = 0;
+        test.Play(0.5f);
+        Assert.Empty(calls);
+        animator.Speed = 15;
+        test.Stage.Frame();
+        Assert.Equal(["first", "second"], calls);
+        animator.Speed = 1;
+        test.Play(0.5f);
+        Assert.Equal(90, thing.Turn);
+        animator.Trigger("go");
+        Assert.Equal(1, animator.Progress);
+    }
+}

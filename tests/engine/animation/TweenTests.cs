@@ -1,0 +1,85 @@
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+public class TweenTests
+{
+    static SceneObject Open(TestStage test)
+    {
+        SceneObject thing = null!;
+        test.Open(scene => thing = new SceneObject(scene, "thing"));
+        return thing;
+    }
+
+    [Fact]
+    public void Ends_exactly_on_its_value_then_calls_back_also_while_hidden()
+    {
+        using var test = new TestStage();
+        var thing = Open(test);
+        Vec? atEnd = null;
+        thing.MoveTo(new Vec(3, 1), 0.5f).With(Ease.OutBack).Then(() => atEnd = thing.WorldAt);
+        thing.Hide();
+        test.Play(0.4f);
+        Assert.Null(atEnd);
+        test.Play(0.1f);
+        Assert.Equal((3f, 1f), (atEnd!.Value.X, atEnd.Value.Y));
+    }
+
+    [Fact]
+    public void A_destroyed_target_or_a_kill_drops_it_without_a_call()
+    {
+        using var test = new TestStage();
+        var thing = Open(test);
+        var other = new SceneObject(thing.Scene, "other");
+        int calls = 0;
+        thing.FadeTo(0, 0.1f).Then(() => calls++).Kill();
+        other.FadeTo(0, 0.1f).Then(() => calls++);
+        other.Destroy();
+        test.Play(0.3f);
+        Assert.Equal((0, 1f), (calls, thing.Alpha));
+    }
+
+    [Fact]
+    public void Turns_the_short_way_or_by_more_than_a_round()
+    {
+        using var test = new TestStage();
+        var thing = Open(test);
+        thing.Turn = 350;
+        thing.TurnTo(20, 1).With(Ease.Linear);
+        test.Play(1 / 3f);
+        Assert.Equal(0, MathF.IEEERemainder(thing.Turn, 360), 0.1);
+        test.Play(1);
+        thing.TurnBy(720 + 15, 0.2f);
+        test.Play(0.25f);
+        Assert.Equal(35, thing.Turn, 0.001);
+    }
+
+    [Fact]
+    public void Sequences_run_in_order_and_repeat()
+    {
+        using var test = new TestStage();
+        var thing = Open(test);
+        var diary = new List<string>();
+        thing.Sequence()
+            .Call(() => diary.Add("start"))
+            .Next(thing.MoveLocalTo(new Vec(10, 0), 0.2f).Then(() => diary.Add($"right {thing.At.X}")))
+            .Pause(0.1f)
+            .Next(thing.MoveLocalTo(new Vec(0, 0), 0.2f).Then(() => diary.Add($"back {thing.At.X}")))
+            .Repeat(2);
+        test.Play(1.1f);
+        Assert.Equal(["start", "right 10", "back 0", "start", "right 10", "back 0"], diary);
+    }
+
+    [Fact]
+    public void Every_curve_begins_at_0_and_ends_at_1()
+    {
+        foreach (var ease in Enum.GetValues<Ease>())
+        {
+            Assert.Equal(0, ease.At(0.00001f), 0.01);
+            Assert.Equal(1, ease.At(0.99999f), 0.01);
+        }
+        Assert.Equal(0.25f, Ease.InQuad.At(0.5f), 0.001);
+        Assert.Equal(0.75f, Ease.OutQuad.At(0.5f), 0.001);
+        Assert.True(Ease.OutBack.At(0.7f) > 1 && Ease.OutElastic.At(0.2f) > 1);
+    }
+}

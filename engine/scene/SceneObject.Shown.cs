@@ -16,9 +16,6 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>The opacity of the object and of all below it, from 0 to 1.</summary>
-    public float Alpha { get; set; } = 1;
-
     public void Show() => Shown = true;
     public void Hide() => Shown = false;
 

@@ -58,7 +58,10 @@ public static partial class Sql
     public const string AnswerFriendRequest = """
         UPDATE friend_requests SET status = @status WHERE id = @request AND sender = @id AND receiver = @friend
         """;
-    public const string SentFriendRequests = "SELECT receiver, status FROM friend_requests WHERE sender = @id ORDER BY status LIMIT @limit";
+    public const string SentFriendRequests = """
+        SELECT receiver, status FROM friend_requests WHERE sender = @id
+        ORDER BY CASE status WHEN 'Pending' THEN 0 ELSE 1 END LIMIT @limit
+        """;
 
     // Whoever hides the own place is found in no place, but by himself.
     const string InScope = """

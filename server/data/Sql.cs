@@ -6,6 +6,9 @@ namespace Zeza.Server;
 /// </summary>
 public static partial class Sql
 {
+    /// <summary>A text as a pattern that matches itself, where the backslash is the escape.</summary>
+    public static string Literal(string text) => text.Replace(@"\", @"\\").Replace("%", @"\%").Replace("_", @"\_");
+
     /// <summary>
     /// Settings of each embedded connection. With the log synced at every commit, what was confirmed survives
     /// a power cut too, not only the death of the process.

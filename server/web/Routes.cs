@@ -6,6 +6,15 @@ public static class Routes
     internal static void Map(WebApplication app, Database database, ServerClock clock, ServerOptions options)
     {
         app.Use((context, next) => Guard(context, next, options.Log));
+        PlayerServer.Map(app, database);
+        DocumentServer.Map(app, database, clock);
+        RealtimeServer.Map(app, database);
+        ContentServer.Map(app, options.ContentFolders);
+        Accounts.Map(app, database);
+        SavedGames.Map(app, database);
+        Boards.Map(app, database, clock);
+        Achievements.Map(app, database);
+        PushRelay.Map(app, database, clock);
         Probes.Map(app, clock, options.Location);
     }
 

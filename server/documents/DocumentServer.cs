@@ -1,0 +1,124 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Zeza.Server;
+
+/// <summary>
+/// The document database. A path of an odd number of names is a collection, one of an even number a document in it.
+/// </summary>
+public sealed class DocumentServer
+{
+    static readonly TimeSpan Heartbeat = TimeSpan.FromSeconds(15);
+
+    readonly Database database;
+    readonly ServerClock clock;
+    readonly CancellationToken stopping;
+    readonly Listeners listeners = new();
+
+    DocumentServer(WebApplication app, Database database, ServerClock clock)
+    {
+        (this.database, this.clock, stopping) = (database, clock, app.Lifetime.ApplicationStopping);
+        database.Changed += listeners.Wake;
+        app.MapGet("documents/{**path}", Get);
+        app.MapPost("documents/{**path}", Add);
+        app.MapPut("documents/{**path}", Set);
+        app.MapPatch("documents/{**path}", Change);
+        app.MapDelete("documents/{**path}", Delete);
+    }
+
+    public static void Map(WebApplication app, Database database, ServerClock clock) => _ = new DocumentServer(app, database, clock);
+
+    Task Get(HttpContext context)
+    {
+        if (Target(context) is (var collection, { } id))
+        {
+            return database.Read(session => Documents.Get(session, collection, id)) is { } document
+                ? Reply.JsonText(context, document)
+                : Reply.Status(context, StatusCodes.Status404NotFound);
+        }
+        collection = Collection(context);
+        return context.Request.Query.ContainsKey("listen")
+            ? Listen(context, collection)
+            : Reply.JsonText(context, database.Read(session => Documents.All(session, collection)));
+    }
+
+    // A line for each state of the collection, the present one at once; empty lines show that the line is alive.
+    async Task Listen(HttpContext context, string collection)
+    {
+        using var ended = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, stopping);
+        using var listener = listeners.Listen(collection);
+        context.Response.ContentType = "application/x-ndjson";
+        try
+        {
+            while (true)
+            {
+                await Tell(database.Read(session => Documents.All(session, collection)));
+                while (!await listener.Changed(Heartbeat, ended.Token)) await Tell("");
+            }
+        }
+        catch (OperationCanceledException) when (ended.IsCancellationRequested)
+        {
+        }
+
+        async Task Tell(string line)
+        {
+            await context.Response.WriteAsync(line + "\n", ended.Token);
+            await context.Response.Body.FlushAsync(ended.Token);
+        }
+    }
+
+    async Task Add(HttpContext context)
+    {
+        var collection = Collection(context);
+        var id = RandomNumberGenerator.GetString("ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789", 20);
+        await Write(context, collection, id);
+        await Reply.Text(context, id);
+    }
+
+    Task Set(HttpContext context)
+    {
+        var (collection, id) = Document(context);
+        return Write(context, collection, id);
+    }
+
+    async Task Write(HttpContext context, string collection, string id)
+    {
+        var now = clock.NextStamp();
+        var body = DocumentBody.Parse(await Body(context), now);
+        await database.Write(session => Documents.Set(session, collection, id, body, now));
+    }
+
+    async Task Change(HttpContext context)
+    {
+        var (collection, id) = Document(context);
+        var change = DocumentBody.Parse(await Body(context), clock.NextStamp());
+        if (!await database.Write(session => Documents.Change(session, collection, id, change)))
+        {
+            context.Response.StatusCode = StatusCodes.Status404NotFound;
+        }
+    }
+
+    Task Delete(HttpContext context)
+    {
+        var (collection, id) = Document(context);
+        return database.Write(session => Documents.Delete(session, collection, id));
+    }
+
+    static (string Collection, string? Id) Target(HttpContext context)
+    {
+        var names = PathName.Split(context);
+        return names.Length % 2 == 1 ? (string.Join('/', names), null) : (string.Join('/', names[..^1]), names[^1]);
+    }
+
+    static string Collection(HttpContext context) =>
+        Target(context) is (var collection, null) ? collection : throw new BadHttpRequestException("This path names a document");
+
+    static (string Collection, string Id) Document(HttpContext context) =>
+        Target(context) is (var collection, { } id) ? (collection, id) : throw new BadHttpRequestException("This path names a collection");
+
+    static async Task<string> Body(HttpContext context)
+    {
+        using var reader = new StreamReader(context.Request.Body, Encoding.UTF8);
+        return await reader.ReadToEndAsync(context.RequestAborted);
+    }
+}

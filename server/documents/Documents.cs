@@ -1,0 +1,63 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Zeza.Server;
+
+/// <summary>The stored documents: each lies in a collection, which lies under a document, and needs no parent to be there.</summary>
+public static class Documents
+{
+    const int MostInCollection = 1000;
+
+    /// <summary>The collection's latest documents in the order of their time, as one line of JSON; [] when there is none.</summary>
+    public static string All(Session session, string collection)
+    {
+        var documents = session.All(Sql.Documents, row => (Id: row.GetString(0), Body: row.GetString(1)),
+            ("@collection", collection), ("@limit", MostInCollection));
+        var json = new StringBuilder("[");
+        foreach (var (id, body) in documents)
+        {
+            if (json.Length > 1) json.Append(',');
+            Append(json, id, body);
+        }
+        return json.Append(']').ToString();
+    }
+
+    /// <summary>One document, or nothing.</summary>
+    public static string? Get(Session session, string collection, string id) =>
+        session.Text(Sql.Document, ("@collection", collection), ("@id", id)) is { } body
+            ? Append(new StringBuilder(), id, body).ToString()
+            : null;
+
+    /// <summary>Writes the whole document, whether it was there or not.</summary>
+    public static bool Set(Session session, string collection, string id, DocumentBody body, DateTime now)
+    {
+        session.Run(Sql.SetDocument,
+            ("@collection", collection), ("@id", id), ("@owner", collection.Split('/') is [_, var owner, ..] ? owner : ""),
+            ("@stamp", body.StampTicks ?? now.Ticks), ("@body", body.ToString()));
+        return session.Touched.Add(collection);
+    }
+
+    /// <summary>Changes some fields of a document. One that was deleted stays deleted, and the answer is false.</summary>
+    public static bool Change(Session session, string collection, string id, DocumentBody change)
+    {
+        if (session.Text(Sql.Document, ("@collection", collection), ("@id", id)) is not { } stored) return false;
+        session.Run(Sql.ChangeDocument,
+            ("@collection", collection), ("@id", id), ("@stamp", change.StampTicks), ("@body", DocumentBody.Merge(stored, change)));
+        session.Touched.Add(collection);
+        return true;
+    }
+
+    public static bool Delete(Session session, string collection, string id) =>
+        session.Run(Sql.DeleteDocument, ("@collection", collection), ("@id", id)) > 0 && session.Touched.Add(collection);
+
+    /// <summary>Deletes what was sent to a player, and his conversations, which are named by both players' ids.</summary>
+    public static void Forget(Session session, string player)
+    {
+        var name = Sql.Literal(player);
+        session.Touched.UnionWith(session.All(Sql.ForgetDocuments, row => row.GetString(0),
+            ("@id", player), ("@first", $@"{name}\_%"), ("@second", $@"%\_{name}")));
+    }
+
+    static StringBuilder Append(StringBuilder json, string id, string body) =>
+        json.Append("""{"id":""").Append(JsonSerializer.Serialize(id)).Append(""","data":""").Append(body).Append('}');
+}

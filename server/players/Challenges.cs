@@ -1,0 +1,62 @@
+namespace Zeza.Server;
+
+/// <summary>The outcomes of challenges between friends, and the wins that a challenger has yet to claim.</summary>
+static class Challenges
+{
+    const int LongestList = 200;
+
+    public static string Add(Session session, Form form)
+    {
+        var (challenge, id, challenger) = (form.Id("ChallengeID"), form.Id("PlayerID"), form.Id("ChallengerID"));
+        if (challenge == "" || !Profiles.Exists(session, id) || !Profiles.Exists(session, challenger)) return PlayerServer.NoPlayer;
+        session.Run(Sql.AddChallenge,
+            ("@challenge", challenge), ("@challenger", challenger), ("@id", id), ("@level", form.Number("LevelNo")),
+            ("@target", Records.Clean(form.Text("TargetName", 120))), ("@time", form.Number("TargetTimer")),
+            ("@status", Status(form)), ("@sent", DateTime.UtcNow.Ticks));
+        return PlayerServer.Successful;
+    }
+
+    public static string Update(Session session, Form form)
+    {
+        var updated = session.Run(Sql.UpdateChallenge,
+            ("@challenge", form.Id("ChallengeID")), ("@id", form.Id("PlayerID")), ("@challenger", form.Id("ChallengerID")),
+            ("@status", Status(form)));
+        return updated == 1 ? PlayerServer.Successful : PlayerServer.Error;
+    }
+
+    /// <summary>The challenges that the player has sent, the latest first, each with the one he challenged.</summary>
+    public static string Sent(Session session, Form form)
+    {
+        var sent = session.All(Sql.SentChallenges,
+            row => Records.Of(row.GetString(0), row.GetString(1), row.GetInt32(2), row.GetString(3)),
+            ("@id", form.Id("PlayerID")), ("@limit", LongestList));
+        return sent.Count == 0 ? "No Challenge Records" : Records.Join(sent);
+    }
+
+    /// <summary>How many challenges the player has won and lost, sent and received ones alike.</summary>
+    public static string Results(Session session, Form form) =>
+        session.First(Sql.ChallengeResults,
+            row => row.GetInt64(0) == 0 ? "No Data" : Records.Join([row.GetInt64(1).ToString(), row.GetInt64(2).ToString()]),
+            ("@id", form.Id("PlayerID")))!;
+
+    public static string Claims(Session session, Form form)
+    {
+        var id = form.Id("PlayerID");
+        return Profiles.Exists(session, id) ? session.Number(Sql.Claims, ("@id", id)).ToString() : PlayerServer.NoPlayer;
+    }
+
+    public static string UpdateClaims(Session session, Form form)
+    {
+        var statement = form.Text("SetCount", 10) switch
+        {
+            "Add" => Sql.AddClaim,
+            "Reset" => Sql.ResetClaims,
+            _ => throw new BadHttpRequestException("A count is added to or reset"),
+        };
+        return session.Run(statement, ("@id", form.Id("PlayerID"))) == 1 ? PlayerServer.Successful : PlayerServer.NoPlayer;
+    }
+
+    static string Status(Form form) =>
+        form.Text("ChallengeStatus", 20) is var status and ("Pending" or "Victory" or "Defeat" or "Quit" or "Declined")
+            ? status : throw new BadHttpRequestException("A challenge has no such status");
+}

@@ -1,0 +1,71 @@
+using System.Globalization;
+
+namespace Zeza.Engine;
+
+/// <summary>
+/// Where a line may end: after spaces and hyphens, between Chinese and Japanese signs that may part, and between Thai
+/// syllables, which are written without spaces.
+/// </summary>
+static class LineBreaks
+{
+    public enum Kind : byte
+    {
+        /// <summary>Within what is one sign to the reader; never broken.</summary>
+        Never,
+        /// <summary>Within a word; broken only where the word is wider than its line.</summary>
+        Forced,
+        Good,
+    }
+
+    const string NeverFirst =
+        "、。，．・：；？！゛゜ヽヾゝゞ々ー–—’”）〕］｝〉》」』】〙〗〟°′″℃¢％‰ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ…‥～〜)]},.!?:;%»›/";
+
+    const string NeverLast = "‘“（〔［｛〈《「『【〘〖〝$£¥￥＄([{«‹#";
+
+    /// <summary>For each char, whether a line may begin with it.</summary>
+    public static Kind[] Find(string text)
+    {
+        var kinds = new Kind[text.Length];
+        int last = 0;
+        for (int i = 0; i < text.Length; i += StringInfo.GetNextTextElementLength(text, i))
+        {
+            if (i > 0) kinds[i] = MayPart(text, last, i) ? Kind.Good : Kind.Forced;
+            last = i;
+        }
+        return kinds;
+    }
+
+    static bool MayPart(string text, int last, int next)
+    {
+        char a = text[next - 1], b = text[next];
+        if (a is '\n' or '\u200B') return true;
+        if (b is ' ' or '\n' or '\t' or '\u3000' or '\u00A0' or '\u202F' or '\u2060' || a is '\u00A0' or '\u202F' or '\u2060') return false;
+        if (a is ' ' or '\t' or '\u3000') return !IsLoosePunctuation(text, last, b);
+        if (NeverFirst.Contains(b) || NeverLast.Contains(text[last])) return false;
+        if (a is '-' or '\u2010' or '–' or '—' or '/') return last > 0 && char.IsLetter(text[last - 1]) && char.IsLetter(b);
+        if (IsThai(a) && IsThai(b)) return ThaiMayPart(text, next);
+        return IsSquare(text, last) || IsSquare(text, next);
+    }
+
+    // French sets a space before such signs and within its quotes.
+    static bool IsLoosePunctuation(string text, int space, char next) =>
+        next is '!' or '?' or ':' or ';' or '»' or '%' || space > 0 && text[space - 1] == '«';
+
+    static bool IsSquare(string text, int i) => text[i] switch
+    {
+        >= '\u2E80' and <= '\u4DBF' or >= '\u4E00' and <= '\u9FFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFE30' and <= '\uFE4F' => true,
+        >= '\uFF01' and <= '\uFF9F' => true,
+        >= '\uD83C' and <= '\uD83E' or >= '\uD840' and <= '\uD888' => true,
+        _ => false,
+    };
+
+    static bool IsThai(char c) => c is >= '\u0E01' and <= '\u0E5B';
+
+    // A vowel written in front begins a syllable; a final vowel, a silenced letter and the signs of repetition and omission end one.
+    static bool ThaiMayPart(string text, int next)
+    {
+        char a = text[next - 1], b = text[next];
+        if (b is 'ะ' or 'า' or 'ำ' or 'ๆ' or 'ฯ' or 'ๅ' || a is >= 'เ' and <= 'ไ') return false;
+        return b is >= 'เ' and <= 'ไ' || a is 'ะ' or 'ำ' or 'ๆ' or 'ฯ' or '\u0E4C';
+    }
+}

@@ -1,11 +1,31 @@
+using System.Collections.Concurrent;
+using System.Xml.Linq;
 using SkiaSharp;
+using Zeza.Engine.Art;
 
 namespace Zeza.Engine;
 
 /// <summary>A drawing file: its canvas and its layers from back to front.</summary>
 public sealed class Drawing
 {
-    /// <summary>Where links that begin with "/" start; if not set, the nearest folder above the drawing that holds the kit.</summary>
+    private Drawing(DrawingFile file, XElement root, string? mood, string piece = "")
+    {
+        File = file.Path;
+        try
+        {
+            Box = root.ViewBox() ?? SKRect.Create(1280, 720);
+            Root = Manner.OfRoot(file, root);
+            Kit = new Kit(file, mood);
+        }
+        catch (FormatException fault)
+        {
+            throw DrawingException.At(root, File, fault.Message, fault);
+        }
+        Cache = new PictureCache(() => Kit.Fingerprint(file) + piece);
+        Layers = new LayerReader(this).Read(root);
+    }
+
+    /// <summary>Where links that begin with "/" start; if not set, the folder above the drawing that holds art/kit.</summary>
     public static string? ContentFolder { get; set; }
 
     /// <summary>Holds the colour emoji font.</summary>
@@ -14,22 +34,66 @@ public sealed class Drawing
     /// <summary>Finished pictures are kept here; none are kept if it is not set.</summary>
     public static string? CacheFolder { get; set; }
 
-    public required string File { get; init; }
+    public string File { get; }
 
     /// <summary>The canvas: every place and size is told in its units, y pointing down.</summary>
-    public required SKRect Box { get; init; }
+    public SKRect Box { get; }
 
-    public required IReadOnlyList<DrawingLayer> Layers { get; init; }
+    public IReadOnlyList<DrawingLayer> Layers { get; }
 
+    internal Manner Root { get; }
+    internal Kit Kit { get; }
+    internal PictureCache Cache { get; }
+
+    /// <summary>Reads a drawing with the colours of its own mood or of another one.</summary>
     /// <exception cref="DrawingException">The file is missing or damaged.</exception>
-    public static Drawing Load(string path, string? mood = null) => throw new NotImplementedException();
+    public static Drawing Load(string path, string? mood = null)
+    {
+        var file = DrawingFile.Open(path);
+        return new(file, file.Root, mood);
+    }
 
     /// <summary>A drawing of one single piece of a kit or item file, in its own size or stretched to another one.</summary>
-    public static Drawing LoadPiece(string path, string id, string? mood = null, float width = 0, float height = 0) => throw new NotImplementedException();
+    /// <exception cref="DrawingException">The file is missing or damaged or holds no such piece.</exception>
+    public static Drawing LoadPiece(string path, string id, string? mood = null, float width = 0, float height = 0)
+    {
+        const float border = 4;   // room for the line around it
+        var file = DrawingFile.Open(path);
+        var own = file[id]?.ViewBox() ?? throw new DrawingException(file.Path, 0, $"there is no piece '{id}'");
+        if (width == 0 && height == 0) (width, height) = (own.Width, own.Height);
+        else if (width == 0) width = height * own.Width / own.Height;
+        else if (height == 0) height = width * own.Height / own.Width;
+
+        var use = new XElement("use", new XAttribute("href", "#" + id), new XAttribute("width", width), new XAttribute("height", height));
+        string box = FormattableString.Invariant($"{-border} {-border} {width + 2 * border} {height + 2 * border}");
+        var root = new XElement("svg", new XAttribute("viewBox", box), new XElement("g", new XAttribute("id", id), use));
+        return new(file, root, mood, $"{id} {width} {height}");
+    }
 
     /// <summary>The first layer of that name, at any depth.</summary>
-    public DrawingLayer? Find(string id) => throw new NotImplementedException();
+    public DrawingLayer? Find(string id) => AllLayers.FirstOrDefault(l => l.Id == id);
+
+    /// <summary>Layers at any depth in the order they are drawn.</summary>
+    public IEnumerable<DrawingLayer> AllLayers => Layers.SelectMany(WithChildren);
 
     /// <summary>The pictures of all layers at any depth that have one, made on all cores.</summary>
-    public IReadOnlyDictionary<DrawingLayer, LayerPicture> RenderAll(float pixelsPerUnit) => throw new NotImplementedException();
+    /// <exception cref="DrawingException">Something in it can't be drawn.</exception>
+    public IReadOnlyDictionary<DrawingLayer, LayerPicture> RenderAll(float pixelsPerUnit)
+    {
+        var pictures = new ConcurrentDictionary<DrawingLayer, LayerPicture>();
+        try
+        {
+            Parallel.ForEach(AllLayers, layer =>
+            {
+                if (layer.Render(pixelsPerUnit) is { } picture) pictures[layer] = picture;
+            });
+        }
+        catch (AggregateException faults) when (faults.InnerExceptions.OfType<DrawingException>().MinBy(f => f.Line) is { } first)
+        {
+            throw new DrawingException(first.File, first.Line, first.Fault, faults);
+        }
+        return pictures;
+    }
+
+    private static IEnumerable<DrawingLayer> WithChildren(DrawingLayer layer) => layer.Children.SelectMany(WithChildren).Prepend(layer);
 }

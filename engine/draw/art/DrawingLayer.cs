@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Zeza.Engine.Art;
 
 namespace Zeza.Engine;
 
@@ -8,23 +9,63 @@ namespace Zeza.Engine;
 /// </summary>
 public sealed class DrawingLayer
 {
+    private readonly Drawing drawing;
+    private readonly IReadOnlyList<Part> parts;
+    private readonly Lock measuring = new();
+    private Extent? extent;
+
+    internal DrawingLayer(Drawing drawing, int number, IReadOnlyList<Part> parts) => (this.drawing, Number, this.parts) = (drawing, number, parts);
+
     /// <summary>Empty for shapes that stand between named children.</summary>
-    public required string Id { get; init; }
+    public string Id { get; internal init; } = "";
 
     /// <summary>Hidden until the game shows it.</summary>
-    public required bool Hidden { get; init; }
+    public bool Hidden { get; internal init; }
 
     /// <summary>Every attribute as it was written, also those that are not words of a drawing (box, size, align).</summary>
-    public required IReadOnlyDictionary<string, string> Attributes { get; init; }
+    public IReadOnlyDictionary<string, string> Attributes { get; internal init; } = new Dictionary<string, string>();
 
-    public required IReadOnlyList<DrawingLayer> Children { get; init; }
+    public IReadOnlyList<DrawingLayer> Children { get; internal init; } = [];
 
-    /// <summary>What the layer's own picture covers, light and shadow too; empty if it holds only children.</summary>
-    public SKRect Bounds => default;
+    /// <summary>What the layer's own picture covers, light and shadow too; empty if there is nothing to see.</summary>
+    public SKRect Bounds => Measure().All;
 
     /// <summary>What of it is a thing and not only light or shadow: where it can be touched.</summary>
-    public SKRect Body => default;
+    public SKRect Body => Measure().Body;
+
+    internal int Number { get; }
 
     /// <summary>The layer's own picture without its children; null if there is nothing to see.</summary>
-    public LayerPicture? Render(float pixelsPerUnit) => null;
+    /// <exception cref="DrawingException">Something in it can't be drawn.</exception>
+    public LayerPicture? Render(float pixelsPerUnit)
+    {
+        if (parts.Count == 0) return null;
+        if (!drawing.Cache.TryLoad(Number, pixelsPerUnit, out var found, out var picture))
+        {
+            using var sketch = Sketch();
+            found = sketch.Extent;
+            picture = Developer.Develop(sketch, drawing.Box, pixelsPerUnit);
+            drawing.Cache.Save(Number, pixelsPerUnit, found, picture);
+        }
+        lock (measuring) extent = found;
+        return picture;
+    }
+
+    private Extent Measure()
+    {
+        lock (measuring)
+        {
+            if (extent is { } known) return known;
+            if (!drawing.Cache.TryLoad(Number, 0, out var found, out _) && parts.Count > 0)
+            {
+                using var sketch = Sketch();
+                found = sketch.Extent;
+                drawing.Cache.Save(Number, 0, found, null);
+            }
+            extent = found;
+            return found;
+        }
+    }
+
+    private Sketch Sketch() => Sketcher.Draw(parts, drawing.Root, drawing.Kit, drawing.Box);
 }

@@ -1,0 +1,78 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.RegularExpressions;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Zeza.Engine.Art;
+
+/// <summary>A file with drawings or pieces, read once for everyone; its XML is parsed when somebody asks for it.</summary>
+internal sealed partial class DrawingFile
+{
+    private static readonly ConcurrentDictionary<string, DrawingFile> Read = new();
+
+    private readonly DateTime written;
+    private readonly Lazy<XElement> root;
+    private readonly Lazy<Dictionary<string, XElement>> named;
+
+    private DrawingFile(string path, DateTime written)
+    {
+        (Path, this.written) = (path, written);
+        byte[] bytes = File.ReadAllBytes(path);
+        Hash = SHA256.HashData(bytes);
+        Links = [.. Link().Matches(Encoding.UTF8.GetString(bytes)).Select(m => m.Groups[1].Value).Distinct()];
+        root = new(() => Parse(bytes));
+        named = new(FindNames);
+    }
+
+    public string Path { get; }
+    public byte[] Hash { get; }
+
+    /// <summary>The other files that this one takes pieces from, as they are written.</summary>
+    public IReadOnlyList<string> Links { get; }
+
+    /// <exception cref="DrawingException">The file is no XML.</exception>
+    public XElement Root => root.Value;
+
+    /// <summary>The piece or clip path of that name; a piece goes first.</summary>
+    public XElement? this[string id] => named.Value.GetValueOrDefault(id);
+
+    /// <exception cref="DrawingException">The file is missing or can't be read.</exception>
+    public static DrawingFile Open(string path)
+    {
+        try
+        {
+            path = System.IO.Path.GetFullPath(path);
+            var written = File.GetLastWriteTimeUtc(path);
+            return Read.TryGetValue(path, out var known) && known.written == written ? known : Read[path] = new(path, written);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            throw new DrawingException(path, 0, e is FileNotFoundException or DirectoryNotFoundException ? "the drawing is not there" : e.Message, e);
+        }
+    }
+
+    private XElement Parse(byte[] bytes)
+    {
+        try
+        {
+            return XDocument.Load(new MemoryStream(bytes), LoadOptions.SetLineInfo).Root!;
+        }
+        catch (XmlException e)
+        {
+            throw new DrawingException(Path, e.LineNumber, e.Message, e);
+        }
+    }
+
+    private Dictionary<string, XElement> FindNames()
+    {
+        var names = new Dictionary<string, XElement>();
+        foreach (var element in Root.Descendants())
+            if (element.Attribute("id")?.Value is { } id && (!names.ContainsKey(id) || element.Name.LocalName == "symbol")) names[id] = element;
+        return names;
+    }
+
+    [GeneratedRegex(@"href=[""']([^""'#]+)#")]
+    private static partial Regex Link();
+}

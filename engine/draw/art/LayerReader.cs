@@ -1,0 +1,67 @@
+using System.Xml.Linq;
+
+namespace Zeza.Engine.Art;
+
+/// <summary>Finds the layers of a drawing: the groups with an id, and the shapes that stand between them.</summary>
+internal sealed class LayerReader(Drawing drawing)
+{
+    private int count;
+
+    /// <exception cref="DrawingException">Something stands outside of the layers, or two have the same name.</exception>
+    public IReadOnlyList<DrawingLayer> Read(XElement root)
+    {
+        var layers = new List<DrawingLayer>();
+        var known = new HashSet<string>();
+        foreach (var group in root.Elements().Where(e => !Sketcher.IsSilent(e)))
+        {
+            if (!IsLayer(group)) throw DrawingException.At(group, drawing.File, $"<{group.Name.LocalName}> stands outside of the layers: put it into a <g id=\"…\">");
+            layers.Add(Layer(group, []));
+        }
+        foreach (var layer in root.Elements().Where(IsLayer).SelectMany(g => g.DescendantsAndSelf().Where(IsLayer)))
+            if (!known.Add(layer.Text("id")!)) throw DrawingException.At(layer, drawing.File, $"two layers are called '{layer.Text("id")}'");
+        return layers;
+    }
+
+    private DrawingLayer Layer(XElement group, IReadOnlyList<XElement> around)
+    {
+        int number = count++;
+        var own = new List<Part>();
+        var children = new List<DrawingLayer>();
+        if (group.Text("id") == "words") children.AddRange(group.Elements().Select(place => Place(place)));   // the game writes them
+        else if (HoldsLayers(group)) Split(group, [.. around, group], own, children);
+        else own.Add(new(around, group));
+        return new(drawing, number, own) { Id = group.Text("id")!, Hidden = group.Text("display") == "none", Attributes = Attributes(group), Children = children };
+    }
+
+    private DrawingLayer Place(XElement place) => new(drawing, count++, []) { Id = place.Text("id") ?? "", Attributes = Attributes(place) };
+
+    /// <summary>Shapes before the first named group are the layer's own, those after one become a child over it.</summary>
+    private void Split(XElement group, IReadOnlyList<XElement> around, List<Part> own, List<DrawingLayer> children)
+    {
+        List<Part>? over = null;
+        foreach (var element in group.Elements().Where(e => !Sketcher.IsSilent(e)))
+        {
+            if (IsLayer(element))
+            {
+                children.Add(Layer(element, around));
+                over = null;
+            }
+            else if (HoldsLayers(element))
+            {
+                Split(element, [.. around, element], children.Count == 0 ? own : [], children);
+                over = null;
+            }
+            else if (element.Text("display") == "none") continue;
+            else if (children.Count == 0) own.Add(new(around, element));
+            else
+            {
+                if (over == null) children.Add(new(drawing, count++, over = []));
+                over.Add(new(around, element));
+            }
+        }
+    }
+
+    private static bool IsLayer(XElement e) => e.Name.LocalName == "g" && e.Attribute("id") != null;
+    private static bool HoldsLayers(XElement group) => group.Descendants().Any(IsLayer);
+    private static Dictionary<string, string> Attributes(XElement e) => e.Attributes().ToDictionary(a => a.Name.LocalName, a => a.Value);
+}

@@ -1,0 +1,42 @@
+using System.Xml.Linq;
+using SkiaSharp;
+
+namespace Zeza.Engine.Art;
+
+internal sealed partial class Sketcher
+{
+    /// <summary>A colour emoji, centred on x and y, dimmed to the mood and with an ink line round it.</summary>
+    private void Prop(XElement e, Manner manner)
+    {
+        float size = e.Number("size", 60), line = e.Number("ink", 2) / manner.Scale;
+        using var sign = EmojiFont.Sign(e.Value.Trim(), size * .8f);
+        using var wide = SKImageFilter.CreateDilate(line, line);
+        using var ink = SKColorFilter.CreateBlendMode(kit.Mood.Colour("$ink"), SKBlendMode.SrcIn);
+        using var outline = SKImageFilter.CreateColorFilter(ink, wide);
+        using var dusk = SKColorFilter.CreateColorMatrix(Dim(e.Number("dim", 1)));
+        using var dimmed = SKImageFilter.CreateColorFilter(dusk);
+        using var filter = SKImageFilter.CreateMerge(outline, dimmed);
+        using var layer = new SKPaint { ImageFilter = filter };
+        using var paint = new SKPaint { IsAntialias = true };
+
+        canvas.Translate(e.Number("x"), e.Number("y"));
+        canvas.RotateDegrees(e.Number("turn"));
+        var area = SKRect.Create(-size * .55f, -size * .55f, size * 1.1f, size * 1.1f);
+        canvas.SaveLayer(area, layer);
+        canvas.DrawText(sign, 0, size * .28f, paint);
+        canvas.Restore();
+        Cover(area, false);
+    }
+
+    /// <summary>Tints with the mood's dusk and takes some colour away, so that an emoji doesn't shine out of the picture.</summary>
+    private float[] Dim(float much)
+    {
+        var light = Mood.Mix(SKColors.White, kit.Mood.Colour("$dusk"), much);
+        float grey = .1f * much, own = 1 - 2 * grey;
+        var matrix = new float[20];
+        foreach (var (row, channel) in new[] { light.Red, light.Green, light.Blue }.Index())
+            for (int i = 0; i < 3; i++) matrix[row * 5 + i] = channel / 255f * (i == row ? own : grey);
+        matrix[18] = 1;
+        return matrix;
+    }
+}

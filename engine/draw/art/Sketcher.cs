@@ -1,0 +1,125 @@
+using System.Xml.Linq;
+using SkiaSharp;
+
+namespace Zeza.Engine.Art;
+
+/// <summary>An element of a drawing with the groups around it, from the outermost.</summary>
+internal sealed record Part(IReadOnlyList<XElement> Around, XElement Element);
+
+/// <summary>Draws the elements of a layer: plain shapes become inked ones, links become pieces of the kit.</summary>
+internal sealed partial class Sketcher
+{
+    private const string Elements = "path, rect, circle, ellipse, line, polyline, polygon, g, use, prop or word";
+    private static readonly SKRect Endless = new(-20_000, -20_000, 20_000, 20_000);
+
+    private readonly Kit kit;
+    private readonly SKRect box;
+    private readonly SKCanvas canvas;
+    private SKRect bounds, body;
+
+    private Sketcher(Kit kit, SKRect box, SKCanvas canvas) => (this.kit, this.box, this.canvas) = (kit, box, canvas);
+
+    /// <exception cref="DrawingException">Something in it can't be drawn.</exception>
+    public static Sketch Draw(IEnumerable<Part> parts, Manner manner, Kit kit, SKRect box)
+    {
+        using var recorder = new SKPictureRecorder();
+        var sketcher = new Sketcher(kit, box, recorder.BeginRecording(Endless, true));
+        foreach (var part in parts) sketcher.Draw(part.Around, part.Element, manner);
+        return new(recorder.EndRecording(), new(sketcher.bounds, sketcher.body));
+    }
+
+    /// <summary>Things of a file that are named elsewhere and not drawn where they stand.</summary>
+    public static bool IsSilent(XElement e) => e.Name.LocalName is "defs" or "symbol" or "title" or "desc" or "metadata";
+
+    private void Draw(IEnumerable<XElement> around, XElement element, Manner manner)
+    {
+        canvas.Save();
+        int open = canvas.SaveCount;
+        foreach (var group in around) manner = Enter(group, manner.Inside(group));
+        Draw(element, manner);
+        canvas.RestoreToCount(open - 1);
+    }
+
+    private void Draw(XElement e, Manner around)
+    {
+        int open = canvas.SaveCount;
+        try
+        {
+            var manner = Enter(e, around.Inside(e));
+            switch (e.Name.LocalName)
+            {
+                case "g": Children(e, manner); break;
+                case "use": Use(e, manner); break;
+                case "prop": Prop(e, manner); break;
+                case "word": Word(e, manner); break;
+                case "path" or "rect" or "circle" or "ellipse" or "line" or "polyline" or "polygon": Shape(e, manner); break;
+                case var name: throw new FormatException($"<{name}> can't be drawn; expected {Elements}");
+            }
+        }
+        catch (FormatException fault)
+        {
+            throw DrawingException.At(e, around.File.Path, fault.Message, fault);
+        }
+        canvas.RestoreToCount(open);
+    }
+
+    private void Children(XElement group, Manner manner)
+    {
+        foreach (var child in group.Elements())
+            if (!IsSilent(child) && child.Text("display") != "none") Draw(child, manner);
+    }
+
+    /// <summary>Everything that follows is moved, cut out, faded and softened as the element says.</summary>
+    private Manner Enter(XElement e, Manner manner)
+    {
+        if (manner.Slices is { } slices && Middle(e) is { } middle)
+            manner = manner with { Matrix = manner.Matrix.PreConcat(slices.Shift(middle.X, middle.Y)), Slices = null };
+        float opacity = e.Number("opacity", 1), blur = e.Number("blur");
+        string? clip = e.Text("clip-path");
+        canvas.Save();
+        canvas.SetMatrix(manner.Matrix);
+        if (clip != null)
+        {
+            using var path = ClipPath(clip, manner);
+            canvas.ClipPath(path, SKClipOperation.Intersect, true);
+        }
+        if (opacity >= 1 && blur == 0) return manner;
+        using var filter = blur > 0 ? SKImageFilter.CreateBlur(blur, blur) : null;
+        using var paint = new SKPaint { Color = SKColors.Black.WithAlpha((byte)MathF.Round(255 * Math.Clamp(opacity, 0, 1))), ImageFilter = filter };
+        canvas.SaveLayer(paint);
+        return manner;
+    }
+
+    /// <summary>Where something stands that keeps its own shape when the piece around it is stretched.</summary>
+    private static SKPoint? Middle(XElement e) => e.Name.LocalName switch
+    {
+        "circle" or "ellipse" => new(e.Number("cx"), e.Number("cy")),
+        "prop" or "word" => new(e.Number("x"), e.Number("y")),
+        _ => null
+    };
+
+    private SKPath ClipPath(string link, Manner manner)
+    {
+        if (!link.StartsWith("url(") || !link.EndsWith(')')) throw new FormatException($"clip-path=\"{link}\": expected url(#name)");
+        var (_, shapes) = kit.Find(link[4..^1], manner.File);
+        using var path = new SKPathBuilder();
+        foreach (var shape in shapes.Elements())
+        {
+            using var part = shape.Path();
+            path.AddPath(part);
+        }
+        return path.Detach();
+    }
+
+    /// <summary>Notes which part of the canvas is covered by what is drawn in the present units.</summary>
+    private void Cover(SKRect area, bool soft)
+    {
+        area = canvas.TotalMatrix.MapRect(area);
+        if (!area.IntersectsWith(canvas.DeviceClipBounds)) return;
+        area.Intersect(canvas.DeviceClipBounds);
+        bounds = Union(bounds, area);
+        if (!soft) body = Union(body, area);
+    }
+
+    private static SKRect Union(SKRect a, SKRect b) => a.IsEmpty ? b : b.IsEmpty ? a : SKRect.Union(a, b);
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Zeza.Engine.Art;
+
+internal sealed partial class Texture
+{
+    private void Wall(float width, float height, bool rough)
+    {
+        int rows = (int)MathF.Ceiling((bottom - top) / height), columns = (int)MathF.Ceiling((right - left) / width) + 1;
+        if (rows * columns > 6000) return;
+        float loose = rough ? .16f : .03f, gap = MathF.Min(width, height) * (rough ? .09f : .07f), round = MathF.Min(width, height) * .26f;
+        for (int j = 0; j < rows; j++)
+            for (int i = 0; i < columns; i++)
+            {
+                float shift = (j % 2 == 0 ? 0 : -.5f) * width + (rough ? .3f * width * Accident(j, 7, 1) : 0);
+                float x0 = left + shift + (i + loose * Accident(i, j, 2)) * width + gap, x1 = left + shift + (i + 1 + loose * Accident(i + 1, j, 2)) * width - gap;
+                float y0 = top + (j + loose * .7f * Accident(i, j, 3)) * height + gap, y1 = top + (j + 1 + loose * .7f * Accident(i, j + 1, 3)) * height - gap;
+                float above = gap * Accident(i, j, 5), below = gap * Accident(i, j, 6);
+                if (Tone(Accident(i, j, 4), -.55f, -.05f, .45f) is { } tone)
+                {
+                    if (rough) RoughStone(tone, x0, y0, x1, y1, round, above, below);
+                    else tone.Polygon(new(x0, y0 + above * .5f), new(x1, y0), new(x1 + below * .5f, y1), new(x0, y1));
+                }
+                if (Accident(i, j, 8) > -.5f)
+                    Stroke(joints, x0 - gap * .4f, y1 + gap * .4f, x1 + gap * .2f, y1 + gap * .5f, 1.9f + .8f * Accident(i, j, 9), gap * .5f * Accident(i, j, 10));
+                if (Accident(i, j, 11) > -.35f) Stroke(joints, x1 + gap * .5f, y0 + gap * .3f, x1 + gap * .5f, y1 + gap * .3f, 1.7f, 0);
+                if (Accident(i, j, 12) > .1f)
+                    Stroke(edges, x0 + width * .1f, y0 + gap * .5f, x1 - width * (.2f + .2f * Accident(i, j, 13)), y0 + gap * .4f, 1.3f, 0);
+            }
+    }
+
+    private static void RoughStone(SKPathBuilder path, float x0, float y0, float x1, float y1, float round, float above, float below)
+    {
+        float middle = (x0 + x1) / 2;
+        path.MoveTo(x0 + round, y0);
+        path.QuadTo(middle, y0 - above, x1 - round, y0);
+        path.QuadTo(x1, y0, x1, y0 + round);
+        path.LineTo(x1, y1 - round);
+        path.QuadTo(x1, y1, x1 - round, y1);
+        path.QuadTo(middle, y1 + below, x0 + round, y1);
+        path.QuadTo(x0, y1, x0, y1 - round);
+        path.LineTo(x0, y0 + round);
+        path.QuadTo(x0, y0, x0 + round, y0);
+        path.Close();
+    }
+
+    /// <summary>
+    /// A floor or ceiling ("slabs", "boards") or a wall that runs away ("side"): lines towards the vanishing point x, y;
+    /// width at the near edge; depth of one stone.
+    /// </summary>
+    private void Perspective(string kind, float x, float y, float width, float depth)
+    {
+        bool side = kind == "side", slabs = kind == "slabs";
+        var (low, high, centre) = side ? (left, right, x) : (top, bottom, y);
+        var (from, to, middle) = side ? (top, bottom, y) : (left, right, x);
+        float near = MathF.Abs(high - centre) > MathF.Abs(low - centre) ? high : low, far = near == high ? low : high;
+        float reach = near - centre, deepest = reach / (far - centre);
+        if (!(deepest > 1 && deepest < 200)) return;
+        int first = (int)MathF.Floor((from - middle) * deepest / width) - 1, last = (int)MathF.Ceiling((to - middle) * deepest / width) + 1;
+        if (last - first > 500) return;
+        Vector2 On(float across, float z) => side ? new(x + reach / z, y + across / z) : new(x + across / z, y + reach / z);
+
+        for (int j = -1; 1 + j * depth < deepest; j++)
+            for (int i = first; i <= last; i++)
+            {
+                float shift = slabs ? (j & 1) * .5f + .12f * Accident(j, 1, 1) : 0, lag = slabs ? 0 : side ? (i & 1) * .5f : .45f * Accident(i, 2, 3);
+                float z0 = MathF.Max(1, 1 + (j + lag) * depth), z1 = MathF.Min(deepest, 1 + (j + 1 + lag) * depth);
+                if (z1 <= z0) continue;
+                Vector2 a = On((i + shift) * width, z0), b = On((i + 1 + shift) * width, z0), c = On((i + 1 + shift) * width, z1), d = On((i + shift) * width, z1);
+                Vector2 min = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), max = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d));
+                if (max.X < left || min.X > right || max.Y < top || min.Y > bottom) continue;
+                Slab(i, j, a, b, c, d, 1 / MathF.Sqrt(z0), side, slabs);
+            }
+    }
+
+    /// <summary>One stone or board with its near corners a and b and its far ones c and d; `thin` makes far lines finer.</summary>
+    private void Slab(int i, int j, Vector2 a, Vector2 b, Vector2 c, Vector2 d, float thin, bool side, bool slabs)
+    {
+        float Weight(float weight) => weight * thin / hand.Scale;
+        Tone(Accident(i, j, 4), -.6f, -.1f, .5f)?.Polygon(a, b, c, d);
+        if (!side || Accident(i, j, 13) > -.45f) joints.Stroke(a, d, Weight(2.5f), 0);
+        if (slabs || Accident(i, j, 5) > -.4f) joints.Stroke(d, c, Weight(2.5f), slabs ? 1.2f * Accident(i, j, 6) * thin : 0);
+        if (Accident(i, j, 7) > -.1f)   // the edge that catches light, a little inside the stone
+        {
+            Vector2 along = (slabs ? b : d) - a, inward = ((slabs ? d : b) - a) * .05f;
+            edges.Stroke(a + along * .08f + inward, a + along * (.55f + .2f * Accident(i, j, 8)) + inward, Weight(1.4f), 0);
+        }
+        if (slabs && Accident(i, j, 9) > .35f)   // a crack
+        {
+            Vector2 start = a + (b - a) * (.3f + .3f * Accident(i, j, 10)) + (d - a) * .5f;
+            joints.Stroke(start, start + (b - a) * .22f + (d - a) * .12f * Accident(i, j, 11), Weight(1.2f), 2 * thin);
+        }
+    }
+}

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Zeza.Engine;
@@ -5,7 +6,8 @@ namespace Zeza.Engine;
 /// <summary>What a component paints with: a canvas that already stands at the component's object.</summary>
 public sealed class Painter
 {
-    readonly SKPaint paint = new() { IsAntialias = true };
+    readonly SKPaint paint = new();
+    Matrix3x2 canvasToPixels;
 
     /// <summary>Counts the object's own units, (0, 0) at its place, y pointing down; it need not be left as it was found.</summary>
     public SKCanvas Canvas { get; internal set; } = null!;
@@ -18,6 +20,15 @@ public sealed class Painter
 
     /// <summary>How many pixels one of the object's units takes on the screen.</summary>
     public float PixelsPerUnit { get; internal set; } = 1;
+
+    /// <summary>Goes on in units of the canvas, from its middle, y pointing down, as the object's view shows them.</summary>
+    public void StandOnCanvas() => Canvas.SetMatrix(Renderer.Upright(canvasToPixels));
+
+    internal void Stand(in Seen seen, float pixelsPerUnit, in Matrix3x2 toPixels)
+    {
+        (Box, Alpha, PixelsPerUnit) = (Boxes.Of(seen.Object.Size, seen.Object.Pivot), seen.Alpha, pixelsPerUnit);
+        canvasToPixels = seen.CanvasToScreen * toPixels;
+    }
 
     /// <summary>A paint to fill with, faded as the object is; the same one is lent again at the next call.</summary>
     public SKPaint Fill(Colour colour)

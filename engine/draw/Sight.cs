@@ -4,22 +4,132 @@ namespace Zeza.Engine;
 
 /// <summary>An object as it is seen now.</summary>
 /// <param name="ToScreen">From the object's own units (y up) to those of the screen.</param>
+/// <param name="CanvasToScreen">How the view shows the canvas, counted from its middle.</param>
 /// <param name="Alpha">Its parents' share included.</param>
-public readonly record struct Seen(SceneObject Object, Matrix3x2 ToScreen, float Alpha, View? View, int Mask);
+/// <param name="View">The view it is seen through; none for what keeps its place on the screen.</param>
+public readonly record struct Seen(SceneObject Object, Matrix3x2 ToScreen, Matrix3x2 CanvasToScreen, float Alpha, View? View, int Mask);
 
 /// <summary>All shown objects in the order in which they are drawn, through whichever view they are seen.</summary>
 public sealed class Sight
 {
     readonly Stage stage;
+    readonly List<View> views = [];
+    readonly List<Way> ways = [];
+    readonly List<MaskArea> masks = [];
+    Seen[] seen = new Seen[256];
+    ulong[] places = new ulong[256];
+    int count;
+    SceneObject? eye;
+
+    /// <summary>How the canvas is seen through one view, or without any, and which views lie below.</summary>
+    readonly record struct Way(View? View, Matrix3x2 ToScreen, int Height);
 
     internal Sight(Stage stage) => this.stage = stage;
 
     /// <summary>The scene's own view.</summary>
-    public View Main => throw new NotImplementedException();
+    public View Main => views.Find(v => v.IsMain) ?? (eye ??= new SceneObject(stage.Scenes.Lasting, "eye")).Get<View>() ?? eye.Add<View>();
 
-    /// <summary>Looks at the scenes as they stand now. From back to front: whoever asks what lies under the pointer reads it from its end.</summary>
-    public IReadOnlyList<Seen> Look() => [];
+    /// <summary>Looks at the scenes as they stand now, from back to front: whoever asks what lies under the pointer reads from the end.</summary>
+    /// <remarks>The next call writes over the answer.</remarks>
+    public ReadOnlySpan<Seen> Look()
+    {
+        count = 0;
+        masks.Clear();
+        FindWays();
+        var scenes = stage.Scenes.Open;
+        for (int i = 1; i < scenes.Count; i++) Walk(scenes[i]);
+        // What outlives the scenes lies over them: loading pages, messages.
+        Walk(scenes[0]);
+        for (int i = 1; i < count; i++)
+        {
+            if (places[i] > places[i - 1]) continue;
+            Array.Sort(places, seen, 0, count);
+            break;
+        }
+        return seen.AsSpan(0, count);
+    }
 
     /// <summary>Whether a point of the screen lies within everything that cuts the object off.</summary>
-    public bool Holds(in Seen seen, Vec screen) => true;
+    public bool Holds(in Seen seen, Vec screen)
+    {
+        for (int i = seen.Mask; i >= 0; i = masks[i].Outer)
+            if (!masks[i].Holds(screen)) return false;
+        return true;
+    }
+
+    internal MaskArea MaskAt(int index) => masks[index];
+
+    internal void ViewChanged(View view, bool shown)
+    {
+        if (shown) views.Add(view);
+        else views.Remove(view);
+        views.Sort((a, b) => a.Object.Order != b.Object.Order ? a.Object.Order.CompareTo(b.Object.Order) : a.Sequence.CompareTo(b.Sequence));
+    }
+
+    void FindWays()
+    {
+        ways.Clear();
+        var main = Main;
+        ways.Add(new Way(main, main.CanvasToScreen, 0));
+        foreach (var view in views)
+            if (!view.IsMain) ways.Add(new Way(view, view.CanvasToScreen, ways.Count));
+        ways.Add(new Way(null, Matrix3x2.CreateTranslation(stage.Screen.Size / 2), ways.Count));
+    }
+
+    void Walk(Scene scene)
+    {
+        if (!scene.Loaded) return;
+        for (int i = 0; i < scene.Roots.Count; i++) Walk(scene.Roots[i], Matrix3x2.Identity, ways[0], 1, 0, -1);
+    }
+
+    void Walk(SceneObject thing, in Matrix3x2 above, Way way, float alpha, int order, int mask)
+    {
+        if (!thing.Shown) return;
+        if (ways.Count > 2 || ways[0].View!.Shows.Count > 0) way = ThroughItsView(thing, way);
+        Mask? cut = null;
+        for (int i = 0; i < thing.Components.Count; i++)
+        {
+            switch (thing.Components[i])
+            {
+                case Canvas { Active: true } canvas: way = WayOf(canvas); break;
+                case Mask { Active: true } found: cut = found; break;
+            }
+        }
+        var toCanvas = thing.ToParent * above;
+        alpha *= thing.Alpha;
+        order += thing.Order;
+        var toScreen = toCanvas * way.ToScreen;
+        Add(new Seen(thing, toScreen, way.ToScreen, alpha, way.View, mask), way.Height, order);
+        if (cut is not null)
+        {
+            masks.Add(new MaskArea(toScreen, thing.Size, thing.Pivot, cut.Corner, mask));
+            mask = masks.Count - 1;
+        }
+        for (int i = 0; i < thing.Children.Count; i++) Walk(thing.Children[i], toCanvas, way, alpha, order, mask);
+    }
+
+    Way ThroughItsView(SceneObject thing, Way way)
+    {
+        foreach (var other in ways)
+            if (other.View is { IsMain: false } view && view.Shows.Contains(thing)) return other;
+        return way;
+    }
+
+    // A canvas is drawn among what its view shows, yet doesn't move with it.
+    Way WayOf(Canvas canvas)
+    {
+        var still = ways[^1];
+        return canvas.View.Alive() is { Active: true } view ? still with { Height = ways.Find(w => w.View == view).Height } : still;
+    }
+
+    void Add(in Seen one, int height, int order)
+    {
+        if (count == seen.Length)
+        {
+            Array.Resize(ref seen, count * 2);
+            Array.Resize(ref places, count * 2);
+        }
+        places[count] = (ulong)height << 56 | (ulong)(Math.Clamp(order, -0x7FFFFF, 0x7FFFFF) + 0x800000) << 32 | (uint)count;
+        seen[count++] = one;
+    }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Zeza.Engine;
 
 /// <summary>An eye on the world: shows a part of it over the whole screen, from its object's place and turn.</summary>
@@ -16,11 +18,23 @@ public sealed class View : Component
     /// <summary>The objects that are seen, with all below them, through this view alone.</summary>
     public List<SceneObject> Shows { get; set; } = [];
 
+    internal bool IsMain => Shows.Count == 0;
+
     /// <summary>The point of the world that is seen at a place on the screen.</summary>
-    public Vec ToWorld(Vec screen) =>
-        Object.WorldAt + ((screen - Stage.Screen.Size / 2) * (Size * 2 / Stage.Screen.Size.Y)).Turned(Object.WorldTurn);
+    public Vec ToWorld(Vec screen) => Object.WorldAt + ((screen - Middle) / UnitsOnScreen).Turned(Object.WorldTurn);
 
     /// <summary>Where on the screen a point of the world is seen.</summary>
-    public Vec ToScreen(Vec world) =>
-        (world - Object.WorldAt).Turned(-Object.WorldTurn) * (Stage.Screen.Size.Y / (Size * 2)) + Stage.Screen.Size / 2;
+    public Vec ToScreen(Vec world) => (world - Object.WorldAt).Turned(-Object.WorldTurn) * UnitsOnScreen + Middle;
+
+    internal Matrix3x2 CanvasToScreen =>
+        Matrix3x2.CreateTranslation(-Object.CanvasAt)
+        * Matrix3x2.CreateRotation(-Object.WorldTurn * MathF.PI / 180f)
+        * Matrix3x2.CreateScale(UnitsOnScreen / SceneObject.CanvasUnitsInWorld)
+        * Matrix3x2.CreateTranslation(Middle);
+
+    Vec Middle => Stage.Screen.Size / 2;
+    float UnitsOnScreen => Stage.Screen.Size.Y / (Size * 2);
+
+    protected override void OnEnabled() => Stage.Sight.ViewChanged(this, true);
+    protected override void OnDisabled() => Stage.Sight.ViewChanged(this, false);
 }

@@ -5,13 +5,26 @@ namespace Zeza.Engine;
 /// <summary>Something to show in a <see cref="Picture"/>: a layer of a drawing, or a picture file.</summary>
 public sealed class Image
 {
-    readonly Lock gate = new();
-    readonly List<SKImage> smaller = [];
-    SKImage? pixels;
+    // What a graphics card takes at most, and what is worth the memory.
+    const float MostPixels = 4096;
 
-    /// <param name="size">Its native size in canvas units.</param>
-    /// <param name="box">What the pixels cover, seen from the middle of that size, y pointing down: light and shadow may reach beyond it.</param>
-    internal Image(string name, Vec size, SKRect box, SKImage? pixels = null) => (Name, Size, Box, this.pixels) = (name, size, box, pixels);
+    readonly Func<float, LayerPicture?> render;
+    readonly SKRect frame;
+    readonly bool scales;
+    readonly Lock rendering = new();
+    volatile Print? print;
+    volatile bool wanted;
+
+    /// <param name="frame">Its native size and place in its own units, y pointing down; light and shadow may reach beyond it.</param>
+    /// <param name="render">Makes the pixels at so many to a unit.</param>
+    /// <param name="scales">Whether it can be made at any resolution.</param>
+    /// <param name="ready">The pixels, if they have been made already.</param>
+    internal Image(string name, SKRect frame, Func<float, LayerPicture?> render, bool scales, LayerPicture? ready = null, float resolution = 0)
+    {
+        (Name, this.frame, this.render, this.scales) = (name, frame, render, scales);
+        if (ready is not null) print = new Print(ready, frame, resolution);
+        Size = new Vec(frame.Width, frame.Height);
+    }
 
     /// <summary>Where it came from, for messages.</summary>
     public string Name { get; }
@@ -19,8 +32,50 @@ public sealed class Image
     /// <summary>The native size in canvas units.</summary>
     public Vec Size { get; }
 
-    internal SKRect Box { get; }
-    internal SKImage? Pixels => pixels;
+    /// <summary>The sharpest pixels there are, made now if there are none; null if there is nothing to see.</summary>
+    internal Print Pixels(float resolution)
+    {
+        if (print is { } ready) return ready;
+        lock (rendering) return print ?? Render(resolution);
+    }
+
+    internal bool IsReady => print is not null;
+
+    /// <summary>Makes the pixels anew if they were made for another resolution. May be called on any thread.</summary>
+    internal void Sharpen(float resolution)
+    {
+        lock (rendering)
+            if (print is null || scales && print.Resolution != resolution) Render(resolution);
+        wanted = false;
+    }
+
+    /// <summary>Whether it should be sharpened for being shown this large; says so once until that has been done.</summary>
+    internal bool IsTooCoarse(float resolution, out float better)
+    {
+        better = 0;
+        if (wanted || !scales || print is not { } ready || resolution < ready.Resolution * 1.25f) return false;
+        float most = MostPixels / MathF.Max(1, MathF.Max(frame.Width, frame.Height));
+        // In steps, so that something that grows slowly isn't made anew in every frame.
+        better = ready.Resolution;
+        while (better < resolution) better *= 1.5f;
+        better = MathF.Min(better, most);
+        return wanted = better > ready.Resolution * 1.1f;
+    }
+
+    Print Render(float resolution)
+    {
+        LayerPicture? made = null;
+        try
+        {
+            made = render(resolution);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"{Name} can't be shown: {e.Message}");
+            made = Placeholder.Of(frame);
+        }
+        return print = new Print(made, frame, resolution);
+    }
 
     public override string ToString() => Name;
 }

@@ -1,8 +1,14 @@
+using SkiaSharp;
+
 namespace Zeza.Engine;
 
 /// <summary>A line through points of the world, with round ends and corners.</summary>
 public sealed class Line : Drawn
 {
+    SKPath? path;
+    Vec[] drawn = [];
+    bool closed;
+
     /// <summary>In world units; scripts read them back.</summary>
     public List<Vec> Points { get; set; } = [];
 
@@ -14,5 +20,22 @@ public sealed class Line : Drawn
     /// <summary>Whether the last point is joined to the first.</summary>
     public bool Closed { get; set; }
 
-    protected internal override void Draw(Painter painter) { }
+    protected internal override void Draw(Painter painter)
+    {
+        if (Points.Count < 2) return;
+        if (path is null || closed != Closed || !Points.SequenceEqual(drawn)) Trace();
+        painter.StandInWorld();
+        painter.Canvas.DrawPath(path, painter.Stroke(Colour, Width));
+    }
+
+    void Trace()
+    {
+        (drawn, closed) = ([.. Points], Closed);
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(drawn[0].X, -drawn[0].Y);
+        foreach (var point in drawn.AsSpan(1)) builder.LineTo(point.X, -point.Y);
+        if (closed) builder.Close();
+        path?.Dispose();
+        path = builder.Detach();
+    }
 }

@@ -21,8 +21,12 @@ public sealed class Painter
     /// <summary>How many pixels one of the object's units takes on the screen.</summary>
     public float PixelsPerUnit { get; internal set; } = 1;
 
-    /// <summary>Goes on in units of the canvas, from its middle, y pointing down, as the object's view shows them.</summary>
-    public void StandOnCanvas() => Canvas.SetMatrix(Renderer.Upright(canvasToPixels));
+    /// <summary>Goes on in units of the world, y pointing down, wherever the object stands.</summary>
+    public void StandInWorld()
+    {
+        Canvas.SetMatrix(Renderer.Upright(canvasToPixels));
+        Canvas.Scale(SceneObject.CanvasUnitsInWorld);
+    }
 
     internal void Stand(in Seen seen, float pixelsPerUnit, in Matrix3x2 toPixels)
     {

@@ -2,12 +2,15 @@ using SkiaSharp;
 
 namespace Zeza.Engine;
 
-/// <summary>From where a picture is filled when only a part of it is shown.</summary>
+/// <summary>From where a picture is filled when only a part of it is shown; the turning ones begin at the top.</summary>
 public enum FillFrom { Left, Right, Bottom, Top, Clockwise, CounterClockwise }
 
 /// <summary>Shows an image at its object's place, stretched to the object's size.</summary>
 public sealed class Picture : Drawn
 {
+    readonly Tint tint = new();
+    Halo? halo;
+
     /// <summary>What is shown; scripts swap it. None shows a plain area in the picture's colour.</summary>
     public Image? Image { get; set; }
 
@@ -22,7 +25,7 @@ public sealed class Picture : Drawn
     /// <summary>The colour of a glowing outline, or none.</summary>
     public Colour? Glow { get; set; }
 
-    /// <summary>For a part of a drawing that belongs to another picture: it is tinted, faded and lit as that one is.</summary>
+    /// <summary>For a part of a drawing that belongs to another picture: it is tinted and faded as that one is.</summary>
     public Picture? PartOf { get; set; }
 
     /// <summary>Gives the object the image's own size.</summary>
@@ -31,5 +34,61 @@ public sealed class Picture : Drawn
         if (Image is not null) Object.Size = Image.Size;
     }
 
-    protected internal override void Draw(Painter painter) { }
+    protected internal override void Draw(Painter painter)
+    {
+        var colour = PartOf.Alive()?.Colour ?? Colour;
+        if (Fill <= 0 || colour.A <= 0) return;
+        if (Image is null)
+        {
+            CutToFill(painter.Canvas, painter.Box);
+            painter.Canvas.DrawRect(painter.Box, painter.Fill(colour));
+            return;
+        }
+
+        var stretch = Object.Size == Vec.Zero ? Vec.One : new Vec(Object.Size.X / Image.Size.X, Object.Size.Y / Image.Size.Y);
+        float resolution = painter.PixelsPerUnit * MathF.Max(stretch.X, stretch.Y);
+        var print = Image.Pixels(Stage.Images.Resolution);
+        if (Image.IsTooCoarse(resolution, out float better)) Stage.Images.Enlarge(Image, better);
+        var box = Place(print.Box, painter.Box, stretch);
+        if (painter.Canvas.QuickReject(box)) return;
+        if (print.At(painter.PixelsPerUnit * box.Width / Math.Max(1, print.Full?.Width ?? 1)) is not { } pixels) return;
+
+        if (Glow is { A: > 0 } glow) (halo ??= new Halo()).Draw(painter, print, box, glow);
+        CutToFill(painter.Canvas, painter.Box);
+        var paint = painter.Fill(Colour.White.WithAlpha(colour.A));
+        paint.ColorFilter = tint.For(colour);
+        painter.Canvas.DrawImage(pixels, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
+    }
+
+    static SKRect Place(SKRect pixels, SKRect box, Vec stretch) =>
+        new(box.MidX + pixels.Left * stretch.X, box.MidY + pixels.Top * stretch.Y, box.MidX + pixels.Right * stretch.X, box.MidY + pixels.Bottom * stretch.Y);
+
+    void CutToFill(SKCanvas canvas, SKRect box)
+    {
+        if (Fill >= 1) return;
+        if (FillFrom >= FillFrom.Clockwise)
+        {
+            using var slice = Slice(box);
+            canvas.ClipPath(slice, antialias: true);
+            return;
+        }
+        switch (FillFrom)
+        {
+            case FillFrom.Left: box.Right = box.Left + box.Width * Fill; break;
+            case FillFrom.Right: box.Left = box.Right - box.Width * Fill; break;
+            case FillFrom.Bottom: box.Top = box.Bottom - box.Height * Fill; break;
+            case FillFrom.Top: box.Bottom = box.Top + box.Height * Fill; break;
+        }
+        canvas.ClipRect(box, antialias: true);
+    }
+
+    SKPath Slice(SKRect box)
+    {
+        using var path = new SKPathBuilder();
+        float reach = box.Width + box.Height;
+        path.MoveTo(box.MidX, box.MidY);
+        path.ArcTo(SKRect.Create(box.MidX - reach, box.MidY - reach, reach * 2, reach * 2), -90, FillFrom == FillFrom.Clockwise ? Fill * 360 : -Fill * 360, false);
+        path.Close();
+        return path.Detach();
+    }
 }

@@ -7,6 +7,7 @@ namespace Zeza.Engine;
 public sealed class Renderer(Stage stage)
 {
     readonly Painter painter = new();
+    readonly HashSet<Drawn> broken = [];
     int mask;
 
     /// <summary>How many pixels a unit of the screen takes on a surface of a given size.</summary>
@@ -18,7 +19,7 @@ public sealed class Renderer(Stage stage)
         var shown = new SKSize(stage.Screen.Size.X * fit, stage.Screen.Size.Y * fit);
         // Whole pixels, or every layer would be blurred by a fraction.
         var corner = new SKPoint(MathF.Floor((size.Width - shown.Width) / 2), MathF.Floor((size.Height - shown.Height) / 2));
-        var toPixels = new Matrix3x2(fit, 0, 0, -fit, corner.X, corner.Y + shown.Height);
+        var toPixels = new Matrix3x2(fit, 0, 0, -fit, corner.X + shown.Width / 2, corner.Y + shown.Height / 2);
 
         canvas.Clear(SKColors.Black);
         canvas.Save();
@@ -61,7 +62,7 @@ public sealed class Renderer(Stage stage)
         }
         catch (Exception e)
         {
-            Log.Error($"{drawn} can't be drawn: {e}");
+            if (broken.Add(drawn)) Log.Error($"{drawn} can't be drawn: {e}");
         }
         canvas.RestoreToCount(before);
     }

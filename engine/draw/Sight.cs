@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Zeza.Engine;
 
 /// <summary>An object as it is seen now.</summary>
-/// <param name="ToScreen">From the object's own units (y up) to those of the screen.</param>
-/// <param name="CanvasToScreen">How the view shows the canvas, counted from its middle.</param>
+/// <param name="ToScreen">From the object's own units (y up) to those of the screen, (0, 0) in its middle.</param>
+/// <param name="CanvasToScreen">How its view shows the canvas.</param>
 /// <param name="Alpha">Its parents' share included.</param>
 /// <param name="View">The view it is seen through; none for what keeps its place on the screen.</param>
 public readonly record struct Seen(SceneObject Object, Matrix3x2 ToScreen, Matrix3x2 CanvasToScreen, float Alpha, View? View, int Mask);
@@ -73,7 +73,7 @@ public sealed class Sight
         ways.Add(new Way(main, main.CanvasToScreen, 0));
         foreach (var view in views)
             if (!view.IsMain) ways.Add(new Way(view, view.CanvasToScreen, ways.Count));
-        ways.Add(new Way(null, Matrix3x2.CreateTranslation(stage.Screen.Size / 2), ways.Count));
+        ways.Add(new Way(null, Matrix3x2.Identity, ways.Count));
     }
 
     void Walk(Scene scene)

@@ -20,19 +20,17 @@ public sealed class View : Component
 
     internal bool IsMain => Shows.Count == 0;
 
-    /// <summary>The point of the world that is seen at a place on the screen.</summary>
-    public Vec ToWorld(Vec screen) => Object.WorldAt + ((screen - Middle) / UnitsOnScreen).Turned(Object.WorldTurn);
+    /// <summary>The point of the world that is seen at a place on the screen, told in canvas units from its middle as the pointer's are.</summary>
+    public Vec ToWorld(Vec screen) => Object.WorldAt + (screen / UnitsOnScreen).Turned(Object.WorldTurn);
 
     /// <summary>Where on the screen a point of the world is seen.</summary>
-    public Vec ToScreen(Vec world) => (world - Object.WorldAt).Turned(-Object.WorldTurn) * UnitsOnScreen + Middle;
+    public Vec ToScreen(Vec world) => (world - Object.WorldAt).Turned(-Object.WorldTurn) * UnitsOnScreen;
 
     internal Matrix3x2 CanvasToScreen =>
         Matrix3x2.CreateTranslation(-Object.CanvasAt)
         * Matrix3x2.CreateRotation(-Object.WorldTurn * MathF.PI / 180f)
-        * Matrix3x2.CreateScale(UnitsOnScreen / SceneObject.CanvasUnitsInWorld)
-        * Matrix3x2.CreateTranslation(Middle);
+        * Matrix3x2.CreateScale(UnitsOnScreen / SceneObject.CanvasUnitsInWorld);
 
-    Vec Middle => Stage.Screen.Size / 2;
     float UnitsOnScreen => Stage.Screen.Size.Y / (Size * 2);
 
     protected override void OnEnabled() => Stage.Sight.ViewChanged(this, true);

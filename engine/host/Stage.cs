@@ -19,6 +19,7 @@ public sealed partial class Stage : IDisposable
         Scenes = new Scenes(this);
         Find = new Search(Scenes);
         Sight = new Sight(this);
+        Images = new Images(options);
         Prefs = new Prefs(options.DataFolder);
         Current = this;
         RunNumber++;
@@ -35,7 +36,7 @@ public sealed partial class Stage : IDisposable
     public Scenes Scenes { get; }
     public Search Find { get; }
     public Screen Screen { get; } = new();
-    public Images Images { get; } = new();
+    public Images Images { get; }
     public Sight Sight { get; }
 
     /// <summary>Small values kept on this device.</summary>

@@ -1,0 +1,43 @@
+using SkiaSharp;
+
+namespace Zeza.Engine;
+
+/// <summary>The pixels of an image at one resolution, with smaller copies for when it is shown small.</summary>
+internal sealed class Print
+{
+    readonly List<SKImage> copies = [];
+
+    public Print(LayerPicture? made, SKRect frame, float resolution)
+    {
+        Resolution = resolution;
+        if (made is null) return;
+        copies.Add(made.Image);
+        Box = made.Box;
+        Box.Offset(-frame.MidX, -frame.MidY);
+    }
+
+    public float Resolution { get; }
+
+    /// <summary>What the pixels cover, seen from the middle of the image's native size.</summary>
+    public readonly SKRect Box;
+
+    public SKImage? Full => copies.Count > 0 ? copies[0] : null;
+
+    /// <summary>The copy that suits a size: so many pixels of the screen to one of the full picture.</summary>
+    public SKImage? At(float scale)
+    {
+        int halvings = 0;
+        for (; scale <= 0.5f && halvings < 6; scale *= 2) halvings++;
+        if (copies.Count == 0) return null;
+        while (copies.Count <= halvings && copies[^1] is { Width: > 1, Height: > 1 } last) copies.Add(Half(last));
+        return copies[Math.Min(halvings, copies.Count - 1)];
+    }
+
+    static SKImage Half(SKImage image)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo((image.Width + 1) / 2, (image.Height + 1) / 2));
+        surface.Canvas.Clear(SKColors.Transparent);
+        surface.Canvas.DrawImage(image, SKRect.Create(image.Width / 2f, image.Height / 2f), new SKSamplingOptions(SKFilterMode.Linear));
+        return surface.Snapshot();
+    }
+}

@@ -5,15 +5,15 @@ namespace Zeza.Engine;
 /// <summary>Brings stereo sound of any rate to the mixer's.</summary>
 sealed class Resampler
 {
-    const int Taps = 32;
+    const int Taps = 32, Window = 2048;
 
     public delegate void Source(Span<float> frames);
 
     readonly Source source;
     readonly int step, phases;
     readonly float[] kernels;
-    readonly float[] left = new float[2048], right = new float[2048], fresh = new float[2 * (2048 - Taps)];
-    int at = 2048 - Taps / 2 - 1, phase;
+    readonly float[] left = new float[Window], right = new float[Window], fresh = new float[2 * Window];
+    int at = Window - Taps / 2 + 1, phase;
 
     public Resampler(int rate, Source source)
     {
@@ -34,7 +34,7 @@ sealed class Resampler
     {
         for (int i = 0; i < frames.Length; i += 2)
         {
-            if (at + Taps > left.Length)
+            if (at + Taps > Window)
                 Refill();
             var kernel = kernels.AsSpan(phase * Taps, Taps);
             frames[i] = Dot(kernel, left.AsSpan(at, Taps));
@@ -47,11 +47,11 @@ sealed class Resampler
 
     void Refill()
     {
-        int kept = left.Length - at;
+        int kept = Window - at;
         Array.Copy(left, at, left, 0, kept);
         Array.Copy(right, at, right, 0, kept);
         at = 0;
-        var more = fresh.AsSpan(0, 2 * (left.Length - kept));
+        var more = fresh.AsSpan(0, 2 * (Window - kept));
         source(more);
         for (int i = 0; i < more.Length; i += 2)
             (left[kept + i / 2], right[kept + i / 2]) = (more[i], more[i + 1]);

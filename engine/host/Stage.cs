@@ -8,6 +8,7 @@ public sealed partial class Stage : IDisposable
     readonly FrameList lateFrameList = new(c => c.Callbacks.LateFrame, c => c.CallLateFrame());
     readonly FrameList fixedStepList = new(c => c.Callbacks.FixedStep, c => c.CallFixedStep());
     readonly List<Component> toStart = [];
+    readonly SoundDevice? soundDevice;
     long sequence;
 
     public Stage(StageOptions options)
@@ -23,6 +24,7 @@ public sealed partial class Stage : IDisposable
         Prefs = new Prefs(options.DataFolder);
         Current = this;
         RunNumber++;
+        soundDevice = options.Headless ? null : SoundDevice.Open(Mixer);
     }
 
     /// <summary>The run under way.</summary>
@@ -42,6 +44,7 @@ public sealed partial class Stage : IDisposable
     /// <summary>Small values kept on this device.</summary>
     public Prefs Prefs { get; }
 
+    public Mixer Mixer { get; } = new();
     internal Routines Routines { get; }
     internal TimedCalls Calls { get; }
     internal List<Action> Dying { get; } = [];
@@ -63,6 +66,7 @@ public sealed partial class Stage : IDisposable
         try
         {
             Time.Advance();
+            Mixer.Advance(Time.RealDelta);
             mainThread.Run();
             StartPending();
             if (Time.Delta > 0) fixedStepList.Run();
@@ -127,6 +131,7 @@ public sealed partial class Stage : IDisposable
     /// <summary>Drops everything at once, as if the process had been killed: no script hears of it.</summary>
     public void Dispose()
     {
+        soundDevice?.Dispose();
         foreach (var scene in Scenes.Open)
             foreach (var root in scene.Roots) root.MarkDestroyed();
     }

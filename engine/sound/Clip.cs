@@ -6,8 +6,16 @@ public sealed class Clip
     const float LongestInMemory = 8;
 
     readonly Func<bool, Task<Tape>> open;
+    readonly Lazy<Task<float[]>>? kept;
 
     Clip(string name, float length, Func<bool, Task<Tape>> open) => (Name, Length, this.open) = (name, length, open);
+
+    Clip(string name, float length, Func<float[]> make)
+    {
+        (Name, Length) = (name, length);
+        kept = new(() => Task.Run(make));
+        open = async loop => new MemoryTape(await kept.Value.ConfigureAwait(false), loop);
+    }
 
     public string Name { get; }
 
@@ -31,31 +39,32 @@ public sealed class Clip
         float length = (float)frames / Mixer.Rate;
         if (length > LongestInMemory)
             return new Clip(path, length, loop => Task.Run<Tape>(() => new VorbisTape(path, frames, loop)));
-        return FromSamples(path, length, () =>
-        {
-            var sound = new float[2 * frames];
-            if (frames > 0)
-                new VorbisTape(path, frames, false).Read(sound);
-            return sound;
-        });
+        return new Clip(path, length, () => frames == 0 ? [] : All(new VorbisTape(path, frames, false), frames));
     }
 
     /// <summary>Murmurs a line, for as long as one needs to read it. The same line always sounds the same.</summary>
     public static Clip Voice(string text, Speaker speaker)
     {
         var murmur = new Murmur(text, speaker);
-        return FromSamples($"\"{text}\"", murmur.Length, murmur.Sound);
+        return new Clip($"\"{text}\"", murmur.Length, loop => Task.Run<Tape>(() => new MemoryTape(murmur.Sound(), loop)));
     }
 
     /// <summary>A sound made by a program: stereo frames at the mixer's rate, made in the background when first needed.</summary>
-    public static Clip FromSamples(string name, float length, Func<float[]> make)
-    {
-        var sound = new Lazy<Task<float[]>>(() => Task.Run(make));
-        return new Clip(name, length, async loop => new MemoryTape(await sound.Value.ConfigureAwait(false), loop));
-    }
+    public static Clip Made(string name, float length, Func<float[]> make) => new(name, length, make);
 
-    /// <summary>Begins to make the sound, so that it is there when it is first played.</summary>
-    public Task Prepare() => open(false);
+    /// <summary>Decodes a short sound, so that it is there when it is first played.</summary>
+    public Task Prepare() => kept?.Value ?? Task.CompletedTask;
+
+    /// <summary>The whole sound: stereo frames at the mixer's rate.</summary>
+    public async Task<float[]> Samples() =>
+        All(await open(false).ConfigureAwait(false), (long)Math.Round((double)Length * Mixer.Rate));
 
     internal Task<Tape> Open(bool loop) => open(loop);
+
+    static float[] All(Tape tape, long frames)
+    {
+        var sound = new float[2 * frames];
+        tape.Read(sound);
+        return sound;
+    }
 }

@@ -12,6 +12,9 @@ public sealed class Mixer
     volatile Playback[] playing = [];
     volatile bool paused, heard;
 
+    /// <summary>Whether somebody listens: a sound device, or whoever asks for the sound.</summary>
+    public bool Heard => heard;
+
     /// <summary>Stops all sound where it is; what starts meanwhile waits.</summary>
     public bool Paused { get => paused; set => paused = value; }
 

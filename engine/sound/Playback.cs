@@ -3,30 +3,32 @@ namespace Zeza.Engine;
 /// <summary>One clip being played. The stage's clock moves its position; the sound device follows on its own.</summary>
 public sealed class Playback
 {
-    const float Ramp = 1f / (.01f * Mixer.Rate);
+    // How much the gain may change from one frame to the next. Music that is playing changes gently.
+    const float Quick = 1f / (.01f * Mixer.Rate), Gentle = 1f / (.5f * Mixer.Rate);
 
     volatile float volume;
     volatile bool paused, stopped;
+    volatile SoundGroup group;
     double position;
 
     // These belong to the thread that renders.
     Task<Tape>? tape;
     float gain;
-    bool begun;
+    bool begun, settled;
     volatile bool faded;
 
     internal Playback(Clip clip, SoundGroup group, float volume, bool loop) =>
-        (Clip, Group, this.volume, Loop) = (clip, group, volume, loop);
+        (Clip, this.group, this.volume, Loop) = (clip, group, volume, loop);
 
     public Clip Clip { get; }
-    public SoundGroup Group { get; }
+    public SoundGroup Group { get => group; set => group = value; }
     public bool Loop { get; }
     public float Volume { get => volume; set => volume = value; }
     public bool Paused { get => paused; set => paused = value; }
     public float Position => (float)position;
 
     /// <summary>True until the clip has ended or was stopped; a paused one still counts as playing.</summary>
-    public bool IsPlaying => !stopped && (position < Clip.Length || Loop && Clip.Length > 0);
+    public bool IsPlaying => !stopped && (position < Clip.Length - 1e-4 || Loop && Clip.Length > 0);
 
     public void Stop() => stopped = true;
 
@@ -54,17 +56,25 @@ public sealed class Playback
         tape ??= Clip.Open(Loop);
         if (!tape.IsCompleted)
             return;
+        if (tape.IsFaulted)
+        {
+            Log.Error($"{Clip}: {tape.Exception.InnerException}");
+            faded = true;
+            return;
+        }
         int got = tape.Result.Read(own = own[..block.Length]);
         float target = still ? 0 : volume * level;
         if (!begun && Math.Abs(own[0]) + Math.Abs(own[1]) < .01f)
             gain = target;
         begun = true;
+        float ramp = settled && group == SoundGroup.Music ? Gentle : Quick;
         for (int i = 0; i < got; i += 2)
         {
-            gain += Math.Clamp(target - gain, -Ramp, Ramp);
+            gain += Math.Clamp(target - gain, -ramp, ramp);
             block[i] += own[i] * gain;
             block[i + 1] += own[i + 1] * gain;
         }
+        settled |= gain == target;
         faded = got < block.Length;
     }
 }

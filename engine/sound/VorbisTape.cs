@@ -2,21 +2,25 @@ using NVorbis;
 
 namespace Zeza.Engine;
 
-/// <summary>A tape that decodes an Ogg Vorbis file while it is heard.</summary>
+/// <summary>A tape that decodes an Ogg Vorbis file while it is heard. What is damaged in it is silent.</summary>
 sealed class VorbisTape : Tape
 {
+    /// <summary>A file may end a little before or after the length it names.</summary>
+    const int Tolerance = 4096;
+
     readonly string path;
+    readonly long length;
     readonly bool loop;
     readonly VorbisReader? reader;
     readonly Resampler resampler;
     readonly float[] raw = [];
-    long left;
-    bool torn;
+    long left, decoded;
+    bool ended, reported;
 
     /// <param name="length">In frames at the mixer's rate: what the file says, whatever can be read of it.</param>
     public VorbisTape(string path, long length, bool loop)
     {
-        (this.path, this.loop, left) = (path, loop, length * 2);
+        (this.path, this.length, this.loop, left) = (path, length, loop, length * 2);
         try
         {
             reader = new VorbisReader(new MemoryStream(File.ReadAllBytes(path)), true);
@@ -24,7 +28,8 @@ sealed class VorbisTape : Tape
         }
         catch (Exception e)
         {
-            Tear(e);
+            Report(e.Message);
+            ended = true;
         }
         resampler = new Resampler(reader?.SampleRate ?? Mixer.Rate, Decode);
     }
@@ -41,38 +46,49 @@ sealed class VorbisTape : Tape
     /// <summary>Fills the span with stereo frames at the file's own rate; silence after the end.</summary>
     void Decode(Span<float> frames)
     {
-        for (bool rewound = false; frames.Length > 0 && !torn;)
+        while (frames.Length > 0 && !ended)
         {
-            int got = Next(Math.Min(raw.Length, frames.Length / 2 * reader!.Channels)) / reader.Channels;
-            if (got == 0 && (!loop || rewound || torn))
-                break;
-            if (got == 0)
-                reader.SamplePosition = 0;
-            rewound = got == 0;
-            int right = reader.Channels > 1 ? 1 : 0;
+            int got = Next(frames.Length / 2);
+            int channels = reader!.Channels, right = channels > 1 ? 1 : 0;
             for (int i = 0; i < got; i++)
-                (frames[2 * i], frames[2 * i + 1]) = (raw[i * reader.Channels], raw[i * reader.Channels + right]);
+                (frames[2 * i], frames[2 * i + 1]) = (raw[i * channels], raw[i * channels + right]);
             frames = frames[(2 * got)..];
         }
         frames.Clear();
     }
 
-    int Next(int count)
+    int Next(int frames)
     {
         try
         {
-            return reader!.ReadSamples(raw, 0, count);
+            int got = reader!.ReadSamples(raw, 0, Math.Min(raw.Length, frames * reader.Channels)) / reader.Channels;
+            decoded += got;
+            if (got == 0)
+                Turn();
+            return got;
         }
         catch (Exception e)
         {
-            Tear(e);
+            Report(e.Message);
+            ended = true;
             return 0;
         }
     }
 
-    void Tear(Exception e)
+    void Turn()
     {
-        torn = true;
-        Log.Error($"{path}: damaged sound, silent from here on ({e.Message})");
+        if (decoded + Tolerance < length * reader!.SampleRate / Mixer.Rate)
+            Report("parts are missing");
+        ended = !loop || decoded == 0;
+        decoded = 0;
+        if (!ended)
+            reader.SamplePosition = 0;
+    }
+
+    void Report(string fault)
+    {
+        if (!reported)
+            Log.Error($"{path}: damaged sound ({fault})");
+        reported = true;
     }
 }

@@ -4,25 +4,70 @@ namespace Zeza.Tests;
 
 public class MixerTests
 {
+    readonly Mixer mixer = new();
+
+    [Theory]
+    [InlineData(SoundGroup.Music, .5f, .2f)]
+    [InlineData(SoundGroup.SFX, .25f, .1f)]
+    [InlineData(SoundGroup.SFX, 0, 0)]
+    [InlineData(SoundGroup.None, 0, .4f)]
+    public void A_sound_follows_its_group(SoundGroup group, float volume, float heard)
+    {
+        mixer.SetLevel(group == SoundGroup.None ? SoundGroup.SFX : group, Mixer.Decibels(volume));
+        mixer.Play(Tone(.4f), group);
+        Assert.Equal(heard, Loudest(Render(.05)), 3);
+    }
+
     [Fact]
-    public void Groups_follow_their_levels()
+    public void Volume_and_pause_glide()
     {
-        var mixer = new Mixer();
-        mixer.SetLevel(SoundGroup.Music, Mixer.Decibels(.5f));
-        mixer.SetLevel(SoundGroup.SFX, Mixer.Decibels(0));
-        Assert.Equal(0, Loudest(mixer, Constant(.4f), SoundGroup.SFX), 3);
-        Assert.Equal(.2f, Loudest(mixer, Constant(.4f), SoundGroup.Music), 3);
-        Assert.Equal(.4f, Loudest(mixer, Constant(.4f), SoundGroup.None), 3);
+        var playing = mixer.Play(Tone(.4f), loop: true);
+        Render(.05);
+        playing.Volume = .1f;
+        AssertSmooth(Render(.05));
+        mixer.Paused = true;
+        AssertSmooth(Render(.05));
+        Assert.Equal(0, Loudest(Render(.05)));
+        mixer.Paused = false;
+        AssertSmooth(Render(.05));
+        playing.Stop();
+        AssertSmooth(Render(.05));
+        Assert.Equal(0, Loudest(Render(.05)));
+
+        static void AssertSmooth(float[] sound)
+        {
+            for (int i = 2; i < sound.Length; i++)
+                Assert.InRange(sound[i] - sound[i - 2], -.002f, .002f);
+        }
     }
 
-    static Clip Constant(float value) => Clip.FromSamples("constant", .1f, () => [.. Enumerable.Repeat(value, 9600)]);
-
-    static float Loudest(Mixer mixer, Clip clip, SoundGroup group)
+    [Fact]
+    public async Task Thirty_sounds_at_once_do_not_crackle()
     {
+        var files = Directory.GetFiles(ClipTests.Effects, "*.ogg");
+        var clips = files.Order().Take(30).Select(Clip.Load).ToArray();
+        await Task.WhenAll(clips.Select(c => c.Prepare()));
+        foreach (var clip in clips)
+            mixer.Play(clip, loop: true);
+        var sound = Render(4);
+        Assert.DoesNotContain(sound, float.IsNaN);
+        Assert.InRange(Loudest(sound), .9f, .96f);
+    }
+
+    /// <summary>A level line: every jump in it is the mixer's.</summary>
+    static Clip Tone(float height)
+    {
+        var clip = Clip.Made("tone", .5f, () => [.. Enumerable.Repeat(height, Mixer.Rate)]);
         clip.Prepare().Wait();
-        mixer.Play(clip, group);
-        var block = new float[12000];
-        mixer.Render(block);
-        return block.Max(Math.Abs);
+        return clip;
     }
+
+    float[] Render(double seconds)
+    {
+        var sound = new float[2 * (int)(seconds * Mixer.Rate)];
+        mixer.Render(sound);
+        return sound;
+    }
+
+    static float Loudest(float[] sound) => sound.Max(Math.Abs);
 }

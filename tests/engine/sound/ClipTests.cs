@@ -1,0 +1,52 @@
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+public class ClipTests
+{
+    public static readonly string Effects = Path.Combine(AppContext.BaseDirectory, "content", "sound", "effects");
+    static readonly string Coins = Path.Combine(Effects, "coins.ogg");
+
+    [Fact]
+    public async Task A_file_has_the_length_and_the_sound_that_are_in_it()
+    {
+        var clip = Clip.Load(Coins);
+        Assert.Equal(.638f, clip.Length, 3);
+        var sound = await clip.Samples();
+        Assert.Equal(2 * 30620, sound.Length);
+        Assert.Equal(.71f, sound.Max(Math.Abs), 1);
+    }
+
+    [Fact]
+    public async Task Damaged_files_are_named_and_silent()
+    {
+        var file = File.ReadAllBytes(Coins);
+        var torn = (byte[])file.Clone();
+        torn.AsSpan(torn.Length / 3, 100).Fill(0x55);
+        using var stage = new TestStage();
+        string Write(string name, byte[] bytes)
+        {
+            string path = Path.Combine(stage.DataFolder, name);
+            File.WriteAllBytes(path, bytes);
+            return path;
+        }
+        var logged = new List<string>();
+        void Listen(Log.Level level, string text) => logged.Add(text);
+        Log.Written += Listen;
+        try
+        {
+            Assert.Equal(0, Clip.Load(Write("empty.ogg", [])).Length);
+            Assert.Equal(0, Clip.Load(Write("text.ogg", "this is not a sound, it only says so"u8.ToArray())).Length);
+            Assert.Equal(0, Clip.Load(Path.Combine(stage.DataFolder, "missing.ogg")).Length);
+            var half = Clip.Load(Write("torn.ogg", torn));
+            Assert.Equal(.638f, half.Length, 3);
+            Assert.Equal(0, (await half.Samples())[^1]);
+        }
+        finally
+        {
+            Log.Written -= Listen;
+        }
+        foreach (string name in new[] { "empty.ogg", "text.ogg", "missing.ogg", "torn.ogg" })
+            Assert.Contains(logged, line => line.Contains(name));
+    }
+}

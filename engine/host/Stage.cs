@@ -69,7 +69,11 @@ public sealed partial class Stage : IDisposable
             Mixer.Advance(Time.RealDelta);
             mainThread.Run();
             StartPending();
-            if (Time.Delta > 0) fixedStepList.Run();
+            if (Time.Delta > 0)
+            {
+                fixedStepList.Run();
+                Physics.Step();
+            }
             frameList.Run();
             Calls.Run();
             Routines.Continue(endOfFrame: false);

@@ -12,7 +12,10 @@ public sealed class Physics
     /// <summary>Every layer.</summary>
     public const int AllLayers = -1;
 
-    internal Physics(Stage stage) { }
+    readonly List<Collider> colliders = [];
+    readonly Triggers triggers = new();
+
+    internal Physics() { }
 
     /// <summary>A mask of the given layer numbers.</summary>
     public static int Mask(params ReadOnlySpan<int> layers)
@@ -22,16 +25,17 @@ public sealed class Physics
         return mask;
     }
 
-    /// <summary>The collider at a point; of several the one of the lowest depth, then the one in front.</summary>
+    /// <summary>The collider at a point; of several the one of the lowest depth, then the one that was made last.</summary>
     public Collider? At(Vec point, int layers = AllLayers) => AllAt(point, layers) is [var first, ..] ? first : null;
 
-    public IReadOnlyList<Collider> AllAt(Vec point, int layers = AllLayers) => [];
+    public IReadOnlyList<Collider> AllAt(Vec point, int layers = AllLayers) => Find(layers, o => o.Contains(point));
 
     /// <summary>What overlaps a circle, the lowest depth first.</summary>
-    public IReadOnlyList<Collider> Circle(Vec middle, float radius, int layers = AllLayers) => [];
+    public IReadOnlyList<Collider> Circle(Vec middle, float radius, int layers = AllLayers) => Find(layers, new Outline(middle, radius).Overlaps);
 
     /// <summary>What overlaps a turned rectangle, the lowest depth first.</summary>
-    public IReadOnlyList<Collider> Box(Vec middle, Vec size, float turn = 0, int layers = AllLayers) => [];
+    public IReadOnlyList<Collider> Box(Vec middle, Vec size, float turn = 0, int layers = AllLayers) =>
+        Find(layers, Outline.Box(middle, size, turn).Overlaps);
 
     /// <summary>The nearest collider that a ray meets.</summary>
     /// <param name="startToo">Whether colliders count that the ray starts in.</param>
@@ -39,5 +43,52 @@ public sealed class Physics
         RayAll(from, direction, distance, layers, startToo) is [var first, ..] ? first : null;
 
     /// <summary>Everything that a ray meets, the nearest first.</summary>
-    public IReadOnlyList<RayHit> RayAll(Vec from, Vec direction, float distance = float.PositiveInfinity, int layers = AllLayers, bool startToo = true) => [];
+    public IReadOnlyList<RayHit> RayAll(Vec from, Vec direction, float distance = float.PositiveInfinity, int layers = AllLayers, bool startToo = true)
+    {
+        direction = direction.Unit;
+        var hits = new List<RayHit>();
+        foreach (var collider in Present(layers))
+        {
+            if (collider.Outline.Ray(from, direction) is not { } far || far > distance) continue;
+            if (far == 0 && !startToo) continue;
+            hits.Add(new RayHit(collider, from + direction * far, far));
+        }
+        hits.Sort((a, b) => a.Distance != b.Distance ? a.Distance.CompareTo(b.Distance) : InFront(a.Collider, b.Collider));
+        return hits;
+    }
+
+    internal long StepNumber => triggers.Number;
+
+    internal void Join(Collider collider) => colliders.Add(collider);
+
+    internal void Step()
+    {
+        colliders.RemoveAll(c => c.Destroyed);
+        triggers.Step(Present());
+    }
+
+    List<Collider> Find(int layers, Predicate<Outline> hit)
+    {
+        var found = new List<Collider>();
+        foreach (var collider in Present(layers))
+            if (hit(collider.Outline)) found.Add(collider);
+        if (found.Count > 1) found.Sort(InFront);
+        return found;
+    }
+
+    IEnumerable<Collider> Present(int layers = AllLayers)
+    {
+        for (int i = 0; i < colliders.Count; i++)
+            if ((layers & 1 << colliders[i].Object.Layer) != 0 && colliders[i].Present) yield return colliders[i];
+    }
+
+    static int InFront(Collider a, Collider b) =>
+        Depth(a) is var da && Depth(b) is var db && da != db ? da.CompareTo(db) : b.Sequence.CompareTo(a.Sequence);
+
+    static float Depth(Collider collider)
+    {
+        float depth = 0;
+        for (var at = collider.Object; at is not null; at = at.Parent) depth += at.Depth;
+        return depth;
+    }
 }

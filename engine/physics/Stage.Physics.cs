@@ -2,5 +2,5 @@ namespace Zeza.Engine;
 
 public sealed partial class Stage
 {
-    public Physics Physics => field ??= new Physics(this);
+    public Physics Physics => field ??= new Physics();
 }

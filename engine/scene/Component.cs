@@ -36,7 +36,7 @@ public abstract class Component : Entity
     internal bool Reached, Created, Enabled, Started;
     internal long Sequence;
 
-    internal void SitOn(SceneObject owner, long sequence) => (this.owner, Sequence) = (owner, sequence);
+    internal virtual void SitOn(SceneObject owner, long sequence) => (this.owner, Sequence) = (owner, sequence);
     internal void MarkDestroyed() => Destroyed = true;
 
     /// <summary>Once, before anything else, when the object is first shown.</summary>

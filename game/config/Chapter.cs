@@ -30,6 +30,17 @@ public sealed class Chapter
     public int LastLevel => Offset + LevelCount;
     public int Index => (int)Category;
 
+    /// <summary>The title as reports of events write it; the parts of one story are numbered.</summary>
+    public string EventName
+    {
+        get
+        {
+            var second = Title.EndsWith(" II");
+            var words = new string([.. (second ? Title[..^3] : Title).Where(c => char.IsLetterOrDigit(c) || c == ' ')]).Replace(' ', '_');
+            return second ? words + "_2" : Array.Exists(All, c => c.Title == Title + " II") ? words + "_1" : words;
+        }
+    }
+
     /// <summary>The chapter with that index, or none.</summary>
     public static Chapter? Find(int index) => index >= 0 && index < All.Length ? All[index] : null;
 

@@ -1,16 +1,53 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
+using Zeza.Engine;
 
 namespace UTF;
 
 /// <summary>What may differ from one installation to another: keys, addresses, identifiers.</summary>
+/// <remarks>They stand in the content's settings.json; one in the data folder overrides what it names.</remarks>
 public sealed class Settings
 {
     static readonly JsonSerializerOptions Names = new(JsonSerializerDefaults.Web);
+    static readonly PerRun<Settings> current = new(() => Read(Stage.Current?.Options));
 
-    public static Settings Current { get; } = Read(Path.Combine(AppContext.BaseDirectory, "content", "settings.json"));
+    public static Settings Current => current.Value;
 
-    public required string RecordKey { get; init; }
-    public required string RecordVector { get; init; }
+    // The records' cipher; a file can only be read with the pair it was written with.
+    public required byte[] RecordKey { get; init; }
+    public required byte[] RecordVector { get; init; }
 
-    static Settings Read(string path) => JsonSerializer.Deserialize<Settings>(File.ReadAllBytes(path), Names)!;
+    /// <summary>Enciphers shared links: 16 digits, the same for all players who send each other links.</summary>
+    public required string TokenKey { get; init; }
+
+    /// <summary>Where the outside services are. Empty: the game starts its own and writes the address here.</summary>
+    public string Server { get; set; } = "";
+
+    /// <summary>Where downloads come from, and where from when that fails. Empty: the server above.</summary>
+    public string ContentServer { get; init; } = "";
+    public string AlternateContentServer { get; init; } = "";
+
+    /// <summary>Pages for the browser by name, on the server unless they are whole addresses.</summary>
+    public required Dictionary<string, string> Links { get; init; }
+
+    /// <summary>The accounts that ads are shown for.</summary>
+    public required Dictionary<string, string> Ads { get; init; }
+
+    public static Settings Read(StageOptions? options)
+    {
+        options ??= new StageOptions { DataFolder = "" };
+        var settings = Parse(Path.Combine(options.ContentFolder, "settings.json"));
+        var own = Path.Combine(options.DataFolder, "settings.json");
+        if (File.Exists(own)) Override(settings, Parse(own));
+        return settings.Deserialize<Settings>(Names)!;
+    }
+
+    static JsonObject Parse(string path) => JsonNode.Parse(File.ReadAllBytes(path))!.AsObject();
+
+    static void Override(JsonObject settings, JsonObject own)
+    {
+        foreach (var (name, value) in own)
+            if (value is JsonObject group && settings[name] is JsonObject known) Override(known, group);
+            else settings[name] = value?.DeepClone();
+    }
 }

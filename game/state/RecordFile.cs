@@ -8,9 +8,6 @@ namespace Orun_Plix;
 /// <summary>Keeps one record in one enciphered file.</summary>
 public static class RecordFile
 {
-    static readonly byte[] Key = Convert.FromHexString(Settings.Current.RecordKey);
-    static readonly byte[] Vector = Convert.FromHexString(Settings.Current.RecordVector);
-
     [ThreadStatic] static ArrayBufferWriter<byte>? text;
 
     /// <summary>Writes the record so that a crash leaves either the old file or the new one, never half of it.</summary>
@@ -23,7 +20,7 @@ public static class RecordFile
 
         using var cipher = Cipher();
         var bytes = ArrayPool<byte>.Shared.Rent(cipher.GetCiphertextLengthCbc(text.WrittenCount));
-        var length = cipher.EncryptCbc(text.WrittenSpan, Vector, bytes);
+        var length = cipher.EncryptCbc(text.WrittenSpan, Settings.Current.RecordVector, bytes);
         var fresh = path + ".new";
         using (var file = File.Create(fresh, 1)) file.Write(bytes, 0, length);
         ArrayPool<byte>.Shared.Return(bytes);
@@ -36,7 +33,7 @@ public static class RecordFile
         try
         {
             using var cipher = Cipher();
-            var json = cipher.DecryptCbc(File.ReadAllBytes(path), Vector);
+            var json = cipher.DecryptCbc(File.ReadAllBytes(path), Settings.Current.RecordVector);
             return JsonSerializer.Deserialize<T>(json, RecordJson.Options) ?? throw new JsonException("The file holds no record.");
         }
         catch (Exception)
@@ -57,7 +54,7 @@ public static class RecordFile
     static Aes Cipher()
     {
         var cipher = Aes.Create();
-        cipher.Key = Key;
+        cipher.Key = Settings.Current.RecordKey;
         return cipher;
     }
 }

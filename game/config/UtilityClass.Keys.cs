@@ -1,0 +1,42 @@
+using Orun_Plix;
+
+namespace UTF;
+
+// What levels cost and pay. A level is numbered within its chapter here, unless it is called global.
+public static partial class UtilityClass
+{
+    /// <summary>The share of a level's hint spending that is paid back when it is completed.</summary>
+    public static float GetHintRewardValue() => 0.1f;
+
+    public static int GetRandomSilverCoinRewardValue() => Random.Shared.Next(25, 50);
+    public static int GetCommonSilverKeyRewardValue() => 0;
+
+    public static int GetLevelUnlockKeyValue(int level, int chapterSize) => Scheduled(UtilityData.KeySchedule, level, chapterSize);
+
+    /// <summary>The keys for a global level by the same schedule, which covers the first ten chapters.</summary>
+    public static int GetLevelUnlockKeyValue(int globalLevel, EnumLevelCategory chapter)
+    {
+        if (chapter > EnumLevelCategory.Zeza10) return 0;
+        var row = Chapter.All[(int)chapter];
+        var size = row.LevelCount <= 20 ? 20 : 25;
+        var level = globalLevel - row.Offset;
+        if (level > row.LevelCount || (chapter == EnumLevelCategory.Zeza8 && level > 20)) return 0;
+        return Scheduled(UtilityData.KeySchedule, Math.Min(level, size), size);
+    }
+
+    public static int CalculateKey(int level, int levelsPerKey) => (level - 1) / levelsPerKey + 1;
+
+    public static int GetSilverKeyRewardValue(int levelIndex, int chapterSize) =>
+        Scheduled(UtilityData.SilverKeySchedule, levelIndex + 1, chapterSize);
+
+    /// <summary>The same for the first three chapters, which end a little earlier or later.</summary>
+    public static int GetSilverKeyRewardValue(int levelIndex, EnumLevelCategory chapter)
+    {
+        var last = chapter switch { EnumLevelCategory.Zeza1 => 24, EnumLevelCategory.Zeza2 => 25, EnumLevelCategory.Zeza3 => 23, _ => 0 };
+        var level = levelIndex + 1;
+        return level > last ? 0 : Scheduled(UtilityData.SilverKeySchedule, Math.Min(level, 24), 25);
+    }
+
+    static int Scheduled(Dictionary<int, (int Last, int Keys)[]> schedule, int level, int chapterSize) =>
+        level < 1 || !schedule.TryGetValue(chapterSize, out var steps) ? 0 : Array.Find(steps, step => level <= step.Last).Keys;
+}

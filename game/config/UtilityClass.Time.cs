@@ -1,0 +1,55 @@
+using System.Globalization;
+using Orun_Plix;
+
+namespace UTF;
+
+// Durations as players read them, dates as records keep them, and what is left of a day's wait.
+public static partial class UtilityClass
+{
+    const string DatePattern = "yyyy-MM-ddTHH:mm:ss";
+
+    public static string datetimeToString(DateTime moment) => moment.ToString(DatePattern, CultureInfo.InvariantCulture);
+    public static DateTime stringtoDateTime(string text) => DateTime.ParseExact(text, DatePattern, CultureInfo.InvariantCulture);
+
+    public static string MillisecondsToHoursFormat(float milliseconds) => ClockText(milliseconds / 1000);
+
+    /// <summary>A duration as 01:02:03; hours go on beyond a day.</summary>
+    public static string SecondsToHoursFormat(int seconds) => ClockText(seconds);
+
+    static string ClockText(float seconds) => string.Create(CultureInfo.InvariantCulture,
+        $"{(int)MathF.Floor(seconds / 3600):00}:{(int)MathF.Floor(seconds % 3600 / 60):00}:{(int)MathF.Floor(seconds % 60):00}");
+
+    /// <summary>A duration as 1d 2h 0m 3s, from its first part that counts.</summary>
+    public static string FormatTimeLeft(TimeSpan left)
+    {
+        var text = "";
+        if (left.Days >= 1) text += $"{left.Days}d ";
+        if (left.Hours > 0 || left.Days >= 1) text += $"{left.Hours}h ";
+        if (left.Minutes > 0 || left.Hours > 0 || left.Days >= 1) text += $"{left.Minutes}m ";
+        return text + $"{left.Seconds}s";
+    }
+
+    /// <summary>A duration within a day as 02:05:07.</summary>
+    public static string FormatTimer(TimeSpan left) => $"{left.Hours:D2}:{left.Minutes:D2}:{left.Seconds:D2}";
+
+    /// <summary>What is left of the day that began with the stamp, as 3:7:45.</summary>
+    public static string CalculateTimeLeft(LifeLeft stamp)
+    {
+        var left = LeftOfDay(stamp.Moment, DeviceClock.Now);
+        return left > TimeSpan.Zero ? $"{left.Hours}:{left.Minutes}:{left.Seconds}" : "00:00:00";
+    }
+
+    /// <summary>The seconds left of the day that began with the stamp, 0 when it is over.</summary>
+    public static int CalculateTimeLeftRetSeconds(TimeStampData stamp) => SecondsLeftOfDay(stamp.Moment, DeviceClock.Now);
+    public static int CalculateTimeLeftRetSeconds(ZezaTimeSpan stamp) => SecondsLeftOfDay(stamp.Moment, DeviceClock.Now);
+
+    static int SecondsLeftOfDay(DateTime start, DateTime now) => Math.Max(0, (int)LeftOfDay(start, now).TotalSeconds);
+    static TimeSpan LeftOfDay(DateTime start, DateTime now) => start.AddSeconds(UtilityData.TwentyFourHour) - now;
+
+    /// <summary>The time until a day and hour of this year; negative when it has passed.</summary>
+    public static TimeSpan CompareDateTime(int month, int day, int hours)
+    {
+        var now = DeviceClock.Now;
+        return new DateTime(now.Year, month, day, hours, 0, 0) - now;
+    }
+}

@@ -1,0 +1,54 @@
+namespace UTF;
+
+// Where the outside services and the maker's pages are. The settings name the servers; the paths on them are fixed.
+public static partial class UtilityData
+{
+    public static string TimerServerLink => Settings.Current.Server + "Timer.php?"; // the device's time follows
+    public static string apiUrl => Settings.Current.Server + "location"; // where in the world the player is
+
+    // Downloads: each lies on two servers
+    public static string LocalizationLevelFilePathPrimary => First("androidassets/languagesheet/" + LOCALIZATION_FILE_NAME);
+    public static string LocalizationLevelFilePathAlternative => Alternate("androidassets/languagesheet/" + LOCALIZATION_FILE_NAME);
+    public static string CommonShaderOrunPath => First("androidassets/commonassets/");
+    public static string CommonShaderAlternativePath => Alternate("commonassets/");
+    public static string EaredCoinsPuzzleShaderOrunPath => First("androidassets/earncoingames1/");
+    public static string EaredCoinsPuzzleAlternativePath => Alternate("androidassets/earncoingames1/");
+    public static string customLoadMiniGameOrun => First("androidassets/earncoingamesnew3/");
+    public static string customLoadMiniGameAlternative => Alternate("androidassets/earncoingamesnew3/");
+
+    // News and promotions
+    public static string newsNewReleasePromotionNewsPageXmlAndLevelsComingSoon => First("LocalLevelBundle/NewsPageNewRelease.xml");
+    public static string linkForUpdatePopUp => First("Levels/exampleTest.xml");
+    public static string FullPromotionBundleUrl => First("LocalLevelBundle/fullpromotion");
+    public static string bundleURL => First("LocalLevelBundle/fullpromotionImages");
+    public static string bundleURL1 => Alternate("LocalLevelBundle/fullpromotionImages");
+
+    // Links that players send each other; a token follows
+    public static string ReferralLink => Page("share") + "?referrer=";
+    public static string AddFriendsLink => Page("share") + "?addfriends=";
+
+    // Pages that open in the browser
+    public static string rateUsUrl => Page("store");
+    public static string moreGamesUrl => Page("games");
+    public static string currentFullPromotionLinkCongratualtionPage => Page("games");
+    public static string privacyPolicy => Page("privacyPolicy");
+    public static string termsAndConditions => Page("termsAndConditions");
+    public static string FaceBookLinkText => Page("facebook");
+    public static string InstagramLinkText => Page("instagram");
+    public static string TwitterLinkText => Page("twitter");
+    public static string WhatsAppLinkText => Page("whatsApp");
+
+    // Key and first block of the cipher for shared links
+    public static string key => Settings.Current.TokenKey;
+    public static string iv => Settings.Current.TokenKey;
+
+    static string First(string path) => ContentBase(Settings.Current.ContentServer) + path;
+    static string Alternate(string path) => ContentBase(Settings.Current.AlternateContentServer) + path;
+    static string ContentBase(string server) => server.Length > 0 ? server : Settings.Current.Server + "content/";
+
+    static string Page(string name)
+    {
+        var link = Settings.Current.Links[name];
+        return link.Contains("://") ? link : Settings.Current.Server + link;
+    }
+}

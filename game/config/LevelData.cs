@@ -12,6 +12,9 @@ public sealed class LevelData
 
     [JsonIgnore] public readonly ChapterProgress[] Chapters = Array.ConvertAll(Chapter.All, c => new ChapterProgress(c));
 
+    /// <summary>The levels completed in all chapters.</summary>
+    public int CompletedLevels => Chapters.Sum(chapter => chapter.CompletedLevels);
+
     public ChapterProgress this[EnumLevelCategory chapter] => Chapters[(int)chapter];
 }
 

@@ -68,6 +68,18 @@ public static partial class UtilityClass
         _ => false,
     };
 
+    /// <summary>How many of the chapter's achievements the player has.</summary>
+    public static int CompletedAchievement(int category) =>
+        Chapter.Find(category) is { } c ? AcheivementCheck(c.FirstAchievement, c.FirstAchievement + c.AchievementCount - 1) : 0;
+
+    /// <summary>How many achievements the player has between two indices, both included.</summary>
+    public static int AcheivementCheck(int start, int end) =>
+        DataManager.Instance.gameData.achievementData.allAchievements.Skip(start).Take(end - start + 1).Count(reached => reached);
+
+    /// <summary>The player's best time for a level in whole seconds, 0 when there is none.</summary>
+    public static int GetBestTimeCompletion(int level) =>
+        DataManager.Instance.gameData.bestTimeCompletions.ElementAtOrDefault(level - 1)?.bestTimeCompletion ?? 0;
+
     public static int NoOfLevelsCompleted(int[] marks) => marks.Count(mark => mark == UtilityData.COMPLETED_STATE);
 
     /// <summary>The ratings with one of them replaced.</summary>

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Orun_Plix;
 using Zeza.Engine;
 
 namespace UTF;
@@ -32,7 +31,8 @@ public static partial class UtilityClass
     /// <summary>Deletes the downloaded texts of a level.</summary>
     public static void DeleteLocalizationFiles(int level)
     {
-        var path = Path.Combine(Stage.Current.Options.DataFolder, UtilityData.LOCALIZATION_FOLDER, UtilityData.LOCALIZATION_FILE_NAME + level);
+        var folder = Path.Combine(Stage.Current.Options.DataFolder, UtilityData.LOCALIZATION_FOLDER);
+        var path = Path.Combine(folder, UtilityData.LOCALIZATION_FILE_NAME + level);
         if (File.Exists(path))
         {
             File.Delete(path);
@@ -44,9 +44,6 @@ public static partial class UtilityClass
     public static bool IsInGiveCoinsRuntime(int game) => UtilityData.allGiveCoinsRuntime.Contains(game);
     public static bool IsInLifeLeft(int game) => UtilityData.allLifeLeftSatte.Contains(game);
     public static bool IsInTimerState(int game) => UtilityData.allTimerState.Contains(game);
-
-    /// <summary>How many pictures a kind of promoted games has.</summary>
-    public static int FullPromotionData(FullPromotionType type) => PromotedGames.Of(type).Length;
 
     /// <summary>The text with one character replaced; the same text when it has no such place.</summary>
     public static string ChangeCharacterOfString(string text, int index, char c) =>

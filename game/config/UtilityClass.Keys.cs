@@ -5,6 +5,10 @@ namespace UTF;
 // What levels cost and pay. A level is numbered within its chapter here, unless it is called global.
 public static partial class UtilityClass
 {
+    /// <summary>The keys that open a level: one for a chapter's first five until ten levels are completed anywhere, else two.</summary>
+    public static int GetLevelUnlockKeyCountValue(int level) =>
+        level > 5 || DataManager.Instance.levelData.CompletedLevels >= 10 ? 2 : 1;
+
     /// <summary>The share of a level's hint spending that is paid back when it is completed.</summary>
     public static float GetHintRewardValue() => 0.1f;
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orun_Plix;
+using Zeza.Engine;
 
 namespace UTF;
 
@@ -46,10 +47,46 @@ public static partial class UtilityClass
     static int SecondsLeftOfDay(DateTime start, DateTime now) => Math.Max(0, (int)LeftOfDay(start, now).TotalSeconds);
     static TimeSpan LeftOfDay(DateTime start, DateTime now) => start.AddSeconds(UtilityData.TwentyFourHour) - now;
 
+    /// <summary>The same by the time server's clock; nobody is called when it gives no answer.</summary>
+    public static void CalculateTimeLeftRetSecondsCallBack(ZezaTimeSpan stamp, Action<int> call) =>
+        DataManager.Instance.GetServerDateTime(UtilityData.TimerServerLink + datetimeToString(DeviceClock.Now), now =>
+        {
+            if (now != DateTime.MinValue) Log.Info($"Received DateTime: {now:yyyy-MM-dd HH:mm:ss}");
+            call(now == DateTime.MinValue ? 0 : SecondsLeftOfDay(stamp.Moment, now));
+        });
+
     /// <summary>The time until a day and hour of this year; negative when it has passed.</summary>
     public static TimeSpan CompareDateTime(int month, int day, int hours)
     {
         var now = DeviceClock.Now;
         return new DateTime(now.Year, month, day, hours, 0, 0) - now;
+    }
+
+    /// <summary>Runs an offer until a day and hour of this year.</summary>
+    public static void StartOffer(int month, int day, int hours)
+    {
+        DataManager.Instance.gameData.offerTime = datetimeToString(DeviceClock.Now + CompareDateTime(month, day, hours));
+        DataManager.Instance.SaveGameData();
+        OfferCheck();
+    }
+
+    /// <summary>Notes whether the offer still runs.</summary>
+    public static void OfferCheck()
+    {
+        if (DataManager.Instance.gameData.offerTime is not { Length: > 0 } end) return;
+        var left = stringtoDateTime(end) - DeviceClock.Now;
+        Log.Info("timeleft offer :" + FormatTimeLeft(left));
+        UtilityData.offerstatus = left > TimeSpan.Zero ? 1 : 0;
+    }
+
+    /// <summary>Starts the day's wait for the next daily puzzle.</summary>
+    public static void SetTimerForDailyPuzzle()
+    {
+        var game = DataManager.Instance.gameData;
+        game.inprogress[game.DAILYPUZZLE] = true;
+        game.TimerStart[game.DAILYPUZZLE] = DeviceClock.Now;
+        game.TimerEnd[game.DAILYPUZZLE] = DeviceClock.Now.AddHours(24);
+        DataManager.Instance.SaveGameData();
+        DataManager.Instance.OnUIUpdate.Raise();
     }
 }

@@ -45,9 +45,9 @@ public static partial class UtilityData
         public bool inappUpdate;
         public string checkNewReleaseOrBetaRelease = "2"; // the variant of the news page
         public int promocodeCoins = 50;
-        public string defaultPromotionImgUrl = Page("games");
+        public string? defaultPromotionImgUrl; // the promoted game's page
         public FullPromotionType defaultFullPromotionType = FullPromotionType.NewReleaseGame;
-        public string currentFullPromotionLink = Page("games");
+        public string? currentFullPromotionLink; // and that of the picture shown last
         public string currentGameName = "quarrytale";
         public int onceRefferalCheck;
         public bool isStoreOpen;
@@ -59,6 +59,18 @@ public static partial class UtilityData
     }
 
     static readonly PerRun<Values> now = new(() => new Values());
+
+    public static string defaultPromotionImgUrl
+    {
+        get => now.Value.defaultPromotionImgUrl ?? moreGamesUrl;
+        set => now.Value.defaultPromotionImgUrl = value;
+    }
+
+    public static string currentFullPromotionLink
+    {
+        get => now.Value.currentFullPromotionLink ?? moreGamesUrl;
+        set => now.Value.currentFullPromotionLink = value;
+    }
 
     public static ref int analyticsReady => ref now.Value.analyticsReady;
     public static ref bool IsAdShown => ref now.Value.IsAdShown;
@@ -97,9 +109,7 @@ public static partial class UtilityData
     public static ref bool inappUpdate => ref now.Value.inappUpdate;
     public static ref string checkNewReleaseOrBetaRelease => ref now.Value.checkNewReleaseOrBetaRelease;
     public static ref int promocodeCoins => ref now.Value.promocodeCoins;
-    public static ref string defaultPromotionImgUrl => ref now.Value.defaultPromotionImgUrl;
     public static ref FullPromotionType defaultFullPromotionType => ref now.Value.defaultFullPromotionType;
-    public static ref string currentFullPromotionLink => ref now.Value.currentFullPromotionLink;
     public static ref string currentGameName => ref now.Value.currentGameName;
     public static ref int onceRefferalCheck => ref now.Value.onceRefferalCheck;
     public static ref bool isStoreOpen => ref now.Value.isStoreOpen;

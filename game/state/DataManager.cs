@@ -13,6 +13,8 @@ public sealed partial class DataManager : Component
     public UserData userData = new();
     public ChatData chatData = new();
 
+    public Image? promoImg; // of the game that is promoted
+
     /// <summary>Asks every page to show the player's numbers anew.</summary>
     public readonly SceneEvent OnUIUpdate = new();
 

@@ -1,0 +1,37 @@
+using System.Collections;
+using System.Globalization;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+// What time it is for everybody, whatever the device says.
+public sealed partial class DataManager
+{
+    const string TimePhrase = "Current date and local time on this server is ";
+
+    /// <summary>Asks the time server. An answer that makes no sense gives the smallest date; without an answer nobody is called.</summary>
+    public void GetServerDateTime(string uri, Action<DateTime> call) => StartRoutine(GetRequest(uri, call));
+
+    static IEnumerator GetRequest(string uri, Action<DateTime> call)
+    {
+        var request = WebRequest.Get(uri);
+        yield return request;
+        if (request.Good) call(ExtractDateTime(request.Text));
+        else Log.Error($"{uri.Split('/')[^1]}: {(request.Failure == WebFailure.Status ? "HTTP Error" : "Error")}: {request.Error}");
+    }
+
+    public static DateTime ExtractDateTime(string text)
+    {
+        if (text.StartsWith(TimePhrase, StringComparison.Ordinal))
+        {
+            var rest = text[TimePhrase.Length..];
+            var zone = rest.IndexOf('('); // a blank, three letters in brackets
+            if (zone > 0 && zone + 5 <= rest.Length) rest = rest.Remove(zone - 1, 6);
+            if (DateTime.TryParseExact(rest, "dd-MM-yyyy HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out var time))
+                return time;
+            Log.Error("Failed to parse DateTime: " + rest);
+        }
+        Log.Error("Using default DateTime value due to parsing failure.");
+        return DateTime.MinValue;
+    }
+}

@@ -27,7 +27,7 @@ public sealed class Settings
     public string ContentServer { get; init; } = "";
     public string AlternateContentServer { get; init; } = "";
 
-    /// <summary>Pages for the browser by name, on the server unless they are whole addresses.</summary>
+    /// <summary>Pages for the browser by name, on the content server unless they are whole addresses.</summary>
     public required Dictionary<string, string> Links { get; init; }
 
     /// <summary>The accounts that ads are shown for.</summary>

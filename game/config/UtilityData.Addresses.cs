@@ -42,13 +42,13 @@ public static partial class UtilityData
     public static string key => Settings.Current.TokenKey;
     public static string iv => Settings.Current.TokenKey;
 
-    static string First(string path) => ContentBase(Settings.Current.ContentServer) + path;
-    static string Alternate(string path) => ContentBase(Settings.Current.AlternateContentServer) + path;
-    static string ContentBase(string server) => server.Length > 0 ? server : Settings.Current.Server + "content/";
+    static string First(string path) => Base(Settings.Current.ContentServer, "first/") + path;
+    static string Alternate(string path) => Base(Settings.Current.AlternateContentServer, "alternate/") + path;
+    static string Base(string address, string otherwise) => address.Length > 0 ? address : Settings.Current.Server + otherwise;
 
     static string Page(string name)
     {
         var link = Settings.Current.Links[name];
-        return link.Contains("://") ? link : Settings.Current.Server + link;
+        return link.Contains("://") ? link : First(link);
     }
 }

@@ -29,7 +29,13 @@ public static partial class ContentServer
 
         var changed = new DateTimeOffset(file.LastModified.UtcTicks / TimeSpan.TicksPerSecond * TimeSpan.TicksPerSecond, TimeSpan.Zero);
         var tag = new EntityTagHeaderValue($"\"{file.LastModified.UtcTicks:x}-{file.Length:x}\"");
-        var type = path.EndsWith(".xml", StringComparison.OrdinalIgnoreCase) ? "text/xml" : "application/octet-stream";
+        var type = Path.GetExtension(path) switch
+        {
+            ".xml" => "text/xml",
+            ".html" => "text/html",
+            ".css" => "text/css",
+            _ => "application/octet-stream",
+        };
         return Results.File(file.PhysicalPath, type, lastModified: changed, entityTag: tag, enableRangeProcessing: true).ExecuteAsync(context);
     }
 

@@ -34,7 +34,8 @@ public class ChapterTests
         Assert.All([-1, 39], chapter =>
         {
             Assert.Equal(0, UtilityClass.GetCurrentLevelNumberFromCategory(chapter, 5));
-            Assert.Equal(1, UtilityClass.ReturnCurrentLevelFromCatagory(new GameData { CurrentLevelCategory = (EnumLevelCategory)chapter }));
+            var game = new GameData { CurrentLevelCategory = (EnumLevelCategory)chapter };
+            Assert.Equal(1, UtilityClass.ReturnCurrentLevelFromCatagory(game));
             Assert.Equal(ChapterState.Intermediate, UtilityClass.GetChapterState(chapter));
             Assert.Equal("", UtilityClass.GetLevelCategoryProperName(chapter));
             Assert.Null(UtilityClass.GetLevelStateArrayLevelState(chapter, new LevelData()));

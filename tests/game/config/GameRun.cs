@@ -3,26 +3,31 @@ using Zeza.Engine;
 
 namespace Zeza.Tests;
 
-/// <summary>A run of the game without scenes: a fresh player, or the one of a data folder.</summary>
+/// <summary>The game of a new player without any scene: only the records and what is known of them.</summary>
 sealed class GameRun : IDisposable
 {
-    readonly bool ownFolder;
+    public GameRun() => Begin();
 
-    public GameRun(string? dataFolder = null)
+    public string DataFolder { get; } = Directory.CreateTempSubdirectory("zeza-game-").FullName;
+    public Stage Stage { get; private set; } = null!;
+    public DataManager Data { get; private set; } = null!;
+
+    /// <summary>Ends the game without a word to anybody, and starts it again for the same player.</summary>
+    public void KillAndRestart()
     {
-        ownFolder = dataFolder is null;
-        DataFolder = dataFolder ?? Directory.CreateTempSubdirectory("zeza-game-").FullName;
+        Stage.Dispose();
+        Begin();
+    }
+
+    void Begin()
+    {
         Stage = new Stage(new StageOptions { Headless = true, DataFolder = DataFolder });
         Data = new SceneObject(Stage.Scenes.Lasting, "data").Add<DataManager>();
     }
 
-    public string DataFolder { get; }
-    public Stage Stage { get; }
-    public DataManager Data { get; }
-
     public void Dispose()
     {
         Stage.Dispose();
-        if (ownFolder) Directory.Delete(DataFolder, recursive: true);
+        Directory.Delete(DataFolder, recursive: true);
     }
 }

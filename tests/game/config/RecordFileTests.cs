@@ -17,7 +17,8 @@ public sealed class RecordFileTests : IDisposable
     public void A_saved_record_comes_back_whole()
     {
         var start = new DateTime(2026, 3, 29, 2, 30, 15);
-        var game = new GameData { GoldCoinCount = 130, MusicVolume = 0.7f, currentLang = "中文 \"é\"", LastCompletedMinigame = new() { star = 3 } };
+        var game = new GameData { GoldCoinCount = 130, MusicVolume = 0.7f, currentLang = "中文 \"é\"" };
+        game.LastCompletedMinigame = new MiniGamesData { star = 3 };
         game.TimerStart[game.DAILYREWARD] = start;
         game.bestTimeCompletions[395] = new BestTimeCompletion { initialCheck = true, bestTimeCompletion = 615 };
         game.levelAndFolders = [new LevelFolder(397, "ab12")];
@@ -44,8 +45,12 @@ public sealed class RecordFileTests : IDisposable
 
         var json = JsonNode.Parse(JsonSerializer.Serialize(levels, RecordJson.Options))!.AsObject();
         Assert.Equal(2 + 39 * 8, json.Count);
-        Assert.Equal(["FirstTimeLogin", "GoldCoinsSpent", "Zeza1CurrentLevel", "Zeza1LevelState", "Zeza1LevelCompleted", "Zeza1LevelStars",
-            "Zeza1HintSpent", "Zeza1HintRewardGiven", "Zeza1LevelSilverCoin", "Zeza1LevelSilverKey", "Zeza2CurrentLevel"], json.Select(m => m.Key).Take(11));
+        string[] names =
+        [
+            "FirstTimeLogin", "GoldCoinsSpent", "Zeza1CurrentLevel", "Zeza1LevelState", "Zeza1LevelCompleted", "Zeza1LevelStars",
+            "Zeza1HintSpent", "Zeza1HintRewardGiven", "Zeza1LevelSilverCoin", "Zeza1LevelSilverKey", "Zeza2CurrentLevel",
+        ];
+        Assert.Equal(names, json.Select(member => member.Key).Take(names.Length));
         Assert.Equal(416, (int)json["Zeza22CurrentLevel"]!);
 
         RecordFile.Save(Path("levels"), levels);

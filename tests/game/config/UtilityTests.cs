@@ -111,12 +111,25 @@ public class UtilityTests
     [Fact]
     public void Settings_of_the_data_folder_override_what_they_name()
     {
-        using var first = new GameRun();
-        File.WriteAllText(Path.Combine(first.DataFolder, "settings.json"), """{"server":"https://zeza.example/","links":{"store":"https://store.example/z"}}""");
-        using var run = new GameRun(first.DataFolder);
+        using var run = new GameRun();
+        File.WriteAllText(Path.Combine(run.DataFolder, "settings.json"),
+            """{"server":"https://zeza.example/","links":{"store":"https://store.example/z"}}""");
+        run.KillAndRestart();
         Assert.Equal("https://zeza.example/Timer.php?", UtilityData.TimerServerLink);
         Assert.Equal("https://store.example/z", UtilityData.rateUsUrl);
-        Assert.Equal("https://zeza.example/pages/privacy.html", UtilityData.privacyPolicy);
+        Assert.Equal("https://zeza.example/first/pages/privacy.html", UtilityData.privacyPolicy);
         Assert.Equal(16, UtilityData.key.Length);
+    }
+
+    [Fact]
+    public void Every_promoted_game_has_its_place_on_the_page_that_its_link_opens()
+    {
+        var page = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "content", "pages", "games.html"));
+        foreach (var (kind, games) in new[] { (FullPromotionType.LatestGame, 10), (FullPromotionType.NewReleaseGame, 1),
+            (FullPromotionType.RecommendedGame, 13), (FullPromotionType.TrendingGame, 18), ((FullPromotionType)4, 0) })
+        {
+            Assert.Equal(games, UtilityClass.FullPromotionData(kind));
+            Assert.All(PromotedGames.Of(kind), game => Assert.Contains($"id=\"{game.Link.Split('#')[1]}\"", page));
+        }
     }
 }

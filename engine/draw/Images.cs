@@ -24,7 +24,9 @@ public sealed class Images
         {
             if (resolution == value) return;
             resolution = value;
-            if (Living() is { Count: > 0 } images) Task.Run(() => Sharpen(images, value));
+            if (Living() is not { Count: > 0 } images) return;
+            if (options.Headless) Sharpen(images, value);
+            else Task.Run(() => Sharpen(images, value));
         }
     }
 
@@ -67,6 +69,15 @@ public sealed class Images
         {
             return Missing(name, e.Message);
         }
+    }
+
+    /// <summary>Makes the pixels of all that is seen, on all cores.</summary>
+    internal void MakeReady(ReadOnlySpan<Seen> seen)
+    {
+        var images = new HashSet<Image>();
+        foreach (ref readonly var one in seen)
+            if (one.Object.Get<Picture>()?.Image is { IsReady: false } image) images.Add(image);
+        Parallel.ForEach(images, image => image.Pixels(resolution));
     }
 
     /// <summary>Makes an image sharper that is shown larger than it was made for.</summary>

@@ -21,6 +21,7 @@ public sealed partial class Stage : IDisposable
         Find = new Search(Scenes);
         Sight = new Sight(this);
         Images = new Images(options);
+        Device = new Device(options);
         Prefs = new Prefs(options.DataFolder);
         Current = this;
         RunNumber++;
@@ -39,6 +40,7 @@ public sealed partial class Stage : IDisposable
     public Search Find { get; }
     public Screen Screen { get; } = new();
     public Images Images { get; }
+    public Device Device { get; }
     public Sight Sight { get; }
 
     /// <summary>Small values kept on this device.</summary>

@@ -5,10 +5,10 @@ namespace Zeza.Tests;
 /// <summary>A headless stage for tests: plays scenes made by code, frame by frame.</summary>
 sealed class TestStage : IDisposable
 {
-    public TestStage()
+    public TestStage(bool headless = true)
     {
         DataFolder = Directory.CreateTempSubdirectory("zeza-test-").FullName;
-        Stage = new Stage(new StageOptions { Headless = true, DataFolder = DataFolder });
+        Stage = new Stage(new StageOptions { Headless = headless, DataFolder = DataFolder });
     }
 
     public string DataFolder { get; }

@@ -1,0 +1,76 @@
+using System.Diagnostics;
+using System.Reflection;
+
+namespace Zeza.Engine;
+
+/// <summary>The machine the game runs on. Without a window nothing leaves the game, and tests read what it would have done.</summary>
+public sealed class Device
+{
+    readonly StageOptions options;
+    string clipboard = "";
+
+    internal Device(StageOptions options) => this.options = options;
+
+    public static string AppVersion { get; } =
+        (Assembly.GetEntryAssembly() ?? typeof(Device).Assembly).GetName().Version?.ToString(3) ?? "1.0.0";
+
+    /// <summary>Made once in each data folder, so that two folders are two players.</summary>
+    public string Id => field ??= ReadOrMakeId();
+
+    /// <summary>The text that was copied last, here or in another program.</summary>
+    public string Clipboard
+    {
+        get => options.Headless ? clipboard : SDL.SDL3.SDL_GetClipboardText() ?? "";
+        set
+        {
+            clipboard = value;
+            if (!options.Headless) SDL.SDL3.SDL_SetClipboardText(value);
+        }
+    }
+
+    /// <summary>The links that were opened in this run, the last one last.</summary>
+    public List<string> OpenedLinks { get; } = [];
+
+    /// <summary>The notes that were shown on the desktop in this run.</summary>
+    public List<(string Title, string Text)> Notes { get; } = [];
+
+    /// <summary>Opens a web page or begins a mail; anything else is refused, for links also come from outside.</summary>
+    public bool OpenLink(string link)
+    {
+        if (!Uri.TryCreate(link, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https" or "mailto"))
+        {
+            Log.Warn($"The link '{link}' isn't one to a page or a mail address, it is not opened");
+            return false;
+        }
+        OpenedLinks.Add(uri.AbsoluteUri);
+        return options.Headless || SDL.SDL3.SDL_OpenURL(uri.AbsoluteUri);
+    }
+
+    /// <summary>Shows a short message on the desktop.</summary>
+    public void Notify(string title, string text)
+    {
+        Notes.Add((title, text));
+        if (options.Headless) return;
+        try
+        {
+            var (program, arguments) = OperatingSystem.IsMacOS()
+                ? ("osascript", new[] { "-e", "on run a\ndisplay notification (item 2 of a) with title (item 1 of a)\nend run", title, text })
+                : ("notify-send", ["--", title, text]);
+            using var _ = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardError = true });
+        }
+        catch (Exception e) when (e is System.ComponentModel.Win32Exception or PlatformNotSupportedException)
+        {
+            Log.Info($"This desktop shows no notes: {e.Message}");
+        }
+    }
+
+    string ReadOrMakeId()
+    {
+        string file = Path.Combine(options.DataFolder, "device");
+        if (File.Exists(file) && Guid.TryParse(File.ReadAllText(file), out var known)) return known.ToString("N");
+        var made = Guid.NewGuid();
+        Directory.CreateDirectory(options.DataFolder);
+        File.WriteAllText(file, made.ToString("N"));
+        return made.ToString("N");
+    }
+}

@@ -1,0 +1,99 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Zeza.Engine;
+
+public sealed unsafe partial class Window
+{
+    // Which finger is which touch; a finger keeps its number until it is lifted.
+    readonly List<SDL_FingerID?> fingers = [];
+
+    void TakeEvents()
+    {
+        SDL_Event next;
+        while (SDL_PollEvent(&next)) Take(next);
+    }
+
+    void Take(in SDL_Event e)
+    {
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT: stage.Quit(); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: stage.Focus(true); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: stage.Focus(false); break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION: stage.Pointer.Move(ToScreen(e.motion.x, e.motion.y)); break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                stage.Pointer.Press(ToScreen(e.button.x, e.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                stage.Pointer.Release(ToScreen(e.button.x, e.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: stage.Pointer.Turn(ToScreen(e.wheel.mouse_x, e.wheel.mouse_y), e.wheel.y); break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION
+                or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                TakeFinger(e.Type, e.tfinger);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN: TakeKey(e.key); break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT: stage.Keys.Type(e.text.GetText() ?? ""); break;
+        }
+    }
+
+    void TakeFinger(SDL_EventType type, in SDL_TouchFingerEvent finger)
+    {
+        int width, height;
+        SDL_GetWindowSize(window, &width, &height);
+        var at = ToScreen(finger.x * width, finger.y * height);
+        int touch = fingers.IndexOf(finger.fingerID);
+        if (type == SDL_EventType.SDL_EVENT_FINGER_DOWN)
+        {
+            touch = fingers.IndexOf(null);
+            if (touch < 0) fingers.Add(null);
+            if (touch < 0) touch = fingers.Count - 1;
+            fingers[touch] = finger.fingerID;
+            stage.Pointer.Press(at, touch);
+        }
+        else if (touch >= 0 && type == SDL_EventType.SDL_EVENT_FINGER_MOTION) stage.Pointer.Move(at, touch);
+        else if (touch >= 0)
+        {
+            fingers[touch] = null;
+            stage.Pointer.Release(at, touch);
+        }
+    }
+
+    void TakeKey(in SDL_KeyboardEvent key)
+    {
+        bool command = (key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
+        bool alt = (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
+        if (key.key == SDL_Keycode.SDLK_F11 || alt && key.key == SDL_Keycode.SDLK_RETURN)
+        {
+            if (!key.repeat) SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
+            return;
+        }
+        Key? known = key.key switch
+        {
+            SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK => key.repeat ? null : Key.Back,
+            SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+            SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
+            SDL_Keycode.SDLK_DELETE => Key.Delete,
+            SDL_Keycode.SDLK_LEFT => Key.Left,
+            SDL_Keycode.SDLK_RIGHT => Key.Right,
+            SDL_Keycode.SDLK_HOME => Key.Home,
+            SDL_Keycode.SDLK_END => Key.End,
+            SDL_Keycode.SDLK_TAB => Key.Tab,
+            SDL_Keycode.SDLK_C when command => Key.Copy,
+            SDL_Keycode.SDLK_V when command => Key.Paste,
+            SDL_Keycode.SDLK_X when command => Key.Cut,
+            SDL_Keycode.SDLK_A when command => Key.SelectAll,
+            _ => null,
+        };
+        if (known is { } pressed) stage.Keys.Press(pressed);
+    }
+
+    // From the window's own points, which on some screens are larger than pixels.
+    Vec ToScreen(float x, float y)
+    {
+        float density = SDL_GetWindowPixelDensity(window);
+        var pixels = Pixels;
+        return new Vec(x * density - pixels.Width / 2f, pixels.Height / 2f - y * density) / Fit;
+    }
+}

@@ -1,0 +1,135 @@
+using System.Diagnostics;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Zeza.Engine;
+
+/// <summary>The native window that a stage is played in.</summary>
+public sealed unsafe partial class Window : IDisposable
+{
+    // A window that falls behind plays so many frames before it draws; what it misses beyond that is lost time.
+    const int MostFramesBehind = 6;
+
+    readonly Stage stage;
+    readonly Renderer renderer;
+    readonly Surface surface;
+    readonly SDL_Window* window;
+    readonly Stopwatch clock = Stopwatch.StartNew();
+    long played;
+    double resizedAt = double.NegativeInfinity;
+
+    /// <exception cref="NoDisplayException">There is no screen to open a window on.</exception>
+    public Window(Stage stage, string title, int width = 0, int height = 0)
+    {
+        this.stage = stage;
+        renderer = new Renderer(stage);
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        SDL_SetAppMetadata(title, Device.AppVersion, title.ToLowerInvariant());
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException(SDL_GetError());
+        if (width == 0) (width, height) = ComfortableSize();
+
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        GlSurface.Prepare();
+        window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        var gl = window is null ? null : GlSurface.TryMake(window);
+        if (gl is null)
+        {
+            Log.Info($"No graphics card can be used ({SDL_GetError()}); the processor draws");
+            if (window is not null) SDL_DestroyWindow(window);
+            window = SDL_CreateWindow(title, width, height, flags);
+            if (window is null) throw new NoDisplayException(SDL_GetError());
+        }
+        surface = gl ?? (Surface)new RasterSurface(window);
+        SDL_SetWindowMinimumSize(window, 480, 270);
+        SDL_StartTextInput(window);
+        stage.Images.Resolution = Fit;
+    }
+
+    public Stage Stage => stage;
+
+    /// <summary>Whether the graphics card draws.</summary>
+    public bool UsesGl => surface is GlSurface;
+
+    /// <summary>The window's size in pixels.</summary>
+    public SKSizeI Pixels
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(window, &width, &height);
+            return new SKSizeI(Math.Max(1, width), Math.Max(1, height));
+        }
+    }
+
+    float Fit => Renderer.Fit(stage.Screen, Pixels);
+
+    /// <summary>Plays until the player or the game wants to end.</summary>
+    public void Run()
+    {
+        while (!stage.Quitting) Step();
+        stage.Close();
+    }
+
+    /// <summary>Takes what the player did and plays the frames that are due; sleeps if there are none.</summary>
+    public void Step()
+    {
+        TakeEvents();
+        // Rounded, so that a screen in step with the frames gets one for each of its pictures.
+        long due = (long)Math.Round(clock.Elapsed.TotalSeconds / Clock.Frame) - played;
+        if (due <= 0)
+        {
+            SDL_DelayNS((ulong)Math.Max(0, (played + 0.5) * Clock.Frame * 1e9 - clock.Elapsed.TotalNanoseconds) + 100_000);
+            return;
+        }
+        played += due;
+        for (long left = Math.Min(due, MostFramesBehind); left > 0 && !stage.Quitting; left--) stage.Frame(left == 1 ? Draw : null);
+    }
+
+    void Draw()
+    {
+        if ((SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0) return;
+        SharpenAfterResize();
+        var pixels = Pixels;
+        if (surface.Begin(pixels) is not { } target) return;
+        renderer.Draw(target.Canvas, pixels);
+        surface.Show();
+    }
+
+    // Only once the player has let go of the window's edge: the old picture is stretched meanwhile.
+    void SharpenAfterResize()
+    {
+        if (stage.Images.Resolution == Fit) resizedAt = double.NegativeInfinity;
+        else if (double.IsNegativeInfinity(resizedAt)) resizedAt = stage.Time.RealNow;
+        else if (stage.Time.RealNow - resizedAt > 0.3) stage.Images.Resolution = Fit;
+    }
+
+    /// <summary>What the window shows now.</summary>
+    public SKImage Shoot()
+    {
+        var pixels = Pixels;
+        var target = surface.Begin(pixels) ?? throw new InvalidOperationException("The window can't be drawn on");
+        renderer.Draw(target.Canvas, pixels);
+        using var shot = target.Snapshot();
+        return shot.ToRasterImage(true);
+    }
+
+    static (int, int) ComfortableSize()
+    {
+        SDL_Rect free;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free)) return (1280, 720);
+        int width = (int)Math.Min(free.w * 0.9, free.h * 0.9 * 16 / 9);
+        return (width, width * 9 / 16);
+    }
+
+    public void Dispose()
+    {
+        surface.Dispose();
+        SDL_DestroyWindow(window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+}
+
+/// <summary>There is no screen to open a window on.</summary>
+public sealed class NoDisplayException(string? reason) : Exception($"No window can be opened here: {reason}. The game needs a graphical desktop.");

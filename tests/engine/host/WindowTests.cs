@@ -1,0 +1,76 @@
+using SDL;
+using SkiaSharp;
+using Zeza.Engine;
+using static SDL.SDL3;
+
+namespace Zeza.Tests;
+
+public sealed unsafe class WindowTests
+{
+    /// <summary>Turns green when it is clicked, and ends the game at the back key.</summary>
+    sealed class Lamp : Component, IClickable
+    {
+        public void OnClick(PointerEvent e) => Object.Get<Picture>()!.Colour = new Colour(0, 1, 0);
+
+        protected override void OnFrame()
+        {
+            if (Stage.Keys.Back) Stage.Quit();
+        }
+    }
+
+    [Fact]
+    public void A_real_window_draws_takes_a_click_and_closes()
+    {
+        using var test = new TestStage(headless: false);
+        Window window;
+        try
+        {
+            window = new Window(test.Stage, "Test", 800, 600);
+        }
+        catch (NoDisplayException e) when (Environment.GetEnvironmentVariable("CI") is null)
+        {
+            Assert.Skip(e.Message);
+            return;
+        }
+        using var _ = window;
+        test.Open(s =>
+        {
+            var lamp = new SceneObject(s, "lamp") { At = new Vec(320, 180), Size = new Vec(200, 200) };
+            lamp.Add<Picture>().Colour = new Colour(1, 0, 0);
+            lamp.Add<Lamp>();
+        });
+        Play(window, 0.2);
+        // 1280 x 720 units in 800 x 600 pixels: 0.625 pixels a unit, with a bar above and below.
+        Assert.Equal(new SKColor(255, 0, 0), Pixel(window, 600, 187));
+        Assert.Equal(SKColors.Black, Pixel(window, 600, 30));
+
+        Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 600, 187);
+        Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, 600, 187);
+        Play(window, 0.2);
+        Assert.Equal(new SKColor(0, 255, 0), Pixel(window, 600, 187));
+
+        var key = new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_ESCAPE, down = true } };
+        SDL_PushEvent(&key);
+        window.Run();
+        Assert.True(test.Stage.Quitting);
+        Assert.Empty(test.Stage.Find.Objects());
+    }
+
+    static void Play(Window window, double seconds)
+    {
+        for (double until = window.Stage.Time.RealNow + seconds; window.Stage.Time.RealNow < until;) window.Step();
+    }
+
+    static void Push(SDL_EventType type, float x, float y)
+    {
+        var click = new SDL_Event { button = new SDL_MouseButtonEvent { type = type, button = (byte)SDLButton.SDL_BUTTON_LEFT, x = x, y = y } };
+        SDL_PushEvent(&click);
+    }
+
+    static SKColor Pixel(Window window, int x, int y)
+    {
+        using var shot = window.Shoot();
+        using var pixels = shot.PeekPixels();
+        return pixels.GetPixelColor(x, y);
+    }
+}

@@ -39,6 +39,18 @@ public sealed class Image
         lock (rendering) return print ?? Render(resolution);
     }
 
+    /// <summary>How opaque it is at a point, seen from the middle of its native size, y pointing down.</summary>
+    internal float AlphaAt(Vec point, float resolution)
+    {
+        var pixels = Pixels(resolution);
+        if (pixels.Full is not { } full) return 0;
+        int x = (int)MathF.Floor((point.X - pixels.Box.Left) / pixels.Box.Width * full.Width);
+        int y = (int)MathF.Floor((point.Y - pixels.Box.Top) / pixels.Box.Height * full.Height);
+        if (x < 0 || y < 0 || x >= full.Width || y >= full.Height) return 0;
+        using var pixel = new SKBitmap(1, 1);
+        return full.ReadPixels(pixel.Info, pixel.GetPixels(), pixel.RowBytes, x, y) ? pixel.GetPixel(0, 0).Alpha / 255f : 1;
+    }
+
     internal bool IsReady => print is not null;
 
     /// <summary>Makes the pixels anew if they were made for another resolution. May be called on any thread.</summary>

@@ -6,7 +6,7 @@ namespace Zeza.Engine;
 public enum FillFrom { Left, Right, Bottom, Top, Clockwise, CounterClockwise }
 
 /// <summary>Shows an image at its object's place, stretched to the object's size.</summary>
-public sealed class Picture : Drawn
+public sealed partial class Picture : Drawn
 {
     readonly Tint tint = new();
     Halo? halo;

@@ -71,6 +71,8 @@ public sealed partial class Stage : IDisposable
             Mixer.Advance(Time.RealDelta);
             mainThread.Run();
             StartPending();
+            Keys.Step();
+            Pointer.Step();
             if (Time.Delta > 0)
             {
                 fixedStepList.Run();

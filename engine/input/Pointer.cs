@@ -3,29 +3,92 @@ namespace Zeza.Engine;
 /// <summary>The mouse or the fingers: hosts and tests move it, components are told, scripts may ask.</summary>
 public sealed class Pointer
 {
-    internal Pointer(Stage stage) { }
+    const int Mouse = 0;
 
-    /// <summary>Where the pointer is, in canvas units, (0, 0) in the middle.</summary>
+    enum Doing { Move, Press, Release, Turn }
+
+    readonly record struct Input(Doing Doing, Vec At, int Touch, float Wheel);
+
+    readonly List<Input> waiting = [];
+    readonly List<Touch> touches = [];
+
+    internal Pointer(Stage stage) => (Stage, Search) = (stage, new HitSearch(stage));
+
+    internal Stage Stage { get; }
+    internal HitSearch Search { get; }
+
+    /// <summary>Where the pointer is on the screen, in canvas units, (0, 0) in the middle.</summary>
     public Vec At { get; private set; }
 
+    /// <summary>The same point in the world, as the scene's own view shows it.</summary>
+    public Vec World => Stage.Sight.Main.ToWorld(At);
+
     /// <summary>Went down in this frame, and no blocker swallowed it.</summary>
-    public bool WentDown => false;
+    public bool WentDown { get; private set; }
 
     /// <summary>Is down, and no blocker swallowed the press.</summary>
-    public bool Held => false;
+    public bool Held { get; private set; }
 
     /// <summary>Was lifted in this frame, and no blocker had swallowed the press.</summary>
-    public bool WentUp => false;
+    public bool WentUp { get; private set; }
 
     /// <summary>Where the fingers are that touch the screen now; a pressed mouse counts as one.</summary>
-    public IReadOnlyList<Vec> Touches => [];
+    public IReadOnlyList<Vec> Touches => [.. touches.Where(t => t.Down).Select(t => t.At)];
 
     /// <summary>How far the wheel was turned in this frame; up is positive.</summary>
-    public float Wheel => 0;
+    public float Wheel { get; private set; }
 
-    /// <summary>The host's side: what happens here is told to components in the next frame.</summary>
-    public void Move(Vec at, int touch = 0) => At = at;
-    public void Press(Vec at, int touch = 0) => At = at;
-    public void Release(Vec at, int touch = 0) => At = at;
-    public void Turn(Vec at, float wheel) => At = at;
+    /// <summary>The host's side: what happens here is told to components in the next frame. The mouse is touch 0, fingers have other numbers.</summary>
+    public void Move(Vec at, int touch = Mouse)
+    {
+        // A quick mouse reports many places a frame; only the last one matters.
+        if (waiting is [.., { Doing: Doing.Move } last] && last.Touch == touch) waiting.RemoveAt(waiting.Count - 1);
+        waiting.Add(new Input(Doing.Move, at, touch, 0));
+    }
+
+    public void Press(Vec at, int touch = Mouse) => waiting.Add(new Input(Doing.Press, at, touch, 0));
+    public void Release(Vec at, int touch = Mouse) => waiting.Add(new Input(Doing.Release, at, touch, 0));
+    public void Turn(Vec at, float wheel) => waiting.Add(new Input(Doing.Turn, at, Mouse, wheel));
+
+    internal void Step()
+    {
+        WentDown = WentUp = false;
+        Wheel = 0;
+        var holding = touches.FindAll(t => t.Down);
+        var inputs = waiting.ToArray();
+        waiting.Clear();
+        foreach (var input in inputs) Take(input);
+        foreach (var touch in holding)
+            if (touch.Down) touch.Hold();
+        if (inputs.Length == 0) touches.Find(t => t.Id == Mouse)?.Hover();
+    }
+
+    void Take(Input input)
+    {
+        var touch = touches.Find(t => t.Id == input.Touch);
+        if (touch is null) touches.Add(touch = new Touch(this, input.Touch));
+        At = input.At;
+        touch.Move(input.At);
+        switch (input.Doing)
+        {
+            case Doing.Press:
+                touch.Press();
+                WentDown |= !touch.Swallowed;
+                break;
+            case Doing.Release when touch.Down:
+                WentUp |= !touch.Swallowed;
+                touch.Release();
+                break;
+            case Doing.Turn:
+                Wheel += input.Wheel;
+                touch.Turn(input.Wheel);
+                break;
+        }
+        if (input.Doing == Doing.Release && touch.Id != Mouse)
+        {
+            touch.Leave();
+            touches.Remove(touch);
+        }
+        Held = touches.Exists(t => t.Down && !t.Swallowed);
+    }
 }

@@ -9,7 +9,7 @@ public sealed record PointerEvent
     /// <summary>Where the pointer is on the screen, in canvas units, (0, 0) in the middle.</summary>
     public Vec At { get; init; }
 
-    /// <summary>The same point in the world, as the camera sees it that draws the thing under the pointer.</summary>
+    /// <summary>The same point in the world, as the view shows it through which the hit thing is seen.</summary>
     public Vec World { get; init; }
 
     /// <summary>How far the pointer moved since the last event, in canvas units.</summary>
@@ -18,7 +18,7 @@ public sealed record PointerEvent
     /// <summary>Where the press began.</summary>
     public Vec PressedAt { get; init; }
 
-    /// <summary>The topmost thing under the pointer, or none.</summary>
+    /// <summary>The topmost thing under the pointer, or none; while it is held, the thing that it went down on.</summary>
     public SceneObject? Hit { get; init; }
 
     /// <summary>The object whose drag is under way, or none.</summary>

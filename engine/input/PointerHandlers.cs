@@ -1,59 +1,63 @@
 namespace Zeza.Engine;
 
-// Of the thing under the pointer and its parents, the nearest that answers a kind of event gets it.
+/// <summary>Some kind of pointer event. Of the thing under the pointer and its parents, the nearest that answers the kind gets it.</summary>
+public interface IPointerHandler;
 
 /// <summary>Is told when a pointer goes down on the object.</summary>
-public interface IPressable
+public interface IPressable : IPointerHandler
 {
     void OnPress(PointerEvent e);
 
-    /// <summary>Somebody else took the movement up as a drag, so this press won't become a click.</summary>
+    /// <summary>The movement was taken up as a drag, so this press won't become a click.</summary>
     void OnPressLost(PointerEvent e) { }
 }
 
 /// <summary>Is told each frame while a pointer that went down on the object is held, wherever it is and also when it rests.</summary>
-public interface IHoldable
+public interface IHoldable : IPointerHandler
 {
     void OnHold(PointerEvent e);
 }
 
 /// <summary>Is told when a pointer that went down on the object is lifted, wherever it is by then.</summary>
-public interface IReleasable
+public interface IReleasable : IPointerHandler
 {
     void OnRelease(PointerEvent e);
 }
 
 /// <summary>Is told when a pointer went down and up on the object, unless a drag was answered meanwhile.</summary>
-public interface IClickable
+public interface IClickable : IPointerHandler
 {
     void OnClick(PointerEvent e);
 }
 
 /// <summary>Is told of a pointer that went down on the object and moves; the drag begins after a small way.</summary>
-public interface IDraggable
+public interface IDraggable : IPointerHandler
 {
     void OnDragBegin(PointerEvent e) { }
     void OnDrag(PointerEvent e);
 
     /// <summary>Comes after what lies under the pointer was told of the drop.</summary>
     void OnDragEnd(PointerEvent e) { }
+
+    /// <summary>Whether the object goes along with the pointer: then it takes no hits itself, and can be dropped on what lies under it.</summary>
+    bool GoesAlong => true;
 }
 
 /// <summary>Is told when something that was dragged is let go over the object.</summary>
-public interface IDropTarget
+public interface IDropTarget : IPointerHandler
 {
     void OnDrop(PointerEvent e);
 }
 
 /// <summary>Is told when a pointer comes over the object and when it goes.</summary>
-public interface IHoverable
+public interface IHoverable : IPointerHandler
 {
     void OnEnter(PointerEvent e);
     void OnLeave(PointerEvent e) { }
 }
 
 /// <summary>Is told when the wheel is turned over the object.</summary>
-public interface IWheelTarget
+public interface IWheelTarget : IPointerHandler
 {
     void OnWheel(PointerEvent e);
 }

@@ -3,8 +3,8 @@ namespace Zeza.Engine;
 /// <summary>Fades, disables or lets through everything below its object at once.</summary>
 public sealed class Group : Component
 {
-    /// <summary>Multiplies the opacity of all below.</summary>
-    public float Alpha { get; set; } = 1;
+    /// <summary>The opacity of the object and all below it.</summary>
+    public float Alpha { get => Object.Alpha; set => Object.Alpha = value; }
 
     /// <summary>Off, no widget below can be pressed.</summary>
     public bool Interactable { get; set; } = true;

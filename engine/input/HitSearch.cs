@@ -1,0 +1,126 @@
+using System.Numerics;
+
+namespace Zeza.Engine;
+
+/// <summary>What lies under a pointer.</summary>
+/// <param name="Blocked">A blocker lies there: what it hides is out of reach.</param>
+internal readonly record struct Hit(SceneObject Object, View? View, bool Blocked)
+{
+    /// <summary>The nearest object, from the one that was hit upwards, that answers a kind of event.</summary>
+    public SceneObject? Target<T>() where T : class, IPointerHandler
+    {
+        for (var at = Object; at is not null; at = at.Parent)
+        {
+            if (HitSearch.Answers<T>(at)) return at;
+            if (Blocked) break;
+        }
+        return null;
+    }
+}
+
+/// <summary>Finds the topmost thing under a point of the screen, in the order in which things are drawn.</summary>
+internal sealed class HitSearch(Stage stage)
+{
+    // Smaller things can be touched as if they were this large, where nothing else answers.
+    const float SmallestTarget = 48;
+
+    // What nobody listens to only hides things behind it where it can't be seen through.
+    const float SeenThrough = 0.5f;
+    const float Traces = 0.1f;
+
+    public static bool Answers<T>(SceneObject thing) where T : class, IPointerHandler
+    {
+        for (int i = 0; i < thing.Components.Count; i++)
+            if (thing.Components[i] is T && thing.Components[i].Active) return true;
+        return false;
+    }
+
+    /// <param name="without">Takes no hits, with all below it.</param>
+    public Hit? At(Vec screen, SceneObject? without = null)
+    {
+        Hit? near = null;
+        var seen = stage.Sight.Look();
+        for (int i = seen.Length - 1; i >= 0; i--)
+        {
+            ref readonly var one = ref seen[i];
+            if (one.Object.Components.Count == 0 || !Matrix3x2.Invert(one.ToScreen, out var toObject)) continue;
+            var reach = Reach(one, screen, Vector2.Transform(screen, toObject));
+            if (reach == Touch.Missed || !stage.Sight.Holds(one, screen)) continue;
+            if (without is not null && one.Object.IsBelow(without) || LetsThrough(one.Object)) continue;
+            var hit = new Hit(one.Object, one.View, reach == Touch.Blocked);
+            if (reach == Touch.Near) near ??= hit;
+            else return near is not null && !hit.Blocked && hit.Target<IClickable>() is null && hit.Target<IPressable>() is null ? near : hit;
+        }
+        return near;
+    }
+
+    enum Touch { Missed, Near, Hit, Blocked }
+
+    static Touch Reach(in Seen seen, Vec screen, Vec local)
+    {
+        var thing = seen.Object;
+        if (thing.Get<Blocker>() is { Active: true }) return thing.Size == Vec.Zero || Within(thing, local, Vec.Zero) ? Touch.Blocked : Touch.Missed;
+        if (thing.Get<Collider>() is not null) return Listener(thing) is not null && Collides(seen, screen) ? Touch.Hit : Touch.Missed;
+        if (thing.Get<Picture>() is { Active: true } picture) return Reach(picture, seen.Alpha, local);
+        return Within(thing, local, Vec.Zero) && IsArea(thing) ? Touch.Hit : Touch.Missed;
+    }
+
+    static Touch Reach(Picture picture, float alpha, Vec local)
+    {
+        var thing = picture.Object;
+        var slack = Vec.Max(Vec.Zero, (Vec.One * SmallestTarget - thing.Size) / 2);
+        if (!picture.TakesHits || !Within(thing, local, Vec.Max(slack, picture.HitMargin))) return Touch.Missed;
+        var listener = Listener(thing);
+        // Where an object has colliders, they alone say where it can be touched.
+        if (listener?.Get<Collider>() is not null) return Touch.Missed;
+        if (picture.HitMargin != Vec.Zero && Within(thing, local, picture.HitMargin)) return Touch.Hit;
+        if (Within(thing, local, Vec.Zero))
+        {
+            float covered = picture.AlphaAt(local);
+            if (listener is not null ? covered > Traces : covered * alpha > SeenThrough) return Touch.Hit;
+        }
+        return listener is not null && slack != Vec.Zero && Within(thing, local, slack) ? Touch.Near : Touch.Missed;
+    }
+
+    static bool Collides(in Seen seen, Vec screen)
+    {
+        var world = ToWorld(seen, screen);
+        return seen.Object.GetAll<Collider>().Any(c => c.Active && c.Contains(world));
+    }
+
+    /// <summary>A widget without a picture of its own can be touched all over, unless the pictures in it say where.</summary>
+    static bool IsArea(SceneObject thing) =>
+        Answers<IPointerHandler>(thing) && (thing.Get<ScrollView>() is not null || !HasPictures(thing));
+
+    static Vec ToWorld(in Seen seen, Vec screen) => seen.View?.ToWorld(screen) ?? screen / SceneObject.CanvasUnitsInWorld;
+
+    static bool Within(SceneObject thing, Vec local, Vec margin)
+    {
+        var corner = -thing.Pivot * thing.Size;
+        return thing.Size != Vec.Zero
+            && local.X >= corner.X - margin.X && local.X <= corner.X + thing.Size.X + margin.X
+            && local.Y >= corner.Y - margin.Y && local.Y <= corner.Y + thing.Size.Y + margin.Y;
+    }
+
+    /// <summary>The nearest object, from this one upwards, that answers any kind of event.</summary>
+    static SceneObject? Listener(SceneObject thing)
+    {
+        for (var at = thing; at is not null; at = at.Parent)
+            if (Answers<IPointerHandler>(at)) return at;
+        return null;
+    }
+
+    static bool HasPictures(SceneObject thing)
+    {
+        foreach (var child in thing.Children)
+            if (child.Shown && (child.Get<Picture>() is { TakesHits: true } || HasPictures(child))) return true;
+        return false;
+    }
+
+    static bool LetsThrough(SceneObject thing)
+    {
+        for (var at = thing; at is not null; at = at.Parent)
+            if (at.Get<Group>() is { TakesHits: false, Active: true }) return true;
+        return false;
+    }
+}

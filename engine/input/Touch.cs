@@ -1,0 +1,128 @@
+namespace Zeza.Engine;
+
+/// <summary>One finger, or the mouse: what it went down on, and who gets what it does from then on.</summary>
+internal sealed class Touch(Pointer pointer, int id)
+{
+    // So far it has to move before a press becomes a drag.
+    const float DragBegins = 8;
+
+    Hit? hit;
+    SceneObject? pressed, held, released, clicked, dragged, hovered;
+    bool dragging, goesAlong;
+
+    public int Id => id;
+    public Vec At { get; private set; }
+    public Vec PressedAt { get; private set; }
+    public bool Down { get; private set; }
+
+    /// <summary>It went down on a blocker.</summary>
+    public bool Swallowed => hit is { Blocked: true };
+
+    public void Move(Vec to)
+    {
+        var moved = to - At;
+        At = to;
+        if (Down && dragged is not null && moved != Vec.Zero)
+        {
+            if (!dragging && Vec.Distance(to, PressedAt) >= DragBegins) BeginDrag();
+            if (dragging) Tell<IDraggable>(dragged, (d, e) => d.OnDrag(e), hit, moved);
+        }
+        Hover();
+    }
+
+    public void Press()
+    {
+        Down = true;
+        PressedAt = At;
+        dragging = goesAlong = false;
+        hit = pointer.Search.At(At);
+        pressed = hit?.Target<IPressable>();
+        held = hit?.Target<IHoldable>();
+        released = hit?.Target<IReleasable>();
+        clicked = hit?.Target<IClickable>();
+        dragged = hit?.Target<IDraggable>();
+        Tell<IPressable>(pressed, (p, e) => p.OnPress(e), hit);
+    }
+
+    public void Hold() => Tell<IHoldable>(held, (h, e) => h.OnHold(e), hit);
+
+    public void Release()
+    {
+        Tell<IReleasable>(released, (r, e) => r.OnRelease(e), hit);
+        if (!dragging) Click();
+        else
+        {
+            Drop();
+            Tell<IDraggable>(dragged, (d, e) => d.OnDragEnd(e), hit);
+        }
+        Down = dragging = false;
+        Hover();
+    }
+
+    public void Turn(float wheel)
+    {
+        var under = pointer.Search.At(At);
+        Tell<IWheelTarget>(under?.Target<IWheelTarget>(), (w, e) => w.OnWheel(e), under, wheel: wheel);
+    }
+
+    /// <summary>Looks anew what lies under the pointer: things move while it rests.</summary>
+    public void Hover()
+    {
+        var under = pointer.Search.At(At, goesAlong && dragging ? dragged : null);
+        Hover(under, under?.Target<IHoverable>());
+    }
+
+    /// <summary>A finger that was lifted is over nothing.</summary>
+    public void Leave() => Hover(null, null);
+
+    void Hover(Hit? under, SceneObject? target)
+    {
+        if (ReferenceEquals(target, hovered)) return;
+        var left = hovered;
+        hovered = target;
+        Tell<IHoverable>(left, (h, e) => h.OnLeave(e), under);
+        Tell<IHoverable>(target, (h, e) => h.OnEnter(e), under);
+    }
+
+    void BeginDrag()
+    {
+        dragging = true;
+        goesAlong = dragged!.GetAll<IDraggable>().All(d => d.GoesAlong);
+        Tell<IPressable>(pressed, (p, e) => p.OnPressLost(e), hit);
+        Tell<IDraggable>(dragged, (d, e) => d.OnDragBegin(e), hit);
+    }
+
+    void Click()
+    {
+        if (clicked is null) return;
+        var under = pointer.Search.At(At);
+        if (ReferenceEquals(under?.Target<IClickable>(), clicked)) Tell<IClickable>(clicked, (c, e) => c.OnClick(e), under);
+    }
+
+    void Drop()
+    {
+        if (dragged is not { Destroyed: false, ShownInScene: true }) return;
+        var under = pointer.Search.At(At, goesAlong ? dragged : null);
+        Tell<IDropTarget>(under?.Target<IDropTarget>(), (d, e) => d.OnDrop(e), under);
+    }
+
+    /// <summary>Tells all components of an object that answer; what was hidden or switched off meanwhile hears nothing.</summary>
+    void Tell<T>(SceneObject? target, Action<T, PointerEvent> tell, Hit? under, Vec moved = default, float wheel = 0) where T : class
+    {
+        if (target is not { Destroyed: false }) return;
+        var e = new PointerEvent
+        {
+            Touch = id,
+            At = At,
+            World = under is { View: null } ? At / SceneObject.CanvasUnitsInWorld : (under?.View.Alive() ?? pointer.Stage.Sight.Main).ToWorld(At),
+            Moved = moved,
+            PressedAt = PressedAt,
+            Hit = under?.Object.Alive(),
+            Dragged = dragging ? dragged.Alive() : null,
+            Touches = pointer.Touches.Count,
+            Wheel = wheel,
+        };
+        foreach (var component in target.Components.ToArray())
+            if (component is T listener && component.Active) Guard.Run(component, () => tell(listener, e));
+    }
+}

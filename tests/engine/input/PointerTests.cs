@@ -1,0 +1,233 @@
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+public class PointerTests
+{
+    static readonly List<string> Diary = [];
+
+    /// <summary>Writes every event it answers into the diary.</summary>
+    abstract class Listener : Component
+    {
+        protected void Note(string what) => Diary.Add($"{Object.Name} {what}");
+    }
+
+    sealed class Tapped : Listener, IClickable
+    {
+        public void OnClick(PointerEvent e) => Note("clicked");
+    }
+
+    sealed class Pressed : Listener, IPressable, IReleasable
+    {
+        public void OnPress(PointerEvent e) => Note("pressed");
+        public void OnPressLost(PointerEvent e) => Note("lost");
+        public void OnRelease(PointerEvent e) => Note("released");
+    }
+
+    sealed class Held : Listener, IHoldable
+    {
+        public void OnHold(PointerEvent e) => Note($"held at {e.World}");
+    }
+
+    sealed class Pulled : Listener, IDraggable
+    {
+        public void OnDragBegin(PointerEvent e) => Note("drag begins");
+        public void OnDrag(PointerEvent e)
+        {
+            Note("dragged");
+            Object.CanvasAt = e.At;
+        }
+        public void OnDragEnd(PointerEvent e) => Note("drag ends");
+    }
+
+    sealed class Target : Listener, IDropTarget
+    {
+        public void OnDrop(PointerEvent e) => Note($"gets {e.Dragged!.Name}");
+    }
+
+    sealed class Hovered : Listener, IHoverable
+    {
+        public void OnEnter(PointerEvent e) => Note("entered");
+        public void OnLeave(PointerEvent e) => Note("left");
+    }
+
+    static SceneObject Plate(Scene scene, string name, float x = 0, float y = 0, float size = 100, SceneObject? parent = null)
+    {
+        var thing = new SceneObject(scene, name, parent) { At = new(x, y), Size = new(size, size) };
+        thing.Add<Picture>();
+        return thing;
+    }
+
+    static T With<T>(SceneObject thing) where T : Component, new() => thing.Add<T>();
+
+    /// <summary>Each scene is played with one gesture: "down x y", "to x y", "up", "wait", a frame each.</summary>
+    public static TheoryData<string, Action<Scene>, string, string> Scenes => new()
+    {
+        {
+            "the topmost thing gets the tap", scene =>
+            {
+                With<Tapped>(Plate(scene, "back"));
+                With<Tapped>(Plate(scene, "front"));
+            },
+            "down 0 0, up", "front clicked"
+        },
+        {
+            "a higher order lies in front", scene =>
+            {
+                var back = Plate(scene, "back");
+                With<Tapped>(back);
+                back.Order = 5;
+                With<Tapped>(Plate(scene, "front"));
+            },
+            "down 0 0, up", "back clicked"
+        },
+        {
+            "a picture that nobody listens to hides what lies behind it, glass does not", scene =>
+            {
+                With<Tapped>(Plate(scene, "left", -200));
+                With<Tapped>(Plate(scene, "right", 200));
+                Plate(scene, "curtain", -200);
+                Plate(scene, "glass", 200).Get<Picture>()!.Colour = new Colour(1, 1, 1, 0.3f);
+            },
+            "down -200 0, up, down 200 0, up", "right clicked"
+        },
+        {
+            "a blocker swallows presses on widgets and colliders, not on what lies over it", scene =>
+            {
+                With<Tapped>(Plate(scene, "button"));
+                var box = new SceneObject(scene, "box") { At = new(200, 0), Size = new(100, 100) };
+                With<Pressed>(box);
+                With<BoxCollider>(box);
+                With<Blocker>(new SceneObject(scene, "blocker"));
+                With<Tapped>(Plate(scene, "close", 0, 200));
+            },
+            "down 0 0, up, down 200 0, up, down 0 200, up", "close clicked"
+        },
+        {
+            "a tap on a tile goes to the tile, the drag to what it lies in", scene =>
+            {
+                var list = Plate(scene, "list", size: 300);
+                With<Pulled>(list);
+                With<Tapped>(Plate(scene, "tile", parent: list));
+                With<Pressed>(list.Children[0]);
+            },
+            "down 0 0, up, down 0 0, to 3 0, to 30 0, to 0 0, up",
+            "tile pressed, tile released, tile clicked, tile pressed, tile lost, list drag begins, list dragged, list dragged, tile released, list drag ends"
+        },
+        {
+            "a click may wander, as long as it ends on the same thing", scene =>
+            {
+                With<Tapped>(Plate(scene, "button"));
+                With<Tapped>(Plate(scene, "other", 200));
+            },
+            "down -40 0, to 300 300, to 40 0, up, down 0 0, to 200 0, up", "button clicked"
+        },
+        {
+            "the drop comes before the end of the drag, and the dragged thing takes no hits", scene =>
+            {
+                With<Target>(Plate(scene, "lock", 300));
+                With<Pulled>(Plate(scene, "key"));
+            },
+            "down 0 0, to 300 0, up", "key drag begins, key dragged, lock gets key, key drag ends"
+        },
+        {
+            "what is held hears of it in each frame, also when the pointer rests or has gone elsewhere", scene =>
+            {
+                var box = new SceneObject(scene, "box") { Size = new(100, 100) };
+                With<BoxCollider>(box);
+                With<Held>(box);
+            },
+            "down 0 0, wait, to 640 0, up", "box held at 0,0, box held at 10,0"
+        },
+        {
+            "the release reaches what was pressed, wherever the pointer is, but nothing hidden", scene =>
+            {
+                With<Pressed>(Plate(scene, "a"));
+                var b = Plate(scene, "b", 200);
+                With<Pressed>(b);
+                b.Add<Tapped>();
+                With<HideWhenPressed>(b);
+            },
+            "down 0 0, to 0 300, up, down 200 0, up", "a pressed, a released, b pressed"
+        },
+        {
+            "enter and leave, also when a thing goes away under the pointer", scene =>
+            {
+                With<Hovered>(Plate(scene, "a"));
+                With<Hovered>(Plate(scene, "b", 200));
+                Plate(scene, "c", 400).Add<HideWhenPressed>();
+                With<Hovered>(Plate(scene, "d", 400));
+                scene.Roots[^1].ToBack();
+            },
+            "to 0 0, to 200 0, to 400 0, down 400 0, wait", "a entered, a left, b entered, b left, d entered"
+        },
+        {
+            "small things can be touched a little beside them, unless something else answers there", scene =>
+            {
+                Plate(scene, "table", size: 700);
+                With<Tapped>(Plate(scene, "coin", size: 20));
+                With<Tapped>(Plate(scene, "neighbour", 28, size: 20));
+            },
+            "down -20 0, up, down 19 0, up, down 0 25, up", "coin clicked, neighbour clicked"
+        },
+        {
+            "where a collider is switched off, its picture doesn't answer either", scene =>
+            {
+                var tile = new SceneObject(scene, "tile") { Size = new(100, 100) };
+                With<Pressed>(tile);
+                With<BoxCollider>(tile).On = false;
+                Plate(scene, "face", parent: tile);
+            },
+            "down 0 0, up", ""
+        },
+    };
+
+    sealed class HideWhenPressed : Component, IPressable
+    {
+        public void OnPress(PointerEvent e) => Object.Hide();
+    }
+
+    [Theory, MemberData(nameof(Scenes))]
+    public void Events_reach_the_right_object(string rule, Action<Scene> make, string gesture, string expected)
+    {
+        using var test = new TestStage();
+        test.Open(make);
+        Diary.Clear();
+        var pointer = test.Stage.Pointer;
+        var at = Vec.Zero;
+        foreach (string step in gesture.Split(", "))
+        {
+            if (step.Split(' ') is [_, var x, var y]) at = new Vec(float.Parse(x), float.Parse(y));
+            if (step.StartsWith("down")) pointer.Press(at);
+            if (step.StartsWith("to")) pointer.Move(at);
+            if (step == "up") pointer.Release(at);
+            test.Stage.Frame();
+        }
+        Assert.True(string.Join(", ", Diary) == expected, $"{rule}:\n{string.Join(", ", Diary)}\n{expected}");
+    }
+
+    [Fact]
+    public void Scripts_that_ask_each_frame_hear_no_press_behind_a_blocker()
+    {
+        using var test = new TestStage();
+        SceneObject blocker = null!;
+        test.Open(scene => With<Blocker>(blocker = new SceneObject(scene, "blocker")));
+        var pointer = test.Stage.Pointer;
+
+        (bool, bool, bool) Ask(Action act)
+        {
+            act();
+            test.Stage.Frame();
+            return (pointer.WentDown, pointer.Held, pointer.WentUp);
+        }
+
+        Assert.Equal((false, false, false), Ask(() => pointer.Press(Vec.Zero)));
+        Assert.Equal((false, false, false), Ask(() => pointer.Release(Vec.Zero)));
+        blocker.Hide();
+        Assert.Equal((true, true, false), Ask(() => pointer.Press(new(64, 0))));
+        Assert.Equal(new Vec(1, 0), pointer.World);
+        Assert.Equal((false, true, false), Ask(() => { }));
+        Assert.Equal((false, false, true), Ask(() => pointer.Release(Vec.Zero)));
+        Assert.Equal((false, false, false), Ask(() => { }));
+    }
+}

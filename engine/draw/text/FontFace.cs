@@ -1,4 +1,4 @@
-using System.Text;
+using System.Runtime.InteropServices;
 using HarfBuzzSharp;
 using SkiaSharp;
 using Buffer = HarfBuzzSharp.Buffer;
@@ -8,7 +8,6 @@ namespace Zeza.Engine;
 /// <summary>An opened font file: it tells which letters it has, and turns them into glyphs.</summary>
 sealed class FontFace : IDisposable
 {
-    readonly Blob file;
     readonly Face face;
     readonly Font font;
 
@@ -18,8 +17,7 @@ sealed class FontFace : IDisposable
         Scale = scale;
         Thicken = thicken;
         IsPicture = Path.GetFileName(path) == FontFamily.Emoji;
-        file = Blob.FromFile(path);
-        face = new Face(file, 0);
+        face = new Face((_, tag) => Table(typeface, tag));
         font = new Font(face);
         font.SetFunctionsOpenType();
     }
@@ -35,6 +33,17 @@ sealed class FontFace : IDisposable
     /// <summary>Its glyphs have colours of their own.</summary>
     public bool IsPicture { get; }
 
+    public float WidestDigit
+    {
+        get
+        {
+            float widest = 0;
+            for (int digit = '0'; digit <= '9'; digit++)
+                if (font.TryGetNominalGlyph(digit, out uint glyph)) widest = Math.Max(widest, font.GetHorizontalGlyphAdvance(glyph));
+            return widest * Scale / face.UnitsPerEm;
+        }
+    }
+
     /// <summary>Opens a font file, or says in the log why it can't be used.</summary>
     public static FontFace? Open(string path, float scale, bool thicken)
     {
@@ -48,6 +57,14 @@ sealed class FontFace : IDisposable
         typeface?.Dispose();
         Log.Warn($"The font {path} is damaged and left out.");
         return null;
+    }
+
+    // Reading single tables opens a large font in a millisecond; the whole file would take fifty.
+    static Blob Table(SKTypeface typeface, uint tag)
+    {
+        if (!typeface.TryGetTableData(tag, out byte[] table)) return Blob.Empty;
+        var pinned = GCHandle.Alloc(table, GCHandleType.Pinned);
+        return new Blob(pinned.AddrOfPinnedObject(), table.Length, MemoryMode.ReadOnly, pinned.Free);
     }
 
     /// <summary>Whether it can show all of a cluster; joiners and selectors need no glyph.</summary>
@@ -86,7 +103,6 @@ sealed class FontFace : IDisposable
     {
         font.Dispose();
         face.Dispose();
-        file.Dispose();
         Typeface.Dispose();
     }
 }

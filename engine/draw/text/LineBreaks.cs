@@ -61,11 +61,29 @@ static class LineBreaks
 
     static bool IsThai(char c) => c is >= '\u0E01' and <= '\u0E5B';
 
-    // A vowel written in front begins a syllable; a final vowel, a silenced letter and the signs of repetition and omission end one.
+    // Without a dictionary: a vowel written in front begins a syllable, a silenced letter and the signs of repetition and
+    // omission end one, and some words are so frequent, and so seldom part of others, that they can be told by sight.
     static bool ThaiMayPart(string text, int next)
     {
         char a = text[next - 1], b = text[next];
         if (b is 'ะ' or 'า' or 'ำ' or 'ๆ' or 'ฯ' or 'ๅ' || a is >= 'เ' and <= 'ไ') return false;
-        return b is >= 'เ' and <= 'ไ' || a is 'ะ' or 'ำ' or 'ๆ' or 'ฯ' or '\u0E4C';
+        if (a == 'ะ') return StartsOrEnds(ThaiLast, text.AsSpan(0, next), atEnd: true);
+        return b is >= 'เ' and <= 'ไ' || a is 'ๆ' or 'ฯ' or '\u0E4C' || StartsOrEnds(ThaiFirst, text.AsSpan(next), atEnd: false);
+    }
+
+    static readonly string[] ThaiLast = ["และ", "จะ", "นะ", "เพราะ", "เยอะ"];
+
+    static readonly string[] ThaiFirst =
+    [
+        "ที่", "ของ", "จะ", "กับ", "จาก", "คือ", "หรือ", "ถ้า", "อยู่", "ต้อง", "คุณ", "ฉัน", "มัน", "พบ", "ความ", "ผู้", "ด้วย", "ช่วย", "ซึ่ง",
+        "ยัง", "อีก", "ทุก", "จึง", "ตอน", "หนึ่ง", "ห้อง", "กุญแจ", "ประตู", "กล่อง", "หนังสือ", "ค้นหา", "ตัว", "ถูก", "สามารถ",
+    ];
+
+    static bool StartsOrEnds(string[] words, ReadOnlySpan<char> text, bool atEnd)
+    {
+        foreach (string word in words)
+            if (atEnd ? text.EndsWith(word) : text.StartsWith(word))
+                return true;
+        return false;
     }
 }

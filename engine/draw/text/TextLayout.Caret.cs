@@ -45,7 +45,7 @@ public sealed partial class TextLayout
         foreach (var part in parts[line])
         {
             float left = part.Left;
-            var glyphs = part.Run.Glyphs.Where(part.Holds).ToArray();
+            var glyphs = part.Glyphs.ToArray();
             foreach (var cluster in glyphs.GroupBy(glyph => glyph.Cluster))
             {
                 float width = cluster.Sum(glyph => glyph.Advance) * Em;

@@ -19,7 +19,7 @@ public sealed partial class TextLayout
         if (layered)
         {
             paint.Color = SKColors.White.WithAlpha((byte)Math.Round(alpha * 255));
-            canvas.SaveLayer(paint);
+            canvas.SaveLayer(Room(at), paint);
             alpha = 1;
         }
         if (style.Shadow is { } shadow)
@@ -53,6 +53,18 @@ public sealed partial class TextLayout
         }
     }
 
+    /// <summary>A box that surely holds all that is drawn.</summary>
+    SKRect Room(SKPoint at)
+    {
+        var room = lines[0].Box;
+        foreach (var line in lines) room.Union(line.Box);
+        float edge = Em + (style.Outline?.Width ?? 0);
+        if (style.Shadow is { } shadow) edge += Math.Max(Math.Abs(shadow.X), Math.Abs(shadow.Y)) + 3 * shadow.Blur;
+        room.Inflate(edge, edge);
+        room.Offset(at);
+        return room;
+    }
+
     /// <summary>Gathers all glyphs of a colour into one piece that is drawn with one call.</summary>
     void MakeBlobs()
     {
@@ -73,32 +85,32 @@ public sealed partial class TextLayout
     {
         var face = part.Run.Face;
         using var font = new SKFont(face.Typeface, Em * face.Scale) { Subpixel = true, Hinting = SKFontHinting.None, Embolden = face.Thicken };
+        var glyphs = part.Glyphs;
         float x = part.Left;
-        foreach (var group in SameColour(part.Run.Glyphs.Where(part.Holds)))
+        for (int i = 0, end; i < glyphs.Length; i = end)
         {
-            var ids = group.Glyphs.ConvertAll(glyph => glyph.Id).ToArray();
-            var places = group.Glyphs.ConvertAll(glyph =>
+            var colour = ColourAt(glyphs[i].Cluster);
+            for (end = i + 1; end < glyphs.Length && ColourAt(glyphs[end].Cluster) == colour;) end++;
+
+            var ids = new ushort[end - i];
+            var places = new SKPoint[ids.Length];
+            for (int k = 0; k < ids.Length; k++)
             {
-                var place = new SKPoint(x + glyph.X * Em, baseline + glyph.Y * Em);
+                var glyph = glyphs[i + k];
+                (ids[k], places[k]) = (glyph.Id, new SKPoint(x + glyph.X * Em, baseline + glyph.Y * Em));
                 x += glyph.Advance * Em;
-                return place;
-            }).ToArray();
-            var ink = new Ink(group.Colour, face.IsPicture);
+            }
+            var ink = new Ink(colour, face.IsPicture);
             if (!builders.TryGetValue(ink, out var builder)) builders[ink] = builder = new SKTextBlobBuilder();
             builder.AddPositionedRun(ids, font, places);
         }
     }
 
-    List<(Colour? Colour, List<Glyph> Glyphs)> SameColour(IEnumerable<Glyph> glyphs)
+    Colour? ColourAt(int index)
     {
-        var groups = new List<(Colour? Colour, List<Glyph> Glyphs)>();
-        foreach (var glyph in glyphs)
-        {
-            var colour = spans.FindLast(span => span.Start <= glyph.Cluster).Colour;
-            if (groups.Count == 0 || groups[^1].Colour != colour) groups.Add((colour, []));
-            groups[^1].Glyphs.Add(glyph);
-        }
-        return groups;
+        int span = spans.Count - 1;
+        while (spans[span].Start > index) span--;
+        return spans[span].Colour;
     }
 
     public void Dispose()

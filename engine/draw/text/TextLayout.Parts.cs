@@ -3,9 +3,9 @@ namespace Zeza.Engine;
 public sealed partial class TextLayout
 {
     /// <summary>The part of a glyph run that stands in a line, and where.</summary>
-    readonly record struct Part(GlyphRun Run, int From, int To, byte Level, float Left, float Width)
+    readonly record struct Part(GlyphRun Run, int From, int To, byte Level, int First, int Count, float Left, float Width)
     {
-        public bool Holds(Glyph glyph) => glyph.Cluster >= From && glyph.Cluster < To;
+        public ReadOnlySpan<Glyph> Glyphs => Run.Glyphs.AsSpan(First, Count);
     }
 
     readonly List<Part[]> parts = [];
@@ -17,25 +17,38 @@ public sealed partial class TextLayout
         var logical = new List<Part>();
         foreach (var run in line.Paragraph.Runs)
         {
-            Add(run, line.Start, line.Visible, run.Level);
-            Add(run, line.Visible, line.End, own);
+            Cut(run, line.Start, line.Visible, run.Level, logical);
+            Cut(run, line.Visible, line.End, own, logical);
         }
-        var visual = Bidi.VisualOrder(logical.Select(part => part.Level).ToArray());
-        if (own == 1) left -= logical.Where(part => part.From >= line.Visible).Sum(part => part.Width);
-        return Array.ConvertAll(visual, i =>
+        var levels = new byte[logical.Count];
+        for (int i = 0; i < levels.Length; i++)
         {
-            var part = logical[i] with { Left = left };
-            left += part.Width;
-            return part;
-        });
+            levels[i] = logical[i].Level;
+            if (own == 1 && logical[i].From >= line.Visible) left -= logical[i].Width;
+        }
+        var visual = new Part[levels.Length];
+        int[] order = Bidi.VisualOrder(levels);
+        for (int i = 0; i < visual.Length; i++)
+        {
+            visual[i] = logical[order[i]] with { Left = left };
+            left += visual[i].Width;
+        }
+        return visual;
+    }
 
-        void Add(GlyphRun run, int from, int to, byte level)
+    void Cut(GlyphRun run, int from, int to, byte level, List<Part> parts)
+    {
+        from = Math.Max(from, run.Start);
+        to = Math.Min(to, run.End);
+        if (from >= to) return;
+        int first = 0, count = 0;
+        float width = 0;
+        for (int i = 0; i < run.Glyphs.Length; i++)
         {
-            from = Math.Max(from, run.Start);
-            to = Math.Min(to, run.End);
-            if (from >= to) return;
-            var part = new Part(run, from, to, level, 0, 0);
-            logical.Add(part with { Width = run.Glyphs.Where(part.Holds).Sum(glyph => glyph.Advance) * Em });
+            if (run.Glyphs[i].Cluster < from || run.Glyphs[i].Cluster >= to) continue;
+            if (count++ == 0) first = i;
+            width += run.Glyphs[i].Advance;
         }
+        parts.Add(new Part(run, from, to, level, first, count, 0, width * Em));
     }
 }

@@ -38,9 +38,18 @@ sealed class TextShaper(Fonts fonts, string text, List<TextSpan> spans, TextStyl
             from = i + 1;
             if (first.Face == null) continue;
             var script = Script.Parse(first.Script);
-            runs.Add(first.Face.Shape(shown, first.Start, clusters[i].End, first.Level, script, language));
+            var run = first.Face.Shape(shown, first.Start, clusters[i].End, first.Level, script, language);
+            if (style.EvenDigits) EvenDigits(run);
+            runs.Add(run);
         }
         return [.. runs];
+    }
+
+    void EvenDigits(GlyphRun run)
+    {
+        float widest = run.Face.WidestDigit;
+        foreach (ref var glyph in run.Glyphs.AsSpan())
+            if (char.IsAsciiDigit(text[glyph.Cluster])) glyph = glyph with { X = glyph.X + (widest - glyph.Advance) / 2, Advance = widest };
     }
 
     static bool Together(in Cluster a, in Cluster b) => a.Face == b.Face && a.Level == b.Level && a.Script == b.Script;
@@ -65,10 +74,10 @@ sealed class TextShaper(Fonts fonts, string text, List<TextSpan> spans, TextStyl
     {
         for (int i = 0; i < all.Length; i++)
             if (all[i].Script != FontFamily.Symbols) all[i].Face = Find(all[i]);
-        for (int i = 0; i < all.Length; i++)
+        for (int i = 0, next = 0; i < all.Length; i++)
         {
             if (all[i].Face != null) continue;
-            int next = Array.FindIndex(all, i, c => c.Script != FontFamily.Symbols);
+            while (next < all.Length && (next < i || all[next].Face == null)) next++;
             bool opens = CharUnicodeInfo.GetUnicodeCategory(text, all[i].Start) is UnicodeCategory.OpenPunctuation or UnicodeCategory.InitialQuotePunctuation;
             if (!(opens && Borrow(all, i, next) || Borrow(all, i, i - 1) || Borrow(all, i, next))) all[i].Face = Find(all[i]);
         }
@@ -76,7 +85,7 @@ sealed class TextShaper(Fonts fonts, string text, List<TextSpan> spans, TextStyl
 
     bool Borrow(Cluster[] all, int i, int from)
     {
-        if (from < 0 || all[from].Face is not { IsPicture: false } face || all[from].Bold != all[i].Bold) return false;
+        if (from < 0 || from == all.Length || all[from].Face is not { IsPicture: false } face || all[from].Bold != all[i].Bold) return false;
         if (!face.Has(text.AsSpan(all[i].Start, all[i].End - all[i].Start)) || Fonts.IsPicture(text.AsSpan(all[i].Start, all[i].End - all[i].Start))) return false;
         all[i].Face = face;
         all[i].Script = all[from].Script;

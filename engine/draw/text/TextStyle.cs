@@ -36,6 +36,9 @@ public sealed record TextStyle
     /// <summary>The smallest share of its size that a text may shrink to so that it fits its box; 1 keeps the size.</summary>
     public float Shrink { get; init; } = 1;
 
+    /// <summary>Whether all digits take the same room, so that a running clock stands still.</summary>
+    public bool EvenDigits { get; init; }
+
     /// <summary>Whether tags like &lt;color=#ff0000&gt; and &lt;b&gt; act; off for what players wrote.</summary>
     public bool Tags { get; init; } = true;
 

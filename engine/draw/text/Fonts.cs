@@ -36,6 +36,7 @@ public sealed class Fonts(string folder) : IDisposable
             if (face.Has(cluster)) return face;
             any ??= face;
         }
+        Log.Info($"No font has the letter \"{cluster}\".");
         return any;
     }
 

@@ -37,6 +37,26 @@ public sealed partial class TextLayout
         return index;
     }
 
+    /// <summary>The boxes that mark the chars from one place to another; words of the other direction can tear them apart.</summary>
+    public List<SKRect> Selection(int start, int end)
+    {
+        var boxes = new List<SKRect>();
+        for (int number = 0; number < lines.Count; number++)
+        {
+            var line = lines[number].Box;
+            foreach (var sign in Signs(number))
+            {
+                if (sign.End <= start || sign.Start >= end) continue;
+                var box = new SKRect(Math.Min(sign.Before, sign.After), line.Top, Math.Max(sign.Before, sign.After), line.Bottom);
+                if (boxes.Count > 0 && Touch(boxes[^1], box)) boxes[^1] = SKRect.Union(boxes[^1], box);
+                else boxes.Add(box);
+            }
+        }
+        return boxes;
+
+        static bool Touch(SKRect a, SKRect b) => a.Top == b.Top && a.Left < b.Right + .01f && b.Left < a.Right + .01f;
+    }
+
     /// <summary>What a reader takes for one sign: its chars and the edges that come before and after it in reading.</summary>
     readonly record struct Sign(int Start, int End, float Before, float After);
 
@@ -46,6 +66,8 @@ public sealed partial class TextLayout
         {
             float left = part.Left;
             var glyphs = part.Glyphs.ToArray();
+            // Spaces at the end of a line go the way of its paragraph, not of the word before them.
+            if ((part.Level ^ part.Run.Level) % 2 == 1) Array.Reverse(glyphs);
             foreach (var cluster in glyphs.GroupBy(glyph => glyph.Cluster))
             {
                 float width = cluster.Sum(glyph => glyph.Advance) * Em;

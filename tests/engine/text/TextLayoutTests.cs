@@ -1,0 +1,141 @@
+using SkiaSharp;
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+public class TextLayoutTests
+{
+    static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "content", "fonts");
+    static readonly Fonts Fonts = new(Folder);
+
+    // Capitals stand for Hebrew letters, so that both columns can be read.
+    [Theory]
+    [InlineData("abc DEF ghi", "abc FED ghi")]
+    [InlineData("ABC def 12 G", "G def 12 CBA")]
+    [InlineData("AB 12 CD", "DC 12 BA")]
+    [InlineData("AB 1-2, 50% CD", "DC 50% ,1-2 BA")]
+    [InlineData("a (BC, 3) d", "a (3 ,CB) d")]
+    [InlineData("AB (cd) EF!", "!FE )cd( BA")]
+    [InlineData("AB (cd EF", "FE cd( BA")]
+    [InlineData("12. AB", "BA .12")]
+    public void Mixed_lines_read_in_their_order(string text, string seen)
+    {
+        string hebrew = string.Concat(text.Select(c => char.IsAsciiLetterUpper(c) ? (char)('א' + c - 'A') : c));
+        using var layout = new TextLayout(Fonts, hebrew, new TextStyle());
+        var order = Enumerable.Range(0, text.Length).OrderBy(i => layout.Selection(i, i + 1).Single().MidX);
+        Assert.Equal(seen, string.Concat(order.Select(i => text[i])));
+    }
+
+    [Fact]
+    public void A_sentence_that_begins_with_a_foreign_name_runs_as_its_language_does()
+    {
+        using var english = new TextLayout(Fonts, "Zeza תודה", new TextStyle { Language = "en" }, 500);
+        using var hebrew = new TextLayout(Fonts, "Zeza תודה", new TextStyle { Language = "he" }, 500);
+        Assert.Equal(0, english.Caret(0).Left);
+        Assert.Equal(500, hebrew.Lines[0].Box.Right, .01f);
+        Assert.True(hebrew.Caret(0).Left > hebrew.Caret(6).Left);
+    }
+
+    [Theory]
+    [InlineData("en", "The old drawer opens and there lies a brass key.", "The old |drawer |opens and |there lies |a brass |key.")]
+    [InlineData("fr", "Ouvrir la porte ? «Oui !»", "Ouvrir la |porte ? |«Oui !»")]
+    [InlineData("de", "Donaudampfschifffahrt", "Donauda|mpfschifff|ahrt")]
+    [InlineData("ja", "古い鍵だよ。「誰の」", "古い鍵だ|よ。「誰|の」")]
+    [InlineData("ja", "鍵が四つ「誰の鍵だ？」", "鍵が四つ|「誰の鍵|だ？」")]
+    [InlineData("ko", "오래된 서랍을 열고", "오래된 |서랍을 열고")]
+    [InlineData("th", "เปิดประตูและกล่องของคุณ", "เปิดประตู|และกล่อง|ของคุณ")]
+    [InlineData("en", "one\n\ntwo", "one||two")]
+    public void Lines_break_where_their_language_lets_them(string language, string text, string expected)
+    {
+        using var layout = new TextLayout(Fonts, text, new TextStyle { Language = language }, 100);
+        Assert.Equal(expected, string.Join('|', layout.Lines.Select(line => text[line.Start..line.End])));
+        Assert.All(layout.Lines, line => Assert.InRange(line.Box.Width, 0, 100.1f));
+    }
+
+    [Theory]
+    [InlineData("Short", 200, 30, 1, 1)]
+    [InlineData("Two lines are enough for this one", 200, 50, 1, 1)]
+    [InlineData("This one has to become a little smaller to fit", 200, 50, .7f, .99f)]
+    [InlineData("Versicherungsgesellschaft", 200, 30, .7f, .99f)]
+    [InlineData("There is no way at all to fit a text as long as this one into a box as small as that", 100, 30, .6f, .6f)]
+    public void A_text_wraps_first_then_shrinks_and_is_never_cut(string text, float width, float height, float least, float most)
+    {
+        using var layout = new TextLayout(Fonts, text, new TextStyle { Size = 20, Shrink = .6f }, width, height);
+        Assert.InRange(layout.Scale, least, most);
+        Assert.Equal(text, string.Concat(layout.Lines.Select(line => text[line.Start..line.End])));
+        Assert.True(layout.Size.Width <= width + .5f);
+        if (layout.Scale > .6f) Assert.True(layout.Size.Height <= height + .5f);
+    }
+
+    [Fact]
+    public void Every_language_finds_its_letters()
+    {
+        string[] samples =
+        [
+            "Whose key?", "لمن المفتاح؟ ٣", "À qui est la clé ? œ", "Schlüssel, Straße", "Τίνος είναι το κλειδί;", "È di chi?", "Czyj źdźbło żółć?",
+            "De quem é? ção", "Чей ключ? ёъ", "İğne, ışık, şey", "这是谁的钥匙？", "這是誰的鑰匙？", "Hvis nøgle? Åæ", "誰の鍵だろう？ ヴー", "누구의 열쇠일까요?",
+            "Siapa punya?", "¿De quién será, señor?", "Vems är nyckeln?", "Chìa khóa của ai thế nhỉ? ỮỘẴ", "Van wie? één", "Příliš žluťoučký kůň", "של מי המפתח? שָׁלוֹם",
+            "Milik siapa?", "กุญแจของใคร ฿", "Árvíztűrő tükörfúrógép", "यह चाबी किसकी है? ज़्र ₹", "🔑 👨‍👩‍👧 👍🏽 1️⃣ ❤️ ★ ✓ →",
+        ];
+        var missing = new List<string>();
+        void Listen(Log.Level level, string text) => missing.Add(text);
+        Log.Written += Listen;
+        foreach (string sample in samples)
+            foreach (var role in Enum.GetValues<FontRole>())
+                new TextLayout(Fonts, sample, new TextStyle { Font = role }).Dispose();
+        Log.Written -= Listen;
+        Assert.Empty(missing);
+    }
+
+    [Theory]
+    [InlineData("<color=#FF0000>MM</color>MM", "MMMM", "red white")]
+    [InlineData("<color=red>MM</color><color=lime>MM", "MMMM", "red lime")]
+    [InlineData("<b>MM</b><color=oops>", "MM<color=oops>", "white white")]
+    [InlineData("3 < 5 > 4", "3 < 5 > 4", "white white")]
+    public void Tags_colour_the_text_and_leave_it(string text, string plain, string colours)
+    {
+        using var layout = new TextLayout(Fonts, text, new TextStyle());
+        Assert.Equal(plain, layout.Plain);
+
+        using var bitmap = new SKBitmap((int)layout.Size.Width + 1, 20);
+        using var canvas = new SKCanvas(bitmap);
+        layout.Draw(canvas, SKPoint.Empty);
+        string[] halves = [Seen(0, bitmap.Width / 2 - 1), Seen(bitmap.Width / 2 + 1, bitmap.Width)];
+        Assert.Equal(colours, string.Join(' ', halves));
+
+        string Seen(int from, int to)
+        {
+            var full = bitmap.Pixels.Where((pixel, i) => i % bitmap.Width >= from && i % bitmap.Width < to && pixel.Alpha == 255).Distinct();
+            return Assert.Single(full) is var one && one == SKColors.Red ? "red" : one == SKColors.Lime ? "lime" : one == SKColors.White ? "white" : $"{one}";
+        }
+    }
+
+    [Theory]
+    [InlineData("Hello 👨‍👩‍👧 world, é")]
+    [InlineData("السلام عليكم")]
+    [InlineData("กุญแจที่นี่")]
+    [InlineData("one\ntwo  ")]
+    public void The_caret_is_found_again_where_it_was_drawn(string text)
+    {
+        using var layout = new TextLayout(Fonts, text, new TextStyle());
+        int[] places = [.. System.Globalization.StringInfo.ParseCombiningCharacters(text), text.Length];
+        Assert.Equal(places, places.Select(place => layout.IndexAt(new SKPoint(layout.Caret(place).MidX, layout.Caret(place).MidY))));
+    }
+
+    [Fact]
+    public void A_damaged_font_is_named_and_passed_over()
+    {
+        string folder = Directory.CreateTempSubdirectory("zeza-fonts-").FullName;
+        File.Copy(Path.Combine(Folder, "NotoSans-Regular.ttf"), Path.Combine(folder, "NotoSans-Regular.ttf"));
+        File.WriteAllText(Path.Combine(folder, "NotoSansHebrew-Regular.ttf"), "This is no font.");
+        var told = new List<string>();
+        void Listen(Log.Level level, string text) => told.Add(text);
+        Log.Written += Listen;
+        using (var fonts = new Fonts(folder))
+        using (var layout = new TextLayout(fonts, "key מפתח", new TextStyle()))
+            Assert.True(layout.Size.Width > 40);
+        Log.Written -= Listen;
+        Assert.Contains(told, line => line.Contains("NotoSansHebrew-Regular.ttf is damaged"));
+        Directory.Delete(folder, recursive: true);
+    }
+}

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Microsoft.AspNetCore.StaticFiles;
 using Microsoft.Extensions.FileProviders;
 using Microsoft.Net.Http.Headers;
 
@@ -10,11 +11,14 @@ namespace Zeza.Server;
 /// </summary>
 public static partial class ContentServer
 {
-    public static readonly string[] Bases = ["first", "alternate"];
+    static readonly string[] Bases = ["first", "alternate"];
+    static readonly FileExtensionContentTypeProvider Types = new();
 
     public static void Map(WebApplication app, IReadOnlyList<string> folders)
     {
-        var files = new CompositeFileProvider(folders.Where(Directory.Exists).Select(folder => new PhysicalFileProvider(Path.GetFullPath(folder))));
+        // The feeds have kept their addresses, but lie together in a folder of their own.
+        var roots = folders.SelectMany(folder => new[] { folder, Path.Combine(folder, "feeds") }).Where(Directory.Exists);
+        var files = new CompositeFileProvider(roots.Select(root => new PhysicalFileProvider(Path.GetFullPath(root))));
         foreach (var start in Bases)
         {
             app.MapMethods(start + "/{**path}", [HttpMethods.Get, HttpMethods.Head], context => Send(context, files));
@@ -25,18 +29,14 @@ public static partial class ContentServer
     {
         var path = string.Join('/', PathName.Split(context).Where(folder => !SkippedFolder().IsMatch(folder)));
         var file = files.GetFileInfo(path);
-        if (!file.Exists || file.PhysicalPath is null) return Reply.Status(context, StatusCodes.Status404NotFound);
+        // The settings hold the game's keys.
+        if (!file.Exists || file.PhysicalPath is null || file.Name.Equals("settings.json", StringComparison.OrdinalIgnoreCase))
+            return Reply.Status(context, StatusCodes.Status404NotFound);
 
-        var changed = new DateTimeOffset(file.LastModified.UtcTicks / TimeSpan.TicksPerSecond * TimeSpan.TicksPerSecond, TimeSpan.Zero);
         var tag = new EntityTagHeaderValue($"\"{file.LastModified.UtcTicks:x}-{file.Length:x}\"");
-        var type = Path.GetExtension(path) switch
-        {
-            ".xml" => "text/xml",
-            ".html" => "text/html",
-            ".css" => "text/css",
-            _ => "application/octet-stream",
-        };
-        return Results.File(file.PhysicalPath, type, lastModified: changed, entityTag: tag, enableRangeProcessing: true).ExecuteAsync(context);
+        var type = Types.TryGetContentType(path, out var known) ? known : "application/octet-stream";
+        return Results.File(file.PhysicalPath, type, lastModified: file.LastModified, entityTag: tag, enableRangeProcessing: true)
+            .ExecuteAsync(context);
     }
 
     [GeneratedRegex("^(androidassets|version[0-9]+Bundle)$")]

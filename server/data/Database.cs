@@ -24,7 +24,9 @@ public sealed class Database : IDisposable
         Directory.CreateDirectory(folder);
         source = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, "server.db"), Pooling = false }.ToString();
         var session = Open();
+        session.Begin();
         session.Run(Sql.Schema);
+        session.Commit();
         writer = new Thread(() => WriteAll(session)) { IsBackground = true, Name = "Server database" };
         writer.Start();
     }

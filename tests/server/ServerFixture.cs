@@ -15,7 +15,7 @@ public sealed class ServerFixture : IAsyncLifetime
 
     public async ValueTask InitializeAsync()
     {
-        Directory.CreateDirectory(ContentFolder);
+        Directory.CreateDirectory(Path.Combine(ContentFolder, "feeds"));
         Server = await ZezaServer.Start(new ServerOptions
         {
             DataFolder = Path.Combine(folder, "data"),

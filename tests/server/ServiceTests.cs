@@ -110,6 +110,16 @@ public sealed class ServiceTests(ServerFixture server) : IClassFixture<ServerFix
     }
 
     [Fact]
+    public async Task Feeds_are_served_and_keys_are_not()
+    {
+        Directory.CreateDirectory(Path.Combine(server.ContentFolder, "feeds", "Levels"));
+        await File.WriteAllTextAsync(Path.Combine(server.ContentFolder, "feeds", "Levels", "exampleTest.xml"), "<version>1</version>");
+        await File.WriteAllTextAsync(Path.Combine(server.ContentFolder, "settings.json"), "{}");
+        Assert.Equal("<version>1</version>", await server.Http.GetStringAsync("first/Levels/exampleTest.xml"));
+        Assert.Equal(HttpStatusCode.NotFound, (await server.Http.GetAsync("first/settings.json")).StatusCode);
+    }
+
+    [Fact]
     public async Task The_clock_tells_its_own_time_in_one_sentence()
     {
         const string Sentence = "Current date and local time on this server is ";

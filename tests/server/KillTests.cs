@@ -1,0 +1,101 @@
+using System.Diagnostics;
+using System.Text.Json.Nodes;
+
+namespace Zeza.Tests;
+
+public sealed class KillTests
+{
+    const int Clients = 32;
+    const int ConfirmedBeforeKill = 3000;
+
+    [Fact]
+    public async Task What_was_confirmed_survives_the_death_of_the_server()
+    {
+        var folder = Directory.CreateTempSubdirectory("zeza-kill-").FullName;
+        var confirmed = new List<string>[Clients];
+        var friends = new List<(string, string)>();
+        try
+        {
+            using (var server = await RunningServer.Start(folder))
+            {
+                var count = 0;
+                var enough = new TaskCompletionSource();
+                var clients = Enumerable.Range(0, Clients).Select(client => Task.Run(async () =>
+                {
+                    var mine = confirmed[client] = [];
+                    try
+                    {
+                        for (var i = 0; ; i++)
+                        {
+                            if (i % 10 == 0) await MakeFriends(server.Http, friends);
+                            using var reply = await server.Http.PostAsync($"documents/load/{client}/writes", new StringContent($$"""{"i":{{i}}}"""));
+                            mine.Add(await reply.EnsureSuccessStatusCode().Content.ReadAsStringAsync());
+                            if (Interlocked.Increment(ref count) == ConfirmedBeforeKill) enough.SetResult();
+                        }
+                    }
+                    catch (HttpRequestException)
+                    {
+                        // The server is dead, as it should be.
+                    }
+                })).ToList();
+
+                await enough.Task.WaitAsync(TimeSpan.FromMinutes(2));
+                server.Kill();
+                await Task.WhenAll(clients);
+            }
+
+            using var restarted = await RunningServer.Start(folder);
+            for (var client = 0; client < Clients; client++)
+            {
+                var documents = JsonNode.Parse(await restarted.Http.GetStringAsync($"documents/load/{client}/writes"))!.AsArray();
+                Assert.Empty(confirmed[client].Except(documents.Select(document => (string)document!["id"]!)));
+            }
+            foreach (var (one, other) in friends)
+            {
+                Assert.StartsWith(other, await restarted.Http.Post("new/getfriends.php", ("PlayerID", one)));
+                Assert.StartsWith(one, await restarted.Http.Post("new/getfriends.php", ("PlayerID", other)));
+            }
+            Assert.NotEmpty(friends);
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    static async Task MakeFriends(HttpClient http, List<(string, string)> friends)
+    {
+        var one = await http.Post("new/addplayer.php", ("PlayerUserID", ""), ("PlayerUserName", "One"));
+        var other = await http.Post("new/addplayer.php", ("PlayerUserID", ""), ("PlayerUserName", "Other"));
+        Assert.Equal("Added Friend", await http.Post("new/addfriend.php", ("PlayerID", one), ("FriendPlayerID", other)));
+        lock (friends) friends.Add((one, other));
+    }
+
+    // The server as players run it: a process of its own.
+    sealed class RunningServer(Process process, HttpClient http) : IDisposable
+    {
+        public HttpClient Http => http;
+
+        public static async Task<RunningServer> Start(string folder)
+        {
+            var process = Process.Start(new ProcessStartInfo("dotnet",
+                [typeof(Server.ZezaServer).Assembly.Location, "--urls", "http://127.0.0.1:0", "--data", folder])
+            {
+                RedirectStandardOutput = true,
+            })!;
+            var line = await process.StandardOutput.ReadLineAsync().WaitAsync(TimeSpan.FromMinutes(1));
+            return new(process, new HttpClient { BaseAddress = new Uri(line!.Split(' ')[^1]) });
+        }
+
+        // On Unix this is SIGKILL: the process gets no chance to put anything in order.
+        public void Kill() => process.Kill();
+
+        public void Dispose()
+        {
+            process.Kill();
+            process.WaitForExit();
+            process.Dispose();
+            http.Dispose();
+        }
+    }
+}

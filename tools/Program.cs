@@ -1,1 +1,13 @@
-Console.WriteLine("Zeza tools");
+using Zeza.Tools;
+
+Command[] commands =
+[
+    Check.Command,
+];
+
+var command = args.Length == 0 ? null : commands.FirstOrDefault(c => c.Name == args[0]);
+if (command is not null && !args.Contains("--help")) return command.Run(args[1..]);
+
+if (args.Length > 0 && command is null && args[0] != "--help") Console.Error.WriteLine($"There is no command {args[0]}.");
+foreach (var shown in command is null ? commands : [command]) Console.WriteLine($"{shown.Name} {shown.Arguments}\n    {shown.Help}");
+return args.Length == 0 || command is not null || args[0] == "--help" ? 0 : 1;

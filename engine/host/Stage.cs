@@ -17,6 +17,7 @@ public sealed partial class Stage : IDisposable
         Time = new Clock();
         Routines = new Routines(this);
         Calls = new TimedCalls(this);
+        Content = new ContentLibrary(this);
         Scenes = new Scenes(this);
         Find = new Search(Scenes);
         Sight = new Sight(this);
@@ -36,6 +37,10 @@ public sealed partial class Stage : IDisposable
 
     public StageOptions Options { get; }
     public Clock Time { get; }
+
+    /// <summary>Everything that lies in the content folder.</summary>
+    public ContentLibrary Content { get; }
+
     public Scenes Scenes { get; }
     public Search Find { get; }
     public Screen Screen { get; } = new();

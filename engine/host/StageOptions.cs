@@ -4,7 +4,7 @@ namespace Zeza.Engine;
 public sealed record StageOptions
 {
     /// <summary>The folder of scenes, drawings, sounds and texts.</summary>
-    public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
+    public string ContentFolder { get; init; } = FindContent();
 
     /// <summary>The folder of the player's own files; two of them are two players.</summary>
     public string DataFolder { get; init; } =
@@ -15,4 +15,13 @@ public sealed record StageOptions
 
     /// <summary>What stood behind the program's name, links among it.</summary>
     public IReadOnlyList<string> Arguments { get; init; } = [];
+
+    // Run from its source the program reads the repository's own folder, so that nothing is copied at each build;
+    // a published one has the folder beside it.
+    static string FindContent()
+    {
+        for (var above = new DirectoryInfo(AppContext.BaseDirectory); above is not null; above = above.Parent)
+            if (File.Exists(Path.Combine(above.FullName, "Zeza.slnx"))) return Path.Combine(above.FullName, "content");
+        return Path.Combine(AppContext.BaseDirectory, "content");
+    }
 }

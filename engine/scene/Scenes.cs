@@ -10,12 +10,13 @@ public sealed class Scenes
     internal Scenes(Stage stage)
     {
         this.stage = stage;
+        Source = stage.Content.Scene;
         Lasting = new Scene(stage, "lasting") { Phase = ScenePhase.Playing };
         open.Add(Lasting);
     }
 
     /// <summary>Makes a scene out of its name or content key; throws when there is none or it is faulty. May be called on another thread.</summary>
-    public Func<string, ISceneSource> Source { get; set; } = name => throw new FileNotFoundException($"There is no scene '{name}'");
+    public Func<string, ISceneSource> Source { get; set; }
 
     /// <summary>Every scene that exists now, the one of lasting objects first.</summary>
     public IReadOnlyList<Scene> Open => open;

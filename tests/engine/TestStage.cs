@@ -5,10 +5,11 @@ namespace Zeza.Tests;
 /// <summary>A headless stage for tests: plays scenes made by code, frame by frame.</summary>
 sealed class TestStage : IDisposable
 {
-    public TestStage(bool headless = true)
+    public TestStage(bool headless = true, string? contentFolder = null)
     {
         DataFolder = Directory.CreateTempSubdirectory("zeza-test-").FullName;
-        Stage = new Stage(new StageOptions { Headless = headless, DataFolder = DataFolder });
+        var options = new StageOptions { Headless = headless, DataFolder = DataFolder };
+        Stage = new Stage(contentFolder is null ? options : options with { ContentFolder = contentFolder });
     }
 
     public string DataFolder { get; }
@@ -18,6 +19,12 @@ sealed class TestStage : IDisposable
     public Scene Open(Action<Scene> make, string name = "test")
     {
         Stage.Scenes.Source = wanted => new CodeScene(wanted, make);
+        return Open(name);
+    }
+
+    /// <summary>Opens a scene of the content folder and plays its first frame.</summary>
+    public Scene Open(string name)
+    {
         var load = Stage.Scenes.Load(name);
         Stage.Frame();
         Assert.Null(load.Error);

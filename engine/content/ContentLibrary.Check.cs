@@ -1,0 +1,48 @@
+using System.Collections.Concurrent;
+using Zeza.Engine.SceneFiles;
+
+namespace Zeza.Engine;
+
+partial class ContentLibrary
+{
+    /// <summary>Reads and builds scenes as a game would, and gives all that is wrong with them.</summary>
+    /// <param name="names">The scenes; none means every scene and template there is.</param>
+    public IReadOnlyList<SceneFault> Check(IReadOnlyCollection<string> names)
+    {
+        var faults = new ConcurrentBag<SceneFault>();
+        var read = new ConcurrentBag<SceneFile>();
+        Parallel.ForEach(names.Count > 0 ? names : SceneNames, name => Try(name, () => read.Add((SceneFile)Scene(name))));
+        // Components may ask for the stage when they are made, which belongs to one thread.
+        foreach (var scene in read) Try(scene.Name, () => scene.Build(new Scene(stage, scene.Name), withTemplates: true));
+        if (names.Count == 0)
+        {
+            foreach (string file in Files(".template")) Try(file, () => Check(ReadTemplate(Path.ChangeExtension(file, null))));
+            foreach (var same in Files(".scene").GroupBy(Path.GetFileName).Where(g => g.Count() > 1))
+                faults.Add(new SceneFault(Open(same.Last()).Shown, 1, $"{Open(same.First()).Shown} has the same name"));
+        }
+        return [.. faults.Distinct().OrderBy(f => f.File, StringComparer.Ordinal).ThenBy(f => f.Line)];
+
+        void Check(ObjectsPlan template)
+        {
+            var found = new Faults();
+            template.Check(template.Build(new Scene(stage, "check"), null, null), found);
+            found.ThrowIfAny();
+        }
+
+        void Try(string what, Action check)
+        {
+            try
+            {
+                check();
+            }
+            catch (SceneException e)
+            {
+                foreach (var fault in e.Faults) faults.Add(fault);
+            }
+            catch (Exception e)
+            {
+                faults.Add(new SceneFault(what, 0, e.Message));
+            }
+        }
+    }
+}

@@ -1,0 +1,103 @@
+using System.Collections.Concurrent;
+using Zeza.Engine.SceneFiles;
+
+namespace Zeza.Engine;
+
+/// <summary>Finds scenes, templates and what else lies in the content folder, by name and by path. May be asked on any thread.</summary>
+public sealed partial class ContentLibrary
+{
+    readonly Stage stage;
+    readonly List<string> folders;
+    readonly ConcurrentDictionary<string, Lazy<Template>> templates = new();
+    readonly ConcurrentDictionary<Type, (Func<string, object> Make, string Folder, string Ending)> made = new();
+    Dictionary<string, string>? scenes;
+
+    internal ContentLibrary(Stage stage)
+    {
+        this.stage = stage;
+        folders = [Path.GetFullPath(stage.Options.ContentFolder)];
+    }
+
+    /// <summary>Adds a folder of the same kind, such as that of a download; what lies there is found like everything else.</summary>
+    public void AddFolder(string folder)
+    {
+        lock (folders)
+        {
+            folders.Add(Path.GetFullPath(folder));
+            scenes = null;
+        }
+    }
+
+    /// <summary>Names of all scenes.</summary>
+    public IReadOnlyCollection<string> SceneNames => Scenes.Keys;
+
+    // The file's name is the scene's, so that this needs no look into any of them.
+    Dictionary<string, string> Scenes
+    {
+        get
+        {
+            lock (folders) return scenes ??= Files(".scene").GroupBy(f => Path.GetFileNameWithoutExtension(f)).ToDictionary(g => g.Key, g => g.First());
+        }
+    }
+
+    IEnumerable<string> Files(string ending) =>
+        folders.Where(Directory.Exists).SelectMany(f => Directory.EnumerateFiles(f, "*" + ending, SearchOption.AllDirectories));
+
+    /// <summary>Reads and checks a scene.</summary>
+    /// <param name="name">Its name, or a content key that ends with it, such as "Levels/396/Zeza_396.scene".</param>
+    /// <exception cref="SceneException">Something is wrong in the file.</exception>
+    public ISceneSource Scene(string name)
+    {
+        string wanted = name.EndsWith(".scene") ? Path.GetFileNameWithoutExtension(name) : name;
+        if (!Scenes.TryGetValue(wanted, out string? path)) throw new FileNotFoundException($"There is no scene {name}; {Faults.Expected(wanted, Scenes.Keys)}");
+        return new SceneReader(this).ReadScene(Open(path), wanted);
+    }
+
+    /// <summary>The template in a file of the folder templates, by its path there; read once.</summary>
+    /// <exception cref="SceneException">Something is wrong in the file.</exception>
+    public Template Template(string path) => templates.GetOrAdd(path, p => new Lazy<Template>(() =>
+    {
+        var objects = ReadTemplate(p);
+        return new Template(p, (scene, parent) => objects.Build(scene, parent, null).Objects[0]);
+    })).Value;
+
+    ObjectsPlan ReadTemplate(string path) =>
+        new SceneReader(this).ReadTemplate(TemplateFile(path) ?? throw new FileNotFoundException($"There is no template {path}"), path).Objects;
+
+    internal ContentFile? TemplateFile(string path) => FindFile(null, path, "templates", ".template");
+
+    /// <summary>The file that another one names: one beside it, or one of the content folder.</summary>
+    internal ContentFile? FileFrom(ContentFile from, string path) => FindFile(from, path, "scenes", "");
+
+    ContentFile? FindFile(ContentFile? from, string path, string folder, string ending)
+    {
+        string[] roots;
+        lock (folders) roots = [.. folders];
+        var places = roots.SelectMany(r => new[] { r, Path.Combine(r, folder) });
+        if (from is not null) places = places.Prepend(Path.GetDirectoryName(from.Path)!);
+        foreach (string place in places)
+        {
+            string file = Path.GetFullPath(Path.Combine(place, path + ending));
+            // A downloaded scene must not reach other files of the machine.
+            if (Array.Exists(roots, r => file.StartsWith(r + Path.DirectorySeparatorChar)) && File.Exists(file)) return Open(file);
+        }
+        return null;
+    }
+
+    ContentFile Open(string path)
+    {
+        lock (folders)
+        {
+            string root = folders.Find(f => path.StartsWith(f + Path.DirectorySeparatorChar)) ?? "";
+            return new ContentFile(path, Path.Combine(Path.GetFileName(root), Path.GetRelativePath(root, path)).Replace('\\', '/'));
+        }
+    }
+
+    internal bool Reads(Type type) => made.ContainsKey(type);
+
+    internal Func<object>? Read(Type type, string text, ContentFile from, out string fault)
+    {
+        fault = "";
+        return null;
+    }
+}

@@ -1,0 +1,138 @@
+namespace Zeza.Engine.SceneFiles;
+
+/// <summary>Turns a content file into a plan that builds its objects, or says all that is wrong with it.</summary>
+internal sealed partial class SceneReader(ContentLibrary library)
+{
+    readonly Faults faults = new();
+    readonly Queue<(Unit Unit, TemplateNode? Template)> units = new();
+
+    /// <summary>Reads a scene file.</summary>
+    public SceneFile ReadScene(ContentFile file, string name)
+    {
+        var root = ReadRoot(file, "scene");
+        if (root["name"] is { } said && said != name) faults.Add(root, $"the scene is called {said}, but its file {name}: both must be the same");
+        RefuseOthers(root, ["name", "uses"]);
+
+        var unit = new Unit(null);
+        var scope = new Scope(null, unit);
+        DeclareTemplates(root, scope);
+        foreach (var element in root.Children)
+            if (element.Name != "template" && !AddObject(element, null, scope))
+                faults.Add(element, $"<{element.Name}> can't stand at the top of a scene; there stand <object>, <copy>, <template>, <include>");
+        units.Enqueue((unit, null));
+        var plans = PlanAll();
+        faults.ThrowIfAny();
+        return new SceneFile(name, plans[unit], [.. plans.Where(p => p.Key.Outer == unit).Select(p => p.Value)]);
+    }
+
+    /// <summary>Reads a file that is one template.</summary>
+    public TemplatePlan ReadTemplate(ContentFile file, string name)
+    {
+        var root = ReadRoot(file, "template");
+        var template = Declare(root, new Scope(null, new Unit(null)), name);
+        PlanAll();
+        faults.ThrowIfAny();
+        return template.Plan;
+    }
+
+    Element ReadRoot(ContentFile file, string word)
+    {
+        var root = Element.Read(file, faults);
+        if (root is not null && root.Name != word) faults.Add(root, $"the file begins with <{root.Name}>, expected <{word}>");
+        faults.ThrowIfAny();
+        Include(root!, [file.Path]);
+        return root!;
+    }
+
+    /// <summary>Puts the content of other files where they are included.</summary>
+    void Include(Element element, string[] open)
+    {
+        for (int i = 0; i < element.Children.Count; i++)
+        {
+            var child = element.Children[i];
+            if (child.Name != "include")
+            {
+                Include(child, open);
+                continue;
+            }
+            element.Children.RemoveAt(i);
+            var taken = Included(child, open);
+            element.Children.InsertRange(i, taken);
+            i += taken.Count - 1;
+        }
+    }
+
+    List<Element> Included(Element include, string[] open)
+    {
+        if (include["src"] is not { } source)
+        {
+            faults.Add(include, "<include> needs src, the file to take in");
+            return [];
+        }
+        if (library.FileFrom(include.File, source) is not { } file)
+        {
+            faults.Add(include, $"there is no file {source}, neither beside this one nor in the content folder");
+            return [];
+        }
+        if (open.Contains(file.Path))
+        {
+            faults.Add(include, $"{source} takes in itself");
+            return [];
+        }
+        if (Element.Read(file, faults) is not { } root) return [];
+
+        var declared = root.Children.Where(c => c.Name == "param").ToList();
+        var values = new Dictionary<string, string>();
+        foreach (var parameter in declared)
+        {
+            string name = parameter["name"] ?? "";
+            if ((include[name] ?? parameter["value"]) is { } value) values[name] = value;
+            else faults.Add(include, $"{source} needs {name}=\"…\"");
+        }
+        foreach (var attribute in include.Attributes)
+            if (attribute.Name != "src" && !values.ContainsKey(attribute.Name))
+                faults.Add(include.File, attribute.Line, $"{source} has no parameter {attribute.Name}; {Faults.Expected(attribute.Name, values.Keys)}");
+        root.Children.RemoveAll(c => c.Name == "param");
+        if (values.Count > 0) root.Fill(values);
+        Include(root, [.. open, file.Path]);
+        return root.Children;
+    }
+
+    // Templates wait in the queue until all objects around them are known, since their values may name these.
+    Dictionary<Unit, ObjectsPlan> PlanAll()
+    {
+        var known = new List<(Unit Unit, TemplateNode? Template)>();
+        while (units.TryDequeue(out var next))
+        {
+            known.Add(next);
+            if (next.Template is { } template) Expand(template, AddNode(template.Element, null, next.Unit));
+            int number = 0;
+            foreach (var node in next.Unit.Roots.SelectMany(r => r.Tree())) node.Number = number++;
+        }
+        var plans = new Dictionary<Unit, ObjectsPlan>();
+        foreach (var (unit, template) in known)
+        {
+            var plan = new ObjectsPlan([.. unit.Roots.SelectMany(r => r.Tree()).Select(Plan)]);
+            plans[unit] = plan;
+            template?.Plan.Objects = plan;
+        }
+        return plans;
+    }
+
+    ObjectPlan Plan(ObjectNode node) =>
+        new(node.Id, node.Name, node.Parent?.Number ?? -1, PlanWords(node), [.. node.Components.Select(c => Plan(c, node))]);
+
+    ComponentPlan Plan(ComponentNode component, ObjectNode node)
+    {
+        var type = DataType.Of(component.Type);
+        var settings = component.Changes.SelectMany(c => ReadMembers(c.Element, type, new Context(c.Element.File, c.Scope, node.Unit)));
+        return new ComponentPlan(type, component.Changes.Count > 0 ? component.Changes[0].Element : node.At, [.. settings]);
+    }
+
+    void RefuseOthers(Element element, string[] known)
+    {
+        foreach (var attribute in element.Attributes)
+            if (!known.Contains(attribute.Name))
+                faults.Add(element.File, attribute.Line, $"<{element.Name}> has no {attribute.Name}; {Faults.Expected(attribute.Name, known)}");
+    }
+}

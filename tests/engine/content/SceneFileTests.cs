@@ -1,0 +1,172 @@
+using Zeza.Engine;
+
+namespace Zeza.Tests.Content;
+
+public sealed class SceneFileTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("zeza-content-").FullName;
+    readonly TestStage test;
+
+    public SceneFileTests() => test = new TestStage(contentFolder: folder);
+
+    public void Dispose()
+    {
+        test.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    Scene Open(string content)
+    {
+        Write("scenes/test.scene", $"<scene>{content}</scene>");
+        return test.Open("test");
+    }
+
+    void Write(string path, string text)
+    {
+        path = Path.Combine(folder, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+
+    [Fact]
+    public void A_scene_is_built_as_its_file_says()
+    {
+        Write("scenes/common/lamp.scene", """
+            <scene>
+              <param name="lamp"/><param name="far" value="30"/>
+              <object id="{lamp}" at="{far},0"/>
+            </scene>
+            """);
+        var scene = Open("""
+            <object id="board" name="The board" at="10,-20.5" turn="-90" scale="2" tag="game" layer="3" order="5">
+              <Board Mood="Wild" Path="0,0 1.5,2" Counter="#count" Start="b" First.Speaker="none" Tile="#tile">
+                <row as="a" Places="#lamp" Points.right="b"/>
+                <row as="b" Places="none" Points.left="a"/>
+                <Lines Id="1"><Texts>Hello, you</Texts><Texts/><Faces>#lamp none</Faces></Lines>
+                <Lines Id="2" Speaker=""/>
+              </Board>
+              <object id="count" hidden="true"><Counter/></object>
+            </object>
+            <include src="common/lamp.scene" lamp="lamp"/>
+            <template id="tile"><Counter Total="4"/></template>
+            """);
+
+        var thing = scene.ById("board")!;
+        Assert.Equal(("The board", new Vec(10, -20.5f), 270f, new Vec(2, 2), "game", 3, 5),
+            (thing.Name, thing.At, thing.Turn, thing.Scale, thing.Tag, thing.Layer, thing.Order));
+        var board = thing.Get<Board>()!;
+        Assert.Equal(Board.Mode.Wild, board.Mood);
+        Assert.Equal(2, board.Speed);
+        Assert.Equal([Vec.Zero, new Vec(1.5f, 2)], board.Path);
+        Assert.False(board.Counter!.Object.Shown);
+        Assert.Equal([(-1, 1), (0, -1)], board.Points.Select(p => (p.left, p.right)));
+        Assert.Equal(["lamp", null], board.Places.Select(p => p?.Id));
+        Assert.Equal(new Vec(30, 0), board.Places[0]!.At);
+        Assert.Equal(1, board.Start);
+        Assert.Equal((7, null), (board.First.Id, board.First.Speaker));
+        Assert.Equal(["nobody", ""], board.Lines.Select(l => l.Speaker));
+        Assert.Equal(["Hello, you", ""], board.Lines[0].Texts);
+        Assert.Equal(["lamp", null], board.Lines[0].Faces.Select(f => f?.Id));
+        Assert.Equal(4, board.Tile!.Copy<Counter>(thing).Total);
+    }
+
+    [Fact]
+    public void Events_call_what_the_file_binds_in_its_order()
+    {
+        var scene = Open("""
+            <object id="board">
+              <Board OnScore="#count.Add(value); #count.Add(2); #count.Add(0.5); #count.Add('a; b'); #count.Counter.Fail(); #count.PipeTurned();
+                              #count.Look(#board); #count.Counter.Total = value; #box.hide(); #box.Counter.On = false">
+                <Lines OnDone="#count.Look(none)"/>
+              </Board>
+            </object>
+            <object id="count" hidden="true"><Counter/></object>
+            <object id="box"><Counter/></object>
+            """);
+        var board = scene.ById("board")!.Get<Board>()!;
+        board.OnScore.Raise(12);
+        board.Lines[0].OnDone.Raise();
+
+        var counter = scene.ById("count")!.Get<Counter>()!;
+        Assert.Equal(["int 12", "int 2", "float 0.5", "text a; b False", "pipe", "look board", "look "], counter.Calls);
+        Assert.Equal(12, counter.Total);
+        Assert.False(scene.ById("box")!.Shown);
+        Assert.False(scene.ById("box")!.Get<Counter>()!.On);
+    }
+
+    [Fact]
+    public void Copies_of_a_template_differ_where_the_file_says()
+    {
+        Write("templates/Game Manager/Tile.template", """
+            <template size="80,80">
+              <Board Counter="#lock"/>
+              <object id="lock" turn="5"><Counter Total="1"/></object>
+            </template>
+            """);
+        var scene = Open("""
+            <template id="pair"><copy id="one" of="Game Manager/Tile"/><copy id="two" of="Game Manager/Tile"/></template>
+            <copy of="pair" id="first"/>
+            <copy of="pair" id="second" at="100,0">
+              <set on="one" Board.Speed="9"/>
+              <object id="extra"/>
+            </copy>
+            <copy of="Game Manager/Tile" id="tile"><set on="lock" hidden="true" turn="12"><Counter Total="3"/></set></copy>
+            <object id="board"><Board Places="#second/extra #tile/lock" Counter="#tile/lock"/></object>
+            """);
+
+        SceneObject Find(string path) => scene.Roots.Single(r => r.Id == path.Split('/')[0]).Find(path[(path.IndexOf('/') + 1)..])!;
+        Assert.Equal((2, 9), (Find("second/two").Get<Board>()!.Speed, Find("second/one").Get<Board>()!.Speed));
+        Assert.Same(Find("second/one/lock"), Find("second/one").Get<Board>()!.Counter!.Object);
+        Assert.Equal((12, false, 3), (Find("tile/lock").Turn, Find("tile/lock").Shown, Find("tile/lock").Get<Counter>()!.Total));
+        var board = scene.ById("board")!.Get<Board>()!;
+        Assert.Equal([Find("second/extra"), Find("tile/lock")], board.Places);
+
+        var copy = test.Stage.Content.Template("Game Manager/Tile").Copy(board.Object);
+        Assert.Same(copy.Find("lock"), copy.Get<Board>()!.Counter!.Object);
+        Assert.Equal((5, new Vec(80, 80)), (copy.Find("lock")!.Turn, copy.Size));
+    }
+
+    [Theory]
+    [InlineData("<object id='a' att='1,2'/>", "<object> has no att; did you mean at?")]
+    [InlineData("<object id='a' at='1 2'/>", "at=\"1 2\": expected a point such as 12.5,-40")]
+    [InlineData("<object id='a'/><object id='a'/>", "the id a is taken in line 2")]
+    [InlineData("<object><Bord/></object>", "there is no component Bord; did you mean Board")]
+    [InlineData("<object><Board Sped='1'/></object>", "Board has no Sped; did you mean Speed?")]
+    [InlineData("<object><Board Speed='fast'/></object>", "Speed=\"fast\": expected a number")]
+    [InlineData("<object><Board Mood='Wyld'/></object>", "Mood=\"Wyld\": expected one of Mode; did you mean Wild?")]
+    [InlineData("<object><Board Places='#x'/></object><object id='y'/>", "there is no object x; did you mean y?")]
+    [InlineData("<object id='a'><Board Counter='#a'/></object>", "the object has no Counter, only Board")]
+    [InlineData("<object><Board Speed='1'><Speed>2</Speed></Board></object>", "Speed is given twice")]
+    [InlineData("<object><Board><Lines Id='1'/><Lines Id='1'/></Board></object>", "Id 1 is taken in line 2; it must be unique in its list")]
+    [InlineData("<object><Board><Lines Faces='none none'><Texts/></Lines></Board></object>", "Faces has 2 places, but Texts 1: both must be equally long")]
+    [InlineData("<object><Board><row Places='none'/><row Points.left='0'/></Board></object>", "the row gives no Places as others do")]
+    [InlineData("<object id='a'><Counter/><Board OnScore='#a.Ad(1)'/></object>", "#a.Ad(1): there is no operation Ad; did you mean Add?")]
+    [InlineData("<object id='a'><Counter/><Board OnScore='#a.Look(1)'/></object>", "#a.Look(1): expected Look(SceneObject thing) (1: expected an object, written as # and its id)")]
+    [InlineData("<object id='a'><Counter/><Board OnScore='#a.Add(one)'/></object>", "texts stand in quotes")]
+    [InlineData("<object id='a'><Counter/><Board OnScore='#a.Stop'/></object>", "'#a.Stop' is no call; expected #id.Operation(…)")]
+    [InlineData("<object id='a'><Counter/><Board OnScore='#a.Remove()'/></object>", "several have it, write which: #a.Counter.Remove or #a.Board.Remove")]
+    [InlineData("<copy of='tile'/><template id='tiles'/>", "there is no template tile; did you mean tiles?")]
+    [InlineData("<template id='a'><copy of='a'/></template>", "the template copies itself")]
+    [InlineData("<template id='a'/><copy of='a' id='b'><set on='c'/></copy>", "there is no single part c in b; there are none")]
+    [InlineData("<include src='../../secret.scene'/>", "there is no file ../../secret.scene")]
+    [InlineData("<object><Board Speed='-1'/></object>", "Board: Speed must not be negative")]
+    [InlineData("<object></objekt>", "does not match")]
+    public void A_fault_is_told_with_its_place_and_what_was_expected(string content, string expected)
+    {
+        Write("scenes/test.scene", $"<scene>\n{content}\n</scene>");
+        var load = test.Stage.Scenes.Load("test");
+        test.Stage.Frame();
+
+        var fault = Assert.Single(Assert.IsType<SceneException>(load.Error).Faults);
+        Assert.Contains(expected, fault.Text);
+        Assert.Equal((Path.GetFileName(folder) + "/scenes/test.scene", 2), (fault.File, fault.Line));
+    }
+
+    [Fact]
+    public void All_faults_are_told_at_once()
+    {
+        Write("scenes/test.scene", "<scene>\n<object at='x'/>\n<object><Board Speed='x' Mood='x'/></object>\n</scene>");
+        var error = Assert.Throws<SceneException>(() => test.Stage.Content.Scene("test"));
+        Assert.Equal([2, 3, 3], error.Faults.Select(f => f.Line));
+    }
+}

@@ -14,14 +14,6 @@ public sealed partial class TextLayout
     {
         if (alpha <= 0 || blobs.Count == 0) return;
         using var paint = new SKPaint { IsAntialias = true };
-        // Letters that fade must not let their own outline through.
-        bool layered = alpha < 1 && (style.Outline ?? (object?)style.Shadow) != null;
-        if (layered)
-        {
-            paint.Color = SKColors.White.WithAlpha((byte)Math.Round(alpha * 255));
-            canvas.SaveLayer(Room(at), paint);
-            alpha = 1;
-        }
         if (style.Shadow is { } shadow)
         {
             using var blur = shadow.Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shadow.Blur) : null;
@@ -43,26 +35,14 @@ public sealed partial class TextLayout
             paint.Color = own.WithAlpha(own.A * alpha).ToSkia();
             canvas.DrawText(blob, at.X, at.Y, paint);
         }
-        if (layered) canvas.Restore();
 
         void Under(Colour under, SKPoint place)
         {
-            paint.Color = under.WithAlpha(under.A * alpha).ToSkia();
+            // Where letters fade, what lies under them fades faster, or it would show through.
+            paint.Color = under.WithAlpha(under.A * alpha * alpha).ToSkia();
             foreach (var (ink, blob) in blobs)
                 if (!ink.IsPicture) canvas.DrawText(blob, place.X, place.Y, paint);
         }
-    }
-
-    /// <summary>A box that surely holds all that is drawn.</summary>
-    SKRect Room(SKPoint at)
-    {
-        var room = lines[0].Box;
-        foreach (var line in lines) room.Union(line.Box);
-        float edge = Em + (style.Outline?.Width ?? 0);
-        if (style.Shadow is { } shadow) edge += Math.Max(Math.Abs(shadow.X), Math.Abs(shadow.Y)) + 3 * shadow.Blur;
-        room.Inflate(edge, edge);
-        room.Offset(at);
-        return room;
     }
 
     /// <summary>Gathers all glyphs of a colour into one piece that is drawn with one call.</summary>

@@ -22,6 +22,7 @@ public sealed partial class Stage : IDisposable
         Find = new Search(Scenes);
         Sight = new Sight(this);
         Images = new Images(options);
+        Sounds = new Sounds(options);
         Device = new Device(options);
         Prefs = new Prefs(options.DataFolder);
         Current = this;
@@ -45,6 +46,7 @@ public sealed partial class Stage : IDisposable
     public Search Find { get; }
     public Screen Screen { get; } = new();
     public Images Images { get; }
+    public Sounds Sounds { get; }
     public Device Device { get; }
     public Sight Sight { get; }
 

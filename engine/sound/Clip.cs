@@ -5,22 +5,23 @@ public sealed class Clip
 {
     const float LongestInMemory = 8;
 
+    readonly Func<float> length;
     readonly Func<bool, Task<Tape>> open;
     readonly Lazy<Task<float[]>>? kept;
 
-    Clip(string name, float length, Func<bool, Task<Tape>> open) => (Name, Length, this.open) = (name, length, open);
+    Clip(string name, Func<float> length, Func<bool, Task<Tape>> open) => (Name, this.length, this.open) = (name, length, open);
 
     Clip(string name, float length, Func<float[]> make)
     {
-        (Name, Length) = (name, length);
+        (Name, this.length) = (name, () => length);
         kept = new(() => Task.Run(make));
         open = async loop => new MemoryTape(await kept.Value.ConfigureAwait(false), loop);
     }
 
     public string Name { get; }
 
-    /// <summary>In seconds. A file that can't be read has 0.</summary>
-    public float Length { get; }
+    /// <summary>In seconds. A file that can't be read has 0; a spoken line follows the player's language.</summary>
+    public float Length => length();
 
     public override string ToString() => Name;
 
@@ -38,15 +39,24 @@ public sealed class Clip
         }
         float length = (float)frames / Mixer.Rate;
         if (length > LongestInMemory)
-            return new Clip(path, length, loop => Task.Run<Tape>(() => new VorbisTape(path, frames, loop)));
+            return new Clip(path, () => length, loop => Task.Run<Tape>(() => new VorbisTape(path, frames, loop)));
         return new Clip(path, length, () => frames == 0 ? [] : All(new VorbisTape(path, frames, false), frames));
     }
 
     /// <summary>Murmurs a line, for as long as one needs to read it. The same line always sounds the same.</summary>
-    public static Clip Voice(string text, Speaker speaker)
+    public static Clip Voice(string line, Speaker speaker) => Voice(() => line, speaker);
+
+    /// <summary>Murmurs what a line says at the time.</summary>
+    public static Clip Voice(Func<string> line, Speaker speaker)
     {
-        var murmur = new Murmur(text, speaker);
-        return new Clip($"\"{text}\"", murmur.Length, loop => Task.Run<Tape>(() => new MemoryTape(murmur.Sound(), loop)));
+        var murmur = new Murmur("", speaker);
+        return new Clip("voice", () => Now().Length, loop =>
+        {
+            var now = Now();
+            return Task.Run<Tape>(() => new MemoryTape(now.Sound(), loop));
+        });
+
+        Murmur Now() => murmur.Line == line() ? murmur : murmur = new Murmur(line(), speaker);
     }
 
     /// <summary>A sound made by a program: stereo frames at the mixer's rate, made in the background when first needed.</summary>

@@ -13,6 +13,7 @@ sealed class Murmur
 
     readonly Speaker speaker;
     readonly int seed;
+    readonly float singing;
     readonly List<Sounding> soundings = [];
 
     /// <param name="Height">In semitones above the speaker's own pitch.</param>
@@ -20,11 +21,14 @@ sealed class Murmur
 
     public Murmur(string line, Speaker speaker)
     {
-        this.speaker = speaker;
+        (Line, this.speaker) = (line, speaker);
+        singing = Math.Clamp(speaker.Melody - 1, 0, 1);
         foreach (char c in line)
             seed = seed * 31 + c;
         Length = Math.Max(ShortestLine, Compose(Syllables.Of(line)) + After);
     }
+
+    public string Line { get; }
 
     /// <summary>In seconds.</summary>
     public float Length { get; }
@@ -55,10 +59,18 @@ sealed class Murmur
             float turn = last ? TurnOf(ending) : stressed ? -1 : .5f;
             float length = .18f * phrase[i].Weight * (stressed ? 1.12f : .95f) * (last ? 1.45f : 1) * (.9f + .2f * chance.NextSingle()) / speaker.Tempo;
             float strength = (stressed ? 1 : .75f) * (1 - .3f * way);
-            soundings.Add(new Sounding(at, length, phrase[i], height * lively, turn * lively, strength));
+            soundings.Add(new Sounding(at, length, phrase[i], Sung(height * lively), turn * lively * (1 - singing), strength));
             at += length;
         }
         return at + RestAfter(ending) / speaker.Tempo;
+    }
+
+    /// <summary>Whoever nearly sings finds the notes that the music has: c, d, f, g, a.</summary>
+    float Sung(float height)
+    {
+        float note = 69 + 12 * MathF.Log2(PitchOf(height) / 440);
+        float nearest = Enumerable.Range((int)note - 3, 8).Where(n => n % 12 is 0 or 2 or 5 or 7 or 9).MinBy(n => Math.Abs(n - note));
+        return height + (nearest - note) * singing;
     }
 
     /// <summary>How far the last syllable slides, in semitones.</summary>
@@ -132,7 +144,7 @@ sealed class Murmur
         float open = .82f + .3f * MathF.Sin(MathF.PI * Math.Min(1, way)), drift = .3f * way;
         float second = Seconds[v] + (1400 - Seconds[v]) * drift;
         float voice = sounding.Strength * (1.1f - .75f * way);
-        var vowel = new Shape(PitchOf(sounding.Height + sounding.Turn * way), voice, voice * (.05f + .6f * speaker.Breath), Firsts[v] * open, second, Thirds[v]);
+        var vowel = new Shape(PitchOf(sounding.Height + sounding.Turn * way + .4f * singing * MathF.Sin(34 * now)), voice, voice * (.05f + .6f * speaker.Breath), Firsts[v] * open, second, Thirds[v]);
         if (way >= 1)
             return vowel with { Voice = 0, Breath = 0 };
         if ((now - sounding.Start) > Math.Min(.07f, .4f * sounding.Length))

@@ -9,6 +9,7 @@ public sealed class Playback
     volatile float volume;
     volatile bool paused, stopped;
     volatile SoundGroup group;
+    readonly float length;
     double position;
 
     // These belong to the thread that renders.
@@ -18,7 +19,7 @@ public sealed class Playback
     volatile bool faded;
 
     internal Playback(Clip clip, SoundGroup group, float volume, bool loop) =>
-        (Clip, this.group, this.volume, Loop) = (clip, group, volume, loop);
+        (Clip, length, this.group, this.volume, Loop) = (clip, clip.Length, group, volume, loop);
 
     public Clip Clip { get; }
     public SoundGroup Group { get => group; set => group = value; }
@@ -28,7 +29,7 @@ public sealed class Playback
     public float Position => (float)position;
 
     /// <summary>True until the clip has ended or was stopped; a paused one still counts as playing.</summary>
-    public bool IsPlaying => !stopped && (position < Clip.Length - 1e-4 || Loop && Clip.Length > 0);
+    public bool IsPlaying => !stopped && (position < length - 1e-4 || Loop && length > 0);
 
     public void Stop() => stopped = true;
 
@@ -41,7 +42,7 @@ public sealed class Playback
             return;
         position += seconds;
         if (Loop)
-            position %= Clip.Length;
+            position %= length;
     }
 
     /// <summary>Adds the next frames to the block; the volume glides, so that nothing clicks.</summary>

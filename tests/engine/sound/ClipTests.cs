@@ -4,7 +4,7 @@ namespace Zeza.Tests;
 
 public class ClipTests
 {
-    public static readonly string Effects = Path.Combine(AppContext.BaseDirectory, "content", "sound", "effects");
+    public static readonly string Effects = Path.Combine(new StageOptions().ContentFolder, "sound", "effects");
     static readonly string Coins = Path.Combine(Effects, "coins.ogg");
 
     [Fact]

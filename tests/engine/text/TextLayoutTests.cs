@@ -5,7 +5,7 @@ namespace Zeza.Tests;
 
 public class TextLayoutTests
 {
-    static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "content", "fonts");
+    static readonly string Folder = Path.Combine(new StageOptions().ContentFolder, "fonts");
     static readonly Fonts Fonts = new(Folder);
 
     // Capitals stand for Hebrew letters, so that both columns can be read.

@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using Orun_Plix;
 using UTF;
+using Zeza.Engine;
 
 namespace Zeza.Tests;
 
@@ -124,7 +125,7 @@ public class UtilityTests
     [Fact]
     public void Every_promoted_game_has_its_place_on_the_page_that_its_link_opens()
     {
-        var page = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "content", "pages", "games.html"));
+        var page = File.ReadAllText(Path.Combine(new StageOptions().ContentFolder, "pages", "games.html"));
         foreach (var (kind, games) in new[] { (FullPromotionType.LatestGame, 10), (FullPromotionType.NewReleaseGame, 1),
             (FullPromotionType.RecommendedGame, 13), (FullPromotionType.TrendingGame, 18), ((FullPromotionType)4, 0) })
         {

@@ -28,11 +28,13 @@ public sealed class ZezaServer : IAsyncDisposable
 
     static async Task<ZezaServer> Open(ServerOptions options)
     {
-        var database = new Database(options.DataFolder);
+        // Each takes its time to load, and neither needs the other.
+        var opening = Task.Run(() => new Database(options.DataFolder));
+        var app = Build(options);
+        var database = await opening;
         try
         {
             var clock = new ServerClock(options.ClockOffset);
-            var app = Build(options);
             Routes.Map(app, database, clock, options);
             await app.StartAsync();
             var address = app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First();
@@ -40,6 +42,7 @@ public sealed class ZezaServer : IAsyncDisposable
         }
         catch
         {
+            await app.DisposeAsync();
             database.Dispose();
             throw;
         }

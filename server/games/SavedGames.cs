@@ -20,10 +20,7 @@ static class SavedGames
         app.MapGet(Path, context =>
         {
             var (account, name) = Names(context);
-            var save = database.Read(session => Open(session, account, name));
-            context.Response.Headers["Save-Version"] = save.Version.ToString(CultureInfo.InvariantCulture);
-            context.Response.Headers["Save-Played"] = save.Played.ToString(CultureInfo.InvariantCulture);
-            return Reply.Text(context, save.Data);
+            return Reply.JsonOf(context, database.Read(session => Open(session, account, name)));
         });
         app.MapPut(Path, context => Write(context, database));
         app.MapDelete(Path, async context =>
@@ -41,8 +38,9 @@ static class SavedGames
         using var reader = new StreamReader(context.Request.Body, Encoding.UTF8);
         var data = await reader.ReadToEndAsync(context.RequestAborted);
 
-        var version = await database.Write(session =>
+        var version = await database.Write<long?>(session =>
         {
+            if (!Accounts.Exists(session, account)) return null;
             var stored = Open(session, account, name);
             // Somebody wrote since this save was opened: the longer play time stays.
             if (stored.Version != opened && stored.Played > played) return 0;
@@ -50,9 +48,12 @@ static class SavedGames
                 ("@account", account), ("@name", name), ("@version", stored.Version + 1), ("@played", played), ("@data", data));
             return stored.Version + 1;
         });
-        await (version == 0
-            ? Reply.Status(context, StatusCodes.Status409Conflict)
-            : Reply.Text(context, version.ToString(CultureInfo.InvariantCulture)));
+        await (version switch
+        {
+            null => Reply.Status(context, StatusCodes.Status404NotFound),
+            0 => Reply.Status(context, StatusCodes.Status409Conflict),
+            _ => Reply.Text(context, $"{version}"),
+        });
     }
 
     static Save Open(Session session, string account, string name) =>

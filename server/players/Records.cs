@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Zeza.Server;
 
 /// <summary>The player server's plain-text replies: records of fields between fixed separators.</summary>
@@ -8,7 +10,8 @@ public static class Records
 
     public static string Join(IEnumerable<string> records) => string.Join(Record, records);
 
-    public static string Of(params ReadOnlySpan<object> fields) => string.Join(Field, fields);
+    public static string Of(params IEnumerable<object> fields) =>
+        string.Join(Field, fields.Select(field => Convert.ToString(field, CultureInfo.InvariantCulture)));
 
     /// <summary>
     /// A name or place that cannot be taken for a separator, neither alone nor together with the one beside it:

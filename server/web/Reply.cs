@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.Encodings.Web;
 using System.Text.Json;
 
 namespace Zeza.Server;
@@ -6,7 +7,7 @@ namespace Zeza.Server;
 /// <summary>Writes whole replies: their exact bytes, with a length and no mark or newline around them.</summary>
 public static class Reply
 {
-    static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web);
+    static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web) { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public static Task Text(HttpContext context, string text) => Send(context, text, "text/plain; charset=utf-8");
 

@@ -140,7 +140,7 @@ public sealed class PlayerServerTests(ServerFixture server) : IClassFixture<Serv
     public async Task An_invitation_opened_in_the_browser_reaches_the_game_once()
     {
         await server.Http.GetStringAsync("Referral/track_referral.php?invite=abc%26def");
-        Assert.Equal("""{"invite":"abc\u0026def"}""", await server.Http.GetStringAsync("Referral/get_referral.php?os=unKnown"));
+        Assert.Equal("""{"invite":"abc&def"}""", await server.Http.GetStringAsync("Referral/get_referral.php?os=unKnown"));
         Assert.Equal("""{"invite":""}""", await server.Http.GetStringAsync("Referral/get_referral.php?os=unKnown"));
     }
 }

@@ -36,17 +36,18 @@ public sealed class ServiceTests(ServerFixture server) : IClassFixture<ServerFix
         var account = (await SignIn("Ada")).Id;
         Assert.Equal(account, (await SignIn("ADA ")).Id);
         var path = $"games/saves/{account}/TidsOfEmbereSavedFile";
-        Assert.Equal("", await server.Http.GetStringAsync(path));
+        Assert.Equal("""{"version":0,"played":0,"data":""}""", await server.Http.GetStringAsync(path));
 
         async Task<HttpStatusCode> Write(int version, int played, string data) =>
             (await server.Http.PutAsync($"{path}?version={version}&played={played}", new StringContent(data))).StatusCode;
 
-        Assert.Equal(HttpStatusCode.OK, await Write(0, 500, "long"));
+        var progress = new string('3', 200_000);
+        Assert.Equal(HttpStatusCode.OK, await Write(0, 500, progress));
         Assert.Equal(HttpStatusCode.Conflict, await Write(0, 499, "short, from another device"));
-        Assert.Equal("long", await server.Http.GetStringAsync(path));
+        Assert.Equal($$"""{"version":1,"played":500,"data":"{{progress}}"}""", await server.Http.GetStringAsync(path));
         Assert.Equal(HttpStatusCode.OK, await Write(0, 900, "longer"));
-        Assert.Equal(HttpStatusCode.OK, await Write(2, 10, "started anew"));
-        Assert.Equal("started anew", await server.Http.GetStringAsync(path));
+        Assert.Equal(HttpStatusCode.OK, await Write(2, 10, "begun anew"));
+        Assert.Equal("""{"version":3,"played":10,"data":"begun anew"}""", await server.Http.GetStringAsync(path));
     }
 
     [Fact]

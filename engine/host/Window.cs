@@ -87,7 +87,8 @@ public sealed unsafe partial class Window : IDisposable
         for (long left = Math.Min(due, MostFramesBehind); left > 0 && !stage.Quitting; left--) stage.Frame(left == 1 ? Draw : null);
     }
 
-    void Draw()
+    /// <summary>Draws what the window shows; <see cref="Step"/> does so by itself.</summary>
+    public void Draw()
     {
         if ((SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0) return;
         SharpenAfterResize();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Zeza.Engine;
@@ -7,4 +8,12 @@ internal static class Boxes
 {
     /// <summary>What a size covers around its pivot.</summary>
     public static SKRect Of(Vec size, Vec pivot) => SKRect.Create(-size.X * pivot.X, -size.Y * (1 - pivot.Y), size.X, size.Y);
+
+    /// <summary>The upright box on the screen around a box that may be turned there.</summary>
+    public static (Vec Low, Vec High) OnScreen(Vec low, Vec high, in Matrix3x2 toScreen)
+    {
+        Vec a = Vector2.Transform(low, toScreen), b = Vector2.Transform(high, toScreen);
+        Vec c = Vector2.Transform(new Vec(low.X, high.Y), toScreen), d = Vector2.Transform(new Vec(high.X, low.Y), toScreen);
+        return (Vec.Min(Vec.Min(a, b), Vec.Min(c, d)), Vec.Max(Vec.Max(a, b), Vec.Max(c, d)));
+    }
 }

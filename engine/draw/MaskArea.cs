@@ -16,4 +16,6 @@ internal readonly record struct MaskArea(Matrix3x2 ToScreen, Vec Size, Vec Pivot
 
     /// <summary>The area in the object's units, y pointing down.</summary>
     public SKRect Box => Boxes.Of(Size, Pivot);
+
+    public (Vec Low, Vec High) OnScreen => Boxes.OnScreen(-Pivot * Size, (Vec.One - Pivot) * Size, ToScreen);
 }

@@ -57,6 +57,18 @@ public sealed class Sight
         return true;
     }
 
+    /// <summary>What is left of a box on the screen when its edges and all masks over the object have cut it.</summary>
+    internal (Vec Low, Vec High) Cut(in Seen seen, Vec low, Vec high)
+    {
+        (low, high) = (Vec.Max(low, stage.Screen.LowerLeft), Vec.Min(high, stage.Screen.UpperRight));
+        for (int i = seen.Mask; i >= 0; i = masks[i].Outer)
+        {
+            var (from, to) = masks[i].OnScreen;
+            (low, high) = (Vec.Max(low, from), Vec.Min(high, to));
+        }
+        return (low, high);
+    }
+
     internal MaskArea MaskAt(int index) => masks[index];
 
     internal void ViewChanged(View view, bool shown)

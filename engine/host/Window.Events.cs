@@ -5,7 +5,7 @@ namespace Zeza.Engine;
 
 public sealed unsafe partial class Window
 {
-    // Which finger is which touch; a finger keeps its number until it is lifted.
+    // Which finger is which touch, counted from 1 as the mouse is 0; a finger keeps its number until it is lifted.
     readonly List<SDL_FingerID?> fingers = [];
 
     void TakeEvents()
@@ -50,13 +50,13 @@ public sealed unsafe partial class Window
             if (touch < 0) fingers.Add(null);
             if (touch < 0) touch = fingers.Count - 1;
             fingers[touch] = finger.fingerID;
-            stage.Pointer.Press(at, touch);
+            stage.Pointer.Press(at, touch + 1);
         }
-        else if (touch >= 0 && type == SDL_EventType.SDL_EVENT_FINGER_MOTION) stage.Pointer.Move(at, touch);
+        else if (touch >= 0 && type == SDL_EventType.SDL_EVENT_FINGER_MOTION) stage.Pointer.Move(at, touch + 1);
         else if (touch >= 0)
         {
             fingers[touch] = null;
-            stage.Pointer.Release(at, touch);
+            stage.Pointer.Release(at, touch + 1);
         }
     }
 

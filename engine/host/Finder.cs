@@ -1,0 +1,76 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Zeza.Engine;
+
+/// <summary>Finds things by the names that a script of steps gives them, and where a player would touch them.</summary>
+internal sealed class Finder(Stage stage)
+{
+    // So many places are tried in each direction, the nearest to the middle first.
+    const int Grid = 9;
+
+    /// <summary>The thing of that id, path or name; one that is shown goes before hidden ones.</summary>
+    public SceneObject Thing(string name) => All(name).OrderBy(o => !o.ShownInScene).FirstOrDefault()
+        ?? throw new StepException($"there is nothing called '{name}'");
+
+    public bool Sees(string name) => All(name).Any(o => o.ShownInScene && Area(o) is not null);
+
+    /// <summary>Where to touch a thing: the middle of what can be seen and reached of it. Or the place itself, if one is told.</summary>
+    /// <param name="dragged">What is moved there meanwhile and doesn't hide it.</param>
+    public Vec Place(string name, string? dragged = null)
+    {
+        if (name.Split(',') is [var x, var y] && float.TryParse(x, CultureInfo.InvariantCulture, out float right) && float.TryParse(y, CultureInfo.InvariantCulture, out float up))
+            return new Vec(right, up);
+        var thing = Thing(name);
+        if (!thing.ShownInScene) throw new StepException($"'{name}' is hidden");
+        if (Area(thing) is not var (low, high)) throw new StepException($"nothing of '{name}' is on the screen");
+
+        var moved = dragged is null ? null : All(dragged).FirstOrDefault(o => o.ShownInScene);
+        SceneObject? cover = null;
+        foreach (var point in Points(low, high))
+        {
+            var hit = stage.Pointer.Search.At(point, without: moved)?.Object;
+            if (hit is not null && (hit.IsBelow(thing) || thing.IsBelow(hit))) return point;
+            cover ??= hit;
+        }
+        throw new StepException(cover is null ? $"'{name}' takes no touch" : $"'{name}' can't be touched, {cover} lies over it");
+    }
+
+    IEnumerable<SceneObject> All(string name)
+    {
+        string[] path = name.TrimStart('#').Split('/', 2);
+        var found = stage.Find.Objects(hiddenToo: true).ToList();
+        var first = found.Where(o => o.Id == path[0]).Concat(name[0] == '#' ? [] : found.Where(o => o.Name == path[0] && o.Id != path[0]));
+        return path.Length == 1 ? first : first.Select(o => o.Find(path[1])).OfType<SceneObject>();
+    }
+
+    static IEnumerable<Vec> Points(Vec low, Vec high) =>
+        from x in Enumerable.Range(0, Grid)
+        from y in Enumerable.Range(0, Grid)
+        let place = new Vec(x + 0.5f, y + 0.5f) / Grid
+        orderby (place - new Vec(0.5f, 0.5f)).LengthSquared
+        select low + (high - low) * place;
+
+    /// <summary>The box on the screen that holds what is seen of a thing, or if it has no size of its own, of all below it.</summary>
+    (Vec Low, Vec High)? Area(SceneObject thing)
+    {
+        (Vec Low, Vec High)? whole = null;
+        foreach (ref readonly var seen in stage.Sight.Look())
+        {
+            if (!seen.Object.IsBelow(thing) || thing.Size != Vec.Zero && !ReferenceEquals(seen.Object, thing)) continue;
+            if (seen.Alpha <= 0 || Box(seen) is not var (low, high)) continue;
+            (low, high) = stage.Sight.Cut(seen, low, high);
+            if (low.X >= high.X || low.Y >= high.Y) continue;
+            whole = whole is var (a, b) ? (Vec.Min(a, low), Vec.Max(b, high)) : (low, high);
+        }
+        return whole;
+    }
+
+    static (Vec Low, Vec High)? Box(in Seen seen)
+    {
+        var thing = seen.Object;
+        if (thing.Size != Vec.Zero) return Boxes.OnScreen(-thing.Pivot * thing.Size, (Vec.One - thing.Pivot) * thing.Size, seen.ToScreen);
+        if (thing.Get<Collider>()?.Outline is not { } shape) return null;
+        return Boxes.OnScreen(shape.Min * SceneObject.CanvasUnitsInWorld, shape.Max * SceneObject.CanvasUnitsInWorld, seen.CanvasToScreen);
+    }
+}

@@ -1,0 +1,147 @@
+using System.Globalization;
+
+namespace Zeza.Engine;
+
+/// <summary>Plays a game from a list of steps such as "tap door; wait 2; drag key lock; see stairs".</summary>
+/// <remarks>
+/// One step a line, or several with semicolons between; a line that begins with // is a remark. Things are told by id, by #copy/part or by name;
+/// names and texts with spaces stand in "quotes"; places count canvas units from the middle: 120,-40.
+/// </remarks>
+public sealed class Steps(Headless player)
+{
+    const float Patience = 30;
+
+    static readonly Dictionary<string, (string Arguments, string Help)> Words = new()
+    {
+        ["tap"] = ("THING|PLACE", "presses and lets go"),
+        ["drag"] = ("THING|PLACE THING|PLACE", "presses the first, moves to the second and lets go"),
+        ["wheel"] = ("THING|PLACE TURNS", "turns the wheel over it, up if positive"),
+        ["key"] = ("back|enter|…", "presses a key"),
+        ["type"] = ("TEXT", "writes"),
+        ["wait"] = ("SECONDS|THING", "plays on for a time, or until something can be seen"),
+        ["open"] = ("SCENE", "opens a scene"),
+        ["show"] = ("THING", "shows something hidden, to look at it"),
+        ["hide"] = ("THING", "hides something"),
+        ["see"] = ("THING", "fails unless it can be seen"),
+        ["hidden"] = ("THING", "fails if it can be seen"),
+        ["text"] = ("THING TEXT", "fails unless this text stands on it"),
+        ["scene"] = ("SCENE", "fails unless this scene is open"),
+        ["shot"] = ("FILE.png", "takes a picture"),
+    };
+
+    /// <summary>What can be written in a list of steps, one line a word.</summary>
+    public static string Help => string.Join("\n", Words.Select(w => $"{w.Key} {w.Value.Arguments}".PadRight(34) + w.Value.Help));
+
+    readonly Finder finder = new(player.Stage);
+
+    Stage Stage => player.Stage;
+
+    /// <exception cref="StepException">A step can't be done, or something isn't as expected.</exception>
+    public void Do(string script)
+    {
+        int number = 0;
+        foreach (string line in script.Split('\n'))
+        {
+            number++;
+            if (line.TrimStart().StartsWith("//")) continue;
+            foreach (var step in Split(line))
+            {
+                if (step.Count == 0) continue;
+                try
+                {
+                    Do(step);
+                }
+                catch (StepException e)
+                {
+                    throw new StepException($"line {number}, {string.Join(' ', step)}: {e.Message}");
+                }
+            }
+        }
+    }
+
+    void Do(List<string> step)
+    {
+        string word = step[0];
+        if (!Words.TryGetValue(word, out var known)) throw new StepException($"there is no step '{word}', but {string.Join(", ", Words.Keys)}");
+        if (step.Count - 1 != known.Arguments.Split(' ').Length) throw new StepException($"expected {word} {known.Arguments}");
+        string first = step[1], last = step[^1];
+        switch (word)
+        {
+            case "tap": player.Tap(finder.Place(first)); break;
+            case "drag": player.Drag(finder.Place(first), () => finder.Place(last, dragged: first)); break;
+            case "wheel": Stage.Pointer.Turn(finder.Place(first), Number(last)); Stage.Frame(); break;
+            case "key": Stage.Keys.Press(Enum.TryParse<Key>(first, ignoreCase: true, out var key) ? key : throw new StepException("there is no such key")); Stage.Frame(); break;
+            case "type": Stage.Keys.Type(first); Stage.Frame(); break;
+            case "wait": Wait(first); break;
+            case "open": Open(first); break;
+            case "show": ShowAll(finder.Thing(first)); Stage.Frame(); break;
+            case "hide": finder.Thing(first).Hide(); Stage.Frame(); break;
+            case "see": Expect(finder.Sees(first), "it can't be seen"); break;
+            case "hidden": Expect(!finder.Sees(first), "it can be seen"); break;
+            case "text": ExpectText(finder.Thing(first), last); break;
+            case "scene": Expect(Stage.Scenes.IsLoaded(first), $"open is {string.Join(", ", Stage.Scenes.Open.Skip(1))}"); break;
+            case "shot": player.Save(first); break;
+        }
+    }
+
+    void Wait(string what)
+    {
+        if (float.TryParse(what, CultureInfo.InvariantCulture, out float seconds)) player.Play(seconds);
+        else Expect(player.PlayUntil(() => finder.Sees(what), Patience), $"it can't be seen after {Patience} seconds");
+    }
+
+    void Open(string scene)
+    {
+        try
+        {
+            player.Open(scene);
+        }
+        catch (InvalidOperationException e)
+        {
+            throw new StepException(e.Message);
+        }
+    }
+
+    static void ShowAll(SceneObject thing)
+    {
+        for (var at = thing; at is not null; at = at.Parent) at.Show();
+    }
+
+    static void ExpectText(SceneObject thing, string text)
+    {
+        var found = thing.GetInChildren<Label>().Select(l => l.Text).ToList();
+        Expect(found.Contains(text), found.Count == 0 ? "there is no text on it" : $"the text is \"{string.Join("\", \"", found)}\"");
+    }
+
+    static void Expect(bool right, string otherwise)
+    {
+        if (!right) throw new StepException(otherwise);
+    }
+
+    static float Number(string text) =>
+        float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number : throw new StepException($"'{text}' is no number");
+
+    /// <summary>Takes a line apart into steps and their words.</summary>
+    static IEnumerable<List<string>> Split(string line)
+    {
+        var words = new List<string>();
+        for (int i = 0; i < line.Length; i++)
+        {
+            if (char.IsWhiteSpace(line[i])) continue;
+            if (line[i] == ';')
+            {
+                yield return words;
+                words = [];
+                continue;
+            }
+            int end = line[i] == '"' ? line.IndexOf('"', i + 1) : line.AsSpan(i).IndexOfAny(" \t\r;") is >= 0 and var length ? i + length : line.Length;
+            if (end < 0) throw new StepException($"a quote is missing at the end of {line[i..]}");
+            words.Add(line[i] == '"' ? line[(i + 1)..end] : line[i..end]);
+            i = line[i] == '"' ? end : end - 1;
+        }
+        yield return words;
+    }
+}
+
+/// <summary>A step of a script that can't be done, or an expectation that isn't met.</summary>
+public sealed class StepException(string fault) : Exception(fault);

@@ -10,8 +10,7 @@ internal static class Check
 
     static int Run(string[] scenes)
     {
-        ComponentTypes.Register(typeof(UTF.Settings).Assembly);
-        using var stage = new Stage(new StageOptions { Headless = true, DataFolder = Directory.CreateTempSubdirectory("zeza-check-").FullName });
+        using var stage = Game.Begin(new StageOptions { Headless = true, DataFolder = Directory.CreateTempSubdirectory("zeza-check-").FullName });
         var faults = stage.Content.Check(scenes);
         foreach (var fault in faults) Console.WriteLine(fault);
         Directory.Delete(stage.Options.DataFolder, recursive: true);

@@ -3,6 +3,8 @@ using Zeza.Tools;
 Command[] commands =
 [
     Check.Command,
+    Shot.Command,
+    Play.Command,
 ];
 
 var command = args.Length == 0 ? null : commands.FirstOrDefault(c => c.Name == args[0]);

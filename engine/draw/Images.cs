@@ -14,7 +14,13 @@ public sealed class Images
     readonly Lock busy = new();
     float resolution = 1.5f;
 
-    internal Images(StageOptions options) => this.options = options;
+    internal Images(StageOptions options)
+    {
+        this.options = options;
+        Drawing.ContentFolder = options.ContentFolder;
+        Drawing.FontFolder = Path.Combine(options.ContentFolder, "fonts");
+        Drawing.CacheFolder = options.CacheFolder;
+    }
 
     /// <summary>How many pixels a canvas unit takes at present; the old pixels serve until all have been made anew in the background.</summary>
     public float Resolution
@@ -34,7 +40,7 @@ public sealed class Images
     public IReadOnlyDictionary<DrawingLayer, Image> Of(Drawing drawing)
     {
         var images = new ConcurrentDictionary<DrawingLayer, Image>();
-        Parallel.ForEach(drawing.Layers.SelectMany(All), layer =>
+        Parallel.ForEach(drawing.AllLayers, layer =>
         {
             if (Of(layer, drawing) is { } image) images[layer] = image;
         });
@@ -102,8 +108,6 @@ public sealed class Images
             return Missing(name, e.Message);
         }
     }
-
-    static IEnumerable<DrawingLayer> All(DrawingLayer layer) => layer.Children.SelectMany(All).Prepend(layer);
 
     Image Piece(string file, string id)
     {

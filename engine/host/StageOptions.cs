@@ -10,8 +10,15 @@ public sealed record StageOptions
     public string DataFolder { get; init; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zeza");
 
+    /// <summary>The folder of finished drawings, which all players share; they are made anew when they are missing.</summary>
+    public string CacheFolder { get; init; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zeza", "drawings");
+
     /// <summary>No window, no sound device, no real time.</summary>
     public bool Headless { get; init; }
+
+    /// <summary>The language asked for at the start, such as "ja" or "pt-BR", or none.</summary>
+    public string? Language { get; init; }
 
     /// <summary>What stood behind the program's name, links among it.</summary>
     public IReadOnlyList<string> Arguments { get; init; } = [];

@@ -1,0 +1,38 @@
+using Zeza.Engine;
+
+namespace Zeza;
+
+/// <summary>What the game was told when it was started.</summary>
+public sealed record StartArguments(StageOptions Options, string? Scene)
+{
+    public const string Help = """
+        --data FOLDER      keeps the player's files there; two folders are two players
+        --content FOLDER   plays what lies there
+        --scene NAME       begins with another scene
+        --lang CODE        begins in another language: ja, pt-BR
+        zeza://…           a link that a friend sent
+        """;
+
+    /// <exception cref="ArgumentException">Something isn't known, or its value is missing.</exception>
+    public static StartArguments Read(IReadOnlyList<string> arguments)
+    {
+        var options = new StageOptions();
+        var rest = new List<string>();
+        string? scene = null;
+        for (int i = 0; i < arguments.Count; i++)
+        {
+            string word = arguments[i];
+            string Value() => ++i < arguments.Count ? arguments[i] : throw new ArgumentException($"{word} needs a value");
+            switch (word)
+            {
+                case "--data": options = options with { DataFolder = Path.GetFullPath(Value()) }; break;
+                case "--content": options = options with { ContentFolder = Path.GetFullPath(Value()) }; break;
+                case "--scene": scene = Value(); break;
+                case "--lang": options = options with { Language = Value() }; break;
+                case var unknown when unknown.StartsWith("--"): throw new ArgumentException($"{unknown} isn't known");
+                default: rest.Add(word); break;
+            }
+        }
+        return new StartArguments(options with { Arguments = rest }, scene);
+    }
+}

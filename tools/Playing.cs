@@ -1,0 +1,30 @@
+using Zeza.Engine;
+
+namespace Zeza.Tools;
+
+/// <summary>Plays a scene without a window for a tool: as a new player, unless a data folder is named.</summary>
+internal static class Playing
+{
+    public static int In(string scene, Dictionary<string, string> options, Action<Headless> play)
+    {
+        string data = options.GetValueOrDefault("data") ?? Directory.CreateTempSubdirectory("zeza-tool-").FullName;
+        using var stage = Game.Begin(new StageOptions { Headless = true, DataFolder = data, Language = options.GetValueOrDefault("lang") });
+        try
+        {
+            var player = new Headless(stage);
+            player.Open(scene);
+            play(player);
+            return 0;
+        }
+        catch (Exception e) when (e is StepException or InvalidOperationException or IOException)
+        {
+            Console.Error.WriteLine(e.Message);
+            return 1;
+        }
+        finally
+        {
+            stage.Close();
+            if (!options.ContainsKey("data")) Directory.Delete(data, recursive: true);
+        }
+    }
+}

@@ -7,9 +7,9 @@ internal static class Developer
 {
     private const int StripHeight = 128;
 
-    public static LayerPicture? Develop(Sketch sketch, SKRect canvas, float pixelsPerUnit)
+    public static LayerPicture? Develop(Sketch sketch, SKRect frame, float pixelsPerUnit)
     {
-        var area = Area(sketch.Extent, canvas);
+        var area = Area(sketch.Extent, frame);
         if (area.IsEmpty) return null;
         var pixels = SKRectI.Ceiling(new(area.Left * pixelsPerUnit, area.Top * pixelsPerUnit, area.Right * pixelsPerUnit, area.Bottom * pixelsPerUnit), true);
         var info = new SKImageInfo(pixels.Width, pixels.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
@@ -31,11 +31,11 @@ internal static class Developer
     public static SKRect BoxOf(SKRectI pixels, float pixelsPerUnit) => new(
         pixels.Left / pixelsPerUnit, pixels.Top / pixelsPerUnit, pixels.Right / pixelsPerUnit, pixels.Bottom / pixelsPerUnit);
 
-    /// <summary>Light and shadow end at the canvas; things go on a little, as they may be moved into it.</summary>
-    private static SKRect Area(Extent extent, SKRect canvas)
+    /// <summary>Light and shadow end at the frame; things go on a little, as they may be moved into it.</summary>
+    private static SKRect Area(Extent extent, SKRect frame)
     {
-        var near = SKRect.Inflate(canvas, canvas.Width / 2, canvas.Height / 2);
-        var (light, thing) = (SKRect.Intersect(extent.All, canvas), SKRect.Intersect(extent.Body, near));
+        var near = SKRect.Inflate(frame, frame.Width / 2, frame.Height / 2);
+        var (light, thing) = (SKRect.Intersect(extent.All, frame), SKRect.Intersect(extent.Body, near));
         return light.IsEmpty ? thing : thing.IsEmpty ? light : SKRect.Union(light, thing);
     }
 }

@@ -21,7 +21,8 @@ public sealed class Drawing
         {
             throw DrawingException.At(root, File, fault.Message, fault);
         }
-        Cache = new PictureCache(() => Kit.Fingerprint(file) + piece);
+        Frame = piece == "" ? Box : SKRect.Inflate(Box, Box.Width / 2, Box.Height / 2);
+        Cache = new PictureCache(() => Kit.Fingerprint(file, piece));
         Layers = new LayerReader(this).Read(root);
     }
 
@@ -40,6 +41,9 @@ public sealed class Drawing
     public SKRect Box { get; }
 
     public IReadOnlyList<DrawingLayer> Layers { get; }
+
+    /// <summary>Where light ends: at the canvas, but a single piece may shine beyond its own box.</summary>
+    internal SKRect Frame { get; }
 
     internal Manner Root { get; }
     internal Kit Kit { get; }

@@ -44,7 +44,7 @@ public sealed class DrawingLayer
         {
             using var sketch = Sketch();
             found = sketch.Extent;
-            picture = Developer.Develop(sketch, drawing.Box, pixelsPerUnit);
+            picture = Developer.Develop(sketch, drawing.Frame, pixelsPerUnit);
             drawing.Cache.Save(Number, pixelsPerUnit, found, picture);
         }
         lock (measuring) extent = found;

@@ -41,8 +41,8 @@ internal sealed class Kit
     public (DrawingFile File, XElement Piece) Sign(char letter) => (signs, signs["sign-" + letter]
         ?? throw new FormatException($"there is no hand lettering for '{letter}', only a to z and 0 to 9"));
 
-    /// <summary>Changes whenever anything changes that the drawing is made from.</summary>
-    public string Fingerprint(DrawingFile drawing)
+    /// <summary>Changes whenever anything changes that the drawing, or one piece of it, is made from.</summary>
+    public string Fingerprint(DrawingFile drawing, string piece)
     {
         var all = new SortedDictionary<string, DrawingFile>(StringComparer.Ordinal) { [moods.Path] = moods };
         var open = new Stack<DrawingFile>([drawing, signs]);
@@ -51,7 +51,7 @@ internal sealed class Kit
                 foreach (string link in file.Links)
                     if (Open(link, file) is { } linked) open.Push(linked);
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        hash.AppendData(Encoding.UTF8.GetBytes(MoodName));
+        hash.AppendData(Encoding.UTF8.GetBytes($"{MoodName} {piece}"));
         foreach (var file in all.Values) hash.AppendData(file.Hash);
         return Convert.ToHexStringLower(hash.GetHashAndReset());
     }

@@ -43,6 +43,8 @@ internal sealed partial class Sketcher
     private void Fill(SKPath shape, string fill, bool soft, float blur)
     {
         using var paint = Paint(fill, shape.TightBounds);
+        using var softened = blur > 0 ? SKImageFilter.CreateBlur(blur, blur) : null;
+        paint.ImageFilter = softened;
         canvas.DrawPath(shape, paint);
         var area = shape.Bounds;
         area.Inflate(3 * blur, 3 * blur);

@@ -74,7 +74,7 @@ internal sealed partial class Sketcher
     {
         if (manner.Slices is { } slices && Middle(e) is { } middle)
             manner = manner with { Matrix = manner.Matrix.PreConcat(slices.Shift(middle.X, middle.Y)), Slices = null };
-        float opacity = e.Number("opacity", 1), blur = e.Number("blur");
+        float opacity = e.Number("opacity", 1), blur = e.Name.LocalName is "g" or "use" ? e.Number("blur") : 0;   // shapes soften themselves
         string? clip = e.Text("clip-path");
         canvas.Save();
         canvas.SetMatrix(manner.Matrix);

@@ -1,7 +1,7 @@
 namespace Zeza.Engine.Art;
 
 /// <summary>Accidents that are always the same at the same place, so that a drawing never changes from one start to the next.</summary>
-internal static class Chance
+static class Chance
 {
     /// <summary>A number from -1 to 1.</summary>
     public static float At(int x, int y, int kind)

@@ -3,9 +3,9 @@ using SkiaSharp;
 namespace Zeza.Engine.Art;
 
 /// <summary>Turns a sketch into pixels, a strip on each core.</summary>
-internal static class Developer
+static class Developer
 {
-    private const int StripHeight = 128;
+    const int StripHeight = 128;
 
     public static LayerPicture? Develop(Sketch sketch, SKRect frame, float pixelsPerUnit)
     {
@@ -32,7 +32,7 @@ internal static class Developer
         pixels.Left / pixelsPerUnit, pixels.Top / pixelsPerUnit, pixels.Right / pixelsPerUnit, pixels.Bottom / pixelsPerUnit);
 
     /// <summary>Light and shadow end at the frame; things go on a little, as they may be moved into it.</summary>
-    private static SKRect Area(Extent extent, SKRect frame)
+    static SKRect Area(Extent extent, SKRect frame)
     {
         var near = SKRect.Inflate(frame, frame.Width / 2, frame.Height / 2);
         var (light, thing) = (SKRect.Intersect(extent.All, frame), SKRect.Intersect(extent.Body, near));

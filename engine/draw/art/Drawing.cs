@@ -8,7 +8,7 @@ namespace Zeza.Engine;
 /// <summary>A drawing file: its canvas and its layers from back to front.</summary>
 public sealed class Drawing
 {
-    private Drawing(DrawingFile file, XElement root, string? mood, string piece = "")
+    Drawing(DrawingFile file, XElement root, string? mood, string piece = "")
     {
         File = file.Path;
         try
@@ -26,14 +26,11 @@ public sealed class Drawing
         Layers = new LayerReader(this).Read(root);
     }
 
-    /// <summary>Where links that begin with "/" start; if not set, the folder above the drawing that holds art/kit.</summary>
-    public static string? ContentFolder { get; set; }
+    /// <summary>Where drawings find the kit that lie outside of the content: downloaded ones.</summary>
+    public static string ContentFolder { get; set; } = Path.Combine(AppContext.BaseDirectory, "content");
 
-    /// <summary>Holds the colour emoji font.</summary>
-    public static string? FontFolder { get; set; }
-
-    /// <summary>Finished pictures are kept here; none are kept if it is not set.</summary>
-    public static string? CacheFolder { get; set; }
+    /// <summary>Finished pictures of all players are kept here; none are kept if it is null.</summary>
+    public static string? CacheFolder { get; set; } = PictureCache.UsualFolder;
 
     public string File { get; }
 
@@ -99,5 +96,5 @@ public sealed class Drawing
         return pictures;
     }
 
-    private static IEnumerable<DrawingLayer> WithChildren(DrawingLayer layer) => layer.Children.SelectMany(WithChildren).Prepend(layer);
+    static IEnumerable<DrawingLayer> WithChildren(DrawingLayer layer) => layer.Children.SelectMany(WithChildren).Prepend(layer);
 }

@@ -8,15 +8,15 @@ using System.Xml.Linq;
 namespace Zeza.Engine.Art;
 
 /// <summary>A file with drawings or pieces, read once for everyone; its XML is parsed when somebody asks for it.</summary>
-internal sealed partial class DrawingFile
+sealed partial class DrawingFile
 {
-    private static readonly ConcurrentDictionary<string, DrawingFile> Read = new();
+    static readonly ConcurrentDictionary<string, DrawingFile> Read = new();
 
-    private readonly DateTime written;
-    private readonly Lazy<XElement> root;
-    private readonly Lazy<Dictionary<string, XElement>> named;
+    readonly DateTime written;
+    readonly Lazy<XElement> root;
+    readonly Lazy<Dictionary<string, XElement>> named;
 
-    private DrawingFile(string path, DateTime written)
+    DrawingFile(string path, DateTime written)
     {
         (Path, this.written) = (path, written);
         byte[] bytes = File.ReadAllBytes(path);
@@ -53,7 +53,7 @@ internal sealed partial class DrawingFile
         }
     }
 
-    private XElement Parse(byte[] bytes)
+    XElement Parse(byte[] bytes)
     {
         try
         {
@@ -65,7 +65,7 @@ internal sealed partial class DrawingFile
         }
     }
 
-    private Dictionary<string, XElement> FindNames()
+    Dictionary<string, XElement> FindNames()
     {
         var names = new Dictionary<string, XElement>();
         foreach (var element in Root.Descendants())

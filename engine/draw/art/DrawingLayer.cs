@@ -9,10 +9,10 @@ namespace Zeza.Engine;
 /// </summary>
 public sealed class DrawingLayer
 {
-    private readonly Drawing drawing;
-    private readonly IReadOnlyList<Part> parts;
-    private readonly Lock measuring = new();
-    private Extent? extent;
+    readonly Drawing drawing;
+    readonly IReadOnlyList<Part> parts;
+    readonly Lock measuring = new();
+    Extent? extent;
 
     internal DrawingLayer(Drawing drawing, int number, IReadOnlyList<Part> parts) => (this.drawing, Number, this.parts) = (drawing, number, parts);
 
@@ -51,7 +51,7 @@ public sealed class DrawingLayer
         return picture;
     }
 
-    private Extent Measure()
+    Extent Measure()
     {
         lock (measuring)
         {
@@ -67,5 +67,5 @@ public sealed class DrawingLayer
         }
     }
 
-    private Sketch Sketch() => Sketcher.Draw(parts, drawing.Root, drawing.Kit, drawing.Box);
+    Sketch Sketch() => Sketcher.Draw(parts, drawing.Root, drawing.Kit, drawing.Box);
 }

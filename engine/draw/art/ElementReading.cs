@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Zeza.Engine.Art;
 
 /// <summary>Reads attributes; whatever is written wrongly is a FormatException that names what was expected.</summary>
-internal static partial class ElementReading
+static partial class ElementReading
 {
     public static string? Text(this XElement e, string name) => e.Attribute(name)?.Value;
 
@@ -75,7 +75,7 @@ internal static partial class ElementReading
         return path.Detach();
     }
 
-    private static void Box(this SKPathBuilder path, SKRect box, float r)
+    static void Box(this SKPathBuilder path, SKRect box, float r)
     {
         r = MathF.Min(r, MathF.Min(box.Width, box.Height) / 2);
         void Corner(float x, float y)
@@ -94,7 +94,7 @@ internal static partial class ElementReading
         path.Close();
     }
 
-    private static void Oval(this SKPathBuilder path, float x, float y, float rx, float ry)
+    static void Oval(this SKPathBuilder path, float x, float y, float rx, float ry)
     {
         path.MoveTo(x - rx, y);
         path.ArcTo(rx, ry, 0, SKPathArcSize.Small, SKPathDirection.Clockwise, x + rx, y);

@@ -1,33 +1,36 @@
+using System.Collections.Concurrent;
 using HarfBuzzSharp;
 using SkiaSharp;
-using SkiaSharp.HarfBuzz;
 
 namespace Zeza.Engine.Art;
 
 /// <summary>The colour emoji font that props are drawn with.</summary>
-internal static class EmojiFont
+static class EmojiFont
 {
-    private static readonly Lazy<(SKTypeface Face, SKShaper Shaper)> Loaded = new(Load);
+    static readonly ConcurrentDictionary<string, Lazy<FontFace?>> Faces = new();
 
     /// <summary>One picture sign, also one that is put together from several letters, standing on 0, 0 and centred there.</summary>
-    public static SKTextBlob Sign(string text, float size)
+    /// <exception cref="FormatException">The font is not there.</exception>
+    public static SKTextBlob Sign(string text, float size, string fontFolder)
     {
-        var (face, shaper) = Loaded.Value;
-        using var font = new SKFont(face, size);
-        SKShaper.Result shaped;
-        lock (shaper) shaped = shaper.Shape(text, font);
-        using var builder = new SKTextBlobBuilder();
-        var run = builder.AllocatePositionedRun(font, shaped.Codepoints.Length);
-        run.SetGlyphs([.. shaped.Codepoints.Select(c => (ushort)c)]);
-        run.SetPositions([.. shaped.Points.Select(p => new SKPoint(p.X - shaped.Width / 2, p.Y))]);
-        return builder.Build()!;
-    }
+        string file = Path.Combine(fontFolder, FontFamily.Emoji);
+        var face = Faces.GetOrAdd(file, f => new(() => FontFace.Open(f, 1, false))).Value
+            ?? throw new FormatException($"a <prop> needs the font {FontFamily.Emoji}, which can't be opened");
+        if (!face.Has(text)) throw new FormatException($"<prop>: '{text}' is no emoji that the font has");
+        GlyphRun run;
+        lock (face) run = face.Shape(text, 0, text.Length, 0, Script.Common, "en");
 
-    private static (SKTypeface, SKShaper) Load()
-    {
-        string? file = Drawing.FontFolder is { } folder && Directory.Exists(folder)
-            ? Directory.EnumerateFiles(folder, "*Emoji*.ttf", SearchOption.AllDirectories).Order(StringComparer.Ordinal).FirstOrDefault() : null;
-        var face = file != null ? SKTypeface.FromFile(file) : SKFontManager.Default.MatchCharacter(0x1F9F8);
-        return face != null ? (face, new SKShaper(face)) : throw new FormatException("a <prop> needs the colour emoji font, which is not there");
+        using var font = new SKFont(face.Typeface, size);
+        using var builder = new SKTextBlobBuilder();
+        var signs = builder.AllocatePositionedRun(font, run.Glyphs.Length);
+        float x = -run.Glyphs.Sum(g => g.Advance) / 2;
+        for (int i = 0; i < run.Glyphs.Length; i++)
+        {
+            var glyph = run.Glyphs[i];
+            signs.Glyphs[i] = glyph.Id;
+            signs.Positions[i] = new((x + glyph.X) * size, glyph.Y * size);
+            x += glyph.Advance;
+        }
+        return builder.Build()!;
     }
 }

@@ -7,10 +7,10 @@ namespace Zeza.Engine.Art;
 /// Colours that turn into each other across a shape: "down", "up", "left", "right" or "round" (from the middle) with two
 /// or more colours, "glow" with the colour of a light. "none" fades out softly, "$wood@30" stands at 30 percent.
 /// </summary>
-internal sealed record Gradient(string Way, SKColor[] Colours, float[] Places)
+sealed record Gradient(string Way, SKColor[] Colours, float[] Places)
 {
-    private static readonly string[] Ways = ["down", "up", "left", "right", "round", "glow"];
-    private static readonly (float At, float Much)[] Glow = [(0, 1), (.12f, .9f), (.25f, .68f), (.4f, .41f), (.55f, .21f), (.7f, .09f), (.85f, .025f), (1, 0)];
+    static readonly string[] Ways = ["down", "up", "left", "right", "round", "glow"];
+    static readonly (float At, float Much)[] Glow = [(0, 1), (.12f, .9f), (.25f, .68f), (.4f, .41f), (.55f, .21f), (.7f, .09f), (.85f, .025f), (1, 0)];
 
     /// <exception cref="FormatException">The words are not those of a gradient.</exception>
     public static Gradient Read(string[] words, Mood mood)
@@ -30,13 +30,13 @@ internal sealed record Gradient(string Way, SKColor[] Colours, float[] Places)
             new SKMatrix(box.Width, 0, box.Left, 0, box.Height, box.Top, 0, 0, 1))
     };
 
-    private SKShader Straight(float x0, float y0, float x1, float y1) =>
+    SKShader Straight(float x0, float y0, float x1, float y1) =>
         SKShader.CreateLinearGradient(new(x0, y0), new(x1, y1), Colours, Places, SKShaderTileMode.Clamp);
 
-    private static List<(float At, SKColor Colour)> GlowStops(SKColor light) =>
+    static List<(float At, SKColor Colour)> GlowStops(SKColor light) =>
         [.. Glow.Select(f => (f.At, light.WithAlpha((byte)(light.Alpha * f.Much))))];
 
-    private static List<(float At, SKColor Colour)> Stops(string[] words, Mood mood)
+    static List<(float At, SKColor Colour)> Stops(string[] words, Mood mood)
     {
         var stops = new List<(float At, SKColor Colour)>();
         for (int i = 0; i < words.Length; i++)
@@ -56,7 +56,7 @@ internal sealed record Gradient(string Way, SKColor[] Colours, float[] Places)
     }
 
     /// <summary>What fades out keeps its colour: that of the word before, or else of the next one.</summary>
-    private static string NearestColour(string[] words, int place) =>
+    static string NearestColour(string[] words, int place) =>
         words[..place].Reverse().Concat(words[place..]).FirstOrDefault(w => !w.StartsWith("none"))?.Split('@')[0]
         ?? throw new FormatException("a gradient needs one colour at least");
 }

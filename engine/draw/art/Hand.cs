@@ -7,9 +7,9 @@ namespace Zeza.Engine.Art;
 /// Draws like a hand: outlines tremble, lines change their weight, edges are lit or in shade. Works in the shape's own units,
 /// `matrix` leads from there to the canvas; `ink` and `rim` are widths on the canvas.
 /// </summary>
-internal sealed class Hand(SKMatrix matrix, float scale, float ink, float rim, SKRect canvas)
+sealed class Hand(SKMatrix matrix, float scale, float ink, float rim, SKRect canvas)
 {
-    private static readonly Vector2 ToLight = new(-.5f, -.866f);   // the light comes from above and a little from the left
+    static readonly Vector2 ToLight = new(-.5f, -.866f);   // the light comes from above and a little from the left
 
     public float Scale => scale;
     public Vector2 OnCanvas(Vector2 place) => matrix.MapPoint(place.X, place.Y);
@@ -44,7 +44,7 @@ internal sealed class Hand(SKMatrix matrix, float scale, float ink, float rim, S
     }
 
     /// <summary>From corner to corner; past the end of the points it goes on at their start.</summary>
-    private static IEnumerable<(int From, int To)> Spans(Outline outline)
+    static IEnumerable<(int From, int To)> Spans(Outline outline)
     {
         int count = outline.Points.Count, first = outline.Closed ? outline.Points.FindIndex(p => p.Corner) : 0;
         if (first < 0) return [(0, count)];
@@ -59,7 +59,7 @@ internal sealed class Hand(SKMatrix matrix, float scale, float ink, float rim, S
         return spans;
     }
 
-    private Side SideBetween(Outline outline, int from, int to)
+    Side SideBetween(Outline outline, int from, int to)
     {
         var points = outline.Points;
         int count = to - from + 1;
@@ -78,7 +78,7 @@ internal sealed class Hand(SKMatrix matrix, float scale, float ink, float rim, S
         return side;
     }
 
-    private bool AlongBorder(Vector2[] side)
+    bool AlongBorder(Vector2[] side)
     {
         bool left = true, right = true, top = true, bottom = true;
         foreach (var point in side)
@@ -147,7 +147,7 @@ internal sealed class Hand(SKMatrix matrix, float scale, float ink, float rim, S
         return path.Detach();
     }
 
-    private static void Strip(SKPathBuilder path, Side side, bool lit, float gap, float strip)
+    static void Strip(SKPathBuilder path, Side side, bool lit, float gap, float strip)
     {
         List<OutlinePoint> outer = [], inner = [];
         int last = side.At.Length - 1;

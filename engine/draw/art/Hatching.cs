@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Zeza.Engine.Art;
 
 /// <summary>Parallel pen strokes over a shape.</summary>
-internal static class Hatching
+static class Hatching
 {
     /// <summary>Angle in degrees, distance and weight of the strokes on the canvas.</summary>
     public static SKPath Draw(List<Outline> outlines, float scale, float angle, float gap, float weight)
@@ -30,7 +30,7 @@ internal static class Hatching
         return path.Detach();
     }
 
-    private static List<float> Crossings(List<Vector2[]> outlines, float y)
+    static List<float> Crossings(List<Vector2[]> outlines, float y)
     {
         var crossings = new List<float>();
         foreach (var points in outlines)

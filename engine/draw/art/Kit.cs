@@ -6,18 +6,18 @@ using System.Xml.Linq;
 namespace Zeza.Engine.Art;
 
 /// <summary>Everything one drawing is made from: its own file, the moods, and the pieces it takes from other files.</summary>
-internal sealed class Kit
+sealed class Kit
 {
-    private readonly ConcurrentDictionary<string, DrawingFile> files = new();
-    private readonly DrawingFile moods, signs;
-    private readonly string content;
+    readonly ConcurrentDictionary<string, DrawingFile> files = new();
+    readonly DrawingFile moods, signs;
+    readonly string content;
 
     /// <exception cref="FormatException">There is no such mood.</exception>
     public Kit(DrawingFile drawing, string? mood)
     {
         files[drawing.Path] = drawing;
-        string folder = FolderAbove(drawing.Path) ?? throw new DrawingException(drawing.Path, 0, "there is no kit/moods.xml in any folder above");
-        content = Drawing.ContentFolder ?? Path.GetFullPath(Path.Combine(folder, "../.."));
+        string folder = FolderAbove(drawing.Path) ?? Path.Combine(Drawing.ContentFolder, "art", "kit");
+        content = Path.GetFullPath(Path.Combine(folder, "..", ".."));
         moods = DrawingFile.Open(Path.Combine(folder, "moods.xml"));
         MoodName = mood ?? drawing.Root.Attribute("mood")?.Value ?? "cellar";
         Mood = new Mood(moods.Root, MoodName);
@@ -26,6 +26,7 @@ internal sealed class Kit
 
     public Mood Mood { get; }
     public string MoodName { get; }
+    public string Fonts => Path.Combine(content, "fonts");
 
     /// <summary>What a link such as "kit/rooms.svg#door-oak", "/art/kit/rooms.svg#door-oak" or "#own-piece" in a file leads to.</summary>
     /// <exception cref="FormatException">There is no such file or piece.</exception>
@@ -56,18 +57,18 @@ internal sealed class Kit
         return Convert.ToHexStringLower(hash.GetHashAndReset());
     }
 
-    private DrawingFile? Open(string link, DrawingFile from)
+    DrawingFile? Open(string link, DrawingFile from)
     {
         string path = Path.GetFullPath(link.StartsWith('/') ? Path.Join(content, link) : Path.Combine(Path.GetDirectoryName(from.Path)!, link));
         if (files.TryGetValue(path, out var known)) return known;
         return File.Exists(path) ? files[path] = DrawingFile.Open(path) : null;
     }
 
-    private static string? FolderAbove(string file)
+    static string? FolderAbove(string file)
     {
         for (string? folder = Path.GetDirectoryName(file); folder != null; folder = Path.GetDirectoryName(folder))
             foreach (string place in new[] { "", "kit", "art/kit" })
                 if (File.Exists(Path.Combine(folder, place, "moods.xml"))) return Path.Combine(folder, place);
-        return Drawing.ContentFolder is { } content ? Path.Combine(content, "art/kit") : null;
+        return null;
     }
 }

@@ -3,9 +3,9 @@ using System.Xml.Linq;
 namespace Zeza.Engine.Art;
 
 /// <summary>Finds the layers of a drawing: the groups with an id, and the shapes that stand between them.</summary>
-internal sealed class LayerReader(Drawing drawing)
+sealed class LayerReader(Drawing drawing)
 {
-    private int count;
+    int count;
 
     /// <exception cref="DrawingException">Something stands outside of the layers, or two have the same name.</exception>
     public IReadOnlyList<DrawingLayer> Read(XElement root)
@@ -22,7 +22,7 @@ internal sealed class LayerReader(Drawing drawing)
         return layers;
     }
 
-    private DrawingLayer Layer(XElement group, IReadOnlyList<XElement> around)
+    DrawingLayer Layer(XElement group, IReadOnlyList<XElement> around)
     {
         int number = count++;
         var own = new List<Part>();
@@ -33,10 +33,10 @@ internal sealed class LayerReader(Drawing drawing)
         return new(drawing, number, own) { Id = group.Text("id")!, Hidden = group.Text("display") == "none", Attributes = Attributes(group), Children = children };
     }
 
-    private DrawingLayer Place(XElement place) => new(drawing, count++, []) { Id = place.Text("id") ?? "", Attributes = Attributes(place) };
+    DrawingLayer Place(XElement place) => new(drawing, count++, []) { Id = place.Text("id") ?? "", Attributes = Attributes(place) };
 
     /// <summary>Shapes before the first named group are the layer's own, those after one become a child over it.</summary>
-    private void Split(XElement group, IReadOnlyList<XElement> around, List<Part> own, List<DrawingLayer> children)
+    void Split(XElement group, IReadOnlyList<XElement> around, List<Part> own, List<DrawingLayer> children)
     {
         List<Part>? over = null;
         foreach (var element in group.Elements().Where(e => !Sketcher.IsSilent(e)))
@@ -61,7 +61,7 @@ internal sealed class LayerReader(Drawing drawing)
         }
     }
 
-    private static bool IsLayer(XElement e) => e.Name.LocalName == "g" && e.Attribute("id") != null;
-    private static bool HoldsLayers(XElement group) => group.Descendants().Any(IsLayer);
-    private static Dictionary<string, string> Attributes(XElement e) => e.Attributes().ToDictionary(a => a.Name.LocalName, a => a.Value);
+    static bool IsLayer(XElement e) => e.Name.LocalName == "g" && e.Attribute("id") != null;
+    static bool HoldsLayers(XElement group) => group.Descendants().Any(IsLayer);
+    static Dictionary<string, string> Attributes(XElement e) => e.Attributes().ToDictionary(a => a.Name.LocalName, a => a.Value);
 }

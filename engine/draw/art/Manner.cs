@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Zeza.Engine.Art;
 
 /// <summary>What a shape takes over from the groups around it.</summary>
-internal sealed partial record Manner(DrawingFile File)
+sealed partial record Manner(DrawingFile File)
 {
     /// <summary>From the shape's units to the canvas.</summary>
     public SKMatrix Matrix { get; init; } = SKMatrix.Identity;
@@ -70,10 +70,10 @@ internal sealed partial record Manner(DrawingFile File)
         : Name().Replace(value, m => colours.GetValueOrDefault(m.Value[1..], m.Value));
 
     /// <summary>Lines are as wide in every size of a piece; "4u" is a line that grows with it, as a handle or a cord does.</summary>
-    private static float InkWidth(string text, float scale) =>
+    static float InkWidth(string text, float scale) =>
         text.EndsWith('u') ? ElementReading.Number(text[..^1], "ink") * scale : ElementReading.Number(text, "ink");
 
-    private static T Word<T>(string text) where T : struct, Enum => Enum.TryParse(text, true, out T value) ? value
+    static T Word<T>(string text) where T : struct, Enum => Enum.TryParse(text, true, out T value) ? value
         : throw new FormatException($"'{text}' is not known, only {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}");
 
     [GeneratedRegex(@"\$[a-z]+")]

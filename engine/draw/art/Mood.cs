@@ -10,11 +10,11 @@ namespace Zeza.Engine.Art;
 /// The colours of one mood and how they are written: $name or #hex, then +n towards the light or -n towards the shade,
 /// then /alpha in percent.
 /// </summary>
-internal sealed partial class Mood
+sealed partial class Mood
 {
-    private readonly Dictionary<string, SKColor> named = [];
-    private readonly ConcurrentDictionary<string, SKColor> known = new();
-    private readonly ConcurrentDictionary<string, Gradient> gradients = new();
+    readonly Dictionary<string, SKColor> named = [];
+    readonly ConcurrentDictionary<string, SKColor> known = new();
+    readonly ConcurrentDictionary<string, Gradient> gradients = new();
 
     /// <exception cref="FormatException">The file holds no such mood.</exception>
     public Mood(XElement moods, string name)
@@ -30,7 +30,7 @@ internal sealed partial class Mood
     /// <summary>The gradient for words such as "down $wood+1 $wood-2"; see the class Gradient.</summary>
     public Gradient Gradient(string text) => gradients.GetOrAdd(text, t => Art.Gradient.Read(t.Split(' ', StringSplitOptions.RemoveEmptyEntries), this));
 
-    private SKColor Read(string text)
+    SKColor Read(string text)
     {
         var form = ColourForm().Match(text);
         if (!form.Success) throw new FormatException($"'{text}' is no colour; expected one like $wood, $wood+1, $wood-2/40 or #b0744c");

@@ -3,16 +3,16 @@ using System.Numerics;
 namespace Zeza.Engine.Art;
 
 /// <summary>A point of an outline; at a corner the line breaks off and starts anew.</summary>
-internal readonly record struct OutlinePoint(Vector2 At, bool Corner);
+readonly record struct OutlinePoint(Vector2 At, bool Corner);
 
 /// <summary>One contour of a shape as points that stand close together in bends.</summary>
-internal sealed class Outline
+sealed class Outline
 {
     public List<OutlinePoint> Points { get; } = [];
     public bool Closed { get; set; }
 
     /// <summary>Nothing of the shape lies inside, so its edges are lit on their outer side.</summary>
-    public bool Hole { get; private set; }
+    public bool Hole { get; set; }
 
     /// <summary>1 or -1, so that (dy, -dx) times it points away from the material.</summary>
     public float Side()
@@ -47,7 +47,7 @@ internal sealed class Outline
         }
     }
 
-    private static bool Covers(List<Outline> outlines, Vector2 place)
+    static bool Covers(List<Outline> outlines, Vector2 place)
     {
         bool covered = false;
         foreach (var outline in outlines)

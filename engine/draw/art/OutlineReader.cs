@@ -4,15 +4,15 @@ using SkiaSharp;
 namespace Zeza.Engine.Art;
 
 /// <summary>Walks along a path and sets points: close together in bends, with the corners marked.</summary>
-internal sealed class OutlineReader
+sealed class OutlineReader
 {
-    private const float CornerAngle = .38f;
-    private readonly List<Outline> outlines = [];
-    private readonly float scale;
-    private Outline outline = new();
-    private Vector2 first, arrives, leaves;
+    const float CornerAngle = .38f;
+    readonly List<Outline> outlines = [];
+    readonly float scale;
+    Outline outline = new();
+    Vector2 first, arrives, leaves;
 
-    private OutlineReader(float scale) => this.scale = scale;
+    OutlineReader(float scale) => this.scale = scale;
 
     public static List<Outline> Read(SKPath path, float scale)
     {
@@ -36,16 +36,16 @@ internal sealed class OutlineReader
         return reader.outlines;
     }
 
-    private void Begin(Vector2 at)
+    void Begin(Vector2 at)
     {
         outline = new() { Points = { new(at, true) } };
         outlines.Add(outline);
         (first, arrives, leaves) = (at, default, default);
     }
 
-    private void Line(Vector2 a, Vector2 b) => Along(t => Vector2.Lerp(a, b, t), b - a, b - a, Vector2.Distance(a, b), 0);
+    void Line(Vector2 a, Vector2 b) => Along(t => Vector2.Lerp(a, b, t), b - a, b - a, Vector2.Distance(a, b), 0);
 
-    private void Conic(Vector2 a, Vector2 b, Vector2 c, float weight)
+    void Conic(Vector2 a, Vector2 b, Vector2 c, float weight)
     {
         Vector2 start = Or(b - a, c - a), end = Or(c - b, c - a);
         Along(t =>
@@ -55,7 +55,7 @@ internal sealed class OutlineReader
         }, start, end, (Vector2.Distance(a, b) + Vector2.Distance(b, c) + Vector2.Distance(a, c)) / 2, Turn(start, end));
     }
 
-    private void Cubic(Vector2 a, Vector2 b, Vector2 c, Vector2 d) =>
+    void Cubic(Vector2 a, Vector2 b, Vector2 c, Vector2 d) =>
         Along(t =>
         {
             var middle = Vector2.Lerp(b, c, t);
@@ -63,7 +63,7 @@ internal sealed class OutlineReader
         }, Or(b - a, c - a), Or(d - c, d - b),
             (Vector2.Distance(a, b) + Vector2.Distance(b, c) + Vector2.Distance(c, d) + Vector2.Distance(a, d)) / 2, Turn(b - a, c - b) + Turn(c - b, d - c));
 
-    private void Close()
+    void Close()
     {
         var points = outline.Points;
         if (Vector2.Distance(points[^1].At, first) * scale > .2f) Line(points[^1].At, first);
@@ -74,7 +74,7 @@ internal sealed class OutlineReader
     }
 
     /// <summary>Sets points on a curve that starts in the direction `from` and ends in the direction `to`.</summary>
-    private void Along(Func<float, Vector2> curve, Vector2 from, Vector2 to, float length, float bend)
+    void Along(Func<float, Vector2> curve, Vector2 from, Vector2 to, float length, float bend)
     {
         length *= scale;
         if (length < .05f) return;
@@ -85,6 +85,6 @@ internal sealed class OutlineReader
         arrives = to;
     }
 
-    private static Vector2 Or(Vector2 a, Vector2 b) => a.LengthSquared() < 1e-6f ? b : a;
-    private static float Turn(Vector2 a, Vector2 b) => MathF.Abs(MathF.Atan2(a.X * b.Y - a.Y * b.X, a.X * b.X + a.Y * b.Y));
+    static Vector2 Or(Vector2 a, Vector2 b) => a.LengthSquared() < 1e-6f ? b : a;
+    static float Turn(Vector2 a, Vector2 b) => MathF.Abs(MathF.Atan2(a.X * b.Y - a.Y * b.X, a.X * b.X + a.Y * b.Y));
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Zeza.Engine.Art;
 
 /// <summary>The two things every mark is made of: a soft line through points, and a single stroke.</summary>
-internal static class PathStrokes
+static class PathStrokes
 {
     public static SKPath Trace(List<Outline> outlines, SKPathFillType rule)
     {
@@ -38,7 +38,7 @@ internal static class PathStrokes
         if (closed) path.Close();
     }
 
-    private static void Loop(SKPathBuilder path, List<OutlinePoint> points)
+    static void Loop(SKPathBuilder path, List<OutlinePoint> points)
     {
         path.MoveTo((points[^1].At + points[0].At) / 2);
         for (int i = 0; i < points.Count; i++)

@@ -7,14 +7,20 @@ namespace Zeza.Engine.Art;
 /// Finished pictures of one drawing on disk. A file that is damaged counts as missing, and a disk that can't be written
 /// only costs time: the pictures are drawn again.
 /// </summary>
-internal sealed class PictureCache(Func<string> fingerprint)
+sealed class PictureCache(Func<string> fingerprint)
 {
-    private const int Version = 1;   // to be raised whenever the same drawing comes out differently
-    private const int MostPixels = 1 << 26;
-    private static readonly TimeSpan Kept = TimeSpan.FromDays(60), Noted = TimeSpan.FromDays(1);
-    private static int tidied;
+    const int MostPixels = 1 << 26;
+    const long MostBytes = 500_000_000;
+    static readonly TimeSpan Noted = TimeSpan.FromDays(1);
 
-    private readonly Lazy<string> name = new(fingerprint);
+    // Another engine may draw the same file differently.
+    static readonly string Engine = typeof(Drawing).Module.ModuleVersionId.ToString("N")[..12];
+    static int tidied;
+
+    readonly Lazy<string> name = new(fingerprint);
+
+    public static string UsualFolder => System.IO.Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData) is { Length: > 0 } own ? own : System.IO.Path.GetTempPath(), "Zeza", "pictures");
 
     /// <summary>No picture is found if there was nothing to see, or if the size is 0: then only the extent was asked for.</summary>
     public bool TryLoad(int layer, float pixelsPerUnit, out Extent extent, out LayerPicture? picture)
@@ -66,10 +72,10 @@ internal sealed class PictureCache(Func<string> fingerprint)
         }
     }
 
-    private string? Path(int layer, float pixelsPerUnit) => Drawing.CacheFolder is not { } folder ? null
-        : System.IO.Path.Combine(folder, FormattableString.Invariant($"{name.Value}-{Version}-{layer}-{pixelsPerUnit}"));
+    string? Path(int layer, float pixelsPerUnit) => Drawing.CacheFolder is not { } folder ? null
+        : System.IO.Path.Combine(folder, FormattableString.Invariant($"{name.Value}-{Engine}-{layer}-{pixelsPerUnit}"));
 
-    private static SKImage ReadImage(BinaryReader reader, int width, int height)
+    static SKImage ReadImage(BinaryReader reader, int width, int height)
     {
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         reader.BaseStream.ReadExactly(bitmap.GetPixelSpan());
@@ -77,17 +83,18 @@ internal sealed class PictureCache(Func<string> fingerprint)
         return SKImage.FromBitmap(bitmap);
     }
 
-    private static SKRect ReadBox(BinaryReader reader) => new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
+    static SKRect ReadBox(BinaryReader reader) => new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
 
-    private static void Write(BinaryWriter writer, SKRect box)
+    static void Write(BinaryWriter writer, SKRect box)
     {
         foreach (float side in new[] { box.Left, box.Top, box.Right, box.Bottom }) writer.Write(side);
     }
 
-    /// <summary>Removes what nobody has opened for long: sizes of old windows, older states of a drawing.</summary>
-    private static void Tidy(string folder)
+    /// <summary>Removes what has not been opened for longest: sizes of old windows, older states of a drawing.</summary>
+    static void Tidy(string folder)
     {
-        foreach (var file in Directory.CreateDirectory(folder).EnumerateFiles())
-            if (DateTime.UtcNow - file.LastWriteTimeUtc > Kept) file.Delete();
+        long bytes = 0;
+        foreach (var file in Directory.CreateDirectory(folder).GetFiles().OrderByDescending(f => f.LastWriteTimeUtc))
+            if ((bytes += file.Length) > MostBytes) file.Delete();
     }
 }

@@ -3,16 +3,16 @@ using SkiaSharp;
 
 namespace Zeza.Engine.Art;
 
-internal sealed partial class Sketcher
+sealed partial class Sketcher
 {
     /// <summary>A piece of the kit or of this file, drawn anew in its place, so that no two copies have the same line.</summary>
-    private void Use(XElement e, Manner manner)
+    void Use(XElement e, Manner manner)
     {
         var (file, piece) = kit.Find(e.Text("href") ?? throw new FormatException("<use> needs a href"), manner.File);
         Piece(e, file, piece, manner);
     }
 
-    private void Piece(XElement e, DrawingFile file, XElement piece, Manner manner)
+    void Piece(XElement e, DrawingFile file, XElement piece, Manner manner)
     {
         if (manner.Depth > 20) throw new FormatException($"'{piece.Text("id")}' uses itself");
         var colours = new Dictionary<string, string>();
@@ -32,7 +32,7 @@ internal sealed partial class Sketcher
     }
 
     /// <summary>The way from a piece's units to those around it, and how it is stretched if it has fixed borders.</summary>
-    private static (SKMatrix Place, Slices? Slices) Place(XElement e, XElement piece, Slices? around)
+    static (SKMatrix Place, Slices? Slices) Place(XElement e, XElement piece, Slices? around)
     {
         float x = e.Number("x"), y = e.Number("y"), width = e.Number("width"), height = e.Number("height");
         if (piece.ViewBox() is not { } view) return (SKMatrix.CreateTranslation(x, y), null);
@@ -69,7 +69,7 @@ internal sealed partial class Sketcher
     }
 
     /// <summary>Hand lettering, centred on x and standing on y. Needs no font.</summary>
-    private void Word(XElement e, Manner manner)
+    void Word(XElement e, Manner manner)
     {
         float size = e.Number("size", 30), gap = size * .12f, width = 0;
         var letters = new List<(float X, DrawingFile File, XElement Sign)>();

@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Zeza.Engine.Art;
 
-internal sealed partial class Sketcher
+sealed partial class Sketcher
 {
     /// <summary>A colour emoji, centred on x and y, dimmed to the mood and with an ink line round it.</summary>
-    private void Prop(XElement e, Manner manner)
+    void Prop(XElement e, Manner manner)
     {
         float size = e.Number("size", 60), line = e.Number("ink", 2) / manner.Scale;
-        using var sign = EmojiFont.Sign(e.Value.Trim(), size * .8f);
+        using var sign = EmojiFont.Sign(e.Value.Trim(), size * .8f, kit.Fonts);
         using var wide = SKImageFilter.CreateDilate(line, line);
         using var ink = SKColorFilter.CreateBlendMode(kit.Mood.Colour("$ink"), SKBlendMode.SrcIn);
         using var outline = SKImageFilter.CreateColorFilter(ink, wide);
@@ -29,7 +29,7 @@ internal sealed partial class Sketcher
     }
 
     /// <summary>Tints with the mood's dusk and takes some colour away, so that an emoji doesn't shine out of the picture.</summary>
-    private float[] Dim(float much)
+    float[] Dim(float much)
     {
         var light = Mood.Mix(SKColors.White, kit.Mood.Colour("$dusk"), much);
         float grey = .1f * much, own = 1 - 2 * grey;

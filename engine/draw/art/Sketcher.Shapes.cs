@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Zeza.Engine.Art;
 
-internal sealed partial class Sketcher
+sealed partial class Sketcher
 {
     /// <summary>
     /// A plain shape becomes a drawn one: its outline trembles, then come texture, edges in light and shade, hatching and the
     /// ink line.
     /// </summary>
-    private void Shape(XElement e, Manner manner)
+    void Shape(XElement e, Manner manner)
     {
         string fill = manner.Fill == "shadow" ? "round $ink/78 $ink/64@45 none" : manner.Fill;
         bool filled = fill != "none", stroked = manner.Stroke != "none";
@@ -40,7 +40,7 @@ internal sealed partial class Sketcher
         if (manner.Ink > 0) Mark(hand.Line(sides), manner.InkColour);
     }
 
-    private void Fill(SKPath shape, string fill, bool soft, float blur)
+    void Fill(SKPath shape, string fill, bool soft, float blur)
     {
         using var paint = Paint(fill, shape.TightBounds);
         using var softened = blur > 0 ? SKImageFilter.CreateBlur(blur, blur) : null;
@@ -51,7 +51,7 @@ internal sealed partial class Sketcher
         Cover(area, soft);
     }
 
-    private void Stroke(SKPath shape, Manner manner)
+    void Stroke(SKPath shape, Manner manner)
     {
         using var paint = Paint(manner.Stroke, shape.TightBounds);
         using var dashes = manner.Dashes.Length > 0 ? SKPathEffect.CreateDash(manner.Dashes, 0) : null;
@@ -63,7 +63,7 @@ internal sealed partial class Sketcher
         Cover(area, false);
     }
 
-    private void Cover(SKPath shape, string texture, Hand hand, List<Outline> outlines)
+    void Cover(SKPath shape, string texture, Hand hand, List<Outline> outlines)
     {
         var words = texture.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         using var marks = Texture.Draw(hand, outlines, words[0], [.. words[1..].Select(w => ElementReading.Number(w, "texture"))])
@@ -74,7 +74,7 @@ internal sealed partial class Sketcher
         canvas.Restore();
     }
 
-    private void Hatch(string hatch, Hand hand, List<Outline> outlines, string colour)
+    void Hatch(string hatch, Hand hand, List<Outline> outlines, string colour)
     {
         var how = ElementReading.Numbers(hatch, "hatch");
         float Measure(int i, float otherwise) => i < how.Length ? how[i] : otherwise;
@@ -83,7 +83,7 @@ internal sealed partial class Sketcher
     }
 
     /// <summary>Fills the marks of the pen with one colour.</summary>
-    private void Mark(SKPath marks, string colour)
+    void Mark(SKPath marks, string colour)
     {
         using (marks)
         {
@@ -95,7 +95,7 @@ internal sealed partial class Sketcher
     }
 
     /// <summary>A colour, or words for a gradient across the given box.</summary>
-    private SKPaint Paint(string fill, SKRect area)
+    SKPaint Paint(string fill, SKRect area)
     {
         if (!fill.Contains(' ')) return new() { IsAntialias = true, Color = kit.Mood.Colour(fill) };
         using var shader = kit.Mood.Gradient(fill).Shader(area);

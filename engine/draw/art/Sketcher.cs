@@ -4,20 +4,20 @@ using SkiaSharp;
 namespace Zeza.Engine.Art;
 
 /// <summary>An element of a drawing with the groups around it, from the outermost.</summary>
-internal sealed record Part(IReadOnlyList<XElement> Around, XElement Element);
+sealed record Part(IReadOnlyList<XElement> Around, XElement Element);
 
 /// <summary>Draws the elements of a layer: plain shapes become inked ones, links become pieces of the kit.</summary>
-internal sealed partial class Sketcher
+sealed partial class Sketcher
 {
-    private const string Elements = "path, rect, circle, ellipse, line, polyline, polygon, g, use, prop or word";
-    private static readonly SKRect Endless = new(-20_000, -20_000, 20_000, 20_000);
+    const string Elements = "path, rect, circle, ellipse, line, polyline, polygon, g, use, prop or word";
+    static readonly SKRect Endless = new(-20_000, -20_000, 20_000, 20_000);
 
-    private readonly Kit kit;
-    private readonly SKRect box;
-    private readonly SKCanvas canvas;
-    private SKRect bounds, body;
+    readonly Kit kit;
+    readonly SKRect box;
+    readonly SKCanvas canvas;
+    SKRect bounds, body;
 
-    private Sketcher(Kit kit, SKRect box, SKCanvas canvas) => (this.kit, this.box, this.canvas) = (kit, box, canvas);
+    Sketcher(Kit kit, SKRect box, SKCanvas canvas) => (this.kit, this.box, this.canvas) = (kit, box, canvas);
 
     /// <exception cref="DrawingException">Something in it can't be drawn.</exception>
     public static Sketch Draw(IEnumerable<Part> parts, Manner manner, Kit kit, SKRect box)
@@ -31,7 +31,7 @@ internal sealed partial class Sketcher
     /// <summary>Things of a file that are named elsewhere and not drawn where they stand.</summary>
     public static bool IsSilent(XElement e) => e.Name.LocalName is "defs" or "symbol" or "title" or "desc" or "metadata";
 
-    private void Draw(IEnumerable<XElement> around, XElement element, Manner manner)
+    void Draw(IEnumerable<XElement> around, XElement element, Manner manner)
     {
         canvas.Save();
         int open = canvas.SaveCount;
@@ -40,7 +40,7 @@ internal sealed partial class Sketcher
         canvas.RestoreToCount(open - 1);
     }
 
-    private void Draw(XElement e, Manner around)
+    void Draw(XElement e, Manner around)
     {
         int open = canvas.SaveCount;
         try
@@ -63,14 +63,14 @@ internal sealed partial class Sketcher
         canvas.RestoreToCount(open);
     }
 
-    private void Children(XElement group, Manner manner)
+    void Children(XElement group, Manner manner)
     {
         foreach (var child in group.Elements())
             if (!IsSilent(child) && child.Text("display") != "none") Draw(child, manner);
     }
 
     /// <summary>Everything that follows is moved, cut out, faded and softened as the element says.</summary>
-    private Manner Enter(XElement e, Manner manner)
+    Manner Enter(XElement e, Manner manner)
     {
         if (manner.Slices is { } slices && Middle(e) is { } middle)
             manner = manner with { Matrix = manner.Matrix.PreConcat(slices.Shift(middle.X, middle.Y)), Slices = null };
@@ -91,14 +91,14 @@ internal sealed partial class Sketcher
     }
 
     /// <summary>Where something stands that keeps its own shape when the piece around it is stretched.</summary>
-    private static SKPoint? Middle(XElement e) => e.Name.LocalName switch
+    static SKPoint? Middle(XElement e) => e.Name.LocalName switch
     {
         "circle" or "ellipse" => new(e.Number("cx"), e.Number("cy")),
         "prop" or "word" => new(e.Number("x"), e.Number("y")),
         _ => null
     };
 
-    private SKPath ClipPath(string link, Manner manner)
+    SKPath ClipPath(string link, Manner manner)
     {
         if (!link.StartsWith("url(") || !link.EndsWith(')')) throw new FormatException($"clip-path=\"{link}\": expected url(#name)");
         var (_, shapes) = kit.Find(link[4..^1], manner.File);
@@ -112,7 +112,7 @@ internal sealed partial class Sketcher
     }
 
     /// <summary>Notes which part of the canvas is covered by what is drawn in the present units.</summary>
-    private void Cover(SKRect area, bool soft)
+    void Cover(SKRect area, bool soft)
     {
         area = canvas.TotalMatrix.MapRect(area);
         if (!area.IntersectsWith(canvas.DeviceClipBounds)) return;
@@ -121,5 +121,5 @@ internal sealed partial class Sketcher
         if (!soft) body = Union(body, area);
     }
 
-    private static SKRect Union(SKRect a, SKRect b) => a.IsEmpty ? b : b.IsEmpty ? a : SKRect.Union(a, b);
+    static SKRect Union(SKRect a, SKRect b) => a.IsEmpty ? b : b.IsEmpty ? a : SKRect.Union(a, b);
 }

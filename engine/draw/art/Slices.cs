@@ -6,10 +6,10 @@ namespace Zeza.Engine.Art;
 /// Stretches a piece between fixed borders, point by point and before any line is drawn, so that corners keep their shape
 /// and lines their width.
 /// </summary>
-internal sealed record Slices(float Left, float Top, float Right, float Bottom, SKRect Own, SKSize Wanted)
+sealed record Slices(float Left, float Top, float Right, float Bottom, SKRect Own, SKSize Wanted)
 {
     /// <summary>From the units of a shape inside to those of the piece.</summary>
-    private SKMatrix Matrix { get; init; } = SKMatrix.Identity;
+    SKMatrix Matrix { get; init; } = SKMatrix.Identity;
 
     public Slices Inside(SKMatrix transform) => this with { Matrix = Matrix.PreConcat(transform) };
 
@@ -45,7 +45,7 @@ internal sealed record Slices(float Left, float Top, float Right, float Bottom, 
         return stretched.Detach();
     }
 
-    private static float Along(float at, float before, float after, float own, float wanted) =>
+    static float Along(float at, float before, float after, float own, float wanted) =>
         at <= before ? at
         : at >= own - after ? at + wanted - own
         : before + (at - before) * (wanted - before - after) / (own - before - after);

@@ -3,9 +3,9 @@ using SkiaSharp;
 
 namespace Zeza.Engine.Art;
 
-internal sealed partial class Texture
+sealed partial class Texture
 {
-    private void Wall(float width, float height, bool rough)
+    void Wall(float width, float height, bool rough)
     {
         int rows = (int)MathF.Ceiling((bottom - top) / height), columns = (int)MathF.Ceiling((right - left) / width) + 1;
         if (rows * columns > 6000) return;
@@ -30,7 +30,7 @@ internal sealed partial class Texture
             }
     }
 
-    private static void RoughStone(SKPathBuilder path, float x0, float y0, float x1, float y1, float round, float above, float below)
+    static void RoughStone(SKPathBuilder path, float x0, float y0, float x1, float y1, float round, float above, float below)
     {
         float middle = (x0 + x1) / 2;
         path.MoveTo(x0 + round, y0);
@@ -49,7 +49,7 @@ internal sealed partial class Texture
     /// A floor or ceiling ("slabs", "boards") or a wall that runs away ("side"): lines towards the vanishing point x, y;
     /// width at the near edge; depth of one stone.
     /// </summary>
-    private void Perspective(string kind, float x, float y, float width, float depth)
+    void Perspective(string kind, float x, float y, float width, float depth)
     {
         bool side = kind == "side", slabs = kind == "slabs";
         var (low, high, centre) = side ? (left, right, x) : (top, bottom, y);
@@ -75,7 +75,7 @@ internal sealed partial class Texture
     }
 
     /// <summary>One stone or board with its near corners a and b and its far ones c and d; `thin` makes far lines finer.</summary>
-    private void Slab(int i, int j, Vector2 a, Vector2 b, Vector2 c, Vector2 d, float thin, bool side, bool slabs)
+    void Slab(int i, int j, Vector2 a, Vector2 b, Vector2 c, Vector2 d, float thin, bool side, bool slabs)
     {
         float Weight(float weight) => weight * thin / hand.Scale;
         Tone(Accident(i, j, 4), -.6f, -.1f, .5f)?.Polygon(a, b, c, d);

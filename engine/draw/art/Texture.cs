@@ -4,18 +4,18 @@ using SkiaSharp;
 namespace Zeza.Engine.Art;
 
 /// <summary>Covers a shape with brick, stone, planks, grain, specks, or with a floor or wall in perspective.</summary>
-internal sealed partial class Texture : IDisposable
+sealed partial class Texture : IDisposable
 {
     public const string Names = "brick, stone, plank, board, grain, speck, slabs, boards or side";
 
-    private readonly SKPathBuilder deep = new(), dark = new(), bright = new(), joints = new(), edges = new();
-    private readonly Hand hand;
-    private readonly float left, top, right, bottom;
-    private readonly int seed;
-    private readonly bool upright;   // the first part of the shape is higher than it is wide
-    private float strength = 1;
+    readonly SKPathBuilder deep = new(), dark = new(), bright = new(), joints = new(), edges = new();
+    readonly Hand hand;
+    readonly float left, top, right, bottom;
+    readonly int seed;
+    readonly bool upright;   // the first part of the shape is higher than it is wide
+    float strength = 1;
 
-    private Texture(Hand hand, List<Outline> outlines)
+    Texture(Hand hand, List<Outline> outlines)
     {
         this.hand = hand;
         var (min, max) = Outline.Box(outlines);
@@ -61,16 +61,16 @@ internal sealed partial class Texture : IDisposable
         foreach (var path in new[] { deep, dark, bright, joints, edges }) path.Dispose();
     }
 
-    private float Accident(int i, int j, int kind) => Chance.At(i, j, kind + seed);
+    float Accident(int i, int j, int kind) => Chance.At(i, j, kind + seed);
 
-    private void Stroke(SKPathBuilder path, float ax, float ay, float bx, float by, float weight, float bow) =>
+    void Stroke(SKPathBuilder path, float ax, float ay, float bx, float by, float weight, float bow) =>
         path.Stroke(new Vector2(ax, ay), new Vector2(bx, by), weight / hand.Scale, bow);
 
     /// <summary>Most stones have the colour of the whole, a few are darker or lighter.</summary>
-    private SKPathBuilder? Tone(float accident, float deepest, float darker, float brighter) =>
+    SKPathBuilder? Tone(float accident, float deepest, float darker, float brighter) =>
         accident < deepest ? deep : accident < darker ? dark : accident > brighter ? bright : null;
 
-    private void Planks(float width, bool standing)
+    void Planks(float width, bool standing)
     {
         var (from, to, start, end) = standing ? (left, right, top, bottom) : (top, bottom, left, right);
         int count = Math.Clamp((int)MathF.Round((to - from) / width), 1, 400);
@@ -100,7 +100,7 @@ internal sealed partial class Texture : IDisposable
         }
     }
 
-    private void Grain(float gap)
+    void Grain(float gap)
     {
         var (length, across) = upright ? (bottom - top, right - left) : (right - left, bottom - top);
         for (int i = 0; i < Math.Min(400, (int)(across / gap)); i++)
@@ -113,7 +113,7 @@ internal sealed partial class Texture : IDisposable
             }
     }
 
-    private void Specks(float gap)
+    void Specks(float gap)
     {
         int columns = (int)((right - left) / gap) + 1, rows = (int)((bottom - top) / gap) + 1;
         if (columns * rows > 6000) return;
@@ -128,7 +128,7 @@ internal sealed partial class Texture : IDisposable
             }
     }
 
-    private void Stain(float x, float y, float size)
+    void Stain(float x, float y, float size)
     {
         dark.MoveTo(x - size * 3, y);
         dark.QuadTo(x - size, y - size * 2.4f, x + size * 2, y - size);

@@ -18,7 +18,6 @@ public sealed class Images
     {
         this.options = options;
         Drawing.ContentFolder = options.ContentFolder;
-        Drawing.FontFolder = Path.Combine(options.ContentFolder, "fonts");
         Drawing.CacheFolder = options.CacheFolder;
     }
 

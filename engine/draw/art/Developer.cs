@@ -10,8 +10,10 @@ static class Developer
     public static LayerPicture? Develop(Sketch sketch, SKRect frame, float pixelsPerUnit)
     {
         var area = Area(sketch.Extent, frame);
-        if (area.IsEmpty) return null;
-        var pixels = SKRectI.Ceiling(new(area.Left * pixelsPerUnit, area.Top * pixelsPerUnit, area.Right * pixelsPerUnit, area.Bottom * pixelsPerUnit), true);
+        const float nothing = .01f;   // of a pixel, so that rounding errors don't add an empty row
+        var pixels = new SKRectI((int)MathF.Floor(area.Left * pixelsPerUnit + nothing), (int)MathF.Floor(area.Top * pixelsPerUnit + nothing),
+            (int)MathF.Ceiling(area.Right * pixelsPerUnit - nothing), (int)MathF.Ceiling(area.Bottom * pixelsPerUnit - nothing));
+        if (pixels.Width <= 0 || pixels.Height <= 0) return null;
         var info = new SKImageInfo(pixels.Width, pixels.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
         using var bitmap = new SKBitmap(info);
         Parallel.For(0, (info.Height + StripHeight - 1) / StripHeight, strip =>
@@ -28,7 +30,7 @@ static class Developer
     }
 
     /// <summary>Lies on whole pixels, so that a layer is as sharp as it was drawn.</summary>
-    public static SKRect BoxOf(SKRectI pixels, float pixelsPerUnit) => new(
+    static SKRect BoxOf(SKRectI pixels, float pixelsPerUnit) => new(
         pixels.Left / pixelsPerUnit, pixels.Top / pixelsPerUnit, pixels.Right / pixelsPerUnit, pixels.Bottom / pixelsPerUnit);
 
     /// <summary>Light and shadow end at the frame; things go on a little, as they may be moved into it.</summary>

@@ -27,10 +27,10 @@ public sealed class Drawing
     }
 
     /// <summary>Where drawings find the kit that lie outside of the content: downloaded ones.</summary>
-    public static string ContentFolder { get; set; } = Path.Combine(AppContext.BaseDirectory, "content");
+    public static string ContentFolder { get; set; } = new StageOptions().ContentFolder;
 
     /// <summary>Finished pictures of all players are kept here; none are kept if it is null.</summary>
-    public static string? CacheFolder { get; set; } = PictureCache.UsualFolder;
+    public static string? CacheFolder { get; set; }
 
     public string File { get; }
 
@@ -95,6 +95,9 @@ public sealed class Drawing
         }
         return pictures;
     }
+
+    /// <summary>What can't be drawn, one fault for a layer; nothing has to be turned into pixels for that.</summary>
+    public IReadOnlyList<DrawingException> Check() => [.. AllLayers.AsParallel().AsOrdered().Select(l => l.Check()).OfType<DrawingException>()];
 
     static IEnumerable<DrawingLayer> WithChildren(DrawingLayer layer) => layer.Children.SelectMany(WithChildren).Prepend(layer);
 }

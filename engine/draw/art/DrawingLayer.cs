@@ -51,6 +51,19 @@ public sealed class DrawingLayer
         return picture;
     }
 
+    internal DrawingException? Check()
+    {
+        try
+        {
+            Measure();
+            return null;
+        }
+        catch (DrawingException fault)
+        {
+            return fault;
+        }
+    }
+
     Extent Measure()
     {
         lock (measuring)

@@ -19,9 +19,6 @@ sealed class PictureCache(Func<string> fingerprint)
 
     readonly Lazy<string> name = new(fingerprint);
 
-    public static string UsualFolder => System.IO.Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData) is { Length: > 0 } own ? own : System.IO.Path.GetTempPath(), "Zeza", "pictures");
-
     /// <summary>No picture is found if there was nothing to see, or if the size is 0: then only the extent was asked for.</summary>
     public bool TryLoad(int layer, float pixelsPerUnit, out Extent extent, out LayerPicture? picture)
     {

@@ -8,11 +8,21 @@ public sealed class SoundSource : Component
 
     SoundGroup group = SoundGroup.SFX;
     float volume = 1;
+    Clip? clip;
     Playback? playing;
     double asked;
 
-    /// <summary>What <see cref="Play()"/> plays.</summary>
-    public Clip? Clip { get; set; }
+    /// <summary>What <see cref="Play()"/> plays. Another clip, or none, ends the one under way.</summary>
+    public Clip? Clip
+    {
+        get => clip;
+        set
+        {
+            if (value != clip)
+                Stop();
+            clip = value;
+        }
+    }
 
     /// <summary>What <see cref="Play(int)"/> plays.</summary>
     public List<Clip> Clips { get; set; } = [];
@@ -54,7 +64,7 @@ public sealed class SoundSource : Component
     public void Play()
     {
         double now = Stage.Time.RealNow;
-        bool goesOn = IsPlaying && playing!.Clip == Clip && now - asked < SameBreath;
+        bool goesOn = IsPlaying && now - asked < SameBreath;
         asked = now;
         if (goesOn)
             return;

@@ -24,7 +24,9 @@ public class SoundSourceTests : IDisposable
         source.Play(7);
         source.PlayOneShot(1);
         Assert.Equal(shorter, source.Clip);
-        stage.Play(.5f);
+        stage.Play(.4f);
+        Assert.True(source.IsPlaying);
+        source.Clip = null;
         Assert.False(source.IsPlaying);
     }
 

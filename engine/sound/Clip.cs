@@ -5,23 +5,25 @@ public sealed class Clip
 {
     const float LongestInMemory = 8;
 
-    readonly Func<float> length;
-    readonly Func<bool, Task<Tape>> open;
+    readonly Func<Recording> now;
     readonly Lazy<Task<float[]>>? kept;
 
-    Clip(string name, Func<float> length, Func<bool, Task<Tape>> open) => (Name, this.length, this.open) = (name, length, open);
+    Clip(string name, Func<Recording> now) => (Name, this.now) = (name, now);
 
     Clip(string name, float length, Func<float[]> make)
     {
-        (Name, this.length) = (name, () => length);
         kept = new(() => Task.Run(make));
-        open = async loop => new MemoryTape(await kept.Value.ConfigureAwait(false), loop);
+        var recording = new Recording(length, async loop => new MemoryTape(await kept.Value.ConfigureAwait(false), loop));
+        (Name, now) = (name, () => recording);
     }
 
     public string Name { get; }
 
     /// <summary>In seconds. A file that can't be read has 0; a spoken line follows the player's language.</summary>
-    public float Length => length();
+    public float Length => now().Length;
+
+    /// <summary>What is heard when the clip starts now.</summary>
+    internal Recording Now => now();
 
     public override string ToString() => Name;
 
@@ -38,9 +40,10 @@ public sealed class Clip
             Log.Error($"{path}: no sound ({e.Message})");
         }
         float length = (float)frames / Mixer.Rate;
-        if (length > LongestInMemory)
-            return new Clip(path, () => length, loop => Task.Run<Tape>(() => new VorbisTape(path, frames, loop)));
-        return new Clip(path, length, () => frames == 0 ? [] : All(new VorbisTape(path, frames, false), frames));
+        if (length <= LongestInMemory)
+            return new Clip(path, length, () => frames == 0 ? [] : All(new VorbisTape(path, frames, false), frames));
+        var stream = new Recording(length, loop => Task.Run<Tape>(() => new VorbisTape(path, frames, loop)));
+        return new Clip(path, () => stream);
     }
 
     /// <summary>Murmurs a line, for as long as one needs to read it. The same line always sounds the same.</summary>
@@ -49,14 +52,19 @@ public sealed class Clip
     /// <summary>Murmurs what a line says at the time.</summary>
     public static Clip Voice(Func<string> line, Speaker speaker)
     {
-        var murmur = new Murmur("", speaker);
-        return new Clip("voice", () => Now().Length, loop =>
+        string? said = null;
+        Recording recording = null!;
+        return new Clip("voice", () =>
         {
-            var now = Now();
-            return Task.Run<Tape>(() => new MemoryTape(now.Sound(), loop));
+            string says = line();
+            return says == said ? recording : recording = Speak(said = says, speaker);
         });
+    }
 
-        Murmur Now() => murmur.Line == line() ? murmur : murmur = new Murmur(line(), speaker);
+    static Recording Speak(string line, Speaker speaker)
+    {
+        var murmur = new Murmur(line, speaker);
+        return new Recording(murmur.Length, loop => Task.Run<Tape>(() => new MemoryTape(murmur.Sound(), loop)));
     }
 
     /// <summary>A sound made by a program: stereo frames at the mixer's rate, made in the background when first needed.</summary>
@@ -66,10 +74,11 @@ public sealed class Clip
     public Task Prepare() => kept?.Value ?? Task.CompletedTask;
 
     /// <summary>The whole sound: stereo frames at the mixer's rate.</summary>
-    public async Task<float[]> Samples() =>
-        All(await open(false).ConfigureAwait(false), (long)Math.Round((double)Length * Mixer.Rate));
-
-    internal Task<Tape> Open(bool loop) => open(loop);
+    public async Task<float[]> Samples()
+    {
+        var recording = now();
+        return All(await recording.Open(false).ConfigureAwait(false), (long)Math.Round((double)recording.Length * Mixer.Rate));
+    }
 
     static float[] All(Tape tape, long frames)
     {

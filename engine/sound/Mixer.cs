@@ -36,15 +36,9 @@ public sealed class Mixer
     /// <summary>Moves all sounds on by the stage's time.</summary>
     public void Advance(double seconds)
     {
-        if (paused)
-            return;
-        bool ended = false;
         foreach (var playback in playing)
-        {
-            playback.Advance(seconds);
-            ended |= IsOver(playback);
-        }
-        if (ended)
+            playback.Advance(paused ? 0 : seconds);
+        if (playing.Any(IsOver))
             playing = [.. playing.Where(p => !IsOver(p))];
     }
 

@@ -9,7 +9,7 @@ public sealed class Playback
     volatile float volume;
     volatile bool paused, stopped;
     volatile SoundGroup group;
-    readonly float length;
+    readonly Recording recording;
     double position;
 
     // These belong to the thread that renders.
@@ -19,7 +19,7 @@ public sealed class Playback
     volatile bool faded;
 
     internal Playback(Clip clip, SoundGroup group, float volume, bool loop) =>
-        (Clip, length, this.group, this.volume, Loop) = (clip, clip.Length, group, volume, loop);
+        (Clip, recording, this.group, this.volume, Loop) = (clip, clip.Now, group, volume, loop);
 
     public Clip Clip { get; }
     public SoundGroup Group { get => group; set => group = value; }
@@ -29,7 +29,7 @@ public sealed class Playback
     public float Position => (float)position;
 
     /// <summary>True until the clip has ended or was stopped; a paused one still counts as playing.</summary>
-    public bool IsPlaying => !stopped && (position < length - 1e-4 || Loop && length > 0);
+    public bool IsPlaying => !stopped && (position < recording.Length - 1e-4 || Loop && recording.Length > 0);
 
     public void Stop() => stopped = true;
 
@@ -42,7 +42,7 @@ public sealed class Playback
             return;
         position += seconds;
         if (Loop)
-            position %= length;
+            position %= recording.Length;
     }
 
     /// <summary>Adds the next frames to the block; the volume glides, so that nothing clicks.</summary>
@@ -54,7 +54,7 @@ public sealed class Playback
             faded = stopped;
             return;
         }
-        tape ??= Clip.Open(Loop);
+        tape ??= recording.Open(Loop);
         if (!tape.IsCompleted)
             return;
         if (tape.IsFaulted)

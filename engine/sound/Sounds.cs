@@ -22,17 +22,20 @@ public sealed class Sounds
     public Func<string, string> TextOf { get; set; } = key => key;
 
     /// <summary>
-    /// "sound/effects/coins.ogg" is that file of the content folder, "voice:KEY" the murmured text of a key, and
-    /// "voice:KEY@pell" the same from one of the speakers in "sound/speakers.json".
+    /// "effects/coins" is that sound of the content folder, a name with its ending the path of any file. "voice:KEY" is the
+    /// murmured text of a key, "voice:KEY@pell" the same from one of the speakers in "sound/speakers.json".
     /// </summary>
     public Clip Load(string name)
     {
         if (loaded.TryGetValue(name, out var known) && known.TryGetTarget(out var clip))
             return clip;
-        clip = name.StartsWith(Spoken, StringComparison.Ordinal) ? Voice(name[Spoken.Length..]) : Clip.Load(Path.Combine(options.ContentFolder, name));
+        clip = name.StartsWith(Spoken, StringComparison.Ordinal) ? Voice(name[Spoken.Length..]) : Clip.Load(FileOf(name));
         loaded[name] = new(clip);
         return clip;
     }
+
+    string FileOf(string name) =>
+        Path.Combine(options.ContentFolder, Path.HasExtension(name) ? name : Path.Combine("sound", name + ".ogg"));
 
     Clip Voice(string line)
     {

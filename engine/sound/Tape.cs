@@ -1,5 +1,8 @@
 namespace Zeza.Engine;
 
+/// <summary>A sound of known length in seconds, and how one listener after the other gets to hear it, on any thread.</summary>
+sealed record Recording(float Length, Func<bool, Task<Tape>> Open);
+
 /// <summary>A clip's sound as one listener hears it: stereo frames at the mixer's rate, one after the other.</summary>
 abstract class Tape
 {

@@ -1,7 +1,18 @@
 namespace Zeza.Engine;
 
 /// <summary>What the throat does at a moment: the pitch in hertz, how much voice and how much breath, and three formants.</summary>
-record struct Shape(float Pitch, float Voice, float Breath, float First, float Second, float Third);
+readonly record struct Shape(float Pitch, float Voice, float Breath, float First, float Second, float Third)
+{
+    /// <summary>What comes a thousandth of a second later: a mouth takes its time.</summary>
+    public Shape Towards(in Shape to)
+    {
+        return new Shape(
+            Near(Pitch, to.Pitch, Voice < .02f ? 1 : .03f), Near(Voice, to.Voice, .08f), Near(Breath, to.Breath, .08f),
+            Near(First, to.First, .05f), Near(Second, to.Second, .05f), Near(Third, to.Third, .05f));
+
+        static float Near(float from, float to, float share) => from + (to - from) * share;
+    }
+}
 
 /// <summary>A voice: vocal folds and breath, shaped by a mouth that moves.</summary>
 sealed class Throat(Speaker speaker, Random chance)

@@ -39,9 +39,13 @@ public sealed class Image
         lock (rendering) return print ?? Render(resolution);
     }
 
+    /// <summary>Nothing but light or shadow, which can't be touched.</summary>
+    internal bool IsLight { get; init; }
+
     /// <summary>How opaque it is at a point, seen from the middle of its native size, y pointing down.</summary>
     internal float AlphaAt(Vec point, float resolution)
     {
+        if (IsLight) return 0;
         var pixels = Pixels(resolution);
         if (pixels.Full is not { } full) return 0;
         int x = (int)MathF.Floor((point.X - pixels.Box.Left) / pixels.Box.Width * full.Width);

@@ -18,6 +18,9 @@ public sealed class Painter
     /// <summary>How much is seen of the object, its parents' share included.</summary>
     public float Alpha { get; internal set; } = 1;
 
+    /// <summary>Whether the object can't be used at present and is to be drawn without much colour.</summary>
+    public bool Pale { get; internal set; }
+
     /// <summary>How many pixels one of the object's units takes on the screen.</summary>
     public float PixelsPerUnit { get; internal set; } = 1;
 
@@ -30,7 +33,7 @@ public sealed class Painter
 
     internal void Stand(in Seen seen, float pixelsPerUnit, in Matrix3x2 toPixels)
     {
-        (Box, Alpha, PixelsPerUnit) = (Boxes.Of(seen.Object.Size, seen.Object.Pivot), seen.Alpha, pixelsPerUnit);
+        (Box, Alpha, Pale, PixelsPerUnit) = (Boxes.Of(seen.Object.Size, seen.Object.Pivot), seen.Alpha, seen.Look.Pale, pixelsPerUnit);
         canvasToPixels = seen.CanvasToScreen * toPixels;
     }
 

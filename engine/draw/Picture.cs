@@ -22,6 +22,9 @@ public sealed partial class Picture : Drawn
 
     public FillFrom FillFrom { get; set; }
 
+    /// <summary>How much of the left, top, right and bottom edge keeps its size when the picture is stretched; nothing stretches all of it.</summary>
+    public List<float> Slices { get; set; } = [];
+
     /// <summary>The colour of a glowing outline, or none.</summary>
     public Colour? Glow { get; set; }
 
@@ -37,7 +40,7 @@ public sealed partial class Picture : Drawn
     protected internal override void Draw(Painter painter)
     {
         var colour = PartOf.Alive()?.Colour ?? Colour;
-        if (Fill <= 0 || colour.A <= 0) return;
+        if (Fill <= 0 || colour.A <= 0 || Replaced) return;
         if (Image is null)
         {
             CutToFill(painter.Canvas, painter.Box);
@@ -53,11 +56,13 @@ public sealed partial class Picture : Drawn
         if (painter.Canvas.QuickReject(box)) return;
         if (print.At(painter.PixelsPerUnit * box.Width / Math.Max(1, print.Full?.Width ?? 1)) is not { } pixels) return;
 
-        if (Glow is { A: > 0 } glow) (halo ??= new Halo()).Draw(painter, print, box, glow);
+        if ((Glow ?? (Lit ? Light : null)) is { A: > 0 } glow) (halo ??= new Halo()).Draw(painter, print, box, glow);
         CutToFill(painter.Canvas, painter.Box);
         var paint = painter.Fill(Colour.White.WithAlpha(colour.A));
-        paint.ColorFilter = tint.For(colour);
-        painter.Canvas.DrawImage(pixels, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        paint.ColorFilter = tint.For(colour, painter.Pale);
+        if (Slices is [var left, var top, var right, var bottom] && Object.Size != Vec.Zero)
+            new NineParts(left, top, right, bottom).Draw(painter.Canvas, pixels, print.Box, Image.Size, painter.Box, paint);
+        else painter.Canvas.DrawImage(pixels, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
     static SKRect Place(SKRect pixels, SKRect box, Vec stretch) =>

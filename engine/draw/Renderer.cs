@@ -48,7 +48,7 @@ public sealed class Renderer(Stage stage)
             Cut(seen.Mask, toPixels);
             mask = seen.Mask;
         }
-        var matrix = seen.ToScreen * toPixels;
+        var matrix = seen.ToScreen * Matrix3x2.CreateTranslation(seen.Look.Sunk) * toPixels;
         float pixels = MathF.Sqrt(MathF.Abs(matrix.GetDeterminant()));
         if (pixels == 0) return;
 

@@ -6,8 +6,14 @@ namespace Zeza.Engine;
 /// <param name="ToScreen">From the object's own units (y up) to those of the screen, (0, 0) in its middle.</param>
 /// <param name="CanvasToScreen">How its view shows the canvas.</param>
 /// <param name="Alpha">Its parents' share included.</param>
+/// <param name="Look">How a widget above it has it drawn.</param>
 /// <param name="View">The view it is seen through; none for what keeps its place on the screen.</param>
-public readonly record struct Seen(SceneObject Object, Matrix3x2 ToScreen, Matrix3x2 CanvasToScreen, float Alpha, View? View, int Mask);
+public readonly record struct Seen(SceneObject Object, Matrix3x2 ToScreen, Matrix3x2 CanvasToScreen, float Alpha, Look Look, View? View, int Mask);
+
+/// <summary>What pressing and disabling does to the looks of a thing, but not to its place.</summary>
+/// <param name="Sunk">How far it is drawn away from where it is, in units of the screen.</param>
+/// <param name="Pale">It can't be used at present.</param>
+public readonly record struct Look(Vec Sunk, bool Pale);
 
 /// <summary>All shown objects in the order in which they are drawn, through whichever view they are seen.</summary>
 public sealed class Sight
@@ -91,10 +97,10 @@ public sealed class Sight
     void Walk(Scene scene)
     {
         if (!scene.Loaded) return;
-        for (int i = 0; i < scene.Roots.Count; i++) Walk(scene.Roots[i], Matrix3x2.Identity, ways[0], 1, 0, -1);
+        for (int i = 0; i < scene.Roots.Count; i++) Walk(scene.Roots[i], Matrix3x2.Identity, ways[0], 1, default, 0, -1);
     }
 
-    void Walk(SceneObject thing, in Matrix3x2 above, Way way, float alpha, int order, int mask)
+    void Walk(SceneObject thing, in Matrix3x2 above, Way way, float alpha, Look look, int order, int mask)
     {
         if (!thing.Shown) return;
         if (ways.Count > 2 || ways[0].View!.Shows.Count > 0) way = ThroughItsView(thing, way);
@@ -111,13 +117,15 @@ public sealed class Sight
         alpha *= thing.Alpha;
         order += thing.Order;
         var toScreen = toCanvas * way.ToScreen;
-        Add(new Seen(thing, toScreen, way.ToScreen, alpha, way.View, mask), way.Height, order);
+        if (thing.Sunk != 0) look = look with { Sunk = look.Sunk + (Vec)Vector2.TransformNormal(new Vec(0, -thing.Sunk), toScreen) };
+        if (thing.Pale) look = look with { Pale = true };
+        Add(new Seen(thing, toScreen, way.ToScreen, alpha, look, way.View, mask), way.Height, order);
         if (cut is not null)
         {
             masks.Add(new MaskArea(toScreen, thing.Size, thing.Pivot, cut.Corner, mask));
             mask = masks.Count - 1;
         }
-        for (int i = 0; i < thing.Children.Count; i++) Walk(thing.Children[i], toCanvas, way, alpha, order, mask);
+        for (int i = 0; i < thing.Children.Count; i++) Walk(thing.Children[i], toCanvas, way, alpha, look, order, mask);
     }
 
     Way ThroughItsView(SceneObject thing, Way way)

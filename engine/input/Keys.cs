@@ -3,26 +3,39 @@ namespace Zeza.Engine;
 /// <summary>The keys that the stage knows; letters come as typed text.</summary>
 public enum Key { Back, Enter, Backspace, Delete, Left, Right, Home, End, Copy, Paste, Cut, SelectAll, Tab }
 
-/// <summary>The keyboard: hosts and tests press keys and type, scripts ask for the back key, input fields take the text.</summary>
+/// <summary>The keyboard: hosts and tests press keys and type, scripts ask for the back key, the field that is written in takes the rest.</summary>
 public sealed class Keys
 {
-    readonly HashSet<Key> next = [], now = [];
+    /// <summary>Something typed: a key, or a text as the system composed it.</summary>
+    readonly record struct Stroke(Key? Key, string Text);
+
+    readonly List<Stroke> waiting = [];
+    readonly HashSet<Key> down = [];
+
+    internal Keys() { }
 
     /// <summary>Escape, or a phone's back key, went down in this frame.</summary>
     public bool Back => WentDown(Key.Back);
 
-    public bool WentDown(Key key) => now.Contains(key);
+    /// <summary>The field that the player writes in, or none.</summary>
+    public InputField? Field { get => field.Alive(); internal set; }
 
-    /// <summary>The host's side: counts for the next frame.</summary>
-    public void Press(Key key) => next.Add(key);
+    /// <summary>Whether a key went down in this frame that no field took.</summary>
+    public bool WentDown(Key key) => down.Contains(key);
 
-    /// <summary>The host's side: text as the system composed it.</summary>
-    public void Type(string text) { }
+    /// <summary>The host's side: what is pressed and typed counts in the next frame.</summary>
+    public void Press(Key key) => waiting.Add(new Stroke(key, ""));
+    public void Type(string text) => waiting.Add(new Stroke(null, text));
 
     internal void Step()
     {
-        now.Clear();
-        now.UnionWith(next);
-        next.Clear();
+        down.Clear();
+        var strokes = waiting.ToArray();
+        waiting.Clear();
+        foreach (var (key, text) in strokes)
+        {
+            if (Field is { } taker) Guard.Run(taker, () => taker.Take(key, text));
+            else if (key is { } pressed) down.Add(pressed);
+        }
     }
 }

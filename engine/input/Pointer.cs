@@ -14,6 +14,9 @@ public sealed class Pointer
 
     internal Pointer(Stage stage) => (Stage, Search) = (stage, new HitSearch(stage));
 
+    /// <summary>A pointer went down, on this object or on nothing: whoever is open may close.</summary>
+    internal event Action<SceneObject?>? Landed;
+
     internal Stage Stage { get; }
     internal HitSearch Search { get; }
 
@@ -62,6 +65,8 @@ public sealed class Pointer
             if (touch.Down) touch.Hold();
         if (inputs.Length == 0) touches.Find(t => t.Id == Mouse)?.Hover();
     }
+
+    internal void Land(SceneObject? on) => Landed?.Invoke(on);
 
     void Take(Input input)
     {

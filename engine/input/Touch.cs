@@ -41,6 +41,7 @@ internal sealed class Touch(Pointer pointer, int id)
         released = hit?.Target<IReleasable>();
         clicked = hit?.Target<IClickable>();
         dragged = hit?.Target<IDraggable>();
+        pointer.Land(hit?.Object);
         Tell<IPressable>(pressed, (p, e) => p.OnPress(e), hit);
     }
 

@@ -1,15 +1,24 @@
+using System.Globalization;
+
 namespace Zeza.Engine;
 
-/// <summary>A line of text that the player writes.</summary>
-public class InputField : Component
+/// <summary>A text that the player writes; its label shows it.</summary>
+public class InputField : Widget, IDraggable
 {
-    public bool Interactable { get; set; } = true;
+    readonly Writing writing = new();
+    string text = "";
 
     /// <summary>What stands in the field, read back at once as it was set, hidden or not; setting it from code raises nothing.</summary>
-    public string Text { get; set; } = "";
-
-    /// <summary>Shows the text.</summary>
-    public Label? Label { get; set; }
+    public string Text
+    {
+        get => text;
+        set
+        {
+            text = value ?? "";
+            Put(text.Length);
+            Show();
+        }
+    }
 
     /// <summary>Shown while the field is empty.</summary>
     public SceneObject? Placeholder { get; set; }
@@ -20,7 +29,10 @@ public class InputField : Component
     /// <summary>Enter begins a new line instead of submitting.</summary>
     public bool Lines { get; set; }
 
-    /// <summary>Asked for each char that is typed, with the text so far and the place: gives the char to take, or none.</summary>
+    /// <summary>Shows dots in place of letters.</summary>
+    public bool Secret { get; set; }
+
+    /// <summary>Asked for each char that is typed, with the text so far and the place in it: gives the char to take, or none.</summary>
     public Func<string, int, char, char?>? Validator { get; set; }
 
     public SceneEvent<string> OnChanged { get; set; } = new();
@@ -32,8 +44,151 @@ public class InputField : Component
     public SceneEvent<string> OnEndEdit { get; set; } = new();
 
     /// <summary>Whether typed text goes here.</summary>
-    public bool Focused => false;
+    public bool Focused => Stage.Keys.Field == this;
 
-    public void Focus() { }
-    public void Unfocus() { }
+    private protected override IEnumerable<SceneObject?> Parts => base.Parts.Append(Placeholder);
+    private protected override bool Sinks => false;
+
+    // A field that is written in looks as if it were held down.
+    private protected override SceneObject? Look => Usable && Focused ? Down ?? base.Look : base.Look;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Show();
+    }
+
+    protected override void OnDisabled()
+    {
+        Unfocus();
+        base.OnDisabled();
+    }
+
+    public void Focus()
+    {
+        if (!Usable || Focused) return;
+        Stage.Keys.Field?.Unfocus();
+        Stage.Keys.Field = this;
+        Stage.Pointer.Landed += Left;
+        writing.Focused = true;
+        Show();
+        Put(text.Length);
+        Refresh();
+    }
+
+    public void Unfocus()
+    {
+        if (!Focused) return;
+        Stage.Keys.Field = null;
+        Stage.Pointer.Landed -= Left;
+        writing.Focused = false;
+        Refresh();
+        OnEndEdit.Raise(text);
+    }
+
+    void Left(SceneObject? on)
+    {
+        if (on is null || !on.IsBelow(Object)) Unfocus();
+    }
+
+    void Show()
+    {
+        if (Label.Alive() is { } label)
+        {
+            (label.Writing, label.Tags, label.Wrap) = (writing, false, Lines);
+            if (!Lines) label.Shrink = 1;
+            label.Text = Secret ? new string('•', text.Length) : text;
+        }
+        if (Placeholder.Alive() is { } placeholder) placeholder.Shown = text == "";
+    }
+
+    void Put(int caret, bool mark = false) => writing.Put(Math.Clamp(caret, 0, text.Length), Created ? Stage.Time.RealNow : 0, mark);
+
+    internal void Take(Key? key, string typed)
+    {
+        var clipboard = Stage.Device;
+        switch (key)
+        {
+            case null: Write(typed); break;
+            case Key.Back: Unfocus(); break;
+            case Key.Enter when Lines: Write("\n"); break;
+            case Key.Enter: Submit(); break;
+            case Key.Backspace: Erase(writing.Start == writing.End ? Before(writing.Caret) : writing.Start, writing.End); break;
+            case Key.Delete: Erase(writing.Start, writing.Start == writing.End ? After(writing.Caret) : writing.End); break;
+            case Key.Left: Put(writing.Start == writing.End ? Before(writing.Caret) : writing.Start); break;
+            case Key.Right: Put(writing.Start == writing.End ? After(writing.Caret) : writing.End); break;
+            case Key.Home: Put(0); break;
+            case Key.End: Put(text.Length); break;
+            case Key.SelectAll: Put(0); Put(text.Length, mark: true); break;
+            case Key.Paste: Write(clipboard.Clipboard); break;
+            case Key.Copy or Key.Cut when writing.Start < writing.End && !Secret:
+                clipboard.Clipboard = text[writing.Start..writing.End];
+                if (key == Key.Cut) Erase(writing.Start, writing.End);
+                break;
+        }
+    }
+
+    void Submit()
+    {
+        OnSubmit.Raise(text);
+        Unfocus();
+    }
+
+    /// <summary>Puts typed text in place of what is marked, as far as it is allowed.</summary>
+    void Write(string typed)
+    {
+        string old = text;
+        text = text.Remove(writing.Start, writing.End - writing.Start);
+        int at = writing.Start;
+        foreach (char letter in typed.ReplaceLineEndings("\n"))
+        {
+            if (char.IsControl(letter) && !(letter == '\n' && Lines) || MaxLength > 0 && text.Length >= MaxLength) continue;
+            if ((Validator is null ? letter : Validator(text, at, letter)) is not { } taken) continue;
+            text = text.Insert(at++, taken.ToString());
+        }
+        // Half of a sign that takes two chars is no text.
+        if (at > 0 && char.IsHighSurrogate(text[at - 1])) text = text.Remove(--at, 1);
+        Put(at);
+        Changed(old);
+    }
+
+    void Erase(int from, int to)
+    {
+        string old = text;
+        text = text.Remove(from, to - from);
+        Put(from);
+        Changed(old);
+    }
+
+    void Changed(string old)
+    {
+        if (text == old) return;
+        Show();
+        OnChanged.Raise(text);
+    }
+
+    // What a reader takes for one sign may have several chars.
+    int After(int place) => place + StringInfo.GetNextTextElementLength(text.AsSpan(place));
+
+    int Before(int place)
+    {
+        int start = 0;
+        while (start < place && After(start) < place) start = After(start);
+        return start;
+    }
+
+    private protected override void OnPressed(PointerEvent e)
+    {
+        Focus();
+        Put(PlaceAt(e));
+    }
+
+    bool IDraggable.GoesAlong => false;
+
+    void IDraggable.OnDrag(PointerEvent e)
+    {
+        if (Focused) Put(PlaceAt(e), mark: true);
+    }
+
+    int PlaceAt(PointerEvent e) => Label.Alive() is { } label ? label.PlaceAt(label.Object.FromWorld(e.World)) : text.Length;
 }

@@ -1,34 +1,55 @@
 namespace Zeza.Engine;
 
-/// <summary>A switch or a tick box.</summary>
-public class Toggle : Component, IClickable
+/// <summary>A switch, a tick box or a tab.</summary>
+public class Toggle : Widget, IClickable
 {
-    public bool Interactable { get; set; } = true;
-
     /// <summary>Whether it is ticked; setting it from code raises nothing.</summary>
-    public bool Ticked { get; set; }
+    public bool Ticked
+    {
+        get;
+        set
+        {
+            field = value;
+            Refresh();
+        }
+    }
 
     public SceneEvent<bool> OnChanged { get; set; } = new();
 
-    /// <summary>Shown while ticked.</summary>
+    /// <summary>Shown on top while it is ticked.</summary>
     public SceneObject? Mark { get; set; }
 
-    /// <summary>Shown while not ticked.</summary>
-    public SceneObject? Unmarked { get; set; }
+    /// <summary>Shown in place of its own picture while it isn't ticked.</summary>
+    public SceneObject? Unticked { get; set; }
 
-    /// <summary>Toggles of the same group, below one parent, of which only one is ticked.</summary>
+    /// <summary>Of the toggles of a scene with the same group only one is ticked, and a tap doesn't untick it.</summary>
     public string Group { get; set; } = "";
+
+    private protected override IEnumerable<SceneObject?> Parts => base.Parts.Append(Unticked).Append(Mark);
+
+    private protected override SceneObject? Look => Ticked ? base.Look : Unticked ?? base.Look;
 
     /// <summary>Ticks it as the player does: what listens for changes is told.</summary>
     public void Change(bool ticked)
     {
         if (Ticked == ticked) return;
         Ticked = ticked;
+        if (ticked && Group != "")
+            foreach (var other in Object.Scene.Objects().SelectMany(o => o.GetAll<Toggle>()).Where(t => t != this && t.Group == Group)) other.Change(false);
         OnChanged.Raise(ticked);
+    }
+
+    internal override void Refresh()
+    {
+        base.Refresh();
+        if (Mark.Alive() is { } mark) mark.Shown = Ticked;
+        if (Unticked.Alive() is { } unticked) unticked.Shown = !Ticked;
     }
 
     void IClickable.OnClick(PointerEvent e)
     {
-        if (Interactable) Change(!Ticked);
+        if (!Usable || Ticked && Group != "") return;
+        TellUsed();
+        Change(!Ticked);
     }
 }

@@ -1,0 +1,241 @@
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+public class WidgetTests
+{
+    static T Put<T>(Scene scene, string name, Vec at = default, float width = 100, float height = 100, SceneObject? parent = null) where T : Component, new() =>
+        new SceneObject(scene, name, parent) { At = at, Size = new(width, height) }.Add<T>();
+
+    static void Tap(TestStage test, Vec at)
+    {
+        test.Stage.Pointer.Press(at);
+        test.Stage.Frame();
+        test.Stage.Pointer.Release(at);
+        test.Stage.Frame();
+    }
+
+    static void Drag(TestStage test, params Vec[] way)
+    {
+        test.Stage.Pointer.Press(way[0]);
+        foreach (var at in way)
+        {
+            test.Stage.Pointer.Move(at);
+            test.Stage.Frame();
+        }
+        test.Stage.Pointer.Release(way[^1]);
+        test.Stage.Frame();
+    }
+
+    [Fact]
+    public void Setting_a_value_from_code_tells_nobody_and_the_player_tells_everybody()
+    {
+        using var test = new TestStage();
+        var heard = new List<string>();
+        var scene = test.Open(_ => { });
+        var toggle = Put<Toggle>(scene, "toggle", new(-300, 0));
+        toggle.OnChanged.Add(v => heard.Add($"toggle {v}"));
+        var slider = Put<Slider>(scene, "slider", width: 224);
+        slider.Knob = new SceneObject(scene, "knob");
+        (slider.Maximum, slider.Whole) = (10, true);
+        slider.OnChanged.Add(v => heard.Add($"slider {v}"));
+        test.Stage.Frame();
+
+        toggle.Ticked = true;
+        slider.Value = 25;
+        Assert.Equal(10, slider.Value);
+        Assert.Equal(new Vec(100, 0), slider.Knob.CanvasAt);
+        Assert.Empty(heard);
+
+        Tap(test, new(-300, 0));
+        Drag(test, new(-100, 0), new(-40, 0));
+        toggle.Change(true);
+        Assert.Equal(["toggle False", "slider 0", "slider 3", "toggle True"], heard);
+    }
+
+    [Fact]
+    public void A_button_needs_to_be_on_interactable_and_in_an_enabled_group()
+    {
+        using var test = new TestStage();
+        int clicks = 0;
+        var scene = test.Open(_ => { });
+        var group = Put<Group>(scene, "group");
+        var button = Put<Button>(scene, "button", parent: group.Object);
+        button.OnClick.Add(() => clicks++);
+
+        int ClicksWhen(Action<bool> set)
+        {
+            set(false);
+            clicks = 0;
+            Tap(test, Vec.Zero);
+            button.Click();
+            set(true);
+            return clicks;
+        }
+
+        Assert.Equal(2, ClicksWhen(_ => { }));
+        Assert.Equal(0, ClicksWhen(v => button.Interactable = v));
+        Assert.Equal(0, ClicksWhen(v => button.On = v));
+        Assert.Equal(0, ClicksWhen(v => group.Interactable = v));
+        Assert.Equal(2, ClicksWhen(_ => { }));
+    }
+
+    [Fact]
+    public void Of_a_group_of_toggles_one_stays_ticked()
+    {
+        using var test = new TestStage();
+        var scene = test.Open(_ => { });
+        var tabs = Enumerable.Range(0, 3).Select(i => Put<Toggle>(scene, $"tab{i}", new(i * 100, 0))).ToArray();
+        foreach (var tab in tabs) tab.Group = "tabs";
+        test.Stage.Frame();
+        Tap(test, new(100, 0));
+        Tap(test, new(200, 0));
+        Tap(test, new(200, 0));
+        Assert.Equal([false, false, true], tabs.Select(t => t.Ticked));
+    }
+
+    [Fact]
+    public void A_scroll_view_stays_within_its_content_and_glides_on()
+    {
+        using var test = new TestStage();
+        var scene = test.Open(_ => { });
+        var view = Put<ScrollView>(scene, "view", height: 200);
+        view.Content = new SceneObject(scene, "content", view.Object) { Size = new(100, 1000), At = new(0, -400) };
+        int clicks = 0;
+        Put<Button>(scene, "row", new(0, 400), parent: view.Content).OnClick.Add(() => clicks++);
+        test.Stage.Frame();
+        Assert.Equal(1, view.VerticalPlace);
+
+        Drag(test, new(0, 0), new(0, -50), new(0, -90));
+        Assert.Equal((1, 0), (view.VerticalPlace, clicks));
+        Drag(test, new(0, 0), new(0, 40), new(0, 80));
+        Assert.Equal(0, clicks);
+        float let = view.Scrolled.Y;
+        Assert.InRange(let, 40, 80);
+        test.Play(1);
+        Assert.True(view.Scrolled.Y > let + 40);
+
+        view.VerticalPlace = 0.25f;
+        Assert.Equal(600, view.Scrolled.Y, 3);
+        view.VerticalPlace = -3;
+        Assert.Equal(new Vec(0, 400), view.Content.At);
+    }
+
+    [Fact]
+    public void A_list_reuses_its_rows()
+    {
+        using var test = new TestStage();
+        var scene = test.Open(_ => { });
+        var view = Put<ScrollView>(scene, "view", height: 200);
+        view.Content = new SceneObject(scene, "content", view.Object) { Pivot = new(0.5f, 1), At = new(0, 100), Size = new(100, 0) };
+        var list = view.Object.Add<ReusingList>();
+        list.View = view;
+        list.Step = 50;
+        list.Row = new Template("row", (s, parent) => new SceneObject(s, "row", parent, building: true) { Size = new(100, 50) });
+        list.Fill = (row, index) => row.Name = $"row {index}";
+        list.Count = 1000;
+
+        string Seen() => string.Join(", ", view.Content.Children.Where(c => c.Shown).OrderByDescending(c => c.At.Y).Select(c => $"{c.Name} at {c.CanvasAt.Y}"));
+        Assert.Equal("row 0 at 75, row 1 at 25, row 2 at -25, row 3 at -75", Seen());
+        list.ScrollTo(500);
+        Assert.Equal("row 498 at 100, row 499 at 50, row 500 at 0, row 501 at -50, row 502 at -100", Seen());
+        Assert.Equal(5, view.Content.Children.Count);
+        list.Count = 2;
+        Assert.Equal("row 0 at 75, row 1 at 25", Seen());
+    }
+
+    [Fact]
+    public void What_is_typed_goes_to_the_field_that_was_tapped()
+    {
+        using var test = new TestStage();
+        var heard = new List<string>();
+        var scene = test.Open(_ => { });
+        var field = Put<InputField>(scene, "field");
+        field.MaxLength = 8;
+        field.Validator = (_, _, letter) => letter == '!' ? null : char.ToUpperInvariant(letter);
+        field.OnChanged.Add(t => heard.Add(t));
+        field.OnSubmit.Add(t => heard.Add($"submit {t}"));
+        field.OnEndEdit.Add(t => heard.Add($"end {t}"));
+        field.Object.Hide();
+        field.Text = "as it is!";
+        Assert.Equal("as it is!", field.Text);
+        field.Text = "";
+        field.Object.Show();
+
+        var keys = test.Stage.Keys;
+        keys.Type("lost");
+        test.Stage.Frame();
+        Tap(test, Vec.Zero);
+        keys.Type("ca!t");
+        keys.Press(Key.Left);
+        keys.Type("👩‍🚀");
+        keys.Press(Key.Backspace);
+        keys.Press(Key.Back);
+        test.Stage.Frame();
+        Assert.False(keys.Back);
+        Tap(test, Vec.Zero);
+        keys.Press(Key.SelectAll);
+        keys.Press(Key.Cut);
+        keys.Press(Key.Paste);
+        keys.Press(Key.Paste);
+        keys.Press(Key.Paste);
+        keys.Press(Key.Enter);
+        test.Stage.Frame();
+        Tap(test, Vec.Zero);
+        Tap(test, new(400, 0));
+        Assert.Equal(["CAT", "CA👩‍🚀T", "CAT", "end CAT", "", "CAT", "CATCAT", "CATCATCA", "submit CATCATCA", "end CATCATCA", "end CATCATCA"], heard);
+    }
+
+    [Fact]
+    public void A_dropdown_opens_chooses_and_closes()
+    {
+        using var test = new TestStage();
+        var heard = new List<int>();
+        var scene = test.Open(_ => { });
+        var dropdown = Put<Dropdown>(scene, "dropdown", width: 200, height: 40);
+        dropdown.Label = Put<Label>(scene, "choice");
+        dropdown.Options = ["red", "green", "blue"];
+        dropdown.List = new SceneObject(scene, "list") { At = new(0, -80), Size = new(200, 120), Shown = false };
+        dropdown.List.Add<ColumnLayout>();
+        dropdown.Entry = new Template("entry", (s, parent) =>
+        {
+            var entry = new SceneObject(s, "entry", parent, building: true) { Size = new(200, 40) };
+            entry.Add<Button>();
+            entry.Add<Label>();
+            return entry;
+        });
+        dropdown.OnChanged.Add(heard.Add);
+        test.Stage.Frame();
+        dropdown.Value = 2;
+        Assert.Equal("blue", dropdown.Label.Text);
+
+        Tap(test, Vec.Zero);
+        Assert.True(dropdown.IsOpen);
+        Tap(test, new(0, -80));
+        Assert.Equal((false, 1, "green"), (dropdown.IsOpen, dropdown.Value, dropdown.Label.Text));
+        Tap(test, Vec.Zero);
+        Tap(test, new(500, 0));
+        Assert.False(dropdown.IsOpen);
+        Assert.Equal([1], heard);
+    }
+
+    [Fact]
+    public void Layouts_place_their_children_at_once_when_asked()
+    {
+        using var test = new TestStage();
+        var scene = test.Open(_ => { });
+        var column = Put<ColumnLayout>(scene, "column", width: 300, height: 500);
+        (column.Gap, column.Top, column.Fit) = (10, 20, true);
+        var grid = Put<GridLayout>(scene, "grid", width: 300, parent: column.Object);
+        (grid.Cell, grid.Fit) = (new(100, 50), true);
+        for (int i = 0; i < 5; i++) _ = new SceneObject(scene, $"cell{i}", grid.Object) { Size = new(20, 20) };
+        grid.Object.Children[1].Hide();
+        var last = new SceneObject(scene, "last", column.Object) { Size = new(300, 40) };
+
+        column.Arrange();
+        Assert.Equal(170, column.Object.Size.Y);
+        Assert.Equal(new Vec(0, -65), last.At);
+        Assert.Equal([new Vec(-100, 25), new Vec(0, 25), new Vec(100, 25), new Vec(-100, -25)],
+            grid.Object.Children.Where(c => c.Shown).Select(c => c.At));
+    }
+}

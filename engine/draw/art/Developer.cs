@@ -9,17 +9,15 @@ static class Developer
 
     public static LayerPicture? Develop(Sketch sketch, SKRect frame, float pixelsPerUnit)
     {
-        var area = Area(sketch.Extent, frame);
-        const float nothing = .01f;   // of a pixel, so that rounding errors don't add an empty row
-        var pixels = new SKRectI((int)MathF.Floor(area.Left * pixelsPerUnit + nothing), (int)MathF.Floor(area.Top * pixelsPerUnit + nothing),
-            (int)MathF.Ceiling(area.Right * pixelsPerUnit - nothing), (int)MathF.Ceiling(area.Bottom * pixelsPerUnit - nothing));
+        var pixels = PixelsOf(Area(sketch.Extent, frame), pixelsPerUnit);
         if (pixels.Width <= 0 || pixels.Height <= 0) return null;
         var info = new SKImageInfo(pixels.Width, pixels.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
         using var bitmap = new SKBitmap(info);
+        nint start = bitmap.GetPixels();
         Parallel.For(0, (info.Height + StripHeight - 1) / StripHeight, strip =>
         {
             int top = strip * StripHeight, height = Math.Min(StripHeight, info.Height - top);
-            using var surface = SKSurface.Create(info.WithSize(info.Width, height), bitmap.GetPixels() + top * info.RowBytes, info.RowBytes);
+            using var surface = SKSurface.Create(info.WithSize(info.Width, height), start + top * info.RowBytes, info.RowBytes);
             surface.Canvas.Clear(SKColors.Transparent);
             surface.Canvas.Translate(-pixels.Left, -pixels.Top - top);
             surface.Canvas.Scale(pixelsPerUnit);
@@ -27,6 +25,14 @@ static class Developer
         });
         bitmap.SetImmutable();   // else the image would be a copy
         return new(SKImage.FromBitmap(bitmap), BoxOf(pixels, pixelsPerUnit));
+    }
+
+    static SKRectI PixelsOf(SKRect area, float pixelsPerUnit)
+    {
+        const float nothing = .01f;   // so that a rounding error doesn't add an empty row
+        int First(float side) => (int)MathF.Floor(side * pixelsPerUnit + nothing);
+        int Last(float side) => (int)MathF.Ceiling(side * pixelsPerUnit - nothing);
+        return new(First(area.Left), First(area.Top), Last(area.Right), Last(area.Bottom));
     }
 
     /// <summary>Lies on whole pixels, so that a layer is as sharp as it was drawn.</summary>

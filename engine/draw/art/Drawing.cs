@@ -97,7 +97,8 @@ public sealed class Drawing
     }
 
     /// <summary>What can't be drawn, one fault for a layer; nothing has to be turned into pixels for that.</summary>
-    public IReadOnlyList<DrawingException> Check() => [.. AllLayers.AsParallel().AsOrdered().Select(l => l.Check()).OfType<DrawingException>()];
+    public IReadOnlyList<DrawingException> Check() =>
+        [.. AllLayers.AsParallel().AsOrdered().Select(l => l.Check()).OfType<DrawingException>()];
 
     static IEnumerable<DrawingLayer> WithChildren(DrawingLayer layer) => layer.Children.SelectMany(WithChildren).Prepend(layer);
 }

@@ -49,7 +49,8 @@ sealed partial class DrawingFile
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
         {
-            throw new DrawingException(path, 0, e is FileNotFoundException or DirectoryNotFoundException ? "the drawing is not there" : e.Message, e);
+            bool missing = e is FileNotFoundException or DirectoryNotFoundException;
+            throw new DrawingException(path, 0, missing ? "the drawing is not there" : e.Message, e);
         }
     }
 
@@ -68,8 +69,11 @@ sealed partial class DrawingFile
     Dictionary<string, XElement> FindNames()
     {
         var names = new Dictionary<string, XElement>();
-        foreach (var element in Root.Descendants())
-            if (element.Attribute("id")?.Value is { } id && (!names.ContainsKey(id) || element.Name.LocalName == "symbol")) names[id] = element;
+        foreach (var element in Root.Descendants().Where(e => e.Attribute("id") != null))
+        {
+            string id = element.Attribute("id")!.Value;
+            if (!names.ContainsKey(id) || element.Name.LocalName == "symbol") names[id] = element;
+        }
         return names;
     }
 

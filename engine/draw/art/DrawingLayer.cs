@@ -14,7 +14,8 @@ public sealed class DrawingLayer
     readonly Lock measuring = new();
     Extent? extent;
 
-    internal DrawingLayer(Drawing drawing, int number, IReadOnlyList<Part> parts) => (this.drawing, Number, this.parts) = (drawing, number, parts);
+    internal DrawingLayer(Drawing drawing, int number, IReadOnlyList<Part> parts) =>
+        (this.drawing, Number, this.parts) = (drawing, number, parts);
 
     /// <summary>Empty for shapes that stand between named children.</summary>
     public string Id { get; internal init; } = "";

@@ -10,7 +10,8 @@ static partial class ElementReading
 {
     public static string? Text(this XElement e, string name) => e.Attribute(name)?.Value;
 
-    public static float Number(this XElement e, string name, float otherwise = 0) => e.Text(name) is { } text ? Number(text, name) : otherwise;
+    public static float Number(this XElement e, string name, float otherwise = 0) =>
+        e.Text(name) is { } text ? Number(text, name) : otherwise;
 
     public static float Number(string text, string name) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value
@@ -65,8 +66,14 @@ static partial class ElementReading
         using var path = new SKPathBuilder();
         switch (e.Name.LocalName)
         {
-            case "rect": path.Box(SKRect.Create(e.Number("x"), e.Number("y"), e.Number("width"), e.Number("height")), MathF.Max(e.Number("rx"), e.Number("ry"))); break;
-            case "circle" or "ellipse": path.Oval(e.Number("cx"), e.Number("cy"), e.Number("r") + e.Number("rx"), e.Number("r") + e.Number("ry")); break;
+            case "rect":
+                var box = SKRect.Create(e.Number("x"), e.Number("y"), e.Number("width"), e.Number("height"));
+                path.Box(box, MathF.Max(e.Number("rx"), e.Number("ry")));
+                break;
+            case "circle" or "ellipse":
+                float r = e.Number("r");
+                path.Oval(e.Number("cx"), e.Number("cy"), r + e.Number("rx"), r + e.Number("ry"));
+                break;
             case "line":
                 path.MoveTo(e.Number("x1"), e.Number("y1"));
                 path.LineTo(e.Number("x2"), e.Number("y2"));

@@ -1,4 +1,3 @@
-using System.Globalization;
 using SkiaSharp;
 
 namespace Zeza.Engine.Art;
@@ -10,12 +9,14 @@ namespace Zeza.Engine.Art;
 sealed record Gradient(string Way, SKColor[] Colours, float[] Places)
 {
     static readonly string[] Ways = ["down", "up", "left", "right", "round", "glow"];
-    static readonly (float At, float Much)[] Glow = [(0, 1), (.12f, .9f), (.25f, .68f), (.4f, .41f), (.55f, .21f), (.7f, .09f), (.85f, .025f), (1, 0)];
+    static readonly (float At, float Much)[] Glow =
+        [(0, 1), (.12f, .9f), (.25f, .68f), (.4f, .41f), (.55f, .21f), (.7f, .09f), (.85f, .025f), (1, 0)];
 
     /// <exception cref="FormatException">The words are not those of a gradient.</exception>
     public static Gradient Read(string[] words, Mood mood)
     {
-        if (!Ways.Contains(words[0])) throw new FormatException($"'{words[0]}' is no way for colours to go; expected {string.Join(", ", Ways)}");
+        if (!Ways.Contains(words[0]))
+            throw new FormatException($"'{words[0]}' is no way for colours to go; expected {string.Join(", ", Ways)}");
         var stops = words[0] == "glow" ? GlowStops(mood.Colour(words[1])) : Stops(words[1..], mood);
         return new(words[0], [.. stops.Select(s => s.Colour)], [.. stops.Select(s => s.At)]);
     }
@@ -42,7 +43,7 @@ sealed record Gradient(string Way, SKColor[] Colours, float[] Places)
         for (int i = 0; i < words.Length; i++)
         {
             var (colour, place) = words[i].Split('@') is [var before, var after] ? (before, after) : (words[i], null);
-            float at = place != null ? int.Parse(place, CultureInfo.InvariantCulture) / 100f : words.Length == 1 ? 0 : i / (words.Length - 1f);
+            float at = place != null ? ElementReading.Number(place, "@") / 100 : words.Length == 1 ? 0 : i / (words.Length - 1f);
             stops.Add((at, colour == "none" ? mood.Colour(NearestColour(words, i)).WithAlpha(0) : mood.Colour(colour)));
         }
         for (int i = stops.Count - 1; i > 0; i--)
@@ -50,7 +51,10 @@ sealed record Gradient(string Way, SKColor[] Colours, float[] Places)
             var (a, b) = (stops[i - 1], stops[i]);
             if (a.Colour.Alpha == 0 == (b.Colour.Alpha == 0)) continue;
             foreach (float t in new[] { .75f, .5f, .25f })   // a straight fade would show where it ends
-                stops.Insert(i, (a.At + (b.At - a.At) * t, a.Colour.WithAlpha((byte)(a.Colour.Alpha + (b.Colour.Alpha - a.Colour.Alpha) * t * t * (3 - 2 * t)))));
+            {
+                float alpha = a.Colour.Alpha + (b.Colour.Alpha - a.Colour.Alpha) * t * t * (3 - 2 * t);
+                stops.Insert(i, (a.At + (b.At - a.At) * t, a.Colour.WithAlpha((byte)alpha)));
+            }
         }
         return stops;
     }

@@ -14,7 +14,7 @@ sealed class Hand(SKMatrix matrix, float scale, float ink, float rim, SKRect can
     public float Scale => scale;
     public Vector2 OnCanvas(Vector2 place) => matrix.MapPoint(place.X, place.Y);
 
-    /// <summary>Moves the points by one slow noise over the whole canvas, so that neighbours keep touching and nothing leaves its edge.</summary>
+    /// <summary>Moves the points by one slow noise over the canvas, so that neighbours keep touching and nothing leaves its edge.</summary>
     public void Tremble(List<Outline> outlines, float much)
     {
         if (much == 0 || !matrix.TryInvert(out var back)) return;
@@ -69,7 +69,8 @@ sealed class Hand(SKMatrix matrix, float scale, float ink, float rim, SKRect can
         for (int i = 0; i < count; i++) side.At[i] = points[(from + i) % points.Count].At;
         for (int i = 0; i < count; i++)
         {
-            Vector2 before = side.At[i > 0 ? i - 1 : loop ? count - 2 : 0], after = side.At[i < count - 1 ? i + 1 : loop ? 1 : i], along = after - before;
+            Vector2 before = side.At[i > 0 ? i - 1 : loop ? count - 2 : 0], after = side.At[i < count - 1 ? i + 1 : loop ? 1 : i];
+            var along = after - before;
             var normal = along == default ? default : Vector2.Normalize(new Vector2(along.Y, -along.X)) * outside;
             Vector2 facing = matrix.MapVector(normal.X, normal.Y);
             side.Outward[i] = normal;
@@ -163,7 +164,8 @@ sealed class Hand(SKMatrix matrix, float scale, float ink, float rim, SKRect can
             }
             if (outer.Count > 1)
             {
-                foreach (var edge in new[] { outer, inner }) (edge[0], edge[^1]) = (edge[0] with { Corner = true }, edge[^1] with { Corner = true });
+                foreach (var edge in new[] { outer, inner })
+                    (edge[0], edge[^1]) = (edge[0] with { Corner = true }, edge[^1] with { Corner = true });
                 inner.Reverse();
                 outer.AddRange(inner);
                 path.Trace(outer, true);

@@ -12,7 +12,8 @@ static class Hatching
         using var path = new SKPathBuilder();
         (angle, gap, weight) = (angle * MathF.PI / 180, gap / scale, weight / scale);
         Vector2 along = new(MathF.Cos(angle), MathF.Sin(angle)), across = new(-along.Y, along.X);
-        var turned = outlines.Select(o => o.Points.Select(p => new Vector2(Vector2.Dot(p.At, along), Vector2.Dot(p.At, across))).ToArray()).ToList();
+        Vector2 Turned(OutlinePoint point) => new(Vector2.Dot(point.At, along), Vector2.Dot(point.At, across));
+        List<Vector2[]> turned = [.. outlines.Select(o => o.Points.Select(Turned).ToArray())];
         float top = turned.Min(o => o.Min(p => p.Y)), bottom = turned.Max(o => o.Max(p => p.Y));
         for (int row = 0; row < MathF.Min(900, (bottom - top) / gap); row++)
         {
@@ -23,8 +24,9 @@ static class Hatching
                 float length = crossings[i + 1] - crossings[i], tilt = gap * .2f * Chance.At(row, i, 12);
                 float from = crossings[i] + MathF.Min(length * .12f, gap * .8f) * (.5f + .5f * Chance.At(row, i, 8));
                 float to = crossings[i + 1] - MathF.Min(length * .2f, gap * 1.6f) * (.5f + .5f * Chance.At(row, i, 9));
-                if (to - from > weight * 2)
-                    path.Stroke(along * from + across * (y - tilt), along * to + across * (y + tilt), weight * 1.6f, length * .012f * Chance.At(row, i, 11));
+                if (to - from <= weight * 2) continue;
+                Vector2 start = along * from + across * (y - tilt), end = along * to + across * (y + tilt);
+                path.Stroke(start, end, weight * 1.6f, length * .012f * Chance.At(row, i, 11));
             }
         }
         return path.Detach();

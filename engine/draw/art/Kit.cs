@@ -32,7 +32,8 @@ sealed class Kit
     /// <exception cref="FormatException">There is no such file or piece.</exception>
     public (DrawingFile File, XElement Piece) Find(string link, DrawingFile from)
     {
-        if (link.Split('#') is not [var path, var id]) throw new FormatException($"'{link}' is no link; expected one like kit/rooms.svg#door-oak");
+        if (link.Split('#') is not [var path, var id])
+            throw new FormatException($"'{link}' is no link; expected one like kit/rooms.svg#door-oak");
         var file = path == "" ? from : Open(path, from) ?? throw new FormatException($"'{link}' leads to a file that is not there");
         return (file, file[id] ?? throw new FormatException($"'{link}' is not there: {Path.GetFileName(file.Path)} has no piece '{id}'"));
     }
@@ -59,7 +60,7 @@ sealed class Kit
 
     DrawingFile? Open(string link, DrawingFile from)
     {
-        string path = Path.GetFullPath(link.StartsWith('/') ? Path.Join(content, link) : Path.Combine(Path.GetDirectoryName(from.Path)!, link));
+        string path = Path.GetFullPath(Path.Join(link.StartsWith('/') ? content : Path.GetDirectoryName(from.Path), link));
         if (files.TryGetValue(path, out var known)) return known;
         return File.Exists(path) ? files[path] = DrawingFile.Open(path) : null;
     }

@@ -14,11 +14,11 @@ sealed class LayerReader(Drawing drawing)
         var known = new HashSet<string>();
         foreach (var group in root.Elements().Where(e => !Sketcher.IsSilent(e)))
         {
-            if (!IsLayer(group)) throw DrawingException.At(group, drawing.File, $"<{group.Name.LocalName}> stands outside of the layers: put it into a <g id=\"…\">");
+            if (!IsLayer(group)) throw Fault(group, $"<{group.Name.LocalName}> stands outside of the layers: put it into a <g id=\"…\">");
             layers.Add(Layer(group, []));
         }
         foreach (var layer in root.Elements().Where(IsLayer).SelectMany(g => g.DescendantsAndSelf().Where(IsLayer)))
-            if (!known.Add(layer.Text("id")!)) throw DrawingException.At(layer, drawing.File, $"two layers are called '{layer.Text("id")}'");
+            if (!known.Add(layer.Text("id")!)) throw Fault(layer, $"two layers are called '{layer.Text("id")}'");
         return layers;
     }
 
@@ -30,7 +30,10 @@ sealed class LayerReader(Drawing drawing)
         if (group.Text("id") == "words") children.AddRange(group.Elements().Select(place => Place(place)));   // the game writes them
         else if (HoldsLayers(group)) Split(group, [.. around, group], own, children);
         else own.Add(new(around, group));
-        return new(drawing, number, own) { Id = group.Text("id")!, Hidden = group.Text("display") == "none", Attributes = Attributes(group), Children = children };
+        return new(drawing, number, own)
+        {
+            Id = group.Text("id")!, Hidden = group.Text("display") == "none", Attributes = Attributes(group), Children = children
+        };
     }
 
     DrawingLayer Place(XElement place) => new(drawing, count++, []) { Id = place.Text("id") ?? "", Attributes = Attributes(place) };
@@ -61,6 +64,7 @@ sealed class LayerReader(Drawing drawing)
         }
     }
 
+    DrawingException Fault(XElement at, string fault) => DrawingException.At(at, drawing.File, fault);
     static bool IsLayer(XElement e) => e.Name.LocalName == "g" && e.Attribute("id") != null;
     static bool HoldsLayers(XElement group) => group.Descendants().Any(IsLayer);
     static Dictionary<string, string> Attributes(XElement e) => e.Attributes().ToDictionary(a => a.Name.LocalName, a => a.Value);

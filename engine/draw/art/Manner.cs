@@ -66,8 +66,8 @@ sealed partial record Manner(DrawingFile File)
     /// <summary>Puts a piece's own colours in the place of their names.</summary>
     public string Named(string value) => Named(value, Colours);
 
-    public static string Named(string value, IReadOnlyDictionary<string, string> colours) => colours.Count == 0 || !value.Contains('$') ? value
-        : Name().Replace(value, m => colours.GetValueOrDefault(m.Value[1..], m.Value));
+    public static string Named(string value, IReadOnlyDictionary<string, string> colours) =>
+        colours.Count == 0 || !value.Contains('$') ? value : Name().Replace(value, m => colours.GetValueOrDefault(m.Value[1..], m.Value));
 
     /// <summary>Lines are as wide in every size of a piece; "4u" is a line that grows with it, as a handle or a cord does.</summary>
     static float InkWidth(string text, float scale) =>

@@ -19,16 +19,18 @@ sealed partial class Mood
     /// <exception cref="FormatException">The file holds no such mood.</exception>
     public Mood(XElement moods, string name)
     {
-        var mood = moods.Elements().FirstOrDefault(e => e.Attribute("id")?.Value == name)
-            ?? throw new FormatException($"there is no mood '{name}', only {string.Join(", ", moods.Elements().Select(e => e.Attribute("id")?.Value))}");
-        foreach (var colour in mood.Attributes().Where(a => a.Name != "id")) named["$" + colour.Name.LocalName] = SKColor.Parse(colour.Value);
+        var mood = moods.Elements().FirstOrDefault(e => e.Text("id") == name)
+            ?? throw new FormatException($"there is no mood '{name}', only {string.Join(' ', moods.Elements().Select(e => e.Text("id")))}");
+        foreach (var colour in mood.Attributes().Where(a => a.Name != "id"))
+            named["$" + colour.Name.LocalName] = SKColor.Parse(colour.Value);
     }
 
     /// <exception cref="FormatException">The colour is not known or written in another way.</exception>
     public SKColor Colour(string text) => known.GetOrAdd(text, Read);
 
     /// <summary>The gradient for words such as "down $wood+1 $wood-2"; see the class Gradient.</summary>
-    public Gradient Gradient(string text) => gradients.GetOrAdd(text, t => Art.Gradient.Read(t.Split(' ', StringSplitOptions.RemoveEmptyEntries), this));
+    public Gradient Gradient(string text) =>
+        gradients.GetOrAdd(text, t => Art.Gradient.Read(t.Split(' ', StringSplitOptions.RemoveEmptyEntries), this));
 
     SKColor Read(string text)
     {
@@ -41,14 +43,16 @@ sealed partial class Mood
         int steps = form.Groups["step"].Captures.Sum(c => int.Parse(c.Value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture));
         if (steps > 0) colour = Mix(colour, named["$light"], 1 - MathF.Pow(.86f, steps)).WithAlpha(colour.Alpha);
         if (steps < 0) colour = Mix(colour, named["$shade"], 1 - MathF.Pow(.78f, -steps)).WithAlpha(colour.Alpha);
-        return form.Groups["alpha"] is { Success: true } alpha ? colour.WithAlpha((byte)(int.Parse(alpha.Value, CultureInfo.InvariantCulture) * 2.55f)) : colour;
+        if (form.Groups["alpha"] is not { Success: true } alpha) return colour;
+        return colour.WithAlpha((byte)(Math.Min(100, int.Parse(alpha.Value, CultureInfo.InvariantCulture)) * 2.55f));
     }
 
     /// <summary>Mixes as light does, so that the middle of two colours doesn't turn muddy.</summary>
     public static SKColor Mix(SKColor from, SKColor to, float much)
     {
         const float gamma = 1.6f;
-        byte Channel(byte a, byte b) => (byte)MathF.Round(255 * MathF.Pow(float.Lerp(MathF.Pow(a / 255f, gamma), MathF.Pow(b / 255f, gamma), much), 1 / gamma));
+        static float Light(byte channel) => MathF.Pow(channel / 255f, gamma);
+        byte Channel(byte a, byte b) => (byte)MathF.Round(255 * MathF.Pow(float.Lerp(Light(a), Light(b), much), 1 / gamma));
         return new SKColor(Channel(from.Red, to.Red), Channel(from.Green, to.Green), Channel(from.Blue, to.Blue));
     }
 

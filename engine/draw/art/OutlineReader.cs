@@ -55,13 +55,15 @@ sealed class OutlineReader
         }, start, end, (Vector2.Distance(a, b) + Vector2.Distance(b, c) + Vector2.Distance(a, c)) / 2, Turn(start, end));
     }
 
-    void Cubic(Vector2 a, Vector2 b, Vector2 c, Vector2 d) =>
+    void Cubic(Vector2 a, Vector2 b, Vector2 c, Vector2 d)
+    {
+        float length = (Vector2.Distance(a, b) + Vector2.Distance(b, c) + Vector2.Distance(c, d) + Vector2.Distance(a, d)) / 2;
         Along(t =>
         {
             var middle = Vector2.Lerp(b, c, t);
             return Vector2.Lerp(Vector2.Lerp(Vector2.Lerp(a, b, t), middle, t), Vector2.Lerp(middle, Vector2.Lerp(c, d, t), t), t);
-        }, Or(b - a, c - a), Or(d - c, d - b),
-            (Vector2.Distance(a, b) + Vector2.Distance(b, c) + Vector2.Distance(c, d) + Vector2.Distance(a, d)) / 2, Turn(b - a, c - b) + Turn(c - b, d - c));
+        }, Or(b - a, c - a), Or(d - c, d - b), length, Turn(b - a, c - b) + Turn(c - b, d - c));
+    }
 
     void Close()
     {

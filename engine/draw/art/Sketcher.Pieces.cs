@@ -17,7 +17,10 @@ sealed partial class Sketcher
         if (manner.Depth > 20) throw new FormatException($"'{piece.Text("id")}' uses itself");
         var colours = new Dictionary<string, string>();
         foreach (var own in piece.Attributes().Where(a => a.Value.StartsWith('$') || a.Value.StartsWith('#')))
-            colours[own.Name.LocalName] = e.Text(own.Name.LocalName) is { } chosen ? manner.Named(chosen) : Manner.Named(own.Value, colours);
+        {
+            string name = own.Name.LocalName;
+            colours[name] = e.Text(name) is { } chosen ? manner.Named(chosen) : Manner.Named(own.Value, colours);
+        }
 
         var (place, slices) = Place(e, piece, manner.Slices);
         var inside = manner with
@@ -90,6 +93,9 @@ sealed partial class Sketcher
         };
         float left = e.Number("x") - (width - gap) / 2, top = e.Number("y") - size;
         foreach (var (x, file, sign) in letters)
-            Piece(new XElement("use", new XAttribute("x", left + x), new XAttribute("y", top), new XAttribute("height", size)), file, sign, pen);
+        {
+            var place = new XElement("use", new XAttribute("x", left + x), new XAttribute("y", top), new XAttribute("height", size));
+            Piece(place, file, sign, pen);
+        }
     }
 }

@@ -74,7 +74,8 @@ sealed partial class Sketcher
     {
         if (manner.Slices is { } slices && Middle(e) is { } middle)
             manner = manner with { Matrix = manner.Matrix.PreConcat(slices.Shift(middle.X, middle.Y)), Slices = null };
-        float opacity = e.Number("opacity", 1), blur = e.Name.LocalName is "g" or "use" ? e.Number("blur") : 0;   // shapes soften themselves
+        float opacity = Math.Clamp(e.Number("opacity", 1), 0, 1);
+        float blur = e.Name.LocalName is "g" or "use" ? e.Number("blur") : 0;   // shapes soften themselves
         string? clip = e.Text("clip-path");
         canvas.Save();
         canvas.SetMatrix(manner.Matrix);
@@ -85,7 +86,7 @@ sealed partial class Sketcher
         }
         if (opacity >= 1 && blur == 0) return manner;
         using var filter = blur > 0 ? SKImageFilter.CreateBlur(blur, blur) : null;
-        using var paint = new SKPaint { Color = SKColors.Black.WithAlpha((byte)MathF.Round(255 * Math.Clamp(opacity, 0, 1))), ImageFilter = filter };
+        using var paint = new SKPaint { Color = SKColors.Black.WithAlpha((byte)MathF.Round(255 * opacity)), ImageFilter = filter };
         canvas.SaveLayer(paint);
         return manner;
     }

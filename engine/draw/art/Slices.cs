@@ -16,8 +16,9 @@ sealed record Slices(float Left, float Top, float Right, float Bottom, SKRect Ow
     public SKPoint Map(SKPoint point)
     {
         var at = Matrix.MapPoint(point);
-        at = new(Along(at.X - Own.Left, Left, Right, Own.Width, Wanted.Width) + Own.Left, Along(at.Y - Own.Top, Top, Bottom, Own.Height, Wanted.Height) + Own.Top);
-        return Matrix.Invert().MapPoint(at);
+        float x = Along(at.X - Own.Left, Left, Right, Own.Width, Wanted.Width);
+        float y = Along(at.Y - Own.Top, Top, Bottom, Own.Height, Wanted.Height);
+        return Matrix.Invert().MapPoint(x + Own.Left, y + Own.Top);
     }
 
     /// <summary>How far something moves that keeps its own shape.</summary>

@@ -14,8 +14,10 @@ sealed partial class Texture
             for (int i = 0; i < columns; i++)
             {
                 float shift = (j % 2 == 0 ? 0 : -.5f) * width + (rough ? .3f * width * Accident(j, 7, 1) : 0);
-                float x0 = left + shift + (i + loose * Accident(i, j, 2)) * width + gap, x1 = left + shift + (i + 1 + loose * Accident(i + 1, j, 2)) * width - gap;
-                float y0 = top + (j + loose * .7f * Accident(i, j, 3)) * height + gap, y1 = top + (j + 1 + loose * .7f * Accident(i, j + 1, 3)) * height - gap;
+                float x0 = left + shift + (i + loose * Accident(i, j, 2)) * width + gap;
+                float x1 = left + shift + (i + 1 + loose * Accident(i + 1, j, 2)) * width - gap;
+                float y0 = top + (j + loose * .7f * Accident(i, j, 3)) * height + gap;
+                float y1 = top + (j + 1 + loose * .7f * Accident(i, j + 1, 3)) * height - gap;
                 float above = gap * Accident(i, j, 5), below = gap * Accident(i, j, 6);
                 if (Tone(Accident(i, j, 4), -.55f, -.05f, .45f) is { } tone)
                 {
@@ -23,7 +25,10 @@ sealed partial class Texture
                     else tone.Polygon(new(x0, y0 + above * .5f), new(x1, y0), new(x1 + below * .5f, y1), new(x0, y1));
                 }
                 if (Accident(i, j, 8) > -.5f)
-                    Stroke(joints, x0 - gap * .4f, y1 + gap * .4f, x1 + gap * .2f, y1 + gap * .5f, 1.9f + .8f * Accident(i, j, 9), gap * .5f * Accident(i, j, 10));
+                {
+                    float weight = 1.9f + .8f * Accident(i, j, 9), bow = gap * .5f * Accident(i, j, 10);
+                    Stroke(joints, x0 - gap * .4f, y1 + gap * .4f, x1 + gap * .2f, y1 + gap * .5f, weight, bow);
+                }
                 if (Accident(i, j, 11) > -.35f) Stroke(joints, x1 + gap * .5f, y0 + gap * .3f, x1 + gap * .5f, y1 + gap * .3f, 1.7f, 0);
                 if (Accident(i, j, 12) > .1f)
                     Stroke(edges, x0 + width * .1f, y0 + gap * .5f, x1 - width * (.2f + .2f * Accident(i, j, 13)), y0 + gap * .4f, 1.3f, 0);
@@ -64,10 +69,12 @@ sealed partial class Texture
         for (int j = -1; 1 + j * depth < deepest; j++)
             for (int i = first; i <= last; i++)
             {
-                float shift = slabs ? (j & 1) * .5f + .12f * Accident(j, 1, 1) : 0, lag = slabs ? 0 : side ? (i & 1) * .5f : .45f * Accident(i, 2, 3);
+                float shift = slabs ? (j & 1) * .5f + .12f * Accident(j, 1, 1) : 0;
+                float lag = slabs ? 0 : side ? (i & 1) * .5f : .45f * Accident(i, 2, 3);
                 float z0 = MathF.Max(1, 1 + (j + lag) * depth), z1 = MathF.Min(deepest, 1 + (j + 1 + lag) * depth);
                 if (z1 <= z0) continue;
-                Vector2 a = On((i + shift) * width, z0), b = On((i + 1 + shift) * width, z0), c = On((i + 1 + shift) * width, z1), d = On((i + shift) * width, z1);
+                Vector2 a = On((i + shift) * width, z0), b = On((i + 1 + shift) * width, z0);
+                Vector2 c = On((i + 1 + shift) * width, z1), d = On((i + shift) * width, z1);
                 Vector2 min = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), max = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d));
                 if (max.X < left || min.X > right || max.Y < top || min.Y > bottom) continue;
                 Slab(i, j, a, b, c, d, 1 / MathF.Sqrt(z0), side, slabs);

@@ -26,7 +26,10 @@ sealed partial class Texture : IDisposable
         seed = (int)(corner.X * 3 + corner.Y * 5);
     }
 
-    /// <summary>A texture by name with its measures in the shape's units and at last how strong it is (1 if left out); null if the name is not known.</summary>
+    /// <summary>
+    /// A texture by name with its measures in the shape's units and at last how strong it is (1 if left out); null if the name
+    /// is not known.
+    /// </summary>
     public static Texture? Draw(Hand hand, List<Outline> outlines, string name, float[] measures)
     {
         var texture = new Texture(hand, outlines);
@@ -38,8 +41,11 @@ sealed partial class Texture : IDisposable
             case "plank" or "board": Strength(1); texture.Planks(Measure(0, 44), name == "plank"); break;
             case "grain": Strength(1); texture.Grain(Measure(0, 7)); break;
             case "speck": Strength(1); texture.Specks(Measure(0, 22)); break;
-            case "slabs" or "side": Strength(4); texture.Perspective(name, Measure(0, 640), Measure(1, 300), Measure(2, 190), Measure(3, .28f)); break;
-            case "boards": Strength(3); texture.Perspective(name, Measure(0, 640), Measure(1, 300), Measure(2, 190), 1.1f); break;
+            case "slabs" or "side" or "boards":
+                bool boards = name == "boards";
+                Strength(boards ? 3 : 4);
+                texture.Perspective(name, Measure(0, 640), Measure(1, 300), Measure(2, 190), boards ? 1.1f : Measure(3, .28f));
+                break;
             default: texture.Dispose(); return null;
         }
         return texture;

@@ -9,7 +9,7 @@ public sealed class ContentArtTests
     static readonly string Art = Path.Combine(new StageOptions().ContentFolder, "art");
 
     public static TheoryData<string> Files =>
-        [.. Directory.EnumerateFiles(Art, "*.svg", SearchOption.AllDirectories).Select(f => Path.GetRelativePath(Art, f)).Order(StringComparer.Ordinal)];
+        [.. Directory.GetFiles(Art, "*.svg", SearchOption.AllDirectories).Order(StringComparer.Ordinal).Select(f => Path.GetRelativePath(Art, f))];
 
     [Theory]
     [MemberData(nameof(Files))]

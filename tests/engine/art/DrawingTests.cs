@@ -13,7 +13,7 @@ public sealed class DrawingTests : IDisposable
     {
         Drawing.CacheFolder = null;
         Write("art/kit/moods.xml", """
-            <moods><mood id="cellar" ink="#000000" shade="#000000" light="#ffffff" dusk="#ffffff" red="#ff0000" leaf="#00ff00" water="#0000ff"/></moods>
+            <moods><mood id="cellar" ink="#000000" shade="#000000" light="#ffffff" red="#ff0000" leaf="#00ff00" water="#0000ff"/></moods>
             """);
         Write("art/kit/signs.svg", "<svg/>");
         Write("art/kit/boxes.svg", """
@@ -78,7 +78,8 @@ public sealed class DrawingTests : IDisposable
     {
         int border = Math.Min(10, height / 2);
         using var piece = Drawing.LoadPiece(Path.Combine(folder, "art/kit/boxes.svg"), "frame", null, width, height).Layers[0].Render(1)!;
-        var used = Load($"""<g id="a"><use href="/art/kit/boxes.svg#frame" x="5" y="5" width="{width}" height="{height}" main="$water"/></g>""");
+        string use = $"""<use href="/art/kit/boxes.svg#frame" x="5" y="5" width="{width}" height="{height}" main="$water"/>""";
+        var used = Load($"""<g id="a">{use}</g>""");
         using var onPage = used.Layers[0].Render(1)!;
 
         foreach (var (picture, edge) in new[] { (piece, "red"), (onPage, "water") })
@@ -113,7 +114,9 @@ public sealed class DrawingTests : IDisposable
     [Fact]
     public void Pictures_on_disk_equal_fresh_ones_until_something_changes()
     {
-        const string layers = """<g id="a"><use href="/art/kit/boxes.svg#frame"/><ellipse cx="50" cy="50" rx="40" ry="20" fill="glow $red/80"/></g>""";
+        const string layers = """
+            <g id="a"><use href="/art/kit/boxes.svg#frame"/><ellipse cx="50" cy="50" rx="40" ry="20" fill="glow $red/80"/></g>
+            """;
         byte[] Pixels() => Load(layers).Layers[0].Render(1.5f)!.Image.PeekPixels().GetPixelSpan().ToArray();
         byte[] fresh = Pixels();
         Drawing.CacheFolder = Path.Combine(folder, "cache");

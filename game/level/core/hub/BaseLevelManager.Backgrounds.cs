@@ -1,0 +1,69 @@
+using System.Collections;
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+// One background is shown at a time; it grows a little while a close-up lies over it.
+public partial class BaseLevelManager
+{
+    const float CoverSeconds = 0.5f, GrowSeconds = 0.25f, Grown = 1.2f;
+
+    public void ChangeToBG(int index) => ChangeToBG(index, true);
+
+    /// <summary>Closes what is open and shows another background, at once or behind a short cover.</summary>
+    public void ChangeToBG(int index, bool useEffect)
+    {
+        if (index < 0 || index >= BGs.Count || index >= ZoomShots.Count) return;
+        if (IsInZoomShot) ZoomShotManager.CloseAllZoomShots(false);
+        if (IsInInnerPanel) InnerPanelManager.CloseCurrentInnerPanel(false);
+        if (useEffect) StartRoutine(ShowChangeBGEffect(index));
+        else ActivateBG(index);
+    }
+
+    public IEnumerator ShowChangeBGEffect(int index)
+    {
+        SetFullScreenCanvasState(true);
+        yield return Wait.Seconds(CoverSeconds);
+        SetFullScreenCanvasState(false);
+        ActivateBG(index);
+    }
+
+    public void ActivateBG(int index)
+    {
+        if (BGs.Count == 0 || ZoomShots.Count == 0) return;
+        foreach (var thing in BGs.Concat(ZoomShots)) thing.Hide();
+        CurrentBGIndex = index;
+        BGs[index].Show();
+        ZoomShots[index].Show();
+        SaveManager.LevelData.currentBGIndex = index;
+        Save();
+        RevertZezaScrollRectScale();
+    }
+
+    public void OnZoomShotOpening() => ScaleBG(Grown);
+    public void OnZoomShotClosing() => ScaleBG(1);
+    public void OnZoomShotOpenNow() => SetBGScale(Grown);
+    public void OnZoomShotCloseNow() => SetBGScale(1);
+
+    void ScaleBG(float scale)
+    {
+        if (BGs.Count == 0) return;
+        SetIsInZoomShotProcess(true);
+        BGs[CurrentBGIndex].ScaleTo(scale, GrowSeconds).Then(() => SetIsInZoomShotProcess(false));
+    }
+
+    void SetBGScale(float scale)
+    {
+        if (BGs.Count > 0) BGs[CurrentBGIndex].Scale = new Vec(scale, scale);
+    }
+
+    // Zooming by hand takes the pointer of a hint away.
+    public void SetUpZezaScrollRect() => ZezaScrollRects.ForEach(view => view.OnPinchZoom.Add(HideHintObject));
+    public void RemoveZezaScrollRect() => ZezaScrollRects.ForEach(view => view.OnPinchZoom.Remove(HideHintObject));
+
+    /// <summary>Undoes what the player zoomed by hand.</summary>
+    public void RevertZezaScrollRectScale()
+    {
+        if (HasBGPinchZoom) ZezaScrollRects.ForEach(view => view.RevertPinchZoom());
+    }
+}

@@ -1,0 +1,50 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+// What covers the scene now, and whether the player may ask for a hint.
+public partial class BaseLevelManager
+{
+    public bool IsInZoomShot { get; private set; }
+    public bool IsInInnerPanel { get; private set; }
+    public bool IsInSettingsPage { get; private set; }
+    public bool IsInStorePage { get; private set; }
+
+    /// <summary>The background is growing or shrinking behind a close-up.</summary>
+    public bool IsInZoomShotProcess { get; private set; }
+
+    public bool CanShowHint { get; private set; }
+
+    public bool GetIsInZoomShot() => IsInZoomShot;
+    public bool GetIsInInnerPanel() => IsInInnerPanel;
+    public bool GetIsInSettingsPage() => IsInSettingsPage;
+    public bool GetIsInStorePage() => IsInStorePage;
+    public bool GetIsInZoomShotProcess() => IsInZoomShotProcess;
+    public bool GetCanShowHint() => CanShowHint;
+
+    // The music follows whoever was set last, whatever the others say.
+    public void SetIsInZoomShot(bool value) => ChangeBGAudioVolume(IsInZoomShot = value);
+    public void SetIsInInnerPanel(bool value) => ChangeBGAudioVolume(IsInInnerPanel = value);
+    public void SetIsInSettingsPage(bool value) => ChangeBGAudioVolume(IsInSettingsPage = value);
+    public void SetIsInStorePage(bool value) => ChangeBGAudioVolume(IsInStorePage = value);
+    public void SetIsInZoomShotProcess(bool value) => IsInZoomShotProcess = value;
+    public void SetCanShowHint(bool value) => CanShowHint = value;
+
+    public void SetFullScreenCanvasState(bool value) => SetShown(FullScreenCanvasObject, value);
+    public void SetAnimationCanvasState(bool value) => SetShown(AnimationCanvasObject, value);
+    public void SetInventoryCanvasState(bool value) => SetShown(InventoryCanvasObject, value);
+
+    static void SetShown(SceneObject? thing, bool value)
+    {
+        if (thing != null) thing!.Shown = value;
+    }
+
+    /// <summary>Halves the music, or gives it its own volume back.</summary>
+    public void ChangeBGAudioVolume(bool value)
+    {
+        foreach (var sound in BGAudioManagers) sound.ChangeBGMusicVolume(value);
+    }
+
+    /// <summary>Takes the hint pointer away.</summary>
+    public void HideHintObject() => BaseHintManager.Alive()?.HideHintObject();
+}

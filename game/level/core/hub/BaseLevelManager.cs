@@ -1,0 +1,135 @@
+using Orun_Plix;
+using UTF;
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>The hub of a level: turns the managers of a scene into one level, and is what its script talks to.</summary>
+[Order(-100)] // Everybody else in the scene finds the level's record and links ready.
+public partial class BaseLevelManager : Component
+{
+    /// <summary>The name under which the level is saved.</summary>
+    public string CurrentLevelName = "";
+
+    /// <summary>The chapter: the one that the player has opened, or what the scene says when nobody knows.</summary>
+    public EnumLevelCategory FolderName;
+
+    // Those that the scene leaves out are found when the level is created.
+    public ZoomShotManager ZoomShotManager = null!;
+    public InventoryObjectManager InventoryObjectManager = null!;
+    public AnimationManager AnimationManager = null!;
+    public InnerPanelManager InnerPanelManager = null!;
+    public TaskManager TaskManager = null!;
+    public TimerManager TimerManager = null!;
+    public ProgressManager ProgressManager = null!;
+    public AlphaTextManager? AlphaTextManager;
+    public MainContainerLevelManager MainContainerLevelManager = null!;
+    public BaseHintManager? BaseHintManager;
+    public InventoryManager? InventoryManager;
+    public BaseHiddenObjectManager? BaseHiddenObjectManager;
+    public SolvingHintPanelManager? SolvingHintPanelManager;
+
+    // Each covers the screen and takes all input while something moves.
+    public SceneObject? FullScreenCanvasObject;
+    public SceneObject? AnimationCanvasObject;
+    public SceneObject? InventoryCanvasObject;
+
+    /// <summary>A close-up or an inner panel has finished opening.</summary>
+    public SceneEvent OnZoomShotFullyOpened = new();
+
+    /// <summary>Ends the level.</summary>
+    public SceneEvent OnLevelCompleted = new();
+
+    /// <summary>The sounds that become quieter while something covers the scene.</summary>
+    public List<AudioManager> BGAudioManagers = [];
+
+    /// <summary>The backgrounds, of which one is shown.</summary>
+    public List<SceneObject> BGs = [];
+
+    /// <summary>For each background the object that holds its close-ups.</summary>
+    [AsLongAs(nameof(BGs))]
+    public List<SceneObject> ZoomShots = [];
+
+    /// <summary>Whether the backgrounds can be zoomed by hand.</summary>
+    public bool HasBGPinchZoom;
+    public List<ZezaScrollRect> ZezaScrollRects = [];
+
+    public int CurrentBGIndex;
+
+    /// <summary>What <see cref="Debug_LocalizeText"/> switches to.</summary>
+    public Languages LocalizationLanguage;
+
+    /// <summary>Registers itself, if the level has one.</summary>
+    public GetTopInLeaderBoard? getTopInLeaderBoard;
+
+    /// <summary>What was begun and saved but isn't finished yet.</summary>
+    public StepsUnderWay UnderWay { get; }
+
+    public BaseLevelManager() => UnderWay = new StepsUnderWay(this);
+
+    protected override void OnCreated()
+    {
+        if (DataManager.Instance.Alive()?.gameData is { } player)
+        {
+            FolderName = player.CurrentLevelCategory;
+            int chapter = (int)FolderName;
+            UtilityClass.AnalyticsLevelCategoryLevelStateEventStart(chapter, UtilityClass.GetCurrentLevelNumberFromCategory(chapter, player.CurrentLevel));
+        }
+        LoadCurrentLevelSaveData();
+        SetClassReferences();
+        ZoomShotManager.SetUpZoomShotManager();
+        AnimationManager.SetUpAnimationManager();
+        InnerPanelManager.SetUpInnerPanelManager();
+        InventoryObjectManager.SetUpInventoryObjectManager();
+    }
+
+    protected override void OnStarted()
+    {
+        SetFullScreenCanvasState(false);
+        SetAnimationCanvasState(false);
+        SetInventoryCanvasState(false);
+        SetCanShowHint(true);
+        After(0, UnderWay.FinishCutOff); // The scripts replay their keys while they are started.
+    }
+
+    /// <summary>Begins the level's run: its own files, or fresh records in a friend's challenge.</summary>
+    public void LoadCurrentLevelSaveData()
+    {
+        if (LevelRun.Begin(GetFolderName(), CurrentLevelName).IsSaved) SaveManager.LoadLevelData(GetFolderName(), CurrentLevelName);
+        else SaveManager.ResetAllStaticData();
+        if (SaveManager.LevelData.currentLevelName == CurrentLevelName) return;
+        SaveManager.LevelData.currentLevelName = CurrentLevelName;
+        Save();
+    }
+
+    /// <summary>Finds the managers that the scene hasn't linked, and gives most of them their link back.</summary>
+    public void SetClassReferences()
+    {
+        Find(ref ZoomShotManager, found => found.BaseLevelManager = this);
+        Find(ref InventoryObjectManager, found => found.BaseLevelManager = this);
+        Find(ref AnimationManager, found => found.BaseLevelManager = this);
+        Find(ref InnerPanelManager, found => found.BaseLevelManager = this);
+        Find(ref TaskManager, found => found.BaseLevelManager = this);
+        Find(ref TimerManager, found => found.BaseLevelManager = this);
+        Find(ref ProgressManager, found => found.BaseLevelManager = this);
+        Find(ref AlphaTextManager!);
+        Find(ref MainContainerLevelManager, found => found.BaseLevelManager = this);
+        Find(ref BaseHintManager!, found => found.BaseLevelManager = this);
+        Find(ref InventoryManager!);
+        Find(ref BaseHiddenObjectManager!, found => found.BaseLevelManager = this);
+        Find(ref SolvingHintPanelManager!);
+    }
+
+    void Find<T>(ref T link, Action<T>? linkBack = null) where T : Component
+    {
+        if (link != null || Stage.Find.First<T>() is not { } found) return;
+        link = found;
+        linkBack?.Invoke(found);
+    }
+
+    /// <summary>The chapter's folder among the player's files.</summary>
+    public string GetFolderName() => FolderName.ToString();
+
+    /// <summary>Saves the level's record.</summary>
+    internal void Save() => SaveManager.SaveLevelData(GetFolderName(), CurrentLevelName);
+}

@@ -1,0 +1,12 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>The balance and the price on a button that costs something. Without a badge it shows no price.</summary>
+public sealed class ValueCountButton
+{
+    public Label? CountText;
+    public SceneObject? ReduceCountRectTransform; // the badge
+    public Label? ReduceCountText;
+    public Label? ReduceValueText;
+}

@@ -1,0 +1,9 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>A page of the level itself, for when the shell has none.</summary>
+public partial class ZezaPopUpPage : Component
+{
+    public ZezaGameManager GameManager = null!;
+}

@@ -1,0 +1,64 @@
+using Orun_Plix;
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>The records of the level that is played: managers change them in place and save at once.</summary>
+/// <remarks>A load or reset puts another record in place, so keep none of them.</remarks>
+public static partial class SaveManager
+{
+    static readonly KeptRecord<LevelData> level = new("Level Data");
+    static readonly KeptRecord<LevelTimerData> timers = new("Level Timer Data");
+    static readonly KeptRecord<LevelHintData> hints = new("Level Hint Data");
+    static readonly KeptRecord<LevelSpotDifference> differences = new("Level Spot Difference Data");
+    static readonly KeptRecord<LevelHiddenGameHintData> hiddenGameHints = new("Hidden Game Hint Data");
+    static readonly KeptRecord<LevelSilverManagerData> silver = new("Silver Manager Data");
+    static readonly KeptRecord<EarnedCoinsPuzzleManagerData> earnedCoins = new("Earned Coins Puzzle Data");
+
+    public static LevelData LevelData => level.Record;
+    public static LevelTimerData LevelTimerData => timers.Record;
+    public static LevelHintData LevelHintData => hints.Record;
+    public static LevelSpotDifference LevelSpotDifference => differences.Record;
+    public static LevelHiddenGameHintData LevelHiddenGameHintData => hiddenGameHints.Record;
+    public static LevelSilverManagerData LevelSilverManagerData => silver.Record;
+    public static EarnedCoinsPuzzleManagerData EarnedCoinsPuzzleManagerData => earnedCoins.Record;
+
+    public static void SaveLevelData(string folderName, string levelName) => level.Save(LevelFile(folderName, levelName));
+    public static void LoadLevelData(string folderName, string levelName) => level.Load(LevelFile(folderName, levelName));
+
+    public static void SaveTimerData(string folderName) => timers.Save(ChapterFile(folderName, "LevelTimerData"));
+    public static void LoadTimerData(string folderName) => timers.Load(ChapterFile(folderName, "LevelTimerData"));
+
+    public static void SaveHintData(string folderName) => hints.Save(ChapterFile(folderName, "LevelHintData"));
+    public static void LoadHintData(string folderName) => hints.Load(ChapterFile(folderName, "LevelHintData"));
+
+    public static void SaveSpotDifferenceData(string folderName) => differences.Save(ChapterFile(folderName, "LevelSpotDiffData"));
+    public static void LoadSpotDifferenceData(string folderName) => differences.Load(ChapterFile(folderName, "LevelSpotDiffData"));
+
+    public static void SaveHiddenGameHintData(string folderName) => hiddenGameHints.Save(ChapterFile(folderName, "LevelHiddenGameData"));
+    public static void LoadHiddenGameHintData(string folderName) => hiddenGameHints.Load(ChapterFile(folderName, "LevelHiddenGameData"));
+
+    public static void SaveSilverManagerData(string folderName) => silver.Save(ChapterFile(folderName, "LevelSilverManagerData"));
+    public static void LoadSilverManagerData(string folderName) => silver.Load(ChapterFile(folderName, "LevelSilverManagerData"));
+
+    public static void SaveEarnedCoinsPuzzleData(string fileName)
+    {
+        var path = EarnedCoinsFile(fileName);
+        if (path is not null) Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        earnedCoins.Save(path);
+    }
+
+    public static void LoadEarnedCoinsPuzzleState(string fileName) => earnedCoins.Load(EarnedCoinsFile(fileName));
+
+    // A file's path, or none while its record belongs to no run that is saved.
+    static string? LevelFile(string folderName, string levelName) =>
+        LevelRun.Keeps(folderName, levelName) ? InFolder(folderName, $"{folderName}_{levelName}_Data.json") : null;
+
+    static string? ChapterFile(string folderName, string name) =>
+        LevelRun.Keeps(folderName) ? InFolder(folderName, $"{folderName}_{name}.json") : null;
+
+    static string? EarnedCoinsFile(string fileName) =>
+        CurrentActiveChallenge.IsInChallenge ? null : InFolder("Earned Coins", $"{fileName}_Data.json");
+
+    static string InFolder(string folder, string file) => Path.Combine(Stage.Current.Options.DataFolder, folder, file);
+}

@@ -1,0 +1,150 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+// What the level's core already uses of classes that are still being written. Whoever writes one of them deletes it here.
+#pragma warning disable CS0649, CS0067
+public class ZoomShotManager : Component
+{
+    public BaseLevelManager BaseLevelManager = null!;
+    public readonly SceneEvent OnZoomShotOpening = new(), OnZoomShotClosing = new(), OnZoomShotOpenNew = new(), OnZoomShotCloseNow = new();
+    public void SetUpZoomShotManager() => throw new NotImplementedException();
+    public void LoadZoomShotSaveData() => throw new NotImplementedException();
+    public void CloseCurrentZoomShot(float delayTime) => throw new NotImplementedException();
+    public virtual void OpenNewZoomShot(int zoomShotUniqueID, float delayTime) => throw new NotImplementedException();
+    public virtual void CloseAllZoomShots(bool CanPlayAnim) => throw new NotImplementedException();
+}
+
+public class InnerPanelManager : Component
+{
+    public BaseLevelManager BaseLevelManager = null!;
+    public void SetUpInnerPanelManager() => throw new NotImplementedException();
+    public void CloseCurrentInnerPanel(float delayTime) => throw new NotImplementedException();
+    public virtual void CloseCurrentInnerPanel(bool CanUseAnim) => throw new NotImplementedException();
+    public virtual void OpenNewInnerPanel(int innerPanelUniqueID, float delayTime) => throw new NotImplementedException();
+}
+
+public class AnimationManager : Component
+{
+    public BaseLevelManager BaseLevelManager = null!;
+    public void SetUpAnimationManager() => throw new NotImplementedException();
+    public void LoadAnimationSaveData() => throw new NotImplementedException();
+}
+
+public class InventoryObjectManager : Component
+{
+    public BaseLevelManager BaseLevelManager = null!;
+    public void SetUpInventoryObjectManager() => throw new NotImplementedException();
+    public void LoadInventoryObjectSaveData() => throw new NotImplementedException();
+}
+
+public class InventoryManager : Component;
+
+public class AlphaTextManager : Component
+{
+    public void ShowAlphaText(string Text) => throw new NotImplementedException();
+}
+
+public class BaseHintManager : Component
+{
+    public BaseLevelManager BaseLevelManager = null!;
+    public virtual void LoadFromSaveData() => throw new NotImplementedException();
+    public void HideHintObject() => throw new NotImplementedException();
+    public void OnHint() => throw new NotImplementedException();
+}
+
+public class BaseHiddenObjectManager : Component
+{
+    public BaseLevelManager BaseLevelManager = null!;
+}
+
+public class SolvingHintPanelManager : Component;
+
+public class AudioManager : Component
+{
+    public List<Clip> AudioClips = [];
+    public void StartPlayingAudio(int index) => throw new NotImplementedException();
+    public void StopPlayingAudio() => throw new NotImplementedException();
+    public void ChangeBGMusicVolume(bool bDecreaseVolume) => throw new NotImplementedException();
+}
+
+public class ZezaScrollRect : Component
+{
+    public readonly SceneEvent OnPinchZoom = new();
+    public void RevertPinchZoom() => throw new NotImplementedException();
+}
+
+public class SpotDifferenceManager : Component
+{
+    public void SpotDifferenceOpen() => throw new NotImplementedException();
+}
+
+public class PuzzleManager : Component
+{
+    public int PuzzleUniqueID;
+    public Button? CoinButton, SkipButton, PaidHintButton, WalkthroughButton, EasyModeButton, MediumModeButton, OutOfMovesSkipButton,
+        OutOfMovesBuyWithHintButton, OutOfMovesBuyWithAdsButton, ChallengeAcceptButton;
+    public ValueCountButton PuzzleHintText = new(), PuzzleSkipText = new(), PuzzleVideoText = new();
+    public void PuzzleSkip() => throw new NotImplementedException();
+    public void PuzzlePaidHint() => throw new NotImplementedException();
+    public void PuzzleWalkthrough() => throw new NotImplementedException();
+    public void PuzzleEasyMode() => throw new NotImplementedException();
+    public void PuzzleMediumMode() => throw new NotImplementedException();
+    public void PuzzleOutOfMovesUseHint() => throw new NotImplementedException();
+    public void PuzzleOutOfMovesWatchAd() => throw new NotImplementedException();
+    public void OnPuzzleChallengeAccept() => throw new NotImplementedException();
+}
+
+public class SolvingManager : Component
+{
+    public int SolvingUniqueID;
+    public Button? SkipButton;
+    public ValueCountButton SolvingHintText = new(), SolvingSkipText = new();
+    public void SolvingSkip() => throw new NotImplementedException();
+}
+
+public class MiniGameManager : Component
+{
+    public int MiniGameUniqueID;
+    public Button? CoinButton, PaidHintButton, BuyObjectButton, OutOfMovesBuyWithHintButton, OutOfMovesBuyWithAdsButton;
+    public List<Button> SkipButtons = [];
+    public Image? BuyObjectSprite;
+    public ValueCountButton MiniGamePaidHintText = new(), MiniGameSkipText = new(), MiniGameLoseSkipText = new();
+    public void MiniGamePaidHint() => throw new NotImplementedException();
+    public void MiniGameSkip() => throw new NotImplementedException();
+    public void MiniGameBuyObject() => throw new NotImplementedException();
+    public void MiniGameOutOfMovesUseHint() => throw new NotImplementedException();
+    public void MiniGameOutOfMovesWatchAd() => throw new NotImplementedException();
+}
+
+public class BaseHiddenGameHintManager : Component
+{
+    public void OnHint() => throw new NotImplementedException();
+}
+
+public class HiddenGameManager : Component
+{
+    public int HiddenGameUniqueID;
+    public Button? SkipButton;
+    public BaseHiddenGameHintManager? BaseHiddenGameHintManager;
+    public ValueCountButton HiddenGameHintText = new(), HiddenGameSkipText = new();
+    public void HiddenGameSkip() => throw new NotImplementedException();
+}
+
+public class TextManager : Component
+{
+    public void SetTextValue(string value) => throw new NotImplementedException();
+}
+
+public class LocalizeText : Component
+{
+    public string LocalizationKey { get; set; } = "";
+}
+
+public enum Languages { English }
+
+public static class LocalizationManager
+{
+    public static string Language { get; set; } = "";
+    public static string Localize(string key) => throw new NotImplementedException();
+}

@@ -19,8 +19,11 @@ sealed class Throat(Speaker speaker, Random chance)
 {
     const float Step = 1f / Mixer.Rate;
 
+    /// <summary>How much of the breath hisses past the mouth's own sound.</summary>
+    const float Teeth = .07f;
+
     readonly Resonator first = new(), second = new(), third = new(), fourth = new(), fifth = new();
-    float phase, cycle = 1, strength = 1, tilt, inside;
+    float phase, cycle = 1, strength = 1, tilt, inside, thin, thick;
     bool odd;
 
     public float Next(in Shape shape)
@@ -34,7 +37,9 @@ sealed class Throat(Speaker speaker, Random chance)
         // The folds close with a snap; soft voices snap less.
         tilt += (folds * strength * shape.Voice - tilt) * (.6f - .3f * speaker.Breath);
         float air = (chance.NextSingle() - .5f) * shape.Breath * (t < 1 ? 1 : .4f);
-        return Mouth(tilt + air);
+        thin += (air - thin) * .45f;
+        thick += (thin - thick) * .4f;
+        return Mouth(tilt + air) + Teeth * (thin - thick);
     }
 
     void NextCycle()

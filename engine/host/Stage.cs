@@ -83,7 +83,7 @@ public sealed partial class Stage : IDisposable
             if (Time.Delta > 0)
             {
                 fixedStepList.Run();
-                Physics.Step();
+                Physics.Step(Time.Delta);
             }
             frameList.Run();
             Calls.Run();

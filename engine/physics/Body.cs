@@ -1,9 +1,9 @@
 namespace Zeza.Engine;
 
-/// <summary>How a body moves: not at all, as scripts say, or as forces say.</summary>
+/// <summary>How a body moves: as forces say, as scripts and its own speed say, or not at all.</summary>
 public enum BodyKind { Dynamic, Kinematic, Static }
 
-/// <summary>Lets an object with colliders fall, fly, spin and bounce.</summary>
+/// <summary>Lets an object with colliders, its own and those below it, fall, fly, spin and bounce.</summary>
 public sealed class Body : Component
 {
     public BodyKind Kind { get; set; }
@@ -19,7 +19,7 @@ public sealed class Body : Component
 
     public float Mass { get; set; } = 1;
 
-    /// <summary>The share of speed that is lost in a second.</summary>
+    /// <summary>The share of its speed that it loses in a second.</summary>
     public float Drag { get; set; }
 
     public bool FreezeTurn { get; set; }
@@ -31,9 +31,25 @@ public sealed class Body : Component
 
     public float Friction { get; set; } = 0.4f;
 
-    /// <summary>Changes the speed at once, by the impulse divided by the mass.</summary>
+    /// <summary>Changes the speed at once, the less the heavier it is.</summary>
     public void Push(Vec impulse) => Velocity += impulse / Mass;
 
+    /// <summary>Sets it spinning with the next step, the less the larger and heavier it is.</summary>
+    public void Twist(float impulse) => TwistLeft += impulse;
+
     /// <summary>Acts during the next step only.</summary>
-    public void Pull(Vec force) => Velocity += force * Clock.Frame / Mass;
+    public void Pull(Vec force) => Push(force * Clock.Frame);
+
+    internal float TwistLeft;
+
+    /// <summary>The body that a collider is a part of, or none.</summary>
+    internal static Body? Of(Collider collider)
+    {
+        for (var at = collider.Object; at is not null; at = at.Parent)
+            if (at.Get<Body>() is { On: true } body) return body;
+        return null;
+    }
+
+    protected override void OnEnabled() => Stage.Physics.Forces.Bodies.Add(this);
+    protected override void OnDisabled() => Stage.Physics.Forces.Bodies.Remove(this);
 }

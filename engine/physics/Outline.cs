@@ -18,7 +18,7 @@ internal sealed class Outline
         foreach (var part in local)
         {
             var points = Array.ConvertAll(part, p => (Vec)Vector2.Transform(p, toWorld));
-            float area = Area(points);
+            float area = AreaOf(points);
             if (MathF.Abs(area) < 1e-7f) continue; // a card seen from its edge
             if (area < 0) Array.Reverse(points);
             placed.Add(points);
@@ -48,6 +48,22 @@ internal sealed class Outline
     public IReadOnlyList<Vec[]> Parts => parts;
     public bool Round => radius > 0;
     public float Radius => radius;
+    public Vec Middle => middle;
+    public float Area => Round ? MathF.PI * radius * radius : parts.Sum(AreaOf);
+
+    /// <summary>The same shape as it is seen from a place, turned as this place is.</summary>
+    public Outline From(Vec at, float turn)
+    {
+        if (Round) return new Outline((middle - at).Turned(-turn), radius);
+        return new Outline(parts, Matrix3x2.CreateTranslation(-at) * Matrix3x2.CreateRotation(-turn * MathF.PI / 180));
+    }
+
+    /// <summary>Whether two shapes are the same but for what is lost in reckoning.</summary>
+    public bool IsLike(Outline other) =>
+        MathF.Abs(radius - other.radius) < Skin && Near(middle, other.middle) && parts.Length == other.parts.Length
+        && parts.Zip(other.parts).All(p => p.First.Length == p.Second.Length && p.First.Zip(p.Second).All(q => Near(q.First, q.Second)));
+
+    static bool Near(Vec a, Vec b) => (a - b).LengthSquared < Skin * Skin;
 
     public bool Contains(Vec point)
     {
@@ -140,7 +156,7 @@ internal sealed class Outline
         return new Vec(along.Y, -along.X);
     }
 
-    public static float Area(IReadOnlyList<Vec> points)
+    public static float AreaOf(IReadOnlyList<Vec> points)
     {
         float twice = 0;
         for (int i = 0; i < points.Count; i++) twice += Cross(points[i], points[(i + 1) % points.Count]);

@@ -57,13 +57,19 @@ public sealed class Physics
         return hits;
     }
 
+    /// <summary>How bodies fall: world units a second, each second.</summary>
+    public Vec Gravity { get => Forces.Gravity; set => Forces.Gravity = value; }
+
+    internal Forces Forces { get; } = new();
+
     internal long StepNumber => triggers.Number;
 
     internal void Join(Collider collider) => colliders.Add(collider);
 
-    internal void Step()
+    internal void Step(float seconds)
     {
         colliders.RemoveAll(c => c.Destroyed);
+        Forces.Step(seconds, Present());
         triggers.Step(Present());
     }
 

@@ -6,7 +6,7 @@ internal static class Triangles
     public static IReadOnlyList<Vec[]> Of(IReadOnlyList<Vec> outline)
     {
         var left = new List<Vec>(outline);
-        if (Outline.Area(left) < 0) left.Reverse();
+        if (Outline.AreaOf(left) < 0) left.Reverse();
         if (left.Count < 3) return [];
         if (IsConvex(left)) return [[.. left]];
         var parts = new List<Vec[]>();

@@ -56,7 +56,7 @@ internal sealed class Triggers
     }
 
     // What forces move keeps solid things apart by itself, and tells of the knocks.
-    static bool Falls(Collider collider) => collider.Object.GetInParents<Body>() is { Kind: BodyKind.Dynamic };
+    static bool Falls(Collider collider) => Body.Of(collider) is { Kind: BodyKind.Dynamic };
 
     static bool Listens(Collider collider) => Listeners<ITriggered>(collider).Any() || Listeners<IKnocked>(collider).Any();
 
@@ -65,7 +65,7 @@ internal sealed class Triggers
     {
         foreach (var component in collider.Object.Components)
             if (component is T listener && !component.Destroyed) yield return listener;
-        var body = collider.Object.GetInParents<Body>();
+        var body = Body.Of(collider);
         if (body is null || ReferenceEquals(body.Object, collider.Object)) yield break;
         foreach (var component in body.Object.Components)
             if (component is T listener && !component.Destroyed) yield return listener;

@@ -58,7 +58,7 @@ public sealed class Prefs
         values.Clear();
     }
 
-    /// <summary>Writes what has changed; the stage does so at the end of each frame.</summary>
+    /// <summary>Writes what has changed; the stage does so in each frame.</summary>
     public void Save()
     {
         if (!changed) return;

@@ -69,6 +69,7 @@ public sealed class WebRequest : Wait
     static WebRequest Start(string address, float timeLimit, HttpContent? body, string? file)
     {
         var request = new WebRequest(Stage.Current, address);
+        request.stage.Save();
         if (timeLimit > 0) request.ended.CancelAfter(TimeSpan.FromSeconds(timeLimit));
         _ = Task.Run(() => request.Send(body, file));
         return request;

@@ -90,16 +90,25 @@ public sealed partial class Stage : IDisposable
             Routines.Continue(endOfFrame: false);
             Animate();
             lateFrameList.Run();
+            Save();
             draw?.Invoke();
             Routines.Continue(endOfFrame: true);
             BuryTheDead();
-            Prefs.Save();
             Scenes.EnterReady();
         }
         finally
         {
             SynchronizationContext.SetSynchronizationContext(before);
         }
+    }
+
+    /// <summary>Raised when what has changed must be written: before a frame is seen, and before anything is sent.</summary>
+    public event Action? Saving;
+
+    internal void Save()
+    {
+        Guard.Run("saving", () => Saving?.Invoke());
+        Prefs.Save();
     }
 
     /// <summary>Runs the <em>started</em> callbacks of what has been shown since the last frame.</summary>
@@ -137,7 +146,7 @@ public sealed partial class Stage : IDisposable
         foreach (var component in ActiveComponents()) Guard.Run(component, component.CallQuit);
         Scenes.EndAll();
         BuryTheDead();
-        Prefs.Save();
+        Save();
         Dispose();
     }
 

@@ -81,9 +81,10 @@ public sealed class Scenes
         if (Main == scene) Main = null;
     }
 
+    // What outlives scenes is still there while they end.
     internal void EndAll()
     {
-        foreach (var scene in open.ToArray()) End(scene);
+        foreach (var scene in open.ToArray().Reverse()) End(scene);
     }
 }
 

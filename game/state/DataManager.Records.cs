@@ -5,39 +5,88 @@ namespace Orun_Plix;
 // The five files of the data folder. A record that can't be read begins anew; its file stays beside the new one.
 public sealed partial class DataManager
 {
+    const string saveFileName = "GameData.json";
+    const string saveLevelFileName = "ZezaLevelData.json";
+    const string saveVersionFileName = "VersionData.json";
+    const string saveUserFileName = "UserData.json";
+    const string saveChatFileName = "ChatData.json";
+
     bool gameDataChanged;
 
-    /// <summary>Saves the game record at the end of this frame, however often it changes in it.</summary>
-    public void SaveGameData() => gameDataChanged = true;
+    // This record changes often and several times at once: it is written once a frame, before anybody sees the change.
+    public override void SaveGameData() => gameDataChanged = true;
+    public void SaveLevelData() => Save(saveLevelFileName, levelData, "Level Data");
+    public void SaveVersionData() => Save(saveVersionFileName, versionData, "Version Data");
+    public void SaveUserData() => Save(saveUserFileName, userData, "User Data");
+    public void SaveChatData() => Save(saveChatFileName, chatData, "User Data");
 
-    public void SaveLevelData() => Save("ZezaLevelData.json", levelData, "Level Data");
-    public void SaveVersionData() => Save("VersionData.json", versionData, "Version Data");
-    public void SaveUserData() => Save("UserData.json", userData, "User Data");
-    public void SaveChatData() => Save("ChatData.json", chatData, "User Data");
+    public override void LoadGameData() => Load(saveFileName, ref gameData, InitializeGameData, "Level Data AT MAIN MENU ERROR");
+    public void LoadLevelData() => Load(saveLevelFileName, ref levelData, InitializeLevelData, "Level Data");
+    public void LoadVersionData() => Load(saveVersionFileName, ref versionData, InitializeVersionData, "Level Data");
+    public void LoadUserData() => Load(saveUserFileName, ref userData, InitializeUserData, "User Data");
+    public void LoadChatData() => Load(saveChatFileName, ref chatData, InitializeChatData, "User Data");
 
-    protected override void OnLateFrame() => WriteGameData();
-    protected override void OnDestroyed() => WriteGameData();
+    public void InitializeGameData()
+    {
+        gameData = new GameData
+        {
+            AlreadyPlayed = true,
+            chapterNewPlayer = true,
+            FirstTimeInstallRefferal = true,
+            OneTimeRecommendedPopUp = true,
+        };
+        SaveGameData();
+    }
+
+    public void InitializeLevelData()
+    {
+        levelData = new LevelData();
+        SetNewLevelData();
+    }
+
+    public void InitializeVersionData()
+    {
+        versionData = new VersionData();
+        SaveVersionData();
+    }
+
+    public void InitializeUserData()
+    {
+        userData = new UserData();
+        SaveUserData();
+    }
+
+    public void InitializeChatData()
+    {
+        chatData = new ChatData();
+        SaveChatData();
+    }
+
+    /// <summary>Begins the whole game anew; only the chat partners stay.</summary>
+    public void DeleteSaveData()
+    {
+        if (Delete(saveFileName))
+        {
+            InitializeGameData();
+            OnUIUpdate.Raise();
+            Log.Info("Save data deleted.");
+        }
+        if (Delete(saveLevelFileName)) InitializeLevelData();
+        if (Delete(saveVersionFileName)) InitializeVersionData();
+        if (Delete(saveUserFileName)) InitializeUserData();
+    }
+
+    /// <summary>Forgets the player's profile, whose account is gone.</summary>
+    public void DeleteUserData()
+    {
+        if (Delete(saveUserFileName)) userData = new UserData();
+    }
 
     void WriteGameData()
     {
         if (!gameDataChanged) return;
         gameDataChanged = false;
-        Save("GameData.json", gameData, "Zeza Game Data");
-    }
-
-    void LoadRecords()
-    {
-        if (!File.Exists(PathOf("GameData.json")))
-        {
-            gameData.AlreadyPlayed = gameData.chapterNewPlayer = true;
-            gameData.FirstTimeInstallRefferal = gameData.OneTimeRecommendedPopUp = true;
-            SaveGameData();
-        }
-        else Load("GameData.json", ref gameData, "Level Data AT MAIN MENU ERROR");
-        Load("ZezaLevelData.json", ref levelData, "Level Data");
-        Load("VersionData.json", ref versionData, "Level Data");
-        Load("UserData.json", ref userData, "User Data");
-        Load("ChatData.json", ref chatData, "User Data");
+        Save(saveFileName, gameData, "Zeza Game Data");
     }
 
     string PathOf(string name) => Path.Combine(Stage.Options.DataFolder, name);
@@ -48,10 +97,21 @@ public sealed partial class DataManager
         catch (Exception e) { Log.Error($"<color=#FF0000> Failed To Save {called} ERROR : {e} </color>"); }
     }
 
-    void Load<T>(string name, ref T record, string called) where T : class
+    void Load<T>(string name, ref T record, Action initialize, string called) where T : class
     {
-        if (!File.Exists(PathOf(name))) return;
+        if (!File.Exists(PathOf(name)))
+        {
+            initialize();
+            return;
+        }
         try { record = RecordFile.Load<T>(PathOf(name)); }
         catch (Exception e) { Log.Error($"<color=#FF0000> Failed To Load {called} : {e} </color>"); }
+    }
+
+    bool Delete(string name)
+    {
+        var known = File.Exists(PathOf(name));
+        File.Delete(PathOf(name));
+        return known;
     }
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using UTF;
 using Zeza.Engine;
 
 namespace Orun_Plix;
@@ -9,8 +10,19 @@ public sealed partial class DataManager
 {
     const string TimePhrase = "Current date and local time on this server is ";
 
+    /// <summary>The server's time was received since the start.</summary>
+    public bool GotServerTime { get; private set; }
+
     /// <summary>Asks the time server. An answer that makes no sense gives the smallest date; without an answer nobody is called.</summary>
     public void GetServerDateTime(string uri, Action<DateTime> call) => StartRoutine(GetRequest(uri, call));
+
+    // The device's time only makes each address unique.
+    void AskServerTime(Action<DateTime> call) =>
+        GetServerDateTime(UtilityData.TimerServerLink + UtilityClass.datetimeToString(DeviceClock.Now), now =>
+        {
+            if (now != DateTime.MinValue) Log.Info($"Received DateTime: {now:yyyy-MM-dd HH:mm:ss}");
+            call(now);
+        });
 
     static IEnumerator GetRequest(string uri, Action<DateTime> call)
     {

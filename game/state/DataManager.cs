@@ -1,9 +1,10 @@
+using UTF;
 using Zeza.Engine;
 
 namespace Orun_Plix;
 
 /// <summary>The one owner of the player's records; it outlives every scene.</summary>
-public sealed partial class DataManager : Component
+public sealed partial class DataManager : BaseDataManager
 {
     public static DataManager Instance { get; private set; } = null!;
 
@@ -13,20 +14,37 @@ public sealed partial class DataManager : Component
     public UserData userData = new();
     public ChatData chatData = new();
 
-    public Image? promoImg; // of the game that is promoted
-
-    /// <summary>Asks every page to show the player's numbers anew.</summary>
-    public readonly SceneEvent OnUIUpdate = new();
-
     protected override void OnCreated()
     {
-        if (Instance != null)
+        if (Instance != null) // the first scene was opened again
         {
             Object.Destroy();
             return;
         }
         Instance = this;
         Object.KeepForever();
-        LoadRecords();
+        Stage.Saving += WriteGameData;
+        Task.Run(RecordFile.WarmUp);
+
+        Directory.CreateDirectory(Stage.Options.DataFolder);
+        LoadGameData();
+        LoadLevelData();
+        LoadVersionData();
+        LoadUserData();
+        LoadChatData();
+        ForgetLastRun();
+        StartLoadOnlyImagesBundle();
     }
+
+    // What held for one run only. The last one may have been killed, so that it is cleared here and not at its end.
+    void ForgetLastRun()
+    {
+        gameData.isPlayerInLevel = 0;
+        gameData.ischeckUpdate = false;
+        gameData.linkText = UtilityData.defaultPromotionImgUrl;
+        gameData.RewardedAdID = 0;
+        gameData.lastLevelCompletedTime = 0;
+    }
+
+    protected override void OnStarted() => StartRoutine(StartUp());
 }

@@ -1,7 +1,6 @@
 using System.Buffers;
 using System.Security.Cryptography;
 using System.Text.Json;
-using UTF;
 
 namespace Orun_Plix;
 
@@ -13,6 +12,22 @@ public static class RecordFile
     /// <summary>Writes the record so that a crash leaves either the old file or the new one, never half of it.</summary>
     public static void Save<T>(string path, T record) where T : class
     {
+        var bytes = Encipher(record, out var length);
+        var fresh = path + ".new";
+        using (var file = File.Create(fresh, 1)) file.Write(bytes, 0, length);
+        ArrayPool<byte>.Shared.Return(bytes);
+        File.Move(fresh, path, overwrite: true);
+    }
+
+    /// <summary>Makes the first save as quick as all others. May run on any thread.</summary>
+    public static void WarmUp()
+    {
+        ArrayPool<byte>.Shared.Return(Encipher(new GameData(), out _));
+        ArrayPool<byte>.Shared.Return(Encipher(new LevelData(), out _));
+    }
+
+    static byte[] Encipher<T>(T record, out int length) where T : class
+    {
         text ??= new ArrayBufferWriter<byte>(1 << 17);
         text.ResetWrittenCount();
         using (var writer = new Utf8JsonWriter(text, new JsonWriterOptions { Encoder = RecordJson.Options.Encoder, SkipValidation = true }))
@@ -20,11 +35,8 @@ public static class RecordFile
 
         using var cipher = Cipher();
         var bytes = ArrayPool<byte>.Shared.Rent(cipher.GetCiphertextLengthCbc(text.WrittenCount));
-        var length = cipher.EncryptCbc(text.WrittenSpan, Settings.Current.RecordVector, bytes);
-        var fresh = path + ".new";
-        using (var file = File.Create(fresh, 1)) file.Write(bytes, 0, length);
-        ArrayPool<byte>.Shared.Return(bytes);
-        File.Move(fresh, path, overwrite: true);
+        length = cipher.EncryptCbc(text.WrittenSpan, BaseDataManager.iv, bytes);
+        return bytes;
     }
 
     /// <summary>Reads a record. One that can't be read is put aside, for the next save would wipe it, and the reason is thrown.</summary>
@@ -33,7 +45,7 @@ public static class RecordFile
         try
         {
             using var cipher = Cipher();
-            var json = cipher.DecryptCbc(File.ReadAllBytes(path), Settings.Current.RecordVector);
+            var json = cipher.DecryptCbc(File.ReadAllBytes(path), BaseDataManager.iv);
             return JsonSerializer.Deserialize<T>(json, RecordJson.Options) ?? throw new JsonException("The file holds no record.");
         }
         catch (Exception)
@@ -54,7 +66,7 @@ public static class RecordFile
     static Aes Cipher()
     {
         var cipher = Aes.Create();
-        cipher.Key = Settings.Current.RecordKey;
+        cipher.Key = BaseDataManager.encryptionKey;
         return cipher;
     }
 }

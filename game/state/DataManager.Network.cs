@@ -1,0 +1,56 @@
+using System.Diagnostics;
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+// Where the player is, and how well he is connected.
+public sealed partial class DataManager
+{
+    const int GoodPing = 150; // milliseconds
+
+    static readonly string[] RussianZones =
+    [
+        "Russian Standard Time", "Kaliningrad Standard Time", "Sakhalin Standard Time", "Vladivostok Standard Time",
+        "Omsk Standard Time", "Samara Standard Time", "Yekaterinburg Standard Time", "Irkutsk Standard Time",
+    ];
+
+    /// <summary>Asks the location service.</summary>
+    public void CheckIfPlayerIsInRussia(Action<bool> answer) => WebRequest.Get(UtilityData.apiUrl).Then(request =>
+    {
+        if (request.Good) UtilityData.jsonResponseIpApi = request.Text;
+        else Log.Error("Failed to get location: " + request.Error);
+        answer(request.Good && request.Text.Contains("\"country\":\"Russia\"", StringComparison.Ordinal));
+    });
+
+    // Ads and walkthroughs come from other places there. The device's time zone decides where the service doesn't.
+    void NoteRegion(bool inRussia)
+    {
+        gameData.isInRussia = inRussia || IsInRussia();
+        Log.Info(gameData.isInRussia ? "Player is in Russia." : "Player is NOT in Russia.");
+        SaveGameData();
+    }
+
+    public bool IsInRussia()
+    {
+        var zone = TimeZoneInfo.Local.Id;
+        if (TimeZoneInfo.TryConvertIanaIdToWindowsId(zone, out var name)) zone = name;
+        return Array.Exists(RussianZones, zone.Contains);
+    }
+
+    /// <summary>Notes whether something between the player and the network keeps ads away.</summary>
+    public void CheckAdBlocker() => WebRequest.Get(Settings.Current.Server + "probe/ads").Then(request =>
+    {
+        UtilityData.bADBlockDetected = request.Good ? 0 : 1;
+        if (request.Good) Log.Info("No Ad Blocker Detected.");
+        else Log.Warn("Ads are kept away: " + request.Error);
+    });
+
+    /// <summary>Tells within a few seconds whether the connection is quick.</summary>
+    public void CheckInternetSpeedGood(Action<bool> answer)
+    {
+        var start = Stopwatch.GetTimestamp();
+        WebRequest.Get(Settings.Current.Server + "probe/ping", timeLimit: 3)
+            .Then(request => answer(request.Good && Stopwatch.GetElapsedTime(start).TotalMilliseconds <= GoodPing));
+    }
+}

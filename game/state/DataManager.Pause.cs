@@ -1,0 +1,72 @@
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+// The game stands still while the player looks elsewhere, until he closes the panel that tells him so.
+public sealed partial class DataManager
+{
+    // The two panels: over the page that ends a level, and over everything else.
+    public SceneObject? canvasObjCongartulation;
+    public SceneObject? canvasObj;
+
+    string? ActiveScene => Stage.Scenes.Main?.Name;
+
+    protected override void OnFocus(bool focused)
+    {
+        if (!focused && ActiveScene != UtilityData.PlixAnimationPage && !IsSceneLoadedAdditively(UtilityData.popSceneName)) CallIfGamePaused();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!Stage.Keys.Back || Stage.Screen.Portrait) return;
+        if (ActiveScene == UtilityData.PlixAnimationPage || IsSceneLoadedAdditively(UtilityData.popSceneName)) return;
+        LoadSceneAsync(UtilityData.popSceneName, !LoadingPage.isLoading && gameData.isPlayerInLevel == 1 ? 1 : 0);
+    }
+
+    public void CallIfGamePaused()
+    {
+        PassGame();
+        MusicOff();
+        UnloadAdditiveScene(UtilityData.popSceneName);
+        var levelEnded = IsSceneLoaded(UtilityData.congratulationPage);
+        if (canvasObjCongartulation != null) canvasObjCongartulation.Shown = levelEnded;
+        if (canvasObj != null) canvasObj.Shown = !levelEnded;
+    }
+
+    public void CloseGamePause() => Resume(canvasObj);
+    public void CloseGamePauseCongratulations() => Resume(canvasObjCongartulation);
+
+    void Resume(SceneObject? panel)
+    {
+        ResumeGame();
+        MusicOn();
+        panel.Alive()?.Hide();
+    }
+
+    public void PassGame() => Stage.Time.Scale = 0;
+    public void ResumeGame() => Stage.Time.Scale = 1;
+    public void MusicOn() => AudioMixer.Paused = false;
+    public void MusicOff() => AudioMixer.Paused = true;
+
+    /// <summary>Opens a page over the present scene, and tells it what for.</summary>
+    /// <param name="id">0 to leave the game, 1 to leave the level, 2 to rate the game.</param>
+    public void LoadSceneAsync(string sceneName, int id) =>
+        Stage.Scenes.LoadInBackground(sceneName, add: true, loaded: () => OnLoadComplete(id));
+
+    void OnLoadComplete(int id)
+    {
+        SceneEvent? opened = id switch
+        {
+            0 => popUpAddtiveGameQuit,
+            1 => popUpAddtiveLevelQuit,
+            2 => popUpAdditiveRateUs,
+            _ => null,
+        };
+        opened?.Raise();
+    }
+
+    public bool IsSceneLoadedAdditively(string sceneName) => Stage.Scenes.IsLoaded(sceneName);
+    public bool IsSceneLoaded(string sceneName) => Stage.Scenes.IsOpen(sceneName);
+    public static void UnloadAdditiveScene(string sceneName) => Stage.Current.Scenes.Unload(sceneName);
+}

@@ -1,0 +1,92 @@
+using UTF;
+using static Zeza_Common.BaseZezaCommonClass;
+
+namespace Orun_Plix;
+
+// What actions cost outside of levels. Levels charge by a list of their own, whose prices grow.
+public sealed partial class DataManager
+{
+    public override bool DeductGoldCoinCount(DeductGoldCoinCountID goldCoinCountID)
+    {
+        var price = goldCoinCountID switch
+        {
+            DeductGoldCoinCountID.LEVEL_HINT => LEVEL_HINT_GOLD_COIN_COUNT,
+            DeductGoldCoinCountID.PUZZLE_HINT => LEVEL_PUZZLE_HINT_GOLD_COIN_COUNT,
+            DeductGoldCoinCountID.HIDDEN_GAME_HINT => LEVEL_HIDDEN_GAME_HINT_GOLD_COIN_COUNT,
+            DeductGoldCoinCountID.MINI_GAME_HINT => LEVEL_HIDDEN_GAME_HINT_GOLD_COIN_COUNT,
+            DeductGoldCoinCountID.LEVEL_VIDEO => LEVEL_VIDEO_GOLD_COIN_COUNT,
+            DeductGoldCoinCountID.PUZZLE_VIDEO => LEVEL_PUZZLE_VIDEO_GOLD_COIN_COUNT,
+            DeductGoldCoinCountID.PUZZLE_SKIP => LEVEL_PUZZLE_SKIP_GOLD_COIN_COUNT,
+            DeductGoldCoinCountID.MINI_GAME_SKIP => LEVEL_MINI_GAME_SKIP_GOLD_COIN_COUNT,
+            DeductGoldCoinCountID.SOLVING_SKIP => LEVEL_SOLVING_SKIP_GOLD_COIN_COUNT,
+            DeductGoldCoinCountID.HIDDEN_GAME_SKIP => LEVEL_HIDDEN_GAME_SKIP_GOLD_COIN_COUNT,
+            _ => 0,
+        };
+        if (!Pay(price, GetGoldCoinCount(), RemoveGoldCoinCount)) return false;
+        GooglePlaySaveManager.SaveGame();
+        return true;
+    }
+
+    public override bool DeductHintCount(DeductHintCountID hintCountID)
+    {
+        var price = hintCountID switch
+        {
+            DeductHintCountID.SHOW_HINT => LEVEL_HINT_COUNT,
+            DeductHintCountID.SHOW_PUZZLE_HINT => LEVEL_PUZZLE_HINT_COUNT,
+            DeductHintCountID.SHOW_SOLVING_HINT => LEVEL_SOLVING_HINT_COUNT,
+            DeductHintCountID.SHOW_HIDDEN_GAME_HINT => LEVEL_HIDDEN_GAME_HINT_COUNT,
+            _ => 0,
+        };
+        return Pay(price, GetHintCount(), RemoveHintCount);
+    }
+
+    public override bool DeductSkipCount(DeductSkipCountID skipCountID)
+    {
+        var price = skipCountID switch
+        {
+            DeductSkipCountID.SHOW_SKIP => LEVEL_SKIP_COUNT,
+            DeductSkipCountID.SHOW_PUZZLE_SKIP => LEVEL_PUZZLE_SKIP_COUNT,
+            DeductSkipCountID.SHOW_MINI_GAME_SKIP => LEVEL_MINI_GAME_SKIP_COUNT,
+            DeductSkipCountID.SHOW_SOLVING_SKIP => LEVEL_SOLVING_SKIP_COUNT,
+            DeductSkipCountID.SHOW_HIDDEN_GAME_SKIP => LEVEL_HIDDEN_GAME_SKIP_COUNT,
+            _ => 0,
+        };
+        return Pay(price, GetSkipCount(), RemoveSkipCount);
+    }
+
+    public override bool DeductVideoCount(DeductVideoCountID videoCountID)
+    {
+        var price = videoCountID switch
+        {
+            DeductVideoCountID.SHOW_VIDEO => LEVEL_VIDEO_COUNT,
+            DeductVideoCountID.SHOW_PUZZLE_VIDEO => LEVEL_PUZZLE_VIDEO_COUNT,
+            _ => 0,
+        };
+        return Pay(price, GetVideoCount(), RemoveVideoCount);
+    }
+
+    static bool Pay(int price, int balance, Action<int, int> remove)
+    {
+        if (balance < price) return false;
+        remove(price, 0);
+        return true;
+    }
+
+    /// <summary>Pays the keys for the locked level that the player has chosen.</summary>
+    public bool DeductKeys()
+    {
+        var level = UtilityClass.GetCurrentLevelNumberFromCategory((int)gameData.CurrentLevelCategory, gameData.currentLevelForPurchase);
+        return Spend(ref gameData.KeyCount, UtilityClass.GetLevelUnlockKeyCountValue(level));
+    }
+
+    /// <summary>Pays ten gold coins, the price of a locked level.</summary>
+    public bool DeductCoin() => Spend(ref gameData.GoldCoinCount, 10);
+
+    bool Spend(ref int counter, int price)
+    {
+        if (counter < price) return false;
+        counter -= price;
+        SaveGameData();
+        return true;
+    }
+}

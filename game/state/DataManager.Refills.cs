@@ -1,0 +1,102 @@
+using UTF;
+
+namespace Orun_Plix;
+
+// What comes back every day: spins and the daily gift by the server's clock, mini games by the device's.
+public sealed partial class DataManager
+{
+    static readonly TimeSpan Day = TimeSpan.FromSeconds(UtilityData.TwentyFourHour);
+
+    /// <summary>Gives a new player his spins although the server's time isn't known.</summary>
+    public void FailedCheckFreeSpinWheel()
+    {
+        if (gameData.FreeSpinWheelTimeSpan.initialCheck) return;
+        gameData.FreeSpinWheelTimeSpan.initialCheck = true; // the first time that comes only sets the stamp
+        gameData.FreeSpinCount = UtilityData.FREE_SPIN_COUNT;
+        SaveGameData();
+    }
+
+    public void CheckFreeSpinWheel(DateTime now)
+    {
+        UtilityData.FREE_SPIN_COUNT = gameData.DifficultyExpert ? 3 : 5;
+        if (!GotServerTime) return;
+
+        var stamp = gameData.FreeSpinWheelTimeSpan;
+        if (stamp is { initialCheck: true, serverTimeChange: true } && stamp.Moment + Day > now) return;
+        if (!stamp.initialCheck) gameData.FreeSpinCount = UtilityData.FREE_SPIN_COUNT;
+        else if (stamp.serverTimeChange && gameData.FreeSpinCount <= UtilityData.FREE_SPIN_COUNT)
+            gameData.FreeSpinCount = UtilityData.FREE_SPIN_COUNT + (gameData.FreeSpinBought ? 1 : 0);
+        (stamp.Moment, stamp.initialCheck, stamp.serverTimeChange) = (now, true, true);
+        SaveGameData();
+    }
+
+    public void CheckDailyGift(DateTime now)
+    {
+        var stamp = gameData.DailyGiftOffer;
+        if (stamp is { initialCheck: true, serverTimeChange: true } && stamp.Moment + Day > now) return;
+        if (stamp.initialCheck) stamp.completed = false;
+        (stamp.Moment, stamp.initialCheck, stamp.serverTimeChange) = (now, true, true);
+        SaveGameData();
+    }
+
+    /// <summary>Starts the day's wait after the last free spin.</summary>
+    public void OnSpinCountOver() => AskServerTime(now =>
+    {
+        if (now == DateTime.MinValue) return;
+        gameData.FreeSpinTimeSpan.Moment = now;
+        SaveGameData();
+    });
+
+    /// <summary>Gives new spins when that wait is over, and tells whether it was.</summary>
+    public void OnFreeSpinTimerOver(Action<bool> answer) => AskServerTime(now =>
+    {
+        if (now == DateTime.MinValue)
+        {
+            answer(false);
+            return;
+        }
+        if (gameData.FreeSpinTimeSpan.Year == 0) gameData.FreeSpinTimeSpan.Moment = now; // there was no network when the wait began
+        var over = gameData.FreeSpinTimeSpan.Moment + Day <= now;
+        if (over)
+        {
+            gameData.FreeSpinCount = UtilityData.FREE_SPIN_COUNT;
+            gameData.FreeSpinTimeSpan = new ZezaTimeSpan();
+            InvokeUIUpdate();
+        }
+        SaveGameData();
+        answer(over);
+    });
+
+    /// <summary>Sets the play time of the timed mini game back once a day.</summary>
+    public void CheckPurchaseTimerEasyP1(MemoryGameTimeData left)
+    {
+        if (IsNewDay(left)) left.timeDuration = UtilityData.timeDurationDefault_45min;
+    }
+
+    /// <summary>Sets the lives of the ball shooter back once a day.</summary>
+    public void CheckMoveGameLifeLeft(LifeLeft left)
+    {
+        if (IsNewDay(left)) left.lifeleft = UtilityData.LifeleftDefault_5;
+    }
+
+    bool IsNewDay(TimeStampData stamp)
+    {
+        if (stamp.initialCheck && stamp.Moment + Day > DeviceClock.Now) return false;
+        (stamp.Moment, stamp.initialCheck) = (DeviceClock.Now, true);
+        SaveGameData();
+        return true;
+    }
+
+    /// <summary>Notes a player whose clock stands before the hour of his last refill.</summary>
+    public void CheckSpinWheelIsCheated()
+    {
+        if (!IsCheated(gameData.FreeSpinWheelTimeSpan, new ZezaCommonTimeSpan { Moment = DeviceClock.Now })) return;
+        gameData.cheated = true;
+        UtilityClass.AnalyticsCheatedPerson();
+        SaveGameData();
+    }
+
+    public static bool IsCheated(ZezaCommonTimeSpan saved, ZezaCommonTimeSpan current) => Hour(current).CompareTo(Hour(saved)) < 0;
+
+    static (int, int, int, int) Hour(TimeStampData stamp) => (stamp.YearData, stamp.MonthData, stamp.DateData, stamp.HourData);
+}

@@ -1,0 +1,49 @@
+using System.Collections;
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+// What every start of the game brings up to date, in this order.
+public sealed partial class DataManager
+{
+    IEnumerator StartUp()
+    {
+        yield return Wait.EndOfFrame;
+        SetNewLevelData();
+        CheckVersionUpdate();
+        CheckPurchaseTimerEasyP1(gameData.easyMemoryGameTimeData);
+        CheckMoveGameLifeLeft(gameData.lifeLeftBallShooterGame);
+        LoadMusicGroupVolume();
+        if (!gameData.IsOldUsers) GreetNewPlayer();
+        gameData.CurrentLevelCategory = UtilityData.CurrentCategory;
+        SaveGameData();
+        SetRatingString();
+
+        // The game's own server may still be on its way. Nobody waits for its answers.
+        yield return Wait.Until(() => Settings.Current.Server.Length > 0);
+        AskServerTime(CheckServerTime);
+        CheckIfPlayerIsInRussia(NoteRegion);
+        CheckAdBlocker();
+    }
+
+    void GreetNewPlayer()
+    {
+        (gameData.currentLanguage, gameData.currentLang) = (1, "ENGLISH");
+        StartRoutine(LoadLocalizationFromResources("1"));
+        gameData.IsOldUsers = true;
+    }
+
+    void CheckServerTime(DateTime now)
+    {
+        if (now == DateTime.MinValue)
+        {
+            FailedCheckFreeSpinWheel();
+            Log.Info("Failed to get valid DateTime.");
+            return;
+        }
+        GotServerTime = true;
+        CheckFreeSpinWheel(now);
+        CheckDailyGift(now);
+    }
+}

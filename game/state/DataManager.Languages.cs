@@ -17,7 +17,7 @@ public sealed partial class DataManager
     public IEnumerator LoadLocalizationFromResources(string languageCode)
     {
         LocalizationManager.DictionaryList.Clear();
-        if (LocalizationManager.Read(CommonTexts, int.Parse(languageCode, CultureInfo.InvariantCulture)) is { } texts)
+        if (LocalizationManager.ReadTexts(CommonTexts, int.Parse(languageCode, CultureInfo.InvariantCulture)) is { } texts)
             LocalizationManager.MergeDictionaries(texts);
         else Log.Error("No data found for language code: " + languageCode);
         yield return Wait.Frame;

@@ -140,11 +140,3 @@ public class LocalizeText : Component
 {
     public string LocalizationKey { get; set; } = "";
 }
-
-public enum Languages { English }
-
-public static class LocalizationManager
-{
-    public static string Language { get; set; } = "";
-    public static string Localize(string key) => throw new NotImplementedException();
-}

@@ -44,7 +44,7 @@ public static class LocalizationManager
     }
 
     /// <summary>The texts of a content folder in a language, given by its number from 1; what isn't translated is English. None for a number without a language.</summary>
-    public static Dictionary<string, string>? Read(string folder, int language)
+    public static Dictionary<string, string>? ReadTexts(string folder, int language)
     {
         if (!Enum.IsDefined((Languages)(language - 1))) return null;
         var texts = ReadFile(folder, Languages.ENGLISH);

@@ -22,20 +22,17 @@ public sealed class Sounds
     public Func<string, string> TextOf { get; set; } = key => key;
 
     /// <summary>
-    /// "effects/coins" is that sound of the content folder, a name with its ending the path of any file. "voice:KEY" is the
-    /// murmured text of a key, "voice:KEY@pell" the same from one of the speakers in "sound/speakers.json".
+    /// A sound file by its path in the content folder; "voice:KEY" is the murmured text of a key, "voice:KEY@pell" the same
+    /// from one of the speakers in "sound/speakers.json".
     /// </summary>
     public Clip Load(string name)
     {
         if (loaded.TryGetValue(name, out var known) && known.TryGetTarget(out var clip))
             return clip;
-        clip = name.StartsWith(Spoken, StringComparison.Ordinal) ? Voice(name[Spoken.Length..]) : Clip.Load(FileOf(name));
+        clip = name.StartsWith(Spoken, StringComparison.Ordinal) ? Voice(name[Spoken.Length..]) : Clip.Load(Path.Combine(options.ContentFolder, name));
         loaded[name] = new(clip);
         return clip;
     }
-
-    string FileOf(string name) =>
-        Path.Combine(options.ContentFolder, Path.HasExtension(name) ? name : Path.Combine("sound", name + ".ogg"));
 
     Clip Voice(string line)
     {

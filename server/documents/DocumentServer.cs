@@ -30,16 +30,16 @@ public sealed class DocumentServer
 
     Task Get(HttpContext context)
     {
-        if (Target(context) is (var collection, { } id))
+        var (collection, id) = Target(context);
+        if (id is null)
         {
-            return database.Read(session => Documents.Get(session, collection, id)) is { } document
-                ? Reply.JsonText(context, document)
-                : Reply.Status(context, StatusCodes.Status404NotFound);
+            return context.Request.Query.ContainsKey("listen")
+                ? Listen(context, collection)
+                : Reply.JsonText(context, database.Read(session => Documents.All(session, collection)));
         }
-        collection = Collection(context);
-        return context.Request.Query.ContainsKey("listen")
-            ? Listen(context, collection)
-            : Reply.JsonText(context, database.Read(session => Documents.All(session, collection)));
+        return database.Read(session => Documents.Get(session, collection, id)) is { } document
+            ? Reply.JsonText(context, document)
+            : Reply.Status(context, StatusCodes.Status404NotFound);
     }
 
     // A line for each state of the collection, the present one at once; empty lines show that the line is alive.

@@ -9,7 +9,6 @@ public sealed partial class ContentLibrary
     readonly Stage stage;
     readonly List<string> folders;
     readonly ConcurrentDictionary<string, Lazy<Template>> templates = new();
-    readonly ConcurrentDictionary<Type, (Func<string, object> Make, string Folder, string Ending)> made = new();
     Dictionary<string, string>? scenes;
 
     internal ContentLibrary(Stage stage)
@@ -67,7 +66,7 @@ public sealed partial class ContentLibrary
     internal ContentFile? TemplateFile(string path) => FindFile(null, path, "templates", ".template");
 
     /// <summary>The file that another one names: one beside it, or one of the content folder.</summary>
-    internal ContentFile? FileFrom(ContentFile from, string path) => FindFile(from, path, "scenes", "");
+    internal ContentFile? FileFrom(ContentFile from, string path, string folder) => FindFile(from, path, folder, "");
 
     ContentFile? FindFile(ContentFile? from, string path, string folder, string ending)
     {
@@ -84,20 +83,12 @@ public sealed partial class ContentLibrary
         return null;
     }
 
-    ContentFile Open(string path)
+    internal ContentFile Open(string path)
     {
         lock (folders)
         {
             string root = folders.Find(f => path.StartsWith(f + Path.DirectorySeparatorChar)) ?? "";
             return new ContentFile(path, Path.Combine(Path.GetFileName(root), Path.GetRelativePath(root, path)).Replace('\\', '/'));
         }
-    }
-
-    internal bool Reads(Type type) => made.ContainsKey(type);
-
-    internal Func<object>? Read(Type type, string text, ContentFile from, out string fault)
-    {
-        fault = "";
-        return null;
     }
 }

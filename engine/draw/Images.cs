@@ -100,7 +100,7 @@ public sealed class Images
             // Without a window nobody may ever look: pixels are made when somebody does.
             var ready = options.Headless ? null : layer.Render(resolution);
             if (layer.Bounds.IsEmpty) return null;
-            return Keep(new Image(name, layer.Body.IsEmpty ? layer.Bounds : layer.Body, layer.Render, scales: true, ready, resolution) { IsLight = layer.Body.IsEmpty });
+            return Keep(new Image(name, layer.Frame, layer.Render, scales: true, ready, resolution) { IsLight = layer.Body.IsEmpty });
         }
         catch (DrawingException e)
         {

@@ -1,6 +1,3 @@
-using System.Collections.Concurrent;
-using System.Reflection;
-
 namespace Zeza.Engine.SceneFiles;
 
 /// <summary>The calls that a scene file binds to an event.</summary>
@@ -34,13 +31,9 @@ internal abstract class CallPlan(string where, ValuePlan target)
 }
 
 /// <summary>Calls a public method or sets a public property.</summary>
-internal sealed class MethodCall(string where, ValuePlan target, MethodInfo method, ValuePlan[] arguments) : CallPlan(where, target)
+internal sealed class MethodCall(string where, ValuePlan target, Operation operation, ValuePlan[] arguments) : CallPlan(where, target)
 {
-    static readonly ConcurrentDictionary<MethodInfo, MethodInvoker> Invokers = new();
-
-    readonly MethodInvoker invoker = Invokers.GetOrAdd(method, MethodInvoker.Create);
-
-    public MethodInfo Method => method;
+    public Operation Operation => operation;
 
     protected override Action<object?> Bind(Frame frame, Entity target)
     {
@@ -51,7 +44,7 @@ internal sealed class MethodCall(string where, ValuePlan target, MethodInfo meth
             // Each call has its own arguments: it may lead to itself again.
             object?[] now = fromEvent.Length == 0 ? given : [.. given];
             foreach (int i in fromEvent) now[i] = value;
-            invoker.Invoke(target, now.AsSpan());
+            operation.Invoke(target, now);
         };
     }
 }
@@ -68,13 +61,4 @@ internal sealed class EventValue : ValuePlan
     public static readonly EventValue Plan = new();
 
     public override object? Make(Frame frame, object? old) => null;
-}
-
-/// <summary>The names of the operations that classes of components publish besides their methods.</summary>
-internal static class NamedOperations
-{
-    static readonly ConcurrentDictionary<Type, HashSet<string>> Known = new();
-
-    public static HashSet<string> Of(Type type) => Known.GetOrAdd(type, static t =>
-        t.IsSubclassOf(typeof(Component)) ? [.. ((Component)Activator.CreateInstance(t)!).NamedOperations?.Keys ?? []] : []);
 }

@@ -11,6 +11,15 @@ internal sealed class ObjectNode(Unit unit, ObjectNode? parent, Element at, stri
     /// <summary>For a layer of a drawing: the object that shows the drawing.</summary>
     public ObjectNode? Drawing { get; init; }
 
+    /// <summary>The drawing that the object shows with its layers.</summary>
+    public Drawing? Art { get; set; }
+
+    /// <summary>For a drawing and its layers: where the object's middle was drawn, y pointing up.</summary>
+    public Vec Middle { get; set; }
+
+    /// <summary>What the drawing says of the object, before any word of the file.</summary>
+    public List<Setting> Drawn { get; } = [];
+
     public string Name { get; set; } = id ?? "";
 
     /// <summary>The object's place in its unit, known when all objects are.</summary>
@@ -31,6 +40,10 @@ internal sealed class ObjectNode(Unit unit, ObjectNode? parent, Element at, stri
 internal sealed class ComponentNode(Type type)
 {
     public Type Type => type;
+
+    /// <summary>What the drawing says of the component, before any element of the file.</summary>
+    public List<Setting> Drawn { get; } = [];
+
     public List<(Element Element, Scope Scope)> Changes { get; } = [];
 }
 

@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Zeza.Engine.SceneFiles;
 
 partial class SceneReader
@@ -41,7 +39,7 @@ partial class SceneReader
             {
                 if (ReadArguments(operation, call, value, context, out int worth, out string reason) is { } arguments)
                     fitting.Add((new MethodCall(where, target, operation, arguments), type, worth));
-                else refused.Add($"{Describe(operation, call.Sets)}{reason}");
+                else refused.Add($"{operation}{reason}");
             }
         }
         if (fitting.Count > 0) return Best(fitting, call, out fault);
@@ -63,9 +61,9 @@ partial class SceneReader
         }
         var best = fitting.Where(f => f.Worth == fitting.Max(o => o.Worth)).ToList();
         // Of two components of one class on the same object the first is meant.
-        var methods = best.Select(f => f.Call).OfType<MethodCall>().Select(c => c.Method).Distinct().ToList();
+        var methods = best.Select(f => f.Call).OfType<MethodCall>().Select(c => c.Operation).Distinct().ToList();
         if (methods.Count <= 1) return best[0].Call;
-        fault = $"several operations fit: {string.Join(" or ", methods.Select(m => Describe(m, call.Sets)))}";
+        fault = $"several operations fit: {string.Join(" or ", methods)}";
         return null;
     }
 
@@ -78,26 +76,23 @@ partial class SceneReader
                 yield return (node.Components[i].Type, new ComponentReference(context.SlotOf(node), i));
     }
 
-    /// <summary>The public operations of a name, or what sets the property of that name. The engine's own may be written with a small letter.</summary>
-    static IEnumerable<MethodInfo> Operations(Type type, WrittenCall call) =>
-        Callable(type, call.Sets).Where(o => o.Name == call.Operation || IsOfEngine(o.Method) && o.Name == SceneWords.Large(call.Operation)).Select(o => o.Method);
+    /// <summary>The operations that a call may mean. The engine's own may be written with a small letter.</summary>
+    static IEnumerable<Operation> Operations(Type type, WrittenCall call)
+    {
+        var all = Operation.Of(type, call.Sets);
+        var large = call.Operation == SceneWords.Large(call.Operation) ? [] : all[SceneWords.Large(call.Operation)].Where(o => o.IsOfEngine);
+        return all[call.Operation].Concat(large);
+    }
 
     static IEnumerable<string> OperationNames(Type type, bool properties) =>
-        Callable(type, properties).Select(o => o.Name).Concat(properties ? [] : NamedOperations.Of(type));
-
-    static IEnumerable<(string Name, MethodInfo Method)> Callable(Type type, bool properties) => properties
-        ? type.GetProperties().Where(p => p.SetMethod is { IsPublic: true, IsStatic: false }).Select(p => (p.Name, p.SetMethod!))
-        : type.GetMethods(BindingFlags.Public | BindingFlags.Instance)
-            .Where(m => !m.IsSpecialName && !m.IsGenericMethod && m.GetBaseDefinition().DeclaringType != typeof(object)).Select(m => (m.Name, m));
-
-    static bool IsOfEngine(MethodInfo method) => method.DeclaringType!.Assembly == typeof(SceneObject).Assembly;
+        Operation.Of(type, properties).Select(o => o.Key).Concat(properties ? [] : NamedOperations.Of(type));
 
     /// <summary>Reads the arguments as an operation wants them; none with the reason if they don't fit.</summary>
     /// <param name="worth">How well they fit, for choosing among operations of the same name.</param>
-    ValuePlan[]? ReadArguments(MethodInfo operation, WrittenCall call, Type? value, Context context, out int worth, out string reason)
+    ValuePlan[]? ReadArguments(Operation operation, WrittenCall call, Type? value, Context context, out int worth, out string reason)
     {
         (worth, reason) = (0, "");
-        var parameters = operation.GetParameters();
+        var parameters = operation.Parameters;
         if (call.Arguments.Length > parameters.Length || parameters.Skip(call.Arguments.Length).Any(p => !p.IsOptional)) return null;
         var arguments = new ValuePlan[parameters.Length];
         for (int i = 0; i < parameters.Length; i++)
@@ -138,10 +133,4 @@ partial class SceneReader
         worth += type == typeof(float) && !text.Contains('.') || quoted && type != typeof(string) ? 1 : 3;
         return ReadValue(type, quoted ? text[1..^1] : text, context, out fault);
     }
-
-    static string Describe(MethodInfo operation, bool property) => property
-        ? $"{operation.Name["set_".Length..]} = {NameOf(operation.GetParameters()[0].ParameterType)}"
-        : $"{operation.Name}({string.Join(", ", operation.GetParameters().Select(p => $"{NameOf(p.ParameterType)} {p.Name}"))})";
-
-    static string NameOf(Type type) => type == typeof(int) ? "int" : type == typeof(float) ? "float" : type == typeof(bool) ? "bool" : type == typeof(string) ? "text" : type.Name;
 }

@@ -1,12 +1,10 @@
-using System.Reflection;
-
 namespace Zeza.Engine.SceneFiles;
 
 partial class SceneReader
 {
     Setting[] PlanWords(ObjectNode node)
     {
-        var settings = new List<Setting>();
+        var settings = node.Drawn.ToList();
         foreach (var (word, at, scope) in node.Words)
         {
             var member = ObjectWords[word.Name];
@@ -119,7 +117,7 @@ partial class SceneReader
         if (!DataType.IsRecord(item)) return;
         foreach (var member in DataType.Of(item).Members.Values)
         {
-            if (member.Info.GetCustomAttribute<UniqueAttribute>() is null) continue;
+            if (!member.IsUnique) continue;
             var taken = new Dictionary<object, Element>();
             foreach (var record in places.OfType<RecordPlan>())
                 if (record.ValueOf(member.Name) is { } value && !taken.TryAdd(value, record.At))
@@ -131,10 +129,10 @@ partial class SceneReader
     {
         foreach (var (member, value) in settings)
         {
-            if (member.Info.GetCustomAttribute<AsLongAsAttribute>() is not { } rule || value is not ListPlan list) continue;
-            int other = settings.Find(s => s.Member.Name == rule.Other).Value is ListPlan others ? others.Places.Length : 0;
+            if (member.AsLongAs is not { } rule || value is not ListPlan list) continue;
+            int other = settings.Find(s => s.Member.Name == rule).Value is ListPlan others ? others.Places.Length : 0;
             if (list.Places.Length != other && list.Places.Length != 0)
-                faults.Add(element, $"{member.Name} has {list.Places.Length} places, but {rule.Other} {other}: both must be equally long");
+                faults.Add(element, $"{member.Name} has {list.Places.Length} places, but {rule} {other}: both must be equally long");
         }
     }
 }

@@ -53,10 +53,29 @@ partial class SceneReader
     {
         if (element.Name is not ("object" or "copy")) return false;
         var node = AddNode(element, parent, scope.Unit);
-        if (node.Id is { } id && !scope.Ids.TryAdd(id, node)) faults.Add(element, $"the id {id} is taken in line {scope.Ids[id].At.Line}");
+        if (node.Id is { } id)
+        {
+            if (!scope.Ids.TryAdd(id, node)) faults.Add(element, $"the id {id} is taken in line {scope.Ids[id].At.Line}");
+            if ((parent?.Art ?? parent?.Drawing?.Art)?.Find(id) is not null) faults.Add(element, $"{id} is a layer of the drawing: write <layer id=\"{id}\">");
+        }
+        PutBehind(node, element);
         if (element.Name == "copy" && FindTemplate(element, scope) is { } template) Expand(template, node);
         Describe(node, element, scope);
         return true;
+    }
+
+    /// <summary>Moves an object before a sibling that is to cover it, such as the light of a drawing.</summary>
+    void PutBehind(ObjectNode node, Element element)
+    {
+        if (element["behind"] is not { } cover) return;
+        var siblings = node.Parent?.Children ?? node.Unit.Roots;
+        int place = siblings.FindIndex(s => s.Id == cover);
+        if (place < 0) faults.Add(element, $"behind=\"{cover}\": there is no {cover} beside the object so far; {Faults.Expected(cover, siblings.Select(s => s.Id).OfType<string>())}");
+        else
+        {
+            siblings.Remove(node);
+            siblings.Insert(place, node);
+        }
     }
 
     static ObjectNode AddNode(Element element, ObjectNode? parent, Unit unit)
@@ -83,11 +102,13 @@ partial class SceneReader
     /// <summary>Takes up what an element says of an object: its words, its components and what lies below it.</summary>
     void Describe(ObjectNode node, Element element, Scope scope)
     {
+        Draw(node, element, scope);
         var there = node.Components.ToList();
         foreach (var child in element.Children)
         {
             if (child.Name == "template" || AddObject(child, node, scope)) continue;
             if (child.Name == "set") Set(node, child, scope);
+            else if (child.Name == "layer") DescribeLayer(node, child, scope);
             else AddComponent(node, child, scope, there);
         }
         foreach (var attribute in element.Attributes)
@@ -103,7 +124,9 @@ partial class SceneReader
     {
         "id" => element != "set",
         "of" => element == "copy",
+        "behind" => element is "object" or "copy",
         "on" => element == "set",
+        "art" or "mood" => element is "object" or "template",
         "uses" => element == "template",
         _ => false,
     };

@@ -20,7 +20,7 @@ partial class SceneReader
         if (type == typeof(Template)) return ReadTemplate(text, context, out fault);
         if (type == typeof(SceneObject) || type.IsInterface || type.IsSubclassOf(typeof(Component)) || type == typeof(Component))
             return ReadReference(type, text, context, out fault);
-        if (library.Reads(type)) return library.Read(type, text, context.File, out fault) is { } made ? new MadeValue(made) : null;
+        if (ContentLibrary.Keeps(type)) return library.Get(type, text, context.File, out fault) is { } kept ? new Constant(kept) : null;
         fault = $"expected {Describe(type)}, which can't be written here";
         return null;
     }

@@ -35,6 +35,17 @@ internal sealed partial class SceneReader(ContentLibrary library)
         return template.Plan;
     }
 
+    /// <summary>Reads a file that is one record.</summary>
+    public object ReadData(ContentFile file, Type type)
+    {
+        var root = ReadRoot(file, type.Name);
+        root.Attributes.RemoveAll(a => a.Name == "uses");
+        var unit = new Unit(null);
+        var record = new RecordPlan(DataType.Of(type), root, [.. ReadMembers(root, DataType.Of(type), new Context(file, new Scope(null, unit), unit))]);
+        faults.ThrowIfAny();
+        return record.Make(new Frame(null, [], []), null);
+    }
+
     Element ReadRoot(ContentFile file, string word)
     {
         var root = Element.Read(file, faults);
@@ -69,7 +80,7 @@ internal sealed partial class SceneReader(ContentLibrary library)
             faults.Add(include, "<include> needs src, the file to take in");
             return [];
         }
-        if (library.FileFrom(include.File, source) is not { } file)
+        if (library.FileFrom(include.File, source, "scenes") is not { } file)
         {
             faults.Add(include, $"there is no file {source}, neither beside this one nor in the content folder");
             return [];
@@ -126,7 +137,7 @@ internal sealed partial class SceneReader(ContentLibrary library)
     {
         var type = DataType.Of(component.Type);
         var settings = component.Changes.SelectMany(c => ReadMembers(c.Element, type, new Context(c.Element.File, c.Scope, node.Unit)));
-        return new ComponentPlan(type, component.Changes.Count > 0 ? component.Changes[0].Element : node.At, [.. settings]);
+        return new ComponentPlan(type, component.Changes.Count > 0 ? component.Changes[0].Element : node.At, [.. component.Drawn, .. PartOf(node, component.Type), .. settings]);
     }
 
     void RefuseOthers(Element element, string[] known)

@@ -38,6 +38,13 @@ internal static class TextValues
 
     static (Func<string, object?>, string) Of<T>(Parse<T> parse, string expected) => (text => parse(text, out var value) ? value : null, expected);
 
+    /// <summary>Numbers with spaces between them; none if there is anything else.</summary>
+    public static float[] Numbers(string text)
+    {
+        var numbers = Element.Words(text).Select(word => Number(word, out float value) ? value : float.NaN).ToArray();
+        return Array.Exists(numbers, float.IsNaN) ? [] : numbers;
+    }
+
     static bool Number(string text, out float value) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
 

@@ -34,6 +34,9 @@ public sealed class DrawingLayer
     /// <summary>What of it is a thing and not only light or shadow: where it can be touched.</summary>
     public SKRect Body => Measure().Body;
 
+    /// <summary>Its place and size as an object: the thing itself, or the light where there is no thing.</summary>
+    public SKRect Frame => Body.IsEmpty ? Bounds : Body;
+
     internal int Number { get; }
 
     /// <summary>The layer's own picture without its children; null if there is nothing to see.</summary>

@@ -36,7 +36,13 @@ sealed class LayerReader(Drawing drawing)
         };
     }
 
-    DrawingLayer Place(XElement place) => new(drawing, count++, []) { Id = place.Text("id") ?? "", Attributes = Attributes(place) };
+    /// <summary>The place of a text: its colour is that of the strokes or letters which stand for it.</summary>
+    DrawingLayer Place(XElement place)
+    {
+        var attributes = Attributes(place);
+        if (place.Elements().FirstOrDefault()?.Text("fill") is { } letters) attributes.TryAdd("stroke", letters);
+        return new(drawing, count++, []) { Id = place.Text("id") ?? "", Attributes = attributes };
+    }
 
     /// <summary>Shapes before the first named group are the layer's own, those after one become a child over it.</summary>
     void Split(XElement group, IReadOnlyList<XElement> around, List<Part> own, List<DrawingLayer> children)

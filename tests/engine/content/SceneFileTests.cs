@@ -126,6 +126,49 @@ public sealed class SceneFileTests : IDisposable
         Assert.Equal((5, new Vec(80, 80)), (copy.Find("lock")!.Turn, copy.Size));
     }
 
+    [Fact]
+    public void Layers_of_a_drawing_are_objects_where_they_were_drawn()
+    {
+        Write("art/kit/moods.xml", "<moods><mood id='cellar' ink='#000000' light='#ffffff' shade='#101010' iron='#404040'/></moods>");
+        Write("art/kit/signs.svg", "<svg xmlns='http://www.w3.org/2000/svg'/>");
+        Write("art/room.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1280 720" mood="cellar" ink="0" rim="0">
+              <g id="back"><rect width="1280" height="720" fill="#203040"/></g>
+              <g id="door"><rect x="740" y="260" width="100" height="200" fill="#806040"/>
+                <g id="knob" display="none"><rect x="750" y="350" width="20" height="20" fill="#c0a040"/></g>
+                <rect x="760" y="300" width="10" height="10" fill="#c0a040"/></g>
+              <g id="light"><rect width="1280" height="720" fill="#ffffff/10"/></g>
+              <g id="words"><g id="t-door" box="740 200 100 40" size="18" align="left" stroke="$iron"/><g id="t-other" box="0 0 9 9"/></g>
+            </svg>
+            """);
+        var scene = Open("""
+            <object id="room" art="room.svg">
+              <layer id="door" turn="5"><Counter Total="1"/><layer id="t-door" Label.Text="Open"/></layer>
+              <object id="mouse" behind="light"/>
+              <object id="board"><Board Places="#knob #room/door" Counter="#door"/></object>
+            </object>
+            """);
+
+        var room = scene.ById("room")!;
+        Assert.Equal(["back", "door", "mouse", "light", "board"], room.Children.Select(c => c.Id));
+        Assert.Equal(new Vec(1280, 720), room.Size);
+        var door = room.Find("door")!;
+        Near((new Vec(150, 0), new Vec(100, 200)), door);
+        Assert.Equal(5, door.Turn);
+        Assert.Equal(["knob", null, "t-door"], door.Children.Select(c => c.Id));
+        Near((new Vec(-30, 0), new Vec(20, 20)), door.Find("knob")!);
+        Assert.False(door.Find("knob")!.Shown);
+        Assert.Same(door.Get<Picture>(), door.Children[1].Get<Picture>()!.PartOf);
+        var label = door.Find("t-door")!.Get<Label>()!;
+        Assert.Equal(("Open", 18, TextAlign.Left, new Colour(0.25098f, 0.25098f, 0.25098f)), (label.Text, label.FontSize, label.Align, label.Colour));
+        Near((new Vec(0, 140), new Vec(100, 40)), label.Object);
+        Assert.Equal([door.Find("knob"), door], room.Find("board")!.Get<Board>()!.Places);
+
+        // Lines are drawn as by hand, never quite where they are written.
+        static void Near((Vec At, Vec Size) expected, SceneObject thing) =>
+            Assert.True(Vec.Distance(expected.At, thing.At) < 2 && Vec.Distance(expected.Size, thing.Size) < 4, $"{thing}: {thing.At}, {thing.Size}");
+    }
+
     [Theory]
     [InlineData("<object id='a' att='1,2'/>", "<object> has no att; did you mean at?")]
     [InlineData("<object id='a' at='1 2'/>", "at=\"1 2\": expected a point such as 12.5,-40")]

@@ -4,6 +4,7 @@ Command[] commands =
 [
     Check.Command,
     Shot.Command,
+    Draw.Command,
     Play.Command,
 ];
 

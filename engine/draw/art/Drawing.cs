@@ -71,6 +71,11 @@ public sealed class Drawing
         return new(file, root, mood, $"{id} {width} {height}");
     }
 
+    /// <summary>The names of all pieces in a kit or item file.</summary>
+    /// <exception cref="DrawingException">The file is missing or damaged.</exception>
+    public static IReadOnlyList<string> PiecesOf(string path) =>
+        [.. DrawingFile.Open(path).Root.Elements().Where(e => e.Name.LocalName == "symbol").Select(e => e.Text("id")).OfType<string>()];
+
     /// <summary>The first layer of that name, at any depth.</summary>
     public DrawingLayer? Find(string id) => AllLayers.FirstOrDefault(l => l.Id == id);
 

@@ -22,6 +22,8 @@ sealed partial class Sketcher
             colours[name] = e.Text(name) is { } chosen ? manner.Named(chosen) : Manner.Named(own.Value, colours);
         }
 
+        Words.Check(e, colours);
+
         var (place, slices) = Place(e, piece, manner.Slices);
         var inside = manner with
         {

@@ -45,6 +45,7 @@ sealed partial class Sketcher
         int open = canvas.SaveCount;
         try
         {
+            if (e.Name.LocalName != "use") Words.Check(e);
             var manner = Enter(e, around.Inside(e));
             switch (e.Name.LocalName)
             {

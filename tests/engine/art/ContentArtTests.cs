@@ -1,4 +1,3 @@
-using System.Xml.Linq;
 using Zeza.Engine;
 
 namespace Zeza.Tests;
@@ -9,7 +8,7 @@ public sealed class ContentArtTests
     static readonly string Art = Path.Combine(new StageOptions().ContentFolder, "art");
 
     public static TheoryData<string> Files =>
-        [.. Directory.GetFiles(Art, "*.svg", SearchOption.AllDirectories).Order(StringComparer.Ordinal).Select(f => Path.GetRelativePath(Art, f))];
+        [.. Directory.GetFiles(Art, "*.svg", SearchOption.AllDirectories).Select(f => Path.GetRelativePath(Art, f)).Order()];
 
     [Theory]
     [MemberData(nameof(Files))]
@@ -17,8 +16,7 @@ public sealed class ContentArtTests
     {
         Drawing.CacheFolder = null;
         string file = Path.Combine(Art, name);
-        var pieces = XDocument.Load(file).Root!.Elements().Where(e => e.Name.LocalName == "symbol").Select(p => p.Attribute("id")!.Value);
-        var drawings = pieces.Select(id => Drawing.LoadPiece(file, id)).Prepend(Drawing.Load(file)).ToList();
+        var drawings = Drawing.PiecesOf(file).Select(id => Drawing.LoadPiece(file, id)).Prepend(Drawing.Load(file)).ToList();
 
         Assert.All(drawings, drawing => Assert.Empty(drawing.Check()));
         Assert.All(drawings.Skip(1), piece => Assert.False(piece.Layers[0].Bounds.IsEmpty));

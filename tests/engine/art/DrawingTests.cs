@@ -95,6 +95,8 @@ public sealed class DrawingTests : IDisposable
     [Theory]
     [InlineData("""<g id="a"><path d="M0 0H9" fill="$gold"/></g>""", 3, "colour '$gold' is not known")]
     [InlineData("""<g id="a"><path d="M0 0H9" texture="brik 9"/></g>""", 3, "expected brick")]
+    [InlineData("""<g id="a"><path d="M0 0H9" textur="brick 9"/></g>""", 3, "<path> knows no textur")]
+    [InlineData("""<g id="a"><use href="/art/kit/boxes.svg#frame" trim="$leaf"/></g>""", 3, "own colours are main")]
     [InlineData("""<g id="a"><circle r="1O"/></g>""", 3, "expected a number")]
     [InlineData("""<g id="a"><path d="M0 0Hx"/></g>""", 3, "path data")]
     [InlineData("<g id=\"a\">\n<use href=\"/art/kit/boxes.svg#box\"/></g>", 4, "boxes.svg has no piece 'box'")]

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 
 namespace Zeza.Engine;
@@ -18,8 +17,9 @@ sealed class Syllables
 
     public static List<Syllable> Of(string line)
     {
-        // Taken apart, accents fall away and a Korean syllable shows its vowel.
-        string plain = WithoutTags(line).Normalize(NormalizationForm.FormD).ToLowerInvariant();
+        // Taken apart, letters lose their accents and a Korean syllable shows its vowel.
+        string apart = WithoutTags(line).Normalize(NormalizationForm.FormD).ToLowerInvariant();
+        string plain = string.Concat(apart.Where(c => c is < '\u0300' or > '\u036f'));
         var reader = new Syllables(line);
         for (int i = 0; i < plain.Length; i++)
             reader.Read(plain[i], i > 0 ? plain[i - 1] : ' ', i + 1 < plain.Length ? plain[i + 1] : ' ');
@@ -43,7 +43,7 @@ sealed class Syllables
     {
         if (char.IsDigit(c))
             Begin(c, 1.2f);
-        else if (IsLetter(c))
+        else if (char.IsLetter(c))
             ReadLetter(c, after);
         else if (EndingOf(c) is not Ending.None and var ending && !(c is '.' or ',' or ':' && char.IsLetterOrDigit(after)))
             EndPhrase(ending == Ending.Fall && before == c ? Ending.Trail : ending);
@@ -93,7 +93,12 @@ sealed class Syllables
         if (due < 1 && inWord)
             return;
         due = Math.Max(0, due - 1);
-        Begin(c, c >= '\u3400' ? japanese ? 1.3f : 1 : c >= 'ぁ' ? .7f : 1);
+        Begin(c, c switch
+        {
+            >= 'ぁ' and <= 'ヿ' => .7f,
+            >= '\u3400' and <= '\u9fff' when japanese => 1.3f,
+            _ => 1,
+        });
     }
 
     void Begin(char c, float weight)
@@ -143,8 +148,6 @@ sealed class Syllables
         's' or 'f' or 'v' or 'z' or 'h' => Onset.Breath,
         _ => (Onset)(c * 5 % 4 + 1),
     };
-
-    static bool IsLetter(char c) => char.IsLetter(c);
 
     static bool IsThai(char c) => c is >= '\u0e00' and <= '\u0eff';
 }

@@ -7,14 +7,13 @@ namespace Zeza.Engine;
 internal readonly record struct Hit(SceneObject Object, View? View, bool Blocked)
 {
     /// <summary>The nearest object, from the one that was hit upwards, that answers a kind of event.</summary>
-    public SceneObject? Target<T>() where T : class, IPointerHandler
+    public SceneObject? Target<T>() where T : class, IPointerHandler => Targets<T>().FirstOrDefault();
+
+    /// <summary>All objects, from the one that was hit upwards, that answer a kind of event.</summary>
+    public IEnumerable<SceneObject> Targets<T>() where T : class, IPointerHandler
     {
-        for (var at = Object; at is not null; at = at.Parent)
-        {
-            if (HitSearch.Answers<T>(at)) return at;
-            if (Blocked) break;
-        }
-        return null;
+        for (var at = Object; at is not null; at = Blocked ? null : at.Parent)
+            if (HitSearch.Answers<T>(at)) yield return at;
     }
 }
 

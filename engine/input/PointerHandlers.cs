@@ -49,7 +49,7 @@ public interface IDropTarget : IPointerHandler
     void OnDrop(PointerEvent e);
 }
 
-/// <summary>Is told when a pointer comes over the object and when it goes.</summary>
+/// <summary>Is told when a pointer comes over the object, or over something below it, and when it goes; here the parents are told as well.</summary>
 public interface IHoverable : IPointerHandler
 {
     void OnEnter(PointerEvent e);

@@ -7,7 +7,8 @@ internal sealed class Touch(Pointer pointer, int id)
     const float DragBegins = 8;
 
     Hit? hit;
-    SceneObject? pressed, held, released, clicked, dragged, hovered;
+    SceneObject? pressed, held, released, clicked, dragged;
+    SceneObject[] hovered = [];
     bool dragging, goesAlong;
 
     public int Id => id;
@@ -70,19 +71,19 @@ internal sealed class Touch(Pointer pointer, int id)
     public void Hover()
     {
         var under = pointer.Search.At(At, goesAlong && dragging ? dragged : null);
-        Hover(under, under?.Target<IHoverable>());
+        Hover(under, under is { } hit ? [.. hit.Targets<IHoverable>()] : []);
     }
 
     /// <summary>A finger that was lifted is over nothing.</summary>
-    public void Leave() => Hover(null, null);
+    public void Leave() => Hover(null, []);
 
-    void Hover(Hit? under, SceneObject? target)
+    void Hover(Hit? under, SceneObject[] now)
     {
-        if (ReferenceEquals(target, hovered)) return;
-        var left = hovered;
-        hovered = target;
-        Tell<IHoverable>(left, (h, e) => h.OnLeave(e), under);
-        Tell<IHoverable>(target, (h, e) => h.OnEnter(e), under);
+        if (now.SequenceEqual(hovered)) return;
+        var before = hovered;
+        hovered = now;
+        foreach (var left in before.Except(now)) Tell<IHoverable>(left, (h, e) => h.OnLeave(e), under);
+        foreach (var entered in now.Except(before)) Tell<IHoverable>(entered, (h, e) => h.OnEnter(e), under);
     }
 
     void BeginDrag()

@@ -6,7 +6,10 @@ internal sealed class Triggers
     /// <param name="Solid">Neither is a trigger: they knocked together.</param>
     readonly record struct Pair(Collider A, Collider B, bool Solid);
 
-    readonly List<Collider> near = [];
+    /// <summary>A collider as it lies now, and whether scripts want to hear of it.</summary>
+    readonly record struct Placed(Collider Collider, Outline Outline, bool Heard);
+
+    readonly List<Placed> near = [];
     HashSet<Pair> before = [], now = [];
 
     /// <summary>Counts the steps, so that a collider can say in which one it was hidden last.</summary>
@@ -38,18 +41,24 @@ internal sealed class Triggers
     void FindPairs(IEnumerable<Collider> present)
     {
         near.Clear();
-        near.AddRange(present);
-        if (!near.Exists(Listens)) return;
+        bool any = false;
+        foreach (var collider in present)
+        {
+            bool heard = IsHeard(collider);
+            any |= heard;
+            near.Add(new Placed(collider, collider.Outline, heard));
+        }
+        if (!any) return;
         near.Sort((a, b) => a.Outline.Min.X.CompareTo(b.Outline.Min.X));
         for (int i = 0; i < near.Count; i++)
         {
-            var a = near[i];
-            for (int j = i + 1; j < near.Count && near[j].Outline.Min.X < a.Outline.Max.X; j++)
+            var (a, shape, heard) = near[i];
+            for (int j = i + 1; j < near.Count && near[j].Outline.Min.X < shape.Max.X; j++)
             {
-                var b = near[j];
-                if (!a.Outline.MayMeet(b.Outline) || ReferenceEquals(a.Object, b.Object) || !Listens(a) && !Listens(b)) continue;
+                var (b, other, otherHeard) = near[j];
+                if (!heard && !otherHeard || !shape.MayMeet(other) || ReferenceEquals(a.Object, b.Object)) continue;
                 bool solid = !a.Trigger && !b.Trigger;
-                if (solid && (Falls(a) || Falls(b)) || !a.Outline.Overlaps(b.Outline)) continue;
+                if (solid && (Falls(a) || Falls(b)) || !shape.Overlaps(other)) continue;
                 now.Add(a.Sequence < b.Sequence ? new Pair(a, b, solid) : new Pair(b, a, solid));
             }
         }
@@ -58,7 +67,14 @@ internal sealed class Triggers
     // What forces move keeps solid things apart by itself, and tells of the knocks.
     static bool Falls(Collider collider) => Body.Of(collider) is { Kind: BodyKind.Dynamic };
 
-    static bool Listens(Collider collider) => Listeners<ITriggered>(collider).Any() || Listeners<IKnocked>(collider).Any();
+    static bool IsHeard(Collider collider) => Hears(collider.Object) || Body.Of(collider) is { } body && Hears(body.Object);
+
+    static bool Hears(SceneObject thing)
+    {
+        for (int i = 0; i < thing.Components.Count; i++)
+            if (thing.Components[i] is ITriggered or IKnocked) return true;
+        return false;
+    }
 
     /// <summary>Scripts beside the collider, and those beside the body that it is a part of.</summary>
     public static IEnumerable<T> Listeners<T>(Collider collider) where T : class

@@ -62,6 +62,8 @@ public class ScrollView : Component, IDraggable, IWheelTarget
         if (Content.Alive() is { } content && content.Parent != Object) content.SetParent(Object);
     }
 
+    public override IEnumerable<string> Check() => Content is null ? ["Content is missing: nothing can be scrolled"] : [];
+
     protected override void OnDisabled() => (pulled, Velocity, wheel) = (false, Vec.Zero, Vec.Zero);
 
     /// <summary>Moves the content, not beyond its edges.</summary>

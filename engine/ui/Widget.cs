@@ -16,7 +16,7 @@ public abstract class Widget : Component, IPressable, IReleasable, IHoverable
     /// <summary>Whether the player may use it; switched off altogether (<see cref="Component.On"/>) it hears nothing at all.</summary>
     public bool Interactable { get; set { field = value; Refresh(); } } = true;
 
-    /// <summary>The text on it.</summary>
+    /// <summary>The text on it. If none is named, the text that the drawing calls after it: t-play for play.</summary>
     public Label? Label { get; set; }
 
     /// <summary>Shown in place of its own picture while the pointer is over it, while it is pressed, and while it can't be used. Without them it glows, sinks and turns pale.</summary>
@@ -63,6 +63,7 @@ public abstract class Widget : Component, IPressable, IReleasable, IHoverable
     internal virtual void Refresh()
     {
         if (!Active) return;
+        Label ??= Object.Id is { } id ? Object.Parent?.Find($"t-{id}")?.Get<Label>() : null;
         foreach (var part in Parts)
             if (part is { Destroyed: false } && !part.IsBelow(Object)) part.SetParent(Object);
         bool usable = Usable, lively = Lively ?? Object.GetInParents<Canvas>() is not null;

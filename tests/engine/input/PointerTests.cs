@@ -162,6 +162,16 @@ public class PointerTests
             "to 0 0, to 200 0, to 400 0, down 400 0, wait", "a entered, a left, b entered, b left, d entered"
         },
         {
+            "whoever holds the thing under the pointer is entered too, and not left for another thing in it", scene =>
+            {
+                var view = Plate(scene, "view", size: 600);
+                With<Hovered>(view);
+                With<Hovered>(Plate(scene, "a", -100, parent: view));
+                With<Hovered>(Plate(scene, "b", 100, parent: view));
+            },
+            "to -100 0, to 100 0, to 600 0", "a entered, view entered, a left, b entered, b left, view left"
+        },
+        {
             "small things can be touched a little beside them, unless something else answers there", scene =>
             {
                 Plate(scene, "table", size: 700);
@@ -229,5 +239,38 @@ public class PointerTests
         Assert.Equal((false, true, false), Ask(() => { }));
         Assert.Equal((false, false, true), Ask(() => pointer.Release(Vec.Zero)));
         Assert.Equal((false, false, false), Ask(() => { }));
+    }
+    [Fact]
+    public void A_drawn_layer_is_touched_where_it_can_be_seen_and_light_never()
+    {
+        using var test = new TestStage();
+        string file = Path.Combine(test.DataFolder, "scene.svg");
+        File.WriteAllText(file, """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1280 720">
+            <g id="moon"><circle cx="640" cy="360" r="200" fill="#ffffff"/></g>
+            <g id="light"><ellipse cx="640" cy="360" rx="400" ry="400" fill="glow #ffffff"/></g>
+            </svg>
+            """);
+        test.Open(scene =>
+        {
+            var drawing = Drawing.Load(file);
+            var images = test.Stage.Images.Of(drawing);
+            foreach (var layer in drawing.Layers)
+            {
+                var thing = new SceneObject(scene, layer.Id);
+                thing.Add<Picture>().Image = images[layer];
+                thing.Get<Picture>()!.UseNativeSize();
+                if (layer.Id == "moon") thing.Add<Tapped>();
+            }
+        });
+        Diary.Clear();
+        foreach (var at in new Vec[] { new(0, 0), new(180, 180), new(130, 130) })
+        {
+            test.Stage.Pointer.Press(at);
+            test.Stage.Pointer.Release(at);
+            test.Stage.Frame();
+            Diary.Add("-");
+        }
+        Assert.Equal(["moon clicked", "-", "-", "moon clicked", "-"], Diary);
     }
 }

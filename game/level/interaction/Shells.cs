@@ -4,26 +4,6 @@ namespace Zeza_Common;
 
 // What the level's core already uses of classes that are still being written. Whoever writes one of them deletes it here.
 #pragma warning disable CS0649, CS0067
-public class ZoomShotManager : Component
-{
-    public BaseLevelManager BaseLevelManager = null!;
-    public readonly SceneEvent OnZoomShotOpening = new(), OnZoomShotClosing = new(), OnZoomShotOpenNew = new(), OnZoomShotCloseNow = new();
-    public void SetUpZoomShotManager() => throw new NotImplementedException();
-    public void LoadZoomShotSaveData() => throw new NotImplementedException();
-    public void CloseCurrentZoomShot(float delayTime) => throw new NotImplementedException();
-    public virtual void OpenNewZoomShot(int zoomShotUniqueID, float delayTime) => throw new NotImplementedException();
-    public virtual void CloseAllZoomShots(bool CanPlayAnim) => throw new NotImplementedException();
-}
-
-public class InnerPanelManager : Component
-{
-    public BaseLevelManager BaseLevelManager = null!;
-    public void SetUpInnerPanelManager() => throw new NotImplementedException();
-    public void CloseCurrentInnerPanel(float delayTime) => throw new NotImplementedException();
-    public virtual void CloseCurrentInnerPanel(bool CanUseAnim) => throw new NotImplementedException();
-    public virtual void OpenNewInnerPanel(int innerPanelUniqueID, float delayTime) => throw new NotImplementedException();
-}
-
 public class AnimationManager : Component
 {
     public BaseLevelManager BaseLevelManager = null!;
@@ -40,11 +20,6 @@ public class InventoryObjectManager : Component
 
 public class InventoryManager : Component;
 
-public class AlphaTextManager : Component
-{
-    public void ShowAlphaText(string Text) => throw new NotImplementedException();
-}
-
 public class BaseHintManager : Component
 {
     public BaseLevelManager BaseLevelManager = null!;
@@ -59,25 +34,6 @@ public class BaseHiddenObjectManager : Component
 }
 
 public class SolvingHintPanelManager : Component;
-
-public class AudioManager : Component
-{
-    public List<Clip> AudioClips = [];
-    public void StartPlayingAudio(int index) => throw new NotImplementedException();
-    public void StopPlayingAudio() => throw new NotImplementedException();
-    public void ChangeBGMusicVolume(bool bDecreaseVolume) => throw new NotImplementedException();
-}
-
-public class ZezaScrollRect : Component
-{
-    public readonly SceneEvent OnPinchZoom = new();
-    public void RevertPinchZoom() => throw new NotImplementedException();
-}
-
-public class SpotDifferenceManager : Component
-{
-    public void SpotDifferenceOpen() => throw new NotImplementedException();
-}
 
 public class PuzzleManager : Component
 {
@@ -131,12 +87,3 @@ public class HiddenGameManager : Component
     public void HiddenGameSkip() => throw new NotImplementedException();
 }
 
-public class TextManager : Component
-{
-    public void SetTextValue(string value) => throw new NotImplementedException();
-}
-
-public class LocalizeText : Component
-{
-    public string LocalizationKey { get; set; } = "";
-}

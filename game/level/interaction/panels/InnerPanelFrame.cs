@@ -1,0 +1,15 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>The frame around an open inner panel, with the button that closes it.</summary>
+public sealed class InnerPanelFrame
+{
+    public SceneObject innerPanelFrame = null!;
+    public Button closeButton = null!;
+
+    /// <summary>Whether the button acts; not while something opens or closes.</summary>
+    public bool canClick;
+
+    public void SetFrameState(bool value) => innerPanelFrame.Shown = value;
+}

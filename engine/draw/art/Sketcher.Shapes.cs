@@ -28,7 +28,7 @@ sealed partial class Sketcher
         using var shape = PathStrokes.Trace(outlines, manner.Rule);
 
         if (filled) Fill(shape, fill, soft, blur);
-        if (stroked) Stroke(shape, manner);
+        if (stroked) Stroke(shape, manner, soft, blur);
         if (e.Text("texture") is { } texture) Cover(shape, texture, hand, outlines);
         var sides = manner.Rim > 0 || manner.Ink > 0 ? hand.Sides(outlines) : [];
         if (manner.Rim > 0 && filled)
@@ -42,25 +42,20 @@ sealed partial class Sketcher
 
     void Fill(SKPath shape, string fill, bool soft, float blur)
     {
-        using var paint = Paint(fill, shape.TightBounds);
-        using var softened = blur > 0 ? SKImageFilter.CreateBlur(blur, blur) : null;
-        paint.ImageFilter = softened;
+        using var paint = Paint(fill, shape.TightBounds, blur);
         canvas.DrawPath(shape, paint);
-        var area = shape.Bounds;
-        area.Inflate(3 * blur, 3 * blur);
-        Cover(area, soft);
+        Cover(SKRect.Inflate(shape.Bounds, 3 * blur, 3 * blur), soft);
     }
 
-    void Stroke(SKPath shape, Manner manner)
+    void Stroke(SKPath shape, Manner manner, bool soft, float blur)
     {
-        using var paint = Paint(manner.Stroke, shape.TightBounds);
+        using var paint = Paint(manner.Stroke, shape.TightBounds, blur);
         using var dashes = manner.Dashes.Length > 0 ? SKPathEffect.CreateDash(manner.Dashes, 0) : null;
         (paint.Style, paint.StrokeWidth, paint.StrokeCap, paint.StrokeJoin, paint.PathEffect) =
             (SKPaintStyle.Stroke, manner.StrokeWidth, manner.Cap, manner.Join, dashes);
         canvas.DrawPath(shape, paint);
-        var area = shape.Bounds;
-        area.Inflate(manner.StrokeWidth / 2, manner.StrokeWidth / 2);
-        Cover(area, false);
+        float width = manner.StrokeWidth / 2 + 3 * blur;
+        Cover(SKRect.Inflate(shape.Bounds, width, width), soft);
     }
 
     void Cover(SKPath shape, string texture, Hand hand, List<Outline> outlines)
@@ -94,11 +89,12 @@ sealed partial class Sketcher
         }
     }
 
-    /// <summary>A colour, or words for a gradient across the given box.</summary>
-    SKPaint Paint(string fill, SKRect area)
+    /// <summary>A colour, or words for a gradient across the given box, with soft edges if it is light.</summary>
+    SKPaint Paint(string fill, SKRect area, float blur)
     {
-        if (!fill.Contains(' ')) return new() { IsAntialias = true, Color = kit.Mood.Colour(fill) };
+        using var softened = blur > 0 ? SKImageFilter.CreateBlur(blur, blur) : null;
+        if (!fill.Contains(' ')) return new() { IsAntialias = true, Color = kit.Mood.Colour(fill), ImageFilter = softened };
         using var shader = kit.Mood.Gradient(fill).Shader(area);
-        return new() { IsAntialias = true, Shader = shader };
+        return new() { IsAntialias = true, Shader = shader, ImageFilter = softened };
     }
 }

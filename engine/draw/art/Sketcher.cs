@@ -33,11 +33,10 @@ sealed partial class Sketcher
 
     void Draw(IEnumerable<XElement> around, XElement element, Manner manner)
     {
-        canvas.Save();
         int open = canvas.SaveCount;
         foreach (var group in around) manner = Enter(group, manner.Inside(group));
         Draw(element, manner);
-        canvas.RestoreToCount(open - 1);
+        canvas.RestoreToCount(open);
     }
 
     void Draw(XElement e, Manner around)
@@ -108,7 +107,7 @@ sealed partial class Sketcher
         foreach (var shape in shapes.Elements())
         {
             using var part = shape.Path();
-            path.AddPath(part);
+            path.AddPath(part, ElementReading.Transform(shape.Text("transform") ?? ""));
         }
         return path.Detach();
     }

@@ -87,7 +87,7 @@ public sealed partial class ContentLibrary
     {
         lock (folders)
         {
-            string root = folders.Find(f => path.StartsWith(f + Path.DirectorySeparatorChar)) ?? "";
+            if (folders.Find(f => path.StartsWith(f + Path.DirectorySeparatorChar)) is not { } root) return new ContentFile(path, path);
             return new ContentFile(path, Path.Combine(Path.GetFileName(root), Path.GetRelativePath(root, path)).Replace('\\', '/'));
         }
     }

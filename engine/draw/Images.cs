@@ -36,12 +36,13 @@ public sealed class Images
     }
 
     /// <summary>One image for each layer of a drawing that has something to show. May be called on any thread.</summary>
-    public IReadOnlyDictionary<DrawingLayer, Image> Of(Drawing drawing)
+    /// <param name="render">Whether the pixels are made now, and not when they are first seen or prepared.</param>
+    public IReadOnlyDictionary<DrawingLayer, Image> Of(Drawing drawing, bool render = true)
     {
         var images = new ConcurrentDictionary<DrawingLayer, Image>();
         Parallel.ForEach(drawing.AllLayers, layer =>
         {
-            if (Of(layer, drawing) is { } image) images[layer] = image;
+            if (Of(layer, drawing, render) is { } image) images[layer] = image;
         });
         return images;
     }
@@ -85,6 +86,17 @@ public sealed class Images
         Parallel.ForEach(images, image => image.Pixels(resolution));
     }
 
+    /// <summary>Makes pixels in the background of what may be seen soon, one after the other, as long as it is wanted.</summary>
+    internal void Prepare(IReadOnlyList<Image> images, Func<bool> wanted)
+    {
+        if (options.Headless || images.Count == 0) return;
+        Task.Run(() =>
+        {
+            foreach (var image in images)
+                if (wanted()) image.Pixels(resolution);
+        });
+    }
+
     /// <summary>Makes an image sharper that is shown larger than it was made for.</summary>
     internal void Enlarge(Image image, float better)
     {
@@ -92,13 +104,13 @@ public sealed class Images
         else Task.Run(() => image.Sharpen(better));
     }
 
-    Image? Of(DrawingLayer layer, Drawing drawing)
+    Image? Of(DrawingLayer layer, Drawing drawing, bool render)
     {
         string name = $"{drawing.File}#{layer.Id}";
         try
         {
             // Without a window nobody may ever look: pixels are made when somebody does.
-            var ready = options.Headless ? null : layer.Render(resolution);
+            var ready = options.Headless || !render ? null : layer.Render(resolution);
             if (layer.Bounds.IsEmpty) return null;
             return Keep(new Image(name, layer.Frame, layer.Render, scales: true, ready, resolution) { IsLight = layer.Body.IsEmpty });
         }

@@ -1,9 +1,14 @@
 namespace Zeza.Engine.SceneFiles;
 
 /// <summary>A scene file that has been read, ready to be built.</summary>
-internal sealed record SceneFile(string Name, ObjectsPlan Objects, ObjectsPlan[] Templates) : ISceneSource
+/// <param name="Hidden">Images that may be seen later.</param>
+internal sealed record SceneFile(string Name, ObjectsPlan Objects, ObjectsPlan[] Templates, List<Image> Hidden) : ISceneSource
 {
-    public void Build(Scene scene) => Build(scene, withTemplates: false);
+    public void Build(Scene scene)
+    {
+        Build(scene, withTemplates: false);
+        scene.Stage.Images.Prepare(Hidden, () => scene.Phase != ScenePhase.Ended);
+    }
 
     /// <param name="withTemplates">Also makes a copy of each template, so that its components are asked too.</param>
     public void Build(Scene scene, bool withTemplates)

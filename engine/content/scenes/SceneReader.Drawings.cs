@@ -4,16 +4,21 @@ namespace Zeza.Engine.SceneFiles;
 
 partial class SceneReader
 {
-    readonly Dictionary<(string Path, string? Mood), (Drawing Drawing, IReadOnlyDictionary<DrawingLayer, Image> Images)?> drawings = [];
+    readonly SceneDrawings drawings = new(library);
 
     /// <summary>Makes an object of each layer of a drawing, where it was drawn.</summary>
     void Draw(ObjectNode node, Element element, Scope scope)
     {
-        if (element["art"] is not { } path || FindDrawing(path, element) is not var (drawing, images)) return;
-        (node.Art, node.Middle) = (drawing, MiddleOf(drawing.Box));
-        node.Drawn.Add(Given("Size", new Vec(drawing.Box.Width, drawing.Box.Height)));
+        if (element["art"] is not { } path) return;
         try
         {
+            if (drawings.Find(element) is not var (drawing, images))
+            {
+                faults.Add(element, $"there is no drawing {path}, neither beside this file nor in the content folder");
+                return;
+            }
+            (node.Art, node.Middle) = (drawing, MiddleOf(drawing.Box));
+            node.Drawn.Add(Given("Size", new Vec(drawing.Box.Width, drawing.Box.Height)));
             foreach (var layer in drawing.Layers)
                 if (layer.Id != "words") AddLayer(layer, node, node, images, scope);
         }
@@ -21,26 +26,6 @@ partial class SceneReader
         {
             faults.Add(library.Open(e.File), e.Line, e.Fault);
         }
-    }
-
-    (Drawing, IReadOnlyDictionary<DrawingLayer, Image>)? FindDrawing(string path, Element element)
-    {
-        if (library.FileFrom(element.File, path, "art") is not { } file)
-        {
-            faults.Add(element, $"there is no drawing {path}, neither beside this file nor in the content folder");
-            return null;
-        }
-        if (drawings.TryGetValue((file.Path, element["mood"]), out var known)) return known;
-        try
-        {
-            var drawing = Drawing.Load(file.Path, element["mood"]);
-            known = (drawing, library.Images.Of(drawing));
-        }
-        catch (DrawingException e)
-        {
-            faults.Add(library.Open(e.File), e.Line, e.Fault);
-        }
-        return drawings[(file.Path, element["mood"])] = known;
     }
 
     static void AddLayer(DrawingLayer layer, ObjectNode parent, ObjectNode art, IReadOnlyDictionary<DrawingLayer, Image> images, Scope scope)

@@ -13,6 +13,7 @@ internal sealed partial class SceneReader(ContentLibrary library)
         if (root["name"] is { } said && said != name) faults.Add(root, $"the scene is called {said}, but its file {name}: both must be the same");
         RefuseOthers(root, ["name", "uses"]);
 
+        drawings.Fetch(root);
         var unit = new Unit(null);
         var scope = new Scope(null, unit);
         DeclareTemplates(root, scope);
@@ -22,7 +23,7 @@ internal sealed partial class SceneReader(ContentLibrary library)
         units.Enqueue((unit, null));
         var plans = PlanAll();
         faults.ThrowIfAny();
-        return new SceneFile(name, plans[unit], [.. plans.Where(p => p.Key.Outer == unit).Select(p => p.Value)]);
+        return new SceneFile(name, plans[unit], [.. plans.Where(p => p.Key.Outer == unit).Select(p => p.Value)], drawings.Hidden);
     }
 
     /// <summary>Reads a file that is one template.</summary>

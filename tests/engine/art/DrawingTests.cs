@@ -7,11 +7,11 @@ namespace Zeza.Tests;
 public sealed class DrawingTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("zeza-art-").FullName;
-    readonly string? usualCache = Drawing.CacheFolder;
+    readonly (string Content, string? Cache) usual = (Drawing.ContentFolder, Drawing.CacheFolder);
 
     public DrawingTests()
     {
-        Drawing.CacheFolder = null;
+        (Drawing.ContentFolder, Drawing.CacheFolder) = (folder, null);
         Write("art/kit/moods.xml", """
             <moods><mood id="cellar" ink="#000000" shade="#000000" light="#ffffff" red="#ff0000" leaf="#00ff00" water="#0000ff"/></moods>
             """);
@@ -27,7 +27,7 @@ public sealed class DrawingTests : IDisposable
 
     public void Dispose()
     {
-        Drawing.CacheFolder = usualCache;
+        (Drawing.ContentFolder, Drawing.CacheFolder) = usual;
         Directory.Delete(folder, true);
     }
 

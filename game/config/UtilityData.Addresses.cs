@@ -38,6 +38,10 @@ public static partial class UtilityData
     public static string TwitterLinkText => Page("twitter");
     public static string WhatsAppLinkText => Page("whatsApp");
 
+    // Videos that show how a level is played; a list and a number in it follow
+    public static string walkthroughLink => Page("walkthroughs");
+    public static string walkthroughLinkInRussia => Page("walkthroughsInRussia");
+
     // Key and first block of the cipher for shared links
     public static string key => Settings.Current.TokenKey;
     public static string iv => Settings.Current.TokenKey;

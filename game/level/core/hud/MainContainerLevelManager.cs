@@ -1,11 +1,15 @@
+using Orun_Plix;
+using UTF;
 using Zeza.Engine;
+using static Zeza_Common.BaseZezaCommonClass;
 
 namespace Zeza_Common;
 
 /// <summary>The buttons around a level: leads every paid action to the game manager and back to the activity it is for, and ends the level.</summary>
+[Order(-90)] // Ready before the activities ask for the game manager and before a script ends its level.
 public partial class MainContainerLevelManager : Component
 {
-    /// <summary>Made when the container is created; it is there before any script of the level is enabled.</summary>
+    /// <summary>Made from its template, unless the scene brings its own.</summary>
     public ZezaGameManager GameManager = null!;
 
     public BaseLevelManager BaseLevelManager = null!;
@@ -32,17 +36,59 @@ public partial class MainContainerLevelManager : Component
     public SceneEvent OpenedStorePage = new();
     public SceneEvent ClosedStorePage = new();
 
-    /// <summary>The player asks for the level's next clue.</summary>
-    public void OnClickHintButton() => throw new NotImplementedException();
+    protected override void OnCreated()
+    {
+        if (GameManager == null) GameManager = LoadGameManager();
+        GameManager.InitiateGameManager();
+    }
 
-    /// <summary>The player asks for a clue in a hidden-object game.</summary>
-    public void OnClickHiddenGameHintButton(int hiddenGameID) => throw new NotImplementedException();
+    // Every chapter has the same one, under its own name.
+    ZezaGameManager LoadGameManager()
+    {
+        var chapter = BaseLevelManager.FolderName;
+        return Stage.Content.Template("Game Manager/Zeza 1 Game Manager").Copy(Object.Scene, place: made =>
+        {
+            made.Name = GetZezaGameManagerName(chapter);
+            made.Get<ZezaDataManager>()!.SaveFolderName = chapter;
+        }).Get<ZezaGameManager>()!;
+    }
 
-    public PuzzleManager? FindPuzzleManager(int id) => PuzzleManagers.Find(host => host.PuzzleUniqueID == id);
-    public SolvingManager? FindSolvingManager(int id) => SolvingManagers.Find(host => host.SolvingUniqueID == id);
-    public MiniGameManager? FindMiniGameManager(int id) => MiniGameManagers.Find(host => host.MiniGameUniqueID == id);
-    public HiddenGameManager? FindHiddenGameManager(int id) => HiddenGameManagers.Find(host => host.HiddenGameUniqueID == id);
+    protected override void OnStarted()
+    {
+        BindHudButtons();
+        BindHostButtons();
+        ListenToGameManager();
+        GameManager.SetCurrentLevel(LevelID);
+        InitializeLevelGameManagerData();
+        BaseLevelManager.OnLevelCompleted.Add(OnLevelCompleted);
+        GameManager.UpdateUI();
+        if (GameManager.OnLevelRewarded()) Stage.Find.First<SilverManager>()?.OnLevelRewarded();
+    }
+
+    protected override void OnDestroyed() => Stage.Tweens.KillAll(Object.Scene);
+
+    /// <summary>Makes the chapter's record fit its number of levels.</summary>
+    public void InitializeLevelGameManagerData()
+    {
+        var wallet = GameManager.ZezaDataManager;
+        wallet.SaveFolderName = BaseLevelManager.FolderName;
+        wallet.ZezaGameData.numTotalLevels = Chapter.Find((int)BaseLevelManager.FolderName)!.LevelCount;
+        wallet.SetZezaGameData();
+        wallet.SaveGameData();
+    }
+
+    void BindHudButtons()
+    {
+        Bind(SettingsButton, OnClickSettingsButton);
+        Bind(WalkthroughButton, OnClickWalkthroughButton);
+        if (WalkthroughButton.Alive()?.Object is not { } walkthrough) return;
+        if (BaseLevelManager.FolderName == EnumLevelCategory.Zeza7) walkthrough.At = new Vec(-371, walkthrough.At.Y);
+        bool hasVideo = LevelWalkthroughLink != "" || ZezaGameManager.FindWalkthrough() is not null;
+        if (!hasVideo || UtilityData.offWalkthroughCategory.Contains(BaseLevelManager.FolderName)) walkthrough.Hide();
+    }
+
+    static void Bind(Button? button, Action call) => button.Alive()?.OnClick.Add(call);
 
     /// <summary>Whether spoken lines are heard.</summary>
-    public bool GetIsVoiceOverOn() => throw new NotImplementedException();
+    public bool GetIsVoiceOverOn() => GameManager == null || GameManager.GetIsVoiceOverOn();
 }

@@ -5,10 +5,54 @@ namespace Zeza_Common;
 /// <summary>The bar that tells how much of a level is done.</summary>
 public class ProgressManager : Component
 {
+    const float BarSeconds = 0.4f;
+
     public BaseLevelManager BaseLevelManager = null!;
+    public TextManager? progressText;
+    public Picture? progressImage;
+
+    /// <summary>How many things there are to do: steps of animations, pieces to collect, and what the level's script counts itself.</summary>
+    public float totalObjectCount;
+
+    public int currentObjectCount;
+
+    float progressValue; // percent
+
+    public float ProgressBarValue => progressValue;
+
+    protected override void OnEnabled()
+    {
+        if (BaseLevelManager == null) BaseLevelManager = Stage.Find.First<BaseLevelManager>()!;
+    }
+
+    /// <summary>Shows what was saved.</summary>
+    public void InitLevelProgress()
+    {
+        if (progressImage.Alive() is not { } bar) return;
+        currentObjectCount = SaveManager.LevelData.currentObjectCount;
+        progressValue = SaveManager.LevelData.currentLevelProgress;
+        ShowText();
+        bar.Fill = progressValue / 100;
+    }
 
     /// <summary>Counts one more thing done, and saves it.</summary>
-    public void SetProgressPercent() => throw new NotImplementedException();
+    public void SetProgressPercent()
+    {
+        if (progressImage.Alive() is not { } bar || totalObjectCount == 0) return;
+        currentObjectCount++;
+        progressValue = currentObjectCount == totalObjectCount ? 100 : MathF.Min(100, progressValue + 100 / totalObjectCount);
+        SaveManager.LevelData.currentObjectCount = currentObjectCount;
+        SaveManager.LevelData.currentLevelProgress = progressValue;
+        BaseLevelManager.Save();
+        ShowText();
+        Stage.Tweens.KillOf(bar);
+        bar.Tween(() => bar.Fill, fill => bar.Fill = fill, progressValue / 100, BarSeconds);
+    }
 
-    public void InitLevelProgress() => throw new NotImplementedException();
+    void ShowText() => progressText.Alive()?.SetTextValue($"{(int)progressValue}%");
+
+    public override IEnumerable<string> Check()
+    {
+        if (progressImage is not null && totalObjectCount <= 0) yield return "totalObjectCount must say how many things there are to do";
+    }
 }

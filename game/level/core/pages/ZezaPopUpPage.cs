@@ -1,9 +1,62 @@
+using Orun_Plix;
 using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>A page of the level itself, for when the shell has none.</summary>
+/// <summary>Asks the player before something is paid, where the shell has no page for it: one panel for all questions.</summary>
 public partial class ZezaPopUpPage : Component
 {
     public ZezaGameManager GameManager = null!;
+    public LocalizeText QuestionText = null!;
+    public Picture Sign = null!;
+
+    /// <summary>Hangs on the panel when something costs coins.</summary>
+    public SceneObject PriceTag = null!;
+    public Label PriceText = null!;
+
+    public Button YesButton = null!;
+    public Button NoButton = null!;
+    public LocalizeText YesText = null!;
+
+    /// <summary>Ticked, hints don't ask any more; only their question has it.</summary>
+    public Toggle ConfirmationHintToggleButton = null!;
+
+    Question asked = Questions[0];
+
+    protected override void OnStarted()
+    {
+        YesButton.OnClick.Add(Yes);
+        NoButton.OnClick.Add(ClosePopUpPage);
+        ConfirmationHintToggleButton.OnChanged.Add(ticked => GameManager.SetNeedHintConfirmation(!ticked));
+    }
+
+    public void ShowPopUpPage(PopUpPageID popUpPageID) => Show(Array.Find(Questions, q => q.CoinId == popUpPageID));
+    public void ShowPopUpPage(PopPageID panelID) => Show(Array.Find(Questions, q => q.Id == panelID));
+
+    void Show(Question? question)
+    {
+        if (question is null) return;
+        asked = question;
+        QuestionText.LocalizationKey = question.Text;
+        YesText.LocalizationKey = question.Yes;
+        Sign.Image = question.Sign is { } sign ? Stage.Images.Load($"art/ui/icons.svg#{sign}") : GameManager.ShowMiniGameBuyObjectSprite();
+        PriceTag.Shown = question.Price is not null;
+        PriceText.Text = $"{question.Price?.Invoke(GameManager)}";
+        ConfirmationHintToggleButton.Object.Shown = question.Id == PopPageID.CONFIRMATION_PANEL_HINT;
+        ConfirmationHintToggleButton.Ticked = !GameManager.ZezaDataManager.GetNeedHintConfirmation();
+        Object.Show();
+    }
+
+    // The activities go on before the answer is known; another question stops them again.
+    void Yes()
+    {
+        ClosePopUpPage();
+        asked.Answer(GameManager);
+    }
+
+    public void ClosePopUpPage()
+    {
+        Object.Hide();
+        GameManager.ClosePopUpPage();
+    }
 }

@@ -2,8 +2,32 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>A page of the level itself, for when the shell has none.</summary>
-public partial class ZezaStorePage : Component
+/// <summary>The store of a level that runs without the shell: coins cost nothing there.</summary>
+public class ZezaStorePage : Component
 {
+    const int DebugAmount = 100;
+
     public ZezaGameManager GameManager = null!;
+    public Button CloseButton = null!;
+
+    protected override void OnStarted() => CloseButton.OnClick.Add(CloseStorePage);
+
+    public void OpenStorePage() => Object.Show();
+
+    public void CloseStorePage()
+    {
+        Object.Hide();
+        GameManager.CloseStorePage();
+    }
+
+    public void OnBuyCoins(int coin) => GameManager.ZezaDataManager.AddCoins(coin, 1);
+
+    public void Debug_BuyCoins()
+    {
+        var wallet = GameManager.ZezaDataManager;
+        wallet.AddCoins(DebugAmount, 1);
+        wallet.AddHintCount(DebugAmount, 1);
+        wallet.AddVideoCount(DebugAmount, 1);
+        wallet.AddSkipCount(DebugAmount, 1);
+    }
 }

@@ -6,6 +6,73 @@ namespace Zeza_Common;
 public partial class TaskManager : Component
 {
     public BaseLevelManager BaseLevelManager = null!;
+    public StartEndTextPanel StartEndTextPanel = new();
+    public LevelPhone LevelPhone = new();
+    public Image? SpotDiffSprite;
+    public SpotDifferenceManager? SpotDifferenceManager;
+    public string TaskCompletedText = "Task_Completed";
 
-    public void LoadTaskSaveData() => throw new NotImplementedException();
+    // Each task: its text, and its picture while it is open and when it is done.
+    public List<string> TaskTexts = [];
+    [AsLongAs(nameof(TaskTexts))] public List<Image?> TaskStartSprites = [];
+    [AsLongAs(nameof(TaskTexts))] public List<Image?> TaskEndSprites = [];
+
+    /// <summary>For each task whether the player has seen it ticked off.</summary>
+    public readonly List<bool> IsTaskShown = [];
+
+    /// <summary>The task on the phone, or -1.</summary>
+    public int CurrentTaskIndex;
+
+    public SceneEvent OnAllTaskShown = new();
+
+    /// <summary>Plays clip 0 when a text is closed, and clip 1 for each movement of the phone.</summary>
+    public AudioManager? StartEndAudioManager;
+
+    protected override void OnEnabled()
+    {
+        if (BaseLevelManager == null) BaseLevelManager = Stage.Find.First<BaseLevelManager>()!;
+        LevelPhone.ImageSize = BaseZezaCommonClass.GetInventoryCollectImageSize(BaseLevelManager.FolderName);
+    }
+
+    protected override void OnStarted()
+    {
+        LevelPhone.PhoneUpButton.OnClick.Add(ShowPhoneUp);
+        LevelPhone.PhoneDownButton.OnClick.Add(ShowPhoneDown);
+        LevelPhone.SpotDifferenceButton.Alive()?.OnClick.Add(LevelPhone.ShowSpotDifferencePage);
+        LevelPhone.TaskPageButton.Alive()?.OnClick.Add(LevelPhone.ShowTaskPage);
+        if (SpotDifferenceManager.Alive() is { } differences) LevelPhone.OpenSpotDiffButton.Alive()?.OnClick.Add(differences.SpotDifferenceOpen);
+        if (SpotDiffSprite is not null && LevelPhone.SpotDiffImage.Alive() is { } picture) picture.Image = SpotDiffSprite;
+        if (!IsEndingTextShown && !IsStartingTextShown && HasStartingText) ShowStartingText();
+    }
+
+    public void LoadTaskSaveData()
+    {
+        var saved = SaveManager.LevelData;
+        IsTaskShown.Clear();
+        IsTaskShown.AddRange(TaskTexts.Select((_, task) => saved.completedTaskIndex.Contains(task)));
+        CurrentTaskIndex = saved.currentTaskIndex;
+        IsStartingTextShown = saved.isStartTextShown;
+        IsEndingTextShown = saved.isEndTextShown;
+    }
+
+    public void SetCurrentTaskIndex(int currentTask)
+    {
+        CurrentTaskIndex = SaveManager.LevelData.currentTaskIndex = currentTask;
+        BaseLevelManager.Save();
+    }
+
+    public void AddTaskCompletedToSaveData(int currentTask)
+    {
+        if (SaveManager.LevelData.completedTaskIndex.Contains(currentTask)) return;
+        SaveManager.LevelData.completedTaskIndex.Add(currentTask);
+        BaseLevelManager.Save();
+    }
+
+    /// <summary>The end of a task has been shown; the last one is told to the level.</summary>
+    public void OnTaskShown(int currentTask)
+    {
+        IsTaskShown[currentTask] = true;
+        AddTaskCompletedToSaveData(currentTask);
+        if (IsTaskShown.TrueForAll(shown => shown)) OnAllTaskShown.Raise();
+    }
 }

@@ -1,0 +1,45 @@
+using Orun_Plix;
+using UTF;
+
+namespace Zeza_Common;
+
+/// <summary>One thing that a level sells: what it costs, how the player is asked, and who is told when it is granted.</summary>
+sealed record PaidAction
+{
+    /// <summary>Tells the level to carry it out.</summary>
+    public required Action<ZezaGameManager> Grant { get; init; }
+
+    /// <summary>The price in gold coins, and what the shell is told of it.</summary>
+    public DeductGoldCoinCountID Coins { get; init; }
+    public int BaseCoins { get; init; }
+
+    /// <summary>The price where actions cost hints, skips or videos, and the tab of the store that sells them.</summary>
+    public required Func<ZezaDataManager, bool> PayCount { get; init; }
+    public required StorePageID Counter { get; init; }
+
+    /// <summary>The question before it is paid, in coins and in counters; none means that it is paid at once.</summary>
+    public (PopUpPageID Coins, PopPageID Count)? Asks { get; init; }
+
+    /// <summary>Asked only when the player wants to be.</summary>
+    public bool AsksOnWish { get; init; }
+
+    /// <summary>The question once it is free; none means that it is granted at once.</summary>
+    public (PopUpPageID Coins, PopPageID Count)? AsksWhenFree { get; init; }
+
+    /// <summary>The places where it is marked as paid for, when an activity pays only once; and which activity it is.</summary>
+    public Func<ZezaGameData, string?[]?>? Paid { get; init; }
+    public Func<ZezaGameManager, int> Id { get; init; } = _ => 0;
+
+    /// <summary>Counted as a hint: each time, and once more when it is paid for.</summary>
+    public bool IsHint { get; init; }
+    public bool IsHintWhenPaid { get; init; }
+
+    /// <summary>What is reported when it was paid for: the chapter, the level in it, the activity.</summary>
+    public Action<int, int, int>? Report { get; init; }
+
+    /// <summary>What is reported besides when it was paid in coins: the level through all chapters, the activity.</summary>
+    public Action<int, int>? ReportCoins { get; init; }
+
+    /// <summary>The panel that offers ads for the skips that are missing.</summary>
+    public (DeductSkipCountID Skips, PopPageID Panel)? NeedsSkips { get; init; }
+}

@@ -1,0 +1,160 @@
+using Orun_Plix;
+using UTF;
+using Zeza.Engine;
+using static Zeza_Common.BaseZezaCommonClass;
+
+namespace Zeza_Common;
+
+// What the player can ask for, and the answers of the pages. The id is the activity's.
+public partial class ZezaGameManager
+{
+    const int PuzzleMovesAd = 10, MiniGameMovesAd = 11; // what the shell pays after an ad
+
+    public void OnClickHintButton() => Click(LevelHint);
+    public void OnHint() => Pay(LevelHint);
+
+    public void OnClickPuzzleSkip(int puzzleID) => Click(PuzzleSkip, ref _playingPuzzleID, puzzleID);
+    public void OnPuzzleSkipYes() => Pay(PuzzleSkip);
+
+    public void OnClickPuzzlePaidHint(int puzzleID) => Click(PuzzlePaidHint, ref _playingPuzzleID, puzzleID);
+    public void OnPuzzlePaidHintYes() => Pay(PuzzlePaidHint);
+
+    public void OnClickPuzzleVideo(int puzzleID) => Click(PuzzleVideo, ref _playingPuzzleID, puzzleID);
+    public void OnPuzzleVideoPayYes() => Pay(PuzzleVideo);
+    public void ShowPuzzleVideo() => Show(PuzzleVideo);
+
+    public void OnClickPuzzleOutOfMovesUseHint(int puzzleID) => Click(PuzzleMoves, ref _playingPuzzleID, puzzleID);
+
+    public void OnClickSolvingSkip(int solvingID) => Click(SolvingSkip, ref _playingSolvingID, solvingID);
+    public void OnSolvingSkipYes() => Pay(SolvingSkip);
+
+    public void OnClickMiniGamePaidHint(int miniGameID) => Click(MiniGamePaidHint, ref _playingMiniGameID, miniGameID);
+    public void OnMiniGamePaidHintYes() => Pay(MiniGamePaidHint);
+
+    public void OnClickMiniGameSkip(int miniGameID) => Click(MiniGameSkip, ref _playingMiniGameID, miniGameID);
+    public void OnMiniGameSkipYes() => Pay(MiniGameSkip);
+
+    public void OnClickMiniGameOutOfMovesUseHint(int miniGameID) => Click(MiniGameMoves, ref _playingMiniGameID, miniGameID);
+
+    public void OnClickHiddenGameHintButton(int hiddenGameID) => Click(HiddenGameHint, ref _playingHiddenGameID, hiddenGameID);
+    public void OnHiddenGameHintYes() => Pay(HiddenGameHint);
+
+    public void OnClickHiddenGameSkip(int hiddenGameID) => Click(HiddenGameSkip, ref _playingHiddenGameID, hiddenGameID);
+    public void OnHiddenGameSkipYes() => Pay(HiddenGameSkip);
+
+    void Click(PaidAction action, ref int playing, int id)
+    {
+        playing = id;
+        Click(action);
+    }
+
+    // The easier ways to play a puzzle cost nothing.
+    public void OnClickPuzzleEasy(int puzzleID) => OnPuzzleEasy.Raise(_playingPuzzleID = puzzleID);
+    public void OnClickPuzzleMedium(int puzzleID) => OnPuzzleMedium.Raise(_playingPuzzleID = puzzleID);
+    public void OnPuzzleEasyYes() => OnPuzzleEasy.Raise(_playingPuzzleID);
+    public void OnPuzzleMediumYes() => OnPuzzleMedium.Raise(_playingPuzzleID);
+
+    // Things for a mini game have no price yet: the click is noted, and a yes gives them.
+    public void OnClickMiniGameBuy(int miniGameID, Image? buySprite) => (_playingMiniGameID, _playingMiniGameBuyObjectSprite) = (miniGameID, buySprite);
+    public void OnMiniGameBuyYes() => OnMiniGameBuy.Raise(_playingMiniGameID);
+    public Image? ShowMiniGameBuyObjectSprite() => _playingMiniGameBuyObjectSprite;
+
+    /// <summary>A puzzle against the clock; it costs coins, whatever other actions cost.</summary>
+    public void OnClickPuzzleChallengeAccept(int puzzleID)
+    {
+        _playingPuzzleID = puzzleID;
+        if (Data.IsFreeForNow || Data.GoldCoinCount >= 1 && ZezaDataManager.DeductGoldCoinCount(DeductGoldCoinCountID.PUZZLE_OUT_OF_MOVES_USE_COINS))
+            OnPuzzleChallengeAccept.Raise(puzzleID);
+        else NotEnough(StorePageID.Coin);
+    }
+
+    // More moves for an ad.
+    public void OnClickPuzzleOutOfMovesWatchAds(int puzzleID)
+    {
+        _playingPuzzleID = puzzleID;
+        if (BaseGameManager is { } shell) shell.ShowRewardedAds(PuzzleMovesAd);
+        else ShowPuzzleOutOfMovesWatchAds();
+    }
+
+    public void OnClickMiniGameOutOfMovesWatchAds(int miniGameID)
+    {
+        _playingMiniGameID = miniGameID;
+        if (BaseGameManager is { } shell) shell.ShowRewardedAds(MiniGameMovesAd);
+        else ShowMiniGameOutOfMovesWatchAds();
+    }
+
+    public void ShowPuzzleOutOfMovesWatchAds() => OnPuzzleOutOfMovesWatchAds.Raise(_playingPuzzleID);
+    public void ShowMiniGameOutOfMovesWatchAds() => OnMiniGameOutOfMovesWatchAds.Raise(_playingMiniGameID);
+
+    /// <summary>Tries a skip again after an ad has paid some coins.</summary>
+    public void OnNeedSkipAdWatched(int id)
+    {
+        switch (id)
+        {
+            case 0: OnPuzzleSkipYes(); break;
+            case 1: OnMiniGameSkipYes(); break;
+            case 2: OnSolvingSkipYes(); break;
+            case 3: OnHiddenGameSkipYes(); break;
+        }
+    }
+
+    /// <summary>The whole level costs skips, also where everything else costs coins.</summary>
+    public void OnClickLevelSkip()
+    {
+        if (Data.IsFreeForNow) OnLevelSkip.Raise();
+        else ShowPopUp(PopPageID.CONFIRMATION_PANEL_LEVEL_SKIP);
+    }
+
+    public void ShowLevelSkip()
+    {
+        if (ZezaDataManager.DeductSkipCount(DeductSkipCountID.SHOW_SKIP))
+        {
+            OnLevelSkip.Raise();
+            return;
+        }
+        RedirectStore(StorePageID.Skip);
+        ShowPopUp(PopPageID.NOT_ENOUGH_COINS);
+    }
+
+    public void OnClickLevelWalkthroughButton()
+    {
+        if (Data.LevelWalkthrough?.ElementAtOrDefault(Data.CurrentLevel - 1) > 0) Ask(Walkthrough.AsksWhenFree!.Value);
+        else Click(Walkthrough);
+    }
+
+    public void OnWalkthrough() => Pay(Walkthrough);
+
+    void OpenBoughtWalkthrough()
+    {
+        if (Data.LevelWalkthrough is { } bought && Data.CurrentLevel >= 1 && Data.CurrentLevel <= bought.Length) bought[Data.CurrentLevel - 1] = 1;
+        ZezaDataManager.SaveGameData();
+        ShowLevelWalkthrough();
+    }
+
+    /// <summary>Opens the video of the whole level; where the shell knows none, the level may.</summary>
+    public void ShowLevelWalkthrough()
+    {
+        if (FindWalkthrough() is { } link) Stage.Device.OpenLink(link);
+        else OnLevelWalkthrough.Raise();
+    }
+
+    /// <summary>The link of the level's video, or none.</summary>
+    public static string? FindWalkthrough()
+    {
+        if (DataManager.Instance.Alive()?.gameData is not { } player) return null;
+        int number = UtilityClass.GetCurrentLevelNumberForWalkThrough((int)player.CurrentLevelCategory, player.CurrentLevel);
+        Log.Info($"Level{number}");
+        return WalkthroughLink.GetLink(number, player.CurrentLevelCategory);
+    }
+
+    // What the level's own pages say of a price; it doesn't tell how prices grow.
+    public int ShowWalkthroughPayCoinValue() => UseOnlyCoins ? LEVEL_VIDEO_GOLD_COIN_COUNT : LEVEL_VIDEO_COUNT;
+    public int ShowPuzzleSkipCoinValue() => UseOnlyCoins ? LEVEL_PUZZLE_SKIP_GOLD_COIN_COUNT : LEVEL_PUZZLE_SKIP_COUNT;
+    public int ShowPuzzlePaidHintCoinValue() => UseOnlyCoins ? LEVEL_PUZZLE_HINT_GOLD_COIN_COUNT : LEVEL_PUZZLE_HINT_COUNT;
+    public int ShowPuzzleVideoPayCoinValue() => UseOnlyCoins ? LEVEL_PUZZLE_VIDEO_GOLD_COIN_COUNT : LEVEL_PUZZLE_VIDEO_COUNT;
+    public int ShowSolvingSkipCoinValue() => UseOnlyCoins ? LEVEL_SOLVING_SKIP_GOLD_COIN_COUNT : LEVEL_SOLVING_SKIP_COUNT;
+    public int ShowMiniGamePaidHintCoinValue() => UseOnlyCoins ? LEVEL_MINI_GAME_HINT_GOLD_COIN_COUNT : LEVEL_MINI_GAME_HINT_COUNT;
+    public int ShowMiniGameSkipCoinValue() => UseOnlyCoins ? LEVEL_MINI_GAME_SKIP_GOLD_COIN_COUNT : LEVEL_MINI_GAME_SKIP_COUNT;
+    public int ShowHiddenGameSkipCoinValue() => UseOnlyCoins ? LEVEL_HIDDEN_GAME_SKIP_GOLD_COIN_COUNT : LEVEL_HIDDEN_GAME_SKIP_COUNT;
+    public int ShowLevelSkipCoinValue() => LEVEL_SKIP_COUNT;
+}

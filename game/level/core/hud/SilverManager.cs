@@ -1,0 +1,73 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>A silver coin in the scene.</summary>
+public struct SilverCoin
+{
+    [Unique] public int ID;
+    public Button? SilverCoinButton;
+    public int SilverCoinAmount;
+    public bool ShowEffect; // the coins fly to their counter
+}
+
+/// <summary>A silver key in the scene.</summary>
+public struct SilverKey
+{
+    [Unique] public int ID;
+    public Button? SilverKeyButton;
+    public int SilverKeyAmount;
+    public bool ShowEffect;
+}
+
+/// <summary>The silver coins and keys that lie about in a level. They begin hidden; the scene shows them when it is time.</summary>
+public class SilverManager : Component
+{
+    public BaseLevelManager BaseLevelManager = null!;
+    public List<SilverCoin> SilverCoins = [];
+    public List<SilverKey> SilverKeys = [];
+
+    protected override void OnCreated() => OnLevelRewarded();
+    protected override void OnStarted() => OnLevelRewarded();
+
+    /// <summary>Hides all silver: the player has had it.</summary>
+    public void OnLevelRewarded()
+    {
+        foreach (var coin in SilverCoins) coin.SilverCoinButton.Alive()?.Object.Hide();
+        foreach (var key in SilverKeys) key.SilverKeyButton.Alive()?.Object.Hide();
+    }
+
+    public SilverCoin FindSilverCoin(int coinID) => SilverCoins.Find(coin => coin.ID == coinID);
+    public SilverKey FindSilverKey(int keyID) => SilverKeys.Find(key => key.ID == keyID);
+
+    public void OnCollectSilverCoin(int coinID)
+    {
+        var coin = FindSilverCoin(coinID);
+        if (coin.SilverCoinButton.Alive() is not { } button) return;
+        AddSilverCoinData(coinID);
+        button.Object.Hide();
+        BaseLevelManager.MainContainerLevelManager.GameManager.OnAddSilverCoinCount(coin.SilverCoinAmount, coin.ShowEffect);
+    }
+
+    public void OnCollectSilverKey(int keyID)
+    {
+        var key = FindSilverKey(keyID);
+        if (key.SilverKeyButton.Alive() is not { } button) return;
+        AddSilverKeyData(keyID);
+        button.Object.Hide();
+        BaseLevelManager.MainContainerLevelManager.GameManager.OnAddSilverKeyCount(key.SilverKeyAmount, key.ShowEffect);
+    }
+
+    public void AddSilverCoinData(int coinID) => Note(record => record.JSONCoins, coinID);
+    public void AddSilverKeyData(int keyID) => Note(record => record.JSONKeys, keyID);
+
+    void Note(Func<LevelSilverManagerData, List<JSONSilverManagerData>> listOf, int id)
+    {
+        var (folder, level) = (BaseLevelManager.GetFolderName(), BaseLevelManager.CurrentLevelName);
+        SaveManager.LoadSilverManagerData(folder);
+        var list = listOf(SaveManager.LevelSilverManagerData);
+        if (list.FindIndex(entry => entry.key == level) is >= 0 and var index) list[index].values.Add(id);
+        else list.Add(new JSONSilverManagerData { key = level, values = [id] });
+        SaveManager.SaveSilverManagerData(folder);
+    }
+}

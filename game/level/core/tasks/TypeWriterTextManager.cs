@@ -1,0 +1,36 @@
+using System.Collections;
+using System.Globalization;
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>Types a text letter by letter whenever it is shown.</summary>
+public class TypeWriterTextManager : Component
+{
+    const float LetterSeconds = 0.1f, EndSeconds = 0.15f;
+
+    /// <summary>The text's key; empty types <see cref="TextValue"/> as it is.</summary>
+    public string LocalizationKey = "";
+    public string TextValue = "";
+    public Label Text = null!;
+    public SceneEvent OnCompleted = new();
+    public AudioManager? AudioManager;
+
+    protected override void OnEnabled() => StartRoutine(StartShowingText());
+
+    public IEnumerator StartShowingText()
+    {
+        if (LocalizationKey != "") TextValue = LocalizationManager.Localize(LocalizationKey);
+        Text.Text = "";
+        var letters = StringInfo.GetTextElementEnumerator(TextValue);
+        for (int i = 0; letters.MoveNext(); i++)
+        {
+            if (i % 2 == 0) AudioManager.Alive()?.StartPlayingAudio(0);
+            yield return Wait.Seconds(LetterSeconds);
+            Text.Text += letters.GetTextElement();
+        }
+        AudioManager.Alive()?.StopPlayingAudio();
+        yield return Wait.Seconds(EndSeconds);
+        OnCompleted.Raise();
+    }
+}

@@ -1,3 +1,4 @@
+using Orun_Plix;
 using Zeza.Engine;
 
 namespace Zeza;
@@ -10,6 +11,8 @@ public static class Game
     public static Stage Begin(StageOptions options)
     {
         ComponentTypes.Register(typeof(Game).Assembly);
-        return new Stage(options);
+        var stage = new Stage(options);
+        RecordFile.WarmUp();
+        return stage;
     }
 }

@@ -34,7 +34,8 @@ public sealed partial class DataManager
         gameData.IsOldUsers = true;
     }
 
-    void CheckServerTime(DateTime now)
+    /// <summary>Gives back what is due by the server's time; the smallest date stands for an answer that made no sense.</summary>
+    public void CheckServerTime(DateTime now)
     {
         if (now == DateTime.MinValue)
         {

@@ -24,7 +24,6 @@ public sealed partial class DataManager : BaseDataManager
         Instance = this;
         Object.KeepForever();
         Stage.Saving += WriteGameData;
-        Task.Run(RecordFile.WarmUp);
 
         Directory.CreateDirectory(Stage.Options.DataFolder);
         LoadGameData();

@@ -1,6 +1,7 @@
 using System.Buffers;
 using System.Security.Cryptography;
 using System.Text.Json;
+using UTF;
 
 namespace Orun_Plix;
 
@@ -19,11 +20,23 @@ public static class RecordFile
         File.Move(fresh, path, overwrite: true);
     }
 
-    /// <summary>Makes the first save as quick as all others. May run on any thread.</summary>
+    /// <summary>Makes the first reading and writing as quick as all others, while the game does something else.</summary>
     public static void WarmUp()
     {
-        ArrayPool<byte>.Shared.Return(Encipher(new GameData(), out _));
-        ArrayPool<byte>.Shared.Return(Encipher(new LevelData(), out _));
+        _ = Settings.Current; // the key, which this thread reads before the other one asks for it
+        Task.Run(() =>
+        {
+            WarmUp(new GameData());
+            WarmUp(new LevelData());
+            WarmUp(new UserData());
+        });
+
+        static void WarmUp<T>(T record) where T : class
+        {
+            var bytes = Encipher(record, out var length);
+            Decipher<T>(bytes.AsSpan(0, length));
+            ArrayPool<byte>.Shared.Return(bytes);
+        }
     }
 
     static byte[] Encipher<T>(T record, out int length) where T : class
@@ -44,15 +57,20 @@ public static class RecordFile
     {
         try
         {
-            using var cipher = Cipher();
-            var json = cipher.DecryptCbc(File.ReadAllBytes(path), BaseDataManager.iv);
-            return JsonSerializer.Deserialize<T>(json, RecordJson.Options) ?? throw new JsonException("The file holds no record.");
+            return Decipher<T>(File.ReadAllBytes(path));
         }
         catch (Exception)
         {
             PutAside(path);
             throw;
         }
+    }
+
+    static T Decipher<T>(ReadOnlySpan<byte> bytes) where T : class
+    {
+        using var cipher = Cipher();
+        return JsonSerializer.Deserialize<T>(cipher.DecryptCbc(bytes, BaseDataManager.iv), RecordJson.Options)
+            ?? throw new JsonException("The file holds no record.");
     }
 
     static void PutAside(string path)

@@ -1,0 +1,39 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Runtime.CompilerServices;
+
+namespace Zeza.Tests;
+
+/// <summary>A game in a process of its own that earns a coin a frame and tells what its player sees, until it is killed.</summary>
+static class Earner
+{
+    const string Folder = "ZEZA_EARN_IN";
+
+    /// <summary>Plays until it has shown some more coins, kills the process at once, and gives the last number that it showed.</summary>
+    public static int PlayAndKill(string dataFolder, int frames)
+    {
+        var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true, Environment = { [Folder] = dataFolder } };
+        if (Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet") start.ArgumentList.Add(typeof(Earner).Assembly.Location);
+        using var game = Process.Start(start)!;
+        var shown = 0;
+        for (; frames > 0; frames--) shown = Read(game.StandardOutput.ReadLine(), shown);
+        game.Kill();
+        while (game.StandardOutput.ReadLine() is { } line) shown = Read(line, shown);
+        return shown;
+    }
+
+    static int Read(string? line, int before) => int.TryParse(line, CultureInfo.InvariantCulture, out var coins) ? coins : before;
+
+    // Only the process that is to play sees the folder.
+    [ModuleInitializer]
+    internal static void Play()
+    {
+        if (Environment.GetEnvironmentVariable(Folder) is not { } folder) return;
+        using var run = new GameRun(folder);
+        while (true)
+        {
+            run.Data.AddGoldCoinCount(1, -1);
+            run.Stage.Frame(() => Console.WriteLine(run.Data.GetGoldCoinCount()));
+        }
+    }
+}

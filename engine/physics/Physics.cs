@@ -31,7 +31,8 @@ public sealed class Physics
     public IReadOnlyList<Collider> AllAt(Vec point, int layers = AllLayers) => Find(layers, o => o.Contains(point));
 
     /// <summary>What overlaps a circle, the lowest depth first.</summary>
-    public IReadOnlyList<Collider> Circle(Vec middle, float radius, int layers = AllLayers) => Find(layers, new Outline(middle, radius).Overlaps);
+    public IReadOnlyList<Collider> Circle(Vec middle, float radius, int layers = AllLayers) =>
+        radius > 0 ? Find(layers, new Outline(middle, radius).Overlaps) : AllAt(middle, layers);
 
     /// <summary>What overlaps a turned rectangle, the lowest depth first.</summary>
     public IReadOnlyList<Collider> Box(Vec middle, Vec size, float turn = 0, int layers = AllLayers) =>

@@ -39,6 +39,9 @@ public abstract class Component : Entity
     internal virtual void SitOn(SceneObject owner, long sequence) => (this.owner, Sequence) = (owner, sequence);
     internal void MarkDestroyed() => Destroyed = true;
 
+    /// <summary>Once, before any callback and also on a hidden object, when everything that its file describes is there.</summary>
+    internal virtual void Assemble() { }
+
     /// <summary>Once, before anything else, when the object is first shown.</summary>
     protected virtual void OnCreated() { }
 

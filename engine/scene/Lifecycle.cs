@@ -10,6 +10,7 @@ internal static class Lifecycle
         var all = scene.Objects().ToList();
         foreach (var thing in all) thing.Live = true;
         var components = InOrder(all.SelectMany(o => o.Components));
+        foreach (var component in components) component.Assemble();
 
         foreach (var component in components)
             if (component.Object.ShownInScene) Create(component);
@@ -30,6 +31,7 @@ internal static class Lifecycle
         var all = root.Tree().ToList();
         foreach (var thing in all) thing.Live = true;
         var components = InOrder(all.SelectMany(o => o.Components));
+        foreach (var component in components) component.Assemble();
         foreach (var component in components) component.Reached = true;
         foreach (var component in components)
             if (component.Object.ShownInScene) Create(component);

@@ -13,14 +13,12 @@ public sealed class ScrollBar : Component, IPressable, IDraggable
     float Way => Object.Size.Y - 2 * Inset - (Thumb?.Size.Y ?? 0) * (Thumb?.Scale.Y ?? 1);
     float Top => Object.Size.Y * (1 - Object.Pivot.Y) - Inset;
 
-    protected override void OnCreated()
-    {
-        if (Thumb.Alive() is { } thumb && !thumb.IsBelow(Object)) thumb.SetParent(Object);
-    }
+    internal override void Assemble() => Object.TakeIn(Thumb);
 
     internal void Follow(ScrollView scrolled)
     {
         view = scrolled;
+        Assemble();
         Object.Shown = scrolled.Hidden.Y > 1;
         if (Thumb.Alive() is not { } thumb) return;
         float upper = Top - (1 - scrolled.VerticalPlace) * Way, height = thumb.Size.Y * thumb.Scale.Y;

@@ -56,11 +56,13 @@ public class ScrollView : Component, IDraggable, IWheelTarget
     float Left => -Object.Pivot.X * Object.Size.X;
     float Top => (1 - Object.Pivot.Y) * Object.Size.Y;
 
-    protected override void OnCreated()
+    internal override void Assemble()
     {
         if (Object.Get<Mask>() is null) Object.Add<Mask>();
-        if (Content.Alive() is { } content && content.Parent != Object) content.SetParent(Object);
+        Object.TakeIn(Content);
     }
+
+    protected override void OnCreated() => Assemble();
 
     public override IEnumerable<string> Check() => Content is null ? ["Content is missing: nothing can be scrolled"] : [];
 

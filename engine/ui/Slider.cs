@@ -34,6 +34,7 @@ public class Slider : Widget, IDraggable
     public float Inset { get; set; } = 12;
 
     private protected override IEnumerable<SceneObject?> Parts => base.Parts.Append(Fill).Append(Knob);
+    private protected override SceneObject Lights => Knob ?? Object;
     private protected override bool Sinks => false;
     private protected override bool Pales => Knob is not null;
 

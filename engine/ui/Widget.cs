@@ -33,6 +33,9 @@ public abstract class Widget : Component, IPressable, IReleasable, IHoverable
     /// <summary>Drawn beside the widget, but parts of it: they go where it goes.</summary>
     private protected virtual IEnumerable<SceneObject?> Parts => [Over, Down, Off, Label.Alive()?.Object];
 
+    /// <summary>What glows while the pointer is over it.</summary>
+    private protected virtual SceneObject Lights => Object;
+
     private protected virtual bool Sinks => true;
     private protected virtual bool Pales => true;
 
@@ -49,6 +52,12 @@ public abstract class Widget : Component, IPressable, IReleasable, IHoverable
         }
     }
 
+    internal override void Assemble()
+    {
+        Label ??= Object.Id is { } id ? Object.Parent?.Find($"t-{id}")?.Get<Label>() : null;
+        foreach (var part in Parts) Object.TakeIn(part);
+    }
+
     protected override void OnEnabled() => Refresh();
 
     protected override void OnDisabled()
@@ -56,25 +65,20 @@ public abstract class Widget : Component, IPressable, IReleasable, IHoverable
         over = pressed = down = false;
         sinking?.Kill();
         Sunk = 0;
-        if (Object.Get<Picture>() is { } picture) picture.Lit = false;
+        if (Lights.Get<Picture>() is { } picture) picture.Lit = false;
     }
 
     /// <summary>Brings the look in line with what may be done with the widget now.</summary>
     internal virtual void Refresh()
     {
         if (!Active) return;
-        Label ??= Object.Id is { } id ? Object.Parent?.Find($"t-{id}")?.Get<Label>() : null;
-        foreach (var part in Parts)
-            if (part is { Destroyed: false } && !part.IsBelow(Object)) part.SetParent(Object);
+        Assemble();
         bool usable = Usable, lively = Lively ?? Object.GetInParents<Canvas>() is not null;
         var look = Look.Alive();
         foreach (var other in new[] { Over, Down, Off })
             if (other.Alive() is { } shown) shown.Shown = ReferenceEquals(shown, look);
-        if (Object.Get<Picture>() is { } picture)
-        {
-            picture.Replaced = look is not null;
-            picture.Lit = usable && lively && over && !down;
-        }
+        if (Object.Get<Picture>() is { } own) own.Replaced = look is not null;
+        if (Lights.Get<Picture>() is { } picture) picture.Lit = usable && lively && over && !down;
         Object.Pale = Pales && !usable && Off is null;
         Sink(usable && lively && down && Sinks);
     }

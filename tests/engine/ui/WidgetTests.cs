@@ -81,6 +81,26 @@ public class WidgetTests
     }
 
     [Fact]
+    public void Parts_that_were_drawn_beside_a_widget_are_hidden_with_it()
+    {
+        using var test = new TestStage();
+        SceneObject text = null!;
+        Button button = null!;
+        test.Open(scene =>
+        {
+            button = Put<Button>(scene, "again");
+            button.Object.Hide();
+            text = new SceneObject(scene, "text") { At = new(0, 5) };
+            button.Label = text.Add<Label>();
+        });
+        Assert.False(text.ShownInScene);
+        button.Object.At = new(100, 0);
+        button.Object.Show();
+        Assert.True(text.ShownInScene);
+        Assert.Equal(new Vec(100, 5), text.CanvasAt);
+    }
+
+    [Fact]
     public void Of_a_group_of_toggles_one_stays_ticked()
     {
         using var test = new TestStage();

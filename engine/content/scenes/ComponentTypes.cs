@@ -11,6 +11,7 @@ public static class ComponentTypes
     static readonly HashSet<Assembly> Read = [];
     static readonly Dictionary<string, List<Type>> ByShortName = [];
     static readonly Dictionary<string, Type> ByFullName = [];
+    static readonly Dictionary<string, Type> DataFiles = [];
 
     static ComponentTypes()
     {
@@ -26,6 +27,7 @@ public static class ComponentTypes
             if (!Read.Add(assembly)) return;
             foreach (var type in assembly.GetExportedTypes())
             {
+                if (type.IsSubclassOf(typeof(DataFile))) DataFiles[type.Name] = type;
                 if (!type.IsSubclassOf(typeof(Component)) || type.IsAbstract || type.IsGenericType) continue;
                 ByFullName[NameOf(type)] = type;
                 if (!ByShortName.TryGetValue(type.Name, out var same)) ByShortName[type.Name] = same = [];
@@ -56,6 +58,12 @@ public static class ComponentTypes
                 : $"{name} is the name of several components, write the whole of it: {string.Join(" or ", found.Select(NameOf))}";
             return null;
         }
+    }
+
+    /// <summary>The class of a data file, which its first element names.</summary>
+    internal static Type? FindData(string name)
+    {
+        lock (Gate) return DataFiles.GetValueOrDefault(name);
     }
 
     /// <summary>Whether a component's class is called so, in short or with some or all of its namespace.</summary>

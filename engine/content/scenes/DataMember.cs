@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Zeza.Engine.SceneFiles;
 
@@ -17,6 +18,7 @@ internal sealed class DataMember
     {
         (this.info, Name, Type, this.get, this.set) = (info, info.Name, type, get, set);
         IsUnique = info.IsDefined(typeof(UniqueAttribute));
+        IsRequired = info.IsDefined(typeof(RequiredMemberAttribute));
         AsLongAs = info.GetCustomAttribute<AsLongAsAttribute>()?.Other;
     }
 
@@ -25,6 +27,9 @@ internal sealed class DataMember
 
     /// <summary>Whether its value must differ between the records of a list.</summary>
     public bool IsUnique { get; }
+
+    /// <summary>Whether a file must give it a value.</summary>
+    public bool IsRequired { get; }
 
     /// <summary>The list that this one has a place for each place of.</summary>
     public string? AsLongAs { get; }

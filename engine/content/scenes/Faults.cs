@@ -12,8 +12,10 @@ internal sealed class Faults
 
     public void ThrowIfAny()
     {
-        if (found.Count > 0) throw new SceneException([.. found.OrderBy(f => f.File, StringComparer.Ordinal).ThenBy(f => f.Line)]);
+        if (found.Count > 0) throw Thrown();
     }
+
+    public SceneException Thrown() => new([.. found.OrderBy(f => f.File, StringComparer.Ordinal).ThenBy(f => f.Line)]);
 
     /// <summary>Says which of the known names were meant: the nearest ones, or all if there are few.</summary>
     public static string Expected(string wrong, IEnumerable<string> known)

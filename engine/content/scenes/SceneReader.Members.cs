@@ -8,7 +8,7 @@ partial class SceneReader
         foreach (var (word, at, scope) in node.Words)
         {
             var member = ObjectWords[word.Name];
-            string text = word.Name == "scale" && !word.Value.Contains(',') ? $"{word.Value},{word.Value}" : word.Value;
+            string text = word.Name == "scale" ? BothWays(word.Value, member.Type) : word.Value;
             if (ReadValue(member.Type, text, new Context(at.File, scope, node.Unit), out string fault) is not { } value)
                 faults.Add(at.File, word.Line, $"{word.Name}=\"{word.Value}\": {fault}");
             else if (word.Name == "hidden") settings.Add(new Setting(member, new Constant(!(bool)((Constant)value).Value!)));
@@ -16,6 +16,9 @@ partial class SceneReader
         }
         return [.. settings];
     }
+
+    /// <summary>One number scales both ways.</summary>
+    static string BothWays(string scale, Type type) => (type == typeof(Vec) || type == typeof(Vec?)) && !scale.Contains(',') ? $"{scale},{scale}" : scale;
 
     /// <summary>Reads what an element gives to the members of a class: in attributes, in nested elements and in rows.</summary>
     List<Setting> ReadMembers(Element element, DataType type, Context context)
@@ -59,7 +62,10 @@ partial class SceneReader
         string[] steps = path.Split('.', 2);
         if (FindMember(type, steps[0], element.File, attribute.Line) is not { } member) return null;
         if (steps.Length == 1)
-            return ReadText(member.Type, member, attribute.Value, element.File, attribute.Line, context) is { } value ? new Setting(member, value) : null;
+        {
+            string text = element.Name == "scale" ? BothWays(attribute.Value, member.Type) : attribute.Value;
+            return ReadText(member.Type, member, text, element.File, attribute.Line, context) is { } value ? new Setting(member, value) : null;
+        }
         if (!DataType.IsRecord(member.Type))
         {
             faults.Add(element.File, attribute.Line, $"{steps[0]} is no record with a field {steps[1]}, but {Describe(member.Type)}");
@@ -81,7 +87,11 @@ partial class SceneReader
     ValuePlan? ReadElement(Type type, DataMember? member, Element element, Context context)
     {
         if (DataType.IsRecord(type) && element.Text == "")
-            return new RecordPlan(DataType.Of(type), element, [.. ReadMembers(element, DataType.Of(type), context)]);
+        {
+            var settings = ReadMembers(element, DataType.Of(type), context);
+            CheckRequired(element, DataType.Of(type), settings);
+            return new RecordPlan(DataType.Of(type), element, [.. settings]);
+        }
         foreach (var attribute in element.Attributes)
             faults.Add(element.File, attribute.Line, $"{element.Name} is {Describe(type)} and has no {attribute.Name}");
         return ReadText(type, member, element.Text, element.File, element.Line, context);
@@ -110,6 +120,12 @@ partial class SceneReader
         if (ReadValue(type, text, context, out string fault) is { } value) return value;
         faults.Add(file, line, $"{member?.Name ?? "place"}=\"{text}\": {fault}");
         return null;
+    }
+
+    void CheckRequired(Element element, DataType type, List<Setting> settings)
+    {
+        foreach (var member in type.Members.Values)
+            if (member.IsRequired && !settings.Exists(s => s.Member == member)) faults.Add(element, $"{type.Type.Name} needs {member.Name}, {Describe(member.Type)}");
     }
 
     void CheckUnique(Type item, List<ValuePlan> places)

@@ -37,20 +37,27 @@ internal sealed partial class SceneReader(ContentLibrary library)
     }
 
     /// <summary>Reads a file that is one record.</summary>
-    public object ReadData(ContentFile file, Type type)
+    /// <param name="wanted">The class that it must be of, if one is wanted.</param>
+    public object ReadData(ContentFile file, Type? wanted)
     {
-        var root = ReadRoot(file, type.Name);
-        root.Attributes.RemoveAll(a => a.Name == "uses");
-        var unit = new Unit(null);
-        var record = new RecordPlan(DataType.Of(type), root, [.. ReadMembers(root, DataType.Of(type), new Context(file, new Scope(null, unit), unit))]);
-        faults.ThrowIfAny();
-        return record.Make(new Frame(null, [], []), null);
+        var root = ReadRoot(file, wanted?.Name);
+        if ((wanted ?? ComponentTypes.FindData(root.Name)) is not { } known) faults.Add(root, $"there is no class of data files {root.Name}");
+        else
+        {
+            var (type, unit) = (DataType.Of(known), new Unit(null));
+            root.Attributes.RemoveAll(a => a.Name == "uses");
+            var settings = ReadMembers(root, type, new Context(file, new Scope(null, unit), unit));
+            CheckRequired(root, type, settings);
+            faults.ThrowIfAny();
+            return new RecordPlan(type, root, [.. settings]).Make(new Frame(null, [], []), null);
+        }
+        throw faults.Thrown();
     }
 
-    Element ReadRoot(ContentFile file, string word)
+    Element ReadRoot(ContentFile file, string? word)
     {
         var root = Element.Read(file, faults);
-        if (root is not null && root.Name != word) faults.Add(root, $"the file begins with <{root.Name}>, expected <{word}>");
+        if (root is not null && root.Name != (word ?? root.Name)) faults.Add(root, $"the file begins with <{root.Name}>, expected <{word}>");
         faults.ThrowIfAny();
         Include(root!, [file.Path]);
         return root!;
@@ -137,8 +144,10 @@ internal sealed partial class SceneReader(ContentLibrary library)
     ComponentPlan Plan(ComponentNode component, ObjectNode node)
     {
         var type = DataType.Of(component.Type);
-        var settings = component.Changes.SelectMany(c => ReadMembers(c.Element, type, new Context(c.Element.File, c.Scope, node.Unit)));
-        return new ComponentPlan(type, component.Changes.Count > 0 ? component.Changes[0].Element : node.At, [.. component.Drawn, .. PartOf(node, component.Type), .. settings]);
+        var settings = component.Changes.SelectMany(c => ReadMembers(c.Element, type, new Context(c.Element.File, c.Scope, node.Unit))).ToList();
+        var at = component.Changes.Count > 0 ? component.Changes[0].Element : node.At;
+        CheckRequired(at, type, settings);
+        return new ComponentPlan(type, at, [.. component.Drawn, .. PartOf(node, component.Type), .. settings]);
     }
 
     void RefuseOthers(Element element, string[] known)

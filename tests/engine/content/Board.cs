@@ -21,6 +21,11 @@ public sealed class Board : Component
         public SceneEvent OnDone = new();
     }
 
+    public sealed class Note
+    {
+        public required string Key;
+    }
+
     public Mode Mood;
     public float Speed = 2;
     public Vec[] Path = [];
@@ -30,10 +35,19 @@ public sealed class Board : Component
     public Line First { get; } = new() { Id = 7 };
     public Counter? Counter;
     public Template? Tile;
+    public Tones? Tones;
+    public Note? Remark;
     public int Start;
     public SceneEvent<int> OnScore = new();
 
     public override IEnumerable<string> Check() => Speed < 0 ? ["Speed must not be negative"] : [];
+}
+
+/// <summary>A record that several boards share.</summary>
+public sealed class Tones : DataFile
+{
+    public int[] Notes = [];
+    public Template? Bell;
 }
 
 /// <summary>Writes down what events call.</summary>

@@ -169,6 +169,46 @@ public sealed class SceneFileTests : IDisposable
             Assert.True(Vec.Distance(expected.At, thing.At) < 2 && Vec.Distance(expected.Size, thing.Size) < 4, $"{thing}: {thing.At}, {thing.Size}");
     }
 
+    [Fact]
+    public void Clips_are_written_in_words()
+    {
+        var scene = Open("""
+            <object id="lid">
+              <animator first="shut">
+                <clip name="shut"/>
+                <clip name="open" trigger="go" from="shut open">
+                  <scale to="2" for="0.2" ease="Linear"/><hide of="#dust" at="0.1"/><call at="0.1" do="#dust.Add(1)"/>
+                </clip>
+              </animator>
+            </object>
+            <object id="dust"><Counter/></object>
+            """);
+        scene.ById("lid")!.Get<Animator>()!.Trigger("go");
+        test.Play(0.5f);
+        Assert.Equal(new Vec(2, 2), scene.ById("lid")!.Scale);
+        Assert.False(scene.ById("dust")!.Shown);
+        Assert.Equal(["int 1"], scene.ById("dust")!.Get<Counter>()!.Calls);
+    }
+
+    [Fact]
+    public void Everything_in_the_content_folder_is_checked()
+    {
+        Write("levels/1/fine.scene", "<scene><object><Board Tones='low'/></object><object><Board Tones='low'/></object></scene>");
+        Write("levels/2/fine.scene", "<scene/>");
+        Write("data/low.data", "<Tones Notes='1 2' Bell='bell'/>");
+        Write("data/high.data", "<Tones Notes='1 x'/>");
+        Write("templates/bell.template", "<template><Board Speed='-1'/></template>");
+        Write("scenes/order.txt", "fine\nlost\n");
+
+        var source = (test.Stage.Content.Scene("Assets/Level 1/fine.scene"), test.Stage.Content.SceneAt(0));
+        Assert.Equal(("fine", "fine"), (source.Item1.Name, source.Item2));
+        Assert.Equal(["data/high.data(1)", "levels/2/fine.scene(1)", "scenes/order.txt(2)", "templates/bell.template(1)"],
+            test.Stage.Content.Check([]).Select(f => $"{f.File[(Path.GetFileName(folder).Length + 1)..]}({f.Line})"));
+        var boards = test.Open("fine").Objects().Select(o => o.Get<Board>()!).ToList();
+        Assert.Equal([1, 2], boards[0].Tones!.Notes);
+        Assert.Same(boards[0].Tones, boards[1].Tones);
+    }
+
     [Theory]
     [InlineData("<object id='a' att='1,2'/>", "<object> has no att; did you mean at?")]
     [InlineData("<object id='a' at='1 2'/>", "at=\"1 2\": expected a point such as 12.5,-40")]
@@ -192,6 +232,8 @@ public sealed class SceneFileTests : IDisposable
     [InlineData("<template id='a'><copy of='a'/></template>", "the template copies itself")]
     [InlineData("<template id='a'/><copy of='a' id='b'><set on='c'/></copy>", "there is no single part c in b; there are none")]
     [InlineData("<include src='../../secret.scene'/>", "there is no file ../../secret.scene")]
+    [InlineData("<object><Board><Remark/></Board></object>", "Note needs Key, a text")]
+    [InlineData("<object><Board Tones='deep'/></object>", "there is no data file deep")]
     [InlineData("<object><Board Speed='-1'/></object>", "Board: Speed must not be negative")]
     [InlineData("<object></objekt>", "does not match")]
     public void A_fault_is_told_with_its_place_and_what_was_expected(string content, string expected)

@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-// What the player has chosen, and which level is played.
+// What the player has chosen, and which level is played. Where the player has settings of their own, they change too.
 public partial class ZezaDataManager
 {
     /// <summary>Lets the level be as loud as the player wants it.</summary>
@@ -16,6 +16,7 @@ public partial class ZezaDataManager
     {
         ZezaGameData.MusicVolume = newMusicVolume;
         AudioMixer.SetLevel(SoundGroup.Music, Mixer.Decibels(newMusicVolume));
+        BaseDataManager?.SetMusicAudioVolume(newMusicVolume);
         SaveGameData();
     }
 
@@ -23,18 +24,21 @@ public partial class ZezaDataManager
     {
         ZezaGameData.SFXVolume = newSFXVolume;
         AudioMixer.SetLevel(SoundGroup.SFX, Mixer.Decibels(newSFXVolume));
+        BaseDataManager?.SetSFXAudioVolume(newSFXVolume);
         SaveGameData();
     }
 
     public void SetIsVoiceOverOn(bool Value)
     {
         ZezaGameData.IsVoiceOverOn = Value;
+        BaseDataManager?.SetIsVoiceOverOn(Value);
         SaveGameData();
     }
 
     public void SetNeedHintConfirmation(bool Value)
     {
         ZezaGameData.NeedHintConfirmation = Value;
+        BaseDataManager?.SetNeedHintConfirmation(Value);
         SaveGameData();
     }
 

@@ -52,6 +52,9 @@ public partial class BaseLevelManager
     public void OnShowLeaderboard()
     {
         if (CurrentActiveChallenge.IsInChallenge || DataManager.Instance.Alive() is not { } player) return;
-        throw new NotImplementedException();
+        int level = player.gameData.CurrentLevel;
+        if (!player.GetIsFirstTaskAlreadyShownTask(level)) return; // It answers whether it is still to be shown.
+        player.SetFirstTaskShown(level);
+        getTopInLeaderBoard.Alive()?.Loadtop3Player();
     }
 }

@@ -1,0 +1,12 @@
+namespace Zeza_Common;
+
+// For those who make levels; scenes bind them to buttons of their own.
+public partial class BaseLevelManager
+{
+    /// <summary>Ends the level as if it had been played to its end.</summary>
+    public void Debug_CompleteLevel() => OnLevelCompleted.Raise();
+
+    public void Debug_OpenNextBG() => ChangeToBG(CurrentBGIndex + 1, false);
+    public void Debug_ResetCurrentLevelData() => SaveManager.ResetLevelData(GetFolderName(), CurrentLevelName);
+    public void Debug_LocalizeText() => LocalizationManager.Language = LocalizationLanguage.ToString();
+}

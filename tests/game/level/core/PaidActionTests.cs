@@ -1,0 +1,183 @@
+using Orun_Plix;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+/// <summary>What a level sells, with the player's own wallet and the shell's pages.</summary>
+public sealed class PaidActionTests : IDisposable
+{
+    readonly GameRun run = new();
+    readonly ShellPages pages;
+    readonly ZezaGameManager game;
+    readonly List<string> granted = [];
+
+    public PaidActionTests()
+    {
+        run.Data.gameData.CurrentLevelCategory = EnumLevelCategory.Zeza21;
+        var thing = new SceneObject(run.Stage.Scenes.Lasting, "level");
+        pages = thing.Add<ShellPages>();
+        var wallet = thing.Add<ZezaDataManager>();
+        wallet.ZezaGameData.numTotalLevels = 20;
+        wallet.ZezaGameData.CurrentLevel = 2;
+        wallet.SetZezaGameData();
+        game = thing.Add<ZezaGameManager>();
+        game.ZezaDataManager = wallet;
+        game.InitiateGameManager();
+        run.Stage.Frame();
+
+        game.OnLevelHint.Add(() => granted.Add("LevelHint"));
+        game.OnLevelSkip.Add(() => granted.Add("LevelSkip"));
+        game.OnPuzzleSkip.Add(id => granted.Add($"PuzzleSkip {id}"));
+        game.OnPuzzlePaidHint.Add(id => granted.Add($"PuzzlePaidHint {id}"));
+        game.OnPuzzleVideo.Add(id => granted.Add($"PuzzleVideo {id}"));
+        game.OnPuzzleOutOfMovesUseHint.Add(id => granted.Add($"PuzzleOutOfMovesUseHint {id}"));
+        game.OnPuzzleOutOfMovesWatchAds.Add(id => granted.Add($"PuzzleOutOfMovesWatchAds {id}"));
+        game.OnPuzzleChallengeAccept.Add(id => granted.Add($"PuzzleChallengeAccept {id}"));
+        game.OnSolvingSkip.Add(id => granted.Add($"SolvingSkip {id}"));
+        game.OnMiniGamePaidHint.Add(id => granted.Add($"MiniGamePaidHint {id}"));
+        game.OnMiniGameSkip.Add(id => granted.Add($"MiniGameSkip {id}"));
+        game.OnMiniGameOutOfMovesUseHint.Add(id => granted.Add($"MiniGameOutOfMovesUseHint {id}"));
+        game.OnHiddenGameHint.Add(id => granted.Add($"HiddenGameHint {id}"));
+        game.OnHiddenGameSkip.Add(id => granted.Add($"HiddenGameSkip {id}"));
+    }
+
+    public void Dispose() => run.Dispose();
+
+    // What is granted, the click, the question (none: at once), the yes, and its price after 0, 5 and 10 completed levels.
+    public static TheoryData<string, Action<ZezaGameManager>, string?, Func<BaseDataManager, SceneEvent>?, int[]> Actions => new()
+    {
+        { "LevelHint", game => game.OnClickHintButton(), "LEVEL_HINT", player => player.OnHint, [5, 5, 10] },
+        { "PuzzleSkip 3", game => game.OnClickPuzzleSkip(3), "PUZZLE_SKIP", player => player.OnPuzzleSkipYes, [10, 20, 40] },
+        { "PuzzlePaidHint 3", game => game.OnClickPuzzlePaidHint(3), "PUZZLE_HINT", player => player.OnPuzzlePaidHintYes, [5, 5, 10] },
+        { "PuzzleVideo 3", game => game.OnClickPuzzleVideo(3), "PUZZLE_VIDEO_PAY", player => player.OnPuzzleVideoPayYes, [5, 10, 20] },
+        { "PuzzleOutOfMovesUseHint 3", game => game.OnClickPuzzleOutOfMovesUseHint(3), null, null, [5, 5, 5] },
+        { "PuzzleChallengeAccept 3", game => game.OnClickPuzzleChallengeAccept(3), null, null, [5, 5, 5] },
+        { "SolvingSkip 3", game => game.OnClickSolvingSkip(3), "SOLVING_SKIP", player => player.OnSolvingSkipYes, [5, 10, 20] },
+        { "MiniGamePaidHint 3", game => game.OnClickMiniGamePaidHint(3), "MINI_GAME_HINT", player => player.OnMiniGamePaidHintYes, [5, 5, 5] },
+        { "MiniGameSkip 3", game => game.OnClickMiniGameSkip(3), "MINI_GAME_SKIP", player => player.OnMiniGameSkipYes, [10, 10, 10] },
+        { "MiniGameOutOfMovesUseHint 3", game => game.OnClickMiniGameOutOfMovesUseHint(3), null, null, [5, 5, 5] },
+        { "HiddenGameHint 3", game => game.OnClickHiddenGameHintButton(3), "HIDDEN_GAME_HINT", player => player.OnHiddenGameHintYes, [5, 5, 5] },
+        { "HiddenGameSkip 3", game => game.OnClickHiddenGameSkip(3), "HIDDEN_GAME_SKIP", player => player.OnHiddenGameSkipYes, [10, 10, 10] },
+    };
+
+    [Theory, MemberData(nameof(Actions))]
+    public void An_action_is_granted_when_its_whole_price_is_paid(string name, Action<ZezaGameManager> click, string? question, Func<BaseDataManager, SceneEvent>? yes, int[] prices)
+    {
+        foreach (var (completed, price) in new[] { 0, 5, 10 }.Zip(prices))
+        {
+            run.Data.levelData[EnumLevelCategory.Zeza1].LevelCompleted = [.. Enumerable.Repeat(3, completed)];
+            game.ZezaDataManager.ZezaGameData.PuzzleSkip = null; // nothing is bought yet
+            foreach (var flags in Paid(game)) Array.Fill(flags!, "0000000000");
+            granted.Clear();
+
+            SetCoins(price - 1);
+            Ask();
+            Assert.Empty(granted);
+            Assert.Equal(["tab Coin", "NOT_ENOUGH_GOLD_COINS"], pages.Asked.TakeLast(2));
+
+            SetCoins(price);
+            Ask();
+            Assert.Equal([name], granted);
+            Assert.Equal(0, run.Data.GetGoldCoinCount());
+            Assert.Equal(0, game.ZezaDataManager.GetGoldCoinCount());
+        }
+
+        void Ask()
+        {
+            click(game);
+            if (question is null) return;
+            Assert.Equal(question, pages.Last);
+            yes!(run.Data).Raise();
+        }
+    }
+
+    static string?[]?[] Paid(ZezaGameManager game)
+    {
+        game.ZezaDataManager.SetZezaGameData();
+        var data = game.ZezaDataManager.ZezaGameData;
+        return [data.PuzzleSkip, data.PuzzlePaidHint, data.PuzzleVideo, data.SolvingSkip, data.MiniGamePaidHint, data.MiniGameSkip, data.HiddenGameSkip];
+    }
+
+    [Fact]
+    public void What_was_bought_for_a_puzzle_is_free_from_then_on()
+    {
+        SetCoins(10);
+        game.OnClickPuzzleSkip(3);
+        run.Data.OnPuzzleSkipYes.Raise();
+        Assert.Equal("0010000000", game.ZezaDataManager.ZezaGameData.PuzzleSkip![1]);
+
+        game.OnClickPuzzleSkip(3);
+        Assert.Equal(["PuzzleSkip 3", "PuzzleSkip 3"], granted);
+        game.OnClickPuzzleSkip(4);
+        Assert.Equal("NOT_ENOUGH_GOLD_COINS", pages.Last);
+    }
+
+    [Fact]
+    public void The_free_pack_grants_everything_and_marks_nothing()
+    {
+        run.Data.gameData.IsFreeForNow = true;
+        SetCoins(0);
+        foreach (var (name, click, _, _, _) in Actions.Select(row => row.Data))
+        {
+            granted.Clear();
+            click(game);
+            if (name.StartsWith("PuzzleVideo"))
+            {
+                Assert.Equal("PUZZLE_VIDEO_PAID", pages.Last);
+                run.Data.ShowPuzzleVideo.Raise();
+            }
+            Assert.Equal([name], granted);
+        }
+        Assert.All(Paid(game), flags => Assert.All(flags!, flag => Assert.Equal("0000000000", flag)));
+        game.OnClickLevelSkip();
+        Assert.Equal("LevelSkip", granted.Last());
+    }
+
+    [Fact]
+    public void Players_who_dont_want_to_be_asked_pay_for_hints_at_once()
+    {
+        SetCoins(100);
+        run.Data.OnToggleNeedHint.Raise(false);
+        game.OnClickHintButton();
+        game.OnClickPuzzlePaidHint(1);
+        game.OnClickHiddenGameHintButton(1);
+        Assert.Equal(["LevelHint", "PuzzlePaidHint 1", "HiddenGameHint 1"], granted);
+        game.OnClickMiniGamePaidHint(1);
+        Assert.Equal("MINI_GAME_HINT", pages.Last);
+    }
+
+    [Fact]
+    public void A_level_is_skipped_for_skips_though_all_else_costs_coins()
+    {
+        SetCoins(100);
+        run.Data.gameData.SkipCount = 4;
+        run.Data.OnUIUpdate.Raise();
+        game.OnClickLevelSkip();
+        Assert.Equal("CONFIRMATION_PANEL_LEVEL_SKIP", pages.Last);
+        run.Data.ShowLevelSkip.Raise();
+        Assert.Equal(["tab Skip", "NOT_ENOUGH_COINS"], pages.Asked.TakeLast(2));
+
+        run.Data.AddSkipCount(1, 0);
+        run.Stage.Frame();
+        run.Data.ShowLevelSkip.Raise();
+        Assert.Equal(["LevelSkip"], granted);
+        Assert.Equal((0, 100), (run.Data.GetSkipCount(), run.Data.GetGoldCoinCount()));
+    }
+
+    [Fact]
+    public void More_moves_come_when_the_ad_was_watched()
+    {
+        game.OnClickPuzzleOutOfMovesWatchAds(2);
+        Assert.Equal("ad 10", pages.Last);
+        Assert.Empty(granted);
+        run.Data.OnPuzzleOutOfMovesWatchAds.Raise();
+        Assert.Equal(["PuzzleOutOfMovesWatchAds 2"], granted);
+    }
+
+    void SetCoins(int coins)
+    {
+        run.Data.gameData.GoldCoinCount = coins;
+        run.Data.OnUIUpdate.Raise();
+    }
+}

@@ -20,70 +20,13 @@ public class InventoryObjectManager : Component
 
 public class InventoryManager : Component;
 
-public class BaseHintManager : Component
-{
-    public BaseLevelManager BaseLevelManager = null!;
-    public virtual void LoadFromSaveData() => throw new NotImplementedException();
-    public void HideHintObject() => throw new NotImplementedException();
-    public void OnHint() => throw new NotImplementedException();
-}
-
 public class BaseHiddenObjectManager : Component
 {
     public BaseLevelManager BaseLevelManager = null!;
 }
 
-public class SolvingHintPanelManager : Component;
-
-public class PuzzleManager : Component
-{
-    public int PuzzleUniqueID;
-    public Button? CoinButton, SkipButton, PaidHintButton, WalkthroughButton, EasyModeButton, MediumModeButton, OutOfMovesSkipButton,
-        OutOfMovesBuyWithHintButton, OutOfMovesBuyWithAdsButton, ChallengeAcceptButton;
-    public ValueCountButton PuzzleHintText = new(), PuzzleSkipText = new(), PuzzleVideoText = new();
-    public void PuzzleSkip() => throw new NotImplementedException();
-    public void PuzzlePaidHint() => throw new NotImplementedException();
-    public void PuzzleWalkthrough() => throw new NotImplementedException();
-    public void PuzzleEasyMode() => throw new NotImplementedException();
-    public void PuzzleMediumMode() => throw new NotImplementedException();
-    public void PuzzleOutOfMovesUseHint() => throw new NotImplementedException();
-    public void PuzzleOutOfMovesWatchAd() => throw new NotImplementedException();
-    public void OnPuzzleChallengeAccept() => throw new NotImplementedException();
-}
-
-public class SolvingManager : Component
-{
-    public int SolvingUniqueID;
-    public Button? SkipButton;
-    public ValueCountButton SolvingHintText = new(), SolvingSkipText = new();
-    public void SolvingSkip() => throw new NotImplementedException();
-}
-
-public class MiniGameManager : Component
-{
-    public int MiniGameUniqueID;
-    public Button? CoinButton, PaidHintButton, BuyObjectButton, OutOfMovesBuyWithHintButton, OutOfMovesBuyWithAdsButton;
-    public List<Button> SkipButtons = [];
-    public Image? BuyObjectSprite;
-    public ValueCountButton MiniGamePaidHintText = new(), MiniGameSkipText = new(), MiniGameLoseSkipText = new();
-    public void MiniGamePaidHint() => throw new NotImplementedException();
-    public void MiniGameSkip() => throw new NotImplementedException();
-    public void MiniGameBuyObject() => throw new NotImplementedException();
-    public void MiniGameOutOfMovesUseHint() => throw new NotImplementedException();
-    public void MiniGameOutOfMovesWatchAd() => throw new NotImplementedException();
-}
-
 public class BaseHiddenGameHintManager : Component
 {
+    public void HideHintGameObject() => throw new NotImplementedException();
     public void OnHint() => throw new NotImplementedException();
 }
-
-public class HiddenGameManager : Component
-{
-    public int HiddenGameUniqueID;
-    public Button? SkipButton;
-    public BaseHiddenGameHintManager? BaseHiddenGameHintManager;
-    public ValueCountButton HiddenGameHintText = new(), HiddenGameSkipText = new();
-    public void HiddenGameSkip() => throw new NotImplementedException();
-}
-

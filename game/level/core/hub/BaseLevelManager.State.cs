@@ -46,5 +46,5 @@ public partial class BaseLevelManager
     }
 
     /// <summary>Takes the hint pointer away.</summary>
-    public void HideHintObject() => BaseHintManager.Alive()?.HideHintObject();
+    public void HideHintObject() => BaseHintManager.Alive()?.HideHintGameObject();
 }

@@ -1,0 +1,25 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>A thing to find in a hidden-object game, and its place among the things found.</summary>
+public sealed class HiddenGameObjects
+{
+    /// <summary>In the picture, with the button that tells of the find.</summary>
+    public SceneObject HiddenGameObject = null!;
+
+    /// <summary>Shown in its slot once it is found.</summary>
+    public SceneObject SlotGameObject = null!;
+
+    /// <summary>Its silhouette in the slot.</summary>
+    public SceneObject AlphaSlotObject = null!;
+}
+
+/// <summary>Things of a hidden-object game that are searched for together.</summary>
+public sealed class HiddenGameSplits
+{
+    /// <summary>Their places in the game's list.</summary>
+    public List<int> HiddenGameObjectIndex = [];
+
+    public int collectCount;
+}

@@ -1,0 +1,59 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>A clue of a level: a step that a hint can point at.</summary>
+public sealed class HintClueObjects
+{
+    public string Name = "";
+
+    [Unique]
+    public int UniqueID;
+
+    /// <summary>What the hint points at. The player's click on it is the clue's step.</summary>
+    public Button? Button;
+
+    public HintType HintType;
+
+    /// <summary>The item that the step needs, or -1.</summary>
+    public int InventoryObjectUniqueID = -1;
+
+    public int DirectCollectID = -1; // the author's note
+
+    /// <summary>The clue shown while the item isn't held; -1 means the next one in order.</summary>
+    public int RedirectHintID = -1;
+
+    /// <summary>Which of the level's solvings it stands for, or -1.</summary>
+    public int SolvingHintID = -1;
+
+    /// <summary>Off, clicks do nothing and the view it stands for gives no hints.</summary>
+    public bool CanClick = true;
+
+    /// <summary>Nothing is left to do in the view it stands for: hints point at the way out.</summary>
+    public bool IsClose;
+
+    public bool IsCompleted;
+
+    /// <summary>Was shown, and paid for, before.</summary>
+    public bool IsShown;
+
+    /// <summary>Is shown without being paid for.</summary>
+    public bool IsFreeHint;
+
+    /// <summary>Its click completes all clues of its group.</summary>
+    public bool IsLast;
+
+    public bool UseRedirectHints;
+    public List<HintRedirectID> RedirectHints = [];
+    public bool UseCustomRedirectHints;
+    public List<CustomHintRedirectID> CustomRedirectHints = [];
+
+    /// <summary>The clues that are completed together with this one.</summary>
+    public List<int> OrderIDs = [];
+
+    /// <summary>The clue that comes next inside the view it opens.</summary>
+    public int NextHintID;
+
+    /// <summary>The clue that counts again when the view it opens is closed, or -1.</summary>
+    public int BackHintID = -1;
+}

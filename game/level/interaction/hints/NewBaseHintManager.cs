@@ -1,0 +1,4 @@
+namespace Zeza_Common;
+
+/// <summary>Hints that go back to the outer view's clue when an inner view is closed.</summary>
+public class NewBaseHintManager : BaseHintManager;

@@ -1,0 +1,74 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>The frame around a mini game: opens and closes it, and gives it its hints and the ways on after a loss.</summary>
+public sealed class MiniGameManager : ActivityHost, IMiniGameManager
+{
+    /// <summary>Its number within the level, from 1 to 10.</summary>
+    public int MiniGameUniqueID = -1;
+
+    /// <summary>The clue that a won game answers, or -1.</summary>
+    public int HintUniqueID = -1;
+
+    public Label? CoinText;
+    public ValueCountButton MiniGamePaidHintText = new();
+    public ValueCountButton MiniGameSkipText = new();
+    public ValueCountButton MiniGameLoseSkipText = new();
+
+    /// <summary>What is for sale.</summary>
+    public Image? BuyObjectSprite;
+
+    public Button? CoinButton;
+    public Button? CloseHintButton;
+    public Button? FreeHintButton;
+    public Button? PaidHintButton;
+    public List<Button> SkipButtons = [];
+    public List<Button> ResetButtons = [];
+    public Button? BuyObjectButton;
+    public Button? CloseMiniGameButton;
+    public Button? OutOfMovesBuyWithHintButton;
+    public Button? OutOfMovesBuyWithAdsButton;
+
+    public SceneObject? MiniGameCamera;
+    public SceneObject MiniGameGameObject = null!;
+    public SceneObject? MiniGameCanvas;
+    public SceneObject? MiniGameLoseCanvas;
+    public SceneObject? HintCanvasGameObject;
+    public SceneObject? FreeHintPanel;
+    public SceneObject? PaidHintPanel;
+
+    // The game itself raises OnMiniGameCompleted and OnMiniGameLost; the others tell it what its frame does.
+    public SceneEvent OnMiniGameOpened = new();
+    public SceneEvent OnMiniGameSkipped = new();
+    public SceneEvent OnMiniGameFreeHint = new();
+    public SceneEvent OnMiniGamePaidHint = new();
+    public SceneEvent OnMiniGameClosed = new();
+    public SceneEvent OnMiniGameReset = new();
+    public SceneEvent OnMiniGameCompleted = new();
+    public SceneEvent OnMiniGameBuyObjects = new();
+    public SceneEvent OnMiniGameLosePanelOpened = new();
+    public SceneEvent OnMiniGameLost = new();
+    public SceneEvent OnMiniGameOutOfMovesUseHint = new();
+    public SceneEvent OnMiniGameOutOfMovesWatchAd = new();
+    public SceneEvent OnMiniGameStop = new();
+    public SceneEvent OnMiniGameContinue = new();
+
+    public void MiniGameOpen() => throw new NotImplementedException();
+    public void MiniGameClose(bool IsCompleted) => throw new NotImplementedException();
+    public void MiniGamePaidHint() => throw new NotImplementedException();
+    public void MiniGameSkip() => throw new NotImplementedException();
+    public void MiniGameBuyObject() => throw new NotImplementedException();
+    public void MiniGameContinue() => throw new NotImplementedException();
+    public void MiniGameStop() => throw new NotImplementedException();
+    public void MiniGameFreeHint() => throw new NotImplementedException();
+    public void MiniGameCloseHintPanel() => throw new NotImplementedException();
+    public void MiniGameLosePanelOpened() => throw new NotImplementedException();
+    public void MiniGameLosePanelClosed() => throw new NotImplementedException();
+    public void MiniGameReset() => throw new NotImplementedException();
+    public void MiniGameOutOfMovesUseHint() => throw new NotImplementedException();
+    public void MiniGameOutOfMovesWatchAd() => throw new NotImplementedException();
+    public void MiniGameCompleted() => throw new NotImplementedException();
+    public void OnMiniGameObjectsBought() => throw new NotImplementedException();
+    public void HidePuzzleBlockCanvas() => throw new NotImplementedException();
+}

@@ -4,18 +4,21 @@ namespace Zeza.Engine.SceneFiles;
 internal sealed class ObjectNode(Unit unit, ObjectNode? parent, Element at, string? id)
 {
     public Unit Unit => unit;
-    public ObjectNode? Parent => parent;
+    public ObjectNode? Parent { get; set; } = parent;
     public Element At => at;
     public string? Id => id;
 
     /// <summary>For a layer of a drawing: the object that shows the drawing.</summary>
     public ObjectNode? Drawing { get; init; }
 
-    /// <summary>The drawing that the object shows with its layers.</summary>
-    public Drawing? Art { get; set; }
+    /// <summary>The drawing that the object shows, with all layers or only one.</summary>
+    public SceneDrawing? Art { get; set; }
 
-    /// <summary>For a drawing and its layers: where the object's middle was drawn, y pointing up.</summary>
-    public Vec Middle { get; set; }
+    /// <summary>Whether the object is one layer of its drawing; others come only when they are named.</summary>
+    public bool ShowsPart { get; set; }
+
+    /// <summary>The point of the drawing where the object's place is, y pointing up.</summary>
+    public Vec Middle { get; set; } = parent?.Middle ?? default;
 
     /// <summary>What the drawing says of the object, before any word of the file.</summary>
     public List<Setting> Drawn { get; } = [];

@@ -3,7 +3,17 @@ using System.Collections.Concurrent;
 namespace Zeza.Engine.SceneFiles;
 
 /// <summary>A drawing with the images of its layers.</summary>
-internal sealed record SceneDrawing(Drawing Drawing, IReadOnlyDictionary<DrawingLayer, Image> Images);
+internal sealed record SceneDrawing(Drawing Drawing, IReadOnlyDictionary<DrawingLayer, Image> Images)
+{
+    public IEnumerable<string> LayerIds => Drawing.AllLayers.Select(l => l.Id).Where(id => id != "");
+
+    /// <summary>A colour as drawings write it, such as "$iron".</summary>
+    public Colour ColourOf(string ink)
+    {
+        var colour = Drawing.Kit.Mood.Colour(ink);
+        return new Colour(colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f, colour.Alpha / 255f);
+    }
+}
 
 /// <summary>The drawings that a scene shows, each read once.</summary>
 internal sealed class SceneDrawings(ContentLibrary library)
@@ -35,7 +45,7 @@ internal sealed class SceneDrawings(ContentLibrary library)
     /// <exception cref="DrawingException">The drawing is damaged.</exception>
     public SceneDrawing? Find(Element element, bool shown = true)
     {
-        if (library.FileFrom(element.File, element["art"]!, "art") is not { } file) return null;
+        if (library.FileFrom(element.File, element["art"]!.Split('#')[0], "art") is not { } file) return null;
         string? mood = element["mood"];
         return known.GetOrAdd((file.Path, mood), _ => new Lazy<SceneDrawing>(() =>
         {

@@ -6,21 +6,29 @@ partial class SceneReader
 {
     readonly SceneDrawings drawings = new(library);
 
-    /// <summary>Makes an object of each layer of a drawing, where it was drawn.</summary>
+    /// <summary>Makes an object of each layer of a drawing, where it was drawn; or makes the object itself one of them ("friends.svg#row").</summary>
     void Draw(ObjectNode node, Element element, Scope scope)
     {
         if (element["art"] is not { } path) return;
         try
         {
-            if (drawings.Find(element) is not var (drawing, images))
+            if (drawings.Find(element) is not { } art)
             {
                 faults.Add(element, $"there is no drawing {path}, neither beside this file nor in the content folder");
                 return;
             }
-            (node.Art, node.Middle) = (drawing, MiddleOf(drawing.Box));
-            node.Drawn.Add(Given("Size", new Vec(drawing.Box.Width, drawing.Box.Height)));
-            foreach (var layer in drawing.Layers)
-                if (layer.Id != "words") AddLayer(layer, node, node, images, scope);
+            node.Art = art;
+            if (path.Split('#') is [_, var id])
+            {
+                node.ShowsPart = true;
+                if (art.Drawing.Find(id) is { } layer) DrawLayer(node, layer, MiddleOf(art.Drawing.Box), node, scope);
+                else faults.Add(element, $"the drawing has no layer {id}; {Faults.Expected(id, art.LayerIds)}");
+                return;
+            }
+            Place(node, art.Drawing.Box, MiddleOf(art.Drawing.Box));
+            foreach (var layer in art.Drawing.Layers)
+                if (layer.Id != "words") AddLayer(layer, node, node, scope);
+            foreach (string left in Element.Words(element["without"] ?? "")) LeaveOut(left, node, element, scope);
         }
         catch (DrawingException e)
         {
@@ -28,27 +36,54 @@ partial class SceneReader
         }
     }
 
-    static void AddLayer(DrawingLayer layer, ObjectNode parent, ObjectNode art, IReadOnlyDictionary<DrawingLayer, Image> images, Scope scope)
+    ObjectNode AddLayer(DrawingLayer layer, ObjectNode parent, ObjectNode art, Scope scope)
     {
-        var node = AddDrawn(layer.Id, BoxOf(layer), parent, art, art.At, scope);
+        var node = AddDrawn(layer.Id, parent, art, art.At, scope);
+        DrawLayer(node, layer, parent.Middle, art, scope);
+        return node;
+    }
+
+    void DrawLayer(ObjectNode node, DrawingLayer layer, Vec middleOfParent, ObjectNode art, Scope scope)
+    {
+        Place(node, BoxOf(layer), middleOfParent);
         if (layer.Hidden) node.Drawn.Add(Given("Shown", false));
-        if (images.TryGetValue(layer, out var image))
+        if (art.Art!.Images.TryGetValue(layer, out var image))
         {
             var picture = new ComponentNode(typeof(Picture));
             picture.Drawn.Add(Given<Picture>("Image", new Constant(image)));
             node.Components.Add(picture);
         }
-        foreach (var child in layer.Children) AddLayer(child, node, art, images, scope);
+        foreach (var child in layer.Children) AddLayer(child, node, art, scope);
     }
 
-    static ObjectNode AddDrawn(string id, SKRect box, ObjectNode parent, ObjectNode art, Element at, Scope scope)
+    static ObjectNode AddDrawn(string id, ObjectNode parent, ObjectNode art, Element at, Scope scope)
     {
-        var node = new ObjectNode(parent.Unit, parent, at, id == "" ? null : id) { Drawing = art, Middle = box.IsEmpty ? parent.Middle : MiddleOf(box) };
+        var node = new ObjectNode(parent.Unit, parent, at, id == "" ? null : id) { Drawing = art };
         parent.Children.Add(node);
         if (id != "" && !scope.Drawn.TryAdd(id, [node])) scope.Drawn[id].Add(node);
-        node.Drawn.Add(Given("At", node.Middle - parent.Middle));
-        node.Drawn.Add(Given("Size", new Vec(box.Width, box.Height)));
         return node;
+    }
+
+    static void Place(ObjectNode node, SKRect box, Vec middleOfParent)
+    {
+        node.Middle = box.IsEmpty ? middleOfParent : MiddleOf(box);
+        node.Drawn.Add(Given("At", node.Middle - middleOfParent));
+        node.Drawn.Add(Given("Size", new Vec(box.Width, box.Height)));
+    }
+
+    /// <summary>Drops layers that copies of a template take the place of.</summary>
+    /// <param name="ids">An id, or the beginning of several with a star behind it.</param>
+    void LeaveOut(string ids, ObjectNode node, Element element, Scope scope)
+    {
+        bool IsMeant(ObjectNode layer) => layer.Id is { } id && (ids.EndsWith('*') ? id.StartsWith(ids[..^1]) : id == ids);
+        var left = node.Tree().Skip(1).Where(IsMeant).ToList();
+        if (left.Count == 0) faults.Add(element, $"without=\"{ids}\": the drawing has no such layer; {Faults.Expected(ids, IdsBelow(node))}");
+        foreach (var layer in left)
+        {
+            layer.Parent!.Children.Remove(layer);
+            foreach (var below in layer.Tree())
+                if (below.Id is { } id && scope.Drawn[id].Remove(below) && scope.Drawn[id].Count == 0) scope.Drawn.Remove(id);
+        }
     }
 
     /// <summary>Shapes over a named layer are tinted and faded as their layer is.</summary>
@@ -74,42 +109,4 @@ partial class SceneReader
 
     // Drawings count downwards, the stage upwards.
     static Vec MiddleOf(SKRect box) => new(box.MidX, -box.MidY);
-
-    /// <summary>Adds behaviour to a layer of the drawing, or takes up the place of a text.</summary>
-    void DescribeLayer(ObjectNode node, Element element, Scope scope)
-    {
-        var art = node.Art is null ? node.Drawing : node;
-        if (art?.Art is not { } drawing)
-        {
-            faults.Add(element, "<layer> can only stand below an object with art, the drawing that has the layer");
-            return;
-        }
-        string id = element["id"] ?? "";
-        if (node.Below(id).FirstOrDefault(n => n.Drawing == art) is { } layer) Describe(layer, element, scope);
-        else if (drawing.Layers.FirstOrDefault(l => l.Id == "words")?.Children.FirstOrDefault(l => l.Id == id) is { } words) AddText(words, node, art, element, scope);
-        else faults.Add(element, $"the drawing has no layer {id}{(node == art ? "" : $" in {node.Id}")}; {Faults.Expected(id, drawing.AllLayers.Select(l => l.Id).Where(l => l != ""))}");
-    }
-
-    /// <summary>The place of a text becomes a label with the size, colour and alignment that were drawn.</summary>
-    void AddText(DrawingLayer place, ObjectNode parent, ObjectNode art, Element element, Scope scope)
-    {
-        var box = (TextValues.Numbers(place.Attributes.GetValueOrDefault("box", "")) is [var x, var y, var width, var height])
-            ? SKRect.Create(x, y, width, height) : SKRect.Empty;
-        var node = AddDrawn(place.Id, box, parent, art, element, scope);
-        // The element may bring a label of a class of its own.
-        if (!element.Children.Exists(c => !c.IsWord && ComponentTypes.Find(c.Name, c.File.Uses, out _)?.IsAssignableTo(typeof(Label)) == true))
-            node.Components.Add(new ComponentNode(typeof(Label)));
-        Describe(node, element, scope);
-        var label = node.Components.Find(c => c.Type.IsAssignableTo(typeof(Label)))!;
-        if (TextValues.Numbers(place.Attributes.GetValueOrDefault("size", "")) is [var size]) label.Drawn.Add(Given<Label>("FontSize", new Constant(size)));
-        var align = place.Attributes.GetValueOrDefault("align") switch { "left" => TextAlign.Left, "right" => TextAlign.Right, _ => TextAlign.Centre };
-        label.Drawn.Add(Given<Label>("Align", new Constant(align)));
-        if (place.Attributes.TryGetValue("stroke", out string? ink)) label.Drawn.Add(Given<Label>("Colour", new Constant(ColourOf(ink, art.Art!))));
-    }
-
-    static Colour ColourOf(string ink, Drawing drawing)
-    {
-        var colour = drawing.Kit.Mood.Colour(ink);
-        return new Colour(colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f, colour.Alpha / 255f);
-    }
 }

@@ -56,7 +56,7 @@ partial class SceneReader
         if (node.Id is { } id)
         {
             if (!scope.Ids.TryAdd(id, node)) faults.Add(element, $"the id {id} is taken in line {scope.Ids[id].At.Line}");
-            if ((parent?.Art ?? parent?.Drawing?.Art)?.Find(id) is not null) faults.Add(element, $"{id} is a layer of the drawing: write <layer id=\"{id}\">");
+            if ((parent?.Art ?? parent?.Drawing?.Art)?.Drawing.Find(id) is not null) faults.Add(element, $"{id} is a layer of the drawing: write <layer id=\"{id}\">");
         }
         PutBehind(node, element);
         if (element.Name == "copy" && FindTemplate(element, scope) is { } template) Expand(template, node);
@@ -126,7 +126,7 @@ partial class SceneReader
         "of" => element == "copy",
         "behind" => element is "object" or "copy",
         "on" => element == "set",
-        "art" or "mood" => element is "object" or "template",
+        "art" or "mood" or "without" => element is "object" or "template",
         "uses" => element == "template",
         _ => false,
     };

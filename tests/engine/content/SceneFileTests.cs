@@ -126,20 +126,30 @@ public sealed class SceneFileTests : IDisposable
         Assert.Equal((5, new Vec(80, 80)), (copy.Find("lock")!.Turn, copy.Size));
     }
 
-    [Fact]
-    public void Layers_of_a_drawing_are_objects_where_they_were_drawn()
+    void WriteDrawing(string path, string layers)
     {
         Write("art/kit/moods.xml", "<moods><mood id='cellar' ink='#000000' light='#ffffff' shade='#101010' iron='#404040'/></moods>");
         Write("art/kit/signs.svg", "<svg xmlns='http://www.w3.org/2000/svg'/>");
-        Write("art/room.svg", """
+        Write(path, $"""
             <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1280 720" mood="cellar" ink="0" rim="0">
-              <g id="back"><rect width="1280" height="720" fill="#203040"/></g>
-              <g id="door"><rect x="740" y="260" width="100" height="200" fill="#806040"/>
-                <g id="knob" display="none"><rect x="750" y="350" width="20" height="20" fill="#c0a040"/></g>
-                <rect x="760" y="300" width="10" height="10" fill="#c0a040"/></g>
-              <g id="light"><rect width="1280" height="720" fill="#ffffff/10"/></g>
-              <g id="words"><g id="t-door" box="740 200 100 40" size="18" align="left" stroke="$iron"/><g id="t-other" box="0 0 9 9"/></g>
-            </svg>
+            <g id="back"><rect width="1280" height="720" fill="#203040"/></g>{layers}</svg>
+            """);
+    }
+
+    // Lines are drawn as by hand, never quite where they are written.
+    static void Near((float X, float Y, float Width, float Height) expected, SceneObject thing) =>
+        Assert.True(Vec.Distance(new Vec(expected.X, expected.Y), thing.At) < 2 && Vec.Distance(new Vec(expected.Width, expected.Height), thing.Size) < 4,
+            $"{thing}: {thing.At}, {thing.Size}");
+
+    [Fact]
+    public void Layers_of_a_drawing_are_objects_where_they_were_drawn()
+    {
+        WriteDrawing("art/room.svg", """
+            <g id="door"><rect x="740" y="260" width="100" height="200" fill="#806040"/>
+              <g id="knob" display="none"><rect x="750" y="350" width="20" height="20" fill="#c0a040"/></g>
+              <rect x="760" y="300" width="10" height="10" fill="#c0a040"/></g>
+            <g id="light"><rect width="1280" height="720" fill="#ffffff/10"/></g>
+            <g id="words"><g id="t-door" box="740 200 100 40" size="18" align="left" stroke="$iron"/><g id="t-other" box="0 0 9 9"/></g>
             """);
         var scene = Open("""
             <object id="room" art="room.svg">
@@ -151,22 +161,42 @@ public sealed class SceneFileTests : IDisposable
 
         var room = scene.ById("room")!;
         Assert.Equal(["back", "door", "mouse", "light", "board"], room.Children.Select(c => c.Id));
-        Assert.Equal(new Vec(1280, 720), room.Size);
+        Assert.Equal((Vec.Zero, new Vec(1280, 720)), (room.At, room.Size));
         var door = room.Find("door")!;
-        Near((new Vec(150, 0), new Vec(100, 200)), door);
+        Near((150, 0, 100, 200), door);
         Assert.Equal(5, door.Turn);
         Assert.Equal(["knob", null, "t-door"], door.Children.Select(c => c.Id));
-        Near((new Vec(-30, 0), new Vec(20, 20)), door.Find("knob")!);
+        Near((-30, 0, 20, 20), door.Find("knob")!);
         Assert.False(door.Find("knob")!.Shown);
         Assert.Same(door.Get<Picture>(), door.Children[1].Get<Picture>()!.PartOf);
         var label = door.Find("t-door")!.Get<Label>()!;
         Assert.Equal(("Open", 18, TextAlign.Left, new Colour(0.25098f, 0.25098f, 0.25098f)), (label.Text, label.FontSize, label.Align, label.Colour));
-        Near((new Vec(0, 140), new Vec(100, 40)), label.Object);
+        Near((0, 140, 100, 40), label.Object);
         Assert.Equal([door.Find("knob"), door], room.Find("board")!.Get<Board>()!.Places);
+    }
 
-        // Lines are drawn as by hand, never quite where they are written.
-        static void Near((Vec At, Vec Size) expected, SceneObject thing) =>
-            Assert.True(Vec.Distance(expected.At, thing.At) < 2 && Vec.Distance(expected.Size, thing.Size) < 4, $"{thing}: {thing.At}, {thing.Size}");
+    [Fact]
+    public void Flat_drawings_are_grouped_and_their_rows_become_templates()
+    {
+        WriteDrawing("art/list.svg", """
+            <g id="panel"><rect x="440" y="160" width="400" height="400" fill="#806040"/></g>
+            <g id="row-1"><rect x="440" y="160" width="400" height="100" fill="#c0a040"/></g><g id="face-1"><rect x="450" y="190" width="40" height="40" fill="#806040"/></g>
+            <g id="row-2"><rect x="440" y="260" width="400" height="100" fill="#c0a040"/></g><g id="face-2"><rect x="450" y="290" width="40" height="40" fill="#806040"/></g>
+            <g id="close"><rect x="820" y="140" width="40" height="40" fill="#c0a040"/></g>
+            """);
+        var scene = Open("""
+            <template id="row" art="list.svg#row-1"><layer id="face-1"/></template>
+            <object id="page" art="list.svg" without="row-* face-*">
+              <object id="furniture"><layer id="panel"/><layer id="close"/></object>
+              <object id="list"><Board Tile="#row"/></object>
+            </object>
+            """);
+        var page = scene.ById("page")!;
+        Assert.Equal(["back", "furniture", "list"], page.Children.Select(c => c.Id));
+        Near((200, 200, 40, 40), page.Find("furniture/close")!);
+        var row = page.Find("list")!.Get<Board>()!.Tile!.Copy(page);
+        Near((0, 150, 400, 100), row);
+        Near((-170, 0, 40, 40), row.Children.Single());
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Orun_Plix;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Zeza;
 
@@ -13,6 +14,11 @@ public static class Game
         ComponentTypes.Register(typeof(Game).Assembly);
         var stage = new Stage(options);
         RecordFile.WarmUp();
+        stage.Sounds.TextOf = LocalizationManager.Localize;
+        // Until the player's records tell another one.
+        var language = LanguageTags.Find(options.Language ?? "en");
+        LocalizationManager.Load((int)language + 1);
+        LocalizationManager.Language = language.ToString();
         return stage;
     }
 }

@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Zeza.Tools;
 
@@ -6,14 +7,15 @@ namespace Zeza.Tools;
 internal static class Check
 {
     public static readonly Command Command = new("check", "[scene…]",
-        "Checks the scenes of these names, or every scene, template and data file of the content folder: one line a fault, exit code 1 if there is any.", Run);
+        "Checks the scenes of these names, or every scene, template, data file and text of the content folder: one line a fault, exit code 1 if there is any. Texts that aren't translated yet are told, but no fault.", Run);
 
     static int Run(string[] scenes)
     {
         using var stage = Game.Begin(new StageOptions { Headless = true, DataFolder = Directory.CreateTempSubdirectory("zeza-check-").FullName });
-        var faults = stage.Content.Check(scenes);
-        foreach (var fault in faults) Console.WriteLine(fault);
+        var faults = stage.Content.Check(scenes).Select(fault => (Line: fault.ToString(), IsFault: true)).ToList();
+        if (scenes.Length == 0) faults.AddRange(TextFile.Check(stage.Options.ContentFolder));
+        foreach (var fault in faults) Console.WriteLine(fault.Line);
         Directory.Delete(stage.Options.DataFolder, recursive: true);
-        return faults.Count > 0 ? 1 : 0;
+        return faults.Exists(f => f.IsFault) ? 1 : 0;
     }
 }

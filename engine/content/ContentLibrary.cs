@@ -69,6 +69,12 @@ public sealed partial class ContentLibrary
     ObjectsPlan ReadTemplate(string path) =>
         new SceneReader(this).ReadTemplate(TemplateFile(path) ?? throw new FileNotFoundException($"There is no template {path}"), path).Objects;
 
+    /// <summary>The folder that holds the file of a scene, or none.</summary>
+    public string? FolderOf(string scene) => Scenes.TryGetValue(scene, out string? path) ? Path.GetDirectoryName(path) : null;
+
+    /// <summary>Where a file of the content folder or a download lies, given its path there, or none.</summary>
+    public string? Find(string path) => FindFile(null, path, "", "")?.Path;
+
     internal ContentFile? TemplateFile(string path) => FindFile(null, path, "templates", ".template");
 
     /// <summary>The file that another one names: one beside it, or one of the content folder.</summary>

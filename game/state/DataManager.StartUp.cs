@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using UTF;
 using Zeza.Engine;
 
@@ -29,8 +30,9 @@ public sealed partial class DataManager
 
     void GreetNewPlayer()
     {
-        (gameData.currentLanguage, gameData.currentLang) = (1, "ENGLISH");
-        StartRoutine(LoadLocalizationFromResources("1"));
+        var language = LanguageTags.Find(Stage.Options.Language ?? "en");
+        (gameData.currentLanguage, gameData.currentLang) = ((int)language + 1, language.ToString());
+        StartRoutine(LoadLocalizationFromResources(gameData.currentLanguage.ToString(CultureInfo.InvariantCulture)));
         gameData.IsOldUsers = true;
     }
 

@@ -1,8 +1,0 @@
-namespace Orun_Plix;
-
-/// <summary>The languages of the game; records keep their number from 1.</summary>
-public enum Languages
-{
-    ENGLISH, ARABIC, FRENCH, GERMAN, GREEK, ITALIAN, POLISH, PORTUGUESE, RUSSIAN, TURKISH, CHINESE_SIMPLIFIED, CHINESE_TRADITIONAL,
-    DANISH, JAPANESE, KOREAN, MALAY, SPANISH, SWEDISH, VIETNAMESE, DUTCH, CZECH, HEBREW, INDONESIAN, THAI, HUNGARIAN, HINDI,
-}

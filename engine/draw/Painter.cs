@@ -7,7 +7,7 @@ namespace Zeza.Engine;
 public sealed class Painter
 {
     readonly SKPaint paint = new();
-    Matrix3x2 canvasToPixels;
+    Matrix3x2 toPixels, canvasToPixels;
 
     /// <summary>Counts the object's own units, (0, 0) at its place, y pointing down; it need not be left as it was found.</summary>
     public SKCanvas Canvas { get; internal set; } = null!;
@@ -31,10 +31,23 @@ public sealed class Painter
         Canvas.Scale(SceneObject.CanvasUnitsInWorld);
     }
 
-    internal void Stand(in Seen seen, float pixelsPerUnit, in Matrix3x2 toPixels)
+    /// <summary>How an image is best read that fills a box: pixel for pixel costs a quarter, and it is the sharpest.</summary>
+    internal SKSamplingOptions Reading(SKImage image, SKRect box)
     {
+        var m = toPixels;
+        bool fits = m.M12 == 0 && m.M21 == 0 && m.M11 > 0 && m.M22 < 0
+            && IsWhole(box.Left * m.M11 + m.M31) && IsWhole(m.M32 - box.Top * m.M22)
+            && MathF.Abs(box.Width * m.M11 - image.Width) < 0.05f && MathF.Abs(-box.Height * m.M22 - image.Height) < 0.05f;
+        return new SKSamplingOptions(fits ? SKFilterMode.Nearest : SKFilterMode.Linear);
+
+        static bool IsWhole(float pixel) => MathF.Abs(pixel - MathF.Round(pixel)) < 0.05f;
+    }
+
+    internal void Stand(in Seen seen, in Matrix3x2 ownToPixels, float pixelsPerUnit, in Matrix3x2 screenToPixels)
+    {
+        toPixels = ownToPixels;
         (Box, Alpha, Pale, PixelsPerUnit) = (Boxes.Of(seen.Object.Size, seen.Object.Pivot), seen.Alpha, seen.Look.Pale, pixelsPerUnit);
-        canvasToPixels = seen.CanvasToScreen * toPixels;
+        canvasToPixels = seen.CanvasToScreen * screenToPixels;
     }
 
     /// <summary>A paint to fill with, faded as the object is; the same one is lent again at the next call.</summary>

@@ -54,7 +54,7 @@ public sealed class Renderer(Stage stage)
 
         canvas.SetMatrix(Upright(matrix));
         if (drawn.Bounds is { } bounds && canvas.QuickReject(bounds)) return;
-        painter.Stand(seen, pixels, toPixels);
+        painter.Stand(seen, matrix, pixels, toPixels);
         int before = canvas.Save();
         try
         {

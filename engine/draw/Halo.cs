@@ -8,6 +8,9 @@ internal sealed class Halo
     // In units of the image.
     const float Width = 7;
 
+    /// <summary>How far it goes beyond the picture.</summary>
+    public const float Reach = Width * 2 + 1;
+
     Print? of;
     SKColor colour;
     SKImage? glow;

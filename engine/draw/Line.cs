@@ -20,6 +20,20 @@ public sealed class Line : Drawn
     /// <summary>Whether the last point is joined to the first.</summary>
     public bool Closed { get; set; }
 
+    protected internal override int? Looks
+    {
+        get
+        {
+            var hash = new HashCode();
+            foreach (var point in Points)
+            {
+                hash.Add(point.X);
+                hash.Add(point.Y);
+            }
+            return HashCode.Combine(hash.ToHashCode(), Width, (uint)Colour.ToSkia(), Closed);
+        }
+    }
+
     protected internal override void Draw(Painter painter)
     {
         if (Points.Count < 2) return;

@@ -5,8 +5,12 @@ namespace Zeza.Engine;
 
 /// <summary>Where a mask lets through what is below it, as seen on the screen.</summary>
 /// <param name="Outer">The mask around this one, or -1.</param>
-internal readonly record struct MaskArea(Matrix3x2 ToScreen, Vec Size, Vec Pivot, float Corner, int Outer)
+/// <param name="OuterMark">Its mark.</param>
+internal readonly record struct MaskArea(Matrix3x2 ToScreen, Vec Size, Vec Pivot, float Corner, int Outer, int OuterMark)
 {
+    /// <summary>Stays the same as long as the mask and those around it do.</summary>
+    public int Mark { get; } = HashCode.Combine(ToScreen, Size.X, Size.Y, Pivot.X, Pivot.Y, Corner, OuterMark);
+
     public bool Holds(Vec screen)
     {
         if (!Matrix3x2.Invert(ToScreen, out var back)) return false;

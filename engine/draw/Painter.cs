@@ -43,10 +43,11 @@ public sealed class Painter
         static bool IsWhole(float pixel) => MathF.Abs(pixel - MathF.Round(pixel)) < 0.05f;
     }
 
-    internal void Stand(in Seen seen, in Matrix3x2 ownToPixels, float pixelsPerUnit, in Matrix3x2 screenToPixels)
+    internal void Stand(in Seen seen, in Matrix3x2 ownToPixels, in Matrix3x2 screenToPixels)
     {
         toPixels = ownToPixels;
-        (Box, Alpha, Pale, PixelsPerUnit) = (Boxes.Of(seen.Object.Size, seen.Object.Pivot), seen.Alpha, seen.Look.Pale, pixelsPerUnit);
+        (Box, Alpha, Pale) = (Boxes.Of(seen.Object.Size, seen.Object.Pivot), seen.Alpha, seen.Look.Pale);
+        PixelsPerUnit = MathF.Sqrt(MathF.Abs(ownToPixels.GetDeterminant()));
         canvasToPixels = seen.CanvasToScreen * screenToPixels;
     }
 

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Zeza.Engine;
@@ -37,6 +38,33 @@ public sealed partial class Picture : Drawn
         if (Image is not null) Object.Size = Image.Size;
     }
 
+    protected internal override int? Looks
+    {
+        get
+        {
+            var colour = PartOf.Alive()?.Colour ?? Colour;
+            var glow = Glow ?? (Lit ? Light : Colour.Clear);
+            int pixels = Image is null ? 0 : RuntimeHelpers.GetHashCode(Image.Pixels(Stage.Images.Resolution));
+            return HashCode.Combine(pixels, (uint)colour.ToSkia(), (uint)glow.ToSkia(), Fill, FillFrom, Replaced, Slices.Count);
+        }
+    }
+
+    protected internal override SKRect? Bounds
+    {
+        get
+        {
+            var box = Boxes.Of(Object.Size, Object.Pivot);
+            if (Image is null) return box;
+            var around = Image.Pixels(Stage.Images.Resolution).Box;
+            // Sliced, its shadow isn't stretched; otherwise it is.
+            var covered = SKRect.Union(Place(around, box, Stretch), SKRect.Union(box, Place(around, box, Vec.One)));
+            if (Glow is not null || Lit) covered.Inflate(Halo.Reach * Stretch.X, Halo.Reach * Stretch.Y);
+            return covered;
+        }
+    }
+
+    Vec Stretch => Image is null || Object.Size == Vec.Zero ? Vec.One : new Vec(Object.Size.X / Image.Size.X, Object.Size.Y / Image.Size.Y);
+
     protected internal override void Draw(Painter painter)
     {
         var colour = PartOf.Alive()?.Colour ?? Colour;
@@ -48,7 +76,7 @@ public sealed partial class Picture : Drawn
             return;
         }
 
-        var stretch = Object.Size == Vec.Zero ? Vec.One : new Vec(Object.Size.X / Image.Size.X, Object.Size.Y / Image.Size.Y);
+        var stretch = Stretch;
         float resolution = painter.PixelsPerUnit * MathF.Max(stretch.X, stretch.Y);
         var print = Image.Pixels(Stage.Images.Resolution);
         if (Image.IsTooCoarse(resolution, out float better)) Stage.Images.Enlarge(Image, better);

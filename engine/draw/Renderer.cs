@@ -6,72 +6,123 @@ namespace Zeza.Engine;
 /// <summary>Draws what is seen of the scenes onto a canvas of any size, its proportions kept.</summary>
 public sealed class Renderer(Stage stage)
 {
+    // A picture that changes all over is drawn straight to the window; one that has been quiet for so long is kept and mended.
+    const float WideChange = 0.35f;
+    const int QuietAfter = 20;
+
     readonly Painter painter = new();
+    readonly Changes changes = new();
     readonly HashSet<Drawn> broken = [];
-    int mask;
+    readonly List<Stroke> strokes = [];
+    Matrix3x2 toPixels;
+    SKRectI picture;
+    int mask, quiet, time;
 
     /// <summary>How many pixels a unit of the screen takes on a surface of a given size.</summary>
     public static float Fit(Screen screen, SKSizeI size) => MathF.Min(size.Width / screen.Size.X, size.Height / screen.Size.Y);
 
+    /// <summary>Draws everything.</summary>
     public void Draw(SKCanvas canvas, SKSizeI size)
+    {
+        var seen = Look(size);
+        canvas.Clear(SKColors.Black);
+        Draw(canvas, seen, picture);
+    }
+
+    /// <summary>Brings a window up to date; says whether there was anything to do.</summary>
+    /// <param name="keep">Whether the picture will be read.</param>
+    internal bool Update(Surface surface, SKSizeI size, bool keep = false)
+    {
+        var seen = Look(size);
+        changes.Find(strokes, picture);
+        quiet = changes.Share > WideChange ? 0 : quiet + 1;
+        if (surface.Begin(size, keep || quiet > QuietAfter, out bool kept) is not { } canvas) return false;
+        if (!kept)
+        {
+            changes.TakeAll();
+            canvas.Clear(SKColors.Black);
+        }
+        foreach (var area in changes.Areas) Draw(canvas, seen, area);
+        return changes.Areas.Count > 0;
+    }
+
+    ReadOnlySpan<Seen> Look(SKSizeI size)
     {
         float fit = Fit(stage.Screen, size);
         var shown = new SKSize(stage.Screen.Size.X * fit, stage.Screen.Size.Y * fit);
         // Whole pixels, or every layer would be blurred by a fraction.
         var corner = new SKPoint(MathF.Floor((size.Width - shown.Width) / 2), MathF.Floor((size.Height - shown.Height) / 2));
-        var toPixels = new Matrix3x2(fit, 0, 0, -fit, corner.X + shown.Width / 2, corner.Y + shown.Height / 2);
+        toPixels = new Matrix3x2(fit, 0, 0, -fit, corner.X + shown.Width / 2, corner.Y + shown.Height / 2);
+        picture = SKRectI.Round(SKRect.Create(corner, shown));
+        time++;
 
+        strokes.Clear();
+        var seen = stage.Sight.Look();
+        for (int number = 0; number < seen.Length; number++)
+        {
+            ref readonly var one = ref seen[number];
+            if (one.Alpha <= 0) continue;
+            var components = one.Object.Components;
+            for (int i = 0; i < components.Count; i++)
+                if (components[i] is Drawn { Active: true } drawn) Collect(drawn, one, number);
+        }
+        return seen;
+    }
+
+    void Collect(Drawn drawn, in Seen seen, int number)
+    {
+        var matrix = seen.ToScreen * Matrix3x2.CreateTranslation(seen.Look.Sunk) * toPixels;
+        if (matrix.GetDeterminant() == 0) return;
+        SKRect covered = picture;
+        if (drawn.Bounds is { } bounds && !covered.IntersectsWithInclusive(covered = Upright(matrix).MapRect(bounds))) return;
+        var (size, pivot) = (seen.Object.Size, seen.Object.Pivot);
+        int mark = HashCode.Combine(drawn.Looks ?? time, seen.Alpha, seen.Look.Pale, size.X, size.Y, pivot.X, pivot.Y, seen.Mask < 0 ? 0 : stage.Sight.MaskAt(seen.Mask).Mark);
+        strokes.Add(new Stroke(drawn, number, matrix, covered, mark));
+    }
+
+    void Draw(SKCanvas canvas, ReadOnlySpan<Seen> seen, SKRectI area)
+    {
+        int before = canvas.Save();
+        canvas.ResetMatrix();
+        canvas.ClipRect(area);
         canvas.Clear(SKColors.Black);
-        canvas.Save();
-        canvas.ClipRect(SKRect.Create(corner, shown));
         painter.Canvas = canvas;
         mask = -1;
         int bare = canvas.SaveCount;
-        foreach (ref readonly var seen in stage.Sight.Look())
-        {
-            if (seen.Alpha <= 0) continue;
-            var components = seen.Object.Components;
-            for (int i = 0; i < components.Count; i++)
-                if (components[i] is Drawn { Active: true } drawn) Draw(drawn, seen, toPixels, bare);
-        }
-        canvas.RestoreToCount(bare);
-        canvas.Restore();
+        foreach (var stroke in strokes)
+            if (stroke.Pixels.IntersectsWith(area)) Draw(stroke, seen[stroke.Seen], bare);
+        canvas.RestoreToCount(before);
     }
 
-    void Draw(Drawn drawn, in Seen seen, in Matrix3x2 toPixels, int bare)
+    void Draw(in Stroke stroke, in Seen seen, int bare)
     {
         var canvas = painter.Canvas;
         if (seen.Mask != mask)
         {
             canvas.RestoreToCount(bare);
             if (seen.Mask >= 0) canvas.Save();
-            Cut(seen.Mask, toPixels);
+            Cut(seen.Mask);
             mask = seen.Mask;
         }
-        var matrix = seen.ToScreen * Matrix3x2.CreateTranslation(seen.Look.Sunk) * toPixels;
-        float pixels = MathF.Sqrt(MathF.Abs(matrix.GetDeterminant()));
-        if (pixels == 0) return;
-
-        canvas.SetMatrix(Upright(matrix));
-        if (drawn.Bounds is { } bounds && canvas.QuickReject(bounds)) return;
-        painter.Stand(seen, matrix, pixels, toPixels);
+        canvas.SetMatrix(Upright(stroke.ToPixels));
+        painter.Stand(seen, stroke.ToPixels, toPixels);
         int before = canvas.Save();
         try
         {
-            drawn.Draw(painter);
+            stroke.Drawn.Draw(painter);
         }
         catch (Exception e)
         {
-            if (broken.Add(drawn)) Log.Error($"{drawn} can't be drawn: {e}");
+            if (broken.Add(stroke.Drawn)) Log.Error($"{stroke.Drawn} can't be drawn: {e}");
         }
         canvas.RestoreToCount(before);
     }
 
-    void Cut(int index, in Matrix3x2 toPixels)
+    void Cut(int index)
     {
         if (index < 0) return;
         var area = stage.Sight.MaskAt(index);
-        Cut(area.Outer, toPixels);
+        Cut(area.Outer);
         painter.Canvas.SetMatrix(Upright(area.ToScreen * toPixels));
         if (area.Corner <= 0) painter.Canvas.ClipRect(area.Box, antialias: true);
         else

@@ -122,7 +122,7 @@ public sealed class Sight
         Add(new Seen(thing, toScreen, way.ToScreen, alpha, look, way.View, mask), way.Height, order);
         if (cut is not null)
         {
-            masks.Add(new MaskArea(toScreen, thing.Size, thing.Pivot, cut.Corner, mask));
+            masks.Add(new MaskArea(toScreen, thing.Size, thing.Pivot, cut.Corner, mask, mask < 0 ? 0 : masks[mask].Mark));
             mask = masks.Count - 1;
         }
         for (int i = 0; i < thing.Children.Count; i++) Walk(thing.Children[i], toCanvas, way, alpha, look, order, mask);

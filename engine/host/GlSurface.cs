@@ -13,8 +13,9 @@ internal sealed unsafe class GlSurface : Surface
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
     readonly GRContext skia;
+    readonly SKPaint copying = new() { BlendMode = SKBlendMode.Src };
     GRBackendRenderTarget? target;
-    SKSurface? surface;
+    SKSurface? shown, aside;
 
     GlSurface(SDL_Window* window, SDL_GLContextState* context, GRContext skia)
     {
@@ -51,28 +52,50 @@ internal sealed unsafe class GlSurface : Surface
         return null;
     }
 
-    public override SKSurface? Begin(SKSizeI pixels)
+    public override SKCanvas? Begin(SKSizeI pixels, bool keep, out bool kept)
     {
         if (target is null || target.Width != pixels.Width || target.Height != pixels.Height)
         {
-            surface?.Dispose();
-            target?.Dispose();
+            Drop();
             target = new GRBackendRenderTarget(pixels.Width, pixels.Height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
-            surface = SKSurface.Create(skia, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+            shown = SKSurface.Create(skia, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
         }
-        return surface;
+        // What has been shown is lost to the card, so a picture to be mended is drawn aside and copied.
+        kept = keep && aside is not null;
+        if (keep) aside ??= SKSurface.Create(skia, true, new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        else
+        {
+            aside?.Dispose();
+            aside = null;
+        }
+        return (aside ?? shown)?.Canvas;
+    }
+
+    public override SKImage Read()
+    {
+        using var shot = (aside ?? throw new InvalidOperationException("The picture wasn't kept")).Snapshot();
+        return shot.ToRasterImage(true);
     }
 
     public override void Show()
     {
+        if (aside is not null && shown is not null) shown.Canvas.DrawSurface(aside, 0, 0, copying);
         skia.Flush();
         SDL_GL_SwapWindow(window);
     }
 
+    void Drop()
+    {
+        aside?.Dispose();
+        shown?.Dispose();
+        target?.Dispose();
+        aside = null;
+    }
+
     public override void Dispose()
     {
-        surface?.Dispose();
-        target?.Dispose();
+        Drop();
+        copying.Dispose();
         skia.Dispose();
         SDL_GL_DestroyContext(context);
     }

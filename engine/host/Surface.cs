@@ -5,8 +5,13 @@ namespace Zeza.Engine;
 /// <summary>What a window is drawn on.</summary>
 internal abstract class Surface : IDisposable
 {
-    /// <summary>Gives the canvas for the next frame; null while the window can't be drawn on.</summary>
-    public abstract SKSurface? Begin(SKSizeI pixels);
+    /// <summary>Gives the canvas for the next picture; null while the window can't be drawn on.</summary>
+    /// <param name="keep">Whether this picture is worth keeping, to be mended next time.</param>
+    /// <param name="kept">Whether the last one still stands on the canvas.</param>
+    public abstract SKCanvas? Begin(SKSizeI pixels, bool keep, out bool kept);
+
+    /// <summary>A copy of a kept picture.</summary>
+    public abstract SKImage Read();
 
     /// <summary>Shows what has been drawn.</summary>
     public abstract void Show();

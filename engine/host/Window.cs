@@ -17,6 +17,7 @@ public sealed unsafe partial class Window : IDisposable
     readonly SDL_Window* window;
     readonly Stopwatch clock = Stopwatch.StartNew();
     long played;
+    bool uncovered = true;
     double resizedAt = double.NegativeInfinity;
 
     /// <exception cref="NoDisplayException">There is no screen to open a window on.</exception>
@@ -92,10 +93,8 @@ public sealed unsafe partial class Window : IDisposable
     {
         if ((SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0) return;
         SharpenAfterResize();
-        var pixels = Pixels;
-        if (surface.Begin(pixels) is not { } target) return;
-        renderer.Draw(target.Canvas, pixels);
-        surface.Show();
+        if (renderer.Update(surface, Pixels) || uncovered) surface.Show();
+        uncovered = false;
     }
 
     // Only once the player has let go of the window's edge: the old picture is stretched meanwhile.
@@ -109,11 +108,8 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>What the window shows now.</summary>
     public SKImage Shoot()
     {
-        var pixels = Pixels;
-        var target = surface.Begin(pixels) ?? throw new InvalidOperationException("The window can't be drawn on");
-        renderer.Draw(target.Canvas, pixels);
-        using var shot = target.Snapshot();
-        return shot.ToRasterImage(true);
+        renderer.Update(surface, Pixels, keep: true);
+        return surface.Read();
     }
 
     static (int, int) ComfortableSize()

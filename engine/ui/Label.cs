@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Zeza.Engine;
@@ -67,6 +68,22 @@ public class Label : Drawn
     }
 
     internal void Grow() => Object.Size = new Vec(Object.Size.X, MathF.Ceiling(TextSize.Y));
+
+    // A field's caret blinks.
+    protected internal override int? Looks =>
+        Writing is null ? HashCode.Combine(RuntimeHelpers.GetHashCode(Layout), (uint)Colour.ToSkia()) : null;
+
+    protected internal override SKRect? Bounds
+    {
+        get
+        {
+            var box = Boxes.Of(Object.Size, Object.Pivot);
+            var text = TextSize;
+            // What doesn't fit goes beyond the box, at either side.
+            box.Inflate(MathF.Max(0, text.X - box.Width) + FontSize, MathF.Max(0, text.Y - box.Height) + FontSize);
+            return box;
+        }
+    }
 
     protected internal override void Draw(Painter painter)
     {

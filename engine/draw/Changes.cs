@@ -1,0 +1,75 @@
+using SkiaSharp;
+
+namespace Zeza.Engine;
+
+/// <summary>Finds what differs between one picture and the next: in a quiet scene nearly nothing has to be drawn again.</summary>
+internal sealed class Changes
+{
+    const int MostAreas = 6;
+
+    readonly List<SKRectI> areas = [];
+    readonly List<Stroke> last = [];
+    SKRectI all;
+    int run;
+
+    /// <summary>Where the next picture differs, areas that don't overlap.</summary>
+    public IReadOnlyList<SKRectI> Areas => areas;
+
+    /// <summary>How much of the picture they cover.</summary>
+    public float Share => areas.Sum(a => (float)a.Width * a.Height) / ((float)all.Width * all.Height);
+
+    /// <summary>Compares with the strokes of the last call.</summary>
+    public void Find(List<Stroke> now, SKRectI picture)
+    {
+        areas.Clear();
+        run++;
+        if (all != picture) areas.Add(picture);
+        all = picture;
+        int highest = -1;
+        for (int i = 0; i < now.Count; i++)
+        {
+            var stroke = now[i];
+            ref var before = ref stroke.Drawn.Last;
+            bool known = before.Run == run - 1;
+            if (!known) Add(stroke.Pixels);
+            else if (!before.Stroke.LooksLike(stroke))
+            {
+                Add(before.Stroke.Pixels);
+                Add(stroke.Pixels);
+            }
+            else if (before.Place < highest) Add(stroke.Pixels);
+            if (known) highest = Math.Max(highest, before.Place);
+            before = (run, i, stroke);
+        }
+        foreach (var gone in last)
+            if (gone.Drawn.Last.Run != run) Add(gone.Pixels);
+        last.Clear();
+        last.AddRange(now);
+    }
+
+    /// <summary>Has everything drawn again.</summary>
+    public void TakeAll()
+    {
+        areas.Clear();
+        areas.Add(all);
+    }
+
+    void Add(SKRect pixels)
+    {
+        // Smooth edges reach a little beyond.
+        var area = SKRectI.Intersect(SKRectI.Inflate(SKRectI.Ceiling(pixels, true), 2, 2), all);
+        if (area.Width <= 0 || area.Height <= 0) return;
+        for (int i = 0; i < areas.Count; i++)
+        {
+            if (!areas[i].IntersectsWith(area)) continue;
+            area = SKRectI.Union(area, areas[i]);
+            areas.RemoveAt(i);
+            i = -1;
+        }
+        areas.Add(area);
+        if (areas.Count <= MostAreas) return;
+        area = SKRectI.Union(areas[0], areas[1]);
+        areas.RemoveRange(0, 2);
+        Add(area);
+    }
+}

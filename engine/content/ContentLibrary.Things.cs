@@ -26,7 +26,7 @@ partial class ContentLibrary
         fault = "";
         if (type == typeof(Clip))
         {
-            if (text.StartsWith("voice:")) return stage.Sounds.Load(text);
+            if (text.StartsWith("voice:", StringComparison.Ordinal)) return stage.Sounds.Load(text);
             if (FindFile(from, text, "sound", "") is { } sound) return stage.Sounds.Load(PathIn(sound));
             fault = $"there is no sound {text}; expected a file such as effects/coins.ogg, or voice:KEY";
             return null;
@@ -47,6 +47,6 @@ partial class ContentLibrary
     // Scripts name things by their path in the content folder; the same thing must be the same object for them.
     string PathIn(ContentFile file)
     {
-        lock (folders) return Path.GetRelativePath(folders[0], file.Path) is var path && path.StartsWith("..") ? file.Path : path.Replace('\\', '/');
+        lock (folders) return Path.GetRelativePath(folders[0], file.Path) is var path && path.StartsWith("..", StringComparison.Ordinal) ? file.Path : path.Replace('\\', '/');
     }
 }

@@ -53,7 +53,7 @@ public sealed partial class ContentLibrary
     /// <exception cref="SceneException">Something is wrong in the file.</exception>
     public ISceneSource Scene(string name)
     {
-        string wanted = name.EndsWith(".scene") ? Path.GetFileNameWithoutExtension(name) : name;
+        string wanted = name.EndsWith(".scene", StringComparison.Ordinal) ? Path.GetFileNameWithoutExtension(name) : name;
         if (!Scenes.TryGetValue(wanted, out string? path)) throw new FileNotFoundException($"There is no scene {name}; {Faults.Expected(wanted, Scenes.Keys)}");
         return new SceneReader(this).ReadScene(Open(path), wanted);
     }
@@ -90,7 +90,7 @@ public sealed partial class ContentLibrary
         {
             string file = Path.GetFullPath(Path.Combine(place, path + ending));
             // A downloaded scene must not reach other files of the machine.
-            if (Array.Exists(roots, r => file.StartsWith(r + Path.DirectorySeparatorChar)) && File.Exists(file)) return Open(file);
+            if (Array.Exists(roots, r => file.StartsWith(r + Path.DirectorySeparatorChar, StringComparison.Ordinal)) && File.Exists(file)) return Open(file);
         }
         return null;
     }
@@ -99,7 +99,7 @@ public sealed partial class ContentLibrary
     {
         lock (folders)
         {
-            if (folders.Find(f => path.StartsWith(f + Path.DirectorySeparatorChar)) is not { } root) return new ContentFile(path, path);
+            if (folders.Find(f => path.StartsWith(f + Path.DirectorySeparatorChar, StringComparison.Ordinal)) is not { } root) return new ContentFile(path, path);
             return new ContentFile(path, Path.Combine(Path.GetFileName(root), Path.GetRelativePath(root, path)).Replace('\\', '/'));
         }
     }

@@ -36,7 +36,7 @@ public static class ComponentTypes
             string engine = typeof(Component).Assembly.GetName().Name!;
             foreach (var name in assembly.GetReferencedAssemblies())
             {
-                if (name.Name == engine || name.Name!.StartsWith("System") || name.Name.StartsWith("Microsoft")) continue;
+                if (name.Name == engine || name.Name!.StartsWith("System", StringComparison.Ordinal) || name.Name.StartsWith("Microsoft", StringComparison.Ordinal)) continue;
                 var other = Assembly.Load(name);
                 if (other.GetReferencedAssemblies().Any(r => r.Name == engine)) Register(other);
             }
@@ -68,7 +68,7 @@ public static class ComponentTypes
 
     /// <summary>Whether a component's class is called so, in short or with some or all of its namespace.</summary>
     internal static bool IsCalled(Type type, string name) =>
-        type.Name == name || NameOf(type) is var full && full.EndsWith(name) && (full.Length == name.Length || full[^(name.Length + 1)] == '.');
+        type.Name == name || NameOf(type) is var full && full.EndsWith(name, StringComparison.Ordinal) && (full.Length == name.Length || full[^(name.Length + 1)] == '.');
 
     static string NameOf(Type type) => type.FullName!.Replace('+', '.');
 }

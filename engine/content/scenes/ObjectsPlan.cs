@@ -17,10 +17,24 @@ internal sealed class ObjectsPlan(ObjectPlan[] objects)
         for (int i = 0; i < objects.Length; i++)
         {
             foreach (var setting in objects[i].Settings) setting.Apply(frame.Objects[i], frame);
-            for (int c = 0; c < objects[i].Components.Length; c++)
-                foreach (var setting in objects[i].Components[c].Settings) setting.Apply(frame.Components[i][c], frame);
+            for (int c = 0; c < objects[i].Components.Length; c++) Fill(frame.Components[i][c], objects[i].Components[c], frame);
         }
         return frame;
+    }
+
+    static void Fill(Component component, ComponentPlan plan, Frame frame)
+    {
+        foreach (var setting in plan.Settings)
+        {
+            try
+            {
+                setting.Apply(component, frame);
+            }
+            catch (Exception e) when (e is not SceneException)
+            {
+                throw new SceneException([new SceneFault(plan.At.File.Shown, plan.At.Line, $"{setting.Member.Name} can't be set: {e.Message}")]);
+            }
+        }
     }
 
     /// <summary>Asks the components themselves what is wrong with their data.</summary>

@@ -75,7 +75,7 @@ partial class SceneReader
     /// <param name="ids">An id, or the beginning of several with a star behind it.</param>
     void LeaveOut(string ids, ObjectNode node, Element element, Scope scope)
     {
-        bool IsMeant(ObjectNode layer) => layer.Id is { } id && (ids.EndsWith('*') ? id.StartsWith(ids[..^1]) : id == ids);
+        bool IsMeant(ObjectNode layer) => layer.Id is { } id && (ids.EndsWith('*') ? id.StartsWith(ids[..^1], StringComparison.Ordinal) : id == ids);
         var left = node.Tree().Skip(1).Where(IsMeant).ToList();
         if (left.Count == 0) faults.Add(element, $"without=\"{ids}\": the drawing has no such layer; {Faults.Expected(ids, IdsBelow(node))}");
         foreach (var layer in left)

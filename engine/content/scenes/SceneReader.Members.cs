@@ -36,7 +36,6 @@ partial class SceneReader
 
         foreach (var twice in settings.Where(s => s.Value is not RecordPlan).GroupBy(s => s.Member.Name).Where(g => g.Count() > 1))
             faults.Add(element, $"{twice.Key} is given twice");
-        CheckLengths(element, type, settings);
         return settings;
     }
 
@@ -68,7 +67,7 @@ partial class SceneReader
         }
         if (!DataType.IsRecord(member.Type))
         {
-            faults.Add(element.File, attribute.Line, $"{steps[0]} is no record with a field {steps[1]}, but {Describe(member.Type)}");
+            faults.Add(element.File, attribute.Line, $"{steps[0]} is no record with a field {steps[1]}, but {Kind(member.Type)}");
             return null;
         }
         return ReadAttribute(DataType.Of(member.Type), steps[1], attribute, element, context) is { } inner
@@ -89,11 +88,11 @@ partial class SceneReader
         if (DataType.IsRecord(type) && element.Text == "")
         {
             var settings = ReadMembers(element, DataType.Of(type), context);
-            CheckRequired(element, DataType.Of(type), settings);
+            CheckWhole(element, DataType.Of(type), settings);
             return new RecordPlan(DataType.Of(type), element, [.. settings]);
         }
         foreach (var attribute in element.Attributes)
-            faults.Add(element.File, attribute.Line, $"{element.Name} is {Describe(type)} and has no {attribute.Name}");
+            faults.Add(element.File, attribute.Line, $"{element.Name} is {Kind(type)} and has no {attribute.Name}");
         return ReadText(type, member, element.Text, element.File, element.Line, context);
     }
 
@@ -122,10 +121,17 @@ partial class SceneReader
         return null;
     }
 
-    void CheckRequired(Element element, DataType type, List<Setting> settings)
+    /// <summary>Checks what can only be told when all is known that a record is given.</summary>
+    void CheckWhole(Element element, DataType type, List<Setting> settings)
     {
         foreach (var member in type.Members.Values)
-            if (member.IsRequired && !settings.Exists(s => s.Member == member)) faults.Add(element, $"{type.Type.Name} needs {member.Name}, {Describe(member.Type)}");
+        {
+            if (member.IsRequired && !settings.Exists(s => s.Member == member)) faults.Add(element, $"{type.Type.Name} needs {member.Name}, {Kind(member.Type)}");
+            if (member.AsLongAs is not { } other || LengthOf(member.Name) is not (> 0 and var length) || length == LengthOf(other)) continue;
+            faults.Add(element, $"{member.Name} has {length} places, but {other} {LengthOf(other)}: both must be equally long");
+        }
+
+        int LengthOf(string list) => settings.FindLast(s => s.Member.Name == list).Value is ListPlan plan ? plan.Places.Length : 0;
     }
 
     void CheckUnique(Type item, List<ValuePlan> places)
@@ -138,17 +144,6 @@ partial class SceneReader
             foreach (var record in places.OfType<RecordPlan>())
                 if (record.ValueOf(member.Name) is { } value && !taken.TryAdd(value, record.At))
                     faults.Add(record.At, $"{member.Name} {value} is taken in line {taken[value].Line}; it must be unique in its list");
-        }
-    }
-
-    void CheckLengths(Element element, DataType type, List<Setting> settings)
-    {
-        foreach (var (member, value) in settings)
-        {
-            if (member.AsLongAs is not { } rule || value is not ListPlan list) continue;
-            int other = settings.Find(s => s.Member.Name == rule).Value is ListPlan others ? others.Places.Length : 0;
-            if (list.Places.Length != other && list.Places.Length != 0)
-                faults.Add(element, $"{member.Name} has {list.Places.Length} places, but {rule} {other}: both must be equally long");
         }
     }
 }

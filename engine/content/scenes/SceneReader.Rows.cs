@@ -36,7 +36,7 @@ partial class SceneReader
         {
             if (Column(path[0], rows[row].File, attribute.Line) is not var (member, places, item)) return;
             if (path.Length == 1) places[row] = ReadText(item, null, attribute.Value, rows[row].File, attribute.Line, context) ?? Constant.None;
-            else if (!DataType.IsRecord(item)) faults.Add(rows[row].File, attribute.Line, $"each place of {path[0]} is {Describe(item)} and has no {path[1]}");
+            else if (!DataType.IsRecord(item)) faults.Add(rows[row].File, attribute.Line, $"each place of {path[0]} is {Kind(item)} and has no {path[1]}");
             else if (ReadAttribute(DataType.Of(item), path[1], attribute, rows[row], context) is { } setting)
                 places[row] = new RecordPlan(DataType.Of(item), rows[row], [.. (places[row] as RecordPlan)?.Settings ?? [], setting]);
         }
@@ -49,7 +49,7 @@ partial class SceneReader
                 if (!columns.TryGetValue(member, out var places)) columns[member] = places = new ValuePlan?[rows.Count];
                 return (member, places, item);
             }
-            faults.Add(file, line, $"{name} is {Describe(member.Type)}; rows fill lists only");
+            faults.Add(file, line, $"{name} is {Kind(member.Type)}; rows fill lists only");
             return null;
         }
     }

@@ -21,7 +21,7 @@ partial class SceneReader
         if (type == typeof(SceneObject) || type.IsInterface || type.IsSubclassOf(typeof(Component)) || type == typeof(Component))
             return ReadReference(type, text, context, out fault);
         if (ContentLibrary.Keeps(type)) return library.Get(type, text, context.File, out fault) is { } kept ? new Constant(kept) : null;
-        fault = $"expected {Describe(type)}, which can't be written here";
+        fault = $"expected {Kind(type)}, which can't be written here";
         return null;
     }
 
@@ -69,7 +69,7 @@ partial class SceneReader
         if (number >= 0 && type.IsAssignableFrom(node.Components[number].Type)) return new ComponentReference(context.SlotOf(node), number);
         fault = number < 0
             ? $"the object has no {(name == "" ? type.Name : name)}, only {string.Join(", ", node.Components.Select(c => c.Type.Name).DefaultIfEmpty("no component"))}"
-            : $"expected {Describe(type)}, but {name} is none";
+            : $"expected {Kind(type)}, but {name} is none";
         return null;
     }
 
@@ -133,11 +133,12 @@ partial class SceneReader
         return null;
     }
 
-    static string Describe(Type type)
+    /// <summary>What is expected for a type, in words.</summary>
+    static string Kind(Type type)
     {
         if (type == typeof(string)) return "a text";
         if (TextValues.Knows(type)) return TextValues.Expected(type);
-        if (DataType.ItemOf(type) is { } item) return $"a list, each place {Describe(item)}";
+        if (DataType.ItemOf(type) is { } item) return $"a list, each place {Kind(item)}";
         if (type == typeof(SceneObject)) return "an object (#id)";
         if (type == typeof(Template)) return "a template (#id)";
         if (type.IsSubclassOf(typeof(Component)) || type.IsInterface) return $"a component {type.Name} (#id)";

@@ -47,7 +47,7 @@ internal sealed partial class SceneReader(ContentLibrary library)
             var (type, unit) = (DataType.Of(known), new Unit(null));
             root.Attributes.RemoveAll(a => a.Name == "uses");
             var settings = ReadMembers(root, type, new Context(file, new Scope(null, unit), unit));
-            CheckRequired(root, type, settings);
+            CheckWhole(root, type, settings);
             faults.ThrowIfAny();
             return new RecordPlan(type, root, [.. settings]).Make(new Frame(null, [], []), null);
         }
@@ -139,14 +139,17 @@ internal sealed partial class SceneReader(ContentLibrary library)
     }
 
     ObjectPlan Plan(ObjectNode node) =>
-        new(node.Id, node.Name, node.Parent?.Number ?? -1, PlanWords(node), [.. node.Components.Select(c => Plan(c, node))]);
+        new(node.Id, NameOf(node), node.Parent?.Number ?? -1, PlanWords(node), [.. node.Components.Select(c => Plan(c, node))]);
+
+    // Without a name the log couldn't say where something happened.
+    static string NameOf(ObjectNode node) => node.Id ?? node.Components.FirstOrDefault()?.Type.Name ?? "object";
 
     ComponentPlan Plan(ComponentNode component, ObjectNode node)
     {
         var type = DataType.Of(component.Type);
         var settings = component.Changes.SelectMany(c => ReadMembers(c.Element, type, new Context(c.Element.File, c.Scope, node.Unit))).ToList();
         var at = component.Changes.Count > 0 ? component.Changes[0].Element : node.At;
-        CheckRequired(at, type, settings);
+        CheckWhole(at, type, settings);
         return new ComponentPlan(type, at, [.. component.Drawn, .. PartOf(node, component.Type), .. settings]);
     }
 

@@ -47,7 +47,8 @@ sealed class PictureCache(Func<string> fingerprint)
         if (Path(layer, pixelsPerUnit) is not { } path) return;
         try
         {
-            if (Interlocked.Exchange(ref tidied, 1) == 0) Tidy(System.IO.Path.GetDirectoryName(path)!);
+            var folder = Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
+            if (Interlocked.Exchange(ref tidied, 1) == 0) Tidy(folder);
             string unfinished = $"{path}.{Environment.ProcessId}";
             using (var writer = new BinaryWriter(new ZLibStream(File.Create(unfinished), CompressionLevel.Fastest)))
             {
@@ -88,10 +89,10 @@ sealed class PictureCache(Func<string> fingerprint)
     }
 
     /// <summary>Removes what has not been opened for longest: sizes of old windows, older states of a drawing.</summary>
-    static void Tidy(string folder)
+    static void Tidy(DirectoryInfo folder)
     {
         long bytes = 0;
-        foreach (var file in Directory.CreateDirectory(folder).GetFiles().OrderByDescending(f => f.LastWriteTimeUtc))
+        foreach (var file in folder.GetFiles().OrderByDescending(f => f.LastWriteTimeUtc))
             if ((bytes += file.Length) > MostBytes) file.Delete();
     }
 }

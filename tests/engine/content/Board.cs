@@ -38,6 +38,7 @@ public sealed class Board : Component
     public Tones? Tones;
     public Note? Remark;
     public int Start;
+    public int Level { get; set => field = value < 10 ? value : throw new ArgumentException("there are ten levels"); }
     public SceneEvent<int> OnScore = new();
 
     public override IEnumerable<string> Check() => Speed < 0 ? ["Speed must not be negative"] : [];

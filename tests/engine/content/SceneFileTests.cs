@@ -264,6 +264,7 @@ public sealed class SceneFileTests : IDisposable
     [InlineData("<include src='../../secret.scene'/>", "there is no file ../../secret.scene")]
     [InlineData("<object><Board><Remark/></Board></object>", "Note needs Key, a text")]
     [InlineData("<object><Board Tones='deep'/></object>", "there is no data file deep")]
+    [InlineData("<object><Board Level='10'/></object>", "Level can't be set: there are ten levels")]
     [InlineData("<object><Board Speed='-1'/></object>", "Board: Speed must not be negative")]
     [InlineData("<object></objekt>", "does not match")]
     public void A_fault_is_told_with_its_place_and_what_was_expected(string content, string expected)

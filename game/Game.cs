@@ -1,4 +1,5 @@
 using Orun_Plix;
+using UTF;
 using Zeza.Engine;
 using Zeza_Common;
 
@@ -7,7 +8,7 @@ namespace Zeza;
 /// <summary>Sets up a stage to play this game: with a window, in a test or for a tool.</summary>
 public static class Game
 {
-    public const string FirstScene = "Zeza_396";
+    public const string FirstScene = UtilityData.PlixAnimationPage;
 
     public static Stage Begin(StageOptions options)
     {

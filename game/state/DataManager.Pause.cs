@@ -20,7 +20,7 @@ public sealed partial class DataManager
     protected override void OnFrame()
     {
         if (!Stage.Keys.Back || Stage.Screen.Portrait) return;
-        if (ActiveScene == UtilityData.PlixAnimationPage || IsSceneLoadedAdditively(UtilityData.popSceneName)) return;
+        if (ActiveScene == UtilityData.PlixAnimationPage || IsSceneLoaded(UtilityData.popSceneName)) return;
         LoadSceneAsync(UtilityData.popSceneName, !LoadingPage.isLoading && gameData.isPlayerInLevel == 1 ? 1 : 0);
     }
 

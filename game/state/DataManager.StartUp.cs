@@ -30,8 +30,7 @@ public sealed partial class DataManager
 
     void GreetNewPlayer()
     {
-        var language = LanguageTags.Find(Stage.Options.Language ?? "en");
-        (gameData.currentLanguage, gameData.currentLang) = ((int)language + 1, language.ToString());
+        if (gameData.currentLanguage == 0) ChooseLanguage(Languages.ENGLISH);
         StartRoutine(LoadLocalizationFromResources(gameData.currentLanguage.ToString(CultureInfo.InvariantCulture)));
         gameData.IsOldUsers = true;
     }

@@ -32,6 +32,7 @@ public sealed partial class DataManager : BaseDataManager
         LoadUserData();
         LoadChatData();
         ForgetLastRun();
+        if (Stage.Options.Language is { } tag) ChooseLanguage(LanguageTags.Find(tag));
         StartLoadOnlyImagesBundle();
     }
 

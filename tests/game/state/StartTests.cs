@@ -71,31 +71,6 @@ public class StartTests
     }
 
     [Fact]
-    public void The_player_looks_away_and_the_game_stands_still_until_he_closes_the_panel()
-    {
-        using var run = new GameRun();
-        run.Data.canvasObj = new SceneObject(run.Stage.Scenes.Lasting, "pause") { Shown = false };
-        run.Stage.Scenes.Source = name => new CodeScene(name, _ => { });
-        (float, bool, bool) Now() => (run.Stage.Time.Scale, run.Stage.Mixer.Paused, run.Data.canvasObj.Shown);
-
-        foreach (var (scene, stops) in new[] { (UtilityData.PlixAnimationPage, false), ("Zeza_396", true) })
-        {
-            run.Stage.Scenes.Load(scene);
-            run.Play(0.1f);
-            run.Stage.Focus(false);
-            run.Stage.Focus(true);
-            Assert.Equal(stops ? (0f, true, true) : (1f, false, false), Now());
-        }
-        run.Data.CloseGamePause();
-        Assert.Equal((1f, false, false), Now());
-
-        run.Stage.Scenes.Add(UtilityData.popSceneName);
-        run.Play(0.1f);
-        run.Stage.Focus(false);
-        Assert.Equal((1f, false, false), Now());
-    }
-
-    [Fact]
     public async Task A_start_asks_the_server_for_the_time_the_place_and_ads()
     {
         using var run = new GameRun();

@@ -1,0 +1,22 @@
+using System.Globalization;
+using UTF;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Orun_Plix;
+
+/// <summary>Opens the game: brings the player's language, and goes on to the first level.</summary>
+public sealed class PlixAnimation : Component
+{
+    protected override void OnStarted()
+    {
+        var data = DataManager.Instance;
+        StartRoutine(data.LoadLocalizationFromResources(Math.Max(1, data.gameData.currentLanguage).ToString(CultureInfo.InvariantCulture)));
+        LocalizationManager.Language = data.gameData.currentLang;
+        data.gameData.PlayerSessionCount++;
+        data.SaveGameData();
+        LoadMainScene();
+    }
+
+    public void LoadMainScene() => Stage.Scenes.Load(UtilityClass.GetCurrentSceneName(UtilityData.offlineLevels[0]));
+}

@@ -1,0 +1,84 @@
+using Orun_Plix;
+using UTF;
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+public sealed class PauseTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("zeza-pause-").FullName;
+    readonly Stage stage;
+    readonly Headless player;
+    readonly Steps steps;
+
+    public PauseTests()
+    {
+        stage = Game.Begin(new StageOptions { Headless = true, DataFolder = folder });
+        // The first scene as it is; the others are empty.
+        stage.Scenes.Source = name => name == Game.FirstScene ? stage.Content.Scene(name) : new CodeScene(name, _ => { });
+        player = new Headless(stage);
+        steps = new Steps(player);
+        player.Open(Game.FirstScene);
+        player.Play(0.1f);
+    }
+
+    bool Stands => stage is { Time.Scale: 0, Mixer.Paused: true };
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Theory] // the scene that is open, and the panel that lies over it when the player looks away
+    [InlineData("Zeza_396", "pause")]
+    [InlineData(UtilityData.congratulationPage, "pause-complete")]
+    public void The_game_stands_still_until_the_player_goes_on(string scene, string panel)
+    {
+        steps.Do($"open {scene}");
+        stage.Focus(false);
+        stage.Focus(true);
+        Assert.True(Stands);
+        steps.Do($"see {panel}; wait 1; tap {panel}/go-on; hidden {panel}");
+        Assert.False(Stands);
+        steps.Do($"scene {scene}");
+    }
+
+    [Fact]
+    public void Nothing_stops_behind_a_question_or_at_the_start()
+    {
+        steps.Do("open Zeza_396");
+        stage.Scenes.Add(UtilityData.popSceneName);
+        player.Play(0.1f);
+        stage.Focus(false);
+        Assert.False(Stands);
+
+        stage.Scenes.Load(UtilityData.PlixAnimationPage);
+        stage.Frame();
+        stage.Focus(false);
+        Assert.False(Stands);
+    }
+
+    [Theory] // whether a level is open, upright, loading; and what the back key asks
+    [InlineData(true, false, false, "level")]
+    [InlineData(true, false, true, "game")]
+    [InlineData(false, false, false, "game")]
+    [InlineData(true, true, false, "")]
+    public void The_back_key_asks_whether_to_leave(bool inLevel, bool upright, bool loading, string asked)
+    {
+        steps.Do("open Zeza_396");
+        var data = DataManager.Instance;
+        (data.gameData.isPlayerInLevel, stage.Screen.Portrait, LoadingPage.isLoading) = (inLevel ? 1 : 0, upright, loading);
+        var question = "";
+        data.popUpAddtiveLevelQuit.Add(() => question += "level");
+        data.popUpAddtiveGameQuit.Add(() => question += "game");
+        steps.Do("key back; key back"); // the second finds the question on its way
+        SpinWait.SpinUntil(() =>
+        {
+            stage.Frame();
+            return asked == "" || question != "";
+        }, TimeSpan.FromSeconds(10));
+        steps.Do("key back");
+        Assert.Equal(asked, question);
+    }
+}

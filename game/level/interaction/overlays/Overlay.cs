@@ -1,0 +1,32 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>What close-ups and inner panels have in common: a picture over the scene, and what follows when all in it is done.</summary>
+public abstract class Overlay
+{
+    public string Name = "";
+
+    [Unique]
+    public int UniqueID = -1;
+
+    /// <summary>Whether the player and scripts can open it.</summary>
+    public bool CanClick;
+
+    /// <summary>How many things can still be collected in it.</summary>
+    public int NumberOfCollectableObjects;
+
+    /// <summary>What disappears and appears when it is done.</summary>
+    public InteractionState InteractionState = new();
+
+    public DoNextOnComplete DoNextOnComplete;
+
+    /// <summary>The close-up or inner panel that is opened next.</summary>
+    public int NextID = -1;
+
+    /// <summary>How long the next step waits, in seconds.</summary>
+    public float DelayTime;
+
+    /// <summary>Lets its spot in the scene be tapped, or not.</summary>
+    public abstract void SetTriggerButtonState(bool value);
+}

@@ -18,10 +18,14 @@ internal sealed class DataType
         foreach (var property in type.GetProperties(BindingFlags.Public | BindingFlags.Instance))
             if (property.GetIndexParameters().Length == 0 && property.GetMethod is { IsPublic: true }) members.TryAdd(property.Name, new DataMember(property));
         Members = members.Where(m => m.Value.CanBeGiven).ToDictionary();
+        WithRules = [.. Members.Values.Where(m => m.IsRequired || m.AsLongAs is not null)];
     }
 
     public Type Type { get; }
     public IReadOnlyDictionary<string, DataMember> Members { get; }
+
+    /// <summary>The members that can only be checked when all is known that a record is given.</summary>
+    public DataMember[] WithRules { get; }
 
     public static DataType Of(Type type) => Known.GetOrAdd(type, static t => new DataType(t));
 

@@ -34,8 +34,8 @@ partial class SceneReader
             if (ReadElements(given.Key, [.. given], context) is { } value) settings.Add(new Setting(given.Key, value));
         if (rows.Count > 0) settings.AddRange(ReadRows(rows, type, context));
 
-        foreach (var twice in settings.Where(s => s.Value is not RecordPlan).GroupBy(s => s.Member.Name).Where(g => g.Count() > 1))
-            faults.Add(element, $"{twice.Key} is given twice");
+        for (int i = 1; i < settings.Count; i++)
+            if (settings[i].Value is not RecordPlan && settings.FindIndex(s => s.Member == settings[i].Member) < i) faults.Add(element, $"{settings[i].Member.Name} is given twice");
         return settings;
     }
 
@@ -121,10 +121,9 @@ partial class SceneReader
         return null;
     }
 
-    /// <summary>Checks what can only be told when all is known that a record is given.</summary>
     void CheckWhole(Element element, DataType type, List<Setting> settings)
     {
-        foreach (var member in type.Members.Values)
+        foreach (var member in type.WithRules)
         {
             if (member.IsRequired && !settings.Exists(s => s.Member == member)) faults.Add(element, $"{type.Type.Name} needs {member.Name}, {Kind(member.Type)}");
             if (member.AsLongAs is not { } other || LengthOf(member.Name) is not (> 0 and var length) || length == LengthOf(other)) continue;

@@ -17,12 +17,25 @@ public sealed partial class ContentLibrary
         folders = [Path.GetFullPath(stage.Options.ContentFolder)];
     }
 
+    /// <summary>The name of the scene that a content key leads to, such as "Levels/396/Zeza_396.scene"; a name stays itself.</summary>
+    public static string NameOf(string key) => key.EndsWith(".scene", StringComparison.Ordinal) ? Path.GetFileNameWithoutExtension(key) : key;
+
     /// <summary>Adds a folder of the same kind, such as that of a download; what lies there is found like everything else.</summary>
     public void AddFolder(string folder)
     {
         lock (folders)
         {
             folders.Add(Path.GetFullPath(folder));
+            scenes = null;
+        }
+    }
+
+    /// <summary>Forgets a folder that was added, as when a download is deleted.</summary>
+    public void RemoveFolder(string folder)
+    {
+        lock (folders)
+        {
+            folders.Remove(Path.GetFullPath(folder));
             scenes = null;
         }
     }
@@ -49,11 +62,11 @@ public sealed partial class ContentLibrary
     string[] Order => OrderFile is { } file ? File.ReadAllLines(file.Path) : [];
 
     /// <summary>Reads and checks a scene.</summary>
-    /// <param name="name">Its name, or a content key that ends with it, such as "Levels/396/Zeza_396.scene".</param>
+    /// <param name="name">Its name or content key.</param>
     /// <exception cref="SceneException">Something is wrong in the file.</exception>
     public ISceneSource Scene(string name)
     {
-        string wanted = name.EndsWith(".scene", StringComparison.Ordinal) ? Path.GetFileNameWithoutExtension(name) : name;
+        string wanted = NameOf(name);
         if (!Scenes.TryGetValue(wanted, out string? path)) throw new FileNotFoundException($"There is no scene {name}; {Faults.Expected(wanted, Scenes.Keys)}");
         return new SceneReader(this).ReadScene(Open(path), wanted);
     }

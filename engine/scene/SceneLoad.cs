@@ -8,7 +8,7 @@ public sealed class SceneLoad
     Task<ISceneSource>? source;
 
     internal SceneLoad(Stage stage, string name, bool adds, bool wait, bool activate) =>
-        (this.stage, Name, Adds, this.wait, Activate) = (stage, name, adds, wait, activate);
+        (this.stage, Name, Adds, this.wait, Activate) = (stage, ContentLibrary.NameOf(name), adds, wait, activate);
 
     public string Name { get; }
     public bool Adds { get; }

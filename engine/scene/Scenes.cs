@@ -27,8 +27,9 @@ public sealed class Scenes
     /// <summary>The scene that was loaded last in place of another.</summary>
     public Scene? Main { get; private set; }
 
-    public bool IsOpen(string name) => loads.Exists(l => l.Name == name) || IsLoaded(name);
-    public bool IsLoaded(string name) => open.Exists(s => s.Name == name && s.Loaded);
+    /// <summary>Whether a scene is there or on its way. Scenes are named everywhere by their name or by a content key that ends with it.</summary>
+    public bool IsOpen(string name) => loads.Exists(l => l.Name == ContentLibrary.NameOf(name)) || IsLoaded(name);
+    public bool IsLoaded(string name) => open.Exists(s => s.Name == ContentLibrary.NameOf(name) && s.Loaded);
 
     /// <summary>Replaces all open scenes at the end of the frame; the calling operation runs on.</summary>
     public SceneLoad Load(string name, Action? loaded = null) => Begin(new SceneLoad(stage, name, adds: false, wait: true, activate: true), loaded);
@@ -54,7 +55,7 @@ public sealed class Scenes
     /// <summary>Ends a scene at the end of the frame.</summary>
     public void Unload(string name, Action? unloaded = null) => stage.Dying.Add(() =>
     {
-        if (open.FindLast(s => s.Name == name && s != Lasting) is not { } scene) return;
+        if (open.FindLast(s => s.Name == ContentLibrary.NameOf(name) && s != Lasting) is not { } scene) return;
         End(scene);
         unloaded?.Invoke();
     });

@@ -230,13 +230,13 @@ public sealed class SceneFileTests : IDisposable
         Write("templates/bell.template", "<template><Board Speed='-1'/></template>");
         Write("scenes/order.txt", "fine\nlost\n");
 
-        var source = (test.Stage.Content.Scene("Assets/Level 1/fine.scene"), test.Stage.Content.SceneAt(0));
-        Assert.Equal(("fine", "fine"), (source.Item1.Name, source.Item2));
         Assert.Equal(["data/high.data(1)", "levels/2/fine.scene(1)", "scenes/order.txt(2)", "templates/bell.template(1)"],
             test.Stage.Content.Check([]).Select(f => $"{f.File[(Path.GetFileName(folder).Length + 1)..]}({f.Line})"));
-        var boards = test.Open("fine").Objects().Select(o => o.Get<Board>()!).ToList();
+        Assert.Equal("fine", test.Stage.Content.SceneAt(0));
+        var boards = test.Open("Assets/Level 1/fine.scene").Objects().Select(o => o.Get<Board>()!).ToList();
         Assert.Equal([1, 2], boards[0].Tones!.Notes);
         Assert.Same(boards[0].Tones, boards[1].Tones);
+        Assert.True(test.Stage.Scenes.IsLoaded("Assets/Level 1/fine.scene"));
     }
 
     [Theory]

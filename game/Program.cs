@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Zeza;
 using Zeza.Engine;
 
@@ -19,6 +20,13 @@ try
     var first = stage.Scenes.Load(start.Scene ?? Game.FirstScene);
     while (!first.Done) window.Step();
     if (first.Error is not null) return 1;
+    if (start.Timed)
+    {
+        // Entered at the end of one frame, seen with the next.
+        for (long entered = stage.Time.FrameCount; stage.Time.FrameCount == entered;) window.Step();
+        Console.WriteLine($"{(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
+        return 0;
+    }
     window.Run();
     return 0;
 }

@@ -3,13 +3,14 @@ using Zeza.Engine;
 namespace Zeza;
 
 /// <summary>What the game was told when it was started.</summary>
-public sealed record StartArguments(StageOptions Options, string? Scene)
+public sealed record StartArguments(StageOptions Options, string? Scene, bool Timed)
 {
     public const string Help = """
         --data FOLDER      keeps the player's files there; two folders are two players
         --content FOLDER   plays what lies there
         --scene NAME       begins with another scene
         --lang CODE        begins in another language: ja, pt-BR
+        --time             tells how long it took to the first picture, and ends
         zeza://…           a link that a friend sent
         """;
 
@@ -19,6 +20,7 @@ public sealed record StartArguments(StageOptions Options, string? Scene)
         var options = new StageOptions();
         var rest = new List<string>();
         string? scene = null;
+        bool timed = false;
         for (int i = 0; i < arguments.Count; i++)
         {
             string word = arguments[i];
@@ -28,11 +30,12 @@ public sealed record StartArguments(StageOptions Options, string? Scene)
                 case "--data": options = options with { DataFolder = Path.GetFullPath(Value()) }; break;
                 case "--content": options = options with { ContentFolder = Path.GetFullPath(Value()) }; break;
                 case "--scene": scene = Value(); break;
+                case "--time": timed = true; break;
                 case "--lang": options = options with { Language = Value() }; break;
                 case var unknown when unknown.StartsWith("--"): throw new ArgumentException($"{unknown} isn't known");
                 default: rest.Add(word); break;
             }
         }
-        return new StartArguments(options with { Arguments = rest }, scene);
+        return new StartArguments(options with { Arguments = rest }, scene, timed);
     }
 }

@@ -6,6 +6,7 @@ Command[] commands =
     Shot.Command,
     Draw.Command,
     Play.Command,
+    Bench.Command,
 ];
 
 var command = args.Length == 0 ? null : commands.FirstOrDefault(c => c.Name == args[0]);

@@ -1,0 +1,131 @@
+using System.Diagnostics;
+using System.Globalization;
+using Zeza.Engine;
+
+namespace Zeza.Tools;
+
+/// <summary>Measures what players feel: how smooth, how soon, how light.</summary>
+internal static class Bench
+{
+    public static readonly Command Command = new("bench", "",
+        "Measures frames, start and memory, one line a figure. Without a screen: xvfb-run -s \"-screen 0 1920x1080x24\" dotnet run --project tools -- bench", Run);
+
+    const int Width = 1920, Height = 1080;
+    static readonly Vec Screen = new(1280, 720);
+
+    static int Run(string[] arguments)
+    {
+        if (arguments.Length > 0) return Arguments.Wrong(Command);
+        string data = Directory.CreateTempSubdirectory("zeza-bench-").FullName;
+        try
+        {
+            Drawing(data);
+            Start(data);
+            Playing(data);
+            return 0;
+        }
+        finally
+        {
+            Directory.Delete(data, recursive: true);
+        }
+    }
+
+    /// <summary>One background, 60 turning things and ten texts, in a real window if there is a screen.</summary>
+    static void Drawing(string data)
+    {
+        var turning = new List<SceneObject>();
+        using var stage = Game.Begin(new StageOptions { DataFolder = data });
+        try
+        {
+            using var window = new Window(stage, "Bench", Width, Height);
+            Enter(stage, scene =>
+            {
+                var drawing = Engine.Drawing.Load(Path.Combine(stage.Options.ContentFolder, "art/ui/map.svg"));
+                var back = new SceneObject(scene, "back") { Size = Screen };
+                back.Add<Picture>().Image = stage.Images.Of(drawing)[drawing.Layers[0]];
+                for (int i = 0; i < 60; i++) turning.Add(Thing(scene, i, new Vec(i % 10 * 120 - 540, i / 10 * 110 - 275)));
+                for (int i = 0; i < 10; i++)
+                {
+                    var label = new SceneObject(scene, $"text {i}") { At = new Vec(i % 2 * 500 - 250, i / 2 * 120 - 240), Size = new Vec(400, 40) }.Add<Label>();
+                    (label.Text, label.FontSize, label.OutlineWidth) = ("The lamp burns until morning", 28, 2);
+                }
+            });
+            var times = new List<double>();
+            for (int frame = 0; frame < 400; frame++)
+            {
+                foreach (var thing in turning) thing.Turn += 2;
+                long before = Stopwatch.GetTimestamp();
+                window.Draw();
+                if (frame >= 100) times.Add(Stopwatch.GetElapsedTime(before).TotalMilliseconds);
+            }
+            times.Sort();
+            Tell($"frame at {Width} x {Height}, {(window.UsesGl ? "GL" : "processor")}", $"{times[times.Count / 2]:0.0} ms median, {times[times.Count * 95 / 100]:0.0} ms for 95 %");
+        }
+        catch (NoDisplayException)
+        {
+            Tell($"frame at {Width} x {Height}", "no screen, see --help");
+        }
+    }
+
+    /// <summary>From the process's begin to the first picture; the second start counts, with warm files.</summary>
+    static void Start(string data)
+    {
+        string said = "";
+        for (int i = 0; i < 2; i++)
+        {
+            var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Zeza.exe" : "Zeza"), ["--data", data, "--time"]) { RedirectStandardOutput = true, RedirectStandardError = true };
+            using var game = Process.Start(start)!;
+            game.ErrorDataReceived += (_, _) => { };
+            game.BeginErrorReadLine();
+            said = game.StandardOutput.ReadToEnd().Trim();
+            game.WaitForExit();
+        }
+        Tell("start to first picture", said == "" ? "the game didn't start" : said);
+    }
+
+    /// <summary>500 objects of which every fifth moves, without drawing.</summary>
+    static void Playing(string data)
+    {
+        using var stage = Game.Begin(new StageOptions { DataFolder = data, Headless = true });
+        Enter(stage, scene =>
+        {
+            for (int i = 0; i < 500; i++)
+            {
+                var thing = Thing(scene, i, new Vec(i % 25 * 40 - 500, i / 25 * 30 - 300));
+                if (i % 5 == 0) thing.Add<Turner>();
+            }
+        });
+        for (int i = 0; i < 2000; i++) stage.Frame();
+        const int frames = 20000;
+        long before = Stopwatch.GetTimestamp();
+        for (int i = 0; i < frames; i++) stage.Frame();
+        Tell("frames without drawing, 500 objects", $"{frames / Stopwatch.GetElapsedTime(before).TotalSeconds:0} a second");
+        new Headless(stage).Shoot(Width, Height).Dispose();
+        GC.Collect();
+        Tell("memory with that scene", $"{Process.GetCurrentProcess().WorkingSet64 / 1048576.0:0} MB");
+    }
+
+    sealed class Turner : Component
+    {
+        protected override void OnFrame() => Object.Turn += 90 * Stage.Time.Delta;
+    }
+
+    static SceneObject Thing(Scene scene, int number, Vec at)
+    {
+        string[] pieces = ["regulator", "pipe-piece", "wheel", "mask", "oilcan", "spanner", "dropper", "tube", "flask"];
+        var thing = new SceneObject(scene, $"thing {number}") { At = at, Turn = number * 17 };
+        var picture = thing.Add<Picture>();
+        picture.Image = scene.Stage.Images.Load($"art/items.svg#{pieces[number % pieces.Length]}");
+        picture.UseNativeSize();
+        thing.Scale = Vec.One * (70 / MathF.Max(thing.Size.X, thing.Size.Y));
+        return thing;
+    }
+
+    static void Enter(Stage stage, Action<Scene> make)
+    {
+        stage.Scenes.Source = name => new CodeScene(name, make);
+        new Headless(stage).Open("bench");
+    }
+
+    static void Tell(string what, string figure) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{what}: {figure}"));
+}

@@ -9,6 +9,7 @@ namespace Zeza_Common;
 public sealed class StepsUnderWay(BaseLevelManager hub)
 {
     readonly Dictionary<string, Action<int, int>> finishes = [];
+    readonly HashSet<JSONStepUnderWay> begunNow = []; // in this sitting: whoever began them ends them
 
     static List<JSONStepUnderWay> List => SaveManager.LevelData.stepsUnderWay;
 
@@ -19,8 +20,14 @@ public sealed class StepsUnderWay(BaseLevelManager hub)
     public void Begin(string kind, int id, int part = 0)
     {
         var step = new JSONStepUnderWay { kind = kind, id = id, part = part };
+        begunNow.Add(step);
         if (!List.Contains(step)) List.Add(step);
     }
+
+    /// <summary>Whether something was begun in an earlier sitting, and never ended.</summary>
+    public bool IsCutOff(string kind, int id, int part = 0) => CutOff.Contains(new JSONStepUnderWay { kind = kind, id = id, part = part });
+
+    IEnumerable<JSONStepUnderWay> CutOff => List.Except(begunNow);
 
     /// <summary>Notes an end, and saves it.</summary>
     public void End(string kind, int id, int part = 0)
@@ -31,7 +38,7 @@ public sealed class StepsUnderWay(BaseLevelManager hub)
     /// <summary>Finishes what was cut off when the level was left, in the order in which it had begun.</summary>
     internal void FinishCutOff()
     {
-        foreach (var step in List.ToArray())
+        foreach (var step in CutOff.ToArray())
         {
             if (finishes.TryGetValue(step.kind, out var finish)) finish(step.id, step.part);
             End(step.kind, step.id, step.part);

@@ -5,12 +5,54 @@ namespace Zeza_Common;
 /// <summary>All scene animations of a level: plays their steps, saves them, and puts them back when the level is opened again.</summary>
 public partial class AnimationManager : Component
 {
+    const string UnderWay = "animation";
+
     public BaseLevelManager BaseLevelManager = null!;
     public List<Animations> Animations = [];
 
-    public void SetUpAnimationManager() => throw new NotImplementedException();
-    public void LoadAnimationSaveData() => throw new NotImplementedException();
+    StepPlayer Player => field ??= new StepPlayer(BaseLevelManager, holdsLevel: true, (animation, next) => OnAnimationPlayed(animation, next, null));
+
+    public void SetUpAnimationManager()
+    {
+        BaseLevelManager.UnderWay.Finishes(UnderWay, FinishCutOff);
+        foreach (var animation in Animations)
+        {
+            foreach (var step in animation.AnimationTypes)
+            {
+                step.OnShowText.Add(BaseLevelManager.ShowAlphaText);
+                if (step is { AnimationTriggerType: AnimationTriggerType.Clicking, TriggerButton: { } button })
+                    button.OnClick.Add(() => OnTriggerButtonClicked(animation, step));
+            }
+            if (animation.AnimationsControllerScript is not { } controller) continue;
+            (controller.Manager, controller.Animations) = (this, animation);
+            BaseLevelManager.OnZoomShotFullyOpened.Add(controller.OnZoomShotFullyOpened);
+        }
+    }
 
     /// <summary>Plays a step now, or lets it play when its object is next shown. Step -1 is the one whose id is the number of steps started so far.</summary>
-    public void PlayAnimation(int animationUniqueID, int animationTypeUniqueID, bool PlayNow) => throw new NotImplementedException();
+    public void PlayAnimation(int animationUniqueID, int animationTypeUniqueID, bool PlayNow)
+    {
+        if (FindAnimations(animationUniqueID) is not { } animation) return;
+        if (Step(animation, animationTypeUniqueID == -1 ? animation.CurrentIndex : animationTypeUniqueID) is not { } step) return;
+        if (PlayNow) OnAnimationPlayed(animation, step, null);
+        else step.CanPlay = true;
+    }
+
+    void OnTriggerButtonClicked(Animations animation, AnimationType step)
+    {
+        if (step.CanClick) OnAnimationPlayed(animation, step, null);
+    }
+
+    /// <summary>Starts a step, also one that has been played before.</summary>
+    internal void OnAnimationPlayed(Animations animation, AnimationType animationType, InventorySlot? inventorySlot)
+    {
+        if (animation.IsDone) return;
+        var (id, part) = (animation.UniqueID, animationType.UniqueID);
+        BaseLevelManager.ProgressManager.SetProgressPercent();
+        BaseLevelManager.UnderWay.Begin(UnderWay, id, part);
+        AddAnimationTypeToSaveData(id, part);
+        var used = animationType.AnimationTriggerType == AnimationTriggerType.DragDrop ? inventorySlot : null;
+        Player.Start(animation, animationType, used, () => BaseLevelManager.UnderWay.End(UnderWay, id, part));
+        if (animation.CurrentIndex >= animation.AnimationTypes.Count) AddAnimationCompletedToSaveData(id);
+    }
 }

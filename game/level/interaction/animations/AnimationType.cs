@@ -15,19 +15,19 @@ public sealed class AnimationType
     /// <summary>The trigger that is set on the animator when the step starts.</summary>
     public string TriggerName = "";
 
-    /// <summary>The clip that this leads to, by name: the step lasts as long, and its end is the pose that stays. Left out, it is the clip of the trigger.</summary>
+    /// <summary>The clip that it leads to: the step lasts as long, and its end is the pose that stays. Left out, it is found by the trigger.</summary>
     public string AnimationClip = "";
 
     /// <summary>What is clicked to start a <see cref="AnimationTriggerType.Clicking"/> step.</summary>
     public Button? TriggerButton;
 
-    /// <summary>The item that has to be dropped to start a <see cref="AnimationTriggerType.DragDrop"/> step.</summary>
+    /// <summary>The kind of item that has to be dropped to start a <see cref="AnimationTriggerType.DragDrop"/> step.</summary>
     public int InventoryUniqueID = -1;
 
     /// <summary>The text that a tap on the object shows, by its key.</summary>
     public string LocalizationText = "";
 
-    // What the step may do now.
+    // What may happen to the step now: it plays by itself, by its button, by a drop; its text is shown.
     public bool CanPlay;
     public bool CanShowText;
     public bool CanClick;
@@ -36,7 +36,7 @@ public sealed class AnimationType
     /// <summary>The step has been started.</summary>
     public bool IsDone;
 
-    /// <summary>A tap shows one of several texts.</summary>
+    /// <summary>A tap shows one of several texts instead.</summary>
     public bool ShowMultipleText;
     public List<string> MultipleLocalizationText = [];
 
@@ -60,11 +60,8 @@ public sealed class AnimationType
     /// <summary>How long what follows waits, in seconds.</summary>
     public float DelayTime;
 
-    /// <summary>The text of the step is to be shown; the animation manager listens to the steps of its own list.</summary>
+    /// <summary>A tap asks for this text. The animation manager shows it for its own animations; others have to bind it.</summary>
     public SceneEvent<string> OnShowText = new();
-
-    /// <summary>One of several texts is to be shown.</summary>
-    public SceneEvent<string> OnShowTexts = new();
 
     /// <summary>The step is over: the scene changes, and nothing starts it any more.</summary>
     public void SetCompletedState()

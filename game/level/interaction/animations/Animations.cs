@@ -15,7 +15,7 @@ public sealed class Animations
 
     public Animator? Animator;
 
-    /// <summary>Only the step at <see cref="CurrentIndex"/> may come next; otherwise the first one that can.</summary>
+    /// <summary>Only the step at <see cref="CurrentIndex"/> may come next, otherwise the first one that can.</summary>
     public bool FollowOrder;
 
     /// <summary>All steps are over.</summary>
@@ -25,4 +25,46 @@ public sealed class Animations
 
     /// <summary>The controller on the animated object.</summary>
     public AnimationController? AnimationsControllerScript;
+
+    /// <summary>The steps that may come next, of those for which something is allowed.</summary>
+    internal IEnumerable<AnimationType> Open(Func<AnimationType, bool> allowed)
+    {
+        IEnumerable<AnimationType> steps = IsDone ? [] : FollowOrder ? AnimationTypes.Skip(CurrentIndex).Take(1) : AnimationTypes;
+        return steps.Where(step => !step.IsDone && allowed(step));
+    }
+
+    /// <summary>Sets a step in motion.</summary>
+    internal void Start(AnimationType step)
+    {
+        CurrentIndex++;
+        if (step.TriggerName != "") Animator.Alive()?.Trigger(step.TriggerName);
+        step.IsDone = true;
+        step.OnStarted.Raise();
+    }
+
+    /// <summary>Allows what a finished step leads to, and gives it if it now plays by itself.</summary>
+    internal AnimationType? AllowNext(AnimationType finished)
+    {
+        if (IsDone || finished.DoNextOnComplete != DoNextOnComplete.CanDoNextAnim) return null;
+        if (AnimationTypes.ElementAtOrDefault(AnimationTypes.IndexOf(finished) + 1) is not { } next) return null;
+        switch (next.AnimationTriggerType)
+        {
+            case AnimationTriggerType.Clicking: next.CanClick = true; return null;
+            case AnimationTriggerType.DragDrop: next.CanDragDrop = true; return null;
+            default: next.CanPlay = true; return next;
+        }
+    }
+
+    /// <summary>Shows the pose in which a step ends.</summary>
+    internal void ShowEnd(AnimationType step)
+    {
+        if (ClipOf(step) is { } clip) Animator!.Play(clip.Name, 1);
+    }
+
+    /// <summary>How long a step takes, in seconds; nothing without a clip.</summary>
+    internal float LengthOf(AnimationType step) => ClipOf(step)?.Seconds ?? 0;
+
+    AnimationClip? ClipOf(AnimationType step) => step.AnimationClip != ""
+        ? Animator.Alive()?.Clip(step.AnimationClip)
+        : Animator.Alive()?.Clips.Find(clip => (clip.Trigger == "" ? clip.Name : clip.Trigger) == step.TriggerName);
 }

@@ -6,35 +6,60 @@ namespace Zeza_Common;
 public partial class InventoryObjectManager : Component
 {
     public BaseLevelManager BaseLevelManager = null!;
+
+    /// <summary>The bar; the level's own, if the scene names none.</summary>
     public InventoryManager InventoryManager = null!;
+
     public List<InventoryObjects> InventoryObject = [];
     public CollectableItemFrame CollectableItemFrame = new();
 
     /// <summary>Sounds of moving (0) and taking (1), for scenes without a <see cref="ZezaAudioManager"/>.</summary>
     public AudioManager? InventoryObjectsAudioManager;
 
-    public void SetUpInventoryObjectManager() => throw new NotImplementedException();
-    public void LoadInventoryObjectSaveData() => throw new NotImplementedException();
-
-    /// <summary>Takes up a piece as a click does, but counts no progress.</summary>
-    public void CollectInventoryObject(int inventoryID, int collectableID) => throw new NotImplementedException();
-
-    /// <summary>Lets a piece fly to the bar without showing its name.</summary>
-    public void MoveInventoryObjectToSlot(int inventoryID, int collectableID) => throw new NotImplementedException();
-    public void MoveInventoryObjectToSlot(InventoryObjectCollectable? inventoryObjectCollectable) => throw new NotImplementedException();
-
-    /// <summary>Puts a piece on the bar at once.</summary>
-    public void AddInventoryObjectToSlot(int inventoryID, int collectableID) => throw new NotImplementedException();
-    public void AddInventoryObjectToSlot(InventoryObjectCollectable? inventoryObjectCollectable) => throw new NotImplementedException();
-
-    /// <summary>Takes a piece off the bar, which costs it a use; the first of its kind if none is named.</summary>
-    public void RemoveInventoryObject(int inventoryID) => throw new NotImplementedException();
-    public void RemoveInventoryObject(int inventoryID, bool CanMove) => throw new NotImplementedException();
-    public void RemoveInventoryObject(int inventoryID, int collectableID, bool CanMove) => throw new NotImplementedException();
-    public void RemoveInventoryObject(InventoryObjectCollectable inventoryObjectCollectable, bool CanMove) => throw new NotImplementedException();
-
     public InventoryObjects? FindInventoryObject(int UniqueID) => InventoryObject.Find(kind => kind.UniqueID == UniqueID);
 
     public InventoryObjectCollectable? FindInventoryObjectCollectable(int InventoryObjectUniqueID, int CollectableUniqueID) =>
         FindInventoryObject(InventoryObjectUniqueID)?.Collectables.Find(piece => piece.UniqueID == CollectableUniqueID);
+
+    public void SetUpInventoryObjectManager()
+    {
+        if (InventoryManager == null) InventoryManager = BaseLevelManager.InventoryManager!;
+        InventoryManager.Objects = this;
+        BaseLevelManager.UnderWay.Finishes(UnderWay, FinishCutOff);
+        foreach (var kind in InventoryObject)
+        {
+            kind.InventorySlot = InventoryManager.InstantiateInventorySlot(kind);
+            foreach (var piece in kind.Collectables)
+            {
+                piece.InventoryObjectUniqueID = kind.UniqueID;
+                if (piece.LocalizationText == "") piece.LocalizationText = kind.LocalizationText;
+                piece.Sprite ??= kind.Sprite;
+                piece.InventoryItem = InventoryManager.InstantiateInventoryItem(piece, kind.InventorySlot);
+                if (piece.TriggerButton is { } button) button.OnClick.Add(() => OnInventoryObjectCollectableButtonClicked(piece));
+                if (!piece.IsCollected) continue;
+                // The level begins with it on the bar: there is nothing to wait for.
+                AddInventoryObjectToSaveData(kind.UniqueID, piece.UniqueID);
+                BaseLevelManager.UnderWay.End(UnderWay, kind.UniqueID, piece.UniqueID);
+            }
+        }
+    }
+
+    /// <summary>A tap on a slot tells what lies there, and may open it.</summary>
+    public void OnClickInventoryItemInSlot(InventoryObjects inventoryObject)
+    {
+        BaseLevelManager.ShowAlphaText(inventoryObject.LocalizationText);
+        if (inventoryObject.HasInnerPanel) BaseLevelManager.InnerPanelManager.OpenNewInnerPanel(inventoryObject.InnerPanelIDToOpen);
+    }
+
+    void Hold(bool value)
+    {
+        BaseLevelManager.SetInventoryCanvasState(value);
+        BaseLevelManager.SetCanShowHint(!value);
+    }
+
+    public override IEnumerable<string> Check()
+    {
+        foreach (var kind in InventoryObject)
+            if (kind.Collectables.Count != kind.TotalCount) yield return $"{kind.Name} has {kind.Collectables.Count} pieces, but TotalCount is {kind.TotalCount}: OnAllCollected would never be raised";
+    }
 }

@@ -1,4 +1,24 @@
+using Zeza.Engine;
+
 namespace Zeza_Common;
 
 /// <summary>Lets things from a background glide to the middle of the screen before their name is shown.</summary>
-public sealed class NewInventoryObjectManager : InventoryObjectManager;
+public sealed class NewInventoryObjectManager : InventoryObjectManager
+{
+    const float GlideSeconds = 0.5f;
+
+    protected override void ShowCollectedItemFrame(InventoryObjectCollectable piece)
+    {
+        if (piece is { FromBG: true, TriggerButton: { } button }) MoveInventoryObjectToCenter(piece, button.Object);
+        else base.ShowCollectedItemFrame(piece);
+    }
+
+    void MoveInventoryObjectToCenter(InventoryObjectCollectable piece, SceneObject from)
+    {
+        CollectableItemFrame.ShowCollectedItemFrame(piece.Sprite, piece.LocalizationText);
+        var picture = CollectableItemFrame.collectedItemImage.Object;
+        var middle = picture.At;
+        picture.WorldAt = from.WorldAt;
+        picture.MoveLocalTo(middle, GlideSeconds).With(Ease.Linear).Then(() => base.ShowCollectedItemFrame(piece));
+    }
+}

@@ -1,0 +1,45 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+// Steps are saved when they start. What would have followed a step that was cut off comes when the level is opened again.
+public partial class AnimationManager
+{
+    public void AddAnimationTypeToSaveData(int animationUniqueID, int animationUniqueTypeID)
+    {
+        if (SaveManager.LevelData.JSONCompletedAnimationTypesID.Note(animationUniqueID, animationUniqueTypeID)) BaseLevelManager.Save();
+    }
+
+    public void AddAnimationCompletedToSaveData(int animationUniqueID)
+    {
+        if (SaveManager.LevelData.completedAnimationsID.Contains(animationUniqueID)) return;
+        SaveManager.LevelData.completedAnimationsID.Add(animationUniqueID);
+        BaseLevelManager.Save();
+    }
+
+    /// <summary>Puts back what was played before, in its end poses and without any event; what is back already stays as it is.</summary>
+    public void LoadAnimationSaveData()
+    {
+        foreach (var saved in SaveManager.LevelData.JSONCompletedAnimationTypesID)
+            if (FindAnimations(saved.key) is { } animation)
+                foreach (int id in saved.values)
+                    if (Step(animation, id) is { IsDone: false } step) Restore(animation, step);
+        foreach (int id in SaveManager.LevelData.completedAnimationsID)
+            if (FindAnimations(id) is { } animation) animation.IsDone = true;
+    }
+
+    static void Restore(Animations animation, AnimationType step)
+    {
+        step.IsDone = true;
+        step.SetCompletedState();
+        animation.CurrentIndex++;
+        animation.AnimationsControllerScript.Alive()?.SetAnimationEndState(step);
+        animation.AllowNext(step);
+    }
+
+    void FinishCutOff(int animationUniqueID, int animationUniqueTypeID)
+    {
+        if (FindAnimations(animationUniqueID) is { } animation && Step(animation, animationUniqueTypeID) is { } step)
+            Player.Complete(animation, step, used: null, again: false);
+    }
+}

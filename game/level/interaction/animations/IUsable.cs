@@ -1,0 +1,14 @@
+namespace Zeza_Common;
+
+/// <summary>Something that can be dropped on an animated object to start a step there.</summary>
+public interface IUsable
+{
+    /// <summary>What kind of thing it is, for the steps that wait for one.</summary>
+    int UniqueID { get; }
+
+    /// <summary>The step has taken it.</summary>
+    void OnUsed();
+
+    /// <summary>The step is over.</summary>
+    void OnUseCompleted() { }
+}

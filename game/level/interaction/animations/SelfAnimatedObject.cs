@@ -1,0 +1,31 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>An object with an animation of its own, which no manager knows: it isn't saved, and counts no progress.</summary>
+public abstract class SelfAnimatedObject<T> : AnimatedObject<T> where T : Component, IUsable
+{
+    public BaseLevelManager BaseLevelManager = null!;
+
+    /// <summary>Whether its steps hold up the level while they play.</summary>
+    protected virtual bool HoldsLevel => true;
+
+    StepPlayer Player => field ??= new StepPlayer(BaseLevelManager, HoldsLevel, (_, next) => PlayAnimation(next, null));
+
+    protected override void PlayAnimation(AnimationType animationType, T? dropped) =>
+        Player.Start(Animations, animationType, animationType.AnimationTriggerType == AnimationTriggerType.DragDrop ? dropped : null);
+
+    /// <summary>Plays the step at a place of the list.</summary>
+    public void PlayAnimation(int animationTypeIndex)
+    {
+        if (Animations.AnimationTypes.ElementAtOrDefault(animationTypeIndex) is { } step) PlayAnimation(step, null);
+    }
+
+    /// <summary>Shows the pose in which the step at a place of the list ends.</summary>
+    public void SetAnimationEndState(int animationTypeIndex)
+    {
+        if (Animations.AnimationTypes.ElementAtOrDefault(animationTypeIndex) is { } step) SetAnimationEndState(step);
+    }
+
+    public override IEnumerable<string> Check() => BaseLevelManager is null ? ["BaseLevelManager is missing: the steps can't be played"] : [];
+}

@@ -1,0 +1,40 @@
+namespace Zeza_Common;
+
+// Pieces leave the bar when they are used in the scene, or when a script takes them. Each time costs them a use.
+public partial class InventoryObjectManager
+{
+    // Their piece hasn't reached them yet.
+    readonly HashSet<InventorySlot> removedOnTheirWay = [];
+
+    /// <summary>Takes a piece off the bar; the first of its kind if none is named. The others close up at once, or glide.</summary>
+    public void RemoveInventoryObject(int inventoryID) => RemoveInventoryObject(inventoryID, false);
+
+    public void RemoveInventoryObject(int inventoryID, bool CanMove) =>
+        RemoveInventoryObject(FindInventoryObject(inventoryID)?.Collectables.FirstOrDefault(), CanMove);
+
+    public void RemoveInventoryObject(int inventoryID, int collectableID, bool CanMove) =>
+        RemoveInventoryObject(FindInventoryObjectCollectable(inventoryID, collectableID), CanMove);
+
+    public void RemoveInventoryObject(InventoryObjectCollectable? inventoryObjectCollectable, bool CanMove)
+    {
+        if (inventoryObjectCollectable?.InventoryItem is not { InventorySlot: { IsOnBar: true } slot } item) return;
+        // One piece is as good as another: what goes is one that is there.
+        if (slot.CurrentCount == 0) removedOnTheirWay.Add(slot);
+        else InventoryManager.Spend(slot.InventoryItemQueue.Contains(item) ? item : slot.InventoryItemQueue[0], CanMove);
+    }
+
+    /// <summary>A use is spent.</summary>
+    public void OnCollectableDropped(InventoryObjectCollectable inventoryObjectCollectable)
+    {
+        inventoryObjectCollectable.ObjectLifeTime--;
+        ChangeInventoryObjectCollectableLifeTimeInSaveData(inventoryObjectCollectable.InventoryObjectUniqueID, inventoryObjectCollectable.UniqueID);
+    }
+
+    /// <summary>A used piece has uses left, and flies back to the bar.</summary>
+    public void OnCollectableUsed(InventoryObjectCollectable inventoryObjectCollectable)
+    {
+        comingBack.Add(inventoryObjectCollectable);
+        CollectableObjectQueue.Enqueue(inventoryObjectCollectable);
+        CollectInventoryObject();
+    }
+}

@@ -1,3 +1,4 @@
+using System.Collections;
 using UTF;
 using Zeza.Engine;
 
@@ -21,7 +22,16 @@ public sealed partial class DataManager
     {
         if (!Stage.Keys.Back || Stage.Screen.Portrait) return;
         if (ActiveScene == UtilityData.PlixAnimationPage || IsSceneLoaded(UtilityData.popSceneName)) return;
-        LoadSceneAsync(UtilityData.popSceneName, !LoadingPage.isLoading && gameData.isPlayerInLevel == 1 ? 1 : 0);
+        StartRoutine(AskOrStand(LoadSceneAsync(UtilityData.popSceneName, !LoadingPage.isLoading && gameData.isPlayerInLevel == 1 ? 1 : 0)));
+    }
+
+    // Where no page can ask whether to leave, the game at least stands still, and goes on with the next press.
+    IEnumerator AskOrStand(SceneLoad question)
+    {
+        yield return Wait.For(question);
+        if (question.Error is null) yield break;
+        if (canvasObj is { Shown: true }) CloseGamePause();
+        else CallIfGamePaused();
     }
 
     public void CallIfGamePaused()
@@ -51,7 +61,7 @@ public sealed partial class DataManager
 
     /// <summary>Opens a page over the present scene, and tells it what for.</summary>
     /// <param name="id">0 to leave the game, 1 to leave the level, 2 to rate the game.</param>
-    public void LoadSceneAsync(string sceneName, int id) =>
+    public SceneLoad LoadSceneAsync(string sceneName, int id) =>
         Stage.Scenes.LoadInBackground(sceneName, add: true, loaded: () => OnLoadComplete(id));
 
     void OnLoadComplete(int id)

@@ -43,19 +43,26 @@ public static class Moves
         thing.Tween(() => thing.Alpha, v => thing.Alpha = v, alpha, seconds);
 
     /// <summary>Trembles about its place, ever less, and comes to rest where it was; the strength is in the parent's units.</summary>
-    public static Tween Shake(this SceneObject thing, Vec strength, float seconds, int swings = 10) => thing.Tween(seconds, () =>
+    public static Tween Shake(this SceneObject thing, Vec strength, float seconds, int swings = 10) =>
+        thing.Shake(() => thing.At, v => thing.At = v, strength, seconds, swings);
+
+    /// <summary>Lets any value of a target tremble in this way.</summary>
+    public static Tween Shake(this Entity target, Func<Vec> get, Action<Vec> set, Vec strength, float seconds, int swings = 10) => target.Tween(seconds, () =>
     {
-        var from = thing.At;
-        return share => thing.At = share >= 1
+        var from = get();
+        return share => set(share >= 1
             ? from
-            : from + strength * new Vec(MathF.Sin(share * swings * MathF.Tau), MathF.Sin(share * swings * 5.3f)) * (1 - share);
+            : from + strength * new Vec(MathF.Sin(share * swings * MathF.Tau), MathF.Sin(share * swings * 5.3f)) * (1 - share));
     }).With(Ease.Linear);
 
     /// <summary>Swells by an amount and springs back.</summary>
-    public static Tween Punch(this SceneObject thing, float amount, float seconds, int swings = 2) => thing.Tween(seconds, () =>
+    public static Tween Punch(this SceneObject thing, float amount, float seconds, int swings = 2) => thing.Punch(thing.Scale * amount, seconds, swings);
+
+    /// <summary>Swells by another amount in each direction and springs back.</summary>
+    public static Tween Punch(this SceneObject thing, Vec amount, float seconds, int swings = 2) => thing.Tween(seconds, () =>
     {
         var from = thing.Scale;
-        return share => thing.Scale = share >= 1 ? from : from * (1 + amount * MathF.Sin(share * swings * MathF.PI) * (1 - share));
+        return share => thing.Scale = share >= 1 ? from : from + amount * (MathF.Sin(share * swings * MathF.PI) * (1 - share));
     }).With(Ease.Linear);
 
     /// <summary>Moves any number of a target.</summary>

@@ -1,0 +1,34 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>Switches off what costs much to draw.</summary>
+public sealed class GraphicsManager : Component
+{
+    bool showAllGraphicalEffects;
+
+    public List<Animator?> AnimatorComponents = [];
+    public List<SceneObject?> ParticleSystemGameObjects = [];
+
+    public bool ShowGraphicalEffects
+    {
+        get => showAllGraphicalEffects;
+        set
+        {
+            showAllGraphicalEffects = value;
+            SetGraphicalEffectsState();
+        }
+    }
+
+    protected override void OnEnabled() => ShowGraphicalEffects = true;
+
+    public void ChangeShowGraphicalEffects() => ShowGraphicalEffects = !ShowGraphicalEffects;
+
+    public void SetGraphicalEffectsState()
+    {
+        foreach (var animator in AnimatorComponents)
+            if (animator.Alive() is { } found) found.On = showAllGraphicalEffects;
+        foreach (var particles in ParticleSystemGameObjects)
+            if (particles.Alive() is { } found) found.Shown = showAllGraphicalEffects;
+    }
+}

@@ -1,0 +1,23 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>Says one of several things about a thing that is tapped.</summary>
+public sealed class OnClickShowMultipleTexts : Component, IClickable
+{
+    public BaseLevelManager? BaseLevelManager;
+    public bool CanShowText { get; set; }
+
+    /// <summary>The keys of the texts.</summary>
+    public List<string> AlphaTexts = [];
+
+    void IClickable.OnClick(PointerEvent e)
+    {
+        if (CanShowText) BaseLevelManager.Alive()?.ShowAlphaText(AlphaTexts[Random.Shared.Next(AlphaTexts.Count)]);
+    }
+
+    public override IEnumerable<string> Check()
+    {
+        if (AlphaTexts.Count == 0) yield return "AlphaTexts is empty";
+    }
+}

@@ -16,6 +16,7 @@ public partial class ZezaPopUpPage : Component
 
     public Button YesButton = null!;
     public Button NoButton = null!;
+    public Button CloseButton = null!;
     public LocalizeText YesText = null!;
 
     /// <summary>Ticked, hints don't ask any more; only their question has it.</summary>
@@ -27,6 +28,7 @@ public partial class ZezaPopUpPage : Component
     {
         YesButton.OnClick.Add(Yes);
         NoButton.OnClick.Add(ClosePopUpPage);
+        CloseButton.OnClick.Add(ClosePopUpPage);
         ConfirmationHintToggleButton.OnChanged.Add(ticked => GameManager.SetNeedHintConfirmation(!ticked));
     }
 

@@ -132,4 +132,11 @@ public partial class BaseLevelManager : Component
 
     /// <summary>Saves the level's record.</summary>
     internal void Save() => SaveManager.SaveLevelData(GetFolderName(), CurrentLevelName);
+
+    public override IEnumerable<string> Check()
+    {
+        if (CurrentLevelName == "") yield break; // a template for levels
+        if (BGs.Count == 0) yield return "BGs: a level needs a background";
+        if (Get<ProgressManager>() is { totalObjectCount: <= 0 }) yield return "ProgressManager: totalObjectCount must say how many things there are to do";
+    }
 }

@@ -50,9 +50,4 @@ public class ProgressManager : Component
     }
 
     void ShowText() => progressText.Alive()?.SetTextValue($"{(int)progressValue}%");
-
-    public override IEnumerable<string> Check()
-    {
-        if (progressImage is not null && totalObjectCount <= 0) yield return "totalObjectCount must say how many things there are to do";
-    }
 }

@@ -38,11 +38,17 @@ public partial class TaskManager : Component
     {
         LevelPhone.PhoneUpButton.OnClick.Add(ShowPhoneUp);
         LevelPhone.PhoneDownButton.OnClick.Add(ShowPhoneDown);
+        BindDifferences();
+        if (!IsEndingTextShown && !IsStartingTextShown && HasStartingText) ShowStartingText();
+    }
+
+    void BindDifferences()
+    {
         LevelPhone.SpotDifferenceButton.Alive()?.OnClick.Add(LevelPhone.ShowSpotDifferencePage);
         LevelPhone.TaskPageButton.Alive()?.OnClick.Add(LevelPhone.ShowTaskPage);
         if (SpotDifferenceManager.Alive() is { } differences) LevelPhone.OpenSpotDiffButton.Alive()?.OnClick.Add(differences.SpotDifferenceOpen);
+        else LevelPhone.SpotDifferenceButton.Alive()?.Object.Hide();
         if (SpotDiffSprite is not null && LevelPhone.SpotDiffImage.Alive() is { } picture) picture.Image = SpotDiffSprite;
-        if (!IsEndingTextShown && !IsStartingTextShown && HasStartingText) ShowStartingText();
     }
 
     public void LoadTaskSaveData()

@@ -22,6 +22,7 @@ internal static class Bench
             Drawing(data);
             Start(data);
             Playing(data);
+            Tell("saving the player's record", SavingBench.Measure(data));
             return 0;
         }
         finally

@@ -5,12 +5,12 @@ namespace Zeza.Tools;
 /// <summary>Plays a scene from a file of steps and tells whether all went as expected.</summary>
 internal static class Play
 {
-    public static readonly Command Command = new("play", "SCENE SCRIPT [--lang CODE] [--data FOLDER]",
+    public static readonly Command Command = new("play", "SCENE SCRIPT " + Playing.Options,
         "Plays the steps of a file in a scene, as fast as it can; exit code 1 if one can't be done or something isn't as expected.", Run);
 
     static int Run(string[] arguments)
     {
-        var (plain, options) = Arguments.Read(arguments, "lang", "data");
+        var (plain, options) = Arguments.Read(arguments, "lang", "data", "content");
         if (plain is not [var scene, var script]) return Arguments.Wrong(Command);
         return Playing.In(scene, options, player =>
         {

@@ -5,10 +5,14 @@ namespace Zeza.Tools;
 /// <summary>Plays a scene without a window for a tool: as a new player, unless a data folder is named.</summary>
 internal static class Playing
 {
+    public const string Options = "[--lang CODE] [--data FOLDER] [--content FOLDER]";
+
     public static int In(string scene, Dictionary<string, string> options, Action<Headless> play)
     {
         string data = options.GetValueOrDefault("data") ?? Directory.CreateTempSubdirectory("zeza-tool-").FullName;
-        using var stage = Game.Begin(new StageOptions { Headless = true, DataFolder = data, Language = options.GetValueOrDefault("lang") });
+        var stageOptions = new StageOptions { Headless = true, DataFolder = data, Language = options.GetValueOrDefault("lang") };
+        if (options.TryGetValue("content", out string? content)) stageOptions = stageOptions with { ContentFolder = Path.GetFullPath(content) };
+        using var stage = Game.Begin(stageOptions);
         try
         {
             var player = new Headless(stage);

@@ -10,6 +10,9 @@ public abstract class SceneEventBase
 
     public IReadOnlyList<BoundCall> Bound => bound;
 
+    /// <summary>Asked each time before anybody hears of it; a no keeps it from everybody.</summary>
+    public Func<bool>? Gate { get; set; }
+
     /// <summary>The type of the value that the event hands on, or none.</summary>
     public abstract Type? ValueType { get; }
 
@@ -49,6 +52,7 @@ public sealed class SceneEvent : SceneEventBase
     /// <summary>Calls what the scene bound, in its order, then the handlers added by code.</summary>
     public void Raise()
     {
+        if (Gate?.Invoke() == false) return;
         RaiseBound(null);
         RaiseAll(added, handler => handler());
     }
@@ -67,6 +71,7 @@ public sealed class SceneEvent<T> : SceneEventBase
 
     public void Raise(T value)
     {
+        if (Gate?.Invoke() == false) return;
         RaiseBound(value);
         RaiseAll(added, handler => handler(value));
     }

@@ -38,10 +38,19 @@ public sealed class StepsUnderWay(BaseLevelManager hub)
     /// <summary>Finishes what was cut off when the level was left, in the order in which it had begun.</summary>
     internal void FinishCutOff()
     {
+        if (!CutOff.Any()) return;
+        foreach (var part in hub.Stage.Find.All<IFinishesSteps>(hiddenToo: true)) part.TellFinishes(this);
         foreach (var step in CutOff.ToArray())
         {
             if (finishes.TryGetValue(step.kind, out var finish)) finish(step.id, step.part);
             End(step.kind, step.id, step.part);
         }
     }
+}
+
+/// <summary>Begins steps that may have to be finished when the level is loaded again, while it is still hidden itself.</summary>
+public interface IFinishesSteps
+{
+    /// <summary>Names a way to finish each kind of its steps.</summary>
+    void TellFinishes(StepsUnderWay steps);
 }

@@ -2,10 +2,10 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>What the frames around puzzles, solvings and mini games have in common.</summary>
-public abstract class ActivityHost : Component
+/// <summary>What the frames around puzzles, solvings and mini games have in common: they take one end for each opening, and see to it that it is told.</summary>
+public abstract class ActivityHost : LevelPart, IFinishesSteps
 {
-    public BaseLevelManager BaseLevelManager = null!;
+    const float BlockSeconds = 1.5f;
 
     /// <summary>Covers the activity and takes all input.</summary>
     public SceneObject? FullBlockCanvas;
@@ -15,5 +15,116 @@ public abstract class ActivityHost : Component
 
     public bool IsSkipped;
 
+    bool completed;
+
+    /// <summary>What the game inside hears and says, the same for all kinds of hosts.</summary>
+    internal abstract ActivityEvents Events { get; }
+
+    /// <summary>What the pages say that lie over activities of this kind: stop, and go on.</summary>
+    private protected abstract (SceneEvent Stop, SceneEvent Continue) Pages { get; }
+
+    /// <summary>The host's number among those of its kind, or -1.</summary>
+    private protected abstract int Number { get; }
+
+    /// <summary>The player can see the activity.</summary>
+    private protected bool IsOpen { get; private set; }
+
+    /// <summary>The game inside is won or skipped, and its end will be told soon.</summary>
+    internal bool IsDecided { get; private set; }
+
+    private protected ZezaGameManager GameManager => BaseLevelManager.MainContainerLevelManager.GameManager;
+
+    string Step => $"{GetType().Name} {Number}";
+
+    protected override void OnStarted()
+    {
+        if (AudioManager == null) AudioManager = Get<AudioManager>();
+    }
+
     public void PlayAudio() => AudioManager.Alive()?.StartPlayingAudio(0);
+
+    private protected void Opened()
+    {
+        (IsOpen, IsDecided, completed) = (true, false, false);
+        BaseLevelManager.ChangeBGAudioVolume(true);
+        FullBlockCanvas.Alive()?.Hide();
+        ListenToPages(true);
+    }
+
+    private protected void Closed()
+    {
+        IsOpen = false;
+        BaseLevelManager.ChangeBGAudioVolume(false);
+        ListenToPages(false);
+    }
+
+    private protected void ListenToPages(bool value)
+    {
+        var (stop, @continue) = Pages;
+        stop.Remove(Stop);
+        @continue.Remove(Continue);
+        if (!value) return;
+        stop.Add(Stop);
+        @continue.Add(Continue);
+    }
+
+    private protected void Stop() => Events.Stop.Raise();
+    private protected void Continue() => Events.Continue.Raise();
+
+    /// <summary>Keeps the player's hands off what is won or skipped. Its end is told even if the level is left before.</summary>
+    internal virtual void Decide()
+    {
+        if (IsDecided || completed) return;
+        IsDecided = true;
+        FullBlockCanvas.Alive()?.Show();
+        if (Number < 0) return;
+        BaseLevelManager.UnderWay.Begin(Step, 0);
+        BaseLevelManager.Save();
+    }
+
+    /// <summary>Whether an end may be told: once for each opening, whoever tells it.</summary>
+    private protected bool TakeEnd() => !completed && (completed = true);
+
+    /// <summary>Everybody has heard of the end.</summary>
+    private protected void EndTold()
+    {
+        IsDecided = false;
+        FullBlockCanvas.Alive()?.Hide();
+        BaseLevelManager.UnderWay.End(Step, 0);
+    }
+
+    void IFinishesSteps.TellFinishes(StepsUnderWay steps) => steps.Finishes(Step, (_, _) => Events.Completed.Raise());
+
+    /// <summary>Takes all input while something is set up anew.</summary>
+    private protected void BlockForAMoment()
+    {
+        FullBlockCanvas.Alive()?.Show();
+        After(BlockSeconds, Unblock);
+    }
+
+    private protected void Unblock()
+    {
+        if (!IsDecided) FullBlockCanvas.Alive()?.Hide();
+    }
+
+    private protected static void Bind(Button? button, Action call) => button.Alive()?.OnClick.Add(call);
+
+    private protected void GiveSound(params IEnumerable<Button?> buttons)
+    {
+        foreach (var button in buttons) Bind(button, PlayAudio);
+    }
+
+    /// <summary>Takes everything from the buttons that code has bound to them.</summary>
+    private protected static void Unbind(params IEnumerable<Button?> buttons)
+    {
+        foreach (var button in buttons) button.Alive()?.OnClick.RemoveAll();
+    }
+
+    private protected void Reward(int coins)
+    {
+        if (BaseZezaCommonClass.GiveRewardOnComplete && !IsSkipped) GameManager.OnGoldCoinCollectEffectMove(coins);
+    }
 }
+
+/// <summary>What a host tells the game inside, and what that answers.</summary>
+internal sealed record ActivityEvents(SceneEvent Reset, SceneEvent Skipped, SceneEvent Stop, SceneEvent Continue, SceneEvent Completed);

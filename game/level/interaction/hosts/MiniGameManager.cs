@@ -3,7 +3,7 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>The frame around a mini game: opens and closes it, and gives it its hints and the ways on after a loss.</summary>
-public sealed class MiniGameManager : ActivityHost, IMiniGameManager
+public sealed partial class MiniGameManager : ActivityHost, IMiniGameManager
 {
     /// <summary>Its number within the level, from 1 to 10.</summary>
     public int MiniGameUniqueID = -1;
@@ -54,21 +54,33 @@ public sealed class MiniGameManager : ActivityHost, IMiniGameManager
     public SceneEvent OnMiniGameStop = new();
     public SceneEvent OnMiniGameContinue = new();
 
-    public void MiniGameOpen() => throw new NotImplementedException();
-    public void MiniGameClose(bool IsCompleted) => throw new NotImplementedException();
-    public void MiniGamePaidHint() => throw new NotImplementedException();
-    public void MiniGameSkip() => throw new NotImplementedException();
-    public void MiniGameBuyObject() => throw new NotImplementedException();
-    public void MiniGameContinue() => throw new NotImplementedException();
-    public void MiniGameStop() => throw new NotImplementedException();
-    public void MiniGameFreeHint() => throw new NotImplementedException();
-    public void MiniGameCloseHintPanel() => throw new NotImplementedException();
-    public void MiniGameLosePanelOpened() => throw new NotImplementedException();
-    public void MiniGameLosePanelClosed() => throw new NotImplementedException();
-    public void MiniGameReset() => throw new NotImplementedException();
-    public void MiniGameOutOfMovesUseHint() => throw new NotImplementedException();
-    public void MiniGameOutOfMovesWatchAd() => throw new NotImplementedException();
-    public void MiniGameCompleted() => throw new NotImplementedException();
-    public void OnMiniGameObjectsBought() => throw new NotImplementedException();
-    public void HidePuzzleBlockCanvas() => throw new NotImplementedException();
+    internal override ActivityEvents Events => new(OnMiniGameReset, OnMiniGameSkipped, OnMiniGameStop, OnMiniGameContinue, OnMiniGameCompleted);
+    private protected override (SceneEvent, SceneEvent) Pages => (GameManager.OnMiniGameStop, GameManager.OnMiniGameContinue);
+    private protected override int Number => MiniGameUniqueID;
+
+    public MiniGameManager()
+    {
+        OnMiniGameCompleted.Gate = TakeEnd;
+        OnMiniGameLost.Gate = () => IsOpen && !IsDecided; // Neither closing a game nor setting back a won one is a loss.
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Bind(CloseHintButton, MiniGameCloseHintPanel);
+        Bind(FreeHintButton, MiniGameFreeHint);
+        foreach (var button in ResetButtons) Bind(button, MiniGameReset);
+        Bind(CloseMiniGameButton, () => MiniGameClose(false));
+
+        OnMiniGameCompleted.Add(OnCompleted);
+        OnMiniGameLost.Add(MiniGameLosePanelOpened);
+
+        AddAudioListener();
+    }
+
+    public void AddAudioListener() => GiveSound(
+        [CloseHintButton, FreeHintButton, PaidHintButton, .. ResetButtons, CloseMiniGameButton, .. SkipButtons, OutOfMovesBuyWithHintButton, OutOfMovesBuyWithAdsButton]);
+
+    /// <summary>Nothing can be asked for or tried any more; the way out stays.</summary>
+    public void RemoveAllListeners() => Unbind([CloseHintButton, FreeHintButton, .. ResetButtons, BuyObjectButton, .. SkipButtons]);
 }

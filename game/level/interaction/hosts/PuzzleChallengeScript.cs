@@ -1,3 +1,5 @@
+using System.Collections;
+using UTF;
 using Zeza.Engine;
 
 namespace Zeza_Common;
@@ -5,6 +7,8 @@ namespace Zeza_Common;
 /// <summary>Limits a puzzle: a number of moves, and a clock that the player may play against for coins.</summary>
 public sealed class PuzzleChallengeScript : Component
 {
+    const float Hurry = 30, Wide = 0.45f, Narrow = 0.35f;
+
     public PuzzleManager PuzzleManager = null!;
 
     /// <summary>Offers the clock when the puzzle is first shown.</summary>
@@ -37,12 +41,95 @@ public sealed class PuzzleChallengeScript : Component
     public int minutes;
     public int seconds;
 
-    public void OnMoveUsed() => throw new NotImplementedException();
-    public void AddExtraMoves(int moveCount) => throw new NotImplementedException();
-    public void OutOfMovesReset() => throw new NotImplementedException();
-    public void OnPuzzleTimerChallengeAccepted() => throw new NotImplementedException();
-    public void OnPuzzleTimerEnded() => throw new NotImplementedException();
-    public void SetTimerText() => throw new NotImplementedException();
-    public void SetMovesText() => throw new NotImplementedException();
-    public void DoScale() => throw new NotImplementedException();
+    bool offered;
+
+    public Sequence? ClockVisualEffect { get; private set; }
+
+    protected override void OnStarted() => PuzzleManager.OnPuzzleChallengeAccepted.Add(OnPuzzleTimerChallengeAccepted);
+
+    protected override void OnEnabled()
+    {
+        if (ShowTimerChallengePage && !offered) StartRoutine(Offer());
+    }
+
+    // A puzzle that is closed again at once makes its offer the next time.
+    IEnumerator Offer()
+    {
+        yield return Wait.Seconds(0.5f);
+        offered = true;
+        PuzzleManager.OnPuzzleChallengeShowPanel.Raise();
+    }
+
+    public void OnPuzzleTimerChallengeAccepted()
+    {
+        IsTimerChallengeAccepted = true;
+        CurrentTime = TotalTime;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsTimerChallengeAccepted) return;
+        CurrentTime -= Stage.Time.Delta;
+        if (CurrentTime <= 0) OnPuzzleTimerEnded();
+        else SetTimerText();
+    }
+
+    public void SetTimerText()
+    {
+        if (TimerText == null) return;
+        var left = TimeSpan.FromMilliseconds(Math.Round(CurrentTime * 1000.0));
+        (hours, minutes, seconds) = (left.Hours, left.Minutes, left.Seconds);
+        TimerText!.Text = $"{hours:00}:{minutes:00}:{seconds:00}";
+        if (CurrentTime <= Hurry) DoScale();
+    }
+
+    /// <summary>Lets the clock pulse, once and until the time is up.</summary>
+    public void DoScale()
+    {
+        if (IsAnimating) return;
+        IsAnimating = true;
+        if (Clock.Alive() is { } clock)
+        {
+            ClockVisualEffect = clock.Sequence().Next(clock.ScaleTo(Wide, 0.25f)).Next(clock.ScaleTo(Narrow, 0.25f));
+            ClockVisualEffect.Repeat();
+        }
+        AudioManager.Alive()?.StartPlayingAudio(0);
+    }
+
+    /// <summary>The puzzle goes on, but nothing can be won any more.</summary>
+    public void OnPuzzleTimerEnded()
+    {
+        TimeOutText.Alive()?.Show();
+        ClockVisualEffect?.Kill();
+        AudioManager.Alive()?.StopPlayingAudio();
+        if (Clock.Alive() is { } clock) clock.Scale = new Vec(Wide, Wide);
+        IsTimerChallengeAccepted = false;
+        PuzzleManager.GiveRewardForChallenge = false;
+    }
+
+    public void OnMoveUsed()
+    {
+        CurrentMove--;
+        SetMovesText();
+        if (CurrentMove == 0) PuzzleManager.OnPuzzleOutOfMoves.Raise();
+    }
+
+    public void AddExtraMoves(int moveCount)
+    {
+        CurrentMove += moveCount;
+        SetMovesText();
+        if (PuzzleManager != null)
+            UtilityClass.AnalyticsPuzzleMovesBuyMoves(PuzzleManager.BaseLevelManager.CurrentLevelName, PuzzleManager.PuzzleUniqueID, moveCount);
+    }
+
+    public void OutOfMovesReset()
+    {
+        CurrentMove = TotalMoves;
+        SetMovesText();
+    }
+
+    public void SetMovesText()
+    {
+        if (MoveText.Alive() is { } text) text.Text = $"{CurrentMove}";
+    }
 }

@@ -70,31 +70,55 @@ public partial class PuzzleManager : ActivityHost, IPuzzleManager
     /// <summary>An accepted challenge can still pay.</summary>
     public bool GiveRewardForChallenge { get; set; }
 
-    public void PuzzleOpen() => throw new NotImplementedException();
-    public void PuzzleClose(bool isCompleted) => throw new NotImplementedException();
-    public void PuzzleReset() => throw new NotImplementedException();
-    public void PuzzleStop() => throw new NotImplementedException();
-    public void PuzzleContinue() => throw new NotImplementedException();
-    public void PuzzleSkip() => throw new NotImplementedException();
-    public void PuzzleFreeHint() => throw new NotImplementedException();
-    public void PuzzlePaidHint() => throw new NotImplementedException();
-    public void PuzzleCloseHintPanel() => throw new NotImplementedException();
-    public void PuzzleWalkthrough() => throw new NotImplementedException();
-    public void PuzzleEasyMode() => throw new NotImplementedException();
-    public void PuzzleMediumMode() => throw new NotImplementedException();
-    public void PuzzleHardMode() => throw new NotImplementedException();
-    public void PuzzleOutOfMoves() => throw new NotImplementedException();
-    public void PuzzleOutOfMovesReset() => throw new NotImplementedException();
-    public void PuzzleOutOfMovesUseHint() => throw new NotImplementedException();
-    public void PuzzleOutOfMovesWatchAd() => throw new NotImplementedException();
-    public void ClosePuzzleOutOfMoves() => throw new NotImplementedException();
-    public void PuzzleChallengeShowPanel() => throw new NotImplementedException();
-    public void OnPuzzleChallengeAccept() => throw new NotImplementedException();
-    public void OnPuzzleChallengeDecline() => throw new NotImplementedException();
-    public void ClosePuzzleChallengePanel() => throw new NotImplementedException();
-    public void OnPuzzleChallengeCompleted() => throw new NotImplementedException();
-    public void PlayCongratsAnimationInPuzzleCompletedState() => throw new NotImplementedException();
-    public void OnCompleteShowAfterAnimation() => throw new NotImplementedException();
-    public void PuzzleCompleted() => throw new NotImplementedException();
-    public void HidePuzzleBlockCanvas() => throw new NotImplementedException();
+    internal override ActivityEvents Events => new(OnPuzzleReset, OnPuzzleSkipped, OnPuzzleStop, OnPuzzleContinue, OnPuzzleCompleted);
+    private protected override (SceneEvent, SceneEvent) Pages => (GameManager.OnPuzzleStop, GameManager.OnPuzzleContinue);
+    private protected override int Number => PuzzleUniqueID;
+
+    public PuzzleManager()
+    {
+        OnPuzzleCompleted.Gate = TakeEnd;
+        OnPuzzleOutOfMoves.Gate = () => !IsDecided; // The move that wins may be the last one.
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Bind(CloseHintButton, PuzzleCloseHintPanel);
+        Bind(FreeHintButton, PuzzleFreeHint);
+        Bind(ResetPuzzleButton, PuzzleReset);
+        Bind(ClosePuzzleButton, () => PuzzleClose(false));
+        Bind(HardModeButton, PuzzleHardMode);
+        Bind(OutOfMovesResetButton, PuzzleOutOfMovesReset);
+        Bind(ChallengeDeclineButton, OnPuzzleChallengeDecline);
+
+        OnPuzzleCompleted.Add(OnCompleted);
+        OnPlayPuzzleCompletionAnimation.Add(PlayCongratsAnimationInPuzzleCompletedState);
+        OnPuzzleOutOfMoves.Add(PuzzleOutOfMoves);
+        OnPuzzleChallengeShowPanel.Add(PuzzleChallengeShowPanel);
+
+        AddAudioListener();
+        SetCanShowAd();
+    }
+
+    public void AddAudioListener() => GiveSound(
+        CloseHintButton, FreeHintButton, PaidHintButton, SkipButton, ResetPuzzleButton, ClosePuzzleButton, EasyModeButton, MediumModeButton, HardModeButton,
+        WalkthroughButton, OutOfMovesSkipButton, OutOfMovesResetButton, OutOfMovesBuyWithHintButton, OutOfMovesBuyWithAdsButton,
+        ChallengeAcceptButton, ChallengeDeclineButton);
+
+    /// <summary>Moves for an ad aren't offered; the other three ways on share the place.</summary>
+    public void SetCanShowAd()
+    {
+        OutOfMovesBuyWithAdsButton.Alive()?.Object.Hide();
+        Put(OutOfMovesResetButton, 0);
+        Put(OutOfMovesBuyWithHintButton, -400);
+        Put(OutOfMovesSkipButton, 400);
+    }
+
+    static void Put(Button? button, float x)
+    {
+        if (button.Alive() is { } found) found.Object.At = new Vec(x, -37);
+    }
+
+    /// <summary>Nothing can be asked for or tried any more; the way out stays.</summary>
+    public void RemoveAllListeners() => Unbind(CloseHintButton, FreeHintButton, PaidHintButton, SkipButton, ResetPuzzleButton);
 }

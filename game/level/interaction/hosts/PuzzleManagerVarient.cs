@@ -23,10 +23,41 @@ public sealed class PuzzleManagerVarient : Component
     public SceneEvent OnPuzzleStop = new();
     public SceneEvent OnPuzzleContinue = new();
 
-    public void openFreeHint() => throw new NotImplementedException();
-    public void openPaidHint() => throw new NotImplementedException();
-    public void PuzzleHintClose() => throw new NotImplementedException();
-    public void openWalkThrough() => throw new NotImplementedException();
-    public void PuzzleContinue() => throw new NotImplementedException();
-    public void OnPuzzleCompleted() => throw new NotImplementedException();
+    protected override void OnStarted()
+    {
+        PuzzleResetButton.OnClick.Add(OnPuzzleReset.Raise);
+        PuzzleSkipButton.OnClick.Add(OnPuzzleSkip.Raise);
+        FreeHintButton.OnClick.Add(openFreeHint);
+        PaidHintButton.OnClick.Add(openPaidHint);
+        PuzzleHintCloseButton.OnClick.Add(PuzzleHintClose);
+        WalkThroughButton.OnClick.Add(openWalkThrough);
+    }
+
+    public void openFreeHint() => OpenHint(FreeHint);
+    public void openPaidHint() => OpenHint(PaidHint);
+
+    void OpenHint(SceneObject hint)
+    {
+        PuzzleHintParent.Show();
+        hint.Show();
+        OnPuzzleStop.Raise();
+    }
+
+    public void PuzzleHintClose()
+    {
+        PaidHint.Hide();
+        FreeHint.Hide();
+        PuzzleHintParent.Hide();
+        OnPuzzleContinue.Raise();
+    }
+
+    public void openWalkThrough() => Stage.Device.OpenLink(walkThrougLink);
+    public void PuzzleContinue() => OnPuzzleContinue.Raise();
+    public void OnPuzzleCompleted() => Log.Info("Puzzle completed");
+
+    public override IEnumerable<string> Check()
+    {
+        Button?[] buttons = [PuzzleResetButton, PuzzleSkipButton, FreeHintButton, PaidHintButton, PuzzleHintCloseButton, WalkThroughButton];
+        if (buttons.Contains(null)) yield return "all its buttons must be there, except for BackButton";
+    }
 }

@@ -3,7 +3,7 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>The frame around a solving, a small riddle in the scene: its buttons and its clue pictures.</summary>
-public sealed class SolvingManager : ActivityHost, ISolvingManager
+public sealed partial class SolvingManager : ActivityHost, ISolvingManager
 {
     /// <summary>Its number within the level, from 1 to 10.</summary>
     public int SolvingUniqueID = -1;
@@ -41,20 +41,62 @@ public sealed class SolvingManager : ActivityHost, ISolvingManager
     /// <summary>Whether the buttons appear when the host is shown.</summary>
     public bool CanShowSolvingCanvas;
 
-    public void ShowSolvingCanvas() => throw new NotImplementedException();
-    public void HideSolvingCanvas() => throw new NotImplementedException();
+    internal override ActivityEvents Events => new(OnSolvingReset, OnSolvingSkipped, OnSolvingStop, OnSolvingContinue, OnSolvingCompleted);
+    private protected override (SceneEvent, SceneEvent) Pages => (GameManager.OnSolvingStop, GameManager.OnSolvingContinue);
+    private protected override int Number => SolvingUniqueID;
+
+    public SolvingManager() => OnSolvingCompleted.Gate = TakeEnd;
+
+    protected override void OnEnabled()
+    {
+        if (CanShowSolvingCanvas) ShowSolvingCanvas();
+        else HideSolvingCanvas();
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Bind(FreeHintButton, SolvingFreeHint);
+        Bind(ResetSolvingButton, SolvingReset);
+        Bind(PaidHintButton, SolvingPaidHint);
+        OnSolvingCompletionAnimation.Add(SolvingCompletionAnimationOn);
+        OnSolvingCompleted.Add(OnCompleted);
+        AddAudioListener();
+    }
+
+    public void AddAudioListener() => GiveSound(FreeHintButton, PaidHintButton, SkipButton, ResetSolvingButton);
+
     public void SetCanShowSolvingCanvas(bool value) => CanShowSolvingCanvas = value;
-    public void SolvingSkip() => throw new NotImplementedException();
-    public void SolvingStop() => throw new NotImplementedException();
-    public void SolvingContinue() => throw new NotImplementedException();
-    public void SolvingFreeHint() => throw new NotImplementedException();
-    public void SolvingPaidHint() => throw new NotImplementedException();
-    public void ShowSolvingPaidHint() => throw new NotImplementedException();
-    public void ShowSolvingSideHint() => throw new NotImplementedException();
-    public void SolvingCloseHintPanel() => throw new NotImplementedException();
-    public void SolvingReset() => throw new NotImplementedException();
-    public void HideSolvingBlockCanvas() => throw new NotImplementedException();
-    public void SolvingCompletionAnimationOn() => throw new NotImplementedException();
-    public void SolvingAfterAnimationCompletion() => throw new NotImplementedException();
-    public void SolvingCompleted() => throw new NotImplementedException();
+
+    public void ShowSolvingCanvas()
+    {
+        OnSolvingOpened.Raise();
+        SolvingButtonPanel.Show();
+        Opened();
+    }
+
+    /// <summary>To be bound to the closing of the solving's view: the music stays quiet until then.</summary>
+    public void HideSolvingCanvas()
+    {
+        SolvingButtonPanel.Hide();
+        Closed();
+    }
+
+    public void SolvingStop() => Stop();
+    public void SolvingContinue() => Continue();
+
+    public void SolvingSkip()
+    {
+        IsSkipped = true;
+        Decide();
+        OnSolvingSkipped.Raise();
+    }
+
+    public void SolvingReset()
+    {
+        OnSolvingReset.Raise();
+        BlockForAMoment();
+    }
+
+    public void HideSolvingBlockCanvas() => Unblock();
 }

@@ -3,22 +3,21 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>A lock with wheels of numbers or signs, whose combination is found in clues around the level.</summary>
-public class BaseNumberSolving : Component, IClickable
+public partial class BaseNumberSolving : LevelPart, IClickable, IFinishesSteps
 {
-    public BaseLevelManager BaseLevelManager = null!;
-
     /// <summary>The key that says in the level's record that the lock is open, or nothing.</summary>
     public string SaveCompleteString = "";
 
     /// <summary>The wheels, in order.</summary>
     public List<ClickingButton> ObjButtons = [];
 
-    public string SolvingName = "";
+    public string SolvingName = ""; // for the level's author
 
-    // Texts by their keys: what is missing, and that the combination is wrong.
+    // Texts by their keys: that a clue is missing, and that the combination is wrong.
     public string KeyClueNotViewed = "";
     public string KeyLockButtonPress = "";
 
+    /// <summary>Tries the combination.</summary>
     public Button LockButton = null!;
     public SceneObject? LockImage;
     public SceneObject? UnlockImage;
@@ -34,29 +33,98 @@ public class BaseNumberSolving : Component, IClickable
     /// <summary>The clue of the level's hints that the open lock answers, or -1.</summary>
     public int HintUniqueID = -1;
 
+    /// <summary>Sounds of a wheel (0) and of the lock (1).</summary>
     public AudioManager? AudioManager;
+
     public SceneEvent OnClueViewed = new();
     public SceneEvent OnSideClueViewed = new();
     public SceneEvent OnCompleted = new();
 
+    // The lock remembers these while the level runs; after a load the level's script tells it again.
     public bool IsAllCluesViewed { get; set; }
     public bool IsSideHintViewed { get; set; }
     public bool IsCompleted { get; set; }
 
-    public void ClueViewed(int index) => throw new NotImplementedException();
-    public void ShowSideHintClue() => throw new NotImplementedException();
-    public bool CheckShowLock() => throw new NotImplementedException();
-    public void OnClickLockButton() => throw new NotImplementedException();
-    public void OnClickSolvingButton() => throw new NotImplementedException();
-    public void CheckWin() => throw new NotImplementedException();
-    public void AutoSolveSolving() => throw new NotImplementedException();
-    public void SOLVE() => AutoSolveSolving();
-    public void SetCanClick(bool value) => throw new NotImplementedException();
-    public void ShowAlphaText() => throw new NotImplementedException();
-    public void PlayClickSound() => throw new NotImplementedException();
-    public void PlayLockSound() => throw new NotImplementedException();
-    public void OnSolvingClosed() => throw new NotImplementedException();
-    public void InvokeOnCompleted() => throw new NotImplementedException();
+    protected override void OnStarted()
+    {
+        LockButton.OnClick.Add(OnClickLockButton);
+        foreach (var wheel in ObjButtons)
+        {
+            Bind(wheel, wheel.upButton, wheel.upButtonType);
+            Bind(wheel, wheel.downButton, wheel.downButtonType);
+        }
+        AutoSolveButton.Alive()?.OnClick.Add(AutoSolveSolving);
+    }
+
+    void Bind(ClickingButton wheel, Button? button, SolvingButton type) => button.Alive()?.OnClick.Add(() =>
+    {
+        wheel.OnButtonClick(type);
+        OnClickSolvingButton();
+        wheel.DoShakeRotation(button!);
+    });
+
+    protected override void OnEnabled()
+    {
+        foreach (var wheel in ObjButtons) wheel.thisObjects.ShowFirstObject();
+        SetCanClick(IsAllCluesViewed && !IsCompleted);
+        if (IsAllCluesViewed && !IsCompleted)
+        {
+            SideSolvingManager.Alive()?.SetCanShowSolvingCanvas(true);
+            LockButton.Object.Show();
+            LockImage.Alive()?.Show();
+            UnlockImage.Alive()?.Hide();
+        }
+        ShowSideHelp(IsAllCluesViewed && IsSideHintViewed && !IsCompleted);
+    }
+
+    protected override void OnDisabled() => SideSolvingManager.Alive()?.SetCanShowSolvingCanvas(false);
+
+    void ShowSideHelp(bool value)
+    {
+        if (SideHint.Alive() is { } hint) hint.Shown = value;
+        if (AutoSolveButton.Alive() is { } solve) solve.Object.Shown = value;
+    }
+
+    /// <summary>The player has read a clue; with the last one the wheels turn.</summary>
+    public void ClueViewed(int index)
+    {
+        if (index < 0 || index >= NumberOfClues.Count) return;
+        NumberOfClues[index] = true;
+        if (NumberOfClues.Contains(false)) return;
+        IsAllCluesViewed = true;
+        SetCanClick(true);
+        OnClueViewed.Raise();
+    }
+
+    public void SetCanClick(bool value)
+    {
+        foreach (var wheel in ObjButtons) wheel.canClick = value;
+    }
+
+    /// <summary>Gives the player the help at the lock's side that was paid for.</summary>
+    public void ShowSideHintClue()
+    {
+        SideHint.Alive()?.Show();
+        IsSideHintViewed = true;
+        OnSideClueViewed.Raise();
+        AutoSolveButton.Alive()?.Object.Show();
+    }
+
+    /// <summary>Says that clues are missing, as long as they are.</summary>
+    public void ShowAlphaText()
+    {
+        if (!IsAllCluesViewed) BaseLevelManager.ShowAlphaText(KeyClueNotViewed);
+    }
 
     void IClickable.OnClick(PointerEvent e) => ShowAlphaText();
+
+    public void PlayClickSound() => AudioManager.Alive()?.StartPlayingAudio(0);
+    public void PlayLockSound() => AudioManager.Alive()?.StartPlayingAudio(1);
+
+    public override IEnumerable<string> Check()
+    {
+        foreach (var wheel in ObjButtons)
+            if (wheel.thisObjects is var faces && (faces.winIndex < 0 || faces.winIndex >= faces.objectsToChange.Count))
+                yield return $"wheel {ObjButtons.IndexOf(wheel)} has no face {faces.winIndex}";
+    }
 }

@@ -20,6 +20,18 @@ public sealed class ClickingButton
     /// <summary>A button is shaking.</summary>
     public bool isAnimating;
 
-    public void OnButtonClick(SolvingButton type) => throw new NotImplementedException();
-    public Tween? DoShakeRotation(Button button) => throw new NotImplementedException();
+    public void OnButtonClick(SolvingButton type)
+    {
+        if (!canClick) return;
+        if (type == SolvingButton.Increment) thisObjects.ChangeObjectUp();
+        else thisObjects.ChangeObjectDown();
+    }
+
+    /// <summary>Lets the button tremble; none while one of this wheel does.</summary>
+    public Tween? DoShakeRotation(Button button)
+    {
+        if (isAnimating) return null;
+        isAnimating = true;
+        return button.Object.ShakeTurn(5, 0.5f).Then(() => isAnimating = false);
+    }
 }

@@ -13,9 +13,20 @@ public sealed class EachNumbers
     /// <summary>The faces.</summary>
     public List<SceneObject> objectsToChange = [];
 
-    public void ShowFirstObject() => throw new NotImplementedException();
-    public void ChangeObjectUp() => throw new NotImplementedException();
-    public void ChangeObjectDown() => throw new NotImplementedException();
-    public void SetToCorrectObject() => throw new NotImplementedException();
+    public void ShowFirstObject()
+    {
+        foreach (var face in objectsToChange) face.Hide();
+        Show(0);
+    }
+
+    public void ChangeObjectUp() => Show((currentIndex + 1) % objectsToChange.Count);
+    public void ChangeObjectDown() => Show((currentIndex + objectsToChange.Count - 1) % objectsToChange.Count);
+    public void SetToCorrectObject() => Show(winIndex);
     public bool CheckCorrect() => currentIndex == winIndex;
+
+    void Show(int index)
+    {
+        objectsToChange[currentIndex].Hide();
+        objectsToChange[currentIndex = index].Show();
+    }
 }

@@ -1,0 +1,13 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>Something in a level that acts through the level's hub, also while it is hidden.</summary>
+public abstract class LevelPart : Component
+{
+    /// <summary>The level's hub; found when the scene doesn't name it.</summary>
+    public BaseLevelManager BaseLevelManager { get => field ??= Stage.Find.First<BaseLevelManager>()!; set; } = null!;
+
+    /// <summary>The pointer of the level's hints goes when the player turns to something else.</summary>
+    private protected void HideHint() => BaseLevelManager.HideHintObject();
+}

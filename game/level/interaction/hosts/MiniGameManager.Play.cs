@@ -1,0 +1,56 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+// From the opening of a mini game to its end.
+public sealed partial class MiniGameManager
+{
+    public void MiniGameOpen()
+    {
+        OnMiniGameOpened.Raise();
+        MiniGameGameObject.Show();
+        MiniGameCamera.Alive()?.Show();
+        MiniGameCanvas.Alive()?.Show();
+        MiniGameLoseCanvas.Alive()?.Hide();
+        HideHint();
+        Opened();
+    }
+
+    /// <summary>Sets the game back and leaves it.</summary>
+    public void MiniGameClose(bool IsCompleted)
+    {
+        OnMiniGameReset.Raise();
+        OnMiniGameClosed.Raise();
+        MiniGameGameObject.Hide();
+        MiniGameCamera.Alive()?.Hide();
+        MiniGameCanvas.Alive()?.Hide();
+        MiniGameLoseCanvas.Alive()?.Hide();
+        Closed();
+        if (IsCompleted)
+        {
+            if (HintUniqueID != -1) BaseLevelManager.BaseHintManager.Alive()?.OnHintObjectSolved(HintUniqueID);
+            RemoveAllListeners();
+        }
+    }
+
+    public void MiniGameStop() => Stop();
+    public void MiniGameContinue() => Continue();
+
+    void OnCompleted()
+    {
+        MiniGameClose(true);
+        MiniGameCompleted();
+        EndTold();
+    }
+
+    public void MiniGameCompleted() => Reward(BaseZezaCommonClass.MINI_GAME_COMPLETE_REWARD_VALUE);
+
+    public void MiniGameSkip()
+    {
+        IsSkipped = true;
+        MiniGameLoseCanvas.Alive()?.Hide();
+        RemoveAllListeners();
+        Decide();
+        OnMiniGameSkipped.Raise();
+    }
+}

@@ -1,0 +1,110 @@
+using UTF;
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+// From the opening of a puzzle to its end.
+public partial class PuzzleManager
+{
+    const float CompletionSeconds = 4;
+
+    string Level => BaseLevelManager.CurrentLevelName;
+
+    public void PuzzleOpen()
+    {
+        OnPuzzleOpened.Raise();
+        SetPuzzleShown(true);
+        HideHint();
+        Opened();
+        UtilityClass.AnalyticsPuzzleOpened(Level, PuzzleUniqueID);
+    }
+
+    /// <summary>Sets the puzzle back and leaves it.</summary>
+    public void PuzzleClose(bool isCompleted)
+    {
+        if (isCompleted && GiveRewardForChallenge)
+        {
+            GiveRewardForChallenge = false;
+            After(1, OnPuzzleChallengeCompleted);
+        }
+        OnPuzzleReset.Raise();
+        OnPuzzleClosed.Raise();
+        SetPuzzleShown(false);
+        Closed();
+        if (!isCompleted)
+        {
+            UtilityClass.AnalyticsPuzzleClosed(Level, PuzzleUniqueID);
+            return;
+        }
+        if (HintUniqueID != -1) BaseLevelManager.BaseHintManager.Alive()?.OnHintObjectSolved(HintUniqueID);
+        RemoveAllListeners();
+        UtilityClass.AnalyticsPuzzleCompleted(Level, PuzzleUniqueID);
+    }
+
+    void SetPuzzleShown(bool value)
+    {
+        foreach (var part in new[] { PuzzleGameObject, PuzzleCamera, PuzzleCanvas })
+            if (part.Alive() is { } found) found.Shown = value;
+    }
+
+    public void PuzzleStop() => Stop();
+    public void PuzzleContinue() => Continue();
+
+    void OnCompleted()
+    {
+        PuzzleClose(true);
+        PuzzleCompleted();
+        EndTold();
+    }
+
+    public void PuzzleCompleted() => Reward(BaseZezaCommonClass.PUZZLE_COMPLETE_REWARD_VALUE);
+
+    internal override void Decide()
+    {
+        base.Decide();
+        OutOfMovesPanel.Alive()?.Hide();
+    }
+
+    public void PlayCongratsAnimationInPuzzleCompletedState()
+    {
+        if (IsSkipped)
+        {
+            OnPuzzleCompleted.Raise();
+            return;
+        }
+        Decide();
+        PuzzleCompletionAnimation.Alive()?.Show();
+        After(CompletionSeconds, OnCompleteShowAfterAnimation);
+    }
+
+    public void OnCompleteShowAfterAnimation()
+    {
+        PuzzleCompletionAnimation.Alive()?.Hide();
+        OnPuzzleCompleted.Raise();
+    }
+
+    public void PuzzleSkip()
+    {
+        IsSkipped = true;
+        GiveRewardForChallenge = false;
+        Decide();
+        OnPuzzleSkipped.Raise();
+        RemoveAllListeners();
+    }
+
+    // Each takes the input for a moment, in which the puzzle is set up anew.
+    public void PuzzleReset() => SetUp(OnPuzzleReset);
+    public void PuzzleEasyMode() => SetUp(OnPuzzleEasyMode);
+    public void PuzzleMediumMode() => SetUp(OnPuzzleMediumMode);
+    public void PuzzleHardMode() => SetUp(OnPuzzleHardMode);
+
+    void SetUp(SceneEvent how)
+    {
+        how.Raise();
+        BlockForAMoment();
+    }
+
+    public void HidePuzzleBlockCanvas() => Unblock();
+
+    public void PuzzleWalkthrough() => Stage.Device.OpenLink(PuzzleWalkthroughLink);
+}

@@ -3,12 +3,11 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>A hidden-object game: a picture over the whole screen in which a set of things has to be found.</summary>
-public partial class HiddenGameManager : Component
+public partial class HiddenGameManager : LevelPart
 {
     /// <summary>Its number within the level, from 1.</summary>
     public int HiddenGameUniqueID = -1;
 
-    public BaseLevelManager BaseLevelManager = null!;
     public List<HiddenGameObjects> HiddenGameObjects = [];
     public BaseHiddenGameHintManager? BaseHiddenGameHintManager;
     public Button? SkipButton;
@@ -56,24 +55,86 @@ public partial class HiddenGameManager : Component
     public ValueCountButton HiddenGameSkipText = new();
     public bool IsSkipped;
 
-    public void HiddenGameOpen() => throw new NotImplementedException();
-    public void HiddenGameClose() => throw new NotImplementedException();
-    public void OnClickBackButton() => throw new NotImplementedException();
-    public void OnClickSkipButton() => throw new NotImplementedException();
-    public void OnHiddenObjectCollected(int index) => throw new NotImplementedException();
-    public void OnHiddenObjectSplitCollected(int index) => throw new NotImplementedException();
-    public void CheckAllHiddenGameObjectCollected() => throw new NotImplementedException();
-    public void OnCurrentSplitCompleted() => throw new NotImplementedException();
-    public void ShowAllObjectMoveAnimation() => throw new NotImplementedException();
-    public void ShowDirectCollect() => throw new NotImplementedException();
-    public void OnHiddenGameCompleted() => throw new NotImplementedException();
-    public void HiddenGameCompleted() => throw new NotImplementedException();
-    public void HiddenGameSkip() => throw new NotImplementedException();
-    public void HiddenGameReset() => throw new NotImplementedException();
-    public void LoadOnObjectCollected(int index) => throw new NotImplementedException();
-    public void LoadOnSplitObjectCollected(int index, int splitIndex) => throw new NotImplementedException();
-    public void RevertZezaScrollRectScale() => throw new NotImplementedException();
-    public void HideHintGameObject() => throw new NotImplementedException();
-    public void SetUpZezaScrollRect() => throw new NotImplementedException();
-    public void RemoveZezaScrollRect() => throw new NotImplementedException();
+    protected override void OnEnabled()
+    {
+        if (HasBGPinchZoom) SetUpZezaScrollRect();
+    }
+
+    protected override void OnStarted()
+    {
+        BackButton.Alive()?.OnClick.Add(OnClickBackButton);
+        SkipButton.Alive()?.OnClick.Add(OnClickSkipButton);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (HasBGPinchZoom) RemoveZezaScrollRect();
+    }
+
+    public void HiddenGameOpen()
+    {
+        OnOpened.Raise();
+        SetShown(true);
+        BaseLevelManager.ChangeBGAudioVolume(true);
+        // The level may have been left between the last find and what follows from it.
+        CheckAllHiddenGameObjectCollected();
+    }
+
+    /// <summary>Leaves the game; what was found stays found.</summary>
+    public void HiddenGameClose()
+    {
+        OnClosed.Raise();
+        SetShown(false);
+        BaseLevelManager.ChangeBGAudioVolume(false);
+    }
+
+    void SetShown(bool value)
+    {
+        foreach (var part in new[] { HiddenGame, HiddenGameCamera, HiddenGameCanvas, HiddenGameClickBlock })
+            if (part.Alive() is { } found) found.Shown = value;
+    }
+
+    public void OnClickBackButton()
+    {
+        OnClickSkipButton();
+        HiddenGameClose();
+    }
+
+    /// <summary>Sounds only: whoever is paid for the skip calls <see cref="HiddenGameSkip"/>.</summary>
+    public void OnClickSkipButton()
+    {
+        PlaySound(0);
+        HideHintGameObject();
+    }
+
+    void PlaySound(int clip) => AudioManager.Alive()?.StartPlayingAudio(clip);
+
+    /// <summary>The pointer of the game's own hints goes.</summary>
+    public void HideHintGameObject() => BaseHiddenGameHintManager.Alive()?.HideHintGameObject();
+
+    /// <summary>Undoes what the player zoomed by hand.</summary>
+    public void RevertZezaScrollRectScale()
+    {
+        if (HasBGPinchZoom) HiddenGameScrollRect.Alive()?.RevertPinchZoom();
+    }
+
+    // Zooming by hand takes the pointer of a hint away.
+    public void SetUpZezaScrollRect()
+    {
+        HiddenGameScrollRect.Alive()?.OnPinchZoom.Add(HideHintGameObject);
+        RevertZezaScrollRectScale();
+    }
+
+    public void RemoveZezaScrollRect()
+    {
+        HiddenGameScrollRect.Alive()?.OnPinchZoom.Remove(HideHintGameObject);
+        RevertZezaScrollRectScale();
+    }
+
+    public override IEnumerable<string> Check()
+    {
+        if (MaxCount != HiddenGameObjects.Count) yield return $"MaxCount is {MaxCount}, but there are {HiddenGameObjects.Count} things to find";
+        if (HasSplits && HiddenGameSplits.Sum(group => group.HiddenGameObjectIndex.Count) != HiddenGameObjects.Count)
+            yield return "each thing must be in one of the groups";
+    }
 }

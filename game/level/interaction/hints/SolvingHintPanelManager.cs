@@ -1,3 +1,4 @@
+using System.Collections;
 using Zeza.Engine;
 
 namespace Zeza_Common;
@@ -15,8 +16,46 @@ public sealed class SolvingHintPanelManager : Component
     public PhoneSolvingClue PhoneSolvingClue = new();
     public AudioManager? AudioManager;
 
-    public void ShowSolvingHints(int index) => throw new NotImplementedException();
-    public void HideAllSolvingHints() => throw new NotImplementedException();
-    public void OnClickCloseSolvingButton() => throw new NotImplementedException();
-    public void ShowSolvingClueScanning(int SpriteIndex, bool canShow) => throw new NotImplementedException();
+    protected override void OnStarted() => CloseButton.Alive()?.OnClick.Add(OnClickCloseSolvingButton);
+
+    public void ShowSolvingHints(int index)
+    {
+        SolvingHintCanvas.Show();
+        HideAllSolvingHints();
+        SolvingHints.ElementAtOrDefault(index).Alive()?.Show();
+    }
+
+    public void HideAllSolvingHints() => SolvingHints.ForEach(picture => picture.Hide());
+
+    public void OnClickCloseSolvingButton()
+    {
+        HideAllSolvingHints();
+        OnCloseSolving.Raise();
+        SolvingHintCanvas.Hide();
+        AudioManager.Alive()?.StartPlayingAudio(0);
+    }
+
+    /// <summary>Holds the phone up with a picture, for some seconds.</summary>
+    public void ShowSolvingClueScanning(int SpriteIndex, bool canShow)
+    {
+        if (!canShow) return;
+        if (SpriteIndex != -1 && PhoneSolvingClue.ClueImage.Alive() is { } picture) picture.Image = PhoneSolvingClue.SolvingClues[SpriteIndex];
+        StartRoutine(OnClueScanning());
+    }
+
+    IEnumerator OnClueScanning()
+    {
+        PhoneSolvingClue.Canvas.Alive()?.Show();
+        MovePhone("Phone Up");
+        yield return Wait.Seconds(6);
+        MovePhone("Phone Down");
+        yield return Wait.Seconds(2);
+        PhoneSolvingClue.Canvas.Alive()?.Hide();
+    }
+
+    void MovePhone(string trigger)
+    {
+        AudioManager.Alive()?.StartPlayingAudio(1);
+        PhoneSolvingClue.animator.Alive()?.Trigger(trigger);
+    }
 }

@@ -79,7 +79,7 @@ public abstract class Widget : Component, IPressable, IReleasable, IHoverable
             if (other.Alive() is { } shown) shown.Shown = ReferenceEquals(shown, look);
         if (Object.Get<Picture>() is { } own) own.Replaced = look is not null;
         if (Lights.Get<Picture>() is { } picture) picture.Lit = usable && lively && over && !down;
-        Object.Pale = Pales && !usable && Off is null;
+        Object.Pale = lively && Pales && !usable && Off is null;
         Sink(usable && lively && down && Sinks);
     }
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using Zeza.Engine;
 
 namespace Zeza_Common;
@@ -49,67 +48,45 @@ public partial class BaseHintManager : Component, IBaseHintManager
     /// <summary>How long the hand glides, in seconds.</summary>
     public float HandGlideDuration { get; set; } = 1;
 
-    public void OnHint() => throw new NotImplementedException();
-    public virtual void LoadFromSaveData() => throw new NotImplementedException();
-    public virtual void OnCloseButtonClicked() => throw new NotImplementedException();
+    protected override void OnCreated() => SaveManager.LoadHintData(BaseLevelManager.GetFolderName());
 
-    public virtual void ShowHint() => throw new NotImplementedException();
-    public virtual void ShowZoomShotHint() => throw new NotImplementedException();
-    public virtual void ZoomShotHintTypeBG(HintClueObjects nextHintClue) => throw new NotImplementedException();
-    public virtual void ZoomShotHintTypeZoomShot(HintClueObjects nextHintClue) => throw new NotImplementedException();
-    public virtual void ZoomShotHintTypeInventory(HintClueObjects nextHintClue) => throw new NotImplementedException();
-    public virtual void ZoomShotHintTypeInnerPanel(HintClueObjects nextHintClue) => throw new NotImplementedException();
-    public virtual void ZoomShotHintTypeDirectCollect(HintClueObjects nextHintClue) => throw new NotImplementedException();
-    public virtual void ZoomShotHintTypeSolving(HintClueObjects nextHintClue) => throw new NotImplementedException();
-    public virtual void ZoomShotHintTypeCustom(HintClueObjects nextHintClue) => throw new NotImplementedException();
+    protected override void OnEnabled()
+    {
+        if (MainCamera == null) MainCamera = Stage.Find.All<View>().FirstOrDefault(view => view.Shows.Count == 0);
+        if (GetSaveHintIndex(BaseLevelManager.CurrentLevelName) is not (>= 0 and var index)) return;
+        foreach (int id in SaveManager.LevelHintData.JSONShownHint[index].values)
+            if (GetHintClueObject(id) is { } clue) clue.IsShown = true;
+    }
 
-    public virtual void ShowInnerPanelHint() => throw new NotImplementedException();
-    public virtual void InnerPanelHintTypeBG(HintClueObjects nextHintClue) => throw new NotImplementedException();
-    public virtual void InnerPanelHintTypeZoomShot(HintClueObjects nextHintClue) => throw new NotImplementedException();
-    public virtual void InnerPanelHintTypeInventory(HintClueObjects nextHintClue) => throw new NotImplementedException();
-    public virtual void InnerPanelHintTypeInnerPanel(HintClueObjects nextHintClue) => throw new NotImplementedException();
-    public virtual void InnerPanelHintTypeDirectCollect(HintClueObjects nextHintClue) => throw new NotImplementedException();
-    public virtual void InnerPanelHintTypeSolving(HintClueObjects nextHintClue) => throw new NotImplementedException();
-    public virtual void InnerPanelHintTypeCustom(HintClueObjects nextHintClue) => throw new NotImplementedException();
+    protected override void OnStarted()
+    {
+        if (AudioManager == null) AudioManager = Get<AudioManager>();
+        foreach (var clue in HintClueObjects) Bind(clue.Button, () => OnHintObjectClicked(clue));
+        foreach (var button in (Button?[])[BaseLevelManager.ZoomShotManager.ZoomShotFramePanel.closeButton, BaseLevelManager.InnerPanelManager.InnerPanelFrame.closeButton, .. ExtraButtons])
+            Bind(button, OnCloseButtonClicked);
+        Bind(HintButton, () =>
+        {
+            AudioManager.Alive()?.StartPlayingAudio(0);
+            OnClickHintButton();
+        });
+        foreach (var button in HideHintButtons) Bind(button, HideHintGameObject);
+        ChangeToPaidHint();
+    }
 
-    public virtual void ShowBGHint() => throw new NotImplementedException();
-    public virtual void OnShowHintTypeBG(HintClueObjects currentHintClue) => throw new NotImplementedException();
-    public virtual void OnShowHintTypeZoomShot(HintClueObjects currentHintClue) => throw new NotImplementedException();
-    public virtual void OnShowHintTypeInventory(HintClueObjects currentHintClue) => throw new NotImplementedException();
-    public virtual void OnShowHintTypeInnerPanel(HintClueObjects currentHintClue) => throw new NotImplementedException();
-    public virtual void OnShowHintTypeDirectCollect(HintClueObjects currentHintClue) => throw new NotImplementedException();
-    public virtual void OnShowHintTypeSolving(HintClueObjects currentHintClue) => throw new NotImplementedException();
-    public virtual void OnShowHintTypeCustom(HintClueObjects currentHintClue) => throw new NotImplementedException();
+    static void Bind(Button? button, Action call) => button.Alive()?.OnClick.Add(call);
 
-    public virtual void OnObjectHintCompleted(HintClueObjects hintClue) => throw new NotImplementedException();
-    public virtual void OnHintObjectAnimation(int hintUniqueID) => throw new NotImplementedException();
-    public virtual void OnHintObjectInnerPanel(int hintUniqueID) => throw new NotImplementedException();
-    public virtual void OnHintObjectSolved(int hintUniqueID) => throw new NotImplementedException();
-    public virtual void ShowAutoRedirectHint(HintClueObjects hintClue) => throw new NotImplementedException();
-    public virtual void ShowAutoCustomRedirectHint(HintClueObjects hintClue) => throw new NotImplementedException();
+    public HintClueObjects? GetHintClueObject(int index) => HintClueObjects.Find(clue => clue.UniqueID == index);
 
-    public void CompleteGivenHints(int hintUniqueID) => throw new NotImplementedException();
-    public HintClueObjects? GetHintClueObject(int index) => throw new NotImplementedException();
-    public void ShowPopUpHint(HintClueObjects? nextHintClue) => throw new NotImplementedException();
-    public void ShowPopUpHint(HintClueObjects? nextHintClue, bool value) => throw new NotImplementedException();
-    public HintClueObjects? GetCurrentHintInOrder() => throw new NotImplementedException();
-    public HintClueObjects? GetCurrentHintInOrder(int BGIndex) => throw new NotImplementedException();
-    public void OnClickHintButton() => throw new NotImplementedException();
-    public void HideHintGameObject() => throw new NotImplementedException();
-    public void ShowHintGameObject() => throw new NotImplementedException();
-    public void HideHandGameObject() => throw new NotImplementedException();
-    public void ShowHandGameObject() => throw new NotImplementedException();
-    public void DisplayHintAt(Vec position) => throw new NotImplementedException();
-    public void ChangeToPaidHint() => throw new NotImplementedException();
-    public void OnHintObjectClicked(HintClueObjects hintClue) => throw new NotImplementedException();
-    public void AddShownHints(int hintID) => throw new NotImplementedException();
-    public void AddCompletedHints(int hintID) => throw new NotImplementedException();
-    public int GetSaveHintIndex(string levelName) => throw new NotImplementedException();
+    public void ChangeToPaidHint() => HintClueObjects.ForEach(clue => clue.IsFreeHint = false);
 
-    public void ShowZoomShotCloseButton() => throw new NotImplementedException();
-    public void ShowInnerPanelCloseButton() => throw new NotImplementedException();
-    public void DisplayHandHint(HintClueObjects hintClue) => throw new NotImplementedException();
-    public IEnumerator MoveCursorObject(Vec finalPos) => throw new NotImplementedException();
-    public bool CheckIfInsideViewport(Vec position) => throw new NotImplementedException();
-    public void ChangeBGIfNeeded(HintClueObjects currentHintClue) => throw new NotImplementedException();
+    public override IEnumerable<string> Check()
+    {
+        if (BaseLevelManager.Alive() is { } level && HintBGStartIndex.Count != level.BGs.Count + 1)
+            yield return $"HintBGStartIndex has {HintBGStartIndex.Count} places; it needs one for each of the {level.BGs.Count} backgrounds, and one for the end";
+        if (HintBGStartIndex.Exists(start => start < 0 || start > HintClueObjects.Count)) yield return "HintBGStartIndex leads beyond the clues";
+        var known = HintClueObjects.Select(clue => clue.UniqueID).ToHashSet();
+        foreach (var clue in HintClueObjects)
+            foreach (int id in clue.Names())
+                if (!known.Contains(id)) yield return $"clue {clue.UniqueID} names a clue {id} that there is not";
+    }
 }

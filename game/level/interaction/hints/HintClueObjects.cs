@@ -56,4 +56,10 @@ public sealed class HintClueObjects
 
     /// <summary>The clue that counts again when the view it opens is closed, or -1.</summary>
     public int BackHintID = -1;
+
+    /// <summary>The ids of all clues that this one leads to.</summary>
+    internal IEnumerable<int> Names() => new[] { RedirectHintID, BackHintID }.Where(id => id != -1)
+        .Concat(OrderIDs)
+        .Concat(RedirectHints.Select(entry => entry.HintID))
+        .Concat(CustomRedirectHints.SelectMany(entry => new[] { entry.CheckHintID, entry.RedirectHintID }));
 }

@@ -1,0 +1,157 @@
+using System.Collections;
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+// How a hint points: first its target is brought into view.
+public partial class BaseHintManager
+{
+    Routine? gliding;
+
+    /// <summary>Shows the clue that was chosen, once it is paid for.</summary>
+    public void OnHint()
+    {
+        if (GetHintClueObject(HintIndex) is not { } clue) return;
+        if (gliding is { Done: false }) EndGlide();
+        IsShowingHint = clue.IsShown = true;
+        ShowAllOfBGIfNeeded(clue);
+        ChangeBGIfNeeded(clue);
+        AddShownHints(clue.UniqueID);
+        switch (clue.HintType)
+        {
+            case HintType.BG: OnShowHintTypeBG(clue); break;
+            case HintType.ZoomShot: OnShowHintTypeZoomShot(clue); break;
+            case HintType.Inventory: OnShowHintTypeInventory(clue); break;
+            case HintType.InnerPanel: OnShowHintTypeInnerPanel(clue); break;
+            case HintType.DirectCollect: OnShowHintTypeDirectCollect(clue); break;
+            case HintType.Solving: OnShowHintTypeSolving(clue); break;
+            case HintType.Custom: OnShowHintTypeCustom(clue); break;
+        }
+    }
+
+    public virtual void OnShowHintTypeBG(HintClueObjects currentHintClue) => DisplayHintAt(currentHintClue.Button);
+    public virtual void OnShowHintTypeZoomShot(HintClueObjects currentHintClue) => DisplayHintAt(currentHintClue.Button);
+    public virtual void OnShowHintTypeDirectCollect(HintClueObjects currentHintClue) => DisplayHintAt(currentHintClue.Button);
+
+    public virtual void OnShowHintTypeInventory(HintClueObjects currentHintClue)
+    {
+        if (DisplayHintAtSlot(currentHintClue)) DisplayHandHint(currentHintClue);
+    }
+
+    public virtual void OnShowHintTypeInnerPanel(HintClueObjects currentHintClue) => DisplayHintAtSlot(currentHintClue);
+
+    // Only the level knows where these are.
+    public virtual void OnShowHintTypeSolving(HintClueObjects currentHintClue) { }
+    public virtual void OnShowHintTypeCustom(HintClueObjects currentHintClue) { }
+
+    // A background zoomed by hand may hide the target.
+    void ShowAllOfBGIfNeeded(HintClueObjects clue)
+    {
+        if (!BaseLevelManager.HasBGPinchZoom || BaseLevelManager.IsInZoomShot || BaseLevelManager.IsInInnerPanel) return;
+        if (clue.HintType != HintType.Inventory && clue.Button.Alive() is { } button && CheckIfInsideViewport(ToViewport(button.Object.WorldAt))) return;
+        BaseLevelManager.RevertZezaScrollRectScale();
+    }
+
+    // From 0,0 in the lower left corner of the screen to 1,1 in the upper right.
+    Vec ToViewport(Vec world)
+    {
+        var (at, size) = (MainCamera.Alive()?.ToScreen(world) ?? world * SceneObject.CanvasUnitsInWorld, Stage.Screen.Size);
+        return new Vec(at.X / size.X + 0.5f, at.Y / size.Y + 0.5f);
+    }
+
+    /// <summary>Whether a pointer at this place would lie clear of the buttons at the edges; the place is a share of the screen's width and height.</summary>
+    public bool CheckIfInsideViewport(Vec position) => position.Y switch
+    {
+        > 0.2f and < 0.8f => position.X is > 0.15f and < 0.95f,
+        >= 0.05f and <= 0.2f => position.X is > 0.25f and < 0.8f,
+        >= 0.8f and <= 0.95f => position.X is >= 0.3f and <= 0.8f,
+        _ => false,
+    };
+
+    /// <summary>Leaves the open view, or changes the background, for a clue that lies elsewhere.</summary>
+    public void ChangeBGIfNeeded(HintClueObjects currentHintClue)
+    {
+        if (!IsRedirect) return;
+        IsRedirect = false;
+        int place = HintClueObjects.FindIndex(clue => clue.UniqueID == currentHintClue.UniqueID);
+        int background = Enumerable.Range(0, Math.Max(0, HintBGStartIndex.Count - 1)).FirstOrDefault(i => HintBGStartIndex[i] <= place && place < HintBGStartIndex[i + 1], -1);
+        if (background == -1) return;
+        if (background != BaseLevelManager.CurrentBGIndex) BaseLevelManager.ChangeToBG(background, false);
+        else if (BaseLevelManager.IsInZoomShot)
+        {
+            BaseLevelManager.RevertZezaScrollRectScale();
+            BaseLevelManager.ZoomShotManager.CloseAllZoomShots(false);
+        }
+        else if (BaseLevelManager.IsInInnerPanel)
+        {
+            BaseLevelManager.RevertZezaScrollRectScale();
+            BaseLevelManager.InnerPanelManager.CloseCurrentInnerPanel(false);
+        }
+    }
+
+    /// <summary>Points at a place in the world.</summary>
+    public void DisplayHintAt(Vec position)
+    {
+        ShowHintGameObject();
+        if (HintGameObject.Alive() is { } pointer) pointer.WorldAt = position;
+    }
+
+    private protected void DisplayHintAt(Button? button)
+    {
+        if (button.Alive() is { } target) DisplayHintAt(target.Object.WorldAt);
+    }
+
+    public void ShowZoomShotCloseButton() => DisplayHintAt(BaseLevelManager.ZoomShotManager.ZoomShotFramePanel.closeButton);
+    public void ShowInnerPanelCloseButton() => DisplayHintAt(BaseLevelManager.InnerPanelManager.InnerPanelFrame.closeButton);
+
+    // Scrolls the bar to the clue's item and points at it.
+    bool DisplayHintAtSlot(HintClueObjects clue)
+    {
+        if (BaseLevelManager.InventoryManager.Alive() is not { } bar) return false;
+        if (BaseLevelManager.InventoryObjectManager.FindInventoryObject(clue.InventoryObjectUniqueID)?.InventorySlot.Alive() is not { CurrentSlotIndex: >= 0 } slot)
+        {
+            DisplayHintAt(clue.Button);
+            return false;
+        }
+        NormalizedPosition = 1 - (float)slot.CurrentSlotIndex / Math.Max(1, bar.GetTotalInventoryUI());
+        bar.ScrollRect.VerticalPlace = NormalizedPosition;
+        InitialPosition = slot.Object.WorldAt;
+        DisplayHintAt(InitialPosition);
+        return true;
+    }
+
+    /// <summary>Lets the hand show where the item belongs.</summary>
+    public void DisplayHandHint(HintClueObjects hintClue) =>
+        gliding = StartRoutine(MoveCursorObject(hintClue.Button.Alive()?.Object.WorldAt ?? Vec.Zero));
+
+    /// <summary>The hand glides twice from the item to a place, while the bar takes no input.</summary>
+    public IEnumerator MoveCursorObject(Vec finalPos)
+    {
+        BaseLevelManager.SetInventoryCanvasState(true);
+        ShowHandGameObject();
+        for (int times = 0; times < 2; times++)
+        {
+            if (times > 0) yield return Wait.Seconds(0.01f);
+            for (float elapsed = 0; elapsed < HandGlideDuration; elapsed += Stage.Time.Delta)
+            {
+                HandGameObject.WorldAt = Vec.Lerp(InitialPosition, finalPos, Math.Clamp(elapsed / HandGlideDuration, 0, 1));
+                yield return Wait.Frame;
+            }
+        }
+        yield return Wait.Frame;
+        EndGlide();
+    }
+
+    void EndGlide()
+    {
+        gliding?.Stop();
+        HideHandGameObject();
+        HideHintGameObject();
+        BaseLevelManager.SetInventoryCanvasState(false);
+    }
+
+    public void ShowHintGameObject() => HintGameObject.Alive()?.Show();
+    public void HideHintGameObject() => HintGameObject.Alive()?.Hide();
+    public void ShowHandGameObject() => HandGameObject.Alive()?.Show();
+    public void HideHandGameObject() => HandGameObject.Alive()?.Hide();
+}

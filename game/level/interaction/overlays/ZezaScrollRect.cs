@@ -2,19 +2,24 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>A background larger than the screen, to pull about and to zoom.</summary>
-public class ZezaScrollRect : ScrollView
+/// <summary>A level's background that can be zoomed.</summary>
+public class ZezaScrollRect : PinchZoomView
 {
-    /// <summary>The player zooms: raised at the start and while the picture moves.</summary>
-    public SceneEvent OnPinchZoom = new();
+    /// <summary>Through which the player sees it; the scene's own view, if none is named.</summary>
+    public View? MainCamera;
 
-    public void RevertPinchZoom() => throw new NotImplementedException();
-}
+    /// <summary>Whose pointer disappears with <see cref="HideHintGameObject"/>.</summary>
+    public BaseHintManager? BaseHintManager;
 
-/// <summary>The same view for a hidden-object game.</summary>
-public class ZezaHGScrollRect : ScrollView
-{
-    public SceneEvent OnPinchZoom = new();
+    private protected override View? Camera => MainCamera;
 
-    public void RevertPinchZoom() => throw new NotImplementedException();
+    protected override void OnStarted() => SetUpZezaScrollRect();
+
+    public void SetUpZezaScrollRect()
+    {
+        if (MainCamera == null) MainCamera = Stage.Sight.Main;
+        if (BaseHintManager == null) BaseHintManager = Stage.Find.First<BaseHintManager>();
+    }
+
+    public void HideHintGameObject() => BaseHintManager.Alive()?.HideHintGameObject();
 }

@@ -73,12 +73,7 @@ sealed class OverlayRun : IDisposable
         return all;
     }
 
-    SceneObject Thing(string name)
-    {
-        var thing = new SceneObject(scene, name);
-        thing.Hide();
-        return thing;
-    }
+    public SceneObject Thing(string name, bool shown = false) => new(scene, name) { Shown = shown };
 
     Button Button(string name, Vec at = default) => new SceneObject(scene, name) { At = at }.Add<Button>();
 

@@ -51,6 +51,12 @@ public sealed class Animator : Component
         clip.Begin(this, time);
     }
 
+    protected override void OnCreated()
+    {
+        foreach (var clip in Clips)
+            foreach (var action in clip.Actions) action.Remember(this);
+    }
+
     protected override void OnEnabled()
     {
         Stage.Animators.Add(this);

@@ -16,6 +16,9 @@ public abstract class ClipAction
 
     internal SceneObject Target(Animator animator) => Of.Alive() ?? animator.Object;
 
+    /// <summary>Takes note of how the scene file put its object, before any clip has moved it.</summary>
+    internal virtual void Remember(Animator animator) { }
+
     /// <summary>The clip starts: from here on the action's start values hold.</summary>
     internal virtual void Begin(Animator animator) { }
 
@@ -41,12 +44,17 @@ public abstract class ClipValue<T> : ClipAction where T : struct
     private protected abstract T Add(T a, T b);
     private protected abstract T Mix(T a, T b, float share);
 
-    internal override void Begin(Animator animator)
+    internal override void Remember(Animator animator)
     {
-        started = false;
         if (known) return;
         rest = Get(Target(animator));
         known = true;
+    }
+
+    internal override void Begin(Animator animator)
+    {
+        started = false;
+        Remember(animator);
     }
 
     internal override void Pose(Animator animator, double time)

@@ -21,7 +21,7 @@ public class AnimatorTests
             [
                 new() { Name = "idle", Actions = [new ClipMove { To = new Vec(0, 0) }] },
                 new() { Name = "open", Trigger = "go", From = ["idle"], Actions = [new ClipTurn { By = 90, For = 0.4f }, late, note] },
-                new() { Name = "shut", Next = "idle", Actions = [new ClipScale { To = new Vec(2, 2), For = 0.2f }] },
+                new() { Name = "shut", Next = "idle", Actions = [new ClipScale { To = new Vec(2, 2), For = 0.2f }, new ClipMove { By = new Vec(5, 0) }] },
             ];
         });
         return (animator, thing, calls);
@@ -36,6 +36,7 @@ public class AnimatorTests
         animator.Play("open", 1);
         animator.Play("shut", 1);
         Assert.Equal((90f, new Vec(2, 2)), (thing.Turn, thing.Scale));
+        Assert.Equal(new Vec(15, 0), thing.At); // away from where the scene put it, not from where the first clip did
         test.Play(0.1f);
         Assert.Equal("idle", animator.State!.Name);
         Assert.Equal(90, thing.Turn);

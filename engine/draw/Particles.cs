@@ -1,0 +1,134 @@
+using SkiaSharp;
+using Zeza.Engine.Art;
+
+namespace Zeza.Engine;
+
+/// <summary>Many small things that fly up and fade: sparks, dust, steam. Where each one is follows from the time alone.</summary>
+public sealed class Particles : Drawn
+{
+    readonly Tint tint = new();
+    SKShader? dot;
+    Colour dotColour;
+    double begun = double.NegativeInfinity, stopped = double.NegativeInfinity;
+    int plays;
+
+    /// <summary>What each one looks like; none is a soft dot of light.</summary>
+    public Image? Image { get; set; }
+
+    public Colour Colour { get; set; } = Colour.White;
+
+    /// <summary>How many begin at once, and how many each second after that.</summary>
+    public int Burst { get; set; }
+    public float Rate { get; set; }
+
+    /// <summary>How long the longest-lived one is seen, in seconds.</summary>
+    public float Life { get; set; } = 1;
+
+    /// <summary>How wide each one is at its beginning and at its end.</summary>
+    public float Width { get; set; } = 12;
+    public float EndWidth { get; set; } = 4;
+
+    /// <summary>How fast the fastest one flies off, in units a second.</summary>
+    public float Speed { get; set; } = 100;
+
+    /// <summary>Where to, in degrees counter-clockwise from the right, and how far to both sides of that.</summary>
+    public float Direction { get; set; } = 90;
+    public float Spread { get; set; } = 180;
+
+    /// <summary>How much faster all of them get each second.</summary>
+    public Vec Pull { get; set; }
+
+    /// <summary>How far each one turns in a second, in degrees, one way or the other.</summary>
+    public float Spin { get; set; }
+
+    /// <summary>Whether they are there when the object is shown, as steam and dust are.</summary>
+    public bool PlayOnShow { get; set; }
+
+    /// <summary>Whether one of them can still be seen.</summary>
+    public bool IsPlaying => Stage.Time.Now < Math.Max(begun, stopped) + Life;
+
+    protected override void OnEnabled()
+    {
+        if (!PlayOnShow) return;
+        Play();
+        begun -= Life;
+    }
+
+    /// <summary>Begins anew; they start within the object's size.</summary>
+    public void Play() => (begun, stopped, plays) = (Stage.Time.Now, Rate > 0 ? double.PositiveInfinity : double.NegativeInfinity, plays + 1);
+
+    /// <summary>Lets no new ones begin.</summary>
+    public void Stop() => stopped = Math.Min(stopped, Stage.Time.Now);
+
+    /// <summary>Takes them all away.</summary>
+    public void Clear() => begun = stopped = double.NegativeInfinity;
+
+    protected internal override int? Looks => IsPlaying ? null : 0;
+
+    protected internal override SKRect? Bounds
+    {
+        get
+        {
+            if (!IsPlaying) return SKRect.Empty;
+            float wide = Math.Max(Width, EndWidth), reach = Speed * Life + wide;
+            var fall = Pull * (Life * Life / 2);
+            var box = SKRect.Inflate(Boxes.Of(Object.Size, Object.Pivot), reach, reach);
+            return new SKRect(box.Left + Math.Min(0, fall.X), box.Top - Math.Max(0, fall.Y), box.Right + Math.Max(0, fall.X), box.Bottom - Math.Min(0, fall.Y));
+        }
+    }
+
+    protected internal override void Draw(Painter painter)
+    {
+        if (!IsPlaying) return;
+        double now = Stage.Time.Now - begun;
+        for (int i = 1; i <= Burst; i++) Draw(painter, -i, (float)now);
+        if (Rate <= 0) return;
+        int first = (int)Math.Max(0, Math.Ceiling((now - Life) * Rate)), last = (int)Math.Floor(Math.Min(now, stopped - begun) * Rate);
+        for (int i = first; i <= last; i++) Draw(painter, i, (float)(now - i / Rate));
+    }
+
+    void Draw(Painter painter, int number, float age)
+    {
+        float share = age / (Life * (0.8f + 0.2f * Any(0)));
+        if (share is < 0 or >= 1) return;
+        var way = Vec.FromAngle(Direction + Spread * Any(1)) * (Speed * (0.55f + 0.45f * Any(2)) * age) + Pull * (age * age / 2);
+        float width = float.Lerp(Width, EndWidth, share);
+        var canvas = painter.Canvas;
+        canvas.Save();
+        canvas.Translate(painter.Box.MidX + painter.Box.Width / 2 * Any(3) + way.X, painter.Box.MidY + painter.Box.Height / 2 * Any(4) - way.Y);
+        canvas.RotateDegrees(Spin * Any(5) * age);
+        // They appear quickly and fade slowly.
+        float seen = Math.Min(1, share * 8) * (1 - share * share);
+        if (Image is null) DrawDot(painter, width / 2, seen);
+        else DrawImage(painter, Image, width, seen);
+        canvas.Restore();
+
+        float Any(int kind) => Chance.At(number, plays, kind);
+    }
+
+    void DrawDot(Painter painter, float radius, float seen)
+    {
+        if (dot is null || dotColour != Colour)
+        {
+            dot?.Dispose();
+            dotColour = Colour;
+            var light = Colour.ToSkia();
+            dot = SKShader.CreateRadialGradient(SKPoint.Empty, 1, [light, light.WithAlpha((byte)(light.Alpha * 0.6f)), light.WithAlpha(0)], [0, 0.35f, 1], SKShaderTileMode.Clamp);
+        }
+        painter.Canvas.Scale(radius);
+        var paint = painter.Fill(Colour.White.WithAlpha(seen));
+        paint.Shader = dot;
+        painter.Canvas.DrawCircle(0, 0, 1, paint);
+    }
+
+    void DrawImage(Painter painter, Image image, float width, float seen)
+    {
+        var print = image.Pixels(Stage.Images.Resolution);
+        float scale = width / image.Size.X;
+        if (print.At(painter.PixelsPerUnit * scale * print.Box.Width / Math.Max(1, print.Full?.Width ?? 1)) is not { } pixels) return;
+        painter.Canvas.Scale(scale);
+        var paint = painter.Fill(Colour.White.WithAlpha(Colour.A * seen));
+        paint.ColorFilter = tint.For(Colour, painter.Pale);
+        painter.Canvas.DrawImage(pixels, print.Box, new SKSamplingOptions(SKFilterMode.Linear), paint);
+    }
+}

@@ -1,0 +1,40 @@
+using SkiaSharp;
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+public class ParticleTests
+{
+    [Fact]
+    public void Sparks_fly_once_and_steam_until_it_is_stopped()
+    {
+        using var test = new TestStage();
+        var scene = test.Open(_ => { });
+        var sparks = new SceneObject(scene, "sparks") { At = new(-300, 0) }.Add<Particles>();
+        (sparks.Burst, sparks.Life) = (20, 0.5f);
+        var steam = new SceneObject(scene, "steam") { At = new(300, 0) }.Add<Particles>();
+        (steam.Rate, steam.Life) = (30, 0.5f);
+        test.Play(0.1f);
+        Assert.Equal((false, false), Seen());
+
+        sparks.Play();
+        steam.Play();
+        test.Play(0.25f);
+        Assert.Equal((true, true), Seen());
+        test.Play(0.5f);
+        Assert.Equal((false, true), Seen());
+        steam.Stop();
+        test.Play(0.1f);
+        Assert.Equal((false, true), Seen());
+        test.Play(0.5f);
+        Assert.Equal((false, false), Seen());
+
+        (bool Sparks, bool Steam) Seen()
+        {
+            using var shot = new Headless(test.Stage).Shoot();
+            using var pixels = SKBitmap.FromImage(shot);
+            bool AnyLight(int from, int to) => Enumerable.Range(from, to - from).Any(x => Enumerable.Range(100, 500).Any(y => pixels.GetPixel(x, y).Red > 40));
+            return (AnyLight(100, 600), AnyLight(700, 1200));
+        }
+    }
+}

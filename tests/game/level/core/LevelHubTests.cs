@@ -1,0 +1,128 @@
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+public sealed class LevelHubTests
+{
+    [Fact]
+    public void A_level_comes_back_as_it_was_when_the_game_was_killed()
+    {
+        using var level = new LevelScene();
+        level.Hub.AddCustomStringToSaveData("lamp");
+        level.Hub.AddCustomStringToSaveData("door");
+        level.Hub.AddCustomStringToSaveData("lamp");
+        level.Hub.RemoveCustomStringFromSaveData("door");
+        level.Hub.ChangeToBG(1, false);
+        level.Hub.ProgressManager.SetProgressPercent();
+        level.Hub.TaskManager.ShowTaskCompleted(0, 1);
+        level.Play(65);
+
+        level.KillAndOpen();
+        Assert.Equal(["lamp"], SaveManager.LevelData.customSave);
+        Assert.Equal([false, true], level.Hub.BGs.Select(room => room.Shown));
+        Assert.Equal([false, true], level.Hub.ZoomShots.Select(holder => holder.Shown));
+        Assert.Equal("33%", level.Hub.ProgressManager.progressText!.TextUI!.Text);
+        Assert.Equal((1, true, false), (level.Hub.TaskManager.CurrentTaskIndex, level.Hub.TaskManager.IsTaskShown[0], level.Hub.TaskManager.IsTaskShown[1]));
+        Assert.InRange(level.Hub.TimerManager.Timer, 60, 62);
+    }
+
+    [Fact]
+    public void What_was_cut_off_is_finished_once_after_the_scripts_replay()
+    {
+        var heard = new List<string>();
+        using var level = new LevelScene();
+        level.Hub.UnderWay.Begin("step", 4, 2);
+        level.Hub.AddCustomStringToSaveData("step 4 is done");
+
+        level.Script = restored =>
+        {
+            restored.Hub.UnderWay.Finishes("step", (id, part) => heard.Add($"{id}.{part} finished"));
+            heard.Add("replayed");
+        };
+        level.KillAndOpen();
+        level.Play(0.1f);
+        level.KillAndOpen();
+        level.Play(0.1f);
+        Assert.Equal(["replayed", "4.2 finished", "replayed"], heard);
+    }
+
+    [Fact]
+    public void A_level_that_ends_during_its_replay_is_heard_and_ends_once()
+    {
+        using var level = new LevelScene(replayed =>
+        {
+            replayed.Hub.AddCustomStringToSaveData("the end");
+            replayed.Hub.OnLevelCompleted.Raise();
+            replayed.Hub.OnLevelCompleted.Raise();
+            replayed.Hub.AddCustomStringToSaveData("too late");
+        });
+        Assert.Equal(["end 0 after 0"], level.Pages.Asked);
+        Assert.Equal(3, level.Container.GameManager.ZezaDataManager.GetCurrentLevel());
+
+        level.Script = null;
+        level.KillAndOpen();
+        Assert.Empty(SaveManager.LevelData.customSave);
+    }
+
+    [Fact]
+    public void Another_room_comes_behind_a_cover()
+    {
+        using var level = new LevelScene();
+        level.Hub.ChangeToBG(2); // there is none
+        Assert.False(level.Cover.Shown);
+        level.Hub.ChangeToBG(1);
+        level.Play(0.45f);
+        Assert.True(level.Cover.Shown && level.Hub.BGs[0].Shown);
+        level.Play(0.1f);
+        Assert.True(!level.Cover.Shown && level.Hub.BGs[1].Shown && !level.Hub.BGs[0].Shown);
+    }
+
+    [Theory]
+    [InlineData(4, "-5", "-10")]
+    [InlineData(9, "-5", "-20")]
+    [InlineData(10, "-10", "-40")]
+    public void Badges_show_what_the_player_will_pay(int completed, string hint, string video)
+    {
+        using var level = new LevelScene();
+        level.Data.levelData[0].LevelCompleted = [.. Enumerable.Repeat(3, completed)];
+        level.Data.gameData.GoldCoinCount = 77;
+        level.Data.OnUIUpdate.Raise();
+        Assert.Equal(("77", hint, video), (level.Container.HintCountButton.CountText!.Text, level.Container.HintCountButton.ReduceValueText!.Text, level.Container.VideoCountButton.ReduceValueText!.Text));
+    }
+
+    [Fact]
+    public void The_phone_ticks_off_a_task_and_tells_when_all_are_done()
+    {
+        using var level = new LevelScene();
+        var (tasks, done) = (level.Hub.TaskManager, 0);
+        tasks.OnAllTaskShown.Add(() => done++);
+        tasks.ShowTaskCompleted(0, 1);
+        level.Play(2.1f);
+        Assert.Equal(("Open", 1, false), (tasks.LevelPhone.taskText.TextUI!.Text, SaveManager.LevelData.currentTaskIndex, tasks.IsTaskShown[0]));
+        level.Play(4.2f);
+        Assert.True(tasks.IsTaskShown[0] && !tasks.LevelPhone.LevelPhoneCanvas.Shown);
+
+        tasks.ShowTaskCompleted(0, 1); // was shown before
+        Assert.False(tasks.LevelPhone.LevelPhoneCanvas.Shown);
+        tasks.ShowTaskCompleted(1, -1);
+        level.Play(3.2f);
+        Assert.Equal(0, done);
+        level.Play(0.1f);
+        Assert.Equal((1, 1), (done, tasks.CurrentTaskIndex));
+    }
+
+    [Fact]
+    public void The_bar_is_full_after_the_last_thing()
+    {
+        using var level = new LevelScene();
+        var texts = new List<string>();
+        for (int i = 0; i < 4; i++)
+        {
+            level.Hub.ProgressManager.SetProgressPercent();
+            texts.Add(level.Hub.ProgressManager.progressText!.TextUI!.Text);
+        }
+        Assert.Equal(["33%", "66%", "100%", "100%"], texts);
+        Assert.Equal((4, 100f), (SaveManager.LevelData.currentObjectCount, SaveManager.LevelData.currentLevelProgress));
+    }
+}

@@ -48,8 +48,13 @@ public partial class InventoryManager
     {
         Scroll(false, e);
         if (CurrentInventoryItem.Alive() is not { } item || item.InventorySlot != slot) return;
-        if (item.Object.Shown) item.FlyToSlot(BackSeconds, () => LetGo(item));
-        else LetGo(item);
+        if (!item.Object.Shown)
+        {
+            LetGo(item);
+            return;
+        }
+        PlayBackSound();
+        item.FlyToSlot(BackSeconds, () => LetGo(item));
     }
 
     void Scroll(bool value, PointerEvent e)

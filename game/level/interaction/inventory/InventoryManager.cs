@@ -23,6 +23,12 @@ public partial class InventoryManager : Component
     /// <summary>What is moved to hide the bar.</summary>
     public SceneObject InventoryPanel = null!;
 
+    /// <summary>Shows each thing that is found before it flies to the bar.</summary>
+    public CollectableItemFrame CollectableItemFrame = new();
+
+    /// <summary>Sounds of flying to the bar (0) and taking (1), for scenes without a <see cref="ZezaAudioManager"/>, of using (2) and of going back unused (3).</summary>
+    public AudioManager? InventoryObjectsAudioManager;
+
     /// <summary>How long an item flies into its slot, in seconds.</summary>
     public float InventoryMoveAnimationSpeed { get; set; } = 0.5f;
 
@@ -34,7 +40,11 @@ public partial class InventoryManager : Component
 
     bool Lies => ScrollRect.Horizontal;
 
-    protected override void OnCreated() => home = InventoryPanel.At;
+    protected override void OnCreated()
+    {
+        home = InventoryPanel.At;
+        drawnPlaces = InventoryUI.Count;
+    }
 
     public InventorySlot InstantiateInventorySlot(InventoryObjects inventoryObject)
     {
@@ -73,6 +83,7 @@ public partial class InventoryManager : Component
             ShowSlot(inventorySlot);
             return;
         }
+        MakePlaces(slots.Count(slot => slot.IsOnBar) + 1);
         ScrollTo(0);
         foreach (var slot in slots)
             if (slot.IsOnBar) Put(slot, slot.CurrentSlotIndex + 1, CanMove);
@@ -102,11 +113,11 @@ public partial class InventoryManager : Component
             if (other.CurrentSlotIndex > slot.CurrentSlotIndex) Put(other, other.CurrentSlotIndex - 1, glide);
         slot.CurrentSlotIndex = -1;
         slot.Object.SetParent(initialPosition, stay: false);
+        MakePlaces(slots.Count(other => other.IsOnBar));
     }
 
     void Put(InventorySlot slot, int index, bool glide)
     {
-        if (index == InventoryUI.Count) AddPlace();
         Stage.Tweens.KillOf(slot.Object);
         slot.CurrentSlotIndex = index;
         slot.Object.SetParent(InventoryUI[index], stay: glide);
@@ -118,16 +129,6 @@ public partial class InventoryManager : Component
         }
         slot.Object.At = Vec.Zero;
         slot.Refresh();
-    }
-
-    void AddPlace()
-    {
-        var last = InventoryUI[^1];
-        var step = last.At - InventoryUI[^2].At;
-        var place = new SceneObject(last.Scene, last.Name, last.Parent) { At = last.At + step, Size = last.Size, Scale = last.Scale };
-        if (last.Get<Picture>() is { } drawn) place.Add<Picture>().Image = drawn.Image;
-        InventoryUI.Add(place);
-        ScrollRect.Content!.Size += new Vec(MathF.Abs(step.X), MathF.Abs(step.Y));
     }
 
     public void HideInventoryUI() => MovePanel(home - (Lies ? new Vec(0, HiddenBy) : new Vec(HiddenBy, 0)));

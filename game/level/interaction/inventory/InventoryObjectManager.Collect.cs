@@ -116,12 +116,11 @@ public partial class InventoryObjectManager
 
     protected virtual void ShowCollectedItemFrame(InventoryObjectCollectable piece)
     {
-        if (ZezaAudioManager.Instance is { } sounds) sounds.PlayInventoryObjectClickSound();
-        else InventoryObjectsAudioManager.Alive()?.StartPlayingAudio(1);
-        CollectableItemFrame.ShowCollectedItemFrame(piece.Sprite, piece.LocalizationText);
+        InventoryManager.PlayClickSound();
+        InventoryManager.CollectableItemFrame.ShowCollectedItemFrame(piece.Sprite, piece.LocalizationText);
         After(FrameSeconds, () =>
         {
-            CollectableItemFrame.SetCollectedFrameState(false);
+            InventoryManager.CollectableItemFrame.SetCollectedFrameState(false);
             OnAddInventoryItemToSlot(piece);
         });
     }
@@ -130,8 +129,7 @@ public partial class InventoryObjectManager
     {
         if (CanMoveItemToSlot)
         {
-            if (ZezaAudioManager.Instance is { } sounds) sounds.PlayInventoryObjectMoveSound();
-            else InventoryObjectsAudioManager.Alive()?.StartPlayingAudio(0);
+            InventoryManager.PlayMoveSound();
             FlyToSlot(piece);
             return;
         }

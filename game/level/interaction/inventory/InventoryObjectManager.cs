@@ -11,10 +11,6 @@ public partial class InventoryObjectManager : Component
     public InventoryManager InventoryManager = null!;
 
     public List<InventoryObjects> InventoryObject = [];
-    public CollectableItemFrame CollectableItemFrame = new();
-
-    /// <summary>Sounds of moving (0) and taking (1), for scenes without a <see cref="ZezaAudioManager"/>.</summary>
-    public AudioManager? InventoryObjectsAudioManager;
 
     public InventoryObjects? FindInventoryObject(int UniqueID) => InventoryObject.Find(kind => kind.UniqueID == UniqueID);
 

@@ -94,6 +94,7 @@ public sealed class InventorySlot : Component, IUsable, IPressable, IReleasable,
     {
         if (InventoryItemQueue.FirstOrDefault() is not { } item) return;
         inUse.Enqueue(item);
+        Bar.PlayUsedSound();
         Bar.Spend(item, glide: true);
     }
 

@@ -15,8 +15,9 @@ public sealed class NewInventoryObjectManager : InventoryObjectManager
 
     void MoveInventoryObjectToCenter(InventoryObjectCollectable piece, SceneObject from)
     {
-        CollectableItemFrame.ShowCollectedItemFrame(piece.Sprite, piece.LocalizationText);
-        var picture = CollectableItemFrame.collectedItemImage.Object;
+        var frame = InventoryManager.CollectableItemFrame;
+        frame.ShowCollectedItemFrame(piece.Sprite, piece.LocalizationText);
+        var picture = frame.collectedItemImage.Object;
         var middle = picture.At;
         picture.WorldAt = from.WorldAt;
         picture.MoveLocalTo(middle, GlideSeconds).With(Ease.Linear).Then(() => base.ShowCollectedItemFrame(piece));

@@ -55,13 +55,6 @@ public static class Moves
             : from + strength * new Vec(MathF.Sin(share * swings * MathF.Tau), MathF.Sin(share * swings * 5.3f)) * (1 - share));
     }).With(Ease.Linear);
 
-    /// <summary>Wags about its turn by so many degrees, ever less.</summary>
-    public static Tween ShakeTurn(this SceneObject thing, float degrees, float seconds, int swings = 5) => thing.Tween(seconds, () =>
-    {
-        float from = thing.Turn;
-        return share => thing.Turn = share >= 1 ? from : from + degrees * MathF.Sin(share * swings * MathF.Tau) * (1 - share);
-    }).With(Ease.Linear);
-
     /// <summary>Swells by an amount and springs back.</summary>
     public static Tween Punch(this SceneObject thing, float amount, float seconds, int swings = 2) => thing.Punch(thing.Scale * amount, seconds, swings);
 

@@ -6,7 +6,7 @@ namespace Zeza_Common;
 public abstract class LevelPart : Component
 {
     /// <summary>The level's hub; found when the scene doesn't name it.</summary>
-    public BaseLevelManager BaseLevelManager { get => field ??= Stage.Find.First<BaseLevelManager>()!; set; } = null!;
+    public BaseLevelManager BaseLevelManager { get => field ??= Stage.Find.First<BaseLevelManager>(hiddenToo: true)!; set; } = null!;
 
     /// <summary>The pointer of the level's hints goes when the player turns to something else.</summary>
     private protected void HideHint() => BaseLevelManager.HideHintObject();

@@ -1,0 +1,162 @@
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+/// <summary>The frames around puzzles, mini games and solvings: what they tell the game inside, and when.</summary>
+public sealed class ActivityHostTests : IDisposable
+{
+    readonly ActivityRun run = new();
+
+    public void Dispose() => run.Dispose();
+
+    PuzzleManager Puzzle() => run.Put<PuzzleManager>(host =>
+    {
+        host.PuzzleUniqueID = 2;
+        host.PuzzleGameObject = run.Thing("board", shown: false);
+        host.PuzzleCompletionAnimation = run.Thing("fireworks", shown: false);
+        host.FullBlockCanvas = run.Thing("block", shown: false);
+        host.SkipButton = run.Button("skip");
+        host.OutOfMovesBuyWithAdsButton = run.Button("ad");
+        host.OutOfMovesSkipButton = run.Button("skip instead");
+        run.Note("reset", host.OnPuzzleReset);
+        run.Note("closed", host.OnPuzzleClosed);
+        run.Note("stop", host.OnPuzzleStop);
+        run.Note("continue", host.OnPuzzleContinue);
+        run.Note("completed", host.OnPuzzleCompleted);
+    });
+
+    MiniGameManager MiniGame() => run.Put<MiniGameManager>(host =>
+    {
+        host.MiniGameUniqueID = 1;
+        host.MiniGameGameObject = run.Thing("game", shown: false);
+        host.MiniGameLoseCanvas = run.Thing("lost", shown: false);
+        host.FullBlockCanvas = run.Thing("block", shown: false);
+        host.ResetButtons = [run.Button("again")];
+        host.CloseMiniGameButton = run.Button("close");
+        run.Note("reset", host.OnMiniGameReset);
+        run.Note("closed", host.OnMiniGameClosed);
+        run.Note("stop", host.OnMiniGameStop);
+        run.Note("continue", host.OnMiniGameContinue);
+        run.Note("completed", host.OnMiniGameCompleted);
+    });
+
+    [Fact]
+    public void Pages_over_the_level_stop_what_is_open_and_nothing_else()
+    {
+        var (puzzle, game) = (Puzzle(), MiniGame());
+        run.Game.ClosePopUpPage();
+        Assert.Equal("", run.Tell());
+
+        puzzle.PuzzleOpen();
+        puzzle.PuzzleOpen();
+        run.Game.ClosePopUpPage();
+        Assert.Equal("continue", run.Tell());
+        puzzle.PuzzleClose(false);
+        Assert.Equal("reset, closed", run.Tell());
+
+        game.MiniGameOpen();
+        game.OnMiniGameLost.Raise();
+        Assert.True(game.MiniGameLoseCanvas!.Shown);
+        run.Game.ClosePopUpPage();
+        Assert.Equal("", run.Tell());
+        game.ResetButtons[0].Click();
+        Assert.False(game.MiniGameLoseCanvas.Shown);
+        Assert.True(game.FullBlockCanvas!.Shown);
+        run.Play(1.5f);
+        Assert.False(game.FullBlockCanvas.Shown);
+        run.Game.ClosePopUpPage();
+        Assert.Equal("reset, continue", run.Tell());
+
+        game.CloseMiniGameButton!.Click();
+        game.OnMiniGameLost.Raise(); // a clock of the game that still ran
+        Assert.False(game.MiniGameLoseCanvas.Shown);
+        run.Game.ClosePopUpPage();
+        Assert.Equal("reset, closed", run.Tell());
+    }
+
+    [Theory]
+    [InlineData(false, 4)]
+    [InlineData(true, 0)]
+    public void A_puzzle_is_celebrated_unless_it_was_skipped(bool skipped, float seconds)
+    {
+        var host = Puzzle();
+        bool paid = false;
+        host.SkipButton!.OnClick.Add(() => paid = true);
+        host.PuzzleOpen();
+        if (skipped) host.PuzzleSkip();
+        host.OnPlayPuzzleCompletionAnimation.Raise();
+        Assert.Equal(!skipped, host.PuzzleCompletionAnimation!.Shown);
+        if (!skipped) Assert.True(host.FullBlockCanvas!.Shown);
+        run.Play(seconds);
+        Assert.Equal("completed, reset, closed", run.Tell());
+        Assert.False(host.PuzzleCompletionAnimation.Shown || host.FullBlockCanvas!.Shown || host.PuzzleGameObject.Shown);
+        host.SkipButton.Click();
+        Assert.False(paid);
+    }
+
+    [Theory]
+    [InlineData("in time", 5)]
+    [InlineData("too late", 0)]
+    [InlineData("skipped", 0)]
+    public void A_challenge_pays_only_who_solves_it_in_time(string how, int coins)
+    {
+        var host = Puzzle();
+        var wallet = run.Game.ZezaDataManager;
+        int before = wallet.GetGoldCoinCount();
+        var clock = host.PuzzleGameObject.Add<PuzzleChallengeScript>();
+        (clock.PuzzleManager, clock.TotalTime, clock.TimerText) = (host, 45, run.Thing("time").Add<Label>());
+        host.PuzzleOpen();
+        run.Play(0.1f);
+        host.OnPuzzleChallengeAccept();
+        run.Play(0.05f);
+        Assert.Equal("00:00:44", clock.TimerText.Text);
+        if (how == "too late") run.Play(46);
+        if (how == "skipped") host.PuzzleSkip();
+        host.OnPuzzleCompleted.Raise();
+        run.Play(1.1f);
+        Assert.Equal(coins, wallet.GetGoldCoinCount() - before);
+    }
+
+    [Fact]
+    public void Moves_for_an_ad_are_never_offered()
+    {
+        var host = Puzzle();
+        Assert.False(host.OutOfMovesBuyWithAdsButton!.Object.Shown);
+        Assert.Equal(new Vec(400, -37), host.OutOfMovesSkipButton!.Object.At);
+    }
+
+    [Fact]
+    public void A_solving_shows_its_clue_and_goes_on_when_that_is_closed()
+    {
+        var panel = run.Put<SolvingHintPanelManager>(panel =>
+        {
+            panel.SolvingHintCanvas = run.Thing("clues", shown: false);
+            panel.CloseButton = run.Button("close clues");
+            panel.SolvingHints = [run.Thing("0"), run.Thing("1"), run.Thing("2")];
+        });
+        run.Hub.SolvingHintPanelManager = panel;
+        var host = run.Put<SolvingManager>(host =>
+        {
+            host.CanShowSolvingCanvas = true;
+            host.SolvingButtonPanel = run.Thing("buttons", shown: false);
+            host.FreeHintButton = run.Button("help");
+            host.FreeHintPanelIndex = 2;
+            run.Note("opened", host.OnSolvingOpened);
+            run.Note("stop", host.OnSolvingStop);
+            run.Note("continue", host.OnSolvingContinue);
+            run.Note("completed", host.OnSolvingCompleted);
+        });
+        Assert.True(host.SolvingButtonPanel.Shown);
+        host.FreeHintButton!.Click();
+        Assert.Equal([false, false, true], panel.SolvingHints.Select(picture => picture.Shown));
+        panel.CloseButton!.Click();
+        Assert.False(panel.SolvingHintCanvas.Shown);
+        panel.OnCloseSolving.Raise(); // another solving's clue was closed
+        Assert.Equal("opened, stop, continue", run.Tell());
+
+        host.SolvingSkip();
+        host.OnSolvingCompletionAnimation.Raise();
+        Assert.Equal("completed", run.Tell());
+    }
+}

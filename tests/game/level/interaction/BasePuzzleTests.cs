@@ -1,0 +1,186 @@
+using System.Collections;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+/// <summary>A piece to push three steps along a rail.</summary>
+sealed class Rail : BasePuzzle
+{
+    public PuzzleManager Manager = null!;
+    public int Place;
+
+    protected override ActivityHost Host => Manager;
+    protected override bool IsSolved => Place == 3;
+    protected override void SetBack() => Put(0);
+    protected override void ShowSolved() => Put(3);
+
+    void Put(int place) => Object.At = new Vec(100 * (Place = place), 0);
+
+    public bool Push()
+    {
+        if (!CanPlay) return false;
+        Play(Glide());
+        return true;
+    }
+
+    IEnumerator Glide()
+    {
+        yield return Object.MoveLocalTo(Object.At + new Vec(50, 0), 0.25f);
+        // As a script would that moves things itself.
+        for (float time = 0; time < 0.25f; time += Stage.Time.Delta) yield return null;
+        Put(Place + 1);
+    }
+}
+
+/// <summary>What every puzzle has from its base: it can be closed, set back, skipped and paused at any moment.</summary>
+public sealed class BasePuzzleTests : IDisposable
+{
+    readonly ActivityRun run = new();
+    PuzzleManager host = null!;
+    Rail rail = null!;
+
+    public BasePuzzleTests() => Begin();
+
+    void Begin()
+    {
+        host = run.Put<PuzzleManager>(host =>
+        {
+            host.PuzzleUniqueID = 1;
+            host.PuzzleGameObject = run.Thing("board", shown: false);
+            host.FullBlockCanvas = run.Thing("block", shown: false);
+            host.OutOfMovesPanel = run.Thing("out of moves", shown: false);
+            host.ClosePuzzleButton = run.Button("close");
+            run.Note("completed", host.OnPuzzleCompleted);
+        });
+        rail = host.PuzzleGameObject.Add<Rail>();
+        (rail.Manager, rail.SaveString) = (host, "RailDone");
+    }
+
+    public void Dispose() => run.Dispose();
+
+    void Push(int times)
+    {
+        for (; times > 0; times--)
+        {
+            Assert.True(rail.Push());
+            run.Play(0.6f);
+        }
+    }
+
+    [Fact]
+    public void A_puzzle_ends_once_a_moment_after_its_last_move()
+    {
+        host.PuzzleOpen();
+        Push(3);
+        Assert.True(rail.IsWin);
+        Assert.True(host.FullBlockCanvas!.Shown);
+        Assert.Equal(["RailDone"], ActivityRun.Keys);
+        Assert.Equal("", run.Tell());
+        run.Play(1);
+        host.OnPuzzleCompleted.Raise(); // as a second script may
+        Assert.Equal("completed", run.Tell());
+        Assert.False(host.FullBlockCanvas.Shown);
+        Assert.False(host.PuzzleGameObject.Shown);
+
+        // Opened again, it stays as it is, and can be left.
+        host.PuzzleOpen();
+        host.OnPuzzleReset.Raise();
+        Assert.Equal(3, rail.Place);
+        Assert.False(rail.Push());
+        host.ClosePuzzleButton!.Click();
+        Assert.False(host.PuzzleGameObject.Shown);
+    }
+
+    public static TheoryData<string, Action<PuzzleManager>> Interruptions => new()
+    {
+        { "closed", host => { host.PuzzleClose(false); host.PuzzleOpen(); } },
+        { "set back", host => host.PuzzleReset() },
+        { "hidden", host => { host.PuzzleGameObject.Hide(); host.PuzzleGameObject.Show(); } },
+    };
+
+    [Theory]
+    [MemberData(nameof(Interruptions))]
+    public void A_move_that_is_cut_off_leaves_the_puzzle_at_its_start(string how, Action<PuzzleManager> interrupt)
+    {
+        host.PuzzleOpen();
+        Push(2);
+        foreach (float moment in new[] { 0.1f, 0.4f }) // while a tween moves, and while the script does
+        {
+            rail.Push();
+            run.Play(moment);
+            interrupt(host);
+            Assert.True(rail is { Place: 0, Object.At.X: 0, IsMoving: false, IsWin: false }, how);
+            run.Play(2);
+            Assert.Equal(0, rail.Object.At.X);
+            Push(2);
+        }
+        Push(1);
+        run.Play(1);
+        Assert.Equal("completed", run.Tell());
+    }
+
+    [Fact]
+    public void Going_on_unlocks_neither_a_move_nor_the_end()
+    {
+        host.PuzzleOpen();
+        host.PuzzleStop();
+        Assert.False(rail.Push());
+        host.PuzzleContinue();
+        Assert.True(rail.Push());
+        host.PuzzleStop();
+        host.PuzzleContinue();
+        rail.CanPlay = true;
+        Assert.False(rail.Push());
+        run.Play(0.6f);
+        Push(2);
+        host.PuzzleContinue();
+        Assert.False(rail.Push());
+    }
+
+    [Fact]
+    public void A_skip_in_mid_move_shows_the_solved_puzzle_and_ends_it_once()
+    {
+        host.PuzzleOpen();
+        rail.Push();
+        run.Play(0.1f);
+        host.PuzzleSkip();
+        Assert.Equal(3, rail.Place);
+        run.Play(3);
+        Assert.Equal("completed", run.Tell());
+    }
+
+    [Fact]
+    public void The_move_that_wins_may_be_the_last_one()
+    {
+        var limit = run.Put<PuzzleChallengeScript>(limit => (limit.PuzzleManager, limit.CurrentMove) = (host, 3));
+        host.PuzzleOpen();
+        for (int i = 0; i < 3; i++)
+        {
+            limit.OnMoveUsed();
+            rail.CanPlay = true;
+            if (i == 2) Assert.True(host.OutOfMovesPanel!.Shown);
+            host.PuzzleContinue();
+            Push(1);
+        }
+        Assert.False(host.OutOfMovesPanel!.Shown);
+        run.Play(1);
+        Assert.Equal("completed", run.Tell());
+    }
+
+    [Fact]
+    public void A_level_left_in_the_last_second_still_hears_of_the_end()
+    {
+        host.PuzzleOpen();
+        Push(3);
+        run.KillAndRestart();
+        Begin();
+        run.Hub.UnderWay.FinishCutOff();
+        Assert.Equal("completed", run.Tell());
+
+        run.KillAndRestart();
+        Begin();
+        run.Hub.UnderWay.FinishCutOff();
+        Assert.Equal("", run.Tell());
+    }
+}

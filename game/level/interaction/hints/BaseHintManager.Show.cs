@@ -129,16 +129,7 @@ public partial class BaseHintManager
     {
         BaseLevelManager.SetInventoryCanvasState(true);
         ShowHandGameObject();
-        for (int times = 0; times < 2; times++)
-        {
-            if (times > 0) yield return Wait.Seconds(0.01f);
-            for (float elapsed = 0; elapsed < HandGlideDuration; elapsed += Stage.Time.Delta)
-            {
-                HandGameObject.WorldAt = Vec.Lerp(InitialPosition, finalPos, Math.Clamp(elapsed / HandGlideDuration, 0, 1));
-                yield return Wait.Frame;
-            }
-        }
-        yield return Wait.Frame;
+        yield return HandGlide.Twice(HandGameObject, InitialPosition, finalPos, HandGlideDuration);
         EndGlide();
     }
 

@@ -5,22 +5,22 @@ namespace Zeza.Tests;
 
 public sealed class EffectTests : IDisposable
 {
-    readonly OverlayRun run = new();
+    readonly SmallLevel level = new();
 
-    public void Dispose() => run.Dispose();
+    public void Dispose() => level.Dispose();
 
     [Fact]
     public void A_text_fades_in_and_out_and_gives_way_to_the_next_one()
     {
-        var thing = run.Thing("text");
-        var texts = run.Thing("texts", shown: true).Add<AlphaTextManager>();
+        var thing = level.Thing("text");
+        var texts = level.Thing("texts", shown: true).Add<AlphaTextManager>();
         (texts.AlphaTextObject, texts.TextCanvasGroup) = (thing, thing.Add<Group>());
         var label = thing.Add<Label>();
         texts.AlphaText = thing.Add<LocalizeText>();
         (texts.Duration, texts.ShowHideTime) = (0.5f, 1);
 
         texts.ShowAlphaText("How dusty.");
-        run.Play(0.25f);
+        level.Play(0.25f);
         Assert.Equal(0.5f, thing.Alpha, 0.05f);
         Assert.Equal("How dusty.", label.Text);
         texts.ShowAlphaTextOnce("Dust again.");
@@ -28,29 +28,29 @@ public sealed class EffectTests : IDisposable
 
         texts.ShowAlphaText("A cat!");
         Assert.Equal(("A cat!", 1), (label.Text, thing.Alpha));
-        run.Play(0.9f);
+        level.Play(0.9f);
         Assert.Equal(1, thing.Alpha);
-        run.Play(0.35f);
+        level.Play(0.35f);
         Assert.Equal(0.5f, thing.Alpha, 0.05f);
-        run.Play(0.4f);
+        level.Play(0.4f);
         Assert.False(thing.Shown || texts.IsShowingText);
     }
 
     [Theory, InlineData(InteractionType.DoShakeRotation), InlineData(InteractionType.DoShakeScale), InlineData(InteractionType.DoShakePosition), InlineData(InteractionType.DoPunchScale)]
     public void A_thing_answers_a_tap_once_and_comes_to_rest_where_it_was(InteractionType type)
     {
-        var thing = run.Thing("clock", shown: true);
+        var thing = level.Thing("clock", shown: true);
         thing.At = new Vec(10, 20);
         var effect = thing.Add<ObjectClickEffects>();
         (effect.objectTriggerButton, effect.objectInteractionType, effect.canAnimate) = (thing.Add<Button>(), type, true);
         (effect.animationDuration, effect.endVectorValue) = (0.5f, new Vec(5, 5));
-        run.Play(0.1f);
+        level.Play(0.1f);
 
         thing.Get<Button>()!.Click();
-        run.Play(0.1f);
+        level.Play(0.1f);
         Assert.NotEqual((new Vec(10, 20), Vec.One, 0f), (thing.At, thing.Scale, thing.Turn));
         Assert.Null(effect.DoPunchScale());
-        run.Play(0.5f);
+        level.Play(0.5f);
         Assert.Equal((new Vec(10, 20), Vec.One, 0f), (thing.At, thing.Scale, thing.Turn));
         Assert.False(effect.isAnimating);
     }
@@ -63,24 +63,24 @@ public sealed class EffectTests : IDisposable
         found.SaveGraffitiData(1);
         Assert.Equal([1], SaveManager.LevelData.graffitiCollected);
 
-        SaveManager.LoadLevelData(run.Hub.GetFolderName(), run.Hub.CurrentLevelName);
+        SaveManager.LoadLevelData(level.Hub.GetFolderName(), level.Hub.CurrentLevelName);
         found = Begin();
         Assert.Equal([true, false], found.Graffiti.Select(g => g.Object.Shown));
         found.OnClickGraffiti(0);
         Assert.Equal("2", found.CollectText.Text);
-        run.Play(2);
+        level.Play(2);
         Assert.Equal(165, found.GraffitiPanel.At.X);
-        run.Play(3);
+        level.Play(3);
         Assert.False(found.GraffitiCollectCanvas.Shown);
 
         GraffitiManager Begin()
         {
-            var manager = run.Thing("graffiti", shown: true).Add<GraffitiManager>();
-            manager.BaseLevelManager = run.Hub;
-            manager.Graffiti = [run.Thing("cat", shown: true).Add<Button>(), run.Thing("mouse", shown: true).Add<Button>()];
-            (manager.GraffitiCollectCanvas, manager.GraffitiPanel) = (run.Thing("canvas"), run.Thing("panel"));
+            var manager = level.Thing("graffiti", shown: true).Add<GraffitiManager>();
+            manager.BaseLevelManager = level.Hub;
+            manager.Graffiti = [level.Thing("cat", shown: true).Add<Button>(), level.Thing("mouse", shown: true).Add<Button>()];
+            (manager.GraffitiCollectCanvas, manager.GraffitiPanel) = (level.Thing("canvas"), level.Thing("panel"));
             manager.CollectText = manager.GraffitiPanel.Add<Label>();
-            run.Play(0.1f);
+            level.Play(0.1f);
             return manager;
         }
     }
@@ -89,18 +89,18 @@ public sealed class EffectTests : IDisposable
     public void A_question_takes_one_answer_each_time_it_is_asked()
     {
         var heard = new List<string>();
-        var question = run.Thing("question", shown: true).Add<DynamicGameplayManager>();
-        question.DynamicGameplayPopUp = run.Thing("pop-up");
-        (question.OptionAButton, question.OptionBButton) = (run.Thing("a", shown: true).Add<Button>(), run.Thing("b", shown: true).Add<Button>());
+        var question = level.Thing("question", shown: true).Add<DynamicGameplayManager>();
+        question.DynamicGameplayPopUp = level.Thing("pop-up");
+        (question.OptionAButton, question.OptionBButton) = (level.Thing("a", shown: true).Add<Button>(), level.Thing("b", shown: true).Add<Button>());
         question.OnOptionA.Add(() => heard.Add("A"));
         question.OnOptionB.Add(() => heard.Add("B"));
-        run.Play(0.1f);
+        level.Play(0.1f);
         for (int i = 0; i < 2; i++)
         {
             question.ShowDynamicGameplayPopUp();
             question.OptionBButton.Click();
             question.OptionAButton.Click();
-            run.Play(0.6f);
+            level.Play(0.6f);
             Assert.False(question.DynamicGameplayPopUp.Shown);
         }
         Assert.Equal(["B", "B"], heard);

@@ -8,137 +8,137 @@ public sealed class ZoomShotTests
     [Fact]
     public void A_close_up_grows_out_of_its_spot_and_flies_back()
     {
-        using var run = new OverlayRun();
-        run.A.TriggerButton.Click();
-        Assert.Equal(run.A.TriggerButton.Object.WorldAt, run.A.ZoomShotObject.WorldAt);
-        Assert.Equal(new Vec(0.1f, 0.1f), run.Shots.ZoomShotFramePanel.framePanel.Scale);
-        Assert.True(run.Covered && run.Hub.IsInZoomShot && !run.Hub.CanShowHint);
-        run.Shots.ZoomShotFramePanel.closeButton.Click(); // does nothing yet
-        run.Play(0.3f);
-        Assert.Equal("opening", run.Heard());
+        using var level = new SmallLevel();
+        level.A.TriggerButton.Click();
+        Assert.Equal(level.A.TriggerButton.Object.WorldAt, level.A.ZoomShotObject.WorldAt);
+        Assert.Equal(new Vec(0.1f, 0.1f), level.Shots.ZoomShotFramePanel.framePanel.Scale);
+        Assert.True(level.Covered && level.Hub.IsInZoomShot && !level.Hub.CanShowHint);
+        level.Shots.ZoomShotFramePanel.closeButton.Click(); // does nothing yet
+        level.Play(0.3f);
+        Assert.Equal("opening", level.Heard());
 
-        run.Play(0.15f);
-        Assert.Equal("fully opened, A opened", run.Heard());
-        Assert.Equal((Vec.Zero, Vec.One), (run.A.ZoomShotObject.At, run.A.ZoomShotObject.Scale));
-        Assert.True(!run.Covered && run.Hub.CanShowHint);
+        level.Play(0.15f);
+        Assert.Equal("fully opened, A opened", level.Heard());
+        Assert.Equal((Vec.Zero, Vec.One), (level.A.ZoomShotObject.At, level.A.ZoomShotObject.Scale));
+        Assert.True(!level.Covered && level.Hub.CanShowHint);
 
-        run.Shots.ZoomShotFramePanel.closeButton.Click();
-        run.Shots.CloseCurrentZoomShot(); // is closing already
-        run.Play(0.45f);
-        Assert.Equal("closing, A closed", run.Heard());
-        Assert.False(run.Covered || run.Hub.IsInZoomShot || run.A.ZoomShotObject.Shown || run.Shots.ZoomShotFramePanel.framePanel.Shown);
+        level.Shots.ZoomShotFramePanel.closeButton.Click();
+        level.Shots.CloseCurrentZoomShot(); // is closing already
+        level.Play(0.45f);
+        Assert.Equal("closing, A closed", level.Heard());
+        Assert.False(level.Covered || level.Hub.IsInZoomShot || level.A.ZoomShotObject.Shown || level.Shots.ZoomShotFramePanel.framePanel.Shown);
     }
 
     [Fact]
     public void Whatever_a_script_opens_meanwhile_stays_open()
     {
-        using var run = new OverlayRun();
-        run.Shots.OpenNewZoomShot(1);
-        run.Play(0.1f);
-        run.Shots.OpenNewZoomShot(2); // while A opens
-        run.Play(0.5f);
-        Assert.Equal("opening, fully opened, A opened, opening, fully opened, B opened", run.Heard());
+        using var level = new SmallLevel();
+        level.Shots.OpenNewZoomShot(1);
+        level.Play(0.1f);
+        level.Shots.OpenNewZoomShot(2); // while A opens
+        level.Play(0.5f);
+        Assert.Equal("opening, fully opened, A opened, opening, fully opened, B opened", level.Heard());
 
-        run.Shots.CloseCurrentZoomShot();
-        run.Play(0.1f);
-        run.Shots.OpenNewZoomShot(1); // while B closes
-        run.Play(0.5f);
-        Assert.Equal("closing, B closed, opening, fully opened, A opened", run.Heard());
-        Assert.True(run.Shots.OpenedZoomShot == run.A && run.A.ZoomShotObject.Shown && run.Hub.IsInZoomShot && !run.Covered);
+        level.Shots.CloseCurrentZoomShot();
+        level.Play(0.1f);
+        level.Shots.OpenNewZoomShot(1); // while B closes
+        level.Play(0.5f);
+        Assert.Equal("closing, B closed, opening, fully opened, A opened", level.Heard());
+        Assert.True(level.Shots.OpenedZoomShot == level.A && level.A.ZoomShotObject.Shown && level.Hub.IsInZoomShot && !level.Covered);
 
-        run.A.OnZoomShotClosed.Add(() => run.Shots.OpenNewZoomShot(2, false));
-        run.Shots.CloseCurrentZoomShot(0.2f, false);
-        run.Play(0.3f);
-        Assert.True(run.Shots.OpenedZoomShot == run.B && !run.A.ZoomShotObject.Shown && !run.Covered);
+        level.A.OnZoomShotClosed.Add(() => level.Shots.OpenNewZoomShot(2, false));
+        level.Shots.CloseCurrentZoomShot(0.2f, false);
+        level.Play(0.3f);
+        Assert.True(level.Shots.OpenedZoomShot == level.B && !level.A.ZoomShotObject.Shown && !level.Covered);
     }
 
     [Fact]
     public void Another_one_is_hidden_without_a_word()
     {
-        using var run = new OverlayRun();
-        run.Shots.OpenNewZoomShot(1, false);
-        run.Play(0.1f);
-        Assert.Equal("open now, A opened, fully opened", run.Heard());
-        run.B.TriggerButton.Click();
-        Assert.False(run.A.ZoomShotObject.Shown);
-        run.Play(0.5f);
-        Assert.Equal("opening, fully opened, B opened", run.Heard());
+        using var level = new SmallLevel();
+        level.Shots.OpenNewZoomShot(1, false);
+        level.Play(0.1f);
+        Assert.Equal("open now, A opened, fully opened", level.Heard());
+        level.B.TriggerButton.Click();
+        Assert.False(level.A.ZoomShotObject.Shown);
+        level.Play(0.5f);
+        Assert.Equal("opening, fully opened, B opened", level.Heard());
     }
 
     [Fact]
     public void Input_comes_back_when_a_close_up_may_not_open()
     {
-        using var run = new OverlayRun();
-        run.A.CanClick = false;
-        run.Shots.OpenNewZoomShot(1, 0.5f);
-        run.Play(0.4f);
-        Assert.True(run.Covered && !run.Hub.CanShowHint);
-        run.Play(0.2f);
-        Assert.False(run.Covered || run.Hub.IsInZoomShot || !run.Hub.CanShowHint);
+        using var level = new SmallLevel();
+        level.A.CanClick = false;
+        level.Shots.OpenNewZoomShot(1, 0.5f);
+        level.Play(0.4f);
+        Assert.True(level.Covered && !level.Hub.CanShowHint);
+        level.Play(0.2f);
+        Assert.False(level.Covered || level.Hub.IsInZoomShot || !level.Hub.CanShowHint);
     }
 
     [Fact]
     public void Closing_the_upper_one_of_a_stack_shows_the_one_below()
     {
-        using var run = new OverlayRun(stacks: true);
-        run.Shots.OpenNewZoomShot(1);
-        run.Play(0.5f);
-        run.Shots.AddNewZoomShot(2);
-        run.Play(0.5f);
-        run.Heard();
-        run.Shots.CloseCurrentZoomShot();
-        Assert.Equal("B closed, A opened, fully opened", run.Heard());
-        Assert.True(run.A.ZoomShotObject.Shown && !run.B.ZoomShotObject.Shown && run.Hub.IsInZoomShot && !run.Covered);
-        run.Shots.CloseCurrentZoomShot();
-        run.Play(0.5f);
-        Assert.Equal("closing, A closed", run.Heard());
+        using var level = new SmallLevel(stacks: true);
+        level.Shots.OpenNewZoomShot(1);
+        level.Play(0.5f);
+        level.Shots.AddNewZoomShot(2);
+        level.Play(0.5f);
+        level.Heard();
+        level.Shots.CloseCurrentZoomShot();
+        Assert.Equal("B closed, A opened, fully opened", level.Heard());
+        Assert.True(level.A.ZoomShotObject.Shown && !level.B.ZoomShotObject.Shown && level.Hub.IsInZoomShot && !level.Covered);
+        level.Shots.CloseCurrentZoomShot();
+        level.Play(0.5f);
+        Assert.Equal("closing, A closed", level.Heard());
 
-        run.Shots.OpenNewZoomShot(1);
-        run.Play(0.5f);
-        run.Shots.OpenNewZoomShot(2);
-        run.Play(0.5f);
-        run.Shots.CloseCurrentZoomShot();
-        run.Play(0.5f);
-        Assert.False(run.Hub.IsInZoomShot);
+        level.Shots.OpenNewZoomShot(1);
+        level.Play(0.5f);
+        level.Shots.OpenNewZoomShot(2);
+        level.Play(0.5f);
+        level.Shots.CloseCurrentZoomShot();
+        level.Play(0.5f);
+        Assert.False(level.Hub.IsInZoomShot);
     }
 
     [Fact]
     public void What_was_locked_stays_locked_when_the_level_is_opened_again()
     {
-        using var run = new OverlayRun();
-        run.A.CanClick = false;
-        run.Shots.RemoveClickToZoomShot(1);
-        run.Shots.AddClickToZoomShot(1);
-        run.Shots.AddClickToZoomShot(1);
-        run.Shots.RemoveClickToZoomShot(2);
-        run.Shots.AddClickToZoomShot(7);
-        Assert.True(run.A.CanClick);
+        using var level = new SmallLevel();
+        level.A.CanClick = false;
+        level.Shots.RemoveClickToZoomShot(1);
+        level.Shots.AddClickToZoomShot(1);
+        level.Shots.AddClickToZoomShot(1);
+        level.Shots.RemoveClickToZoomShot(2);
+        level.Shots.AddClickToZoomShot(7);
+        Assert.True(level.A.CanClick);
 
-        SaveManager.LoadLevelData(run.Hub.GetFolderName(), run.Hub.CurrentLevelName);
+        SaveManager.LoadLevelData(level.Hub.GetFolderName(), level.Hub.CurrentLevelName);
         Assert.Equal([1], SaveManager.LevelData.addZoomShotClick);
-        run.B.CanClick = true;
-        run.Shots.LoadZoomShotSaveData();
-        Assert.False(run.A.CanClick || run.B.CanClick);
+        level.B.CanClick = true;
+        level.Shots.LoadZoomShotSaveData();
+        Assert.False(level.A.CanClick || level.B.CanClick);
     }
 
     [Fact]
     public void The_last_thing_collected_starts_what_follows_once()
     {
-        using var run = new OverlayRun();
-        (run.A.DoNextOnComplete, run.A.NextID) = (DoNextOnComplete.OpenZS, 2);
-        run.A.InteractionState.objectsToShow.Add(run.B.ZoomShotObject);
-        run.Shots.OnZoomShotProcessed(1, true);
-        Assert.True(run.A.TriggerButton.On);
-        run.Shots.OnZoomShotProcessed(1, false); // as a replay does
-        run.Play(0.5f);
-        Assert.False(run.A.TriggerButton.On || run.Hub.IsInZoomShot);
-        Assert.True(run.B.ZoomShotObject.Shown);
+        using var level = new SmallLevel();
+        (level.A.DoNextOnComplete, level.A.NextID) = (DoNextOnComplete.OpenZS, 2);
+        level.A.InteractionState.objectsToShow.Add(level.B.ZoomShotObject);
+        level.Shots.OnZoomShotProcessed(1, true);
+        Assert.True(level.A.TriggerButton.On);
+        level.Shots.OnZoomShotProcessed(1, false); // as a replay does
+        level.Play(0.5f);
+        Assert.False(level.A.TriggerButton.On || level.Hub.IsInZoomShot);
+        Assert.True(level.B.ZoomShotObject.Shown);
 
-        run.Shots.OnZoomShotProcessed(1, true); // one too many
-        run.Play(0.5f);
-        Assert.False(run.Hub.IsInZoomShot);
-        run.Shots.OnZoomShotCompleted(1);
-        run.Play(0.5f);
-        Assert.True(run.Shots.OpenedZoomShot == run.B);
+        level.Shots.OnZoomShotProcessed(1, true); // one too many
+        level.Play(0.5f);
+        Assert.False(level.Hub.IsInZoomShot);
+        level.Shots.OnZoomShotCompleted(1);
+        level.Play(0.5f);
+        Assert.True(level.Shots.OpenedZoomShot == level.B);
     }
 }

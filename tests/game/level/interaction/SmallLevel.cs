@@ -5,12 +5,12 @@ using Zeza_Common;
 namespace Zeza.Tests;
 
 /// <summary>A level with nothing but close-ups and inner panels, and a record of what happened in it.</summary>
-sealed class OverlayRun : IDisposable
+sealed class SmallLevel : IDisposable
 {
     readonly GameRun run = new();
     readonly Scene scene;
 
-    public OverlayRun(bool stacks = false, bool panelsFly = true)
+    public SmallLevel(bool stacks = false, bool panelsFly = true)
     {
         scene = run.Stage.Scenes.Lasting;
         var level = new SceneObject(scene, "level");
@@ -53,6 +53,7 @@ sealed class OverlayRun : IDisposable
         run.Stage.Frame();
     }
 
+    public Stage Stage => run.Stage;
     public List<string> Log { get; } = [];
     public BaseLevelManager Hub { get; }
     public ZoomShotManager Shots { get; }
@@ -73,9 +74,9 @@ sealed class OverlayRun : IDisposable
         return all;
     }
 
-    public SceneObject Thing(string name, bool shown = false) => new(scene, name) { Shown = shown };
+    public SceneObject Thing(string name, bool shown = false, Vec at = default) => new(scene, name) { Shown = shown, At = at };
 
-    Button Button(string name, Vec at = default) => new SceneObject(scene, name) { At = at }.Add<Button>();
+    Button Button(string name, Vec at = default) => Thing(name, shown: true, at).Add<Button>();
 
     public void Dispose() => run.Dispose();
 }

@@ -1,0 +1,194 @@
+using System.Collections;
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>The hints of a hidden-object game: point at the next thing to find, or show where it has to be dragged.</summary>
+public class BaseHiddenGameHintManager : LevelPart
+{
+    Routine? gliding;
+
+    /// <summary>The game that it serves.</summary>
+    public HiddenGameManager HiddenGameManager = null!;
+
+    /// <summary>The things to find, in the order in which hints point at them.</summary>
+    public List<HintClueObjects> HintClueObjects = [];
+
+    public Button? HintButton;
+
+    /// <summary>Points at the thing.</summary>
+    public SceneObject HintGameObject = null!;
+
+    /// <summary>Glides from the thing to where it belongs.</summary>
+    public SceneObject HandGameObject = null!;
+
+    public AudioManager? AudioManager;
+
+    /// <summary>Where things have to be dragged; clues of the kind Custom give the place in this list.</summary>
+    public List<SceneObject> FinalPos = [];
+
+    /// <summary>Through which the player sees the game; the scene's own view, if none is named.</summary>
+    public View? HiddenGameCamera;
+
+    /// <summary>How long the hand glides, in seconds.</summary>
+    public float HandGlideDuration { get; set; } = 1;
+
+    public bool IsShowingHint { get; set; }
+
+    /// <summary>The id of the clue that is shown or being paid for.</summary>
+    public int HintIndex { get; set; }
+
+    protected override void OnCreated() => SaveManager.LoadHiddenGameHintData(BaseLevelManager.GetFolderName());
+
+    protected override void OnEnabled()
+    {
+        foreach (int id in Shown()?.values ?? [])
+            if (GetHintClueObject(id) is { } clue) clue.IsShown = true;
+    }
+
+    protected override void OnStarted()
+    {
+        HintButton.Alive()?.OnClick.Add(() =>
+        {
+            AudioManager.Alive()?.StartPlayingAudio(0);
+            OnClickHintButton();
+        });
+        foreach (var clue in HintClueObjects) clue.Button.Alive()?.OnClick.Add(() => OnHintObjectClicked(clue));
+    }
+
+    public HintClueObjects? GetHintClueObject(int index) => HintClueObjects.Find(clue => clue.UniqueID == index);
+
+    /// <summary>The first thing that isn't found yet.</summary>
+    public HintClueObjects? GetCurrentHintInOrder() => HintClueObjects.Find(clue => !clue.IsCompleted);
+
+    public void OnClickHintButton()
+    {
+        if (IsShowingHint)
+        {
+            HideHintGameObject();
+            IsShowingHint = false;
+        }
+        ShowHint();
+    }
+
+    public virtual void ShowHint()
+    {
+        if (GetCurrentHintInOrder() is { } clue) ShowPopUpHint(clue);
+    }
+
+    /// <summary>Shows a clue, or has it paid for if the player sees it for the first time.</summary>
+    public void ShowPopUpHint(HintClueObjects nextHintClue)
+    {
+        if (nextHintClue.IsCompleted)
+        {
+            OnClickHintButton();
+            return;
+        }
+        HintIndex = nextHintClue.UniqueID;
+        if (nextHintClue.IsFreeHint || nextHintClue.IsShown) OnHint();
+        else BaseLevelManager.MainContainerLevelManager.OnClickHiddenGameHintButton(HiddenGameManager.HiddenGameUniqueID);
+    }
+
+    /// <summary>Shows the clue that was chosen, once it is paid for.</summary>
+    public void OnHint()
+    {
+        if (GetHintClueObject(HintIndex) is not { } clue) return;
+        IsShowingHint = clue.IsShown = true;
+        AddShownHints(clue.UniqueID);
+        if (clue.HintType == HintType.Custom || clue.Button.Alive() is { } button && !CheckIfInsideViewport(ToViewport(button.Object.WorldAt)))
+            HiddenGameManager.RevertZezaScrollRectScale();
+        if (clue.HintType == HintType.DirectCollect) OnShowHintTypeDirectCollect(clue);
+        else if (clue.HintType == HintType.Custom) OnShowHintTypeCustom(clue);
+    }
+
+    public virtual void OnShowHintTypeDirectCollect(HintClueObjects currentHint)
+    {
+        if (currentHint.Button.Alive() is { } button) DisplayHintAt(button.Object.WorldAt);
+    }
+
+    public virtual void OnShowHintTypeCustom(HintClueObjects currentHint) => DisplayHandHint(currentHint);
+
+    /// <summary>The player found the thing by himself, or did what the hint showed.</summary>
+    public void OnHintObjectClicked(HintClueObjects hintClueObject)
+    {
+        HideHintGameObject();
+        if (!hintClueObject.IsLast) return;
+        foreach (int id in hintClueObject.OrderIDs)
+            if (GetHintClueObject(id) is { } clue) clue.IsCompleted = true;
+    }
+
+    // Which clues of this game were shown before, as the chapter's record keeps them.
+    JSONIntKeyListValue? Shown()
+    {
+        var level = SaveManager.LevelHiddenGameHintData.JSONShownHint.Find(entry => entry.key == BaseLevelManager.CurrentLevelName);
+        return level.listValues?.Find(game => game.key == HiddenGameManager.HiddenGameUniqueID) is { values: not null } found ? found : null;
+    }
+
+    /// <summary>Keeps that a clue was shown: it is free from now on.</summary>
+    public void AddShownHints(int hintID)
+    {
+        if (Shown() is { } game) game.values.Add(hintID);
+        else
+        {
+            var levels = SaveManager.LevelHiddenGameHintData.JSONShownHint;
+            int index = levels.FindIndex(entry => entry.key == BaseLevelManager.CurrentLevelName);
+            if (index < 0)
+            {
+                index = levels.Count;
+                levels.Add(new() { key = BaseLevelManager.CurrentLevelName, listValues = [] });
+            }
+            levels[index].listValues.Add(new() { key = HiddenGameManager.HiddenGameUniqueID, values = [hintID] });
+        }
+        SaveManager.SaveHiddenGameHintData(BaseLevelManager.GetFolderName());
+    }
+
+    /// <summary>Points at a place in the world.</summary>
+    public void DisplayHintAt(Vec position)
+    {
+        ShowHintGameObject();
+        HintGameObject.WorldAt = position;
+    }
+
+    /// <summary>Lets the hand show where a thing belongs.</summary>
+    public void DisplayHandHint(HintClueObjects currentHint)
+    {
+        if (currentHint.Button.Alive() is not { } button || currentHint.DirectCollectID < 0 || currentHint.DirectCollectID >= FinalPos.Count) return;
+        gliding = StartRoutine(MoveCursorObject(button.Object.WorldAt, FinalPos[currentHint.DirectCollectID].WorldAt));
+    }
+
+    public IEnumerator MoveCursorObject(Vec startPos, Vec finalPos)
+    {
+        ShowHandGameObject();
+        yield return HandGlide.Twice(HandGameObject, startPos, finalPos, HandGlideDuration);
+        HideHintGameObject();
+    }
+
+    /// <summary>Takes the pointer away, and the hand with it.</summary>
+    public void HideHintGameObject()
+    {
+        gliding?.Stop();
+        HideHandGameObject();
+        HintGameObject.Alive()?.Hide();
+    }
+
+    public void ShowHintGameObject() => HintGameObject.Show();
+    public void ShowHandGameObject() => HandGameObject.Show();
+    public void HideHandGameObject() => HandGameObject.Alive()?.Hide();
+
+    // From 0,0 in the lower left corner of the screen to 1,1 in the upper right.
+    Vec ToViewport(Vec world)
+    {
+        var (at, size) = ((HiddenGameCamera.Alive() ?? Stage.Sight.Main).ToScreen(world), Stage.Screen.Size);
+        return new Vec(at.X / size.X + 0.5f, at.Y / size.Y + 0.5f);
+    }
+
+    /// <summary>Whether a pointer at this place would lie clear of the edges; the place is a share of the screen's width and height.</summary>
+    public bool CheckIfInsideViewport(Vec position) => position is { X: > 0.2f and < 0.8f, Y: > 0.2f and < 0.8f };
+
+    public override IEnumerable<string> Check()
+    {
+        foreach (var clue in HintClueObjects)
+            if (clue.HintType == HintType.Custom && (clue.DirectCollectID < 0 || clue.DirectCollectID >= FinalPos.Count))
+                yield return $"clue {clue.UniqueID}: DirectCollectID {clue.DirectCollectID} is no place in FinalPos";
+    }
+}

@@ -2,6 +2,12 @@ using System.Diagnostics;
 using Zeza;
 using Zeza.Engine;
 
+if (args.Contains("--help"))
+{
+    Console.WriteLine(StartArguments.Help);
+    return 0;
+}
+
 StartArguments start;
 try
 {
@@ -17,6 +23,7 @@ using var stage = Game.Begin(start.Options);
 try
 {
     using var window = new Window(stage, "Zeza");
+    window.ShowIcon(stage.Images.Load("art/ui/avatars.svg#avatar-2"));
     var first = stage.Scenes.Load(start.Scene ?? Game.FirstScene);
     while (!first.Done) window.Step();
     if (first.Error is not null) return 1;

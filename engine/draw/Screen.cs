@@ -1,8 +1,14 @@
+using SkiaSharp;
+
 namespace Zeza.Engine;
 
 /// <summary>What the player looks at, in canvas units whatever the window; (0, 0) is its middle.</summary>
 public sealed class Screen
 {
+    readonly Stage stage;
+
+    internal Screen(Stage stage) => this.stage = stage;
+
     /// <summary>Whether the screen stands upright, as some games want it.</summary>
     public bool Portrait { get; set; }
 
@@ -13,4 +19,20 @@ public sealed class Screen
 
     /// <summary>How many dots a phone of this size has on an inch; games measure swipes with it.</summary>
     public float DotsPerInch => 267;
+
+    /// <summary>What can be seen now, as a PNG file of the size it is shown in.</summary>
+    public byte[] TakePicture()
+    {
+        using var shot = Shoot((int)MathF.Round(Size.X * stage.Images.Resolution), (int)MathF.Round(Size.Y * stage.Images.Resolution));
+        using var png = shot.Encode(SKEncodedImageFormat.Png, 100);
+        return png.ToArray();
+    }
+
+    internal SKImage Shoot(int width, int height)
+    {
+        stage.Images.MakeReady(stage.Sight.Look());
+        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        new Renderer(stage).Draw(surface.Canvas, new SKSizeI(width, height));
+        return surface.Snapshot();
+    }
 }

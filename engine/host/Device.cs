@@ -64,6 +64,12 @@ public sealed class Device
         }
     }
 
+    /// <summary>From 0 to 1; the screen of a desktop has its own switch for it.</summary>
+    public float Brightness => 1;
+
+    /// <summary>Does nothing: there is nothing here to shake.</summary>
+    public void Vibrate() { }
+
     string ReadOrMakeId()
     {
         string file = Path.Combine(options.DataFolder, "device");

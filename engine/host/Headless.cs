@@ -5,8 +5,6 @@ namespace Zeza.Engine;
 /// <summary>Plays a stage without window, sound device and real time, frame for frame as a window would.</summary>
 public sealed class Headless(Stage stage)
 {
-    readonly Renderer renderer = new(stage);
-
     public Stage Stage => stage;
 
     public void Play(float seconds)
@@ -63,12 +61,8 @@ public sealed class Headless(Stage stage)
     /// <summary>What a window of this size would show now.</summary>
     public SKImage Shoot(int width = 1280, int height = 720)
     {
-        var size = new SKSizeI(width, height);
-        stage.Images.Resolution = Renderer.Fit(stage.Screen, size);
-        stage.Images.MakeReady(stage.Sight.Look());
-        using var surface = SKSurface.Create(new SKImageInfo(width, height));
-        renderer.Draw(surface.Canvas, size);
-        return surface.Snapshot();
+        stage.Images.Resolution = Renderer.Fit(stage.Screen, new SKSizeI(width, height));
+        return stage.Screen.Shoot(width, height);
     }
 
     public void Save(string file, int width = 1280, int height = 720)

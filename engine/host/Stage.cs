@@ -20,6 +20,7 @@ public sealed partial class Stage : IDisposable
         Content = new ContentLibrary(this);
         Scenes = new Scenes(this);
         Find = new Search(Scenes);
+        Screen = new Screen(this);
         Sight = new Sight(this);
         Images = new Images(options);
         Sounds = new Sounds(options);
@@ -44,7 +45,7 @@ public sealed partial class Stage : IDisposable
 
     public Scenes Scenes { get; }
     public Search Find { get; }
-    public Screen Screen { get; } = new();
+    public Screen Screen { get; }
     public Images Images { get; }
     public Sounds Sounds { get; }
     public Device Device { get; }

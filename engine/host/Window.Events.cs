@@ -12,6 +12,30 @@ public sealed unsafe partial class Window
     {
         SDL_Event next;
         while (SDL_PollEvent(&next)) Take(next);
+        HelpWriting();
+    }
+
+    // Tells the system where the player writes, so that it can open its own aids there: a keyboard, a list of signs.
+    void HelpWriting()
+    {
+        var field = stage.Keys.Field;
+        if (field is null)
+        {
+            if (SDL_TextInputActive(window)) SDL_StopTextInput(window);
+            return;
+        }
+        if (!SDL_TextInputActive(window)) SDL_StartTextInput(window);
+        var (size, pixels) = (field.Object.Size, Pixels);
+        float unit = Fit / SDL_GetWindowPixelDensity(window);
+        var corner = field.Object.CanvasAt + new Vec(-size.X * field.Object.Pivot.X, size.Y * (1 - field.Object.Pivot.Y));
+        var place = new SDL_Rect
+        {
+            x = (int)(corner.X * unit + pixels.Width / SDL_GetWindowPixelDensity(window) / 2),
+            y = (int)(-corner.Y * unit + pixels.Height / SDL_GetWindowPixelDensity(window) / 2),
+            w = (int)(size.X * unit),
+            h = (int)(size.Y * unit),
+        };
+        SDL_SetTextInputArea(window, &place, 0);
     }
 
     void Take(in SDL_Event e)

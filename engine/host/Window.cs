@@ -44,7 +44,6 @@ public sealed unsafe partial class Window : IDisposable
         }
         surface = gl ?? (Surface)new RasterSurface(window);
         SDL_SetWindowMinimumSize(window, 480, 270);
-        SDL_StartTextInput(window);
         stage.Images.Resolution = Fit;
     }
 
@@ -65,6 +64,17 @@ public sealed unsafe partial class Window : IDisposable
     }
 
     float Fit => Renderer.Fit(stage.Screen, Pixels);
+
+    /// <summary>Gives the window its picture on the desktop.</summary>
+    public void ShowIcon(Image image)
+    {
+        if (image.Pixels(2).At(1) is not { } pixels) return;
+        using var icon = new SKBitmap(new SKImageInfo(64, 64, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using (var canvas = new SKCanvas(icon)) canvas.DrawImage(pixels, SKRect.Create(64, 64), new SKSamplingOptions(SKFilterMode.Linear));
+        var surface = SDL_CreateSurfaceFrom(64, 64, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, icon.GetPixels(), icon.RowBytes);
+        SDL_SetWindowIcon(window, surface);
+        SDL_DestroySurface(surface);
+    }
 
     /// <summary>Plays until the player or the game wants to end.</summary>
     public void Run()

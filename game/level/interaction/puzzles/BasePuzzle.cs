@@ -112,7 +112,7 @@ public abstract class BasePuzzle : Component
     protected void PlaySound(int clip) => Host.AudioManager.Alive()?.StartPlayingAudio(clip);
 
     /// <summary>Ends the puzzle if it is solved.</summary>
-    public void CheckWin()
+    public virtual void CheckWin()
     {
         if (!IsWin && !cutOff && IsSolved) Solve();
     }

@@ -1,0 +1,44 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_396.Puzzle1;
+
+/// <summary>The red machine in the corridor: its weights slide until every row holds its number.</summary>
+public sealed class L1_P1_Manager : MovablePointsPuzzle
+{
+    public required PuzzleManager PuzzleManager;
+
+    /// <summary>One for each row.</summary>
+    public List<L1_P1_Raycast> RayScrtipt = [];
+
+    public L1_P1_Manager() => (SaveString, HintID) = ("BG2_PuzzleComplete", 37);
+
+    protected override ActivityHost Host => PuzzleManager;
+    private protected override int GlideSound => 2;
+    protected override bool IsSolved => RayScrtipt.TrueForAll(row => row.isWin);
+
+    private protected override void Arrived()
+    {
+        if (DoAllRayCast()) BlinkAudioManager.Alive()?.StartPlayingAudio(0);
+    }
+
+    protected override void SetBack()
+    {
+        base.SetBack();
+        DoAllRayCast();
+    }
+
+    protected override void ShowSolved()
+    {
+        base.ShowSolved();
+        BlinkAudioManager.Alive()?.StartPlayingAudio(0);
+        foreach (var row in RayScrtipt) row.ShowLight(true);
+    }
+
+    /// <summary>Counts every row; true if one has just become right.</summary>
+    public bool DoAllRayCast()
+    {
+        bool better = false;
+        foreach (var row in RayScrtipt) better |= row.Count(PieceScript.Select(piece => piece.Object));
+        return better;
+    }
+}

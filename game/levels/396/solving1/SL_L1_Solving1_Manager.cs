@@ -1,0 +1,27 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_396.Solving1;
+
+/// <summary>The lock of the cabinet in the cellar: signs that slide in grooves, each to its own place.</summary>
+public sealed class SL_L1_Solving1_Manager : MovablePointsPuzzle
+{
+    public required SolvingManager SolvingManager;
+    public required SceneObject GreenLight;
+    public required SceneObject RedLight;
+
+    public SL_L1_Solving1_Manager() => SaveString = "BG1_SolvingComplete";
+
+    protected override ActivityHost Host => SolvingManager;
+    private protected override int GlideSound => 1;
+    protected override float EndSeconds => 2;
+
+    protected override bool IsSolved => PieceScript.OfType<SL_L1_Solving1_PieceScript>().All(piece => piece.CurrentPlace == piece.WinIndex);
+
+    protected override void Save()
+    {
+        BlinkAudioManager.Alive()?.StartPlayingAudio(0);
+        RedLight.Hide();
+        GreenLight.Show();
+        base.Save();
+    }
+}

@@ -1,0 +1,115 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>Plays the conversations of a level, one at a time: line after line, each for as long as its voice lasts.</summary>
+public abstract class Dialogue<T> : LevelPart where T : Conversation
+{
+    T? running;
+    int line;
+
+    /// <summary>Speaks the lines.</summary>
+    public required AudioManager audioManager;
+
+    public List<T> dialogueList = [];
+
+    public bool started => running is not null;
+
+    /// <summary>The number of the conversation that runs, or of the next one; nobody changes it under a running one.</summary>
+    public int currentCount
+    {
+        get;
+        set => field = started ? field : value;
+    }
+
+    private protected T Current => running ?? dialogueList[currentCount];
+
+    /// <summary>Starts a conversation, unless another one runs.</summary>
+    public void PlayDialogue(int value)
+    {
+        currentCount = value;
+        EnableDialogue();
+    }
+
+    public void ActivatePanel() => EnableDialogue();
+
+    /// <summary>Starts the present conversation with its first line.</summary>
+    public void EnableDialogue()
+    {
+        if (started) return;
+        running = dialogueList[currentCount];
+        running.onTextStart.Raise();
+        Begin(running);
+        PlayAudioAutomatically();
+    }
+
+    /// <summary>Plays the lines of the present conversation from the first one, without what else belongs to its start.</summary>
+    public void PlayAudioAutomatically()
+    {
+        running ??= Current;
+        audioManager.On = true;
+        Say(0);
+    }
+
+    // Timed calls, so that a line also ends while the speaker is hidden.
+    void Say(int next)
+    {
+        line = next;
+        SetText();
+        CancelCalls(GoOn);
+        After(Current.dilogueAudios[line].Length, GoOn);
+    }
+
+    void GoOn()
+    {
+        if (line + 1 < Current.texts.Count) Say(line + 1);
+        else Skip();
+    }
+
+    /// <summary>Shows the present line and speaks it.</summary>
+    public void SetText()
+    {
+        ShowLine(Current, line);
+        PlayAudio();
+    }
+
+    public void PlayAudio()
+    {
+        audioManager.StopPlayingAudio();
+        audioManager.audioSource.Alive()?.Play(Current.dilogueAudios[line]);
+    }
+
+    /// <summary>Ends the conversation, whether or not all was said.</summary>
+    public void Skip()
+    {
+        if (running is not { } told) return;
+        CancelCalls(GoOn);
+        DisableDialogue(); // First: what hears of the end may begin the next conversation.
+        running = null;
+        End(told);
+    }
+
+    /// <summary>Silences and hides the conversation; it goes on unseen.</summary>
+    public void DisableDialogue()
+    {
+        audioManager.StopPlayingAudio();
+        HidePanel(Current);
+    }
+
+    private protected abstract void Begin(T conversation);
+    private protected abstract void ShowLine(T conversation, int line);
+    private protected abstract void HidePanel(T conversation);
+
+    /// <summary>Tells the scene of the end.</summary>
+    private protected abstract void End(T conversation);
+
+    public override IEnumerable<string> Check()
+    {
+        foreach (var (number, conversation) in dialogueList.Index())
+        {
+            if (conversation.texts.Count == 0) yield return $"conversation {number} has no texts";
+            if (conversation.dilogueAudios.Count != conversation.texts.Count) yield return $"conversation {number} needs a voice in dilogueAudios for each of its texts";
+            if (conversation is { canUseAnimator: true, cutsceneAnimator: null }) yield return $"conversation {number} needs the cutsceneAnimator that it uses";
+        }
+    }
+}

@@ -1,0 +1,82 @@
+using System.Collections;
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>A board of places on which pieces glide from one to the next, where the player swipes them.</summary>
+public abstract class MovablePointsPuzzle : BasePuzzle
+{
+    const float GlideSeconds = 0.5f;
+
+    public List<MovablePoints> Points = [];
+
+    /// <summary>Where each place lies.</summary>
+    [AsLongAs(nameof(Points))]
+    public List<SceneObject> PointsObj = [];
+
+    public List<MovablePiece> PieceScript = [];
+
+    /// <summary>For each piece how it looks when the puzzle is solved, for who skips it.</summary>
+    [AsLongAs(nameof(PieceScript))]
+    public List<SceneObject> WinPieces = [];
+
+    /// <summary>Sounds when something is right (0).</summary>
+    public AudioManager? BlinkAudioManager;
+
+    /// <summary>Which of the host's sounds a gliding piece makes.</summary>
+    private protected abstract int GlideSound { get; }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var piece in PieceScript) piece.Manager = this;
+        SetBack();
+    }
+
+    protected override void SetBack()
+    {
+        foreach (var piece in PieceScript)
+        {
+            piece.CurrentPlace = piece.OriginalPlace;
+            piece.Object.At = PlaceOf(piece);
+        }
+    }
+
+    protected override void ShowSolved()
+    {
+        foreach (var piece in PieceScript) piece.Object.Hide();
+        foreach (var piece in WinPieces) piece.Show();
+    }
+
+    internal void Move(MovablePiece piece, int place)
+    {
+        if (!CanPlay || place == -1 || PieceScript.Exists(other => other.CurrentPlace == place)) return;
+        piece.CurrentPlace = place;
+        PlaySound(GlideSound);
+        Play(Glide(piece));
+    }
+
+    IEnumerator Glide(MovablePiece piece)
+    {
+        yield return piece.Object.MoveLocalTo(PlaceOf(piece), GlideSeconds).With(Ease.OutBack);
+        Arrived();
+    }
+
+    /// <summary>A piece has come to rest.</summary>
+    private protected virtual void Arrived() { }
+
+    // In the units of what the piece hangs on, which may itself be flying open or shut.
+    Vec PlaceOf(MovablePiece piece)
+    {
+        var point = PointsObj[piece.CurrentPlace];
+        return piece.Object.Parent?.FromWorld(point.WorldAt) ?? point.CanvasAt;
+    }
+
+    public override IEnumerable<string> Check()
+    {
+        foreach (int place in Points.SelectMany(point => new[] { point.left, point.right, point.up, point.down }).Where(place => place < -1 || place >= Points.Count).Distinct())
+            yield return $"a place leads to a place {place} that there is not";
+        if (PieceScript.Exists(piece => piece.OriginalPlace < 0 || piece.OriginalPlace >= Points.Count)) yield return "a piece starts from a place that there is not";
+        if (PieceScript.DistinctBy(piece => piece.OriginalPlace).Count() < PieceScript.Count) yield return "two pieces start from the same place";
+    }
+}

@@ -1,0 +1,15 @@
+using System.Collections;
+
+namespace Zeza_Common;
+
+/// <summary>A row of a level's script.</summary>
+/// <param name="Name">By which the scene calls the step, or nothing.</param>
+/// <param name="Key">What the level's record keeps of it, or nothing.</param>
+/// <param name="SavesKey">Whether the step itself keeps the key; otherwise the scene, a puzzle or a hint does.</param>
+/// <param name="Now">What happens when the step is done.</param>
+/// <param name="Replay">What brings the scene to the state after it when the level is opened again.</param>
+public sealed record Step(string Name, string Key, bool SavesKey, Action[] Now, Action[] Replay)
+{
+    /// <summary>What takes time after that. A level that is left meanwhile begins the step again.</summary>
+    public Func<IEnumerator>? Then { get; init; }
+}

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using UTF;
 using Zeza;
 using Zeza.Engine;
 
@@ -27,13 +28,14 @@ try
     var first = stage.Scenes.Load(start.Scene ?? Game.FirstScene);
     while (!first.Done) window.Step();
     if (first.Error is not null) return 1;
+    // Entered at the end of one frame, seen with the next.
+    for (long entered = stage.Time.FrameCount; stage.Time.FrameCount == entered;) window.Step();
     if (start.Timed)
     {
-        // Entered at the end of one frame, seen with the next.
-        for (long entered = stage.Time.FrameCount; stage.Time.FrameCount == entered;) window.Step();
         Console.WriteLine($"{(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
         return 0;
     }
+    if (Settings.Current.Server == "") _ = OwnServer.Start(stage, OwnServer.SharedFolder);
     window.Run();
     return 0;
 }

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Zeza.Engine;
+using Zeza.Server;
 
 namespace Zeza.Tools;
 
@@ -23,6 +24,7 @@ internal static class Bench
             Start(data);
             Playing(data);
             Tell("saving the player's record", SavingBench.Measure(data));
+            Serving();
             return 0;
         }
         finally
@@ -104,6 +106,15 @@ internal static class Bench
         new Headless(stage).Shoot(Width, Height).Dispose();
         GC.Collect();
         Tell("memory with that scene", $"{Process.GetCurrentProcess().WorkingSet64 / 1048576.0:0} MB");
+    }
+
+    /// <summary>The game's own server under the load of 64 players at once.</summary>
+    static void Serving()
+    {
+        var figures = ServerBench.Run().GetAwaiter().GetResult();
+        Tell("server's start to its first answer", $"{figures.Start.TotalMilliseconds:0} ms");
+        foreach (var (request, perSecond, percentile) in figures.Requests)
+            Tell($"{request} with 64 clients", $"{perSecond:0} a second, {percentile.TotalMilliseconds:0.0} ms for 95 %");
     }
 
     sealed class Turner : Component

@@ -1,4 +1,4 @@
-using System.Net;
+using System.Runtime.CompilerServices;
 using System.Text;
 
 namespace Zeza.Engine;
@@ -9,16 +9,15 @@ public enum WebFailure { None, Connection, Status, Data }
 /// <summary>A request to a web server. Routines wait for it, and end it when they end; callbacks come on the main thread whatever became of the asker.</summary>
 public sealed class WebRequest : Wait
 {
-    static readonly HttpClient Client = new(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All })
-    {
-        Timeout = Timeout.InfiniteTimeSpan,
-    };
-
-    readonly CancellationTokenSource ended = new();
-    readonly Stage stage;
+    readonly Stage stage = Stage.Current;
+    readonly CancellationTokenSource ended;
     Action<WebRequest>? then;
 
-    WebRequest(Stage stage, string address) => (this.stage, Address) = (stage, address);
+    WebRequest(string address)
+    {
+        Address = address;
+        ended = CancellationTokenSource.CreateLinkedTokenSource(stage.Ended);
+    }
 
     public string Address { get; }
 
@@ -36,17 +35,25 @@ public sealed class WebRequest : Wait
     /// <summary>How much of the body has come, from 0 to 1, when the server told its length.</summary>
     public float Progress { get; private set; }
 
-    public static WebRequest Get(string address, float timeLimit = 30) => Start(address, timeLimit, null, null);
+    /// <summary>How many bytes the body has, as the server told before it came; 0 when it didn't.</summary>
+    public long Length { get; private set; }
+
+    public static WebRequest Get(string address, float timeLimit = 30) => Start(HttpMethod.Get, address, timeLimit);
+
+    /// <summary>Asks only how long an answer would be.</summary>
+    public static WebRequest Measure(string address, float timeLimit = 30) => Start(HttpMethod.Head, address, timeLimit);
 
     /// <summary>Sends the fields of a form, in their order.</summary>
     public static WebRequest Post(string address, IEnumerable<KeyValuePair<string, string>> fields, float timeLimit = 30) =>
-        Start(address, timeLimit, new FormUrlEncodedContent(fields), null);
+        Start(HttpMethod.Post, address, timeLimit, new FormUrlEncodedContent(fields));
 
-    public static WebRequest PostText(string address, string body, string type = "application/json", float timeLimit = 30) =>
-        Start(address, timeLimit, new StringContent(body, Encoding.UTF8, type), null);
+    public static WebRequest PostText(string address, string body, float timeLimit = 30) => Start(HttpMethod.Post, address, timeLimit, Json(body));
+    public static WebRequest Put(string address, string body, float timeLimit = 30) => Start(HttpMethod.Put, address, timeLimit, Json(body));
+    public static WebRequest Patch(string address, string body, float timeLimit = 30) => Start(HttpMethod.Patch, address, timeLimit, Json(body));
+    public static WebRequest Delete(string address, float timeLimit = 30) => Start(HttpMethod.Delete, address, timeLimit);
 
     /// <summary>Writes the body to a file, which appears only when it is complete.</summary>
-    public static WebRequest Download(string address, string file, float timeLimit = 0) => Start(address, timeLimit, null, file);
+    public static WebRequest Download(string address, string file, float timeLimit = 0) => Start(HttpMethod.Get, address, timeLimit, file: file);
 
     /// <summary>Calls back when the request is over, also after a failure.</summary>
     public WebRequest Then(Action<WebRequest> call)
@@ -60,34 +67,45 @@ public sealed class WebRequest : Wait
     public void Cancel()
     {
         then = null;
-        ended.Cancel();
+        if (!Done) ended.Cancel();
     }
 
     protected internal override bool IsOver(Stage stage) => Done;
     protected internal override void Abandon() => Cancel();
 
-    static WebRequest Start(string address, float timeLimit, HttpContent? body, string? file)
+    /// <summary>Lets an async operation wait for the answer; what follows runs on the main thread.</summary>
+    public TaskAwaiter<WebRequest> GetAwaiter()
     {
-        var request = new WebRequest(Stage.Current, address);
+        var over = new TaskCompletionSource<WebRequest>();
+        Then(over.SetResult);
+        return over.Task.GetAwaiter();
+    }
+
+    static StringContent Json(string body) => new(body, Encoding.UTF8, "application/json");
+
+    static WebRequest Start(HttpMethod method, string address, float timeLimit, HttpContent? body = null, string? file = null)
+    {
+        var request = new WebRequest(address);
         request.stage.Save();
         if (timeLimit > 0) request.ended.CancelAfter(TimeSpan.FromSeconds(timeLimit));
-        _ = Task.Run(() => request.Send(body, file));
+        _ = Task.Run(() => request.Send(method, body, file));
         return request;
     }
 
-    async Task Send(HttpContent? body, string? file)
+    async Task Send(HttpMethod method, HttpContent? body, string? file)
     {
         var (failure, error, status, bytes) = (WebFailure.None, "", 0, Array.Empty<byte>());
         try
         {
-            using var message = new HttpRequestMessage(body is null ? HttpMethod.Get : HttpMethod.Post, Address) { Content = body };
-            using var answer = await Client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, ended.Token);
+            using var message = new HttpRequestMessage(method, Address) { Content = body };
+            using var answer = await WebClient.Send(message, stage.Device, ended.Token);
             status = (int)answer.StatusCode;
+            Length = answer.Content.Headers.ContentLength ?? 0;
             if (!answer.IsSuccessStatusCode) (failure, error) = (WebFailure.Status, $"the server answered {status}");
             else if (file is null) bytes = await ReadAll(answer);
             else await Save(answer, file);
         }
-        catch (Exception e) when (e is HttpRequestException or OperationCanceledException or UriFormatException or InvalidOperationException or NotSupportedException)
+        catch (Exception e) when (WebClient.IsFailure(e))
         {
             (failure, error) = (WebFailure.Connection, e is OperationCanceledException ? "no answer in time" : e.Message);
         }
@@ -98,6 +116,7 @@ public sealed class WebRequest : Wait
         stage.Post(() =>
         {
             (Failure, Error, Status, Bytes, Done) = (failure, error, status, bytes, true);
+            ended.Dispose();
             if (failure == WebFailure.None) Progress = 1;
             then?.Invoke(this);
         });
@@ -127,14 +146,15 @@ public sealed class WebRequest : Wait
 
     async Task Copy(HttpResponseMessage answer, Stream to)
     {
-        long length = answer.Content.Headers.ContentLength ?? 0, done = 0;
+        long done = 0;
         await using var from = await answer.Content.ReadAsStreamAsync(ended.Token);
         byte[] buffer = new byte[81920];
         while (await from.ReadAsync(buffer, ended.Token) is > 0 and var count)
         {
             await to.WriteAsync(buffer.AsMemory(0, count), ended.Token);
+            stage.Device.NeedNetwork();
             done += count;
-            if (length > 0) Progress = Math.Min(0.99f, (float)done / length);
+            if (Length > 0) Progress = Math.Min(0.99f, (float)done / Length);
         }
     }
 }

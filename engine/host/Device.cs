@@ -17,6 +17,14 @@ public sealed class Device
     /// <summary>Made once in each data folder, so that two folders are two players.</summary>
     public string Id => field ??= ReadOrMakeId();
 
+    /// <summary>Cuts the game off from the network, as a tunnel would: requests fail, also those under way.</summary>
+    public bool Offline { get; set; }
+
+    internal void NeedNetwork()
+    {
+        if (Offline) throw new HttpRequestException("there is no network");
+    }
+
     /// <summary>The text that was copied last, here or in another program.</summary>
     public string Clipboard
     {

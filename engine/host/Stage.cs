@@ -9,6 +9,7 @@ public sealed partial class Stage : IDisposable
     readonly FrameList fixedStepList = new(c => c.Callbacks.FixedStep, c => c.CallFixedStep());
     readonly List<Component> toStart = [];
     readonly SoundDevice? soundDevice;
+    readonly CancellationTokenSource ended = new();
     long sequence;
 
     public Stage(StageOptions options)
@@ -58,6 +59,9 @@ public sealed partial class Stage : IDisposable
     internal Routines Routines { get; }
     internal TimedCalls Calls { get; }
     internal List<Action> Dying { get; } = [];
+
+    /// <summary>Ends what this run has begun on other threads.</summary>
+    internal CancellationToken Ended => ended.Token;
 
     /// <summary>Whether the game should go on; the host ends it after the present frame.</summary>
     public bool Quitting { get; private set; }
@@ -156,6 +160,7 @@ public sealed partial class Stage : IDisposable
     /// <summary>Drops everything at once, as if the process had been killed: no script hears of it.</summary>
     public void Dispose()
     {
+        ended.Cancel();
         soundDevice?.Dispose();
         foreach (var scene in Scenes.Open)
             foreach (var root in scene.Roots) root.MarkDestroyed();

@@ -39,6 +39,8 @@ public sealed class Settings
         var settings = Parse(Path.Combine(options.ContentFolder, "settings.json"));
         var own = Path.Combine(options.DataFolder, "settings.json");
         if (File.Exists(own)) Override(settings, Parse(own));
+        foreach (var address in (string[])["server", "contentServer", "alternateContentServer"])
+            if ((string?)settings[address] is { Length: > 0 } text && !text.EndsWith('/')) settings[address] = text + "/";
         return settings.Deserialize<Settings>(Names)!;
     }
 

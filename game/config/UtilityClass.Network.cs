@@ -8,9 +8,10 @@ public static partial class UtilityClass
 {
     /// <summary>Whether the services could be reached; nothing is sent. Services on this device always can.</summary>
     public static bool IsConnectedToInternet() =>
-        !Uri.TryCreate(Settings.Current.Server, UriKind.Absolute, out var server)
-        || server.IsLoopback
-        || NetworkInterface.GetIsNetworkAvailable();
+        !Stage.Current.Device.Offline
+        && (!Uri.TryCreate(Settings.Current.Server, UriKind.Absolute, out var server)
+            || server.IsLoopback
+            || NetworkInterface.GetIsNetworkAvailable());
 
     /// <summary>Asks the services for a sign of life, and tells within a few seconds whether one came.</summary>
     public static void IsInternetConnected(Action<bool> answer) =>

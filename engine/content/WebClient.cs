@@ -1,0 +1,27 @@
+using System.Net;
+
+namespace Zeza.Engine;
+
+/// <summary>The connections that all requests share.</summary>
+internal static class WebClient
+{
+    static readonly HttpClient client = new(new SocketsHttpHandler
+    {
+        AutomaticDecompression = DecompressionMethods.All,
+        ConnectTimeout = TimeSpan.FromSeconds(10),
+    })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
+
+    /// <summary>Sends a message and gives its answer as soon as that begins.</summary>
+    public static Task<HttpResponseMessage> Send(HttpRequestMessage message, Device from, CancellationToken ended)
+    {
+        from.NeedNetwork();
+        return client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, ended);
+    }
+
+    /// <summary>What goes wrong between a request and its answer.</summary>
+    public static bool IsFailure(Exception e) =>
+        e is HttpRequestException or OperationCanceledException or UriFormatException or InvalidOperationException or NotSupportedException;
+}

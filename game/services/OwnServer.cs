@@ -1,0 +1,73 @@
+using UTF;
+using Zeza.Engine;
+using Zeza.Server;
+
+namespace Zeza;
+
+/// <summary>The server of players who named none. It runs inside the game; games on one machine share the first one's, and another takes over when that ends.</summary>
+public static class OwnServer
+{
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(0.5);
+
+    /// <summary>Where the players of this machine meet.</summary>
+    public static string SharedFolder =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "ZezaServer");
+
+    /// <summary>Starts it in the background, or finds the one that runs, and notes its address in the settings.</summary>
+    /// <param name="folder">Holds what the server knows.</param>
+    /// <param name="ended">Ends it. A process that ends needs no word.</param>
+    /// <returns>Done when the server has ended.</returns>
+    public static Task Start(Stage stage, string folder, CancellationToken ended = default)
+    {
+        var (settings, content) = (Settings.Current, stage.Options.ContentFolder);
+        return Task.Run(async () =>
+        {
+            try { await Run(settings, folder, content, ended); }
+            catch (OperationCanceledException) { }
+            catch (Exception e) { Log.Error($"The game plays without a server: {e.Message}"); }
+        });
+    }
+
+    static async Task Run(Settings settings, string folder, string content, CancellationToken ended)
+    {
+        Directory.CreateDirectory(folder);
+        var known = Path.Combine(folder, "address");
+        while (true)
+        {
+            using var held = TryHold(Path.Combine(folder, "running"));
+            var address = File.Exists(known) ? await File.ReadAllTextAsync(known, ended) : "";
+            if (held is null)
+            {
+                if (address != "") settings.Server = address;
+                await Task.Delay(pause, ended);
+                continue;
+            }
+            await using var server = await Open(folder, content, address);
+            await File.WriteAllTextAsync(known + ".new", server.Address.ToString(), ended);
+            File.Move(known + ".new", known, overwrite: true);
+            settings.Server = server.Address.ToString();
+            await Task.Delay(Timeout.Infinite, ended);
+        }
+    }
+
+    // The system lets go of it when the process ends, however that happens.
+    static FileStream? TryHold(string file)
+    {
+        try { return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+        catch (IOException) { return null; }
+    }
+
+    // At the address of the last one, where other games still look for it.
+    static async Task<ZezaServer> Open(string folder, string content, string address)
+    {
+        var options = new ServerOptions { DataFolder = folder, ContentFolders = [content], Log = Log.Error };
+        try
+        {
+            return await ZezaServer.Start(address == "" ? options : options with { Url = address });
+        }
+        catch (IOException) when (address != "")
+        {
+            return await ZezaServer.Start(options);
+        }
+    }
+}

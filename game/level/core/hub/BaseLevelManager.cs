@@ -69,6 +69,7 @@ public partial class BaseLevelManager : Component
 
     protected override void OnCreated()
     {
+        ZezaMainMenu.LastLevel = Object.Scene.Name;
         if (DataManager.Instance.Alive()?.gameData is { } player)
         {
             FolderName = player.CurrentLevelCategory;

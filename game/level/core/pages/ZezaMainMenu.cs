@@ -1,0 +1,28 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>Where a level ends that was played without the shell: it can be started again.</summary>
+public class ZezaMainMenu : Component
+{
+    static readonly PerRun<string> lastLevel = new(() => "");
+
+    public Button LoadButton = null!;
+
+    /// <summary>Opens the level named here instead of the one played last.</summary>
+    public bool bLoadCustomScene;
+    public string levelName = "";
+
+    /// <summary>The scene of the level that was opened last.</summary>
+    internal static string LastLevel { get => lastLevel.Value; set => lastLevel.Value = value; }
+
+    string Level => bLoadCustomScene || LastLevel == "" ? levelName : LastLevel;
+
+    protected override void OnStarted()
+    {
+        LoadButton.Interactable = Level != "";
+        LoadButton.OnClick.Add(LoadCustomLevel);
+    }
+
+    public void LoadCustomLevel() => Stage.Scenes.Load(Level);
+}

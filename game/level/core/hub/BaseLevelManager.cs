@@ -76,6 +76,7 @@ public partial class BaseLevelManager : Component
             int chapter = (int)FolderName;
             UtilityClass.AnalyticsLevelCategoryLevelStateEventStart(chapter, UtilityClass.GetCurrentLevelNumberFromCategory(chapter, player.CurrentLevel));
         }
+        LocalizationManager.MergeTextsBeside(Object.Scene); // The loading page has done so, if there was one.
         LoadCurrentLevelSaveData();
         SetClassReferences();
         ZoomShotManager.SetUpZoomShotManager();

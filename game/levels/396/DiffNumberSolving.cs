@@ -14,6 +14,8 @@ public sealed class DiffNumberSolving : BasePuzzle
 {
     const int Places = 4, OwnZoomShot = 10;
 
+    Tween? refusal;
+
     public required SolvingManager SolvingManager;
 
     /// <summary>The places of the code.</summary>
@@ -47,7 +49,10 @@ public sealed class DiffNumberSolving : BasePuzzle
         if (!CanClick) return;
         if (ClickIndex >= Places) ResetNumbers();
         PlaySound(1);
-        DiffNumbers[ClickIndex].Numbers[index].Show();
+        var digit = DiffNumbers[ClickIndex].Numbers[index];
+        digit.Show();
+        digit.Scale = new Vec(0.7f, 0.7f);
+        digit.ScaleTo(1, 0.2f).With(Ease.OutBack);
     }
 
     /// <summary>Tells at which place of the code the digit is right.</summary>
@@ -73,6 +78,7 @@ public sealed class DiffNumberSolving : BasePuzzle
             return;
         }
         PlaySound(2);
+        if (refusal is not { Done: false }) refusal = Lock.Shake(new Vec(6, 0), 0.3f, swings: 3);
         ResetNumbers();
     }
 

@@ -16,25 +16,18 @@ public abstract class MovablePiece : Component, IDraggable
 
     internal MovablePointsPuzzle Manager = null!;
 
-    MovablePoints Place => Manager.Points[CurrentPlace];
-
-    public void Left() => Manager.Move(this, Place.left);
-    public void Right() => Manager.Move(this, Place.right);
-    public void Up() => Manager.Move(this, Place.up);
-    public void Down() => Manager.Move(this, Place.down);
-
     bool IDraggable.GoesAlong => false;
 
-    void IDraggable.OnDrag(PointerEvent e) { }
+    void IDraggable.OnDrag(PointerEvent e) => Manager.Lean(this, Aim(e), Vec.Distance(e.At, e.PressedAt));
+    void IDraggable.OnDragEnd(PointerEvent e) => Manager.Move(this, Aim(e));
 
-    void IDraggable.OnDragEnd(PointerEvent e)
+    /// <summary>The place that a swipe leads to, or -1.</summary>
+    int Aim(PointerEvent e)
     {
         var swipe = e.At - e.PressedAt;
-        if (swipe.Length < ShortestSwipe) return;
-        bool lying = MathF.Abs(swipe.X) >= MathF.Abs(swipe.Y);
-        if (lying && swipe.X < 0) Left();
-        else if (lying) Right();
-        else if (swipe.Y > 0) Up();
-        else Down();
+        if (swipe.Length < ShortestSwipe) return -1;
+        var place = Manager.Points[CurrentPlace];
+        if (MathF.Abs(swipe.X) >= MathF.Abs(swipe.Y)) return swipe.X < 0 ? place.left : place.right;
+        return swipe.Y > 0 ? place.up : place.down;
     }
 }

@@ -8,6 +8,9 @@ public abstract class MovablePointsPuzzle : BasePuzzle
 {
     const float GlideSeconds = 0.5f;
 
+    // How much of its way a piece gives before it is let go.
+    const float Give = 0.1f;
+
     public List<MovablePoints> Points = [];
 
     /// <summary>Where each place lies.</summary>
@@ -38,7 +41,7 @@ public abstract class MovablePointsPuzzle : BasePuzzle
         foreach (var piece in PieceScript)
         {
             piece.CurrentPlace = piece.OriginalPlace;
-            piece.Object.At = PlaceOf(piece);
+            piece.Object.At = At(piece, piece.CurrentPlace);
         }
     }
 
@@ -48,17 +51,27 @@ public abstract class MovablePointsPuzzle : BasePuzzle
         foreach (var piece in WinPieces) piece.Show();
     }
 
+    /// <summary>Lets a held piece give a little towards where it would go.</summary>
+    internal void Lean(MovablePiece piece, int place, float pull)
+    {
+        if (!CanPlay) return;
+        var home = At(piece, piece.CurrentPlace);
+        piece.Object.At = IsFree(place) ? Vec.Lerp(home, At(piece, place), MathF.Min(pull / 1000, Give)) : home;
+    }
+
     internal void Move(MovablePiece piece, int place)
     {
-        if (!CanPlay || place == -1 || PieceScript.Exists(other => other.CurrentPlace == place)) return;
+        if (!CanPlay || !IsFree(place)) return;
         piece.CurrentPlace = place;
         PlaySound(GlideSound);
         Play(Glide(piece));
     }
 
+    bool IsFree(int place) => place != -1 && !PieceScript.Exists(piece => piece.CurrentPlace == place);
+
     IEnumerator Glide(MovablePiece piece)
     {
-        yield return piece.Object.MoveLocalTo(PlaceOf(piece), GlideSeconds).With(Ease.OutBack);
+        yield return piece.Object.MoveLocalTo(At(piece, piece.CurrentPlace), GlideSeconds).With(Ease.OutBack);
         Arrived();
     }
 
@@ -66,9 +79,9 @@ public abstract class MovablePointsPuzzle : BasePuzzle
     private protected virtual void Arrived() { }
 
     // In the units of what the piece hangs on, which may itself be flying open or shut.
-    Vec PlaceOf(MovablePiece piece)
+    Vec At(MovablePiece piece, int place)
     {
-        var point = PointsObj[piece.CurrentPlace];
+        var point = PointsObj[place];
         return piece.Object.Parent?.FromWorld(point.WorldAt) ?? point.CanvasAt;
     }
 

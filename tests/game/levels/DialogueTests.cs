@@ -1,0 +1,136 @@
+using Zeza.Engine;
+using Zeza_Common;
+using Zeza_Common.Zeza_Level_396;
+using Zeza_Common.Zeza_Level_396.CutScene;
+
+namespace Zeza.Tests;
+
+/// <summary>Conversations of three lines, 0, and of one, 1; each line lasts a second.</summary>
+public sealed class DialogueTests : IDisposable
+{
+    readonly ActivityRun run = new();
+    readonly AudioManager voice;
+    readonly LocalizeText line, speaker;
+    readonly Animator film;
+
+    public DialogueTests()
+    {
+        voice = run.Put<AudioManager>(voice => voice.audioSource = voice.Object.Add<SoundSource>());
+        line = run.Thing("line").Add<LocalizeText>();
+        speaker = run.Thing("speaker").Add<LocalizeText>();
+        film = run.Put<Animator>(film => film.Clips = [new AnimationClip { Name = "still" }, new AnimationClip { Name = "on" }]);
+    }
+
+    public void Dispose() => run.Dispose();
+
+    T Fill<T>(T talk, int lines) where T : Conversation
+    {
+        talk.texts = [.. Enumerable.Range(1, lines).Select(i => $"line {i}")];
+        talk.dilogueAudios = [.. talk.texts.Select(text => Clip.Made(text, 1, () => []))];
+        (talk.canUseAnimator, talk.cutsceneAnimator) = (true, film);
+        run.Note($"{lines} begun", talk.onTextStart);
+        run.Note($"{lines} told", talk.onTextCompleted);
+        return talk;
+    }
+
+    Dialoguemanager CutScene()
+    {
+        CutsceneConversation Talk(int lines) => Fill(new CutsceneConversation
+        {
+            characterText = [.. Enumerable.Repeat("PELL", lines)],
+            characterObjects = [.. Enumerable.Range(0, lines).Select(i => run.Thing($"face {i}", shown: false))],
+            triggerName = "on",
+        }, lines);
+        var dialogue = new Dialoguemanager
+        {
+            audioManager = voice, BaseLevelManager = run.Hub, dialoguePanel = run.Thing("panel", shown: false),
+            skipBtn = run.Button("skip"), closeBtn = run.Button("close"), CharName = speaker, Dialog = line,
+            dialogueList = [Talk(3), Talk(1)],
+            saveData = [new() { startString = "0 began", endString = "0 ended" }, new() { startString = "1 began", endString = "1 ended" }],
+        };
+        dialogue.closeBtn.Object.Hide();
+        run.Thing("dialogue").Add(dialogue);
+        run.Play(0.1f);
+        return dialogue;
+    }
+
+    DialogueManager_369 ChatBox()
+    {
+        ChatBoxConversation Talk(int lines) => Fill(new ChatBoxConversation { chatBoxPanel = run.Thing($"box of {lines}", shown: false), Dialog = line }, lines);
+        var dialogue = new DialogueManager_369 { audioManager = voice, dialogueList = [Talk(3), Talk(1)] };
+        run.Thing("dialogue").Add(dialogue);
+        return dialogue;
+    }
+
+    [Fact]
+    public void Each_line_of_a_cut_scene_lasts_as_long_as_its_voice()
+    {
+        var dialogue = CutScene();
+        dialogue.PlayDialogue(0);
+        var faces = dialogue.dialogueList[0].characterObjects;
+        for (int i = 0; i < 3; i++)
+        {
+            run.Play(0.5f);
+            Assert.Equal($"line {i + 1}", line.LocalizationKey);
+            Assert.Equal("PELL", speaker.LocalizationKey);
+            Assert.Equal(faces[i], Assert.Single(faces, face => face!.Shown));
+            Assert.Equal((i < 2, i == 2), (dialogue.skipBtn.Object.Shown, dialogue.closeBtn.Object.Shown));
+            Assert.Equal(["0 began"], ActivityRun.Keys);
+            run.Play(0.5f);
+        }
+        run.Play(0.1f);
+        Assert.False(dialogue.started || dialogue.dialoguePanel!.Shown || faces.Exists(face => face!.Shown));
+        Assert.Equal(["0 began", "0 ended"], ActivityRun.Keys);
+        Assert.Equal("3 begun, 3 told", run.Tell());
+        Assert.Equal("on", film.State?.Name);
+    }
+
+    [Fact]
+    public void A_conversation_that_runs_stays_the_one_it_is()
+    {
+        var dialogue = CutScene();
+        dialogue.PlayDialogue(0);
+        dialogue.PlayDialogue(1);
+        dialogue.currentCount = 1;
+        dialogue.EnableDialogue();
+        run.Play(1.5f);
+        Assert.Equal("line 2", line.LocalizationKey);
+        dialogue.skipBtn.Click();
+        Assert.Equal(["0 began", "0 ended"], ActivityRun.Keys);
+        dialogue.skipBtn.Click();
+        run.Play(3);
+        Assert.Equal("3 begun, 3 told", run.Tell());
+
+        dialogue.PlayDialogue(0); // again from its first line
+        Assert.Equal("line 1", line.LocalizationKey);
+    }
+
+    [Fact]
+    public void What_hears_of_an_end_may_begin_the_next_conversation()
+    {
+        var dialogue = CutScene();
+        dialogue.dialogueList[0].onTextCompleted.Add(() => dialogue.PlayDialogue(1));
+        dialogue.PlayDialogue(0);
+        dialogue.Skip();
+        Assert.True(dialogue is { started: true, currentCount: 1, dialoguePanel.Shown: true });
+        run.Play(1.1f);
+        Assert.Equal(["0 began", "0 ended", "1 began", "1 ended"], ActivityRun.Keys);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_cut_scene_stands_still_behind_a_chat_box(bool skipped)
+    {
+        var dialogue = ChatBox();
+        dialogue.PlayDialogue(0);
+        var box = dialogue.dialogueList[0].chatBoxPanel;
+        run.Play(2.5f);
+        Assert.Equal(("line 3", 0f, true), (line.LocalizationKey, film.Speed, box.Shown));
+        dialogue.Object.Hide(); // it goes on
+        if (skipped) dialogue.Skip();
+        run.Play(0.6f);
+        Assert.Equal((1f, false), (film.Speed, box.Shown));
+        Assert.Equal("3 begun, 3 told", run.Tell());
+    }
+}

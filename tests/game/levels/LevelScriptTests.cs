@@ -1,0 +1,112 @@
+using System.Collections;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+/// <summary>A script with one step of each kind; they write down what happens.</summary>
+sealed class Diary : LevelScript
+{
+    public List<string> Told = [];
+
+    protected override Step[] Steps =>
+    [
+        Step("Wake", "awake", [Tell("wakes")]),
+        Step("Rise", "up", now: [Tell("rises")], replay: [Tell("is up")]),
+        Saved("dressed", [Tell("is dressed")]),
+        Step("Hum", [Tell("hums")]),
+        Step("Wait", [Tell("waits")], Waiting),
+        Always("Look", [Tell("looks")]),
+    ];
+
+    Action Tell(string what) => () => Told.Add(what);
+
+    IEnumerator Waiting()
+    {
+        yield return Wait.Seconds(2);
+        Told.Add("has waited");
+    }
+
+    public string Tell()
+    {
+        string all = string.Join(", ", Told);
+        Told.Clear();
+        return all;
+    }
+}
+
+public sealed class LevelScriptTests : IDisposable
+{
+    readonly ActivityRun run = new();
+
+    public void Dispose() => run.Dispose();
+
+    Diary Open(Action<Diary>? setUp = null) => run.Put<Diary>(script =>
+    {
+        script.BaseLevelManager = run.Hub;
+        setUp?.Invoke(script);
+    });
+
+    Diary Reopen(Action<Diary>? setUp = null)
+    {
+        run.KillAndRestart();
+        var script = Open(setUp);
+        run.Hub.UnderWay.FinishCutOff();
+        run.Play(0.1f);
+        return script;
+    }
+
+    [Fact]
+    public void What_was_done_comes_back_in_the_order_of_the_table()
+    {
+        var script = Open();
+        Assert.Equal("looks", script.Tell());
+        foreach (string step in new[] { "Rise", "Wake", "Rise", "Hum" }) script.Do(step);
+        script.Save("dressed");
+        script.Save("unknown");
+        Assert.Equal("rises, wakes, rises, hums", script.Tell());
+        Assert.Equal(["up", "awake", "dressed", "unknown"], ActivityRun.Keys);
+
+        script = Reopen();
+        Assert.Equal("wakes, is up, is dressed, looks", script.Tell());
+        Assert.Equal(["up", "awake", "dressed", "unknown"], ActivityRun.Keys);
+    }
+
+    [Fact]
+    public void A_step_that_takes_time_comes_again_if_the_level_was_left_meanwhile()
+    {
+        var script = Open();
+        script.Do("Wait");
+        run.Play(1);
+        for (int times = 0; times < 2; times++)
+        {
+            script = Reopen();
+            Assert.Equal("looks, waits", script.Tell());
+        }
+        run.Play(2.1f);
+        Assert.Equal("has waited", script.Tell());
+        Assert.Equal("looks", Reopen().Tell());
+    }
+
+    [Fact]
+    public void Parts_of_a_step_add_up_also_when_the_level_is_opened_again()
+    {
+        void Frame(Diary script)
+        {
+            var step = new MultipleDragCheck { name = "Photo", processList = new bool[3] };
+            run.Note("all", step.onAllProcessDone);
+            script.multipleDragCheck = [step];
+        }
+        var script = Open(Frame);
+        script.MultipleProcess("Photo");
+        script.MultipleProcess("Frame");
+        script.Save("Photo2is Done"); // without the part before it, it doesn't count
+
+        script = Reopen(Frame);
+        Assert.Equal([true, false, false], script.multipleDragCheck[0].processList);
+        for (int times = 0; times < 4; times++) script.MultipleProcess("Photo");
+        Assert.Equal("all", run.Tell());
+        Assert.Equal(3, Reopen(Frame).multipleDragCheck[0].count);
+        Assert.Equal("", run.Tell());
+    }
+}

@@ -5,8 +5,8 @@ namespace Zeza_Common;
 
 public static partial class BaseZezaCommonClass
 {
-    /// <summary>Every paid action costs gold coins; otherwise hints, skips or videos.</summary>
-    public static readonly bool UseOnlyCoins = true;
+    /// <summary>Every paid action costs gold coins; otherwise hints, skips or videos. It stays as it is while the game runs.</summary>
+    public static bool UseOnlyCoins = true;
 
     public const string TextFontPath = "Fonts/NotoSans-Regular";
     public const string NewTextFontPath = "Fonts/Merienda-New";

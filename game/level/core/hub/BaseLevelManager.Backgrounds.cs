@@ -8,6 +8,8 @@ public partial class BaseLevelManager
 {
     const float CoverSeconds = 0.5f, GrowSeconds = 0.25f, Grown = 1.2f;
 
+    Tween? growing;
+
     public void ChangeToBG(int index) => ChangeToBG(index, true);
 
     /// <summary>Closes what is open and shows another background, at once or behind a short cover.</summary>
@@ -40,21 +42,19 @@ public partial class BaseLevelManager
         RevertZezaScrollRectScale();
     }
 
-    public void OnZoomShotOpening() => ScaleBG(Grown);
-    public void OnZoomShotClosing() => ScaleBG(1);
-    public void OnZoomShotOpenNow() => SetBGScale(Grown);
-    public void OnZoomShotCloseNow() => SetBGScale(1);
+    public void OnZoomShotOpening() => ScaleBG(Grown, GrowSeconds);
+    public void OnZoomShotClosing() => ScaleBG(1, GrowSeconds);
+    public void OnZoomShotOpenNow() => ScaleBG(Grown, 0);
+    public void OnZoomShotCloseNow() => ScaleBG(1, 0);
 
-    void ScaleBG(float scale)
+    // A movement under way gives way to the next one, or it would have the last word.
+    void ScaleBG(float scale, float seconds)
     {
         if (BGs.Count == 0) return;
-        SetIsInZoomShotProcess(true);
-        BGs[CurrentBGIndex].ScaleTo(scale, GrowSeconds).Then(() => SetIsInZoomShotProcess(false));
-    }
-
-    void SetBGScale(float scale)
-    {
-        if (BGs.Count > 0) BGs[CurrentBGIndex].Scale = new Vec(scale, scale);
+        growing?.Kill();
+        SetIsInZoomShotProcess(seconds > 0);
+        if (seconds > 0) growing = BGs[CurrentBGIndex].ScaleTo(scale, seconds).Then(() => SetIsInZoomShotProcess(false));
+        else BGs[CurrentBGIndex].Scale = new Vec(scale, scale);
     }
 
     // Zooming by hand takes the pointer of a hint away.

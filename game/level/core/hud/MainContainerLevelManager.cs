@@ -9,6 +9,8 @@ namespace Zeza_Common;
 [Order(-90)] // Ready before the activities ask for the game manager and before a script ends its level.
 public partial class MainContainerLevelManager : Component
 {
+    const float HalfWidth = 640;
+
     /// <summary>Made from its template, unless the scene brings its own.</summary>
     public ZezaGameManager GameManager = null!;
 
@@ -82,7 +84,7 @@ public partial class MainContainerLevelManager : Component
         Bind(SettingsButton, OnClickSettingsButton);
         Bind(WalkthroughButton, OnClickWalkthroughButton);
         if (WalkthroughButton.Alive()?.Object is not { } walkthrough) return;
-        if (BaseLevelManager.FolderName == EnumLevelCategory.Zeza7) walkthrough.At = new Vec(-371, walkthrough.At.Y);
+        if (BaseLevelManager.FolderName == EnumLevelCategory.Zeza7) walkthrough.At = new Vec(HalfWidth - 371, walkthrough.At.Y); // counted from the right edge
         bool hasVideo = LevelWalkthroughLink != "" || ZezaGameManager.FindWalkthrough() is not null;
         if (!hasVideo || UtilityData.offWalkthroughCategory.Contains(BaseLevelManager.FolderName)) walkthrough.Hide();
     }
@@ -91,4 +93,17 @@ public partial class MainContainerLevelManager : Component
 
     /// <summary>Whether spoken lines are heard.</summary>
     public bool GetIsVoiceOverOn() => GameManager == null || GameManager.GetIsVoiceOverOn();
+
+    public override IEnumerable<string> Check()
+    {
+        foreach (var (kind, ids) in new (string, IEnumerable<int>)[]
+        {
+            (nameof(PuzzleManagers), PuzzleManagers.Select(host => host.PuzzleUniqueID)),
+            (nameof(SolvingManagers), SolvingManagers.Select(host => host.SolvingUniqueID)),
+            (nameof(MiniGameManagers), MiniGameManagers.Select(host => host.MiniGameUniqueID)),
+            (nameof(HiddenGameManagers), HiddenGameManagers.Select(host => host.HiddenGameUniqueID)),
+        })
+            if (ids.Any(id => id is < 1 or > 10) || ids.Distinct().Count() < ids.Count())
+                yield return $"{kind}: each needs an id of its own from 1 to 10, not {string.Join(", ", ids)}";
+    }
 }

@@ -10,9 +10,10 @@ public partial class ZezaPopUpPage : Component
     public LocalizeText QuestionText = null!;
     public Picture Sign = null!;
 
-    /// <summary>Hangs on the panel when something costs coins.</summary>
+    /// <summary>Hangs on the panel when something costs coins or skips.</summary>
     public SceneObject PriceTag = null!;
     public Label PriceText = null!;
+    public Picture PriceSign = null!;
 
     public Button YesButton = null!;
     public Button NoButton = null!;
@@ -44,6 +45,7 @@ public partial class ZezaPopUpPage : Component
         Sign.Image = question.Sign is { } sign ? Stage.Images.Load($"art/ui/icons.svg#{sign}") : GameManager.ShowMiniGameBuyObjectSprite();
         PriceTag.Shown = question.Price is not null;
         PriceText.Text = $"{question.Price?.Invoke(GameManager)}";
+        PriceSign.Image = Stage.Images.Load(question.Id == PopPageID.CONFIRMATION_PANEL_LEVEL_SKIP ? "art/ui/icons.svg#icon-skip" : "art/ui/widgets.svg#coin-gold");
         ConfirmationHintToggleButton.Object.Shown = question.Id == PopPageID.CONFIRMATION_PANEL_HINT;
         ConfirmationHintToggleButton.Ticked = !GameManager.ZezaDataManager.GetNeedHintConfirmation();
         Object.Show();

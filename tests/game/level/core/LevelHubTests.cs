@@ -78,6 +78,18 @@ public sealed class LevelHubTests
         Assert.True(!level.Cover.Shown && level.Hub.BGs[1].Shown && !level.Hub.BGs[0].Shown);
     }
 
+    [Fact]
+    public void The_room_doesnt_stay_large_when_a_close_up_is_closed_while_it_opens()
+    {
+        using var level = new LevelScene();
+        level.Hub.OnZoomShotOpening();
+        level.Play(0.1f);
+        Assert.True(level.Hub.IsInZoomShotProcess);
+        level.Hub.OnZoomShotCloseNow();
+        level.Play(0.3f);
+        Assert.Equal((Vec.One, false), (level.Hub.BGs[0].Scale, level.Hub.IsInZoomShotProcess));
+    }
+
     [Theory]
     [InlineData(4, "-5", "-10")]
     [InlineData(9, "-5", "-20")]

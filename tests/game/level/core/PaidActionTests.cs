@@ -175,6 +175,41 @@ public sealed class PaidActionTests : IDisposable
         Assert.Equal(["PuzzleOutOfMovesWatchAds 2"], granted);
     }
 
+    [Fact]
+    public void Without_coins_actions_cost_counters_and_missing_skips_are_offered_for_ads()
+    {
+        BaseZezaCommonClass.UseOnlyCoins = false;
+        try
+        {
+            (run.Data.gameData.HintCount, run.Data.gameData.SkipCount) = (2, 3);
+            SetCoins(100);
+            game.OnClickPuzzlePaidHint(1);
+            Assert.Equal("CONFIRMATION_PANEL_PUZZLE_PAID_HINT", pages.Last);
+            run.Data.OnPuzzlePaidHintYes.Raise();
+            Assert.Equal((0, 100), (run.Data.GetHintCount(), run.Data.GetGoldCoinCount()));
+            game.OnClickHintButton();
+            Assert.Equal(["tab Hint", "NOT_ENOUGH_COINS"], pages.Asked.TakeLast(2));
+
+            game.OnClickPuzzleSkip(1);
+            run.Data.OnPuzzleSkipYes.Raise();
+            Assert.Equal(["needs 2 skips", "tab Skip", "CONFIRMATION_PANEL_PUZZLE_SKIP_NEED_SKIP"], pages.Asked.TakeLast(3));
+            run.Data.gameData.SkipCount = 5;
+            SetCoins(100);
+            run.Data.OnNeedSkipAdWatched.Raise(0);
+            Assert.Equal(["PuzzlePaidHint 1", "PuzzleSkip 1"], granted);
+        }
+        finally { BaseZezaCommonClass.UseOnlyCoins = true; }
+    }
+
+    [Fact]
+    public void A_chapter_that_grows_keeps_what_was_paid_for()
+    {
+        var data = game.ZezaDataManager.ZezaGameData;
+        (data.PuzzleSkip![4], data.PuzzleSkip[5], data.LevelWalkthrough![4], data.numTotalLevels) = ("0100000000", "010000000", 1, 21);
+        game.ZezaDataManager.SetZezaGameData();
+        Assert.Equal(("0100000000", "0000000000", "0000000000", 1, 21), (data.PuzzleSkip[4], data.PuzzleSkip[5], data.PuzzleSkip[20], data.LevelWalkthrough[4], data.LevelWalkthrough.Length));
+    }
+
     void SetCoins(int coins)
     {
         run.Data.gameData.GoldCoinCount = coins;

@@ -10,10 +10,13 @@ public abstract class SelfAnimatedObject<T> : AnimatedObject<T> where T : Compon
     /// <summary>Whether its steps hold up the level while they play.</summary>
     protected virtual bool HoldsLevel => true;
 
+    /// <summary>Whether what is dropped for a step is used up by it.</summary>
+    protected virtual bool TakesThings(AnimationType step) => step.AnimationTriggerType == AnimationTriggerType.DragDrop;
+
     StepPlayer Player => field ??= new StepPlayer(BaseLevelManager, HoldsLevel, (_, next) => PlayAnimation(next, null));
 
     protected override void PlayAnimation(AnimationType animationType, T? dropped) =>
-        Player.Start(Animations, animationType, animationType.AnimationTriggerType == AnimationTriggerType.DragDrop ? dropped : null);
+        Player.Start(Animations, animationType, TakesThings(animationType) ? dropped : null);
 
     /// <summary>Plays the step at a place of the list.</summary>
     public void PlayAnimation(int animationTypeIndex)

@@ -7,6 +7,7 @@ public sealed class InventoryItem : Component
 {
     const float FlyingSide = 150, DraggedSide = 100, AboveFinger = 100;
 
+    /// <summary>The one on the same object, if nothing else is named.</summary>
     public Picture InventoryImage = null!;
 
     public InventorySlot InventorySlot { get; internal set; } = null!;
@@ -15,11 +16,15 @@ public sealed class InventoryItem : Component
     internal void SetUp(InventoryObjectCollectable piece, InventorySlot slot)
     {
         (InventoryObjectCollectable, InventorySlot) = (piece, slot);
+        if (InventoryImage == null) InventoryImage = Get<Picture>()!;
         InventoryImage.Image = piece.Sprite;
         // What lies under the pointer is to get the drop.
         InventoryImage.TakesHits = false;
         Park();
     }
+
+    /// <summary>Its next flight begins where a picture is shown, as large as that.</summary>
+    internal void StartFrom(Picture picture) => (Object.WorldAt, InventoryImage.Object.Size) = (picture.Object.WorldAt, picture.Object.Size);
 
     /// <summary>Flies from where it was left last into its slot, and is parked there.</summary>
     internal void FlyToSlot(float seconds, Action then)

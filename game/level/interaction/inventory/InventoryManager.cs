@@ -93,6 +93,7 @@ public partial class InventoryManager : Component
     public void MoveInventoryItemToSlot(InventoryItem inventoryItem, Action then) => inventoryItem.FlyToSlot(InventoryMoveAnimationSpeed, () =>
     {
         AddInventoryItemToSlot(inventoryItem);
+        inventoryItem.InventorySlot.InventoryObjectImage.Object.Punch(0.2f, 0.3f);
         then();
     });
 

@@ -120,7 +120,7 @@ public partial class InventoryObjectManager
         InventoryManager.CollectableItemFrame.ShowCollectedItemFrame(piece.Sprite, piece.LocalizationText);
         After(FrameSeconds, () =>
         {
-            InventoryManager.CollectableItemFrame.SetCollectedFrameState(false);
+            InventoryManager.CollectableItemFrame.Release(piece.InventoryItem);
             OnAddInventoryItemToSlot(piece);
         });
     }

@@ -18,8 +18,14 @@ public sealed class NewInventoryObjectManager : InventoryObjectManager
         var frame = InventoryManager.CollectableItemFrame;
         frame.ShowCollectedItemFrame(piece.Sprite, piece.LocalizationText);
         var picture = frame.collectedItemImage.Object;
-        var middle = picture.At;
-        picture.WorldAt = from.WorldAt;
-        picture.MoveLocalTo(middle, GlideSeconds).With(Ease.Linear).Then(() => base.ShowCollectedItemFrame(piece));
+        var (home, start) = (picture.At, from.WorldAt);
+        float small = MathF.Min(1, from.Size.Length / picture.Size.Length);
+        picture.Tween(GlideSeconds, () => share =>
+        {
+            // The frame may move as well.
+            picture.At = home;
+            picture.WorldAt = Vec.Lerp(start, picture.WorldAt, share);
+            picture.Scale = Vec.One * (small + (1 - small) * share);
+        }).With(Ease.Linear).Then(() => base.ShowCollectedItemFrame(piece));
     }
 }

@@ -1,0 +1,69 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>A thing in the bag: to tap, and to drag to the place in the scene where it belongs.</summary>
+public sealed class HiddenObjectItem : Component, IUsable, IClickable, IDraggable
+{
+    const float SideInBag = 100, DraggedSide = 150, TouchedSide = 150, AboveFinger = 100, BackSeconds = 0.25f;
+
+    /// <summary>Its picture; the one on the same object, if nothing else is named.</summary>
+    public Picture HiddenObjectImage = null!;
+
+    public HiddenObjects HiddenObject { get; private set; } = null!;
+
+    BaseHiddenObjectManager manager = null!;
+
+    int IUsable.UniqueID => HiddenObject.UniqueID;
+
+    internal void SetUp(HiddenObjects thing, BaseHiddenObjectManager manager)
+    {
+        (HiddenObject, this.manager) = (thing, manager);
+        if (HiddenObjectImage == null) HiddenObjectImage = Get<Picture>()!;
+        HiddenObjectImage.Image = thing.Sprite;
+        Rest();
+    }
+
+    /// <summary>Lies in its place again.</summary>
+    internal void Rest()
+    {
+        Stage.Tweens.KillOf(Object);
+        (Object.At, Object.Order) = (Vec.Zero, 0);
+        Fit(SideInBag);
+    }
+
+    // However small the thing is, a finger finds it.
+    void Fit(float side)
+    {
+        HiddenObjectImage.FitInto(side);
+        HiddenObjectImage.HitMargin = (Vec.One * TouchedSide - HiddenObjectImage.Object.Size) / 2;
+    }
+
+    void IClickable.OnClick(PointerEvent e) => manager.OnClickHiddenObject(HiddenObject);
+
+    void IDraggable.OnDragBegin(PointerEvent e)
+    {
+        manager.OnClickHiddenObject(HiddenObject);
+        manager.HiddenObjectItemOnBeginDrag(this);
+    }
+
+    void IDraggable.OnDrag(PointerEvent e)
+    {
+        if (manager.CurrentHiddenItem != this || !manager.CanDrag) return;
+        Fit(DraggedSide);
+        Object.Order = 1;
+        Object.WorldAt = e.World;
+        Object.At += new Vec(0, AboveFinger);
+    }
+
+    void IDraggable.OnDragEnd(PointerEvent e)
+    {
+        if (manager.CurrentHiddenItem != this) return;
+        Object.MoveLocalTo(Vec.Zero, BackSeconds).With(Ease.InFlash).Then(() => manager.LetGo(this));
+    }
+
+    /// <summary>A step of the scene has taken it: it comes back only when it is put into the bag again.</summary>
+    void IUsable.OnUsed() => Object.Hide();
+
+    protected override void OnDisabled() => manager.LetGo(this);
+}

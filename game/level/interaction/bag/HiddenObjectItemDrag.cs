@@ -1,0 +1,29 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>A thing that lies in the scene and can be dragged to the one place that takes it.</summary>
+public sealed class HiddenObjectItemDrag : Component, IUsable, IDraggable
+{
+    const float AboveFinger = 100, BackSeconds = 0.25f;
+
+    /// <summary>Where it lies.</summary>
+    public SceneObject HiddenObjectItemInitialPosition = null!;
+
+    public bool CanDrag;
+
+    int IUsable.UniqueID => -1;
+
+    void IDraggable.OnDrag(PointerEvent e)
+    {
+        if (!CanDrag) return;
+        Stage.Tweens.KillOf(Object);
+        Object.WorldAt = e.World;
+        Object.At += new Vec(0, AboveFinger);
+    }
+
+    void IDraggable.OnDragEnd(PointerEvent e) => Object.MoveTo(HiddenObjectItemInitialPosition.WorldAt, BackSeconds).With(Ease.InFlash);
+
+    /// <summary>Its place has taken it, for good.</summary>
+    void IUsable.OnUsed() => Object.Hide();
+}

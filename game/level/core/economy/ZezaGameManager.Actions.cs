@@ -143,6 +143,7 @@ public partial class ZezaGameManager
     {
         if (DataManager.Instance.Alive()?.gameData is not { } player) return null;
         int number = UtilityClass.GetCurrentLevelNumberForWalkThrough((int)player.CurrentLevelCategory, player.CurrentLevel);
+        if (number < 1) return null; // the level wasn't opened from its chapter
         Log.Info($"Level{number}");
         return WalkthroughLink.GetLink(number, player.CurrentLevelCategory);
     }

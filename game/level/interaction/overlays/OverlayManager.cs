@@ -37,16 +37,16 @@ public abstract class OverlayManager<T> : Component where T : Overlay
         SetFrameCanClick(!value);
     }
 
-    /// <summary>Lets things grow out of a place in the world to the middle of the screen, or shrink back into it.</summary>
+    /// <summary>Lets things grow out of a place in the world to the middle of the screen, or go the same way back.</summary>
     private protected void Fly(bool leaves, Vec place, float seconds, Ease ease, Action arrived, params SceneObject[] things)
     {
         flightLeaves = leaves;
         Pose(0);
-        flight = Object.Tween(seconds, () => Pose).With(ease).Then(arrived);
+        flight = Object.Tween(seconds, () => Pose).With(Ease.Linear).Then(arrived);
 
-        void Pose(float share)
+        void Pose(float time)
         {
-            if (leaves) share = 1 - share;
+            float share = ease.At(leaves ? 1 - time : time);
             float scale = Seed + (1 - Seed) * share;
             foreach (var thing in things)
             {

@@ -6,6 +6,7 @@ Command[] commands =
     Shot.Command,
     Draw.Command,
     Play.Command,
+    Texts.Command,
     Bench.Command,
 ];
 

@@ -1,3 +1,4 @@
+using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 using Orun_Plix;
@@ -10,6 +11,8 @@ public static partial class TextFile
 {
     static readonly JsonSerializerOptions lenient = new() { AllowTrailingCommas = true, ReadCommentHandling = JsonCommentHandling.Skip };
 
+    static readonly JsonSerializerOptions readable = new() { WriteIndented = true, NewLine = "\n", Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
     public static string NameOf(Languages language) => language + ".json";
 
     /// <summary>The texts of a file by their keys; none, with a line in the log, if it can't be read.</summary>
@@ -21,6 +24,18 @@ public static partial class TextFile
             Log.Error($"{path}: {e.Message}");
             return [];
         }
+    }
+
+    /// <summary>The texts of a folder in a language; none, if it has no file for it.</summary>
+    public static Dictionary<string, string> Read(string folder, Languages language) =>
+        Path.Combine(folder, NameOf(language)) is var path && File.Exists(path) ? Read(path) : [];
+
+    /// <summary>Writes the file of a language, without the texts that are empty.</summary>
+    public static void Write(string folder, Languages language, IReadOnlyDictionary<string, string> texts)
+    {
+        Directory.CreateDirectory(folder);
+        var said = texts.Where(t => t.Value != "").ToDictionary();
+        File.WriteAllText(Path.Combine(folder, NameOf(language)), JsonSerializer.Serialize(said, readable) + "\n");
     }
 
     static Dictionary<string, string> Parse(string path) => JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path), lenient) ?? [];

@@ -1,0 +1,95 @@
+using Orun_Plix;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+public sealed class AudioTests : IDisposable
+{
+    readonly SmallLevel level = new();
+
+    public void Dispose() => level.Dispose();
+
+    static Clip Sound(string name) => Clip.Made(name, 2, () => new float[4 * Mixer.Rate]);
+
+    AudioManager Begin(float volume = 0.8f, bool music = false, bool voice = false)
+    {
+        var thing = level.Thing("sound");
+        thing.Add<SoundSource>().Volume = volume;
+        var manager = thing.Add<AudioManager>();
+        (manager.AudioClips, manager.IsMusic, manager.IsVoiceOver) = ([Sound("one"), Sound("two")], music, voice);
+        return manager;
+    }
+
+    [Fact]
+    public void Music_is_halved_and_restored_even_before_it_was_ever_heard()
+    {
+        var music = Begin(music: true);
+        var effects = Begin();
+        level.Hub.BGAudioManagers = [music, effects];
+        level.Shots.OpenNewZoomShot(1, false);
+        level.Play(0.1f);
+        Assert.Equal((0.4f, 0.8f), (music.audioSource!.Volume, effects.Get<SoundSource>()!.Volume));
+        music.Object.Show();
+        level.Play(0.1f);
+        level.Shots.CloseCurrentZoomShot(false);
+        Assert.Equal(0.8f, music.audioSource.Volume);
+    }
+
+    [Fact]
+    public void A_clip_takes_the_place_of_the_one_before()
+    {
+        var manager = Begin();
+        manager.Object.Show();
+        level.Play(0.1f);
+        manager.StartPlayingAudio(0);
+        manager.StartPlayingAudio(1);
+        manager.StartPlayingAudio(2);
+        manager.StartPlayingAudio(-1);
+        Assert.Equal((manager.AudioClips[1], true), (manager.audioSource!.Clip, manager.audioSource.IsPlaying));
+        manager.StopPlayingAudio();
+        Assert.False(manager.audioSource.IsPlaying);
+    }
+
+    [Fact]
+    public void Players_without_voices_hear_none()
+    {
+        DataManager.Instance!.gameData.IsVoiceOverOn = false;
+        var voice = Begin(voice: true);
+        voice.Object.Show();
+        voice.StartPlayingAudio(0);
+        Assert.False(voice.audioSource!.IsPlaying);
+
+        DataManager.Instance.gameData.IsVoiceOverOn = true;
+        voice.StartPlayingAudio(0);
+        Assert.False(voice.audioSource.IsPlaying); // until it is shown again
+        voice.Object.Hide();
+        voice.Object.Show();
+        voice.StartPlayingAudio(0);
+        Assert.True(voice.audioSource.IsPlaying);
+    }
+
+    [Fact]
+    public void The_first_manager_of_the_pages_sounds_stays()
+    {
+        var first = Make();
+        var second = Make();
+        level.Play(0.1f);
+        Assert.True(second == null && first != null);
+        var button = level.Thing("button", shown: true);
+        button.Add<ButtonSound>().button = button.Add<Button>();
+        level.Play(0.1f);
+        first!.PlayCollectSound();
+        button.Get<Button>()!.Click();
+        Assert.Equal(first.ButtonClick, first.AudioSource.Clip);
+
+        BaseAudioManager Make()
+        {
+            var thing = level.Thing("pages' sounds");
+            var manager = thing.Add<BaseAudioManager>();
+            (manager.AudioSource, manager.ButtonClick, manager.CollectEffect) = (thing.Add<SoundSource>(), Sound("click"), Sound("coins"));
+            thing.Show();
+            return manager;
+        }
+    }
+}

@@ -1,0 +1,115 @@
+using Orun_Plix;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+public sealed class TextTests : IDisposable
+{
+    readonly string content = Directory.CreateTempSubdirectory("zeza-texts-").FullName;
+    readonly Stage stage;
+
+    public TextTests()
+    {
+        Write("texts/Zeza_Common", Languages.ENGLISH, ("Yes", "Yes"), ("No", "No"), ("Left", "{0} left"));
+        Write("texts/Zeza_Common", Languages.FRENCH, ("Yes", "Oui"), ("No", ""));
+        Write("levels/7/texts", Languages.ENGLISH, ("Yes", "Yes, officer"), ("L7_Cat", "A cat."));
+        Write("levels/7/texts", Languages.FRENCH, ("L7_Cat", "Un chat."));
+        stage = new Stage(new StageOptions { Headless = true, ContentFolder = content, DataFolder = Path.Combine(content, "data") });
+    }
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        Directory.Delete(content, recursive: true);
+    }
+
+    void Write(string folder, Languages language, params (string Key, string Text)[] texts) =>
+        File.WriteAllText(
+            Path.Combine(Directory.CreateDirectory(Path.Combine(content, folder)).FullName, language + ".json"),
+            System.Text.Json.JsonSerializer.Serialize(texts.ToDictionary(t => t.Key, t => t.Text)));
+
+    [Fact]
+    public void Texts_are_in_the_players_language_or_English_or_their_key()
+    {
+        Assert.True(LocalizationManager.Load(3));
+        Assert.Equal(("Oui", "No", "3 left", "Maybe", ""), (LocalizationManager.Localize("Yes"), LocalizationManager.Localize("No"),
+            LocalizationManager.Localize("Left", 3), LocalizationManager.Localize("Maybe"), LocalizationManager.Localize("")));
+
+        // A level adds its own and changes none, also the second time.
+        for (int i = 0; i < 2; i++) new SceneObject(stage.Scenes.Lasting, "page").Add<Canvas>().StartRoutine(LocalizationManager.LoadDictionaryCoroutine(3, 7));
+        Assert.Equal(("Oui", "Un chat."), (LocalizationManager.Localize("Yes"), LocalizationManager.Localize("L7_Cat")));
+
+        Assert.True(LocalizationManager.Load(1));
+        Assert.Equal(("Yes", "L7_Cat"), (LocalizationManager.Localize("Yes"), LocalizationManager.Localize("L7_Cat")));
+        Assert.False(LocalizationManager.Load(27));
+        Assert.Empty(LocalizationManager.DictionaryList);
+        Assert.Equal(["ENGLISH", "HINDI", "ENGLISH", "ENGLISH"], new[] { 1, 26, 0, 27 }.Select(LocalizationManager.NameOf));
+    }
+
+    [Fact]
+    public void Labels_follow_the_language_until_they_are_gone()
+    {
+        LocalizationManager.Load(1);
+        var thing = new SceneObject(stage.Scenes.Lasting, "yes");
+        var label = thing.Add<Label>();
+        var text = thing.Add<LocalizeText>();
+        text.localizationKey = "Yes";
+        stage.Frame();
+        stage.Frame();
+        Assert.Equal("Yes", label.Text);
+
+        LocalizationManager.Load(3);
+        LocalizationManager.Language = "FRENCH";
+        Assert.Equal(("Oui", "fr"), (label.Text, stage.Fonts.Language));
+        text.LocalizationKey = "Left";
+        text.LocalizationKey = "";
+        Assert.Equal("{0} left", label.Text);
+
+        text.LocalizationKey = "Yes";
+        thing.DestroyNow();
+        LocalizationManager.Load(1);
+        LocalizationManager.Language = "ENGLISH";
+        Assert.Equal("Oui", label.Text);
+    }
+
+    [Theory, InlineData("ja", Languages.JAPANESE), InlineData("pt-BR", Languages.PORTUGUESE), InlineData("zh-TW", Languages.CHINESE_TRADITIONAL),
+     InlineData("zh", Languages.CHINESE_SIMPLIFIED), InlineData("tlh", Languages.ENGLISH)]
+    public void A_language_is_found_by_the_name_that_a_system_gives_it(string tag, Languages language) => Assert.Equal(language, LanguageTags.Find(tag));
+
+    [Fact]
+    public void The_check_tells_what_translators_have_missed()
+    {
+        Write("texts/Zeza_Common", Languages.GERMAN, ("Yes", "Ja"), ("No", "Nein"), ("Left", "Noch welche"), ("Ja", "Ja"));
+        File.WriteAllText(Path.Combine(content, "texts/Zeza_Common/GREEK.json"), "{ \"Yes\": ");
+        var faults = TextFile.Check(content).Where(f => f.Line.Contains("Zeza_Common")).ToList();
+        string folder = Path.GetFileName(content) + "/texts/Zeza_Common/";
+        Assert.Contains((folder + "FRENCH.json: not translated: No, Left", false), faults);
+        Assert.Contains((folder + "GERMAN.json: not in English: Ja", true), faults);
+        Assert.Contains((folder + "GERMAN.json: other places for values than in English: Left", true), faults);
+        Assert.Single(faults, f => f.IsFault && f.Line.StartsWith(folder + "GREEK.json"));
+    }
+
+    [Fact]
+    public void A_sheet_holds_commas_quotes_lines_and_gaps()
+    {
+        var texts = TextSheet.Read(""""
+            Title,FRENCH,KLINGON,ENGLISH
+             Greeting ,"Bonjour, ""madame""",nuqneH,"Good
+            evening",too much
+            ,no key
+            Empty,"",,x
+            Greeting,again
+            Short
+            Chinese,好。不好！
+            """".ReplaceLineEndings("\r\n"));
+        Assert.Equal([Languages.FRENCH, Languages.ENGLISH], texts.Keys);
+        Assert.Equal(new() { ["Greeting"] = "Bonjour, \"madame\"", ["Empty"] = "", ["Chinese"] = "好。 不好！" }, texts[Languages.FRENCH]);
+        Assert.Equal(new() { ["Greeting"] = "Good\nevening", ["Empty"] = "x" }, texts[Languages.ENGLISH]);
+
+        texts[Languages.ENGLISH]["Chinese"] = "\"\"";
+        var again = TextSheet.Read(TextSheet.Write(texts));
+        Assert.Equal(texts[Languages.FRENCH], again[Languages.FRENCH]);
+        Assert.Equal(texts[Languages.ENGLISH], again[Languages.ENGLISH]);
+    }
+}

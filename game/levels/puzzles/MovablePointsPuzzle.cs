@@ -6,7 +6,8 @@ namespace Zeza_Common;
 /// <summary>A board of places on which pieces glide from one to the next, where the player swipes them.</summary>
 public abstract class MovablePointsPuzzle : BasePuzzle
 {
-    const float GlideSeconds = 0.5f;
+    // A piece runs a little too far and settles.
+    const float GlideSeconds = 0.36f, SettleSeconds = 0.14f, Beyond = 1.03f;
 
     // How much of its way a piece gives before it is let go.
     const float Give = 0.1f;
@@ -71,7 +72,9 @@ public abstract class MovablePointsPuzzle : BasePuzzle
 
     IEnumerator Glide(MovablePiece piece)
     {
-        yield return piece.Object.MoveLocalTo(At(piece, piece.CurrentPlace), GlideSeconds).With(Ease.OutBack);
+        var (from, to) = (piece.Object.At, At(piece, piece.CurrentPlace));
+        yield return piece.Object.MoveLocalTo(Vec.Lerp(from, to, Beyond), GlideSeconds).With(Ease.OutCubic);
+        yield return piece.Object.MoveLocalTo(to, SettleSeconds).With(Ease.InOutSine);
         Arrived();
     }
 

@@ -113,8 +113,7 @@ public partial class BaseHintManager
             DisplayHintAt(clue.Button);
             return false;
         }
-        NormalizedPosition = 1 - (float)slot.CurrentSlotIndex / Math.Max(1, bar.GetTotalInventoryUI());
-        bar.ScrollRect.VerticalPlace = NormalizedPosition;
+        bar.ShowSlot(slot);
         InitialPosition = slot.Object.WorldAt;
         DisplayHintAt(InitialPosition);
         return true;

@@ -42,7 +42,6 @@ public partial class BaseHintManager : Component, IBaseHintManager
     /// <summary>The id of the clue that is shown or being paid for.</summary>
     public int HintIndex { get; set; }
 
-    public float NormalizedPosition { get; set; }
     public Vec InitialPosition { get; set; }
 
     /// <summary>How long the hand glides, in seconds.</summary>

@@ -27,7 +27,7 @@ public sealed class GraffitiManager : Component
     {
         foreach (int index in SaveManager.LevelData.graffitiCollected)
         {
-            Graffiti[index].Object.Hide();
+            if (index < Graffiti.Count) Graffiti[index].Object.Hide();
             collectCount++;
         }
     }

@@ -14,6 +14,7 @@ public class InnerPanelManager : OverlayManager<InnerPanels>
     /// <summary>The panel that is open, or none.</summary>
     public InnerPanels? OpenedInnerPanel { get; set; }
 
+    private protected override IReadOnlyList<InnerPanels> All => InnerPanels;
     private protected override bool IsOneOpen => BaseLevelManager.IsInInnerPanel;
     private protected override void SetFrameCanClick(bool value) => InnerPanelFrame.canClick = value;
     private protected override bool CanOpen(InnerPanels innerPanel) => innerPanel.CanClick && (OpenedInnerPanel != innerPanel || Leaving);

@@ -21,6 +21,8 @@ public abstract class OverlayManager<T> : Component where T : Overlay
     /// <summary>The one that was open flies back to its spot.</summary>
     private protected bool Leaving => Flying && flightLeaves;
 
+    private protected abstract IReadOnlyList<T> All { get; }
+
     /// <summary>Whether one is open, as the hub knows it.</summary>
     private protected abstract bool IsOneOpen { get; }
 
@@ -125,4 +127,20 @@ public abstract class OverlayManager<T> : Component where T : Overlay
         one.InteractionState.SetInteractionState();
         if (callOnNext) BaseLevelManager.DoNextOnComplete(one.DoNextOnComplete, one.NextID, one.DelayTime);
     }
+
+    public override IEnumerable<string> Check()
+    {
+        foreach (var one in All)
+        {
+            bool known = one.DoNextOnComplete switch
+            {
+                DoNextOnComplete.OpenZS => InScene<ZoomShotManager>()?.FindZoomShot(one.NextID) is not null,
+                DoNextOnComplete.OpenIP => InScene<InnerPanelManager>()?.FindInnerPanel(one.NextID) is not null,
+                _ => true,
+            };
+            if (!known) yield return $"number {one.UniqueID} is followed by {one.DoNextOnComplete} {one.NextID}, which there is not";
+        }
+    }
+
+    TManager? InScene<TManager>() where TManager : class => Object.Scene.Objects().Select(o => o.Get<TManager>()).FirstOrDefault(found => found is not null);
 }

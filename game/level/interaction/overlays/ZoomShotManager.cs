@@ -30,6 +30,7 @@ public partial class ZoomShotManager : OverlayManager<ZoomShots>
     /// <summary>One was closed at once.</summary>
     public SceneEvent OnZoomShotCloseNow = new();
 
+    private protected override IReadOnlyList<ZoomShots> All => ZoomShots;
     private protected override bool IsOneOpen => BaseLevelManager.IsInZoomShot;
     private protected override void SetFrameCanClick(bool value) => ZoomShotFramePanel.canClick = value;
 

@@ -13,7 +13,7 @@ internal static class Check
     {
         using var stage = Game.Begin(new StageOptions { Headless = true, DataFolder = Directory.CreateTempSubdirectory("zeza-check-").FullName });
         var faults = stage.Content.Check(scenes).Select(fault => (Line: fault.ToString(), IsFault: true)).ToList();
-        if (scenes.Length == 0) faults.AddRange(TextFile.Check(stage.Options.ContentFolder));
+        if (scenes.Length == 0) faults.AddRange(TextCheck.Check(stage.Options.ContentFolder));
         foreach (var fault in faults) Console.WriteLine(fault.Line);
         Directory.Delete(stage.Options.DataFolder, recursive: true);
         return faults.Exists(f => f.IsFault) ? 1 : 0;

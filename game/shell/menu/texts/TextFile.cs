@@ -1,13 +1,12 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
-using System.Text.RegularExpressions;
 using Orun_Plix;
 using Zeza.Engine;
 
 namespace Zeza_Common;
 
 /// <summary>The files that texts are kept in: a folder holds one for each language, with a line for each key. ENGLISH.json is complete.</summary>
-public static partial class TextFile
+public static class TextFile
 {
     static readonly JsonSerializerOptions lenient = new() { AllowTrailingCommas = true, ReadCommentHandling = JsonCommentHandling.Skip };
 
@@ -38,39 +37,5 @@ public static partial class TextFile
         File.WriteAllText(Path.Combine(folder, NameOf(language)), JsonSerializer.Serialize(said, readable) + "\n");
     }
 
-    static Dictionary<string, string> Parse(string path) => JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path), lenient) ?? [];
-
-    /// <summary>Tells what is wrong in the texts below a folder, and what is only missing and will be shown in English.</summary>
-    public static IEnumerable<(string Line, bool IsFault)> Check(string contentFolder)
-    {
-        foreach (string english in Directory.EnumerateFiles(contentFolder, NameOf(Languages.ENGLISH), SearchOption.AllDirectories).Order())
-        {
-            var texts = Read(english);
-            foreach (var language in Enum.GetValues<Languages>())
-            {
-                string file = Path.Combine(Path.GetDirectoryName(english)!, NameOf(language)), shown = Path.GetRelativePath(Path.Combine(contentFolder, ".."), file);
-                var translated = new Dictionary<string, string>();
-                string? unreadable = null;
-                try { if (File.Exists(file)) translated = Parse(file); }
-                catch (JsonException e) { unreadable = e.Message; }
-                if (unreadable is not null) yield return ($"{shown}: {unreadable}", true);
-                else if (Name(texts.Keys.Where(key => translated.GetValueOrDefault(key, "") == "")) is { } missing) yield return ($"{shown}: not translated: {missing}", false);
-                if (Name(translated.Keys.Except(texts.Keys)) is { } unknown) yield return ($"{shown}: not in English: {unknown}", true);
-                if (Name(translated.Where(t => t.Value != "" && !Places(t.Value).SetEquals(Places(texts.GetValueOrDefault(t.Key, t.Value)))).Select(t => t.Key)) is { } different)
-                    yield return ($"{shown}: other places for values than in English: {different}", true);
-            }
-        }
-    }
-
-    static string? Name(IEnumerable<string> keys)
-    {
-        const int shown = 5;
-        string[] all = [.. keys];
-        return all.Length == 0 ? null : string.Join(", ", all.Take(shown)) + (all.Length > shown ? $" and {all.Length - shown} more" : "");
-    }
-
-    static HashSet<string> Places(string text) => [.. Place().Matches(text).Select(match => match.Value)];
-
-    [GeneratedRegex(@"\{\d+\}")]
-    private static partial Regex Place();
+    internal static Dictionary<string, string> Parse(string path) => JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path), lenient) ?? [];
 }

@@ -55,6 +55,15 @@ public partial class HiddenGameManager : LevelPart
     public ValueCountButton HiddenGameSkipText = new();
     public bool IsSkipped;
 
+    protected override void OnCreated()
+    {
+        foreach (var thing in HiddenGameObjects)
+        {
+            thing.FillSlot();
+            if (thing.HiddenGameObject.Get<Button>() is { } button) button.Lively ??= false; // What glows isn't hidden.
+        }
+    }
+
     protected override void OnEnabled()
     {
         if (HasBGPinchZoom) SetUpZezaScrollRect();
@@ -133,6 +142,7 @@ public partial class HiddenGameManager : LevelPart
 
     public override IEnumerable<string> Check()
     {
+        if (HiddenGameObjects.Count == 0) yield break;
         if (MaxCount != HiddenGameObjects.Count) yield return $"MaxCount is {MaxCount}, but there are {HiddenGameObjects.Count} things to find";
         if (HasSplits && HiddenGameSplits.Sum(group => group.HiddenGameObjectIndex.Count) != HiddenGameObjects.Count)
             yield return "each thing must be in one of the groups";

@@ -13,6 +13,18 @@ public sealed class HiddenGameObjects
 
     /// <summary>Its silhouette in the slot.</summary>
     public SceneObject AlphaSlotObject = null!;
+
+    /// <summary>Puts the thing's own picture into a slot that has none, as large as it fits.</summary>
+    internal void FillSlot()
+    {
+        if (HiddenGameObject.Get<Picture>()?.Image is not { } image) return;
+        foreach (var slot in new[] { SlotGameObject, AlphaSlotObject })
+        {
+            if (slot.Get<Picture>() is not { Image: null } picture) continue;
+            (picture.Image, picture.Fill) = (image, 1);
+            slot.Size = image.Size * MathF.Min(slot.Size.X / image.Size.X, slot.Size.Y / image.Size.Y);
+        }
+    }
 }
 
 /// <summary>Things of a hidden-object game that are searched for together.</summary>

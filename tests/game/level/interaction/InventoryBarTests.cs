@@ -1,0 +1,103 @@
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+public sealed class InventoryBarTests : IDisposable
+{
+    readonly ItemLevel level = new();
+
+    Pointer Pointer => level.Stage.Pointer;
+    string Text => level.Hub.AlphaTextManager!.AlphaText.LocalizationKey;
+
+    public void Dispose() => level.Dispose();
+
+    // How long a slot is pressed, whether it is pulled then, and when that was a tap: while it was pressed, or when it was let go.
+    [Theory]
+    [InlineData(0.1f, false, false, true)]
+    [InlineData(0.3f, false, true, false)]
+    [InlineData(0.1f, true, false, false)]
+    public void A_press_is_one_tap_unless_it_becomes_a_pull(float seconds, bool pulled, bool whilePressed, bool whenLetGo)
+    {
+        level.Give(0);
+        var slot = level.Slot(0).Object.CanvasAt;
+        Pointer.Press(slot);
+        level.Play(seconds);
+        Assert.Equal(whilePressed, Text == "key");
+        level.Hub.AlphaTextManager!.AlphaText.LocalizationKey = "";
+        if (pulled) Pointer.Move(slot + new Vec(20, 0));
+        Pointer.Release(slot);
+        level.Play(0.3f);
+        Assert.Equal(whenLetGo, Text == "key");
+    }
+
+    [Fact]
+    public void An_item_leaves_the_bar_when_it_is_pulled_far_enough()
+    {
+        level.Give(1);
+        level.Items.AddInventoryObjectToSlot(1, 1);
+        var (slot, item) = (level.Slot(1), level.Slot(1).InventoryItemQueue[0].Object);
+        var start = slot.Object.CanvasAt;
+        Pointer.Press(start);
+        level.Play(0.05f);
+        foreach (var (up, outside) in new[] { (120, false), (130, true), (100, false), (300, true) })
+        {
+            Pointer.Move(start + new Vec(0, up));
+            level.Stage.Frame();
+            Assert.Equal(outside, item.Shown);
+            if (outside) Assert.Equal(start + new Vec(0, up + 100), item.CanvasAt);
+        }
+        Pointer.Release(start + new Vec(0, 300));
+        level.Play(0.1f);
+        level.Tap("key"); // too early
+        Assert.True(level.Bar.IsDragging && level.Thing("key").Shown);
+        level.Play(0.3f);
+        Assert.True(!level.Bar.IsDragging && !item.Shown && level.OnBar == "Coinx2");
+        level.Tap("key");
+        Assert.False(level.Thing("key").Shown);
+    }
+
+    [Fact]
+    public void What_can_be_opened_stays_on_the_bar()
+    {
+        level.Give(3);
+        Pointer.Press(level.Slot(3).Object.CanvasAt);
+        level.Stage.Frame();
+        Pointer.Move(Vec.Zero);
+        level.Play(0.1f);
+        Assert.False(level.Slot(3).InventoryItemQueue[0].Object.Shown);
+        Pointer.Release(Vec.Zero);
+        level.Play(0.1f);
+        new Headless(level.Stage).Tap(level.Slot(3).Object.CanvasAt);
+        Assert.True(Text == "map" && level.Hub.IsInInnerPanel);
+    }
+
+    [Fact]
+    public void A_pull_ends_when_its_slot_disappears()
+    {
+        level.Give(0);
+        Pointer.Press(level.Slot(0).Object.CanvasAt);
+        level.Stage.Frame();
+        Pointer.Move(Vec.Zero);
+        level.Stage.Frame();
+        Assert.True(level.Bar.IsDragging);
+        level.Items.RemoveInventoryObject(0);
+        Pointer.Release(Vec.Zero);
+        level.Play(0.1f);
+        Assert.False(level.Bar.IsDragging || level.Bar.IsScrolling);
+    }
+
+    [Fact]
+    public void The_bar_grows_with_what_is_carried()
+    {
+        level.Give(0, 1, 2, 3, 10, 11, 12, 13);
+        Assert.Equal((7, Vec.Zero), (level.Bar.GetTotalInventoryUI(), level.Bar.ScrollRect.Hidden));
+        level.Give(14);
+        Assert.Equal("E D C B A Map Oil Coin Key", level.OnBar);
+        Assert.Equal(8, level.Bar.GetTotalInventoryUI());
+        level.Bar.ShowSlot(level.Slot(0));
+        Assert.Equal(1, level.Bar.ScrollRect.HorizontalPlace);
+        level.Drop(0, "door");
+        Assert.Equal((7, 0), (level.Bar.GetTotalInventoryUI(), level.Bar.ScrollRect.Scrolled.X));
+    }
+}

@@ -1,0 +1,132 @@
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+public sealed class SceneAnimationTests : IDisposable
+{
+    readonly ItemLevel level = new();
+
+    AnimationManager Animations => level.Hub.AnimationManager;
+
+    public void Dispose() => level.Dispose();
+
+    [Fact]
+    public void The_right_item_starts_a_step_and_the_next_one_follows()
+    {
+        level.Give(0);
+        level.Tell();
+        level.Drop(0, "door");
+        Assert.Equal("0 starts", level.Tell());
+        Assert.True(level.Hub.AnimationCanvasObject!.Shown && !level.Hub.CanShowHint && level.OnBar == "");
+        level.Play(0.5f);
+        Assert.Equal("1 starts, 0 ends", level.Tell());
+        Assert.False(level.Thing("secret").Shown);
+        level.Play(0.6f);
+        Assert.Equal("1 ends", level.Tell());
+        Assert.True(level.Thing("secret").Shown && level.Hub.CanShowHint && !level.Hub.AnimationCanvasObject.Shown && !level.Door.IsDone);
+        Assert.Equal(2, SaveManager.LevelData.currentObjectCount);
+    }
+
+    // Whether the steps keep their order, what is dropped, and what is heard of it.
+    [Theory]
+    [InlineData(false, 1, "0 refuses, 2 refuses")]
+    [InlineData(false, 2, "0 refuses, 2 starts")]
+    [InlineData(true, 2, "0 refuses")]
+    public void Steps_that_wait_for_another_item_refuse(bool inOrder, int kind, string heard)
+    {
+        Animations.SetFollowOrder(4, inOrder);
+        level.Give(1, 2);
+        level.Tell();
+        level.Drop(kind, "door");
+        Assert.Equal(heard, level.Tell());
+        level.Play(0.4f);
+        Assert.Equal(heard.Contains("starts") ? "Coin" : "Oil Coin", level.OnBar);
+        Animations.SetCanDragDrop(4, 0, false);
+        level.Drop(1, "door");
+        Assert.DoesNotContain("0 refuses", level.Tell());
+    }
+
+    [Fact]
+    public void Scripts_play_steps_by_number_and_again()
+    {
+        Animations.PlayAnimation(4, -1, true); // the first
+        level.Play(1.1f);
+        Assert.Equal("0 starts, 1 starts, 0 ends, 1 ends", level.Tell());
+        Animations.PlayAnimation(4, 99, true);
+        Animations.PlayAnimation(99, 0, true);
+        Animations.PlayAnimation(4, 2, false);
+        level.Play(0.1f);
+        Assert.Equal("", level.Tell());
+        level.Hub.OnZoomShotFullyOpened.Raise(); // whatever opens lets it play
+        level.Play(0.6f);
+        Assert.Equal("2 starts, 2 ends", level.Tell());
+        Assert.True(level.Door.IsDone);
+        Animations.PlayAnimation(4, 0, true);
+        Assert.Equal("", level.Tell());
+    }
+
+    [Fact]
+    public void A_tap_shows_the_text_of_the_next_step_that_has_one()
+    {
+        var shown = level.Hub.AlphaTextManager!.AlphaText;
+        level.Tap("door");
+        Assert.Equal("ajar", shown.LocalizationKey);
+        var step = level.Door.AnimationTypes[1];
+        (step.ShowMultipleText, step.LocalizationText) = (true, "still ajar");
+        level.Tap("door");
+        Assert.Equal("still ajar", shown.LocalizationKey);
+        step.MultipleLocalizationText = ["wide"];
+        level.Tap("door");
+        Assert.Equal("wide", shown.LocalizationKey);
+    }
+
+    [Fact]
+    public void What_was_played_comes_back_in_its_end_pose_without_events()
+    {
+        Animations.PlayAnimation(4, 0, true);
+        level.Play(1.1f);
+        var open = level.Thing("door").At;
+        level.KillAndOpen();
+        level.Play(0.1f);
+        Assert.Equal("", level.Tell());
+        Assert.Equal((open, 2), (level.Thing("door").At, level.Door.CurrentIndex));
+        Assert.True(level.Thing("secret").Shown && level.Door.AnimationTypes is [{ IsDone: true }, { IsDone: true, CanPlay: false }, { IsDone: false }]);
+
+        Animations.LoadAnimationSaveData();
+        Assert.Equal(2, level.Door.CurrentIndex);
+        Animations.PlayAnimation(4, 2, true);
+        level.KillAndOpen();
+        Assert.True(level.Door.IsDone);
+    }
+
+    [Fact]
+    public void What_would_have_followed_a_step_that_was_cut_off_follows_later()
+    {
+        Animations.PlayAnimation(4, 0, true);
+        level.Play(0.2f);
+        level.KillAndOpen();
+        level.Play(0.7f);
+        Assert.Equal("1 starts, 0 ends, 1 ends", level.Tell());
+        level.KillAndOpen();
+        level.Play(0.7f);
+        Assert.Equal("", level.Tell());
+    }
+
+    [Fact]
+    public void A_step_ends_though_its_object_is_hidden_meanwhile()
+    {
+        var box = level.Thing("box").Get<OnPlayAnimation>()!;
+        box.Animations = new()
+        {
+            Animator = level.Thing("door").Get<Animator>(),
+            AnimationTypes = [new() { AnimationTriggerType = AnimationTriggerType.DragDrop, CanDragDrop = true, InventoryUniqueID = 2, TriggerName = "oiled" }],
+        };
+        level.Give(2);
+        level.Drop(2, "box");
+        box.Object.Hide();
+        Assert.True(level.Hub.AnimationCanvasObject!.Shown && level.OnBar == "");
+        level.Play(1.1f);
+        Assert.True(!level.Hub.AnimationCanvasObject.Shown && box.Animations.IsDone && level.OnBar == "Oil");
+    }
+}

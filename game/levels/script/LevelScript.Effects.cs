@@ -13,19 +13,19 @@ public abstract partial class LevelScript
     protected Action SetCanDragDrop(int animation, int step) => OnStep(animation, step, steps => steps.SetCanDragDrop(animation, step, true));
 
     Action OnStep(int animation, int step, Action<AnimationManager> act) =>
-        With($"step {step} of animation {animation}", () => InScene<AnimationManager>()?.FindAnimationTypes(animation, step), () => act(BaseLevelManager.AnimationManager));
+        With($"step {step} of animation {animation}", () => this.InScene<AnimationManager>()?.FindAnimationTypes(animation, step), () => act(BaseLevelManager.AnimationManager));
 
     protected Action CloseCurrentZoomShot() => () => BaseLevelManager.ZoomShotManager.CloseCurrentZoomShot();
 
     protected Action RemoveClickToZoomShot(int id) =>
-        With($"close-up {id}", () => InScene<ZoomShotManager>()?.FindZoomShot(id), () => BaseLevelManager.ZoomShotManager.RemoveClickToZoomShot(id));
+        With($"close-up {id}", () => this.InScene<ZoomShotManager>()?.FindZoomShot(id), () => BaseLevelManager.ZoomShotManager.RemoveClickToZoomShot(id));
 
     /// <summary>Ticks a task off and shows the next one; -1 means that there is none.</summary>
     protected Action ShowTaskCompleted(int task, int next) =>
-        With($"task {task}", () => InScene<TaskManager>()?.TaskTexts.ElementAtOrDefault(task), () => BaseLevelManager.TaskManager.ShowTaskCompleted(task, next));
+        With($"task {task}", () => this.InScene<TaskManager>()?.TaskTexts.ElementAtOrDefault(task), () => BaseLevelManager.TaskManager.ShowTaskCompleted(task, next));
 
     protected Action CompleteGivenHints(int clue) =>
-        With($"clue {clue}", () => InScene<BaseHintManager>()?.GetHintClueObject(clue), () => BaseLevelManager.BaseHintManager.Alive()?.CompleteGivenHints(clue));
+        With($"clue {clue}", () => this.InScene<BaseHintManager>()?.GetHintClueObject(clue), () => BaseLevelManager.BaseHintManager.Alive()?.CompleteGivenHints(clue));
 
     protected static Action Show(SceneObject thing) => () => thing.Show();
     protected static Action Hide(SceneObject thing) => () => thing.Hide();
@@ -44,9 +44,6 @@ public abstract partial class LevelScript
         named.Add((what, find));
         return act;
     }
-
-    // Before a scene is played, its managers don't know each other yet.
-    T? InScene<T>() where T : class => Object.Scene.Objects().Select(thing => thing.Get<T>()).FirstOrDefault(found => found is not null);
 
     public override IEnumerable<string> Check()
     {

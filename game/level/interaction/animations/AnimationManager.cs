@@ -55,4 +55,21 @@ public partial class AnimationManager : Component
         Player.Start(animation, animationType, used, () => BaseLevelManager.UnderWay.End(UnderWay, id, part));
         if (animation.CurrentIndex >= animation.AnimationTypes.Count) AddAnimationCompletedToSaveData(id);
     }
+
+    public override IEnumerable<string> Check()
+    {
+        foreach (var animation in Animations)
+            foreach (var step in animation.AnimationTypes)
+                foreach (string fault in Faults(animation, step)) yield return $"animation {animation.UniqueID}, step {step.UniqueID}: {fault}";
+    }
+
+    IEnumerable<string> Faults(Animations animation, AnimationType step)
+    {
+        if (!animation.HasClip(step)) yield return $"the animator has no clip for '{step.TriggerName}{step.AnimationClip}'";
+        if (step.AnimationTriggerType == AnimationTriggerType.DragDrop && this.InScene<InventoryObjectManager>()?.FindInventoryObject(step.InventoryUniqueID) is null)
+            yield return $"there is no item {step.InventoryUniqueID} to drop on it";
+        if (step.HintUniqueID != -1 && this.InScene<BaseHintManager>() is { } hints && hints.GetHintClueObject(step.HintUniqueID) is null)
+            yield return $"there is no clue {step.HintUniqueID}";
+        if (!this.CanFollow(step.DoNextOnComplete, step.NextID)) yield return $"it is followed by {step.DoNextOnComplete} {step.NextID}, which there is not";
+    }
 }

@@ -64,6 +64,9 @@ public sealed class Animations
     /// <summary>How long a step takes, in seconds; nothing without a clip.</summary>
     internal float LengthOf(AnimationType step) => ClipOf(step)?.Seconds ?? 0;
 
+    /// <summary>Whether there is a clip for a step that asks for one.</summary>
+    internal bool HasClip(AnimationType step) => step is { TriggerName: "", AnimationClip: "" } || ClipOf(step) is not null;
+
     AnimationClip? ClipOf(AnimationType step) => step.AnimationClip != ""
         ? Animator.Alive()?.Clip(step.AnimationClip)
         : Animator.Alive()?.Clips.Find(clip => (clip.Trigger == "" ? clip.Name : clip.Trigger) == step.TriggerName);

@@ -56,6 +56,16 @@ public partial class InventoryObjectManager : Component
     public override IEnumerable<string> Check()
     {
         foreach (var kind in InventoryObject)
-            if (kind.Collectables.Count != kind.TotalCount) yield return $"{kind.Name} has {kind.Collectables.Count} pieces, but TotalCount is {kind.TotalCount}: OnAllCollected would never be raised";
+        {
+            if (kind.TotalCount < 1 || kind.TotalCount > kind.Collectables.Count)
+                yield return $"{kind.Name}: TotalCount is {kind.TotalCount}, but there are {kind.Collectables.Count} pieces: it would never be complete";
+            if (kind.HasInnerPanel && !this.CanFollow(DoNextOnComplete.OpenIP, kind.InnerPanelIDToOpen)) yield return $"{kind.Name}: there is no inner panel {kind.InnerPanelIDToOpen}";
+            foreach (var piece in kind.Collectables)
+            {
+                if (piece.ObjectLifeTime < 1) yield return $"{kind.Name} {piece.UniqueID}: ObjectLifeTime must be at least 1, or it is gone when the level is opened again";
+                if (piece.ZoomShotIndex != -1 && !this.CanFollow(DoNextOnComplete.OpenZS, piece.ZoomShotIndex)) yield return $"{kind.Name} {piece.UniqueID}: there is no close-up {piece.ZoomShotIndex}";
+                if (piece.InnerPanelIndex != -1 && !this.CanFollow(DoNextOnComplete.OpenIP, piece.InnerPanelIndex)) yield return $"{kind.Name} {piece.UniqueID}: there is no inner panel {piece.InnerPanelIndex}";
+            }
+        }
     }
 }

@@ -131,16 +131,6 @@ public abstract class OverlayManager<T> : Component where T : Overlay
     public override IEnumerable<string> Check()
     {
         foreach (var one in All)
-        {
-            bool known = one.DoNextOnComplete switch
-            {
-                DoNextOnComplete.OpenZS => InScene<ZoomShotManager>()?.FindZoomShot(one.NextID) is not null,
-                DoNextOnComplete.OpenIP => InScene<InnerPanelManager>()?.FindInnerPanel(one.NextID) is not null,
-                _ => true,
-            };
-            if (!known) yield return $"number {one.UniqueID} is followed by {one.DoNextOnComplete} {one.NextID}, which there is not";
-        }
+            if (!this.CanFollow(one.DoNextOnComplete, one.NextID)) yield return $"number {one.UniqueID} is followed by {one.DoNextOnComplete} {one.NextID}, which there is not";
     }
-
-    TManager? InScene<TManager>() where TManager : class => Object.Scene.Objects().Select(o => o.Get<TManager>()).FirstOrDefault(found => found is not null);
 }

@@ -51,7 +51,7 @@ sealed class ItemLevel : IDisposable
             <NewInnerPanelManager><InnerPanels Name="Map" UniqueID="7" InnerPanel="#secret" CanClick="true"/></NewInnerPanelManager>
           </copy>
           <copy of="Level/Inventory" id="inventory">
-            <NewInventoryObjectManager>
+            <InventoryObjectManager>
               <InventoryObject Name="Key" UniqueID="0" TotalCount="1" LocalizationText="key">
                 <Collectables UniqueID="0" TriggerButton="#key" CanClick="true" ObjectLifeTime="1"/>
               </InventoryObject>
@@ -72,7 +72,7 @@ sealed class ItemLevel : IDisposable
               <InventoryObject Name="D" UniqueID="13" TotalCount="1"><Collectables UniqueID="0" ObjectLifeTime="1"/></InventoryObject>
               <InventoryObject Name="E" UniqueID="14" TotalCount="1"><Collectables UniqueID="0" ObjectLifeTime="1"/></InventoryObject>
               <InventoryObject Name="Letter" UniqueID="15" TotalCount="1"><Collectables UniqueID="0" ObjectLifeTime="1" ZoomShotIndex="5"/></InventoryObject>
-            </NewInventoryObjectManager>
+            </InventoryObjectManager>
           </copy>
           <copy of="Level/Bag" id="bag">
             <BaseHiddenObjectManager IsAllCollected="true">

@@ -1,0 +1,18 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>What the checks of a level's data ask of its other parts: before a scene is played, its managers don't know each other yet.</summary>
+static class LevelCheck
+{
+    public static T? InScene<T>(this Component part) where T : class =>
+        part.Object.Scene.Objects().Select(thing => thing.Get<T>()).FirstOrDefault(found => found is not null);
+
+    /// <summary>Whether what follows a finished step is there.</summary>
+    public static bool CanFollow(this Component part, DoNextOnComplete next, int id) => next switch
+    {
+        DoNextOnComplete.OpenZS => part.InScene<ZoomShotManager>()?.FindZoomShot(id) is not null,
+        DoNextOnComplete.OpenIP => part.InScene<InnerPanelManager>()?.FindInnerPanel(id) is not null,
+        _ => true,
+    };
+}

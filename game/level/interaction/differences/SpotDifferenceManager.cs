@@ -142,6 +142,7 @@ public sealed class SpotDifferenceManager : LevelPart
 
     public override IEnumerable<string> Check()
     {
+        if (TotalCount == 0 && SpotButtons.Count == 0) yield break; // a template for levels
         if (TotalCount < 1 || TotalCount > SpotButtons.Count) yield return $"TotalCount is {TotalCount}, but there are {SpotButtons.Count} differences to find";
     }
 }

@@ -12,7 +12,6 @@ internal static class Bench
         "Measures frames, start and memory, one line a figure. Without a screen: xvfb-run -s \"-screen 0 1920x1080x24\" dotnet run --project tools -- bench", Run);
 
     const int Width = 1920, Height = 1080;
-    static readonly Vec Screen = new(1280, 720);
 
     static int Run(string[] arguments)
     {
@@ -20,7 +19,7 @@ internal static class Bench
         string data = Directory.CreateTempSubdirectory("zeza-bench-").FullName;
         try
         {
-            Drawing(data);
+            foreach (bool gl in new[] { true, false }) Drawing(data, gl);
             Start(data);
             Playing(data);
             Tell("saving the player's record", SavingBench.Measure(data));
@@ -34,18 +33,20 @@ internal static class Bench
     }
 
     /// <summary>One background, 60 turning things and ten texts, in a real window if there is a screen.</summary>
-    static void Drawing(string data)
+    static void Drawing(string data, bool gl)
     {
         var turning = new List<SceneObject>();
         using var stage = Game.Begin(new StageOptions { DataFolder = data });
         try
         {
-            using var window = new Window(stage, "Bench", Width, Height);
+            using var window = new Window(stage, "Bench", Width, Height, gl);
             Enter(stage, scene =>
             {
                 var drawing = Engine.Drawing.Load(Path.Combine(stage.Options.ContentFolder, "art/ui/map.svg"));
-                var back = new SceneObject(scene, "back") { Size = Screen };
-                back.Add<Picture>().Image = stage.Images.Of(drawing)[drawing.Layers[0]];
+                var (layer, back) = (drawing.Layers[0], new SceneObject(scene, "back"));
+                back.At = new Vec(layer.Body.MidX - drawing.Box.MidX, drawing.Box.MidY - layer.Body.MidY);
+                back.Size = new Vec(layer.Body.Width, layer.Body.Height);
+                back.Add<Picture>().Image = stage.Images.Of(drawing)[layer];
                 for (int i = 0; i < 60; i++) turning.Add(Thing(scene, i, new Vec(i % 10 * 120 - 540, i / 10 * 110 - 275)));
                 for (int i = 0; i < 10; i++)
                 {

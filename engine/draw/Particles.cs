@@ -70,11 +70,19 @@ public sealed class Particles : Drawn
         get
         {
             if (!IsPlaying) return SKRect.Empty;
-            float wide = Math.Max(Width, EndWidth), reach = Speed * Life + wide;
+            // As far as they get to each side: their own way, and what pulls them.
+            float right = Reach(0), up = Reach(90), left = Reach(180), down = Reach(270);
             var fall = Pull * (Life * Life / 2);
-            var box = SKRect.Inflate(Boxes.Of(Object.Size, Object.Pivot), reach, reach);
-            return new SKRect(box.Left + Math.Min(0, fall.X), box.Top - Math.Max(0, fall.Y), box.Right + Math.Max(0, fall.X), box.Bottom - Math.Min(0, fall.Y));
+            var box = SKRect.Inflate(Boxes.Of(Object.Size, Object.Pivot), Math.Max(Width, EndWidth), Math.Max(Width, EndWidth));
+            return new SKRect(box.Left - left + Math.Min(0, fall.X), box.Top - up - Math.Max(0, fall.Y),
+                box.Right + right + Math.Max(0, fall.X), box.Bottom + down - Math.Min(0, fall.Y));
         }
+    }
+
+    float Reach(float side)
+    {
+        float aside = MathF.Max(0, MathF.Abs(MathF.IEEERemainder(side - Direction, 360)) - Spread);
+        return aside >= 90 ? 0 : Speed * Life * MathF.Cos(aside * MathF.PI / 180);
     }
 
     protected internal override void Draw(Painter painter)

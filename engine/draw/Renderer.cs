@@ -42,8 +42,10 @@ public sealed class Renderer(Stage stage)
             changes.TakeAll();
             canvas.Clear(SKColors.Black);
         }
+        if (changes.Areas.Count == 0) return false;
         foreach (var area in changes.Areas) Draw(canvas, seen, area);
-        return changes.Areas.Count > 0;
+        surface.End(changes.Areas);
+        return true;
     }
 
     ReadOnlySpan<Seen> Look(SKSizeI size)

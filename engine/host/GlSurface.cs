@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -8,6 +9,7 @@ namespace Zeza.Engine;
 internal sealed unsafe class GlSurface : Surface
 {
     const uint Rgba8 = 0x8058;
+    static readonly string[] PlayedCards = ["llvmpipe", "softpipe", "swrast", "SwiftShader", "Software", "GDI Generic", "Basic Render"];
     const long TextureMemory = 768 << 20;
 
     readonly SDL_Window* window;
@@ -35,11 +37,17 @@ internal sealed unsafe class GlSurface : Surface
     }
 
     /// <summary>None where the system can't do it.</summary>
-    public static GlSurface? TryMake(SDL_Window* window)
+    /// <param name="played">Whether a driver will do that only plays a graphics card on the processor.</param>
+    public static GlSurface? TryMake(SDL_Window* window, bool played)
     {
         var context = SDL_GL_CreateContext(window);
         if (context is null) return null;
         SDL_GL_MakeCurrent(window, context);
+        if (!played && IsPlayed())
+        {
+            SDL_GL_DestroyContext(context);
+            return null;
+        }
         SDL_GL_SetSwapInterval(1);
         // Some systems hand out an address for any name at all, and Skia would call what isn't there.
         using var gl = GRGlInterface.Create(name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
@@ -50,6 +58,14 @@ internal sealed unsafe class GlSurface : Surface
         }
         SDL_GL_DestroyContext(context);
         return null;
+    }
+
+    static bool IsPlayed()
+    {
+        const uint nameOfRenderer = 0x1F01;
+        var getString = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString");
+        string name = getString is null ? "" : Marshal.PtrToStringUTF8(getString(nameOfRenderer)) ?? "";
+        return PlayedCards.Any(p => name.Contains(p, StringComparison.OrdinalIgnoreCase));
     }
 
     public override SKCanvas? Begin(SKSizeI pixels, bool keep, out bool kept)

@@ -10,6 +10,9 @@ internal abstract class Surface : IDisposable
     /// <param name="kept">Whether the last one still stands on the canvas.</param>
     public abstract SKCanvas? Begin(SKSizeI pixels, bool keep, out bool kept);
 
+    /// <summary>The picture is complete; it differs from the last one in these areas.</summary>
+    public virtual void End(IReadOnlyList<SKRectI> areas) { }
+
     /// <summary>A copy of a kept picture.</summary>
     public abstract SKImage Read();
 

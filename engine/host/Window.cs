@@ -20,36 +20,45 @@ public sealed unsafe partial class Window : IDisposable
     bool uncovered = true;
     double resizedAt = double.NegativeInfinity;
 
+    /// <param name="gl">Whether GL draws; if nothing is said, it does where there is a graphics card.</param>
     /// <exception cref="NoDisplayException">There is no screen to open a window on.</exception>
-    public Window(Stage stage, string title, int width = 0, int height = 0)
+    public Window(Stage stage, string title, int width = 0, int height = 0, bool? gl = null)
     {
         this.stage = stage;
         renderer = new Renderer(stage);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        // What the processor has drawn needs no detour over a played card.
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         SDL_SetAppMetadata(title, Device.AppVersion, title.ToLowerInvariant());
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException(SDL_GetError());
         if (width == 0) (width, height) = ComfortableSize();
 
-        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        GlSurface.Prepare();
-        window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        var gl = window is null ? null : GlSurface.TryMake(window);
-        if (gl is null)
+        // Hidden until it is known how it is drawn, for that can't be changed later.
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        Surface? drawn = null;
+        if (gl != false)
         {
-            Log.Info($"No graphics card can be used ({SDL_GetError()}); the processor draws");
-            if (window is not null) SDL_DestroyWindow(window);
+            GlSurface.Prepare();
+            window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            drawn = window is null ? null : GlSurface.TryMake(window, played: gl == true);
+            if (drawn is null && window is not null) SDL_DestroyWindow(window);
+        }
+        if (drawn is null)
+        {
             window = SDL_CreateWindow(title, width, height, flags);
             if (window is null) throw new NoDisplayException(SDL_GetError());
+            drawn = new RasterSurface(window);
         }
-        surface = gl ?? (Surface)new RasterSurface(window);
+        surface = drawn;
         SDL_SetWindowMinimumSize(window, 480, 270);
+        SDL_ShowWindow(window);
         stage.Images.Resolution = Fit;
     }
 
     public Stage Stage => stage;
 
-    /// <summary>Whether the graphics card draws.</summary>
+    /// <summary>Whether GL draws, or the processor.</summary>
     public bool UsesGl => surface is GlSurface;
 
     /// <summary>The window's size in pixels.</summary>

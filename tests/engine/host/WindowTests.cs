@@ -18,14 +18,14 @@ public sealed unsafe class WindowTests
         }
     }
 
-    [Fact]
-    public void A_real_window_draws_takes_a_click_and_closes()
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_real_window_draws_takes_a_click_and_closes(bool gl)
     {
         using var test = new TestStage(headless: false);
         Window window;
         try
         {
-            window = new Window(test.Stage, "Test", 800, 600);
+            window = new Window(test.Stage, "Test", 800, 600, gl);
         }
         catch (NoDisplayException e) when (Environment.GetEnvironmentVariable("CI") is null)
         {
@@ -33,6 +33,7 @@ public sealed unsafe class WindowTests
             return;
         }
         using var _ = window;
+        Assert.Equal(gl, window.UsesGl);
         test.Open(s =>
         {
             var lamp = new SceneObject(s, "lamp") { At = new Vec(320, 180), Size = new Vec(200, 200) };

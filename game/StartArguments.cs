@@ -10,6 +10,7 @@ public sealed record StartArguments(StageOptions Options, string? Scene, bool Ti
         --content FOLDER   plays what lies there
         --scene NAME       begins with another scene
         --lang CODE        begins in another language: ja, pt-BR
+        --account NAME     signs in with that name
         --time             tells how long it took to the first picture, and ends
         zeza://…           a link that a friend sent
         """;
@@ -31,6 +32,7 @@ public sealed record StartArguments(StageOptions Options, string? Scene, bool Ti
                 case "--content": options = options with { ContentFolder = Path.GetFullPath(Value()) }; break;
                 case "--scene": scene = Value(); break;
                 case "--time": timed = true; break;
+                case "--account": options = options with { Account = Value() }; break;
                 case "--lang": options = options with { Language = Value() }; break;
                 case var unknown when unknown.StartsWith("--"): throw new ArgumentException($"{unknown} isn't known");
                 default: rest.Add(word); break;

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Runtime.CompilerServices;
 using System.Text;
 
@@ -44,8 +45,8 @@ public sealed class WebRequest : Wait
     public static WebRequest Measure(string address, float timeLimit = 30) => Start(HttpMethod.Head, address, timeLimit);
 
     /// <summary>Sends the fields of a form, in their order.</summary>
-    public static WebRequest Post(string address, IEnumerable<KeyValuePair<string, string>> fields, float timeLimit = 30) =>
-        Start(HttpMethod.Post, address, timeLimit, new FormUrlEncodedContent(fields));
+    public static WebRequest Post(string address, params IEnumerable<(string Name, string Value)> fields) =>
+        Start(HttpMethod.Post, address, 30, new FormUrlEncodedContent(fields.Select(field => KeyValuePair.Create(field.Name, field.Value))));
 
     public static WebRequest PostText(string address, string body, float timeLimit = 30) => Start(HttpMethod.Post, address, timeLimit, Json(body));
     public static WebRequest Put(string address, string body, float timeLimit = 30) => Start(HttpMethod.Put, address, timeLimit, Json(body));
@@ -79,6 +80,14 @@ public sealed class WebRequest : Wait
         var over = new TaskCompletionSource<WebRequest>();
         Then(over.SetResult);
         return over.Task.GetAwaiter();
+    }
+
+    /// <summary>The text of a good answer, for async operations.</summary>
+    /// <exception cref="HttpRequestException">There was none.</exception>
+    public async Task<string> Answer()
+    {
+        await this;
+        return Good ? Text : throw new HttpRequestException(Error, null, Status > 0 ? (HttpStatusCode)Status : null);
     }
 
     static StringContent Json(string body) => new(body, Encoding.UTF8, "application/json");

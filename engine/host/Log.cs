@@ -15,6 +15,13 @@ public static class Log
     public static void Warn(string text) => Write(Level.Warning, text);
     public static void Error(string text) => Write(Level.Error, text);
 
+    /// <summary>Lets an operation go on by itself, and tells when it fails.</summary>
+    public static async void Watch(Task operation, string what)
+    {
+        try { await operation; }
+        catch (Exception e) { Error($"{what}: {e.Message}"); }
+    }
+
     static void Write(Level level, string text)
     {
         if (level >= Shown) Console.Error.WriteLine($"{level.ToString().ToLowerInvariant()}: {text}");

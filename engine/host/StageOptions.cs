@@ -20,6 +20,9 @@ public sealed record StageOptions
     /// <summary>The language asked for at the start, such as "ja" or "pt-BR", or none.</summary>
     public string? Language { get; init; }
 
+    /// <summary>The name of the account to sign in with at the start, or none.</summary>
+    public string? Account { get; init; }
+
     /// <summary>What stood behind the program's name, links among it.</summary>
     public IReadOnlyList<string> Arguments { get; init; } = [];
 

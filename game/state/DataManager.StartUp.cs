@@ -26,6 +26,9 @@ public sealed partial class DataManager
         AskServerTime(CheckServerTime);
         CheckIfPlayerIsInRussia(NoteRegion);
         CheckAdBlocker();
+        Log.Watch(SignInAtStart(), "Signing in");
+        if (DereDevuvaraDuziruz.Instance is { } push) Log.Watch(push.Begin(), "Messages");
+        foreach (var link in Stage.Options.Arguments) Instance_LinkActivated(link);
     }
 
     void GreetNewPlayer()

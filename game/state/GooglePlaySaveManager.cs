@@ -1,11 +1,83 @@
+using System.Text.Json;
+using UTF;
+using Zeza.Engine;
+
 namespace Orun_Plix;
 
-/// <summary>Keeps a copy of the player's records with the games service.</summary>
-public static class GooglePlaySaveManager
+/// <summary>Keeps a copy of the player's records with the games service, so that his progress outlives this device.</summary>
+public static partial class GooglePlaySaveManager
 {
-    /// <summary>Brings the player's records and their copy together; nothing happens while he isn't signed in.</summary>
+    const int MostTries = 5;
+
+    static readonly PerRun<bool> saving = new(() => false);
+    static readonly PerRun<long> playedBefore = new(() => Stage.Current.Prefs.Int("played"));
+
+    static DataManager Data => DataManager.Instance;
+
+    /// <summary>Whether records are being exchanged; nothing else is begun meanwhile.</summary>
+    public static bool isSaving => saving.Value;
+
+    /// <summary>Brings the player's records and their copies together; nothing happens while he isn't signed in.</summary>
     public static void SaveGame()
     {
-        // There is no sign-in yet.
+        if (GamesService.LocalUser is not { } user || isSaving) return;
+        BeginAnewFor(user.Id);
+        saving.Value = true;
+        Log.Watch(SaveBoth(), "Saving to the cloud");
+    }
+
+    static async Task SaveBoth()
+    {
+        try
+        {
+            await Task.WhenAll(
+                Exchange<GameData>(UtilityData.onlineSaveFileName, () => Data.gameData, OnGameDataLoaded),
+                Exchange<LevelData>(UtilityData.onlineLevelDataSaveFileName, () => Data.levelData, OnLevelDataLoaded));
+        }
+        finally
+        {
+            saving.Value = false;
+        }
+    }
+
+    // What one account has pushed says nothing of another's copies: those are pulled first.
+    static void BeginAnewFor(string account)
+    {
+        if (Stage.Current.Prefs.Text("cloud.account", account) != account) Data.gameData.firstTimeLogin = Data.levelData.FirstTimeLogin = false;
+        Stage.Current.Prefs.Set("cloud.account", account);
+    }
+
+    /// <param name="merge">Changes the player's record, its copy or both, and gives what to do once the copy is written.</param>
+    static async Task Exchange<T>(string name, Func<T> own, Func<T, Action?> merge) where T : class
+    {
+        for (var tries = 0; tries < MostTries; tries++)
+        {
+            var opened = await GamesService.Open(name);
+            var copy = await Task.Run(() => Read<T>(opened)) ?? own();
+            var written = merge(copy);
+            if (!await GamesService.Commit(name, opened, JsonSerializer.Serialize(copy, RecordJson.Options), Played(opened))) continue;
+            written?.Invoke();
+            return;
+        }
+        Log.Error($"Failed to save game: other devices write {name} all the time");
+    }
+
+    static T? Read<T>(SavedGame game) where T : class
+    {
+        try { return game.Data == "" ? null : JsonSerializer.Deserialize<T>(game.Data, RecordJson.Options); }
+        catch (JsonException e)
+        {
+            Log.Error("A saved game can't be read: " + e.Message);
+            return null;
+        }
+    }
+
+    // In seconds, on all devices one after the other.
+    static long Played(SavedGame opened)
+    {
+        var now = (long)Stage.Current.Time.RealNow;
+        playedBefore.Value = Math.Max(playedBefore.Value, opened.Played - now);
+        Stage.Current.Prefs.Set("played", (int)(playedBefore.Value + now));
+        return playedBefore.Value + now;
     }
 }

@@ -6,9 +6,14 @@ namespace Zeza.Tests;
 /// <summary>The game of a new player without any scene: only the records and what is known of them.</summary>
 sealed class GameRun : IDisposable
 {
-    public GameRun(string? dataFolder = null)
+    StageOptions options;
+
+    /// <param name="server">The server it plays with; without one nothing is sent.</param>
+    public GameRun(string? dataFolder = null, Uri? server = null, string? account = null, params string[] links)
     {
         DataFolder = dataFolder ?? Directory.CreateTempSubdirectory("zeza-game-").FullName;
+        options = new StageOptions { Headless = true, DataFolder = DataFolder, Account = account, Arguments = links };
+        if (server is not null) File.WriteAllText(Path.Combine(DataFolder, "settings.json"), $$"""{ "server": "{{server}}" }""");
         Begin();
     }
 
@@ -18,16 +23,37 @@ sealed class GameRun : IDisposable
 
     public void Play(float seconds) => new Headless(Stage).Play(seconds);
 
-    /// <summary>Ends the game without a word to anybody, and starts it again for the same player.</summary>
-    public void KillAndRestart()
+    /// <summary>Plays in real time until something has come true, but not for ever.</summary>
+    public async Task PlayUntil(Func<bool> done)
     {
+        for (var wait = 0; wait < 1000 && !done(); wait++)
+        {
+            await Task.Delay(10, TestContext.Current.CancellationToken);
+            Stage.Frame();
+        }
+        Assert.True(done());
+    }
+
+    /// <summary>Plays until an answer has come.</summary>
+    public async Task<T> PlayFor<T>(Func<Task<T>> question)
+    {
+        Task<T>? answer = null;
+        Stage.Post(() => answer = question());
+        await PlayUntil(() => answer is { IsCompleted: true });
+        return await answer!;
+    }
+
+    /// <summary>Ends the game without a word to anybody, and starts it again for the same player.</summary>
+    public void KillAndRestart(string? account = null)
+    {
+        options = options with { Account = account ?? options.Account };
         Stage.Dispose();
         Begin();
     }
 
     void Begin()
     {
-        Stage = new Stage(new StageOptions { Headless = true, DataFolder = DataFolder });
+        Stage = new Stage(options);
         Data = new SceneObject(Stage.Scenes.Lasting, "data").Add<DataManager>();
     }
 

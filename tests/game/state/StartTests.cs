@@ -79,23 +79,14 @@ public class StartTests
         Settings.Current.Server = server.Address.ToString();
         DeviceClock.Ahead = TimeSpan.FromDays(3); // the device's clock was moved
 
-        await PlayUntil(run, () => run.Data.GotServerTime && UtilityData.bADBlockDetected >= 0 && UtilityData.jsonResponseIpApi is not null);
+        await run.PlayUntil(() => run.Data.GotServerTime && UtilityData.bADBlockDetected >= 0 && UtilityData.jsonResponseIpApi is not null);
         Assert.Equal(0, UtilityData.bADBlockDetected);
         Assert.InRange(run.Data.gameData.DailyGiftOffer.Moment, DateTime.UtcNow.AddHours(22.9), DateTime.UtcNow.AddHours(23.1));
 
         var left = -1;
         UtilityClass.CalculateTimeLeftRetSecondsCallBack(new ZezaTimeSpan { Moment = DateTime.UtcNow }, seconds => left = seconds);
-        await PlayUntil(run, () => left >= 0);
+        await run.PlayUntil(() => left >= 0);
         Assert.InRange(left, 3590, 3601);
-    }
-
-    static async Task PlayUntil(GameRun run, Func<bool> done)
-    {
-        for (var wait = 0; wait < 1000 && !done(); wait++)
-        {
-            await Task.Delay(10, TestContext.Current.CancellationToken);
-            run.Stage.Frame();
-        }
     }
 
     [Theory]

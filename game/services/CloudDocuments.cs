@@ -1,0 +1,53 @@
+using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>One document of the cloud, with its fields.</summary>
+public sealed record CloudDocument(string Id, JsonObject Data)
+{
+    /// <summary>A time in a document: in writing the server's own when there is none.</summary>
+    public static JsonObject Time(DateTime? time = null) =>
+        new() { ["$time"] = time?.ToUniversalTime().ToString("yyyy-MM-ddTHH:mm:ss.fffffffZ", CultureInfo.InvariantCulture) ?? "now" };
+
+    /// <summary>The time that a field holds, by the device's clock; none if it holds something else.</summary>
+    public DateTime? TimeOf(string field) =>
+        Data[field] is JsonObject { Count: 1 } value && (string?)value["$time"] is { } text
+        && DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var time) ? time.ToLocalTime() : null;
+}
+
+/// <summary>The document database. Collections of documents lie below other documents, and a path names them in turn: PLAYERS/7/Gifts/a1.</summary>
+/// <remarks>Every operation throws an HttpRequestException when the database can't be reached.</remarks>
+public static class CloudDocuments
+{
+    public static async Task<List<CloudDocument>> ReadAll(string collection) => Read(await WebRequest.Get(At(collection)).Answer());
+
+    /// <summary>Adds a document and gives its id.</summary>
+    public static Task<string> Add(string collection, JsonObject data) => WebRequest.PostText(At(collection), data.ToJsonString()).Answer();
+
+    /// <summary>Writes a document whole.</summary>
+    public static Task Set(string document, JsonObject data) => WebRequest.Put(At(document), data.ToJsonString()).Answer();
+
+    /// <summary>Replaces some fields; false when the document is gone, and it stays so.</summary>
+    public static async Task<bool> Update(string document, JsonObject fields)
+    {
+        var request = await WebRequest.Patch(At(document), fields.ToJsonString());
+        if (request.Status == 404) return false;
+        await request.Answer();
+        return true;
+    }
+
+    /// <summary>Deletes a document; one that is gone already is no error.</summary>
+    public static Task Delete(string document) => WebRequest.Delete(At(document)).Answer();
+
+    /// <summary>Tells all documents of a collection now and after every change, ordered by time, until it is stopped.</summary>
+    public static WebLines Listen(string collection, Action<List<CloudDocument>> changed) =>
+        WebLines.Listen(At(collection) + "?listen", line => changed(Read(line)));
+
+    static string At(string path) => Settings.Current.Server + "documents/" + string.Join('/', path.Split('/').Select(Uri.EscapeDataString));
+
+    static List<CloudDocument> Read(string text) => JsonSerializer.Deserialize<List<CloudDocument>>(text, JsonSerializerOptions.Web)!;
+}

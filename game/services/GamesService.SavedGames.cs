@@ -1,0 +1,26 @@
+using System.Globalization;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>A saved game as it was when it was opened; one that was never written is empty.</summary>
+public sealed record SavedGame(long Version, long Played, string Data);
+
+// The player's saved games, which follow his account to every device.
+public static partial class GamesService
+{
+    /// <exception cref="HttpRequestException">It can't be opened now.</exception>
+    public static async Task<SavedGame> Open(string name) => Read<SavedGame>(await WebRequest.Get(At("saves", LocalUser!.Id, name)).Answer());
+
+    /// <summary>Writes a saved game; false when another device, on which was played for longer, has written since it was opened.</summary>
+    /// <param name="played">The seconds played in all.</param>
+    /// <exception cref="HttpRequestException">It can't be written now.</exception>
+    public static async Task<bool> Commit(string name, SavedGame opened, string data, long played)
+    {
+        var query = string.Create(CultureInfo.InvariantCulture, $"?version={opened.Version}&played={played}");
+        var request = await WebRequest.Put(At("saves", LocalUser!.Id, name) + query, data);
+        if (request.Status == 409) return false;
+        await request.Answer();
+        return true;
+    }
+}

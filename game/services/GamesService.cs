@@ -1,0 +1,62 @@
+using System.Text.Json;
+using UTF;
+using Zeza.Engine;
+using Zeza.Server;
+
+namespace Orun_Plix;
+
+/// <summary>How a sign-in ended.</summary>
+public enum SignInStatus { Success, InternalError, Canceled }
+
+/// <summary>The games service: who the player is, his saved games, boards and achievements. The name is the account.</summary>
+public static partial class GamesService
+{
+    static readonly KeptAccount user = new("games");
+
+    /// <summary>The account that is signed in on this device, also while there is no network.</summary>
+    public static Account? LocalUser => user.Value;
+
+    /// <summary>Signs in whoever is known here or was named at the start; nobody is asked.</summary>
+    public static async Task<SignInStatus> Authenticate() =>
+        LocalUser is not null ? SignInStatus.Success
+        : Stage.Current.Options.Account is { Length: > 0 } name ? await SignIn(name)
+        : SignInStatus.Canceled;
+
+    /// <summary>Signs in, and asks for a name when nobody is known.</summary>
+    public static async Task<SignInStatus> ManuallyAuthenticate()
+    {
+        if (await Authenticate() is SignInStatus.Success) return SignInStatus.Success;
+        return DataManager.Instance.signInPage.Alive() is { } page && await page.Ask() is { } name ? await SignIn(name) : SignInStatus.Canceled;
+    }
+
+    static async Task<SignInStatus> SignIn(string name)
+    {
+        try
+        {
+            user.Value = Read<Account>(await Post("signin", ("Name", name)));
+            return SignInStatus.Success;
+        }
+        catch (HttpRequestException e)
+        {
+            Log.Error("The games service didn't sign in: " + e.Message);
+            return SignInStatus.InternalError;
+        }
+    }
+
+    /// <summary>Forgets who plays here; his saved games stay with his account.</summary>
+    public static void SignOut() => user.Value = null;
+
+    /// <summary>A new code that lets the player into the account service once; empty when there is none.</summary>
+    public static async Task<string> RequestServerSideAccess()
+    {
+        if (LocalUser is not { } player) return "";
+        try { return await Post("code", ("Account", player.Id)); }
+        catch (HttpRequestException) { return ""; }
+    }
+
+    static string At(params string[] path) => Settings.Current.Server + "games/" + string.Join('/', path.Select(Uri.EscapeDataString));
+
+    internal static Task<string> Post(string path, params (string, string)[] fields) => WebRequest.Post(At(path.Split('/')), fields).Answer();
+
+    internal static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, JsonSerializerOptions.Web)!;
+}

@@ -1,0 +1,24 @@
+using Zeza.Engine;
+using Zeza.Server;
+
+namespace Orun_Plix;
+
+/// <summary>An account that a service remembers on this device.</summary>
+sealed class KeptAccount(string service)
+{
+    readonly string id = service + ".account", name = service + ".name";
+
+    public Account? Value
+    {
+        get => Stage.Current.Prefs is var kept && kept.Has(id) ? new Account(kept.Text(id), kept.Text(name)) : null;
+        set
+        {
+            var kept = Stage.Current.Prefs;
+            kept.Delete(id);
+            kept.Delete(name);
+            if (value is null) return;
+            kept.Set(id, value.Id);
+            kept.Set(name, value.Name);
+        }
+    }
+}

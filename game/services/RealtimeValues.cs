@@ -1,0 +1,19 @@
+using System.Globalization;
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>The realtime database: numbers that many devices add to while their owner takes them.</summary>
+/// <remarks>Every operation throws an HttpRequestException when the database can't be reached.</remarks>
+public static class RealtimeValues
+{
+    /// <summary>Adds to a number in one step, and gives the sum. A missing one counts as 0.</summary>
+    public static Task<long> Add(string path, int amount) => Change(path, string.Create(CultureInfo.InvariantCulture, $"?add={amount}"));
+
+    /// <summary>Takes a number above 0 and removes the node that holds it in one step; gives 0 when there is none.</summary>
+    public static Task<long> Take(string path) => Change(path, "?take");
+
+    static async Task<long> Change(string path, string change) =>
+        long.Parse(await WebRequest.PostText($"{Settings.Current.Server}realtime/{path}{change}", "").Answer(), CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,42 @@
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>Asks under which name the player's progress is kept.</summary>
+public sealed class SignInPage : Component
+{
+    public required InputField NameField;
+    public required Button YesButton;
+    public required Button CloseButton;
+
+    TaskCompletionSource<string?>? answer;
+
+    /// <summary>The name that the player writes; none if he doesn't want to.</summary>
+    public Task<string?> Ask()
+    {
+        Give(null); // to whoever asked before
+        answer = new TaskCompletionSource<string?>();
+        Object.Show();
+        return answer.Task;
+    }
+
+    protected override void OnStarted()
+    {
+        YesButton.OnClick.Add(Accept);
+        NameField.OnSubmit.Add(_ => Accept());
+        CloseButton.OnClick.Add(() => Give(null));
+    }
+
+    void Accept()
+    {
+        if (NameField.Text.Trim() is { Length: > 0 } name) Give(name);
+    }
+
+    void Give(string? name)
+    {
+        if (answer is not { } asked) return;
+        answer = null;
+        Object.Hide();
+        asked.SetResult(name);
+    }
+}

@@ -1,0 +1,75 @@
+using System.Globalization;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+// What the player server is told of friends and challenges while pages come and go.
+public sealed partial class DataManager
+{
+    /// <summary>Makes two players friends, and tells the other one.</summary>
+    public async Task AcceptFriendRequestToDB(string otherPlayerID, string ownPlayerID)
+    {
+        var answer = (await PlayerDatabase.AddFriend(ownPlayerID, otherPlayerID)).Text;
+        Log.Info("DEV : ADD FRIEND IN DB RESPONSE TEXT " + answer);
+        if (answer == "Added Friend") SendNotification(otherPlayerID, NotificationRequestType.FriendAdded);
+    }
+
+    public void AddChallengeToDB(string playerID, ChallengeFriends challenge) => PlayerDatabase.AddChallenge(playerID, challenge);
+    public void UpdateChallengeStatus(string playerID, ChallengeFriends challenge) => PlayerDatabase.UpdateChallenge(playerID, challenge);
+
+    /// <summary>Counts a defeat that its challenger may claim; a challenge played again counts no further one.</summary>
+    public void UpdatePlayerChallengeClaimCount(string otherPlayerID)
+    {
+        if (!CurrentActiveChallenge.IsRetry) PlayerDatabase.UpdateClaimCount(otherPlayerID, "Add");
+    }
+
+    /// <summary>Gives up the challenge that is being played, because the player leaves its level.</summary>
+    public async Task OnChallengeLeftAsync()
+    {
+        if (!CurrentActiveChallenge.IsInChallenge || CurrentActiveChallenge.CurrentChallenge is not { } challenge) return;
+        challenge.ChallengeStatus = "Quit";
+        UpdateChallengeStatus(userData.PlayerID, challenge);
+        UpdatePlayerChallengeClaimCount(challenge.ChallengerID);
+        SendNotification(challenge.ChallengerID, NotificationRequestType.ChallengeFriendsQuit, $" ({challenge.TargetName})");
+        await new ChallengeFriendsManager().RemoveChallenge(userData.PlayerID, challenge.ChallengeID);
+    }
+
+    /// <summary>Sends a friend a message about what the player did.</summary>
+    /// <param name="suffix">Follows the player's name.</param>
+    public void SendNotification(string receiverPlayerID, NotificationRequestType requestType, string suffix = "") =>
+        DereDevuvaraDuziruz.SendNotification(new NotificationData
+        {
+            ReceiverPlayerID = receiverPlayerID,
+            SenderPlayerName = userData.PlayerUserName + suffix,
+            RequestType = requestType,
+        });
+
+    public void CheckZezaUserProfile()
+    {
+        if (userData.IsPlayerUserCreated) Log.Watch(GetFriendsListFromDB(), "Listing friends");
+    }
+
+    /// <summary>Learns anew who the player's friends are. Without an answer those stay that are known.</summary>
+    public async Task GetFriendsListFromDB()
+    {
+        var request = await PlayerDatabase.GetFriends(userData.PlayerID);
+        if (!request.Good) return;
+        ZezaUserProfileData.PlayerFriends.Clear();
+        if (request.Text == "You Have No Friends") return;
+        foreach (var record in PlayerDatabase.Records(request.Text)) ZezaUserProfileData.PlayerFriends[PlayerDatabase.Fields(record)[0]] = record;
+    }
+
+    /// <summary>The friends as the chat lists them.</summary>
+    public void GetFriendsData(out List<string> ids, out List<string> names, out List<int> avatars)
+    {
+        (ids, names, avatars) = ([], [], []);
+        foreach (var record in ZezaUserProfileData.PlayerFriends.Values)
+        {
+            if (PlayerDatabase.Fields(record) is not [var id, var name, var avatar, ..]) continue;
+            if (!int.TryParse(avatar, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)) Log.Warn("Invalid AvatarID: " + avatar);
+            ids.Add(id);
+            names.Add(name);
+            avatars.Add(number);
+        }
+    }
+}

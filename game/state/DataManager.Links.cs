@@ -1,0 +1,113 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+// Links that players send each other. Each carries a token: a small record, enciphered and written in letters that every address can hold.
+public sealed partial class DataManager
+{
+    const string Base32Alphabet = "ABCDEFGHIJKLMNOPQRSTUVWXYZ234567";
+
+    public static string? EncryptString(string plainText, string key, string iv)
+    {
+        try
+        {
+            using var cipher = TokenCipher(key);
+            return ToBase32String(cipher.EncryptCbc(Encoding.UTF8.GetBytes(plainText), Encoding.UTF8.GetBytes(iv)));
+        }
+        catch (Exception e) when (e is CryptographicException or ArgumentException)
+        {
+            Log.Error("Encrypt error: " + e.Message);
+            return null;
+        }
+    }
+
+    /// <summary>The text of a token; none if it isn't one of ours.</summary>
+    public static string? DecryptString(string cipherText, string key, string iv)
+    {
+        try
+        {
+            using var cipher = TokenCipher(key);
+            return Encoding.UTF8.GetString(cipher.DecryptCbc(FromBase32String(cipherText), Encoding.UTF8.GetBytes(iv)));
+        }
+        catch (Exception e) when (e is CryptographicException or ArgumentException)
+        {
+            Log.Error("Decrypt error: " + e.Message);
+            return null;
+        }
+    }
+
+    static Aes TokenCipher(string key)
+    {
+        var cipher = Aes.Create();
+        cipher.Key = Encoding.UTF8.GetBytes(key);
+        return cipher;
+    }
+
+    public static string ToBase32String(byte[] bytes)
+    {
+        var text = new StringBuilder((bytes.Length * 8 + 4) / 5);
+        for (var bit = 0; bit < bytes.Length * 8; bit += 5)
+        {
+            var pair = bytes[bit / 8] << 8 | (bit / 8 + 1 < bytes.Length ? bytes[bit / 8 + 1] : 0);
+            text.Append(Base32Alphabet[pair >> 11 - bit % 8 & 31]);
+        }
+        return text.ToString();
+    }
+
+    public static byte[] FromBase32String(string base32)
+    {
+        var bytes = new byte[base32.Length * 5 / 8];
+        var (buffer, bits, written) = (0, 0, 0);
+        foreach (var letter in base32)
+        {
+            var value = Base32Alphabet.IndexOf(letter);
+            if (value < 0) throw new ArgumentException("Invalid Base32 character.", nameof(base32));
+            buffer = (buffer << 5 | value) & 0xfff;
+            bits += 5;
+            if (bits < 8) continue;
+            bits -= 8;
+            bytes[written++] = (byte)(buffer >> bits);
+        }
+        return bytes;
+    }
+
+    public static AddFriendsShareData? DecryptTokenAddFriends(string token) => ReadToken<AddFriendsShareData>(token);
+    public static ReferralData? DecryptToken(string token) => ReadToken<ReferralData>(token);
+
+    static T? ReadToken<T>(string token) where T : class
+    {
+        try
+        {
+            if (DecryptString(token, UtilityData.key, UtilityData.iv) is { } text && JsonSerializer.Deserialize<T>(text, RecordJson.Options) is { } data) return data;
+        }
+        catch (JsonException) { }
+        Log.Error("Failed to decrypt the token.");
+        return null;
+    }
+
+    /// <summary>The token of a link that adds a friend, or nothing.</summary>
+    public static string ExtractReferralCodeAddFriends(string url) => ValueIn(url, "addfriends=");
+
+    /// <summary>The token of a link that invites a new player, or nothing.</summary>
+    public static string ExtractReferralCode(string url) => ValueIn(url, "referrer=");
+
+    static string ValueIn(string url, string name) =>
+        url.IndexOf(name, StringComparison.Ordinal) is >= 0 and var place ? url[(place + name.Length)..].Split('&')[0] : "";
+
+    /// <summary>Follows a link with which the game was opened.</summary>
+    public void Instance_LinkActivated(string url)
+    {
+        Log.Info("DeepLink Activated: " + url);
+        if (ExtractReferralCodeAddFriends(url) is { Length: > 0 } token && DecryptTokenAddFriends(token) is { } sender) AddFriendInDB(sender.playerId);
+    }
+
+    /// <summary>Makes somebody the player's friend, once the player is known to the player server.</summary>
+    public void AddFriendInDB(string otherPlayerID)
+    {
+        if (userData.PlayerID != "") Log.Watch(AcceptFriendRequestToDB(otherPlayerID, userData.PlayerID), "Adding a friend");
+    }
+}

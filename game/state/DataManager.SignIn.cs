@@ -1,0 +1,129 @@
+using UTF;
+using Zeza.Engine;
+using Zeza.Server;
+
+namespace Orun_Plix;
+
+// The player's accounts, and the boards of the chapters' levels.
+public sealed partial class DataManager
+{
+    const int EntriesOfPage = 10;
+
+    /// <summary>Asks for the name of the player's account.</summary>
+    public SignInPage? signInPage;
+
+    /// <summary>Signs the player in because he wants to, and tells pages by SignInCompleted.</summary>
+    public void StartSignIn() => Log.Watch(SignIn(), "Signing in");
+
+    async Task SignIn()
+    {
+        if (await GamesService.ManuallyAuthenticate() is not SignInStatus.Success) return;
+        if (await EnterAccountService()) SignInCompleted.Raise();
+    }
+
+    /// <summary>Lets a player who is signed in use the boards, and tells whether that worked.</summary>
+    public void ServerCodeCallBack(Action<bool> complete)
+    {
+        Log.Watch(Enter(), "Signing in");
+
+        async Task Enter()
+        {
+            var good = await EnterAccountService();
+            if (good) SignInCompleted.Raise();
+            complete(good);
+        }
+    }
+
+    // Brings back last time's player, without a question.
+    async Task SignInAtStart()
+    {
+        if (await GamesService.Authenticate() is not SignInStatus.Success) return;
+        await EnterAccountService();
+        GooglePlaySaveManager.SaveGame();
+    }
+
+    async Task<bool> EnterAccountService()
+    {
+        var code = await GamesService.RequestServerSideAccess();
+        if (code == "")
+        {
+            Log.Error("Failed to get authorization code.");
+            return false;
+        }
+        UtilityData.Token = code;
+        await SignInWithGamesServiceAsync(code);
+        return true;
+    }
+
+    /// <summary>Signs in to the account service. A failure is only told in the log, for the games service knows the player.</summary>
+    public async Task SignInWithGamesServiceAsync(string authCode)
+    {
+        try { await AccountService.SignIn(authCode); }
+        catch (HttpRequestException e) { Log.Error("Sign-in failed: " + e.Message); }
+    }
+
+    /// <summary>Keeps a level's time, in milliseconds, if it is longer than a minute; shorter ones count as unfair.</summary>
+    public void AddScore(int score, string leaderboardId, Action callback)
+    {
+        if (score > UtilityData.LEADERBOARD_REPORT_RESTRICT_VALUE) Log.Watch(Add(), "An error occurred while adding the score");
+
+        async Task Add()
+        {
+            if (AccountService.Player is null) await EnterAccountService();
+            if (AccountService.Player is not { } player) throw new InvalidOperationException("nobody is signed in");
+            await GamesService.ReportScore(leaderboardId, score, player.Id);
+            if (GamesService.LocalUser is { } user) await AccountService.Rename(user.Name);
+            callback();
+        }
+    }
+
+    /// <summary>The first page of a board; none if it can't be read.</summary>
+    public async Task<ScoresResponse?> GetScoresPlayers(string leaderboardId)
+    {
+        try
+        {
+            var page = await GamesService.LoadScores(leaderboardId, BoardPart.Top, EntriesOfPage);
+            return new ScoresResponse { Limit = EntriesOfPage, Total = page.Scores.Count, Results = [.. page.Scores.Select(EntryOf)] };
+        }
+        catch (HttpRequestException e)
+        {
+            Log.Error("An error occurred while getting scores: " + e.Message);
+            return null;
+        }
+    }
+
+    /// <summary>The player's own entry on a board, if he has one.</summary>
+    /// <exception cref="HttpRequestException">The board can't be read.</exception>
+    public async Task<PlayerData?> GetPlayerScore(string leaderboardId) =>
+        AccountService.Player is { } player && (await GamesService.LoadScores(leaderboardId, BoardPart.AroundPlayer, 1, player.Id)).Own is { } own
+            ? EntryOf(own) : null;
+
+    /// <summary>The first page of a board for somebody who isn't signed in.</summary>
+    public async Task<ScoresResponse?> AnonymousSignInGetScore(string leaderboardId)
+    {
+        try
+        {
+            if (AccountService.Player is null) await AccountService.SignInAnonymously();
+            return await GetScoresPlayers(leaderboardId);
+        }
+        catch (HttpRequestException e)
+        {
+            Log.Error("Failed to retrieve player score: " + e.Message);
+            return null;
+        }
+    }
+
+    // Pages count these ranks from 0.
+    static PlayerData EntryOf(Score score) => new()
+    {
+        PlayerId = score.Id, PlayerName = score.Name, Rank = (int)score.Rank - 1, Score = score.Value, UpdatedTime = score.Updated, Metadata = score.Metadata,
+    };
+
+    /// <summary>What the boards of the open chapter begin with; the level's number in the chapter follows.</summary>
+    public string GetLeaderboardID() => BoardsOf(Chapter.Find((int)gameData.CurrentLevelCategory));
+
+    /// <summary>The same for the chapters 8 to 13.</summary>
+    public string GetLeaderboardID(int chapter) => chapter is >= 8 and <= 13 ? BoardsOf(Chapter.Find(chapter)) : "";
+
+    static string BoardsOf(Chapter? chapter) => chapter is null ? "" : chapter.EventName + "_Level_";
+}

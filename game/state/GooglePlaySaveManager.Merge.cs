@@ -1,0 +1,123 @@
+using UTF;
+
+namespace Orun_Plix;
+
+// What is taken from a copy and what is put into it. The first exchange on a device pulls, all later ones push.
+public static partial class GooglePlaySaveManager
+{
+    static Action? OnGameDataLoaded(GameData copy)
+    {
+        var own = Data.gameData;
+        if (own.firstTimeLogin)
+        {
+            Push(own, copy);
+            return null;
+        }
+        Pull(own, copy);
+        Data.SaveGameData();
+        Data.InvokeUIUpdate();
+        return () =>
+        {
+            own.firstTimeLogin = true;
+            Data.SaveGameData();
+        };
+    }
+
+    /// <summary>Lets a device begin with the larger balances of both, and with everything completed on either.</summary>
+    public static void Pull(GameData own, GameData copy)
+    {
+        own.GoldCoinCount = Math.Max(own.GoldCoinCount, copy.GoldCoinCount);
+        own.HintCount = Math.Max(own.HintCount, copy.HintCount);
+        own.SkipCount = Math.Max(own.SkipCount, copy.SkipCount);
+        own.VideoCount = Math.Max(own.VideoCount, copy.VideoCount);
+        own.KeyCount = Math.Max(own.KeyCount, copy.KeyCount);
+        (own.TotalStarCount, own.SpinCount) = (copy.TotalStarCount, copy.SpinCount);
+        UniteCompleted(own, copy);
+        if (copy.savepromocode is not null) own.savepromocode = copy.savepromocode;
+        TakeResults(own, copy);
+    }
+
+    /// <summary>Puts the device's values into the copy; what the copy alone has completed is kept in both.</summary>
+    public static void Push(GameData own, GameData copy)
+    {
+        UniteCompleted(own, copy);
+        TakeBalances(copy, own);
+        copy.levelCompleted = own.levelCompleted;
+        copy.savepromocode = own.savepromocode;
+        (copy.bestTimeCompletions, copy.AllCompletedLevels, copy.miniLevelData) = (own.bestTimeCompletions, own.AllCompletedLevels, own.miniLevelData);
+    }
+
+    /// <summary>Lets the copy replace the device's values, also where they are larger.</summary>
+    public static void Restore(GameData own, GameData copy)
+    {
+        TakeBalances(own, copy);
+        if (copy.levelCompleted is not null) own.levelCompleted = copy.levelCompleted;
+        TakeResults(own, copy);
+    }
+
+    static void TakeBalances(GameData to, GameData from)
+    {
+        (to.GoldCoinCount, to.HintCount, to.SkipCount, to.VideoCount, to.KeyCount) =
+            (from.GoldCoinCount, from.HintCount, from.SkipCount, from.VideoCount, from.KeyCount);
+        (to.TotalStarCount, to.SpinCount) = (from.TotalStarCount, from.SpinCount);
+    }
+
+    static void TakeResults(GameData own, GameData copy)
+    {
+        if (copy.bestTimeCompletions is { Length: > 0 } times) own.bestTimeCompletions = times;
+        if (copy.AllCompletedLevels is { Count: > 0 } levels) own.AllCompletedLevels = levels;
+        if (copy.miniLevelData is { screwGameCount.Length: > 0 } games) own.miniLevelData = games;
+    }
+
+    static void UniteCompleted(GameData own, GameData copy)
+    {
+        if (copy.levelCompleted is not null && own.levelCompleted is not null) UtilityClass.GainLevelComplete(copy.levelCompleted, own.levelCompleted);
+    }
+
+    static Action? OnLevelDataLoaded(LevelData copy)
+    {
+        var own = Data.levelData;
+        TakeProgress(own, copy);
+        Data.SaveLevelData();
+        if (own.FirstTimeLogin)
+        {
+            for (var i = 0; i < own.Chapters.Length; i++)
+            {
+                var (from, to) = (own.Chapters[i], copy.Chapters[i]);
+                (to.CurrentLevel, to.LevelState, to.LevelStars, to.LevelCompleted) = (from.CurrentLevel, from.LevelState, from.LevelStars, from.LevelCompleted);
+            }
+            return null;
+        }
+        return () =>
+        {
+            own.FirstTimeLogin = true;
+            Data.SaveLevelData();
+        };
+    }
+
+    /// <summary>Takes over from a copy how far the player has come in each chapter. Nothing is locked again, and no star is lost.</summary>
+    public static void TakeProgress(LevelData own, LevelData copy)
+    {
+        for (var i = 0; i < own.Chapters.Length; i++)
+        {
+            var (to, from) = (own.Chapters[i], copy.Chapters[i]);
+            to.CurrentLevel = Math.Max(to.CurrentLevel, from.CurrentLevel);
+            Take(to.LevelState, from.LevelState, HowFar);
+            Take(to.LevelStars, from.LevelStars, stars => stars);
+            Take(to.LevelCompleted, from.LevelCompleted, HowFar);
+        }
+
+        static void Take(int[] to, int[]? from, Func<int, int> order)
+        {
+            for (var i = 0; i < Math.Min(to.Length, from?.Length ?? 0); i++)
+                if (order(from![i]) > order(to[i])) to[i] = from[i];
+        }
+
+        static int HowFar(int state) => state switch
+        {
+            UtilityData.COMPLETED_STATE => 2,
+            0 or UtilityData.LOCK_STATE => 0,
+            _ => 1,
+        };
+    }
+}

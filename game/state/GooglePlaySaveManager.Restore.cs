@@ -1,0 +1,56 @@
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+// Looking into the copies, and putting them in place of the player's records because he says so.
+public static partial class GooglePlaySaveManager
+{
+    /// <summary>Gives the copy of the game record; the player's own when there is no copy yet, none when it can't be read now.</summary>
+    public static void LoadGameData(Action<GameData?> callback) =>
+        Log.Watch(Look(UtilityData.onlineSaveFileName, () => Data.gameData, callback), "Reading the cloud");
+
+    /// <summary>The same for the level record.</summary>
+    public static void LoadLevelData(Action<LevelData?> callback) =>
+        Log.Watch(Look(UtilityData.onlineLevelDataSaveFileName, () => Data.levelData, callback), "Reading the cloud");
+
+    static async Task Look<T>(string name, Func<T> own, Action<T?> callback) where T : class
+    {
+        var opened = await TryOpen(name);
+        callback(opened is null ? null : Read<T>(opened) ?? own());
+    }
+
+    static async Task<SavedGame?> TryOpen(string name)
+    {
+        if (GamesService.LocalUser is null) return null;
+        try { return await GamesService.Open(name); }
+        catch (HttpRequestException e)
+        {
+            Log.Error("Failed to open saved game: " + e.Message);
+            return null;
+        }
+    }
+
+    /// <summary>Puts the copies in place of the player's records.</summary>
+    public static void LoadGame() => LoadGameCallBack(_ => { });
+
+    /// <summary>The same, and tells whether there was something to load.</summary>
+    public static void LoadGameCallBack(Action<bool> Callback) => Log.Watch(RestoreBoth(Callback), "Loading from the cloud");
+
+    static async Task RestoreBoth(Action<bool> callback)
+    {
+        var game = await TryOpen(UtilityData.onlineSaveFileName) is { } opened ? Read<GameData>(opened) : null;
+        if (game is not null)
+        {
+            Restore(Data.gameData, game);
+            Data.SaveGameData();
+            if (await TryOpen(UtilityData.onlineLevelDataSaveFileName) is { } levels && Read<LevelData>(levels) is { } copy)
+            {
+                Data.levelData = copy;
+                Data.SetNewLevelData();
+            }
+            Data.InvokeUIUpdate();
+        }
+        callback(game is not null);
+    }
+}

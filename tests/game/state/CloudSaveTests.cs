@@ -1,0 +1,121 @@
+using Orun_Plix;
+using UTF;
+
+namespace Zeza.Tests;
+
+public sealed class CloudSaveTests(ServedGames served) : IClassFixture<ServedGames>
+{
+    [Theory] // coins, stars and completed levels of the device and of the cloud; of both after the first exchange, a later one, and a restore
+    [InlineData("pull", 100, 9, "30", 80, 4, "03", 100, 4, "33", 80, 4, "03")]
+    [InlineData("pull", 100, 9, "30", 120, 4, "03", 120, 4, "33", 120, 4, "03")]
+    [InlineData("push", 50, 9, "30", 500, 4, "03", 50, 9, "33", 50, 9, "33")]
+    [InlineData("restore", 100, 9, "30", 80, 4, "03", 80, 4, "03", 80, 4, "03")]
+    public void The_game_record_and_its_copy_come_together(string how, int ownCoins, int ownStars, string ownLevels,
+        int coins, int stars, string levels, int ownCoinsThen, int ownStarsThen, string ownLevelsThen, int coinsThen, int starsThen, string levelsThen)
+    {
+        static GameData Record(int coins, int stars, string levels) =>
+            new() { GoldCoinCount = coins, TotalStarCount = stars, levelCompleted = [.. levels.Select(level => level - '0')] };
+        static (int, int, string) Values(GameData record) => (record.GoldCoinCount, record.TotalStarCount, string.Concat(record.levelCompleted));
+
+        var (own, copy) = (Record(ownCoins, ownStars, ownLevels), Record(coins, stars, levels));
+        Action<GameData, GameData> exchange = how switch { "pull" => GooglePlaySaveManager.Pull, "push" => GooglePlaySaveManager.Push, _ => GooglePlaySaveManager.Restore };
+        exchange(own, copy);
+        Assert.Equal((ownCoinsThen, ownStarsThen, ownLevelsThen), Values(own));
+        Assert.Equal((coinsThen, starsThen, levelsThen), Values(copy));
+    }
+
+    [Fact]
+    public void Progress_only_goes_on()
+    {
+        using var run = new GameRun();
+        var (own, copy) = (run.Data.levelData[EnumLevelCategory.Zeza12], new LevelData());
+        (own.LevelState, own.LevelStars, own.LevelCompleted) = ([3, 3, 1, 2, 2], [3, 1, 0, 0, 0], [3, 3, 0, 0, 0]);
+        var other = copy[EnumLevelCategory.Zeza12];
+        (other.LevelState, other.LevelStars, other.LevelCompleted, other.CurrentLevel) = ([3, 1, 3, 1, 2], [2, 2, 1, 0, 0], [3, 3, 3, 0, 0], 254);
+        GooglePlaySaveManager.TakeProgress(run.Data.levelData, copy);
+        Assert.Equal([3, 3, 3, 1, 2], own.LevelState);
+        Assert.Equal([3, 2, 1, 0, 0], own.LevelStars);
+        Assert.Equal([3, 3, 3, 0, 0], own.LevelCompleted);
+        Assert.Equal(254, own.CurrentLevel);
+    }
+
+    [Fact]
+    public async Task Progress_comes_back_to_an_empty_device()
+    {
+        using (var old = new GameRun(null, served.Address, "Ada"))
+        {
+            await old.PlayUntil(() => old.Data.gameData.firstTimeLogin && old.Data.levelData.FirstTimeLogin);
+            foreach (var (chapter, levels) in new[] { (EnumLevelCategory.Zeza5, 3), (EnumLevelCategory.Zeza21, 1) })
+            {
+                old.Data.gameData.CurrentLevelCategory = chapter;
+                for (var i = 0; i < levels; i++)
+                {
+                    old.Data.SetCurrentLevel(Chapter.All[(int)chapter].FirstLevel + i);
+                    old.Data.levelData[chapter].LevelStars[i] = 2;
+                    old.Data.UpdateLevelStateOnComplete();
+                }
+            }
+            old.Data.AddGoldCoinCount(70, -1);
+            await old.PlayUntil(() => !GooglePlaySaveManager.isSaving);
+            GooglePlaySaveManager.SaveGame();
+            await old.PlayUntil(() => !GooglePlaySaveManager.isSaving);
+        }
+
+        using var fresh = new GameRun(null, served.Address, "ada");
+        await fresh.PlayUntil(() => fresh.Data.gameData.firstTimeLogin && fresh.Data.levelData.FirstTimeLogin);
+        var data = fresh.Data;
+        Assert.Equal((4, 3, 1), (data.GetTotalLevelsCompleted(), data.levelData[EnumLevelCategory.Zeza5].CompletedLevels, data.levelData[EnumLevelCategory.Zeza21].CompletedLevels));
+        Assert.Equal([3, 3, 3, 1, 2], data.levelData[EnumLevelCategory.Zeza5].LevelState[..5]);
+        Assert.Equal([2, 2, 2, 0], data.levelData[EnumLevelCategory.Zeza5].LevelStars[..4]);
+        Assert.Equal(397, data.levelData[EnumLevelCategory.Zeza21].CurrentLevel);
+        Assert.Equal(new GameData().GoldCoinCount + 70, data.GetGoldCoinCount());
+    }
+
+    [Fact]
+    public async Task Another_account_is_not_overwritten_by_who_played_here_before()
+    {
+        using (var rich = new GameRun(null, served.Address, "Bob"))
+        {
+            rich.Data.gameData.GoldCoinCount = 900;
+            await rich.PlayUntil(() => rich.Data.gameData.firstTimeLogin && !GooglePlaySaveManager.isSaving);
+        }
+
+        using var shared = new GameRun(null, served.Address, "Eve");
+        await shared.PlayUntil(() => shared.Data.gameData.firstTimeLogin && !GooglePlaySaveManager.isSaving);
+        GamesService.SignOut();
+        shared.Play(0.1f);
+        shared.KillAndRestart(account: "Bob");
+        await shared.PlayUntil(() => shared.Data.GetGoldCoinCount() == 900);
+    }
+
+    [Fact]
+    public async Task A_write_after_somebody_who_played_longer_is_refused()
+    {
+        using var run = new GameRun(null, served.Address, "Twins");
+        await run.PlayUntil(() => GamesService.LocalUser is not null);
+        var results = await run.PlayFor(async () =>
+        {
+            var opened = await GamesService.Open("game");
+            var longer = await GamesService.Commit("game", opened, "long", played: 900);
+            var shorter = await GamesService.Commit("game", opened, "short", played: 20);
+            return (opened.Data, longer, shorter, (await GamesService.Open("game")).Data);
+        });
+        Assert.Equal(("", true, false, "long"), results);
+    }
+
+    [Fact]
+    public async Task The_time_of_a_level_reaches_its_board()
+    {
+        using var run = new GameRun(null, served.Address, "Racer");
+        await run.PlayUntil(() => AccountService.Player is not null);
+        var board = run.Data.GetLeaderboardID() + "7";
+        Assert.Equal("The_Hush_of_Tollmere_Level_7", board);
+        var kept = 0;
+        foreach (var time in new[] { 60000, 95000, 83000, 99000 }) run.Data.AddScore(time, board, () => kept++);
+        await run.PlayUntil(() => kept == 3);
+        var own = await run.PlayFor(() => run.Data.GetPlayerScore(board));
+        var page = await run.PlayFor(() => run.Data.GetScoresPlayers(board));
+        Assert.Equal(("Racer", 0, 83000d), (own!.PlayerName, own.Rank, own.Score));
+        Assert.Equal(own.PlayerId, Assert.Single(page!.Results).PlayerId);
+    }
+}

@@ -82,6 +82,9 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
         BaseLevelManager.Save();
     }
 
+    /// <summary>Says that the game inside is won: for games that are made of scene data alone.</summary>
+    public void Complete() => Events.Completed.Raise();
+
     /// <summary>Whether an end may be told: once for each opening, whoever tells it.</summary>
     private protected bool TakeEnd() => !completed && (completed = true);
 
@@ -93,7 +96,7 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
         BaseLevelManager.UnderWay.End(Step, 0);
     }
 
-    void IFinishesSteps.TellFinishes(StepsUnderWay steps) => steps.Finishes(Step, (_, _) => Events.Completed.Raise());
+    void IFinishesSteps.TellFinishes(StepsUnderWay steps) => steps.Finishes(Step, (_, _) => Complete());
 
     /// <summary>Takes all input while something is set up anew.</summary>
     private protected void BlockForAMoment()

@@ -45,7 +45,11 @@ public sealed class PuzzleChallengeScript : Component
 
     public Sequence? ClockVisualEffect { get; private set; }
 
-    protected override void OnStarted() => PuzzleManager.OnPuzzleChallengeAccepted.Add(OnPuzzleTimerChallengeAccepted);
+    protected override void OnStarted()
+    {
+        PuzzleManager.OnPuzzleChallengeAccepted.Add(OnPuzzleTimerChallengeAccepted);
+        SetMovesText();
+    }
 
     protected override void OnEnabled()
     {

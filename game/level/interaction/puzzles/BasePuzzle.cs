@@ -157,5 +157,5 @@ public abstract class BasePuzzle : Component
     }
 
     /// <summary>Tells the host of the end.</summary>
-    protected virtual void Win() => Host.Events.Completed.Raise();
+    protected virtual void Win() => Host.Complete();
 }

@@ -35,6 +35,9 @@ public sealed class Images
         }
     }
 
+    /// <summary>While the window changes its size nothing is worth being made sharper.</summary>
+    internal bool Resizing { get; set; }
+
     /// <summary>One image for each layer of a drawing that has something to show. May be called on any thread.</summary>
     /// <param name="render">Whether the pixels are made now, and not when they are first seen or prepared.</param>
     public IReadOnlyDictionary<DrawingLayer, Image> Of(Drawing drawing, bool render = true)
@@ -176,7 +179,13 @@ public sealed class Images
             if (resolution != wanted) loop.Stop();
             else image.Sharpen(wanted);
         });
-        // The old pixels lie outside the collector's sight; it wouldn't hurry.
-        GC.Collect();
+        LetGo();
     }
+
+    /// <summary>Gives back the memory of pixels that nobody needs any more: the collector doesn't see them and wouldn't hurry.</summary>
+    internal static void LetGo() => Task.Run(() =>
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+    });
 }

@@ -13,9 +13,9 @@ public sealed class Headless(Stage stage)
     }
 
     /// <summary>Plays until something has come true; says whether it did in time.</summary>
-    public bool PlayUntil(Func<bool> true_, float atMost)
+    public bool PlayUntil(Func<bool> condition, float atMost)
     {
-        for (double end = stage.Time.RealNow + atMost; !true_(); stage.Frame())
+        for (double end = stage.Time.RealNow + atMost; !condition(); stage.Frame())
             if (stage.Time.RealNow >= end || stage.Quitting) return false;
         return true;
     }

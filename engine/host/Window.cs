@@ -119,7 +119,8 @@ public sealed unsafe partial class Window : IDisposable
     // Only once the player has let go of the window's edge: the old picture is stretched meanwhile.
     void SharpenAfterResize()
     {
-        if (stage.Images.Resolution == Fit) resizedAt = double.NegativeInfinity;
+        stage.Images.Resizing = stage.Images.Resolution != Fit;
+        if (!stage.Images.Resizing) resizedAt = double.NegativeInfinity;
         else if (double.IsNegativeInfinity(resizedAt)) resizedAt = stage.Time.RealNow;
         else if (stage.Time.RealNow - resizedAt > 0.3) stage.Images.Resolution = Fit;
     }

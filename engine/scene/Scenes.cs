@@ -75,6 +75,7 @@ public sealed class Scenes
             open.Add(scene);
             Lifecycle.Begin(scene);
             load.Finish(scene);
+            if (!load.Adds && !stage.Options.Headless) Images.LetGo();
         }
     }
 

@@ -62,6 +62,7 @@ public partial class HiddenGameManager : LevelPart
             thing.FillSlot();
             if (thing.HiddenGameObject.Get<Button>() is { } button) button.Lively ??= false; // What glows isn't hidden.
         }
+        if (HasSplits && CurrentCount == 0) HiddenGameReset();
     }
 
     protected override void OnEnabled()

@@ -15,8 +15,6 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
 
     public bool IsSkipped;
 
-    bool completed;
-
     /// <summary>What the game inside hears and says, the same for all kinds of hosts.</summary>
     internal abstract ActivityEvents Events { get; }
 
@@ -32,6 +30,9 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
     /// <summary>The game inside is won or skipped, and its end will be told soon.</summary>
     internal bool IsDecided { get; private set; }
 
+    /// <summary>This opening's end has been told.</summary>
+    private protected bool IsCompleted { get; private set; }
+
     private protected ZezaGameManager GameManager => BaseLevelManager.MainContainerLevelManager.GameManager;
 
     string Step => $"{GetType().Name} {Number}";
@@ -45,7 +46,7 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
 
     private protected void Opened()
     {
-        (IsOpen, IsDecided, completed) = (true, false, false);
+        (IsOpen, IsDecided, IsCompleted) = (true, false, false);
         BaseLevelManager.ChangeBGAudioVolume(true);
         FullBlockCanvas.Alive()?.Hide();
         ListenToPages(true);
@@ -74,7 +75,7 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
     /// <summary>Keeps the player's hands off what is won or skipped. Its end is told even if the level is left before.</summary>
     internal virtual void Decide()
     {
-        if (IsDecided || completed) return;
+        if (IsDecided || IsCompleted) return;
         IsDecided = true;
         FullBlockCanvas.Alive()?.Show();
         if (Number < 0) return;
@@ -86,7 +87,7 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
     public void Complete() => Events.Completed.Raise();
 
     /// <summary>Whether an end may be told: once for each opening, whoever tells it.</summary>
-    private protected bool TakeEnd() => !completed && (completed = true);
+    private protected bool TakeEnd() => !IsCompleted && (IsCompleted = true);
 
     /// <summary>Everybody has heard of the end.</summary>
     private protected void EndTold()

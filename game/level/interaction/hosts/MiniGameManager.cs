@@ -58,10 +58,13 @@ public sealed partial class MiniGameManager : ActivityHost, IMiniGameManager
     private protected override (SceneEvent, SceneEvent) Pages => (GameManager.OnMiniGameStop, GameManager.OnMiniGameContinue);
     private protected override int Number => MiniGameUniqueID;
 
+    // Its game may speak before the host is ever shown.
     public MiniGameManager()
     {
         OnMiniGameCompleted.Gate = TakeEnd;
+        OnMiniGameCompleted.Add(OnCompleted);
         OnMiniGameLost.Gate = () => IsOpen && !IsDecided; // Neither closing a game nor setting back a won one is a loss.
+        OnMiniGameLost.Add(MiniGameLosePanelOpened);
     }
 
     protected override void OnStarted()
@@ -71,10 +74,6 @@ public sealed partial class MiniGameManager : ActivityHost, IMiniGameManager
         Bind(FreeHintButton, MiniGameFreeHint);
         foreach (var button in ResetButtons) Bind(button, MiniGameReset);
         Bind(CloseMiniGameButton, () => MiniGameClose(false));
-
-        OnMiniGameCompleted.Add(OnCompleted);
-        OnMiniGameLost.Add(MiniGameLosePanelOpened);
-
         AddAudioListener();
     }
 

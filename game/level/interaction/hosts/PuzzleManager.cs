@@ -74,10 +74,16 @@ public partial class PuzzleManager : ActivityHost, IPuzzleManager
     private protected override (SceneEvent, SceneEvent) Pages => (GameManager.OnPuzzleStop, GameManager.OnPuzzleContinue);
     private protected override int Number => PuzzleUniqueID;
 
+    // Its game may speak before the host is ever shown.
     public PuzzleManager()
     {
         OnPuzzleCompleted.Gate = TakeEnd;
+        OnPlayPuzzleCompletionAnimation.Gate = () => !IsCompleted;
         OnPuzzleOutOfMoves.Gate = () => !IsDecided; // The move that wins may be the last one.
+        OnPuzzleCompleted.Add(OnCompleted);
+        OnPlayPuzzleCompletionAnimation.Add(PlayCongratsAnimationInPuzzleCompletedState);
+        OnPuzzleOutOfMoves.Add(PuzzleOutOfMoves);
+        OnPuzzleChallengeShowPanel.Add(PuzzleChallengeShowPanel);
     }
 
     protected override void OnStarted()
@@ -90,12 +96,6 @@ public partial class PuzzleManager : ActivityHost, IPuzzleManager
         Bind(HardModeButton, PuzzleHardMode);
         Bind(OutOfMovesResetButton, PuzzleOutOfMovesReset);
         Bind(ChallengeDeclineButton, OnPuzzleChallengeDecline);
-
-        OnPuzzleCompleted.Add(OnCompleted);
-        OnPlayPuzzleCompletionAnimation.Add(PlayCongratsAnimationInPuzzleCompletedState);
-        OnPuzzleOutOfMoves.Add(PuzzleOutOfMoves);
-        OnPuzzleChallengeShowPanel.Add(PuzzleChallengeShowPanel);
-
         AddAudioListener();
         SetCanShowAd();
     }

@@ -45,7 +45,14 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
     private protected override (SceneEvent, SceneEvent) Pages => (GameManager.OnSolvingStop, GameManager.OnSolvingContinue);
     private protected override int Number => SolvingUniqueID;
 
-    public SolvingManager() => OnSolvingCompleted.Gate = TakeEnd;
+    // Its game may speak before the host is ever shown.
+    public SolvingManager()
+    {
+        OnSolvingCompleted.Gate = TakeEnd;
+        OnSolvingCompletionAnimation.Gate = () => !IsCompleted;
+        OnSolvingCompletionAnimation.Add(SolvingCompletionAnimationOn);
+        OnSolvingCompleted.Add(OnCompleted);
+    }
 
     protected override void OnEnabled()
     {
@@ -59,8 +66,6 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
         Bind(FreeHintButton, SolvingFreeHint);
         Bind(ResetSolvingButton, SolvingReset);
         Bind(PaidHintButton, SolvingPaidHint);
-        OnSolvingCompletionAnimation.Add(SolvingCompletionAnimationOn);
-        OnSolvingCompleted.Add(OnCompleted);
         AddAudioListener();
     }
 

@@ -89,7 +89,7 @@ public sealed class ActivityHostTests : IDisposable
         Assert.Equal(!skipped, host.PuzzleCompletionAnimation!.Shown);
         if (!skipped) Assert.True(host.FullBlockCanvas!.Shown);
         run.Play(seconds);
-        Assert.Equal("completed, reset, closed", run.Tell());
+        Assert.Equal("reset, closed, completed", run.Tell());
         Assert.False(host.PuzzleCompletionAnimation.Shown || host.FullBlockCanvas!.Shown || host.PuzzleGameObject.Shown);
         host.SkipButton.Click();
         Assert.False(paid);

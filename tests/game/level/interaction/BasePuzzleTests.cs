@@ -42,7 +42,7 @@ public sealed class BasePuzzleTests : IDisposable
 
     public BasePuzzleTests() => Begin();
 
-    void Begin()
+    void Begin(bool shown = true)
     {
         host = run.Put<PuzzleManager>(host =>
         {
@@ -52,7 +52,7 @@ public sealed class BasePuzzleTests : IDisposable
             host.OutOfMovesPanel = run.Thing("out of moves", shown: false);
             host.ClosePuzzleButton = run.Button("close");
             run.Note("completed", host.OnPuzzleCompleted);
-        });
+        }, shown);
         rail = host.PuzzleGameObject.Add<Rail>();
         (rail.Manager, rail.SaveString) = (host, "RailDone");
     }
@@ -174,7 +174,7 @@ public sealed class BasePuzzleTests : IDisposable
         host.PuzzleOpen();
         Push(3);
         run.KillAndRestart();
-        Begin();
+        Begin(shown: false);
         run.Hub.UnderWay.FinishCutOff();
         Assert.Equal("completed", run.Tell());
 

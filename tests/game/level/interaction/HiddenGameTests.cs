@@ -32,7 +32,7 @@ public sealed class HiddenGameTests : IDisposable
             });
             game.HiddenGameObjects.Add(new() { HiddenGameObject = button.Object, SlotGameObject = run.Thing($"slot {i}", shown: false), AlphaSlotObject = run.Thing($"shadow {i}") });
         }
-        game.HiddenGameReset();
+        if (!groups) game.HiddenGameReset();
         run.Note("opened", game.OnOpened);
         run.Note("closed", game.OnClosed);
         run.Note("completed", game.OnCompleted);

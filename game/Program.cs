@@ -26,10 +26,10 @@ try
     using var window = new Window(stage, "Zeza");
     window.ShowIcon(stage.Images.Load("art/ui/avatars.svg#avatar-2"));
     var first = stage.Scenes.Load(start.Scene ?? Game.FirstScene);
-    while (!first.Done) window.Step();
+    while (!first.Done && !stage.Quitting) window.Step();
     if (first.Error is not null) return 1;
     // Entered at the end of one frame, seen with the next.
-    for (long entered = stage.Time.FrameCount; stage.Time.FrameCount == entered;) window.Step();
+    for (long entered = stage.Time.FrameCount; stage.Time.FrameCount == entered && !stage.Quitting;) window.Step();
     if (start.Timed)
     {
         Console.WriteLine($"{(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");

@@ -39,6 +39,7 @@ public sealed class Sight
     /// <remarks>The next call writes over the answer.</remarks>
     public ReadOnlySpan<Seen> Look()
     {
+        int before = count;
         count = 0;
         masks.Clear();
         FindWays();
@@ -46,6 +47,8 @@ public sealed class Sight
         for (int i = 1; i < scenes.Count; i++) Walk(scenes[i]);
         // What outlives the scenes lies over them: loading pages, messages.
         Walk(scenes[0]);
+        // A scene that has ended mustn't be held on to.
+        if (before > count) Array.Clear(seen, count, before - count);
         for (int i = 1; i < count; i++)
         {
             if (places[i] > places[i - 1]) continue;
@@ -103,7 +106,7 @@ public sealed class Sight
     void Walk(SceneObject thing, in Matrix3x2 above, Way way, float alpha, Look look, int order, int mask)
     {
         if (!thing.Shown) return;
-        if (ways.Count > 2 || ways[0].View!.Shows.Count > 0) way = ThroughItsView(thing, way);
+        if (ways.Count > 2) way = ThroughItsView(thing, way);
         Mask? cut = null;
         for (int i = 0; i < thing.Components.Count; i++)
         {

@@ -18,7 +18,8 @@ public sealed unsafe partial class Window : IDisposable
     readonly Stopwatch clock = Stopwatch.StartNew();
     long played;
     bool uncovered = true;
-    double resizedAt = double.NegativeInfinity;
+    float lastFit;
+    double resizedAt;
 
     /// <param name="gl">Whether GL draws; if nothing is said, it does where there is a graphics card.</param>
     /// <exception cref="NoDisplayException">There is no screen to open a window on.</exception>
@@ -116,13 +117,12 @@ public sealed unsafe partial class Window : IDisposable
         uncovered = false;
     }
 
-    // Only once the player has let go of the window's edge: the old picture is stretched meanwhile.
+    // Only once the window has kept its size for a moment: the old picture is stretched meanwhile.
     void SharpenAfterResize()
     {
+        if (lastFit != Fit) (lastFit, resizedAt) = (Fit, stage.Time.RealNow);
         stage.Images.Resizing = stage.Images.Resolution != Fit;
-        if (!stage.Images.Resizing) resizedAt = double.NegativeInfinity;
-        else if (double.IsNegativeInfinity(resizedAt)) resizedAt = stage.Time.RealNow;
-        else if (stage.Time.RealNow - resizedAt > 0.3) stage.Images.Resolution = Fit;
+        if (stage.Images.Resizing && stage.Time.RealNow - resizedAt > 0.3) stage.Images.Resolution = Fit;
     }
 
     /// <summary>What the window shows now.</summary>

@@ -8,6 +8,7 @@ Command[] commands =
     Play.Command,
     Texts.Command,
     Bench.Command,
+    Pack.Command,
 ];
 
 var command = args.Length == 0 ? null : commands.FirstOrDefault(c => c.Name == args[0]);

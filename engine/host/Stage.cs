@@ -19,6 +19,7 @@ public sealed partial class Stage : IDisposable
         Routines = new Routines(this);
         Calls = new TimedCalls(this);
         Content = new ContentLibrary(this);
+        Downloads = new Downloads(this);
         Scenes = new Scenes(this);
         Find = new Search(Scenes);
         Screen = new Screen(this);
@@ -43,6 +44,9 @@ public sealed partial class Stage : IDisposable
 
     /// <summary>Everything that lies in the content folder.</summary>
     public ContentLibrary Content { get; }
+
+    /// <summary>Content that is fetched when it is needed.</summary>
+    public Downloads Downloads { get; }
 
     public Scenes Scenes { get; }
     public Search Find { get; }

@@ -46,8 +46,10 @@ public static partial class UtilityData
     public static string key => Settings.Current.TokenKey;
     public static string iv => Settings.Current.TokenKey;
 
-    static string First(string path) => Base(Settings.Current.ContentServer, "first/") + path;
-    static string Alternate(string path) => Base(Settings.Current.AlternateContentServer, "alternate/") + path;
+    /// <summary>A path on the first of the two content servers.</summary>
+    public static string First(string path) => Base(Settings.Current.ContentServer, "first/") + path;
+    /// <summary>The same path on the other one.</summary>
+    public static string Alternate(string path) => Base(Settings.Current.AlternateContentServer, "alternate/") + path;
     static string Base(string address, string otherwise) => address.Length > 0 ? address : Settings.Current.Server + otherwise;
 
     static string Page(string name)

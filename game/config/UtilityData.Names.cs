@@ -18,6 +18,7 @@ public static partial class UtilityData
     public const string maincontainerCsv = "Zeza_Common"; // the texts that all levels share
     public const string LOCALIZATION_FOLDER = "Localization"; // of downloaded texts
     public const string LOCALIZATION_FILE_NAME = "localization_assetbundle_level_"; // and the level's number
+    public const string commonAssetsKey = "Assets/Zeza/All Common/Sprites/Inventory UI/Inventory UI.png"; // what all levels share
     public const string fullPromotionAssetBundleName = "FullPromotion";
 
     // The cloud's saved games

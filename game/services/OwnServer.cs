@@ -46,9 +46,12 @@ public static class OwnServer
             await File.WriteAllTextAsync(known + ".new", server.Address.ToString(), ended);
             File.Move(known + ".new", known, overwrite: true);
             settings.Server = server.Address.ToString();
+            foreach (var bundle in ContentPacker.Pack(content, BundlesIn(folder))) Log.Info("Packed " + bundle);
             await Task.Delay(Timeout.Infinite, ended);
         }
     }
+
+    static string BundlesIn(string folder) => Path.Combine(folder, "bundles");
 
     // The system lets go of it when the process ends, however that happens.
     static FileStream? TryHold(string file)
@@ -60,7 +63,8 @@ public static class OwnServer
     // At the address of the last one, where other games still look for it.
     static async Task<ZezaServer> Open(string folder, string content, string address)
     {
-        var options = new ServerOptions { DataFolder = folder, ContentFolders = [content], Log = Log.Error };
+        Directory.CreateDirectory(BundlesIn(folder));
+        var options = new ServerOptions { DataFolder = folder, ContentFolders = [content, BundlesIn(folder)], Log = Log.Error };
         try
         {
             return await ZezaServer.Start(address == "" ? options : options with { Url = address });

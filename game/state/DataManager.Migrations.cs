@@ -5,9 +5,6 @@ namespace Orun_Plix;
 // Clean-ups that an update asks for once.
 public sealed partial class DataManager
 {
-    /// <summary>Holds one folder for each download.</summary>
-    public string ContentCache => PathOf("ContentCache");
-
     string CustomGames => PathOf("CustomGames");
 
     public void CheckVersionUpdate()
@@ -34,8 +31,8 @@ public sealed partial class DataManager
     /// <summary>Drops every download; the folder itself stays.</summary>
     public void ClearAllOldBundle()
     {
-        if (!Directory.Exists(ContentCache)) return;
-        foreach (var folder in Directory.GetDirectories(ContentCache)) Directory.Delete(folder, recursive: true);
+        if (!Directory.Exists(Stage.Downloads.Folder)) return;
+        foreach (var folder in Directory.GetDirectories(Stage.Downloads.Folder)) Stage.Downloads.Delete(folder);
     }
 
     public void DeleteCustomGamesFolder()

@@ -42,6 +42,7 @@ public sealed partial class DataManager
         var levelEnded = IsSceneLoaded(UtilityData.congratulationPage);
         if (canvasObjCongartulation != null) canvasObjCongartulation.Shown = levelEnded;
         if (canvasObj != null) canvasObj.Shown = !levelEnded;
+        if (!levelEnded) ShowPromotion();
     }
 
     public void CloseGamePause() => Resume(canvasObj);

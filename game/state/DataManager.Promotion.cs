@@ -1,19 +1,88 @@
+using UTF;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
 // The other games of the house, of which the pause panel shows one at a time.
 public sealed partial class DataManager
 {
+    static readonly string[] locaticationGameText = ["Zeza_C_B400", "Zeza_C_B401", "Zeza_C_B402", "Zeza_C_B403"];
+
     public Image? promoImg; // of the game that is promoted
 
-    string bundleDirectory => PathOf("CustomSprites");
-    string localSpriteBundlePath => Path.Combine(bundleDirectory, "fullpromotionImages");
+    /// <summary>The frame on the pause panel; what holds it is shown with the first poster.</summary>
+    public Picture? GamePauseFullPromotionImg;
 
-    /// <summary>Makes a place for the pictures of those games, and drops the old ones once.</summary>
-    public void StartLoadOnlyImagesBundle()
+    /// <summary>Says which game the poster shows, and why.</summary>
+    public Label? gameTypeText;
+
+    void ShowPromotion()
     {
-        Directory.CreateDirectory(bundleDirectory);
-        Once(ref versionData.IsCurrentFullpromotion, () => File.Delete(localSpriteBundlePath));
+        if (GamePauseFullPromotionImg.Alive() is { } frame)
+            UpdateDownloadedFullPromotionImage(frame, shown => frame.Object.Parent!.Shown = shown);
+    }
+
+    /// <summary>Puts the next game's poster into a frame, and tells whether it could be shown.</summary>
+    public void UpdateDownloadedFullPromotionImage(Picture image, Action<bool> onComplete)
+    {
+        var name = GenerateSpriteName();
+        SaveGameData();
+        LoadOrDownloadSprite(name, image, onComplete);
+    }
+
+    /// <summary>The name of the next poster. The kinds take turns, and so do the games of each kind.</summary>
+    public string GenerateSpriteName()
+    {
+        var turn = gameData.gamePromotion;
+        var type = turn.currentType;
+        ref var index = ref IndexOf(turn, type);
+        var games = PromotedGames.Of(type);
+        if (index >= games.Length) index = 0;
+        var name = $"{type}{index}.png";
+        if (!File.Exists(localSpriteBundlePath))
+        {
+            Tell(UtilityData.defaultFullPromotionType, games[index]); // no poster has come yet
+            return name;
+        }
+        (UtilityData.currentFullPromotionLink, UtilityData.currentGameName, UtilityData.defaultFullPromotionType) = (games[index].Link, games[index].Name, type);
+        Tell(type, games[index]);
+        index++;
+        turn.currentType = GetNextType(type);
+        return name;
+    }
+
+    static ref int IndexOf(GamePromotion turn, FullPromotionType type)
+    {
+        switch (type)
+        {
+            case FullPromotionType.NewReleaseGame: return ref turn.currentIndexNewReleaseGame;
+            case FullPromotionType.RecommendedGame: return ref turn.currentIndexRecommendedGame;
+            case FullPromotionType.TrendingGame: return ref turn.currentIndexTrendingGame;
+            default: return ref turn.currentIndexLatestGame;
+        }
+    }
+
+    public static FullPromotionType GetNextType(FullPromotionType type) =>
+        type is >= FullPromotionType.LatestGame and < FullPromotionType.TrendingGame ? type + 1 : FullPromotionType.LatestGame;
+
+    void Tell(FullPromotionType type, PromotedGame game)
+    {
+        if (gameTypeText.Alive() is { } label) label.Text = $"{LocalizationManager.Localize(locaticationGameText[(int)type])}\n{game.Title}";
+    }
+
+    /// <summary>Opens the page of the game whose poster hangs on the pause panel, and lets this one go on.</summary>
+    public void RedirectLink()
+    {
+        Stage.Device.OpenLink(UtilityData.currentFullPromotionLink);
+        UtilityClass.FullPromotionName(UtilityData.currentGameName);
+        CloseGamePause();
+    }
+
+    /// <summary>The same from the panel over a completed level.</summary>
+    public void RedirectLinkCongratulations()
+    {
+        Stage.Device.OpenLink(UtilityData.currentFullPromotionLinkCongratualtionPage);
+        CloseGamePauseCongratulations();
     }
 }

@@ -26,6 +26,7 @@ public sealed partial class DataManager
         AskServerTime(CheckServerTime);
         CheckIfPlayerIsInRussia(NoteRegion);
         CheckAdBlocker();
+        DownloadXML();
         Log.Watch(SignInAtStart(), "Signing in");
         if (DereDevuvaraDuziruz.Instance is { } push) Log.Watch(push.Begin(), "Messages");
         foreach (var link in Stage.Options.Arguments) Instance_LinkActivated(link);

@@ -24,6 +24,7 @@ public sealed partial class DataManager : BaseDataManager
         Instance = this;
         Object.KeepForever();
         Stage.Saving += WriteGameData;
+        PrepareDownloads();
 
         Directory.CreateDirectory(Stage.Options.DataFolder);
         LoadGameData();

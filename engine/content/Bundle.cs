@@ -1,0 +1,56 @@
+using System.IO.Compression;
+
+namespace Zeza.Engine;
+
+/// <summary>Files that travel together in one: a download, or something that a server sends.</summary>
+public sealed class Bundle : IDisposable
+{
+    internal const string Unfinished = ".part";
+
+    readonly ZipArchive archive;
+
+    Bundle(ZipArchive archive) => this.archive = archive;
+
+    /// <exception cref="InvalidDataException">The file is no bundle, or a damaged one.</exception>
+    public static Bundle Open(string file) => new(ZipFile.OpenRead(file));
+
+    public IEnumerable<string> Names => archive.Entries.Select(entry => entry.FullName);
+
+    /// <summary>The content of one of its files, or none.</summary>
+    /// <exception cref="InvalidDataException">It is damaged.</exception>
+    public byte[]? Read(string name)
+    {
+        if (archive.GetEntry(name) is not { } entry) return null;
+        using var content = new MemoryStream();
+        using (var packed = entry.Open()) packed.CopyTo(content);
+        return content.ToArray();
+    }
+
+    /// <summary>Writes a bundle, which appears only when it is complete.</summary>
+    public static void Pack(string file, IEnumerable<(string Name, byte[] Content)> files)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        using (var archive = ZipFile.Open(file + ".new", ZipArchiveMode.Create))
+            foreach (var (name, content) in files)
+            {
+                // Pictures and sounds are as small as they get.
+                bool packed = Path.GetExtension(name) is ".png" or ".jpg" or ".ogg";
+                using var entry = archive.CreateEntry(name, packed ? CompressionLevel.NoCompression : CompressionLevel.Optimal).Open();
+                entry.Write(content);
+            }
+        File.Move(file + ".new", file, overwrite: true);
+    }
+
+    /// <summary>Puts all files into a folder, which appears only when they are complete; none can leave it.</summary>
+    /// <exception cref="InvalidDataException">The file is no bundle, or a damaged one.</exception>
+    public static void Unpack(string file, string folder)
+    {
+        string unfinished = folder + Unfinished;
+        if (Directory.Exists(unfinished)) Directory.Delete(unfinished, recursive: true);
+        ZipFile.ExtractToDirectory(file, unfinished);
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        Directory.Move(unfinished, folder);
+    }
+
+    public void Dispose() => archive.Dispose();
+}

@@ -1,0 +1,68 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Zeza.Engine;
+
+/// <summary>Content that stays on a server until it is needed. It comes in bundles; each gets a folder of its own, and what lies there is found like all other content.</summary>
+public sealed class Downloads
+{
+    readonly Stage stage;
+    readonly Dictionary<string, Transfer> transfers = [];
+
+    internal Downloads(Stage stage)
+    {
+        this.stage = stage;
+        Folder = Path.Combine(stage.Options.DataFolder, "ContentCache");
+        if (!Directory.Exists(Folder)) return;
+        // What the last run didn't complete.
+        foreach (string file in Directory.GetFiles(Folder)) File.Delete(file);
+        foreach (string folder in Directory.GetDirectories(Folder))
+            if (folder.EndsWith(Bundle.Unfinished, StringComparison.Ordinal)) Directory.Delete(folder, recursive: true);
+            else stage.Content.AddFolder(folder);
+    }
+
+    /// <summary>Holds the folders of all downloaded bundles.</summary>
+    public string Folder { get; }
+
+    /// <summary>The bundles that a content key needs, by name; the game sets it.</summary>
+    public Func<string, IReadOnlyList<string>> BundlesOf { get; set; } = _ => [];
+
+    /// <summary>Where a bundle is to come from; the game sets it. Asked when a download begins, so that each keeps its server.</summary>
+    public Func<string, string> Locate { get; set; } = bundle => bundle;
+
+    /// <summary>The name of a bundle's folder: the same on every device, and safe whatever the bundle is called.</summary>
+    public static string FolderOf(string bundle) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(bundle)))[..32];
+
+    /// <summary>Whether nothing of a key has to be downloaded.</summary>
+    public bool Has(string key) => !Missing(key).Any();
+
+    /// <summary>Asks how much of a key has to be downloaded.</summary>
+    public DownloadSize SizeOf(string key) => new([.. Missing(key).Select(bundle => WebRequest.Measure(Locate(bundle)))]);
+
+    /// <summary>Downloads what is missing of a key.</summary>
+    public Download Fetch(string key) => new([.. Missing(key).Select(Join)]);
+
+    /// <summary>Deletes the folder of a bundle, and tells whether there was one.</summary>
+    public bool Delete(string folder)
+    {
+        string path = Path.Combine(Folder, Path.GetFileName(folder));
+        if (Path.GetFileName(folder) == "" || !Directory.Exists(path)) return false;
+        stage.Content.RemoveFolder(path);
+        Directory.Delete(path, recursive: true);
+        return true;
+    }
+
+    IEnumerable<string> Missing(string key) => BundlesOf(key).Where(bundle => !Directory.Exists(Path.Combine(Folder, FolderOf(bundle))));
+
+    // Whoever wants a bundle that is on its way waits for the same transfer.
+    Transfer Join(string bundle)
+    {
+        if (!transfers.TryGetValue(bundle, out var transfer))
+        {
+            transfer = transfers[bundle] = new Transfer(stage, Locate(bundle), Path.Combine(Folder, FolderOf(bundle)));
+            transfer.Over += () => transfers.Remove(bundle);
+        }
+        transfer.Users++;
+        return transfer;
+    }
+}

@@ -1,0 +1,73 @@
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+// Which levels were downloaded, and from which of the two servers the next one comes.
+public sealed partial class DataManager
+{
+    public const string CommonBundle = "common_assets_all.bundle";
+    const string LevelBundle = "zeza1level", MiniGameBundle = "earnedcoins_p";
+
+    // Each kind of bundle has a choice of its own, so that downloads of several kinds don't disturb each other.
+    bool levelsFromFirst, commonFromFirst, miniGamesFromFirst;
+
+    /// <summary>Chooses the server of chapters and levels: the alternate one for a first attempt, the first for another.</summary>
+    /// <param name="bUseAlternateServer">Means the other of the two, which is the first one.</param>
+    public void ChangeAddressableLoadMethod(bool bUseAlternateServer) => levelsFromFirst = bUseAlternateServer;
+
+    /// <summary>The same for mini games.</summary>
+    public void ChangeAddressableEarndedCoinsLoadMethod(bool bUseAlternateServer) => miniGamesFromFirst = bUseAlternateServer;
+
+    /// <summary>The same for what all levels share.</summary>
+    public void ChangeAddressableCommonLoadMethod(bool bUseAlternateServer) => commonFromFirst = bUseAlternateServer;
+
+    void PrepareDownloads() => (Stage.Downloads.BundlesOf, Stage.Downloads.Locate) = (BundlesOf, Locate);
+
+    /// <summary>The bundles of a content key. Levels and mini games also need what all of them share.</summary>
+    static IReadOnlyList<string> BundlesOf(string key)
+    {
+        if (key == UtilityData.commonAssetsKey) return [CommonBundle];
+        var name = ContentLibrary.NameOf(key);
+        var number = name[(name.LastIndexOfAny(['_', 'P']) + 1)..];
+        return name.Contains("EarnedCoins", StringComparison.Ordinal) ? [CommonBundle, $"{MiniGameBundle}{number}_scenes_all.bundle"]
+            : int.TryParse(number, out var level) ? [CommonBundle, UtilityClass.GetZezaAddressableBundleName(level)]
+            : throw new ArgumentException($"{key} is no content key");
+    }
+
+    string Locate(string bundle)
+    {
+        if (bundle == CommonBundle) return (commonFromFirst ? UtilityData.CommonShaderOrunPath : UtilityData.CommonShaderAlternativePath) + bundle;
+        if (!bundle.StartsWith(LevelBundle, StringComparison.Ordinal))
+            return (miniGamesFromFirst ? UtilityData.EaredCoinsPuzzleShaderOrunPath : UtilityData.EaredCoinsPuzzleAlternativePath) + bundle;
+        _ = int.TryParse(bundle[LevelBundle.Length..].Split('_')[0], out var level);
+        var chapter = UtilityClass.GetCategoryFromLevelNumber(level);
+        return (levelsFromFirst ? AddressableLink.GetZezaOrunServer(chapter) : AddressableLink.GetZezaAlternateServer(chapter)) + bundle;
+    }
+
+    /// <summary>Notes in which folder a downloaded level lies; the first note of a level stays.</summary>
+    public void AddLevelFolderName(int level, string folder)
+    {
+        gameData.levelAndFolders ??= [];
+        if (RetrieveDeleteFolderData(level) == "") gameData.levelAndFolders.Add(new LevelFolder(level, folder));
+        SaveGameData();
+    }
+
+    /// <summary>The folder of a downloaded level, or nothing.</summary>
+    public string RetrieveDeleteFolderData(int level) => gameData.levelAndFolders?.Find(known => known.Level == level)?.Folder ?? "";
+
+    /// <summary>Deletes the download of a level.</summary>
+    public void DeleteFiles(int level)
+    {
+        try
+        {
+            if (!Stage.Downloads.Delete(RetrieveDeleteFolderData(level))) return;
+            gameData.levelAndFolders!.RemoveAll(known => known.Level == level);
+            SaveGameData();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The download of level {level} can't be deleted: {e.Message}"); // it can be tried again
+        }
+    }
+}

@@ -1,0 +1,76 @@
+using System.Collections;
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+// Downloads of mini games, which go on while the player is elsewhere.
+public sealed partial class DataManager
+{
+    /// <summary>The custom mini games on their way, by the names of their bundles.</summary>
+    public readonly HashSet<string> downloadingBundles = [];
+
+    readonly Dictionary<int, Download> activeDownloads = [];
+
+    public void DownloadCustomGamesAssetBundle(string bundleName, int gameIndex)
+    {
+        if (!downloadingBundles.Add(bundleName))
+        {
+            Log.Info("Download already in progress for " + bundleName);
+            return;
+        }
+        var file = Path.Combine(CustomGames, Path.GetFileName(bundleName));
+        StartRoutine(DownloadAssetBundle(UtilityData.customLoadMiniGameAlternative + bundleName, UtilityData.customLoadMiniGameOrun + bundleName, gameIndex, file, good =>
+        {
+            downloadingBundles.Remove(bundleName);
+            if (!good) Log.Error("Failed to download AssetBundle: " + bundleName);
+        }));
+    }
+
+    /// <summary>Downloads a file, from another address if the first fails, and tells pages how far it is.</summary>
+    public IEnumerator DownloadAssetBundle(string primaryUrl, string backupUrl, int gameIndex, string savePath, Action<bool> callback)
+    {
+        var good = false;
+        foreach (var address in new[] { primaryUrl, backupUrl })
+        {
+            var request = WebRequest.Download(address, savePath);
+            while (!request.Done)
+            {
+                MiniGamesProgressUpdater.Raise((gameIndex, request.Progress));
+                yield return Wait.Frame;
+            }
+            good = request.Good;
+            if (good) break;
+            Log.Error("Download failed: " + request.Error);
+        }
+        callback(good);
+        MiniGamesDownloadStatusChecker.Raise();
+        DownloadCompleted.Raise((gameIndex, good));
+    }
+
+    public bool IsDownloading(int gameIndex) => activeDownloads.ContainsKey(gameIndex);
+
+    /// <summary>Downloads a mini game, from the other server if the first attempt fails.</summary>
+    public void DownloadSpecificLevel(int gameIndex)
+    {
+        if (!IsDownloading(gameIndex)) StartRoutine(DownloadMiniGame(gameIndex));
+    }
+
+    IEnumerator DownloadMiniGame(int gameIndex)
+    {
+        for (var attempt = 0; attempt < 2; attempt++)
+        {
+            ChangeAddressableEarndedCoinsLoadMethod(attempt == 1);
+            var download = activeDownloads[gameIndex] = Stage.Downloads.Fetch(UtilityClass.GetTheAddressableKeyForMiniGame(gameIndex));
+            while (!download.Done)
+            {
+                MiniGamesProgressUpdater.Raise((gameIndex, download.Fraction));
+                yield return Wait.Frame;
+            }
+            DownloadCompleted.Raise((gameIndex, download.Good));
+            if (download.Good) break;
+        }
+        activeDownloads.Remove(gameIndex);
+        MiniGamesDownloadStatusChecker.Raise();
+    }
+}

@@ -1,0 +1,68 @@
+using System.Globalization;
+using System.Xml;
+using System.Xml.Linq;
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+// The feed that can change promotions and offers.
+public sealed partial class DataManager
+{
+    static readonly XmlReaderSettings PlainXml = new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
+
+    /// <summary>Asks the feed; without an answer everything stays as it is.</summary>
+    public void DownloadXML() => WebRequest.Get(UtilityData.newsNewReleasePromotionNewsPageXmlAndLevelsComingSoon).Then(request =>
+    {
+        if (request.Good) ParseXML(request.Text);
+        else Log.Error("Failed to download XML file: " + request.Error);
+    });
+
+    /// <summary>Takes over what the feed tells. What is missing or makes no sense changes nothing.</summary>
+    public void ParseXML(string xmlText)
+    {
+        XDocument feed;
+        try
+        {
+            using var reader = XmlReader.Create(new StringReader(xmlText), PlainXml);
+            feed = XDocument.Load(reader);
+        }
+        catch (XmlException e)
+        {
+            Log.Error("The feed can't be read: " + e.Message);
+            return;
+        }
+
+        if (Text("link") is { } link) gameData.linkText = UtilityData.defaultPromotionImgUrl = link;
+        if (Text("version") is { } version) UtilityData.checkNewReleaseOrBetaRelease = version;
+        if (Text("promocode") is { } code) gameData.newPromoCode = code;
+        if (Number("promocodecoin") is { } coins) UtilityData.promocodeCoins = coins;
+        if (Number("fullpromotiongameid") is { } game && game != gameData.currentScenarioGameID) BeginPromotion(game);
+        if (Number("offerId") is { } offer) gameData.offerID = offer;
+        SaveGameData();
+
+        string? Text(string name)
+        {
+            var text = feed.Descendants(name).FirstOrDefault()?.Value.Trim();
+            if (text is null) Log.Info(name + " not found in XML");
+            return text;
+        }
+
+        int? Number(string name)
+        {
+            if (Text(name) is not { } text) return null;
+            if (int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)) return number;
+            Log.Warn($"{name} in the feed is no number: {text}");
+            return null;
+        }
+    }
+
+    // The pictures are fetched anew for another promoted game.
+    void BeginPromotion(int game)
+    {
+        gameData.currentScenarioGameID = game;
+        UtilityData.newDownload = 1;
+        ForgetPosters();
+        if (gameData.newPromotionIndex == UtilityData.lastPromotionIndex) UtilityClass.FullPromotionReset();
+    }
+}

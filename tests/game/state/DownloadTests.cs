@@ -1,0 +1,148 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using Orun_Plix;
+using UTF;
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+public sealed class DownloadTests(ServedGames served) : IClassFixture<ServedGames>
+{
+    const int Level = 30;
+
+    static readonly string Key = UtilityClass.GetZezaAddressableKeyForLevel(Level);
+    static readonly string Folder = Downloads.FolderOf(UtilityClass.GetZezaAddressableBundleName(Level));
+
+    GameRun Begin()
+    {
+        var content = Directory.CreateTempSubdirectory("zeza-content-").FullName;
+        foreach (var (file, text) in new[] { ($"levels/{Level}/Zeza_{Level}.scene", "<scene><object id=\"here\"/></scene>"), ($"levels/{Level}/texts/ENGLISH.json", "{}"), ("levels/common/tile.svg", "<svg/>") })
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(content, file))!);
+            File.WriteAllText(Path.Combine(content, file), text);
+        }
+        _ = ContentPacker.Pack(content, served.Content).Count();
+        Directory.Delete(content, recursive: true);
+        return new GameRun(null, served.Address);
+    }
+
+    [Theory] // whether the first server is asked, as for a second attempt
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task A_downloaded_level_is_there_without_a_network_until_it_is_deleted(bool fromFirst)
+    {
+        using var run = Begin();
+        run.Data.ChangeAddressableLoadMethod(fromFirst);
+        run.Data.ChangeAddressableCommonLoadMethod(fromFirst);
+        var size = run.Stage.Downloads.SizeOf(Key);
+        await run.PlayUntil(() => size.Done);
+        Assert.True(size.Good && size.Bytes > 300);
+        Assert.Throws<FileNotFoundException>(() => run.Stage.Content.Scene(Key));
+
+        var download = run.Stage.Downloads.Fetch(Key);
+        await run.PlayUntil(() => download.Done);
+        Assert.Equal("", download.Error);
+        run.Data.AddLevelFolderName(Level, Folder);
+        run.Play(0.1f);
+
+        run.KillAndRestart();
+        run.Stage.Device.Offline = true;
+        Assert.Equal((true, 0), (run.Stage.Downloads.SizeOf(Key).Good, run.Stage.Downloads.SizeOf(Key).Bytes));
+        var load = run.Stage.Scenes.Load(Key);
+        await run.PlayUntil(() => load.Done);
+        Assert.Equal($"Zeza_{Level}", run.Stage.Scenes.Main!.Name);
+
+        run.Data.DeleteFiles(Level);
+        Assert.False(run.Stage.Downloads.Has(Key));
+        Assert.True(run.Stage.Downloads.Has(UtilityData.commonAssetsKey));
+        var lost = run.Stage.Downloads.Fetch(Key);
+        await run.PlayUntil(() => lost.Done);
+        Assert.False(lost.Good);
+    }
+
+    [Theory] // what the server sends, and whether it tells a longer body
+    [InlineData("half a bundle", true)]
+    [InlineData("no bundle at all", false)]
+    public async Task A_download_that_is_cut_off_or_damaged_leaves_nothing(string body, bool cut)
+    {
+        using var run = Begin();
+        using var server = new StubbornServer(body, cut);
+        var locate = run.Stage.Downloads.Locate;
+        run.Stage.Downloads.Locate = _ => server.Address;
+        var download = run.Stage.Downloads.Fetch(UtilityData.commonAssetsKey);
+        await run.PlayUntil(() => download.Done);
+        Assert.False(download.Good || run.Stage.Downloads.Has(Key));
+        Assert.Empty(Directory.GetFileSystemEntries(run.Stage.Downloads.Folder));
+
+        run.Stage.Downloads.Locate = locate;
+        var again = run.Stage.Downloads.Fetch(Key);
+        await run.PlayUntil(() => again.Done);
+        Assert.True(again.Good);
+    }
+
+    [Fact]
+    public async Task Two_who_want_the_same_share_a_transfer_that_ends_with_the_last_of_them()
+    {
+        using var run = Begin();
+        using var server = new StubbornServer("waiting", cut: true, answers: false);
+        run.Stage.Downloads.Locate = _ => server.Address;
+        var told = 0;
+        var first = run.Stage.Downloads.Fetch(UtilityData.commonAssetsKey).Then(_ => told++);
+        var second = run.Stage.Downloads.Fetch(UtilityData.commonAssetsKey).Then(_ => told++);
+        await run.PlayUntil(() => server.Requests == 1);
+        first.Release();
+        first.Release();
+        run.Play(0.1f);
+        Assert.False(server.HungUp);
+        second.Release();
+        await run.PlayUntil(() => server.HungUp);
+        run.Play(0.1f);
+        Assert.Equal((0, 1), (told, server.Requests));
+    }
+
+    [Fact]
+    public async Task A_mini_game_that_neither_server_has_is_given_up()
+    {
+        using var run = Begin();
+        var told = new List<string>();
+        run.Data.DownloadCompleted.Add(end => told.Add($"{end.Id} {end.Good}"));
+        run.Data.MiniGamesDownloadStatusChecker.Add(() => told.Add("look"));
+        run.Data.DownloadSpecificLevel(7);
+        run.Data.DownloadSpecificLevel(7);
+        await run.PlayUntil(() => told.Contains("look"));
+        Assert.Equal(["7 False", "7 False", "look"], told);
+        Assert.False(run.Data.IsDownloading(7));
+    }
+
+    /// <summary>Sends too little, or nothing at all.</summary>
+    sealed class StubbornServer : IDisposable
+    {
+        readonly TcpListener listener = new(IPAddress.Loopback, 0);
+
+        public StubbornServer(string body, bool cut, bool answers = true)
+        {
+            listener.Start();
+            Task.Run(async () =>
+            {
+                while (true)
+                {
+                    using var client = await listener.AcceptTcpClientAsync();
+                    Requests++;
+                    var stream = client.GetStream();
+                    var request = new byte[4096];
+                    await stream.ReadExactlyAsync(request.AsMemory(0, 4));
+                    if (answers) await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {body.Length + (cut ? 1000 : 0)}\r\nConnection: close\r\n\r\n{body}"));
+                    else while (await stream.ReadAsync(request) > 0) { }
+                    HungUp = true;
+                }
+            });
+        }
+
+        public string Address => $"http://{listener.LocalEndpoint}/";
+        public int Requests { get; private set; }
+        public bool HungUp { get; private set; }
+
+        public void Dispose() => listener.Stop();
+    }
+}

@@ -1,0 +1,59 @@
+using Orun_Plix;
+using UTF;
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+public sealed class PromotionTests(ServedGames served) : IClassFixture<ServedGames>
+{
+    [Fact]
+    public async Task A_poster_of_another_game_hangs_beside_the_pause_sign()
+    {
+        Assert.Contains("LocalLevelBundle/fullpromotionImages", ContentPacker.Pack(new StageOptions().ContentFolder, served.Content));
+        using var run = new GameRun(null, served.Address);
+        var data = run.Data;
+        var frame = new SceneObject(run.Stage.Scenes.Lasting, "frame").Add<Picture>();
+        var shown = new List<string>();
+        for (var i = 0; i < 6; i++)
+        {
+            var answered = false;
+            data.UpdateDownloadedFullPromotionImage(frame, good => answered = good);
+            await run.PlayUntil(() => answered);
+            shown.Add(frame.Image!.Name);
+        }
+        // The first poster comes before anybody knows that there are others: its turn isn't over.
+        Assert.Equal(["LatestGame0.png", "LatestGame0.png", "NewReleaseGame0.png", "RecommendedGame0.png", "TrendingGame0.png", "LatestGame1.png"], shown);
+
+        data.RedirectLink();
+        Assert.Equal([PromotedGames.Of(FullPromotionType.LatestGame)[1].Link], run.Stage.Device.OpenedLinks);
+    }
+
+    [Theory] // the feed; the promo code, its coins, the promoted game and the offer afterwards
+    [InlineData("<news><promocode>LAMP</promocode><promocodecoin>80</promocodecoin><fullpromotiongameid>4</fullpromotiongameid><offerId>2</offerId></news>", "LAMP", 80, 4, 2)]
+    [InlineData("<news><a><offerId> 2 </offerId></a><offerId>9</offerId></news>", "OLD", 50, 7, 2)]
+    [InlineData("<news><promocode>LAMP</promocode><promocodecoin>many</promocodecoin><offerId>2</offerId></news>", "LAMP", 50, 7, 2)]
+    [InlineData("<news><promocode>LAMP</promocode>", "OLD", 50, 7, 1)]
+    [InlineData("<!DOCTYPE news [<!ENTITY file SYSTEM 'settings.json'>]><news><promocode>&file;</promocode></news>", "OLD", 50, 7, 1)]
+    [InlineData("<html>Bad gateway</html>", "OLD", 50, 7, 1)]
+    public void A_feed_changes_only_what_it_tells_well(string feed, string code, int coins, int game, int offer)
+    {
+        using var run = new GameRun();
+        var data = run.Data.gameData;
+        (data.newPromoCode, data.currentScenarioGameID, data.offerID) = ("OLD", 7, 1);
+        run.Data.ParseXML(feed);
+        Assert.Equal((code, coins, game, offer), (data.newPromoCode, UtilityData.promocodeCoins, data.currentScenarioGameID, data.offerID));
+    }
+
+    [Fact]
+    public async Task A_damaged_bundle_of_posters_is_fetched_again()
+    {
+        _ = ContentPacker.Pack(new StageOptions().ContentFolder, served.Content).Count();
+        using var run = new GameRun(null, served.Address);
+        var frame = new SceneObject(run.Stage.Scenes.Lasting, "frame").Add<Picture>();
+        File.WriteAllText(Path.Combine(run.DataFolder, "CustomSprites", "fullpromotionImages"), "half a fi");
+        var answers = new List<bool>();
+        run.Data.UpdateDownloadedFullPromotionImage(frame, answers.Add);
+        run.Data.UpdateDownloadedFullPromotionImage(frame, answers.Add);
+        await run.PlayUntil(() => answers is [false, true]);
+    }
+}

@@ -9,7 +9,7 @@ public abstract partial class LevelHints
     /// <summary>As an action: what hints do by themselves.</summary>
     protected static readonly Action? Base = null;
 
-    HashSet<int>? missing; // while the tables are checked
+    HashSet<int>? missing; // while the tables are checked, before there is a level around them
 
     /// <summary>Whether the steps of all these clues are done.</summary>
     protected bool Done(params ReadOnlySpan<int> clues)

@@ -97,8 +97,9 @@ public sealed class MovablePointsTests : IDisposable
     [Fact]
     public void Signs_in_their_places_open_the_lock_once()
     {
-        var (signs, _) = SignLock();
+        var (signs, host) = SignLock();
         Swipe(signs, 0, 0, -60);
+        host.ShowSolvingPaidHint(); // in a level without pictures that help
         Swipe(signs, 0, 60, 0);
         Assert.Equal(["BG1_SolvingComplete"], ActivityRun.Keys);
         Assert.True(signs is { IsWin: true, GreenLight.Shown: true, RedLight.Shown: false });

@@ -31,7 +31,11 @@ public sealed partial class SolvingManager
 
     void ShowClue(int index)
     {
-        if (BaseLevelManager.SolvingHintPanelManager.Alive() is not { } panel) return;
+        if (BaseLevelManager.SolvingHintPanelManager.Alive() is not { } panel)
+        {
+            SolvingContinue(); // Nobody could close what isn't there.
+            return;
+        }
         panel.ShowSolvingHints(index);
         panel.OnCloseSolving.Remove(SolvingCloseHintPanel);
         panel.OnCloseSolving.Add(SolvingCloseHintPanel);

@@ -20,6 +20,8 @@ public sealed class SignInPage : Component
         return answer.Task;
     }
 
+    protected override void OnEnabled() => After(0, NameField.Focus);
+
     protected override void OnStarted()
     {
         YesButton.OnClick.Add(Accept);
@@ -30,6 +32,7 @@ public sealed class SignInPage : Component
     void Accept()
     {
         if (NameField.Text.Trim() is { Length: > 0 } name) Give(name);
+        else NameField.Focus();
     }
 
     void Give(string? name)

@@ -29,6 +29,7 @@ public sealed partial class DataManager
         DownloadXML();
         Log.Watch(SignInAtStart(), "Signing in");
         if (DereDevuvaraDuziruz.Instance is { } push) Log.Watch(push.Begin(), "Messages");
+        ReferralManager.Instance?.Begin();
         foreach (var link in Stage.Options.Arguments) Instance_LinkActivated(link);
     }
 

@@ -1,3 +1,4 @@
+using Zeza.Engine;
 using Zeza.Server;
 
 namespace Zeza.Tests;
@@ -14,7 +15,7 @@ public sealed class ServedGames : IAsyncLifetime
     public async ValueTask InitializeAsync()
     {
         Directory.CreateDirectory(Content);
-        Server = await ZezaServer.Start(new ServerOptions { DataFolder = folder, ContentFolders = [Content] });
+        Server = await ZezaServer.Start(new ServerOptions { DataFolder = folder, ContentFolders = [Content, new StageOptions().ContentFolder] });
     }
 
     public async ValueTask DisposeAsync()

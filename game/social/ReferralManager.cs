@@ -1,0 +1,73 @@
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>Rewards players whose friends came through their links: the friend's game credits them, and theirs collects it.</summary>
+public sealed class ReferralManager : Component
+{
+    public const int giveCoin = 25; // for each friend
+
+    static readonly PerRun<ReferralManager?> instance = new(() => null);
+    static readonly PerRun<bool> rewardWaits = new(() => false);
+
+    public readonly SceneEvent OpenReferralPopUp = new();
+
+    public static ReferralManager? Instance => instance.Value.Alive();
+
+    /// <summary>A collected reward waits for the page that tells of it.</summary>
+    public static bool OpenIntsallPopUp { get => rewardWaits.Value; set => rewardWaits.Value = value; }
+
+    static GameData Game => DataManager.Instance.gameData;
+
+    protected override void OnCreated()
+    {
+        if (Instance is null) instance.Value = this;
+    }
+
+    /// <summary>Credits whoever brought the player here, and collects what his own friends have credited.</summary>
+    public void Begin()
+    {
+        if (Game is { OneTimeRefferalCheck: false, FirstTimeInstallRefferal: true })
+        {
+            Game.OneTimeRefferalCheck = true;
+            DataManager.Instance.SaveGameData();
+            var link = Stage.Options.Arguments.Select(DataManager.ExtractReferralCode).FirstOrDefault(code => code != "");
+            if (link is not null) ProcessReferredToken(link);
+        }
+        if (Game.IsUserShareThroughLink) Log.Watch(Collect(), "Error fetching coins data");
+        AfterLevelCompleteGiveCoins();
+    }
+
+    /// <summary>Notes who sent the link with which the player came.</summary>
+    public void ProcessReferredToken(string token)
+    {
+        if (DataManager.DecryptToken(token) is not { } sender || sender.name == Stage.Device.Id)
+        {
+            Log.Info("not valid referral id");
+            return;
+        }
+        (Game.InstallThroughLink, Game.referredPerson, Game.referredPlayerId) = (1, sender.name, sender.playerId);
+        DataManager.Instance.SaveGameData();
+        if (sender.name != "") UtilityClass.InstallThroughReferral();
+    }
+
+    /// <summary>Credits that sender, once.</summary>
+    public void AfterLevelCompleteGiveCoins()
+    {
+        if (Game is not { InstallThroughLink: 1, referredPerson: { Length: > 0 } receiver }) return;
+        Game.InstallThroughLink = 2;
+        DataManager.Instance.SaveGameData();
+        Log.Watch(RealtimeValues.Add(CoinsOf(receiver), giveCoin), "Error giving coins");
+    }
+
+    async Task Collect()
+    {
+        var coins = (int)await RealtimeValues.Take(CoinsOf(Stage.Device.Id));
+        if (coins < 1) return;
+        (UtilityData.REFERRAL_GIVE_COINS, OpenIntsallPopUp) = (coins, true);
+        OpenReferralPopUp.Raise();
+    }
+
+    static string CoinsOf(string device) => $"referrals/{Uri.EscapeDataString(device)}/Coins";
+}

@@ -1,0 +1,107 @@
+using System.Text.Json;
+using Orun_Plix;
+using UTF;
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+public sealed class MessageTests(ServedGames served) : IClassFixture<ServedGames>
+{
+    static T Add<T>(GameRun run) where T : Component, new() => new SceneObject(run.Stage.Scenes.Lasting, typeof(T).Name).Add<T>();
+
+    [Fact]
+    public async Task A_message_reaches_a_friend_once()
+    {
+        using var run = new GameRun(null, served.Address);
+        var banner = Add<DereDevuvaraDuziruz>(run);
+        banner.InGameNotificationObject = new SceneObject(run.Stage.Scenes.Lasting, "banner") { Shown = false };
+        run.Data.userData.PlayerID = (await run.PlayFor(async () => await PlayerDatabase.AddPlayer("", "Away"))).Text;
+        run.Data.InvokeUIUpdate();
+        await run.PlayUntil(() => run.Data.userData.IsPlayerAddedToDB);
+        var device = run.Stage.Device;
+        run.Data.userData.PlayerUserName = "Ada";
+        run.Data.SendNotification(run.Data.userData.PlayerID, NotificationRequestType.FriendAdded);
+        run.Data.SendNotification("", NotificationRequestType.FriendAdded);
+        await run.PlayUntil(() => device.Notes.Count > 0);
+        Assert.Equal([("Zeza", "Ada has added you as a friend!.")], device.Notes);
+        Assert.Equal(("FriendAdded", true), (UtilityData.NotificationType, banner.InGameNotificationObject.Shown));
+        run.Play(6.1f);
+        Assert.False(banner.InGameNotificationObject.Shown);
+
+        run.KillAndRestart();
+        Add<DereDevuvaraDuziruz>(run);
+        await Task.Delay(300, TestContext.Current.CancellationToken);
+        run.Play(1);
+        Assert.Empty(run.Stage.Device.Notes);
+    }
+
+    [Fact]
+    public async Task Gifts_wait_until_they_are_taken()
+    {
+        using var run = new GameRun(null, served.Address);
+        var sharing = new SharingManager();
+        var counts = new List<int>();
+        run.Stage.Post(() => sharing.ListenToSharesAndRequestsCount("7", counts.Add));
+        var loaded = await run.PlayFor(async () =>
+        {
+            var gift = new SharingData { value = 5, type = "Key", senderId = "3", senderName = "Grace" };
+            await sharing.CreateShare("7", gift);
+            await sharing.CreateShare("7", gift);
+            await sharing.CreateRequest("7", gift);
+            return await sharing.LoadShares("7");
+        });
+        await run.PlayUntil(() => counts.LastOrDefault() == 3);
+        Assert.Equal((2, 5, "Key", "Grace"), (loaded.Count, loaded[0].value, loaded[0].type, loaded[0].senderName));
+        Assert.InRange(loaded[0].timestamp, DateTime.Now.AddMinutes(-1), DateTime.Now.AddSeconds(1));
+        run.Stage.Post(() => sharing.RemoveShare("7", loaded[0].SharingId));
+        await run.PlayUntil(() => counts.Last() == 2);
+    }
+
+    [Fact]
+    public async Task Who_brings_a_friend_gets_coins_for_him_once()
+    {
+        using var sender = new GameRun(null, served.Address);
+        sender.Data.gameData.IsUserShareThroughLink = true;
+        sender.Data.SaveGameData();
+        sender.Play(0.1f);
+        var token = DataManager.EncryptString(JsonSerializer.Serialize(new ReferralData { name = sender.Stage.Device.Id }, RecordJson.Options), UtilityData.key, UtilityData.iv);
+        sender.Stage.Dispose();
+
+        for (var friend = 0; friend < 2; friend++)
+        {
+            using var run = new GameRun(null, served.Address, null, UtilityData.ReferralLink + token);
+            Add<ReferralManager>(run);
+            await run.PlayUntil(() => run.Data.gameData.InstallThroughLink == 2);
+            await Task.Delay(200, TestContext.Current.CancellationToken);
+            run.KillAndRestart();
+            Add<ReferralManager>(run);
+            run.Play(0.2f);
+        }
+
+        sender.KillAndRestart();
+        Add<ReferralManager>(sender);
+        await sender.PlayUntil(() => ReferralManager.OpenIntsallPopUp);
+        Assert.Equal(2 * ReferralManager.giveCoin, UtilityData.REFERRAL_GIVE_COINS);
+    }
+
+    [Fact]
+    public async Task Ratings_of_chapters_come_together()
+    {
+        using var run = new GameRun(null, served.Address);
+        var average = -1f;
+        foreach (var (name, stars) in new[] { ("Kind", '5'), ("Stern", '2') })
+        {
+            run.Data.userData.PlayerID = (await run.PlayFor(async () => await PlayerDatabase.AddPlayer("", name))).Text;
+            run.Data.gameData.ratingValues.rating_1_50 = new string('0', 20) + stars + new string('0', 29);
+            run.Data.gameData.CurrentLevelCategory = EnumLevelCategory.Zeza21;
+            ChapterRatingManager.SubmitRating();
+        }
+        for (var tries = 0; tries < 20 && average != 3.5f; tries++)
+        {
+            average = -1;
+            ChapterRatingManager.FetchChapterRating(20, value => average = value);
+            await run.PlayUntil(() => average >= 0);
+        }
+        Assert.Equal(3.5f, average);
+    }
+}

@@ -15,6 +15,7 @@ public abstract class MovablePiece : Component, IDraggable
     public int CurrentPlace { get; internal set; }
 
     internal MovablePointsPuzzle Manager = null!;
+    internal Vec Start;
 
     bool IDraggable.GoesAlong => false;
 

@@ -14,7 +14,7 @@ public abstract class MovablePointsPuzzle : BasePuzzle
 
     public List<MovablePoints> Points = [];
 
-    /// <summary>Where each place lies.</summary>
+    /// <summary>Where each place lies; the pieces are drawn in those from which they start.</summary>
     [AsLongAs(nameof(Points))]
     public List<SceneObject> PointsObj = [];
 
@@ -33,8 +33,7 @@ public abstract class MovablePointsPuzzle : BasePuzzle
     protected override void OnCreated()
     {
         base.OnCreated();
-        foreach (var piece in PieceScript) piece.Manager = this;
-        SetBack();
+        foreach (var piece in PieceScript) (piece.Manager, piece.CurrentPlace, piece.Start) = (this, piece.OriginalPlace, piece.Object.At);
     }
 
     protected override void SetBack()
@@ -42,7 +41,7 @@ public abstract class MovablePointsPuzzle : BasePuzzle
         foreach (var piece in PieceScript)
         {
             piece.CurrentPlace = piece.OriginalPlace;
-            piece.Object.At = At(piece, piece.CurrentPlace);
+            piece.Object.At = piece.Start;
         }
     }
 
@@ -81,12 +80,10 @@ public abstract class MovablePointsPuzzle : BasePuzzle
     /// <summary>A piece has come to rest.</summary>
     private protected virtual void Arrived() { }
 
-    // In the units of what the piece hangs on, which may itself be flying open or shut.
-    Vec At(MovablePiece piece, int place)
-    {
-        var point = PointsObj[place];
-        return piece.Object.Parent?.FromWorld(point.WorldAt) ?? point.CanvasAt;
-    }
+    // As far from the piece's start as the places are from each other: so it lies in each as it was drawn in the first.
+    Vec At(MovablePiece piece, int place) => piece.Start + Seen(place) - Seen(piece.OriginalPlace);
+
+    Vec Seen(int place) => Object.FromWorld(PointsObj[place].WorldAt);
 
     public override IEnumerable<string> Check()
     {

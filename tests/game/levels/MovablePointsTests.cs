@@ -54,7 +54,7 @@ public sealed class MovablePointsTests : IDisposable
         board.PointsObj = [Below(view, -100, 100), Below(view, 100, 100), Below(view, -100, -100), Below(view, 100, -100)];
         foreach (var piece in pieces)
         {
-            var token = Below(view);
+            var token = Below(view, board.PointsObj[piece.OriginalPlace].At.X, board.PointsObj[piece.OriginalPlace].At.Y);
             token.Size = new Vec(80, 80);
             token.Add<Picture>();
             token.Add(piece);
@@ -91,7 +91,7 @@ public sealed class MovablePointsTests : IDisposable
         var (signs, _) = SignLock();
         Swipe(signs, piece, x, y);
         Assert.Equal(places, Places(signs));
-        foreach (var sign in signs.PieceScript) Assert.Equal(signs.PointsObj[sign.CurrentPlace].At, sign.Object.At);
+        foreach (var sign in signs.PieceScript) Assert.Equal(0, Vec.Distance(signs.PointsObj[sign.CurrentPlace].At, sign.Object.At), 0.01f);
     }
 
     [Fact]

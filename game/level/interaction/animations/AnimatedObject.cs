@@ -17,7 +17,7 @@ public abstract class AnimatedObject<T> : Component, IClickable, IDropTarget whe
 
     void IDropTarget.OnDrop(PointerEvent e)
     {
-        if (e.Dragged.Alive()?.Get<T>() is not { } dropped) return;
+        if (e.Dragged.Alive()?.Get<T>() is not { IsHeld: true } dropped) return;
         var next = Animations.Open(step => step.CanDragDrop).FirstOrDefault(step => CanPlayAnimationOnDrop(step, dropped));
         if (next is not null) PlayAnimation(next, dropped);
     }

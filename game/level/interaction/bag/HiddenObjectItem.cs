@@ -5,7 +5,7 @@ namespace Zeza_Common;
 /// <summary>A thing in the bag: to tap, and to drag to the place in the scene where it belongs.</summary>
 public sealed class HiddenObjectItem : Component, IUsable, IClickable, IDraggable
 {
-    const float SideInBag = 100, DraggedSide = 150, TouchedSide = 150, AboveFinger = 100, BackSeconds = 0.25f;
+    const float SideInBag = 100, DraggedSide = 150, TouchedSide = 150, BackSeconds = 0.25f;
 
     /// <summary>Its picture; the one on the same object, if nothing else is named.</summary>
     public Picture HiddenObjectImage = null!;
@@ -15,6 +15,7 @@ public sealed class HiddenObjectItem : Component, IUsable, IClickable, IDraggabl
     BaseHiddenObjectManager manager = null!;
 
     int IUsable.UniqueID => HiddenObject.UniqueID;
+    bool IUsable.IsHeld => manager.CurrentHiddenItem == this && manager.CanDrag;
 
     internal void SetUp(HiddenObjects thing, BaseHiddenObjectManager manager)
     {
@@ -52,8 +53,7 @@ public sealed class HiddenObjectItem : Component, IUsable, IClickable, IDraggabl
         if (manager.CurrentHiddenItem != this || !manager.CanDrag) return;
         Fit(DraggedSide);
         Object.Order = 1;
-        Object.WorldAt = e.World;
-        Object.At += new Vec(0, AboveFinger);
+        Object.HoldAt(e);
     }
 
     void IDraggable.OnDragEnd(PointerEvent e)

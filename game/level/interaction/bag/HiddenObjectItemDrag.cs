@@ -5,7 +5,7 @@ namespace Zeza_Common;
 /// <summary>A thing that lies in the scene and can be dragged to the one place that takes it.</summary>
 public sealed class HiddenObjectItemDrag : Component, IUsable, IDraggable
 {
-    const float AboveFinger = 100, BackSeconds = 0.25f;
+    const float BackSeconds = 0.25f;
 
     /// <summary>Where it lies.</summary>
     public SceneObject HiddenObjectItemInitialPosition = null!;
@@ -13,13 +13,13 @@ public sealed class HiddenObjectItemDrag : Component, IUsable, IDraggable
     public bool CanDrag;
 
     int IUsable.UniqueID => -1;
+    bool IUsable.IsHeld => CanDrag;
 
     void IDraggable.OnDrag(PointerEvent e)
     {
         if (!CanDrag) return;
         Stage.Tweens.KillOf(Object);
-        Object.WorldAt = e.World;
-        Object.At += new Vec(0, AboveFinger);
+        Object.HoldAt(e);
     }
 
     void IDraggable.OnDragEnd(PointerEvent e) => Object.MoveTo(HiddenObjectItemInitialPosition.WorldAt, BackSeconds).With(Ease.InFlash);

@@ -5,7 +5,7 @@ namespace Zeza_Common;
 /// <summary>The picture of one piece, seen while it flies to the bar and while it is dragged.</summary>
 public sealed class InventoryItem : Component
 {
-    const float FlyingSide = 150, DraggedSide = 100, AboveFinger = 100;
+    const float FlyingSide = 150, DraggedSide = 100;
 
     /// <summary>The one on the same object, if nothing else is named.</summary>
     public Picture InventoryImage = null!;
@@ -46,13 +46,11 @@ public sealed class InventoryItem : Component
         });
     }
 
-    /// <summary>Floats above the finger.</summary>
-    internal void Follow(Vec world)
+    internal void Follow(PointerEvent e)
     {
         InventoryImage.FitInto(DraggedSide);
         Object.Show();
-        Object.WorldAt = world;
-        Object.At += new Vec(0, AboveFinger);
+        Object.HoldAt(e);
     }
 
     /// <summary>Out of sight, ready for its next flight.</summary>

@@ -40,7 +40,7 @@ public partial class InventoryManager
         }
         Scroll(false, e);
         slot.ShowWithout();
-        item.Follow(e.World);
+        item.Follow(e);
     }
 
     /// <summary>The pull ends, after what lies under the pointer has had its chance to take the item.</summary>

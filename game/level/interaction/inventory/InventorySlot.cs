@@ -42,6 +42,7 @@ public sealed class InventorySlot : Component, IUsable, IPressable, IReleasable,
     internal InventoryManager Bar { get; private set; } = null!;
 
     int IUsable.UniqueID => InventoryObject.UniqueID;
+    bool IUsable.IsHeld => Bar.CurrentInventoryItem.Alive() is { Object.Shown: true } item && item.InventorySlot == this;
 
     internal void SetUp(InventoryObjects kind, InventoryManager bar)
     {

@@ -31,23 +31,26 @@ public sealed class InventoryBarTests : IDisposable
         Assert.Equal(whenLetGo, Text == "key");
     }
 
-    [Fact]
-    public void An_item_leaves_the_bar_when_it_is_pulled_far_enough()
+    // The mouse is touch 0, and hides nothing.
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 100)]
+    public void An_item_leaves_the_bar_when_it_is_pulled_far_enough(int touch, int aboveFinger)
     {
         level.Give(1);
         level.Items.AddInventoryObjectToSlot(1, 1);
         var (slot, item) = (level.Slot(1), level.Slot(1).InventoryItemQueue[0].Object);
         var start = slot.Object.CanvasAt;
-        Pointer.Press(start);
+        Pointer.Press(start, touch);
         level.Play(0.05f);
         foreach (var (up, outside) in new[] { (120, false), (130, true), (100, false), (300, true) })
         {
-            Pointer.Move(start + new Vec(0, up));
+            Pointer.Move(start + new Vec(0, up), touch);
             level.Stage.Frame();
             Assert.Equal(outside, item.Shown);
-            if (outside) Assert.Equal(start + new Vec(0, up + 100), item.CanvasAt);
+            if (outside) Assert.Equal(start + new Vec(0, up + aboveFinger), item.CanvasAt);
         }
-        Pointer.Release(start + new Vec(0, 300));
+        Pointer.Release(start + new Vec(0, 300), touch);
         level.Play(0.1f);
         level.Tap("key"); // too early
         Assert.True(level.Bar.IsDragging && level.Thing("key").Shown);
@@ -61,13 +64,10 @@ public sealed class InventoryBarTests : IDisposable
     public void What_can_be_opened_stays_on_the_bar()
     {
         level.Give(3);
-        Pointer.Press(level.Slot(3).Object.CanvasAt);
-        level.Stage.Frame();
-        Pointer.Move(Vec.Zero);
-        level.Play(0.1f);
-        Assert.False(level.Slot(3).InventoryItemQueue[0].Object.Shown);
-        Pointer.Release(Vec.Zero);
-        level.Play(0.1f);
+        level.Tell();
+        level.Drop(3, "door");
+        Assert.Equal("", level.Tell()); // nothing was held over it
+        Assert.False(level.Slot(3).InventoryItemQueue[0].Object.Shown || level.Bar.IsDragging);
         new Headless(level.Stage).Tap(level.Slot(3).Object.CanvasAt);
         Assert.True(Text == "map" && level.Hub.IsInInnerPanel);
     }

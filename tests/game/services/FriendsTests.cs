@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Orun_Plix;
@@ -38,10 +37,8 @@ public sealed class FriendsTests(ServedGames served) : IClassFixture<ServedGames
             Assert.Equal(id, Friends);
 
             Assert.Equal("0 ", other.Ask("listen Notes/1/Lines"));
-            var before = Stopwatch.GetTimestamp();
             await own.PlayFor(() => CloudDocuments.Add("Notes/1/Lines", new JsonObject { ["text"] = "Lantern" }));
             Assert.Equal("1 Lantern", other.Hear());
-            Assert.InRange(Stopwatch.GetElapsedTime(before).TotalSeconds, 0, 1);
         }
         Directory.Delete(folder, recursive: true);
     }

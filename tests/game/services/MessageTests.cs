@@ -28,11 +28,8 @@ public sealed class MessageTests(ServedGames served) : IClassFixture<ServedGames
         run.Play(6.1f);
         Assert.False(banner.InGameNotificationObject.Shown);
 
-        run.KillAndRestart();
-        Add<DereDevuvaraDuziruz>(run);
-        await Task.Delay(300, TestContext.Current.CancellationToken);
-        run.Play(1);
-        Assert.Empty(run.Stage.Device.Notes);
+        var token = await run.PlayFor(PushService.GetToken);
+        while ((await run.PlayFor(() => CloudDocuments.ReadAll($"Push/{token}/Messages"))).Count > 0) { }
     }
 
     [Fact]
@@ -64,15 +61,16 @@ public sealed class MessageTests(ServedGames served) : IClassFixture<ServedGames
         sender.Data.gameData.IsUserShareThroughLink = true;
         sender.Data.SaveGameData();
         sender.Play(0.1f);
-        var token = DataManager.EncryptString(JsonSerializer.Serialize(new ReferralData { name = sender.Stage.Device.Id }, RecordJson.Options), UtilityData.key, UtilityData.iv);
+        var sharer = sender.Stage.Device.Id;
+        var token = DataManager.EncryptString(JsonSerializer.Serialize(new ReferralData { name = sharer }, RecordJson.Options), UtilityData.key, UtilityData.iv);
         sender.Stage.Dispose();
 
         for (var friend = 0; friend < 2; friend++)
         {
             using var run = new GameRun(null, served.Address, null, UtilityData.ReferralLink + token);
             Add<ReferralManager>(run);
-            await run.PlayUntil(() => run.Data.gameData.InstallThroughLink == 2);
-            await Task.Delay(200, TestContext.Current.CancellationToken);
+            var credited = $$"""{"Coins":{{(friend + 1) * ReferralManager.giveCoin}}}""";
+            while (await run.PlayFor(() => WebRequest.Get($"{served.Address}realtime/referrals/{sharer}").Answer()) != credited) { }
             run.KillAndRestart();
             Add<ReferralManager>(run);
             run.Play(0.2f);

@@ -51,6 +51,7 @@ public sealed class HiddenObjectItem : Component, IUsable, IClickable, IDraggabl
     void IDraggable.OnDrag(PointerEvent e)
     {
         if (manager.CurrentHiddenItem != this || !manager.CanDrag) return;
+        Stage.Tweens.KillOf(Object);
         Fit(DraggedSide);
         Object.Order = 1;
         Object.HoldAt(e);

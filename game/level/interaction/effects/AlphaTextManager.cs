@@ -21,6 +21,7 @@ public sealed class AlphaTextManager : Component
     /// <summary>Shows a text, given by its key; one that is still seen gives way to it at once.</summary>
     public void ShowAlphaText(string Text)
     {
+        if (Text == "") return;
         AlphaText.LocalizationKey = Text;
         bool replaces = IsShowingText;
         fading?.Kill();

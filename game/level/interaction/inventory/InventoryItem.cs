@@ -46,8 +46,11 @@ public sealed class InventoryItem : Component
         });
     }
 
+    /// <summary>Goes with the pointer; what was on its way back is caught.</summary>
     internal void Follow(PointerEvent e)
     {
+        Stage.Tweens.KillOf(Object);
+        Object.Scale = Vec.One;
         InventoryImage.FitInto(DraggedSide);
         Object.Show();
         Object.HoldAt(e);

@@ -8,6 +8,8 @@ public partial class InventoryManager
     const float OffBar = 2; // world units
     const float BackSeconds = 0.25f;
 
+    InventorySlot? pulled;
+
     /// <summary>Pulls go to the scroll view.</summary>
     public bool IsScrolling { get; private set; }
 
@@ -19,6 +21,7 @@ public partial class InventoryManager
 
     internal void BeginDrag(InventorySlot slot, PointerEvent e)
     {
+        pulled = slot;
         Objects.BaseLevelManager.HideHintObject();
         Scroll(true, e);
         // An earlier item that is still on its way keeps its turn.
@@ -68,8 +71,10 @@ public partial class InventoryManager
     /// <summary>A slot disappears, perhaps in the middle of a pull, of which it won't hear the end then.</summary>
     internal void OnSlotHidden(InventorySlot slot)
     {
+        if (pulled != slot) return;
+        Scroll(false, new PointerEvent());
         if (CurrentInventoryItem.Alive() is not { } item || item.InventorySlot != slot) return;
-        (CurrentInventoryItem, IsScrolling) = (null, false);
+        CurrentInventoryItem = null;
         item.Park();
     }
 

@@ -7,14 +7,14 @@ public partial class InventoryManager
 {
     const float TurnSeconds = 0.3f;
 
-    int drawnPlaces;
+    int? drawnPlaces;
 
     /// <summary>Shown while there is more on that side.</summary>
     public SceneObject? Before, Beyond;
 
     void MakePlaces(int needed)
     {
-        needed = Math.Max(needed, drawnPlaces);
+        needed = Math.Max(needed, drawnPlaces ??= InventoryUI.Count);
         var step = InventoryUI[1].At - InventoryUI[0].At;
         while (InventoryUI.Count < needed) AddPlace(InventoryUI[^1], step);
         while (InventoryUI.Count > needed)

@@ -33,18 +33,12 @@ public partial class InventoryManager : Component
     public float InventoryMoveAnimationSpeed { get; set; } = 0.5f;
 
     readonly List<InventorySlot> slots = [];
-    Vec home;
+    Vec? home; // where the panel was drawn
 
     /// <summary>Who decides what is on the bar.</summary>
     internal InventoryObjectManager Objects { get; set; } = null!;
 
     bool Lies => ScrollRect.Horizontal;
-
-    protected override void OnCreated()
-    {
-        home = InventoryPanel.At;
-        drawnPlaces = InventoryUI.Count;
-    }
 
     public InventorySlot InstantiateInventorySlot(InventoryObjects inventoryObject)
     {
@@ -132,14 +126,15 @@ public partial class InventoryManager : Component
         slot.Refresh();
     }
 
-    public void HideInventoryUI() => MovePanel(home - (Lies ? new Vec(0, HiddenBy) : new Vec(HiddenBy, 0)));
-    public void ShowInventoryUI() => MovePanel(home);
+    public void HideInventoryUI() => MovePanel(Lies ? new Vec(0, -HiddenBy) : new Vec(-HiddenBy, 0));
+    public void ShowInventoryUI() => MovePanel(Vec.Zero);
 
-    void MovePanel(Vec to)
+    void MovePanel(Vec aside)
     {
+        home ??= InventoryPanel.At;
         Objects.BaseLevelManager.SetCanShowHint(false);
         Stage.Tweens.KillOf(InventoryPanel);
-        InventoryPanel.MoveLocalTo(to, HideSeconds).With(Ease.InFlash).Then(() => Objects.BaseLevelManager.SetCanShowHint(true));
+        InventoryPanel.MoveLocalTo(home.Value + aside, HideSeconds).With(Ease.InFlash).Then(() => Objects.BaseLevelManager.SetCanShowHint(true));
     }
 
     public override IEnumerable<string> Check()

@@ -17,10 +17,10 @@ public partial class InventoryObjectManager
 
     public void RemoveInventoryObject(InventoryObjectCollectable? inventoryObjectCollectable, bool CanMove)
     {
-        if (inventoryObjectCollectable?.InventoryItem is not { InventorySlot: { IsOnBar: true } slot } item) return;
+        if (inventoryObjectCollectable?.InventoryItem is not { InventorySlot: var slot } item) return;
         // One piece is as good as another: what goes is one that is there.
-        if (slot.CurrentCount == 0) removedOnTheirWay.Add(slot);
-        else InventoryManager.Spend(slot.InventoryItemQueue.Contains(item) ? item : slot.InventoryItemQueue[0], CanMove);
+        if (slot.CurrentCount > 0) InventoryManager.Spend(slot.InventoryItemQueue.Contains(item) ? item : slot.InventoryItemQueue[0], CanMove);
+        else if (slot.IsOnBar || comingBack.Any(piece => piece.InventoryItem.InventorySlot == slot)) removedOnTheirWay.Add(slot);
     }
 
     /// <summary>A use is spent.</summary>

@@ -59,6 +59,7 @@ public partial class InventoryObjectManager : Component
         {
             if (kind.TotalCount < 1 || kind.TotalCount > kind.Collectables.Count)
                 yield return $"{kind.Name}: TotalCount is {kind.TotalCount}, but there are {kind.Collectables.Count} pieces: it would never be complete";
+            if (kind.LocalizationText == "") yield return $"{kind.Name} has no LocalizationText, which tells the player what it is";
             if (kind.HasInnerPanel && !this.CanFollow(DoNextOnComplete.OpenIP, kind.InnerPanelIDToOpen)) yield return $"{kind.Name}: there is no inner panel {kind.InnerPanelIDToOpen}";
             foreach (var piece in kind.Collectables)
             {

@@ -66,12 +66,12 @@ sealed class ItemLevel : IDisposable
               <InventoryObject Name="Map" UniqueID="3" TotalCount="1" LocalizationText="map" HasInnerPanel="true" InnerPanelIDToOpen="7">
                 <Collectables UniqueID="0" TriggerButton="#map" CanClick="true" ObjectLifeTime="1"/>
               </InventoryObject>
-              <InventoryObject Name="A" UniqueID="10" TotalCount="1"><Collectables UniqueID="0" ObjectLifeTime="1"/></InventoryObject>
-              <InventoryObject Name="B" UniqueID="11" TotalCount="1"><Collectables UniqueID="0" ObjectLifeTime="1"/></InventoryObject>
-              <InventoryObject Name="C" UniqueID="12" TotalCount="1"><Collectables UniqueID="0" ObjectLifeTime="1"/></InventoryObject>
-              <InventoryObject Name="D" UniqueID="13" TotalCount="1"><Collectables UniqueID="0" ObjectLifeTime="1"/></InventoryObject>
-              <InventoryObject Name="E" UniqueID="14" TotalCount="1"><Collectables UniqueID="0" ObjectLifeTime="1"/></InventoryObject>
-              <InventoryObject Name="Letter" UniqueID="15" TotalCount="1"><Collectables UniqueID="0" ObjectLifeTime="1" ZoomShotIndex="5"/></InventoryObject>
+              <InventoryObject Name="A" UniqueID="10" LocalizationText="A" TotalCount="1"><Collectables UniqueID="0" ObjectLifeTime="1"/></InventoryObject>
+              <InventoryObject Name="B" UniqueID="11" LocalizationText="B" TotalCount="1"><Collectables UniqueID="0" ObjectLifeTime="1"/></InventoryObject>
+              <InventoryObject Name="C" UniqueID="12" LocalizationText="C" TotalCount="1"><Collectables UniqueID="0" ObjectLifeTime="1"/></InventoryObject>
+              <InventoryObject Name="D" UniqueID="13" LocalizationText="D" TotalCount="1"><Collectables UniqueID="0" ObjectLifeTime="1"/></InventoryObject>
+              <InventoryObject Name="E" UniqueID="14" LocalizationText="E" TotalCount="1"><Collectables UniqueID="0" ObjectLifeTime="1"/></InventoryObject>
+              <InventoryObject Name="Letter" UniqueID="15" LocalizationText="Letter" TotalCount="1"><Collectables UniqueID="0" ObjectLifeTime="1" ZoomShotIndex="5"/></InventoryObject>
             </InventoryObjectManager>
           </copy>
           <copy of="Level/Bag" id="bag">

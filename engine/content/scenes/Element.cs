@@ -23,8 +23,8 @@ internal sealed class Element(ContentFile file, int line, string name)
     public List<Element> Children { get; } = [];
     public string Text { get; private set; } = "";
 
-    /// <summary>Elements with a lower-case name are words of the format, the others classes and their members.</summary>
-    public bool IsWord => char.IsAsciiLetterLower(name[0]);
+    /// <summary>Whether it is a word that stands for a class of the engine; others are called as their class or member is.</summary>
+    public bool IsWord => SceneWords.Types.ContainsKey(name);
 
     public string? this[string attribute]
     {

@@ -75,11 +75,13 @@ public sealed class WebRequest : Wait
     protected internal override void Abandon() => Cancel();
 
     /// <summary>Lets an async operation wait for the answer; what follows runs on the main thread.</summary>
-    public TaskAwaiter<WebRequest> GetAwaiter()
+    public Awaiter GetAwaiter() => new(this);
+
+    public readonly struct Awaiter(WebRequest request) : INotifyCompletion
     {
-        var over = new TaskCompletionSource<WebRequest>();
-        Then(over.SetResult);
-        return over.Task.GetAwaiter();
+        public bool IsCompleted => request.Done;
+        public WebRequest GetResult() => request;
+        public void OnCompleted(Action next) => request.Then(_ => next());
     }
 
     /// <summary>The text of a good answer, for async operations.</summary>

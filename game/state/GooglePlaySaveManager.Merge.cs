@@ -77,7 +77,7 @@ public static partial class GooglePlaySaveManager
     static Action? OnLevelDataLoaded(LevelData copy)
     {
         var own = Data.levelData;
-        TakeProgress(own, copy);
+        TakeProgress(copy);
         Data.SaveLevelData();
         if (own.FirstTimeLogin)
         {
@@ -96,15 +96,14 @@ public static partial class GooglePlaySaveManager
     }
 
     /// <summary>Takes over from a copy how far the player has come in each chapter. Nothing is locked again, and no star is lost.</summary>
-    public static void TakeProgress(LevelData own, LevelData copy)
+    public static void TakeProgress(LevelData copy)
     {
-        for (var i = 0; i < own.Chapters.Length; i++)
+        UtilityClass.ChangeZezaLevelState(copy);
+        foreach (var (to, from) in Data.levelData.Chapters.Zip(copy.Chapters))
         {
-            var (to, from) = (own.Chapters[i], copy.Chapters[i]);
             to.CurrentLevel = Math.Max(to.CurrentLevel, from.CurrentLevel);
             Take(to.LevelState, from.LevelState, HowFar);
             Take(to.LevelStars, from.LevelStars, stars => stars);
-            Take(to.LevelCompleted, from.LevelCompleted, HowFar);
         }
 
         static void Take(int[] to, int[]? from, Func<int, int> order)

@@ -34,6 +34,13 @@ sealed class GameRun : IDisposable
         Assert.True(done());
     }
 
+    /// <summary>Does something as the game does it: within a frame, so that all that follows from it stays on this thread.</summary>
+    public void Do(Action action)
+    {
+        Stage.Post(action);
+        Stage.Frame();
+    }
+
     /// <summary>Plays until an answer has come.</summary>
     public async Task<T> PlayFor<T>(Func<Task<T>> question)
     {

@@ -19,10 +19,10 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
 
         var done = 0;
         DataManager.Instance.SignInCompleted.Add(() => done++);
-        DataManager.Instance.StartSignIn();
+        stage.Post(DataManager.Instance.StartSignIn);
         var steps = new Steps(player);
         steps.Do("wait 0.5; tap sign-in/page/close; hidden sign-in/page/yes");
-        DataManager.Instance.StartSignIn();
+        stage.Post(DataManager.Instance.StartSignIn);
         steps.Do("wait 0.5; tap sign-in/page/yes; see sign-in/page/yes; type Ada; tap sign-in/page/yes; hidden sign-in/page/yes");
         for (var wait = 0; wait < 500 && done == 0; wait++)
         {

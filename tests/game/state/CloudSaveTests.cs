@@ -32,7 +32,7 @@ public sealed class CloudSaveTests(ServedGames served) : IClassFixture<ServedGam
         (own.LevelState, own.LevelStars, own.LevelCompleted) = ([3, 3, 1, 2, 2], [3, 1, 0, 0, 0], [3, 3, 0, 0, 0]);
         var other = copy[EnumLevelCategory.Zeza12];
         (other.LevelState, other.LevelStars, other.LevelCompleted, other.CurrentLevel) = ([3, 1, 3, 1, 2], [2, 2, 1, 0, 0], [3, 3, 3, 0, 0], 254);
-        GooglePlaySaveManager.TakeProgress(run.Data.levelData, copy);
+        GooglePlaySaveManager.TakeProgress(copy);
         Assert.Equal([3, 3, 3, 1, 2], own.LevelState);
         Assert.Equal([3, 2, 1, 0, 0], own.LevelStars);
         Assert.Equal([3, 3, 3, 0, 0], own.LevelCompleted);
@@ -57,7 +57,7 @@ public sealed class CloudSaveTests(ServedGames served) : IClassFixture<ServedGam
             }
             old.Data.AddGoldCoinCount(70, -1);
             await old.PlayUntil(() => !GooglePlaySaveManager.isSaving);
-            GooglePlaySaveManager.SaveGame();
+            old.Do(GooglePlaySaveManager.SaveGame);
             await old.PlayUntil(() => !GooglePlaySaveManager.isSaving);
         }
 
@@ -111,7 +111,7 @@ public sealed class CloudSaveTests(ServedGames served) : IClassFixture<ServedGam
         var board = run.Data.GetLeaderboardID() + "7";
         Assert.Equal("The_Hush_of_Tollmere_Level_7", board);
         var kept = 0;
-        foreach (var time in new[] { 60000, 95000, 83000, 99000 }) run.Data.AddScore(time, board, () => kept++);
+        foreach (var time in new[] { 60000, 95000, 83000, 99000 }) run.Do(() => run.Data.AddScore(time, board, () => kept++));
         await run.PlayUntil(() => kept == 3);
         var own = await run.PlayFor(() => run.Data.GetPlayerScore(board));
         var page = await run.PlayFor(() => run.Data.GetScoresPlayers(board));

@@ -17,7 +17,7 @@ public sealed class PromotionTests(ServedGames served) : IClassFixture<ServedGam
         for (var i = 0; i < 6; i++)
         {
             var answered = false;
-            data.UpdateDownloadedFullPromotionImage(frame, good => answered = good);
+            run.Do(() => data.UpdateDownloadedFullPromotionImage(frame, good => answered = good));
             await run.PlayUntil(() => answered);
             shown.Add(frame.Image!.Name);
         }
@@ -52,8 +52,8 @@ public sealed class PromotionTests(ServedGames served) : IClassFixture<ServedGam
         var frame = new SceneObject(run.Stage.Scenes.Lasting, "frame").Add<Picture>();
         File.WriteAllText(Path.Combine(run.DataFolder, "CustomSprites", "fullpromotionImages"), "half a fi");
         var answers = new List<bool>();
-        run.Data.UpdateDownloadedFullPromotionImage(frame, answers.Add);
-        run.Data.UpdateDownloadedFullPromotionImage(frame, answers.Add);
+        run.Do(() => run.Data.UpdateDownloadedFullPromotionImage(frame, answers.Add));
+        run.Do(() => run.Data.UpdateDownloadedFullPromotionImage(frame, answers.Add));
         await run.PlayUntil(() => answers is [false, true]);
     }
 }

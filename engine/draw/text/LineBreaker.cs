@@ -29,7 +29,7 @@ sealed class LineBreaker
     }
 
     /// <summary>The lines for a width, and whether no word had to be torn for it.</summary>
-    public (List<BrokenLine> Lines, bool Whole) Break(float width)
+    public (List<BrokenLine> Lines, bool Whole) Break(float width, LineBreaks.Kind least = LineBreaks.Kind.Good)
     {
         var lines = new List<BrokenLine>();
         bool whole = true;
@@ -39,7 +39,7 @@ sealed class LineBreaker
             float x = 0;
             for (int i = start; i < paragraph.End; i++)
             {
-                if (kinds[i] == LineBreaks.Kind.Good) good = i;
+                if (kinds[i] >= least) good = i;
                 if (kinds[i] != LineBreaks.Kind.Never) forced = i;
                 x += advances[i];
                 if (x <= width + Tolerance || IsSpace(i) || forced == start) continue;
@@ -54,20 +54,27 @@ sealed class LineBreaker
         return (lines, whole);
     }
 
-    /// <summary>As many lines as the width needs, but of like length.</summary>
-    public List<BrokenLine> BreakEvenly(float width)
+    /// <summary>As many lines as the width needs, ended where a reader pauses if that is possible, and of like length if wanted.</summary>
+    public List<BrokenLine> BreakWell(float width, bool evenly)
     {
         var (best, whole) = Break(width);
         if (!whole || best.Count == paragraphs.Count) return best;
+
+        var least = LineBreaks.Kind.Good;
+        if (Fits(width, LineBreaks.Kind.Pause) is { } paused) (best, least) = (paused, LineBreaks.Kind.Pause);
+        if (!evenly) return best;
+
         float narrow = width / 2, wide = width;
         for (int i = 0; i < 6; i++)
         {
             float middle = (narrow + wide) / 2;
-            var (lines, unbroken) = Break(middle);
-            if (unbroken && lines.Count == best.Count) (best, wide) = (lines, middle);
+            if (Fits(middle, least) is { } lines) (best, wide) = (lines, middle);
             else narrow = middle;
         }
         return best;
+
+        List<BrokenLine>? Fits(float width, LineBreaks.Kind least) =>
+            Break(width, least) is (var lines, true) && lines.Count == best.Count ? lines : null;
     }
 
     BrokenLine Line(Paragraph paragraph, int start, int end)

@@ -15,6 +15,8 @@ static class LineBreaks
         /// <summary>Within a word; broken only where the word is wider than its line.</summary>
         Forced,
         Good,
+        /// <summary>Where a reader would pause: between words, clauses and sentences.</summary>
+        Pause,
     }
 
     const string NeverFirst =
@@ -29,7 +31,7 @@ static class LineBreaks
         int last = 0;
         for (int i = 0; i < text.Length; i += StringInfo.GetNextTextElementLength(text, i))
         {
-            if (i > 0) kinds[i] = MayPart(text, last, i) ? Kind.Good : Kind.Forced;
+            if (i > 0) kinds[i] = !MayPart(text, last, i) ? Kind.Forced : IsPause(text, last, i) ? Kind.Pause : Kind.Good;
             last = i;
         }
         return kinds;
@@ -46,6 +48,17 @@ static class LineBreaks
         if (IsThai(a) && IsThai(b)) return ThaiMayPart(text, next);
         return IsSquare(text, last) || IsSquare(text, next);
     }
+
+    // Signs without spaces pause at their punctuation, and Japanese ones also where a word begins after an ending.
+    static bool IsPause(string text, int last, int next)
+    {
+        char a = text[next - 1], b = text[next];
+        if (IsThai(a) && IsThai(b)) return false;
+        if (!IsSquare(text, last) && !IsSquare(text, next)) return true;
+        return char.IsWhiteSpace(a) || char.IsPunctuation(a) || char.IsPunctuation(b) || JapaneseEndings.Contains(a) && b is < '\u3041' or > '\u309F';
+    }
+
+    const string JapaneseEndings = "かがくすただてでとなにのはへもやらるをい";
 
     // French sets a space before such signs and within its quotes.
     static bool IsLoosePunctuation(string text, int space, char next) =>

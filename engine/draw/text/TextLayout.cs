@@ -59,7 +59,7 @@ public sealed partial class TextLayout : IDisposable
     List<BrokenLine> Break(LineBreaker breaker, float width, float scale)
     {
         float ems = style.Wrap ? width / (style.Size * scale) : float.PositiveInfinity;
-        return style.Align == TextAlign.Centre && float.IsFinite(ems) ? breaker.BreakEvenly(ems) : breaker.Break(ems).Lines;
+        return breaker.BreakWell(ems, style.Align == TextAlign.Centre);
     }
 
     /// <summary>The largest share of the size at which the text fits its box, down to the smallest that the style allows.</summary>

@@ -55,7 +55,7 @@ partial class SceneReader
 
         var label = node.Components.Find(c => c.Type.IsAssignableTo(typeof(Label)))!;
         if (TextValues.Numbers(place.Attributes.GetValueOrDefault("size", "")) is [var size]) label.Drawn.Add(Given<Label>("FontSize", new Constant(size)));
-        var align = place.Attributes.GetValueOrDefault("align", "") switch { "left" => TextAlign.Left, "right" => TextAlign.Right, _ => TextAlign.Centre };
+        var align = place.Attributes.GetValueOrDefault("align", "") switch { "start" => TextAlign.Start, "left" => TextAlign.Left, "right" => TextAlign.Right, _ => TextAlign.Centre };
         label.Drawn.Add(Given<Label>("Align", new Constant(align)));
         if (place.Attributes.GetValueOrDefault("stroke", "") != "") label.Drawn.Add(Given<Label>("Colour", new Constant(art.Art!.ColourOf(place.Attributes.GetValueOrDefault("stroke", "")))));
     }

@@ -44,6 +44,18 @@ public class PleaseHurryTests
     }
 
     [Fact]
+    public void Who_knows_the_opening_talk_can_skip_it()
+    {
+        using var player = Player();
+        bool Talks() => player.Thing("talk")!.ShownInScene;
+        for (int frames = 0; !Talks() && frames < 1200; frames++) player.Frames(1);
+        player.Frames(30);
+        Assert.True(Talks());
+        player.Tap(player.Thing("talk/skip")!);
+        Assert.False(Talks());
+    }
+
+    [Fact]
     public void A_game_that_is_killed_after_every_step_comes_to_the_same_end()
     {
         using var player = Player();

@@ -25,7 +25,7 @@ public sealed class Physics
         return mask;
     }
 
-    /// <summary>The collider at a point; of several the one of the lowest depth, then the one that was made last.</summary>
+    /// <summary>The collider at a point; of several the one of the lowest depth, then the one that is drawn in front.</summary>
     public Collider? At(Vec point, int layers = AllLayers) => AllAt(point, layers) is [var first, ..] ? first : null;
 
     public IReadOnlyList<Collider> AllAt(Vec point, int layers = AllLayers) => Find(layers, o => o.Contains(point));
@@ -54,7 +54,7 @@ public sealed class Physics
             if (far == 0 && !startToo) continue;
             hits.Add(new RayHit(collider, from + direction * far, far));
         }
-        hits.Sort((a, b) => a.Distance != b.Distance ? a.Distance.CompareTo(b.Distance) : InFront(a.Collider, b.Collider));
+        hits.Sort((a, b) => a.Distance != b.Distance ? a.Distance.CompareTo(b.Distance) : FrontFirst.Compare(a.Collider, b.Collider));
         return hits;
     }
 
@@ -79,7 +79,7 @@ public sealed class Physics
         var found = new List<Collider>();
         foreach (var collider in Present(layers))
             if (hit(collider.Outline)) found.Add(collider);
-        if (found.Count > 1) found.Sort(InFront);
+        if (found.Count > 1) found.Sort(FrontFirst.Compare);
         return found;
     }
 
@@ -87,15 +87,5 @@ public sealed class Physics
     {
         for (int i = 0; i < colliders.Count; i++)
             if ((layers & 1 << colliders[i].Object.Layer) != 0 && colliders[i].Present) yield return colliders[i];
-    }
-
-    static int InFront(Collider a, Collider b) =>
-        Depth(a) is var da && Depth(b) is var db && da != db ? da.CompareTo(db) : b.Sequence.CompareTo(a.Sequence);
-
-    static float Depth(Collider collider)
-    {
-        float depth = 0;
-        for (var at = collider.Object; at is not null; at = at.Parent) depth += at.Depth;
-        return depth;
     }
 }

@@ -50,6 +50,25 @@ public class QueryTests
     }
 
     [Fact]
+    public void Of_equal_depth_what_is_drawn_in_front_answers_first()
+    {
+        using var test = new TestStage();
+        test.Open(scene =>
+        {
+            foreach (string name in new[] { "a", "b", "c" }) Put<BoxCollider>(scene, name, new(0, 0));
+        });
+        string Found() => Names(test.Stage.Physics.AllAt(Vec.Zero));
+        Assert.Equal("c b a", Found());
+        test.Stage.Find.ByName("a")!.ToFront();
+        Assert.Equal("a c b", Found());
+        test.Stage.Find.ByName("b")!.Order = 1;
+        Assert.Equal("b a c", Found());
+        test.Stage.Find.ByName("a")!.SetParent(test.Stage.Find.ByName("c"));
+        test.Stage.Find.ByName("c")!.ToBack();
+        Assert.Equal("b a c", Found());
+    }
+
+    [Fact]
     public void Rays_meet_colliders_by_distance()
     {
         using var test = new TestStage();

@@ -73,8 +73,8 @@ public class Dropdown : Widget, IClickable
 
     public void Close()
     {
-        if (!IsOpen) return;
         Stage.Pointer.Landed -= CloseWhenElsewhere;
+        if (!IsOpen) return;
         List!.Hide();
         List.Order -= InFront;
         foreach (var entry in entries) entry.Destroy();

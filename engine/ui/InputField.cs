@@ -44,7 +44,7 @@ public class InputField : Widget, IDraggable
     public SceneEvent<string> OnEndEdit { get; set; } = new();
 
     /// <summary>Whether typed text goes here.</summary>
-    public bool Focused => Stage.Keys.Field == this;
+    public bool Focused => writing.Focused;
 
     private protected override IEnumerable<SceneObject?> Parts => base.Parts.Append(Placeholder);
     private protected override bool Sinks => false;
@@ -79,7 +79,7 @@ public class InputField : Widget, IDraggable
     public void Unfocus()
     {
         if (!Focused) return;
-        Stage.Keys.Field = null;
+        if (Stage.Keys.Field == this) Stage.Keys.Field = null;
         Stage.Pointer.Landed -= Left;
         writing.Focused = false;
         Refresh();

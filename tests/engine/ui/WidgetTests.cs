@@ -115,6 +115,45 @@ public class WidgetTests
     }
 
     [Fact]
+    public void The_knob_of_a_switch_lies_as_it_is_set_and_slides_when_it_is_tapped()
+    {
+        using var test = new TestStage();
+        Toggle toggle = null!;
+        test.Open(scene =>
+        {
+            toggle = Put<Toggle>(scene, "switch");
+            toggle.Knob = new SceneObject(scene, "knob") { At = new(25, 4) };
+        });
+        Assert.Equal(new Vec(-25, 4), toggle.Knob!.At);
+        toggle.Ticked = true;
+        Assert.Equal(new Vec(25, 4), toggle.Knob.At);
+
+        Tap(test, Vec.Zero);
+        Assert.InRange(toggle.Knob.At.X, -24, 24);
+        test.Play(0.2f);
+        Assert.Equal(new Vec(-25, 4), toggle.Knob.At);
+    }
+
+    [Fact]
+    public void A_field_that_nobody_wrote_in_is_destroyed_without_a_word()
+    {
+        using var test = new TestStage();
+        int ended = 0;
+        var scene = test.Open(_ => { });
+        InputField idle = Put<InputField>(scene, "idle"), written = Put<InputField>(scene, "written", new(200, 0));
+        foreach (var field in new[] { idle, written }) field.OnEndEdit.Add(_ => ended++);
+        idle.Object.Destroy();
+        test.Stage.Frame();
+        Assert.Equal(0, ended);
+
+        written.Focus();
+        written.Object.Destroy();
+        test.Stage.Frame();
+        Assert.Equal(1, ended);
+        Assert.Null(test.Stage.Keys.Field);
+    }
+
+    [Fact]
     public void A_scroll_view_stays_within_its_content_and_glides_on()
     {
         using var test = new TestStage();

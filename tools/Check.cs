@@ -7,7 +7,7 @@ namespace Zeza.Tools;
 internal static class Check
 {
     public static readonly Command Command = new("check", "[scene…]",
-        "Checks the scenes of these names, or every scene, template, data file and text of the content folder: one line a fault, exit code 1 if there is any. Texts that aren't translated yet are told, but no fault.", Run);
+        "Checks the scenes of these names, or every scene, template, data file, drawing and text of the content folder: one line a fault, exit code 1 if there is any. Texts that aren't translated yet are told, but no fault.", Run);
 
     static int Run(string[] scenes)
     {

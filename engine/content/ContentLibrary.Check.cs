@@ -13,6 +13,7 @@ partial class ContentLibrary
         var read = new ConcurrentBag<SceneFile>();
         Parallel.ForEach(names.Count > 0 ? names : SceneNames, name => Try(name, () => read.Add((SceneFile)Scene(name))));
         // Components may ask for the stage when they are made, which belongs to one thread.
+        Parallel.ForEach(names.Count > 0 ? read.SelectMany(scene => scene.Drawings).Distinct() : Files(".svg"), file => Try(file, () => CheckDrawing(file)));
         foreach (var scene in read) Try(scene.Name, () => scene.Build(new Scene(stage, scene.Name), withTemplates: true));
         if (names.Count == 0)
         {
@@ -31,6 +32,14 @@ partial class ContentLibrary
             found.ThrowIfAny();
         }
 
+        void CheckDrawing(string file)
+        {
+            foreach (var drawing in Drawing.PiecesOf(file).Select(piece => Drawing.LoadPiece(file, piece)).Prepend(Drawing.Load(file)))
+                foreach (var fault in drawing.Check()) faults.Add(FaultOf(fault));
+        }
+
+        SceneFault FaultOf(DrawingException fault) => new(Open(fault.File).Shown, fault.Line, fault.Fault);
+
         void Try(string what, Action check)
         {
             try
@@ -40,6 +49,10 @@ partial class ContentLibrary
             catch (SceneException e)
             {
                 foreach (var fault in e.Faults) faults.Add(fault);
+            }
+            catch (DrawingException e)
+            {
+                faults.Add(FaultOf(e));
             }
             catch (Exception e)
             {

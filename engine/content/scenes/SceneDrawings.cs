@@ -23,6 +23,8 @@ internal sealed class SceneDrawings(ContentLibrary library)
     /// <summary>The images of what is hidden at first, in the order of the file; their pixels can wait.</summary>
     public List<Image> Hidden { get; } = [];
 
+    public IReadOnlyCollection<string> Files => [.. known.Keys.Select(key => key.File)];
+
     /// <summary>Reads all drawings at once on all cores: first those that are seen when the scene begins.</summary>
     public void Fetch(Element root)
     {

@@ -2,7 +2,8 @@ namespace Zeza.Engine.SceneFiles;
 
 /// <summary>A scene file that has been read, ready to be built.</summary>
 /// <param name="Hidden">Images that may be seen later.</param>
-internal sealed record SceneFile(string Name, ObjectsPlan Objects, ObjectsPlan[] Templates, List<Image> Hidden) : ISceneSource
+/// <param name="Drawings">The files of the drawings it shows.</param>
+internal sealed record SceneFile(string Name, ObjectsPlan Objects, ObjectsPlan[] Templates, List<Image> Hidden, IReadOnlyCollection<string> Drawings) : ISceneSource
 {
     public void Build(Scene scene)
     {

@@ -33,6 +33,8 @@ partial class SceneReader
         catch (DrawingException e)
         {
             faults.Add(library.Open(e.File), e.Line, e.Fault);
+            // Its layers would all be missed.
+            faults.ThrowIfAny();
         }
     }
 

@@ -23,7 +23,7 @@ internal sealed partial class SceneReader(ContentLibrary library)
         units.Enqueue((unit, null));
         var plans = PlanAll();
         faults.ThrowIfAny();
-        return new SceneFile(name, plans[unit], [.. plans.Where(p => p.Key.Outer == unit).Select(p => p.Value)], drawings.Hidden);
+        return new SceneFile(name, plans[unit], [.. plans.Where(p => p.Key.Outer == unit).Select(p => p.Value)], drawings.Hidden, drawings.Files);
     }
 
     /// <summary>Reads a file that is one template.</summary>

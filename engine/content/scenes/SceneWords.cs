@@ -14,6 +14,7 @@ internal static class SceneWords
         ["fade"] = typeof(ClipFade),
         ["show"] = typeof(ClipShow),
         ["hide"] = typeof(ClipHide),
+        ["swap"] = typeof(ClipSwap),
         ["call"] = typeof(ClipCall),
     };
 

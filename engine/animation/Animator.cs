@@ -81,7 +81,9 @@ public sealed class Animator : Component
         else if (clip.Loop && clip.Seconds > 0)
         {
             time %= clip.Seconds;
-            clip.Begin(this, time);
+            // Each round begins at its very start, where calls and sounds may wait.
+            clip.Begin(this, 0);
+            clip.Advance(this, time);
         }
         else time = clip.Seconds;
     }

@@ -125,6 +125,17 @@ public sealed class ClipShow() : ClipSwitch(true);
 /// <summary>Hides an object.</summary>
 public sealed class ClipHide() : ClipSwitch(false);
 
+/// <summary>Gives an object's picture another image from a moment on.</summary>
+public sealed class ClipSwap : ClipAction
+{
+    public required Image? Image;
+
+    internal override void Pose(Animator animator, double time)
+    {
+        if (Target(animator).Get<Picture>() is { } picture) picture.Image = Image;
+    }
+}
+
 /// <summary>Calls operations of the scene, or plays a sound.</summary>
 public sealed class ClipCall : ClipAction
 {

@@ -95,7 +95,7 @@ public class Tween
         {
             apply(pingPong && rounds % 2 == 0 ? 0 : 1);
             Done = true;
-            if (then is not null) Guard.Run(Target, then);
+            Guard.RunAll(Target, then);
             return;
         }
         float share = Math.Clamp(running / length - round, 0, 1);

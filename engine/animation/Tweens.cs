@@ -44,7 +44,17 @@ public sealed class Tweens
         for (int i = 0; i < count; i++)
         {
             var tween = running[i];
-            if (!tween.InSequence) tween.Advance(tween.Real ? time.RealDelta : time.Delta);
+            float delta = tween.Real ? time.RealDelta : time.Delta;
+            if (tween.InSequence || delta == 0) continue;
+            try
+            {
+                tween.Advance(delta);
+            }
+            catch (Exception e)
+            {
+                Log.Error($"{tween.Target}: {e}");
+                tween.Kill();
+            }
         }
         running.RemoveAll(t => t.Done || t.InSequence);
     }

@@ -116,7 +116,7 @@ public sealed partial class Stage : IDisposable
 
     internal void Save()
     {
-        Guard.Run("saving", () => Saving?.Invoke());
+        Guard.RunAll("saving", Saving);
         Prefs.Save();
     }
 

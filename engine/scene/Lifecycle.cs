@@ -123,6 +123,8 @@ internal static class Lifecycle
             if (component.Enabled) SetEnabled(component, false);
         foreach (var component in components)
         {
+            // What another one has shown in its last moment.
+            if (component.Enabled) SetEnabled(component, false);
             component.Stage.Routines.StopAll(component);
             if (component.Created) Guard.Run(component, component.CallDestroyed);
             component.Created = false;

@@ -33,15 +33,17 @@ public sealed class SceneLoad
 
     internal Scene? Build()
     {
+        Scene? scene = null;
         try
         {
             var found = source!.GetAwaiter().GetResult();
-            var scene = new Scene(stage, found.Name);
+            scene = new Scene(stage, found.Name);
             found.Build(scene);
             return scene;
         }
         catch (Exception e)
         {
+            foreach (var half in scene?.Roots ?? []) half.MarkDestroyed();
             Log.Error($"Scene {Name} can't be opened: {e.Message}");
             (Error, Done) = (e, true);
             return null;
@@ -51,6 +53,6 @@ public sealed class SceneLoad
     internal void Finish(Scene scene)
     {
         Done = true;
-        Guard.Run(scene, () => Loaded?.Invoke());
+        Guard.RunAll(scene, Loaded);
     }
 }

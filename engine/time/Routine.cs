@@ -35,9 +35,7 @@ public sealed class Routine
 
     internal void Continue(Stage stage)
     {
-        if (Done || stage.Time.FrameCount == waitsSince && !WaitsForEndOfFrame) return;
-        if (wait is not null && !wait.IsOver(stage)) return;
-        wait = null;
+        if (Done || Owner.Destroyed || stage.Time.FrameCount == waitsSince && !WaitsForEndOfFrame) return;
         Step(stage);
     }
 
@@ -46,6 +44,8 @@ public sealed class Routine
         running = true;
         try
         {
+            if (wait?.IsOver(stage) == false) return;
+            wait = null;
             while (steps.TryPeek(out var current))
             {
                 if (!current.MoveNext())

@@ -3,21 +3,25 @@ namespace Zeza.Engine;
 /// <summary>Calls that come after some seconds, whether or not their object is shown by then.</summary>
 public sealed class TimedCalls
 {
+    // Frames add up to a hair less than a whole number of seconds; that must not cost a further frame.
+    const double Hair = 0.0001;
+
     readonly Stage stage;
     readonly PriorityQueue<Entry, (double Due, long Number)> pending = new();
     long number;
 
     internal TimedCalls(Stage stage) => this.stage = stage;
 
-    sealed record Entry(Component Owner, Action Call, double Due, float Interval, long Frame)
+    sealed record Entry(Component Owner, Action Call, double Due, float Interval)
     {
         public bool Cancelled { get; set; }
     }
 
     internal void Add(Component owner, Action call, float seconds, float interval) =>
-        Add(new Entry(owner, call, stage.Time.Now + Math.Max(0, seconds), interval, stage.Time.FrameCount));
+        Add(new Entry(owner, call, stage.Time.Now + seconds, interval));
 
-    void Add(Entry entry) => pending.Enqueue(entry, (entry.Due, number++));
+    // What is due at once has its turn in the next frame.
+    void Add(Entry entry) => pending.Enqueue(entry, (Math.Max(entry.Due, stage.Time.Now + 2 * Hair), number++));
 
     internal void Cancel(Component owner, Action? call)
     {
@@ -31,20 +35,12 @@ public sealed class TimedCalls
     internal void Run()
     {
         if (stage.Time.Delta == 0) return;
-        List<Entry>? later = null;
-        while (pending.TryPeek(out var entry, out var due) && due.Due <= stage.Time.Now + 0.0001)
+        while (pending.TryPeek(out var entry, out var due) && due.Due <= stage.Time.Now + Hair)
         {
             pending.Dequeue();
             if (entry.Cancelled || entry.Owner.Destroyed) continue;
-            if (entry.Frame == stage.Time.FrameCount)
-            {
-                // Set in this very frame: its turn comes with the next one.
-                (later ??= []).Add(entry);
-                continue;
-            }
-            if (entry.Interval > 0) Add(entry with { Due = entry.Due + entry.Interval, Frame = stage.Time.FrameCount });
+            if (entry.Interval > 0) Add(entry with { Due = entry.Due + entry.Interval });
             Guard.Run(entry.Owner, entry.Call);
         }
-        later?.ForEach(Add);
     }
 }

@@ -44,6 +44,19 @@ public class AnimatorTests
     }
 
     [Fact]
+    public void A_loop_makes_its_first_call_in_each_round()
+    {
+        using var test = new TestStage();
+        var (animator, _, calls) = Open(test);
+        var bell = new ClipCall();
+        bell.Do.Add(() => calls.Add("bell"));
+        animator.Clips = [new() { Name = "ringing", Loop = true, Length = 0.25f, Actions = [bell] }];
+        animator.Play("ringing");
+        test.Play(0.9f);
+        Assert.Equal(["bell", "bell", "bell", "bell"], calls);
+    }
+
+    [Fact]
     public void A_trigger_set_while_hidden_acts_when_shown_and_a_long_frame_makes_all_calls_in_order()
     {
         using var test = new TestStage();

@@ -93,6 +93,20 @@ public class WaitingTests
     }
 
     [Fact]
+    public void A_wait_or_a_movement_that_fails_ends_alone()
+    {
+        using var test = new TestStage();
+        var script = Open(test);
+        bool cleanedUp = false;
+        var routine = script.StartRoutine(script.Wait(Wait.Until(() => throw new InvalidOperationException("a wait")), () => cleanedUp = true));
+        var tween = script.Object.Tween(() => 0f, _ => throw new InvalidOperationException("a tween"), 1, 1);
+        script.After(0.1f, () => script.Diary.Add("call"));
+        test.Play(0.2f);
+        Assert.True(routine.Done && cleanedUp && tween.Done);
+        Assert.Equal(["began", "call"], script.Diary);
+    }
+
+    [Fact]
     public void Nothing_is_due_while_time_stands_still_but_frames_and_real_time_go_on()
     {
         using var test = new TestStage();

@@ -34,12 +34,16 @@ public static partial class UtilityClass
         Scheduled(UtilityData.SilverKeySchedule, levelIndex + 1, chapterSize);
 
     /// <summary>The same for the first three chapters, which end a little earlier or later.</summary>
-    public static int GetSilverKeyRewardValue(int levelIndex, EnumLevelCategory chapter)
-    {
-        var last = chapter switch { EnumLevelCategory.Zeza1 => 24, EnumLevelCategory.Zeza2 => 25, EnumLevelCategory.Zeza3 => 23, _ => 0 };
-        var level = levelIndex + 1;
-        return level > last ? 0 : Scheduled(UtilityData.SilverKeySchedule, Math.Min(level, 24), 25);
-    }
+    public static int GetSilverKeyRewardValue(int levelIndex, EnumLevelCategory chapter) =>
+        chapter <= EnumLevelCategory.Zeza3 && GivesSilverKeys(levelIndex, chapter)
+            ? Scheduled(UtilityData.SilverKeySchedule, Math.Min(levelIndex + 1, 24), 25)
+            : 0;
+
+    /// <summary>A reward that doesn't grow, for the first five chapters.</summary>
+    public static int GetSilverKeyRewardValue(int levelIndex, EnumLevelCategory chapter, int _) => GivesSilverKeys(levelIndex, chapter) ? 20 : 0;
+
+    static bool GivesSilverKeys(int levelIndex, EnumLevelCategory chapter) =>
+        levelIndex >= 0 && levelIndex < UtilityData.LevelsWithSilverKeys.ElementAtOrDefault((int)chapter);
 
     static int Scheduled(Dictionary<int, (int Last, int Keys)[]> schedule, int level, int chapterSize) =>
         level < 1 || !schedule.TryGetValue(chapterSize, out var steps) ? 0 : Array.Find(steps, step => level <= step.Last).Keys;

@@ -26,4 +26,7 @@ public static partial class UtilityData
         [35] = [(4, 20), (8, 25), (12, 30), (16, 35), (20, 40), (24, 45), (28, 50), (32, 55), (34, 60)],
         [50] = [(4, 20), (8, 25), (12, 30), (16, 35), (20, 40), (24, 45), (28, 50), (32, 55), (36, 60), (40, 65), (44, 70), (49, 75)],
     };
+
+    /// <summary>For the first chapters: how many of their levels give silver keys.</summary>
+    public static readonly int[] LevelsWithSilverKeys = [24, 25, 23, 34, 24];
 }

@@ -40,6 +40,7 @@ public sealed partial class DataManager
     public readonly SceneEvent InternetSlowPopUp = new();
     public readonly SceneEvent NoInternetPopUp = new();
     public readonly SceneEvent ActivateCreditPage = new();
+    public bool IsCreditPageActivated; // a page of credits listens to it
 
     // The pop-up scene was opened, and for what.
     public readonly SceneEvent popUpAddtiveLevelQuit = new();

@@ -13,7 +13,16 @@ public sealed partial class DataManager
         SaveGameData();
     }
 
-    /// <summary>Notes that the player enters a level; "continue" leads there from now on.</summary>
+    /// <summary>Lets the player into a level: all that is counted from now on belongs to it.</summary>
+    public void EnterLevel(int level)
+    {
+        SetCurrentLevelOnOpen(level);
+        gameData.CurrentLevel = gameData.currentlyPlayingLevel = level;
+        gameData.isPlayerInLevel = 1;
+        SaveGameData();
+    }
+
+    /// <summary>Marks a level as being played; "continue" leads there from now on.</summary>
     public void SetCurrentLevelOnOpen(int level)
     {
         if (FindInChapter(level) is var (chapter, index))

@@ -1,3 +1,4 @@
+using UTF;
 using Zeza.Engine;
 
 namespace Orun_Plix;
@@ -10,23 +11,23 @@ public sealed partial class DataManager
 
     public override void SetMusicAudioVolume(float newMusicVolume)
     {
-        gameData.MusicVolume = newMusicVolume;
+        (gameData.MusicVolume, gameData.musicMover) = (newMusicVolume, 1); // whoever sets a volume wants to hear it
         LoadMusicGroupVolume();
         SaveGameData();
     }
 
     public override void SetSFXAudioVolume(float newSFXVolume)
     {
-        gameData.SFXVolume = newSFXVolume;
+        (gameData.SFXVolume, gameData.soundMover) = (newSFXVolume, 1);
         LoadMusicGroupVolume();
         SaveGameData();
     }
 
-    /// <summary>Lets the mixer play as loud as the player wants it.</summary>
+    /// <summary>Lets the mixer play as loud as the player wants it: as the sliders say, and not at all where he has switched it off.</summary>
     public void LoadMusicGroupVolume()
     {
-        AudioMixer.SetLevel(SoundGroup.Music, Mixer.Decibels(gameData.MusicVolume));
-        AudioMixer.SetLevel(SoundGroup.SFX, Mixer.Decibels(gameData.SFXVolume));
+        AudioMixer.SetLevel(SoundGroup.Music, Mixer.Decibels(gameData.MusicVolume * gameData.musicMover));
+        AudioMixer.SetLevel(SoundGroup.SFX, Mixer.Decibels(gameData.SFXVolume * gameData.soundMover));
     }
 
     // For a pop-up that may have changed the mixer's levels.
@@ -35,7 +36,10 @@ public sealed partial class DataManager
 
     /// <summary>Sets a group's level without changing the player's choice.</summary>
     public void SetVolumeUsingAudioMixer(Mixer mixer, float value, SoundGroup group) =>
-        mixer.SetLevel(group, Mixer.Decibels(value > 0 ? value : 0.001f));
+        UtilityClass.SetVolumeUsingAudioMixer(mixer, value, group);
+
+    /// <summary>For the sliders of settings pages; a screen's brightness is its owner's, so nothing changes.</summary>
+    public void SetBrightness(float brightness) { }
 
     public override bool GetIsVoiceOverOn() => gameData.IsVoiceOverOn;
 

@@ -12,13 +12,28 @@ public static class RecordJson
     {
         IncludeFields = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFieldsOnly, NameChapters } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFieldsOnly, KeepWhatIsMissing, NameChapters } },
     };
 
     static void KeepFieldsOnly(JsonTypeInfo type)
     {
         for (var i = type.Properties.Count - 1; i >= 0; i--)
             if (type.Properties[i].AttributeProvider is PropertyInfo) type.Properties.RemoveAt(i);
+    }
+
+    // An older file may know less: nothing of a field, or an array with fewer places. What a new record has stays there.
+    static void KeepWhatIsMissing(JsonTypeInfo type)
+    {
+        foreach (var field in type.Properties)
+        {
+            if (type.Type.IsValueType || field.PropertyType.IsValueType || field is not { Get: { } get, Set: { } set }) continue;
+            field.Set = (record, value) =>
+            {
+                var own = get(record);
+                if (value is Array known && own is Array places && known.Length < places.Length) known.CopyTo(places, 0);
+                else set(record, value ?? own);
+            };
+        }
     }
 
     // A chapter's fields stand in the level record itself, with the chapter's name before their own.

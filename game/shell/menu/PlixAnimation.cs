@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 using UTF;
 using Zeza.Engine;
@@ -15,8 +16,19 @@ public sealed class PlixAnimation : Component
         LocalizationManager.Language = data.gameData.currentLang;
         data.gameData.PlayerSessionCount++;
         data.SaveGameData();
+        StartRoutine(GoOn());
+    }
+
+    IEnumerator GoOn()
+    {
+        yield return Wait.EndOfFrame; // the data manager waited for it first: the player's records are ready
         LoadMainScene();
     }
 
-    public void LoadMainScene() => Stage.Scenes.Load(UtilityClass.GetCurrentSceneName(UtilityData.offlineLevels[0]));
+    public void LoadMainScene()
+    {
+        var level = UtilityData.offlineLevels[0];
+        DataManager.Instance.EnterLevel(level);
+        Stage.Scenes.Load(UtilityClass.GetCurrentSceneName(level));
+    }
 }

@@ -62,10 +62,12 @@ public sealed class RecordFileTests : IDisposable
     [Fact]
     public void An_older_or_newer_file_keeps_the_defaults_it_does_not_name()
     {
-        var read = JsonSerializer.Deserialize<GameData>("""{"HintCount":3,"LaterField":[1],"ratingValues":null}""", RecordJson.Options)!;
+        var read = JsonSerializer.Deserialize<GameData>("""{"HintCount":3,"LaterField":[1],"ratingValues":null,"offerTime":null,"miniLevelData":{"carCount":[1],"dotCount":[]}}""", RecordJson.Options)!;
         Assert.Equal((3, 1, 5), (read.HintCount, read.SkipCount, read.FreeSpinCount));
-        Assert.Null(read.ratingValues);
-        Assert.Equal(240, read.miniLevelData.hexaCount.Length);
+        Assert.Null(read.offerTime);
+        Assert.Equal("", read.ratingValues.rating_1_50);
+        Assert.Equal((240, 1550), (read.miniLevelData.hexaCount.Length, read.miniLevelData.dotCount.Length));
+        Assert.Equal([1, .. new int[199]], read.miniLevelData.carCount);
     }
 
     [Fact]

@@ -13,9 +13,8 @@ sealed record PaidAction
     public DeductGoldCoinCountID Coins { get; init; }
     public int BaseCoins { get; init; }
 
-    /// <summary>The price where actions cost hints, skips or videos, and the tab of the store that sells them.</summary>
-    public required Func<ZezaDataManager, bool> PayCount { get; init; }
-    public required StorePageID Counter { get; init; }
+    /// <summary>The price where actions cost hints, skips or videos.</summary>
+    public required CountPrice Count { get; init; }
 
     /// <summary>The question before it is paid, in coins and in counters; none means that it is paid at once.</summary>
     public (PopUpPageID Coins, PopPageID Count)? Asks { get; init; }
@@ -42,4 +41,12 @@ sealed record PaidAction
 
     /// <summary>The panel that offers ads for the skips that are missing.</summary>
     public (DeductSkipCountID Skips, PopPageID Panel)? NeedsSkips { get; init; }
+}
+
+/// <summary>A price in hints, skips or videos, how it is paid, and the tab of the store that sells more of them.</summary>
+sealed record CountPrice(StorePageID Counter, int Price, Func<ZezaDataManager, bool> Pay)
+{
+    public static CountPrice Of(DeductHintCountID hints) => new(StorePageID.Hint, ZezaDataManager.PriceOf(hints), wallet => wallet.DeductHintCount(hints));
+    public static CountPrice Of(DeductVideoCountID videos) => new(StorePageID.Video, ZezaDataManager.PriceOf(videos), wallet => wallet.DeductVideoCount(videos));
+    public static CountPrice Of(DeductSkipCountID skips) => new(StorePageID.Skip, ZezaDataManager.PriceOf(skips), wallet => wallet.DeductSkipCount(skips));
 }

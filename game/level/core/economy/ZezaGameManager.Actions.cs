@@ -24,6 +24,7 @@ public partial class ZezaGameManager
     public void ShowPuzzleVideo() => Show(PuzzleVideo);
 
     public void OnClickPuzzleOutOfMovesUseHint(int puzzleID) => Click(PuzzleMoves, ref _playingPuzzleID, puzzleID);
+    public void OnClickPuzzleChallengeAccept(int puzzleID) => Click(PuzzleChallenge, ref _playingPuzzleID, puzzleID);
 
     public void OnClickSolvingSkip(int solvingID) => Click(SolvingSkip, ref _playingSolvingID, solvingID);
     public void OnSolvingSkipYes() => Pay(SolvingSkip);
@@ -58,15 +59,6 @@ public partial class ZezaGameManager
     public void OnClickMiniGameBuy(int miniGameID, Image? buySprite) => (_playingMiniGameID, _playingMiniGameBuyObjectSprite) = (miniGameID, buySprite);
     public void OnMiniGameBuyYes() => OnMiniGameBuy.Raise(_playingMiniGameID);
     public Image? ShowMiniGameBuyObjectSprite() => _playingMiniGameBuyObjectSprite;
-
-    /// <summary>A puzzle against the clock; it costs coins, whatever other actions cost.</summary>
-    public void OnClickPuzzleChallengeAccept(int puzzleID)
-    {
-        _playingPuzzleID = puzzleID;
-        if (Data.IsFreeForNow || Data.GoldCoinCount >= 1 && ZezaDataManager.DeductGoldCoinCount(DeductGoldCoinCountID.PUZZLE_OUT_OF_MOVES_USE_COINS))
-            OnPuzzleChallengeAccept.Raise(puzzleID);
-        else NotEnough(StorePageID.Coin);
-    }
 
     // More moves for an ad.
     public void OnClickPuzzleOutOfMovesWatchAds(int puzzleID)
@@ -116,20 +108,8 @@ public partial class ZezaGameManager
         ShowPopUp(PopPageID.NOT_ENOUGH_COINS);
     }
 
-    public void OnClickLevelWalkthroughButton()
-    {
-        if (Data.LevelWalkthrough?.ElementAtOrDefault(Data.CurrentLevel - 1) > 0) Ask(Walkthrough.AsksWhenFree!.Value);
-        else Click(Walkthrough);
-    }
-
+    public void OnClickLevelWalkthroughButton() => Click(Walkthrough);
     public void OnWalkthrough() => Pay(Walkthrough);
-
-    void OpenBoughtWalkthrough()
-    {
-        if (Data.LevelWalkthrough is { } bought && Data.CurrentLevel >= 1 && Data.CurrentLevel <= bought.Length) bought[Data.CurrentLevel - 1] = 1;
-        ZezaDataManager.SaveGameData();
-        ShowLevelWalkthrough();
-    }
 
     /// <summary>Opens the video of the whole level; where the shell knows none, the level may.</summary>
     public void ShowLevelWalkthrough()
@@ -148,14 +128,18 @@ public partial class ZezaGameManager
         return WalkthroughLink.GetLink(number, player.CurrentLevelCategory);
     }
 
-    // What the level's own pages say of a price; it doesn't tell how prices grow.
-    public int ShowWalkthroughPayCoinValue() => UseOnlyCoins ? LEVEL_VIDEO_GOLD_COIN_COUNT : LEVEL_VIDEO_COUNT;
-    public int ShowPuzzleSkipCoinValue() => UseOnlyCoins ? LEVEL_PUZZLE_SKIP_GOLD_COIN_COUNT : LEVEL_PUZZLE_SKIP_COUNT;
-    public int ShowPuzzlePaidHintCoinValue() => UseOnlyCoins ? LEVEL_PUZZLE_HINT_GOLD_COIN_COUNT : LEVEL_PUZZLE_HINT_COUNT;
-    public int ShowPuzzleVideoPayCoinValue() => UseOnlyCoins ? LEVEL_PUZZLE_VIDEO_GOLD_COIN_COUNT : LEVEL_PUZZLE_VIDEO_COUNT;
-    public int ShowSolvingSkipCoinValue() => UseOnlyCoins ? LEVEL_SOLVING_SKIP_GOLD_COIN_COUNT : LEVEL_SOLVING_SKIP_COUNT;
-    public int ShowMiniGamePaidHintCoinValue() => UseOnlyCoins ? LEVEL_MINI_GAME_HINT_GOLD_COIN_COUNT : LEVEL_MINI_GAME_HINT_COUNT;
-    public int ShowMiniGameSkipCoinValue() => UseOnlyCoins ? LEVEL_MINI_GAME_SKIP_GOLD_COIN_COUNT : LEVEL_MINI_GAME_SKIP_COUNT;
-    public int ShowHiddenGameSkipCoinValue() => UseOnlyCoins ? LEVEL_HIDDEN_GAME_SKIP_GOLD_COIN_COUNT : LEVEL_HIDDEN_GAME_SKIP_COUNT;
+    // What a question says of its price.
+    public int ShowHintCoinValue() => PriceOf(LevelHint);
+    public int ShowWalkthroughPayCoinValue() => PriceOf(Walkthrough);
+    public int ShowPuzzleSkipCoinValue() => PriceOf(PuzzleSkip);
+    public int ShowPuzzlePaidHintCoinValue() => PriceOf(PuzzlePaidHint);
+    public int ShowPuzzleVideoPayCoinValue() => PriceOf(PuzzleVideo);
+    public int ShowSolvingSkipCoinValue() => PriceOf(SolvingSkip);
+    public int ShowMiniGamePaidHintCoinValue() => PriceOf(MiniGamePaidHint);
+    public int ShowMiniGameSkipCoinValue() => PriceOf(MiniGameSkip);
+    public int ShowHiddenGameHintCoinValue() => PriceOf(HiddenGameHint);
+    public int ShowHiddenGameSkipCoinValue() => PriceOf(HiddenGameSkip);
     public int ShowLevelSkipCoinValue() => LEVEL_SKIP_COUNT;
+
+    int PriceOf(PaidAction action) => PriceOf(action, action.Id(this));
 }

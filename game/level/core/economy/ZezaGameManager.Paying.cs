@@ -10,12 +10,12 @@ public partial class ZezaGameManager
 {
     void Click(PaidAction action)
     {
-        if (Data.IsFreeForNow || IsPaid(action))
+        if (Data.IsFreeForNow || IsPaid(action, action.Id(this)))
         {
             if (action.AsksWhenFree is { } free) Ask(free);
             else Show(action);
         }
-        else if (BalanceFor(action) < 1) NotEnough(action.Counter);
+        else if (BalanceFor(action) < 1) NotEnough(action);
         else if (action.Asks is { } question && (!action.AsksOnWish || Data.NeedHintConfirmation)) Ask(question);
         else Pay(action);
     }
@@ -23,10 +23,10 @@ public partial class ZezaGameManager
     // The click asks for one coin only; here the whole price is wanted.
     void Pay(PaidAction action)
     {
-        if (!(UseOnlyCoins ? ZezaDataManager.DeductGoldCoinCount(action.Coins) : action.PayCount(ZezaDataManager)))
+        if (!(UseOnlyCoins ? ZezaDataManager.DeductGoldCoinCount(action.Coins) : action.Count.Pay(ZezaDataManager)))
         {
             if (!UseOnlyCoins && action.NeedsSkips is { } needs && BaseGameManager is { } shell) OfferAds(shell, needs.Skips, needs.Panel);
-            else NotEnough(action.Counter);
+            else NotEnough(action);
             return;
         }
         MarkPaid(action);
@@ -44,24 +44,37 @@ public partial class ZezaGameManager
         if (action.BaseCoins > 0) OnCoinUsed(action.BaseCoins);
     }
 
-    int BalanceFor(PaidAction action) => UseOnlyCoins ? Data.GoldCoinCount : action.Counter switch
+    /// <summary>What an action costs now; nothing once it is free.</summary>
+    internal int PriceOf(PaidAction action, int id)
+    {
+        if (Data.IsFreeForNow || IsPaid(action, id)) return 0;
+        return UseOnlyCoins ? ZezaDataManager.PriceOf(action.Coins) : action.Count.Price;
+    }
+
+    /// <summary>What the player has to pay it with.</summary>
+    internal int BalanceFor(PaidAction action) => (UseOnlyCoins ? StorePageID.Coin : action.Count.Counter) switch
     {
         StorePageID.Hint => Data.HintCount,
         StorePageID.Skip => Data.SkipCount,
-        _ => Data.VideoCount,
+        StorePageID.Video => Data.VideoCount,
+        _ => Data.GoldCoinCount,
     };
 
-    bool IsPaid(PaidAction action)
+    bool IsPaid(PaidAction action, int id)
     {
-        var places = action.Paid?.Invoke(Data)?.ElementAtOrDefault(Data.CurrentLevel - 1);
-        return places?.ElementAtOrDefault(action.Id(this) - 1) is not (null or '\0' or '0');
+        int level = Data.CurrentLevel - 1;
+        if (action == Walkthrough) return Data.LevelWalkthrough?.ElementAtOrDefault(level) > 0;
+        return action.Paid?.Invoke(Data)?.ElementAtOrDefault(level)?.ElementAtOrDefault(id - 1) is not (null or '\0' or '0');
     }
 
     void MarkPaid(PaidAction action)
     {
-        if (action.Paid?.Invoke(Data) is not { } levels || levels.ElementAtOrDefault(Data.CurrentLevel - 1) is not { } places) return;
-        levels[Data.CurrentLevel - 1] = ChangeCharInString(places, action.Id(this) - 1, '1');
+        int level = Data.CurrentLevel - 1;
+        if (action == Walkthrough && level >= 0 && level < Data.LevelWalkthrough?.Length) Data.LevelWalkthrough[level] = 1;
+        else if (action.Paid?.Invoke(Data) is { } levels && levels.ElementAtOrDefault(level) is { } places) levels[level] = ChangeCharInString(places, action.Id(this) - 1, '1');
+        else return;
         ZezaDataManager.SaveGameData();
+        UpdateUI();
     }
 
     void Ask((PopUpPageID Coins, PopPageID Count) question)
@@ -70,9 +83,9 @@ public partial class ZezaGameManager
         else ShowPopUp(question.Count);
     }
 
-    void NotEnough(StorePageID counter)
+    void NotEnough(PaidAction action)
     {
-        RedirectStore(UseOnlyCoins ? StorePageID.Coin : counter);
+        RedirectStore(UseOnlyCoins ? StorePageID.Coin : action.Count.Counter);
         Ask((PopUpPageID.NOT_ENOUGH_GOLD_COINS, PopPageID.NOT_ENOUGH_COINS));
     }
 

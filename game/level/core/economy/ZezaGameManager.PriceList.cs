@@ -7,106 +7,114 @@ namespace Zeza_Common;
 // Everything that a level sells.
 public partial class ZezaGameManager
 {
-    static readonly PaidAction LevelHint = new()
+    internal static readonly PaidAction LevelHint = new()
     {
         Asks = (PopUpPageID.LEVEL_HINT, PopPageID.CONFIRMATION_PANEL_HINT), AsksOnWish = true,
         Coins = DeductGoldCoinCountID.LEVEL_HINT, BaseCoins = LEVEL_HINT_GOLD_COIN_COUNT,
-        Counter = StorePageID.Hint, PayCount = wallet => wallet.DeductHintCount(DeductHintCountID.SHOW_HINT),
+        Count = CountPrice.Of(DeductHintCountID.SHOW_HINT),
         Grant = game => game.OnLevelHint.Raise(), IsHint = true,
     };
 
-    static readonly PaidAction Walkthrough = new()
+    internal static readonly PaidAction Walkthrough = new()
     {
         Asks = (PopUpPageID.LEVEL_VIDEO_PAY, PopPageID.CONFIRMATION_PANEL_WALKTHROUGH_PAY),
         AsksWhenFree = (PopUpPageID.LEVEL_VIDEO_PAID, PopPageID.CONFIRMATION_PANEL_WALKTHROUGH),
         Coins = DeductGoldCoinCountID.LEVEL_VIDEO,
-        Counter = StorePageID.Video, PayCount = wallet => wallet.DeductVideoCount(DeductVideoCountID.SHOW_VIDEO),
-        Grant = game => game.OpenBoughtWalkthrough(),
+        Count = CountPrice.Of(DeductVideoCountID.SHOW_VIDEO),
+        Grant = game => game.ShowLevelWalkthrough(),
     };
 
-    static readonly PaidAction PuzzleSkip = new()
+    internal static readonly PaidAction PuzzleSkip = new()
     {
         Asks = (PopUpPageID.PUZZLE_SKIP, PopPageID.CONFIRMATION_PANEL_PUZZLE_SKIP),
         Coins = DeductGoldCoinCountID.PUZZLE_SKIP, BaseCoins = LEVEL_PUZZLE_SKIP_GOLD_COIN_COUNT,
-        Counter = StorePageID.Skip, PayCount = wallet => wallet.DeductSkipCount(DeductSkipCountID.SHOW_PUZZLE_SKIP),
+        Count = CountPrice.Of(DeductSkipCountID.SHOW_PUZZLE_SKIP),
         NeedsSkips = (DeductSkipCountID.SHOW_PUZZLE_SKIP, PopPageID.CONFIRMATION_PANEL_PUZZLE_SKIP_NEED_SKIP),
         Paid = data => data.PuzzleSkip, Id = game => game._playingPuzzleID,
         Grant = game => game.OnPuzzleSkip.Raise(game._playingPuzzleID),
         Report = UtilityClass.AnalyticsLevelPuzzleSkipEvent, ReportCoins = UtilityClass.AnalyticsPuzzleSkip,
     };
 
-    static readonly PaidAction PuzzlePaidHint = new()
+    internal static readonly PaidAction PuzzlePaidHint = new()
     {
         Asks = (PopUpPageID.PUZZLE_HINT, PopPageID.CONFIRMATION_PANEL_PUZZLE_PAID_HINT), AsksOnWish = true,
         Coins = DeductGoldCoinCountID.PUZZLE_HINT, BaseCoins = LEVEL_PUZZLE_HINT_GOLD_COIN_COUNT,
-        Counter = StorePageID.Hint, PayCount = wallet => wallet.DeductHintCount(DeductHintCountID.SHOW_PUZZLE_HINT),
+        Count = CountPrice.Of(DeductHintCountID.SHOW_PUZZLE_HINT),
         Paid = data => data.PuzzlePaidHint, Id = game => game._playingPuzzleID,
         Grant = game => game.OnPuzzlePaidHint.Raise(game._playingPuzzleID), IsHintWhenPaid = true,
         Report = UtilityClass.AnalyticsLevelPuzzlePaidHintEvent,
     };
 
-    static readonly PaidAction PuzzleVideo = new()
+    internal static readonly PaidAction PuzzleVideo = new()
     {
         Asks = (PopUpPageID.PUZZLE_VIDEO_PAY, PopPageID.CONFIRMATION_PANEL_PUZZLE_VIDEO_PAY),
         AsksWhenFree = (PopUpPageID.PUZZLE_VIDEO_PAID, PopPageID.CONFIRMATION_PANEL_PUZZLE_VIDEO),
         Coins = DeductGoldCoinCountID.PUZZLE_VIDEO, BaseCoins = LEVEL_PUZZLE_VIDEO_GOLD_COIN_COUNT,
-        Counter = StorePageID.Video, PayCount = wallet => wallet.DeductVideoCount(DeductVideoCountID.SHOW_PUZZLE_VIDEO),
+        Count = CountPrice.Of(DeductVideoCountID.SHOW_PUZZLE_VIDEO),
         Paid = data => data.PuzzleVideo, Id = game => game._playingPuzzleID,
         Grant = game => game.OnPuzzleVideo.Raise(game._playingPuzzleID),
         Report = UtilityClass.AnalyticsLevelPuzzleVideoEvent, ReportCoins = UtilityClass.AnalyticsPuzzleVideo,
     };
 
-    static readonly PaidAction PuzzleMoves = new()
+    internal static readonly PaidAction PuzzleMoves = new()
     {
         Coins = DeductGoldCoinCountID.PUZZLE_OUT_OF_MOVES_USE_COINS, BaseCoins = LEVEL_PUZZLE_OUT_OF_MOVES_USE_GOLD_COIN_COUNT,
-        Counter = StorePageID.Hint, PayCount = wallet => wallet.DeductHintCount(DeductHintCountID.SHOW_PUZZLE_OUT_OF_MOVES_USE_HINT),
+        Count = CountPrice.Of(DeductHintCountID.SHOW_PUZZLE_OUT_OF_MOVES_USE_HINT),
         Grant = game => game.OnPuzzleOutOfMovesUseHint.Raise(game._playingPuzzleID), IsHint = true,
     };
 
-    static readonly PaidAction SolvingSkip = new()
+    /// <summary>A race against the clock: it costs coins, whatever other actions cost.</summary>
+    internal static readonly PaidAction PuzzleChallenge = new()
+    {
+        Coins = DeductGoldCoinCountID.PUZZLE_OUT_OF_MOVES_USE_COINS,
+        Count = new(StorePageID.Coin, LEVEL_PUZZLE_OUT_OF_MOVES_USE_GOLD_COIN_COUNT, wallet => wallet.DeductGoldCoinCount(DeductGoldCoinCountID.PUZZLE_OUT_OF_MOVES_USE_COINS)),
+        Grant = game => game.OnPuzzleChallengeAccept.Raise(game._playingPuzzleID),
+    };
+
+    internal static readonly PaidAction SolvingSkip = new()
     {
         Asks = (PopUpPageID.SOLVING_SKIP, PopPageID.CONFIRMATION_PANEL_SOLVING_SKIP),
         Coins = DeductGoldCoinCountID.SOLVING_SKIP, BaseCoins = LEVEL_SOLVING_SKIP_GOLD_COIN_COUNT,
-        Counter = StorePageID.Skip, PayCount = wallet => wallet.DeductSkipCount(DeductSkipCountID.SHOW_SOLVING_SKIP),
+        Count = CountPrice.Of(DeductSkipCountID.SHOW_SOLVING_SKIP),
         NeedsSkips = (DeductSkipCountID.SHOW_SOLVING_SKIP, PopPageID.CONFIRMATION_PANEL_SOLVING_SKIP_NEED_SKIP),
         Paid = data => data.SolvingSkip, Id = game => game._playingSolvingID,
         Grant = game => game.OnSolvingSkip.Raise(game._playingSolvingID),
         Report = UtilityClass.AnalyticsLevelSolvingSkipEvent,
     };
 
-    static readonly PaidAction MiniGamePaidHint = new()
+    internal static readonly PaidAction MiniGamePaidHint = new()
     {
         Asks = (PopUpPageID.MINI_GAME_HINT, PopPageID.CONFIRMATION_PANEL_MINI_GAME_PAID_HINT),
         Coins = DeductGoldCoinCountID.MINI_GAME_HINT, BaseCoins = LEVEL_MINI_GAME_HINT_GOLD_COIN_COUNT,
-        Counter = StorePageID.Hint, PayCount = wallet => wallet.DeductHintCount(DeductHintCountID.SHOW_MINI_GAME_HINT),
+        Count = CountPrice.Of(DeductHintCountID.SHOW_MINI_GAME_HINT),
         Paid = data => data.MiniGamePaidHint, Id = game => game._playingMiniGameID,
         Grant = game => game.OnMiniGamePaidHint.Raise(game._playingMiniGameID), IsHint = true, IsHintWhenPaid = true,
         Report = UtilityClass.AnalyticsLevelMiniGamePaidHintEvent,
     };
 
-    static readonly PaidAction MiniGameSkip = new()
+    internal static readonly PaidAction MiniGameSkip = new()
     {
         Asks = (PopUpPageID.MINI_GAME_SKIP, PopPageID.CONFIRMATION_PANEL_MINI_GAME_SKIP),
         Coins = DeductGoldCoinCountID.MINI_GAME_SKIP, BaseCoins = LEVEL_MINI_GAME_SKIP_GOLD_COIN_COUNT,
-        Counter = StorePageID.Skip, PayCount = wallet => wallet.DeductSkipCount(DeductSkipCountID.SHOW_MINI_GAME_SKIP),
+        Count = CountPrice.Of(DeductSkipCountID.SHOW_MINI_GAME_SKIP),
         NeedsSkips = (DeductSkipCountID.SHOW_MINI_GAME_SKIP, PopPageID.CONFIRMATION_PANEL_MINI_GAME_SKIP_NEED_SKIP),
         Paid = data => data.MiniGameSkip, Id = game => game._playingMiniGameID,
         Grant = game => game.OnMiniGameSkip.Raise(game._playingMiniGameID),
         Report = UtilityClass.AnalyticsLevelMiniGameSkipEvent,
     };
 
-    static readonly PaidAction MiniGameMoves = new()
+    internal static readonly PaidAction MiniGameMoves = new()
     {
         Coins = DeductGoldCoinCountID.MINI_GAME_OUT_OF_MOVES_USE_COINS, BaseCoins = LEVEL_MINI_GAME_OUT_OF_MOVES_USE_GOLD_COIN_COUNT,
-        Counter = StorePageID.Hint, PayCount = wallet => wallet.DeductHintCount(DeductHintCountID.SHOW_MINI_GAME_OUT_OF_MOVES_USE_HINT),
+        Count = CountPrice.Of(DeductHintCountID.SHOW_MINI_GAME_OUT_OF_MOVES_USE_HINT),
         Grant = game => game.OnMiniGameOutOfMovesUseHint.Raise(game._playingMiniGameID), IsHint = true,
     };
 
-    static readonly PaidAction HiddenGameHint = new()
+    internal static readonly PaidAction HiddenGameHint = new()
     {
         Asks = (PopUpPageID.HIDDEN_GAME_HINT, PopPageID.CONFIRMATION_PANEL_HIDDEN_GAME_HINT), AsksOnWish = true,
         Coins = DeductGoldCoinCountID.HIDDEN_GAME_HINT, BaseCoins = LEVEL_HIDDEN_GAME_HINT_GOLD_COIN_COUNT,
-        Counter = StorePageID.Hint, PayCount = wallet => wallet.DeductHintCount(DeductHintCountID.SHOW_HIDDEN_GAME_HINT),
+        Count = CountPrice.Of(DeductHintCountID.SHOW_HIDDEN_GAME_HINT),
         Grant = game =>
         {
             game.OnHiddenGameHint.Raise(game._playingHiddenGameID);
@@ -115,11 +123,11 @@ public partial class ZezaGameManager
         IsHint = true,
     };
 
-    static readonly PaidAction HiddenGameSkip = new()
+    internal static readonly PaidAction HiddenGameSkip = new()
     {
         Asks = (PopUpPageID.HIDDEN_GAME_SKIP, PopPageID.CONFIRMATION_PANEL_HIDDEN_GAME_SKIP),
         Coins = DeductGoldCoinCountID.HIDDEN_GAME_SKIP, BaseCoins = LEVEL_HIDDEN_GAME_SKIP_GOLD_COIN_COUNT,
-        Counter = StorePageID.Skip, PayCount = wallet => wallet.DeductSkipCount(DeductSkipCountID.SHOW_HIDDEN_GAME_SKIP),
+        Count = CountPrice.Of(DeductSkipCountID.SHOW_HIDDEN_GAME_SKIP),
         NeedsSkips = (DeductSkipCountID.SHOW_HIDDEN_GAME_SKIP, PopPageID.CONFIRMATION_PANEL_HIDDEN_GAME_SKIP_NEED_SKIP),
         Paid = data => data.HiddenGameSkip, Id = game => game._playingHiddenGameID,
         Grant = game => game.OnHiddenGameSkip.Raise(game._playingHiddenGameID),

@@ -1,5 +1,4 @@
 using Zeza.Engine;
-using static Zeza_Common.BaseZezaCommonClass;
 
 namespace Zeza_Common;
 
@@ -9,47 +8,47 @@ public partial class MainContainerLevelManager
     /// <summary>Writes all balances and prices anew.</summary>
     public void OnUIUpdate()
     {
-        bool free = GameManager.ZezaDataManager.GetIsFreeForNow();
-        foreach (var (button, balance, price) in PaidButtons())
-        {
-            if (button.CountText.Alive() is { } count) count.Text = $"{balance}";
-            if (button.ReduceValueText.Alive() is { } badge) badge.Text = free ? "0" : $"-{price}";
-        }
+        foreach (var (button, action, _) in PaidButtons())
+            if (button.CountText.Alive() is { } count) count.Text = $"{GameManager.BalanceFor(action)}";
+        HideReduceCountBG();
     }
 
-    IEnumerable<(ValueCountButton Button, int Balance, int Price)> PaidButtons()
+    /// <summary>Writes all prices anew: just what the action will cost.</summary>
+    public void HideReduceCountBG()
     {
-        var wallet = GameManager.ZezaDataManager;
-        int coins = wallet.GetGoldCoinCount();
-        var (hints, videos, skips) = UseOnlyCoins ? (coins, coins, coins) : (wallet.GetHintCount(), wallet.GetVideoCount(), wallet.GetSkipCount());
+        foreach (var (button, action, id) in PaidButtons())
+            if (button.ReduceValueText.Alive() is { } badge) badge.Text = GameManager.PriceOf(action, id) is > 0 and var price ? $"-{price}" : "0";
+    }
 
-        yield return (HintCountButton, hints, Hint(LEVEL_HINT_GOLD_COIN_COUNT, LEVEL_HINT_COUNT));
-        yield return (VideoCountButton, videos, VideoOrSkip(LEVEL_VIDEO_GOLD_COIN_COUNT, LEVEL_VIDEO_COUNT));
+    IEnumerable<(ValueCountButton Button, PaidAction Action, int Id)> PaidButtons()
+    {
+        yield return (HintCountButton, ZezaGameManager.LevelHint, 0);
+        yield return (VideoCountButton, ZezaGameManager.Walkthrough, 0);
         foreach (var host in PuzzleManagers)
         {
-            yield return (host.PuzzleHintText, hints, Hint(LEVEL_PUZZLE_HINT_GOLD_COIN_COUNT, LEVEL_PUZZLE_HINT_COUNT));
-            yield return (host.PuzzleSkipText, skips, VideoOrSkip(LEVEL_PUZZLE_SKIP_GOLD_COIN_COUNT, LEVEL_PUZZLE_SKIP_COUNT));
-            yield return (host.PuzzleVideoText, videos, VideoOrSkip(LEVEL_PUZZLE_VIDEO_GOLD_COIN_COUNT, LEVEL_PUZZLE_VIDEO_COUNT));
+            yield return (host.PuzzleHintText, ZezaGameManager.PuzzlePaidHint, host.PuzzleUniqueID);
+            yield return (host.PuzzleSkipText, ZezaGameManager.PuzzleSkip, host.PuzzleUniqueID);
+            yield return (host.PuzzleVideoText, ZezaGameManager.PuzzleVideo, host.PuzzleUniqueID);
+            yield return (host.OutOfMovesText, ZezaGameManager.PuzzleMoves, host.PuzzleUniqueID);
+            yield return (host.OutOfMovesSkipText, ZezaGameManager.PuzzleSkip, host.PuzzleUniqueID);
+            yield return (host.ChallengeText, ZezaGameManager.PuzzleChallenge, host.PuzzleUniqueID);
         }
         foreach (var host in SolvingManagers)
         {
-            yield return (host.SolvingHintText, hints, Hint(LEVEL_SOLVING_HINT_GOLD_COIN_COUNT, GrowingPrice.OfHint(LEVEL_SOLVING_HINT_COUNT)));
-            yield return (host.SolvingSkipText, skips, VideoOrSkip(LEVEL_SOLVING_SKIP_GOLD_COIN_COUNT, LEVEL_SOLVING_SKIP_COUNT));
+            yield return (host.SolvingHintText, ZezaGameManager.LevelHint, 0); // its key asks for the level's next hint
+            yield return (host.SolvingSkipText, ZezaGameManager.SolvingSkip, host.SolvingUniqueID);
         }
         foreach (var host in MiniGameManagers)
         {
-            yield return (host.MiniGamePaidHintText, hints, Fixed(LEVEL_MINI_GAME_HINT_GOLD_COIN_COUNT, LEVEL_MINI_GAME_HINT_COUNT));
-            yield return (host.MiniGameSkipText, skips, Fixed(LEVEL_MINI_GAME_SKIP_GOLD_COIN_COUNT, LEVEL_MINI_GAME_SKIP_COUNT));
-            yield return (host.MiniGameLoseSkipText, skips, Fixed(LEVEL_MINI_GAME_SKIP_GOLD_COIN_COUNT, LEVEL_MINI_GAME_SKIP_COUNT));
+            yield return (host.MiniGamePaidHintText, ZezaGameManager.MiniGamePaidHint, host.MiniGameUniqueID);
+            yield return (host.MiniGameSkipText, ZezaGameManager.MiniGameSkip, host.MiniGameUniqueID);
+            yield return (host.MiniGameLoseSkipText, ZezaGameManager.MiniGameSkip, host.MiniGameUniqueID);
+            yield return (host.OutOfMovesText, ZezaGameManager.MiniGameMoves, host.MiniGameUniqueID);
         }
         foreach (var host in HiddenGameManagers)
         {
-            yield return (host.HiddenGameHintText, hints, Fixed(LEVEL_HIDDEN_GAME_HINT_GOLD_COIN_COUNT, LEVEL_HIDDEN_GAME_HINT_COUNT));
-            yield return (host.HiddenGameSkipText, skips, Fixed(LEVEL_HIDDEN_GAME_SKIP_GOLD_COIN_COUNT, LEVEL_HIDDEN_GAME_SKIP_COUNT));
+            yield return (host.HiddenGameHintText, ZezaGameManager.HiddenGameHint, host.HiddenGameUniqueID);
+            yield return (host.HiddenGameSkipText, ZezaGameManager.HiddenGameSkip, host.HiddenGameUniqueID);
         }
     }
-
-    static int Fixed(int coins, int count) => UseOnlyCoins ? coins : count;
-    static int Hint(int coins, int count) => UseOnlyCoins ? GrowingPrice.OfHint(coins) : count;
-    static int VideoOrSkip(int coins, int count) => UseOnlyCoins ? GrowingPrice.OfVideoOrSkip(coins) : count;
 }

@@ -10,7 +10,7 @@ public partial class ZezaPopUpPage
     static readonly Question[] Questions =
     [
         new(PopPageID.NOT_ENOUGH_COINS, PopUpPageID.NOT_ENOUGH_GOLD_COINS, "Level_Ask_Store", "icon-pig", null, game => game.OpenStorePage(), "Level_Store"),
-        new(PopPageID.CONFIRMATION_PANEL_HINT, PopUpPageID.LEVEL_HINT, "Level_Ask_Hint", "icon-hint", null, game => game.OnHint()),
+        new(PopPageID.CONFIRMATION_PANEL_HINT, PopUpPageID.LEVEL_HINT, "Level_Ask_Hint", "icon-hint", game => game.ShowHintCoinValue(), game => game.OnHint()),
         new(PopPageID.CONFIRMATION_PANEL_WALKTHROUGH, PopUpPageID.LEVEL_VIDEO_PAID, "Level_Ask_Video_Again", "icon-film", null, game => game.ShowLevelWalkthrough()),
         new(PopPageID.CONFIRMATION_PANEL_WALKTHROUGH_PAY, PopUpPageID.LEVEL_VIDEO_PAY, "Level_Ask_Video", "icon-film", game => game.ShowWalkthroughPayCoinValue(), game => game.OnWalkthrough()),
         new(PopPageID.CONFIRMATION_PANEL_PUZZLE_SKIP, PopUpPageID.PUZZLE_SKIP, "Level_Ask_Leave_Out", "icon-skip", game => game.ShowPuzzleSkipCoinValue(), game => game.OnPuzzleSkipYes()),
@@ -25,6 +25,6 @@ public partial class ZezaPopUpPage
         new(PopPageID.CONFIRMATION_PANEL_MINI_GAME_BUY, null, "Level_Ask_Take", null, null, game => game.OnMiniGameBuyYes()),
         new(PopPageID.CONFIRMATION_PANEL_LEVEL_SKIP, null, "Level_Ask_Level_Skip", "icon-skip", game => game.ShowLevelSkipCoinValue(), game => game.ShowLevelSkip()),
         new(PopPageID.CONFIRMATION_PANEL_HIDDEN_GAME_SKIP, PopUpPageID.HIDDEN_GAME_SKIP, "Level_Ask_Leave_Out", "icon-skip", game => game.ShowHiddenGameSkipCoinValue(), game => game.OnHiddenGameSkipYes()),
-        new(PopPageID.CONFIRMATION_PANEL_HIDDEN_GAME_HINT, PopUpPageID.HIDDEN_GAME_HINT, "Level_Ask_Hint", "icon-hint", null, game => game.OnHiddenGameHintYes()),
+        new(PopPageID.CONFIRMATION_PANEL_HIDDEN_GAME_HINT, PopUpPageID.HIDDEN_GAME_HINT, "Level_Ask_Hint", "icon-hint", game => game.ShowHiddenGameHintCoinValue(), game => game.OnHiddenGameHintYes()),
     ];
 }

@@ -7,7 +7,11 @@ namespace Zeza_Common;
 public partial class ZezaPopUpPage : Component
 {
     public ZezaGameManager GameManager = null!;
+
+    // The question stands above its price, or alone in the middle.
     public LocalizeText QuestionText = null!;
+    public LocalizeText LoneQuestionText = null!;
+
     public Picture Sign = null!;
 
     /// <summary>Hangs on the panel when something costs coins or skips.</summary>
@@ -40,12 +44,15 @@ public partial class ZezaPopUpPage : Component
     {
         if (question is null) return;
         asked = question;
-        QuestionText.LocalizationKey = question.Text;
+        bool costs = question.Price is not null;
+        QuestionText.LocalizationKey = LoneQuestionText.LocalizationKey = question.Text;
+        (QuestionText.Object.Shown, LoneQuestionText.Object.Shown) = (costs, !costs);
         YesText.LocalizationKey = question.Yes;
         Sign.Image = question.Sign is { } sign ? Stage.Images.Load($"art/ui/icons.svg#{sign}") : GameManager.ShowMiniGameBuyObjectSprite();
-        PriceTag.Shown = question.Price is not null;
+        PriceTag.Shown = costs;
         PriceText.Text = $"{question.Price?.Invoke(GameManager)}";
-        PriceSign.Image = Stage.Images.Load(question.Id == PopPageID.CONFIRMATION_PANEL_LEVEL_SKIP ? "art/ui/icons.svg#icon-skip" : "art/ui/widgets.svg#coin-gold");
+        bool inCoins = BaseZezaCommonClass.UseOnlyCoins && question.Id != PopPageID.CONFIRMATION_PANEL_LEVEL_SKIP;
+        PriceSign.Image = inCoins ? Stage.Images.Load("art/ui/widgets.svg#coin-gold") : Sign.Image;
         ConfirmationHintToggleButton.Object.Shown = question.Id == PopPageID.CONFIRMATION_PANEL_HINT;
         ConfirmationHintToggleButton.Ticked = !GameManager.ZezaDataManager.GetNeedHintConfirmation();
         Object.Show();

@@ -15,6 +15,7 @@ public sealed partial class MiniGameManager : ActivityHost, IMiniGameManager
     public ValueCountButton MiniGamePaidHintText = new();
     public ValueCountButton MiniGameSkipText = new();
     public ValueCountButton MiniGameLoseSkipText = new();
+    public ValueCountButton OutOfMovesText = new();
 
     /// <summary>What is for sale.</summary>
     public Image? BuyObjectSprite;

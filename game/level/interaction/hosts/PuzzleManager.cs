@@ -15,6 +15,9 @@ public partial class PuzzleManager : ActivityHost, IPuzzleManager
     public ValueCountButton PuzzleHintText = new();
     public ValueCountButton PuzzleSkipText = new();
     public ValueCountButton PuzzleVideoText = new();
+    public ValueCountButton OutOfMovesText = new();
+    public ValueCountButton OutOfMovesSkipText = new();
+    public ValueCountButton ChallengeText = new();
 
     public Button? CoinButton;
     public Button? CloseHintButton;

@@ -44,25 +44,25 @@ public sealed class PaidActionTests : IDisposable
 
     public void Dispose() => run.Dispose();
 
-    // What is granted, the click, the question (none: at once), the yes, and its price after 0, 5 and 10 completed levels.
-    public static TheoryData<string, Action<ZezaGameManager>, string?, Func<BaseDataManager, SceneEvent>?, int[]> Actions => new()
+    // What is granted, the click, the question (none: at once), the price it tells, the yes, and the price after 0, 5 and 10 completed levels.
+    public static TheoryData<string, Action<ZezaGameManager>, string?, Func<ZezaGameManager, int>?, Func<BaseDataManager, SceneEvent>?, int[]> Actions => new()
     {
-        { "LevelHint", game => game.OnClickHintButton(), "LEVEL_HINT", player => player.OnHint, [5, 5, 10] },
-        { "PuzzleSkip 3", game => game.OnClickPuzzleSkip(3), "PUZZLE_SKIP", player => player.OnPuzzleSkipYes, [10, 20, 40] },
-        { "PuzzlePaidHint 3", game => game.OnClickPuzzlePaidHint(3), "PUZZLE_HINT", player => player.OnPuzzlePaidHintYes, [5, 5, 10] },
-        { "PuzzleVideo 3", game => game.OnClickPuzzleVideo(3), "PUZZLE_VIDEO_PAY", player => player.OnPuzzleVideoPayYes, [5, 10, 20] },
-        { "PuzzleOutOfMovesUseHint 3", game => game.OnClickPuzzleOutOfMovesUseHint(3), null, null, [5, 5, 5] },
-        { "PuzzleChallengeAccept 3", game => game.OnClickPuzzleChallengeAccept(3), null, null, [5, 5, 5] },
-        { "SolvingSkip 3", game => game.OnClickSolvingSkip(3), "SOLVING_SKIP", player => player.OnSolvingSkipYes, [5, 10, 20] },
-        { "MiniGamePaidHint 3", game => game.OnClickMiniGamePaidHint(3), "MINI_GAME_HINT", player => player.OnMiniGamePaidHintYes, [5, 5, 5] },
-        { "MiniGameSkip 3", game => game.OnClickMiniGameSkip(3), "MINI_GAME_SKIP", player => player.OnMiniGameSkipYes, [10, 10, 10] },
-        { "MiniGameOutOfMovesUseHint 3", game => game.OnClickMiniGameOutOfMovesUseHint(3), null, null, [5, 5, 5] },
-        { "HiddenGameHint 3", game => game.OnClickHiddenGameHintButton(3), "HIDDEN_GAME_HINT", player => player.OnHiddenGameHintYes, [5, 5, 5] },
-        { "HiddenGameSkip 3", game => game.OnClickHiddenGameSkip(3), "HIDDEN_GAME_SKIP", player => player.OnHiddenGameSkipYes, [10, 10, 10] },
+        { "LevelHint", game => game.OnClickHintButton(), "LEVEL_HINT", game => game.ShowHintCoinValue(), player => player.OnHint, [5, 5, 10] },
+        { "PuzzleSkip 3", game => game.OnClickPuzzleSkip(3), "PUZZLE_SKIP", game => game.ShowPuzzleSkipCoinValue(), player => player.OnPuzzleSkipYes, [10, 20, 40] },
+        { "PuzzlePaidHint 3", game => game.OnClickPuzzlePaidHint(3), "PUZZLE_HINT", game => game.ShowPuzzlePaidHintCoinValue(), player => player.OnPuzzlePaidHintYes, [5, 5, 10] },
+        { "PuzzleVideo 3", game => game.OnClickPuzzleVideo(3), "PUZZLE_VIDEO_PAY", game => game.ShowPuzzleVideoPayCoinValue(), player => player.OnPuzzleVideoPayYes, [5, 10, 20] },
+        { "PuzzleOutOfMovesUseHint 3", game => game.OnClickPuzzleOutOfMovesUseHint(3), null, null, null, [5, 5, 5] },
+        { "PuzzleChallengeAccept 3", game => game.OnClickPuzzleChallengeAccept(3), null, null, null, [5, 5, 5] },
+        { "SolvingSkip 3", game => game.OnClickSolvingSkip(3), "SOLVING_SKIP", game => game.ShowSolvingSkipCoinValue(), player => player.OnSolvingSkipYes, [5, 10, 20] },
+        { "MiniGamePaidHint 3", game => game.OnClickMiniGamePaidHint(3), "MINI_GAME_HINT", game => game.ShowMiniGamePaidHintCoinValue(), player => player.OnMiniGamePaidHintYes, [5, 5, 5] },
+        { "MiniGameSkip 3", game => game.OnClickMiniGameSkip(3), "MINI_GAME_SKIP", game => game.ShowMiniGameSkipCoinValue(), player => player.OnMiniGameSkipYes, [10, 10, 10] },
+        { "MiniGameOutOfMovesUseHint 3", game => game.OnClickMiniGameOutOfMovesUseHint(3), null, null, null, [5, 5, 5] },
+        { "HiddenGameHint 3", game => game.OnClickHiddenGameHintButton(3), "HIDDEN_GAME_HINT", game => game.ShowHiddenGameHintCoinValue(), player => player.OnHiddenGameHintYes, [5, 5, 5] },
+        { "HiddenGameSkip 3", game => game.OnClickHiddenGameSkip(3), "HIDDEN_GAME_SKIP", game => game.ShowHiddenGameSkipCoinValue(), player => player.OnHiddenGameSkipYes, [10, 10, 10] },
     };
 
     [Theory, MemberData(nameof(Actions))]
-    public void An_action_is_granted_when_its_whole_price_is_paid(string name, Action<ZezaGameManager> click, string? question, Func<BaseDataManager, SceneEvent>? yes, int[] prices)
+    public void An_action_is_granted_when_its_whole_price_is_paid(string name, Action<ZezaGameManager> click, string? question, Func<ZezaGameManager, int>? tells, Func<BaseDataManager, SceneEvent>? yes, int[] prices)
     {
         foreach (var (completed, price) in new[] { 0, 5, 10 }.Zip(prices))
         {
@@ -72,22 +72,23 @@ public sealed class PaidActionTests : IDisposable
             granted.Clear();
 
             SetCoins(price - 1);
-            Ask();
+            Ask(price);
             Assert.Empty(granted);
             Assert.Equal(["tab Coin", "NOT_ENOUGH_GOLD_COINS"], pages.Asked.TakeLast(2));
 
             SetCoins(price);
-            Ask();
+            Ask(price);
             Assert.Equal([name], granted);
             Assert.Equal(0, run.Data.GetGoldCoinCount());
             Assert.Equal(0, game.ZezaDataManager.GetGoldCoinCount());
         }
 
-        void Ask()
+        void Ask(int price)
         {
             click(game);
             if (question is null) return;
             Assert.Equal(question, pages.Last);
+            Assert.Equal(price, tells!(game));
             yes!(run.Data).Raise();
         }
     }
@@ -107,6 +108,7 @@ public sealed class PaidActionTests : IDisposable
         run.Data.OnPuzzleSkipYes.Raise();
         Assert.Equal("0010000000", game.ZezaDataManager.ZezaGameData.PuzzleSkip![1]);
 
+        Assert.Equal(0, game.ShowPuzzleSkipCoinValue());
         game.OnClickPuzzleSkip(3);
         Assert.Equal(["PuzzleSkip 3", "PuzzleSkip 3"], granted);
         game.OnClickPuzzleSkip(4);
@@ -118,7 +120,7 @@ public sealed class PaidActionTests : IDisposable
     {
         run.Data.gameData.IsFreeForNow = true;
         SetCoins(0);
-        foreach (var (name, click, _, _, _) in Actions.Select(row => row.Data))
+        foreach (var (name, click, _, _, _, _) in Actions.Select(row => row.Data))
         {
             granted.Clear();
             click(game);

@@ -20,9 +20,9 @@ catch (ArgumentException e)
     return 2;
 }
 
-using var stage = Game.Begin(start.Options);
 try
 {
+    using var stage = Game.Begin(start.Options);
     using var window = new Window(stage, "Zeza");
     window.ShowIcon(stage.Images.Load("art/ui/avatars.svg#avatar-2"));
     var first = stage.Scenes.Load(start.Scene ?? Game.FirstScene);
@@ -39,7 +39,7 @@ try
     window.Run();
     return 0;
 }
-catch (NoDisplayException e)
+catch (Exception e) when (e is NoDisplayException or InvalidDataException)
 {
     Console.Error.WriteLine(e.Message);
     return 1;

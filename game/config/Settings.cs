@@ -33,12 +33,26 @@ public sealed class Settings
     /// <summary>The accounts that ads are shown for.</summary>
     public required Dictionary<string, string> Ads { get; init; }
 
+    /// <exception cref="InvalidDataException">The player's file isn't what it should be; playing on with other keys would put all records aside.</exception>
     public static Settings Read(StageOptions? options)
     {
         options ??= new StageOptions { DataFolder = "" };
         var settings = Parse(Path.Combine(options.ContentFolder, "settings.json"));
         var own = Path.Combine(options.DataFolder, "settings.json");
-        if (File.Exists(own)) Override(settings, Parse(own));
+        if (!File.Exists(own)) return Complete(settings);
+        try
+        {
+            Override(settings, Parse(own));
+            return Complete(settings);
+        }
+        catch (Exception e) when (e is JsonException or InvalidOperationException)
+        {
+            throw new InvalidDataException($"{own} can't be used: {e.Message}", e);
+        }
+    }
+
+    static Settings Complete(JsonObject settings)
+    {
         foreach (var address in (string[])["server", "contentServer", "alternateContentServer"])
             if ((string?)settings[address] is { Length: > 0 } text && !text.EndsWith('/')) settings[address] = text + "/";
         return settings.Deserialize<Settings>(Names)!;

@@ -49,11 +49,7 @@ public static partial class UtilityClass
 
     /// <summary>The same by the time server's clock; nobody is called when it gives no answer.</summary>
     public static void CalculateTimeLeftRetSecondsCallBack(ZezaTimeSpan stamp, Action<int> call) =>
-        DataManager.Instance.GetServerDateTime(UtilityData.TimerServerLink + datetimeToString(DeviceClock.Now), now =>
-        {
-            if (now != DateTime.MinValue) Log.Info($"Received DateTime: {now:yyyy-MM-dd HH:mm:ss}");
-            call(now == DateTime.MinValue ? 0 : SecondsLeftOfDay(stamp.Moment, now));
-        });
+        DataManager.Instance.AskServerTime(now => call(now == DateTime.MinValue ? 0 : SecondsLeftOfDay(stamp.Moment, now)));
 
     /// <summary>The time until a day and hour of this year; negative when it has passed.</summary>
     public static TimeSpan CompareDateTime(int month, int day, int hours)

@@ -16,8 +16,9 @@ public sealed partial class DataManager
     /// <summary>Asks the time server. An answer that makes no sense gives the smallest date; without an answer nobody is called.</summary>
     public void GetServerDateTime(string uri, Action<DateTime> call) => StartRoutine(GetRequest(uri, call));
 
-    // The device's time only makes each address unique.
-    void AskServerTime(Action<DateTime> call) =>
+    /// <summary>Asks the time server of the settings.</summary>
+    public void AskServerTime(Action<DateTime> call) =>
+        // The device's time only makes each address unique.
         GetServerDateTime(UtilityData.TimerServerLink + UtilityClass.datetimeToString(DeviceClock.Now), now =>
         {
             if (now != DateTime.MinValue) Log.Info($"Received DateTime: {now:yyyy-MM-dd HH:mm:ss}");

@@ -6,8 +6,9 @@ namespace Orun_Plix;
 // What the player has chosen on the settings page.
 public sealed partial class DataManager
 {
-    public override float GetMusicVolume() => gameData.MusicVolume;
-    public override float GetSFXVolume() => gameData.SFXVolume;
+    // What is heard, and what a slider shows: nothing of what is switched off.
+    public override float GetMusicVolume() => gameData.MusicVolume * gameData.musicMover;
+    public override float GetSFXVolume() => gameData.SFXVolume * gameData.soundMover;
 
     public override void SetMusicAudioVolume(float newMusicVolume)
     {
@@ -23,11 +24,11 @@ public sealed partial class DataManager
         SaveGameData();
     }
 
-    /// <summary>Lets the mixer play as loud as the player wants it: as the sliders say, and not at all where he has switched it off.</summary>
+    /// <summary>Lets the mixer play as loud as the player wants it.</summary>
     public void LoadMusicGroupVolume()
     {
-        AudioMixer.SetLevel(SoundGroup.Music, Mixer.Decibels(gameData.MusicVolume * gameData.musicMover));
-        AudioMixer.SetLevel(SoundGroup.SFX, Mixer.Decibels(gameData.SFXVolume * gameData.soundMover));
+        AudioMixer.SetLevel(SoundGroup.Music, Mixer.Decibels(GetMusicVolume()));
+        AudioMixer.SetLevel(SoundGroup.SFX, Mixer.Decibels(GetSFXVolume()));
     }
 
     // For a pop-up that may have changed the mixer's levels.

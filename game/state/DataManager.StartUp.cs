@@ -11,6 +11,7 @@ public sealed partial class DataManager
     IEnumerator StartUp()
     {
         yield return Wait.EndOfFrame;
+        UtilityData.analyticsReady = 1; // events only go to the data folder
         SetNewLevelData();
         CheckVersionUpdate();
         CheckPurchaseTimerEasyP1(gameData.easyMemoryGameTimeData);

@@ -120,6 +120,12 @@ public class UtilityTests
         Assert.Equal("https://store.example/z", UtilityData.rateUsUrl);
         Assert.Equal("https://zeza.example/first/pages/privacy.html", UtilityData.privacyPolicy);
         Assert.Equal(16, UtilityData.key.Length);
+
+        foreach (var wrong in new[] { "{", "[]", "{\"server\":5}", "{\"recordKey\":\"?\"}" })
+        {
+            File.WriteAllText(Path.Combine(run.DataFolder, "settings.json"), wrong);
+            Assert.Contains(run.DataFolder, Assert.Throws<InvalidDataException>(() => Settings.Read(run.Stage.Options)).Message);
+        }
     }
 
     [Fact]

@@ -10,7 +10,7 @@ internal static class Play
 
     static int Run(string[] arguments)
     {
-        var (plain, options) = Arguments.Read(arguments, "lang", "data", "content");
+        var (plain, options) = Arguments.Read(arguments, Playing.Names);
         if (plain is not [var scene, var script]) return Arguments.Wrong(Command);
         return Playing.In(scene, options, player =>
         {

@@ -2,10 +2,11 @@ using Zeza.Engine;
 
 namespace Zeza.Tools;
 
-/// <summary>Plays a scene without a window for a tool: as a new player, unless a data folder is named.</summary>
+/// <summary>Plays a scene without a window for a tool: as a new player, unless a data folder is named. Other content takes the place of the game's own, or is added to it.</summary>
 internal static class Playing
 {
-    public const string Options = "[--lang CODE] [--data FOLDER] [--content FOLDER]";
+    public const string Options = "[--lang CODE] [--data FOLDER] [--content FOLDER] [--add FOLDER]";
+    public static readonly string[] Names = ["lang", "data", "content", "add"];
 
     public static int In(string scene, Dictionary<string, string> options, Action<Headless> play)
     {
@@ -13,6 +14,7 @@ internal static class Playing
         var stageOptions = new StageOptions { Headless = true, DataFolder = data, Language = options.GetValueOrDefault("lang") };
         if (options.TryGetValue("content", out string? content)) stageOptions = stageOptions with { ContentFolder = Path.GetFullPath(content) };
         using var stage = Game.Begin(stageOptions);
+        if (options.TryGetValue("add", out string? more)) stage.Content.AddFolder(more);
         try
         {
             var player = new Headless(stage);

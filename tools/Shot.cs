@@ -12,7 +12,7 @@ internal static class Shot
 
     static int Run(string[] arguments)
     {
-        var (plain, options) = Arguments.Read(arguments, "do", "size", "lang", "data", "content");
+        var (plain, options) = Arguments.Read(arguments, ["do", "size", .. Playing.Names]);
         if (plain is not [var scene, var file]) return Arguments.Wrong(Command);
         int[] size = [.. options.GetValueOrDefault("size", "1280x720").Split('x').Select(s => int.TryParse(s, out int n) && n is > 0 and <= 8192 ? n : 0)];
         if (size is not [> 0, > 0]) return Arguments.Wrong(Command);

@@ -36,12 +36,13 @@ internal sealed class Finder(Stage stage)
         throw new StepException(cover is null ? $"'{name}' takes no touch" : $"'{name}' can't be touched, {cover} lies over it");
     }
 
+    // A part may lie at any depth, as in scene files.
     IEnumerable<SceneObject> All(string name)
     {
-        string[] path = name.TrimStart('#').Split('/', 2);
-        var found = stage.Find.Objects(hiddenToo: true).ToList();
-        var first = found.Where(o => o.Id == path[0]).Concat(name[0] == '#' ? [] : found.Where(o => o.Name == path[0] && o.Id != path[0]));
-        return path.Length == 1 ? first : first.Select(o => o.Find(path[1])).OfType<SceneObject>();
+        string[] path = name.TrimStart('#').Split('/');
+        var all = stage.Find.Objects(hiddenToo: true).ToList();
+        var found = all.Where(o => o.Id == path[0]).Concat(name[0] == '#' ? [] : all.Where(o => o.Name == path[0] && o.Id != path[0]));
+        return path.Skip(1).Aggregate(found, (parents, part) => parents.SelectMany(o => o.Tree().Where(p => p != o && (p.Id == part || p.Name == part))));
     }
 
     static IEnumerable<Vec> Points(Vec low, Vec high) =>

@@ -36,8 +36,7 @@ public class StepsTests
             chest.Add<Label>().Text = "shut";
             Thing(s, "rug", -85).At = new Vec(-85, 235);
             Thing(s, "cellar", 0).Hide();
-            var slot = Thing(s, "slot", 500);
-            Thing(s, "part", 0, slot);
+            Thing(s, "part", 0, Thing(s, "inside", 0, Thing(s, "slot", 500)));
         });
         return new Steps(new Headless(test.Stage));
     }

@@ -76,7 +76,7 @@ public partial class BaseCutsceneManager : Component
             yield return Wait.Seconds(AudioManager.AudioClips[CurrentCount].Length);
             CurrentCount++;
         }
-        DialoguePanel.Hide();
+        HidePanel();
         SaveEndingInTheDialogue(UpdatedCurrentValue);
         CloseButton.Alive()?.Object.Hide();
         if (inCutscene) CutsceneContinue();
@@ -89,10 +89,17 @@ public partial class BaseCutsceneManager : Component
         CloseButton.Alive()?.Object.Hide();
         CutsceneContinue();
         StopRoutines();
-        DialoguePanel.Hide();
+        HidePanel();
         AudioManager.StopPlayingAudio();
         SaveEndingInTheDialogue(UpdatedCurrentValue);
         OrderID[UpdatedCurrentValue].OnComplete.Raise();
+    }
+
+    // The speakers may stand beside it.
+    void HidePanel()
+    {
+        DialoguePanel.Hide();
+        DisableAllImages();
     }
 
     /// <summary>Shows and speaks the present line.</summary>

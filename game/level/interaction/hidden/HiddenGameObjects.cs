@@ -14,9 +14,10 @@ public sealed class HiddenGameObjects
     /// <summary>Its silhouette in the slot.</summary>
     public SceneObject AlphaSlotObject = null!;
 
-    /// <summary>Puts the thing's own picture into a slot that has none, as large as it fits.</summary>
+    /// <summary>Shows the place of its slot, and puts the thing's own picture into a slot that has none, as large as it fits.</summary>
     internal void FillSlot()
     {
+        SlotGameObject.Parent?.Show();
         if (HiddenGameObject.Get<Picture>()?.Image is not { } image) return;
         foreach (var slot in new[] { SlotGameObject, AlphaSlotObject })
         {

@@ -24,6 +24,9 @@ public sealed partial class MiniGameManager
         PaidHintPanel.Alive()?.Hide();
     }
 
+    /// <summary>Says that the game inside is lost: for games that are made of scene data alone.</summary>
+    public void Lose() => OnMiniGameLost.Raise();
+
     /// <summary>The game is lost: pages over this panel neither stop it nor let it go on.</summary>
     public void MiniGameLosePanelOpened()
     {

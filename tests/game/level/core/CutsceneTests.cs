@@ -64,6 +64,7 @@ public sealed class CutsceneTests : IDisposable
         Assert.True(story.CloseButton.Object.Shown);
         level.Play(1.05f);
         Assert.Equal(("1", 1f, false, 5), (string.Join(" ", over), story.CutsceneAnimator[0].Speed, story.DialoguePanel.Shown, story.CurrentCount));
+        Assert.DoesNotContain(story.CharactersImage, picture => picture.Shown);
         Assert.Equal(["over"], SaveManager.LevelData.customSave); // in a cut-scene only the end is kept
     }
 

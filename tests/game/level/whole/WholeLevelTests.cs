@@ -1,0 +1,73 @@
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+/// <summary>A level made of scene data alone, from its first letter to its end.</summary>
+public sealed class WholeLevelTests
+{
+    const float Rest = 9; // the phone takes its time
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // the game is killed after each deed, in the middle of what follows from it
+    public void It_can_be_played_to_its_end_and_begun_again(bool killed)
+    {
+        using var level = new ClockLevel();
+        foreach (var deed in ClockLevel.Way)
+        {
+            level.Go(deed);
+            level.Do(deed.How);
+            if (killed) level.KillAndOpen();
+            level.Play(Rest);
+        }
+        Assert.Equal(100, level.Hub.ProgressManager.ProgressBarValue);
+        level.Do("""tap #hud/letter/close; wait 0.5; scene "Zeza Main Menu"; tap #play; wait 0.5; scene Clock; see #hud/letter/close; hidden #inventory/Note""");
+    }
+
+    [Fact]
+    public void After_a_kill_at_any_moment_it_goes_on_where_it_was()
+    {
+        using var level = new ClockLevel(greeted: false);
+        string folder = Path.Combine(level.DataFolder, level.Hub.GetFolderName()), record = Path.Combine(folder, $"{level.Hub.GetFolderName()}_Clock_Data.json");
+        var saved = new List<(int Deed, Dictionary<string, byte[]> Files)>();
+        List<string> stood = [Standing(level)];
+        var last = File.GetLastWriteTimeUtc(record);
+        level.Stage.Saving += () =>
+        {
+            if (File.GetLastWriteTimeUtc(record) is var now && now == last) return;
+            last = now;
+            saved.Add((stood.Count, Directory.GetFiles(folder).ToDictionary(file => Path.GetRelativePath(level.DataFolder, file), File.ReadAllBytes)));
+        };
+
+        Play("tap #hud/letter/close; wait 1; tap #speech/skip");
+        foreach (var deed in ClockLevel.Way)
+        {
+            level.Go(deed);
+            stood.Add(Standing(level));
+            Play(deed.How);
+        }
+
+        foreach (var (deed, files) in saved)
+        {
+            using var again = new ClockLevel(greeted: false, files);
+            again.Play(Rest);
+            Assert.Contains(Standing(again), stood[(deed - 1)..(deed + 1)]);
+        }
+
+        void Play(string how)
+        {
+            level.Do(how);
+            level.Play(Rest);
+            stood.Add(Standing(level));
+        }
+    }
+
+    // What the player sees of the places and has on the bar, and how much is done.
+    static string Standing(ClockLevel level)
+    {
+        var scene = level.Hub.Object.Scene;
+        var seen = new[] { "room", "yard", "inventory" }.SelectMany(id => scene.ById(id)!.Tree(hiddenToo: false)).Select(thing => thing.Name);
+        return $"{string.Join(' ', seen)}, {level.Hub.ProgressManager.ProgressBarValue} %, {string.Join(' ', level.Hub.TaskManager.IsTaskShown)}";
+    }
+}

@@ -5,6 +5,8 @@ namespace Zeza_Common;
 /// <summary>What the player has to do next, told by the level's phone.</summary>
 public partial class TaskManager : Component
 {
+    const string UnderWay = "tasks";
+
     public BaseLevelManager BaseLevelManager = null!;
     public StartEndTextPanel StartEndTextPanel = new();
     public LevelPhone LevelPhone = new();
@@ -53,6 +55,7 @@ public partial class TaskManager : Component
 
     public void LoadTaskSaveData()
     {
+        BaseLevelManager.UnderWay.Finishes(UnderWay, (_, _) => OnAllTaskShown.Raise());
         var saved = SaveManager.LevelData;
         IsTaskShown.Clear();
         IsTaskShown.AddRange(TaskTexts.Select((_, task) => saved.completedTaskIndex.Contains(task)));
@@ -78,7 +81,11 @@ public partial class TaskManager : Component
     public void OnTaskShown(int currentTask)
     {
         IsTaskShown[currentTask] = true;
+        bool last = IsTaskShown.TrueForAll(shown => shown);
+        if (last) BaseLevelManager.UnderWay.Begin(UnderWay, 0);
         AddTaskCompletedToSaveData(currentTask);
-        if (IsTaskShown.TrueForAll(shown => shown)) OnAllTaskShown.Raise();
+        if (!last) return;
+        OnAllTaskShown.Raise();
+        BaseLevelManager.UnderWay.End(UnderWay, 0);
     }
 }

@@ -117,6 +117,12 @@ public class BaseHiddenGameHintManager : LevelPart
             if (GetHintClueObject(id) is { } clue) clue.IsCompleted = true;
     }
 
+    /// <summary>A thing was found, perhaps in an earlier sitting: no hint points at it any more.</summary>
+    internal void OnFound(SceneObject thing)
+    {
+        if (HintClueObjects.Find(clue => clue.Button.Alive()?.Object == thing) is { } clue) OnHintObjectClicked(clue);
+    }
+
     // Which clues of this game were shown before, as the chapter's record keeps them.
     JSONIntKeyListValue? Shown()
     {

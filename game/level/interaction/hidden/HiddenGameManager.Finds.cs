@@ -85,8 +85,14 @@ public partial class HiddenGameManager
     /// <summary>Takes a find out of the level's record, without a word.</summary>
     public void LoadOnObjectCollected(int index)
     {
-        PutInSlot(HiddenGameObjects[index]);
+        PutBack(HiddenGameObjects[index]);
         CurrentCount++;
+    }
+
+    void PutBack(HiddenGameObjects found)
+    {
+        PutInSlot(found);
+        BaseHiddenGameHintManager.Alive()?.OnFound(found.HiddenGameObject);
     }
 
     /// <summary>Takes a find out of the level's record; the groups come in their order.</summary>
@@ -94,7 +100,7 @@ public partial class HiddenGameManager
     {
         var group = HiddenGameSplits[splitIndex];
         group.collectCount++;
-        PutInSlot(HiddenGameObjects[group.HiddenGameObjectIndex[index]]);
+        PutBack(HiddenGameObjects[group.HiddenGameObjectIndex[index]]);
         if (group.collectCount == group.HiddenGameObjectIndex.Count)
         {
             foreach (var thing in InSplit(splitIndex)) thing.AlphaSlotObject.Hide();

@@ -108,6 +108,8 @@ public sealed class LevelHubTests
     {
         using var level = new LevelScene();
         var (tasks, done) = (level.Hub.TaskManager, 0);
+        string record = Directory.GetFiles(Path.Combine(level.DataFolder, level.Hub.GetFolderName()), "*Cellar*").Single(), then = record + ".then";
+        tasks.OnAllTaskShown.Add(() => File.Copy(record, then));
         tasks.OnAllTaskShown.Add(() => done++);
         tasks.ShowTaskCompleted(0, 1);
         level.Play(2.1f);
@@ -122,6 +124,13 @@ public sealed class LevelHubTests
         Assert.Equal(0, done);
         level.Play(0.1f);
         Assert.Equal((1, 1), (done, tasks.CurrentTaskIndex));
+
+        // A level that was left in that very moment hears of it when it is opened again.
+        File.Move(then, record, overwrite: true);
+        level.Script = again => again.Hub.TaskManager.OnAllTaskShown.Add(() => done++);
+        level.KillAndOpen();
+        level.Play(0.1f);
+        Assert.Equal(2, done);
     }
 
     [Fact]

@@ -15,16 +15,16 @@ sealed class ClockLevel : IDisposable
     /// <summary>The way through the level.</summary>
     public static readonly Deed[] Way =
     [
-        new("#room/desk", "#desk/drawer", "tap #desk/drawer"),
-        new("#room/desk", "#desk/note", "tap #desk/note"),
+        new("#room/desk", "#desk-top/drawer", "tap #desk-top/drawer"),
+        new("#room/desk", "#desk-top/note", "tap #desk-top/note"),
         new("", "#inventory/Note", "tap #inventory/Note; wait 0.6; tap #views/inner-close"),
-        new("#room/safe", "#safe/handle", "tap #left/up; tap #left/up; tap #right/down; tap #right/down; tap #right/down; tap #safe/handle"),
+        new("#room/safe", "#safe-door/handle", "tap #left/up; tap #left/up; tap #right/down; tap #right/down; tap #right/down; tap #safe-door/handle"),
         new("", "#room/key", "tap #room/key"),
         new("", "#room/door", "drag #inventory/Key #room/door"),
         new("#room/way", "#yard/buckets", "tap #yard/buckets; tap #pond/middle; wait 1.4"),
-        new("#to-crate", "#inside/bell", "tap #inside/bell"),
-        new("#to-crate", "#inside/feather", "tap #inside/feather"),
-        new("#to-crate", "#inside/anchor", "tap #inside/anchor"),
+        new("#to-crate", "#lost-things/bell", "tap #lost-things/bell"),
+        new("#to-crate", "#lost-things/feather", "tap #lost-things/feather"),
+        new("#to-crate", "#lost-things/anchor", "tap #lost-things/anchor"),
         new("#to-crate", "#crate-game/take", "tap #crate-game/take"),
         new("#yard/house", "#room/clock", "drag #inventory/Gear #room/clock"),
         new("", "#to-weights", "tap #to-weights; wait 0.6; tap #weights-game/decline; wait 0.6; tap #weights/sun; tap #weights/moon; tap #weights/star"),
@@ -79,11 +79,14 @@ sealed class ClockLevel : IDisposable
         if (deed.Where != "" && !Sees(deed)) Do($"tap {deed.Where}; wait 1");
     }
 
-    public bool Sees(Deed deed)
+    public bool Sees(Deed deed) => Thing(deed.What).ShownInScene;
+
+    /// <summary>The thing that a step calls "#id" or "#id/part".</summary>
+    public SceneObject Thing(string name)
     {
-        try { Do($"see {deed.What}"); }
-        catch (StepException) { return false; }
-        return true;
+        string[] path = name[1..].Split('/');
+        var found = Hub.Object.Scene.ById(path[0])!;
+        return path.Length == 1 ? found : found.Tree().First(part => part.Id == path[1] || part.Name == path[1]);
     }
 
     public void Dispose() => run.Dispose();

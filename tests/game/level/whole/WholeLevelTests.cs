@@ -8,6 +8,13 @@ public sealed class WholeLevelTests
 {
     const float Rest = 9; // the phone takes its time
 
+    [Fact]
+    public void Its_scene_has_no_faults()
+    {
+        using var level = new ClockLevel(greeted: false);
+        Assert.Empty(level.Stage.Content.Check(["Clock"]));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)] // the game is killed after each deed, in the middle of what follows from it
@@ -23,6 +30,35 @@ public sealed class WholeLevelTests
         }
         Assert.Equal(100, level.Hub.ProgressManager.ProgressBarValue);
         level.Do("""tap #hud/letter/close; wait 0.5; scene "Zeza Main Menu"; tap #play; wait 0.5; scene Clock; see #hud/letter/close; hidden #inventory/Note""");
+    }
+
+    [Fact]
+    public void Hints_point_at_what_is_to_be_done_next()
+    {
+        using var level = new ClockLevel();
+        level.Wallet.BaseDataManager!.AddGoldCoinCount(1000, 0);
+        level.Wallet.SetNeedHintConfirmation(false);
+        foreach (var deed in ClockLevel.Way)
+        {
+            if (!level.Sees(deed)) Assert.Equal(deed.Where, Hint());
+            level.Go(deed);
+            Assert.Equal(deed.How.StartsWith("drag") ? deed.How.Split(' ')[1] : deed.What, Hint());
+            level.Play(2.1f); // a hand shows twice where a thing belongs
+            level.Do(deed.How);
+            if (deed.What == "#lost-things/bell") level.KillAndOpen(); // hints remember what was found
+            level.Play(Rest);
+        }
+
+        string Hint()
+        {
+            if (level.Thing("#crate-game/found").ShownInScene) return "#crate-game/take"; // needs none
+            bool hunting = level.Thing("#lost-things").ShownInScene;
+            level.Do($"tap {(hunting ? "#crate-game" : "#hud")}/hint; wait 0.1");
+            var pointer = level.Thing(hunting ? "#crate-game/pointer" : "#hints/pointer");
+            if (!pointer.Shown) return "nothing";
+            return ClockLevel.Way.SelectMany(deed => new[] { deed.What, deed.Where, deed.How.Split(' ', ';')[1] }).Where(name => name != "")
+                .First(name => level.Thing(name) is { ShownInScene: true } thing && Vec.Distance(thing.CanvasAt, pointer.CanvasAt) < 1);
+        }
     }
 
     [Fact]
@@ -68,6 +104,6 @@ public sealed class WholeLevelTests
     {
         var scene = level.Hub.Object.Scene;
         var seen = new[] { "room", "yard", "inventory" }.SelectMany(id => scene.ById(id)!.Tree(hiddenToo: false)).Select(thing => thing.Name);
-        return $"{string.Join(' ', seen)}, {level.Hub.ProgressManager.ProgressBarValue} %, {string.Join(' ', level.Hub.TaskManager.IsTaskShown)}";
+        return $"{string.Join(' ', seen)}, {level.Hub.ProgressManager.ProgressBarValue} %, {string.Join(' ', level.Hub.TaskManager.IsTaskShown)}, {(scene.ById("hud")!.Find("letter")!.Shown ? "a letter" : "")}";
     }
 }

@@ -9,7 +9,7 @@ public sealed partial class ContentLibrary
     readonly Stage stage;
     readonly List<string> folders;
     readonly ConcurrentDictionary<string, Lazy<Template>> templates = new();
-    Dictionary<string, string>? scenes;
+    Dictionary<string, string[]>? scenes;
 
     internal ContentLibrary(Stage stage)
     {
@@ -44,11 +44,11 @@ public sealed partial class ContentLibrary
     public IReadOnlyCollection<string> SceneNames => Scenes.Keys;
 
     // The file's name is the scene's, so that this needs no look into any of them.
-    Dictionary<string, string> Scenes
+    Dictionary<string, string[]> Scenes
     {
         get
         {
-            lock (folders) return scenes ??= Files(".scene").GroupBy(f => Path.GetFileNameWithoutExtension(f)).ToDictionary(g => g.Key, g => g.First());
+            lock (folders) return scenes ??= Files(".scene").GroupBy(f => Path.GetFileNameWithoutExtension(f)).ToDictionary(g => g.Key, g => g.ToArray());
         }
     }
 
@@ -62,12 +62,13 @@ public sealed partial class ContentLibrary
     string[] Order => OrderFile is { } file ? File.ReadAllLines(file.Path) : [];
 
     /// <summary>Reads and checks a scene.</summary>
-    /// <param name="name">Its name or content key.</param>
+    /// <param name="name">Its name, or its content key, which leads to a downloaded copy if there is one.</param>
     /// <exception cref="SceneException">Something is wrong in the file.</exception>
     public ISceneSource Scene(string name)
     {
         string wanted = NameOf(name);
-        if (!Scenes.TryGetValue(wanted, out string? path)) throw new FileNotFoundException($"There is no scene {name}; {Faults.Expected(wanted, Scenes.Keys)}");
+        if (!Scenes.TryGetValue(wanted, out string[]? copies)) throw new FileNotFoundException($"There is no scene {name}; {Faults.Expected(wanted, Scenes.Keys)}");
+        string path = wanted == name ? copies[0] : Array.Find(copies, copy => !copy.StartsWith(folders[0], StringComparison.Ordinal)) ?? copies[0];
         return new SceneReader(this).ReadScene(Open(path), wanted);
     }
 
@@ -83,7 +84,7 @@ public sealed partial class ContentLibrary
         new SceneReader(this).ReadTemplate(TemplateFile(path) ?? throw new FileNotFoundException($"There is no template {path}"), path).Objects;
 
     /// <summary>The folder that holds the file of a scene, or none.</summary>
-    public string? FolderOf(string scene) => Scenes.TryGetValue(scene, out string? path) ? Path.GetDirectoryName(path) : null;
+    public string? FolderOf(string scene) => Scenes.TryGetValue(scene, out string[]? copies) ? Path.GetDirectoryName(copies[0]) : null;
 
     /// <summary>Where a file of the content folder or a download lies, given its path there, or none.</summary>
     public string? Find(string path) => FindFile(null, path, "", "")?.Path;

@@ -4,11 +4,12 @@ namespace Zeza.Engine;
 public sealed class SceneLoad
 {
     readonly Stage stage;
+    readonly string wanted;
     readonly bool wait;
     Task<ISceneSource>? source;
 
     internal SceneLoad(Stage stage, string name, bool adds, bool wait, bool activate) =>
-        (this.stage, Name, Adds, this.wait, Activate) = (stage, ContentLibrary.NameOf(name), adds, wait, activate);
+        (this.stage, wanted, Name, Adds, this.wait, Activate) = (stage, name, ContentLibrary.NameOf(name), adds, wait, activate);
 
     public string Name { get; }
     public bool Adds { get; }
@@ -27,7 +28,7 @@ public sealed class SceneLoad
 
     public event Action? Loaded;
 
-    internal void Prepare(Func<string, ISceneSource> find) => source = Task.Run(() => find(Name));
+    internal void Prepare(Func<string, ISceneSource> find) => source = Task.Run(() => find(wanted));
 
     internal bool ReadyToEnter => Activate && source is not null && (wait || source.IsCompleted);
 

@@ -105,5 +105,7 @@ public interface ISceneSource
 /// <summary>A scene made by code, for tests and tools.</summary>
 public sealed record CodeScene(string Name, Action<Scene> Make) : ISceneSource
 {
+    public string Name { get; } = ContentLibrary.NameOf(Name);
+
     public void Build(Scene scene) => Make(scene);
 }

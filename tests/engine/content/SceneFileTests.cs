@@ -239,6 +239,21 @@ public sealed class SceneFileTests : IDisposable
         Assert.True(test.Stage.Scenes.IsLoaded("Assets/Level 1/fine.scene"));
     }
 
+    [Fact]
+    public void A_content_key_leads_to_the_downloaded_copy()
+    {
+        Write("levels/1/fine.scene", "<scene><object id='own'/></scene>");
+        var download = Directory.CreateDirectory(Path.Combine(test.DataFolder, "download")).FullName;
+        File.WriteAllText(Path.Combine(download, "fine.scene"), "<scene><object id='downloaded'/></scene>");
+        string Opened(string name) => test.Open(name).Roots[0].Id!;
+
+        Assert.Equal("own", Opened("Assets/Level 1/fine.scene"));
+        test.Stage.Content.AddFolder(download);
+        Assert.Equal(("own", "downloaded"), (Opened("fine"), Opened("Assets/Level 1/fine.scene")));
+        test.Stage.Content.RemoveFolder(download);
+        Assert.Equal("own", Opened("Assets/Level 1/fine.scene"));
+    }
+
     [Theory]
     [InlineData("<object id='a' att='1,2'/>", "<object> has no att; did you mean at?")]
     [InlineData("<object id='a' at='1 2'/>", "at=\"1 2\": expected a point such as 12.5,-40")]

@@ -48,7 +48,9 @@ public sealed class Downloads
         string path = Path.Combine(Folder, Path.GetFileName(folder));
         if (Path.GetFileName(folder) == "" || !Directory.Exists(path)) return false;
         stage.Content.RemoveFolder(path);
-        Directory.Delete(path, recursive: true);
+        // First renamed: half a download must never pass for a whole one.
+        Directory.Move(path, path + Bundle.Unfinished);
+        Directory.Delete(path + Bundle.Unfinished, recursive: true);
         return true;
     }
 

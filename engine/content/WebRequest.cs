@@ -1,6 +1,7 @@
 using System.Net;
 using System.Runtime.CompilerServices;
 using System.Text;
+using System.Text.Json;
 
 namespace Zeza.Engine;
 
@@ -12,12 +13,14 @@ public sealed class WebRequest : Wait
 {
     readonly Stage stage = Stage.Current;
     readonly CancellationTokenSource ended;
+    readonly TimeSpan patience;
     Action<WebRequest>? then;
 
-    WebRequest(string address)
+    WebRequest(string address, float timeLimit)
     {
-        Address = address;
+        (Address, patience) = (address, TimeSpan.FromSeconds(timeLimit));
         ended = CancellationTokenSource.CreateLinkedTokenSource(stage.Ended);
+        ended.CancelAfter(patience);
     }
 
     public string Address { get; }
@@ -39,6 +42,7 @@ public sealed class WebRequest : Wait
     /// <summary>How many bytes the body has, as the server told before it came; 0 when it didn't.</summary>
     public long Length { get; private set; }
 
+    /// <param name="timeLimit">How many seconds the server may be silent, before its answer or within it.</param>
     public static WebRequest Get(string address, float timeLimit = 30) => Start(HttpMethod.Get, address, timeLimit);
 
     /// <summary>Asks only how long an answer would be.</summary>
@@ -54,7 +58,7 @@ public sealed class WebRequest : Wait
     public static WebRequest Delete(string address, float timeLimit = 30) => Start(HttpMethod.Delete, address, timeLimit);
 
     /// <summary>Writes the body to a file, which appears only when it is complete.</summary>
-    public static WebRequest Download(string address, string file, float timeLimit = 0) => Start(HttpMethod.Get, address, timeLimit, file: file);
+    public static WebRequest Download(string address, string file, float timeLimit = 30) => Start(HttpMethod.Get, address, timeLimit, file: file);
 
     /// <summary>Calls back when the request is over, also after a failure.</summary>
     public WebRequest Then(Action<WebRequest> call)
@@ -92,13 +96,21 @@ public sealed class WebRequest : Wait
         return Good ? Text : throw new HttpRequestException(Error, null, Status > 0 ? (HttpStatusCode)Status : null);
     }
 
+    /// <summary>What a good answer tells in JSON, for async operations.</summary>
+    /// <exception cref="HttpRequestException">There was none, or it told something else, as the page of a hotel's network does.</exception>
+    public async Task<T> Answer<T>()
+    {
+        string text = await Answer();
+        try { return JsonSerializer.Deserialize<T>(text, JsonSerializerOptions.Web)!; }
+        catch (JsonException e) { throw new HttpRequestException("the answer makes no sense: " + e.Message); }
+    }
+
     static StringContent Json(string body) => new(body, Encoding.UTF8, "application/json");
 
     static WebRequest Start(HttpMethod method, string address, float timeLimit, HttpContent? body = null, string? file = null)
     {
-        var request = new WebRequest(address);
+        var request = new WebRequest(address, timeLimit);
         request.stage.Save();
-        if (timeLimit > 0) request.ended.CancelAfter(TimeSpan.FromSeconds(timeLimit));
         _ = Task.Run(() => request.Send(method, body, file));
         return request;
     }
@@ -120,7 +132,7 @@ public sealed class WebRequest : Wait
         {
             (failure, error) = (WebFailure.Connection, e is OperationCanceledException ? "no answer in time" : e.Message);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) // whatever it is, somebody waits for the end
         {
             (failure, error) = (WebFailure.Data, e.Message);
         }
@@ -162,6 +174,7 @@ public sealed class WebRequest : Wait
         byte[] buffer = new byte[81920];
         while (await from.ReadAsync(buffer, ended.Token) is > 0 and var count)
         {
+            ended.CancelAfter(patience);
             await to.WriteAsync(buffer.AsMemory(0, count), ended.Token);
             stage.Device.NeedNetwork();
             done += count;

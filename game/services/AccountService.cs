@@ -20,5 +20,5 @@ public static class AccountService
     public static Task Rename(string name) => Enter("rename", ("Account", Player!.Id), ("Name", name));
 
     static async Task Enter(string path, params (string, string)[] fields) =>
-        player.Value = GamesService.Read<Account>(await GamesService.Post(path, fields));
+        player.Value = await GamesService.Post(path, fields).Answer<Account>();
 }

@@ -23,7 +23,7 @@ public sealed record CloudDocument(string Id, JsonObject Data)
 /// <remarks>Every operation throws an HttpRequestException when the database can't be reached.</remarks>
 public static class CloudDocuments
 {
-    public static async Task<List<CloudDocument>> ReadAll(string collection) => Read(await WebRequest.Get(At(collection)).Answer());
+    public static Task<List<CloudDocument>> ReadAll(string collection) => WebRequest.Get(At(collection)).Answer<List<CloudDocument>>();
 
     /// <summary>Adds a document and gives its id.</summary>
     public static Task<string> Add(string collection, JsonObject data) => WebRequest.PostText(At(collection), data.ToJsonString()).Answer();
@@ -45,9 +45,7 @@ public static class CloudDocuments
 
     /// <summary>Tells all documents of a collection now and after every change, ordered by time, until it is stopped.</summary>
     public static WebLines Listen(string collection, Action<List<CloudDocument>> changed) =>
-        WebLines.Listen(At(collection) + "?listen", line => changed(Read(line)));
+        WebLines.Listen(At(collection) + "?listen", line => changed(JsonSerializer.Deserialize<List<CloudDocument>>(line, JsonSerializerOptions.Web)!));
 
     static string At(string path) => Settings.Current.Server + "documents/" + string.Join('/', path.Split('/').Select(Uri.EscapeDataString));
-
-    static List<CloudDocument> Read(string text) => JsonSerializer.Deserialize<List<CloudDocument>>(text, JsonSerializerOptions.Web)!;
 }

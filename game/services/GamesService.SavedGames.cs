@@ -10,7 +10,7 @@ public sealed record SavedGame(long Version, long Played, string Data);
 public static partial class GamesService
 {
     /// <exception cref="HttpRequestException">It can't be opened now.</exception>
-    public static async Task<SavedGame> Open(string name) => Read<SavedGame>(await WebRequest.Get(At("saves", LocalUser!.Id, name)).Answer());
+    public static Task<SavedGame> Open(string name) => WebRequest.Get(At("saves", LocalUser!.Id, name)).Answer<SavedGame>();
 
     /// <summary>Writes a saved game; false when another device, on which was played for longer, has written since it was opened.</summary>
     /// <param name="played">The seconds played in all.</param>

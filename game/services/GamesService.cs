@@ -1,4 +1,3 @@
-using System.Text.Json;
 using UTF;
 using Zeza.Engine;
 using Zeza.Server;
@@ -16,11 +15,14 @@ public static partial class GamesService
     /// <summary>The account that is signed in on this device, also while there is no network.</summary>
     public static Account? LocalUser => user.Value;
 
-    /// <summary>Signs in whoever is known here or was named at the start; nobody is asked.</summary>
-    public static async Task<SignInStatus> Authenticate() =>
-        LocalUser is not null ? SignInStatus.Success
-        : Stage.Current.Options.Account is { Length: > 0 } name ? await SignIn(name)
-        : SignInStatus.Canceled;
+    /// <summary>Signs in whoever was named at the start or is known here; nobody is asked.</summary>
+    public static async Task<SignInStatus> Authenticate()
+    {
+        if ((Stage.Current.Options.Account ?? LocalUser?.Name) is not { Length: > 0 } name) return SignInStatus.Canceled;
+        // Also who is known, for the server may be another one than last time. Without an answer he stays known.
+        var status = await SignIn(name);
+        return LocalUser is null ? status : SignInStatus.Success;
+    }
 
     /// <summary>Signs in, and asks for a name when nobody is known.</summary>
     public static async Task<SignInStatus> ManuallyAuthenticate()
@@ -33,7 +35,7 @@ public static partial class GamesService
     {
         try
         {
-            user.Value = Read<Account>(await Post("signin", ("Name", name)));
+            user.Value = await Post("signin", ("Name", name)).Answer<Account>();
             return SignInStatus.Success;
         }
         catch (HttpRequestException e)
@@ -50,13 +52,11 @@ public static partial class GamesService
     public static async Task<string> RequestServerSideAccess()
     {
         if (LocalUser is not { } player) return "";
-        try { return await Post("code", ("Account", player.Id)); }
+        try { return await Post("code", ("Account", player.Id)).Answer(); }
         catch (HttpRequestException) { return ""; }
     }
 
     static string At(params string[] path) => Settings.Current.Server + "games/" + string.Join('/', path.Select(Uri.EscapeDataString));
 
-    internal static Task<string> Post(string path, params (string, string)[] fields) => WebRequest.Post(At(path.Split('/')), fields).Answer();
-
-    internal static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, JsonSerializerOptions.Web)!;
+    internal static WebRequest Post(string path, params (string, string)[] fields) => WebRequest.Post(At(path.Split('/')), fields);
 }

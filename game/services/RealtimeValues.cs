@@ -12,8 +12,9 @@ public static class RealtimeValues
     public static Task<long> Add(string path, int amount) => Change(path, string.Create(CultureInfo.InvariantCulture, $"?add={amount}"));
 
     /// <summary>Takes a number above 0 and removes the node that holds it in one step; gives 0 when there is none.</summary>
-    public static Task<long> Take(string path) => Change(path, "?take");
+    /// <param name="claim">A new name for each taking. Asked again with the same, it gives the same: the first answer may have been lost.</param>
+    public static Task<long> Take(string path, string claim) => Change(path, "?take=" + claim);
 
-    static async Task<long> Change(string path, string change) =>
-        long.Parse(await WebRequest.PostText($"{Settings.Current.Server}realtime/{path}{change}", "").Answer(), CultureInfo.InvariantCulture);
+    static Task<long> Change(string path, string change) =>
+        WebRequest.PostText($"{Settings.Current.Server}realtime/{path}{change}", "").Answer<long>();
 }

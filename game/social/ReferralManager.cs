@@ -7,6 +7,7 @@ namespace Orun_Plix;
 public sealed class ReferralManager : Component
 {
     public const int giveCoin = 25; // for each friend
+    const string Claim = "referral.claim";
 
     static readonly PerRun<ReferralManager?> instance = new(() => null);
     static readonly PerRun<bool> rewardWaits = new(() => false);
@@ -15,8 +16,16 @@ public sealed class ReferralManager : Component
 
     public static ReferralManager? Instance => instance.Value.Alive();
 
-    /// <summary>A collected reward waits for the page that tells of it.</summary>
-    public static bool OpenIntsallPopUp { get => rewardWaits.Value; set => rewardWaits.Value = value; }
+    /// <summary>A collected reward waits for the page that tells of it. The page clears this when it pays; until then every start collects the same again.</summary>
+    public static bool OpenIntsallPopUp
+    {
+        get => rewardWaits.Value;
+        set
+        {
+            rewardWaits.Value = value;
+            if (!value) Stage.Current.Prefs.Delete(Claim);
+        }
+    }
 
     static GameData Game => DataManager.Instance.gameData;
 
@@ -42,14 +51,24 @@ public sealed class ReferralManager : Component
     /// <summary>Notes who sent the link with which the player came.</summary>
     public void ProcessReferredToken(string token)
     {
-        if (DataManager.DecryptToken(token) is not { } sender || sender.name == Stage.Device.Id)
+        if (DataManager.DecryptToken(token) is { } sender) Thank(sender.name, sender.playerId);
+    }
+
+    /// <summary>The same for an invitation that the player server has kept: it names the sender's device.</summary>
+    public void ProcessReferredTokenIOS(string code) => Thank(code, "");
+
+    // Nobody invites himself, and nobody comes twice.
+    void Thank(string device, string player)
+    {
+        if (device == Stage.Device.Id || Game.InstallThroughLink > 0)
         {
             Log.Info("not valid referral id");
             return;
         }
-        (Game.InstallThroughLink, Game.referredPerson, Game.referredPlayerId) = (1, sender.name, sender.playerId);
+        (Game.InstallThroughLink, Game.referredPerson, Game.referredPlayerId) = (1, device, player);
         DataManager.Instance.SaveGameData();
-        if (sender.name != "") UtilityClass.InstallThroughReferral();
+        AfterLevelCompleteGiveCoins();
+        if (device != "") UtilityClass.InstallThroughReferral();
     }
 
     /// <summary>Credits that sender, once.</summary>
@@ -63,7 +82,8 @@ public sealed class ReferralManager : Component
 
     async Task Collect()
     {
-        var coins = (int)await RealtimeValues.Take(CoinsOf(Stage.Device.Id));
+        if (!Stage.Prefs.Has(Claim)) Stage.Prefs.Set(Claim, Guid.NewGuid().ToString("N"));
+        var coins = (int)await RealtimeValues.Take(CoinsOf(Stage.Device.Id), Stage.Prefs.Text(Claim));
         if (coins < 1) return;
         (UtilityData.REFERRAL_GIVE_COINS, OpenIntsallPopUp) = (coins, true);
         OpenReferralPopUp.Raise();

@@ -30,4 +30,9 @@ public static partial class Sql
         ON CONFLICT (node, name) DO UPDATE SET value = excluded.value
         """;
     public const string DeleteRealtimeNode = "DELETE FROM realtime WHERE node = @node";
+    public const string Taken = "SELECT amount FROM takings WHERE node = @node AND claim = @claim";
+    public const string SetTaken = """
+        INSERT INTO takings (node, claim, amount) VALUES (@node, @claim, @amount)
+        ON CONFLICT (node) DO UPDATE SET claim = excluded.claim, amount = excluded.amount
+        """;
 }

@@ -79,6 +79,8 @@ public static partial class Sql
         CREATE TABLE IF NOT EXISTS realtime (
             node TEXT NOT NULL, name TEXT NOT NULL, value TEXT NOT NULL, PRIMARY KEY (node, name));
 
+        CREATE TABLE IF NOT EXISTS takings (node TEXT PRIMARY KEY, claim TEXT NOT NULL, amount BIGINT NOT NULL);
+
         CREATE TABLE IF NOT EXISTS accounts (id TEXT PRIMARY KEY, login TEXT UNIQUE, name TEXT NOT NULL, code TEXT UNIQUE);
 
         CREATE TABLE IF NOT EXISTS saves (

@@ -61,7 +61,7 @@ public static class RealtimeServer
         var (node, name) = Split(PathName.Split(context));
         var query = context.Request.Query;
         long? result;
-        if (query.ContainsKey("take")) result = await database.Write(session => Take(session, node, name));
+        if (query["take"].ToString() is var claim && PathName.IsName(claim)) result = await database.Write(session => Take(session, node, name, claim));
         else if (long.TryParse(query["add"], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var amount))
             result = await database.Write(session => Add(session, node, name, amount));
         else throw new BadHttpRequestException("A number is taken, or added to");
@@ -82,12 +82,17 @@ public static class RealtimeServer
         return (long)sum;
     }
 
-    /// <summary>Takes a number of 1 or more and removes its whole node with it; otherwise takes 0 and leaves all as it is.</summary>
-    static long? Take(Session session, string node, string name)
+    /// <summary>
+    /// Takes a number of 1 or more and removes its whole node with it; otherwise takes 0 and leaves all as it is.
+    /// Whoever missed the answer asks with the same claim again, and is given the same number.
+    /// </summary>
+    static long? Take(Session session, string node, string name, string claim)
     {
+        if (session.Number(Sql.Taken, ("@node", node), ("@claim", claim)) is > 0 and var taken) return taken;
         var stored = session.Text(Sql.RealtimeValue, ("@node", node), ("@name", name));
         if (stored is null || ReadNumber(stored) is not { } number || number < 1) return 0;
         session.Run(Sql.DeleteRealtimeNode, ("@node", node));
+        session.Run(Sql.SetTaken, ("@node", node), ("@claim", claim), ("@amount", number));
         return number;
     }
 

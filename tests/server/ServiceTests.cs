@@ -12,7 +12,7 @@ public sealed class ServiceTests(ServerFixture server) : IClassFixture<ServerFix
     {
         const string Coins = "realtime/referrals/token/Coins";
         long taken = 0;
-        async Task Take() => Interlocked.Add(ref taken, long.Parse(await server.Post(Coins + "?take")));
+        async Task Take() => Interlocked.Add(ref taken, long.Parse(await server.Post($"{Coins}?take={Guid.NewGuid():N}")));
 
         await Task.WhenAll(Enumerable.Range(0, 200).Select(i => i % 5 == 0 ? Take() : server.Post(Coins + "?add=25")));
         await Take();
@@ -22,11 +22,23 @@ public sealed class ServiceTests(ServerFixture server) : IClassFixture<ServerFix
     }
 
     [Fact]
+    public async Task Whoever_missed_what_he_took_is_told_again()
+    {
+        const string Coins = "realtime/referrals/late/Coins";
+        await server.Post(Coins + "?add=25");
+        Assert.Equal("25", await server.Post(Coins + "?take=first"));
+        await server.Post(Coins + "?add=50");
+        Assert.Equal("25", await server.Post(Coins + "?take=first"));
+        Assert.Equal("50", await server.Post(Coins + "?take=second"));
+        Assert.Equal("0", await server.Post(Coins + "?take=third"));
+    }
+
+    [Fact]
     public async Task A_value_that_is_no_number_is_neither_added_to_nor_taken()
     {
         await server.Http.PatchAsJsonAsync("realtime", new Dictionary<string, object> { ["referrals/x/Coins"] = "many", ["referrals/x/Referred"] = 1 });
         Assert.Equal(HttpStatusCode.Conflict, (await server.Http.PostAsync("realtime/referrals/x/Coins?add=25", null)).StatusCode);
-        Assert.Equal("0", await server.Post("realtime/referrals/x/Coins?take"));
+        Assert.Equal("0", await server.Post("realtime/referrals/x/Coins?take=c"));
         Assert.Equal("""{"Coins":"many","Referred":1}""", await server.Http.GetStringAsync("realtime/referrals/x"));
     }
 

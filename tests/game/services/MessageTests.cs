@@ -76,10 +76,16 @@ public sealed class MessageTests(ServedGames served) : IClassFixture<ServedGames
             run.Play(0.2f);
         }
 
-        sender.KillAndRestart();
-        Add<ReferralManager>(sender);
-        await sender.PlayUntil(() => ReferralManager.OpenIntsallPopUp);
-        Assert.Equal(2 * ReferralManager.giveCoin, UtilityData.REFERRAL_GIVE_COINS);
+        foreach (var (friends, paid) in new[] { (2, false), (2, true), (1, true) })
+        {
+            sender.KillAndRestart();
+            Add<ReferralManager>(sender);
+            await sender.PlayUntil(() => ReferralManager.OpenIntsallPopUp);
+            Assert.Equal(friends * ReferralManager.giveCoin, UtilityData.REFERRAL_GIVE_COINS);
+            if (!paid) continue;
+            ReferralManager.OpenIntsallPopUp = false;
+            await sender.PlayFor(() => RealtimeValues.Add($"referrals/{sharer}/Coins", ReferralManager.giveCoin));
+        }
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public sealed class ZezaServer : IAsyncDisposable
     static async Task<ZezaServer> Open(ServerOptions options)
     {
         // Each takes its time to load, and neither needs the other.
-        var opening = Task.Run(() => new Database(options.DataFolder));
+        var opening = Task.Run(() => new Database(options.DataFolder, options.Log));
         var app = Build(options);
         var database = await opening;
         try

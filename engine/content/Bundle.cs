@@ -30,7 +30,7 @@ public sealed class Bundle : IDisposable
     public static void Pack(string file, IEnumerable<(string Name, byte[] Content)> files)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        using (var archive = ZipFile.Open(file + ".new", ZipArchiveMode.Create))
+        using (var archive = new ZipArchive(File.Create(file + ".new"), ZipArchiveMode.Create))
             foreach (var (name, content) in files)
             {
                 // Pictures and sounds are as small as they get.

@@ -36,9 +36,12 @@ internal sealed class Transfer
         else Task.Run(() =>
         {
             string error = "";
-            try { Bundle.Unpack(folder + ".bundle", folder); }
-            catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException) { error = e.Message; }
-            File.Delete(folder + ".bundle");
+            try
+            {
+                try { Bundle.Unpack(folder + ".bundle", folder); }
+                finally { File.Delete(folder + ".bundle"); }
+            }
+            catch (Exception e) { error = e.Message; } // whatever it is, somebody waits for the end
             stage.Post(() => End(error));
         });
     }

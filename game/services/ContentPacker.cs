@@ -20,8 +20,10 @@ public static class ContentPacker
         {
             var path = Path.Combine(target, bundle);
             var changed = sources.Select(source => Path.Combine(content, source)).SelectMany(AllBelow).Select(File.GetLastWriteTimeUtc).DefaultIfEmpty().Max();
-            if (changed == default || File.Exists(path) && File.GetLastWriteTimeUtc(path) >= changed) continue;
+            // A bundle is as old as what is in it: an update may bring files that are older than the last packing.
+            if (changed == default || File.GetLastWriteTimeUtc(path) == changed) continue;
             Bundle.Pack(path, files());
+            File.SetLastWriteTimeUtc(path, changed);
             yield return bundle;
         }
     }

@@ -19,45 +19,44 @@ public static class OwnServer
     /// <returns>Done when the server has ended.</returns>
     public static Task Start(Stage stage, string folder, CancellationToken ended = default)
     {
-        var (settings, content) = (Settings.Current, stage.Options.ContentFolder);
+        var settings = Settings.Current;
         return Task.Run(async () =>
         {
-            try { await Run(settings, folder, content, ended); }
+            try { await Run(stage, settings, folder, ended); }
             catch (OperationCanceledException) { }
             catch (Exception e) { Log.Error($"The game plays without a server: {e.Message}"); }
         });
     }
 
-    static async Task Run(Settings settings, string folder, string content, CancellationToken ended)
+    static async Task Run(Stage stage, Settings settings, string folder, CancellationToken ended)
     {
         Directory.CreateDirectory(folder);
         var known = Path.Combine(folder, "address");
         while (true)
         {
-            using var held = TryHold(Path.Combine(folder, "running"));
+            using var held = HeldFile.TryHold(Path.Combine(folder, "running"));
             var address = File.Exists(known) ? await File.ReadAllTextAsync(known, ended) : "";
             if (held is null)
             {
-                if (address != "") settings.Server = address;
+                // The one who holds it may still be starting, and the address be last time's.
+                if (address != settings.Server && await Answers(address)) settings.Server = address;
                 await Task.Delay(pause, ended);
                 continue;
             }
-            await using var server = await Open(folder, content, address);
+            await using var server = await Open(folder, stage.Options.ContentFolder, address);
             await File.WriteAllTextAsync(known + ".new", server.Address.ToString(), ended);
             File.Move(known + ".new", known, overwrite: true);
             settings.Server = server.Address.ToString();
-            foreach (var bundle in ContentPacker.Pack(content, BundlesIn(folder))) Log.Info("Packed " + bundle);
+            Pack(stage, folder);
             await Task.Delay(Timeout.Infinite, ended);
         }
     }
 
-    static string BundlesIn(string folder) => Path.Combine(folder, "bundles");
-
-    // The system lets go of it when the process ends, however that happens.
-    static FileStream? TryHold(string file)
+    static async Task<bool> Answers(string address)
     {
-        try { return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
-        catch (IOException) { return null; }
+        using var http = new HttpClient { Timeout = pause };
+        try { return (await http.GetAsync(address + "probe/connection")).IsSuccessStatusCode; }
+        catch (Exception) { return false; }
     }
 
     // At the address of the last one, where other games still look for it.
@@ -69,9 +68,27 @@ public static class OwnServer
         {
             return await ZezaServer.Start(address == "" ? options : options with { Url = address });
         }
-        catch (IOException) when (address != "")
+        catch (Exception) when (address != "")
         {
             return await ZezaServer.Start(options);
         }
     }
+
+    static void Pack(Stage stage, string folder)
+    {
+        try
+        {
+            foreach (var bundle in ContentPacker.Pack(stage.Options.ContentFolder, BundlesIn(folder)))
+            {
+                Log.Info("Packed " + bundle);
+                stage.Post(() => stage.Downloads.Delete(Downloads.FolderOf(Path.GetFileName(bundle)))); // it is outdated
+            }
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Levels can't be downloaded: {e.Message}");
+        }
+    }
+
+    static string BundlesIn(string folder) => Path.Combine(folder, "bundles");
 }

@@ -11,6 +11,7 @@ public sealed class DereDevuvaraDuziruz : Component
     const int FirstBannerText = 351;
     const string ChatText = "Zeza_C_B398", OtherText = "Zeza_C_B363";
 
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(10);
     static readonly PerRun<DereDevuvaraDuziruz?> instance = new(() => null);
 
     readonly Queue<string> InGameNotifications = new();
@@ -33,10 +34,14 @@ public sealed class DereDevuvaraDuziruz : Component
     protected override void OnDisabled() => DataManager.Instance.Alive()?.OnUIUpdate.Remove(UpdateUI);
     protected override void OnDestroyed() => messages?.Stop();
 
-    /// <summary>Begins to hear messages.</summary>
+    /// <summary>Begins to hear messages, as soon as the server can be reached.</summary>
     public async Task Begin()
     {
-        TokenID = await PushService.GetToken();
+        while (TokenID == "")
+        {
+            try { TokenID = await PushService.GetToken(); }
+            catch (HttpRequestException) { await Task.Delay(pause); }
+        }
         messages = PushService.Listen(TokenID, OnMessageReceived);
         UpdateUI();
     }

@@ -10,6 +10,7 @@ namespace Zeza.Server;
 public sealed class Database : IDisposable
 {
     const int LargestBatch = 256;
+    const int Corrupt = 11, NoDatabase = 26; // as SQLite counts its errors
 
     readonly string source;
     readonly ConcurrentBag<Session> readers = [];
@@ -19,14 +20,26 @@ public sealed class Database : IDisposable
     /// <summary>Raised after a commit for each document collection that it changed.</summary>
     public event Action<string>? Changed;
 
-    public Database(string folder)
+    /// <summary>Opens the store in a folder. One that can't be read is put aside, and begins anew.</summary>
+    public Database(string folder, Action<string>? log = null)
     {
         Directory.CreateDirectory(folder);
-        source = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, "server.db"), Pooling = false }.ToString();
-        var session = Open();
-        session.Begin();
-        session.Run(Sql.Schema);
-        session.Commit();
+        var file = Path.Combine(folder, "server.db");
+        source = new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString();
+        Session session;
+        try
+        {
+            session = Open(withTables: true);
+        }
+        catch (SqliteException damage) when (damage.SqliteErrorCode is Corrupt or NoDatabase)
+        {
+            log?.Invoke($"{file} can't be read and is put aside: {damage.Message}");
+            foreach (var part in new[] { file, file + "-wal", file + "-shm" })
+            {
+                if (File.Exists(part)) File.Move(part, part + ".damaged", overwrite: true);
+            }
+            session = Open(withTables: true);
+        }
         writer = new Thread(() => WriteAll(session)) { IsBackground = true, Name = "Server database" };
         writer.Start();
     }
@@ -56,13 +69,25 @@ public sealed class Database : IDisposable
         return work.Done;
     }
 
-    Session Open()
+    Session Open(bool withTables = false)
     {
         var connection = new SqliteConnection(source);
-        connection.Open();
         var session = new Session(connection);
-        session.Run(Sql.OpenEmbedded);
-        return session;
+        try
+        {
+            connection.Open();
+            session.Run(Sql.OpenEmbedded);
+            if (!withTables) return session;
+            session.Begin();
+            session.Run(Sql.Schema);
+            session.Commit();
+            return session;
+        }
+        catch
+        {
+            session.Dispose();
+            throw;
+        }
     }
 
     void WriteAll(Session session)

@@ -7,6 +7,7 @@ namespace Zeza.Server;
 public static class Documents
 {
     const int MostInCollection = 1000;
+    const int LongestBody = 64 * 1024;
 
     /// <summary>The collection's latest documents in the order of their time, as one line of JSON; [] when there is none.</summary>
     public static string All(Session session, string collection)
@@ -41,8 +42,10 @@ public static class Documents
     public static bool Change(Session session, string collection, string id, DocumentBody change)
     {
         if (session.Text(Sql.Document, ("@collection", collection), ("@id", id)) is not { } stored) return false;
+        var body = DocumentBody.Merge(stored, change);
+        if (body.Length > LongestBody) throw new BadHttpRequestException("The document would be too long", StatusCodes.Status413PayloadTooLarge);
         session.Run(Sql.ChangeDocument,
-            ("@collection", collection), ("@id", id), ("@stamp", change.StampTicks), ("@body", DocumentBody.Merge(stored, change)));
+            ("@collection", collection), ("@id", id), ("@stamp", change.StampTicks), ("@body", body));
         session.Touched.Add(collection);
         return true;
     }

@@ -80,8 +80,8 @@ static class Boards
     static Score ScoreOf(string board, Entry entry, long rank) =>
         new(entry.Account, entry.Name, rank, PlaceOf(board, entry.Place), entry.Metadata, new DateTime(entry.Achieved, DateTimeKind.Utc));
 
-    // What a board is ordered by: the score, or its opposite on a board of points. The same way leads back.
-    static double PlaceOf(string board, double score) => board.StartsWith(PointsPrefix, StringComparison.Ordinal) ? -score : score;
+    // What a board is ordered by: the score, or its opposite on a board of points. The same way leads back. No score is -0.
+    static double PlaceOf(string board, double score) => board.StartsWith(PointsPrefix, StringComparison.Ordinal) ? 0 - score : score;
 
     static string Board(HttpContext context) =>
         (string)context.Request.RouteValues["board"]! is var board && PathName.IsName(board)

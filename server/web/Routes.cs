@@ -24,6 +24,8 @@ public static class Routes
         var status = StatusCodes.Status500InternalServerError;
         try
         {
+            // Only browsers send this. Any page that a player opens could reach the server through his.
+            if (context.Request.Headers.Origin.Count > 0) throw new BadHttpRequestException("Only games come here", StatusCodes.Status403Forbidden);
             await next(context);
             return;
         }

@@ -70,4 +70,28 @@ public sealed class HostileInputTests(ServerFixture server) : IClassFixture<Serv
         }
         Assert.Equal(HttpStatusCode.OK, (await server.Http.PostAsync("documents/a/b/c", new StringContent("{}"))).StatusCode);
     }
+
+    [Fact]
+    public async Task A_page_in_a_browser_changes_nothing()
+    {
+        var id = await server.AddPlayer("Browsing");
+        using var request = new HttpRequestMessage(HttpMethod.Post, "new/deleteplayer.php")
+        {
+            Headers = { { "Origin", "https://elsewhere.example" } },
+            Content = new FormUrlEncodedContent([KeyValuePair.Create("PlayerID", id)]),
+        };
+        Assert.Equal(HttpStatusCode.Forbidden, (await server.Http.SendAsync(request)).StatusCode);
+        Assert.StartsWith(id, await server.Post("new/getplayer.php", ("PlayerID", id)));
+    }
+
+    [Fact]
+    public async Task A_document_grows_no_longer_than_it_may_be_sent()
+    {
+        await server.Http.PutAsync("documents/a/long", new StringContent("{}"));
+        Task<HttpResponseMessage> Grow(string field) =>
+            server.Http.PatchAsync("documents/a/long", new StringContent($$"""{"{{field}}":"{{new string('x', 40_000)}}"}"""));
+        Assert.Equal(HttpStatusCode.OK, (await Grow("one")).StatusCode);
+        Assert.Equal(HttpStatusCode.RequestEntityTooLarge, (await Grow("two")).StatusCode);
+        Assert.Equal(HttpStatusCode.OK, (await Grow("one")).StatusCode);
+    }
 }

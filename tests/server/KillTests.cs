@@ -63,6 +63,20 @@ public sealed class KillTests
         }
     }
 
+    [Fact]
+    public async Task A_store_that_cannot_be_read_is_put_aside()
+    {
+        var folder = Directory.CreateTempSubdirectory("zeza-damaged-").FullName;
+        await File.WriteAllTextAsync(Path.Combine(folder, "server.db"), "Half a page of something else");
+        await using (var server = await Server.ZezaServer.Start(new() { DataFolder = folder }))
+        using (var http = new HttpClient { BaseAddress = server.Address })
+        {
+            Assert.Equal(9, (await http.Post("new/addplayer.php", ("PlayerUserID", ""), ("PlayerUserName", "First"))).Length);
+        }
+        Assert.Equal("Half a page of something else", await File.ReadAllTextAsync(Path.Combine(folder, "server.db.damaged")));
+        Directory.Delete(folder, recursive: true);
+    }
+
     static async Task MakeFriends(HttpClient http, List<(string, string)> friends)
     {
         var one = await http.Post("new/addplayer.php", ("PlayerUserID", ""), ("PlayerUserName", "One"));

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Orun_Plix;
 using UTF;
 using Zeza;
 using Zeza.Engine;
@@ -20,6 +21,13 @@ catch (ArgumentException e)
     return 2;
 }
 
+using var game = OneGame.Begin(start.Options);
+if (game is null)
+{
+    Console.WriteLine("The game runs already.");
+    return 0;
+}
+
 try
 {
     using var stage = Game.Begin(start.Options);
@@ -36,6 +44,11 @@ try
         return 0;
     }
     if (Settings.Current.Server == "") _ = OwnServer.Start(stage, OwnServer.SharedFolder);
+    game.Hear(stage, links =>
+    {
+        window.Raise();
+        foreach (var link in links) DataManager.Instance?.Instance_LinkActivated(link);
+    });
     window.Run();
     return 0;
 }

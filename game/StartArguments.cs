@@ -12,7 +12,7 @@ public sealed record StartArguments(StageOptions Options, string? Scene, bool Ti
         --lang CODE        begins in another language: ja, pt-BR
         --account NAME     signs in with that name
         --time             tells how long it took to the first picture, and ends
-        zeza://…           a link that a friend sent
+        zeza://…           a link that a friend sent; a game that runs already takes it
         """;
 
     /// <exception cref="ArgumentException">Something isn't known, or its value is missing.</exception>

@@ -86,6 +86,13 @@ public sealed unsafe partial class Window : IDisposable
         SDL_DestroySurface(surface);
     }
 
+    /// <summary>Brings the window before the player's eyes.</summary>
+    public void Raise()
+    {
+        if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
+        SDL_RaiseWindow(window);
+    }
+
     /// <summary>Plays until the player or the game wants to end.</summary>
     public void Run()
     {

@@ -48,7 +48,8 @@ public static class OwnServer
             File.Move(known + ".new", known, overwrite: true);
             settings.Server = server.Address.ToString();
             Pack(stage, folder);
-            await Task.Delay(Timeout.Infinite, ended);
+            // Nothing would remember an endless wait: the file would be let go of, and a second server begin.
+            while (true) await Task.Delay(TimeSpan.FromHours(1), ended);
         }
     }
 

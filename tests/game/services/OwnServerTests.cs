@@ -5,6 +5,22 @@ namespace Zeza.Tests;
 public class OwnServerTests
 {
     [Fact]
+    public async Task A_game_holds_its_server_as_long_as_it_plays()
+    {
+        var folder = Directory.CreateTempSubdirectory("zeza-held-server-").FullName;
+        using var run = new GameRun();
+        _ = OwnServer.Start(run.Stage, folder, new CancellationToken());
+        // The posters are packed last; from then on it only waits.
+        for (var wait = 0; wait < 1000 && !File.Exists(Path.Combine(folder, "bundles/LocalLevelBundle/fullpromotionImages")); wait++)
+            await Task.Delay(10, TestContext.Current.CancellationToken);
+        await Task.Delay(100, TestContext.Current.CancellationToken);
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        Assert.Null(HeldFile.TryHold(Path.Combine(folder, "running")));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public async Task Games_on_one_machine_share_a_server_and_outlive_the_one_that_ran_it()
     {
         var folder = Directory.CreateTempSubdirectory("zeza-own-server-").FullName;

@@ -77,11 +77,15 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
     {
         if (IsDecided || IsCompleted) return;
         IsDecided = true;
+        PutKeysAway();
         FullBlockCanvas.Alive()?.Show();
         if (Number < 0) return;
         BaseLevelManager.UnderWay.Begin(Step, 0);
         BaseLevelManager.Save();
     }
+
+    /// <summary>The game inside is over: nothing can be asked for or tried any more. The way out stays.</summary>
+    internal abstract void PutKeysAway();
 
     /// <summary>Says that the game inside is won: for games that are made of scene data alone.</summary>
     public void Complete() => Events.Completed.Raise();
@@ -118,10 +122,14 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
         foreach (var button in buttons) Bind(button, PlayAudio);
     }
 
-    /// <summary>Takes everything from the buttons that code has bound to them.</summary>
+    /// <summary>Takes everything from the buttons that code has bound to them, and lets them look so.</summary>
     private protected static void Unbind(params IEnumerable<Button?> buttons)
     {
-        foreach (var button in buttons) button.Alive()?.OnClick.RemoveAll();
+        foreach (var button in buttons.Where(button => button != null))
+        {
+            button!.OnClick.RemoveAll();
+            button.Interactable = false;
+        }
     }
 
     private protected void Reward(int coins)

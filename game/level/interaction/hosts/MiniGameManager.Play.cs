@@ -49,7 +49,6 @@ public sealed partial class MiniGameManager
     {
         IsSkipped = true;
         MiniGameLoseCanvas.Alive()?.Hide();
-        RemoveAllListeners();
         Decide();
         OnMiniGameSkipped.Raise();
     }

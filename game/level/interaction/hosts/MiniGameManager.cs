@@ -81,6 +81,7 @@ public sealed partial class MiniGameManager : ActivityHost, IMiniGameManager
     public void AddAudioListener() => GiveSound(
         [CloseHintButton, FreeHintButton, PaidHintButton, .. ResetButtons, CloseMiniGameButton, .. SkipButtons, OutOfMovesBuyWithHintButton, OutOfMovesBuyWithAdsButton]);
 
-    /// <summary>Nothing can be asked for or tried any more; the way out stays.</summary>
+    internal override void PutKeysAway() => RemoveAllListeners();
+
     public void RemoveAllListeners() => Unbind([CloseHintButton, FreeHintButton, .. ResetButtons, BuyObjectButton, .. SkipButtons]);
 }

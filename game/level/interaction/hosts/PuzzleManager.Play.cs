@@ -89,7 +89,6 @@ public partial class PuzzleManager
         GiveRewardForChallenge = false;
         Decide();
         OnPuzzleSkipped.Raise();
-        RemoveAllListeners();
     }
 
     // Each takes the input for a moment, in which the puzzle is set up anew.

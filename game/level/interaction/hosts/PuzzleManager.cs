@@ -122,6 +122,7 @@ public partial class PuzzleManager : ActivityHost, IPuzzleManager
         if (button.Alive() is { } found) found.Object.At = new Vec(x, -37);
     }
 
-    /// <summary>Nothing can be asked for or tried any more; the way out stays.</summary>
+    internal override void PutKeysAway() => RemoveAllListeners();
+
     public void RemoveAllListeners() => Unbind(CloseHintButton, FreeHintButton, PaidHintButton, SkipButton, ResetPuzzleButton);
 }

@@ -69,6 +69,7 @@ public sealed partial class SolvingManager
 
     void OnCompleted()
     {
+        PutKeysAway();
         SolvingCompleted();
         EndTold();
     }

@@ -87,6 +87,13 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
         Closed();
     }
 
+    // It may be looked at again, and another one may take its place.
+    internal override void PutKeysAway()
+    {
+        SetCanShowSolvingCanvas(false);
+        SolvingButtonPanel.Hide();
+    }
+
     public void SolvingStop() => Stop();
     public void SolvingContinue() => Continue();
 

@@ -11,7 +11,7 @@ namespace Zeza_Common;
 public abstract class BasePuzzle : Component
 {
     readonly List<Move> moves = [];
-    bool open = true, cutOff;
+    bool open = true, cutOff, solvedMeanwhile;
 
     /// <summary>The clue of the level's hints that it answers, or -1.</summary>
     public int HintID = -1;
@@ -43,10 +43,10 @@ public abstract class BasePuzzle : Component
     /// <summary>Asked after each move.</summary>
     protected virtual bool IsSolved => false;
 
-    /// <summary>Puts everything where it was at the start.</summary>
+    /// <summary>Puts everything where it was at the start, each time the puzzle is opened or set back; what moves by itself begins here.</summary>
     protected abstract void SetBack();
 
-    /// <summary>Puts everything where it is when the puzzle is solved, for who skips it.</summary>
+    /// <summary>Puts everything where it is when the puzzle is solved, for who skips it or has solved it an earlier time.</summary>
     protected virtual void ShowSolved() { }
 
     /// <summary>Call the base when you override it.</summary>
@@ -54,20 +54,34 @@ public abstract class BasePuzzle : Component
     {
         var host = Host.Events;
         host.Stop.Add(() => IsPaused = true);
-        host.Continue.Add(() => IsPaused = false);
+        host.Continue.Add(GoOn);
         host.Reset.Add(Restart);
         host.Skipped.Add(Skip);
     }
 
-    /// <summary>Call the base when you override it.</summary>
-    protected override void OnEnabled() => IsPaused = false;
+    void GoOn()
+    {
+        IsPaused = false;
+        if (solvedMeanwhile) Solve();
+    }
 
     /// <summary>Call the base when you override it.</summary>
-    protected override void OnDisabled()
+    protected override void OnEnabled()
     {
-        FinishMoves();
-        if (!KeepsState) Restart();
+        IsPaused = false;
+        if (IsWin) return;
+        if (SaveManager.LevelData.customSave.Contains(SaveString))
+        {
+            IsWin = true;
+            ShowSolved();
+            Host.PutKeysAway();
+        }
+        else if (KeepsState) CheckWin(); // The last move may have been cut off.
+        else Restart();
     }
+
+    /// <summary>Call the base when you override it.</summary>
+    protected override void OnDisabled() => FinishMoves();
 
     /// <summary>Plays a move; the player can do nothing until its end. Cut off, it is brought to its end at once, and nothing is won by it.</summary>
     /// <param name="steps">Waits for tweens, frames, seconds or other steps.</param>
@@ -117,16 +131,19 @@ public abstract class BasePuzzle : Component
         if (!IsWin && !cutOff && IsSolved) Solve();
     }
 
-    /// <summary>The player has done it.</summary>
+    /// <summary>The player has done it. It counts when nothing lies over the puzzle any more: a page may be asking whether to skip it.</summary>
     protected void Solve()
     {
-        if (!IsWin && !cutOff) End();
+        if (IsWin || cutOff) return;
+        solvedMeanwhile = IsPaused;
+        if (!IsPaused) End();
     }
 
     /// <summary>Back to the start, unless it is won.</summary>
     public void Restart()
     {
         if (IsWin) return;
+        solvedMeanwhile = false;
         FinishMoves();
         SetBack();
     }

@@ -16,8 +16,6 @@ public sealed class L1_P1_Manager : MovablePointsPuzzle
     private protected override int GlideSound => 2;
     protected override bool IsSolved => RayScrtipt.TrueForAll(row => row.isWin);
 
-    protected override void OnStarted() => DoAllRayCast();
-
     private protected override void Arrived()
     {
         if (DoAllRayCast()) BlinkAudioManager.Alive()?.StartPlayingAudio(0);

@@ -22,9 +22,6 @@ public sealed class SL_L1_Solving1_Manager : MovablePointsPuzzle
         BlinkAudioManager.Alive()?.StartPlayingAudio(0);
         RedLight.Hide();
         GreenLight.Show();
-        // The lock can be looked at again, but there is nothing left to help with.
-        SolvingManager.SetCanShowSolvingCanvas(false);
-        SolvingManager.SolvingButtonPanel.Hide();
         base.Save();
     }
 }

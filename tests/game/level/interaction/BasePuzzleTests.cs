@@ -51,6 +51,7 @@ public sealed class BasePuzzleTests : IDisposable
             host.FullBlockCanvas = run.Thing("block", shown: false);
             host.OutOfMovesPanel = run.Thing("out of moves", shown: false);
             host.ClosePuzzleButton = run.Button("close");
+            host.SkipButton = run.Button("skip");
             run.Note("completed", host.OnPuzzleCompleted);
         }, shown);
         rail = host.PuzzleGameObject.Add<Rail>();
@@ -178,9 +179,31 @@ public sealed class BasePuzzleTests : IDisposable
         run.Hub.UnderWay.FinishCutOff();
         Assert.Equal("completed", run.Tell());
 
+        // From then on it is solved, and nothing more can be asked for it.
         run.KillAndRestart();
         Begin();
         run.Hub.UnderWay.FinishCutOff();
+        host.PuzzleOpen();
+        Assert.Equal(3, rail.Place);
+        Assert.False(rail.Push() || host.SkipButton!.Usable);
+        run.Play(2);
         Assert.Equal("", run.Tell());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nothing_is_won_behind_a_page(bool skipped)
+    {
+        host.PuzzleOpen();
+        Push(2);
+        rail.Push();
+        host.PuzzleStop();
+        run.Play(3);
+        Assert.Equal((3, false), (rail.Place, rail.IsWin));
+        if (skipped) host.PuzzleSkip();
+        host.PuzzleContinue();
+        run.Play(1.1f);
+        Assert.Equal("completed", run.Tell());
     }
 }

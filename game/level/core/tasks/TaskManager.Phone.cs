@@ -9,10 +9,12 @@ public partial class TaskManager
     const int PhoneMoves = 1;
     const float UpSeconds = 3.25f, DownSeconds = 1.2f;
 
+    Routine? lookingAtIt;
+
     public void ShowPhoneUp()
     {
         RaisePhone();
-        StartRoutine(PutAwayLater());
+        lookingAtIt = StartRoutine(PutAwayLater());
 
         IEnumerator PutAwayLater()
         {
@@ -20,6 +22,14 @@ public partial class TaskManager
             LevelPhone.CanPressButtons = true;
             ShowPhoneDown();
         }
+    }
+
+    // The phone must not lie over the game that it has opened.
+    void PutAwayNow()
+    {
+        lookingAtIt?.Stop();
+        LevelPhone.CanPressButtons = true;
+        ShowPhoneDown();
     }
 
     /// <summary>Puts the phone away, unless it is moving.</summary>

@@ -48,6 +48,7 @@ public partial class TaskManager : Component
     {
         LevelPhone.SpotDifferenceButton.Alive()?.OnClick.Add(LevelPhone.ShowSpotDifferencePage);
         LevelPhone.TaskPageButton.Alive()?.OnClick.Add(LevelPhone.ShowTaskPage);
+        LevelPhone.OpenSpotDiffButton.Alive()?.OnClick.Add(PutAwayNow);
         if (SpotDifferenceManager.Alive() is { } differences) LevelPhone.OpenSpotDiffButton.Alive()?.OnClick.Add(differences.SpotDifferenceOpen);
         else LevelPhone.SpotDifferenceButton.Alive()?.Object.Hide();
         if (SpotDiffSprite is not null && LevelPhone.SpotDiffImage.Alive() is { } picture) picture.Image = SpotDiffSprite;

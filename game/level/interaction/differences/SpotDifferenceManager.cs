@@ -45,6 +45,7 @@ public sealed class SpotDifferenceManager : LevelPart
     public void SpotDifferenceOpen()
     {
         if (IsCompleted) return;
+        HideHint();
         SetShown(true);
         SpotDifferenceLoseCanvas.Hide(); // It may have been left after a loss.
         SpotDifferenceReset();

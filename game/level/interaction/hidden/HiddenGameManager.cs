@@ -84,6 +84,7 @@ public partial class HiddenGameManager : LevelPart
     public void HiddenGameOpen()
     {
         OnOpened.Raise();
+        HideHint();
         SetShown(true);
         BaseLevelManager.ChangeBGAudioVolume(true);
         // The level may have been left between the last find and what follows from it.

@@ -31,6 +31,7 @@ sealed class ClockLevel : IDisposable
     ];
 
     readonly GameRun run;
+    int done;
 
     /// <param name="greeted">Whether the letter and the talk at its beginning are over.</param>
     /// <param name="files">What the player has, for one who comes back.</param>
@@ -54,14 +55,13 @@ sealed class ClockLevel : IDisposable
 
     public Stage Stage => run.Stage;
     public string DataFolder => run.DataFolder;
-    public BaseLevelManager Hub { get; private set; } = null!;
+    public BaseLevelManager Hub => Stage.Find.First<BaseLevelManager>()!;
     public ZezaDataManager Wallet => Hub.MainContainerLevelManager.GameManager.ZezaDataManager;
 
     void Open()
     {
         Stage.Content.AddFolder(Path.Combine(Stage.Options.ContentFolder, "..", "tests", "game", "level", "content"));
         new Headless(Stage).Open("Clock");
-        Hub = Stage.Find.First<BaseLevelManager>()!;
     }
 
     public void KillAndOpen()
@@ -77,6 +77,17 @@ sealed class ClockLevel : IDisposable
     public void Go(Deed deed)
     {
         if (deed.Where != "" && !Sees(deed)) Do($"tap {deed.Where}; wait 1");
+    }
+
+    /// <summary>Plays on until the next thing to do is done to this.</summary>
+    public void PlayUntil(string what)
+    {
+        for (; Way[done].What != what; done++)
+        {
+            Go(Way[done]);
+            Do(Way[done].How);
+            Play(8);
+        }
     }
 
     public bool Sees(Deed deed) => Thing(deed.What).ShownInScene;

@@ -1,0 +1,94 @@
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+/// <summary>What a level offers besides its tasks, and what it sells.</summary>
+public sealed class BesideTheWayTests : IDisposable
+{
+    readonly ClockLevel level = new();
+
+    public void Dispose() => level.Dispose();
+
+    string Said => level.Hub.AlphaTextManager!.AlphaText.LocalizationKey;
+    int Coins => level.Wallet.GetGoldCoinCount();
+
+    [Fact]
+    public void Things_that_only_the_scene_knows_answer()
+    {
+        level.Do("tap #room/cat; wait 0.5; tap #question/second; wait 1; hidden #question/first; tap #room/cat; wait 0.5; tap #question/first; wait 0.1");
+        Assert.Equal("Clock_Purrs", Said);
+        level.Do("wait 1; tap #room/bird; wait 1.2; text #scribbles \"1\"; hidden #room/bird");
+
+        level.PlayUntil("#room/door");
+        level.Do("drag #inventory/Key #room/cat; wait 2; see #inventory/Key; see #room/door");
+        Assert.Equal("Clock_Cat_Key", Said);
+
+        level.PlayUntil("#yard/buckets");
+        level.Do("tap #room/way; wait 0.6; drag #stone #yard/house; wait 0.3; see #stone; drag #stone #yard/well; wait 0.1; hidden #stone");
+        Assert.Equal("Clock_Splash", Said);
+        level.Do("tap #yard/well; wait 0.6; drag #bag/Coin #yard/well; wait 0.1; hidden #bag/Coin; wait 1; see #inventory/Key");
+        Assert.Equal("Clock_Wish", Said);
+    }
+
+    [Fact]
+    public void Differences_once_found_stay_found()
+    {
+        const string Open = "tap #hud/phone-up; wait 0.6; tap #hud/to-differences; tap #hud/play; wait 0.6; ";
+        level.Do(Open + "tap #first-yard/fish; wait 21; see #twins/again; tap #twins/again; wait 1.1; tap #first-yard/fish; tap #first-yard/well; tap #second-yard/crate; wait 1.1; hidden #two-yards");
+        level.KillAndOpen();
+        level.Do(Open + "hidden #two-yards");
+    }
+
+    // The coins that are left after each step.
+    void Pay(string steps, int price)
+    {
+        int before = Coins;
+        level.Do(steps);
+        Assert.True(Coins == before - price, $"{steps}: {before - Coins} coins were paid");
+    }
+
+    [Fact]
+    public void Everything_is_paid_for_once()
+    {
+        level.Wallet.BaseDataManager!.AddGoldCoinCount(100, 0);
+        level.Play(0.1f);
+        Pay("tap #hud/hint; wait 0.4; tap #game/no; wait 0.4; hidden #hints/pointer", 0);
+        Pay("tap #hud/hint; wait 0.4; tap #game/tick-box; tap #game/yes; wait 0.4; see #hints/pointer", 5);
+        Pay("tap #hud/hint; wait 0.4; see #hints/pointer", 0);
+        level.KillAndOpen();
+        Pay("tap #hud/hint; wait 0.4; see #hints/pointer", 0);
+
+        level.PlayUntil("#safe-door/handle");
+        Pay("tap #room/safe; wait 0.6; tap #lock-keys/free-hint; wait 0.3; see #note-again; tap #clues/close", 0);
+        Pay("tap #lock-keys/skip; wait 0.4; tap #game/yes; wait 2; see #room/key; hidden #safe-view", 5);
+        Pay("tap #room/key; wait 3; drag #inventory/Key #room/door; wait 8; tap #room/way; wait 0.6", 0);
+
+        Pay("tap #yard/buckets; tap #pond/left; wait 0.4; tap #frog-game/more; wait 0.4; hidden #frog-game/more", 5);
+        Pay("tap #frog-game/skip; wait 0.4; tap #game/yes; wait 2; see #to-crate", 10);
+        Pay("tap #to-crate; wait 0.4; tap #crate-game/hint; wait 0.4; see #crate-game/pointer", 5);
+        Pay("tap #crate-game/skip; wait 0.4; tap #game/yes; wait 0.4; tap #crate-game/take; wait 3; see #inventory/Gear", 10);
+
+        Pay("tap #yard/house; wait 0.6; drag #inventory/Gear #room/clock; wait 0.6; tap #to-weights; wait 0.6; tap #weights-game/accept; wait 0.4", 5);
+        Pay("tap #weights-game/paid-hint; wait 0.4; see #weights-game/paid; tap #weights-game/help/close", 5);
+        Pay("tap #weights-game/paid-hint; wait 0.4; see #weights-game/paid; tap #weights-game/help/close", 0);
+        Pay("tap #weights/sun; tap #weights/moon; tap #weights/star; wait 8", -5); // quicker than the clock
+    }
+
+    [Fact]
+    public void The_pages_of_the_level_lead_away_and_back()
+    {
+        level.PlayUntil("#desk-top/note");
+        level.Do("""tap #hud/settings; wait 0.4; tap #game/home; wait 0.3; scene "Zeza Main Menu"; tap #play; wait 0.3; tap #room/desk; wait 0.6; tap #desk-top/note; wait 4; see #inventory/Note""");
+
+        Pay("tap #hud/settings; wait 0.4; tap #game/store; wait 0.4; tap #game/some; tap #game/close; wait 1", -50);
+        level.Do($"text #hud/t-gold \"{Coins}\"");
+
+        level.Do("tap #hud/settings; wait 0.4; tap #game/again; wait 0.8; see #hud/letter; hidden #inventory/Note; tap #hud/letter/close; wait 1; tap #speech/skip; wait 2");
+
+        // A level is left out for five skips; who has fewer is led to the store.
+        level.Do("tap #hud/settings; wait 0.4; tap #game/skip; wait 0.4; tap #game/yes; wait 0.4; tap #game/yes; wait 0.4; see #game/some; tap #game/store/close; wait 0.4");
+        level.Wallet.AddSkipCount(5, 0);
+        level.Do("""wait 0.1; tap #game/skip; wait 0.4; tap #game/yes; wait 0.4; scene "Zeza Main Menu" """);
+    }
+}

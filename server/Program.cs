@@ -23,6 +23,11 @@ for (var i = 0; i < args.Length; i += 2)
     }
 }
 if (content.Count == 0 && Directory.Exists("content")) content.Add("content");
+if (content.Find(folder => !Directory.Exists(folder)) is { } missing)
+{
+    Console.Error.WriteLine($"There is no folder {missing}");
+    return 2;
+}
 
 var ended = new TaskCompletionSource();
 void End(PosixSignalContext signal)
@@ -33,14 +38,22 @@ void End(PosixSignalContext signal)
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
 using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 
-await using var server = await ZezaServer.Start(new ServerOptions
+try
 {
-    Url = url,
-    DataFolder = data,
-    ContentFolders = content,
-    ClockOffset = offset,
-    Log = Console.Error.WriteLine,
-});
-Console.WriteLine($"Listening at {server.Address}");
-await ended.Task;
-return 0;
+    await using var server = await ZezaServer.Start(new ServerOptions
+    {
+        Url = url,
+        DataFolder = data,
+        ContentFolders = content,
+        ClockOffset = offset,
+        Log = Console.Error.WriteLine,
+    });
+    Console.WriteLine($"Listening at {server.Address}");
+    await ended.Task;
+    return 0;
+}
+catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
+{
+    Console.Error.WriteLine($"The server can't start: {e.Message}");
+    return 1;
+}

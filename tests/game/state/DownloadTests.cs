@@ -85,7 +85,7 @@ public sealed class DownloadTests(ServedGames served) : IClassFixture<ServedGame
     public async Task Two_who_want_the_same_share_a_transfer_that_ends_with_the_last_of_them()
     {
         using var run = Begin();
-        using var server = new StubbornServer("waiting", cut: true, answers: false);
+        using var server = new StubbornServer(null, cut: true, waits: true);
         run.Stage.Downloads.Locate = _ => server.Address;
         var told = 0;
         var first = run.Stage.Downloads.Fetch(UtilityData.commonAssetsKey).Then(_ => told++);
@@ -102,6 +102,16 @@ public sealed class DownloadTests(ServedGames served) : IClassFixture<ServedGame
     }
 
     [Fact]
+    public async Task A_server_that_falls_silent_while_it_answers_is_given_up()
+    {
+        using var run = new GameRun();
+        using var server = new StubbornServer("half a sente", cut: true, waits: true);
+        var request = Engine.WebRequest.Get(server.Address, timeLimit: 0.3f);
+        await run.PlayUntil(() => request.Done);
+        Assert.Equal((WebFailure.Connection, ""), (request.Failure, request.Text));
+    }
+
+    [Fact]
     public async Task A_mini_game_that_neither_server_has_is_given_up()
     {
         using var run = Begin();
@@ -115,12 +125,12 @@ public sealed class DownloadTests(ServedGames served) : IClassFixture<ServedGame
         Assert.False(run.Data.IsDownloading(7));
     }
 
-    /// <summary>Sends too little, or nothing at all.</summary>
+    /// <summary>Sends too little, or nothing at all, and may keep its callers waiting then.</summary>
     sealed class StubbornServer : IDisposable
     {
         readonly TcpListener listener = new(IPAddress.Loopback, 0);
 
-        public StubbornServer(string body, bool cut, bool answers = true)
+        public StubbornServer(string? body, bool cut, bool waits = false)
         {
             listener.Start();
             Task.Run(async () =>
@@ -132,8 +142,8 @@ public sealed class DownloadTests(ServedGames served) : IClassFixture<ServedGame
                     var stream = client.GetStream();
                     var request = new byte[4096];
                     await stream.ReadExactlyAsync(request.AsMemory(0, 4));
-                    if (answers) await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {body.Length + (cut ? 1000 : 0)}\r\nConnection: close\r\n\r\n{body}"));
-                    else while (await stream.ReadAsync(request) > 0) { }
+                    if (body is not null) await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {body.Length + (cut ? 1000 : 0)}\r\nConnection: close\r\n\r\n{body}"));
+                    while (waits && await stream.ReadAsync(request) > 0) { }
                     HungUp = true;
                 }
             });

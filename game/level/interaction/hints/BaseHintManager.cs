@@ -60,7 +60,12 @@ public partial class BaseHintManager : Component, IBaseHintManager
     protected override void OnStarted()
     {
         if (AudioManager == null) AudioManager = Get<AudioManager>();
-        foreach (var clue in HintClueObjects) Bind(clue.Button, () => OnHintObjectClicked(clue));
+        foreach (var clue in HintClueObjects)
+            Bind(clue.Button, () =>
+            {
+                // A thing that couldn't be taken just now is still to be taken.
+                if (BaseLevelManager.InventoryObjectManager.Alive()?.StillLies(clue.Button!) != true) OnHintObjectClicked(clue);
+            });
         foreach (var button in (Button?[])[BaseLevelManager.ZoomShotManager.ZoomShotFramePanel.closeButton, BaseLevelManager.InnerPanelManager.InnerPanelFrame.closeButton, .. ExtraButtons])
             Bind(button, OnCloseButtonClicked);
         Bind(HintButton, () =>

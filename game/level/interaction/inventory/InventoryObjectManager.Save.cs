@@ -9,6 +9,10 @@ public partial class InventoryObjectManager
 
     bool isRestored;
 
+    /// <summary>Whether a piece with this button hasn't been taken yet.</summary>
+    internal bool StillLies(Button button) => InventoryObject.Exists(kind => kind.Collectables.Exists(piece =>
+        piece.TriggerButton == button && !SaveManager.LevelData.JSONCollectedInventoryID.Exists(saved => saved.key == kind.UniqueID && saved.values.Contains(piece.UniqueID))));
+
     public void AddInventoryObjectToSaveData(int inventoryID, int collectableID)
     {
         if (!SaveManager.LevelData.JSONCollectedInventoryID.Note(inventoryID, collectableID)) return;

@@ -11,9 +11,13 @@ public sealed class OnClickShowMultipleTexts : Component, IClickable
     /// <summary>The keys of the texts.</summary>
     public List<string> AlphaTexts = [];
 
+    Tween? nod;
+
     void IClickable.OnClick(PointerEvent e)
     {
-        if (CanShowText) BaseLevelManager.Alive()?.ShowAlphaText(AlphaTexts[Random.Shared.Next(AlphaTexts.Count)]);
+        if (!CanShowText) return;
+        BaseLevelManager.Alive()?.ShowAlphaText(AlphaTexts[Random.Shared.Next(AlphaTexts.Count)]);
+        nod = Object.Nod(nod);
     }
 
     public override IEnumerable<string> Check()

@@ -11,8 +11,12 @@ public sealed class OnClickShowText : Component, IClickable
     /// <summary>The key of the text.</summary>
     public string HintText { get; set; } = "";
 
+    Tween? nod;
+
     void IClickable.OnClick(PointerEvent e)
     {
-        if (CanShowText) levelManager.ShowAlphaText(HintText);
+        if (!CanShowText) return;
+        levelManager.ShowAlphaText(HintText);
+        nod = Object.Nod(nod);
     }
 }

@@ -18,8 +18,13 @@ public sealed class Downloads
         foreach (string file in Directory.GetFiles(Folder)) File.Delete(file);
         foreach (string folder in Directory.GetDirectories(Folder))
             if (folder.EndsWith(Bundle.Unfinished, StringComparison.Ordinal)) Directory.Delete(folder, recursive: true);
+            else if (IsOutdated(folder)) Drop(folder);
             else stage.Content.AddFolder(folder);
     }
+
+    // The game's own copy has changed since.
+    bool IsOutdated(string folder) => Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Any(file =>
+        File.GetLastWriteTimeUtc(Path.Combine(stage.Options.ContentFolder, Path.GetRelativePath(folder, file))) > Directory.GetLastWriteTimeUtc(folder));
 
     /// <summary>Holds the folders of all downloaded bundles.</summary>
     public string Folder { get; }
@@ -48,10 +53,15 @@ public sealed class Downloads
         string path = Path.Combine(Folder, Path.GetFileName(folder));
         if (Path.GetFileName(folder) == "" || !Directory.Exists(path)) return false;
         stage.Content.RemoveFolder(path);
-        // First renamed: half a download must never pass for a whole one.
-        Directory.Move(path, path + Bundle.Unfinished);
-        Directory.Delete(path + Bundle.Unfinished, recursive: true);
+        Drop(path);
         return true;
+    }
+
+    // First renamed: half a download must never pass for a whole one.
+    static void Drop(string folder)
+    {
+        Directory.Move(folder, folder + Bundle.Unfinished);
+        Directory.Delete(folder + Bundle.Unfinished, recursive: true);
     }
 
     IEnumerable<string> Missing(string key) => BundlesOf(key).Where(bundle => !Directory.Exists(Path.Combine(Folder, FolderOf(bundle))));

@@ -19,16 +19,16 @@ public static class OwnServer
     /// <returns>Done when the server has ended.</returns>
     public static Task Start(Stage stage, string folder, CancellationToken ended = default)
     {
-        var settings = Settings.Current;
+        var (settings, content) = (Settings.Current, stage.Options.ContentFolder);
         return Task.Run(async () =>
         {
-            try { await Run(stage, settings, folder, ended); }
+            try { await Run(settings, folder, content, ended); }
             catch (OperationCanceledException) { }
             catch (Exception e) { Log.Error($"The game plays without a server: {e.Message}"); }
         });
     }
 
-    static async Task Run(Stage stage, Settings settings, string folder, CancellationToken ended)
+    static async Task Run(Settings settings, string folder, string content, CancellationToken ended)
     {
         Directory.CreateDirectory(folder);
         var known = Path.Combine(folder, "address");
@@ -43,11 +43,11 @@ public static class OwnServer
                 await Task.Delay(pause, ended);
                 continue;
             }
-            await using var server = await Open(folder, stage.Options.ContentFolder, address);
+            await using var server = await Open(folder, content, address);
             await File.WriteAllTextAsync(known + ".new", server.Address.ToString(), ended);
             File.Move(known + ".new", known, overwrite: true);
             settings.Server = server.Address.ToString();
-            Pack(stage, folder);
+            Pack(content, folder);
             // Nothing would remember an endless wait: the file would be let go of, and a second server begin.
             while (true) await Task.Delay(TimeSpan.FromHours(1), ended);
         }
@@ -75,15 +75,11 @@ public static class OwnServer
         }
     }
 
-    static void Pack(Stage stage, string folder)
+    static void Pack(string content, string folder)
     {
         try
         {
-            foreach (var bundle in ContentPacker.Pack(stage.Options.ContentFolder, BundlesIn(folder)))
-            {
-                Log.Info("Packed " + bundle);
-                stage.Post(() => stage.Downloads.Delete(Downloads.FolderOf(Path.GetFileName(bundle)))); // it is outdated
-            }
+            foreach (var bundle in ContentPacker.Pack(content, BundlesIn(folder))) Log.Info("Packed " + bundle);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -255,6 +255,24 @@ public sealed class SceneFileTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1, "downloaded")]
+    [InlineData(-1, "own")]
+    public void A_download_stays_until_the_games_own_copy_changes(int minutesLater, string opened)
+    {
+        Write("levels/1/fine.scene", "<scene><object id='own'/></scene>");
+        var download = Path.Combine(test.DataFolder, "ContentCache", "a");
+        Directory.CreateDirectory(Path.Combine(download, "levels/1"));
+        File.WriteAllText(Path.Combine(download, "levels/1/fine.scene"), "<scene><object id='downloaded'/></scene>");
+        Directory.SetLastWriteTimeUtc(download, DateTime.UtcNow.AddMinutes(minutesLater));
+
+        using var next = new Stage(test.Stage.Options);
+        next.Scenes.Load("levels/1/fine.scene");
+        next.Frame();
+        Assert.Equal(opened, next.Scenes.Main!.Roots[0].Id);
+        Assert.Equal(opened == "downloaded", Directory.Exists(download));
+    }
+
+    [Theory]
     [InlineData("<object id='a' att='1,2'/>", "<object> has no att; did you mean at?")]
     [InlineData("<object id='a' at='1 2'/>", "at=\"1 2\": expected a point such as 12.5,-40")]
     [InlineData("<object id='a'/><object id='a'/>", "the id a is taken in line 2")]

@@ -7,75 +7,85 @@ namespace Zeza_Common;
 public partial class TaskManager
 {
     const int PhoneMoves = 1;
-    const float UpSeconds = 3.25f, DownSeconds = 1.2f;
+    const float RiseSeconds = 0.5f, UpSeconds = 3.25f, DownSeconds = 1.2f;
 
-    Routine? lookingAtIt;
+    readonly Queue<(int Done, int Next)> done = new(); // The first is being ticked off.
+    Routine? moves;
 
+    /// <summary>Shows the present task for a moment.</summary>
     public void ShowPhoneUp()
     {
-        RaisePhone();
-        lookingAtIt = StartRoutine(PutAwayLater());
-
-        IEnumerator PutAwayLater()
-        {
-            yield return Wait.Seconds(UpSeconds);
-            LevelPhone.CanPressButtons = true;
-            ShowPhoneDown();
-        }
+        if (done.Count == 0) Move(ShowForAMoment());
     }
 
-    // The phone must not lie over the game that it has opened.
-    void PutAwayNow()
-    {
-        lookingAtIt?.Stop();
-        LevelPhone.CanPressButtons = true;
-        ShowPhoneDown();
-    }
+    public void JustShowTask() => ShowPhoneUp();
 
     /// <summary>Puts the phone away, unless it is moving.</summary>
     public void ShowPhoneDown()
     {
         if (!LevelPhone.CanPressButtons) return;
         LevelPhone.CanPressButtons = false;
-        StartRoutine(PutAway(DownSeconds));
+        Move(PutAway(DownSeconds));
     }
 
-    /// <summary>Shows the present task for a moment.</summary>
-    public void JustShowTask()
+    // The phone must not lie over the game that it has opened. A task that it is ticking off is done all the same.
+    void PutAwayNow()
     {
-        RaisePhone();
-        StartRoutine(PutAwayLater());
-
-        IEnumerator PutAwayLater()
+        if (done.Count > 0)
         {
-            yield return Wait.Seconds(UpSeconds);
-            yield return PutAway(DownSeconds);
+            LevelPhone.SetLevelPhoneCanvasState(false);
+            return;
         }
+        LevelPhone.CanPressButtons = true;
+        ShowPhoneDown();
     }
 
     /// <summary>Ticks a task off and shows the next one; -1 means that there is none.</summary>
     public void ShowTaskCompleted(int currentTask, int nextTask)
     {
-        if (currentTask < 0 || currentTask >= IsTaskShown.Count || IsTaskShown[currentTask]) return;
-        StartRoutine(TickOff(currentTask, nextTask));
+        if (currentTask < 0 || currentTask >= IsTaskShown.Count || IsTaskShown[currentTask] || done.Any(task => task.Done == currentTask)) return;
+        done.Enqueue((currentTask, nextTask));
+        if (done.Count == 1) Move(TickOff());
     }
 
-    IEnumerator TickOff(int currentTask, int nextTask)
+    // Whatever the phone did before ends here, or it would go down in the middle of the next.
+    void Move(IEnumerator steps)
+    {
+        moves?.Stop();
+        moves = StartRoutine(steps);
+    }
+
+    IEnumerator ShowForAMoment()
     {
         RaisePhone();
-        ShowTask(TaskCompletedText, TaskEndSprites[currentTask]);
-        yield return Wait.Seconds(0.25f);
-        LevelPhone.TickMark.Alive()?.Show();
-        yield return Wait.Seconds(1.5f);
-        LevelPhone.TickMark.Alive()?.Hide();
-        yield return Wait.Seconds(0.25f);
-        if (nextTask != -1)
+        yield return Wait.Seconds(RiseSeconds);
+        LevelPhone.CanPressButtons = true;
+        yield return Wait.Seconds(UpSeconds - RiseSeconds);
+        yield return Wait.Until(() => !LevelPhone.ShowsDifferences);
+        ShowPhoneDown();
+    }
+
+    IEnumerator TickOff()
+    {
+        while (done.TryPeek(out var task))
         {
-            SetCurrentTaskIndex(nextTask);
-            ShowCurrentTask();
-            yield return Wait.Seconds(3);
+            RaisePhone();
+            ShowTask(TaskCompletedText, TaskEndSprites[task.Done]);
+            yield return Wait.Seconds(0.25f);
+            LevelPhone.TickMark.Alive()?.Show();
+            yield return Wait.Seconds(1.5f);
+            LevelPhone.TickMark.Alive()?.Hide();
+            yield return Wait.Seconds(0.25f);
+            if (task.Next != -1)
+            {
+                SetCurrentTaskIndex(task.Next);
+                ShowCurrentTask();
+                yield return Wait.Seconds(3);
+            }
+            yield return PutAway(1.25f);
+            done.Dequeue();
+            OnTaskShown(task.Done);
         }
-        yield return PutAway(1.25f, () => OnTaskShown(currentTask));
     }
 
     void RaisePhone()
@@ -88,12 +98,11 @@ public partial class TaskManager
         LevelPhone.animator.Trigger("Show Task");
     }
 
-    IEnumerator PutAway(float seconds, Action? then = null)
+    IEnumerator PutAway(float seconds)
     {
         StartEndAudioManager.Alive()?.StartPlayingAudio(PhoneMoves);
         LevelPhone.animator.Trigger("Hide Task");
         yield return Wait.Seconds(seconds);
-        then?.Invoke();
         LevelPhone.SetLevelPhoneCanvasState(false);
     }
 

@@ -134,6 +134,26 @@ public sealed class LevelHubTests
     }
 
     [Fact]
+    public void The_phone_says_one_thing_after_the_other()
+    {
+        using var level = new LevelScene();
+        var (tasks, done) = (level.Hub.TaskManager, 0);
+        tasks.OnAllTaskShown.Add(() => done++);
+        tasks.ShowPhoneUp(); // would go down again in the middle of what follows
+        level.Play(2);
+        tasks.ShowTaskCompleted(0, 1);
+        tasks.ShowTaskCompleted(0, 1);
+        tasks.ShowTaskCompleted(1, -1);
+        level.Play(4.5f);
+        Assert.True(tasks.LevelPhone.LevelPhoneCanvas.Shown && !tasks.IsTaskShown[0]);
+        level.Play(2);
+        Assert.Equal([true, false], tasks.IsTaskShown);
+        Assert.True(tasks.LevelPhone.LevelPhoneCanvas.Shown);
+        level.Play(3.2f);
+        Assert.Equal((1, false), (done, tasks.LevelPhone.LevelPhoneCanvas.Shown));
+    }
+
+    [Fact]
     public void The_bar_is_full_after_the_last_thing()
     {
         using var level = new LevelScene();

@@ -1,3 +1,4 @@
+using System.Collections;
 using Zeza.Engine;
 
 namespace Zeza_Common;
@@ -9,7 +10,7 @@ public class ZezaMainMenu : Component
 
     public Button LoadButton = null!;
 
-    /// <summary>Opens the level named here instead of the one played last.</summary>
+    /// <summary>Opens the level named here instead of the one played last; what isn't on the device is downloaded first.</summary>
     public bool bLoadCustomScene;
     public string levelName = "";
 
@@ -24,5 +25,18 @@ public class ZezaMainMenu : Component
         LoadButton.OnClick.Add(LoadCustomLevel);
     }
 
-    public void LoadCustomLevel() => Stage.Scenes.Load(Level);
+    public void LoadCustomLevel()
+    {
+        LoadButton.Interactable = false;
+        if (bLoadCustomScene) StartRoutine(Download());
+        else Stage.Scenes.Load(Level);
+    }
+
+    IEnumerator Download()
+    {
+        var download = Stage.Downloads.Fetch(Level);
+        yield return download;
+        if (download.Good) Stage.Scenes.Load(Level);
+        else LoadButton.Interactable = true;
+    }
 }

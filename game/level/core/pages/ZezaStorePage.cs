@@ -2,15 +2,26 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>The store of a level that runs without the shell: coins cost nothing there.</summary>
+/// <summary>The store of a level that runs without the shell: what it has costs nothing.</summary>
 public class ZezaStorePage : Component
 {
     const int DebugAmount = 100;
 
     public ZezaGameManager GameManager = null!;
     public Button CloseButton = null!;
+    public Label? CoinText;
 
-    protected override void OnStarted() => CloseButton.OnClick.Add(CloseStorePage);
+    protected override void OnStarted()
+    {
+        CloseButton.OnClick.Add(CloseStorePage);
+        GameManager.OnUIUpdate.Add(ShowCoins);
+        ShowCoins();
+    }
+
+    void ShowCoins()
+    {
+        if (CoinText.Alive() is { } text) text.Text = $"{GameManager.ZezaDataManager.GetGoldCoinCount()}";
+    }
 
     public void OpenStorePage() => Object.Show();
 
@@ -21,6 +32,7 @@ public class ZezaStorePage : Component
     }
 
     public void OnBuyCoins(int coin) => GameManager.ZezaDataManager.AddCoins(coin, 1);
+    public void OnBuySkips(int skip) => GameManager.ZezaDataManager.AddSkipCount(skip, 1);
 
     public void Debug_BuyCoins()
     {

@@ -19,6 +19,7 @@ public sealed partial class DataManager
     {
         if (await GamesService.ManuallyAuthenticate() is not SignInStatus.Success) return;
         if (await EnterAccountService()) SignInCompleted.Raise();
+        GooglePlaySaveManager.SaveGame();
     }
 
     /// <summary>Lets a player who is signed in use the boards, and tells whether that worked.</summary>

@@ -43,7 +43,12 @@ public static partial class GooglePlaySaveManager
     // What one account has pushed says nothing of another's copies: those are pulled first.
     static void BeginAnewFor(string account)
     {
-        if (Stage.Current.Prefs.Text("cloud.account", account) != account) Data.gameData.firstTimeLogin = Data.levelData.FirstTimeLogin = false;
+        if (Stage.Current.Prefs.Text("cloud.account", account) != account)
+        {
+            Data.gameData.firstTimeLogin = Data.levelData.FirstTimeLogin = false;
+            Data.SaveGameData();
+            Data.SaveLevelData();
+        }
         Stage.Current.Prefs.Set("cloud.account", account);
     }
 

@@ -2,6 +2,7 @@ using System.Text.Json;
 using Orun_Plix;
 using UTF;
 using Zeza.Engine;
+using Zeza.Server;
 
 namespace Zeza.Tests;
 
@@ -52,6 +53,26 @@ public sealed class MessageTests(ServedGames served) : IClassFixture<ServedGames
         Assert.InRange(loaded[0].timestamp, DateTime.Now.AddMinutes(-1), DateTime.Now.AddSeconds(1));
         run.Stage.Post(() => sharing.RemoveShare("7", loaded[0].SharingId));
         await run.PlayUntil(() => counts.Last() == 2);
+    }
+
+    [Fact]
+    public async Task A_listener_goes_on_when_the_server_is_back()
+    {
+        var options = new ServerOptions { DataFolder = Directory.CreateTempSubdirectory("zeza-gone-").FullName };
+        var server = await ZezaServer.Start(options);
+        using var run = new GameRun(null, server.Address);
+        var counts = new List<int>();
+        run.Stage.Post(() => CloudDocuments.Listen("Notes/1/Lines", lines => counts.Add(lines.Count)));
+        await run.PlayUntil(() => counts is [0]);
+
+        await server.DisposeAsync();
+        await Assert.ThrowsAsync<HttpRequestException>(() => run.PlayFor(() => CloudDocuments.Add("Notes/1/Lines", [])));
+        server = await ZezaServer.Start(options with { Url = server.Address.ToString() });
+        await run.PlayFor(() => CloudDocuments.Add("Notes/1/Lines", []));
+        await run.PlayUntil(() => counts.Last() == 1);
+
+        await server.DisposeAsync();
+        Directory.Delete(options.DataFolder, recursive: true);
     }
 
     [Fact]

@@ -5,7 +5,7 @@ namespace Zeza_Common;
 /// <summary>What the frames around puzzles, solvings and mini games have in common: they take one end for each opening, and see to it that it is told.</summary>
 public abstract class ActivityHost : LevelPart, IFinishesSteps
 {
-    const float BlockSeconds = 1.5f;
+    const float BlockSeconds = 1.5f, LeaveSeconds = 0.3f;
 
     /// <summary>Covers the activity and takes all input.</summary>
     public SceneObject? FullBlockCanvas;
@@ -104,10 +104,17 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
     void IFinishesSteps.TellFinishes(StepsUnderWay steps) => steps.Finishes(Step, (_, _) => Complete());
 
     /// <summary>Takes all input while something is set up anew.</summary>
-    private protected void BlockForAMoment()
+    private protected void BlockForAMoment(float seconds = BlockSeconds)
     {
         FullBlockCanvas.Alive()?.Show();
-        After(BlockSeconds, Unblock);
+        After(seconds, Unblock);
+    }
+
+    /// <summary>A second tap on the way out is none on what lies behind it.</summary>
+    private protected void BindWayOut(Button? button, Action close)
+    {
+        Bind(button, close);
+        Bind(button, () => BlockForAMoment(LeaveSeconds));
     }
 
     private protected void Unblock()

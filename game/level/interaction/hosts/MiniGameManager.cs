@@ -74,7 +74,7 @@ public sealed partial class MiniGameManager : ActivityHost, IMiniGameManager
         Bind(CloseHintButton, MiniGameCloseHintPanel);
         Bind(FreeHintButton, MiniGameFreeHint);
         foreach (var button in ResetButtons) Bind(button, MiniGameReset);
-        Bind(CloseMiniGameButton, () => MiniGameClose(false));
+        BindWayOut(CloseMiniGameButton, () => MiniGameClose(false));
         AddAudioListener();
     }
 

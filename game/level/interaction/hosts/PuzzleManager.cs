@@ -95,7 +95,7 @@ public partial class PuzzleManager : ActivityHost, IPuzzleManager
         Bind(CloseHintButton, PuzzleCloseHintPanel);
         Bind(FreeHintButton, PuzzleFreeHint);
         Bind(ResetPuzzleButton, PuzzleReset);
-        Bind(ClosePuzzleButton, () => PuzzleClose(false));
+        BindWayOut(ClosePuzzleButton, () => PuzzleClose(false));
         Bind(HardModeButton, PuzzleHardMode);
         Bind(OutOfMovesResetButton, PuzzleOutOfMovesReset);
         Bind(ChallengeDeclineButton, OnPuzzleChallengeDecline);

@@ -1,4 +1,3 @@
-using System.Collections;
 using Zeza.Engine;
 
 namespace Zeza_Common;
@@ -30,7 +29,7 @@ public partial class HiddenGameManager
     public void ShowAllObjectMoveAnimation()
     {
         LeaveCollectPanel();
-        StartRoutine(EndSoon());
+        After(2, OnHiddenGameCompleted);
     }
 
     /// <summary>The player takes everything, and the game ends.</summary>
@@ -44,12 +43,6 @@ public partial class HiddenGameManager
     {
         PlaySound(0);
         CollectObjectPanel.Hide();
-    }
-
-    IEnumerator EndSoon()
-    {
-        yield return Wait.Seconds(2);
-        OnHiddenGameCompleted();
     }
 
     public void OnHiddenGameCompleted()

@@ -105,6 +105,10 @@ public partial class HiddenGameManager : LevelPart
             if (part.Alive() is { } found) found.Shown = value;
     }
 
+    // For those who make levels: the game without its events.
+    public void Debug_OpenHiddenGameForTesting() => SetShown(true);
+    public void Debug_CloseHiddenGameForTesting() => SetShown(false);
+
     public void OnClickBackButton()
     {
         OnClickSkipButton();

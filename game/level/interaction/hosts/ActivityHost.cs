@@ -122,6 +122,12 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
         if (!IsDecided) FullBlockCanvas.Alive()?.Hide();
     }
 
+    private protected static void SetShown(bool value, params ReadOnlySpan<SceneObject?> parts)
+    {
+        foreach (var part in parts)
+            if (part.Alive() is { } found) found.Shown = value;
+    }
+
     private protected static void Bind(Button? button, Action call) => button.Alive()?.OnClick.Add(call);
 
     private protected void GiveSound(params IEnumerable<Button?> buttons)

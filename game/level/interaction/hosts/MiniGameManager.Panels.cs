@@ -12,16 +12,13 @@ public sealed partial class MiniGameManager
     {
         MiniGameStop();
         shown.Raise();
-        HintCanvasGameObject.Alive()?.Show();
-        panel.Alive()?.Show();
+        SetShown(true, HintCanvasGameObject, panel);
     }
 
     public void MiniGameCloseHintPanel()
     {
         MiniGameContinue();
-        HintCanvasGameObject.Alive()?.Hide();
-        FreeHintPanel.Alive()?.Hide();
-        PaidHintPanel.Alive()?.Hide();
+        SetShown(false, HintCanvasGameObject, FreeHintPanel, PaidHintPanel);
     }
 
     /// <summary>Says that the game inside is lost: for games that are made of scene data alone.</summary>

@@ -8,10 +8,8 @@ public sealed partial class MiniGameManager
     public void MiniGameOpen()
     {
         OnMiniGameOpened.Raise();
-        MiniGameGameObject.Show();
-        MiniGameCamera.Alive()?.Show();
-        MiniGameCanvas.Alive()?.Show();
-        MiniGameLoseCanvas.Alive()?.Hide();
+        SetShown(true, MiniGameGameObject, MiniGameCamera, MiniGameCanvas);
+        SetShown(false, MiniGameLoseCanvas);
         HideHint();
         Opened();
     }
@@ -21,10 +19,7 @@ public sealed partial class MiniGameManager
     {
         OnMiniGameReset.Raise();
         OnMiniGameClosed.Raise();
-        MiniGameGameObject.Hide();
-        MiniGameCamera.Alive()?.Hide();
-        MiniGameCanvas.Alive()?.Hide();
-        MiniGameLoseCanvas.Alive()?.Hide();
+        SetShown(false, MiniGameGameObject, MiniGameCamera, MiniGameCanvas, MiniGameLoseCanvas);
         Closed();
         if (IsCompleted)
         {

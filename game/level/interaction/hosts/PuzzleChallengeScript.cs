@@ -48,6 +48,7 @@ public sealed class PuzzleChallengeScript : Component
     protected override void OnStarted()
     {
         PuzzleManager.OnPuzzleChallengeAccepted.Add(OnPuzzleTimerChallengeAccepted);
+        PuzzleManager.OnPuzzleCompleted.Add(StopClock);
         SetMovesText();
     }
 
@@ -104,11 +105,16 @@ public sealed class PuzzleChallengeScript : Component
     public void OnPuzzleTimerEnded()
     {
         TimeOutText.Alive()?.Show();
+        StopClock();
+        PuzzleManager.GiveRewardForChallenge = false;
+    }
+
+    void StopClock()
+    {
         ClockVisualEffect?.Kill();
         AudioManager.Alive()?.StopPlayingAudio();
         if (Clock.Alive() is { } clock) clock.Scale = new Vec(Wide, Wide);
         IsTimerChallengeAccepted = false;
-        PuzzleManager.GiveRewardForChallenge = false;
     }
 
     public void OnMoveUsed()

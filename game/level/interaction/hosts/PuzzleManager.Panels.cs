@@ -15,16 +15,13 @@ public partial class PuzzleManager
     {
         PuzzleStop();
         shown.Raise();
-        HintCanvasGameObject.Alive()?.Show();
-        panel.Alive()?.Show();
+        SetShown(true, HintCanvasGameObject, panel);
     }
 
     public void PuzzleCloseHintPanel()
     {
         PuzzleContinue();
-        HintCanvasGameObject.Alive()?.Hide();
-        PaidHintPanel.Alive()?.Hide();
-        FreeHintPanel.Alive()?.Hide();
+        SetShown(false, HintCanvasGameObject, PaidHintPanel, FreeHintPanel);
     }
 
     public void PuzzleOutOfMoves()

@@ -41,11 +41,7 @@ public partial class PuzzleManager
         UtilityClass.AnalyticsPuzzleCompleted(Level, PuzzleUniqueID);
     }
 
-    void SetPuzzleShown(bool value)
-    {
-        foreach (var part in new[] { PuzzleGameObject, PuzzleCamera, PuzzleCanvas })
-            if (part.Alive() is { } found) found.Shown = value;
-    }
+    void SetPuzzleShown(bool value) => SetShown(value, PuzzleGameObject, PuzzleCamera, PuzzleCanvas);
 
     public void PuzzleStop() => Stop();
     public void PuzzleContinue() => Continue();

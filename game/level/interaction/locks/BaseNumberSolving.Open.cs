@@ -5,7 +5,7 @@ namespace Zeza_Common;
 // Trying the lock, and what happens when it opens.
 public partial class BaseNumberSolving
 {
-    string Step => $"Lock {SaveCompleteString}";
+    string Step => $"Lock {Object.Path}";
 
     public void OnClickSolvingButton()
     {
@@ -39,11 +39,9 @@ public partial class BaseNumberSolving
         LockImage.Alive()?.Hide();
         UnlockImage.Alive()?.Show();
         if (HintUniqueID != -1) BaseLevelManager.BaseHintManager.Alive()?.OnHintObjectSolved(HintUniqueID);
-        if (SaveCompleteString != "")
-        {
-            BaseLevelManager.UnderWay.Begin(Step, 0);
-            BaseLevelManager.AddCustomStringToSaveData(SaveCompleteString);
-        }
+        BaseLevelManager.UnderWay.Begin(Step, 0);
+        BaseLevelManager.Save();
+        if (SaveCompleteString != "") BaseLevelManager.AddCustomStringToSaveData(SaveCompleteString);
         After(1, InvokeOnCompleted);
     }
 

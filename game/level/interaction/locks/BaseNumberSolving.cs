@@ -40,7 +40,7 @@ public partial class BaseNumberSolving : LevelPart, IClickable, IFinishesSteps
     public SceneEvent OnSideClueViewed = new();
     public SceneEvent OnCompleted = new();
 
-    // The lock remembers these while the level runs; after a load the level's script tells it again.
+    // The lock remembers these while the level runs; after a load the level's script tells it again, unless its key says that it is open.
     public bool IsAllCluesViewed { get; set; }
     public bool IsSideHintViewed { get; set; }
     public bool IsCompleted { get; set; }
@@ -65,6 +65,11 @@ public partial class BaseNumberSolving : LevelPart, IClickable, IFinishesSteps
 
     protected override void OnEnabled()
     {
+        if (!IsCompleted && SaveManager.LevelData.customSave.Contains(SaveCompleteString))
+        {
+            IsCompleted = true;
+            OnSolvingClosed();
+        }
         foreach (var wheel in ObjButtons) wheel.thisObjects.ShowFirstObject();
         SetCanClick(IsAllCluesViewed && !IsCompleted);
         if (IsAllCluesViewed && !IsCompleted)
@@ -92,7 +97,7 @@ public partial class BaseNumberSolving : LevelPart, IClickable, IFinishesSteps
         NumberOfClues[index] = true;
         if (NumberOfClues.Contains(false)) return;
         IsAllCluesViewed = true;
-        SetCanClick(true);
+        SetCanClick(!IsCompleted);
         OnClueViewed.Raise();
     }
 

@@ -87,6 +87,11 @@ public sealed class NumberLockTests : IDisposable
         Begin();
         run.Hub.UnderWay.FinishCutOff();
         Assert.Equal("completed", run.Tell());
+        Assert.False(number.LockButton.Object.Shown);
+        ReadAll();
+        number.AutoSolveSolving();
+        run.Play(2);
+        Assert.Equal("clues read", run.Tell());
     }
 
     [Fact]

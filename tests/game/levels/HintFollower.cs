@@ -27,8 +27,9 @@ sealed class HintFollower : IDisposable
     public Func<bool> Kills { get; set; } = () => false;
 
     public bool IsOver { get; private set; }
-    /// <summary>How much of the level was done at its end, in percent.</summary>
-    public float Progress { get; private set; }
+    /// <summary>How many steps were counted to the level's end, and how many there are.</summary>
+    public float Steps { get; private set; }
+    public float AllSteps { get; private set; }
 
     public int Hints { get; private set; }
     public int Restarts { get; private set; }
@@ -62,7 +63,7 @@ sealed class HintFollower : IDisposable
     {
         stage = Game.Begin(new StageOptions { Headless = true, DataFolder = folder });
         new Headless(stage).Open(scene);
-        Hub.OnLevelCompleted.Add(() => (IsOver, Progress) = (true, Hub.ProgressManager.ProgressBarValue));
+        Hub.OnLevelCompleted.Add(() => (IsOver, Steps, AllSteps) = (true, Hub.ProgressManager.currentObjectCount, Hub.ProgressManager.totalObjectCount));
         stage.Find.First<ZezaDataManager>()!.AddGoldCoinCount(1000, 0);
     }
 
@@ -79,7 +80,7 @@ sealed class HintFollower : IDisposable
 
         Hints++;
         Tap(Guide.HintButton!.Object);
-        if (Thing("question") is { ShownInScene: true } question) Tap(question.Find("page/yes")!);
+Answer();
         Frames(2);
         if (Guide.HandGameObject.ShownInScene)
         {
@@ -118,6 +119,12 @@ sealed class HintFollower : IDisposable
         string[] steps = path.Split('/', 2);
         var thing = stage.Find.Objects(hiddenToo: true).FirstOrDefault(thing => thing.Id == steps[0]);
         return steps.Length == 1 ? thing : thing?.Find(steps[1]) ?? thing?.Tree().FirstOrDefault(below => below.Id == steps[1]);
+    }
+
+    /// <summary>Says yes if the game asks whether to pay.</summary>
+    public void Answer()
+    {
+        if (Thing("question") is { ShownInScene: true } question) Tap(question.Find("page/yes")!);
     }
 
     public void Tap(SceneObject thing) => Tap(thing.CanvasAt);

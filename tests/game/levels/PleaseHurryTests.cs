@@ -9,30 +9,51 @@ public class PleaseHurryTests
     const string Signs = "star:up moon:left sun:left sun:up drop:down drop:down drop:left drop:left leaf:right star:right moon:up leaf:down star:right leaf:down";
     const string Weights = "2:down 1:right 2:down 1:down 2:down 3:left 4:down 4:down 4:down 5:down 5:down 6:right";
 
-    static HintFollower Player()
+    /// <summary>Somebody who skips the three games of the level, or sets each back in the middle of a move, leaves it in the middle of another, and then solves it.</summary>
+    static HintFollower Player(bool skips = false)
     {
         var player = new HintFollower("Zeza_396");
         player.Games["clue-pages/panel"] = () => player.Tap(player.Thing("clue-pages/close")!);
-        player.Games["weights"] = () => Swipe(player, "weights-board/weight-", Weights);
-        player.Games["zoom-lock/side-hint"] = () => Swipe(player, "zoom-lock/token-", Signs);
-        player.Games["zoom-keypad/side-hint"] = () =>
-        {
-            foreach (char digit in "3107") player.Tap(player.Thing($"zoom-keypad/key-{digit}")!);
-            player.Tap(player.Thing("zoom-keypad/check")!);
-            player.Frames(120);
-        };
+        Game("zoom-lock/side-hint", "signs-frame", "views/close", atMost => Swipe(player, "zoom-lock/token-", Signs, atMost));
+        Game("weights", "weights-frame", "weights-frame/close", atMost => Swipe(player, "weights-board/weight-", Weights, atMost));
+        Game("zoom-keypad/side-hint", "digits-frame", "views/close", atMost => Enter(player, "3107", atMost));
         return player;
+
+        void Game(string seen, string frame, string close, Action<int> play)
+        {
+            int tries = 0;
+            player.Games[seen] = () =>
+            {
+                if (skips)
+                {
+                    player.Tap(player.Thing($"{frame}/skip")!);
+                    player.Answer();
+                }
+                else if (++tries > 2) play(int.MaxValue);
+                else
+                {
+                    play(3);
+                    player.Tap(player.Thing(tries == 1 ? $"{frame}/reset" : close)!);
+                }
+                player.Frames(150);
+            };
+        }
     }
 
-    static void Swipe(HintFollower player, string piece, string moves)
+    static void Swipe(HintFollower player, string piece, string moves, int atMost)
     {
-        foreach (var move in moves.Split(' ').Select(m => m.Split(':')))
+        foreach (var move in moves.Split(' ').Select(m => m.Split(':')).Take(atMost))
         {
+            player.Frames(35);
             var at = player.Thing(piece + move[0])!.CanvasAt;
             player.Drag(at, at + move[1] switch { "up" => new Vec(0, 60), "down" => new Vec(0, -60), "left" => new Vec(-60, 0), _ => new Vec(60, 0) });
-            player.Frames(35);
         }
-        player.Frames(150);
+    }
+
+    static void Enter(HintFollower player, string digits, int atMost)
+    {
+        foreach (char digit in digits.Take(atMost)) player.Tap(player.Thing($"zoom-keypad/key-{digit}")!);
+        if (atMost >= digits.Length) player.Tap(player.Thing("zoom-keypad/check")!);
     }
 
     [Fact]
@@ -40,7 +61,7 @@ public class PleaseHurryTests
     {
         using var player = Player();
         player.Play();
-        Assert.Equal(100, player.Progress);
+        Assert.Equal(player.AllSteps, player.Steps);
     }
 
     [Fact]
@@ -58,7 +79,7 @@ public class PleaseHurryTests
     [Fact]
     public void A_game_that_is_killed_after_every_step_comes_to_the_same_end()
     {
-        using var player = Player();
+        using var player = Player(skips: true);
         var known = new HashSet<string>();
         player.Kills = () =>
         {
@@ -68,5 +89,6 @@ public class PleaseHurryTests
         };
         player.Play(400);
         Assert.True(player.Restarts > 15);
+        Assert.Equal(player.AllSteps, player.Steps);
     }
 }

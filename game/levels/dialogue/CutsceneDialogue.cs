@@ -29,9 +29,9 @@ public abstract class CutsceneDialogue : Dialogue<CutsceneConversation>
 {
     public SceneObject? dialoguePanel;
 
-    /// <summary>Ends the conversation; gives way to <see cref="closeBtn"/> at the last line.</summary>
-    public required Button skipBtn;
-    public required Button closeBtn;
+    /// <summary>Ends the conversation; gives way to <see cref="closeBtn"/> at the last line, if there is one.</summary>
+    public Button? skipBtn;
+    public Button? closeBtn;
 
     /// <summary>Shows the speaker's name.</summary>
     public required LocalizeText CharName;
@@ -48,8 +48,8 @@ public abstract class CutsceneDialogue : Dialogue<CutsceneConversation>
     {
         foreach (var button in new[] { skipBtn, closeBtn })
         {
-            button.OnClick.RemoveAll();
-            button.OnClick.Add(Skip);
+            button.Alive()?.OnClick.RemoveAll();
+            button.Alive()?.OnClick.Add(Skip);
         }
     }
 
@@ -66,9 +66,9 @@ public abstract class CutsceneDialogue : Dialogue<CutsceneConversation>
         CharName.LocalizationKey = conversation.characterText[line];
         DisableAllCharacterImage();
         conversation.characterObjects.ElementAtOrDefault(line).Alive()?.Show();
-        if (line < conversation.texts.Count - 1) return;
-        closeBtn.Object.Show();
-        skipBtn.Object.Hide();
+        if (line < conversation.texts.Count - 1 || closeBtn == null) return;
+        closeBtn!.Object.Show();
+        skipBtn.Alive()?.Object.Hide();
     }
 
     /// <summary>Hides the pictures of all speakers.</summary>

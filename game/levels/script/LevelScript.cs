@@ -30,6 +30,7 @@ public abstract partial class LevelScript : LevelPart, IFinishesSteps
 
     void Do(Step step)
     {
+        if (step.If?.Invoke() == false) return;
         if (step.SavesKey) Save(step.Key); // First: a level that is left in the middle of a step goes on after it.
         Do(step.Now);
         if (step.Then is { } then) StartRoutine(Finish(step, then()));
@@ -55,6 +56,9 @@ public abstract partial class LevelScript : LevelPart, IFinishesSteps
 
     /// <summary>Keeps a key, for what needs no step of its own.</summary>
     public void Save(string value) => BaseLevelManager.AddCustomStringToSaveData(value);
+
+    /// <summary>Whether all these keys are kept.</summary>
+    protected static bool IsSaved(params IEnumerable<string> keys) => keys.All(SaveManager.LevelData.customSave.Contains);
 
     /// <summary>A step that keeps nothing.</summary>
     protected static Step Step(string name, Action[] now) => new(name, "", false, now, []);

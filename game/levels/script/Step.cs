@@ -10,6 +10,9 @@ namespace Zeza_Common;
 /// <param name="Replay">What brings the scene to the state after it when the level is opened again.</param>
 public sealed record Step(string Name, string Key, bool SavesKey, Action[] Now, Action[] Replay)
 {
+    /// <summary>Asked first; after a no nothing happens, and no key is kept. For steps that come only once, or only after others.</summary>
+    public Func<bool>? If { get; init; }
+
     /// <summary>What takes time after that. A level that is left meanwhile begins the step again.</summary>
     public Func<IEnumerator>? Then { get; init; }
 }

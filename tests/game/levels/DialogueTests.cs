@@ -48,7 +48,7 @@ public sealed class DialogueTests : IDisposable
             dialogueList = [Talk(3), Talk(1)],
             saveData = [new() { startString = "0 began", endString = "0 ended" }, new() { startString = "1 began", endString = "1 ended" }],
         };
-        dialogue.closeBtn.Object.Hide();
+        dialogue.closeBtn!.Object.Hide();
         run.Thing("dialogue").Add(dialogue);
         run.Play(0.1f);
         return dialogue;
@@ -74,7 +74,7 @@ public sealed class DialogueTests : IDisposable
             Assert.Equal($"line {i + 1}", line.LocalizationKey);
             Assert.Equal("PELL", speaker.LocalizationKey);
             Assert.Equal(faces[i], Assert.Single(faces, face => face!.Shown));
-            Assert.Equal((i < 2, i == 2), (dialogue.skipBtn.Object.Shown, dialogue.closeBtn.Object.Shown));
+            Assert.Equal((i < 2, i == 2), (dialogue.skipBtn!.Object.Shown, dialogue.closeBtn!.Object.Shown));
             Assert.Equal(["0 began"], ActivityRun.Keys);
             run.Play(0.5f);
         }
@@ -95,9 +95,9 @@ public sealed class DialogueTests : IDisposable
         dialogue.EnableDialogue();
         run.Play(1.5f);
         Assert.Equal("line 2", line.LocalizationKey);
-        dialogue.skipBtn.Click();
+        dialogue.skipBtn!.Click();
         Assert.Equal(["0 began", "0 ended"], ActivityRun.Keys);
-        dialogue.skipBtn.Click();
+        dialogue.skipBtn!.Click();
         run.Play(3);
         Assert.Equal("3 begun, 3 told", run.Tell());
 

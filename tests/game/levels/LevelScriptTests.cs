@@ -16,6 +16,9 @@ sealed class Diary : LevelScript
         Saved("dressed", [Tell("is dressed")]),
         Step("Hum", [Tell("hums")]),
         Step("Wait", [Tell("waits")], Waiting),
+        Step("Left", "left shoe", [() => Do("Go")], replay: []),
+        Step("Right", "right shoe", [() => Do("Go")], replay: []),
+        Step("Go", "gone", [Tell("goes")]) with { If = () => IsSaved("left shoe", "right shoe") && !IsSaved("gone") },
         Always("Look", [Tell("looks")]),
     ];
 
@@ -70,6 +73,21 @@ public sealed class LevelScriptTests : IDisposable
         script = Reopen();
         Assert.Equal("wakes, is up, is dressed, looks", script.Tell());
         Assert.Equal(["up", "awake", "dressed", "unknown"], ActivityRun.Keys);
+    }
+
+    [Fact]
+    public void A_step_can_wait_for_others_and_come_only_once()
+    {
+        var script = Open();
+        script.Do("Go");
+        script.Do("Right");
+        script = Reopen();
+        Assert.Equal("looks", script.Tell());
+        script.Do("Left");
+        script.Do("Left");
+        Assert.Equal("goes", script.Tell());
+        Assert.Equal(["right shoe", "left shoe", "gone"], ActivityRun.Keys);
+        Assert.Equal("goes, looks", Reopen().Tell());
     }
 
     [Fact]

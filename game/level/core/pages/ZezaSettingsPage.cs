@@ -1,4 +1,3 @@
-using System.Collections;
 using Zeza.Engine;
 
 namespace Zeza_Common;
@@ -51,13 +50,9 @@ public class ZezaSettingsPage : Component
     public void OnResetButtonClicked()
     {
         GameManager.ResetCurrentLevel();
-        StartRoutine(LoadAgain());
-
-        IEnumerator LoadAgain()
-        {
-            yield return Wait.Seconds(0.5f);
-            Stage.Scenes.Load(Object.Scene.Name);
-        }
+        // Nothing that is done from here on would be kept.
+        foreach (var button in (Button[])[CloseButton, HomeButton, ResetButton, StoreButton, SkipLevelButton]) button.Interactable = false;
+        After(0.5f, () => Stage.Scenes.Load(Object.Scene.Name));
     }
 
     public void OnStoreButtonClicked()

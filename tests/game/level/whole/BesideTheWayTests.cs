@@ -84,7 +84,7 @@ public sealed class BesideTheWayTests : IDisposable
         Pay("tap #hud/settings; wait 0.4; tap #game/store; wait 0.4; tap #game/some; tap #game/close; wait 1", -50);
         level.Do($"text #hud/t-gold \"{Coins}\"");
 
-        level.Do("tap #hud/settings; wait 0.4; tap #game/again; wait 0.8; see #hud/letter; hidden #inventory/Note; tap #hud/letter/close; wait 1; tap #speech/skip; wait 2");
+        level.Do("tap #hud/settings; wait 0.4; tap #game/again; tap #game/settings/close; wait 0.8; see #hud/letter; hidden #inventory/Note; tap #hud/letter/close; wait 1; tap #speech/skip; wait 2");
 
         // A level is left out for five skips; who has fewer is led to the store.
         level.Do("tap #hud/settings; wait 0.4; tap #game/skip; wait 0.4; tap #game/yes; wait 0.4; tap #game/yes; wait 0.4; see #game/some; tap #game/store/close; wait 0.4");

@@ -8,6 +8,10 @@ static class LevelCheck
     public static T? InScene<T>(this Component part) where T : class =>
         part.Object.Scene.Objects().Select(thing => thing.Get<T>()).FirstOrDefault(found => found is not null);
 
+    /// <summary>Whether a clue is there; -1 means none, and is always right.</summary>
+    public static bool HasClue(this Component part, int id) =>
+        id == -1 || part.InScene<BaseHintManager>() is not { } hints || hints.GetHintClueObject(id) is not null;
+
     /// <summary>Whether what follows a finished step is there.</summary>
     public static bool CanFollow(this Component part, DoNextOnComplete next, int id) => next switch
     {

@@ -30,6 +30,8 @@ public partial class MainContainerLevelManager : Component
     public List<MiniGameManager> MiniGameManagers = [];
     public List<HiddenGameManager> HiddenGameManagers = [];
 
+    internal IEnumerable<ActivityHost> Hosts => [.. PuzzleManagers, .. SolvingManagers, .. MiniGameManagers];
+
     public ValueCountButton HintCountButton = new();
     public ValueCountButton VideoCountButton = new();
 

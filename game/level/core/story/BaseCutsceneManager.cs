@@ -125,6 +125,13 @@ public partial class BaseCutsceneManager : Component
         if (OrderID[ID].EndingSave is { } key) BaseLevelManager.AddCustomStringToSaveData(key);
     }
 
+    public override IEnumerable<string> Check()
+    {
+        foreach (var (number, dialogue) in OrderID.Index())
+            foreach (int speaker in dialogue.OrderOfValueToPlay)
+                if (speaker < 0 || speaker >= CharacterTexts.Length || speaker >= CharactersImage.Length) yield return $"dialogue {number} has a speaker {speaker} that there is not";
+    }
+
     /// <summary>Ends the level.</summary>
     public virtual void GameEndFunc() => BaseLevelManager.OnLevelCompleted.Raise();
 }

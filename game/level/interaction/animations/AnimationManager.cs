@@ -68,8 +68,7 @@ public partial class AnimationManager : Component
         if (!animation.HasClip(step)) yield return $"the animator has no clip for '{step.TriggerName}{step.AnimationClip}'";
         if (step.AnimationTriggerType == AnimationTriggerType.DragDrop && this.InScene<InventoryObjectManager>()?.FindInventoryObject(step.InventoryUniqueID) is null)
             yield return $"there is no item {step.InventoryUniqueID} to drop on it";
-        if (step.HintUniqueID != -1 && this.InScene<BaseHintManager>() is { } hints && hints.GetHintClueObject(step.HintUniqueID) is null)
-            yield return $"there is no clue {step.HintUniqueID}";
+        if (!this.HasClue(step.HintUniqueID)) yield return $"there is no clue {step.HintUniqueID}";
         if (!this.CanFollow(step.DoNextOnComplete, step.NextID)) yield return $"it is followed by {step.DoNextOnComplete} {step.NextID}, which there is not";
     }
 }

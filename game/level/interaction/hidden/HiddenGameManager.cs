@@ -149,6 +149,8 @@ public partial class HiddenGameManager : LevelPart
     public override IEnumerable<string> Check()
     {
         if (HiddenGameObjects.Count == 0) yield break;
+        if (this.InScene<MainContainerLevelManager>()?.HiddenGameManagers.Contains(this) == false)
+            yield return "the MainContainerLevelManager doesn't list it, so nothing in it can be paid for";
         if (MaxCount != HiddenGameObjects.Count) yield return $"MaxCount is {MaxCount}, but there are {HiddenGameObjects.Count} things to find";
         if (HasSplits && HiddenGameSplits.Sum(group => group.HiddenGameObjectIndex.Count) != HiddenGameObjects.Count)
             yield return "each thing must be in one of the groups";

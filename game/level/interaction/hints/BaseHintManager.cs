@@ -85,12 +85,15 @@ public partial class BaseHintManager : Component, IBaseHintManager
 
     public override IEnumerable<string> Check()
     {
-        if (BaseLevelManager.Alive() is { } level && HintBGStartIndex.Count != level.BGs.Count + 1)
+        if (this.InScene<BaseLevelManager>() is { } level && HintBGStartIndex.Count != level.BGs.Count + 1)
             yield return $"HintBGStartIndex has {HintBGStartIndex.Count} places; it needs one for each of the {level.BGs.Count} backgrounds, and one for the end";
         if (HintBGStartIndex.Exists(start => start < 0 || start > HintClueObjects.Count)) yield return "HintBGStartIndex leads beyond the clues";
         var known = HintClueObjects.Select(clue => clue.UniqueID).ToHashSet();
         foreach (var clue in HintClueObjects)
             foreach (int id in clue.Names())
                 if (!known.Contains(id)) yield return $"clue {clue.UniqueID} names a clue {id} that there is not";
+        foreach (var clue in HintClueObjects)
+            if (clue.InventoryObjectUniqueID != -1 && this.InScene<InventoryObjectManager>()?.FindInventoryObject(clue.InventoryObjectUniqueID) is null)
+                yield return $"clue {clue.UniqueID}: there is no item {clue.InventoryObjectUniqueID}";
     }
 }

@@ -59,6 +59,7 @@ public sealed class HintClueObjects
 
     /// <summary>The ids of all clues that this one leads to.</summary>
     internal IEnumerable<int> Names() => new[] { RedirectHintID, BackHintID }.Where(id => id != -1)
+        .Concat(NextHintID == 0 ? [] : [NextHintID])
         .Concat(OrderIDs)
         .Concat(RedirectHints.Select(entry => entry.HintID))
         .Concat(CustomRedirectHints.SelectMany(entry => new[] { entry.CheckHintID, entry.RedirectHintID }));

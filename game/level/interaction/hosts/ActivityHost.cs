@@ -24,6 +24,9 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
     /// <summary>The host's number among those of its kind, or -1.</summary>
     private protected abstract int Number { get; }
 
+    /// <summary>The clue that its end answers, or -1.</summary>
+    private protected virtual int Clue => -1;
+
     /// <summary>The player can see the activity.</summary>
     private protected bool IsOpen { get; private set; }
 
@@ -143,6 +146,13 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
             button!.OnClick.RemoveAll();
             button.Interactable = false;
         }
+    }
+
+    public override IEnumerable<string> Check()
+    {
+        if (!this.HasClue(Clue)) yield return $"there is no clue {Clue}";
+        if (Number != -1 && this.InScene<MainContainerLevelManager>() is { } container && !container.Hosts.Contains(this))
+            yield return "the MainContainerLevelManager doesn't list it, so nothing in it can be paid for";
     }
 
     private protected void Reward(int coins)

@@ -76,6 +76,7 @@ public partial class PuzzleManager : ActivityHost, IPuzzleManager
     internal override ActivityEvents Events => new(OnPuzzleReset, OnPuzzleSkipped, OnPuzzleStop, OnPuzzleContinue, OnPuzzleCompleted);
     private protected override (SceneEvent, SceneEvent) Pages => (GameManager.OnPuzzleStop, GameManager.OnPuzzleContinue);
     private protected override int Number => PuzzleUniqueID;
+    private protected override int Clue => HintUniqueID;
 
     // Its game may speak before the host is ever shown.
     public PuzzleManager()

@@ -94,6 +94,14 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
         SolvingButtonPanel.Hide();
     }
 
+    public override IEnumerable<string> Check()
+    {
+        foreach (string fault in base.Check()) yield return fault;
+        int pictures = this.InScene<SolvingHintPanelManager>()?.SolvingHints.Count ?? 0;
+        foreach (int index in new[] { FreeHintPanelIndex, PaidHintPanelIndex })
+            if (index >= pictures) yield return $"the level has no picture {index} that helps, only {pictures} of them";
+    }
+
     public void SolvingStop() => Stop();
     public void SolvingContinue() => Continue();
 

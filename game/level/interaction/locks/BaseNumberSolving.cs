@@ -128,6 +128,7 @@ public partial class BaseNumberSolving : LevelPart, IClickable, IFinishesSteps
 
     public override IEnumerable<string> Check()
     {
+        if (!this.HasClue(HintUniqueID)) yield return $"there is no clue {HintUniqueID}";
         foreach (var wheel in ObjButtons)
             if (wheel.thisObjects is var faces && (faces.winIndex < 0 || faces.winIndex >= faces.objectsToChange.Count))
                 yield return $"wheel {ObjButtons.IndexOf(wheel)} has no face {faces.winIndex}";

@@ -82,6 +82,17 @@ public class InnerPanelManager : OverlayManager<InnerPanels>
     public void CloseCurrentInnerPanel(float delayTime) => CloseLater(delayTime);
     public void CloseCurrentInnerPanel(bool CanUseAnim) => CloseNow(CanUseAnim);
 
+    public override IEnumerable<string> Check()
+    {
+        foreach (string fault in base.Check()) yield return fault;
+        foreach (var panel in InnerPanels)
+        {
+            if (!this.HasClue(panel.InnerPanelHintID)) yield return $"number {panel.UniqueID}: there is no clue {panel.InnerPanelHintID}";
+            if (panel.InventoryObjectUniqueID != -1 && this.InScene<InventoryObjectManager>()?.FindInventoryObject(panel.InventoryObjectUniqueID) is null)
+                yield return $"number {panel.UniqueID}: there is no item {panel.InventoryObjectUniqueID}";
+        }
+    }
+
     /// <summary>One thing was collected in a panel; what follows the last one happens only in play, not while a save is replayed.</summary>
     public void OnInnerPanelProcessed(int innerPanelUniqueID, bool CallOnNext) => Process(FindInnerPanel(innerPanelUniqueID), CallOnNext);
 

@@ -8,11 +8,38 @@ public sealed class WholeLevelTests
 {
     const float Rest = 9; // the phone takes its time
 
+    // What is written in the scene, what it is changed to, and what the check says then.
+    static readonly (string Right, string Wrong, string Says)[] Mistakes =
+    [
+        ("InnerPanelHintID=\"3\"", "InnerPanelHintID=\"33\"", "there is no clue 33"),
+        ("HintUniqueID=\"7\"", "HintUniqueID=\"77\"", "there is no clue 77"),
+        ("PuzzleUniqueID=\"1\"", "PuzzleUniqueID=\"11\" HintUniqueID=\"99\"", "there is no clue 99"),
+        ("OrderIDs=\"0 1 2\"", "OrderIDs=\"0 1 22\"", "clue 2 names a clue 22"),
+        ("HintBGStartIndex=\"0 11 14\"", "HintBGStartIndex=\"0 11\"", "it needs one for each of the 2 backgrounds"),
+        ("ZoomShotIndex=\"1\"", "ZoomShotIndex=\"9\"", "there is no close-up 9"),
+        ("InventoryUniqueID=\"2\"", "InventoryUniqueID=\"8\"", "there is no item 8"),
+        ("ObjectLifeTime=\"99\"", "ObjectLifeTime=\"0\"", "ObjectLifeTime must be at least 1"),
+        ("TriggerName=\"strikes\"", "TriggerName=\"struck\"", "no clip for 'struck'"),
+        ("MiniGameManagers=\"#frog-game\"", "", "doesn't list it"),
+        ("OrderOfValueToPlay=\"1 0\"", "OrderOfValueToPlay=\"1 2\"", "a speaker 2"),
+    ];
+
     [Fact]
-    public void Its_scene_has_no_faults()
+    public void The_check_finds_no_fault_in_it_but_each_mistake()
     {
         using var level = new ClockLevel(greeted: false);
         Assert.Empty(level.Stage.Content.Check(["Clock"]));
+
+        string copy = Directory.CreateTempSubdirectory("zeza-mistakes-").FullName;
+        foreach (string file in Directory.GetFiles(level.Stage.Content.FolderOf("Clock")!))
+        {
+            string text = Mistakes.Aggregate(File.ReadAllText(file), (text, mistake) => text.Replace(mistake.Right, mistake.Wrong));
+            File.WriteAllText(Path.Combine(copy, Path.GetFileName(file).Replace("Clock", "Mistakes")), text);
+        }
+        level.Stage.Content.AddFolder(copy);
+        string said = string.Join('\n', level.Stage.Content.Check(["Mistakes"]));
+        Assert.All(Mistakes, mistake => Assert.Contains(mistake.Says, said));
+        Directory.Delete(copy, recursive: true);
     }
 
     [Theory]

@@ -48,7 +48,13 @@ public sealed class Headless(Stage stage)
         stage.Frame();
         stage.Pointer.Press(from);
         stage.Frame();
-        var goal = to();
+        Vec goal;
+        try { goal = to(); }
+        catch
+        {
+            stage.Pointer.Release(from); // Whoever goes on after that isn't still holding something.
+            throw;
+        }
         for (int i = 1; i <= frames; i++)
         {
             stage.Pointer.Move(Vec.Lerp(from, goal, i / (float)frames));

@@ -15,7 +15,8 @@ public partial class InventoryObjectManager
 
     public void AddInventoryObjectToSaveData(int inventoryID, int collectableID)
     {
-        if (!SaveManager.LevelData.JSONCollectedInventoryID.Note(inventoryID, collectableID)) return;
+        // One that was cut off is taken up by whoever gives it again, not by the hub as well.
+        if (!SaveManager.LevelData.JSONCollectedInventoryID.Note(inventoryID, collectableID) && !BaseLevelManager.UnderWay.IsCutOff(UnderWay, inventoryID, collectableID)) return;
         BaseLevelManager.UnderWay.Begin(UnderWay, inventoryID, collectableID);
         BaseLevelManager.Save();
     }
@@ -60,8 +61,7 @@ public partial class InventoryObjectManager
 
     void FinishCutOff(int inventoryID, int collectableID)
     {
-        // The level's script may have given it during its replay.
-        if (FindInventoryObjectCollectable(inventoryID, collectableID) is not { IsCollected: false } piece) return;
+        if (FindInventoryObjectCollectable(inventoryID, collectableID) is not { } piece) return;
         TakeUp(piece, glide: false);
         InventoryManager.AddInventoryItemToSlot(piece.InventoryItem);
     }

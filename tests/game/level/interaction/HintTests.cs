@@ -75,6 +75,17 @@ public sealed class HintTests : IDisposable
     }
 
     [Fact]
+    public void A_thing_that_a_click_could_not_take_is_still_pointed_at()
+    {
+        run.Hub.InventoryObjectManager.InventoryObject.Add(new() { UniqueID = 3, Collectables = [new() { UniqueID = 0, TriggerButton = Clue(0).Button }] });
+        Clue(0).Button!.Click();
+        Assert.Equal(0, Ask());
+        SaveManager.LevelData.JSONCollectedInventoryID.Add(new() { key = 3, values = [0] });
+        Clue(0).Button!.Click();
+        Assert.Equal(1, Ask());
+    }
+
+    [Fact]
     public void A_clue_is_paid_for_once_also_when_the_level_is_opened_again()
     {
         Ask();

@@ -50,6 +50,21 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
+    public void Things_that_waited_are_taken_up_once_also_if_the_script_gives_them_again()
+    {
+        level.Replay = () =>
+        {
+            foreach (int piece in new[] { 0, 1, 2 })
+                if (!level.Items.FindInventoryObjectCollectable(1, piece)!.IsCollected) level.Items.MoveInventoryObjectToSlot(1, piece);
+        };
+        level.Replay();
+        level.KillAndOpen();
+        level.Play(2);
+        Assert.Equal(("Coin 1, Coin 2, all Coin", "Coinx3"), (level.Tell(), level.OnBar));
+        Assert.Equal(3, level.Items.FindInventoryObject(1)!.CurrentCount);
+    }
+
+    [Fact]
     public void A_thing_can_be_used_as_often_as_it_lasts()
     {
         level.Give(0, 2);

@@ -110,6 +110,9 @@ sealed class ItemLevel : IDisposable
     public InventoryObjectManager Items => Hub.InventoryObjectManager;
     public Animations Door => Hub.AnimationManager.FindAnimations(4)!;
 
+    /// <summary>What the level's script does each time it is opened.</summary>
+    public Action Replay { get; set; } = () => { };
+
     /// <summary>What has happened, in its order.</summary>
     public List<string> Heard { get; } = [];
 
@@ -140,6 +143,7 @@ sealed class ItemLevel : IDisposable
             step.OnCompleted.Add(() => Heard.Add($"{step.UniqueID} ends"));
             step.OnDroppedWrong.Add(() => Heard.Add($"{step.UniqueID} refuses"));
         }
+        Replay();
     }
 
     /// <summary>The player leaves without a word and comes back.</summary>

@@ -48,7 +48,7 @@ public partial class AnimationManager : Component
     {
         if (animation.IsDone) return;
         var (id, part) = (animation.UniqueID, animationType.UniqueID);
-        BaseLevelManager.ProgressManager.SetProgressPercent();
+        if (!animationType.IsDone) BaseLevelManager.ProgressManager.SetProgressPercent();
         BaseLevelManager.UnderWay.Begin(UnderWay, id, part);
         AddAnimationTypeToSaveData(id, part);
         var used = animationType.AnimationTriggerType == AnimationTriggerType.DragDrop ? inventorySlot : null;

@@ -36,7 +36,7 @@ public sealed class Animations
     /// <summary>Sets a step in motion.</summary>
     internal void Start(AnimationType step)
     {
-        CurrentIndex++;
+        if (!step.IsDone) CurrentIndex++; // Or an animation whose steps are played again would be over before its last one.
         if (step.TriggerName != "") Animator.Alive()?.Trigger(step.TriggerName);
         step.IsDone = true;
         step.OnStarted.Raise();

@@ -67,6 +67,21 @@ public sealed class SceneAnimationTests : IDisposable
     }
 
     [Fact]
+    public void Steps_played_again_leave_the_others_their_turn()
+    {
+        level.Give(2);
+        foreach (int step in new[] { 1, 1, 0 })
+        {
+            Animations.PlayAnimation(4, step, true);
+            level.Play(1.1f);
+        }
+        Assert.Equal((false, 2), (level.Door.IsDone, SaveManager.LevelData.currentObjectCount));
+        level.Drop(2, "door");
+        level.Play(0.6f);
+        Assert.True(level.Door.AnimationTypes[2].IsDone && level.Door.IsDone);
+    }
+
+    [Fact]
     public void A_tap_shows_the_text_of_the_next_step_that_has_one()
     {
         var shown = level.Hub.AlphaTextManager!.AlphaText;

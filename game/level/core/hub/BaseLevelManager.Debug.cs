@@ -8,5 +8,13 @@ public partial class BaseLevelManager
 
     public void Debug_OpenNextBG() => ChangeToBG(CurrentBGIndex + 1, false);
     public void Debug_ResetCurrentLevelData() => SaveManager.ResetLevelData(GetFolderName(), CurrentLevelName);
-    public void Debug_LocalizeText() => LocalizationManager.Language = LocalizationLanguage.ToString();
+
+    /// <summary>Shows the texts in another language, as their files are now.</summary>
+    public void Debug_LocalizeText()
+    {
+        LocalizationManager.Load(0); // forgets what was read
+        LocalizationManager.Load((int)LocalizationLanguage + 1);
+        LocalizationManager.MergeTextsBeside(Object.Scene);
+        LocalizationManager.Language = LocalizationLanguage.ToString();
+    }
 }

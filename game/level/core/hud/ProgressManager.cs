@@ -49,5 +49,7 @@ public class ProgressManager : Component
         bar.Tween(() => bar.Fill, fill => bar.Fill = fill, progressValue / 100, BarSeconds);
     }
 
+    public void Debug_SetProgressPercent() => SetProgressPercent();
+
     void ShowText() => progressText.Alive()?.SetTextValue($"{(int)progressValue}%");
 }

@@ -139,6 +139,10 @@ public partial class BaseLevelManager : Component
     {
         if (CurrentLevelName == "") yield break; // a template for levels
         if (BGs.Count == 0) yield return "BGs: a level needs a background";
+        if (this.InScene<ZoomShotManager>() is null) yield return "a level needs a ZoomShotManager";
+        if (this.InScene<InnerPanelManager>() is null) yield return "a level needs an InnerPanelManager";
+        if (this.InScene<AnimationManager>() is null) yield return "a level needs an AnimationManager";
+        if (this.InScene<InventoryObjectManager>() is null) yield return "a level needs an InventoryObjectManager";
         if (Get<ProgressManager>() is { totalObjectCount: <= 0 }) yield return "ProgressManager: totalObjectCount must say how many things there are to do";
     }
 }

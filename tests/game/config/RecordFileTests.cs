@@ -2,16 +2,25 @@ using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Orun_Plix;
+using Zeza.Engine;
 
 namespace Zeza.Tests;
 
 public sealed class RecordFileTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("zeza-records").FullName;
+    readonly Stage stage;
+
+    // The records' cipher comes from the settings of the present run.
+    public RecordFileTests() => stage = new Stage(new StageOptions { Headless = true, DataFolder = folder });
 
     string Path(string name) => System.IO.Path.Combine(folder, name);
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose()
+    {
+        stage.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
 
     [Fact]
     public void A_saved_record_comes_back_whole()

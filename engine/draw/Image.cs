@@ -8,22 +8,26 @@ public sealed class Image
     // What a graphics card takes at most, and what is worth the memory.
     const float MostPixels = 4096;
 
-    readonly Func<float, LayerPicture?> render;
+    readonly DrawingLayer? layer;
     readonly SKRect frame;
-    readonly bool scales;
     readonly Lock rendering = new();
     volatile Print? print;
     volatile bool wanted;
 
+    /// <summary>A layer, whose pixels are made when they are first seen, and again when they are seen larger.</summary>
     /// <param name="frame">Its native size and place in its own units, y pointing down; light and shadow may reach beyond it.</param>
-    /// <param name="render">Makes the pixels at so many to a unit.</param>
-    /// <param name="scales">Whether it can be made at any resolution.</param>
-    /// <param name="ready">The pixels, if they have been made already.</param>
-    internal Image(string name, SKRect frame, Func<float, LayerPicture?> render, bool scales, LayerPicture? ready = null, float resolution = 0)
+    internal Image(string name, DrawingLayer layer, SKRect frame)
     {
-        (Name, this.frame, this.render, this.scales) = (name, frame, render, scales);
-        if (ready is not null) print = new Print(ready, frame, resolution);
+        (Name, this.layer, this.frame) = (name, layer, frame);
         Size = new Vec(frame.Width, frame.Height);
+    }
+
+    /// <summary>A finished picture.</summary>
+    internal Image(string name, LayerPicture picture)
+    {
+        (Name, frame) = (name, picture.Box);
+        Size = new Vec(frame.Width, frame.Height);
+        print = new Print(picture, frame, 1);
     }
 
     /// <summary>Where it came from, for messages.</summary>
@@ -32,15 +36,24 @@ public sealed class Image
     /// <summary>The native size in canvas units.</summary>
     public Vec Size { get; }
 
-    /// <summary>The sharpest pixels there are, made now if there are none; null if there is nothing to see.</summary>
+    /// <summary>Nothing but light or shadow, which can't be touched.</summary>
+    internal bool IsLight { get; init; }
+
+    internal bool IsReady => print is not null;
+
+    /// <summary>When somebody last looked, in milliseconds.</summary>
+    internal long SeenAt { get; private set; }
+
+    /// <summary>How much memory can be won by <see cref="Forget"/>.</summary>
+    internal long Bytes => layer is null ? 0 : print?.Bytes ?? 0;
+
+    /// <summary>The sharpest pixels there are, made now if there are none.</summary>
     internal Print Pixels(float resolution)
     {
+        SeenAt = Environment.TickCount64;
         if (print is { } ready) return ready;
         lock (rendering) return print ?? Render(resolution);
     }
-
-    /// <summary>Nothing but light or shadow, which can't be touched.</summary>
-    internal bool IsLight { get; init; }
 
     /// <summary>How opaque it is at a point, seen from the middle of its native size, y pointing down.</summary>
     internal float AlphaAt(Vec point, float resolution)
@@ -55,21 +68,35 @@ public sealed class Image
         return full.ReadPixels(pixel.Info, pixel.GetPixels(), pixel.RowBytes, x, y) ? pixel.GetPixel(0, 0).Alpha / 255f : 1;
     }
 
-    internal bool IsReady => print is not null;
+    /// <summary>Draws the layer without keeping it in memory, so that it is there at once when it is seen. May be called on any thread.</summary>
+    internal void Prepare(float resolution)
+    {
+        if (!IsReady) layer?.Prepare(resolution);
+    }
 
     /// <summary>Makes the pixels anew if they were made for another resolution. May be called on any thread.</summary>
     internal void Sharpen(float resolution)
     {
         lock (rendering)
-            if (print is null || scales && print.Resolution != resolution) Render(resolution);
+            if (print is null || layer is not null && print.Resolution != resolution) Render(resolution);
         wanted = false;
+    }
+
+    /// <summary>Gives back the memory of the pixels; they are made again when they are seen. Only for the thread that draws.</summary>
+    internal void Forget()
+    {
+        lock (rendering)
+        {
+            print?.Dispose();
+            print = null;
+        }
     }
 
     /// <summary>Whether it should be sharpened for being shown this large; says so once until that has been done.</summary>
     internal bool IsTooCoarse(float resolution, out float better)
     {
         better = 0;
-        if (wanted || !scales || print is not { } ready || resolution < ready.Resolution * 1.25f) return false;
+        if (wanted || layer is null || print is not { } ready || resolution < ready.Resolution * 1.25f) return false;
         float most = MostPixels / MathF.Max(1, MathF.Max(frame.Width, frame.Height));
         // In steps, so that something that grows slowly isn't made anew in every frame.
         better = ready.Resolution;
@@ -80,10 +107,10 @@ public sealed class Image
 
     Print Render(float resolution)
     {
-        LayerPicture? made = null;
+        LayerPicture? made;
         try
         {
-            made = render(resolution);
+            made = layer!.Render(resolution);
         }
         catch (Exception e)
         {

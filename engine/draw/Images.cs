@@ -1,15 +1,18 @@
-using System.Collections.Concurrent;
 using SkiaSharp;
 
 namespace Zeza.Engine;
 
-/// <summary>Makes the images of a run and keeps them as sharp as its window.</summary>
+/// <summary>Makes the images of a run, keeps them as sharp as its window, and forgets the pixels of what isn't seen any more.</summary>
 public sealed class Images
 {
     const long MostPixelsOfFile = 64_000_000;
 
+    // So many times the memory of a full screen are kept; a room with a close-up takes half of that.
+    const float MostScreens = 16;
+    const long SeenJustNow = 3000;
+
     readonly StageOptions options;
-    readonly ConcurrentDictionary<string, WeakReference<Image>> loaded = new();
+    readonly Dictionary<string, WeakReference<Image>> loaded = [];
     readonly List<WeakReference<Image>> drawn = [];
     readonly Lock busy = new();
     float resolution = 1.5f;
@@ -29,7 +32,8 @@ public sealed class Images
         {
             if (resolution == value) return;
             resolution = value;
-            if (Living() is not { Count: > 0 } images) return;
+            var images = Living().FindAll(i => i.IsReady);
+            if (images.Count == 0) return;
             if (options.Headless) Sharpen(images, value);
             else Task.Run(() => Sharpen(images, value));
         }
@@ -39,25 +43,21 @@ public sealed class Images
     internal bool Resizing { get; set; }
 
     /// <summary>One image for each layer of a drawing that has something to show. May be called on any thread.</summary>
-    /// <param name="render">Whether the pixels are made now, and not when they are first seen or prepared.</param>
-    public IReadOnlyDictionary<DrawingLayer, Image> Of(Drawing drawing, bool render = true)
-    {
-        var images = new ConcurrentDictionary<DrawingLayer, Image>();
-        Parallel.ForEach(drawing.AllLayers, layer =>
-        {
-            if (Of(layer, drawing, render) is { } image) images[layer] = image;
-        });
-        return images;
-    }
+    /// <exception cref="DrawingException">Something in it can't be drawn.</exception>
+    public IReadOnlyDictionary<DrawingLayer, Image> Of(Drawing drawing) => drawing.AllLayers.Where(layer => !layer.Bounds.IsEmpty)
+        .ToDictionary(layer => layer, layer => Keep(new Image($"{drawing.File}#{layer.Id}", layer, layer.Frame) { IsLight = layer.Body.IsEmpty }));
 
-    /// <summary>A picture file (PNG, JPEG) or a piece of a drawing ("art/items.svg#lamp"), by its path in the content folder; loaded once.</summary>
+    /// <summary>A picture file (PNG, JPEG) or a piece of a drawing ("art/items.svg#lamp"), by its path in the content folder; the same object for everybody who asks.</summary>
     public Image Load(string path)
     {
-        if (loaded.TryGetValue(path, out var known) && known.TryGetTarget(out var image)) return image;
-        string file = Path.Combine(options.ContentFolder, path);
-        image = file.Split('#') is [var drawing, var piece] ? Piece(drawing, piece) : FromFile(file);
-        loaded[path] = new(image);
-        return image;
+        lock (loaded)
+        {
+            if (loaded.TryGetValue(path, out var known) && known.TryGetTarget(out var image)) return image;
+            string file = Path.Combine(options.ContentFolder, path);
+            image = file.Split('#') is [var drawing, var piece] ? Piece(drawing, piece) : FromFile(file);
+            loaded[path] = new(image);
+            return image;
+        }
     }
 
     /// <summary>A picture that came as the bytes of a PNG or JPEG file; a damaged one gives a visible placeholder and a line in the log.</summary>
@@ -70,9 +70,7 @@ public sealed class Images
             if ((long)codec.Info.Width * codec.Info.Height > MostPixelsOfFile) throw new InvalidDataException("too large");
             using var pixels = SKBitmap.Decode(codec, new SKImageInfo(codec.Info.Width, codec.Info.Height)) ?? throw new InvalidDataException("damaged");
             pixels.SetImmutable();
-            var box = SKRect.Create(pixels.Width, pixels.Height);
-            var picture = new LayerPicture(SKImage.FromBitmap(pixels), box);
-            return new Image(name, box, _ => picture, scales: false);
+            return new Image(name, new LayerPicture(SKImage.FromBitmap(pixels), SKRect.Create(pixels.Width, pixels.Height)));
         }
         catch (Exception e) when (e is InvalidDataException or ArgumentException)
         {
@@ -80,24 +78,46 @@ public sealed class Images
         }
     }
 
-    /// <summary>Makes the pixels of all that is seen, on all cores.</summary>
+    /// <summary>Makes the missing pixels of all that is seen, on all cores.</summary>
     internal void MakeReady(ReadOnlySpan<Seen> seen)
     {
-        var images = new HashSet<Image>();
+        HashSet<Image>? missing = null;
         foreach (ref readonly var one in seen)
-            if (one.Object.Get<Picture>()?.Image is { IsReady: false } image) images.Add(image);
-        Parallel.ForEach(images, image => image.Pixels(resolution));
+            if (one.Alpha > 0 && one.Object.Get<Picture>()?.Image is { IsReady: false } image) (missing ??= []).Add(image);
+        if (missing is not null) Parallel.ForEach(missing, image => image.Pixels(resolution));
     }
 
-    /// <summary>Makes pixels in the background of what may be seen soon, one after the other, as long as it is wanted.</summary>
-    internal void Prepare(IReadOnlyList<Image> images, Func<bool> wanted)
+    /// <summary>A scene has been entered: makes ready what is seen, and then in the background, one after the other, whatever may be seen soon.</summary>
+    internal void Prepare(ReadOnlySpan<Seen> seen)
     {
-        if (options.Headless || images.Count == 0) return;
-        Task.Run(() =>
+        // Without a window nobody may ever look.
+        if (options.Headless) return;
+        MakeReady(seen);
+        Task.Run(() => Prepare(resolution));
+    }
+
+    // Left on disk, where it costs no memory.
+    void Prepare(float wanted)
+    {
+        foreach (var image in Living())
         {
-            foreach (var image in images)
-                if (wanted()) image.Pixels(resolution);
-        });
+            if (resolution != wanted) return;
+            image.Prepare(wanted);
+        }
+    }
+
+    /// <summary>Forgets the pixels that haven't been seen for longest, if all together take too much memory.</summary>
+    internal void Tidy(Vec screen)
+    {
+        var images = Living();
+        long now = Environment.TickCount64, tooMuch = images.Sum(i => i.Bytes) - (long)(MostScreens * 4 * screen.X * screen.Y * resolution * resolution);
+        if (tooMuch <= 0) return;
+        foreach (var image in images.Where(i => i.Bytes > 0 && now - i.SeenAt > SeenJustNow).OrderBy(i => i.SeenAt))
+        {
+            tooMuch -= image.Bytes;
+            image.Forget();
+            if (tooMuch <= 0) return;
+        }
     }
 
     /// <summary>Makes an image sharper that is shown larger than it was made for.</summary>
@@ -107,22 +127,6 @@ public sealed class Images
         else Task.Run(() => image.Sharpen(better));
     }
 
-    Image? Of(DrawingLayer layer, Drawing drawing, bool render)
-    {
-        string name = $"{drawing.File}#{layer.Id}";
-        try
-        {
-            // Without a window nobody may ever look: pixels are made when somebody does.
-            var ready = options.Headless || !render ? null : layer.Render(resolution);
-            if (layer.Bounds.IsEmpty) return null;
-            return Keep(new Image(name, layer.Frame, layer.Render, scales: true, ready, resolution) { IsLight = layer.Body.IsEmpty });
-        }
-        catch (DrawingException e)
-        {
-            return Missing(name, e.Message);
-        }
-    }
-
     Image Piece(string file, string id)
     {
         try
@@ -130,7 +134,7 @@ public sealed class Images
             var drawing = Drawing.LoadPiece(file, id);
             // Its box has the same border on all sides, which isn't part of its size.
             var frame = new SKRect(0, 0, drawing.Box.Right + drawing.Box.Left, drawing.Box.Bottom + drawing.Box.Top);
-            return Keep(new Image($"{file}#{id}", frame, drawing.Layers[0].Render, scales: true));
+            return Keep(new Image($"{file}#{id}", drawing.Layers[0], frame));
         }
         catch (DrawingException e)
         {
@@ -153,8 +157,7 @@ public sealed class Images
     static Image Missing(string name, string why)
     {
         Log.Error($"Picture {name} can't be shown: {why}");
-        var frame = SKRect.Create(64, 64);
-        return new Image(name, frame, _ => Placeholder.Of(frame), scales: false);
+        return new Image(name, Placeholder.Of(SKRect.Create(64, 64)));
     }
 
     Image Keep(Image image)
@@ -168,7 +171,7 @@ public sealed class Images
         lock (busy)
         {
             drawn.RemoveAll(i => !i.TryGetTarget(out _));
-            return [.. drawn.Select(i => i.TryGetTarget(out var image) ? image : null).OfType<Image>().Where(i => i.IsReady)];
+            return [.. drawn.Select(i => i.TryGetTarget(out var image) ? image : null).OfType<Image>()];
         }
     }
 
@@ -179,13 +182,9 @@ public sealed class Images
             if (resolution != wanted) loop.Stop();
             else image.Sharpen(wanted);
         });
-        LetGo();
+        if (options.Headless) return;
+        // The collector doesn't see the memory of the old pixels and wouldn't hurry.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        Prepare(wanted);
     }
-
-    /// <summary>Gives back the memory of pixels that nobody needs any more: the collector doesn't see them and wouldn't hurry.</summary>
-    internal static void LetGo() => Task.Run(() =>
-    {
-        GC.Collect();
-        GC.WaitForPendingFinalizers();
-    });
 }

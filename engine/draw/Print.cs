@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Zeza.Engine;
 
 /// <summary>The pixels of an image at one resolution, with smaller copies for when it is shown small.</summary>
-internal sealed class Print
+internal sealed class Print : IDisposable
 {
     readonly List<SKImage> copies = [];
 
@@ -21,6 +21,9 @@ internal sealed class Print
     /// <summary>What the pixels cover, seen from the middle of the image's native size.</summary>
     public readonly SKRect Box;
 
+    /// <summary>How much memory all copies take.</summary>
+    public long Bytes => copies.Sum(copy => 4L * copy.Width * copy.Height);
+
     public SKImage? Full => copies.Count > 0 ? copies[0] : null;
 
     /// <summary>The copy that suits a size: so many pixels of the screen to one of the full picture.</summary>
@@ -31,6 +34,11 @@ internal sealed class Print
         if (copies.Count == 0) return null;
         while (copies.Count <= halvings && copies[^1] is { Width: > 1, Height: > 1 } last) copies.Add(Half(last));
         return copies[Math.Min(halvings, copies.Count - 1)];
+    }
+
+    public void Dispose()
+    {
+        foreach (var copy in copies) copy.Dispose();
     }
 
     static SKImage Half(SKImage image)

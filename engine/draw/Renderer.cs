@@ -21,6 +21,9 @@ public sealed class Renderer(Stage stage)
     /// <summary>How many pixels a unit of the screen takes on a surface of a given size.</summary>
     public static float Fit(Screen screen, SKSizeI size) => MathF.Min(size.Width / screen.Size.X, size.Height / screen.Size.Y);
 
+    /// <summary>Whether there was anything to see in the last picture.</summary>
+    internal bool ShowsAnything => strokes.Count > 0;
+
     /// <summary>Draws everything.</summary>
     public void Draw(SKCanvas canvas, SKSizeI size)
     {
@@ -60,6 +63,7 @@ public sealed class Renderer(Stage stage)
 
         strokes.Clear();
         var seen = stage.Sight.Look();
+        stage.Images.MakeReady(seen);
         for (int number = 0; number < seen.Length; number++)
         {
             ref readonly var one = ref seen[number];

@@ -30,7 +30,6 @@ public sealed class Screen
 
     internal SKImage Shoot(int width, int height)
     {
-        stage.Images.MakeReady(stage.Sight.Look());
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
         new Renderer(stage).Draw(surface.Canvas, new SKSizeI(width, height));
         return surface.Snapshot();

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Text.Json;
 
 namespace Zeza.Engine;
@@ -9,7 +8,7 @@ public sealed class Sounds
     const string Spoken = "voice:";
 
     readonly StageOptions options;
-    readonly ConcurrentDictionary<string, WeakReference<Clip>> loaded = new();
+    readonly Dictionary<string, WeakReference<Clip>> loaded = [];
     readonly Lazy<Dictionary<string, Speaker>> speakers;
 
     internal Sounds(StageOptions options)
@@ -27,11 +26,14 @@ public sealed class Sounds
     /// </summary>
     public Clip Load(string name)
     {
-        if (loaded.TryGetValue(name, out var known) && known.TryGetTarget(out var clip))
+        lock (loaded)
+        {
+            if (loaded.TryGetValue(name, out var known) && known.TryGetTarget(out var clip))
+                return clip;
+            clip = name.StartsWith(Spoken, StringComparison.Ordinal) ? Voice(name[Spoken.Length..]) : Clip.Load(Path.Combine(options.ContentFolder, name));
+            loaded[name] = new(clip);
             return clip;
-        clip = name.StartsWith(Spoken, StringComparison.Ordinal) ? Voice(name[Spoken.Length..]) : Clip.Load(Path.Combine(options.ContentFolder, name));
-        loaded[name] = new(clip);
-        return clip;
+        }
     }
 
     Clip Voice(string line)

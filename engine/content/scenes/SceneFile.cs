@@ -1,15 +1,10 @@
 namespace Zeza.Engine.SceneFiles;
 
 /// <summary>A scene file that has been read, ready to be built.</summary>
-/// <param name="Hidden">Images that may be seen later.</param>
 /// <param name="Drawings">The files of the drawings it shows.</param>
-internal sealed record SceneFile(string Name, ObjectsPlan Objects, ObjectsPlan[] Templates, List<Image> Hidden, IReadOnlyCollection<string> Drawings) : ISceneSource
+internal sealed record SceneFile(string Name, ObjectsPlan Objects, ObjectsPlan[] Templates, IReadOnlyCollection<string> Drawings) : ISceneSource
 {
-    public void Build(Scene scene)
-    {
-        Build(scene, withTemplates: false);
-        scene.Stage.Images.Prepare(Hidden, () => scene.Phase != ScenePhase.Ended);
-    }
+    public void Build(Scene scene) => Build(scene, withTemplates: false);
 
     /// <param name="withTemplates">Also makes a copy of each template, so that its components are asked too.</param>
     public void Build(Scene scene, bool withTemplates)

@@ -6,6 +6,22 @@ partial class SceneReader
 {
     readonly SceneDrawings drawings = new(library);
 
+    /// <summary>Reads the drawings of a scene and of the templates that it copies, all at once.</summary>
+    void Fetch(Element root)
+    {
+        var wanted = new List<Element>();
+        var templates = new HashSet<string>();
+        Collect(root);
+        drawings.Fetch(wanted);
+
+        void Collect(Element element)
+        {
+            if (element["art"] is not null) wanted.Add(element);
+            if (element is { Name: "copy" } && element["of"] is { } name && templates.Add(name) && TemplateRoot(name) is { } template) Collect(template);
+            element.Children.ForEach(Collect);
+        }
+    }
+
     /// <summary>Makes an object of each layer of a drawing, where it was drawn; or makes the object itself one of them ("friends.svg#row").</summary>
     void Draw(ObjectNode node, Element element, Scope scope)
     {

@@ -11,6 +11,7 @@ partial class SceneReader
         ("hidden", "Shown"), ("alpha", "Alpha"), ("order", "Order"), ("tag", "Tag"), ("layer", "Layer"), ("depth", "Depth"),
     }.ToDictionary(w => w.Item1, w => DataType.Of(typeof(SceneObject)).Members[w.Item2]);
 
+    readonly Dictionary<string, Element?> templateRoots = [];
     int copiesOpen;
 
     void DeclareTemplates(Element container, Scope scope)
@@ -94,9 +95,16 @@ partial class SceneReader
         }
         foreach (var around in scope.Outwards())
             if (around.Templates.TryGetValue(name, out var template)) return template;
-        if (library.TemplateFile(name) is { } file) return new TemplateNode(ReadRoot(file, "template"), new Scope(null, new Unit(null)), new TemplatePlan(name));
+        if (TemplateRoot(name) is { } root) return new TemplateNode(root, new Scope(null, new Unit(null)), new TemplatePlan(name));
         faults.Add(copy, $"there is no template {name}; {Faults.Expected(name, scope.Outwards().SelectMany(s => s.Templates.Keys))}");
         return null;
+    }
+
+    /// <summary>The first element of a template's file, or none if there is no such file.</summary>
+    Element? TemplateRoot(string name)
+    {
+        if (!templateRoots.TryGetValue(name, out var root)) templateRoots[name] = root = library.TemplateFile(name) is { } file ? ReadRoot(file, "template") : null;
+        return root;
     }
 
     /// <summary>Takes up what an element says of an object: its words, its components and what lies below it.</summary>

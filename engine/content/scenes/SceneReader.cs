@@ -13,7 +13,7 @@ internal sealed partial class SceneReader(ContentLibrary library)
         if (root["name"] is { } said && said != name) faults.Add(root, $"the scene is called {said}, but its file {name}: both must be the same");
         RefuseOthers(root, ["name", "uses"]);
 
-        drawings.Fetch(root);
+        Fetch(root);
         var unit = new Unit(null);
         var scope = new Scope(null, unit);
         DeclareTemplates(root, scope);
@@ -23,13 +23,14 @@ internal sealed partial class SceneReader(ContentLibrary library)
         units.Enqueue((unit, null));
         var plans = PlanAll();
         faults.ThrowIfAny();
-        return new SceneFile(name, plans[unit], [.. plans.Where(p => p.Key.Outer == unit).Select(p => p.Value)], drawings.Hidden, drawings.Files);
+        return new SceneFile(name, plans[unit], [.. plans.Where(p => p.Key.Outer == unit).Select(p => p.Value)], drawings.Files);
     }
 
     /// <summary>Reads a file that is one template.</summary>
     public TemplatePlan ReadTemplate(ContentFile file, string name)
     {
         var root = ReadRoot(file, "template");
+        Fetch(root);
         var template = Declare(root, new Scope(null, new Unit(null)), name);
         PlanAll();
         faults.ThrowIfAny();

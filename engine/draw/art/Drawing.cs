@@ -8,6 +8,8 @@ namespace Zeza.Engine;
 /// <summary>A drawing file: its canvas and its layers from back to front.</summary>
 public sealed class Drawing
 {
+    readonly Lazy<Extent[]> extents;
+
     Drawing(DrawingFile file, XElement root, string? mood, string piece = "")
     {
         File = file.Path;
@@ -24,6 +26,7 @@ public sealed class Drawing
         Frame = piece == "" ? Box : SKRect.Inflate(Box, Box.Width / 2, Box.Height / 2);
         Cache = new PictureCache(() => Kit.Fingerprint(file, piece));
         Layers = new LayerReader(this).Read(root);
+        extents = new(() => Cache.LoadExtents() ?? Measure());
     }
 
     /// <summary>Where drawings find the kit that lie outside of the content: downloaded ones.</summary>
@@ -45,6 +48,10 @@ public sealed class Drawing
     internal Manner Root { get; }
     internal Kit Kit { get; }
     internal PictureCache Cache { get; }
+
+    /// <summary>What each layer covers, by its number.</summary>
+    /// <exception cref="DrawingException">Something in one of them can't be drawn.</exception>
+    internal Extent[] Extents => extents.Value;
 
     /// <summary>Reads a drawing with the colours of its own mood or of another one.</summary>
     /// <exception cref="DrawingException">The file is missing or damaged.</exception>
@@ -87,23 +94,42 @@ public sealed class Drawing
     public IReadOnlyDictionary<DrawingLayer, LayerPicture> RenderAll(float pixelsPerUnit)
     {
         var pictures = new ConcurrentDictionary<DrawingLayer, LayerPicture>();
-        try
+        var faults = OnAllCores(layer =>
         {
-            Parallel.ForEach(AllLayers, layer =>
-            {
-                if (layer.Render(pixelsPerUnit) is { } picture) pictures[layer] = picture;
-            });
-        }
-        catch (AggregateException faults) when (faults.InnerExceptions.OfType<DrawingException>().MinBy(f => f.Line) is { } first)
-        {
-            throw new DrawingException(first.File, first.Line, first.Fault, faults);
-        }
-        return pictures;
+            if (layer.Render(pixelsPerUnit) is { } picture) pictures[layer] = picture;
+        });
+        return faults.Count == 0 ? pictures : throw faults[0];
     }
 
     /// <summary>What can't be drawn, one fault for a layer; nothing has to be turned into pixels for that.</summary>
-    public IReadOnlyList<DrawingException> Check() =>
-        [.. AllLayers.AsParallel().AsOrdered().Select(l => l.Check()).OfType<DrawingException>()];
+    public IReadOnlyList<DrawingException> Check() => Cache.LoadExtents() is null ? OnAllCores(layer => layer.Measure()) : [];
+
+    Extent[] Measure()
+    {
+        var measured = new Extent[AllLayers.Max(layer => (int?)layer.Number) + 1 ?? 0];
+        var faults = OnAllCores(layer => measured[layer.Number] = layer.Measure());
+        if (faults.Count > 0) throw faults[0];
+        Cache.SaveExtents(measured);
+        return measured;
+    }
+
+    /// <summary>Does something with all layers, and tells of which it can't be done, from the top of the file.</summary>
+    List<DrawingException> OnAllCores(Action<DrawingLayer> work)
+    {
+        var faults = new ConcurrentBag<DrawingException>();
+        Parallel.ForEach(AllLayers, layer =>
+        {
+            try
+            {
+                work(layer);
+            }
+            catch (DrawingException fault)
+            {
+                faults.Add(fault);
+            }
+        });
+        return [.. faults.OrderBy(fault => fault.Line)];
+    }
 
     static IEnumerable<DrawingLayer> WithChildren(DrawingLayer layer) => layer.Children.SelectMany(WithChildren).Prepend(layer);
 }

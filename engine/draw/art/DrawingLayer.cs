@@ -11,8 +11,6 @@ public sealed class DrawingLayer
 {
     readonly Drawing drawing;
     readonly IReadOnlyList<Part> parts;
-    readonly Lock measuring = new();
-    Extent? extent;
 
     internal DrawingLayer(Drawing drawing, int number, IReadOnlyList<Part> parts) =>
         (this.drawing, Number, this.parts) = (drawing, number, parts);
@@ -29,14 +27,15 @@ public sealed class DrawingLayer
     public IReadOnlyList<DrawingLayer> Children { get; internal init; } = [];
 
     /// <summary>What the layer's own picture covers, light and shadow too; empty if there is nothing to see.</summary>
-    public SKRect Bounds => Measure().All;
+    public SKRect Bounds => drawing.Extents[Number].All;
 
     /// <summary>What of it is a thing and not only light or shadow: where it can be touched.</summary>
-    public SKRect Body => Measure().Body;
+    public SKRect Body => drawing.Extents[Number].Body;
 
     /// <summary>Its place and size as an object: the thing itself, or the light where there is no thing.</summary>
     public SKRect Frame => Body.IsEmpty ? Bounds : Body;
 
+    /// <summary>Its place among all layers of the drawing.</summary>
     internal int Number { get; }
 
     /// <summary>The layer's own picture without its children; null if there is nothing to see.</summary>
@@ -44,44 +43,25 @@ public sealed class DrawingLayer
     public LayerPicture? Render(float pixelsPerUnit)
     {
         if (parts.Count == 0) return null;
-        if (!drawing.Cache.TryLoad(Number, pixelsPerUnit, out var found, out var picture))
-        {
-            using var sketch = Sketch();
-            found = sketch.Extent;
-            picture = Developer.Develop(sketch, drawing.Frame, pixelsPerUnit);
-            drawing.Cache.Save(Number, pixelsPerUnit, found, picture);
-        }
-        lock (measuring) extent = found;
+        if (drawing.Cache.TryLoad(Number, pixelsPerUnit, out var picture)) return picture;
+        using var sketch = Sketch();
+        picture = Developer.Develop(sketch, drawing.Frame, pixelsPerUnit);
+        drawing.Cache.Save(Number, pixelsPerUnit, picture);
         return picture;
     }
 
-    internal DrawingException? Check()
+    /// <summary>Leaves the picture on disk, where the next <see cref="Render"/> finds it.</summary>
+    internal void Prepare(float pixelsPerUnit)
     {
-        try
-        {
-            Measure();
-            return null;
-        }
-        catch (DrawingException fault)
-        {
-            return fault;
-        }
+        if (parts.Count > 0 && !drawing.Cache.Has(Number, pixelsPerUnit)) Render(pixelsPerUnit)?.Dispose();
     }
 
-    Extent Measure()
+    /// <exception cref="DrawingException">Something in it can't be drawn.</exception>
+    internal Extent Measure()
     {
-        lock (measuring)
-        {
-            if (extent is { } known) return known;
-            if (!drawing.Cache.TryLoad(Number, 0, out var found, out _) && parts.Count > 0)
-            {
-                using var sketch = Sketch();
-                found = sketch.Extent;
-                drawing.Cache.Save(Number, 0, found, null);
-            }
-            extent = found;
-            return found;
-        }
+        if (parts.Count == 0) return default;
+        using var sketch = Sketch();
+        return sketch.Extent;
     }
 
     Sketch Sketch() => Sketcher.Draw(parts, drawing.Root, drawing.Kit, drawing.Box);

@@ -10,6 +10,9 @@ public static class Game
 {
     public const string FirstScene = UtilityData.PlixAnimationPage;
 
+    /// <summary>What the first scene leads to.</summary>
+    public static string SecondScene => UtilityClass.GetCurrentSceneName(UtilityData.offlineLevels[0]);
+
     public static Stage Begin(StageOptions options)
     {
         ComponentTypes.Register(typeof(Game).Assembly);

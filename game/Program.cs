@@ -31,18 +31,18 @@ if (game is null)
 try
 {
     using var stage = Game.Begin(start.Options);
-    using var window = new Window(stage, "Zeza");
-    window.ShowIcon(stage.Images.Load("art/ui/avatars.svg#avatar-2"));
+    // Both are read while the window opens.
     var first = stage.Scenes.Load(start.Scene ?? Game.FirstScene);
-    while (!first.Done && !stage.Quitting) window.Step();
+    if (start.Scene is null) stage.Scenes.Expect(Game.SecondScene);
+    using var window = new Window(stage, "Zeza");
+    while (!window.HasShown && first.Error is null && !stage.Quitting) window.Step();
     if (first.Error is not null) return 1;
-    // Entered at the end of one frame, seen with the next.
-    for (long entered = stage.Time.FrameCount; stage.Time.FrameCount == entered && !stage.Quitting;) window.Step();
     if (start.Timed)
     {
         Console.WriteLine($"{(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
         return 0;
     }
+    window.ShowIcon(stage.Images.Load("art/ui/avatars.svg#avatar-2"));
     if (Settings.Current.Server == "") _ = OwnServer.Start(stage, OwnServer.SharedFolder);
     game.Hear(stage, links =>
     {

@@ -8,7 +8,7 @@ public sealed partial class Stage : IDisposable
     readonly FrameList lateFrameList = new(c => c.Callbacks.LateFrame, c => c.CallLateFrame());
     readonly FrameList fixedStepList = new(c => c.Callbacks.FixedStep, c => c.CallFixedStep());
     readonly List<Component> toStart = [];
-    readonly SoundDevice? soundDevice;
+    SoundDevice? soundDevice;
     readonly CancellationTokenSource ended = new();
     long sequence;
 
@@ -30,7 +30,6 @@ public sealed partial class Stage : IDisposable
         Prefs = new Prefs(options.DataFolder);
         Current = this;
         RunNumber++;
-        soundDevice = options.Headless ? null : SoundDevice.Open(Mixer);
     }
 
     /// <summary>The run under way.</summary>
@@ -71,6 +70,9 @@ public sealed partial class Stage : IDisposable
     public bool Quitting { get; private set; }
 
     public void Quit() => Quitting = true;
+
+    /// <summary>Lets the player hear what plays, if the machine can.</summary>
+    internal void OpenSound() => soundDevice ??= SoundDevice.Open(Mixer);
 
     /// <summary>Runs work on the main thread, in order, at the start of the next frame. May be called from any thread.</summary>
     public void Post(Action work) => mainThread.Post(work);

@@ -59,6 +59,9 @@ public sealed unsafe partial class Window : IDisposable
 
     public Stage Stage => stage;
 
+    /// <summary>Whether the player has seen anything yet.</summary>
+    public bool HasShown { get; private set; }
+
     /// <summary>Whether GL draws, or the processor.</summary>
     public bool UsesGl => surface is GlSurface;
 
@@ -122,6 +125,15 @@ public sealed unsafe partial class Window : IDisposable
         SharpenAfterResize();
         if (renderer.Update(surface, Pixels) || uncovered) surface.Show();
         uncovered = false;
+        if (!HasShown && renderer.ShowsAnything) BeHeard();
+        if (stage.Time.FrameCount % 60 == 0) stage.Images.Tidy(stage.Screen.Size);
+    }
+
+    // The first picture doesn't wait for it.
+    void BeHeard()
+    {
+        HasShown = true;
+        stage.OpenSound();
     }
 
     // Only once the window has kept its size for a moment: the old picture is stretched meanwhile.

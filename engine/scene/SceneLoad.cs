@@ -4,12 +4,11 @@ namespace Zeza.Engine;
 public sealed class SceneLoad
 {
     readonly Stage stage;
-    readonly string wanted;
     readonly bool wait;
-    Task<ISceneSource>? source;
+    readonly Task<ISceneSource> source;
 
-    internal SceneLoad(Stage stage, string name, bool adds, bool wait, bool activate) =>
-        (this.stage, wanted, Name, Adds, this.wait, Activate) = (stage, name, ContentLibrary.NameOf(name), adds, wait, activate);
+    internal SceneLoad(Stage stage, string name, Task<ISceneSource> source, bool adds, bool wait, bool activate) =>
+        (this.stage, Name, this.source, Adds, this.wait, Activate) = (stage, ContentLibrary.NameOf(name), source, adds, wait, activate);
 
     public string Name { get; }
     public bool Adds { get; }
@@ -24,20 +23,18 @@ public sealed class SceneLoad
     public Exception? Error { get; private set; }
 
     /// <summary>From 0 to 1; ready but not yet entered is 0.9.</summary>
-    public float Progress => Done ? 1 : source is { IsCompleted: true } ? 0.9f : 0.1f;
+    public float Progress => Done ? 1 : source.IsCompleted ? 0.9f : 0.1f;
 
     public event Action? Loaded;
 
-    internal void Prepare(Func<string, ISceneSource> find) => source = Task.Run(() => find(wanted));
-
-    internal bool ReadyToEnter => Activate && source is not null && (wait || source.IsCompleted);
+    internal bool ReadyToEnter => Activate && (wait || source.IsCompleted);
 
     internal Scene? Build()
     {
         Scene? scene = null;
         try
         {
-            var found = source!.GetAwaiter().GetResult();
+            var found = source.GetAwaiter().GetResult();
             scene = new Scene(stage, found.Name);
             found.Build(scene);
             return scene;

@@ -6,6 +6,7 @@ public sealed class Scenes
     readonly Stage stage;
     readonly List<Scene> open = [];
     readonly List<SceneLoad> loads = [];
+    readonly Dictionary<string, Task<ISceneSource>> expected = [];
 
     internal Scenes(Stage stage)
     {
@@ -32,25 +33,30 @@ public sealed class Scenes
     public bool IsLoaded(string name) => open.Exists(s => s.Name == ContentLibrary.NameOf(name) && s.Loaded);
 
     /// <summary>Replaces all open scenes at the end of the frame; the calling operation runs on.</summary>
-    public SceneLoad Load(string name, Action? loaded = null) => Begin(new SceneLoad(stage, name, adds: false, wait: true, activate: true), loaded);
+    public SceneLoad Load(string name, Action? loaded = null) => Begin(name, adds: false, wait: true, activate: true, loaded);
 
     /// <summary>Replaces all open scenes by the one of a number in the list of scenes.</summary>
     public SceneLoad Load(int number, Action? loaded = null) => Load(stage.Content.SceneAt(number), loaded);
 
     /// <summary>Opens a scene on top of those that are open.</summary>
-    public SceneLoad Add(string name, Action? loaded = null) => Begin(new SceneLoad(stage, name, adds: true, wait: true, activate: true), loaded);
+    public SceneLoad Add(string name, Action? loaded = null) => Begin(name, adds: true, wait: true, activate: true, loaded);
 
     /// <summary>Prepares a scene while the game goes on; it is entered at once when ready, or when asked to.</summary>
     public SceneLoad LoadInBackground(string name, bool add = false, bool activate = true, Action? loaded = null) =>
-        Begin(new SceneLoad(stage, name, add, wait: false, activate), loaded);
+        Begin(name, add, wait: false, activate, loaded);
 
-    SceneLoad Begin(SceneLoad load, Action? loaded)
+    /// <summary>Begins to read a scene that will be opened soon.</summary>
+    public void Expect(string name) => expected.TryAdd(name, Read(name));
+
+    SceneLoad Begin(string name, bool adds, bool wait, bool activate, Action? loaded)
     {
+        var load = new SceneLoad(stage, name, expected.Remove(name, out var begun) ? begun : Read(name), adds, wait, activate);
         if (loaded is not null) load.Loaded += loaded;
         loads.Add(load);
-        load.Prepare(Source);
         return load;
     }
+
+    Task<ISceneSource> Read(string name) => Task.Run(() => Source(name));
 
     /// <summary>Ends a scene at the end of the frame.</summary>
     public void Unload(string name, Action? unloaded = null) => stage.Dying.Add(() =>
@@ -75,7 +81,7 @@ public sealed class Scenes
             open.Add(scene);
             Lifecycle.Begin(scene);
             load.Finish(scene);
-            if (!load.Adds && !stage.Options.Headless) Images.LetGo();
+            stage.Images.Prepare(stage.Sight.Look());
         }
     }
 

@@ -104,6 +104,7 @@ public sealed class SpotDifferenceManager : LevelPart
 
     public void OnDifferenceSpotted(Button spot)
     {
+        if (IsCompleted) return;
         spot.Object.Hide();
         AudioManager.Alive()?.StartPlayingAudio(1);
         if (CollectEffect.Alive() is { } effect)

@@ -22,6 +22,7 @@ public sealed class DynamicGameplayManager : Component
 
     public void ShowDynamicGameplayPopUp()
     {
+        CancelCalls(HideDynamicGameplayPopUp); // One answer may lead to the next question.
         SetButtons(true);
         DynamicGameplayPopUp.Show();
     }

@@ -104,5 +104,11 @@ public sealed class EffectTests : IDisposable
             Assert.False(question.DynamicGameplayPopUp.Shown);
         }
         Assert.Equal(["B", "B"], heard);
+
+        question.OnOptionA.Add(question.ShowDynamicGameplayPopUp); // the next question
+        question.ShowDynamicGameplayPopUp();
+        question.OptionAButton.Click();
+        level.Play(0.6f);
+        Assert.True(question.DynamicGameplayPopUp.Shown && question.OptionAButton.Interactable);
     }
 }

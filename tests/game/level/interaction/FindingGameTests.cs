@@ -138,7 +138,7 @@ public sealed class FindingGameTests : IDisposable
             (manager.SpotDifferenceGameObject, manager.SpotDifferenceLoseCanvas) = (level.Thing("pictures"), level.Thing("lost"));
             (manager.BackButton, manager.ResetButton) = (level.Thing("back", true).Add<Button>(), level.Thing("again", true).Add<Button>());
             manager.SpotDifferenceBar = level.Thing("bar").Add<Picture>();
-            manager.SpotButtons = [.. "abc".Select(name => level.Thing($"{name}", true).Add<Button>())];
+            manager.SpotButtons = [.. "abcd".Select(name => level.Thing($"{name}", true).Add<Button>())];
             manager.TotalCount = 3;
             manager.SpotDifferenceTimer = thing.Add<SpotDifferenceTimer>();
             manager.SpotDifferenceTimer.SpotDifferenceManager = manager;

@@ -34,6 +34,7 @@ public partial class BaseLevelManager
     {
         if (BGs.Count == 0 || ZoomShots.Count == 0) return;
         foreach (var thing in BGs.Concat(ZoomShots)) thing.Hide();
+        if (!HasBGPinchZoom) ScaleBG(1, 0); // The next to grow is another one.
         CurrentBGIndex = index;
         BGs[index].Show();
         ZoomShots[index].Show();

@@ -79,7 +79,7 @@ public sealed class LevelHubTests
     }
 
     [Fact]
-    public void The_room_doesnt_stay_large_when_a_close_up_is_closed_while_it_opens()
+    public void A_room_doesnt_stay_large()
     {
         using var level = new LevelScene();
         level.Hub.OnZoomShotOpening();
@@ -88,6 +88,12 @@ public sealed class LevelHubTests
         level.Hub.OnZoomShotCloseNow();
         level.Play(0.3f);
         Assert.Equal((Vec.One, false), (level.Hub.BGs[0].Scale, level.Hub.IsInZoomShotProcess));
+
+        level.Hub.OnZoomShotOpenNow();
+        level.Hub.OnZoomShotClosing();
+        level.Hub.ChangeToBG(1, false); // while it shrinks
+        level.Hub.OnZoomShotOpening();
+        Assert.Equal(Vec.One, level.Hub.BGs[0].Scale);
     }
 
     [Theory]

@@ -8,20 +8,27 @@ namespace Zeza.Tools;
 /// <summary>Measures what players feel: how smooth, how soon, how light.</summary>
 internal static class Bench
 {
-    public static readonly Command Command = new("bench", "",
-        "Measures frames, start and memory, one line a figure. Without a screen: xvfb-run -s \"-screen 0 1920x1080x24\" dotnet run --project tools -- bench", Run);
+    public static readonly Command Command = new("bench", "[level]",
+        "Measures frames, start and memory, one line a figure; with level only how the first level plays. Without a screen: xvfb-run -s \"-screen 0 1920x1080x24\" dotnet run --project tools -- bench", Run);
 
     const int Width = 1920, Height = 1080;
 
     static int Run(string[] arguments)
     {
-        if (arguments.Length > 0) return Arguments.Wrong(Command);
+        if (arguments is not ([] or ["level"])) return Arguments.Wrong(Command);
         string data = Directory.CreateTempSubdirectory("zeza-bench-").FullName;
         try
         {
+            if (arguments.Length > 0)
+            {
+                Level(data);
+                return 0;
+            }
             foreach (bool gl in new[] { true, false }) Drawing(data, gl);
             Start(data);
             Playing(data);
+            // By itself, for its memory.
+            using (var level = Process.Start(Environment.ProcessPath!, ["bench", "level"])) level.WaitForExit();
             Tell("saving the player's record", SavingBench.Measure(data));
             Serving();
             return 0;
@@ -62,8 +69,7 @@ internal static class Bench
                 window.Draw();
                 if (frame >= 100) times.Add(Stopwatch.GetElapsedTime(before).TotalMilliseconds);
             }
-            times.Sort();
-            Tell($"frame at {Width} x {Height}, {(window.UsesGl ? "GL" : "processor")}", $"{times[times.Count / 2]:0.0} ms median, {times[times.Count * 95 / 100]:0.0} ms for 95 %");
+            Tell($"frame at {Width} x {Height}, {(window.UsesGl ? "GL" : "processor")}", times);
         }
         catch (NoDisplayException)
         {
@@ -109,6 +115,37 @@ internal static class Bench
         Tell("memory with that scene", $"{Process.GetCurrentProcess().WorkingSet64 / 1048576.0:0} MB");
     }
 
+    /// <summary>The first level as it is played: how soon it opens once its drawings are known, its frames, and the memory it takes.</summary>
+    static void Level(string data)
+    {
+        using var stage = Game.Begin(new StageOptions { DataFolder = data });
+        try
+        {
+            using var window = new Window(stage, "Bench", Width, Height);
+            for (int i = 0; i < 3; i++)
+            {
+                long before = Stopwatch.GetTimestamp();
+                var load = stage.Scenes.Load(Game.SecondScene);
+                while (!load.Done) stage.Frame();
+                stage.Frame(window.Draw);
+                if (i == 2) Tell("first level opens", string.Create(CultureInfo.InvariantCulture, $"{Stopwatch.GetElapsedTime(before).TotalMilliseconds:0} ms"));
+            }
+            var times = new List<double>();
+            for (int frame = 0; frame < 1200; frame++)
+            {
+                long before = Stopwatch.GetTimestamp();
+                stage.Frame(window.Draw);
+                times.Add(Stopwatch.GetElapsedTime(before).TotalMilliseconds);
+            }
+            Tell("frame in the first level", times);
+            Tell("memory in the first level", $"{Environment.WorkingSet / 1048576.0:0} MB");
+        }
+        catch (NoDisplayException)
+        {
+            Tell("first level", "no screen, see --help");
+        }
+    }
+
     /// <summary>The game's own server under the load of 64 players at once.</summary>
     static void Serving()
     {
@@ -138,6 +175,12 @@ internal static class Bench
     {
         stage.Scenes.Source = name => new CodeScene(name, make);
         new Headless(stage).Open("bench");
+    }
+
+    static void Tell(string what, List<double> times)
+    {
+        times.Sort();
+        Tell(what, string.Create(CultureInfo.InvariantCulture, $"{times[times.Count / 2]:0.0} ms median, {times[times.Count * 95 / 100]:0.0} ms for 95 %"));
     }
 
     static void Tell(string what, string figure) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{what}: {figure}"));

@@ -10,6 +10,9 @@ public sealed class Animator : Component
 
     public List<AnimationClip> Clips = [];
 
+    /// <summary>Goes on while stage time stands still, as pages do.</summary>
+    public bool RealTime;
+
     double time;
     string? waiting;
 
@@ -72,7 +75,7 @@ public sealed class Animator : Component
     internal void Advance()
     {
         if (State is not { } clip || !Enabled) return;
-        double step = Stage.Time.Delta * Speed;
+        double step = (RealTime ? Stage.Time.RealDelta : Stage.Time.Delta) * Speed;
         if (step == 0 || !clip.Loop && time >= clip.Seconds && clip.Next == "") return;
         time += step;
         clip.Advance(this, time);

@@ -1,10 +1,9 @@
-using System.Diagnostics;
 using System.Reflection;
 
 namespace Zeza.Engine;
 
 /// <summary>The machine the game runs on. Without a window nothing leaves the game, and tests read what it would have done.</summary>
-public sealed class Device
+public sealed partial class Device
 {
     readonly StageOptions options;
     string clipboard = "";
@@ -36,11 +35,15 @@ public sealed class Device
         }
     }
 
+    /// <summary>Copies a picture, a PNG file, with a text for where no picture is taken.</summary>
+    public void Copy(byte[] picture, string text)
+    {
+        clipboard = text;
+        if (!options.Headless) CopiedPicture.Put(picture, text);
+    }
+
     /// <summary>The links that were opened in this run, the last one last.</summary>
     public List<string> OpenedLinks { get; } = [];
-
-    /// <summary>The notes that were shown on the desktop in this run.</summary>
-    public List<(string Title, string Text)> Notes { get; } = [];
 
     /// <summary>Opens a web page or begins a mail; anything else is refused, for links also come from outside.</summary>
     public bool OpenLink(string link)
@@ -52,24 +55,6 @@ public sealed class Device
         }
         OpenedLinks.Add(uri.AbsoluteUri);
         return options.Headless || SDL.SDL3.SDL_OpenURL(uri.AbsoluteUri);
-    }
-
-    /// <summary>Shows a short message on the desktop.</summary>
-    public void Notify(string title, string text)
-    {
-        Notes.Add((title, text));
-        if (options.Headless) return;
-        try
-        {
-            var (program, arguments) = OperatingSystem.IsMacOS()
-                ? ("osascript", new[] { "-e", "on run a\ndisplay notification (item 2 of a) with title (item 1 of a)\nend run", title, text })
-                : ("notify-send", ["--", title, text]);
-            using var _ = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardError = true });
-        }
-        catch (Exception e) when (e is System.ComponentModel.Win32Exception or PlatformNotSupportedException)
-        {
-            Log.Info($"This desktop shows no notes: {e.Message}");
-        }
     }
 
     /// <summary>From 0 to 1; the screen of a desktop has its own switch for it.</summary>

@@ -50,6 +50,14 @@ public sealed unsafe class WindowTests
         Play(window, 0.2);
         Assert.Equal(new SKColor(0, 255, 0), Pixel(window, 600, 187));
 
+        byte[] picture = [1, 2, 3];
+        test.Stage.Device.Copy(picture, "a red lamp");
+        Assert.Equal("a red lamp", test.Stage.Device.Clipboard);
+        nuint size;
+        nint copied = SDL_GetClipboardData("image/png", &size);
+        Assert.Equal(picture, new ReadOnlySpan<byte>((void*)copied, (int)size).ToArray());
+        SDL_free(copied);
+
         var key = new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_ESCAPE, down = true } };
         SDL_PushEvent(&key);
         window.Run();

@@ -1,0 +1,68 @@
+namespace Zeza.Engine;
+
+/// <summary>What the player did with something to share.</summary>
+public enum ShareResult { Closed, Copied, Mailed }
+
+/// <summary>Hands a text and a picture to somebody outside of the game: the player copies them or writes a mail.</summary>
+public sealed class ShareWindow : Component
+{
+    const string Template = "Share";
+
+    public required Label Text;
+    public required Button CopyButton;
+    public required Button MailButton;
+    public required Button CloseButton;
+
+    /// <summary>Shows the picture; without one it stays as it was drawn.</summary>
+    public Picture? Picture;
+
+    /// <summary>Shown in place of the text on the button once all is copied.</summary>
+    public SceneObject? Copied;
+
+    string subject = "";
+    byte[]? png;
+    Action<ShareResult>? closed;
+    ShareResult result;
+
+    /// <summary>Opens the window over everything else. As beside a window of another program, the game has no focus until it is closed.</summary>
+    /// <param name="picture">A PNG file.</param>
+    public static ShareWindow Open(string text, string subject = "", byte[]? picture = null, Action<ShareResult>? closed = null)
+    {
+        var stage = Stage.Current;
+        stage.Focus(false);
+        var window = stage.Content.Template(Template).Copy(stage.Scenes.Lasting).Get<ShareWindow>()!;
+        (window.subject, window.png, window.closed, window.Text.Text) = (subject, picture, closed, text);
+        if (picture is not null && window.Picture is { } place) place.Image = stage.Images.Read(picture);
+        return window;
+    }
+
+    protected override void OnCreated()
+    {
+        Copied?.Hide();
+        CopyButton.OnClick.Add(Copy);
+        MailButton.OnClick.Add(Mail);
+        CloseButton.OnClick.Add(Close);
+    }
+
+    void Copy()
+    {
+        if (png is null) Stage.Device.Clipboard = Text.Text;
+        else Stage.Device.Copy(png, Text.Text);
+        result = ShareResult.Copied;
+        if (Copied is null) return;
+        CopyButton.Label?.Object.Hide();
+        Copied.Show();
+    }
+
+    void Mail()
+    {
+        if (Stage.Device.OpenLink($"mailto:?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(Text.Text)}")) result = ShareResult.Mailed;
+    }
+
+    void Close()
+    {
+        Object.Destroy();
+        Stage.Focus(true);
+        closed?.Invoke(result);
+    }
+}

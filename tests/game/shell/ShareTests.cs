@@ -1,0 +1,30 @@
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+public sealed class ShareTests
+{
+    sealed class Attentive : Component
+    {
+        public readonly List<bool> Focus = [];
+        protected override void OnFocus(bool focused) => Focus.Add(focused);
+    }
+
+    [Fact]
+    public void A_link_is_copied_in_a_window_that_takes_the_focus_until_it_is_closed()
+    {
+        using var run = new GameRun();
+        var page = new SceneObject(run.Stage.Scenes.Lasting, "page").Add<Attentive>();
+        run.Stage.Frame();
+        var results = new List<ShareResult>();
+        run.Stage.Time.Scale = 0;
+        ShareWindow.Open("Play with me: https://zeza.example", closed: results.Add);
+        run.Play(0.5f);
+        Assert.Equal([false], page.Focus);
+
+        new Steps(new Headless(run.Stage)).Do("see t-copy; hidden t-copied; tap copy; see t-copied; tap close");
+        Assert.Equal("Play with me: https://zeza.example", run.Stage.Device.Clipboard);
+        Assert.Equal([ShareResult.Copied], results);
+        Assert.Equal([false, true], page.Focus);
+    }
+}

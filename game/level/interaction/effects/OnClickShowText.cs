@@ -11,12 +11,16 @@ public sealed class OnClickShowText : Component, IClickable
     /// <summary>The key of the text.</summary>
     public string HintText { get; set; } = "";
 
+    /// <summary>What is heard then.</summary>
+    public SoundSource? Sound { get; set; }
+
     Tween? nod;
 
     void IClickable.OnClick(PointerEvent e)
     {
         if (!CanShowText) return;
         levelManager.ShowAlphaText(HintText);
+        Sound?.Play(0);
         nod = Object.Nod(nod);
     }
 }

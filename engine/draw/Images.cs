@@ -93,7 +93,8 @@ public sealed class Images
         // Without a window nobody may ever look.
         if (options.Headless) return;
         MakeReady(seen);
-        Task.Run(() => Prepare(resolution));
+        // The first pictures need the processor more.
+        Task.Delay(2000).ContinueWith(_ => Prepare(resolution), TaskScheduler.Default);
     }
 
     // Left on disk, where it costs no memory.

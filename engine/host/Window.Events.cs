@@ -47,6 +47,7 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: stage.Focus(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: stage.Focus(false); break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: stage.Pointer.Move(ToScreen(e.motion.x, e.motion.y)); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE when !stage.Pointer.Held: stage.Pointer.Move(stage.Screen.UpperRight * 2); break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 stage.Pointer.Press(ToScreen(e.button.x, e.button.y));
                 break;

@@ -101,7 +101,7 @@ public partial class InventoryManager : Component
         item.Object.Hide();
         slot.Take(item);
         Objects.OnCollectableDropped(item.InventoryObjectCollectable);
-        if (slot.CurrentCount > 0) return;
+        if (slot.CurrentCount > 0 || Objects.IsExpectedIn(slot)) return;
 
         ScrollTo(0);
         foreach (var other in slots)

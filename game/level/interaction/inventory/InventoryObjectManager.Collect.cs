@@ -12,8 +12,13 @@ public partial class InventoryObjectManager
 
     public Queue<InventoryObjectCollectable> CollectableObjectQueue { get; } = [];
 
+    InventoryObjectCollectable? collected;
+
     /// <summary>A piece is on its way to the bar.</summary>
-    public bool IsCollecting { get; private set; }
+    public bool IsCollecting => collected is not null;
+
+    /// <summary>Whether that piece belongs into a slot, which must keep its place then.</summary>
+    internal bool IsExpectedIn(InventorySlot slot) => collected?.InventoryItem.InventorySlot == slot;
 
     // What holds until all that wait are on the bar.
     public bool CanShowCollectedItemFrame { get; set; } = true;
@@ -68,7 +73,7 @@ public partial class InventoryObjectManager
             CanShowCollectedItemFrame = CanMoveItemToSlot = true;
             return;
         }
-        IsCollecting = true;
+        collected = piece;
         Hold(true);
         if (comingBack.Remove(piece))
         {
@@ -145,7 +150,7 @@ public partial class InventoryObjectManager
 
     void OnInventoryItemAddedToSlot(InventoryObjectCollectable piece)
     {
-        IsCollecting = false;
+        collected = null;
         Hold(false);
         if (removedOnTheirWay.Remove(piece.InventoryItem.InventorySlot)) InventoryManager.Spend(piece.InventoryItem, glide: true);
         CollectInventoryObject();

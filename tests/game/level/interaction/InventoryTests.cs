@@ -124,4 +124,14 @@ public sealed class InventoryTests : IDisposable
         level.KillAndOpen();
         Assert.Equal("Oil Key", level.OnBar); // it had another use; a script repeats the removal
     }
+
+    [Fact]
+    public void The_last_of_a_kind_goes_while_the_next_one_comes()
+    {
+        level.Give(1);
+        level.Items.MoveInventoryObjectToSlot(1, 1);
+        level.Items.RemoveInventoryObject(1);
+        level.Play(0.6f);
+        Assert.True(level.OnBar == "Coin" && level.Slot(1).Object.ShownInScene);
+    }
 }

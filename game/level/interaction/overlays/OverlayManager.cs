@@ -16,6 +16,9 @@ public abstract class OverlayManager<T> : Component where T : Overlay
     /// <summary>Whether they fly; otherwise they are there at once.</summary>
     public bool CanPlayOpenCloseAnimation { get; set; } = true;
 
+    /// <summary>How they gather speed on their way back; without it they go as they came.</summary>
+    public Ease? ClosingAnimationType { get; set; }
+
     private protected bool Flying => flight is { Done: false };
 
     /// <summary>The one that was open flies back to its spot.</summary>
@@ -48,7 +51,7 @@ public abstract class OverlayManager<T> : Component where T : Overlay
 
         void Pose(float time)
         {
-            float share = ease.At(leaves ? 1 - time : time);
+            float share = !leaves ? ease.At(time) : ClosingAnimationType is { } back ? 1 - back.At(time) : ease.At(1 - time);
             float scale = Seed + (1 - Seed) * share;
             foreach (var thing in things)
             {

@@ -109,10 +109,11 @@ internal static class Lifecycle
 
     public static void End(Scene scene)
     {
-        var roots = scene.Roots.ToArray();
         End([.. scene.Objects().SelectMany(o => o.Components)]);
         scene.Phase = ScenePhase.Ended;
-        foreach (var root in roots) root.MarkDestroyed();
+        // What scripts have made in their last moment ends with them.
+        End([.. scene.Objects().SelectMany(o => o.Components).Where(c => c.Created)]);
+        foreach (var root in scene.Roots) root.MarkDestroyed();
         scene.roots.Clear();
     }
 

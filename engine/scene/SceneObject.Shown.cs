@@ -25,7 +25,7 @@ public sealed partial class SceneObject
         get
         {
             for (var at = this; at is not null; at = at.parent)
-                if (!at.shown) return false;
+                if (!at.shown || at.Destroyed) return false;
             return Scene.Phase != ScenePhase.Ended;
         }
     }

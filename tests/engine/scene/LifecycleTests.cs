@@ -149,6 +149,36 @@ public class LifecycleTests
         Assert.Equal("child disabled, child destroyed", Diary());
     }
 
+    /// <summary>Leaves something behind when it goes.</summary>
+    sealed class Heir : Component
+    {
+        protected override void OnDisabled()
+        {
+            new SceneObject(Object.Scene, "left beside").Add<Witness>();
+            new SceneObject(Object.Scene, "left below", Object).Add<Witness>();
+        }
+    }
+
+    [Fact]
+    public void What_is_made_in_a_last_moment_ends_with_its_scene_or_its_parent()
+    {
+        using var test = new TestStage();
+        SceneObject first = null!;
+        test.Open(scene =>
+        {
+            first = new SceneObject(scene, "first");
+            first.Add<Heir>();
+            new SceneObject(scene, "second").Add<Heir>();
+        });
+        Diary();
+        first.DestroyNow();
+        Assert.Equal("left beside created, left beside enabled", Diary());
+        test.Open(_ => { }, "next");
+        Diary();
+        test.Stage.Frame();
+        Assert.Equal("", Diary());
+    }
+
     [Fact]
     public void A_copy_of_a_template_is_ready_when_the_call_returns()
     {

@@ -20,14 +20,22 @@ public static partial class TextCheck
             }
 
         var common = english.GetValueOrDefault(Path.Combine(contentFolder, "texts", "Zeza_Common")) ?? [];
-        foreach (string scene in Files("*.scene").Concat(Files("*.template")))
+        foreach (string scene in Files("*.scene").Concat(Files("*.template")).Concat(Files("*.part")))
         {
             var own = english.GetValueOrDefault(Path.Combine(Path.GetDirectoryName(scene)!, "texts")) ?? [];
-            var keys = Key().Matches(File.ReadAllText(scene)).Select(match => match.Groups[1].Value + match.Groups[2].Value).Distinct();
+            string written = File.ReadAllText(scene);
+            var keys = Key().Matches(written).Select(match => match.Groups[1].Value + match.Groups[2].Value).Concat(OwnKeys(written, own)).Distinct();
             if (Name(keys.Where(key => !common.ContainsKey(key) && !own.ContainsKey(key))) is { } unknown) yield return ($"{Shown(scene)}: there is no text {unknown}", true);
         }
 
         IEnumerable<string> Files(string pattern) => Directory.EnumerateFiles(contentFolder, pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal);
+    }
+
+    // A level's keys begin with its mark, as in L396_Cat: so they are found wherever they stand, also as parameters and voices.
+    static IEnumerable<string> OwnKeys(string written, Dictionary<string, string> own)
+    {
+        string[] marks = [.. own.Keys.Where(key => key.Contains('_')).Select(key => key.Split('_')[0]).Distinct()];
+        return marks is [var mark] ? Regex.Matches(written, $@"\b{Regex.Escape(mark)}_\w+\b(?!\{{)").Select(match => match.Value) : [];
     }
 
     static IEnumerable<(string Fault, bool IsFault)> Compare(string file, Dictionary<string, string> english)

@@ -11,10 +11,11 @@ sealed class FontFace : IDisposable
     readonly Face face;
     readonly Font font;
 
-    FontFace(string path, SKTypeface typeface, float scale, bool thicken)
+    FontFace(string path, SKTypeface typeface, float scale, float lift, bool thicken)
     {
         Typeface = typeface;
         Scale = scale;
+        Lift = lift;
         Thicken = thicken;
         IsPicture = Path.GetFileName(path) == FontFamily.Emoji;
         face = new Face((_, tag) => Table(typeface, tag));
@@ -26,6 +27,9 @@ sealed class FontFace : IDisposable
 
     /// <summary>The size of its letters beside those of other faces.</summary>
     public float Scale { get; }
+
+    /// <summary>How far its letters are raised above the line, as a share of their size.</summary>
+    public float Lift { get; }
 
     /// <summary>Stands in for a bold face that isn't there.</summary>
     public bool Thicken { get; }
@@ -45,7 +49,7 @@ sealed class FontFace : IDisposable
     }
 
     /// <summary>Opens a font file, or says in the log why it can't be used.</summary>
-    public static FontFace? Open(string path, float scale, bool thicken)
+    public static FontFace? Open(string path, float scale, bool thicken, float lift = 0)
     {
         if (!File.Exists(path))
         {
@@ -53,7 +57,7 @@ sealed class FontFace : IDisposable
             return null;
         }
         var typeface = SKTypeface.FromFile(path);
-        if (typeface is { GlyphCount: > 0 }) return new FontFace(path, typeface, scale, thicken);
+        if (typeface is { GlyphCount: > 0 }) return new FontFace(path, typeface, scale, lift, thicken);
         typeface?.Dispose();
         Log.Warn($"The font {path} is damaged and left out.");
         return null;

@@ -4,7 +4,8 @@ namespace Zeza.Engine;
 /// <param name="Scripts">Four-letter names of scripts; letters of others are looked for here only when no family serves them.</param>
 /// <param name="Language">Set where several families serve one script, each in the forms of its country.</param>
 /// <param name="Scale">Makes faces that are drawn small or large in their square match the others.</param>
-sealed record FontFamily(FontRole Role, string Scripts, string Regular, string? Bold = null, string Language = "", float Scale = 1)
+/// <param name="Lift">Raises letters that hang low in their line, as a share of their size.</param>
+sealed record FontFamily(FontRole Role, string Scripts, string Regular, string? Bold = null, string Language = "", float Scale = 1, float Lift = 0)
 {
     public const string Symbols = "Zyyy";
 
@@ -13,7 +14,7 @@ sealed record FontFamily(FontRole Role, string Scripts, string Regular, string? 
     [
         new(FontRole.Title, "Latn Grek Cyrl Zyyy", "PlaypenSans-Bold.ttf"),
         new(FontRole.Title, "Hebr", "PlaypenSansHebrew-Bold.ttf"),
-        new(FontRole.Title, "Arab", "Marhey-Bold.ttf"),
+        new(FontRole.Title, "Arab", "Marhey-Bold.ttf", Lift: .13f),
         new(FontRole.Title, "Thai", "Mali-Bold.ttf", Scale: .9f),
         new(FontRole.Title, "Deva", "Kalam-Bold.ttf"),
         new(FontRole.Title, "Hani Hira Kana", "YuseiMagic-Regular.ttf", Language: "ja", Scale: 1.04f),

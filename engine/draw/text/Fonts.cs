@@ -44,11 +44,11 @@ public sealed class Fonts(string folder) : IDisposable
     {
         bold |= role == FontRole.Title;
         bool thicken = bold && family is { Role: FontRole.Text, Bold: null } && family.Regular != FontFamily.Emoji;
-        return Open(bold && family.Bold != null ? family.Bold : family.Regular, family.Scale, thicken);
+        return Open(bold && family.Bold != null ? family.Bold : family.Regular, family.Scale, thicken, family.Lift);
     }
 
-    FontFace? Open(string file, float scale, bool thicken) =>
-        faces.GetOrAdd((file, thicken), _ => new(() => FontFace.Open(Path.Combine(folder, file), scale, thicken))).Value;
+    FontFace? Open(string file, float scale, bool thicken, float lift = 0) =>
+        faces.GetOrAdd((file, thicken), _ => new(() => FontFace.Open(Path.Combine(folder, file), scale, thicken, lift))).Value;
 
     // Signs that are also letters or digits become pictures only when the text asks for it.
     internal static bool IsPicture(ReadOnlySpan<char> cluster) =>

@@ -77,7 +77,7 @@ public sealed partial class TextLayout
             for (int k = 0; k < ids.Length; k++)
             {
                 var glyph = glyphs[i + k];
-                (ids[k], places[k]) = (glyph.Id, new SKPoint(x + glyph.X * Em, baseline + glyph.Y * Em));
+                (ids[k], places[k]) = (glyph.Id, new SKPoint(x + glyph.X * Em, baseline + (glyph.Y - face.Lift) * Em));
                 x += glyph.Advance * Em;
             }
             var ink = new Ink(colour, face.IsPicture);

@@ -155,6 +155,13 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
             yield return "the MainContainerLevelManager doesn't list it, so nothing in it can be paid for";
     }
 
+    private protected IEnumerable<string> CheckPages(params (Button? Key, SceneObject? Page)[] helps)
+    {
+        if (Number < 0) yield break; // a template for levels
+        foreach (var (key, page) in helps)
+            if (key is { Object.Shown: true } && page is { Children.Count: 0 }) yield return $"{page.Id} is empty: fill it, or hide {key.Object.Id}";
+    }
+
     private protected void Reward(int coins)
     {
         if (BaseZezaCommonClass.GiveRewardOnComplete && !IsSkipped) GameManager.OnGoldCoinCollectEffectMove(coins);

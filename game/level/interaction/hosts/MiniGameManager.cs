@@ -82,6 +82,8 @@ public sealed partial class MiniGameManager : ActivityHost, IMiniGameManager
     public void AddAudioListener() => GiveSound(
         [CloseHintButton, FreeHintButton, PaidHintButton, .. ResetButtons, CloseMiniGameButton, .. SkipButtons, OutOfMovesBuyWithHintButton, OutOfMovesBuyWithAdsButton]);
 
+    public override IEnumerable<string> Check() => [.. base.Check(), .. CheckPages((FreeHintButton, FreeHintPanel), (PaidHintButton, PaidHintPanel))];
+
     internal override void PutKeysAway() => RemoveAllListeners();
 
     public void RemoveAllListeners() => Unbind([CloseHintButton, FreeHintButton, .. ResetButtons, BuyObjectButton, .. SkipButtons]);

@@ -123,6 +123,8 @@ public partial class PuzzleManager : ActivityHost, IPuzzleManager
         if (button.Alive() is { } found) found.Object.At = new Vec(x, -37);
     }
 
+    public override IEnumerable<string> Check() => [.. base.Check(), .. CheckPages((FreeHintButton, FreeHintPanel), (PaidHintButton, PaidHintPanel))];
+
     internal override void PutKeysAway() => RemoveAllListeners();
 
     public void RemoveAllListeners() => Unbind(CloseHintButton, FreeHintButton, PaidHintButton, SkipButton, ResetPuzzleButton);

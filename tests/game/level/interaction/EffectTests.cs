@@ -36,6 +36,24 @@ public sealed class EffectTests : IDisposable
         Assert.False(thing.Shown || texts.IsShowingText);
     }
 
+    [Fact]
+    public void The_cat_is_only_seen_on_the_page_that_opened_last()
+    {
+        SceneObject[] cats = [.. new[] { "cellar", "settings", "question" }.Select(place => level.Thing(place))];
+        foreach (var cat in cats) cat.Add<OneCat>();
+        string Seen() => string.Join(' ', cats.Where(cat => cat.Shown && cat.Alpha > 0).Select(cat => cat.Name));
+
+        foreach (var cat in cats)
+        {
+            cat.Show();
+            Assert.Equal(cat.Name, Seen());
+        }
+        cats[1].Hide();
+        Assert.Equal("question", Seen());
+        cats[2].Hide();
+        Assert.Equal("cellar", Seen());
+    }
+
     [Theory, InlineData(InteractionType.DoShakeRotation), InlineData(InteractionType.DoShakeScale), InlineData(InteractionType.DoShakePosition), InlineData(InteractionType.DoPunchScale)]
     public void A_thing_answers_a_tap_once_and_comes_to_rest_where_it_was(InteractionType type)
     {

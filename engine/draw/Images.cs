@@ -22,6 +22,7 @@ public sealed class Images
         this.options = options;
         Drawing.ContentFolder = options.ContentFolder;
         Drawing.CacheFolder = options.CacheFolder;
+        NativeMemory.ReturnEarly();
     }
 
     /// <summary>How many pixels a canvas unit takes at present; the old pixels serve until all have been made anew in the background.</summary>

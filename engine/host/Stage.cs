@@ -106,6 +106,7 @@ public sealed partial class Stage : IDisposable
             Routines.Continue(endOfFrame: true);
             BuryTheDead();
             Scenes.EnterReady();
+            if (Time.FrameCount % 60 == 0) Images.Tidy(Screen.Size);
         }
         finally
         {

@@ -126,7 +126,6 @@ public sealed unsafe partial class Window : IDisposable
         if (renderer.Update(surface, Pixels) || uncovered) surface.Show();
         uncovered = false;
         if (!HasShown && renderer.ShowsAnything) BeHeard();
-        if (stage.Time.FrameCount % 60 == 0) stage.Images.Tidy(stage.Screen.Size);
     }
 
     // The first picture doesn't wait for it.

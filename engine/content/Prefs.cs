@@ -20,7 +20,7 @@ public sealed class Prefs
     {
         try
         {
-            if (File.Exists(file)) return JsonSerializer.Deserialize<SortedDictionary<string, string>>(File.ReadAllText(file)) ?? new(StringComparer.Ordinal);
+            if (File.Exists(file)) return new(JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file)) ?? [], StringComparer.Ordinal);
         }
         catch (Exception e) when (e is IOException or JsonException or UnauthorizedAccessException)
         {

@@ -177,10 +177,13 @@ internal static class Bench
         new Headless(stage).Open("bench");
     }
 
-    static void Tell(string what, List<double> times)
+    static void Tell(string what, List<double> times) => Tell(what, Figure(times));
+
+    /// <summary>What times in milliseconds come to.</summary>
+    internal static string Figure(List<double> times)
     {
         times.Sort();
-        Tell(what, string.Create(CultureInfo.InvariantCulture, $"{times[times.Count / 2]:0.0} ms median, {times[times.Count * 95 / 100]:0.0} ms for 95 %"));
+        return string.Create(CultureInfo.InvariantCulture, $"{times[times.Count / 2]:0.0} ms median, {times[times.Count * 95 / 100]:0.0} ms for 95 %");
     }
 
     static void Tell(string what, string figure) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{what}: {figure}"));

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using Orun_Plix;
 
 namespace Zeza.Tools;
@@ -17,15 +16,13 @@ internal static class SavingBench
             game.AllCompletedLevels.Add(new LevelCompletionData { LevelNo = level, LevelTime = 900 });
         }
         var path = Path.Combine(folder, "GameData.json");
-        var times = new double[1000];
-        for (var i = -200; i < times.Length; i++)
+        var times = new List<double>();
+        for (var i = 0; i < 1200; i++)
         {
             var before = Stopwatch.GetTimestamp();
             RecordFile.Save(path, game);
-            if (i >= 0) times[i] = Stopwatch.GetElapsedTime(before).TotalMilliseconds;
+            if (i >= 200) times.Add(Stopwatch.GetElapsedTime(before).TotalMilliseconds);
         }
-        Array.Sort(times);
-        return string.Create(CultureInfo.InvariantCulture,
-            $"{times[times.Length / 2]:0.0} ms median, {times[times.Length * 95 / 100]:0.0} ms for 95 %, {new FileInfo(path).Length / 1000} kB");
+        return $"{Bench.Figure(times)}, {new FileInfo(path).Length / 1000} kB";
     }
 }

@@ -11,9 +11,8 @@ internal static class Pack
     static int Run(string[] arguments)
     {
         if (arguments is not [var folder]) return Arguments.Wrong(Command);
-        var content = new StageOptions().ContentFolder;
         using var stage = Game.Begin(new StageOptions { Headless = true, DataFolder = Directory.CreateTempSubdirectory("zeza-pack-").FullName });
-        foreach (var bundle in ContentPacker.Pack(content, folder))
+        foreach (var bundle in ContentPacker.Pack(stage.Options.ContentFolder, folder))
             Console.WriteLine($"{bundle}: {new FileInfo(Path.Combine(folder, bundle)).Length / 1000} kB");
         Directory.Delete(stage.Options.DataFolder, recursive: true);
         return 0;

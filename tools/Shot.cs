@@ -8,7 +8,7 @@ internal static class Shot
     public static readonly Command Command = new("shot", "SCENE OUT.png [--do STEPS] [--size 1920x1080] " + Playing.Options,
         $"Plays a scene without a window and takes a picture. STEPS are separated by semicolons: \"tap door; wait 2\".\n\n{Indent(Steps.Help)}", Run);
 
-    internal static string Indent(string text) => "    " + text.Replace("\n", "\n    ");
+    static string Indent(string text) => "    " + text.Replace("\n", "\n    ");
 
     static int Run(string[] arguments)
     {

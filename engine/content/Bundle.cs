@@ -14,8 +14,6 @@ public sealed class Bundle : IDisposable
     /// <exception cref="InvalidDataException">The file is no bundle, or a damaged one.</exception>
     public static Bundle Open(string file) => new(ZipFile.OpenRead(file));
 
-    public IEnumerable<string> Names => archive.Entries.Select(entry => entry.FullName);
-
     /// <summary>The content of one of its files, or none.</summary>
     /// <exception cref="InvalidDataException">It is damaged.</exception>
     public byte[]? Read(string name)

@@ -44,41 +44,41 @@ internal sealed class HitSearch(Stage stage)
             ref readonly var one = ref seen[i];
             if (one.Object.Components.Count == 0 || !Matrix3x2.Invert(one.ToScreen, out var toObject)) continue;
             var reach = Reach(one, screen, Vector2.Transform(screen, toObject));
-            if (reach == Touch.Missed || !stage.Sight.Holds(one, screen)) continue;
+            if (reach == Outcome.Missed || !stage.Sight.Holds(one, screen)) continue;
             if (without is not null && one.Object.IsBelow(without) || LetsThrough(one.Object)) continue;
-            var hit = new Hit(one.Object, one.View, reach == Touch.Blocked);
-            if (reach == Touch.Near) near ??= hit;
+            var hit = new Hit(one.Object, one.View, reach == Outcome.Blocked);
+            if (reach == Outcome.Near) near ??= hit;
             else return near is not null && !hit.Blocked && hit.Target<IClickable>() is null && hit.Target<IPressable>() is null ? near : hit;
         }
         return near;
     }
 
-    enum Touch { Missed, Near, Hit, Blocked }
+    enum Outcome { Missed, Near, Hit, Blocked }
 
-    static Touch Reach(in Seen seen, Vec screen, Vec local)
+    static Outcome Reach(in Seen seen, Vec screen, Vec local)
     {
         var thing = seen.Object;
-        if (thing.Get<Blocker>() is { Active: true }) return thing.Size == Vec.Zero || Within(thing, local, Vec.Zero) ? Touch.Blocked : Touch.Missed;
-        if (thing.Get<Collider>() is not null) return Listener(thing) is not null && Collides(seen, screen) ? Touch.Hit : Touch.Missed;
+        if (thing.Get<Blocker>() is { Active: true }) return thing.Size == Vec.Zero || Within(thing, local, Vec.Zero) ? Outcome.Blocked : Outcome.Missed;
+        if (thing.Get<Collider>() is not null) return Listener(thing) is not null && Collides(seen, screen) ? Outcome.Hit : Outcome.Missed;
         if (thing.Get<Picture>() is { Active: true } picture) return Reach(picture, seen.Alpha, local);
-        return Within(thing, local, Vec.Zero) && IsArea(thing) ? Touch.Hit : Touch.Missed;
+        return Within(thing, local, Vec.Zero) && IsArea(thing) ? Outcome.Hit : Outcome.Missed;
     }
 
-    static Touch Reach(Picture picture, float alpha, Vec local)
+    static Outcome Reach(Picture picture, float alpha, Vec local)
     {
         var thing = picture.Object;
         var slack = Vec.Max(Vec.Zero, (Vec.One * SmallestTarget - thing.Size) / 2);
-        if (!picture.TakesHits || !Within(thing, local, Vec.Max(slack, picture.HitMargin))) return Touch.Missed;
+        if (!picture.TakesHits || !Within(thing, local, Vec.Max(slack, picture.HitMargin))) return Outcome.Missed;
         var listener = Listener(thing);
         // Where an object has colliders, they alone say where it can be touched.
-        if (listener?.Get<Collider>() is not null) return Touch.Missed;
-        if (picture.HitMargin != Vec.Zero && Within(thing, local, picture.HitMargin)) return Touch.Hit;
+        if (listener?.Get<Collider>() is not null) return Outcome.Missed;
+        if (picture.HitMargin != Vec.Zero && Within(thing, local, picture.HitMargin)) return Outcome.Hit;
         if (Within(thing, local, Vec.Zero))
         {
             float covered = picture.AlphaAt(local);
-            if (listener is not null ? covered > Traces : covered * alpha > SeenThrough) return Touch.Hit;
+            if (listener is not null ? covered > Traces : covered * alpha > SeenThrough) return Outcome.Hit;
         }
-        return listener is not null && slack != Vec.Zero && Within(thing, local, slack) ? Touch.Near : Touch.Missed;
+        return listener is not null && slack != Vec.Zero && Within(thing, local, slack) ? Outcome.Near : Outcome.Missed;
     }
 
     static bool Collides(in Seen seen, Vec screen)

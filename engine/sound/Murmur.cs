@@ -13,8 +13,6 @@ sealed class Murmur(string line, Speaker speaker)
     readonly SpokenTune tune = new(line, speaker);
     readonly float singing = SpokenTune.Singing(speaker);
 
-    public string Line => line;
-
     /// <summary>In seconds.</summary>
     public float Length => tune.Length;
 

@@ -106,7 +106,7 @@ public class InputField : Widget, IDraggable
 
     internal void Take(Key? key, string typed)
     {
-        var clipboard = Stage.Device;
+        var device = Stage.Device;
         switch (key)
         {
             case null: Write(typed); break;
@@ -120,9 +120,9 @@ public class InputField : Widget, IDraggable
             case Key.Home: Put(0); break;
             case Key.End: Put(text.Length); break;
             case Key.SelectAll: Put(0); Put(text.Length, mark: true); break;
-            case Key.Paste: Write(clipboard.Clipboard); break;
+            case Key.Paste: Write(device.Clipboard); break;
             case Key.Copy or Key.Cut when writing.Start < writing.End && !Secret:
-                clipboard.Clipboard = text[writing.Start..writing.End];
+                device.Clipboard = text[writing.Start..writing.End];
                 if (key == Key.Cut) Erase(writing.Start, writing.End);
                 break;
         }

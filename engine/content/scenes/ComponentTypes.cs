@@ -1,6 +1,5 @@
-using Zeza.Engine.SceneFiles;
-
 using System.Reflection;
+using Zeza.Engine.SceneFiles;
 
 namespace Zeza.Engine;
 

@@ -8,7 +8,6 @@ internal sealed class Faults
 
     public void Add(Element at, string text) => Add(at.File, at.Line, text);
     public void Add(ContentFile file, int line, string text) => found.Add(new SceneFault(file.Shown, line, text));
-    public void Add(IEnumerable<SceneFault> faults) => found.UnionWith(faults);
 
     public void ThrowIfAny()
     {

@@ -23,7 +23,6 @@ internal sealed class ObjectNode(Unit unit, ObjectNode? parent, Element at, stri
     /// <summary>What the drawing says of the object, before any word of the file.</summary>
     public List<Setting> Drawn { get; } = [];
 
-
     /// <summary>The object's place in its unit, known when all objects are.</summary>
     public int Number { get; set; }
 

@@ -61,7 +61,7 @@ public sealed class Sequence : Tween
     {
         foreach (var step in steps)
         {
-            if (step.At > now + 0.0001f) continue;
+            if (step.At > now + Clock.Hair) continue;
             step.Tween?.Advance(now - Math.Max(reached, step.At));
             if (step.Call is null || step.Called) continue;
             step.Called = true;

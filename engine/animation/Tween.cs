@@ -85,8 +85,7 @@ public class Tween
             return;
         }
         time += delta;
-        // Frames add up to a hair less than a whole number of seconds; that must not cost a further frame.
-        float running = time - delay + 0.0001f;
+        float running = time - delay + Clock.Hair;
         if (running < 0) return;
         apply ??= Begin();
         float length = Length;

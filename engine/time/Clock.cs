@@ -6,6 +6,9 @@ public sealed class Clock
     /// <summary>How long a frame lasts, in seconds.</summary>
     public const float Frame = 1f / 60f;
 
+    /// <summary>Frames add up to a hair less than a whole number of seconds; that must not cost a further frame.</summary>
+    internal const float Hair = 0.0001f;
+
     /// <summary>How fast stage time goes: 0 stands still, 1 is real time. A plain value, the last setter wins.</summary>
     public float Scale { get; set; } = 1;
 

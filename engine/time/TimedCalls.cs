@@ -3,9 +3,6 @@ namespace Zeza.Engine;
 /// <summary>Calls that come after some seconds, whether or not their object is shown by then.</summary>
 public sealed class TimedCalls
 {
-    // Frames add up to a hair less than a whole number of seconds; that must not cost a further frame.
-    const double Hair = 0.0001;
-
     readonly Stage stage;
     readonly PriorityQueue<Entry, (double Due, long Number)> pending = new();
     long number;
@@ -21,7 +18,7 @@ public sealed class TimedCalls
         Add(new Entry(owner, call, stage.Time.Now + seconds, interval));
 
     // What is due at once has its turn in the next frame.
-    void Add(Entry entry) => pending.Enqueue(entry, (Math.Max(entry.Due, stage.Time.Now + 2 * Hair), number++));
+    void Add(Entry entry) => pending.Enqueue(entry, (Math.Max(entry.Due, stage.Time.Now + 2 * Clock.Hair), number++));
 
     internal void Cancel(Component owner, Action? call)
     {
@@ -35,7 +32,7 @@ public sealed class TimedCalls
     internal void Run()
     {
         if (stage.Time.Delta == 0) return;
-        while (pending.TryPeek(out var entry, out var due) && due.Due <= stage.Time.Now + Hair)
+        while (pending.TryPeek(out var entry, out var due) && due.Due <= stage.Time.Now + Clock.Hair)
         {
             pending.Dequeue();
             if (entry.Cancelled || entry.Owner.Destroyed) continue;

@@ -36,8 +36,7 @@ public abstract class Wait
 
         protected internal override void Begin(Stage stage) => until = Now(stage) + seconds;
 
-        // Frames add up to a hair less than a whole number of seconds; that must not cost a further frame.
-        protected internal override bool IsOver(Stage stage) => Now(stage) >= until - 0.0001;
+        protected internal override bool IsOver(Stage stage) => Now(stage) >= until - Clock.Hair;
 
         double Now(Stage stage) => real ? stage.Time.RealNow : stage.Time.Now;
     }

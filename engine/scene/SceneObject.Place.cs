@@ -7,11 +7,10 @@ public sealed partial class SceneObject
     /// <summary>So many units of the canvas are one unit of the world.</summary>
     public const float CanvasUnitsInWorld = 64;
 
-    Vec at, scale = Vec.One, size;
     float turn;
 
     /// <summary>The place below the parent, in its units (canvas units, unless something above is scaled).</summary>
-    public Vec At { get => at; set => at = value; }
+    public Vec At { get; set; }
 
     /// <summary>What lies at the same point is told apart by this: the lower depth answers first.</summary>
     public float Depth { get; set; }
@@ -19,7 +18,7 @@ public sealed partial class SceneObject
     /// <summary>The turn in degrees, counter-clockwise, from 0 up to 360 and read back as it was set.</summary>
     public float Turn { get => turn; set => turn = Normal(value); }
 
-    public Vec Scale { get => scale; set => scale = value; }
+    public Vec Scale { get; set; } = Vec.One;
 
     /// <summary>Turns about the lying axis, in degrees: at 90 the thing is seen from its edge, at 180 upside down.</summary>
     public float FlipX { get; set; }
@@ -28,7 +27,7 @@ public sealed partial class SceneObject
     public float FlipY { get; set; }
 
     /// <summary>Width and height of what is drawn or tapped, before scaling.</summary>
-    public Vec Size { get => size; set => size = value; }
+    public Vec Size { get; set; }
 
     /// <summary>Which point of the size lies at the object's place: 0,0 is the lower left corner, 1,1 the upper right.</summary>
     public Vec Pivot { get; set; } = new(0.5f, 0.5f);
@@ -37,7 +36,7 @@ public sealed partial class SceneObject
     public Vec WorldAt
     {
         get => new Vec(ToCanvas.M31, ToCanvas.M32) / CanvasUnitsInWorld;
-        set => at = parent is null ? value * CanvasUnitsInWorld : Vector2.Transform(value * CanvasUnitsInWorld, Inverse(parent.ToCanvas));
+        set => At = parent is null ? value * CanvasUnitsInWorld : Vector2.Transform(value * CanvasUnitsInWorld, Inverse(parent.ToCanvas));
     }
 
     /// <summary>The place on the canvas, (0, 0) in its middle.</summary>
@@ -51,11 +50,11 @@ public sealed partial class SceneObject
 
     public Vec WorldScale
     {
-        get => parent is null ? scale : parent.WorldScale * scale;
+        get => parent is null ? Scale : parent.WorldScale * Scale;
         set
         {
             var above = parent?.WorldScale ?? Vec.One;
-            scale = new Vec(above.X == 0 ? value.X : value.X / above.X, above.Y == 0 ? value.Y : value.Y / above.Y);
+            Scale = new Vec(above.X == 0 ? value.X : value.X / above.X, above.Y == 0 ? value.Y : value.Y / above.Y);
         }
     }
 
@@ -66,10 +65,10 @@ public sealed partial class SceneObject
     {
         get
         {
-            var seen = FlipX == 0 && FlipY == 0 ? scale : scale * new Vec(CosOf(FlipY), CosOf(FlipX));
-            if (turn == 0) return new Matrix3x2(seen.X, 0, 0, seen.Y, at.X, at.Y);
+            var seen = FlipX == 0 && FlipY == 0 ? Scale : Scale * new Vec(CosOf(FlipY), CosOf(FlipX));
+            if (turn == 0) return new Matrix3x2(seen.X, 0, 0, seen.Y, At.X, At.Y);
             var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180f);
-            return new Matrix3x2(seen.X * cos, seen.X * sin, -seen.Y * sin, seen.Y * cos, at.X, at.Y);
+            return new Matrix3x2(seen.X * cos, seen.X * sin, -seen.Y * sin, seen.Y * cos, At.X, At.Y);
         }
     }
 

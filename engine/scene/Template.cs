@@ -20,6 +20,6 @@ public sealed class Template(string name, Func<Scene, SceneObject?, SceneObject>
 
     /// <summary>Makes a copy and gives its first component of a type.</summary>
     public T Copy<T>(SceneObject parent, Action<SceneObject>? place = null) where T : class =>
-        Copy(parent, place).Tree().Select(o => o.Get<T>()).FirstOrDefault(c => c is not null)
+        Copy(parent, place).GetInChildren<T>(hiddenToo: true).FirstOrDefault()
         ?? throw new InvalidOperationException($"template {name} has no {typeof(T).Name}");
 }

@@ -57,7 +57,7 @@ sealed class LayerReader(Drawing drawing)
             }
             else if (HoldsLayers(element))
             {
-                Split(element, [.. around, element], children.Count == 0 ? own : [], children);
+                Split(element, [.. around, element], own, children);
                 over = null;
             }
             else if (element.Text("display") == "none") continue;

@@ -1,4 +1,3 @@
-using System.Collections;
 using UTF;
 using Zeza.Engine;
 
@@ -22,15 +21,10 @@ public sealed partial class DataManager
     {
         if (!Stage.Keys.Back || Stage.Screen.Portrait) return;
         if (ActiveScene == UtilityData.PlixAnimationPage || IsSceneLoaded(UtilityData.popSceneName)) return;
-        StartRoutine(AskOrStand(LoadSceneAsync(UtilityData.popSceneName, !LoadingPage.isLoading && gameData.isPlayerInLevel == 1 ? 1 : 0)));
-    }
-
-    // Where no page can ask whether to leave, the game at least stands still, and goes on with the next press.
-    IEnumerator AskOrStand(SceneLoad question)
-    {
-        yield return Wait.For(question);
-        if (question.Error is null) yield break;
-        if (canvasObj is { Shown: true }) CloseGamePause();
+        if (Stage.Content.SceneNames.Contains(UtilityData.popSceneName))
+            LoadSceneAsync(UtilityData.popSceneName, !LoadingPage.isLoading && gameData.isPlayerInLevel == 1 ? 1 : 0);
+        // Where no page can ask whether to leave, the game at least stands still, and goes on with the next press.
+        else if (canvasObj is { Shown: true }) CloseGamePause();
         else CallIfGamePaused();
     }
 

@@ -91,6 +91,8 @@ public sealed class PauseTests : IDisposable
     [InlineData(true, true, false, "")]
     public void The_back_key_asks_whether_to_leave(bool inLevel, bool upright, bool loading, string asked)
     {
+        File.WriteAllText(Path.Combine(folder, UtilityData.popSceneName + ".scene"), "<scene/>");
+        stage.Content.AddFolder(folder);
         steps.Do("open Zeza_396");
         var data = DataManager.Instance;
         (data.gameData.isPlayerInLevel, stage.Screen.Portrait, LoadingPage.isLoading) = (inLevel ? 1 : 0, upright, loading);

@@ -3,16 +3,10 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>Lets something in a level act when the settings open and close over it; hidden, it hears nothing.</summary>
-public class EventOnSettingsPage : Component
+public class EventOnSettingsPage : LevelPart
 {
-    public BaseLevelManager BaseLevelManager = null!;
     public SceneEvent OpenedSettingsPage = new();
     public SceneEvent ClosedSettingsPage = new();
-
-    protected override void OnCreated()
-    {
-        if (BaseLevelManager == null) BaseLevelManager = Stage.Find.First<BaseLevelManager>()!;
-    }
 
     protected override void OnEnabled()
     {

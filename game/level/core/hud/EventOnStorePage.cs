@@ -3,16 +3,10 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>Lets something in a level act when the store opens and closes over it; hidden, it hears nothing.</summary>
-public class EventOnStorePage : Component
+public class EventOnStorePage : LevelPart
 {
-    public BaseLevelManager BaseLevelManager = null!;
     public SceneEvent OpenedStorePage = new();
     public SceneEvent ClosedStorePage = new();
-
-    protected override void OnCreated()
-    {
-        if (BaseLevelManager == null) BaseLevelManager = Stage.Find.First<BaseLevelManager>()!;
-    }
 
     protected override void OnEnabled()
     {

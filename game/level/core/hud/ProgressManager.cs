@@ -3,11 +3,10 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>The bar that tells how much of a level is done.</summary>
-public class ProgressManager : Component
+public class ProgressManager : LevelPart
 {
     const float BarSeconds = 0.4f;
 
-    public BaseLevelManager BaseLevelManager = null!;
     public TextManager? progressText;
     public Picture? progressImage;
 
@@ -19,11 +18,6 @@ public class ProgressManager : Component
     float progressValue; // percent
 
     public float ProgressBarValue => progressValue;
-
-    protected override void OnEnabled()
-    {
-        if (BaseLevelManager == null) BaseLevelManager = Stage.Find.First<BaseLevelManager>()!;
-    }
 
     /// <summary>Shows what was saved.</summary>
     public void InitLevelProgress()

@@ -5,10 +5,8 @@ namespace Zeza_Common;
 
 /// <summary>Plays the spoken dialogues of a level, alone or while a cut-scene stands still for them.</summary>
 /// <remarks>Lines are numbered through all dialogues; each is shown for as long as its voice speaks.</remarks>
-public partial class BaseCutsceneManager : Component
+public partial class BaseCutsceneManager : LevelPart
 {
-    public BaseLevelManager BaseLevelManager = null!;
-
     // Each cut-scene has a cover and an animation on it.
     public SceneObject[] CutsceneBlockCanvas = [];
     public Animator[] CutsceneAnimator = [];
@@ -41,7 +39,6 @@ public partial class BaseCutsceneManager : Component
 
     protected override void OnCreated()
     {
-        if (BaseLevelManager == null) BaseLevelManager = Stage.Find.First<BaseLevelManager>()!;
         CloseButton.Alive()?.Object.Hide();
         FillIn();
     }

@@ -3,11 +3,10 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>What the player has to do next, told by the level's phone.</summary>
-public partial class TaskManager : Component
+public partial class TaskManager : LevelPart
 {
     const string UnderWay = "tasks";
 
-    public BaseLevelManager BaseLevelManager = null!;
     public StartEndTextPanel StartEndTextPanel = new();
     public LevelPhone LevelPhone = new();
     public Image? SpotDiffSprite;
@@ -30,11 +29,7 @@ public partial class TaskManager : Component
     /// <summary>Plays clip 0 when a text is closed, and clip 1 for each movement of the phone.</summary>
     public AudioManager? StartEndAudioManager;
 
-    protected override void OnEnabled()
-    {
-        if (BaseLevelManager == null) BaseLevelManager = Stage.Find.First<BaseLevelManager>()!;
-        LevelPhone.ImageSize = BaseZezaCommonClass.GetInventoryCollectImageSize(BaseLevelManager.FolderName);
-    }
+    protected override void OnEnabled() => LevelPhone.ImageSize = BaseZezaCommonClass.GetInventoryCollectImageSize(BaseLevelManager.FolderName);
 
     protected override void OnStarted()
     {

@@ -26,6 +26,13 @@ public sealed class View : Component
     /// <summary>Where on the screen a point of the world is seen.</summary>
     public Vec ToScreen(Vec world) => (world - Object.WorldAt).Turned(-Object.WorldTurn) * UnitsOnScreen;
 
+    /// <summary>The same as a share of the screen: from (0, 0) in its lower left corner to (1, 1) in the upper right.</summary>
+    public Vec ToShareOfScreen(Vec world)
+    {
+        var (at, size) = (ToScreen(world), Stage.Screen.Size);
+        return new Vec(at.X / size.X + 0.5f, at.Y / size.Y + 0.5f);
+    }
+
     internal Matrix3x2 CanvasToScreen =>
         Matrix3x2.CreateTranslation(-Object.CanvasAt)
         * Matrix3x2.CreateRotation(-Object.WorldTurn * MathF.PI / 180f)

@@ -95,7 +95,8 @@ public class BaseHiddenGameHintManager : LevelPart
         if (GetHintClueObject(HintIndex) is not { } clue) return;
         IsShowingHint = clue.IsShown = true;
         AddShownHints(clue.UniqueID);
-        if (clue.HintType == HintType.Custom || clue.Button.Alive() is { } button && !CheckIfInsideViewport(ToViewport(button.Object.WorldAt)))
+        var view = HiddenGameCamera.Alive() ?? Stage.Sight.Main;
+        if (clue.HintType == HintType.Custom || clue.Button.Alive() is { } button && !CheckIfInsideViewport(view.ToShareOfScreen(button.Object.WorldAt)))
             HiddenGameManager.RevertZezaScrollRectScale();
         if (clue.HintType == HintType.DirectCollect) OnShowHintTypeDirectCollect(clue);
         else if (clue.HintType == HintType.Custom) OnShowHintTypeCustom(clue);
@@ -180,13 +181,6 @@ public class BaseHiddenGameHintManager : LevelPart
     public void ShowHintGameObject() => HintGameObject.Show();
     public void ShowHandGameObject() => HandGameObject.Show();
     public void HideHandGameObject() => HandGameObject.Alive()?.Hide();
-
-    // From 0,0 in the lower left corner of the screen to 1,1 in the upper right.
-    Vec ToViewport(Vec world)
-    {
-        var (at, size) = ((HiddenGameCamera.Alive() ?? Stage.Sight.Main).ToScreen(world), Stage.Screen.Size);
-        return new Vec(at.X / size.X + 0.5f, at.Y / size.Y + 0.5f);
-    }
 
     /// <summary>Whether a pointer at this place would lie clear of the edges; the place is a share of the screen's width and height.</summary>
     public bool CheckIfInsideViewport(Vec position) => position is { X: > 0.2f and < 0.8f, Y: > 0.2f and < 0.8f };

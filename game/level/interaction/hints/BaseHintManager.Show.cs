@@ -48,15 +48,9 @@ public partial class BaseHintManager
     void ShowAllOfBGIfNeeded(HintClueObjects clue)
     {
         if (!BaseLevelManager.HasBGPinchZoom || BaseLevelManager.IsInZoomShot || BaseLevelManager.IsInInnerPanel) return;
-        if (clue.HintType != HintType.Inventory && clue.Button.Alive() is { } button && CheckIfInsideViewport(ToViewport(button.Object.WorldAt))) return;
+        var view = MainCamera.Alive() ?? Stage.Sight.Main;
+        if (clue.HintType != HintType.Inventory && clue.Button.Alive() is { } button && CheckIfInsideViewport(view.ToShareOfScreen(button.Object.WorldAt))) return;
         BaseLevelManager.RevertZezaScrollRectScale();
-    }
-
-    // From 0,0 in the lower left corner of the screen to 1,1 in the upper right.
-    Vec ToViewport(Vec world)
-    {
-        var (at, size) = (MainCamera.Alive()?.ToScreen(world) ?? world * SceneObject.CanvasUnitsInWorld, Stage.Screen.Size);
-        return new Vec(at.X / size.X + 0.5f, at.Y / size.Y + 0.5f);
     }
 
     /// <summary>Whether a pointer at this place would lie clear of the buttons at the edges; the place is a share of the screen's width and height.</summary>

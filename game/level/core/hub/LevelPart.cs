@@ -10,4 +10,11 @@ public abstract class LevelPart : Component
 
     /// <summary>The pointer of the level's hints goes when the player turns to something else.</summary>
     private protected void HideHint() => BaseLevelManager.HideHintObject();
+
+    /// <summary>Shows or hides those of its objects that the scene has.</summary>
+    private protected static void SetShown(bool value, params ReadOnlySpan<SceneObject?> parts)
+    {
+        foreach (var part in parts)
+            if (part.Alive() is { } found) found.Shown = value;
+    }
 }

@@ -60,11 +60,7 @@ public sealed class SpotDifferenceManager : LevelPart
         SetShown(false);
     }
 
-    void SetShown(bool value)
-    {
-        foreach (var part in new[] { SpotDifferenceCamera, SpotDifferenceGameObject, SpotDifferenceCanvas })
-            if (part.Alive() is { } found) found.Shown = value;
-    }
+    void SetShown(bool value) => SetShown(value, SpotDifferenceCamera, SpotDifferenceGameObject, SpotDifferenceCanvas);
 
     public void OnClickBackButton()
     {

@@ -20,8 +20,7 @@ public partial class HiddenGameManager
     void SetSearching(bool value)
     {
         isComplete = !value;
-        foreach (var part in new[] { SkipButton.Alive()?.Object, BackButton.Alive()?.Object, HintButton.Alive()?.Object, HiddenObjectPanel })
-            if (part is not null) part.Shown = value;
+        SetShown(value, SkipButton.Alive()?.Object, BackButton.Alive()?.Object, HintButton.Alive()?.Object, HiddenObjectPanel);
         if (!value) ClickCountPanel.Alive()?.Hide();
     }
 

@@ -99,11 +99,7 @@ public partial class HiddenGameManager : LevelPart
         BaseLevelManager.ChangeBGAudioVolume(false);
     }
 
-    void SetShown(bool value)
-    {
-        foreach (var part in new[] { HiddenGame, HiddenGameCamera, HiddenGameCanvas, HiddenGameClickBlock })
-            if (part.Alive() is { } found) found.Shown = value;
-    }
+    void SetShown(bool value) => SetShown(value, HiddenGame, HiddenGameCamera, HiddenGameCanvas, HiddenGameClickBlock);
 
     // For those who make levels: the game without its events.
     public void Debug_OpenHiddenGameForTesting() => SetShown(true);

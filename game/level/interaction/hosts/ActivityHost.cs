@@ -13,6 +13,9 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
     /// <summary>The host's sounds; those on its own object, if none are named.</summary>
     public AudioManager? AudioManager;
 
+    public Button? FreeHintButton;
+    public Button? PaidHintButton;
+
     public bool IsSkipped;
 
     /// <summary>What the game inside hears and says, the same for all kinds of hosts.</summary>
@@ -23,9 +26,6 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
 
     /// <summary>The host's number among those of its kind, or -1.</summary>
     private protected abstract int Number { get; }
-
-    /// <summary>The clue that its end answers, or -1.</summary>
-    private protected virtual int Clue => -1;
 
     /// <summary>The player can see the activity.</summary>
     private protected bool IsOpen { get; private set; }
@@ -125,12 +125,6 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
         if (!IsDecided) FullBlockCanvas.Alive()?.Hide();
     }
 
-    private protected static void SetShown(bool value, params ReadOnlySpan<SceneObject?> parts)
-    {
-        foreach (var part in parts)
-            if (part.Alive() is { } found) found.Shown = value;
-    }
-
     private protected static void Bind(Button? button, Action call) => button.Alive()?.OnClick.Add(call);
 
     private protected void GiveSound(params IEnumerable<Button?> buttons)
@@ -150,16 +144,8 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
 
     public override IEnumerable<string> Check()
     {
-        if (!this.HasClue(Clue)) yield return $"there is no clue {Clue}";
         if (Number != -1 && this.InScene<MainContainerLevelManager>() is { } container && !container.Hosts.Contains(this))
             yield return "the MainContainerLevelManager doesn't list it, so nothing in it can be paid for";
-    }
-
-    private protected IEnumerable<string> CheckPages(params (Button? Key, SceneObject? Page)[] helps)
-    {
-        if (Number < 0) yield break; // a template for levels
-        foreach (var (key, page) in helps)
-            if (key is { Object.Shown: true } && page is { Children.Count: 0 }) yield return $"{page.Id} is empty: fill it, or hide {key.Object.Id}";
     }
 
     private protected void Reward(int coins)

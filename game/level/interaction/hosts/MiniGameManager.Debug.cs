@@ -15,17 +15,7 @@ public sealed partial class MiniGameManager
         Debug_HideHintForTesting();
     }
 
-    public void Debug_ShowFreeHintForTesting()
-    {
-        SetShown(false, PaidHintPanel);
-        SetShown(true, HintCanvasGameObject, FreeHintPanel);
-    }
-
-    public void Debug_ShowPaidHintForTesting()
-    {
-        SetShown(false, FreeHintPanel);
-        SetShown(true, HintCanvasGameObject, PaidHintPanel);
-    }
-
-    public void Debug_HideHintForTesting() => SetShown(false, HintCanvasGameObject, FreeHintPanel, PaidHintPanel);
+    public void Debug_ShowFreeHintForTesting() => ShowOnly(FreeHintPanel);
+    public void Debug_ShowPaidHintForTesting() => ShowOnly(PaidHintPanel);
+    public void Debug_HideHintForTesting() => HideHints();
 }

@@ -8,17 +8,10 @@ public sealed partial class MiniGameManager
     public void MiniGameFreeHint() => ShowHint(OnMiniGameFreeHint, FreeHintPanel);
     public void MiniGamePaidHint() => ShowHint(OnMiniGamePaidHint, PaidHintPanel);
 
-    void ShowHint(SceneEvent shown, SceneObject? panel)
-    {
-        MiniGameStop();
-        shown.Raise();
-        SetShown(true, HintCanvasGameObject, panel);
-    }
-
     public void MiniGameCloseHintPanel()
     {
         MiniGameContinue();
-        SetShown(false, HintCanvasGameObject, FreeHintPanel, PaidHintPanel);
+        HideHints();
     }
 
     /// <summary>Says that the game inside is lost: for games that are made of scene data alone.</summary>

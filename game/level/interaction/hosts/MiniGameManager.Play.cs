@@ -23,7 +23,7 @@ public sealed partial class MiniGameManager
         Closed();
         if (IsCompleted)
         {
-            if (HintUniqueID != -1) BaseLevelManager.BaseHintManager.Alive()?.OnHintObjectSolved(HintUniqueID);
+            AnswerClue();
             RemoveAllListeners();
         }
     }

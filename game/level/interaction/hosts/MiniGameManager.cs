@@ -3,13 +3,10 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>The frame around a mini game: opens and closes it, and gives it its hints and the ways on after a loss.</summary>
-public sealed partial class MiniGameManager : ActivityHost, IMiniGameManager
+public sealed partial class MiniGameManager : HelpedHost, IMiniGameManager
 {
     /// <summary>Its number within the level, from 1 to 10.</summary>
     public int MiniGameUniqueID = -1;
-
-    /// <summary>The clue that a won game answers, or -1.</summary>
-    public int HintUniqueID = -1;
 
     public Label? CoinText;
     public ValueCountButton MiniGamePaidHintText = new();
@@ -21,9 +18,6 @@ public sealed partial class MiniGameManager : ActivityHost, IMiniGameManager
     public Image? BuyObjectSprite;
 
     public Button? CoinButton;
-    public Button? CloseHintButton;
-    public Button? FreeHintButton;
-    public Button? PaidHintButton;
     public List<Button> SkipButtons = [];
     public List<Button> ResetButtons = [];
     public Button? BuyObjectButton;
@@ -35,9 +29,6 @@ public sealed partial class MiniGameManager : ActivityHost, IMiniGameManager
     public SceneObject MiniGameGameObject = null!;
     public SceneObject? MiniGameCanvas;
     public SceneObject? MiniGameLoseCanvas;
-    public SceneObject? HintCanvasGameObject;
-    public SceneObject? FreeHintPanel;
-    public SceneObject? PaidHintPanel;
 
     // The game itself raises OnMiniGameCompleted and OnMiniGameLost; the others tell it what its frame does.
     public SceneEvent OnMiniGameOpened = new();
@@ -58,7 +49,6 @@ public sealed partial class MiniGameManager : ActivityHost, IMiniGameManager
     internal override ActivityEvents Events => new(OnMiniGameReset, OnMiniGameSkipped, OnMiniGameStop, OnMiniGameContinue, OnMiniGameCompleted);
     private protected override (SceneEvent, SceneEvent) Pages => (GameManager.OnMiniGameStop, GameManager.OnMiniGameContinue);
     private protected override int Number => MiniGameUniqueID;
-    private protected override int Clue => HintUniqueID;
 
     // Its game may speak before the host is ever shown.
     public MiniGameManager()
@@ -81,8 +71,6 @@ public sealed partial class MiniGameManager : ActivityHost, IMiniGameManager
 
     public void AddAudioListener() => GiveSound(
         [CloseHintButton, FreeHintButton, PaidHintButton, .. ResetButtons, CloseMiniGameButton, .. SkipButtons, OutOfMovesBuyWithHintButton, OutOfMovesBuyWithAdsButton]);
-
-    public override IEnumerable<string> Check() => [.. base.Check(), .. CheckPages((FreeHintButton, FreeHintPanel), (PaidHintButton, PaidHintPanel))];
 
     internal override void PutKeysAway() => RemoveAllListeners();
 

@@ -15,17 +15,7 @@ public partial class PuzzleManager
         Debug_HideHint();
     }
 
-    public void Debug_ShowFreeHint()
-    {
-        SetShown(false, PaidHintPanel);
-        SetShown(true, HintCanvasGameObject, FreeHintPanel);
-    }
-
-    public void Debug_ShowPaidHint()
-    {
-        SetShown(false, FreeHintPanel);
-        SetShown(true, HintCanvasGameObject, PaidHintPanel);
-    }
-
-    public void Debug_HideHint() => SetShown(false, HintCanvasGameObject, FreeHintPanel, PaidHintPanel);
+    public void Debug_ShowFreeHint() => ShowOnly(FreeHintPanel);
+    public void Debug_ShowPaidHint() => ShowOnly(PaidHintPanel);
+    public void Debug_HideHint() => HideHints();
 }

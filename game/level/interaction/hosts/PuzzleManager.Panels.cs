@@ -11,17 +11,10 @@ public partial class PuzzleManager
     public void PuzzleFreeHint() => ShowHint(OnPuzzleFreeHint, FreeHintPanel);
     public void PuzzlePaidHint() => ShowHint(OnPuzzleHint, PaidHintPanel);
 
-    void ShowHint(SceneEvent shown, SceneObject? panel)
-    {
-        PuzzleStop();
-        shown.Raise();
-        SetShown(true, HintCanvasGameObject, panel);
-    }
-
     public void PuzzleCloseHintPanel()
     {
         PuzzleContinue();
-        SetShown(false, HintCanvasGameObject, PaidHintPanel, FreeHintPanel);
+        HideHints();
     }
 
     public void PuzzleOutOfMoves()

@@ -36,7 +36,7 @@ public partial class PuzzleManager
             UtilityClass.AnalyticsPuzzleClosed(Level, PuzzleUniqueID);
             return;
         }
-        if (HintUniqueID != -1) BaseLevelManager.BaseHintManager.Alive()?.OnHintObjectSolved(HintUniqueID);
+        AnswerClue();
         RemoveAllListeners();
         UtilityClass.AnalyticsPuzzleCompleted(Level, PuzzleUniqueID);
     }

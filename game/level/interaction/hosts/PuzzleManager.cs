@@ -3,13 +3,10 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>The frame around a puzzle: opens and closes it, and gives it its buttons, its hints and the ways out when moves run out.</summary>
-public partial class PuzzleManager : ActivityHost, IPuzzleManager
+public partial class PuzzleManager : HelpedHost, IPuzzleManager
 {
     /// <summary>Its number within the level, from 1 to 10.</summary>
     public int PuzzleUniqueID = -1;
-
-    /// <summary>The clue that a solved puzzle answers, or -1.</summary>
-    public int HintUniqueID = -1;
 
     public Label? CoinText;
     public ValueCountButton PuzzleHintText = new();
@@ -20,9 +17,6 @@ public partial class PuzzleManager : ActivityHost, IPuzzleManager
     public ValueCountButton ChallengeText = new();
 
     public Button? CoinButton;
-    public Button? CloseHintButton;
-    public Button? FreeHintButton;
-    public Button? PaidHintButton;
     public Button? SkipButton;
     public Button? ResetPuzzleButton;
     public Button? ClosePuzzleButton;
@@ -40,9 +34,6 @@ public partial class PuzzleManager : ActivityHost, IPuzzleManager
     public SceneObject? PuzzleCamera;
     public SceneObject PuzzleGameObject = null!;
     public SceneObject? PuzzleCanvas;
-    public SceneObject? HintCanvasGameObject;
-    public SceneObject? FreeHintPanel;
-    public SceneObject? PaidHintPanel;
     public SceneObject? OutOfMovesPanel;
     public SceneObject? ChallengePuzzlePanel;
     public SceneObject? PuzzleCompletionAnimation;
@@ -76,7 +67,6 @@ public partial class PuzzleManager : ActivityHost, IPuzzleManager
     internal override ActivityEvents Events => new(OnPuzzleReset, OnPuzzleSkipped, OnPuzzleStop, OnPuzzleContinue, OnPuzzleCompleted);
     private protected override (SceneEvent, SceneEvent) Pages => (GameManager.OnPuzzleStop, GameManager.OnPuzzleContinue);
     private protected override int Number => PuzzleUniqueID;
-    private protected override int Clue => HintUniqueID;
 
     // Its game may speak before the host is ever shown.
     public PuzzleManager()
@@ -122,8 +112,6 @@ public partial class PuzzleManager : ActivityHost, IPuzzleManager
     {
         if (button.Alive() is { } found) found.Object.At = new Vec(x, -37);
     }
-
-    public override IEnumerable<string> Check() => [.. base.Check(), .. CheckPages((FreeHintButton, FreeHintPanel), (PaidHintButton, PaidHintPanel))];
 
     internal override void PutKeysAway() => RemoveAllListeners();
 

@@ -10,8 +10,6 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
 
     public ValueCountButton SolvingHintText = new();
     public ValueCountButton SolvingSkipText = new();
-    public Button? FreeHintButton;
-    public Button? PaidHintButton;
     public Button? SkipButton;
     public Button? ResetSolvingButton;
 

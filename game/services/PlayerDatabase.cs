@@ -1,18 +1,17 @@
 using System.Globalization;
 using Zeza.Engine;
 using static Orun_Plix.DatabaseLink;
+using Marks = Zeza.Server.Records;
 
 namespace Orun_Plix;
 
 /// <summary>Everything the player server can be asked. It answers with a phrase, a value or records; a request that failed is told in the log and has an empty text.</summary>
 public static class PlayerDatabase
 {
-    public const string RecordMark = "|---|---|", FieldMark = "|--|--|";
-
     /// <summary>The records of an answer, whole.</summary>
-    public static IEnumerable<string> Records(string answer) => answer.Split(RecordMark).Where(record => record != "");
+    public static IEnumerable<string> Records(string answer) => answer.Split(Marks.Record).Where(record => record != "");
 
-    public static string[] Fields(string record) => record.Split(FieldMark);
+    public static string[] Fields(string record) => record.Split(Marks.Field);
 
     // Players
     public static WebRequest AddPlayer(string userId, string name) =>

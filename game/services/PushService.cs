@@ -1,5 +1,6 @@
 using UTF;
 using Zeza.Engine;
+using Zeza.Server;
 
 namespace Orun_Plix;
 
@@ -17,7 +18,7 @@ public static class PushService
     public static WebLines Listen(string token, Action<PushMessage> received)
     {
         var known = new HashSet<string>();
-        var messages = $"Push/{token}/Messages";
+        var messages = PushRelay.MessagesOf(token);
         return CloudDocuments.Listen(messages, waiting =>
         {
             foreach (var message in waiting.Where(message => known.Add(message.Id)))

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json;
 using UTF;
 using Zeza.Engine;
 
@@ -8,7 +7,7 @@ namespace Orun_Plix;
 /// <summary>Sends the player's ratings of chapters, and asks for what all players think.</summary>
 public static class ChapterRatingManager
 {
-    sealed record RatingResponse(float Average);
+    readonly record struct RatingResponse(float Average);
 
     static string At(string script) => $"{Settings.Current.Server}chapter_rating/{script}.php";
 
@@ -32,20 +31,19 @@ public static class ChapterRatingManager
     }
 
     /// <summary>Asks for a chapter's average; 0 when nobody has rated it.</summary>
-    public static void FetchChapterRating(int chapterIndex, Action<float>? onSuccess = null, Action<string>? onFailure = null) =>
-        WebRequest.Get(At("get_avg_chapter_rating") + "?chapter_id=" + chapterIndex.ToString(CultureInfo.InvariantCulture)).Then(request =>
+    public static void FetchChapterRating(int chapterIndex, Action<float>? onSuccess = null, Action<string>? onFailure = null)
+    {
+        Log.Watch(Fetch(), "Asking for a rating");
+
+        async Task Fetch()
         {
-            var error = request.Error;
-            try
+            var request = WebRequest.Get(At("get_avg_chapter_rating") + "?chapter_id=" + chapterIndex.ToString(CultureInfo.InvariantCulture));
+            try { onSuccess?.Invoke((await request.Answer<RatingResponse>()).Average); }
+            catch (HttpRequestException e)
             {
-                if (request.Good && JsonSerializer.Deserialize<RatingResponse>(request.Text, JsonSerializerOptions.Web) is { } rating)
-                {
-                    onSuccess?.Invoke(rating.Average);
-                    return;
-                }
+                Log.Error("Error: " + e.Message);
+                onFailure?.Invoke(e.Message);
             }
-            catch (JsonException e) { error = e.Message; }
-            Log.Error("Error: " + error);
-            onFailure?.Invoke(error);
-        });
+        }
+    }
 }

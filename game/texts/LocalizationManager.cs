@@ -16,8 +16,6 @@ public static class LocalizationManager
         public int Loaded; // the number of the language that the texts are in
     }
 
-    const string CommonTexts = "texts/Zeza_Common";
-
     static readonly PerRun<Values> now = new(() => new Values());
 
     /// <summary>All texts loaded: those that every page shares, and those of the levels opened since.</summary>
@@ -55,8 +53,8 @@ public static class LocalizationManager
         if (now.Value.Loaded == language) return true;
         now.Value.Loaded = language;
         DictionaryList.Clear();
-        if (ReadTexts(CommonTexts, language) is not { } texts) return false;
-        MergeDictionaries(texts);
+        if (!Enum.IsDefined((Languages)(language - 1))) return false;
+        foreach (string folder in TextFile.SharedFolders(Stage.Current.Options.ContentFolder)) MergeDictionaries(ReadTexts(folder, language) ?? []);
         return true;
     }
 

@@ -19,7 +19,10 @@ public static partial class TextCheck
                 foreach (var (fault, isFault) in Compare(file, texts)) yield return ($"{Shown(file)}: {fault}", isFault);
             }
 
-        var common = english.GetValueOrDefault(Path.Combine(contentFolder, "texts", "Zeza_Common")) ?? [];
+        var common = new Dictionary<string, string>();
+        foreach (string folder in TextFile.SharedFolders(contentFolder))
+            if (Name(TextFile.Read(folder, Languages.ENGLISH).Where(t => !common.TryAdd(t.Key, t.Value)).Select(t => t.Key)) is { } twice)
+                yield return ($"{Shown(folder)}: another subject has the text {twice} too", true);
         foreach (string scene in Files("*.scene").Concat(Files("*.template")).Concat(Files("*.part")))
         {
             var own = english.GetValueOrDefault(Path.Combine(Path.GetDirectoryName(scene)!, "texts")) ?? [];

@@ -14,6 +14,10 @@ public static class TextFile
 
     public static string NameOf(Languages language) => language + ".json";
 
+    /// <summary>The folders of the texts that are always at hand, one for each subject.</summary>
+    public static IEnumerable<string> SharedFolders(string contentFolder) =>
+        Path.GetFullPath(Path.Combine(contentFolder, "texts")) is var texts && Directory.Exists(texts) ? Directory.GetDirectories(texts).Order(StringComparer.Ordinal) : [];
+
     /// <summary>The texts of a file by their keys; none, with a line in the log, if it can't be read.</summary>
     public static Dictionary<string, string> Read(string path)
     {

@@ -6,31 +6,41 @@ using Zeza.Server;
 namespace Zeza.Tools;
 
 /// <summary>Measures what players feel: how smooth, how soon, how light.</summary>
-internal static class Bench
+internal static partial class Bench
 {
-    public static readonly Command Command = new("bench", "[level]",
-        "Measures frames, start and memory, one line a figure; with level only how the first level plays. Without a screen: xvfb-run -s \"-screen 0 1920x1080x24\" dotnet run --project tools -- bench", Run);
-
     const int Width = 1920, Height = 1080;
+
+    /// <summary>What can be measured; each gets an empty data folder and the words that follow its name.</summary>
+    static readonly (string Name, Action<string, string[]> Measure)[] subjects =
+    [
+        ("drawing", (data, _) => Array.ForEach([true, false], gl => Drawing(data, gl))),
+        ("start", (data, _) => Start(data)),
+        ("playing", (data, _) => Playing(data)),
+        ("level", (data, _) => Level(data)),
+        ("saving", (data, _) => Tell("saving the player's record", SavingBench.Measure(data))),
+        ("server", (_, _) => Serving()),
+    ];
+
+    public static readonly Command Command = new("bench", $"[{string.Join('|', subjects.Select(subject => subject.Name))}]",
+        "Measures frames, start and memory, one line a figure. Without a screen: xvfb-run -s \"-screen 0 1920x1080x24\" dotnet run --project tools -- bench", Run);
 
     static int Run(string[] arguments)
     {
-        if (arguments is not ([] or ["level"])) return Arguments.Wrong(Command);
+        if (arguments is not [var name, .. var rest])
+        {
+            // Each by itself, for its memory.
+            foreach (var subject in subjects)
+            {
+                using var alone = Process.Start(Environment.ProcessPath!, ["bench", subject.Name]);
+                alone.WaitForExit();
+            }
+            return 0;
+        }
+        if (Array.Find(subjects, subject => subject.Name == name).Measure is not { } measure) return Arguments.Wrong(Command);
         string data = Directory.CreateTempSubdirectory("zeza-bench-").FullName;
         try
         {
-            if (arguments.Length > 0)
-            {
-                Level(data);
-                return 0;
-            }
-            foreach (bool gl in new[] { true, false }) Drawing(data, gl);
-            Start(data);
-            Playing(data);
-            // By itself, for its memory.
-            using (var level = Process.Start(Environment.ProcessPath!, ["bench", "level"])) level.WaitForExit();
-            Tell("saving the player's record", SavingBench.Measure(data));
-            Serving();
+            measure(data, rest);
             return 0;
         }
         finally

@@ -14,13 +14,13 @@ public sealed class Keys
 
     internal Keys() { }
 
-    /// <summary>Escape, or a phone's back key, went down in this frame.</summary>
+    /// <summary>Escape, or a phone's back key, went down in this frame, and no page took it.</summary>
     public bool Back => WentDown(Key.Back);
 
     /// <summary>The field that the player writes in, or none.</summary>
     public InputField? Field { get => field.Alive(); internal set; }
 
-    /// <summary>Whether a key went down in this frame that no field took.</summary>
+    /// <summary>Whether a key went down in this frame that no field and no page took.</summary>
     public bool WentDown(Key key) => down.Contains(key);
 
     /// <summary>The host's side: what is pressed and typed counts in the next frame.</summary>
@@ -35,6 +35,7 @@ public sealed class Keys
         foreach (var (key, text) in strokes)
         {
             if (Field is { } taker) Guard.Run(taker, () => taker.Take(key, text));
+            else if (key is Key.Back or Key.Enter && PageKeys.Topmost is { } page) Guard.Run(page, () => page.Take(key.Value));
             else if (key is { } pressed) down.Add(pressed);
         }
     }

@@ -23,8 +23,7 @@ public sealed partial class DataManager
         if (ActiveScene == UtilityData.PlixAnimationPage || IsSceneLoaded(UtilityData.popSceneName)) return;
         if (Stage.Content.SceneNames.Contains(UtilityData.popSceneName))
             LoadSceneAsync(UtilityData.popSceneName, !LoadingPage.isLoading && gameData.isPlayerInLevel == 1 ? 1 : 0);
-        // Where no page can ask whether to leave, the game at least stands still, and goes on with the next press.
-        else if (canvasObj is { Shown: true }) CloseGamePause();
+        // Where no page can ask whether to leave, the game at least stands still.
         else CallIfGamePaused();
     }
 

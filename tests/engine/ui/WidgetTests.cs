@@ -28,6 +28,30 @@ public class WidgetTests
     }
 
     [Fact]
+    public void Escape_closes_the_pages_from_the_top_and_only_then_reaches_the_scripts()
+    {
+        using var test = new TestStage();
+        var scene = test.Open(_ => { });
+        var (lifted, later) = (Put<PageKeys>(scene, "lifted"), Put<PageKeys>(scene, "later"));
+        lifted.Object.Order = 1;
+        lifted.OnEscape.Add(lifted.Object.Hide);
+        later.Escape = Put<Button>(scene, "close", parent: later.Object);
+        later.Escape.OnClick.Add(later.Object.Hide);
+
+        (bool, bool, bool) After(Key key)
+        {
+            test.Stage.Keys.Press(key);
+            test.Stage.Frame();
+            return (lifted.Object.Shown, later.Object.Shown, test.Stage.Keys.WentDown(key));
+        }
+
+        Assert.Equal((true, true, false), After(Key.Enter));
+        Assert.Equal((false, true, false), After(Key.Back));
+        Assert.Equal((false, false, false), After(Key.Back));
+        Assert.Equal((false, false, true), After(Key.Back));
+    }
+
+    [Fact]
     public void Setting_a_value_from_code_tells_nobody_and_the_player_tells_everybody()
     {
         using var test = new TestStage();

@@ -1,0 +1,31 @@
+namespace Zeza.Engine;
+
+/// <summary>Makes its object a page for the keyboard: Escape and Enter go to the topmost page that is shown, and to nobody else.</summary>
+/// <remarks>A page that names nothing for a key swallows it: so it can't be left by that key.</remarks>
+public sealed class PageKeys : Component
+{
+    /// <summary>The buttons that the keys press, if they can be used.</summary>
+    public Button? Escape, Enter;
+
+    /// <summary>For pages without such a button.</summary>
+    public SceneEvent OnEscape = new(), OnEnter = new();
+
+    /// <summary>The page that lies over all others; none while no page is shown.</summary>
+    public static PageKeys? Topmost
+    {
+        get
+        {
+            var seen = Stage.Current.Sight.Look();
+            for (int i = seen.Length - 1; i >= 0; i--)
+                if (seen[i].Object.Get<PageKeys>() is { Active: true } page) return page;
+            return null;
+        }
+    }
+
+    internal void Take(Key key)
+    {
+        var (button, pressed) = key == Key.Back ? (Escape, OnEscape) : (Enter, OnEnter);
+        button.Alive()?.Click();
+        pressed.Raise();
+    }
+}

@@ -6,16 +6,13 @@ namespace Zeza.Tools;
 internal static class Play
 {
     public static readonly Command Command = new("play", "SCENE SCRIPT " + Playing.Options,
-        "Plays the steps of a file in a scene, as fast as it can; exit code 1 if one can't be done or something isn't as expected.", Run);
+        "Plays the steps of a file in a scene, as fast as it can; exit code 1 if one can't be done, something isn't as expected or an error is logged.", Run);
 
     static int Run(string[] arguments)
     {
         var (plain, options) = Arguments.Read(arguments, Playing.Names);
         if (plain is not [var scene, var script]) return Arguments.Wrong(Command);
-        return Playing.In(scene, options, player =>
-        {
-            new Steps(player).Do(File.ReadAllText(script));
-            Console.WriteLine($"{Path.GetFileName(script)}: all as expected after {player.Stage.Time.RealNow:0.0} s");
-        });
+        return Playing.In(scene, options, player => new Steps(player).Do(File.ReadAllText(script)),
+            success: player => $"{Path.GetFileName(script)}: all as expected after {player.Stage.Time.RealNow:0.0} s");
     }
 }

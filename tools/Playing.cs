@@ -8,8 +8,14 @@ internal static class Playing
     public const string Options = "[--lang CODE] [--data FOLDER] [--content FOLDER] [--add FOLDER]";
     public static readonly string[] Names = ["lang", "data", "content", "add"];
 
-    public static int In(string scene, Dictionary<string, string> options, Action<Headless> play)
+    /// <returns>1 if it can't be played, or if an error was logged on the way.</returns>
+    public static int In(string scene, Dictionary<string, string> options, Action<Headless> play, Func<Headless, string>? success = null)
     {
+        int errors = 0;
+        Log.Written += (level, _) =>
+        {
+            if (level == Log.Level.Error) Interlocked.Increment(ref errors);
+        };
         string data = options.GetValueOrDefault("data") ?? Directory.CreateTempSubdirectory("zeza-tool-").FullName;
         var stageOptions = new StageOptions { Headless = true, DataFolder = data, Language = options.GetValueOrDefault("lang") };
         if (options.TryGetValue("content", out string? content)) stageOptions = stageOptions with { ContentFolder = Path.GetFullPath(content) };
@@ -20,6 +26,8 @@ internal static class Playing
             var player = new Headless(stage);
             player.Open(scene);
             play(player);
+            if (errors > 0) throw new StepException(errors == 1 ? "An error was logged." : $"{errors} errors were logged.");
+            if (success is not null) Console.WriteLine(success(player));
             return 0;
         }
         catch (Exception e) when (e is StepException or InvalidOperationException or IOException)

@@ -89,6 +89,8 @@ public sealed partial class ContentLibrary
     /// <summary>Where a file of the content folder or a download lies, given its path there, or none.</summary>
     public string? Find(string path) => FindFile(null, path, "", "")?.Path;
 
+    internal bool IsDownloaded(ContentFile file) => file.Path.StartsWith(Path.GetFullPath(stage.Downloads.Folder), StringComparison.Ordinal);
+
     internal ContentFile? TemplateFile(string path) => FindFile(null, path, "templates", ".template");
 
     /// <summary>The file that another one names: one beside it, or one of the content folder.</summary>

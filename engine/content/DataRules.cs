@@ -10,3 +10,7 @@ public sealed class AsLongAsAttribute(string other) : Attribute
 {
     public string Other => other;
 }
+
+/// <summary>Marks a component that has power over the player's records or the machine: a downloaded file that brings one is refused.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class NotForDownloadsAttribute : Attribute;

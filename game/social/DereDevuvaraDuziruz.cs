@@ -5,6 +5,7 @@ using Zeza_Common;
 namespace Orun_Plix;
 
 /// <summary>Sends messages to friends' devices and shows theirs, one after the other, on a banner.</summary>
+[NotForDownloads]
 public sealed class DereDevuvaraDuziruz : Component
 {
     const float BannerSeconds = 6;

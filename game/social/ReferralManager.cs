@@ -4,6 +4,7 @@ using Zeza.Engine;
 namespace Orun_Plix;
 
 /// <summary>Rewards players whose friends came through their links: the friend's game credits them, and theirs collects it.</summary>
+[NotForDownloads]
 public sealed class ReferralManager : Component
 {
     public const int giveCoin = 25; // for each friend

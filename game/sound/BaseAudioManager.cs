@@ -3,6 +3,7 @@ using Zeza.Engine;
 namespace Orun_Plix;
 
 /// <summary>The sounds of the pages: the click of buttons, and coins that arrive. One for the whole run.</summary>
+[NotForDownloads]
 public sealed class BaseAudioManager : Component
 {
     static readonly PerRun<BaseAudioManager?> instance = new(() => null);

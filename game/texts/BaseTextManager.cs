@@ -3,6 +3,7 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>The two fonts of changing numbers and names. One for the whole run.</summary>
+[NotForDownloads]
 public sealed class BaseTextManager : Component
 {
     static readonly PerRun<BaseTextManager?> instance = new(() => null);

@@ -160,6 +160,7 @@ partial class SceneReader
             faults.Add(element, fault);
             return;
         }
+        if (downloaded && type.IsDefined(typeof(NotForDownloadsAttribute), inherit: true)) faults.Add(element, $"a download may not bring a {type.Name}");
         var component = there.Find(c => c.Type == type);
         if (component is null) node.Components.Add(component = new ComponentNode(type));
         else there.Remove(component);

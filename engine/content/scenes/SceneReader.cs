@@ -5,6 +5,7 @@ internal sealed partial class SceneReader(ContentLibrary library)
 {
     readonly Faults faults = new();
     readonly Queue<(Unit Unit, TemplateNode? Template)> units = new();
+    bool downloaded; // holds for all that the file takes in or copies, too
 
     /// <summary>Reads a scene file.</summary>
     public SceneFile ReadScene(ContentFile file, string name)
@@ -57,6 +58,7 @@ internal sealed partial class SceneReader(ContentLibrary library)
 
     Element ReadRoot(ContentFile file, string? word)
     {
+        downloaded |= library.IsDownloaded(file);
         var root = Element.Read(file, faults);
         if (root is not null && root.Name != (word ?? root.Name)) faults.Add(root, $"the file begins with <{root.Name}>, expected <{word}>");
         faults.ThrowIfAny();

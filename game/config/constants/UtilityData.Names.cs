@@ -8,7 +8,6 @@ public static partial class UtilityData
     public const string newMainMenu = newMainMenuSceneName;
     public const string popSceneName = "PopUpScene"; // opened over others
     public const string congratulationPage = "CongratulationPage";
-    public const string miniGameSceneName = "EarnedCoins_P13_Init";
     public const string sceneName = "Zeza_"; // and the level's number
 
     public const string LOADINGBARANIMATIONCLIPNAME = "Loading Bar";

@@ -27,6 +27,7 @@ public static partial class UtilityData
         public bool brightnessCheck; // the menu shows the brightness hint
         public string currentPuzzleName = ""; // the mini game that is loaded
         public int dailyPuzzleState; // and its number
+        public string miniGameSceneName = "EarnedCoins_P13_Init"; // and its scene, if it is a custom one
         public bool isEarnedPuzzleLoaded;
         public bool InMinigame;
         public int offerstatus; // 1: the timed offer runs
@@ -91,6 +92,7 @@ public static partial class UtilityData
     public static ref bool brightnessCheck => ref now.Value.brightnessCheck;
     public static ref string currentPuzzleName => ref now.Value.currentPuzzleName;
     public static ref int dailyPuzzleState => ref now.Value.dailyPuzzleState;
+    public static ref string miniGameSceneName => ref now.Value.miniGameSceneName;
     public static ref bool isEarnedPuzzleLoaded => ref now.Value.isEarnedPuzzleLoaded;
     public static ref bool InMinigame => ref now.Value.InMinigame;
     public static ref int offerstatus => ref now.Value.offerstatus;

@@ -7,6 +7,7 @@ using Zeza_Common;
 namespace Orun_Plix;
 
 /// <summary>Opens the game: brings the player's language, and goes on to the first level.</summary>
+[NotForDownloads]
 public sealed class PlixAnimation : Component
 {
     protected override void OnStarted()

@@ -56,14 +56,24 @@ public sealed partial class DataManager
     /// <summary>The folder of a downloaded level, or nothing.</summary>
     public string RetrieveDeleteFolderData(int level) => gameData.levelAndFolders?.Find(known => known.Level == level)?.Folder ?? "";
 
+    /// <summary>Forgets in which folder a level lay.</summary>
+    public void RemoveDeleteFolderData(int level)
+    {
+        if (gameData.levelAndFolders is not { Count: > 0 } folders) Log.Warn("The levelAndFolders list is empty or not initialized.");
+        else if (folders.RemoveAll(known => known.Level == level) == 0) Log.Warn($"Level {level} not found in the list.");
+        else
+        {
+            Log.Info($"Level folder removed: {level}");
+            SaveGameData();
+        }
+    }
+
     /// <summary>Deletes the download of a level.</summary>
     public void DeleteFiles(int level)
     {
         try
         {
-            if (!Stage.Downloads.Delete(RetrieveDeleteFolderData(level))) return;
-            gameData.levelAndFolders!.RemoveAll(known => known.Level == level);
-            SaveGameData();
+            if (Stage.Downloads.Delete(RetrieveDeleteFolderData(level))) RemoveDeleteFolderData(level);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -7,7 +7,7 @@ namespace Orun_Plix;
 // The other games of the house, of which the pause panel shows one at a time.
 public sealed partial class DataManager
 {
-    static readonly string[] locaticationGameText = ["Zeza_C_B400", "Zeza_C_B401", "Zeza_C_B402", "Zeza_C_B403"];
+    public readonly string[] locaticationGameText = ["Zeza_C_B400", "Zeza_C_B401", "Zeza_C_B402", "Zeza_C_B403"];
 
     public Image? promoImg; // of the game that is promoted
 

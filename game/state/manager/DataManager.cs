@@ -4,6 +4,7 @@ using Zeza.Engine;
 namespace Orun_Plix;
 
 /// <summary>The one owner of the player's records; it outlives every scene.</summary>
+[NotForDownloads]
 public sealed partial class DataManager : BaseDataManager
 {
     public static DataManager Instance { get; private set; } = null!;

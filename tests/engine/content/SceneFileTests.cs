@@ -73,6 +73,7 @@ public sealed class SceneFileTests : IDisposable
     [Fact]
     public void Events_call_what_the_file_binds_in_its_order()
     {
+        LoggedErrors.Expect("on purpose");
         var scene = Open("""
             <object id="board">
               <Board OnScore="#count.Add(value); #count.Add(2); #count.Add(0.5); #count.Add('a; b'); #count.Counter.Fail(); #count.PipeTurned();
@@ -302,6 +303,7 @@ public sealed class SceneFileTests : IDisposable
     [InlineData("<object></objekt>", "does not match")]
     public void A_fault_is_told_with_its_place_and_what_was_expected(string content, string expected)
     {
+        LoggedErrors.Expect(expected);
         Write("scenes/test.scene", $"<scene>\n{content}\n</scene>");
         var load = test.Stage.Scenes.Load("test");
         test.Stage.Frame();

@@ -92,6 +92,7 @@ public class LifecycleTests
     [Theory, MemberData(nameof(Loads))]
     public void A_scene_begins_in_passes(string rule, Action<Scene> make, string expected)
     {
+        LoggedErrors.Allow("on purpose");
         using var test = new TestStage();
         Witness.Diary.Clear();
         test.Open(make);

@@ -20,6 +20,7 @@ public class ClipTests
     [Fact]
     public async Task Damaged_files_are_named_and_silent()
     {
+        LoggedErrors.Expect(".ogg: ");
         var file = File.ReadAllBytes(Coins);
         var torn = (byte[])file.Clone();
         torn.AsSpan(torn.Length / 3, 100).Fill(0x55);

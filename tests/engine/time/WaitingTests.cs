@@ -95,6 +95,8 @@ public class WaitingTests
     [Fact]
     public void A_wait_or_a_movement_that_fails_ends_alone()
     {
+        LoggedErrors.Expect("a wait");
+        LoggedErrors.Expect("a tween");
         using var test = new TestStage();
         var script = Open(test);
         bool cleanedUp = false;

@@ -8,6 +8,7 @@ public sealed class PlayerDatabaseTests(ServedGames served) : IClassFixture<Serv
     [Fact]
     public async Task The_server_answers_every_question_as_pages_expect()
     {
+        LoggedErrors.Expect("GETPLAYER : there is no network");
         using var run = new GameRun(null, served.Address);
         async Task<string> Ask(Func<WebRequest> question) => (await run.PlayFor(async () => await question())).Text;
 

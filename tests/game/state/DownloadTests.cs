@@ -32,6 +32,7 @@ public sealed class DownloadTests(ServedGames served) : IClassFixture<ServedGame
     [InlineData(true)]
     public async Task A_downloaded_level_is_there_without_a_network_until_it_is_deleted(bool fromFirst)
     {
+        LoggedErrors.Expect("can't be downloaded: there is no network");
         using var run = Begin();
         run.Data.ChangeAddressableLoadMethod(fromFirst);
         run.Data.ChangeAddressableCommonLoadMethod(fromFirst);
@@ -66,6 +67,7 @@ public sealed class DownloadTests(ServedGames served) : IClassFixture<ServedGame
     [InlineData("no bundle at all", false)]
     public async Task A_download_that_is_cut_off_or_damaged_leaves_nothing(string body, bool cut)
     {
+        LoggedErrors.Expect("can't be downloaded");
         using var run = Begin();
         using var server = new StubbornServer(body, cut);
         var locate = run.Stage.Downloads.Locate;
@@ -114,6 +116,7 @@ public sealed class DownloadTests(ServedGames served) : IClassFixture<ServedGame
     [Fact]
     public async Task A_mini_game_that_neither_server_has_is_given_up()
     {
+        LoggedErrors.Expect("can't be downloaded: the server answered 404");
         using var run = Begin();
         var told = new List<string>();
         run.Data.DownloadCompleted.Add(end => told.Add($"{end.Id} {end.Good}"));

@@ -12,6 +12,8 @@ public class LinkTests
     [InlineData("12345678901234567", 77)]
     public void What_a_link_carries_can_be_read_by_every_game(string id, int length)
     {
+        LoggedErrors.Expect("Decrypt error");
+        LoggedErrors.Expect("Failed to decrypt the token.");
         using var run = new GameRun();
         var text = JsonSerializer.Serialize(new AddFriendsShareData { playerId = id }, RecordJson.Options);
         Assert.Equal($$"""{"playerId":"{{id}}"}""", text);

@@ -37,6 +37,7 @@ public sealed class PromotionTests(ServedGames served) : IClassFixture<ServedGam
     [InlineData("<html>Bad gateway</html>", "OLD", 50, 7, 1)]
     public void A_feed_changes_only_what_it_tells_well(string feed, string code, int coins, int game, int offer)
     {
+        LoggedErrors.Allow("The feed can't be read");
         using var run = new GameRun();
         var data = run.Data.gameData;
         (data.newPromoCode, data.currentScenarioGameID, data.offerID) = ("OLD", 7, 1);
@@ -47,6 +48,7 @@ public sealed class PromotionTests(ServedGames served) : IClassFixture<ServedGam
     [Fact]
     public async Task A_damaged_bundle_of_posters_is_fetched_again()
     {
+        LoggedErrors.Expect("Failed to load AssetBundle!");
         _ = ContentPacker.Pack(new StageOptions().ContentFolder, served.Content).Count();
         using var run = new GameRun(null, served.Address);
         var frame = new SceneObject(run.Stage.Scenes.Lasting, "frame").Add<Picture>();

@@ -49,6 +49,8 @@ public class StartTests
     [Fact]
     public void Damaged_records_never_stop_the_start()
     {
+        LoggedErrors.Expect("Failed To Load Level Data");
+        LoggedErrors.Expect("Failed To Load User Data");
         using var run = new GameRun();
         string[] names = ["GameData.json", "ZezaLevelData.json", "VersionData.json", "UserData.json", "ChatData.json"];
         foreach (var name in names) File.WriteAllText(Path.Combine(run.DataFolder, name), "half a fi");
@@ -73,6 +75,7 @@ public class StartTests
     [Fact]
     public async Task A_start_asks_the_server_for_the_time_the_place_and_ads()
     {
+        LoggedErrors.Allow("Failed to download XML file"); // this server has no content
         using var run = new GameRun();
         var options = new ServerOptions { DataFolder = Path.Combine(run.DataFolder, "server"), ClockOffset = TimeSpan.FromHours(23) };
         await using var server = await ZezaServer.Start(options);
@@ -94,6 +97,9 @@ public class StartTests
     [InlineData("Current date and local time on this server is 24-12-2026 18:30:05", "2026-12-24T18:30:05")]
     [InlineData("Current date and local time on this server is 12/24/2026", "0001-01-01T00:00:00")]
     [InlineData("<html>Bad gateway</html>", "0001-01-01T00:00:00")]
-    public void The_servers_sentence_is_read_exactly(string reply, string time) =>
+    public void The_servers_sentence_is_read_exactly(string reply, string time)
+    {
+        LoggedErrors.Allow("DateTime");
         Assert.Equal(time, UtilityClass.datetimeToString(DataManager.ExtractDateTime(reply)));
+    }
 }

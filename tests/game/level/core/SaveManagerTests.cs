@@ -45,6 +45,7 @@ public sealed class SaveManagerTests : IDisposable
     [Fact]
     public void A_damaged_file_begins_anew_instead_of_with_the_last_level()
     {
+        LoggedErrors.Expect("Failed To Load Level Data");
         Enter("Cellar");
         Save("door open", "Cellar");
         string attic = Path.Combine(run.DataFolder, Folder, "Zeza3_Attic_Data.json");

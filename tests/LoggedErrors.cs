@@ -1,0 +1,46 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using Xunit.v3;
+using Zeza.Engine;
+
+[assembly: Zeza.Tests.LoggedErrors]
+
+namespace Zeza.Tests;
+
+/// <summary>Fails every test in which an error is logged that it doesn't expect: the stage only logs what a script throws, and goes on.</summary>
+[AttributeUsage(AttributeTargets.Assembly)]
+sealed class LoggedErrors : BeforeAfterTestAttribute
+{
+    // What a test leaves running may still log during the next one, so that each error is kept with the test that began it.
+    static readonly ConcurrentQueue<(string? Test, string Text)> errors = [];
+    static readonly List<string> expected = [], allowed = [];
+
+    /// <summary>This test must log an error that contains the text, before or after this call, once or more often.</summary>
+    public static void Expect(string text) => expected.Add(text);
+
+    /// <summary>This test may log errors that contain the text, as when it depends on timing whether a request is still under way.</summary>
+    public static void Allow(string text) => allowed.Add(text);
+
+    // Before the first test's constructor, which may already play.
+    [ModuleInitializer]
+    internal static void Listen() => Log.Written += (level, text) =>
+    {
+        if (level == Log.Level.Error) errors.Enqueue((TestContext.Current.Test?.UniqueID, text));
+    };
+
+    public override void After(MethodInfo methodUnderTest, IXunitTest test)
+    {
+        List<string> logged = [];
+        while (errors.TryDequeue(out var error))
+            if (error.Test is null || error.Test == test.UniqueID) logged.Add(error.Text);
+        string[] faults =
+        [
+            .. logged.Distinct().Where(text => !expected.Concat(allowed).Any(text.Contains)).Take(5).Select(text => "Logged, not expected: " + text),
+            .. expected.Where(part => !logged.Exists(text => text.Contains(part))).Select(part => "Expected, not logged: " + part),
+        ];
+        expected.Clear();
+        allowed.Clear();
+        if (faults.Length > 0) Assert.Fail(string.Join('\n', faults));
+    }
+}

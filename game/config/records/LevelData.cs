@@ -37,7 +37,7 @@ public sealed class ChapterProgress(Chapter chapter)
     public int ComingSoon => chapter.Released;
 
     /// <summary>Whether a level, numbered within the chapter, is announced but not out yet.</summary>
-    public bool IsLevelAdded(int levelID) => levelID > ComingSoon;
+    public bool IsLevelAdded(int levelID) => !Chapter.IsLevelOut(chapter.Offset + levelID);
 
     public int CompletedLevels => LevelCompleted?.Take(NumTotalLevels).Count(mark => mark == UtilityData.COMPLETED_STATE) ?? 0;
 }

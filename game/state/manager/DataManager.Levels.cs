@@ -85,9 +85,9 @@ public sealed partial class DataManager
     public int GetTotalLevelsCompleted(LevelData Ld) => Ld.CompletedLevels;
     public int GetTotalLevelsCompletedDivEvurodUvir() => GetTotalLevelsCompleted();
 
-    // Every level counts as present: what isn't there yet is downloaded.
-    public bool CheckIsLevelAdded(int level) => false;
-    public bool CheckIsLevelAddedChallenge(int level) => false;
+    /// <summary>Whether a level is only announced, and not out yet.</summary>
+    public bool CheckIsLevelAdded(int level) => !Chapter.IsLevelOut(level);
+    public bool CheckIsLevelAddedChallenge(int level) => CheckIsLevelAdded(level);
 
     /// <summary>Whether a level's best players are still to be shown in it.</summary>
     public bool GetIsFirstTaskAlreadyShownTask(int currentLevel) => gameData.FirstTimeTaskShown[currentLevel] == 0;

@@ -1,4 +1,5 @@
 using Orun_Plix;
+using UTF;
 
 namespace Zeza.Tests;
 
@@ -42,7 +43,25 @@ public class LevelStateTests
         run.Data.gameData.CurrentLevel = 415;
         run.Data.UpdateLevelStateOnComplete();
         Assert.Equal(416, run.Data.levelData[EnumLevelCategory.Zeza21].CurrentLevel);
-        Assert.Equal((1, 644), (run.Data.GetTotalLevelsCompleted(), run.Data.GetTotalLevelsCount()));
+        Assert.Equal(1, run.Data.GetTotalLevelsCompleted());
+    }
+
+    [Fact]
+    public void A_level_is_out_with_its_scene_and_a_chapter_with_its_first_level()
+    {
+        using var run = new GameRun();
+        var (chapter, before) = (Chapter.All[1], run.Data.GetTotalLevelsCount());
+        void Add(int level)
+        {
+            var folder = Directory.CreateDirectory(Path.Combine(run.DataFolder, $"{level}")).FullName;
+            File.WriteAllText(Path.Combine(folder, $"Zeza_{level}.scene"), "<scene/>");
+            run.Stage.Content.AddFolder(folder);
+        }
+
+        Add(28);
+        Assert.Equal((false, 1, false, true), (chapter.IsOut, chapter.Released, run.Data.CheckIsLevelAdded(28), run.Data.CheckIsLevelAdded(27)));
+        Add(26);
+        Assert.Equal((true, before + 2), (chapter.IsOut, run.Data.GetTotalLevelsCount()));
     }
 
     [Fact]

@@ -1,0 +1,75 @@
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>How a page over another one comes and goes: the room darkens and the furniture rises into its place. Showing its object opens it.</summary>
+public sealed class Furniture : Component
+{
+    const float Rise = 40, Small = 0.92f;
+
+    public SceneObject? Shade;
+    public required SceneObject Page;
+
+    /// <summary>Raised when it has gone.</summary>
+    public SceneEvent OnClosed = new();
+
+    Vec place;
+    Sequence? motion;
+
+    /// <summary>On its way out; nothing on it can be used any more.</summary>
+    public bool Closing { get; private set; }
+
+    protected override void OnCreated()
+    {
+        place = Page.At;
+        if (Page.Get<Group>() is null) Page.Add<Group>();
+    }
+
+    protected override void OnEnabled()
+    {
+        (Page.At, Page.Scale, Page.Alpha) = (place - new Vec(0, Rise), Vec.One * Small, 1);
+        Begin(closing: false, "panel_opens").Next(Page.MoveLocalTo(place, 0.28f).With(Ease.OutBack)).Beside(Page.ScaleTo(1, 0.28f).With(Ease.OutBack));
+        if (Shade.Alive() is not { } shade) return;
+        shade.Alpha = 0;
+        motion!.Beside(shade.FadeTo(1, 0.15f));
+    }
+
+    protected override void OnDisabled()
+    {
+        motion?.Kill();
+        Closing = false;
+    }
+
+    /// <summary>Shows it, also when it is just closing.</summary>
+    public void Open()
+    {
+        if (Closing) motion!.Finish();
+        Object.Show();
+    }
+
+    public void Close()
+    {
+        if (!Active) Object.Hide();
+        if (!Active || Closing) return;
+        const float seconds = 0.18f;
+        var leaving = Begin(closing: true, "panel_closes").Next(Page.MoveLocalTo(place - new Vec(0, Rise), seconds).With(Ease.InQuad))
+            .Beside(Page.ScaleTo(Small, seconds).With(Ease.InQuad)).Beside(Page.FadeTo(0, seconds).With(Ease.InQuad));
+        if (Shade.Alive() is { } shade) leaving.Beside(shade.FadeTo(0, seconds));
+        leaving.Then(() =>
+        {
+            Object.Hide();
+            OnClosed.Raise();
+        });
+    }
+
+    Sequence Begin(bool closing, string sound)
+    {
+        motion?.Kill();
+        Closing = closing;
+        Page.Get<Group>()!.Interactable = !closing;
+        PageSounds.Play(sound);
+        motion = this.Sequence();
+        motion.InRealTime();
+        return motion;
+    }
+}

@@ -33,6 +33,9 @@ public sealed class Settings
     /// <summary>The accounts that ads are shown for.</summary>
     public required Dictionary<string, string> Ads { get; init; }
 
+    /// <summary>Which of the ad networks are switched off.</summary>
+    public required Dictionary<string, bool> DisabledNetworks { get; init; }
+
     /// <exception cref="InvalidDataException">The player's file isn't what it should be; playing on with other keys would put all records aside.</exception>
     public static Settings Read(StageOptions? options)
     {

@@ -1,3 +1,5 @@
+using Zeza.Engine;
+
 namespace UTF;
 
 // Which ads the game shows, and the accounts they are shown for.
@@ -6,13 +8,25 @@ public static partial class UtilityData
     public static readonly bool CanShowAds = true;
     public static readonly bool CanShowRewardedAds = true;
     public static readonly bool NeedBannerAds = false;
-    public static readonly bool STOP_INTERTITIAL_ADS = false;
+
+    /// <summary>Whether the player lets posters come that he hasn't asked for; none until he has said so.</summary>
+    public static bool? UnaskedPosters
+    {
+        get => Stage.Current.Prefs.Has(nameof(UnaskedPosters)) ? Stage.Current.Prefs.Int(nameof(UnaskedPosters)) == 1 : null;
+        set
+        {
+            if (value is { } shown) Stage.Current.Prefs.Set(nameof(UnaskedPosters), shown ? 1 : 0);
+            else Stage.Current.Prefs.Delete(nameof(UnaskedPosters));
+        }
+    }
+
+    public static bool STOP_INTERTITIAL_ADS => UnaskedPosters != true;
 
     // The four networks
-    public static readonly bool DisableGoogleAds = false;
-    public static readonly bool DisableSecondNetworkAds = true;
-    public static readonly bool DisableIronsourceAds = true;
-    public static readonly bool DisableHuaweiAds = true;
+    public static bool DisableGoogleAds => Settings.Current.DisabledNetworks["default"];
+    public static bool DisableSecondNetworkAds => Settings.Current.DisabledNetworks["third"];
+    public static bool DisableIronsourceAds => Settings.Current.DisabledNetworks["mediation"];
+    public static bool DisableHuaweiAds => Settings.Current.DisabledNetworks["fifth"];
 
     public static string intertitialAdIdAndroid => Settings.Current.Ads["interstitial"];
     public static string rewardedAdIdAndroid => Settings.Current.Ads["rewarded"];
@@ -21,5 +35,4 @@ public static partial class UtilityData
     public static string BannerAdsId => Settings.Current.Ads["banner"];
     public static string RewardedAdIdYandex => Settings.Current.Ads["regionalRewarded"];
     public static string IntertitialAdIdYandex => Settings.Current.Ads["regionalInterstitial"];
-    public static string IronSourceAppKey => Settings.Current.Ads["mediation"];
 }

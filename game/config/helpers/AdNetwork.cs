@@ -14,6 +14,10 @@ public sealed class AdNetwork(bool disabled)
     /// <summary>The four networks, in the order in which they are asked for an ad.</summary>
     public static AdNetwork[] All => all.Value;
 
+    public static AdNetwork Default => All[0];
+    public static AdNetwork Third => All[1];
+    public static AdNetwork Mediation => All[2];
+
     public static AdNetwork? FirstEnabled => Array.Find(All, network => !network.Disabled);
 
     public bool Disabled { get; set; } = disabled;

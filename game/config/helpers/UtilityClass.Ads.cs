@@ -26,7 +26,7 @@ public static partial class UtilityClass
 
     public static void PlayRewardedInterstitialAdInLevel()
     {
-        if (BeginAd()) AdNetwork.All[0].ShowRewardedInterstitial();
+        if (BeginAd()) AdNetwork.Default.ShowRewardedInterstitial();
     }
 
     /// <summary>Asks every network to show an ad at once.</summary>
@@ -41,7 +41,7 @@ public static partial class UtilityClass
     // Only the first network that is switched on is asked, also when it has nothing.
     public static bool isIntertitialAdsAvailable() => AdNetwork.FirstEnabled?.InterstitialReady() ?? false;
     public static bool isRewardedAdsAvailable() => AdNetwork.FirstEnabled?.RewardedReady() ?? false;
-    public static bool isRewardedIntertitialAdsAvailable() => AdNetwork.All[0].RewardedInterstitialReady();
+    public static bool isRewardedIntertitialAdsAvailable() => AdNetwork.Default.RewardedInterstitialReady();
 
     static bool EnoughTimeSinceLastAd =>
         !UtilityData.IsAdShown || (DeviceClock.Now - UtilityData.LastAdTime).TotalSeconds > UtilityData.AdIntervalTime;

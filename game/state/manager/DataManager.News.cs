@@ -9,8 +9,6 @@ namespace Orun_Plix;
 // The feed that can change promotions and offers.
 public sealed partial class DataManager
 {
-    static readonly XmlReaderSettings PlainXml = new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null };
-
     /// <summary>Asks the feed; without an answer everything stays as it is.</summary>
     public void DownloadXML() => WebRequest.Get(UtilityData.newsNewReleasePromotionNewsPageXmlAndLevelsComingSoon).Then(request =>
     {
@@ -24,8 +22,7 @@ public sealed partial class DataManager
         XDocument feed;
         try
         {
-            using var reader = XmlReader.Create(new StringReader(xmlText), PlainXml);
-            feed = XDocument.Load(reader);
+            feed = Feed.Read(xmlText);
         }
         catch (XmlException e)
         {

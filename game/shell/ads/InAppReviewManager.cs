@@ -1,0 +1,9 @@
+using UTF;
+
+namespace Orun_Plix;
+
+/// <summary>Takes the player who wants to rate the game to its page.</summary>
+public sealed class InAppReviewManager : Lasting<InAppReviewManager>
+{
+    public void RequestReview() => Stage.Device.OpenLink(UtilityData.rateUsUrl);
+}

@@ -1,0 +1,49 @@
+using System.Collections;
+using System.Globalization;
+using System.Xml;
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>Asks once a run whether there is a newer version of the game. It blocks nothing and downloads nothing.</summary>
+public sealed class InAppUpdateManager : Lasting<InAppUpdateManager>
+{
+    bool told;
+
+    /// <summary>A newer version is known, by this check or the menu's, and the player hasn't heard of it in this run.</summary>
+    public bool IsNoticeDue => !told && DataManager.Instance.gameData.ischeckUpdate;
+
+    public void NoteTold() => told = true;
+
+    protected override void OnStarted()
+    {
+        if (UtilityData.inappUpdate) return;
+        UtilityData.inappUpdate = true;
+        StartRoutine(CheckForUpdate());
+    }
+
+    static IEnumerator CheckForUpdate()
+    {
+        yield return Wait.Until(() => Settings.Current.Server.Length > 0);
+        var feed = WebRequest.Get(UtilityData.linkForUpdatePopUp);
+        yield return feed;
+        if (!feed.Good || !(VersionIn(feed.Text) > UtilityClass.GetBundleVersionCode())) yield break;
+        DataManager.Instance.gameData.ischeckUpdate = true;
+        DataManager.Instance.SaveGameData();
+    }
+
+    /// <summary>The version code that the feed names; none if it names none.</summary>
+    public static int? VersionIn(string feed)
+    {
+        try
+        {
+            var text = Feed.Read(feed).Descendants("version").FirstOrDefault()?.Value;
+            return int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var version) ? version : null;
+        }
+        catch (XmlException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,41 @@
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+public enum AdKind { Rewarded, Interstitial, Banner }
+
+public enum BannerPosition { Top = 1, Bottom = 2 }
+
+/// <summary>A poster that is loaded and waits to be shown.</summary>
+public sealed class Ad(Billboard billboard, AdKind kind, string poster)
+{
+    SceneObject? strip;
+
+    public AdKind Kind => kind;
+    public string Poster => poster;
+    public bool CanShow { get; private set; } = true;
+
+    /// <summary>Fills the screen, once. It ends with the reward and then closes, or only closes.</summary>
+    /// <returns>Why it failed to show; then nobody is called.</returns>
+    public AdError? Show(Action? rewarded, Action closed)
+    {
+        if (!CanShow) return AdError.UsedUp;
+        if (billboard.IsShowing) return AdError.Busy;
+        CanShow = false;
+        return billboard.Show(this, rewarded, closed);
+    }
+
+    /// <summary>Shows it as a strip at an edge of the screen, until it is taken down.</summary>
+    public void Hang(BannerPosition position)
+    {
+        if (CanShow && strip == null) strip = billboard.Hang(this, position);
+    }
+
+    public void TakeDown() => strip.Alive()?.Destroy();
+
+    public void Destroy()
+    {
+        CanShow = false;
+        TakeDown();
+    }
+}

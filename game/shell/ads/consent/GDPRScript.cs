@@ -1,0 +1,47 @@
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>Whether the player has said if posters may come unasked.</summary>
+public enum ConsentStatus { Required = 2, Obtained = 3 }
+
+/// <summary>Asks the player whether posters may come unasked, and keeps the networks to his answer.</summary>
+public sealed class GDPRScript : Lasting<GDPRScript>
+{
+    SceneObject? _consentForm;
+
+    public static ConsentStatus Status => UtilityData.UnaskedPosters is null ? ConsentStatus.Required : ConsentStatus.Obtained;
+
+    public bool IsFormOpen => _consentForm != null;
+
+    protected override void OnStarted() => InitializeAds();
+
+    /// <summary>Opens the form, unless it is open.</summary>
+    public void ShowForm()
+    {
+        if (IsFormOpen) return;
+        _consentForm = Stage.Content.Template("Shell/Consent").Copy(Object);
+    }
+
+    /// <summary>Keeps the answer of the form, or of the switch on the settings page.</summary>
+    public void Answer(bool showUnasked)
+    {
+        UtilityData.UnaskedPosters = showUnasked;
+        _consentForm.Alive()?.Destroy();
+        var data = DataManager.Instance;
+        data.gameData.isConsentFormShown = true;
+        data.SaveGameData();
+        InitializeAds();
+        data.consentCheck.Raise();
+    }
+
+    /// <summary>Loads the first of the ads that come unasked, if they may.</summary>
+    public void InitializeAds()
+    {
+        if (!UtilityData.CanShowAds) return;
+        InterstitialAdManager.Instance?.LoadIntertialAdsCor();
+        IntertitialAdsSecondNetwork.Instance?.LoadInterstitialAd();
+        IronSourceInterstitialAdsManagerOld.Instance?.LoadInterstitialAds();
+    }
+}

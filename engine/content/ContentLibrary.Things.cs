@@ -26,7 +26,7 @@ partial class ContentLibrary
         fault = "";
         if (type == typeof(Clip))
         {
-            if (text.StartsWith("voice:", StringComparison.Ordinal)) return stage.Sounds.Load(text);
+            if (text.StartsWith("voice:", StringComparison.Ordinal)) return stage.Sounds.Load(text, Beside(from).Last());
             if (FindFile(from, text, "sound", "") is { } sound) return stage.Sounds.Load(PathIn(sound));
             fault = $"there is no sound {text}; expected a file such as effects/coins.ogg, or voice:KEY";
             return null;

@@ -100,15 +100,18 @@ public sealed partial class ContentLibrary
     {
         string[] roots;
         lock (folders) roots = [.. folders];
-        var places = roots.SelectMany(r => new[] { r, Path.Combine(r, folder) });
-        if (from is not null) places = places.Prepend(Path.GetDirectoryName(from.Path)!);
-        foreach (string place in places)
+        foreach (string place in Beside(from).Concat(roots.SelectMany(r => new[] { r, Path.Combine(r, folder) })))
         {
             string file = Path.GetFullPath(Path.Combine(place, path + ending));
             // A downloaded scene must not reach other files of the machine.
             if (Array.Exists(roots, r => file.StartsWith(r + Path.DirectorySeparatorChar, StringComparison.Ordinal)) && File.Exists(file)) return Open(file);
         }
         return null;
+    }
+
+    static IEnumerable<string> Beside(ContentFile? file)
+    {
+        for (; file is not null; file = file.IncludedBy) yield return Path.GetDirectoryName(file.Path)!;
     }
 
     internal ContentFile Open(string path)

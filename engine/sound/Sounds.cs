@@ -8,14 +8,10 @@ public sealed class Sounds
     const string Spoken = "voice:";
 
     readonly StageOptions options;
-    readonly Dictionary<string, WeakReference<Clip>> loaded = [];
-    readonly Lazy<Dictionary<string, Speaker>> speakers;
+    readonly Dictionary<(string Name, Speaker? Who), WeakReference<Clip>> loaded = [];
+    readonly Dictionary<string, Dictionary<string, Speaker>> speakers = [];
 
-    internal Sounds(StageOptions options)
-    {
-        this.options = options;
-        speakers = new(ReadSpeakers);
-    }
+    internal Sounds(StageOptions options) => this.options = options;
 
     /// <summary>What a text key says in the player's language; the game sets it.</summary>
     public Func<string, string> TextOf { get; set; } = key => key;
@@ -24,30 +20,37 @@ public sealed class Sounds
     /// A sound file by its path in the content folder; "voice:KEY" is the murmured text of a key, "voice:KEY@pell" the same
     /// from one of the speakers in "sound/speakers.json".
     /// </summary>
-    public Clip Load(string name)
+    /// <param name="sceneFolder">Where a scene has a "speakers.json" of its own, which is asked first.</param>
+    public Clip Load(string name, string? sceneFolder = null)
     {
         lock (loaded)
         {
-            if (loaded.TryGetValue(name, out var known) && known.TryGetTarget(out var clip))
+            var who = name.StartsWith(Spoken, StringComparison.Ordinal) ? SpeakerOf(name, sceneFolder) : null;
+            if (loaded.TryGetValue((name, who), out var known) && known.TryGetTarget(out var clip))
                 return clip;
-            clip = name.StartsWith(Spoken, StringComparison.Ordinal) ? Voice(name[Spoken.Length..]) : Clip.Load(Path.Combine(options.ContentFolder, name));
-            loaded[name] = new(clip);
+            clip = who is null ? Clip.Load(Path.Combine(options.ContentFolder, name)) : Voice(name[Spoken.Length..].Split('@')[0], who);
+            loaded[(name, who)] = new(clip);
             return clip;
         }
     }
 
-    Clip Voice(string line)
+    Clip Voice(string key, Speaker who) => Clip.Voice(() => TextOf(key), who);
+
+    Speaker SpeakerOf(string line, string? sceneFolder)
     {
-        var (key, who) = line.Split('@') is [var before, var after] ? (before, after) : (line, "");
-        var speaker = speakers.Value.GetValueOrDefault(who);
-        if (speaker is null && who != "")
-            Log.Error($"{Spoken}{line}: nobody is called {who}");
-        return Clip.Voice(() => TextOf(key), speaker ?? new Speaker());
+        if (line.Split('@') is not [_, var who] || who == "") return new Speaker();
+        foreach (string folder in new[] { sceneFolder, Path.Combine(options.ContentFolder, "sound") }.OfType<string>())
+        {
+            if (!speakers.TryGetValue(folder, out var cast)) speakers[folder] = cast = ReadSpeakers(folder);
+            if (cast.TryGetValue(who, out var speaker)) return speaker;
+        }
+        Log.Error($"{line}: nobody is called {who}");
+        return new Speaker();
     }
 
-    Dictionary<string, Speaker> ReadSpeakers()
+    static Dictionary<string, Speaker> ReadSpeakers(string folder)
     {
-        string file = Path.Combine(options.ContentFolder, "sound", "speakers.json");
+        string file = Path.Combine(folder, "speakers.json");
         try
         {
             return File.Exists(file) ? JsonSerializer.Deserialize<Dictionary<string, Speaker>>(File.ReadAllText(file)) ?? [] : [];

@@ -9,6 +9,9 @@ internal sealed record ContentFile(string Path, string Shown)
 {
     /// <summary>Namespaces whose classes the file calls by their short names.</summary>
     public string[] Uses { get; set; } = [];
+
+    /// <summary>The file that has taken this one in. What isn't found beside a shared part is looked for beside that one.</summary>
+    public ContentFile? IncludedBy { get; init; }
 }
 
 internal readonly record struct Entry(string Name, string Value, int Line);

@@ -91,11 +91,12 @@ internal sealed partial class SceneReader(ContentLibrary library)
             faults.Add(include, "<include> needs src, the file to take in");
             return [];
         }
-        if (library.FileFrom(include.File, source, "scenes") is not { } file)
+        if ((library.FileFrom(include.File, source, "scenes") ?? library.FileFrom(include.File, source, "templates")) is not { } found)
         {
             faults.Add(include, $"there is no file {source}, neither beside this one nor in the content folder");
             return [];
         }
+        var file = found with { IncludedBy = include.File };
         if (open.Contains(file.Path))
         {
             faults.Add(include, $"{source} takes in itself");

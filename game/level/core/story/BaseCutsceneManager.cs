@@ -53,7 +53,7 @@ public partial class BaseCutsceneManager : LevelPart
         for (int line = 0; line < Texts.Length; line++)
             if (string.IsNullOrEmpty(Texts[line])) Texts[line] = $"{Firsttext}{line}";
         for (int line = AudioManager.AudioClips.Count; line < speakers.Length; line++)
-            AudioManager.AudioClips.Add(Stage.Sounds.Load($"voice:{Texts[line]}{VoiceOf(speakers[line])}"));
+            AudioManager.AudioClips.Add(Stage.Sounds.Load($"voice:{Texts[line]}{VoiceOf(speakers[line])}", Stage.Content.FolderOf(Object.Scene.Name)));
     }
 
     string VoiceOf(int character) => CharacterVoices.ElementAtOrDefault(character) is { Length: > 0 } voice ? "@" + voice : "";

@@ -63,9 +63,9 @@ public sealed class BesideTheWayTests : IDisposable
         level.KillAndOpen();
         Pay("tap #hud/hint; wait 0.4; see #hints/pointer", 0);
 
-        level.PlayUntil("#safe-door/handle");
+        level.PlayUntil("#lock/try");
         Pay("tap #room/safe; wait 0.6; tap #lock-keys/free-hint; wait 0.3; see #note-again; tap #clues/close", 0);
-        Pay("tap #lock-keys/skip; wait 0.4; tap #game/yes; wait 2; see #room/key; hidden #safe-view", 5);
+        Pay("tap #lock-keys/skip; wait 0.4; tap #game/yes; wait 2; see #room/key; hidden #view-safe", 5);
         Pay("tap #room/key; wait 3; drag #inventory/Key #room/door; wait 8; tap #room/way; wait 0.6", 0);
 
         Pay("tap #yard/buckets; tap #pond/left; wait 0.4; tap #frog-game/more; wait 0.4; hidden #frog-game/more", 5);

@@ -18,7 +18,7 @@ sealed class ClockLevel : IDisposable
         new("#room/desk", "#desk-top/drawer", "tap #desk-top/drawer"),
         new("#room/desk", "#desk-top/note", "tap #desk-top/note"),
         new("", "#inventory/Note", "tap #inventory/Note; wait 0.6; tap #views/inner-close"),
-        new("#room/safe", "#safe-door/handle", "tap #left/up; tap #left/up; tap #right/down; tap #right/down; tap #right/down; tap #safe-door/handle"),
+        new("#room/safe", "#lock/try", "tap #lock/wheel-1/up; tap #lock/wheel-1/up; tap #lock/wheel-2/down; tap #lock/wheel-2/down; tap #lock/wheel-2/down; tap #lock/try"),
         new("", "#room/key", "tap #room/key"),
         new("", "#room/door", "drag #inventory/Key #room/door"),
         new("#room/way", "#yard/buckets", "tap #yard/buckets; tap #pond/middle; wait 1.4"),

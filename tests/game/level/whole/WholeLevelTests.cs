@@ -83,7 +83,7 @@ public sealed class WholeLevelTests
             level.Do($"tap {(hunting ? "#crate-game" : "#hud")}/hint; wait 0.1");
             var pointer = level.Thing(hunting ? "#crate-game/pointer" : "#hints/pointer");
             if (!pointer.Shown) return "nothing";
-            return ClockLevel.Way.SelectMany(deed => new[] { deed.What, deed.Where, deed.How.Split(' ', ';')[1] }).Where(name => name != "")
+            return ClockLevel.Way.SelectMany(deed => new[] { deed.What, deed.Where, deed.How.StartsWith("drag") ? deed.How.Split(' ')[1] : "" }).Where(name => name != "")
                 .First(name => level.Thing(name) is { ShownInScene: true } thing && Vec.Distance(thing.CanvasAt, pointer.CanvasAt) < 1);
         }
     }

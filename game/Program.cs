@@ -31,6 +31,8 @@ if (game is null)
 try
 {
     using var stage = Game.Begin(start.Options);
+    var ownServer = Settings.Current.Server == "";
+    if (ownServer) OwnServer.Announce();
     // Both are read while the window opens.
     var first = stage.Scenes.Load(start.Scene ?? Game.FirstScene);
     if (start.Scene is null) stage.Scenes.Expect(Game.SecondScene);
@@ -43,7 +45,7 @@ try
         return 0;
     }
     window.ShowIcon(stage.Images.Load("art/ui/avatars.svg#avatar-2"));
-    if (Settings.Current.Server == "") _ = OwnServer.Start(stage, OwnServer.SharedFolder);
+    if (ownServer) _ = OwnServer.Start(stage, OwnServer.SharedFolder);
     game.Hear(stage, links =>
     {
         window.Raise();

@@ -72,6 +72,10 @@ public sealed partial class ContentLibrary
         return new SceneReader(this).ReadScene(Open(path), wanted);
     }
 
+    /// <summary>Whether a download has brought a copy of this scene.</summary>
+    public bool IsDownloaded(string name) =>
+        Scenes.TryGetValue(NameOf(name), out string[]? copies) && Array.Exists(copies, copy => !copy.StartsWith(folders[0], StringComparison.Ordinal));
+
     /// <summary>The template in a file of the folder templates, by its path there; read once.</summary>
     /// <exception cref="SceneException">Something is wrong in the file.</exception>
     public Template Template(string path) => templates.GetOrAdd(path, p => new Lazy<Template>(() =>

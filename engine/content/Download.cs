@@ -38,6 +38,9 @@ public sealed class Download : Wait
     public bool Good => Done && Error == "";
     public string Error => string.Join("; ", transfers.Select(transfer => transfer.Error).Where(error => error != ""));
 
+    /// <summary>Why it failed; <see cref="WebFailure.Data"/> for a bundle that came damaged.</summary>
+    public WebFailure Failure => transfers.Select(transfer => transfer.Failure).FirstOrDefault(failure => failure != WebFailure.None);
+
     /// <summary>From 0.9 to 0.99 while bytes come, 1 when all is in its place.</summary>
     public float Fraction
     {

@@ -6,6 +6,8 @@ namespace Zeza.Engine;
 /// <summary>Content that stays on a server until it is needed. It comes in bundles; each gets a folder of its own, and what lies there is found like all other content.</summary>
 public sealed class Downloads
 {
+    const string ForOneRun = ".open";
+
     readonly Stage stage;
     readonly Dictionary<string, Transfer> transfers = [];
 
@@ -17,7 +19,7 @@ public sealed class Downloads
         // What the last run didn't complete.
         foreach (string file in Directory.GetFiles(Folder)) File.Delete(file);
         foreach (string folder in Directory.GetDirectories(Folder))
-            if (folder.EndsWith(Bundle.Unfinished, StringComparison.Ordinal)) Directory.Delete(folder, recursive: true);
+            if (Path.GetExtension(folder) is Bundle.Unfinished or ForOneRun) Directory.Delete(folder, recursive: true);
             else if (IsOutdated(folder)) Drop(folder);
             else stage.Content.AddFolder(folder);
     }
@@ -46,6 +48,17 @@ public sealed class Downloads
 
     /// <summary>Downloads what is missing of a key.</summary>
     public Download Fetch(string key) => new([.. Missing(key).Select(Join)]);
+
+    /// <summary>Makes what a bundle's file holds part of the content until the game ends, and gives the folder where it lies.</summary>
+    /// <exception cref="InvalidDataException">The file is no bundle, or a damaged one.</exception>
+    public async Task<string> Open(string file)
+    {
+        string folder = Path.Combine(Folder, FolderOf(file) + ForOneRun);
+        stage.Content.RemoveFolder(folder);
+        await Task.Run(() => Bundle.Unpack(file, folder)).ConfigureAwait(false);
+        stage.Content.AddFolder(folder);
+        return folder;
+    }
 
     /// <summary>Deletes the folder of a bundle, and tells whether there was one.</summary>
     public bool Delete(string folder)

@@ -17,6 +17,7 @@ internal sealed class Transfer
     public long Length => request.Length;
     public float Progress => request.Progress;
     public bool Done { get; private set; }
+    public WebFailure Failure { get; private set; }
     public string Error { get; private set; } = "";
 
     /// <summary>Raised when the bundle is there or can't be had, or nobody wants it any more.</summary>
@@ -32,23 +33,23 @@ internal sealed class Transfer
 
     void Unpack()
     {
-        if (!request.Good) End(request.Error);
+        if (!request.Good) End(request.Failure, request.Error);
         else Task.Run(() =>
         {
-            string error = "";
+            var (failure, error) = (WebFailure.None, "");
             try
             {
                 try { Bundle.Unpack(folder + ".bundle", folder); }
                 finally { File.Delete(folder + ".bundle"); }
             }
-            catch (Exception e) { error = e.Message; } // whatever it is, somebody waits for the end
-            stage.Post(() => End(error));
+            catch (Exception e) { (failure, error) = (WebClient.KindOf(e), e.Message); } // whatever it is, somebody waits for the end
+            stage.Post(() => End(failure, error));
         });
     }
 
-    void End(string error)
+    void End(WebFailure failure, string error)
     {
-        (Error, Done) = (error, true);
+        (Failure, Error, Done) = (failure, error, true);
         if (error == "") stage.Content.AddFolder(folder);
         else Log.Error($"{request.Address} can't be downloaded: {error}");
         Over?.Invoke();

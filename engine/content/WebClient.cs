@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 
 namespace Zeza.Engine;
 
@@ -24,4 +25,12 @@ internal static class WebClient
     /// <summary>What goes wrong between a request and its answer.</summary>
     public static bool IsFailure(Exception e) =>
         e is HttpRequestException or OperationCanceledException or UriFormatException or InvalidOperationException or NotSupportedException;
+
+    /// <summary>Whose fault it is when an answer that has begun can't be read or kept.</summary>
+    public static WebFailure KindOf(Exception e) => e switch
+    {
+        HttpIOException or IOException { InnerException: SocketException } => WebFailure.Connection,
+        IOException or UnauthorizedAccessException => WebFailure.Disk,
+        _ => WebFailure.Data,
+    };
 }

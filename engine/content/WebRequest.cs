@@ -6,7 +6,7 @@ using System.Text.Json;
 namespace Zeza.Engine;
 
 /// <summary>Why a web request gave nothing.</summary>
-public enum WebFailure { None, Connection, Status, Data }
+public enum WebFailure { None, Connection, Status, Data, Disk }
 
 /// <summary>A request to a web server. Routines wait for it, and end it when they end; callbacks come on the main thread whatever became of the asker.</summary>
 public sealed class WebRequest : Wait
@@ -134,7 +134,7 @@ public sealed class WebRequest : Wait
         }
         catch (Exception e) // whatever it is, somebody waits for the end
         {
-            (failure, error) = (WebFailure.Data, e.Message);
+            (failure, error) = (WebClient.KindOf(e), e.Message);
         }
         stage.Post(() =>
         {

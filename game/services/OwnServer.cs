@@ -8,6 +8,13 @@ namespace Zeza;
 public static class OwnServer
 {
     static readonly TimeSpan pause = TimeSpan.FromSeconds(0.5);
+    static readonly PerRun<TaskCompletionSource?> starting = new(() => null);
+
+    /// <summary>Whether there is nothing to wait for: it answers and has packed all bundles, or has failed, or the game has no server of its own.</summary>
+    public static bool IsReady => starting.Value is not { Task.IsCompleted: false };
+
+    /// <summary>Tells that it will be started, so that whoever needs it before then waits.</summary>
+    public static void Announce() => starting.Value ??= new TaskCompletionSource();
 
     /// <summary>Where the players of this machine meet.</summary>
     public static string SharedFolder =>
@@ -19,19 +26,21 @@ public static class OwnServer
     /// <returns>Done when the server has ended.</returns>
     public static Task Start(Stage stage, string folder, CancellationToken ended = default)
     {
-        var (settings, content) = (Settings.Current, stage.Options.ContentFolder);
+        Announce();
+        var (settings, content, ready) = (Settings.Current, stage.Options.ContentFolder, starting.Value!);
         return Task.Run(async () =>
         {
-            try { await Run(settings, folder, content, ended); }
+            try { await Run(settings, folder, content, ready, ended); }
             catch (OperationCanceledException) { }
             catch (Exception e) { Log.Error($"The game plays without a server: {e.Message}"); }
+            finally { ready.TrySetResult(); }
         });
     }
 
-    static async Task Run(Settings settings, string folder, string content, CancellationToken ended)
+    static async Task Run(Settings settings, string folder, string content, TaskCompletionSource ready, CancellationToken ended)
     {
         Directory.CreateDirectory(folder);
-        var known = Path.Combine(folder, "address");
+        var (known, packed) = (Path.Combine(folder, "address"), Path.Combine(folder, "packed"));
         while (true)
         {
             using var held = HeldFile.TryHold(Path.Combine(folder, "running"));
@@ -40,14 +49,18 @@ public static class OwnServer
             {
                 // The one who holds it may still be starting, and the address be last time's.
                 if (address != settings.Server && await Answers(address)) settings.Server = address;
+                if (settings.Server != "" && File.Exists(packed)) ready.TrySetResult();
                 await Task.Delay(pause, ended);
                 continue;
             }
+            File.Delete(packed);
             await using var server = await Open(folder, content, address);
             await File.WriteAllTextAsync(known + ".new", server.Address.ToString(), ended);
             File.Move(known + ".new", known, overwrite: true);
             settings.Server = server.Address.ToString();
             Pack(content, folder);
+            await File.WriteAllTextAsync(packed, "", ended);
+            ready.TrySetResult();
             // Nothing would remember an endless wait: the file would be let go of, and a second server begin.
             while (true) await Task.Delay(TimeSpan.FromHours(1), ended);
         }

@@ -41,5 +41,7 @@ public static class TextFile
         File.WriteAllText(Path.Combine(folder, NameOf(language)), JsonSerializer.Serialize(said, readable) + "\n");
     }
 
-    internal static Dictionary<string, string> Parse(string path) => JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path), lenient) ?? [];
+    internal static Dictionary<string, string> Parse(string path) => Parse(File.ReadAllBytes(path));
+
+    internal static Dictionary<string, string> Parse(byte[] file) => JsonSerializer.Deserialize<Dictionary<string, string>>(file, lenient) ?? [];
 }

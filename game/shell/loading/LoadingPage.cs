@@ -1,11 +1,197 @@
+using System.Collections;
+using System.Globalization;
+using UTF;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
-/// <summary>Covers the screen while a level is loaded.</summary>
+/// <summary>Covers the screen while a level or a game is brought and opened, and says why if that fails.</summary>
 public sealed partial class LoadingPage : Component
 {
+    const int DownloadedPercent = 80; // the rest is the scene's
+
     static readonly PerRun<bool> loading = new(() => false);
 
+    public required Handcar Handcar;
+    public required Label progressText, DownloadMbSize, DownloadMbSizeMover;
+
+    /// <summary>All numbers, and among them those of a download.</summary>
+    public required SceneObject Figures, Sizes;
+
+    /// <summary>The notice of a failure, with its sentence and the button for another try.</summary>
+    public required SceneObject wifi;
+    public required LocalizeText CauseText;
+    public required Button refreshBtn;
+    public required Button homeBtn;
+
+    Routine? LoadingPageRoutine;
+    Func<IEnumerator>? lastLoad;
+    string? exactPercent;
+
+    // A scene that is being opened can't be called back.
+    bool isLoadingAddressable;
+
     public static bool isLoading { get => loading.Value; set => loading.Value = value; }
+
+    /// <summary>The level that a download brings.</summary>
+    public int LevelNumber { get; set; }
+
+    static DataManager Data => DataManager.Instance;
+    static GameData Game => Data.gameData;
+
+    protected override void OnCreated()
+    {
+        homeBtn.OnClick.Add(unLoadCurrentLoadingScene);
+        refreshBtn.OnClick.Add(RefreshFunction);
+    }
+
+    protected override void OnEnabled()
+    {
+        isLoading = true;
+        Data.MiniGamesProgressUpdater.Add(UpdateProgress);
+        Reset();
+    }
+
+    protected override void OnDisabled()
+    {
+        Data.MiniGamesProgressUpdater.Remove(UpdateProgress);
+        isLoading = false;
+    }
+
+    protected override void OnLateFrame() => progressText.Text = exactPercent ?? $"{Math.Round(Handcar.Way * 100)}%";
+
+    /// <summary>Shows the page and begins a load of one of the four kinds that <see cref="UtilityData"/> numbers.</summary>
+    public void showLoadingPage(int id)
+    {
+        if (isLoadingAddressable) return;
+        Object.Show();
+        switch (id)
+        {
+            case UtilityData.LOADLEVELOFFLINEID:
+                Game.firstTimeNoAds = 1;
+                ShowIntertitialAds();
+                Remember(id);
+                LoadOfflineLevel();
+                Log.Info("OFFLINE ID");
+                break;
+            case UtilityData.LOADLEVELONLINEID:
+                ShowIntertitialAds();
+                Remember(id);
+                LoadAddressableScene();
+                break;
+            case UtilityData.LOADPUZZLEID:
+                Remember(id);
+                LoadPuzzleAddressableScene();
+                UtilityClass.AnalyticsDailyPuzzle();
+                break;
+            case UtilityData.LOADEARNEDCOINSCUSTOMGAME:
+                LoadCustomEarnedCoinsGame();
+                break;
+        }
+    }
+
+    static void Remember(int kind)
+    {
+        Game.loadingPageId = kind;
+        Data.SaveGameData();
+    }
+
+    // Never before a player's very first level. The load doesn't wait for it.
+    static void ShowIntertitialAds()
+    {
+        if (Game.PlayerEnteredLevelOne == 0)
+        {
+            Game.PlayerEnteredLevelOne = 1;
+            return;
+        }
+        Log.Info("load ads");
+        if (UtilityClass.isIntertitialAdsAvailable()) UtilityClass.PlayIntertitialAd();
+    }
+
+    /// <summary>Tries the load that failed again from its beginning.</summary>
+    public void RefreshFunction()
+    {
+        if (lastLoad is not null) Begin(lastLoad);
+    }
+
+    /// <summary>Gives the load up and goes to the menu.</summary>
+    public void unLoadCurrentLoadingScene()
+    {
+        if (isLoadingAddressable) return;
+        Log.Info("home");
+        LoadingPageRoutine?.Stop();
+        CancelCalls();
+        (Game.isPlayerInLevel, UtilityData.InMinigame, isLoadingAddressable) = (0, false, true);
+        Data.SaveGameData();
+        Stage.Scenes.Load(UtilityData.newMainMenuSceneName);
+    }
+
+    void Begin(Func<IEnumerator> load)
+    {
+        LoadingPageRoutine?.Stop();
+        Object.Show(); // first: a hidden object runs no routine
+        Reset();
+        lastLoad = load;
+        LoadingPageRoutine = StartRoutine(load());
+    }
+
+    void Reset()
+    {
+        wifi.Hide();
+        Sizes.Hide();
+        Figures.Show();
+        Handcar.GoBack();
+        (exactPercent, progressText.Text) = (null, "0%");
+    }
+
+    void Fail(LoadFailure cause)
+    {
+        if (cause == LoadFailure.Offline) Log.Info("No internet connection available.");
+        CauseText.LocalizationKey = "Loading_" + cause;
+        Figures.Hide();
+        wifi.Show();
+        PageSounds.Play("error");
+    }
+
+    // A second attempt begins further on, so that the handcar doesn't roll all the way back.
+    ContentFetch FetchOf(string key, int secondFrom)
+    {
+        ContentFetch fetch = null!;
+        return fetch = new ContentFetch(key)
+        {
+            Progress = percent =>
+            {
+                int megabytes = ContentFetch.Megabytes(fetch.Bytes);
+                Sizes.Show();
+                DownloadMbSize.Text = LocalizationManager.Localize("Download_Size", megabytes);
+                DownloadMbSizeMover.Text = ContentFetch.RemapToInteger(percent, 0, 100, 0, megabytes).ToString(CultureInfo.InvariantCulture);
+                Handcar.Goal = ContentFetch.RemapToInteger(percent, 0, 100, fetch.SecondAttempt ? secondFrom : 0, DownloadedPercent) / 100f;
+            },
+        };
+    }
+
+    /// <param name="opened">Is called also when this page has ended with its scene.</param>
+    /// <param name="failed">Clears up before the player is told.</param>
+    IEnumerator OpenScene(string scene, bool add, Action? opened = null, Action? failed = null)
+    {
+        // A key whose download lacks its scene would quietly open the game's own copy.
+        bool missing = scene != ContentLibrary.NameOf(scene) && !Stage.Content.IsDownloaded(scene);
+        SceneLoad? load = null;
+        if (!missing)
+        {
+            (isLoadingAddressable, Handcar.Goal) = (true, 1);
+            yield return load = Stage.Scenes.LoadInBackground(scene, add, loaded: opened);
+            isLoadingAddressable = false;
+        }
+        if (load is { Error: null })
+        {
+            Log.Info("Scene loaded successfully: " + scene);
+            Object.Hide();
+            yield break;
+        }
+        Log.Info("Failed to load the addressable scene: " + (load?.Error?.Message ?? scene));
+        failed?.Invoke();
+        Fail(LoadFailure.Damaged);
+    }
 }

@@ -5,7 +5,7 @@ namespace Orun_Plix;
 // Clean-ups that an update asks for once.
 public sealed partial class DataManager
 {
-    string CustomGames => PathOf("CustomGames");
+    public string CustomGames => PathOf("CustomGames");
 
     public void CheckVersionUpdate()
     {

@@ -20,32 +20,39 @@ public sealed partial class DataManager
             return;
         }
         var file = Path.Combine(CustomGames, Path.GetFileName(bundleName));
-        StartRoutine(DownloadAssetBundle(UtilityData.customLoadMiniGameAlternative + bundleName, UtilityData.customLoadMiniGameOrun + bundleName, gameIndex, file, good =>
+        StartRoutine(DownloadAssetBundle(UtilityData.customLoadMiniGameAlternative + bundleName, UtilityData.customLoadMiniGameOrun + bundleName, gameIndex, file, failure =>
         {
             downloadingBundles.Remove(bundleName);
-            if (!good) Log.Error("Failed to download AssetBundle: " + bundleName);
+            if (failure != WebFailure.None) Log.Error("Failed to download AssetBundle: " + bundleName);
         }));
     }
 
     /// <summary>Downloads a file, from another address if the first fails, and tells pages how far it is.</summary>
-    public IEnumerator DownloadAssetBundle(string primaryUrl, string backupUrl, int gameIndex, string savePath, Action<bool> callback)
+    public IEnumerator DownloadAssetBundle(string primaryUrl, string backupUrl, int gameIndex, string savePath, Action<WebFailure> callback)
     {
-        var good = false;
+        var failure = WebFailure.None;
         foreach (var address in new[] { primaryUrl, backupUrl })
         {
             var request = WebRequest.Download(address, savePath);
-            while (!request.Done)
+            try
             {
-                MiniGamesProgressUpdater.Raise((gameIndex, request.Progress));
-                yield return Wait.Frame;
+                while (!request.Done)
+                {
+                    MiniGamesProgressUpdater.Raise((gameIndex, request.Progress));
+                    yield return Wait.Frame;
+                }
             }
-            good = request.Good;
-            if (good) break;
+            finally
+            {
+                request.Cancel(); // whoever ran this has left
+            }
+            failure = request.Failure;
+            if (request.Good) break;
             Log.Error("Download failed: " + request.Error);
         }
-        callback(good);
+        callback(failure);
         MiniGamesDownloadStatusChecker.Raise();
-        DownloadCompleted.Raise((gameIndex, good));
+        DownloadCompleted.Raise((gameIndex, failure == WebFailure.None));
     }
 
     public bool IsDownloading(int gameIndex) => activeDownloads.ContainsKey(gameIndex);

@@ -16,20 +16,24 @@ public sealed partial class DataManager
         else Log.Error("Failed to download XML file: " + request.Error);
     });
 
-    /// <summary>Takes over what the feed tells. What is missing or makes no sense changes nothing.</summary>
-    public void ParseXML(string xmlText)
+    /// <summary>A feed as plain elements; none, with a line in the log, if it is no XML.</summary>
+    public static XDocument? ReadFeed(string xmlText)
     {
-        XDocument feed;
         try
         {
-            feed = Feed.Read(xmlText);
+            return Feed.Read(xmlText);
         }
         catch (XmlException e)
         {
             Log.Error("The feed can't be read: " + e.Message);
-            return;
+            return null;
         }
+    }
 
+    /// <summary>Takes over what the feed tells. What is missing or makes no sense changes nothing.</summary>
+    public void ParseXML(string xmlText)
+    {
+        if (ReadFeed(xmlText) is not { } feed) return;
         if (Text("link") is { } link) gameData.linkText = UtilityData.defaultPromotionImgUrl = link;
         if (Text("version") is { } version) UtilityData.checkNewReleaseOrBetaRelease = version;
         if (Text("promocode") is { } code) gameData.newPromoCode = code;

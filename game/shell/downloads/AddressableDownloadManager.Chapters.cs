@@ -1,0 +1,116 @@
+using System.Collections;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+// Whole chapters: one level after the other.
+public sealed partial class AddressableDownloadManager
+{
+    const int CommonPercentOfChapter = 5;
+
+    /// <summary>For each chapter on its way, how many of its levels have come.</summary>
+    public readonly Dictionary<int, int> ZezaChapterLevelCount = [];
+
+    readonly Dictionary<int, Routine> ZezaDownloadChapterHandles = [];
+
+    public void OnStartDownloadZezaChapter(int chapterIndex) => StartChapter(chapterIndex, asked: true);
+
+    void StartChapter(int chapter, bool asked)
+    {
+        if (ZezaChapterLevelCount.ContainsKey(chapter))
+        {
+            Log.Info($"DEV : Chapter Already Downloading: {chapter}");
+            return;
+        }
+        if (ZezaKeyPaths.GetValueOrDefault(chapter) is not { Count: > 0 })
+        {
+            Log.Info($"DEV : Chapter Index Not Found In ZezaKeyPaths: {chapter}");
+            ForgetChapter(chapter);
+            return;
+        }
+        Log.Info($"DEV : Downloading Zeza Chapter: {chapter}");
+        ZezaChapterLevelCount[chapter] = 0;
+        Game.DownloadingZezaChapters.AddOnce(chapter);
+        ZezaDownloadChapterHandles[chapter] = StartRoutine(OnDownloadFullChapter(chapter, asked));
+        Data.SaveGameData();
+        OnZezaChapterDownloadStarted.Raise(chapter);
+    }
+
+    IEnumerator OnDownloadFullChapter(int chapter, bool asked)
+    {
+        const CurrentDownloadType type = CurrentDownloadType.FullChapter;
+        yield return Wait.Frame; // until its handle is noted
+        yield return OnDownloadZezaCommonFile(type,
+            percent => OnZezaChapterDownloadProgress.Raise((chapter, ContentFetch.RemapToInteger(percent, 0, 100, 0, CommonPercentOfChapter))),
+            () => FailChapter(chapter, CommonFailed, asked));
+
+        bool lastHadToCome = false;
+        foreach (int level in ZezaKeyPaths[chapter].Keys)
+        {
+            lastHadToCome = !DownloadedLevels.IsHere(level);
+            // A routine of its own: it may be running already, and it goes on when the chapter is cancelled.
+            StartLevel(chapter, level, type, asked: false);
+            // In real time: the game stands still while its window has no focus.
+            while (ZezaDownloadLevelHandles.Contains(level)) yield return Wait.RealSeconds(0.1f);
+            if (!DownloadedLevels.IsHere(level))
+            {
+                FailChapter(chapter, LevelFailed, asked);
+                yield break;
+            }
+            ReportChapter(chapter, level, 100);
+            ZezaChapterLevelCount[chapter]++;
+        }
+
+        Log.Info($"DEV : Successfully Downloaded All Zeza Levels in {chapter} {type}");
+        Game.DownloadedZezaChapters.AddOnce(chapter);
+        ForgetChapter(chapter);
+        OnZezaChapterDownloadCompleted.Raise(chapter);
+        if (lastHadToCome) OnAnalyticsDownloadChapter(chapter);
+    }
+
+    // The level that the chapter waits for fills its own share of the bar.
+    void ReportChapter(int chapter, int level, int percent)
+    {
+        var levels = ZezaKeyPaths[chapter];
+        if (!ZezaChapterLevelCount.TryGetValue(chapter, out int done) || levels.IndexOfKey(level) != done) return;
+        int share = 100 / levels.Count;
+        OnZezaChapterDownloadProgress.Raise((chapter, ContentFetch.RemapToInteger(percent, 0, 100, done * share, (done + 1) * share)));
+    }
+
+    public void CancelZezaChapter(int chapterIndex) => FailChapter(chapterIndex, CommonFailed, asked: false);
+
+    void FailChapter(int chapter, string reason, bool asked)
+    {
+        ForgetChapter(chapter);
+        OnZezaChapterDownloadFailed.Raise((chapter, reason));
+        if (asked) Data.NoInternetPopUp.Raise();
+    }
+
+    // Also ends its routine, at that routine's next wait.
+    void ForgetChapter(int chapter)
+    {
+        if (ZezaDownloadChapterHandles.Remove(chapter, out var routine)) routine.Stop();
+        ZezaChapterLevelCount.Remove(chapter);
+        Game.DownloadingZezaChapters.Remove(chapter);
+        Data.SaveGameData();
+    }
+
+    public void DeleteZezaChapter(int chapterIndex)
+    {
+        if (!MayDeleteIn(chapterIndex)) return;
+        if (!Game.DownloadedZezaChapters.Contains(chapterIndex))
+        {
+            Log.Info("DEV : Chapter not downloaded: " + chapterIndex);
+            return;
+        }
+        Log.Info("DEV : Deleting Zeza Chapter " + chapterIndex);
+        foreach (int level in ZezaKeyPaths[chapterIndex].Keys)
+        {
+            DownloadedLevels.Delete(level);
+            OnZezaLevelDownloadCompleted.Raise(level);
+        }
+        OnZezaChapterDownloadCompleted.Raise(chapterIndex);
+        Log.Info("DEV : Deleted Zeza Chapter " + chapterIndex);
+        OnAnalyticsDeleteChapter(chapterIndex);
+    }
+}

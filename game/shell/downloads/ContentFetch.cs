@@ -1,0 +1,114 @@
+using System.Collections;
+using UTF;
+using Zeza;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>Brings what is missing of a content key: from one server, and once more from the other if that fails.</summary>
+/// <remarks>The download is given up when the routine that runs it ends.</remarks>
+public sealed class ContentFetch(string key)
+{
+    const long Megabyte = 1 << 20;
+
+    /// <summary>Hears in each frame of a download how far it is, from 0 to 100.</summary>
+    public Action<int>? Progress { get; init; }
+
+    /// <summary>Hears of the end of each attempt.</summary>
+    public Action<ContentFetch>? Attempted { get; init; }
+
+    public bool SecondAttempt { get; private set; }
+
+    /// <summary>How much had to come; nothing when all was here.</summary>
+    public long Bytes { get; private set; }
+
+    public LoadFailure Failure { get; private set; }
+    public bool Good => Failure == LoadFailure.None;
+
+    /// <summary>Why no request is worth sending now, if there is such a reason.</summary>
+    public static LoadFailure Obstacle =>
+        !UtilityClass.IsConnectedToInternet() ? LoadFailure.Offline
+        : UtilityData.First("").Contains("://") || UtilityData.Alternate("").Contains("://") ? LoadFailure.None
+        : LoadFailure.NoAnswer;
+
+    /// <summary>Rounded up, so that nothing is said to weigh nothing.</summary>
+    public static int Megabytes(long bytes) => (int)((bytes + Megabyte - 1) / Megabyte);
+
+    /// <summary>Carries a value from one range into another, where it stays inside; halves go to the even neighbour.</summary>
+    public static int RemapToInteger(float value, float fromMin, float fromMax, int toMin, int toMax)
+    {
+        float share = fromMin == fromMax ? 0 : Math.Clamp((value - fromMin) / (fromMax - fromMin), 0, 1);
+        return (int)Math.Round((toMax - toMin) * share + toMin);
+    }
+
+    public static LoadFailure CauseOf(WebFailure failure) => failure switch
+    {
+        WebFailure.None => LoadFailure.None,
+        WebFailure.Disk => LoadFailure.DiskFull,
+        WebFailure.Data => LoadFailure.Damaged,
+        _ => UtilityClass.IsConnectedToInternet() ? LoadFailure.NoAnswer : LoadFailure.Offline,
+    };
+
+    /// <summary>Of two failures the one that tells more: a server that is silent says nothing about what the other one sent.</summary>
+    public static LoadFailure Telling(LoadFailure first, LoadFailure second) =>
+        second == LoadFailure.NoAnswer && first != LoadFailure.None ? first : second;
+
+    public IEnumerator Run()
+    {
+        if (Stage.Current.Downloads.Has(key))
+        {
+            Log.Info("Download size is 0. No dependencies to download.");
+            Attempted?.Invoke(this);
+            yield break;
+        }
+        while (!OwnServer.IsReady) yield return Wait.Frame;
+        foreach (bool second in (bool[])[false, true])
+        {
+            var before = Failure;
+            (SecondAttempt, Failure) = (second, Obstacle);
+            if (Good) yield return Attempt();
+            Failure = Telling(before, Failure);
+            Attempted?.Invoke(this);
+            if (Good) break;
+        }
+    }
+
+    IEnumerator Attempt()
+    {
+        ChooseServer();
+        var size = Stage.Current.Downloads.SizeOf(key);
+        yield return size;
+        if (!size.Good)
+        {
+            Log.Info("Failed to get download size: " + size.Error);
+            Failure = CauseOf(WebFailure.Connection);
+            yield break;
+        }
+
+        Bytes = size.Bytes;
+        ChooseServer(); // another download may have chosen meanwhile
+        var download = Stage.Current.Downloads.Fetch(key);
+        try
+        {
+            while (!download.Done && UtilityClass.IsConnectedToInternet())
+            {
+                Progress?.Invoke(RemapToInteger(download.Fraction, 0.9f, 0.99f, 0, 100));
+                yield return Wait.Frame;
+            }
+            Failure = download.Done ? CauseOf(download.Failure) : LoadFailure.Offline;
+        }
+        finally
+        {
+            download.Release();
+        }
+    }
+
+    // A key may need bundles of several kinds.
+    void ChooseServer()
+    {
+        var data = DataManager.Instance;
+        data.ChangeAddressableCommonLoadMethod(SecondAttempt);
+        data.ChangeAddressableLoadMethod(SecondAttempt);
+        data.ChangeAddressableEarndedCoinsLoadMethod(SecondAttempt);
+    }
+}

@@ -1,0 +1,88 @@
+using System.Collections;
+using UTF;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Orun_Plix;
+
+// The level that ships with the game, levels that are downloaded, and the credits.
+public sealed partial class LoadingPage
+{
+    const float ShortestRide = 1; // seconds, for what needs no download
+    const int SecondAttemptPercent = 30;
+
+    static int Language => Math.Max(1, Game.currentLanguage);
+
+    /// <summary>Loads the level that the player has entered, in the way that fits it.</summary>
+    public void LoadCurrentLevel()
+    {
+        LevelNumber = Game.CurrentLevel;
+        showLoadingPage(UtilityClass.CheckIsCurrentIsOffline(LevelNumber) ? UtilityData.LOADLEVELOFFLINEID : UtilityData.LOADLEVELONLINEID);
+    }
+
+    public void LoadOfflineLevel() => Begin(() => LoadLevelAsynCC(UtilityClass.GetCurrentSceneName(Game.CurrentLevel)));
+    public void LoadAddressableScene() => Begin(() => CheckCatalogs(UtilityClass.GetZezaAddressableKeyForLevel(LevelNumber)));
+    public void LoadCreditPage() => Begin(() => Ride("Credits", add: true));
+
+    IEnumerator LoadLevelAsynCC(string levelSceneName)
+    {
+        ForgetLevelTexts();
+        yield return LocalizationManager.LoadDictionaryCoroutine(Language, Game.CurrentLevel);
+        yield return Ride(levelSceneName, add: false, AsyncDownloadNextLevel);
+    }
+
+    IEnumerator Ride(string scene, bool add, Action? opened = null)
+    {
+        Stage.Scenes.Expect(scene);
+        for (float time = 0; time < ShortestRide; time += Stage.Time.RealDelta)
+        {
+            Handcar.Goal = time / ShortestRide;
+            yield return Wait.Frame;
+        }
+        yield return OpenScene(scene, add, opened);
+    }
+
+    IEnumerator CheckCatalogs(string key)
+    {
+        int level = LevelNumber;
+        var texts = new LevelTexts(level);
+        yield return texts.Fetch();
+        if (texts.Failure != LoadFailure.None)
+        {
+            Fail(texts.Failure);
+            yield break;
+        }
+
+        var fetch = FetchOf(key, SecondAttemptPercent);
+        DownloadedLevels.Begun(level);
+        try { yield return fetch.Run(); }
+        finally { DownloadedLevels.Ended(level); }
+        if (!fetch.Good)
+        {
+            Fail(fetch.Failure);
+            yield break;
+        }
+        if (fetch.Bytes > 0) ReportDownload(level, fetch.SecondAttempt);
+
+        ForgetLevelTexts();
+        var words = texts.GetLanguageData(Language) ?? texts.GetLanguageData(1) ?? [];
+        LocalizationManager.MergeDictionaries(words);
+        Log.Info("Localization data loaded. Dictionary count: " + words.Count);
+        yield return OpenScene(key, add: false, AsyncDownloadNextLevel, failed: () => DownloadedLevels.Delete(level));
+    }
+
+    // A text that is known stays: those of the level before, or of an older copy of this one, have to go first.
+    static void ForgetLevelTexts() => LocalizationManager.Load(Language);
+
+    static void ReportDownload(int level, bool fromSecondServer)
+    {
+        Log.Info("FOLDER NAME : " + Data.RetrieveDeleteFolderData(level));
+        if (fromSecondServer) UtilityClass.AnalyticsLoadCloudServer();
+        else UtilityClass.AnalyticsLoadOrunServer();
+        AddressableDownloadManager.Instance?.OnZezaLevelDownloadCompleted.Raise(level);
+    }
+
+    /// <summary>Lets the next level of the chapter come while this one is played; the manager knows only those that are out.</summary>
+    public static void AsyncDownloadNextLevel() =>
+        AddressableDownloadManager.Instance?.OnStartDownloadZezaLevel((int)Game.CurrentLevelCategory + 1, Game.CurrentLevel + 1, false);
+}

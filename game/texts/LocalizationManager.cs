@@ -46,11 +46,10 @@ public static class LocalizationManager
     public static string Localize(string localizationKey, params object[] args) =>
         string.Format(CultureInfo.InvariantCulture, Localize(localizationKey), args);
 
-    /// <summary>Puts the texts that all pages share in place of those in another language; those of open levels go with them.</summary>
+    /// <summary>Puts the texts that all pages share in place of those that were loaded; those of open levels go with them.</summary>
     /// <param name="language">The language's number from 1; nothing is left for a number without a language.</param>
     public static bool Load(int language)
     {
-        if (now.Value.Loaded == language) return true;
         now.Value.Loaded = language;
         DictionaryList.Clear();
         if (!Enum.IsDefined((Languages)(language - 1))) return false;

@@ -52,12 +52,13 @@ public static class RecordFile
         return bytes;
     }
 
-    /// <summary>Reads a record. One that can't be read is put aside, for the next save would wipe it, and the reason is thrown.</summary>
-    public static T Load<T>(string path) where T : class
+    /// <summary>Reads a record. One that can't be read or makes no sense is put aside, for the next save would wipe it, and the reason is thrown.</summary>
+    public static T Load<T>(string path, Predicate<T>? makesSense = null) where T : class
     {
         try
         {
-            return Decipher<T>(File.ReadAllBytes(path));
+            var record = Decipher<T>(File.ReadAllBytes(path));
+            return makesSense?.Invoke(record) == false ? throw new InvalidDataException("The record makes no sense.") : record;
         }
         catch (Exception)
         {

@@ -12,7 +12,7 @@ public static class RecordJson
     {
         IncludeFields = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFieldsOnly, KeepWhatIsMissing, NameChapters } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFieldsOnly, KeepWhatIsMissing, RefuseHalfEntries, NameChapters } },
     };
 
     static void KeepFieldsOnly(JsonTypeInfo type)
@@ -34,6 +34,17 @@ public static class RecordJson
                 else set(record, value ?? own);
             };
         }
+    }
+
+    // An entry of a list has no defaults to fall back on.
+    static void RefuseHalfEntries(JsonTypeInfo type)
+    {
+        if (!type.Type.IsValueType || type.Kind != JsonTypeInfoKind.Object) return;
+        var needed = type.Properties.Where(field => !field.PropertyType.IsValueType && !field.IsSetNullable).ToArray();
+        type.OnDeserialized = entry =>
+        {
+            if (Array.Find(needed, field => field.Get!(entry) is null) is { } missing) throw new JsonException($"An entry has no {missing.Name}.");
+        };
     }
 
     // A chapter's fields stand in the level record itself, with the chapter's name before their own.

@@ -15,7 +15,15 @@ public sealed partial class DataManager
     /// <summary>Makes a place for the posters, and drops the old ones once.</summary>
     public void StartLoadOnlyImagesBundle()
     {
-        Directory.CreateDirectory(bundleDirectory);
+        try
+        {
+            if (!Directory.Exists(bundleDirectory)) Log.Info("Created directory: " + Directory.CreateDirectory(bundleDirectory).FullName);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn("There is no place for posters: " + e.Message);
+            return;
+        }
         Once(ref versionData.IsCurrentFullpromotion, () => File.Delete(localSpriteBundlePath));
     }
 

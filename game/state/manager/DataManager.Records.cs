@@ -1,4 +1,6 @@
+using System.Collections;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -11,10 +13,8 @@ public sealed partial class DataManager
     const string saveUserFileName = "UserData.json";
     const string saveChatFileName = "ChatData.json";
 
-    bool gameDataChanged;
-
     // This record changes often and several times at once: it is written once a frame, before anybody sees the change.
-    public override void SaveGameData() => gameDataChanged = true;
+    public override void SaveGameData() => DueRecords.Mark(PathOf(saveFileName), gameData, SavingFailed("Zeza Game Data"));
     public void SaveLevelData() => Save(saveLevelFileName, levelData, "Level Data");
     public void SaveVersionData() => Save(saveVersionFileName, versionData, "Version Data");
     public void SaveUserData() => Save(saveUserFileName, userData, "User Data");
@@ -82,36 +82,28 @@ public sealed partial class DataManager
         if (Delete(saveUserFileName)) userData = new UserData();
     }
 
-    void WriteGameData()
+    // Once: he can do no more than make room, and what is due is written as soon as he has.
+    IEnumerator TellWhenNothingIsSaved()
     {
-        if (!gameDataChanged) return;
-        gameDataChanged = false;
-        Save(saveFileName, gameData, "Zeza Game Data");
+        yield return Wait.Until(() => DueRecords.IsStuck);
+        DereDevuvaraDuziruz.Instance?.SendCustomInGameNotification(LocalizationManager.Localize("Save_Failed"));
     }
 
     string PathOf(string name) => Path.Combine(Stage.Options.DataFolder, name);
 
-    void Save<T>(string name, T record, string called) where T : class
-    {
-        try { RecordFile.Save(PathOf(name), record); }
-        catch (Exception e) { Log.Error($"<color=#FF0000> Failed To Save {called} ERROR : {e} </color>"); }
-    }
+    void Save(string name, object record, string called) => DueRecords.Write(PathOf(name), record, SavingFailed(called));
+
+    static Action<Exception> SavingFailed(string called) => e => Log.Error($"<color=#FF0000> Failed To Save {called} ERROR : {e} </color>");
 
     void Load<T>(string name, ref T record, Action initialize, string called) where T : class
     {
-        if (!File.Exists(PathOf(name)))
+        try
         {
-            initialize();
-            return;
+            if (DueRecords.Read<T>(PathOf(name)) is { } saved) record = saved;
+            else initialize();
         }
-        try { record = RecordFile.Load<T>(PathOf(name)); }
         catch (Exception e) { Log.Error($"<color=#FF0000> Failed To Load {called} : {e} </color>"); }
     }
 
-    bool Delete(string name)
-    {
-        var known = File.Exists(PathOf(name));
-        File.Delete(PathOf(name));
-        return known;
-    }
+    bool Delete(string name) => DueRecords.Delete(PathOf(name));
 }

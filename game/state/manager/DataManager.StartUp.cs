@@ -21,6 +21,7 @@ public sealed partial class DataManager
         gameData.CurrentLevelCategory = UtilityData.CurrentCategory;
         SaveGameData();
         SetRatingString();
+        StartRoutine(TellWhenNothingIsSaved());
 
         // The game's own server may still be on its way. Nobody waits for its answers.
         yield return Wait.Until(() => Settings.Current.Server.Length > 0);

@@ -24,10 +24,8 @@ public sealed partial class DataManager : BaseDataManager
         }
         Instance = this;
         Object.KeepForever();
-        Stage.Saving += WriteGameData;
         PrepareDownloads();
 
-        Directory.CreateDirectory(Stage.Options.DataFolder);
         LoadGameData();
         LoadLevelData();
         LoadVersionData();
@@ -49,4 +47,7 @@ public sealed partial class DataManager : BaseDataManager
     }
 
     protected override void OnStarted() => StartRoutine(StartUp());
+
+    // Pages count time down in the record without saving each second.
+    protected override void OnQuit() => SaveGameData();
 }

@@ -51,8 +51,10 @@ sealed class GameRun : IDisposable
     }
 
     /// <summary>Ends the game without a word to anybody, and starts it again for the same player.</summary>
-    public void KillAndRestart(string? account = null)
+    /// <param name="inFrame">What a test has done since the last frame counts as a whole frame, unless the end comes in the middle of it.</param>
+    public void KillAndRestart(string? account = null, bool inFrame = false)
     {
+        if (!inFrame) DueRecords.WriteAll();
         options = options with { Account = account ?? options.Account };
         Stage.Dispose();
         Begin();

@@ -14,11 +14,22 @@ public class StartTests
         for (var frames = 1; frames < 2000; frames = frames * 9 + 1)
         {
             var shown = Earner.PlayAndKill(run.DataFolder, frames);
-            run.KillAndRestart();
+            run.KillAndRestart(inFrame: true);
             Assert.InRange(run.Data.GetGoldCoinCount(), shown, shown + 1); // the last coin may not have been shown yet
             Assert.True(shown >= frames);
         }
         Assert.DoesNotContain(Directory.GetFiles(run.DataFolder), file => file.Contains("damaged"));
+    }
+
+    [Fact]
+    public void What_has_run_down_is_saved_when_the_player_quits()
+    {
+        using var run = new GameRun();
+        run.Play(0.1f);
+        run.Data.gameData.PackTimer = 60;
+        run.Stage.Close();
+        run.KillAndRestart(inFrame: true);
+        Assert.Equal(60, run.Data.gameData.PackTimer);
     }
 
     [Fact]
@@ -54,7 +65,7 @@ public class StartTests
         using var run = new GameRun();
         string[] names = ["GameData.json", "ZezaLevelData.json", "VersionData.json", "UserData.json", "ChatData.json"];
         foreach (var name in names) File.WriteAllText(Path.Combine(run.DataFolder, name), "half a fi");
-        run.KillAndRestart();
+        run.KillAndRestart(inFrame: true);
         run.Play(0.1f);
         Assert.Equal((10, 1), (run.Data.GetHintCount(), run.Data.levelData[EnumLevelCategory.Zeza1].LevelState[0]));
         foreach (var name in names) Assert.Equal("half a fi", File.ReadAllText(Path.Combine(run.DataFolder, name + ".damaged1")));

@@ -12,30 +12,33 @@ public partial class ZezaDataManager
     public int GetVideoCount() => ZezaGameData.VideoCount;
     public int GetSkipCount() => ZezaGameData.SkipCount;
 
-    public void AddGoldCoinCount(int count, int delayTime) => Change(ref ZezaGameData.GoldCoinCount, count, delayTime, player => player.AddGoldCoinCount);
+    public void AddGoldCoinCount(int count, int delayTime) => Add(ref ZezaGameData.GoldCoinCount, count, delayTime, player => player.AddGoldCoinCount);
     public void AddCoins(int count, int delayTime) => AddGoldCoinCount(count, delayTime);
-    public void AddSilverCoinCount(int count, int delayTime) => Change(ref ZezaGameData.SilverCoinCount, count, delayTime, player => player.AddSilverCoinCount);
-    public void AddSilverKeyCount(int count, int delayTime) => Change(ref ZezaGameData.SilverKeyCount, count, delayTime, player => player.AddSilverKeyCount);
-    public void AddHintCount(int count, int delayTime) => Change(ref ZezaGameData.HintCount, count, delayTime, player => player.AddHintCount);
-    public void AddVideoCount(int count, int delayTime) => Change(ref ZezaGameData.VideoCount, count, delayTime, player => player.AddVideoCount);
-    public void AddSkipCount(int count, int delayTime) => Change(ref ZezaGameData.SkipCount, count, delayTime, player => player.AddSkipCount);
+    public void AddSilverCoinCount(int count, int delayTime) => Add(ref ZezaGameData.SilverCoinCount, count, delayTime, player => player.AddSilverCoinCount);
+    public void AddSilverKeyCount(int count, int delayTime) => Add(ref ZezaGameData.SilverKeyCount, count, delayTime, player => player.AddSilverKeyCount);
+    public void AddHintCount(int count, int delayTime) => Add(ref ZezaGameData.HintCount, count, delayTime, player => player.AddHintCount);
+    public void AddVideoCount(int count, int delayTime) => Add(ref ZezaGameData.VideoCount, count, delayTime, player => player.AddVideoCount);
+    public void AddSkipCount(int count, int delayTime) => Add(ref ZezaGameData.SkipCount, count, delayTime, player => player.AddSkipCount);
 
-    public void RemoveGoldCoinCount(int count, int delayTime) => Change(ref ZezaGameData.GoldCoinCount, -count, delayTime, player => player.RemoveGoldCoinCount);
+    public void RemoveGoldCoinCount(int count, int delayTime) => Remove(ref ZezaGameData.GoldCoinCount, count, delayTime, player => player.RemoveGoldCoinCount);
     public void RemoveCoins(int count, int delayTime) => RemoveGoldCoinCount(count, delayTime);
-    public void RemoveSilverCoinCount(int count, int delayTime) => Change(ref ZezaGameData.SilverCoinCount, -count, delayTime, player => player.RemoveSilverCoinCount);
-    public void RemoveSilverKeyCount(int count, int delayTime) => Change(ref ZezaGameData.SilverKeyCount, -count, delayTime, player => player.RemoveSilverKeyCount);
-    public void RemoveHintCount(int count, int delayTime) => Change(ref ZezaGameData.HintCount, -count, delayTime, player => player.RemoveHintCount);
-    public void RemoveVideoCount(int count, int delayTime) => Change(ref ZezaGameData.VideoCount, -count, delayTime, player => player.RemoveVideoCount);
-    public void RemoveSkipCount(int count, int delayTime) => Change(ref ZezaGameData.SkipCount, -count, delayTime, player => player.RemoveSkipCount);
+    public void RemoveSilverCoinCount(int count, int delayTime) => Remove(ref ZezaGameData.SilverCoinCount, count, delayTime, player => player.RemoveSilverCoinCount);
+    public void RemoveSilverKeyCount(int count, int delayTime) => Remove(ref ZezaGameData.SilverKeyCount, count, delayTime, player => player.RemoveSilverKeyCount);
+    public void RemoveHintCount(int count, int delayTime) => Remove(ref ZezaGameData.HintCount, count, delayTime, player => player.RemoveHintCount);
+    public void RemoveVideoCount(int count, int delayTime) => Remove(ref ZezaGameData.VideoCount, count, delayTime, player => player.RemoveVideoCount);
+    public void RemoveSkipCount(int count, int delayTime) => Remove(ref ZezaGameData.SkipCount, count, delayTime, player => player.RemoveSkipCount);
 
-    void Change(ref int counter, int change, int delayTime, Func<BaseDataManager, Action<int, int>> changeOf)
+    void Add(ref int counter, int count, int delayTime, Func<BaseDataManager, Action<int, int>> add) => Change(ref counter, +1, count, delayTime, add);
+    void Remove(ref int counter, int count, int delayTime, Func<BaseDataManager, Action<int, int>> remove) => Change(ref counter, -1, count, delayTime, remove);
+
+    void Change(ref int counter, int sign, int count, int delayTime, Func<BaseDataManager, Action<int, int>> changeOf)
     {
         if (BaseDataManager is { } player)
         {
-            changeOf(player)(Math.Abs(change), delayTime);
+            changeOf(player)(count, delayTime);
             return;
         }
-        counter += change;
+        counter += sign * count;
         SaveGameData();
         After(delayTime, UpdateUI);
     }

@@ -54,24 +54,16 @@ public partial class ZezaDataManager : Component
 
     public void LoadGameData()
     {
-        if (!Directory.Exists(ChapterFolder)) InitializeGameData();
-        else if (File.Exists(ChapterFile))
-        {
-            try { ZezaGameData = RecordFile.Load<ZezaGameData>(ChapterFile); }
-            catch (Exception e) { Log.Error($"Failed To Load Level Data ERROR : {e.Message}"); }
-        }
-    }
-
-    /// <summary>Saves the chapter's record, also in a friend's challenge. The first save makes the folder for all its levels.</summary>
-    public void SaveGameData()
-    {
         try
         {
-            Directory.CreateDirectory(ChapterFolder);
-            RecordFile.Save(ChapterFile, ZezaGameData);
+            if (DueRecords.Read<ZezaGameData>(ChapterFile) is { } saved) ZezaGameData = saved;
+            else if (!Directory.Exists(ChapterFolder)) InitializeGameData();
         }
-        catch (Exception e) { Log.Error($"Failed To Save Zeza Game Data ERROR : {e.Message}"); }
+        catch (Exception e) { Log.Error($"Failed To Load Level Data ERROR : {e.Message}"); }
     }
+
+    /// <summary>Saves the chapter's record, also in a friend's challenge.</summary>
+    public void SaveGameData() => DueRecords.Write(ChapterFile, ZezaGameData, e => Log.Error($"Failed To Save Zeza Game Data ERROR : {e.Message}"));
 
     public virtual void InitializeGameData()
     {

@@ -12,7 +12,6 @@ public partial class BaseLevelManager
     /// <summary>Shows the texts in another language, as their files are now.</summary>
     public void Debug_LocalizeText()
     {
-        LocalizationManager.Load(0); // forgets what was read
         LocalizationManager.Load((int)LocalizationLanguage + 1);
         LocalizationManager.MergeTextsBeside(Object.Scene);
         LocalizationManager.Language = LocalizationLanguage.ToString();

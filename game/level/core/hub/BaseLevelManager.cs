@@ -97,12 +97,16 @@ public partial class BaseLevelManager : Component
     /// <summary>Begins the level's run: its own files, or fresh records in a friend's challenge.</summary>
     public void LoadCurrentLevelSaveData()
     {
-        if (LevelRun.Begin(GetFolderName(), CurrentLevelName).IsSaved) SaveManager.LoadLevelData(GetFolderName(), CurrentLevelName);
+        if (LevelRun.Begin(GetFolderName(), CurrentLevelName).IsSaved) SaveManager.LoadLevelData(GetFolderName(), CurrentLevelName, Fits);
         else SaveManager.ResetAllStaticData();
         if (SaveManager.LevelData.currentLevelName == CurrentLevelName) return;
         SaveManager.LevelData.currentLevelName = CurrentLevelName;
         Save();
     }
+
+    // A level without backgrounds or tasks has the first of them in its record all the same.
+    bool Fits(LevelData saved) => saved.currentBGIndex < Math.Max(1, BGs.Count)
+        && saved.currentTaskIndex < Math.Max(1, (TaskManager.Alive() ?? Stage.Find.First<TaskManager>())?.TaskTexts.Count ?? 0);
 
     /// <summary>Finds the managers that the scene hasn't linked, and gives most of them their link back.</summary>
     public void SetClassReferences()
@@ -138,6 +142,7 @@ public partial class BaseLevelManager : Component
     public override IEnumerable<string> Check()
     {
         if (CurrentLevelName == "") yield break; // a template for levels
+        if (!SaveManager.IsPlainName(CurrentLevelName)) yield return "CurrentLevelName: expected a name that a file can have";
         if (BGs.Count == 0) yield return "BGs: a level needs a background";
         if (this.InScene<ZoomShotManager>() is null) yield return "a level needs a ZoomShotManager";
         if (this.InScene<InnerPanelManager>() is null) yield return "a level needs an InnerPanelManager";

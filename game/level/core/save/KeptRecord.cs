@@ -10,25 +10,22 @@ sealed class KeptRecord<T>(string called) where T : class, new()
 
     public T Record { get => now.Value; set => now.Value = value; }
 
-    /// <summary>Writes the record, unless it isn't to be kept or its folder isn't there yet.</summary>
+    /// <summary>Has the record written at the end of the frame, unless it isn't to be kept.</summary>
     public void Save(string? path)
     {
-        if (path is null || !Directory.Exists(Path.GetDirectoryName(path))) return;
-        try { RecordFile.Save(path, Record); }
-        catch (Exception e) { Log.Error($"Failed To Save {called} ERROR : {e.Message}"); }
+        if (path is not null) DueRecords.Mark(path, Record, e => Log.Error($"Failed To Save {called} ERROR : {e.Message}"));
     }
 
-    /// <summary>Reads the record. Without a file, or with one that can't be read, it begins anew.</summary>
-    public void Load(string? path)
+    /// <summary>Reads the record. Without a file, or with one that can't be read or makes no sense, it begins anew.</summary>
+    public void Load(string? path, Predicate<T>? makesSense = null)
     {
         if (path is null) return;
-        if (!File.Exists(path))
+        try
         {
-            Record = new T();
-            Save(path);
-            return;
+            var saved = DueRecords.Read(path, makesSense);
+            Record = saved ?? new T();
+            if (saved is null) Save(path);
         }
-        try { Record = RecordFile.Load<T>(path); }
         catch (Exception e)
         {
             Log.Error($"Failed To Load {called} ERROR : {e.Message}");

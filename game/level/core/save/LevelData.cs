@@ -22,4 +22,8 @@ public sealed class LevelData
     public List<JSONIntKeyListValue> JSONCollectedInventoryID = []; // item, its collected pieces
     public List<JSONIntKeyJSONListValue> JSONCollectableObjectLifeTime = []; // item, its pieces and the uses left
     public List<JSONStepUnderWay> stepsUnderWay = []; // begun and saved, but not finished
+
+    /// <summary>Whether playing can have led to this record.</summary>
+    public bool MakesSense => !customSave.Contains(null!)
+        && this is { currentBGIndex: >= 0, currentTaskIndex: >= -1, currentObjectCount: >= 0 and < 100_000, currentLevelProgress: >= 0 and <= 100 };
 }

@@ -16,7 +16,11 @@ public sealed record LevelRun(string Folder, string Level, bool IsSaved)
         current.Value = new LevelRun(folder, level, !CurrentActiveChallenge.IsInChallenge);
 
     /// <summary>Ends the run: its records have been reset, and nothing that still moves in the scene may save into them.</summary>
-    public static void Close() => current.Value = null;
+    public static void Close()
+    {
+        DueRecords.WriteAll();
+        current.Value = null;
+    }
 
     /// <summary>Whether files of this chapter may be read and written now.</summary>
     public static bool Keeps(string folder) => Current is { IsSaved: true } run && run.Folder == folder;

@@ -3,7 +3,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>The records of the level that is played: managers change them in place and save at once.</summary>
+/// <summary>The records of the level that is played: managers change them in place and save; the files follow before the frame is seen.</summary>
 /// <remarks>A load or reset puts another record in place, so keep none of them.</remarks>
 public static partial class SaveManager
 {
@@ -24,7 +24,10 @@ public static partial class SaveManager
     public static EarnedCoinsPuzzleManagerData EarnedCoinsPuzzleManagerData => earnedCoins.Record;
 
     public static void SaveLevelData(string folderName, string levelName) => level.Save(LevelFile(folderName, levelName));
-    public static void LoadLevelData(string folderName, string levelName) => level.Load(LevelFile(folderName, levelName));
+
+    /// <param name="fits">Whether a record can belong to this level; one that can't is put aside.</param>
+    public static void LoadLevelData(string folderName, string levelName, Predicate<LevelData>? fits = null) =>
+        level.Load(LevelFile(folderName, levelName), saved => saved.MakesSense && fits?.Invoke(saved) != false);
 
     public static void SaveTimerData(string folderName) => timers.Save(ChapterFile(folderName, "LevelTimerData"));
     public static void LoadTimerData(string folderName) => timers.Load(ChapterFile(folderName, "LevelTimerData"));
@@ -41,13 +44,7 @@ public static partial class SaveManager
     public static void SaveSilverManagerData(string folderName) => silver.Save(ChapterFile(folderName, "LevelSilverManagerData"));
     public static void LoadSilverManagerData(string folderName) => silver.Load(ChapterFile(folderName, "LevelSilverManagerData"));
 
-    public static void SaveEarnedCoinsPuzzleData(string fileName)
-    {
-        var path = EarnedCoinsFile(fileName);
-        if (path is not null) Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        earnedCoins.Save(path);
-    }
-
+    public static void SaveEarnedCoinsPuzzleData(string fileName) => earnedCoins.Save(EarnedCoinsFile(fileName));
     public static void LoadEarnedCoinsPuzzleState(string fileName) => earnedCoins.Load(EarnedCoinsFile(fileName));
 
     // A file's path, or none while its record belongs to no run that is saved.
@@ -60,5 +57,14 @@ public static partial class SaveManager
     static string? EarnedCoinsFile(string fileName) =>
         CurrentActiveChallenge.IsInChallenge ? null : InFolder("Earned Coins", $"{fileName}_Data.json");
 
-    static string InFolder(string folder, string file) => Path.Combine(Stage.Current.Options.DataFolder, folder, file);
+    // The names come from scenes, which may have been downloaded.
+    static string? InFolder(string folder, string file)
+    {
+        if (IsPlainName(folder) && IsPlainName(file)) return Path.Combine(Stage.Current.Options.DataFolder, folder, file);
+        Log.Error($"{file} in {folder} isn't kept: that is no plain name of a file");
+        return null;
+    }
+
+    /// <summary>Whether a name can be that of a file on every machine, without leading to another folder.</summary>
+    public static bool IsPlainName(string name) => name is not ("" or "." or "..") && !name.Any(c => char.IsControl(c) || "/\\:*?\"<>|".Contains(c));
 }

@@ -111,6 +111,9 @@ public partial class TaskManager
         if (CurrentTaskIndex != -1) ShowTask(TaskTexts[CurrentTaskIndex], TaskStartSprites[CurrentTaskIndex]);
     }
 
+    /// <summary>Calls a task done on the phone, under the picture that it began with.</summary>
+    public void ShowTaskIsCompleted(int lastTaskIndex) => ShowTask(TaskCompletedText, TaskStartSprites[lastTaskIndex]);
+
     void ShowTask(string text, Image? picture)
     {
         LevelPhone.taskText.LocalizationKey = text;

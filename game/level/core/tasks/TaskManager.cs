@@ -1,3 +1,5 @@
+using Orun_Plix;
+using UTF;
 using Zeza.Engine;
 
 namespace Zeza_Common;
@@ -36,6 +38,7 @@ public partial class TaskManager : LevelPart
         LevelPhone.PhoneUpButton.OnClick.Add(ShowPhoneUp);
         LevelPhone.PhoneDownButton.OnClick.Add(ShowPhoneDown);
         BindDifferences();
+        if (!CurrentActiveChallenge.IsInChallenge) UtilityClass.isIntertitialAdsAvailable(); // Asking begins to load one.
         if (!IsEndingTextShown && !IsStartingTextShown && HasStartingText) ShowStartingText();
     }
 

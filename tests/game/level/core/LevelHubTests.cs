@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+using Orun_Plix;
 using Zeza.Engine;
 using Zeza_Common;
 
@@ -114,7 +116,9 @@ public sealed class LevelHubTests
     {
         using var level = new LevelScene();
         var (tasks, done) = (level.Hub.TaskManager, 0);
+        level.Play(0.1f);
         string record = Directory.GetFiles(Path.Combine(level.DataFolder, level.Hub.GetFolderName()), "*Cellar*").Single(), then = record + ".then";
+        tasks.OnAllTaskShown.Add(DueRecords.WriteAll); // as when a listener sends something
         tasks.OnAllTaskShown.Add(() => File.Copy(record, then));
         tasks.OnAllTaskShown.Add(() => done++);
         tasks.ShowTaskCompleted(0, 1);
@@ -171,5 +175,26 @@ public sealed class LevelHubTests
         }
         Assert.Equal(["33%", "66%", "100%", "100%"], texts);
         Assert.Equal((4, 100f), (SaveManager.LevelData.currentObjectCount, SaveManager.LevelData.currentLevelProgress));
+    }
+
+    [Theory]
+    [InlineData("""{"currentTaskIndex":2}""")]
+    [InlineData("""{"currentTaskIndex":-7}""")]
+    [InlineData("""{"currentBGIndex":2}""")]
+    [InlineData("""{"currentLevelProgress":1e30}""")]
+    [InlineData("""{"customSave":[null]}""")]
+    [InlineData("""{"JSONCompletedAnimationTypesID":[{"key":1,"values":null}]}""")]
+    [InlineData("""{"stepsUnderWay":[{"id":1}]}""")]
+    public void A_record_that_makes_no_sense_is_put_aside(string record)
+    {
+        LoggedErrors.Expect("Failed To Load Level Data");
+        using var level = new LevelScene();
+        string file = Path.Combine(level.DataFolder, "Zeza21", "Zeza21_Cellar_Data.json");
+        level.Play(0.1f);
+        RecordFile.Save(file, JsonNode.Parse(record)!);
+        level.KillAndOpen();
+        level.Hub.TaskManager.ShowPhoneUp();
+        Assert.True(File.Exists(file + ".damaged1"));
+        Assert.Equal((0, 0, 0), (level.Hub.TaskManager.CurrentTaskIndex, level.Hub.CurrentBGIndex, level.Hub.ProgressManager.ProgressBarValue));
     }
 }

@@ -1,4 +1,5 @@
 using Orun_Plix;
+using Zeza.Engine;
 using Zeza_Common;
 
 namespace Zeza.Tests;
@@ -85,5 +86,62 @@ public sealed class SaveManagerTests : IDisposable
         Assert.Equal([("Attic", 1.5f), ("Roof", 3)], SaveManager.LevelTimerData.JSONLevelTimer.Select(e => (e.key, e.value)));
         Assert.Empty(SaveManager.LevelHintData.JSONShownHint);
         Assert.Equal(["Cellar"], SaveManager.LevelSpotDifference.JSONSpotDifference);
+    }
+
+    [Fact]
+    public void A_file_never_holds_half_of_a_move()
+    {
+        Enter("Cellar");
+        Save("mask taken", "Cellar");
+        run.Stage.Frame();
+        Save("mask given", "Cellar");
+        run.KillAndRestart(inFrame: true); // before the same move could open the glass
+        Enter("Cellar");
+        Assert.Equal(["mask taken"], SaveManager.LevelData.customSave);
+
+        Save("mask given", "Cellar");
+        SaveManager.LevelData.customSave.Add("glass open");
+        run.Stage.Frame();
+        run.KillAndRestart(inFrame: true);
+        Enter("Cellar");
+        Assert.Equal(["mask taken", "mask given", "glass open"], SaveManager.LevelData.customSave);
+    }
+
+    [Theory]
+    [InlineData("/../../../victim")]
+    [InlineData(@"\..\..\victim")]
+    public void A_name_leads_to_no_other_folder(string name)
+    {
+        LoggedErrors.Expect("no plain name");
+        Enter(name);
+        Save("door open", name);
+        SaveManager.SaveEarnedCoinsPuzzleData("../victim");
+        run.Stage.Frame();
+        Assert.Empty(Directory.GetFiles(run.DataFolder, "*victim*", SearchOption.AllDirectories));
+        Assert.Contains(new BaseLevelManager { CurrentLevelName = name }.Check().Take(1), fault => fault.StartsWith("CurrentLevelName"));
+    }
+
+    [Fact]
+    public void What_the_disk_refuses_is_told_once_and_written_when_it_can_be()
+    {
+        LoggedErrors.Expect("Failed To Save Level Data");
+        var banner = new SceneObject(run.Stage.Scenes.Lasting, "banner") { Shown = false };
+        new SceneObject(run.Stage.Scenes.Lasting, "messages").Add<DereDevuvaraDuziruz>().InGameNotificationObject = banner;
+        var obstacle = Directory.CreateDirectory(Path.Combine(run.DataFolder, Folder, "Zeza3_Cellar_Data.json.new"));
+        Enter("Cellar");
+        Save("door open", "Cellar");
+        run.Play(1);
+        Assert.True(banner.Shown);
+
+        Enter("Cellar"); // he has left and come back
+        Save("lamp lit", "Cellar");
+        run.Play(7);
+        Assert.False(banner.Shown);
+
+        obstacle.Delete();
+        run.Play(1.1f);
+        run.KillAndRestart(inFrame: true);
+        Enter("Cellar");
+        Assert.Equal(["door open", "lamp lit"], SaveManager.LevelData.customSave);
     }
 }

@@ -79,8 +79,10 @@ public sealed partial class DataManager
         return Spend(ref gameData.KeyCount, UtilityClass.GetLevelUnlockKeyCountValue(level));
     }
 
-    /// <summary>Pays ten gold coins, the price of a locked level.</summary>
-    public bool DeductCoin() => Spend(ref gameData.GoldCoinCount, 10);
+    public const int LevelPriceInGold = 10;
+
+    /// <summary>Pays the gold for a locked level.</summary>
+    public bool DeductCoin() => Spend(ref gameData.GoldCoinCount, LevelPriceInGold);
 
     bool Spend(ref int counter, int price)
     {

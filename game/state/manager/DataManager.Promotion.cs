@@ -17,6 +17,9 @@ public sealed partial class DataManager
     /// <summary>Says which game the poster shows, and why.</summary>
     public Label? gameTypeText;
 
+    /// <summary>What stands under the poster that was chosen last.</summary>
+    public string PromotionCaption { get; private set; } = "";
+
     void ShowPromotion()
     {
         if (GamePauseFullPromotionImg.Alive() is { } frame)
@@ -68,7 +71,8 @@ public sealed partial class DataManager
 
     void Tell(FullPromotionType type, PromotedGame game)
     {
-        if (gameTypeText.Alive() is { } label) label.Text = $"{LocalizationManager.Localize(locaticationGameText[(int)type])}\n{game.Title}";
+        PromotionCaption = $"{LocalizationManager.Localize(locaticationGameText[(int)type])}\n{game.Title}";
+        if (gameTypeText.Alive() is { } label) label.Text = PromotionCaption;
     }
 
     /// <summary>Opens the page of the game whose poster hangs on the pause panel, and lets this one go on.</summary>

@@ -1,0 +1,35 @@
+using System.Collections;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>A button of the menu that jumps out of sight, and slides back into its place a little later.</summary>
+public sealed class ButtonSlideEffect : Component
+{
+    /// <summary>What is moved; its own object, if the scene names none.</summary>
+    public SceneObject? rectTransform;
+    public int leftMoveDistance = -1000;
+    public int rightMoveDistance = 1000;
+    public bool isright;
+
+    public float WaitSeconds = 3, SlideSeconds = 2;
+
+    SceneObject Moved => rectTransform ?? Object;
+    int Offset => isright ? rightMoveDistance : leftMoveDistance;
+
+    public void EffectStart()
+    {
+        Moved.At += new Vec(Offset, 0);
+        After(WaitSeconds, DelayCheck);
+    }
+
+    public void DelayCheck()
+    {
+        if (Object.ShownInScene) StartRoutine(MoveButtonTo(Moved.At.X - Offset, Moved.At.Y, SlideSeconds));
+    }
+
+    public IEnumerator MoveButtonTo(float endX, float endY, float duration)
+    {
+        yield return Wait.For(Moved.MoveLocalTo(new Vec(endX, endY), duration).With(Ease.Linear));
+    }
+}

@@ -1,0 +1,34 @@
+namespace Orun_Plix;
+
+/// <summary>What a player can have some of.</summary>
+public enum Currency { Gold, Silver, Key, SilverKey, Hint, Skip, Video }
+
+/// <summary>Finds each currency in the player's record.</summary>
+public static class Balances
+{
+    public static ref int Balance(this GameData game, Currency currency)
+    {
+        switch (currency)
+        {
+            case Currency.Silver: return ref game.SilverCoinCount;
+            case Currency.Key: return ref game.KeyCount;
+            case Currency.SilverKey: return ref game.SilverKeyCount;
+            case Currency.Hint: return ref game.HintCount;
+            case Currency.Skip: return ref game.SkipCount;
+            case Currency.Video: return ref game.VideoCount;
+            default: return ref game.GoldCoinCount;
+        }
+    }
+
+    /// <summary>The small picture that stands for it on tags and tickets.</summary>
+    public static string Sign(this Currency currency) => currency switch
+    {
+        Currency.Silver => "widgets.svg#coin-silver",
+        Currency.Key => "icons.svg#icon-key",
+        Currency.SilverKey => "goods.svg#key-silver",
+        Currency.Hint => "icons.svg#icon-hint",
+        Currency.Skip => "icons.svg#icon-skip",
+        Currency.Video => "icons.svg#icon-film",
+        _ => "widgets.svg#coin-gold",
+    };
+}

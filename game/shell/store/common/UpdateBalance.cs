@@ -1,0 +1,37 @@
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>Keeps the number of a counter current.</summary>
+public class UpdateBalance : ListeningComponent
+{
+    public Currency Of;
+
+    /// <summary>The label it writes on; the one on the same object, if the scene names none.</summary>
+    public Label? text;
+
+    protected override void OnShown()
+    {
+        text ??= Get<Label>();
+        if (text is not null) (text.Wrap, text.Shrink) = (false, 0.5f); // millions have to fit too
+        Listen(Manager.OnUIUpdate, UpdateValue);
+        UpdateValue();
+    }
+
+    public void UpdateValue() => text?.Text = $"{Game.Balance(Of)}";
+}
+
+/// <summary>The counter of gold coins.</summary>
+public sealed class UpdateGold : UpdateBalance;
+
+/// <summary>The counter of keys; when it comes into view, all other counters are written anew with it.</summary>
+public sealed class UpdateKey : UpdateBalance
+{
+    public UpdateKey() => Of = Currency.Key;
+
+    protected override void OnShown()
+    {
+        base.OnShown();
+        Manager.InvokeUIUpdate();
+    }
+}

@@ -1,0 +1,60 @@
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>The part of the store that leads to giving coins and keys to friends, and to asking for some.</summary>
+public sealed partial class SecondaryStorePage : ListeningComponent
+{
+    /// <summary>The first child of each is its badge. They are on the shelf only while there is a sharing panel.</summary>
+    public Button? DonateBtn, BorrowBtn;
+
+    // The sharing panel with its views and their headings. This page only ever shows them.
+    public SceneObject? BackPanel, SharingPanel;
+    public SceneObject? DonateObj, RequestObj, BorrowObj, ClaimObj;
+    public SceneObject? DonateTextObj, RequestTextObj, BorrowTextObj, ClaimTextObj;
+
+    public SceneObject? loginpanel;
+
+    protected override void OnShown()
+    {
+        Listen(Manager.SignInCompleted, CloseLoginPanel);
+        DonateBtn?.Object.Shown = SharingPanel != null;
+        BorrowBtn?.Object.Shown = SharingPanel != null;
+    }
+
+    /// <param name="asked">Friends have asked for something: their list comes in place of the one to give to.</param>
+    public void Donate(bool asked) => ShowViews(asked ? [RequestObj, ClaimTextObj, DonateTextObj] : [DonateObj, DonateTextObj]);
+
+    /// <param name="given">Friends have given something: their list comes in place of the one to ask.</param>
+    public void Borrow(bool given) => ShowViews(given ? [ClaimObj, RequestTextObj, BorrowTextObj] : [BorrowObj, BorrowTextObj]);
+
+    public void OpenRequestPage()
+    {
+        if (UtilityClass.IsConnectedToInternet()) Donate(true);
+    }
+
+    public void OpenClaimPage()
+    {
+        if (UtilityClass.IsConnectedToInternet()) Borrow(true);
+    }
+
+    public void DonateCheck() => OpenByBadge(DonateBtn, Donate);
+    public void BorrowCheck() => OpenByBadge(BorrowBtn, Borrow);
+
+    public void Login() => Manager.StartSignIn();
+    public void CloseLoginPanel() => loginpanel?.Hide();
+
+    static void OpenByBadge(Button? button, Action<bool> show)
+    {
+        if (UtilityClass.IsConnectedToInternet()) show(button?.Object.Children is [{ Shown: true }, ..]);
+        else Manager.NoInternetPopUp.Raise();
+    }
+
+    void ShowViews(SceneObject?[] views)
+    {
+        BackPanel?.Show();
+        SharingPanel?.Show();
+        foreach (var view in views) view?.Show();
+    }
+}

@@ -1,0 +1,117 @@
+using UTF;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Orun_Plix;
+
+/// <summary>The kiosk: where the player earns and changes coins and keys. Nothing in it costs money.</summary>
+public sealed partial class StorePage : ListeningComponent
+{
+    const int CoinState = 0, EarnedCoinsState = 5;
+
+    /// <summary>What stands on the shelf, by state: coin, key, hint, skip, video, earned coins. States may share a shelf.</summary>
+    public List<SceneObject> StateObjects = [];
+
+    /// <summary>The light of the sign that belongs to each state.</summary>
+    [AsLongAs(nameof(StateObjects))] public List<SceneObject> Arrows = [];
+
+    /// <summary>The sign of the last state; it hangs only while there is a hub or a sharing panel to go to.</summary>
+    public Button? EarnedCoinsbtn;
+    public SceneObject? MiniGamesHub;
+    public Button? MiniGamesButton;
+
+    // Goods and counters of what buys nothing while every action costs gold, or while there are no videos.
+    public List<SceneObject> HintObjects = [], VideoObjects = [];
+
+    /// <summary>Hidden for the rest of the scene as soon as the silver keys are too few to be changed.</summary>
+    public List<SceneObject> SilverKeyObjects = [];
+
+    public CollectEffect? GoldCoinCollectEffect, SilverCoinCollectEffect, KeyCollectEffect, SilverKeyCollectEffect;
+    public CollectEffect? HintCollectEffect, SkipCollectEffect, VideoCollectEffect;
+    public CollectEffect? CoinCollectEffectForSharing, KeyCollectEffectForSharing;
+
+    public SecondaryStorePage secondaryStorePage = null!;
+    public FreeSpinWheel? FreeSpinWheelPage;
+    public PiggyBank? piggyBank;
+
+    /// <summary>The player has closed the page.</summary>
+    public SceneEvent OnStoreClosed = new();
+
+    protected override void OnShown()
+    {
+        UtilityData.storePageOpen = true;
+        Listen(Manager.OnUIUpdate, UpdateUI);
+        Listen(Manager.OpenConvertPage, OpenConvertPage);
+        Listen(Manager.OnGoldCoinCollectEffect, OnGoldCoinCollectEffect);
+        Listen(Manager.OnKeyCollectEffect, OnKeyCollectEffect);
+        Listen(Manager.OnSilverCoinCollectEffect, amount => SilverCoinCollectEffect?.ScaleAndMove(InvokeUIUpdate, amount));
+        Listen(Manager.OnSilverKeyCollectEffect, amount => SilverKeyCollectEffect?.ScaleAndMove(InvokeUIUpdate, amount));
+        Listen(Manager.OnHintCollectEffect, () => HintCollectEffect?.ScaleAndMove(InvokeUIUpdate));
+        Listen(Manager.OnSkipCollectEffect, () => SkipCollectEffect?.ScaleAndMove(InvokeUIUpdate));
+        Listen(Manager.OnVideoCollectEffect, () => VideoCollectEffect?.ScaleAndMove(InvokeUIUpdate));
+
+        HintObjects.ForEach(thing => thing.Shown = !BaseZezaCommonClass.UseOnlyCoins);
+        VideoObjects.ForEach(thing => thing.Shown = !BaseZezaCommonClass.UseOnlyCoins);
+        MiniGamesButton?.Object.Shown = MiniGamesHub != null;
+        EarnedCoinsbtn?.Object.Shown = HasEarnedCoins;
+        UpdateUI();
+        ShowClickedType(CoinState);
+        OpenStorePage(UtilityData.StorePageID);
+    }
+
+    protected override void OnHidden() => (UtilityData.storePageOpen, UtilityData.StorePageID) = (false, StorePageID.Coin);
+
+    bool HasEarnedCoins => MiniGamesHub != null || secondaryStorePage.SharingPanel != null;
+
+    /// <summary>Opens the page on the tab that <see cref="UtilityData.StorePageID"/> names.</summary>
+    public void OpenStorePage() => Object.Show();
+
+    public void OpenStorePage(StorePageID id)
+    {
+        OpenStorePage();
+        if (id is StorePageID.SilverCoin or StorePageID.SilverKey) OpenConverterPage();
+        else if (id is StorePageID.EarnedCoins && HasEarnedCoins) ShowClickedType(EarnedCoinsState);
+        else if (id <= StorePageID.Video) ShowClickedType((int)id);
+    }
+
+    public void OpenConvertPage() => OpenStorePage(StorePageID.SilverCoin);
+
+    public void CloseStorePage()
+    {
+        Object.Hide();
+        OnStoreClosed.Raise();
+    }
+
+    public void ShowClickedType(int id)
+    {
+        foreach (var state in StateObjects) state.Shown = state == StateObjects[id];
+        foreach (var light in Arrows) light.Shown = light == Arrows[id];
+    }
+
+    public void EarnCoinRewardBtnFunc()
+    {
+        ShowClickedType(EarnedCoinsState);
+        UtilityClass.AnalyticsEarnedCoinPuzzleBtn();
+    }
+
+    public void OpenMiniGames() => MiniGamesHub?.Show();
+    public void OpenPiggyBank() => piggyBank?.OpenPiggyBank();
+    public void OpenFreeSpinWheel() => FreeSpinWheelPage?.OpenFreeSpinWheel();
+
+    public void OpenConverterPage() { }
+
+    public void UpdateUI()
+    {
+        if (Game.SilverKeyCount <= 9) SilverKeyObjects.ForEach(thing => thing.Hide());
+    }
+
+    /// <summary>A flight has ended: all counters show the new balance.</summary>
+    public void InvokeUIUpdate() => Manager.InvokeUIUpdate();
+
+    public void OnGoldCoinCollectEffect(int amount) => GoldCoinCollectEffect?.ScaleAndMove(InvokeUIUpdate, amount);
+    public void OnKeyCollectEffect(int amount) => KeyCollectEffect?.ScaleAndMove(InvokeUIUpdate, amount);
+
+    // For a friend's gift that has been added.
+    public void OnGoldCoinCollectEffectForSharing(int amount) => CoinCollectEffectForSharing?.ScaleAndMove(InvokeUIUpdate, amount);
+    public void OnKeyCollectEffectForSharing(int amount) => KeyCollectEffectForSharing?.ScaleAndMove(InvokeUIUpdate, amount);
+}

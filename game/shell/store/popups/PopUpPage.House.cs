@@ -1,0 +1,58 @@
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+// The house's own pages, the player's account and his saved games.
+public sealed partial class PopUpPage
+{
+    public void RateUs()
+    {
+        Game.rateUs = 1;
+        Close();
+        OpenLink(UtilityData.rateUsUrl);
+    }
+
+    public void InAppReviewConfirmYes()
+    {
+        Close();
+        InAppReviewManager.Instance?.RequestReview();
+    }
+
+    public void Upgrade() => OpenLink(UtilityData.rateUsUrl);
+
+    public void MoreGamesYes()
+    {
+        Close();
+        OpenLink(UtilityData.moreGamesUrl);
+        UtilityClass.AnalyticsMoreGames();
+    }
+
+    public void PromotionGameYes() => CloseAndRaise(Manager.OpenPromotionGames);
+
+    public void FaceBookLink() => OpenLink(UtilityData.FaceBookLinkText);
+    public void WhatsAppLink() => OpenLink(UtilityData.WhatsAppLinkText);
+    public void TwitterLink() => OpenLink(UtilityData.TwitterLinkText);
+    public void InstaGramLink() => OpenLink(UtilityData.InstagramLinkText);
+
+    public void SignIn()
+    {
+        Close();
+        Manager.StartSignIn();
+    }
+
+    /// <summary>The player wants to invite a friend; the scene says which page does that.</summary>
+    public SceneEvent OnInvite = new();
+
+    public void Invite() => CloseAndRaise(OnInvite);
+
+    public void ConfirmationLoadingCloudYes()
+    {
+        CloseAndRaise(Manager.showConfirmationLoadingCloud);
+        Manager.InvokeUIUpdate();
+    }
+
+    public void ConfirmationLoadingDeviceYes() => CloseAndRaise(Manager.showConfirmationLoadingDevice);
+
+    void OpenLink(string link) => Stage.Device.OpenLink(link);
+}

@@ -1,0 +1,29 @@
+namespace Orun_Plix;
+
+/// <summary>One thing that the pop-up page asks or tells.</summary>
+/// <param name="Text">The key of its text.</param>
+/// <param name="Sign">The piece of a drawing that hangs in the ring.</param>
+/// <param name="OnYes">What the green button does; without it there is only one button, which closes the page.</param>
+sealed record Question(string Text, string Sign, Action<PopUpPage>? OnYes = null)
+{
+    // The keys of the buttons' texts; none means no such button.
+    public string? Yes { get; init; } = OnYes is null ? "PopUp_Good" : "Level_Yes";
+    public string? No { get; init; } = OnYes is null ? null : "Level_No";
+
+    /// <summary>What the other button, the cross and Escape do, if it is more than closing the page.</summary>
+    public Action<PopUpPage>? OnNo { get; init; }
+
+    /// <summary>What stands in the text in place of {0}.</summary>
+    public Func<PopUpPage, object>? Value { get; init; }
+
+    public Func<PopUpPage, (int Amount, Currency In)>? Price { get; init; }
+
+    /// <summary>Further answers, as round buttons under the text.</summary>
+    public Way[] Ways { get; init; } = [];
+
+    /// <summary>The poster of another game hangs beside it.</summary>
+    public bool Promotes { get; init; }
+}
+
+/// <summary>A further answer to a question; it is offered only while it leads somewhere.</summary>
+sealed record Way(string Text, string Sign, Action<PopUpPage> Go, Func<PopUpPage, bool>? IsOpen = null);

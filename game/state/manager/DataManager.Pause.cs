@@ -21,10 +21,7 @@ public sealed partial class DataManager
     {
         if (!Stage.Keys.Back || Stage.Screen.Portrait) return;
         if (ActiveScene == UtilityData.PlixAnimationPage || IsSceneLoaded(UtilityData.popSceneName)) return;
-        if (Stage.Content.SceneNames.Contains(UtilityData.popSceneName))
-            LoadSceneAsync(UtilityData.popSceneName, !LoadingPage.isLoading && gameData.isPlayerInLevel == 1 ? 1 : 0);
-        // Where no page can ask whether to leave, the game at least stands still.
-        else CallIfGamePaused();
+        LoadSceneAsync(UtilityData.popSceneName, !LoadingPage.isLoading && gameData.isPlayerInLevel == 1 ? 1 : 0);
     }
 
     public void CallIfGamePaused()

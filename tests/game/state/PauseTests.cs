@@ -68,22 +68,6 @@ public sealed class PauseTests : IDisposable
         Assert.False(Stands);
     }
 
-    [Fact]
-    public void Without_a_page_that_asks_the_back_key_stops_the_game_and_lets_it_go_on()
-    {
-        steps.Do("open Zeza_396");
-        stage.Scenes.Source = name => throw new FileNotFoundException(name);
-        foreach (var stands in new[] { true, false })
-        {
-            steps.Do("key back");
-            Assert.True(SpinWait.SpinUntil(() =>
-            {
-                stage.Frame();
-                return Stands == stands;
-            }, TimeSpan.FromSeconds(10)));
-        }
-    }
-
     [Theory] // whether a level is open, upright, loading; and what the back key asks
     [InlineData(true, false, false, "level")]
     [InlineData(true, false, true, "game")]
@@ -91,8 +75,6 @@ public sealed class PauseTests : IDisposable
     [InlineData(true, true, false, "")]
     public void The_back_key_asks_whether_to_leave(bool inLevel, bool upright, bool loading, string asked)
     {
-        File.WriteAllText(Path.Combine(folder, UtilityData.popSceneName + ".scene"), "<scene/>");
-        stage.Content.AddFolder(folder);
         steps.Do("open Zeza_396");
         var data = DataManager.Instance;
         (data.gameData.isPlayerInLevel, stage.Screen.Portrait, LoadingPage.isLoading) = (inLevel ? 1 : 0, upright, loading);

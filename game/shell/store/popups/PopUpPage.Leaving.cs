@@ -24,7 +24,6 @@ public sealed partial class PopUpPage
     public void LevelQuitYes()
     {
         Panel.TakeAnswers(false);
-        Manager.OnHome.Raise(); // the level saves its clock
         Stage.Scenes.Load(UtilityData.newMainMenuSceneName);
         if (Game.newPromotionScenarioCompleted is 5 or 6)
         {

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Zeza.Tools;
 
 /// <summary>Tells a command's plain arguments from its --options.</summary>
@@ -15,6 +17,24 @@ internal static class Arguments
         }
         return ([.. plain], options);
     }
+
+    /// <summary>Takes an option that has no value out of the arguments, and says whether it was there.</summary>
+    public static bool Take(ref string[] arguments, string name)
+    {
+        int before = arguments.Length;
+        arguments = [.. arguments.Where(argument => argument != "--" + name)];
+        return arguments.Length < before;
+    }
+
+    /// <summary>Options as they are written.</summary>
+    public static IEnumerable<string> Written(Dictionary<string, string> options) => options.SelectMany(option => new[] { "--" + option.Key, option.Value });
+
+    /// <summary>Starts the tools once more, with streams of their own.</summary>
+    public static ProcessStartInfo ForAnotherProcess(IEnumerable<string> arguments) =>
+        new(Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Zeza.Tools.exe" : "Zeza.Tools"), arguments)
+        {
+            RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
+        };
 
     /// <summary>Says how the command is written.</summary>
     public static int Wrong(Command command)

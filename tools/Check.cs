@@ -1,4 +1,3 @@
-using Zeza.Engine;
 using Zeza_Common;
 
 namespace Zeza.Tools;
@@ -11,8 +10,9 @@ internal static class Check
 
     static int Run(string[] scenes)
     {
-        using var stage = Game.Begin(new StageOptions { Headless = true, DataFolder = Directory.CreateTempSubdirectory("zeza-check-").FullName });
-        var faults = stage.Content.Check(scenes).Select(fault => (Line: fault.ToString(), IsFault: true)).ToList();
+        var workshop = Workshop.Of(new Dictionary<string, string>());
+        using var stage = workshop.Begin(Directory.CreateTempSubdirectory("zeza-check-").FullName);
+        var faults = stage.Content.Check([.. scenes.Select(Workshop.SceneOf)]).Select(fault => (Line: fault.ToString(), IsFault: true)).ToList();
         if (scenes.Length == 0) faults.AddRange(TextCheck.Check(stage.Options.ContentFolder));
         foreach (var fault in faults) Console.WriteLine(fault.Line);
         Directory.Delete(stage.Options.DataFolder, recursive: true);

@@ -2,11 +2,11 @@ using Zeza.Engine;
 
 namespace Zeza.Tools;
 
-/// <summary>Plays a scene without a window for a tool: as a new player, unless a data folder is named. Other content takes the place of the game's own, or is added to it.</summary>
+/// <summary>Plays a scene without a window for a tool: as a new player, unless a data folder is named.</summary>
 internal static class Playing
 {
-    public const string Options = "[--lang CODE] [--data FOLDER] [--content FOLDER] [--add FOLDER]";
-    public static readonly string[] Names = ["lang", "data", "content", "add"];
+    public const string Options = "[--data FOLDER] " + Workshop.Usage;
+    public static readonly string[] Names = ["data", .. Workshop.Names];
 
     /// <returns>1 if it can't be played, or if an error was logged on the way.</returns>
     public static int In(string scene, Dictionary<string, string> options, Action<Headless> play, Func<Headless, string>? success = null)
@@ -17,14 +17,11 @@ internal static class Playing
             if (level == Log.Level.Error) Interlocked.Increment(ref errors);
         };
         string data = options.GetValueOrDefault("data") ?? Directory.CreateTempSubdirectory("zeza-tool-").FullName;
-        var stageOptions = new StageOptions { Headless = true, DataFolder = data, Language = options.GetValueOrDefault("lang") };
-        if (options.TryGetValue("content", out string? content)) stageOptions = stageOptions with { ContentFolder = Path.GetFullPath(content) };
-        using var stage = Game.Begin(stageOptions);
-        if (options.TryGetValue("add", out string? more)) stage.Content.AddFolder(more);
+        using var stage = Workshop.Of(options).Begin(data);
         try
         {
             var player = new Headless(stage);
-            player.Open(scene);
+            player.Open(Workshop.SceneOf(scene));
             play(player);
             if (errors > 0) throw new StepException(errors == 1 ? "An error was logged." : $"{errors} errors were logged.");
             if (success is not null) Console.WriteLine(success(player));

@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Zeza.Engine;
 
 /// <summary>Finds things by the names that a script of steps gives them, and where a player would touch them.</summary>
-internal sealed class Finder(Stage stage)
+public sealed class Finder(Stage stage)
 {
     // So many places are tried in each direction, the nearest to the middle first.
     const int Grid = 9;
@@ -13,28 +13,42 @@ internal sealed class Finder(Stage stage)
     public SceneObject Thing(string name) => All(name).OrderBy(o => !o.ShownInScene).FirstOrDefault()
         ?? throw new StepException($"there is nothing called '{name}'");
 
+    /// <summary>All things of that id, path or name that are shown.</summary>
+    public IEnumerable<SceneObject> Shown(string name) => All(name).Where(o => o.ShownInScene);
+
     public bool Sees(string name) => All(name).Any(o => o.ShownInScene && Area(o) is not null);
 
     /// <summary>Where to touch a thing: the middle of what can be seen and reached of it. Or the place itself, if one is told.</summary>
     /// <param name="dragged">What is moved there meanwhile and doesn't hide it.</param>
     public Vec Place(string name, string? dragged = null)
     {
-        if (name.Split(',') is [var x, var y] && float.TryParse(x, CultureInfo.InvariantCulture, out float right) && float.TryParse(y, CultureInfo.InvariantCulture, out float up))
-            return new Vec(right, up);
+        if (Point(name) is { } told) return told;
         var thing = Thing(name);
         if (!thing.ShownInScene) throw new StepException($"'{name}' is hidden");
         if (Area(thing) is not var (low, high)) throw new StepException($"nothing of '{name}' is on the screen");
 
-        var moved = dragged is null ? null : All(dragged).FirstOrDefault(o => o.ShownInScene);
-        SceneObject? cover = null;
-        foreach (var point in Points(low, high))
-        {
-            var hit = stage.Pointer.Search.At(point, without: moved)?.Object;
-            if (hit is not null && (hit.IsBelow(thing) || thing.IsBelow(hit))) return point;
-            cover ??= hit;
-        }
+        var moved = dragged is null ? null : Shown(dragged).FirstOrDefault();
+        if (Reach(thing, moved) is { } place) return place;
+        var cover = Points(low, high).Select(point => stage.Pointer.Search.At(point, without: moved)?.Object).FirstOrDefault(hit => hit is not null);
         throw new StepException(cover is null ? $"'{name}' takes no touch" : $"'{name}' can't be touched, {cover} lies over it");
     }
+
+    /// <summary>The point that is written as 120,-40; none for other words.</summary>
+    public static Vec? Point(string text) =>
+        text.Split(',') is [var x, var y] && float.TryParse(x, CultureInfo.InvariantCulture, out float right) && float.TryParse(y, CultureInfo.InvariantCulture, out float up)
+            ? new Vec(right, up) : null;
+
+    /// <summary>Where a thing can be touched now, if anywhere.</summary>
+    public Vec? Reach(SceneObject thing, SceneObject? dragged = null)
+    {
+        if (!thing.ShownInScene || Area(thing) is not var (low, high)) return null;
+        foreach (var point in Points(low, high))
+            if (stage.Pointer.Search.At(point, without: dragged)?.Object is { } hit && (hit.IsBelow(thing) || thing.IsBelow(hit))) return point;
+        return null;
+    }
+
+    /// <summary>Who would hear of a kind of pointer event at a point of the screen.</summary>
+    public SceneObject? Listener<T>(Vec at) where T : class, IPointerHandler => stage.Pointer.Search.At(at)?.Target<T>();
 
     // A part may lie at any depth, as in scene files.
     IEnumerable<SceneObject> All(string name)

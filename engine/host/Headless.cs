@@ -7,15 +7,27 @@ public sealed class Headless(Stage stage)
 {
     public Stage Stage => stage;
 
+    /// <summary>How many pixels a canvas unit takes until the next picture. Who only touches things is quicker with few.</summary>
+    public float Resolution { get => stage.Images.Resolution; set => stage.Images.Resolution = value; }
+
+    /// <summary>Raised after each frame that is played here.</summary>
+    public event Action? Played;
+
+    public void Frame()
+    {
+        stage.Frame();
+        Played?.Invoke();
+    }
+
     public void Play(float seconds)
     {
-        for (int frames = (int)Math.Ceiling(seconds / Clock.Frame - 0.001); frames > 0 && !stage.Quitting; frames--) stage.Frame();
+        for (int frames = (int)Math.Ceiling(seconds / Clock.Frame - 0.001); frames > 0 && !stage.Quitting; frames--) Frame();
     }
 
     /// <summary>Plays until something has come true; says whether it did in time.</summary>
     public bool PlayUntil(Func<bool> condition, float atMost)
     {
-        for (double end = stage.Time.RealNow + atMost; !condition(); stage.Frame())
+        for (double end = stage.Time.RealNow + atMost; !condition(); Frame())
             if (stage.Time.RealNow >= end || stage.Quitting) return false;
         return true;
     }
@@ -27,27 +39,20 @@ public sealed class Headless(Stage stage)
         var load = stage.Scenes.Load(scene);
         PlayUntil(() => load.Done, 60);
         if (load.Error is { } fault) throw new InvalidOperationException($"Scene {scene} can't be opened: {fault.Message}", fault);
-        stage.Frame();
+        Frame();
     }
 
     public void Tap(Vec at)
     {
-        stage.Pointer.Move(at);
-        stage.Frame();
-        stage.Pointer.Press(at);
-        Play(3 * Clock.Frame);
-        stage.Pointer.Release(at);
+        Press(at);
         Play(2 * Clock.Frame);
+        Release();
     }
 
     /// <summary>Presses at one place, goes to another in a quarter of a second and lets go there.</summary>
     public void Drag(Vec from, Func<Vec> to)
     {
-        const int frames = 15;
-        stage.Pointer.Move(from);
-        stage.Frame();
-        stage.Pointer.Press(from);
-        stage.Frame();
+        Press(from);
         Vec goal;
         try { goal = to(); }
         catch
@@ -55,12 +60,33 @@ public sealed class Headless(Stage stage)
             stage.Pointer.Release(from); // Whoever goes on after that isn't still holding something.
             throw;
         }
+        MoveTo(goal);
+        Release();
+    }
+
+    public void Press(Vec at)
+    {
+        stage.Pointer.Move(at);
+        Frame();
+        stage.Pointer.Press(at);
+        Frame();
+    }
+
+    /// <summary>Goes there in a quarter of a second, pressed or not.</summary>
+    public void MoveTo(Vec goal)
+    {
+        const int frames = 15;
+        var from = stage.Pointer.At;
         for (int i = 1; i <= frames; i++)
         {
-            stage.Pointer.Move(Vec.Lerp(from, goal, i / (float)frames));
-            stage.Frame();
+            stage.Pointer.Move(i == frames ? goal : Vec.Lerp(from, goal, i / (float)frames));
+            Frame();
         }
-        stage.Pointer.Release(goal);
+    }
+
+    public void Release()
+    {
+        stage.Pointer.Release(stage.Pointer.At);
         Play(2 * Clock.Frame);
     }
 

@@ -9,12 +9,17 @@ namespace Zeza.Engine;
 /// </remarks>
 public sealed class Steps(Headless player)
 {
-    const float Patience = 30;
+    const float Patience = 30, SwipeLength = 60;
 
     static readonly Dictionary<string, (string Arguments, string Help)> Words = new()
     {
         ["tap"] = ("THING|PLACE", "presses and lets go"),
         ["drag"] = ("THING|PLACE THING|PLACE", "presses the first, moves to the second and lets go"),
+        ["swipe"] = ("THING|PLACE WAY", "drags it a little: up, down, left, right, or as far as 80,-20"),
+        ["press"] = ("THING|PLACE", "presses and holds on"),
+        ["move"] = ("THING|PLACE", "moves there, pressed or not"),
+        ["release"] = ("THING|PLACE", "moves there and lets go"),
+        ["pace"] = ("SECONDS", "from now on waits so long before each tap, drag, swipe and press"),
         ["wheel"] = ("THING|PLACE TURNS", "turns the wheel over it, up if positive"),
         ["key"] = ("back|enter|…", "presses a key"),
         ["type"] = ("TEXT", "writes"),
@@ -33,55 +38,86 @@ public sealed class Steps(Headless player)
     public static string Help => string.Join("\n", Words.Select(w => $"{w.Key} {w.Value.Arguments}".PadRight(34) + w.Value.Help));
 
     readonly Finder finder = new(player.Stage);
+    float pace;
+    string? pressed;
 
     Stage Stage => player.Stage;
+
+    /// <summary>Takes a list apart into its steps.</summary>
+    /// <exception cref="StepException">A quote isn't closed.</exception>
+    public static IEnumerable<WrittenStep> Read(string script) =>
+        from line in script.Split('\n').Index()
+        where !line.Item.TrimStart().StartsWith("//")
+        from words in Split(line.Item)
+        where words.Count > 0
+        select new WrittenStep(line.Index + 1, [.. words]);
 
     /// <exception cref="StepException">A step can't be done, or something isn't as expected.</exception>
     public void Do(string script)
     {
-        int number = 0;
-        foreach (string line in script.Split('\n'))
+        foreach (var step in Read(script)) Do(step);
+    }
+
+    /// <inheritdoc cref="Do(string)"/>
+    public void Do(WrittenStep step)
+    {
+        try
         {
-            number++;
-            if (line.TrimStart().StartsWith("//")) continue;
-            foreach (var step in Split(line))
-            {
-                if (step.Count == 0) continue;
-                try
-                {
-                    Do(step);
-                }
-                catch (StepException e)
-                {
-                    throw new StepException($"line {number}, {string.Join(' ', step)}: {e.Message}");
-                }
-            }
+            if (step.Touches) player.Play(pace);
+            Do(step.Words);
+        }
+        catch (StepException e)
+        {
+            throw new StepException($"line {step.Line}, {step}: {e.Message}");
         }
     }
 
-    void Do(List<string> step)
+    void Do(string[] step)
     {
         string word = step[0];
         if (!Words.TryGetValue(word, out var known)) throw new StepException($"there is no step '{word}', but {string.Join(", ", Words.Keys)}");
-        if (step.Count - 1 != known.Arguments.Split(' ').Length) throw new StepException($"expected {word} {known.Arguments}");
+        if (step.Length - 1 != known.Arguments.Split(' ').Length) throw new StepException($"expected {word} {known.Arguments}");
         string first = step[1], last = step[^1];
         switch (word)
         {
             case "tap": player.Tap(finder.Place(first)); break;
             case "drag": player.Drag(finder.Place(first), () => finder.Place(last, dragged: first)); break;
-            case "wheel": Stage.Pointer.Turn(finder.Place(first), Number(last)); Stage.Frame(); break;
-            case "key": Stage.Keys.Press(Enum.TryParse<Key>(first, ignoreCase: true, out var key) ? key : throw new StepException("there is no such key")); Stage.Frame(); break;
-            case "type": Stage.Keys.Type(first); Stage.Frame(); break;
+            case "swipe": Swipe(finder.Place(first), Way(last)); break;
+            case "press": player.Press(finder.Place(pressed = first)); break;
+            case "move": player.MoveTo(finder.Place(first, pressed)); break;
+            case "release": Release(first); break;
+            case "pace": pace = Number(first); break;
+            case "wheel": Stage.Pointer.Turn(finder.Place(first), Number(last)); player.Frame(); break;
+            case "key": Stage.Keys.Press(Enum.TryParse<Key>(first, ignoreCase: true, out var key) ? key : throw new StepException("there is no such key")); player.Frame(); break;
+            case "type": Stage.Keys.Type(first); player.Frame(); break;
             case "wait": Wait(first); break;
             case "open": Open(first); break;
-            case "show": ShowAll(finder.Thing(first)); Stage.Frame(); break;
-            case "hide": finder.Thing(first).Hide(); Stage.Frame(); break;
+            case "show": ShowAll(finder.Thing(first)); player.Frame(); break;
+            case "hide": finder.Thing(first).Hide(); player.Frame(); break;
             case "see": Expect(finder.Sees(first), "it can't be seen"); break;
             case "hidden": Expect(!finder.Sees(first), "it can be seen"); break;
             case "text": ExpectText(finder.Thing(first), last); break;
             case "scene": Expect(Stage.Scenes.IsLoaded(first), $"open is {string.Join(", ", Stage.Scenes.Open.Skip(1))}"); break;
             case "shot": player.Save(first); break;
         }
+    }
+
+    void Swipe(Vec from, Vec way) => player.Drag(from, () => from + way);
+
+    static Vec Way(string text) => text switch
+    {
+        "up" => new Vec(0, SwipeLength),
+        "down" => new Vec(0, -SwipeLength),
+        "left" => new Vec(-SwipeLength, 0),
+        "right" => new Vec(SwipeLength, 0),
+        _ => Finder.Point(text) ?? throw new StepException($"'{text}' is no way"),
+    };
+
+    void Release(string place)
+    {
+        player.MoveTo(place == pressed ? Stage.Pointer.At : finder.Place(place, pressed));
+        player.Release();
+        pressed = null;
     }
 
     void Wait(string what)
@@ -141,6 +177,15 @@ public sealed class Steps(Headless player)
         }
         yield return words;
     }
+}
+
+/// <summary>One step of a list, as it stands there.</summary>
+public sealed record WrittenStep(int Line, string[] Words)
+{
+    /// <summary>Whether the pointer goes down in it.</summary>
+    public bool Touches => Words[0] is "tap" or "drag" or "swipe" or "press";
+
+    public override string ToString() => string.Join(' ', Words);
 }
 
 /// <summary>A step of a script that can't be done, or an expectation that isn't met.</summary>

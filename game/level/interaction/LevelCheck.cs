@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Zeza.Engine;
 
 namespace Zeza_Common;
@@ -5,8 +6,15 @@ namespace Zeza_Common;
 /// <summary>What the checks of a level's data ask of its other parts: before a scene is played, its managers don't know each other yet.</summary>
 static class LevelCheck
 {
-    public static T? InScene<T>(this Component part) where T : class =>
-        part.Object.Scene.Objects().Select(thing => thing.Get<T>()).FirstOrDefault(found => found is not null);
+    // Hundreds of rows ask for the same few managers, each time a level is opened.
+    static readonly ConditionalWeakTable<Scene, Dictionary<Type, object?>> known = [];
+
+    public static T? InScene<T>(this Component part) where T : class
+    {
+        var found = known.GetOrCreateValue(part.Object.Scene);
+        return (T?)(found[typeof(T)] = found.GetValueOrDefault(typeof(T))
+            ?? part.Object.Scene.Objects().Select(thing => thing.Get<T>()).FirstOrDefault(one => one is not null));
+    }
 
     /// <summary>Whether a clue is there; -1 means none, and is always right.</summary>
     public static bool HasClue(this Component part, int id) =>

@@ -8,7 +8,7 @@ namespace Zeza_Common;
 [Order(-100)] // Everybody else in the scene finds the level's record and links ready.
 public partial class BaseLevelManager : Component
 {
-    /// <summary>The name under which the level is saved.</summary>
+    /// <summary>The name under which the level is saved; its scene's, if none is given.</summary>
     public string CurrentLevelName = "";
 
     /// <summary>The chapter: the one that the player has opened, or what the scene says when nobody knows.</summary>
@@ -70,6 +70,7 @@ public partial class BaseLevelManager : Component
     protected override void OnCreated()
     {
         ZezaMainMenu.LastLevel = Object.Scene.Name;
+        if (CurrentLevelName == "") TakeNameFromScene();
         if (DataManager.Instance.Alive()?.gameData is { } player)
         {
             FolderName = player.CurrentLevelCategory;
@@ -83,6 +84,15 @@ public partial class BaseLevelManager : Component
         AnimationManager.SetUpAnimationManager();
         InnerPanelManager.SetUpInnerPanelManager();
         InventoryObjectManager.SetUpInventoryObjectManager();
+    }
+
+    // The number in a name such as Zeza_397 tells the chapter too, and the level's place in it.
+    void TakeNameFromScene()
+    {
+        CurrentLevelName = Object.Scene.Name;
+        if (!int.TryParse(CurrentLevelName.Split('_')[^1], out int level) || Chapter.OfLevel(level) is not { } chapter) return;
+        FolderName = chapter.Category;
+        Get<MainContainerLevelManager>()?.LevelID = level - chapter.Offset;
     }
 
     protected override void OnStarted()
@@ -141,8 +151,8 @@ public partial class BaseLevelManager : Component
 
     public override IEnumerable<string> Check()
     {
-        if (CurrentLevelName == "") yield break; // a template for levels
-        if (!SaveManager.IsPlainName(CurrentLevelName)) yield return "CurrentLevelName: expected a name that a file can have";
+        if (CurrentLevelName == "" && BGs.Count == 0) yield break; // a template for levels
+        if (CurrentLevelName != "" && !SaveManager.IsPlainName(CurrentLevelName)) yield return "CurrentLevelName: expected a name that a file can have";
         if (BGs.Count == 0) yield return "BGs: a level needs a background";
         if (this.InScene<ZoomShotManager>() is null) yield return "a level needs a ZoomShotManager";
         if (this.InScene<InnerPanelManager>() is null) yield return "a level needs an InnerPanelManager";

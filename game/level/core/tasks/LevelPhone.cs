@@ -39,7 +39,7 @@ public sealed class LevelPhone
 
     public void SetLevelPhoneCanvasState(bool value) => LevelPhoneCanvas.Shown = value;
 
-    internal bool ShowsDifferences => SpotDifferencePage.Alive() is { Shown: true };
+    public bool ShowsDifferences => SpotDifferencePage.Alive() is { Shown: true };
 
     public void ShowSpotDifferencePage() => ShowPage(differences: true);
     public void ShowTaskPage() => ShowPage(differences: false);

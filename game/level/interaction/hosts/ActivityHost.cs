@@ -31,7 +31,7 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
     private protected bool IsOpen { get; private set; }
 
     /// <summary>The game inside is won or skipped, and its end will be told soon.</summary>
-    internal bool IsDecided { get; private set; }
+    public bool IsDecided { get; private set; }
 
     /// <summary>This opening's end has been told.</summary>
     private protected bool IsCompleted { get; private set; }

@@ -1,0 +1,82 @@
+using Zeza.Tools;
+
+namespace Zeza.Tests;
+
+/// <summary>Levels played to their ends by their hints, and what a walk says of those that can't be.</summary>
+public sealed class WalkTests
+{
+    [Fact]
+    public void Every_level_leads_to_its_end_and_the_two_models_do_in_all_ways()
+    {
+        IEnumerable<string[]> walks =
+        [
+            .. Walks.Ways.Where(way => way.Length > 0).Select(way => (string[])["396", .. way]),
+            .. Workshop.Of(new Dictionary<string, string>()).Levels.Select(level => new[] { level }),
+            .. Walks.Ways.Select(way => (string[])["Clock", "--add", LevelCopy.TestContent, .. way]),
+        ];
+        var failed = Walks.Failed(walks, TestContext.Current.TestOutputHelper!.WriteLine);
+        if (failed.Count > 0) Assert.Fail(string.Join('\n', failed));
+    }
+
+    [Fact]
+    public void A_copy_of_the_starter_is_walked_under_its_own_name_and_pictured()
+    {
+        using var level = LevelCopy.OfStarter();
+        string pictures = Path.Combine(level.Folder, "pictures");
+        using var walker = new Walker(level.Workshop, level.Scene, new Way { Kills = true, Sheets = pictures });
+        walker.Resting += hub => Assert.Equal(("Zeza_780", UTF.Chapter.OfLevel(780)!.Category), (hub.CurrentLevelName, hub.FolderName));
+        walker.Walk();
+        Assert.True(walker.Restarts > 3);
+        Assert.True(Directory.GetFiles(pictures, "0*.jpg").Length >= walker.Hints);
+        Assert.NotEmpty(Directory.GetFiles(pictures, "sheet-*.jpg"));
+    }
+
+    [Theory]
+    [InlineData("Button=\"#bg0/desk\" HintType=\"BG\"", "HintType=\"Nothing\"", "the hint shows nothing")]
+    [InlineData("<layer id=\"key\"><Button/></layer>", "<layer id=\"key\"><Button/></layer><object id=\"lid\" size=\"300,300\"><Button/></object>", "misses")]
+    [InlineData("name=\"aim-door\"", "name=\"aim-door\" at=\"-300,0\"", "again and again: clue 2")]
+    [InlineData("totalObjectCount=\"2\"", "totalObjectCount=\"3\"", "ends after 2 things done")]
+    [InlineData("#script.Do('door open')", "#script.Do('door ajar')", "error in the log")]
+    [InlineData("#hud.ShowEndingText()", "#hud/cover.show()", "lets nobody act")]
+    public void A_walk_tells_why_it_is_stuck(string right, string wrong, string says)
+    {
+        LoggedErrors.Allow("door ajar");
+        using var level = LevelCopy.OfStarter();
+        level.Plant(right, wrong);
+        Assert.Contains(says, Stuck(level, new Way()));
+    }
+
+    [Fact]
+    public void Only_a_kill_finds_what_is_not_kept()
+    {
+        using var level = LevelCopy.OfStarter();
+        level.Plant("Holds=\"#hud.ShowEndingText()\"", "Now=\"#hud.ShowEndingText()\"");
+        Assert.Null(Stuck(level, new Way()));
+        Assert.NotNull(Stuck(level, new Way { Kills = true }));
+    }
+
+    [Theory]
+    [InlineData("tap #lock/wheel-1/up; ", "", "lock-keys isn't over")]
+    [InlineData("game #frog-game", "game #weights-game", "has no \"game #frog-game\"")]
+    [InlineData("OnPuzzleReset=\"#weights.trigger('rest'); ", "OnPuzzleReset=\"", "weights-game isn't over")]
+    public void Solving_finds_a_wrong_solution_a_missing_one_and_a_game_that_is_not_set_back(string right, string wrong, string says)
+    {
+        using var level = LevelCopy.Of("tests/game/level/content/clock");
+        level.Plant(right, wrong);
+        Assert.Contains(says, Stuck(level, new Way { Solves = true }));
+    }
+
+    static string? Stuck(LevelCopy level, Way way)
+    {
+        using var walker = new Walker(level.Workshop, level.Scene, way);
+        try
+        {
+            walker.Walk();
+            return null;
+        }
+        catch (StuckException e)
+        {
+            return e.Message;
+        }
+    }
+}

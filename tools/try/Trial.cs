@@ -1,0 +1,109 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using Zeza.Engine;
+
+namespace Zeza.Tools;
+
+/// <summary>A game that is played by pictures: it takes steps whose places are pixels, and gives away no names.</summary>
+internal sealed class Trial
+{
+    /// <summary>Begins each line of an answer that tells of something wrong.</summary>
+    public const string Fault = "fault: ";
+
+    // In seconds: what follows a step before its picture is taken, and the time between the pictures of a wait.
+    const float Answer = 0.9f, Watching = 2.5f, LongestWait = 120;
+
+    readonly ConcurrentQueue<string> faults = [];
+    readonly Headless player;
+    readonly Steps steps;
+    readonly Sheet sheet;
+
+    public Trial(Workshop workshop, string scene, string folder)
+    {
+        Log.Written += (level, text) =>
+        {
+            if (level == Log.Level.Error) faults.Enqueue(text);
+        };
+        sheet = new Sheet(folder);
+        player = new Headless(workshop.Begin(Directory.CreateDirectory(Path.Combine(folder, "player")).FullName));
+        steps = new Steps(player);
+        try
+        {
+            player.Open(scene);
+            IsOpen = true;
+        }
+        catch (InvalidOperationException e)
+        {
+            faults.Enqueue(e.Message);
+        }
+    }
+
+    public bool IsOpen { get; private set; }
+
+    /// <summary>Plays some steps, and tells which pictures show what came of them.</summary>
+    public string Do(string script)
+    {
+        int before = sheet.Files.Count;
+        try
+        {
+            if (IsOpen)
+                foreach (var (written, meant) in Steps.Read(script).Select(step => (step, InCanvasUnits(step))).ToList()) Do(written, meant);
+        }
+        catch (StepException e)
+        {
+            faults.Enqueue(e.Message);
+        }
+        var pictures = sheet.Files[before..];
+        if (pictures.Count > 1) sheet.Finish();
+        else sheet.Forget();
+
+        var lines = sheet.Files[before..].Where(Sheet.IsSheet).Select(file => $"meanwhile: {file}").ToList();
+        if (pictures.FindLast(file => !Sheet.IsSheet(file)) is { } last)
+            lines.Add(FormattableString.Invariant($"after {TimeSpan.FromSeconds(player.Stage.Time.RealNow):h\\:mm\\:ss}: {last}"));
+        while (faults.TryDequeue(out string? fault)) lines.Add(Fault + fault);
+        return string.Join('\n', lines);
+    }
+
+    void Do(WrittenStep written, WrittenStep meant)
+    {
+        if (written.Words is not ["wait", var time])
+        {
+            steps.Do(meant);
+            player.Play(Answer);
+            sheet.Take(player, written.ToString());
+            return;
+        }
+        for (float left = Seconds(time); left > 0; left -= Watching)
+        {
+            player.Play(Math.Min(left, Watching));
+            sheet.Take(player, "wait");
+        }
+    }
+
+    WrittenStep InCanvasUnits(WrittenStep step) => step.Words switch
+    {
+        ["tap" or "press" or "move" or "release", var at] => step with { Words = [step.Words[0], Place(at)] },
+        ["drag", var from, var to] => step with { Words = ["drag", Place(from), Place(to)] },
+        ["wheel", var at, var turns] => step with { Words = ["wheel", Place(at), turns] },
+        ["swipe", var at, "up" or "down" or "left" or "right"] => step with { Words = ["swipe", Place(at), step.Words[2]] },
+        ["key" or "type" or "wait", _] => step,
+        _ => throw new StepException($"'{step}' is no step; see try --help"),
+    };
+
+    string Place(string pixel)
+    {
+        var size = player.Stage.Screen.Size;
+        return Finder.Point(pixel) is { X: >= 0, Y: >= 0 } at && at.X <= size.X && at.Y <= size.Y
+            ? FormattableString.Invariant($"{at.X - size.X / 2},{size.Y / 2 - at.Y}") : throw new StepException($"'{pixel}' is no pixel of the picture, such as 640,360");
+    }
+
+    static float Seconds(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float seconds) && seconds is > 0 and <= LongestWait
+        ? seconds : throw new StepException($"'{text}' is no time up to {LongestWait} seconds");
+
+    public string End()
+    {
+        IsOpen = false;
+        player.Stage.Close();
+        return "The game is closed.";
+    }
+}

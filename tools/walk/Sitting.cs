@@ -1,0 +1,81 @@
+using System.Text.Json;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tools;
+
+/// <summary>One run of the game in a walk, from the level's opening to its end or a kill, and what a player can tell about it.</summary>
+internal sealed class Sitting
+{
+    static readonly JsonSerializerOptions WithFields = new() { IncludeFields = true };
+
+    readonly Dictionary<Type, Array> parts = [];
+
+    /// <exception cref="StuckException">The scene can't be opened, or is no level with hints.</exception>
+    public Sitting(Stage stage, string scene)
+    {
+        (Stage, Player, Finder) = (stage, new Headless(stage), new Finder(stage));
+        try
+        {
+            Player.Open(scene);
+        }
+        catch (InvalidOperationException e)
+        {
+            throw new StuckException(e.Message);
+        }
+        Hub = stage.Find.First<BaseLevelManager>() is { BaseHintManager: not null } hub ? hub : throw new StuckException($"{scene} is no level with hints");
+        Hub.OnLevelCompleted.Add(() => End ??= (Hub.ProgressManager.currentObjectCount, Hub.ProgressManager.totalObjectCount));
+        // A replay may end the level before anybody could listen.
+        if (LevelRun.Current is null) End = (Hub.ProgressManager.currentObjectCount, Hub.ProgressManager.totalObjectCount);
+    }
+
+    public Stage Stage { get; }
+    public Headless Player { get; }
+    public Finder Finder { get; }
+    public BaseLevelManager Hub { get; }
+
+    /// <summary>How many things were done when the level ended, and how many it has.</summary>
+    public (int Done, float All)? End { get; private set; }
+
+    public double Time => Stage.Time.RealNow;
+
+    /// <summary>The level's record, to be compared with an earlier one.</summary>
+    public static string Record => JsonSerializer.Serialize(SaveManager.LevelData, WithFields);
+
+    public string Where => $"background {Hub.CurrentBGIndex}"
+        + (Hub.ZoomShotManager.OpenedZoomShot is { } shot ? $", close-up {shot.UniqueID} {shot.Name}" : "")
+        + (Hub.InnerPanelManager.OpenedInnerPanel is { } panel ? $", inner panel {panel.UniqueID} {panel.Name}" : "");
+
+    /// <summary>Differs when the player has got on, or looks at something else.</summary>
+    public string Situation => Where + Record;
+
+    public bool ShowsPhone => Hub.TaskManager.LevelPhone.LevelPhoneCanvas.ShownInScene;
+
+    /// <summary>The components of a kind that the scene began with, hidden ones too.</summary>
+    public T[] All<T>() where T : class
+    {
+        if (!parts.TryGetValue(typeof(T), out var found)) parts[typeof(T)] = found = Stage.Find.All<T>(hiddenToo: true).ToArray();
+        return (T[])found;
+    }
+
+    /// <summary>Where a tap would press a button now, if anywhere.</summary>
+    public Vec? PlaceOf(Button? button) =>
+        button.Alive() is { Usable: true, Object: var thing } && Finder.Reach(thing) is { } at && Finder.Listener<IClickable>(at) == thing ? at : null;
+
+    public bool CanTap(Button? button) => PlaceOf(button) is not null;
+
+    public bool TryTap(Button? button)
+    {
+        if (PlaceOf(button) is not { } at) return false;
+        Player.Tap(at);
+        return true;
+    }
+
+    /// <summary>Sees to it that the player can pay for whatever comes next.</summary>
+    public void FillPurse()
+    {
+        const int enough = 500;
+        var wallet = Hub.MainContainerLevelManager.GameManager.ZezaDataManager;
+        if (wallet.GetGoldCoinCount() < enough) wallet.AddGoldCoinCount(enough, 0);
+    }
+}

@@ -1,0 +1,37 @@
+using Zeza.Engine;
+
+namespace Zeza.Tools;
+
+/// <summary>How one game of a level is won, as the file beside its scene tells: "game THING", and then its steps.</summary>
+/// <param name="Game">The game's host, or for a game without one something that is seen only while it can be played.</param>
+/// <param name="Keeps">The game stays as it is when it is closed.</param>
+internal sealed record Solution(string Game, bool Keeps, int Line, List<WrittenStep> Steps)
+{
+    public const string FileName = "solutions.steps";
+
+    /// <summary>The steps of the first few moves, never of all.</summary>
+    public IEnumerable<WrittenStep> Beginning
+    {
+        get
+        {
+            var moves = Steps.FindAll(step => step.Touches);
+            if (moves.Count == 0) return [];
+            var next = moves[Math.Min(3, moves.Count - 1)];
+            return Steps.TakeWhile(step => !ReferenceEquals(step, next)).Reverse().SkipWhile(step => step.Words[0] == "wait").Reverse();
+        }
+    }
+
+    /// <exception cref="StepException">The file isn't written as it should be.</exception>
+    public static List<Solution> ReadAll(string levelFolder)
+    {
+        string file = Path.Combine(levelFolder, FileName);
+        var all = new List<Solution>();
+        foreach (var step in Engine.Steps.Read(File.Exists(file) ? File.ReadAllText(file) : ""))
+        {
+            if (step.Words is ["game", _] or ["game", _, "keeps"]) all.Add(new Solution(step.Words[1], step.Words.Length == 3, step.Line, []));
+            else if (all.Count > 0 && step.Words[0] != "game") all[^1].Steps.Add(step);
+            else throw new StepException($"line {step.Line}: expected game THING, or game THING keeps");
+        }
+        return all;
+    }
+}

@@ -1,0 +1,62 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Zeza.Tools;
+
+/// <summary>Proves that a level can be played to its end.</summary>
+internal static class Walk
+{
+    public static readonly Command Command = new("walk", "LEVEL [--solve] [--kill] [--stray SEED] [--sheet DIR] " + Workshop.Usage, """
+        Plays a level, given by its number or its scene's name, with the pointer alone and only where its hints point; games are skipped.
+            Exit code 1 on an error in the log, a hint that shows nothing, misses or comes again and again, and a bar that doesn't end at 100 %.
+            --solve   hears all talks out, and plays the games by the level's solutions.steps, each after a reset and a close in mid-move
+            --kill    starts the game again after every change of the level's record
+            --stray   mixes in random taps, drags and kills; the same seed makes the same ones
+            --sheet   takes a picture at each hint, game and new text, and lays them out on sheets
+        """, Run);
+
+    static int Run(string[] arguments)
+    {
+        bool solves = Arguments.Take(ref arguments, "solve"), kills = Arguments.Take(ref arguments, "kill");
+        var (plain, options) = Arguments.Read(arguments, ["stray", "sheet", .. Workshop.Names]);
+        int seed = 0;
+        bool strays = options.TryGetValue("stray", out string? text);
+        if (plain is not [var level] || strays && !int.TryParse(text, CultureInfo.InvariantCulture, out seed)) return Arguments.Wrong(Command);
+
+        var way = new Way { Solves = solves, Kills = kills, StraySeed = strays ? seed : null, Sheets = options.GetValueOrDefault("sheet") };
+        string scene = Workshop.SceneOf(level);
+        var watch = Stopwatch.StartNew();
+        using var walker = new Walker(Workshop.Of(options), scene, way);
+        try
+        {
+            walker.Walk();
+            Console.WriteLine(FormattableString.Invariant(
+                $"{scene}, {way}: 100 % after {walker.Hints} hints, {walker.Games} games and {walker.Restarts} restarts ({watch.Elapsed.TotalSeconds:0.0} s)"));
+            return 0;
+        }
+        catch (StuckException e)
+        {
+            string picture = Path.Combine(way.Sheets ?? Path.GetTempPath(), $"{scene}-stuck.png");
+            walker.SavePicture(picture);
+            Console.Error.WriteLine($"{scene}, {way}: {e.Message}\n  picture: {picture}");
+            return 1;
+        }
+    }
+}
+
+/// <summary>How a level is walked.</summary>
+internal sealed record Way
+{
+    public bool Solves { get; init; }
+    public bool Kills { get; init; }
+    public int? StraySeed { get; init; }
+
+    /// <summary>The folder for the pictures, if any are wanted.</summary>
+    public string? Sheets { get; init; }
+
+    public override string ToString() =>
+        $"{(Solves ? " --solve" : "")}{(Kills ? " --kill" : "")}{(StraySeed is { } seed ? $" --stray {seed}" : "")}".Trim() is { Length: > 0 } said ? said : "plain";
+}
+
+/// <summary>Why a walk didn't come to a good end, and what was done last.</summary>
+internal sealed class StuckException(string why) : Exception(why);

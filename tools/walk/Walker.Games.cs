@@ -1,0 +1,134 @@
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tools;
+
+// Puzzles, mini games and solvings are skipped, or played by the level's solutions.
+internal sealed partial class Walker
+{
+    // How long a won game may celebrate, and how often it may be tried with kills and stray taps in between.
+    const float Celebration = 20;
+    const int MostTries = 12;
+
+    readonly Dictionary<string, int> tries = [];
+    readonly HashSet<string> completed = [];
+    LevelGame[] hosted = [];
+
+    List<Solution> Solutions => field ??= WithSolutions(() => Solution.ReadAll(now.Stage.Content.FolderOf(scene)!));
+
+    void ListenToGames()
+    {
+        hosted = [.. now.All<ActivityHost>().Select(LevelGame.Of).OfType<LevelGame>()];
+        foreach (var game in hosted)
+            game.Completed!.Add(() =>
+            {
+                if (!completed.Add(game.Thing.Path)) errors.Enqueue($"the level has heard twice of the end of {game.Thing.Name}");
+            });
+    }
+
+    LevelGame? OpenGame(bool covering) => Array.Find(hosted, game => game.Covers == covering && game.IsOpen());
+
+    LevelGame? GameWithoutHost() =>
+        Solutions.SelectMany(solution => now.Finder.Shown(solution.Game)).FirstOrDefault(thing => thing.Get<ActivityHost>() is null) is { } seen
+            ? new LevelGame(seen, false, () => seen.ShownInScene, null, null, null, null) : null;
+
+    void PlayGame(LevelGame game)
+    {
+        string name = game.Thing.Name;
+        int tried = tries[game.Thing.Path] = tries.GetValueOrDefault(game.Thing.Path) + 1;
+        if (tried > MostTries) throw Stuck($"{name} comes again and again");
+        if (tried == 1) Games++;
+        sheet?.Take(Player, name);
+        if (tried == 1 && sheet is not null) ShowHelp(game);
+
+        var solution = Solutions.Find(solution => now.Finder.Shown(solution.Game).Contains(game.Thing));
+        bool canSkip = game.Skip is { Object.ShownInScene: true };
+        if (canSkip && !way.Solves) Skip(game);
+        else if (solution is null) throw Stuck($"{Solution.FileName} has no \"game #{name}\"{(canSkip ? "" : ", and it can't be skipped")}");
+        else if (way.Solves && tried == 1) BreakOff(game, solution);
+        else Solve(game, solution);
+    }
+
+    void ShowHelp(LevelGame game)
+    {
+        var host = game.Thing.Get<ActivityHost>();
+        foreach (var key in new[] { host?.FreeHintButton, host is HelpedHost ? host.PaidHintButton : null })
+        {
+            now.FillPurse();
+            if (now.TryTap(key)) Rest(1);
+        }
+    }
+
+    void Skip(LevelGame game)
+    {
+        Note($"{game.Thing.Name}: skip");
+        now.FillPurse();
+        Tap(game.Skip, $"the skip of {game.Thing.Name}");
+        AwaitEnd(game, "its skip");
+    }
+
+    // Hints lead back to it afterwards.
+    void BreakOff(LevelGame game, Solution solution)
+    {
+        Note($"{game.Thing.Name}: a reset and a close in mid-move");
+        if (game.Reset is { Object.ShownInScene: true })
+        {
+            Reset(game);
+            Do(solution.Beginning);
+            Reset(game);
+        }
+        Do(solution.Beginning);
+        var close = game.Close
+            ?? (Hub.IsInZoomShot ? Hub.ZoomShotManager.ZoomShotFramePanel.closeButton : null)
+            ?? (Hub.IsInInnerPanel ? Hub.InnerPanelManager.InnerPanelFrame.closeButton : null);
+        if (close is not null) Tap(close, $"the way out of {game.Thing.Name}");
+    }
+
+    void Reset(LevelGame game)
+    {
+        Tap(game.Reset, $"the reset of {game.Thing.Name}");
+        Rest(Calm);
+    }
+
+    void Solve(LevelGame game, Solution solution)
+    {
+        Note($"{game.Thing.Name}: solve");
+        if ((solution.Keeps || way.StraySeed is not null) && game.Reset is { Object.ShownInScene: true }) Reset(game);
+        string before = Sitting.Record;
+        Do(solution.Steps);
+        if (game.Completed is not null) AwaitEnd(game, $"{Solution.FileName}({solution.Line})");
+        else if (!Player.PlayUntil(() => Sitting.Record != before, Celebration)) Note($"{game.Thing.Name}: its solution has changed nothing");
+    }
+
+    void AwaitEnd(LevelGame game, string cause)
+    {
+        double begun = now.Time;
+        for (bool pictured = false; !completed.Contains(game.Thing.Path); Player.Play(Glance))
+        {
+            if (now.Time > begun + Celebration) throw Stuck($"{game.Thing.Name} isn't over after {cause}");
+            if (ClosePage()) begun = now.Time;
+            if (pictured || now.Time < begun + 0.7) continue;
+            sheet?.Take(Player, $"{game.Thing.Name}, solved");
+            pictured = true;
+        }
+    }
+
+    void Do(IEnumerable<WrittenStep> solution) => WithSolutions(() =>
+    {
+        var steps = new Steps(Player);
+        foreach (var step in solution) steps.Do(step);
+        return steps;
+    });
+
+    T WithSolutions<T>(Func<T> act)
+    {
+        try
+        {
+            return act();
+        }
+        catch (StepException e)
+        {
+            throw Stuck($"{Solution.FileName}, {e.Message}");
+        }
+    }
+}

@@ -21,6 +21,9 @@ public partial class BaseLevelManager
         if (SaveManager.LevelData.customSave.Remove(customValue)) Save();
     }
 
+    /// <summary>Ends the level, for scenes without a script that does.</summary>
+    public void EndLevel() => OnLevelCompleted.Raise();
+
     /// <summary>Does what follows a finished step; letting the next animation play is left to the animations.</summary>
     public void DoNextOnComplete(DoNextOnComplete doNextOnComplete, int nextID, float delayTime)
     {

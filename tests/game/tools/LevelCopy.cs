@@ -48,7 +48,7 @@ sealed class LevelCopy : IDisposable
             string text = File.ReadAllText(file);
             if (text.IndexOf(right, StringComparison.Ordinal) is not (>= 0 and var at)) continue;
             File.WriteAllText(file, text[..at] + wrong + text[(at + right.Length)..]);
-            return $"{Path.GetFileName(file)}({1 + text[..at].Count('\n')})";
+            return $"{Path.GetFileName(file)}({1 + text.AsSpan(0, at).Count('\n')})";
         }
         throw new ArgumentException($"Nowhere is written: {right}");
     }

@@ -1,7 +1,11 @@
 namespace Zeza.Engine;
 
 /// <summary>Some kind of pointer event. Of the thing under the pointer and its parents, the nearest that answers the kind gets it.</summary>
-public interface IPointerHandler;
+public interface IPointerHandler
+{
+    /// <summary>Whether the cursor becomes a hand over it.</summary>
+    bool ShowsHand => false;
+}
 
 /// <summary>Is told when a pointer goes down on the object.</summary>
 public interface IPressable : IPointerHandler

@@ -27,6 +27,11 @@ public abstract class Widget : Component, IPressable, IReleasable, IHoverable
     /// <summary>Whether it glows and sinks under the pointer. If nothing is said, what lies on a canvas does, while spots in a scene give nothing away.</summary>
     public bool? Lively { get; set; }
 
+    /// <summary>It is to be found: it never glows, and the cursor stays an arrow over it.</summary>
+    public bool Discreet { get; set; }
+
+    bool IPointerHandler.ShowsHand => Usable && !Discreet;
+
     /// <summary>Can be used now, its groups asked too.</summary>
     public bool Usable => Active && Interactable && !InDisabledGroup;
 
@@ -73,7 +78,7 @@ public abstract class Widget : Component, IPressable, IReleasable, IHoverable
     {
         if (!Active) return;
         Assemble();
-        bool usable = Usable, lively = Lively ?? Object.GetInParents<Canvas>() is not null;
+        bool usable = Usable, lively = Lively ?? !Discreet && Object.GetInParents<Canvas>() is not null;
         var look = Look.Alive();
         foreach (var other in new[] { Over, Down, Off })
             if (other.Alive() is { } shown) shown.Shown = ReferenceEquals(shown, look);

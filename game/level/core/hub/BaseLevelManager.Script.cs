@@ -8,13 +8,15 @@ namespace Zeza_Common;
 // What level scripts and scene data ask of the hub.
 public partial class BaseLevelManager
 {
-    /// <summary>Keeps a key of the level's script: it finds it there when the level is opened again.</summary>
+    /// <summary>Keeps a key of the level's script: it finds it there when the level is opened again. An empty one is no key.</summary>
     public void AddCustomStringToSaveData(string customValue)
     {
-        if (SaveManager.LevelData.customSave.Contains(customValue)) return;
+        if (customValue == "" || IsKeySaved(customValue)) return;
         SaveManager.LevelData.customSave.Add(customValue);
         Save();
     }
+
+    public static bool IsKeySaved(string key) => key != "" && SaveManager.LevelData.customSave.Contains(key);
 
     public void RemoveCustomStringFromSaveData(string customValue)
     {

@@ -9,4 +9,7 @@ public sealed class ValueCountButton
     public SceneObject? ReduceCountRectTransform; // the badge
     public Label? ReduceCountText;
     public Label? ReduceValueText;
+
+    /// <summary>Shows the badge if the next tap has to be paid for, unless that costs nothing.</summary>
+    internal void ShowPrice(bool due) => ReduceCountRectTransform.Alive()?.Shown = due && ReduceValueText.Alive()?.Text != "0";
 }

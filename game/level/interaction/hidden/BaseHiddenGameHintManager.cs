@@ -56,6 +56,9 @@ public class BaseHiddenGameHintManager : LevelPart
         foreach (var clue in HintClueObjects) clue.Button.Alive()?.OnClick.Add(() => OnHintObjectClicked(clue));
     }
 
+    protected override void OnFrame() =>
+        HiddenGameManager.HiddenGameHintText.ShowPrice(GetCurrentHintInOrder() is { IsFreeHint: false, IsShown: false });
+
     public HintClueObjects? GetHintClueObject(int index) => HintClueObjects.Find(clue => clue.UniqueID == index);
 
     /// <summary>The first thing that isn't found yet.</summary>
@@ -118,8 +121,8 @@ public class BaseHiddenGameHintManager : LevelPart
             if (GetHintClueObject(id) is { } clue) clue.IsCompleted = true;
     }
 
-    /// <summary>A thing was found, perhaps in an earlier sitting: no hint points at it any more.</summary>
-    internal void OnFound(SceneObject thing)
+    /// <summary>A thing was found or a lid opened, perhaps in an earlier sitting: no hint points at it any more.</summary>
+    public void OnFound(SceneObject thing)
     {
         if (HintClueObjects.Find(clue => clue.Button.Alive()?.Object == thing) is { } clue) OnHintObjectClicked(clue);
     }

@@ -74,9 +74,10 @@ public partial class HiddenGameManager
     {
         foreach (var thing in InSplit(CurrentSplit))
         {
-            thing.AlphaSlotObject.Show();
+            SetLater(thing, false);
             SetFindable(thing, true);
         }
+        HiddenGameSplits.ElementAtOrDefault(CurrentSplit)?.OnOffered.Raise();
     }
 
     IEnumerable<HiddenGameObjects> InSplit(int split) =>
@@ -124,7 +125,7 @@ public partial class HiddenGameManager
             if (homes.TryGetValue(thing, out var home)) (thing.HiddenGameObject.At, thing.HiddenGameObject.Scale) = home;
             thing.HiddenGameObject.Show();
             thing.SlotGameObject.Hide();
-            thing.AlphaSlotObject.Shown = !HasSplits;
+            SetLater(thing, HasSplits);
             SetFindable(thing, !HasSplits);
         }
         if (HasSplits) OfferSplit();

@@ -57,11 +57,9 @@ public partial class HiddenGameManager : LevelPart
 
     protected override void OnCreated()
     {
-        foreach (var thing in HiddenGameObjects)
-        {
-            thing.FillSlot();
-            if (thing.HiddenGameObject.Get<Button>() is { } button) button.Lively ??= false; // What glows isn't hidden.
-        }
+        foreach (var thing in HiddenGameObjects) thing.FillSlot();
+        foreach (var button in HiddenGame.Alive()?.GetInChildren<Button>(hiddenToo: true) ?? []) button.Discreet = true;
+        ArrangePlaces();
         if (HasSplits && CurrentCount == 0) HiddenGameReset();
     }
 

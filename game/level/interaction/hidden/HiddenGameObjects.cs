@@ -35,4 +35,7 @@ public sealed class HiddenGameSplits
     public List<int> HiddenGameObjectIndex = [];
 
     public int collectCount;
+
+    /// <summary>Its turn has come, also when the level is opened again: for what is to be opened on the way to its things.</summary>
+    public SceneEvent OnOffered = new();
 }

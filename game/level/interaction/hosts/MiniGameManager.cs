@@ -74,5 +74,5 @@ public sealed partial class MiniGameManager : HelpedHost, IMiniGameManager
 
     internal override void PutKeysAway() => RemoveAllListeners();
 
-    public void RemoveAllListeners() => Unbind([CloseHintButton, FreeHintButton, .. ResetButtons, BuyObjectButton, .. SkipButtons]);
+    public void RemoveAllListeners() => Unbind([CloseHintButton, FreeHintButton, PaidHintButton, .. ResetButtons, BuyObjectButton, .. SkipButtons]);
 }

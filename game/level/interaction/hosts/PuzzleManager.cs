@@ -90,6 +90,7 @@ public partial class PuzzleManager : HelpedHost, IPuzzleManager
         Bind(HardModeButton, PuzzleHardMode);
         Bind(OutOfMovesResetButton, PuzzleOutOfMovesReset);
         Bind(ChallengeDeclineButton, OnPuzzleChallengeDecline);
+        if (PuzzleWalkthroughLink == "") WalkthroughButton.Alive()?.Object.Hide();
         AddAudioListener();
         SetCanShowAd();
     }

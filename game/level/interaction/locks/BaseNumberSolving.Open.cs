@@ -41,7 +41,7 @@ public partial class BaseNumberSolving
         if (HintUniqueID != -1) BaseLevelManager.BaseHintManager.Alive()?.OnHintObjectSolved(HintUniqueID);
         BaseLevelManager.UnderWay.Begin(Step, 0);
         BaseLevelManager.Save();
-        if (SaveCompleteString != "") BaseLevelManager.AddCustomStringToSaveData(SaveCompleteString);
+        BaseLevelManager.AddCustomStringToSaveData(SaveCompleteString);
         After(1, InvokeOnCompleted);
     }
 

@@ -65,7 +65,7 @@ public partial class BaseNumberSolving : LevelPart, IClickable, IFinishesSteps
 
     protected override void OnEnabled()
     {
-        if (!IsCompleted && SaveManager.LevelData.customSave.Contains(SaveCompleteString))
+        if (!IsCompleted && BaseLevelManager.IsKeySaved(SaveCompleteString))
         {
             IsCompleted = true;
             OnSolvingClosed();

@@ -70,7 +70,7 @@ public abstract class BasePuzzle : Component
     {
         IsPaused = false;
         if (IsWin) return;
-        if (SaveManager.LevelData.customSave.Contains(SaveString))
+        if (BaseLevelManager.IsKeySaved(SaveString))
         {
             IsWin = true;
             ShowSolved();
@@ -169,7 +169,7 @@ public abstract class BasePuzzle : Component
     protected virtual void Save()
     {
         var level = Host.BaseLevelManager;
-        if (SaveString != "") level.AddCustomStringToSaveData(SaveString);
+        level.AddCustomStringToSaveData(SaveString);
         if (HintID != -1) level.BaseHintManager.Alive()?.CompleteGivenHints(HintID);
     }
 

@@ -30,7 +30,7 @@ public sealed class BesideTheWayTests : IDisposable
         level.Do("tap #yard/well; wait 0.6; drag #bag/Coin #yard/well; wait 0.1; hidden #bag/Coin; wait 1; see #inventory/Key");
         Assert.Equal("Clock_Wish", Said);
 
-        level.PlayUntil("#lost-things/bell");
+        level.PlayUntil("#chest/spool");
         level.Do("tap #silver-coin; wait 1; hidden #silver-coin");
         Assert.Equal(1, level.Wallet.GetSilverCoinCount());
     }

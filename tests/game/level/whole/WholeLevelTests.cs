@@ -72,14 +72,14 @@ public sealed class WholeLevelTests
             Assert.Equal(deed.How.StartsWith("drag") ? deed.How.Split(' ')[1] : deed.What, Hint());
             level.Play(2.1f); // a hand shows twice where a thing belongs
             level.Do(deed.How);
-            if (deed.What == "#lost-things/bell") level.KillAndOpen(); // hints remember what was found
+            if (deed.What is "#chest/spool" or "#chest/globe-shut") level.KillAndOpen(); // hints remember what was found
             level.Play(Rest);
         }
 
         string Hint()
         {
             if (level.Thing("#crate-game/found").ShownInScene) return "#crate-game/take"; // needs none
-            bool hunting = level.Thing("#lost-things").ShownInScene;
+            bool hunting = level.Thing("#chest").ShownInScene;
             level.Do($"tap {(hunting ? "#crate-game" : "#hud")}/hint; wait 0.1");
             var pointer = level.Thing(hunting ? "#crate-game/pointer" : "#hints/pointer");
             if (!pointer.Shown) return "nothing";

@@ -15,6 +15,7 @@ public sealed unsafe partial class Window : IDisposable
     readonly Renderer renderer;
     readonly Surface surface;
     readonly SDL_Window* window;
+    readonly MouseCursor cursor;
     readonly Stopwatch clock = Stopwatch.StartNew();
     long played;
     bool uncovered = true;
@@ -52,6 +53,7 @@ public sealed unsafe partial class Window : IDisposable
             drawn = new RasterSurface(window);
         }
         surface = drawn;
+        cursor = new MouseCursor();
         SDL_SetWindowMinimumSize(window, 480, 270);
         SDL_ShowWindow(window);
         stage.Images.Resolution = Fit;
@@ -116,6 +118,7 @@ public sealed unsafe partial class Window : IDisposable
         }
         played += due;
         for (long left = Math.Min(due, MostFramesBehind); left > 0 && !stage.Quitting; left--) stage.Frame(left == 1 ? Draw : null);
+        cursor.ShowHand(stage.Pointer.ShowsHand);
     }
 
     /// <summary>Draws what the window shows; <see cref="Step"/> does so by itself.</summary>
@@ -160,6 +163,7 @@ public sealed unsafe partial class Window : IDisposable
 
     public void Dispose()
     {
+        cursor.Dispose();
         surface.Dispose();
         SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);

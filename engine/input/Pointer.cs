@@ -41,6 +41,12 @@ public sealed class Pointer
     /// <summary>How far the wheel was turned in this frame; up is positive.</summary>
     public float Wheel { get; private set; }
 
+    /// <summary>Whether the mouse rests on something that asks to be pressed.</summary>
+    public bool ShowsHand => touches.Find(t => t.Id == Mouse) is { ShowsHand: true };
+
+    /// <summary>What a press on a point of the screen would meet; none where there is nothing, or a blocker.</summary>
+    public SceneObject? Under(Vec at) => Search.At(at) is { Blocked: false } hit ? hit.Object : null;
+
     /// <summary>The host's side: what happens here is told to components in the next frame. The mouse is touch 0, fingers have other numbers.</summary>
     public void Move(Vec at, int touch = Mouse)
     {

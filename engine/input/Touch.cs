@@ -19,6 +19,8 @@ internal sealed class Touch(Pointer pointer, int id)
     /// <summary>It went down on a blocker.</summary>
     public bool Swallowed => hit is { Blocked: true };
 
+    public bool ShowsHand { get; private set; }
+
     public void Move(Vec to)
     {
         var moved = to - At;
@@ -71,6 +73,7 @@ internal sealed class Touch(Pointer pointer, int id)
     public void Hover()
     {
         var under = pointer.Search.At(At, goesAlong && dragging ? dragged : null);
+        ShowsHand = !dragging && under?.Target<IPointerHandler>()?.GetAll<IPointerHandler>().Any(handler => handler.ShowsHand) == true;
         Hover(under, under is { } hit ? [.. hit.Targets<IHoverable>()] : []);
     }
 

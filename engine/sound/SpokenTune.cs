@@ -9,7 +9,7 @@ readonly record struct Sounding(float Start, float Length, Syllable Syllable, fl
 /// <summary>Rhythm and tune of a spoken line: its syllables give the one, its marks the other.</summary>
 sealed class SpokenTune
 {
-    const float Before = .06f, After = .5f, Shortest = 1.5f;
+    const float Before = .06f, After = .5f;
     const float UsualSyllable = .18f;
 
     readonly Speaker speaker;
@@ -30,7 +30,7 @@ sealed class SpokenTune
             end = syllables.FindIndex(start, s => s.Ending != Ending.None) + 1;
             at = AddPhrase(syllables[start..end], at);
         }
-        Length = Math.Max(Shortest, at + After);
+        Length = Math.Max(Reading.Seconds(line), at + After);
     }
 
     public IReadOnlyList<Sounding> Soundings => soundings;

@@ -27,7 +27,7 @@ sealed class Syllables
         return reader.found;
     }
 
-    static string WithoutTags(string line)
+    public static string WithoutTags(string line)
     {
         var text = new StringBuilder();
         for (int at = 0; at < line.Length;)

@@ -25,7 +25,16 @@ public sealed class PageKeys : Component
     internal void Take(Key key)
     {
         var (button, pressed) = key == Key.Back ? (Escape, OnEscape) : (Enter, OnEnter);
-        button.Alive()?.Click();
+        if (button.Alive() is { } found && !IsCovered(found.Object)) found.Click();
         pressed.Raise();
+    }
+
+    // What keeps the pointer off the whole screen keeps the keys off too.
+    bool IsCovered(SceneObject thing)
+    {
+        var seen = Stage.Sight.Look();
+        for (int i = seen.Length - 1; i >= 0 && seen[i].Object != thing; i--)
+            if (seen[i].Object is var over && over.Size == Vec.Zero && over.Get<Blocker>() is { Active: true }) return true;
+        return false;
     }
 }

@@ -18,8 +18,8 @@ public class VoiceTests
     public async Task A_line_lasts_as_long_as_one_reads_it(string line)
     {
         var clip = Clip.Voice(line, new Speaker());
-        Assert.InRange(clip.Length, 4, 7);
-        Assert.InRange(Clip.Voice(line + " " + line, new Speaker()).Length, 1.7f * clip.Length, 2.1f * clip.Length);
+        Assert.InRange(clip.Length, MathF.Max(4, Reading.Seconds(line)), 7);
+        Assert.InRange(Clip.Voice(line + " " + line, new Speaker()).Length, 1.6f * clip.Length, 2.1f * clip.Length);
         var sound = await clip.Samples();
         Assert.Equal(sound, await Clip.Voice(line, new Speaker()).Samples());
         Assert.InRange(sound.Max(Math.Abs), .2f, .9f);
@@ -34,6 +34,23 @@ public class VoiceTests
         var clip = Clip.Voice(line, new Speaker(Rough: 1));
         Assert.Equal(1.5f, clip.Length);
         Assert.All(await clip.Samples(), sample => Assert.Equal(0, sample));
+    }
+
+    [Fact]
+    public void A_scene_may_have_speakers_of_its_own()
+    {
+        using var stage = new TestStage();
+        var sounds = stage.Stage.Sounds;
+        sounds.TextOf = _ => "Good evening, and mind the step.";
+        float LengthFor(float tempo)
+        {
+            var folder = Directory.CreateTempSubdirectory("zeza-speakers-");
+            File.WriteAllText(Path.Combine(folder.FullName, "speakers.json"), FormattableString.Invariant($$"""{ "guard": { "Tempo": {{tempo}} } }"""));
+            float length = sounds.Load("voice:GREETING@guard", folder.FullName).Length;
+            folder.Delete(recursive: true);
+            return length;
+        }
+        Assert.True(LengthFor(0.3f) > LengthFor(1));
     }
 
     [Fact]

@@ -45,6 +45,9 @@ public partial class BaseLevelManager
         foreach (var sound in BGAudioManagers) sound.ChangeBGMusicVolume(value);
     }
 
+    /// <summary>Whether there is such a clue, and its step is done.</summary>
+    public bool IsClueDone(int id) => BaseHintManager.Alive()?.GetHintClueObject(id) is { IsCompleted: true };
+
     /// <summary>Takes the hint pointer away.</summary>
     public void HideHintObject() => BaseHintManager.Alive()?.HideHintGameObject();
 }

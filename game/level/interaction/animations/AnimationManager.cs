@@ -20,8 +20,10 @@ public partial class AnimationManager : Component
             foreach (var step in animation.AnimationTypes)
             {
                 step.OnShowText.Add(BaseLevelManager.ShowAlphaText);
-                if (step is { AnimationTriggerType: AnimationTriggerType.Clicking, TriggerButton: { } button })
-                    button.OnClick.Add(() => OnTriggerButtonClicked(animation, step));
+                if (step is not { AnimationTriggerType: AnimationTriggerType.Clicking, TriggerButton: { } button }) continue;
+                button.OnClick.Add(() => OnTriggerButtonClicked(animation, step));
+                // A pull on a background that can be zoomed moves the background.
+                if (button.Get<TakesPull>() is null && button.Object.GetInParents<PinchZoomView>() is null) button.Object.Add<TakesPull>();
             }
             if (animation.AnimationsControllerScript is not { } controller) continue;
             (controller.Manager, controller.Animations) = (this, animation);

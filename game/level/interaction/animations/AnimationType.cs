@@ -68,5 +68,6 @@ public sealed class AnimationType
     {
         InteractionState.SetInteractionState();
         CanPlay = CanShowText = CanClick = CanDragDrop = false;
+        TriggerButton.Alive()?.Discreet = true;
     }
 }

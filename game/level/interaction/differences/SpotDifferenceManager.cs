@@ -37,7 +37,11 @@ public sealed class SpotDifferenceManager : LevelPart
     {
         SaveManager.LoadSpotDifferenceData(BaseLevelManager.GetFolderName());
         if (SaveManager.LevelSpotDifference.JSONSpotDifference.Contains(BaseLevelManager.CurrentLevelName)) IsCompleted = true;
-        foreach (var spot in SpotButtons) spot.OnClick.Add(() => OnDifferenceSpotted(spot));
+        foreach (var spot in SpotButtons)
+        {
+            spot.Discreet = true;
+            spot.OnClick.Add(() => OnDifferenceSpotted(spot));
+        }
         BackButton.Alive()?.OnClick.Add(OnClickBackButton);
         ResetButton.Alive()?.OnClick.Add(OnClickResetButton);
     }

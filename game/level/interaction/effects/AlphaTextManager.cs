@@ -2,34 +2,48 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>Short texts that fade in and out over the scene.</summary>
-public sealed class AlphaTextManager : Component
+/// <summary>Remarks: short texts that fade in over the scene, stay until they are read, and end with their view.</summary>
+public sealed class AlphaTextManager : LevelPart
 {
+    // So near to the slip a tap is taken to mean something below it.
+    static readonly Vec Margin = new(30, 34);
+
     Tween? fading;
+    Vec? home;
+    (int Background, Overlay? CloseUp, Overlay? Panel)? saidIn;
 
     public SceneObject AlphaTextObject = null!;
     public Group TextCanvasGroup = null!;
     public LocalizeText AlphaText = null!;
     public bool IsShowingText;
 
-    /// <summary>How long a text stays, in seconds.</summary>
+    /// <summary>How far the slip moves when it would cover what was tapped.</summary>
+    public Vec AsideBy;
+
+    /// <summary>How long a text stays at least, in seconds.</summary>
     public float ShowHideTime { get; set; } = 1;
 
     /// <summary>How long it takes to appear, and to disappear.</summary>
     public float Duration { get; set; } = 1;
+
+    /// <summary>When the last one was shown, by the game's clock.</summary>
+    internal double SaidAt { get; private set; } = -1;
 
     /// <summary>Shows a text, given by its key; one that is still seen gives way to it at once.</summary>
     public void ShowAlphaText(string Text)
     {
         if (Text == "") return;
         AlphaText.LocalizationKey = Text;
+        (SaidAt, saidIn) = (Stage.Time.Now, null);
         bool replaces = IsShowingText;
         fading?.Kill();
+        KeepOffPointer();
         SetTextState(true);
         TextCanvasGroup.Alpha = replaces ? 1 : 0;
         var steps = TextCanvasGroup.Sequence();
         if (!replaces) steps.Next(Fade(1));
-        fading = steps.Pause(ShowHideTime).Next(Fade(0)).Call(() => SetTextState(false));
+        float stays = MathF.Max(ShowHideTime, Reading.Seconds(LocalizationManager.Localize(Text)));
+        fading = steps.Pause(stays).Next(Fade(0)).Call(() => SetTextState(false));
     }
 
     /// <summary>Shows a text unless another one is still seen.</summary>
@@ -39,6 +53,24 @@ public sealed class AlphaTextManager : Component
     }
 
     public void SetTextState(bool value) => AlphaTextObject.Shown = IsShowingText = value;
+
+    void KeepOffPointer()
+    {
+        AlphaTextObject.At = home ??= AlphaTextObject.At;
+        var (way, reach) = (Stage.Pointer.At - AlphaTextObject.CanvasAt, AlphaTextObject.Size / 2 + Margin);
+        if (MathF.Abs(way.X) < reach.X && MathF.Abs(way.Y) < reach.Y) AlphaTextObject.At += AsideBy;
+    }
+
+    // What is said while a step plays or a view is on its way belongs to the view in which the player can act again.
+    protected override void OnFrame()
+    {
+        if (!IsShowingText || BaseLevelManager.Alive() is not { } hub) return;
+        var view = (hub.CurrentBGIndex, (Overlay?)hub.ZoomShotManager.Alive()?.OpenedZoomShot, (Overlay?)hub.InnerPanelManager.Alive()?.OpenedInnerPanel);
+        if (saidIn is null && hub.CanShowHint) saidIn = view;
+        if (saidIn is null || saidIn == view) return;
+        fading?.Kill();
+        SetTextState(false);
+    }
 
     Tween Fade(float alpha) => TextCanvasGroup.Tween(() => TextCanvasGroup.Alpha, v => TextCanvasGroup.Alpha = v, alpha, Duration).With(Ease.Linear);
 }

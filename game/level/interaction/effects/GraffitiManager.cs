@@ -25,6 +25,7 @@ public sealed class GraffitiManager : Component
 
     protected override void OnStarted()
     {
+        Graffiti.ForEach(scribble => scribble.Discreet = true);
         foreach (int index in SaveManager.LevelData.graffitiCollected)
         {
             if (index < Graffiti.Count) Graffiti[index].Object.Hide();

@@ -11,6 +11,10 @@ public sealed class OnClickShowText : Component, IClickable
     /// <summary>The key of the text.</summary>
     public string HintText { get; set; } = "";
 
+    /// <summary>Said instead once the step of <see cref="LaterClue"/> is done.</summary>
+    public string Later = "";
+    public int LaterClue = -1;
+
     /// <summary>What is heard then.</summary>
     public SoundSource? Sound { get; set; }
 
@@ -19,8 +23,10 @@ public sealed class OnClickShowText : Component, IClickable
     void IClickable.OnClick(PointerEvent e)
     {
         if (!CanShowText) return;
-        levelManager.ShowAlphaText(HintText);
+        levelManager.ShowAlphaText(levelManager.IsClueDone(LaterClue) ? Later : HintText);
         Sound?.Play(0);
         nod = Object.Nod(nod);
     }
+
+    public override IEnumerable<string> Check() => this.HasClue(LaterClue) ? [] : [$"there is no clue {LaterClue}"];
 }

@@ -5,10 +5,12 @@ namespace Zeza_Common;
 // A pull on a slot scrolls the bar, until the finger is so far off the bar that it takes the item along.
 public partial class InventoryManager
 {
-    const float OffBar = 2; // world units
     const float BackSeconds = 0.25f;
 
     InventorySlot? pulled;
+
+    // In world units. Above a lying bar the floor of the room begins at once.
+    float OffBar => Lies ? 0.8f : 2;
 
     /// <summary>Pulls go to the scroll view.</summary>
     public bool IsScrolling { get; private set; }
@@ -51,6 +53,7 @@ public partial class InventoryManager
     {
         Scroll(false, e);
         if (CurrentInventoryItem.Alive() is not { } item || item.InventorySlot != slot) return;
+        if (Stage.Pointer.Under(e.At) is { } target) Get<ItemAnswers>()?.Answer(slot.InventoryObject, target);
         if (!item.Object.Shown)
         {
             LetGo(item);

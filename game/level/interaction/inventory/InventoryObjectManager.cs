@@ -31,7 +31,8 @@ public partial class InventoryObjectManager : Component
                 if (piece.LocalizationText == "") piece.LocalizationText = kind.LocalizationText;
                 piece.Sprite ??= kind.Sprite;
                 piece.InventoryItem = InventoryManager.InstantiateInventoryItem(piece, kind.InventorySlot);
-                if (piece.TriggerButton is { } button) button.OnClick.Add(() => OnInventoryObjectCollectableButtonClicked(piece));
+                piece.TriggerButton?.Discreet = true;
+                piece.TriggerButton?.OnClick.Add(() => OnInventoryObjectCollectableButtonClicked(piece));
                 if (!piece.IsCollected) continue;
                 // The level begins with it on the bar: there is nothing to wait for.
                 AddInventoryObjectToSaveData(kind.UniqueID, piece.UniqueID);

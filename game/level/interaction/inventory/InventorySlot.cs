@@ -41,6 +41,7 @@ public sealed class InventorySlot : Component, IUsable, IPressable, IReleasable,
 
     internal InventoryManager Bar { get; private set; } = null!;
 
+    bool IPointerHandler.ShowsHand => true;
     int IUsable.UniqueID => InventoryObject.UniqueID;
     bool IUsable.IsHeld => Bar.CurrentInventoryItem.Alive() is { Object.Shown: true } item && item.InventorySlot == this;
 

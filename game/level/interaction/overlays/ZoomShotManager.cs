@@ -1,4 +1,3 @@
-using Orun_Plix;
 using Zeza.Engine;
 
 namespace Zeza_Common;
@@ -43,12 +42,6 @@ public partial class ZoomShotManager : OverlayManager<ZoomShots>
             shot.OriginTransform ??= shot.TriggerButton.Object;
         }
         ZoomShotFramePanel.closeButton.OnClick.Add(OnZoomShotCloseButtonClicked);
-        ZoomShotFramePanel.closeButton.Object.At = BaseLevelManager.FolderName switch
-        {
-            EnumLevelCategory.Zeza7 => new(440, 280),
-            EnumLevelCategory.Zeza11 => new(450, 310),
-            _ => new(460, 300),
-        };
     }
 
     public ZoomShots? FindZoomShot(int uniqueID) => ZoomShots.Find(shot => shot.UniqueID == uniqueID);

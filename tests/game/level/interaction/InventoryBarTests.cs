@@ -43,7 +43,7 @@ public sealed class InventoryBarTests : IDisposable
         var start = slot.Object.CanvasAt;
         Pointer.Press(start, touch);
         level.Play(0.05f);
-        foreach (var (up, outside) in new[] { (120, false), (130, true), (100, false), (300, true) })
+        foreach (var (up, outside) in new[] { (45, false), (55, true), (30, false), (300, true) })
         {
             Pointer.Move(start + new Vec(0, up), touch);
             level.Stage.Frame();

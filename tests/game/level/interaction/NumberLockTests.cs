@@ -57,6 +57,18 @@ public sealed class NumberLockTests : IDisposable
     }
 
     [Fact]
+    public void A_lock_without_a_key_is_not_opened_by_another_game_without_one()
+    {
+        run.Hub.AddCustomStringToSaveData("");
+        Assert.Empty(ActivityRun.Keys);
+        ActivityRun.Keys.Add(""); // as an older record may hold it
+        number.SaveCompleteString = "";
+        number.Object.Hide();
+        number.Object.Show();
+        Assert.False(number.IsCompleted);
+    }
+
+    [Fact]
     public void The_right_combination_opens_it_after_a_second()
     {
         ReadAll();

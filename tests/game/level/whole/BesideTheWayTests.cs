@@ -44,6 +44,13 @@ public sealed class BesideTheWayTests : IDisposable
         level.Do(Open + "hidden #two-yards");
     }
 
+    [Fact]
+    public void A_thing_of_a_later_group_is_a_miss_that_is_seen()
+    {
+        level.PlayUntil("#chest/spool");
+        level.Do("""tap #to-crate; wait 0.4; tap #chest/mirror; wait 0.2; see #crate-game/miss; text #crate-game/t-misses "4"; wait 1; hidden #crate-game/miss; see #chest/mirror""");
+    }
+
     // The coins that are left after each step.
     void Pay(string steps, int price)
     {
@@ -70,10 +77,11 @@ public sealed class BesideTheWayTests : IDisposable
 
         Pay("tap #yard/buckets; tap #pond/left; wait 0.4; tap #frog-game/more; wait 0.4; hidden #frog-game/more", 5);
         Pay("tap #frog-game/skip; wait 0.4; tap #game/yes; wait 2; see #to-crate", 10);
-        Pay("tap #to-crate; wait 0.4; tap #crate-game/hint; wait 0.4; see #crate-game/pointer", 5);
+        Assert.False(level.Thing("#frog-game/paid-hint").Get<Button>()!.Interactable);
+        Pay("tap #to-crate; wait 0.4; see #crate-game/hint-price; tap #crate-game/hint; wait 0.4; see #crate-game/pointer; hidden #crate-game/hint-price", 5);
         Pay("tap #crate-game/skip; wait 0.4; tap #game/yes; wait 0.4; tap #crate-game/take; wait 3; see #inventory/Gear", 10);
 
-        Pay("tap #yard/house; wait 0.6; drag #inventory/Gear #room/clock; wait 0.6; tap #to-weights; wait 0.6; tap #weights-game/accept; wait 0.4", 5);
+        Pay("tap #yard/house; wait 0.6; drag #inventory/Gear #room/clock; wait 0.6; tap #to-weights; wait 0.6; hidden #weights-game/video; tap #weights-game/accept; wait 0.4", 5);
         Pay("tap #weights-game/paid-hint; wait 0.4; see #weights-game/paid; tap #weights-game/help/close", 5);
         Pay("tap #weights-game/paid-hint; wait 0.4; see #weights-game/paid; tap #weights-game/help/close", 0);
         Pay("tap #weights/sun; tap #weights/moon; tap #weights/star; wait 8", -5); // quicker than the clock

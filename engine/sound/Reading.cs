@@ -1,0 +1,15 @@
+using System.Text;
+
+namespace Zeza.Engine;
+
+/// <summary>How long a line has to stay to be read.</summary>
+public static class Reading
+{
+    const float ToBegin = 1.5f, LettersASecond = 12;
+
+    // From here on a sign is a syllable or a word: Chinese, Japanese, Korean.
+    const int FirstWideSign = 0x3040;
+
+    public static float Seconds(string text) =>
+        ToBegin + Syllables.WithoutTags(text).EnumerateRunes().Where(Rune.IsLetterOrDigit).Sum(letter => letter.Value >= FirstWideSign ? 2 : 1) / LettersASecond;
+}

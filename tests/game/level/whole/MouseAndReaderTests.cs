@@ -1,0 +1,62 @@
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+/// <summary>What somebody expects of a level who plays with a mouse and keys, and reads what is said.</summary>
+public sealed class MouseAndReaderTests : IDisposable
+{
+    readonly ClockLevel level = new();
+
+    public void Dispose() => level.Dispose();
+
+    string Said => level.Hub.AlphaTextManager is { IsShowingText: true } texts ? texts.AlphaText.LocalizationKey : "";
+
+    bool HandOver(string thing) => HandAt(level.Thing(thing).CanvasAt);
+
+    bool HandAt(Vec place)
+    {
+        level.Stage.Pointer.Move(place);
+        level.Play(0.05f);
+        return level.Stage.Pointer.ShowsHand;
+    }
+
+    [Fact]
+    public void The_cursor_is_a_hand_over_keys_and_places_but_gives_no_find_away()
+    {
+        Assert.Equal((true, true, false, false), (HandOver("#hud/hint"), HandOver("#room/safe"), HandOver("#room/bird"), HandOver("#room/door")));
+        level.PlayUntil("#desk-top/note");
+        Assert.Equal((true, false, false), (HandOver("#views/close"), HandOver("#desk-top/note"), HandAt(new Vec(560, 100))));
+    }
+
+    [Theory]
+    [InlineData("key back")]
+    [InlineData("tap 560,100")]
+    public void A_view_is_left_by_Escape_or_a_click_beside_it_but_not_while_a_step_plays(string leave)
+    {
+        level.Do($"tap #room/desk; wait 0.6; drag #desk-top/drawer 0,-250; {leave}; wait 1; see #desk-view; {leave}; wait 0.6; hidden #desk-view");
+        level.Do($"tap #room/desk; wait 0.6; tap #desk-top/note; wait 6; tap #inventory/Note; wait 0.6; see #note-view; {leave}; wait 0.6; hidden #note-view");
+    }
+
+    [Fact]
+    public void Escape_takes_away_only_what_lies_on_top()
+    {
+        level.PlayUntil("#lock/try");
+        level.Do("tap #room/safe; wait 0.6; tap #lock-keys/free-hint; wait 0.4; key back; wait 0.6; hidden #note-again; see #view-safe");
+    }
+
+    [Fact]
+    public void A_remark_stays_to_be_read_keeps_off_the_pointer_and_ends_with_its_view()
+    {
+        var slip = level.Thing("#views/slip");
+        level.Do("tap #room/door; wait 5.5");
+        Assert.Equal("Clock_Locked", Said);
+        Assert.True(slip.CanvasAt.Y < 0);
+        level.Do("wait 1.5; hidden #views/slip");
+
+        level.Stage.Pointer.Move(slip.CanvasAt);
+        level.Play(0.05f);
+        level.Hub.ShowAlphaText("Clock_Locked");
+        Assert.True(slip.CanvasAt.Y > 0);
+        level.Do("wait 0.1; tap #room/desk; wait 0.2; hidden #views/slip");
+    }
+}

@@ -107,7 +107,16 @@ public class BaseHiddenGameHintManager : LevelPart
 
     public virtual void OnShowHintTypeDirectCollect(HintClueObjects currentHint)
     {
-        if (currentHint.Button.Alive() is { } button) DisplayHintAt(button.Object.WorldAt);
+        if (currentHint.Button.Alive() is { } button) DisplayHintAt(InSight(button.Object));
+    }
+
+    // Things lie half covered, perhaps just in their middle: the place nearest to it at which a tap meets them, in the world.
+    Vec InSight(SceneObject thing)
+    {
+        float[] shares = [0, 0.15f, -0.15f, 0.3f, -0.3f];
+        var view = HiddenGameCamera.Alive() ?? Stage.Sight.Main;
+        return shares.SelectMany(x => shares.Select(y => new Vec(x, y) * thing.Size)).OrderBy(way => Vec.Distance(way, Vec.Zero)).Select(thing.ToWorld)
+            .FirstOrDefault(place => Stage.Pointer.Under(view.ToScreen(place))?.IsBelow(thing) == true, thing.WorldAt);
     }
 
     public virtual void OnShowHintTypeCustom(HintClueObjects currentHint) => DisplayHandHint(currentHint);

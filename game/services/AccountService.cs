@@ -13,6 +13,10 @@ public static class AccountService
     /// <exception cref="HttpRequestException">The code isn't good, or there is no connection.</exception>
     public static Task SignIn(string code) => Enter("exchange", ("Code", code));
 
+    /// <summary>Makes the account with the made-up name the player's own, by a code of the games service.</summary>
+    /// <exception cref="HttpRequestException">With the status Conflict if he has another one.</exception>
+    public static Task Link(string code) => Enter("link", ("Account", Player?.Id ?? ""), ("Code", code));
+
     /// <exception cref="HttpRequestException">There is no connection.</exception>
     public static Task SignInAnonymously() => Enter("anonymous");
 

@@ -21,6 +21,7 @@ public sealed class Database : IDisposable
     public event Action<string>? Changed;
 
     /// <summary>Opens the store in a folder. One that can't be read is put aside, and begins anew.</summary>
+    /// <exception cref="IOException">It can't be opened at all.</exception>
     public Database(string folder, Action<string>? log = null)
     {
         Directory.CreateDirectory(folder);
@@ -39,6 +40,10 @@ public sealed class Database : IDisposable
                 if (File.Exists(part)) File.Move(part, part + ".damaged", overwrite: true);
             }
             session = Open(withTables: true);
+        }
+        catch (SqliteException e)
+        {
+            throw new IOException($"{file} can't be opened: {e.Message}", e);
         }
         writer = new Thread(() => WriteAll(session)) { IsBackground = true, Name = "Server database" };
         writer.Start();
@@ -78,6 +83,8 @@ public sealed class Database : IDisposable
             connection.Open();
             session.Run(Sql.OpenEmbedded);
             if (!withTables) return session;
+            // Damage in the middle of the file would only show when somebody asks for what lay there.
+            if (session.Text(Sql.CheckEmbedded) is not "ok" and var damage) throw new SqliteException(damage, Corrupt);
             session.Begin();
             session.Run(Sql.Schema);
             session.Commit();

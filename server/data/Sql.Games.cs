@@ -35,6 +35,10 @@ public static partial class Sql
         ORDER BY s.place, s.achieved LIMIT @count
         """;
     public const string ScoreOf = $"SELECT {ScoreColumns} WHERE s.board = @board AND s.account = @account";
+    public const string CountScores = "SELECT COUNT(*) FROM scores WHERE board = @board";
+    public const string AnyScoreOf = "SELECT 1 FROM scores WHERE account = @account LIMIT 1";
+    public const string MoveScores = "UPDATE scores SET account = @to WHERE account = @from";
+    public const string AnonymousAccount = "SELECT 1 FROM accounts WHERE id = @id AND login IS NULL";
     public const string CountBetterScores = """
         SELECT COUNT(*) FROM scores WHERE board = @board AND (place < @place OR (place = @place AND achieved < @achieved))
         """;

@@ -2,7 +2,7 @@ namespace Zeza.Server;
 
 /// <summary>
 /// Every statement the server runs. Values are always bound, and the language is what SQLite and PostgreSQL
-/// share, but for <see cref="OpenEmbedded"/>.
+/// share, but for <see cref="OpenEmbedded"/> and <see cref="CheckEmbedded"/>.
 /// </summary>
 public static partial class Sql
 {
@@ -14,6 +14,9 @@ public static partial class Sql
     /// a power cut too, not only the death of the process.
     /// </summary>
     public const string OpenEmbedded = "PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA busy_timeout = 5000;";
+
+    /// <summary>Answers "ok", or the first damage in the embedded store.</summary>
+    public const string CheckEmbedded = "PRAGMA quick_check(1)";
 
     /// <summary>Makes the tables that are not there yet.</summary>
     public const string Schema = """

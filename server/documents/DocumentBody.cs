@@ -28,9 +28,10 @@ public sealed class DocumentBody
         {
             if (JsonNode.Parse(json, documentOptions: Strict) is not JsonObject fields) throw new BadHttpRequestException("A document is a JSON object");
             FillTimes(fields, now);
+            _ = fields.ToJsonString(Plain); // Half a character shows only when its text is read.
             return new(fields);
         }
-        catch (JsonException)
+        catch (Exception e) when (e is JsonException or InvalidOperationException)
         {
             throw new BadHttpRequestException("A document is a JSON object");
         }

@@ -17,6 +17,7 @@ static class Accounts
             Add(session, null, $"Player {RandomNumberGenerator.GetInt32(100_000, 1_000_000)}")));
         app.MapPost("games/exchange", context => Change(context, database, (session, form) =>
             session.First(Sql.UseCode, Read, ("@code", form.Id("Code")))));
+        app.MapPost("games/link", context => Change(context, database, Link));
         app.MapPost("games/rename", context => Change(context, database, Rename));
         app.MapPost("games/code", async context =>
         {
@@ -39,6 +40,18 @@ static class Accounts
         var name = Name(form);
         var login = name.ToUpperInvariant();
         return session.First(Sql.AccountOfLogin, Read, ("@login", login)) ?? Add(session, login, name);
+    }
+
+    // What somebody has scored without a name becomes his own, unless he has played under that name already.
+    static Account? Link(Session session, Form form)
+    {
+        if (session.First(Sql.UseCode, Read, ("@code", form.Id("Code"))) is not { } named) return null;
+        var id = form.Id("Account");
+        if (id == named.Id) return named;
+        if (!session.Any(Sql.AnonymousAccount, ("@id", id)) || session.Any(Sql.AnyScoreOf, ("@account", named.Id)))
+            throw new BadHttpRequestException("This player has another account", StatusCodes.Status409Conflict);
+        session.Run(Sql.MoveScores, ("@from", id), ("@to", named.Id));
+        return named;
     }
 
     static Account? Rename(Session session, Form form)

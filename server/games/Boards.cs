@@ -7,7 +7,8 @@ namespace Zeza.Server;
 public sealed record Score(string Id, string Name, long Rank, double Value, string Metadata, DateTime Updated);
 
 /// <summary>A part of a board, and the asking player's own line when he has one.</summary>
-public sealed record ScorePage(Score? Own, IReadOnlyList<Score> Scores);
+/// <param name="Total">How many lines the whole board has.</param>
+public sealed record ScorePage(Score? Own, IReadOnlyList<Score> Scores, long Total);
 
 /// <summary>Boards of best scores. The lowest comes first, for they hold times, but on boards of points the highest.</summary>
 static class Boards
@@ -63,7 +64,7 @@ static class Boards
             : null;
         if (centred && own is not null) from = (int)Math.Max(0, own.Rank - 1 - count / 2);
         var entries = session.All(Sql.Scores, Read, ("@board", board), ("@count", count), ("@from", from));
-        return new(own, [.. entries.Select((line, i) => ScoreOf(board, line, from + i + 1))]);
+        return new(own, [.. entries.Select((line, i) => ScoreOf(board, line, from + i + 1))], session.Number(Sql.CountScores, ("@board", board)));
     }
 
     // The player counts as one of his friends, and they are ranked among themselves.
@@ -71,7 +72,7 @@ static class Boards
     {
         var entries = session.All(Sql.FriendScores, Read, ("@board", board), ("@account", account), ("@count", LongestPage));
         var scores = entries.Select((line, i) => ScoreOf(board, line, i + 1)).ToList();
-        return new(scores.Find(score => score.Id == account), [.. scores.Skip(from).Take(count)]);
+        return new(scores.Find(score => score.Id == account), [.. scores.Skip(from).Take(count)], scores.Count);
     }
 
     static Entry Read(DbDataReader row) =>

@@ -42,6 +42,7 @@ public static class RealtimeServer
                 var (node, name) = Split(value.Name.Split('/'));
                 if (value.Value.ValueKind is JsonValueKind.Object or JsonValueKind.Array or JsonValueKind.Null)
                     throw new BadHttpRequestException("A value is a text, a number or a truth value");
+                if (value.Value.ValueKind is JsonValueKind.String) _ = value.Value.GetString(); // Half a character shows only when its text is read.
                 values.Add((node, name, value.Value.GetRawText()));
             }
         }

@@ -34,6 +34,13 @@ public readonly struct Form(IFormCollection fields)
     internal static async Task<Form> Read(HttpRequest request)
     {
         if (!request.HasFormContentType) throw new BadHttpRequestException("A form is expected", StatusCodes.Status415UnsupportedMediaType);
-        return new Form(await request.ReadFormAsync(request.HttpContext.RequestAborted));
+        try
+        {
+            return new Form(await request.ReadFormAsync(request.HttpContext.RequestAborted));
+        }
+        catch (Exception e) when (e is NotSupportedException or IOException and not BadHttpRequestException)
+        {
+            throw new BadHttpRequestException("The form is cut off, or in a script that isn't read here");
+        }
     }
 }

@@ -94,4 +94,19 @@ public sealed class HostileInputTests(ServerFixture server) : IClassFixture<Serv
         Assert.Equal(HttpStatusCode.RequestEntityTooLarge, (await Grow("two")).StatusCode);
         Assert.Equal(HttpStatusCode.OK, (await Grow("one")).StatusCode);
     }
+
+    [Theory]
+    [InlineData("PATCH", "realtime", "application/json", """{"a/b":"\ud800"}""")]
+    [InlineData("PUT", "documents/a/half", "application/json", """{"a":["\ud800"]}""")]
+    [InlineData("PUT", "documents/a/half", "application/json", """{"\udc00":1}""")]
+    [InlineData("POST", "new/addplayer.php", "multipart/form-data; boundary=b", "--b\r\nContent-Disposition: form-data; name=\"a\"\r\n\r\nhalf a val")]
+    [InlineData("POST", "new/addplayer.php", "application/x-www-form-urlencoded; charset=utf-7", "a=b")]
+    [InlineData("POST", "new/addplayer.php", "multipart/form-data; boundary=b",
+        "--b\r\nContent-Disposition: form-data; name=\"a\"\r\nContent-Type: text/plain; charset=utf-7\r\n\r\nb\r\n--b--\r\n")]
+    public async Task What_cannot_be_read_is_the_senders_fault(string method, string path, string type, string body)
+    {
+        using var request = new HttpRequestMessage(new HttpMethod(method), path) { Content = new ByteArrayContent(Encoding.UTF8.GetBytes(body)) };
+        request.Content.Headers.TryAddWithoutValidation("Content-Type", type);
+        Assert.Equal(HttpStatusCode.BadRequest, (await server.Http.SendAsync(request)).StatusCode);
+    }
 }

@@ -77,6 +77,30 @@ public sealed class KillTests
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public async Task Damage_inside_the_store_is_found_at_the_start_and_a_folder_in_its_place_is_told()
+    {
+        var folder = Directory.CreateTempSubdirectory("zeza-damaged-").FullName;
+        var file = Path.Combine(folder, "server.db");
+        for (var start = 0; start < 2; start++)
+        {
+            await using (var server = await Server.ZezaServer.Start(new() { DataFolder = folder }))
+            using (var http = new HttpClient { BaseAddress = server.Address })
+            {
+                await MakeFriends(http, []);
+            }
+            var pages = await File.ReadAllBytesAsync(file);
+            pages.AsSpan(4096, 4096).Fill(0x55); // the players
+            await File.WriteAllBytesAsync(file, pages);
+        }
+        Assert.True(File.Exists(file + ".damaged"));
+
+        File.Delete(file);
+        Directory.CreateDirectory(file);
+        await Assert.ThrowsAsync<IOException>(() => Server.ZezaServer.Start(new() { DataFolder = folder }));
+        Directory.Delete(folder, recursive: true);
+    }
+
     static async Task MakeFriends(HttpClient http, List<(string, string)> friends)
     {
         var one = await http.Post("new/addplayer.php", ("PlayerUserID", ""), ("PlayerUserName", "One"));

@@ -44,6 +44,9 @@ public sealed unsafe partial class Window
         {
             case SDL_EventType.SDL_EVENT_QUIT: stage.Quit(); break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: uncovered = true; break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESIZED or SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN or SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
+                RememberSoon();
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: stage.Focus(true); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: stage.Focus(false); break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: stage.Pointer.Move(ToScreen(e.motion.x, e.motion.y)); break;
@@ -92,7 +95,7 @@ public sealed unsafe partial class Window
         bool alt = (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
         if (key.key == SDL_Keycode.SDLK_F11 || alt && key.key == SDL_Keycode.SDLK_RETURN)
         {
-            if (!key.repeat) SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
+            if (!key.repeat) SDL_SetWindowFullscreen(window, !IsFullScreen);
             return;
         }
         Key? known = key.key switch

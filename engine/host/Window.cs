@@ -34,7 +34,8 @@ public sealed unsafe partial class Window : IDisposable
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         SDL_SetAppMetadata(title, Device.AppVersion, title.ToLowerInvariant());
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException(SDL_GetError());
-        if (width == 0) (width, height) = ComfortableSize();
+        bool asLastTime = width == 0;
+        if (asLastTime) (width, height) = RememberedSize() ?? ComfortableSize();
 
         // Hidden until it is known how it is drawn, for that can't be changed later.
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
@@ -55,6 +56,7 @@ public sealed unsafe partial class Window : IDisposable
         surface = drawn;
         cursor = new MouseCursor();
         SDL_SetWindowMinimumSize(window, 480, 270);
+        if (asLastTime && WasFullScreen) SDL_SetWindowFullscreen(window, true);
         SDL_ShowWindow(window);
         stage.Images.Resolution = Fit;
     }
@@ -102,6 +104,7 @@ public sealed unsafe partial class Window : IDisposable
     public void Run()
     {
         while (!stage.Quitting) Step();
+        Remember();
         stage.Close();
     }
 
@@ -109,6 +112,7 @@ public sealed unsafe partial class Window : IDisposable
     public void Step()
     {
         TakeEvents();
+        if (stage.Time.RealNow > rememberAt) Remember();
         // Rounded, so that a screen in step with the frames gets one for each of its pictures.
         long due = (long)Math.Round(clock.Elapsed.TotalSeconds / Clock.Frame) - played;
         if (due <= 0)
@@ -151,14 +155,6 @@ public sealed unsafe partial class Window : IDisposable
     {
         renderer.Update(surface, Pixels, keep: true);
         return surface.Read();
-    }
-
-    static (int, int) ComfortableSize()
-    {
-        SDL_Rect free;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free)) return (1280, 720);
-        int width = (int)Math.Min(free.w * 0.9, free.h * 0.9 * 16 / 9);
-        return (width, width * 9 / 16);
     }
 
     public void Dispose()

@@ -22,6 +22,7 @@ public sealed unsafe class SoundDevice : IDisposable
     /// <summary>None when the machine has no sound device: the mixer goes on in silence.</summary>
     public static SoundDevice? Open(Mixer mixer)
     {
+        HushSoundLibrary();
         var device = new SoundDevice(mixer);
         device.self = GCHandle.Alloc(device);
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
@@ -29,9 +30,19 @@ public sealed unsafe class SoundDevice : IDisposable
             device.stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Pull, GCHandle.ToIntPtr(device.self));
         if (device.stream is not null && SDL_ResumeAudioStreamDevice(device.stream))
             return device;
-        Log.Info($"No sound device: {SDL_GetError()}");
+        Log.Warn($"There is no sound device, the game stays silent: {SDL_GetError()}");
         device.Dispose();
         return null;
+    }
+
+    // On Linux it writes a line to the terminal for each place where it finds no device.
+    static void HushSoundLibrary()
+    {
+        if (!NativeLibrary.TryLoad("libasound.so.2", out var library) || !NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out var set)) return;
+        ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)set)(&Ignore);
+
+        [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+        static void Ignore() { }
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -65,6 +65,28 @@ public sealed unsafe class WindowTests
         Assert.Empty(test.Stage.Find.Objects());
     }
 
+    [Fact]
+    public void A_window_opens_as_large_as_it_was_left()
+    {
+        using var test = new TestStage(headless: false);
+        try
+        {
+            using var first = new Window(test.Stage, "Test", gl: false);
+            int count;
+            var open = SDL_GetWindows(&count);
+            SDL_SetWindowSize(open[0], 640, 400);
+            SDL_SyncWindow(open[0]);
+            SDL_free(open);
+            Play(first, 0.7);
+        }
+        catch (NoDisplayException e) when (Environment.GetEnvironmentVariable("CI") is null)
+        {
+            Assert.Skip(e.Message);
+        }
+        using var next = new Window(test.Stage, "Test", gl: false);
+        Assert.Equal(1.6, (double)next.Pixels.Width / next.Pixels.Height, 2);
+    }
+
     static void Play(Window window, double seconds)
     {
         for (double until = window.Stage.Time.RealNow + seconds; window.Stage.Time.RealNow < until;) window.Step();

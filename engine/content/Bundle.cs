@@ -7,12 +7,30 @@ public sealed class Bundle : IDisposable
 {
     internal const string Unfinished = ".part";
 
+    /// <summary>The most bytes that a bundle may have, packed or unpacked.</summary>
+    internal const long Largest = 256 << 20;
+    const int MostFiles = 20_000;
+
     readonly ZipArchive archive;
 
     Bundle(ZipArchive archive) => this.archive = archive;
 
-    /// <exception cref="InvalidDataException">The file is no bundle, or a damaged one.</exception>
-    public static Bundle Open(string file) => new(ZipFile.OpenRead(file));
+    /// <exception cref="InvalidDataException">The file is no bundle, or a damaged one, or one that holds too much.</exception>
+    public static Bundle Open(string file)
+    {
+        var archive = ZipFile.OpenRead(file);
+        try
+        {
+            // No file gives more than it says here.
+            double size = archive.Entries.Sum(entry => (double)Math.Max(entry.Length, entry.CompressedLength));
+            return size > Largest || archive.Entries.Count > MostFiles ? throw new InvalidDataException("The bundle holds too much.") : new(archive);
+        }
+        catch
+        {
+            archive.Dispose();
+            throw;
+        }
+    }
 
     /// <summary>The content of one of its files, or none.</summary>
     /// <exception cref="InvalidDataException">It is damaged.</exception>
@@ -45,7 +63,7 @@ public sealed class Bundle : IDisposable
     {
         string unfinished = folder + Unfinished;
         if (Directory.Exists(unfinished)) Directory.Delete(unfinished, recursive: true);
-        ZipFile.ExtractToDirectory(file, unfinished);
+        using (var bundle = Open(file)) bundle.archive.ExtractToDirectory(unfinished);
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
         Directory.Move(unfinished, folder);
     }

@@ -95,6 +95,12 @@ public sealed partial class ContentLibrary
 
     internal bool IsDownloaded(ContentFile file) => file.Path.StartsWith(Path.GetFullPath(stage.Downloads.Folder), StringComparison.Ordinal);
 
+    /// <summary>Whether a file, given by its full path, lies in the content folder or in one that was added.</summary>
+    internal bool Holds(string file)
+    {
+        lock (folders) return folders.Exists(folder => file.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal));
+    }
+
     internal ContentFile? TemplateFile(string path) => FindFile(null, path, "templates", ".template");
 
     /// <summary>The file that another one names: one beside it, or one of the content folder.</summary>
@@ -108,7 +114,7 @@ public sealed partial class ContentLibrary
         {
             string file = Path.GetFullPath(Path.Combine(place, path + ending));
             // A downloaded scene must not reach other files of the machine.
-            if (Array.Exists(roots, r => file.StartsWith(r + Path.DirectorySeparatorChar, StringComparison.Ordinal)) && File.Exists(file)) return Open(file);
+            if (Holds(file) && File.Exists(file)) return Open(file);
         }
         return null;
     }

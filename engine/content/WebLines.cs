@@ -1,3 +1,6 @@
+using System.Runtime.CompilerServices;
+using System.Text;
+
 namespace Zeza.Engine;
 
 /// <summary>Hears an answer that never ends, line by line, on the main thread. When the connection breaks it asks anew until it is stopped.</summary>
@@ -8,6 +11,7 @@ public sealed class WebLines
 
     readonly Stage stage = Stage.Current;
     readonly CancellationTokenSource stopped;
+    readonly SemaphoreSlim room = new(8); // for lines that wait to be told: a server may talk faster than the game listens
     readonly string address;
     readonly Action<string> heard;
 
@@ -39,16 +43,18 @@ public sealed class WebLines
                 silence.CancelAfter(longestSilence);
                 using var message = new HttpRequestMessage(HttpMethod.Get, address);
                 using var answer = (await WebClient.Send(message, stage.Device, silence.Token)).EnsureSuccessStatusCode();
-                using var reader = new StreamReader(await answer.Content.ReadAsStreamAsync(silence.Token));
-                while (await reader.ReadLineAsync(silence.Token) is { } line)
+                await using var body = await answer.Content.ReadAsStreamAsync(silence.Token);
+                await foreach (string line in LinesOf(body, silence.Token))
                 {
                     silence.CancelAfter(longestSilence);
                     stage.Device.NeedNetwork();
                     pause = TimeSpan.Zero;
-                    if (line.Length > 0) stage.Post(() => Tell(line));
+                    if (line.Length == 0) continue;
+                    await room.WaitAsync(silence.Token);
+                    stage.Post(() => Tell(line));
                 }
             }
-            catch (Exception e) when (WebClient.IsFailure(e) || e is IOException)
+            catch (Exception e) when (WebClient.IsFailure(e) || e is IOException or InvalidDataException)
             {
                 if (!stopped.IsCancellationRequested) Log.Info($"{address}: listening again after: {e.Message}");
             }
@@ -57,8 +63,25 @@ public sealed class WebLines
         }
     }
 
+    static async IAsyncEnumerable<string> LinesOf(Stream body, [EnumeratorCancellation] CancellationToken ended)
+    {
+        var (line, buffer) = (new List<byte>(), new byte[4096]);
+        while (await body.ReadAsync(buffer, ended) is > 0 and var count)
+            for (int i = 0; i < count; i++)
+            {
+                if (line.Count == WebClient.LargestAnswer) throw new InvalidDataException("a line has no end");
+                if (buffer[i] != '\n') line.Add(buffer[i]);
+                else
+                {
+                    yield return Encoding.UTF8.GetString([.. line]).TrimEnd('\r');
+                    line.Clear();
+                }
+            }
+    }
+
     void Tell(string line)
     {
+        room.Release();
         if (!stopped.IsCancellationRequested) heard(line);
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Runtime.CompilerServices;
 using System.Text;
@@ -41,6 +42,9 @@ public sealed class WebRequest : Wait
 
     /// <summary>How many bytes the body has, as the server told before it came; 0 when it didn't.</summary>
     public long Length { get; private set; }
+
+    /// <summary>How long the answer took to arrive, however late the game came to look at it.</summary>
+    public TimeSpan Took { get; private set; }
 
     /// <param name="timeLimit">How many seconds the server may be silent, before its answer or within it.</param>
     public static WebRequest Get(string address, float timeLimit = 30) => Start(HttpMethod.Get, address, timeLimit);
@@ -118,6 +122,7 @@ public sealed class WebRequest : Wait
     async Task Send(HttpMethod method, HttpContent? body, string? file)
     {
         var (failure, error, status, bytes) = (WebFailure.None, "", 0, Array.Empty<byte>());
+        long start = Stopwatch.GetTimestamp();
         try
         {
             using var message = new HttpRequestMessage(method, Address) { Content = body };
@@ -136,6 +141,7 @@ public sealed class WebRequest : Wait
         {
             (failure, error) = (WebClient.KindOf(e), e.Message);
         }
+        Took = Stopwatch.GetElapsedTime(start);
         stage.Post(() =>
         {
             (Failure, Error, Status, Bytes, Done) = (failure, error, status, bytes, true);
@@ -148,7 +154,7 @@ public sealed class WebRequest : Wait
     async Task<byte[]> ReadAll(HttpResponseMessage answer)
     {
         using var memory = new MemoryStream();
-        await Copy(answer, memory);
+        await Copy(answer, memory, WebClient.LargestAnswer);
         return memory.ToArray();
     }
 
@@ -158,7 +164,7 @@ public sealed class WebRequest : Wait
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-            await using (var stream = File.Create(unfinished)) await Copy(answer, stream);
+            await using (var stream = File.Create(unfinished)) await Copy(answer, stream, Bundle.Largest);
             File.Move(unfinished, file, overwrite: true);
         }
         finally
@@ -167,17 +173,17 @@ public sealed class WebRequest : Wait
         }
     }
 
-    async Task Copy(HttpResponseMessage answer, Stream to)
+    async Task Copy(HttpResponseMessage answer, Stream to, long mostBytes)
     {
         long done = 0;
         await using var from = await answer.Content.ReadAsStreamAsync(ended.Token);
         byte[] buffer = new byte[81920];
         while (await from.ReadAsync(buffer, ended.Token) is > 0 and var count)
         {
+            if ((done += count) > mostBytes) throw new InvalidDataException($"the answer is longer than {mostBytes} bytes");
             ended.CancelAfter(patience);
             await to.WriteAsync(buffer.AsMemory(0, count), ended.Token);
             stage.Device.NeedNetwork();
-            done += count;
             if (Length > 0) Progress = Math.Min(0.99f, (float)done / Length);
         }
     }

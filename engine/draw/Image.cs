@@ -120,5 +120,12 @@ public sealed class Image
         return print = new Print(made, frame, resolution);
     }
 
+    /// <summary>The picture as a PNG file, a pixel for each unit.</summary>
+    public byte[] ToPng()
+    {
+        using var png = Pixels(1).At(1)?.Encode(SKEncodedImageFormat.Png, 100);
+        return png?.ToArray() ?? [];
+    }
+
     public override string ToString() => Name;
 }

@@ -62,8 +62,12 @@ public sealed class Images
     }
 
     /// <summary>A picture that came as the bytes of a PNG or JPEG file; a damaged one gives a visible placeholder and a line in the log.</summary>
-    public Image Read(byte[] file, string name = "bytes")
+    public Image Read(byte[] file, string name = "bytes") => TryRead(file, name, out string fault) ?? Missing(name, fault);
+
+    /// <summary>The same, but a damaged one gives none, and the reason.</summary>
+    public Image? TryRead(byte[] file, string name, out string fault)
     {
+        fault = "";
         try
         {
             using var data = SKData.CreateCopy(file);
@@ -75,7 +79,8 @@ public sealed class Images
         }
         catch (Exception e) when (e is InvalidDataException or ArgumentException)
         {
-            return Missing(name, e.Message);
+            fault = e.Message;
+            return null;
         }
     }
 

@@ -7,12 +7,10 @@ public sealed record StageOptions
     public string ContentFolder { get; init; } = FindContent();
 
     /// <summary>The folder of the player's own files; two of them are two players.</summary>
-    public string DataFolder { get; init; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zeza");
+    public string DataFolder { get; init; } = OfUser("Zeza");
 
     /// <summary>The folder of finished drawings, which all players share; they are made anew when they are missing.</summary>
-    public string CacheFolder { get; init; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Zeza", "drawings");
+    public string CacheFolder { get; init; } = OfUser(Path.Combine("Zeza", "drawings"));
 
     /// <summary>No window, no sound device, no real time.</summary>
     public bool Headless { get; init; }
@@ -25,6 +23,10 @@ public sealed record StageOptions
 
     /// <summary>What stood behind the program's name, links among it.</summary>
     public IReadOnlyList<string> Arguments { get; init; } = [];
+
+    /// <summary>A folder among those where the user's programs keep their data. Whoever writes there makes it, if he can.</summary>
+    public static string OfUser(string folder) =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), folder);
 
     // Run from its source the program reads the repository's own folder, so that nothing is copied at each build;
     // a published one has the folder beside it.

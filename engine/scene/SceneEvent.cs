@@ -6,6 +6,11 @@ public sealed record BoundCall(string Text, Action<object?> Call);
 /// <summary>What both kinds of scene events share: the calls bound by the scene, which stay when code removes its own.</summary>
 public abstract class SceneEventBase
 {
+    const int Deepest = 100;
+
+    [ThreadStatic] static int depth;
+    [ThreadStatic] static bool endless; // Nothing is raised until all events under way have ended: each may raise itself twice.
+
     BoundCall[] bound = [];
 
     public IReadOnlyList<BoundCall> Bound => bound;
@@ -18,15 +23,20 @@ public abstract class SceneEventBase
 
     public void Bind(BoundCall call) => bound = [.. bound, call];
 
-    private protected void RaiseBound(object? value)
-    {
-        foreach (var call in bound) Guard.Run(call.Text, () => call.Call(value));
-    }
-
     // Arrays are replaced, never changed, so that a handler may unsubscribe while the event is raised.
-    private protected static void RaiseAll<T>(T[] handlers, Action<T> raise) where T : Delegate
+    private protected void Raise<T>(object? value, Func<T[]> handlers, Action<T> raise) where T : Delegate
     {
-        foreach (var handler in handlers) Guard.Run(handler.Target ?? handler.Method.Name, () => raise(handler));
+        if (endless || Gate?.Invoke() == false) return;
+        if (depth == Deepest)
+        {
+            endless = true;
+            Log.Error($"{bound.FirstOrDefault()?.Text ?? handlers().FirstOrDefault()?.Target ?? "an event"}: events raise each other without end");
+            return;
+        }
+        depth++;
+        foreach (var call in bound) Guard.Run(call.Text, () => call.Call(value));
+        foreach (var handler in handlers()) Guard.Run(handler.Target ?? handler.Method.Name, () => raise(handler));
+        if (--depth == 0) endless = false;
     }
 
     private protected static T[] Without<T>(T[] handlers, T handler) where T : Delegate
@@ -50,12 +60,7 @@ public sealed class SceneEvent : SceneEventBase
     public void RemoveAll() => added = [];
 
     /// <summary>Calls what the scene bound, in its order, then the handlers added by code.</summary>
-    public void Raise()
-    {
-        if (Gate?.Invoke() == false) return;
-        RaiseBound(null);
-        RaiseAll(added, handler => handler());
-    }
+    public void Raise() => Raise(null, () => added, handler => handler());
 }
 
 /// <summary>An event with a value, which bound operations may take as their argument.</summary>
@@ -69,10 +74,5 @@ public sealed class SceneEvent<T> : SceneEventBase
     public void Remove(Action<T> handler) => added = Without(added, handler);
     public void RemoveAll() => added = [];
 
-    public void Raise(T value)
-    {
-        if (Gate?.Invoke() == false) return;
-        RaiseBound(value);
-        RaiseAll(added, handler => handler(value));
-    }
+    public void Raise(T value) => Raise(value, () => added, handler => handler(value));
 }

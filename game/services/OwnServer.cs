@@ -17,8 +17,7 @@ public static class OwnServer
     public static void Announce() => starting.Value ??= new TaskCompletionSource();
 
     /// <summary>Where the players of this machine meet.</summary>
-    public static string SharedFolder =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "ZezaServer");
+    public static string SharedFolder => StageOptions.OfUser("ZezaServer");
 
     /// <summary>Starts it in the background, or finds the one that runs, and notes its address in the settings.</summary>
     /// <param name="folder">Holds what the server knows.</param>

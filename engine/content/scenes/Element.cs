@@ -19,6 +19,9 @@ internal readonly record struct Entry(string Name, string Value, int Line);
 /// <summary>An element of a content file with the line it stands in.</summary>
 internal sealed class Element(ContentFile file, int line, string name)
 {
+    /// <summary>How deep things may lie in each other; all that reads them goes down by calls.</summary>
+    public const int Deepest = 100;
+
     public ContentFile File => file;
     public int Line => line;
     public string Name => name;
@@ -72,6 +75,7 @@ internal sealed class Element(ContentFile file, int line, string name)
             switch (reader.NodeType)
             {
                 case XmlNodeType.Element:
+                    if (open.Count == Deepest) throw new XmlException($"elements lie more than {Deepest} deep in each other.", null, lines.LineNumber, 1);
                     var element = new Element(file, lines.LineNumber, reader.Name);
                     if (open.TryPeek(out var parent)) parent.Children.Add(element);
                     bool empty = reader.IsEmptyElement;

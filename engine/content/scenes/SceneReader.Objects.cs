@@ -53,6 +53,11 @@ partial class SceneReader
     bool AddObject(Element element, ObjectNode? parent, Scope scope)
     {
         if (element.Name is not ("object" or "copy")) return false;
+        if (DepthOf(parent) >= Element.Deepest)
+        {
+            faults.Add(element, $"objects lie more than {Element.Deepest} deep in each other");
+            return true;
+        }
         var node = AddNode(element, parent, scope.Unit);
         if (node.Id is { } id)
         {
@@ -64,6 +69,8 @@ partial class SceneReader
         Describe(node, element, scope);
         return true;
     }
+
+    static int DepthOf(ObjectNode? node) => node is null ? 0 : 1 + DepthOf(node.Parent);
 
     /// <summary>Moves an object before a sibling that is to cover it, such as the light of a drawing.</summary>
     void PutBehind(ObjectNode node, Element element)

@@ -3,6 +3,8 @@ namespace Zeza.Engine.SceneFiles;
 /// <summary>Turns a content file into a plan that builds its objects, or says all that is wrong with it.</summary>
 internal sealed partial class SceneReader(ContentLibrary library)
 {
+    const int DeepestInclude = 10;
+
     readonly Faults faults = new();
     readonly Queue<(Unit Unit, TemplateNode? Template)> units = new();
     bool downloaded; // holds for all that the file takes in or copies, too
@@ -100,6 +102,11 @@ internal sealed partial class SceneReader(ContentLibrary library)
         if (open.Contains(file.Path))
         {
             faults.Add(include, $"{source} takes in itself");
+            return [];
+        }
+        if (open.Length > DeepestInclude)
+        {
+            faults.Add(include, $"files take in each other more than {DeepestInclude} deep");
             return [];
         }
         if (Element.Read(file, faults) is not { } root) return [];

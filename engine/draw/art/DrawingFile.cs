@@ -10,6 +10,8 @@ namespace Zeza.Engine.Art;
 /// <summary>A file with drawings or pieces, read once for everyone; its XML is parsed when somebody asks for it.</summary>
 sealed partial class DrawingFile
 {
+    const int Deepest = 40;
+
     static readonly ConcurrentDictionary<string, DrawingFile> Read = new();
 
     readonly DateTime written;
@@ -58,12 +60,21 @@ sealed partial class DrawingFile
     {
         try
         {
+            if (!Path.StartsWith(Drawing.ContentFolder, StringComparison.Ordinal)) RefuseDepths(bytes);
             return XDocument.Load(new MemoryStream(bytes), LoadOptions.SetLineInfo).Root!;
         }
         catch (XmlException e)
         {
             throw new DrawingException(Path, e.LineNumber, e.Message, e);
         }
+    }
+
+    // Groups are drawn by calls, one for each depth. The game's own drawings are spared this second reading.
+    static void RefuseDepths(byte[] bytes)
+    {
+        using var reader = XmlReader.Create(new MemoryStream(bytes));
+        while (reader.Read())
+            if (reader.Depth > Deepest) throw new XmlException($"elements lie more than {Deepest} deep in each other.", null, ((IXmlLineInfo)reader).LineNumber, 1);
     }
 
     Dictionary<string, XElement> FindNames()

@@ -11,11 +11,13 @@ sealed class Kit
     readonly ConcurrentDictionary<string, DrawingFile> files = new();
     readonly DrawingFile moods, signs;
     readonly string content;
+    readonly ContentLibrary? library; // None for a drawing that a tool is shown elsewhere.
 
     /// <exception cref="FormatException">There is no such mood.</exception>
     public Kit(DrawingFile drawing, string? mood)
     {
         files[drawing.Path] = drawing;
+        if (Stage.Current?.Content.Holds(drawing.Path) == true) library = Stage.Current.Content;
         string folder = FolderAbove(drawing.Path) ?? Path.Combine(Drawing.ContentFolder, "art", "kit");
         content = Path.GetFullPath(Path.Combine(folder, "..", ".."));
         moods = DrawingFile.Open(Path.Combine(folder, "moods.xml"));
@@ -62,7 +64,8 @@ sealed class Kit
     {
         string path = Path.GetFullPath(Path.Join(link.StartsWith('/') ? content : Path.GetDirectoryName(from.Path), link));
         if (files.TryGetValue(path, out var known)) return known;
-        return File.Exists(path) ? files[path] = DrawingFile.Open(path) : null;
+        // A downloaded drawing must not reach other files of the machine.
+        return library?.Holds(path) != false && File.Exists(path) ? files[path] = DrawingFile.Open(path) : null;
     }
 
     static string? FolderAbove(string file)

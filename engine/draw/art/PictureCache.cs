@@ -33,7 +33,7 @@ sealed class PictureCache(Func<string> fingerprint)
             if (width < 0 || height < 0 || (long)width * height > MostPixels) throw new InvalidDataException();
             if (width > 0 && height > 0) found = new(ReadImage(reader, width, height), box);
         });
-        picture = found;
+        picture = loaded ? found : null;
         return loaded;
     }
 
@@ -79,7 +79,7 @@ sealed class PictureCache(Func<string> fingerprint)
             if (DateTime.UtcNow - File.GetLastWriteTimeUtc(path) > Noted) File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
             using var reader = new BinaryReader(new ZLibStream(File.OpenRead(path), CompressionMode.Decompress));
             read(reader);
-            return true;
+            return reader.BaseStream.ReadByte() < 0; // The checksum is compared at the end.
         }
         catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
         {

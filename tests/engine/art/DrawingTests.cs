@@ -130,7 +130,8 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(written, File.GetLastWriteTimeUtc(file));
 
         byte[] bytes = File.ReadAllBytes(file);
-        foreach (byte[] damaged in new[] { [], bytes[..(bytes.Length / 2)], [.. bytes[..^9], .. new byte[9]] })
+        var flipped = Enumerable.Range(1, 40).Select(i => bytes.Length * i / 41).Select(at => (byte[])[.. bytes[..at], (byte)(bytes[at] ^ 1), .. bytes[(at + 1)..]]);
+        foreach (byte[] damaged in flipped.Concat([[], bytes[..(bytes.Length / 2)], [.. bytes[..^9], .. new byte[9]]]))
         {
             File.WriteAllBytes(file, damaged);
             Assert.Equal(fresh, Pixels());

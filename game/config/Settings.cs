@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Zeza.Engine;
@@ -48,7 +49,7 @@ public sealed class Settings
             Override(settings, Parse(own));
             return Complete(settings);
         }
-        catch (Exception e) when (e is JsonException or InvalidOperationException)
+        catch (Exception e) when (e is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
         {
             throw new InvalidDataException($"{own} can't be used: {e.Message}", e);
         }
@@ -58,15 +59,22 @@ public sealed class Settings
     {
         foreach (var address in (string[])["server", "contentServer", "alternateContentServer"])
             if ((string?)settings[address] is { Length: > 0 } text && !text.EndsWith('/')) settings[address] = text + "/";
-        return settings.Deserialize<Settings>(Names)!;
+        var read = settings.Deserialize<Settings>(Names)!;
+        if (read.RecordKey.Length is not (16 or 24 or 32)) throw new JsonException("recordKey must have 16, 24 or 32 bytes.");
+        if (read.RecordVector.Length != 16) throw new JsonException("recordVector must have 16 bytes.");
+        if (Encoding.UTF8.GetByteCount(read.TokenKey) != 16) throw new JsonException("tokenKey must have 16 digits.");
+        return read;
     }
 
-    static JsonObject Parse(string path) => JsonNode.Parse(File.ReadAllBytes(path))!.AsObject();
+    // Read as a text, which leaves out the mark that some editors begin with.
+    static JsonObject Parse(string path) =>
+        JsonNode.Parse(File.ReadAllText(path), documentOptions: new() { AllowDuplicateProperties = false }) as JsonObject
+        ?? throw new JsonException("Settings stand in braces, each with its name.");
 
     static void Override(JsonObject settings, JsonObject own)
     {
         foreach (var (name, value) in own)
             if (value is JsonObject group && settings[name] is JsonObject known) Override(known, group);
-            else settings[name] = value?.DeepClone();
+            else settings[name] = value?.DeepClone() ?? throw new JsonException($"{name} has no value.");
     }
 }

@@ -41,7 +41,9 @@ public static class ContentPacker
             yield return ($"languagesheet/{UtilityData.LOCALIZATION_FILE_NAME}{level}", texts, () => Read(content, texts));
         }
         const string posters = "art/ui/posters.svg";
-        yield return ("LocalLevelBundle/fullpromotionImages", [posters], () => Posters(Path.Combine(content, posters)));
+        var drawn = new Lazy<(string, byte[])[]>(() => [.. Posters(Path.Combine(content, posters))]);
+        yield return ("LocalLevelBundle/fullpromotionImages", [posters], () => drawn.Value);
+        yield return ("LocalLevelBundle/fullpromotion", [posters], () => drawn.Value);
     }
 
     // Folders too: one is as new as the last file that was taken out of it.

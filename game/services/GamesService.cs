@@ -53,7 +53,11 @@ public static partial class GamesService
     {
         if (LocalUser is not { } player) return "";
         try { return await Post("code", ("Account", player.Id)).Answer(); }
-        catch (HttpRequestException) { return ""; }
+        catch (HttpRequestException e)
+        {
+            Log.Warn("RequestServerSideAccess failed: " + e.Message);
+            return "";
+        }
     }
 
     static string At(params string[] path) => Settings.Current.Server + "games/" + string.Join('/', path.Select(Uri.EscapeDataString));

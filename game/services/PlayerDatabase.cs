@@ -8,6 +8,17 @@ namespace Orun_Plix;
 /// <summary>Everything the player server can be asked. It answers with a phrase, a value or records; a request that failed is told in the log and has an empty text.</summary>
 public static class PlayerDatabase
 {
+    // How the log calls a failure, by the server's script; all others go by that name.
+    static readonly Dictionary<string, (string Unreached, string Refused)> failures = new()
+    {
+        ["addfriend"] = ("ERROR ADDING FRIEND IN DB", "HTTP ERROR ADDING FRIEND IN DB"),
+        ["getfriends"] = ("DATA MANAGER ERROR FETCHING FRIENDS LIST FROM DB", "DATA MANAGER HTTP FETCHING FRIENDS LIST FROM DB"),
+        ["addchallenge"] = ("ERROR ADDING CHALLENGE TO DB", "HTTP ERROR ADDING CHALLENGE TO DB"),
+        ["updatechallenge"] = ("ERROR UPDATING CHALLENGE TO DB", "HTTP ERROR UPDATING CHALLENGE TO DB"),
+        ["updateplayerchallengeclaimcount"] =
+            ("ERROR UPDATING PLAYER CHALLENGE CLAIM COUNT FROM DB", "HTTP UPDATING PLAYER CHALLENGE CLAIM COUNT FROM DB"),
+    };
+
     /// <summary>The records of an answer, whole.</summary>
     public static IEnumerable<string> Records(string answer) => answer.Split(Marks.Record).Where(record => record != "");
 
@@ -97,8 +108,10 @@ public static class PlayerDatabase
 
     static WebRequest Ask(string address, params (string, string)[] fields) => WebRequest.Post(address, fields).Then(request =>
     {
-        if (!request.Good)
-            Log.Error($"DEV : {(request.Failure == WebFailure.Status ? "HTTP ERROR" : "ERROR")} {Path.GetFileNameWithoutExtension(address).ToUpperInvariant()} : {request.Error}");
+        if (request.Good) return;
+        var script = Path.GetFileNameWithoutExtension(address);
+        var (unreached, refused) = failures.GetValueOrDefault(script, ("ERROR " + script.ToUpperInvariant(), "HTTP ERROR " + script.ToUpperInvariant()));
+        Log.Error($"DEV : {(request.Failure == WebFailure.Status ? refused : unreached)} : {request.Error}");
     });
 
     // The player's own place, as far as the scope reaches.

@@ -48,12 +48,13 @@ public static class LocalizationManager
 
     /// <summary>Puts the texts that all pages share in place of those that were loaded; those of open levels go with them.</summary>
     /// <param name="language">The language's number from 1; nothing is left for a number without a language.</param>
-    public static bool Load(int language)
+    /// <param name="content">The folder of a download that brings them, in place of the game's own content.</param>
+    public static bool Load(int language, string? content = null)
     {
         now.Value.Loaded = language;
         DictionaryList.Clear();
         if (!Enum.IsDefined((Languages)(language - 1))) return false;
-        foreach (string folder in TextFile.SharedFolders(Stage.Current.Options.ContentFolder)) MergeDictionaries(ReadTexts(folder, language) ?? []);
+        foreach (string folder in TextFile.SharedFolders(content ?? Stage.Current.Options.ContentFolder)) MergeDictionaries(ReadTexts(folder, language) ?? []);
         return true;
     }
 

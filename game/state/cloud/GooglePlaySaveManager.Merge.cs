@@ -78,14 +78,12 @@ public static partial class GooglePlaySaveManager
     {
         var own = Data.levelData;
         TakeProgress(copy);
+        if (!own.FirstTimeLogin) Pull(own, copy);
         Data.SaveLevelData();
         if (own.FirstTimeLogin)
         {
-            for (var i = 0; i < own.Chapters.Length; i++)
-            {
-                var (from, to) = (own.Chapters[i], copy.Chapters[i]);
-                (to.CurrentLevel, to.LevelState, to.LevelStars, to.LevelCompleted) = (from.CurrentLevel, from.LevelState, from.LevelStars, from.LevelCompleted);
-            }
+            own.Chapters.CopyTo(copy.Chapters, 0);
+            copy.GoldCoinsSpent = own.GoldCoinsSpent;
             return null;
         }
         return () =>
@@ -95,21 +93,15 @@ public static partial class GooglePlaySaveManager
         };
     }
 
-    /// <summary>Takes over from a copy how far the player has come in each chapter. Nothing is locked again, and no star is lost.</summary>
+    /// <summary>Takes over from a copy how far the player has come in each chapter. Nothing is locked again, no star is lost, and nothing is paid back twice.</summary>
     public static void TakeProgress(LevelData copy)
     {
         UtilityClass.ChangeZezaLevelState(copy);
         foreach (var (to, from) in Data.levelData.Chapters.Zip(copy.Chapters))
         {
-            to.CurrentLevel = Math.Max(to.CurrentLevel, from.CurrentLevel);
             Take(to.LevelState, from.LevelState, HowFar);
             Take(to.LevelStars, from.LevelStars, stars => stars);
-        }
-
-        static void Take(int[] to, int[]? from, Func<int, int> order)
-        {
-            for (var i = 0; i < Math.Min(to.Length, from?.Length ?? 0); i++)
-                if (order(from![i]) > order(to[i])) to[i] = from[i];
+            Take(to.HintRewardGiven, from.HintRewardGiven, given => given ? 1 : 0);
         }
 
         static int HowFar(int state) => state switch
@@ -118,5 +110,25 @@ public static partial class GooglePlaySaveManager
             0 or UtilityData.LOCK_STATE => 0,
             _ => 1,
         };
+    }
+
+    // What also goes back, as the current level does with a replay: after the first exchange the device knows better.
+    static void Pull(LevelData own, LevelData copy)
+    {
+        Take(own.GoldCoinsSpent, copy.GoldCoinsSpent, coins => coins);
+        foreach (var (to, from) in own.Chapters.Zip(copy.Chapters))
+        {
+            to.CurrentLevel = Math.Max(to.CurrentLevel, from.CurrentLevel);
+            Take(to.HintSpent, from.HintSpent, spent => spent);
+            Take(to.LevelSilverCoin, from.LevelSilverCoin, coins => coins);
+            Take(to.LevelSilverKey, from.LevelSilverKey, keys => keys);
+        }
+    }
+
+    /// <summary>Takes for each level what comes later in an order.</summary>
+    static void Take<T>(T[]? to, T[]? from, Func<T, int> order)
+    {
+        for (var i = 0; i < Math.Min(to?.Length ?? 0, from?.Length ?? 0); i++)
+            if (order(from![i]) > order(to![i])) to[i] = from[i];
     }
 }

@@ -39,6 +39,7 @@ public static partial class GooglePlaySaveManager
 
     static async Task RestoreBoth(Action<bool> callback)
     {
+        Log.Info(Running);
         var game = await TryOpen(UtilityData.onlineSaveFileName) is { } opened ? Read<GameData>(opened) : null;
         if (game is not null)
         {
@@ -50,6 +51,7 @@ public static partial class GooglePlaySaveManager
                 Data.SetNewLevelData();
             }
             Data.InvokeUIUpdate();
+            Log.Info("GameData loaded successfully!");
         }
         callback(game is not null);
     }

@@ -8,6 +8,7 @@ namespace Orun_Plix;
 public static partial class GooglePlaySaveManager
 {
     const int MostTries = 5;
+    const string Running = "Running on Android!";
 
     static readonly PerRun<bool> saving = new(() => false);
     static readonly PerRun<long> playedBefore = new(() => Stage.Current.Prefs.Int("played"));
@@ -20,9 +21,11 @@ public static partial class GooglePlaySaveManager
     /// <summary>Brings the player's records and their copies together; nothing happens while he isn't signed in.</summary>
     public static void SaveGame()
     {
+        Log.Info(Running);
         if (GamesService.LocalUser is not { } user || isSaving) return;
         BeginAnewFor(user.Id);
         saving.Value = true;
+        Log.Info("Running on started!");
         Log.Watch(SaveBoth(), "Saving to the cloud");
     }
 
@@ -30,9 +33,7 @@ public static partial class GooglePlaySaveManager
     {
         try
         {
-            await Task.WhenAll(
-                Exchange<GameData>(UtilityData.onlineSaveFileName, () => Data.gameData, OnGameDataLoaded),
-                Exchange<LevelData>(UtilityData.onlineLevelDataSaveFileName, () => Data.levelData, OnLevelDataLoaded));
+            await Task.WhenAll(Exchange<GameData>(UtilityData.onlineSaveFileName, () => Data.gameData, OnGameDataLoaded), ExchangeLevels());
         }
         finally
         {
@@ -57,22 +58,43 @@ public static partial class GooglePlaySaveManager
     {
         for (var tries = 0; tries < MostTries; tries++)
         {
-            var opened = await GamesService.Open(name);
+            if (await TryOpen(name) is not { } opened) return;
             var copy = await Task.Run(() => Read<T>(opened)) ?? own();
             var written = merge(copy);
-            if (!await GamesService.Commit(name, opened, JsonSerializer.Serialize(copy, RecordJson.Options), Played(opened))) continue;
+            try
+            {
+                if (!await GamesService.Commit(name, opened, JsonSerializer.Serialize(copy, RecordJson.Options), Played(opened))) continue;
+            }
+            catch (HttpRequestException e)
+            {
+                Log.Error((copy is LevelData ? "Save Level Data Error: " : "Failed to save game: ") + e.Message);
+                return;
+            }
+            Log.Info("Game saved successfully.");
             written?.Invoke();
             return;
         }
         Log.Error($"Failed to save game: other devices write {name} all the time");
     }
 
+    static async Task ExchangeLevels()
+    {
+        try { await Exchange<LevelData>(UtilityData.onlineLevelDataSaveFileName, () => Data.levelData, OnLevelDataLoaded); }
+        catch (Exception e) { Log.Error("SAVE LEVEL DATA ERROR : " + e); }
+    }
+
     static T? Read<T>(SavedGame game) where T : class
     {
-        try { return game.Data == "" ? null : JsonSerializer.Deserialize<T>(game.Data, RecordJson.Options); }
+        Log.Info($"Json {typeof(T).Name}: {game.Data}");
+        if (game.Data == "")
+        {
+            Log.Info(typeof(T) == typeof(GameData) ? "Loaded Game GameData: " : "Loaded Game levelData: ");
+            return null;
+        }
+        try { return JsonSerializer.Deserialize<T>(game.Data, RecordJson.Options); }
         catch (JsonException e)
         {
-            Log.Error("A saved game can't be read: " + e.Message);
+            Log.Error("Failed to load game: " + e.Message);
             return null;
         }
     }

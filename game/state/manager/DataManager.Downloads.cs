@@ -3,7 +3,7 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-// Which levels were downloaded, and from which of the two servers the next one comes.
+// From which of the two servers the next download comes.
 public sealed partial class DataManager
 {
     public const string CommonBundle = "common_assets_all.bundle";
@@ -15,6 +15,8 @@ public sealed partial class DataManager
     /// <summary>Chooses the server of chapters and levels: the alternate one for a first attempt, the first for another.</summary>
     /// <param name="bUseAlternateServer">Means the other of the two, which is the first one.</param>
     public void ChangeAddressableLoadMethod(bool bUseAlternateServer) => levelsFromFirst = bUseAlternateServer;
+
+    public void SetAddressableLoadMethod() => ChangeAddressableLoadMethod(false);
 
     /// <summary>The same for mini games.</summary>
     public void ChangeAddressableEarndedCoinsLoadMethod(bool bUseAlternateServer) => miniGamesFromFirst = bUseAlternateServer;
@@ -43,41 +45,5 @@ public sealed partial class DataManager
         _ = int.TryParse(bundle[LevelBundle.Length..].Split('_')[0], out var level);
         var chapter = UtilityClass.GetCategoryFromLevelNumber(level);
         return (levelsFromFirst ? AddressableLink.GetZezaOrunServer(chapter) : AddressableLink.GetZezaAlternateServer(chapter)) + bundle;
-    }
-
-    /// <summary>Notes in which folder a downloaded level lies; the first note of a level stays.</summary>
-    public void AddLevelFolderName(int level, string folder)
-    {
-        gameData.levelAndFolders ??= [];
-        if (RetrieveDeleteFolderData(level) == "") gameData.levelAndFolders.Add(new LevelFolder(level, folder));
-        SaveGameData();
-    }
-
-    /// <summary>The folder of a downloaded level, or nothing.</summary>
-    public string RetrieveDeleteFolderData(int level) => gameData.levelAndFolders?.Find(known => known.Level == level)?.Folder ?? "";
-
-    /// <summary>Forgets in which folder a level lay.</summary>
-    public void RemoveDeleteFolderData(int level)
-    {
-        if (gameData.levelAndFolders is not { Count: > 0 } folders) Log.Warn("The levelAndFolders list is empty or not initialized.");
-        else if (folders.RemoveAll(known => known.Level == level) == 0) Log.Warn($"Level {level} not found in the list.");
-        else
-        {
-            Log.Info($"Level folder removed: {level}");
-            SaveGameData();
-        }
-    }
-
-    /// <summary>Deletes the download of a level.</summary>
-    public void DeleteFiles(int level)
-    {
-        try
-        {
-            if (Stage.Downloads.Delete(RetrieveDeleteFolderData(level))) RemoveDeleteFolderData(level);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"The download of level {level} can't be deleted: {e.Message}"); // it can be tried again
-        }
     }
 }

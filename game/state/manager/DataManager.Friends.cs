@@ -14,8 +14,18 @@ public sealed partial class DataManager
         if (answer == "Added Friend") SendNotification(otherPlayerID, NotificationRequestType.FriendAdded);
     }
 
-    public void AddChallengeToDB(string playerID, ChallengeFriends challenge) => PlayerDatabase.AddChallenge(playerID, challenge);
-    public void UpdateChallengeStatus(string playerID, ChallengeFriends challenge) => PlayerDatabase.UpdateChallenge(playerID, challenge);
+    public void AddChallengeToDB(string playerID, ChallengeFriends challenge) =>
+        Send(() => PlayerDatabase.AddChallenge(playerID, challenge), $"DEV : Failed To Add Challenge To DB For {playerID} TO {challenge.ChallengerID} : ");
+
+    public void UpdateChallengeStatus(string playerID, ChallengeFriends challenge) =>
+        Send(() => PlayerDatabase.UpdateChallenge(playerID, challenge), $"DEV : Failed To Update Challenge Status For {playerID} : ");
+
+    // What can't be sent keeps nobody from going on.
+    static void Send(Action send, string fault)
+    {
+        try { send(); }
+        catch (Exception e) { Log.Error(fault + e.Message); }
+    }
 
     /// <summary>Counts a defeat that its challenger may claim; a challenge played again counts no further one.</summary>
     public void UpdatePlayerChallengeClaimCount(string otherPlayerID)
@@ -37,12 +47,12 @@ public sealed partial class DataManager
     /// <summary>Sends a friend a message about what the player did.</summary>
     /// <param name="suffix">Follows the player's name.</param>
     public void SendNotification(string receiverPlayerID, NotificationRequestType requestType, string suffix = "") =>
-        DereDevuvaraDuziruz.SendNotification(new NotificationData
+        Send(() => DereDevuvaraDuziruz.SendNotification(new NotificationData
         {
             ReceiverPlayerID = receiverPlayerID,
             SenderPlayerName = userData.PlayerUserName + suffix,
             RequestType = requestType,
-        });
+        }), "DEV : SEND NOTIFICATION ERROR ");
 
     public void CheckZezaUserProfile()
     {

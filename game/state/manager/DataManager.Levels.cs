@@ -1,4 +1,5 @@
 using UTF;
+using Zeza.Engine;
 
 namespace Orun_Plix;
 
@@ -103,4 +104,12 @@ public sealed partial class DataManager
 
     /// <summary>Notes a completed level whose download may go; saved with the next change.</summary>
     public void AddCompletedLevels(int level) => (gameData.CompletedLevels ??= []).Add(level);
+
+    /// <summary>Whether so many levels are a milestone.</summary>
+    public bool HandleLevelActions(int levelCount)
+    {
+        if (levelCount % 25 != 0) return false;
+        Log.Info("Handling level " + levelCount);
+        return true;
+    }
 }

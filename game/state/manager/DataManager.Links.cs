@@ -15,8 +15,8 @@ public sealed partial class DataManager
     {
         try
         {
-            using var cipher = TokenCipher(key);
-            return ToBase32String(cipher.EncryptCbc(Encoding.UTF8.GetBytes(plainText), Encoding.UTF8.GetBytes(iv)));
+            using var cipher = TokenCipher(key, iv);
+            return ToBase32String(PerformCryptography(Encoding.UTF8.GetBytes(plainText), cipher.CreateEncryptor()));
         }
         catch (Exception e) when (e is CryptographicException or ArgumentException)
         {
@@ -30,8 +30,8 @@ public sealed partial class DataManager
     {
         try
         {
-            using var cipher = TokenCipher(key);
-            return Encoding.UTF8.GetString(cipher.DecryptCbc(FromBase32String(cipherText), Encoding.UTF8.GetBytes(iv)));
+            using var cipher = TokenCipher(key, iv);
+            return Encoding.UTF8.GetString(PerformCryptography(FromBase32String(cipherText), cipher.CreateDecryptor()));
         }
         catch (Exception e) when (e is CryptographicException or ArgumentException)
         {
@@ -40,10 +40,23 @@ public sealed partial class DataManager
         }
     }
 
-    static Aes TokenCipher(string key)
+    static byte[] PerformCryptography(byte[] bytes, ICryptoTransform transform)
+    {
+        try
+        {
+            using (transform) return transform.TransformFinalBlock(bytes, 0, bytes.Length);
+        }
+        catch (CryptographicException e)
+        {
+            Log.Info("Cryptography error: " + e.Message); // the caller tells what for
+            throw;
+        }
+    }
+
+    static Aes TokenCipher(string key, string iv)
     {
         var cipher = Aes.Create();
-        cipher.Key = Encoding.UTF8.GetBytes(key);
+        (cipher.Key, cipher.IV) = (Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes(iv));
         return cipher;
     }
 
@@ -102,7 +115,10 @@ public sealed partial class DataManager
     public void Instance_LinkActivated(string url)
     {
         Log.Info("DeepLink Activated: " + url);
-        if (ExtractReferralCodeAddFriends(url) is { Length: > 0 } token && DecryptTokenAddFriends(token) is { } sender) AddFriendInDB(sender.playerId);
+        Log.Info("DeepLink Activated Test: " + url);
+        if (ExtractReferralCodeAddFriends(url) is not { Length: > 0 } token || DecryptTokenAddFriends(token) is not { } sender) return;
+        Log.Info(sender.playerId);
+        AddFriendInDB(sender.playerId);
     }
 
     /// <summary>Makes somebody the player's friend, once the player is known to the player server.</summary>

@@ -50,6 +50,7 @@ public sealed partial class DataManager
             if (request.Good) break;
             Log.Error("Download failed: " + request.Error);
         }
+        if (failure == WebFailure.None) Log.Info("AssetBundle downloaded successfully!");
         callback(failure);
         MiniGamesDownloadStatusChecker.Raise();
         DownloadCompleted.Raise((gameIndex, failure == WebFailure.None));

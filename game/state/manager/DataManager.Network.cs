@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using UTF;
 using Zeza.Engine;
 
@@ -33,6 +32,7 @@ public sealed partial class DataManager
 
     public bool IsInRussia()
     {
+        Log.Info("Time Zone : " + TimeZoneInfo.Local);
         var zone = TimeZoneInfo.Local.Id;
         if (TimeZoneInfo.TryConvertIanaIdToWindowsId(zone, out var name)) zone = name;
         return Array.Exists(RussianZones, zone.Contains);
@@ -47,10 +47,6 @@ public sealed partial class DataManager
     });
 
     /// <summary>Tells within a few seconds whether the connection is quick.</summary>
-    public void CheckInternetSpeedGood(Action<bool> answer)
-    {
-        var start = Stopwatch.GetTimestamp();
-        WebRequest.Get(Settings.Current.Server + "probe/ping", timeLimit: 3)
-            .Then(request => answer(request.Good && Stopwatch.GetElapsedTime(start).TotalMilliseconds <= GoodPing));
-    }
+    public void CheckInternetSpeedGood(Action<bool> answer) => WebRequest.Get(Settings.Current.Server + "probe/ping", timeLimit: 3)
+        .Then(request => answer(request.Good && (int)request.Took.TotalMilliseconds <= GoodPing));
 }

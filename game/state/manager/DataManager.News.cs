@@ -9,6 +9,8 @@ namespace Orun_Plix;
 // The feed that can change promotions and offers.
 public sealed partial class DataManager
 {
+    const string NoNews = "NewsLisk1 not found in XML";
+
     /// <summary>Asks the feed; without an answer everything stays as it is.</summary>
     public void DownloadXML() => WebRequest.Get(UtilityData.newsNewReleasePromotionNewsPageXmlAndLevelsComingSoon).Then(request =>
     {
@@ -34,24 +36,24 @@ public sealed partial class DataManager
     public void ParseXML(string xmlText)
     {
         if (ReadFeed(xmlText) is not { } feed) return;
-        if (Text("link") is { } link) gameData.linkText = UtilityData.defaultPromotionImgUrl = link;
+        if (Text("link", NoNews) is { } link) gameData.linkText = UtilityData.defaultPromotionImgUrl = link;
         if (Text("version") is { } version) UtilityData.checkNewReleaseOrBetaRelease = version;
-        if (Text("promocode") is { } code) gameData.newPromoCode = code;
-        if (Number("promocodecoin") is { } coins) UtilityData.promocodeCoins = coins;
-        if (Number("fullpromotiongameid") is { } game && game != gameData.currentScenarioGameID) BeginPromotion(game);
-        if (Number("offerId") is { } offer) gameData.offerID = offer;
+        if (Text("promocode", NoNews) is { } code) gameData.newPromoCode = code;
+        if (Number("promocodecoin", "promocodecoin notfound") is { } coins) UtilityData.promocodeCoins = coins;
+        if (Number("fullpromotiongameid", "fullpromotion gameid  notfound") is { } game && game != gameData.currentScenarioGameID) BeginPromotion(game);
+        if (Number("offerId", "offerid notfound") is { } offer) gameData.offerID = offer;
         SaveGameData();
 
-        string? Text(string name)
+        string? Text(string name, string? missing = null)
         {
             var text = feed.Descendants(name).FirstOrDefault()?.Value.Trim();
-            if (text is null) Log.Info(name + " not found in XML");
+            if (text is null && missing is not null) Log.Info(missing);
             return text;
         }
 
-        int? Number(string name)
+        int? Number(string name, string missing)
         {
-            if (Text(name) is not { } text) return null;
+            if (Text(name, missing) is not { } text) return null;
             if (int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)) return number;
             Log.Warn($"{name} in the feed is no number: {text}");
             return null;

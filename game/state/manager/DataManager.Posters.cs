@@ -36,32 +36,49 @@ public sealed partial class DataManager
 
         async Task DownloadAndShow()
         {
+            Log.Info("AssetBundle not found locally! Downloading...");
             isDownloading = true;
-            try
+            var good = await TryDownloadPosters(UtilityData.bundleURL);
+            if (!good)
             {
-                foreach (var address in new[] { UtilityData.bundleURL, UtilityData.bundleURL1 })
-                {
-                    var request = await WebRequest.Download(address, localSpriteBundlePath);
-                    if (request.Good) break;
-                    Log.Warn($"Failed to download from {address}: {request.Error}");
-                }
+                Log.Warn("Primary URL failed. Trying fallback URL: " + UtilityData.bundleURL1);
+                good = await TryDownloadPosters(UtilityData.bundleURL1);
             }
-            finally
-            {
-                isDownloading = false;
-            }
+            if (good) Log.Info("AssetBundle successfully downloaded and saved: " + localSpriteBundlePath);
+            else Log.Warn("Both URLs failed to download the AssetBundle.");
+            isDownloading = false;
             onComplete(TryShow(spriteName, image));
         }
     }
 
+    // No failure here is an error: whoever plays without a network only sees no posters.
+    async Task<bool> TryDownloadPosters(string address)
+    {
+        Log.Info("Attempting to download from: " + address);
+        var request = await WebRequest.Download(address, localSpriteBundlePath);
+        if (request.Good) Log.Info("Successfully downloaded and saved: " + localSpriteBundlePath);
+        else Log.Warn((request.Failure == WebFailure.Disk ? "Error saving file: " : $"Failed to download from {address}: ") + request.Error);
+        return request.Good;
+    }
+
     bool TryShow(string spriteName, Picture image)
     {
-        if (!File.Exists(localSpriteBundlePath)) return false;
+        if (!File.Exists(localSpriteBundlePath))
+        {
+            Log.Info("AssetBundle not found! Something went wrong.");
+            return false;
+        }
         try
         {
+            if (loadedBundle is not null) Log.Info("AssetBundle is already loaded. Using existing bundle.");
             loadedBundle ??= Bundle.Open(localSpriteBundlePath);
-            if (loadedBundle.Read(spriteName) is not { } picture) return false;
-            image.Image = Stage.Images.Read(picture, spriteName);
+            if (PictureIn(loadedBundle, spriteName) is not { } picture)
+            {
+                Log.Warn("Failed to load sprite from AssetBundle!");
+                return false;
+            }
+            image.Image = picture;
+            Log.Info("Sprite loaded successfully!");
             return true;
         }
         catch (InvalidDataException e)
@@ -72,6 +89,8 @@ public sealed partial class DataManager
         }
     }
 
+    Image? PictureIn(Bundle bundle, string name) => bundle.Read(name) is { } file ? Stage.Images.TryRead(file, name, out _) : null;
+
     void ForgetPosters()
     {
         UnloadBundle();
@@ -80,7 +99,9 @@ public sealed partial class DataManager
 
     public void UnloadBundle()
     {
-        loadedBundle?.Dispose();
+        if (loadedBundle is null) return;
+        loadedBundle.Dispose();
         loadedBundle = null;
+        Log.Info("AssetBundle unloaded successfully!");
     }
 }

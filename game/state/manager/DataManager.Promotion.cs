@@ -20,6 +20,25 @@ public sealed partial class DataManager
     /// <summary>What stands under the poster that was chosen last.</summary>
     public string PromotionCaption { get; private set; } = "";
 
+    /// <summary>The mark of this machine's store, and the pictures that are to show it.</summary>
+    public Image? appStore;
+    public List<Picture> appStoreImgChanger = [];
+
+    /// <summary>Tells that there is something new.</summary>
+    public SceneObject? notifyObj;
+
+    public void StartAppStoreChanges() => appStoreImgChanger.ForEach(picture => picture.Image = appStore);
+    public void TurnOffNotify() => notifyObj.Alive()?.Hide();
+
+    /// <summary>Counts a start of the game towards the next promotion.</summary>
+    public void CheckPromotion()
+    {
+        if (promoImg is null) return;
+        if (gameData.promotionLvlCompletion[0] == 1) gameData.promotionLvlCompletion[1] = 1;
+        if (gameData.promotionCondition == "100") gameData.promotionappClose++;
+        SaveGameData();
+    }
+
     void ShowPromotion()
     {
         if (GamePauseFullPromotionImg.Alive() is { } frame)
@@ -49,6 +68,7 @@ public sealed partial class DataManager
             return name;
         }
         (UtilityData.currentFullPromotionLink, UtilityData.currentGameName, UtilityData.defaultFullPromotionType) = (games[index].Link, games[index].Name, type);
+        Log.Info("GameName " + UtilityData.currentGameName);
         Tell(type, games[index]);
         index++;
         turn.currentType = GetNextType(type);

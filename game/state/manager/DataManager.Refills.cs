@@ -1,4 +1,5 @@
 using UTF;
+using Zeza.Engine;
 
 namespace Orun_Plix;
 
@@ -22,7 +23,7 @@ public sealed partial class DataManager
         if (!GotServerTime) return;
 
         var stamp = gameData.FreeSpinWheelTimeSpan;
-        if (stamp is { initialCheck: true, serverTimeChange: true } && stamp.Moment + Day > now) return;
+        if (stamp is { initialCheck: true, serverTimeChange: true } && IsSameDay(() => stamp.Moment, now, "CHECK SPIN WHEEL ERROR : ")) return;
         if (!stamp.initialCheck) gameData.FreeSpinCount = UtilityData.FREE_SPIN_COUNT;
         else if (stamp.serverTimeChange && gameData.FreeSpinCount <= UtilityData.FREE_SPIN_COUNT)
             gameData.FreeSpinCount = UtilityData.FREE_SPIN_COUNT + (gameData.FreeSpinBought ? 1 : 0);
@@ -33,7 +34,7 @@ public sealed partial class DataManager
     public void CheckDailyGift(DateTime now)
     {
         var stamp = gameData.DailyGiftOffer;
-        if (stamp is { initialCheck: true, serverTimeChange: true } && stamp.Moment + Day > now) return;
+        if (stamp is { initialCheck: true, serverTimeChange: true } && IsSameDay(() => stamp.Moment, now, "CHECK DAILY GIFT ERROR : ")) return;
         if (stamp.initialCheck) stamp.completed = false;
         (stamp.Moment, stamp.initialCheck, stamp.serverTimeChange) = (now, true, true);
         SaveGameData();
@@ -56,7 +57,7 @@ public sealed partial class DataManager
             return;
         }
         if (gameData.FreeSpinTimeSpan.Year == 0) gameData.FreeSpinTimeSpan.Moment = now; // there was no network when the wait began
-        var over = gameData.FreeSpinTimeSpan.Moment + Day <= now;
+        var over = !IsSameDay(() => gameData.FreeSpinTimeSpan.Moment, now, "CHECK SPIN WHEEL ERROR : ");
         if (over)
         {
             gameData.FreeSpinCount = UtilityData.FREE_SPIN_COUNT;
@@ -81,10 +82,21 @@ public sealed partial class DataManager
 
     bool IsNewDay(TimeStampData stamp)
     {
-        if (stamp.initialCheck && stamp.Moment + Day > DeviceClock.Now) return false;
+        if (stamp.initialCheck && IsSameDay(() => stamp.Moment, DeviceClock.Now, "The stamp of a mini game is no date: ")) return false;
         (stamp.Moment, stamp.initialCheck) = (DeviceClock.Now, true);
         SaveGameData();
         return true;
+    }
+
+    /// <summary>Whether less than a day has passed since a stamp. One that is no date counts as long ago, so that it is set anew.</summary>
+    static bool IsSameDay(Func<DateTime> stamp, DateTime now, string fault)
+    {
+        try { return now - stamp() < Day; }
+        catch (ArgumentOutOfRangeException e)
+        {
+            Log.Error(fault + e);
+            return false;
+        }
     }
 
     /// <summary>Notes a player whose clock stands before the hour of his last refill.</summary>

@@ -25,6 +25,26 @@ public sealed partial class DataManager
             call(now);
         });
 
+    /// <summary>For developers: asks the time server ten times, and logs how it answers.</summary>
+    public void Testdate() => StartRoutine(DateCheck());
+
+    public IEnumerator DateCheck()
+    {
+        for (var attempt = 0; attempt < 10; attempt++)
+        {
+            var (valid, patientUntil) = (false, Stage.Time.Now + 5);
+            Log.Info(UtilityData.TimerServerLink);
+            AskServerTime(now =>
+            {
+                if (now == DateTime.MinValue) CheckServerTime(now);
+                else valid = true;
+            });
+            yield return Wait.Until(() => valid || Stage.Time.Now >= patientUntil);
+            if (!valid) Log.Warn("Timed out waiting for server date time.");
+            yield return Wait.Seconds(1);
+        }
+    }
+
     static IEnumerator GetRequest(string uri, Action<DateTime> call)
     {
         var request = WebRequest.Get(uri);

@@ -1,14 +1,12 @@
+using System.Net;
 using UTF;
 using Zeza.Engine;
-using Zeza.Server;
 
 namespace Orun_Plix;
 
-// The player's accounts, and the boards of the chapters' levels.
+// The player's accounts.
 public sealed partial class DataManager
 {
-    const int EntriesOfPage = 10;
-
     /// <summary>Asks for the name of the player's account.</summary>
     public SignInPage? signInPage;
 
@@ -17,6 +15,7 @@ public sealed partial class DataManager
 
     async Task SignIn()
     {
+        Log.Info("Signing in to the games service.");
         if (await GamesService.ManuallyAuthenticate() is not SignInStatus.Success) return;
         if (await EnterAccountService()) SignInCompleted.Raise();
         GooglePlaySaveManager.SaveGame();
@@ -32,6 +31,7 @@ public sealed partial class DataManager
             var good = await EnterAccountService();
             if (good) SignInCompleted.Raise();
             complete(good);
+            if (good) Log.Info("Sign-in completed successfully.");
         }
     }
 
@@ -51,6 +51,7 @@ public sealed partial class DataManager
             Log.Error("Failed to get authorization code.");
             return false;
         }
+        Log.Info("An authorization code has come.");
         UtilityData.Token = code;
         await SignInWithGamesServiceAsync(code);
         return true;
@@ -59,72 +60,58 @@ public sealed partial class DataManager
     /// <summary>Signs in to the account service. A failure is only told in the log, for the games service knows the player.</summary>
     public async Task SignInWithGamesServiceAsync(string authCode)
     {
-        try { await AccountService.SignIn(authCode); }
+        try
+        {
+            await AccountService.SignIn(authCode);
+            Log.Info("Sign-in is successful.");
+        }
         catch (HttpRequestException e) { Log.Error("Sign-in failed: " + e.Message); }
     }
 
-    /// <summary>Keeps a level's time, in milliseconds, if it is longer than a minute; shorter ones count as unfair.</summary>
-    public void AddScore(int score, string leaderboardId, Action callback)
-    {
-        if (score > UtilityData.LEADERBOARD_REPORT_RESTRICT_VALUE) Log.Watch(Add(), "An error occurred while adding the score");
-
-        async Task Add()
-        {
-            if (AccountService.Player is null) await EnterAccountService();
-            if (AccountService.Player is not { } player) throw new InvalidOperationException("nobody is signed in");
-            await GamesService.ReportScore(leaderboardId, score, player.Id);
-            if (GamesService.LocalUser is { } user) await AccountService.Rename(user.Name);
-            callback();
-        }
-    }
-
-    /// <summary>The first page of a board; none if it can't be read.</summary>
-    public async Task<ScoresResponse?> GetScoresPlayers(string leaderboardId)
+    /// <summary>Gives the player what he has scored without a name. A failure is only told in the log.</summary>
+    public async Task LinkWithGamesServiceAsync(string authCode)
     {
         try
         {
-            var page = await GamesService.LoadScores(leaderboardId, BoardPart.Top, EntriesOfPage);
-            return new ScoresResponse { Limit = EntriesOfPage, Total = page.Scores.Count, Results = [.. page.Scores.Select(EntryOf)] };
+            await AccountService.Link(authCode);
+            Log.Info("Link is successful.");
         }
         catch (HttpRequestException e)
         {
-            Log.Error("An error occurred while getting scores: " + e.Message);
-            return null;
+            Log.Error(e.StatusCode == HttpStatusCode.Conflict ? "This user is already linked with another account. Log in instead." : "Link failed: " + e.Message);
         }
     }
 
-    /// <summary>The player's own entry on a board, if he has one.</summary>
-    /// <exception cref="HttpRequestException">The board can't be read.</exception>
-    public async Task<PlayerData?> GetPlayerScore(string leaderboardId) =>
-        AccountService.Player is { } player && (await GamesService.LoadScores(leaderboardId, BoardPart.AroundPlayer, 1, player.Id)).Own is { } own
-            ? EntryOf(own) : null;
+    /// <summary>Signs in where the games service gives no codes: the boards know the player by a made-up name.</summary>
+    public async Task AuthenticateWithOtherPlatformAsync(Action<bool> callback)
+    {
+        if (GamesService.LocalUser is not null) Log.Info("The player is signed in already.");
+        else if (await GamesService.ManuallyAuthenticate() is not SignInStatus.Success)
+        {
+            Log.Info("The player didn't sign in.");
+            callback(false);
+            return;
+        }
+        await SignInAnonymouslyOnOtherPlatform(callback);
+    }
 
-    /// <summary>The first page of a board for somebody who isn't signed in.</summary>
-    public async Task<ScoresResponse?> AnonymousSignInGetScore(string leaderboardId)
+    public async Task SignInAnonymouslyOnOtherPlatform(Action<bool> callback)
     {
         try
         {
-            if (AccountService.Player is null) await AccountService.SignInAnonymously();
-            return await GetScoresPlayers(leaderboardId);
+            if (AccountService.Player is null) await SignInAnonymously();
+            else Log.Info("User is already signed in anonymously.");
         }
         catch (HttpRequestException e)
         {
-            Log.Error("Failed to retrieve player score: " + e.Message);
-            return null;
+            Log.Error((e.StatusCode is null ? "Request Failed Exception: " : "Authentication Exception: ") + e.Message);
         }
+        callback(AccountService.Player is not null);
     }
 
-    // Pages count these ranks from 0.
-    static PlayerData EntryOf(Score score) => new()
+    static async Task SignInAnonymously()
     {
-        PlayerId = score.Id, PlayerName = score.Name, Rank = (int)score.Rank - 1, Score = score.Value, UpdatedTime = score.Updated, Metadata = score.Metadata,
-    };
-
-    /// <summary>What the boards of the open chapter begin with; the level's number in the chapter follows.</summary>
-    public string GetLeaderboardID() => BoardsOf(Chapter.Find((int)gameData.CurrentLevelCategory));
-
-    /// <summary>The same for the chapters 8 to 13.</summary>
-    public string GetLeaderboardID(int chapter) => chapter is >= 8 and <= 13 ? BoardsOf(Chapter.Find(chapter)) : "";
-
-    static string BoardsOf(Chapter? chapter) => chapter is null ? "" : chapter.EventName + "_Level_";
+        await AccountService.SignInAnonymously();
+        Log.Info("Successfully signed in anonymously.");
+    }
 }

@@ -32,11 +32,13 @@ public sealed class CloudSaveTests(ServedGames served) : IClassFixture<ServedGam
         (own.LevelState, own.LevelStars, own.LevelCompleted) = ([3, 3, 1, 2, 2], [3, 1, 0, 0, 0], [3, 3, 0, 0, 0]);
         var other = copy[EnumLevelCategory.Zeza12];
         (other.LevelState, other.LevelStars, other.LevelCompleted, other.CurrentLevel) = ([3, 1, 3, 1, 2], [2, 2, 1, 0, 0], [3, 3, 3, 0, 0], 254);
+        (own.HintRewardGiven, other.HintRewardGiven) = ([true, false, false], [false, true, false]);
         GooglePlaySaveManager.TakeProgress(copy);
         Assert.Equal([3, 3, 3, 1, 2], own.LevelState);
         Assert.Equal([3, 2, 1, 0, 0], own.LevelStars);
         Assert.Equal([3, 3, 3, 0, 0], own.LevelCompleted);
-        Assert.Equal(254, own.CurrentLevel);
+        Assert.Equal([true, true, false], own.HintRewardGiven);
+        Assert.NotEqual(254, own.CurrentLevel);
     }
 
     [Fact]
@@ -117,5 +119,48 @@ public sealed class CloudSaveTests(ServedGames served) : IClassFixture<ServedGam
         var page = await run.PlayFor(() => run.Data.GetScoresPlayers(board));
         Assert.Equal(("Racer", 0, 83000d), (own!.PlayerName, own.Rank, own.Score));
         Assert.Equal(own.PlayerId, Assert.Single(page!.Results).PlayerId);
+    }
+
+    [Fact]
+    public async Task A_replay_leads_on_to_the_level_behind_it_and_a_restore_pays_nothing_twice()
+    {
+        using var run = new GameRun(null, served.Address, "Rita");
+        await run.PlayUntil(() => run.Data.levelData.FirstTimeLogin && !GooglePlaySaveManager.isSaving);
+        ChapterProgress Chapter() => run.Data.levelData[EnumLevelCategory.Zeza21];
+        for (var replay = 0; replay < 3; replay++)
+        {
+            run.Do(() => run.Data.EnterLevel(396));
+            await run.PlayUntil(() => !GooglePlaySaveManager.isSaving);
+            run.Data.UpdateLevelStateOnComplete();
+            (Chapter().HintSpent[0], Chapter().HintRewardGiven[0], Chapter().LevelSilverCoin[0], run.Data.levelData.GoldCoinsSpent![395]) = (4, true, 3, 50);
+            run.Do(GooglePlaySaveManager.SaveGame);
+            await run.PlayUntil(() => !GooglePlaySaveManager.isSaving);
+        }
+        Assert.Equal(397, Chapter().CurrentLevel);
+
+        var restored = false;
+        run.Do(() => GooglePlaySaveManager.LoadGameCallBack(good => restored = good));
+        await run.PlayUntil(() => restored);
+        Assert.Equal((4, true, 3, 50), (Chapter().HintSpent[0], Chapter().HintRewardGiven[0], Chapter().LevelSilverCoin[0], run.Data.levelData.GoldCoinsSpent![395]));
+    }
+
+    [Fact]
+    public async Task Scores_without_a_name_become_the_players_own_once()
+    {
+        LoggedErrors.Expect("already linked with another account");
+        using var run = new GameRun(null, served.Address, "Linda");
+        await run.PlayUntil(() => AccountService.Player is not null);
+        var names = await run.PlayFor(async () =>
+        {
+            for (var player = 0; player < 12; player++)
+            {
+                await AccountService.SignInAnonymously();
+                await GamesService.ReportScore("links", 70000 + player, AccountService.Player!.Id);
+                if (player < 2) await run.Data.LinkWithGamesServiceAsync(await GamesService.RequestServerSideAccess());
+            }
+            return await run.Data.GetScoresPlayers("links");
+        });
+        Assert.Equal((12, 10, "Linda"), (names!.Total, names.Results.Count, names.Results[0].PlayerName));
+        Assert.StartsWith("Player ", names.Results[1].PlayerName);
     }
 }

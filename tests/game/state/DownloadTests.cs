@@ -24,7 +24,9 @@ public sealed class DownloadTests(ServedGames served) : IClassFixture<ServedGame
         }
         _ = ContentPacker.Pack(content, served.Content).Count();
         Directory.Delete(content, recursive: true);
-        return new GameRun(null, served.Address);
+        var run = new GameRun(null, served.Address);
+        run.Play(0.1f); // the first start clears all downloads
+        return run;
     }
 
     [Theory] // whether the first server is asked, as for a second attempt
@@ -44,6 +46,7 @@ public sealed class DownloadTests(ServedGames served) : IClassFixture<ServedGame
         var download = run.Stage.Downloads.Fetch(Key);
         await run.PlayUntil(() => download.Done);
         Assert.Equal("", download.Error);
+        run.Data.AddLevelFolderName(Level, ""); // names no folder, and gives way
         run.Data.AddLevelFolderName(Level, Folder);
         run.Play(0.1f);
 
@@ -126,6 +129,29 @@ public sealed class DownloadTests(ServedGames served) : IClassFixture<ServedGame
         await run.PlayUntil(() => told.Contains("look"));
         Assert.Equal(["7 False", "7 False", "look"], told);
         Assert.False(run.Data.IsDownloading(7));
+    }
+
+    [Fact]
+    public async Task A_level_fetched_ahead_is_noted_and_what_it_shares_can_be_deleted()
+    {
+        using var run = Begin();
+        run.Data.DownloadDependencies(Key, Level);
+        await run.PlayUntil(() => run.Data.RetrieveDeleteFolderData(Level) == Folder);
+        run.Data.DeleteCommonBundle();
+        Assert.False(run.Stage.Downloads.Has(UtilityData.commonAssetsKey));
+    }
+
+    [Fact]
+    public async Task A_bundle_of_texts_takes_the_place_of_the_games_own()
+    {
+        using var run = Begin();
+        Bundle.Pack(Path.Combine(served.Content, "words"), [("texts/all/ENGLISH.json", """{"Yes":"Aye"}"""u8.ToArray())]);
+        var loading = run.Data.StartRoutine(run.Data.LoadDictionaryContainerClearAndLoad(served.Address + "first/words", "words", 1));
+        await run.PlayUntil(() => loading.Done);
+        Assert.Equal(["Aye"], Zeza_Common.LocalizationManager.DictionaryList.Values);
+
+        run.Data.StartRoutine(run.Data.LoadLocalizationFromResources("1")); // the same language, loaded anew
+        Assert.Equal("Yes", Zeza_Common.LocalizationManager.Localize("Yes"));
     }
 
     /// <summary>Sends too little, or nothing at all, and may keep its callers waiting then.</summary>

@@ -85,9 +85,27 @@ public sealed class PauseTests : IDisposable
         SpinWait.SpinUntil(() =>
         {
             stage.Frame();
-            return asked == "" || question != "";
+            return question != "" || !data.IsSceneLoaded(UtilityData.popSceneName);
         }, TimeSpan.FromSeconds(10));
         steps.Do("key back");
         Assert.Equal(asked, question);
+    }
+
+    [Fact]
+    public void The_poster_over_a_completed_level_leads_to_the_other_games()
+    {
+        Settings.Current.Links["games"] = "http://127.0.0.1/games";
+        steps.Do($"open {UtilityData.congratulationPage}");
+        stage.Focus(false);
+        steps.Do("wait 1; tap pause-complete/poster; hidden pause-complete");
+        Assert.Equal(["http://127.0.0.1/games"], stage.Device.OpenedLinks);
+        Assert.False(Stands);
+    }
+
+    [Fact]
+    public void No_download_may_bring_a_manager_that_outlives_the_first_scene()
+    {
+        var managers = stage.Scenes.Lasting.Roots.SelectMany(root => root.Components).Select(manager => manager.GetType());
+        Assert.DoesNotContain(managers, type => type.Assembly == typeof(Game).Assembly && !type.IsDefined(typeof(NotForDownloadsAttribute), true));
     }
 }

@@ -58,4 +58,32 @@ public sealed class PromotionTests(ServedGames served) : IClassFixture<ServedGam
         run.Do(() => run.Data.UpdateDownloadedFullPromotionImage(frame, answers.Add));
         await run.PlayUntil(() => answers is [false, true]);
     }
+
+    [Fact]
+    public void A_feed_that_is_too_long_changes_nothing()
+    {
+        LoggedErrors.Expect("The feed can't be read");
+        using var run = new GameRun();
+        run.Data.ParseXML(string.Concat(Enumerable.Repeat("<a>", 12_000)) + "<promocode>DEEP</promocode>" + string.Concat(Enumerable.Repeat("</a>", 12_000)));
+        Assert.NotEqual("DEEP", run.Data.gameData.newPromoCode);
+    }
+
+    [Fact]
+    public async Task A_picture_that_has_come_once_is_there_without_a_network()
+    {
+        _ = ContentPacker.Pack(new StageOptions().ContentFolder, served.Content).Count();
+        using var run = new GameRun(null, served.Address);
+        var pictures = new List<Image?>();
+        run.Data.StartRoutine(run.Data.LoadAndSaveAssetBundle("LatestGame0.png", pictures.Add));
+        await run.PlayUntil(() => pictures.Count == 1);
+        File.WriteAllBytes(Path.Combine(served.Content, "poster.png"), pictures[0]!.ToPng());
+        run.Data.LoadSavedImage("poster.png", served.Address + "first/poster.png", pictures.Add);
+        await run.PlayUntil(() => pictures.Count == 2);
+
+        File.Delete(Path.Combine(served.Content, "poster.png"));
+        UtilityData.newDownload = 0;
+        run.Data.LoadSavedImage("poster.png", served.Address + "first/poster.png", pictures.Add);
+        Assert.Single(pictures.Select(picture => picture!.Size).Distinct());
+        Assert.Equal(3, pictures.Count);
+    }
 }

@@ -79,4 +79,15 @@ public class RefillTests
         var saved = new ZezaCommonTimeSpan { Moment = Noon.Date.AddHours(hour).AddMinutes(40) };
         Assert.Equal(cheated, DataManager.IsCheated(saved, new ZezaCommonTimeSpan { Moment = UtilityClass.stringtoDateTime(now) }));
     }
+
+    [Fact]
+    public void A_stamp_that_is_no_date_is_set_anew_and_stops_no_other_check()
+    {
+        LoggedErrors.Expect("CHECK SPIN WHEEL ERROR : ");
+        using var run = new GameRun();
+        var (game, now) = (run.Data.gameData, new DateTime(2026, 5, 1, 12, 0, 0));
+        game.FreeSpinWheelTimeSpan = new() { initialCheck = true, serverTimeChange = true, MonthData = 13 };
+        run.Data.CheckServerTime(now);
+        Assert.Equal((now, now), (game.FreeSpinWheelTimeSpan.Moment, game.DailyGiftOffer.Moment));
+    }
 }

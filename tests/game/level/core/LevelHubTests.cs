@@ -197,4 +197,13 @@ public sealed class LevelHubTests
         Assert.True(File.Exists(file + ".damaged1"));
         Assert.Equal((0, 0, 0), (level.Hub.TaskManager.CurrentTaskIndex, level.Hub.CurrentBGIndex, level.Hub.ProgressManager.ProgressBarValue));
     }
+
+    [Fact]
+    public void A_negative_gift_is_no_gain()
+    {
+        using var level = new LevelScene();
+        level.Data.gameData.GoldCoinCount = 20;
+        level.Container.GameManager.ZezaDataManager.AddGoldCoinCount(-5, 0);
+        Assert.Equal(15, level.Data.GetGoldCoinCount());
+    }
 }

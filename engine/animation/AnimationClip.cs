@@ -24,7 +24,7 @@ public sealed class AnimationClip
 
     public float Seconds => Length > 0 ? Length : Actions.Count == 0 ? 0 : Actions.Max(a => a.At + a.For);
 
-    internal string TriggerName => Trigger == "" ? Name : Trigger;
+    public string TriggerName => Trigger == "" ? Name : Trigger;
 
     double reached;
     ClipAction[]? ordered;

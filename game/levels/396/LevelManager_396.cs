@@ -65,7 +65,7 @@ public sealed class LevelManager_396 : LevelScript
             now: [SetCanShowText(ManText, false)],
             replay: [Hide(DoorAlphaTextObj), SetCanShowText(ManText, false)]),
 
-        Step("OnClueShown", [Show(AnimationBlockPanel)], WomenObjDelay),
+        Step("OnClueShown", [], WomenObjDelay),
         Step("ShowSecondText", [PlayDialogue(Dialoguemanager, 1)]),
         Step("BG2_DiffSolnClueViewed", "BG2_DiffSolnClueViewed", [() => DiffNumberSolvingCustomManager.isClueViewed = true, Show(DiffSolvingManagerObj)]),
 
@@ -95,9 +95,9 @@ public sealed class LevelManager_396 : LevelScript
             replay: [() => isStartingCutSceneShown = true, Hide(StartingCutscene)]),
         Step("ShowDisclaimerText", [Hide(StartingCutscene), Show(DisclaimerText)]),
 
-        Step("OnSecondTaskComplete", [ShowTaskCompleted(1, -1), .. Enumerable.Repeat(() => BaseLevelManager.ProgressManager.SetProgressPercent(), 5)]),
+        Step("OnSecondTaskComplete", [ShowTaskCompleted(1, -1), SetProgressPercent(5)]),
         Step("ShowEndCutScene", [Show(EndingCutscene)]),
-        Step("OnLevelComplete", [() => BaseLevelManager.OnLevelCompleted.Raise()]),
+        Step("OnLevelComplete", [CompleteLevel()]),
         Saved("OnSecondTaskComplete", [ShowTaskCompleted(1, -1), Show(EndingCutscene)]),
 
         Always("ShowStartingCutScene", [When(() => !isStartingCutSceneShown, Show(StartingCutscene))]),
@@ -106,6 +106,7 @@ public sealed class LevelManager_396 : LevelScript
     // For a moment a woman stands behind the player, in the glass.
     IEnumerator WomenObjDelay()
     {
+        AnimationBlockPanel.Show();
         yield return Wait.Seconds(1);
         BaseLevelManager.InnerPanelManager.OpenNewInnerPanel(1);
         yield return Wait.Seconds(3);

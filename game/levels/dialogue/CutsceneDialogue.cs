@@ -24,6 +24,19 @@ public sealed class ConversationKeys
     public required string endString;
 }
 
+/// <summary>What a conversation does to its cut-scene.</summary>
+public enum CutsceneSteering
+{
+    /// <summary>Shows it, and at the end sets its trigger, if it has one.</summary>
+    TriggersAtEnd,
+
+    /// <summary>Holds it still until the end, and sets no trigger.</summary>
+    StandsStill,
+
+    /// <summary>Shows it, and at the end lets it run and sets the trigger, whatever that is called.</summary>
+    AlwaysTriggers,
+}
+
 /// <summary>Plays the conversations of cut-scenes in one panel, and keeps which ones began and ended.</summary>
 public abstract class CutsceneDialogue : Dialogue<CutsceneConversation>
 {
@@ -42,14 +55,23 @@ public abstract class CutsceneDialogue : Dialogue<CutsceneConversation>
     [AsLongAs(nameof(dialogueList))]
     public required List<ConversationKeys> saveData;
 
+    /// <summary>Whether the close button only hides the last line, which then ends in its own time; the skip button stays beside it.</summary>
+    protected virtual bool CloseOnlyHides => false;
+
+    protected virtual CutsceneSteering Steering => CutsceneSteering.TriggersAtEnd;
+
     protected override void OnStarted() => Setup();
+
+    // The music gives way to a conversation, where the scene binds these to its start and end.
+    public void soundReduse() => BaseLevelManager.ChangeBGAudioVolume(true);
+    public void SoundReset() => BaseLevelManager.ChangeBGAudioVolume(false);
 
     public void Setup()
     {
         foreach (var button in new[] { skipBtn, closeBtn })
         {
             button.Alive()?.OnClick.RemoveAll();
-            button.Alive()?.OnClick.Add(Skip);
+            button.Alive()?.OnClick.Add(button == closeBtn && CloseOnlyHides ? DisableDialogue : Skip);
         }
     }
 
@@ -57,7 +79,10 @@ public abstract class CutsceneDialogue : Dialogue<CutsceneConversation>
     {
         dialoguePanel.Alive()?.Show();
         BaseLevelManager.AddCustomStringToSaveData(saveData[currentCount].startString);
-        if (conversation.canUseAnimator) conversation.cutsceneObject.Alive()?.Show();
+        if (CloseOnlyHides) closeBtn.Alive()?.Object.Hide();
+        if (!conversation.canUseAnimator) return;
+        if (Steering == CutsceneSteering.StandsStill) conversation.cutsceneAnimator!.Speed = 0;
+        else conversation.cutsceneObject.Alive()?.Show();
     }
 
     private protected override void ShowLine(CutsceneConversation conversation, int line)
@@ -68,7 +93,7 @@ public abstract class CutsceneDialogue : Dialogue<CutsceneConversation>
         conversation.characterObjects.ElementAtOrDefault(line).Alive()?.Show();
         if (line < conversation.texts.Count - 1 || closeBtn == null) return;
         closeBtn!.Object.Show();
-        skipBtn.Alive()?.Object.Hide();
+        if (!CloseOnlyHides) skipBtn.Alive()?.Object.Hide();
     }
 
     /// <summary>Hides the pictures of all speakers.</summary>
@@ -84,6 +109,15 @@ public abstract class CutsceneDialogue : Dialogue<CutsceneConversation>
         DisableAllCharacterImage();
         BaseLevelManager.AddCustomStringToSaveData(saveData[currentCount].endString);
         conversation.onTextCompleted.Raise();
-        if (conversation is { canUseAnimator: true, triggerName: not "-1" }) conversation.cutsceneAnimator!.Trigger(conversation.triggerName);
+        if (conversation.canUseAnimator && Steering != CutsceneSteering.TriggersAtEnd) conversation.cutsceneAnimator!.Speed = 1;
+        if (Triggers(conversation)) conversation.cutsceneAnimator!.Trigger(conversation.triggerName);
     }
+
+    bool Triggers(CutsceneConversation conversation) =>
+        conversation.canUseAnimator && (Steering == CutsceneSteering.AlwaysTriggers || Steering == CutsceneSteering.TriggersAtEnd && conversation.triggerName != "-1");
+
+    public override IEnumerable<string> Check() => base.Check().Concat(
+        from talk in dialogueList.Index()
+        where Triggers(talk.Item) && talk.Item.cutsceneAnimator?.Clips.Exists(clip => clip.TriggerName == talk.Item.triggerName) == false
+        select $"conversation {talk.Index}: its cut-scene has no clip for the trigger '{talk.Item.triggerName}'");
 }

@@ -89,6 +89,12 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
         End(told);
     }
 
+    /// <summary>Ends the conversation, and those that its end begins.</summary>
+    public void EndAll()
+    {
+        for (int left = dialogueList.Count; started && left > 0; left--) Skip();
+    }
+
     /// <summary>Silences and hides the conversation; it goes on unseen.</summary>
     public void DisableDialogue()
     {

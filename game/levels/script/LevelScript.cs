@@ -7,12 +7,19 @@ namespace Zeza_Common;
 /// <remarks>All that is kept of a step is its key. When the level is opened again, the replay rebuilds from the keys what the managers don't restore themselves.</remarks>
 public abstract partial class LevelScript : LevelPart, IFinishesSteps
 {
+    /// <summary>Why effects are done: in play, as a replay that a row spells out, or as a replay that only repeats the step.</summary>
+    enum Pass { Play, Replay, Repeat }
+
+    Pass pass;
+
     /// <summary>The table. The replay goes through it from top to bottom, in whatever order the steps were done.</summary>
+    /// <remarks>It is also made for a script whose fields are empty, to learn the names: rows hand fields on, and look into them only when they are done.</remarks>
     protected abstract Step[] Steps { get; }
 
-    Step[] Table => field ??= Steps;
+    public IReadOnlyList<Step> Table => field ??= Steps;
 
-    public override IReadOnlyDictionary<string, Action> NamedOperations => field ??= Table.Where(step => step.Name != "").ToDictionary(step => step.Name, step => (Action)(() => Do(step)));
+    public override IReadOnlyDictionary<string, Action> NamedOperations =>
+        field ??= Table.Where(step => step.Name != "").DistinctBy(step => step.Name).ToDictionary(step => step.Name, step => (Action)(() => Do(step)));
 
     protected override void OnEnabled() => SaveManager.LoadLevelData(BaseLevelManager.GetFolderName(), BaseLevelManager.CurrentLevelName);
 
@@ -20,7 +27,9 @@ public abstract partial class LevelScript : LevelPart, IFinishesSteps
     {
         string[] keys = [.. SaveManager.LevelData.customSave];
         RestoreParts(keys);
-        foreach (var step in Table.Where(step => step.Key == "" || keys.Contains(step.Key))) Do(step.Replay);
+        foreach (var step in Table)
+            if (step.Key == "" || keys.Contains(step.Key)) Do(step.Replay ?? step.Now, step.Replay is null ? Pass.Repeat : Pass.Replay);
+        foreach (var step in Table.Where(step => step.CatchesUp)) Do(step);
         // What may now play by itself has missed the moment when its background appeared.
         foreach (var thing in Stage.Find.All<AnimationController>().Where(thing => thing.IsBG)) thing.PlayAnimation();
     }
@@ -32,48 +41,59 @@ public abstract partial class LevelScript : LevelPart, IFinishesSteps
     {
         if (step.If?.Invoke() == false) return;
         if (step.SavesKey) Save(step.Key); // First: a level that is left in the middle of a step goes on after it.
-        Do(step.Now);
-        if (step.Then is { } then) StartRoutine(Finish(step, then()));
+        Do(step.Now, Pass.Play);
+        if (step.Then is not null) StartRoutine(Finish(step));
     }
 
-    IEnumerator Finish(Step step, IEnumerator rest)
+    // What a replay sets off in the scene may come back as a step, which is played like any other.
+    void Do(Action[] effects, Pass why)
     {
-        BaseLevelManager.UnderWay.Begin(step.Name, 0);
-        BaseLevelManager.Save();
-        yield return rest;
+        var outer = pass;
+        pass = why;
+        try
+        {
+            foreach (var effect in effects) effect();
+        }
+        finally
+        {
+            pass = outer;
+        }
+    }
+
+    IEnumerator Finish(Step step)
+    {
+        Begin(step.Name);
+        yield return step.Then!();
         BaseLevelManager.UnderWay.End(step.Name, 0);
     }
 
-    void IFinishesSteps.TellFinishes(StepsUnderWay steps)
+    void DoAfter(float seconds, string step)
     {
-        foreach (var step in Table.Where(step => step.Then is not null)) steps.Finishes(step.Name, (_, _) => After(0, () => Do(step)));
+        Begin(WaitFor(step));
+        After(seconds, () =>
+        {
+            BaseLevelManager.UnderWay.End(WaitFor(step), 0);
+            Do(step);
+        });
     }
 
-    static void Do(Action[] effects)
+    void Begin(string what)
     {
-        foreach (var effect in effects) effect();
+        BaseLevelManager.UnderWay.Begin(what, 0);
+        BaseLevelManager.Save();
+    }
+
+    static string WaitFor(string step) => $"wait for {step}";
+
+    void IFinishesSteps.TellFinishes(StepsUnderWay steps)
+    {
+        foreach (var step in Table.Where(step => step.Name != ""))
+        {
+            steps.Finishes(WaitFor(step.Name), (_, _) => Do(step));
+            if (step.Then is not null) steps.Finishes(step.Name, (_, _) => StartRoutine(Finish(step)));
+        }
     }
 
     /// <summary>Keeps a key, for what needs no step of its own.</summary>
     public void Save(string value) => BaseLevelManager.AddCustomStringToSaveData(value);
-
-    /// <summary>Whether all these keys are kept.</summary>
-    protected static bool IsSaved(params IEnumerable<string> keys) => keys.All(SaveManager.LevelData.customSave.Contains);
-
-    /// <summary>A step that keeps nothing.</summary>
-    protected static Step Step(string name, Action[] now) => new(name, "", false, now, []);
-
-    /// <summary>A step that keeps nothing and takes time.</summary>
-    protected static Step Step(string name, Action[] now, Func<IEnumerator> then) => Step(name, now) with { Then = then };
-
-    /// <summary>A step whose replay does the same again.</summary>
-    protected static Step Step(string name, string key, Action[] now) => new(name, key, true, now, now);
-
-    protected static Step Step(string name, string key, Action[] now, Action[] replay) => new(name, key, true, now, replay);
-
-    /// <summary>The replay of a key that the scene, a puzzle or a hint keeps.</summary>
-    protected static Step Saved(string key, Action[] replay) => new("", key, false, [], replay);
-
-    /// <summary>A step that keeps nothing and is part of every replay: it knows by itself whether its time has come.</summary>
-    protected static Step Always(string name, Action[] now) => new(name, "", false, now, now);
 }

@@ -1,6 +1,5 @@
 using Zeza.Engine;
 using Zeza_Common;
-using Zeza_Common.Zeza_Level_396;
 using Zeza_Common.Zeza_Level_396.CutScene;
 
 namespace Zeza.Tests;
@@ -33,7 +32,20 @@ public sealed class DialogueTests : IDisposable
         return talk;
     }
 
-    Dialoguemanager CutScene()
+    sealed class Variant(bool closeOnlyHides, CutsceneSteering steering) : CutsceneDialogue
+    {
+        protected override bool CloseOnlyHides => closeOnlyHides;
+        protected override CutsceneSteering Steering => steering;
+    }
+
+    sealed class Talker : LevelScript
+    {
+        public CutsceneDialogue Dialogue = null!;
+
+        protected override Step[] Steps => [Talk("Ask", "asked", Dialogue, 0, until: "0 ended"), Step("Cut", [EndDialogue(Dialogue)])];
+    }
+
+    CutsceneDialogue CutScene(bool closeOnlyHides = false, CutsceneSteering steering = CutsceneSteering.TriggersAtEnd)
     {
         CutsceneConversation Talk(int lines) => Fill(new CutsceneConversation
         {
@@ -41,7 +53,7 @@ public sealed class DialogueTests : IDisposable
             characterObjects = [.. Enumerable.Range(0, lines).Select(i => run.Thing($"face {i}", shown: false))],
             triggerName = "on",
         }, lines);
-        var dialogue = new Dialoguemanager
+        var dialogue = new Variant(closeOnlyHides, steering)
         {
             audioManager = voice, BaseLevelManager = run.Hub, dialoguePanel = run.Thing("panel", shown: false),
             skipBtn = run.Button("skip"), closeBtn = run.Button("close"), CharName = speaker, Dialog = line,
@@ -115,6 +127,48 @@ public sealed class DialogueTests : IDisposable
         Assert.True(dialogue is { started: true, currentCount: 1, dialoguePanel.Shown: true });
         run.Play(1.1f);
         Assert.Equal(["0 began", "0 ended", "1 began", "1 ended"], ActivityRun.Keys);
+    }
+
+    [Fact]
+    public void A_close_button_that_only_hides_lets_the_last_line_take_its_time()
+    {
+        var dialogue = CutScene(closeOnlyHides: true);
+        dialogue.PlayDialogue(1);
+        Assert.True(dialogue.skipBtn!.Object.Shown);
+        dialogue.closeBtn!.Click();
+        Assert.True(dialogue is { started: true, dialoguePanel.Shown: false });
+        run.Play(1.1f);
+        Assert.Equal(["1 began", "1 ended"], ActivityRun.Keys);
+    }
+
+    [Theory]
+    [InlineData(CutsceneSteering.TriggersAtEnd, "-1", 1, "still", 0)]
+    [InlineData(CutsceneSteering.StandsStill, "on", 0, "still", 0)]
+    [InlineData(CutsceneSteering.AlwaysTriggers, "on", 1, "on", 0)]
+    [InlineData(CutsceneSteering.AlwaysTriggers, "-1", 1, "still", 1)]
+    public void Each_kind_of_dialogue_steers_its_cut_scene(CutsceneSteering steering, string trigger, float speed, string state, int faults)
+    {
+        var dialogue = CutScene(steering: steering);
+        dialogue.dialogueList[1].triggerName = trigger;
+        dialogue.PlayDialogue(1);
+        Assert.Equal(speed, film.Speed);
+        dialogue.Skip();
+        Assert.Equal((1f, state, faults), (film.Speed, film.State?.Name, dialogue.Check().Count()));
+    }
+
+    [Fact]
+    public void A_talk_of_the_script_comes_again_until_it_has_ended()
+    {
+        var dialogue = CutScene();
+        Talker Open() => run.Put<Talker>(script => (script.BaseLevelManager, script.Dialogue) = (run.Hub, dialogue));
+        run.Hub.AddCustomStringToSaveData("asked");
+        var script = Open();
+        Assert.True(dialogue.started);
+        dialogue.dialogueList[0].onTextCompleted.Add(() => dialogue.PlayDialogue(1));
+        script.Do("Cut");
+        Open().Do("Ask");
+        Assert.False(dialogue.started);
+        Assert.Equal("3 begun, 3 told, 1 begun, 1 told", run.Tell());
     }
 
     [Theory]

@@ -19,6 +19,10 @@ sealed class Diary : LevelScript
         Step("Left", "left shoe", [() => Do("Go")], replay: []),
         Step("Right", "right shoe", [() => Do("Go")], replay: []),
         Step("Go", "gone", [Tell("goes")]) with { If = () => IsSaved("left shoe", "right shoe") && !IsSaved("gone") },
+        Once(Kept("Brew", [InPlay(Tell("brews")), Then(3, "Drink")])),
+        Step("Drink", [Tell("drinks")]),
+        .. Parts(["Hat", Kept("Coat", [Tell("in a coat")])], Step("Warm", [Tell("is warm")])),
+        .. InTurn("Knock", "knocked", Kept("knocked twice", [Tell("is let in")])),
         Always("Look", [Tell("looks")]),
     ];
 
@@ -91,7 +95,7 @@ public sealed class LevelScriptTests : IDisposable
     }
 
     [Fact]
-    public void A_step_that_takes_time_comes_again_if_the_level_was_left_meanwhile()
+    public void Only_what_takes_time_comes_again_if_the_level_was_left_meanwhile()
     {
         var script = Open();
         script.Do("Wait");
@@ -99,11 +103,39 @@ public sealed class LevelScriptTests : IDisposable
         for (int times = 0; times < 2; times++)
         {
             script = Reopen();
-            Assert.Equal("looks, waits", script.Tell());
+            Assert.Equal("looks", script.Tell());
         }
         run.Play(2.1f);
         Assert.Equal("has waited", script.Tell());
         Assert.Equal("looks", Reopen().Tell());
+    }
+
+    [Theory]
+    [InlineData(1, "looks, drinks")]
+    [InlineData(3.1f, "looks")]
+    public void After_a_wait_that_was_cut_off_only_the_delayed_step_goes_on(float seconds, string afterwards)
+    {
+        var script = Open();
+        script.Do("Brew");
+        run.Play(seconds);
+        Assert.Equal(seconds > 3 ? "looks, brews, drinks" : "looks, brews", script.Tell());
+        Assert.Equal(afterwards, Reopen().Tell());
+        script = Reopen();
+        script.Do("Brew");
+        run.Play(4);
+        Assert.Equal("looks", script.Tell());
+    }
+
+    [Fact]
+    public void Parts_with_keys_end_in_their_step_once_and_turns_go_on_where_they_were()
+    {
+        var script = Open();
+        script.Do("Coat");
+        script.Do("Knock");
+        script = Reopen();
+        foreach (string step in new[] { "Hat", "Hat", "Knock", "Knock" }) script.Do(step);
+        Assert.Equal("in a coat, looks, is warm, is let in", script.Tell());
+        Assert.Equal("in a coat, is warm, is let in, looks", Reopen().Tell());
     }
 
     [Fact]

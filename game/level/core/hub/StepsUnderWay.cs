@@ -43,7 +43,7 @@ public sealed class StepsUnderWay(BaseLevelManager hub)
         foreach (var step in CutOff.ToArray())
         {
             if (finishes.TryGetValue(step.kind, out var finish)) finish(step.id, step.part);
-            End(step.kind, step.id, step.part);
+            if (!begunNow.Contains(step)) End(step.kind, step.id, step.part); // Unless it has begun anew.
         }
     }
 }

@@ -22,6 +22,8 @@ public sealed class LevelData
     public List<JSONIntKeyListValue> JSONCollectedInventoryID = []; // item, its collected pieces
     public List<JSONIntKeyJSONListValue> JSONCollectableObjectLifeTime = []; // item, its pieces and the uses left
     public List<JSONStepUnderWay> stepsUnderWay = []; // begun and saved, but not finished
+    public List<JSONIntKeyIntValue> linkedHints = []; // clue, the one that now comes next in its view
+    public List<int> closedHints = []; // clues in whose views nothing is left to do
 
     /// <summary>Whether playing can have led to this record.</summary>
     public bool MakesSense => !customSave.Contains(null!)

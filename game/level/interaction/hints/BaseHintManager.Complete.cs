@@ -7,6 +7,32 @@ public partial class BaseHintManager
     public virtual void LoadFromSaveData()
     {
         foreach (int id in SaveManager.LevelData.completedHints) CompleteGroup(id);
+        foreach (int id in SaveManager.LevelData.closedHints) GetHintClueObject(id)?.IsClose = true;
+        foreach (var link in SaveManager.LevelData.linkedHints) GetHintClueObject(link.key)?.NextHintID = link.value;
+    }
+
+    /// <summary>Lets a clue count as that of the open view.</summary>
+    public void SelectClue(int hintUniqueID) => SelectedHint = GetHintClueObject(hintUniqueID);
+
+    /// <summary>Changes which clue comes next in a clue's view, and saves it.</summary>
+    public void LinkClue(int hintUniqueID, int nextHintID)
+    {
+        if (GetHintClueObject(hintUniqueID) is not { } clue || clue.NextHintID == nextHintID) return;
+        clue.NextHintID = nextHintID;
+        SaveManager.LevelData.linkedHints.RemoveAll(link => link.key == hintUniqueID);
+        SaveManager.LevelData.linkedHints.Add(new() { key = hintUniqueID, value = nextHintID });
+        BaseLevelManager.Save();
+    }
+
+    internal static bool IsLinked(int hintUniqueID) => SaveManager.LevelData.linkedHints.Exists(link => link.key == hintUniqueID);
+
+    /// <summary>Nothing is left to do in a clue's view; saves it.</summary>
+    public void CloseClue(int hintUniqueID)
+    {
+        if (GetHintClueObject(hintUniqueID) is not { IsClose: false } clue) return;
+        clue.IsClose = true;
+        SaveManager.LevelData.closedHints.Add(hintUniqueID);
+        BaseLevelManager.Save();
     }
 
     void CompleteGroup(int id)

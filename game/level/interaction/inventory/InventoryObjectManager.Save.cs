@@ -10,8 +10,12 @@ public partial class InventoryObjectManager
     bool isRestored;
 
     /// <summary>Whether a piece with this button hasn't been taken yet.</summary>
-    internal bool StillLies(Button button) => InventoryObject.Exists(kind => kind.Collectables.Exists(piece =>
-        piece.TriggerButton == button && !SaveManager.LevelData.JSONCollectedInventoryID.Exists(saved => saved.key == kind.UniqueID && saved.values.Contains(piece.UniqueID))));
+    internal bool StillLies(Button button) =>
+        InventoryObject.Exists(kind => kind.Collectables.Exists(piece => piece.TriggerButton == button && !IsTaken(kind.UniqueID, piece.UniqueID)));
+
+    /// <summary>Whether a piece has been taken or given, though it may still wait for its turn.</summary>
+    public bool IsTaken(int inventoryID, int collectableID) =>
+        SaveManager.LevelData.JSONCollectedInventoryID.Exists(saved => saved.key == inventoryID && saved.values.Contains(collectableID));
 
     public void AddInventoryObjectToSaveData(int inventoryID, int collectableID)
     {

@@ -30,6 +30,15 @@ public partial class InventoryObjectManager
         ChangeInventoryObjectCollectableLifeTimeInSaveData(inventoryObjectCollectable.InventoryObjectUniqueID, inventoryObjectCollectable.UniqueID);
     }
 
+    /// <summary>A piece that was used up flies back to the bar for one more use.</summary>
+    public void ReturnInventoryObjectToSlot(int inventoryID, int collectableID)
+    {
+        if (FindInventoryObjectCollectable(inventoryID, collectableID) is not { IsCollected: true, ObjectLifeTime: < 1 } piece) return;
+        piece.ObjectLifeTime = 1;
+        ChangeInventoryObjectCollectableLifeTimeInSaveData(inventoryID, collectableID);
+        OnCollectableUsed(piece);
+    }
+
     /// <summary>A used piece has uses left, and flies back to the bar.</summary>
     public void OnCollectableUsed(InventoryObjectCollectable inventoryObjectCollectable)
     {

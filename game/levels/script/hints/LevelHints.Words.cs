@@ -1,0 +1,119 @@
+using System.Collections;
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+// What rules do. Join several with +.
+public abstract partial class LevelHints
+{
+    /// <summary>What hints do by themselves.</summary>
+    protected Action Base => () => asked.ByOrder();
+
+    protected static Action Nothing => () => { };
+
+    /// <summary>Shows the clue that the rule is asked about, whatever it needs.</summary>
+    protected Action Itself => () => ShowPopUpHint(asked.Clue);
+
+    // What hints do by themselves in one kind of view, for a rule of the other kind.
+    protected Action AsInZoomShot => () => base.ShowZoomShotHint();
+    protected Action AsInInnerPanel => () => base.ShowInnerPanelHint();
+
+    /// <summary>Shows a clue.</summary>
+    protected Action PopUp(int id) => Ask(ShowPopUpHint, id);
+
+    /// <summary>Shows a clue that may lie elsewhere: the open view is closed for it, or the background changed.</summary>
+    protected Action Redirect(int id) => Ask(clue => ShowPopUpHint(clue, true), id);
+
+    /// <summary>Shows a clue where the player is, even if a rule before it was ready to lead him away.</summary>
+    protected Action Direct(int id) => Ask(clue => ShowPopUpHint(clue, false), id);
+
+    /// <summary>Leads to the first clue that isn't done, from a background on.</summary>
+    protected Action FirstOpenOf(int background)
+    {
+        NeedBackground(background);
+        return () => ShowPopUpHint(GetCurrentHintInOrder(background), true);
+    }
+
+    /// <summary>Hands a clue to another of the operations that choose or show one.</summary>
+    protected Action Ask(Action<HintClueObjects> operation, int id)
+    {
+        var clue = Clue(id);
+        return () => operation(clue!);
+    }
+
+    /// <summary>Points at the way out of the open close-up.</summary>
+    protected Action CloseButton => ShowZoomShotCloseButton;
+
+    /// <summary>Points at something that needs no clue.</summary>
+    protected Action PointAt(SceneObject? thing) => () =>
+    {
+        if (thing.Alive() is { } target) DisplayHintAt(target.WorldAt);
+    };
+
+    /// <summary>Points at one of the level's own buttons.</summary>
+    protected Action PointAtExtra(int button)
+    {
+        noting?.Need($"place {button} in ExtraButtons", () => ExtraButtons.ElementAtOrDefault(button));
+        return PointAt(ExtraButtons.ElementAtOrDefault(button)?.Object);
+    }
+
+    /// <summary>The two rules of a lock whose clues are read: to its handle when the wheels stand right, otherwise to its own help.</summary>
+    protected HintRule[] NumberLock(BaseNumberSolving numberLock) =>
+    [
+        (numberLock.IsAllCluesViewed && numberLock.CheckShowLock(), PointAt(numberLock.LockButton.Object)),
+        (numberLock.IsAllCluesViewed, Itself),
+    ];
+
+    /// <summary>Shows the picture that helps with a solving.</summary>
+    protected static Action Solve(SolvingManager solving) => solving.ShowSolvingPaidHint;
+
+    /// <summary>Shows the picture that helps with a solving, and keeps that it was shown.</summary>
+    protected Action Solve(string key, SolvingManager solving) => Keep(key) + Solve(solving);
+
+    /// <summary>Gives a lock the help at its side, and shows the picture that helps with it.</summary>
+    protected Action Solve(BaseNumberSolving numberLock, int picture) => numberLock.ShowSideHintClue + HelpPicture(picture);
+
+    /// <summary>Shows one of the level's pictures that help.</summary>
+    protected Action HelpPicture(int picture)
+    {
+        noting?.Need($"picture {picture} that helps", () => this.InScene<SolvingHintPanelManager>()?.SolvingHints.ElementAtOrDefault(picture));
+        return () => BaseLevelManager.SolvingHintPanelManager.Alive()?.ShowSolvingHints(picture);
+    }
+
+    /// <summary>Keeps a key for the script's replay.</summary>
+    protected Action Keep(string key)
+    {
+        noting?.Saves.Add(key);
+        return () => BaseLevelManager.AddCustomStringToSaveData(key);
+    }
+
+    /// <summary>Does a step of the level's script.</summary>
+    protected Action Run(string step)
+    {
+        noting?.Calls.Add(step);
+        noting?.Need($"step {step} in its script", () => this.InScene<LevelScript>()?.NamedOperations.GetValueOrDefault(step));
+        return () => this.InScene<LevelScript>()!.Do(step);
+    }
+
+    // For the table Reached. The record keeps what the last three do.
+    protected Action Select(int id) => Ask(_ => SelectClue(id), id);
+    protected Action Complete(int id) => Ask(_ => CompleteGivenHints(id), id);
+    protected Action Close(int id) => Ask(_ => CloseClue(id), id);
+
+    protected Action Link(int id, int next)
+    {
+        Clue(next);
+        return Ask(_ => LinkClue(id, next), id);
+    }
+
+    /// <summary>Shows something at a clue's button for a while.</summary>
+    protected Action ShineAt(int id, SceneObject glow, float seconds) => Ask(clue => StartRoutine(Shine(clue, glow, seconds)), id);
+
+    static IEnumerator Shine(HintClueObjects clue, SceneObject glow, float seconds)
+    {
+        if (clue.Button.Alive() is { } button) glow.WorldAt = button.Object.WorldAt;
+        glow.Show();
+        yield return Wait.Seconds(seconds);
+        glow.Hide();
+    }
+}

@@ -1,0 +1,89 @@
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+sealed class Router : LevelHints
+{
+    public int Extra = 1;
+
+    protected override ClueGroup[] Groups =>
+    [
+        new(0, [1]) { Next = 2 },
+        new(0, [2, 3, 4], Closes: true) { Needs = [3, 4] },
+        new(5, [6]) { Completes = true },
+    ];
+
+    protected override HintRules Reached => new() { [6] = [(Done(5), Select(7) + Link(7, Extra))] };
+
+    protected override HintRules BGHints => new()
+    {
+        [0] = [(IsSaved("mute"), Nothing), (Current == 5, Keep("asked") + Base), (Done(1), FirstOpenOf(1))],
+    };
+
+    protected override HintRules CustomHints => new() { [[0, 5, 7]] = [Note] };
+
+    Action Note => () => Shown.Add(HintIndex);
+
+    public List<int> Shown { get; } = [];
+}
+
+public sealed class LevelHintsTests : IDisposable
+{
+    readonly ActivityRun run = new();
+    Router hints;
+
+    public LevelHintsTests() => hints = Open();
+
+    public void Dispose() => run.Dispose();
+
+    Router Open()
+    {
+        var opened = run.Put<Router>(router =>
+        {
+            (router.BaseLevelManager, router.HintBGStartIndex) = (run.Hub, [0, 7, 8]);
+            router.HintClueObjects =
+                [.. Enumerable.Range(0, 8).Select(id => new HintClueObjects { UniqueID = id, HintType = HintType.Custom, OrderIDs = [id], IsLast = true, IsShown = true })];
+        }, shown: false);
+        opened.LoadFromSaveData();
+        return opened;
+    }
+
+    void Reach(params int[] clues) => Array.ForEach(clues, hints.OnHintObjectSolved);
+    HintClueObjects Clue(int id) => hints.GetHintClueObject(id)!;
+
+    [Fact]
+    public void Groups_select_link_complete_and_close_and_all_of_it_outlives_a_reload()
+    {
+        Reach(1, 3);
+        Assert.True(hints.SelectedHint is { UniqueID: 0, NextHintID: 2, IsCompleted: false, IsClose: false });
+        Reach(4, 6);
+        Assert.Equal(7, hints.SelectedHint!.UniqueID);
+
+        run.KillAndRestart();
+        hints = Open();
+        Assert.True(Clue(0) is { NextHintID: 2, IsCompleted: true, IsClose: true });
+        Assert.True(Clue(5) is { IsCompleted: true, IsClose: false });
+        Assert.Equal(1, Clue(7).NextHintID);
+    }
+
+    [Fact]
+    public void The_first_rule_that_holds_is_followed_and_without_one_the_order()
+    {
+        hints.OnClickHintButton();
+        Reach(1);
+        hints.OnClickHintButton();
+        Reach(2, 3, 4);
+        hints.OnClickHintButton();
+        run.Hub.AddCustomStringToSaveData("mute");
+        hints.OnClickHintButton();
+        Assert.Equal([0, 7, 5], hints.Shown);
+        Assert.Equal(["asked", "mute"], ActivityRun.Keys);
+    }
+
+    [Fact]
+    public void The_check_names_a_clue_that_only_a_rule_knows()
+    {
+        hints.Extra = 40;
+        Assert.Equal("the level has no clue 40, which a rule names", hints.Check().Last());
+    }
+}

@@ -158,7 +158,7 @@ public sealed class GameData
     public EarnedCoinsLevelCompleteCheck earnedCoinsLevelCompleteCheck = new();
     public BestTimeCompletion?[] bestTimeCompletions = new BestTimeCompletion?[1000]; // by level; made when first completed
 
-    // The daily gift, and its extra gifts taken after an ad
+    // The daily gift, and how far the player has come with each of its tracks today
     public ZezaTimeSpanOneDayOffer DailyGiftOffer = new();
     public int DailyGiftCoinPurchaseCount;
     public int DailyGiftKeyPurchaseCount;

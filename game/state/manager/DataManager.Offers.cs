@@ -43,21 +43,21 @@ public sealed partial class DataManager
         OnUIUpdate.Raise();
     }
 
+    /// <summary>What a piggy bank's drawer holds, one entry for each thing.</summary>
+    public static Currency[] PiggyBankReward(int id) => id switch
+    {
+        1 => [Currency.Hint],
+        2 or 6 => [Currency.Hint, Currency.Hint],
+        3 => [Currency.Skip, Currency.Skip],
+        4 => [Currency.Video],
+        5 => [Currency.Hint, Currency.Skip],
+        _ => [],
+    };
+
     /// <summary>Pays the free reward of a piggy bank's drawer, 1 to 6, and marks it as taken.</summary>
     public void PiggyBankFreeRewardCollect(int id)
     {
-        var (hints, skips, videos) = id switch
-        {
-            1 => (1, 0, 0),
-            2 or 6 => (2, 0, 0),
-            3 => (0, 2, 0),
-            4 => (0, 0, 1),
-            5 => (1, 1, 0),
-            _ => (0, 0, 0),
-        };
-        gameData.HintCount += hints;
-        gameData.SkipCount += skips;
-        gameData.VideoCount += videos;
+        foreach (var thing in PiggyBankReward(id)) gameData.Balance(thing)++;
         gameData.PiggyBankFreeReward1 = UtilityClass.ChangeCharacterOfString(gameData.PiggyBankFreeReward1, id - 1, '1');
         SaveGameData();
         OnUIUpdate.Raise();

@@ -35,7 +35,12 @@ public sealed partial class DataManager
     {
         var stamp = gameData.DailyGiftOffer;
         if (stamp is { initialCheck: true, serverTimeChange: true } && IsSameDay(() => stamp.Moment, now, "CHECK DAILY GIFT ERROR : ")) return;
-        if (stamp.initialCheck) stamp.completed = false;
+        if (stamp.initialCheck)
+        {
+            stamp.completed = false;
+            gameData.DailyGiftCoinPurchaseCount = gameData.DailyGiftKeyPurchaseCount = 0;
+            gameData.DailyGiftTimer1PurchaseCount = gameData.DailyGiftLifePurchaseCount = 0;
+        }
         (stamp.Moment, stamp.initialCheck, stamp.serverTimeChange) = (now, true, true);
         SaveGameData();
     }

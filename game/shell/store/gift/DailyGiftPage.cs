@@ -1,10 +1,135 @@
+using UTF;
+using Zeza.Engine;
+
 namespace Orun_Plix;
 
 /// <summary>The gift of the day: four cabinets, each with a free drawer and four that posters open.</summary>
-public sealed partial class DailyGiftPage : ListeningComponent
+public sealed class DailyGiftPage : ListeningComponent
 {
-    protected override void OnShown() { }
+    const int PageCount = 3;
 
-    public void ShowDailyGift() => Object.Show();
-    public void HideDailyGift() => Object.Hide();
+    /// <summary>One for each kind, in their order.</summary>
+    public List<GiftCabinet> Cabinets = [];
+
+    /// <summary>The cabinets and the panel about the next gift; two are seen at a time.</summary>
+    public List<SceneObject> DailyGiftPages = [];
+    public Vec LeftPoint, RightPoint;
+
+    public Throbber? LoadingThrobber;
+
+    int PageIndex;
+    GiftTrack? waitsForPoster;
+
+    /// <summary>How many of the two free drawers that complete the day have been emptied.</summary>
+    static int claimCount => new[] { GiftKind.Gold, GiftKind.Key }.Count(kind => GiftTrack.Of(kind).Progress > 0);
+
+    protected override void OnShown()
+    {
+        Listen(Manager.OnUIUpdate, UpdateUI);
+        Listen(Manager.OnDailyGiftAdWatched, OnDailyGiftAdWatched);
+        Listen(Manager.OnGoldCoinCollectEffect, amount => Fly(GiftKind.Gold, amount));
+        Listen(Manager.OnKeyCollectEffect, amount => Fly(GiftKind.Key, amount));
+        Listen(Manager.OnTimerCollectEffect, amount => Fly(GiftKind.Timer, amount));
+        Listen(Manager.OnLifeCollectEffect, amount => Fly(GiftKind.Life, amount));
+        TurnTo(0);
+    }
+
+    public void ShowDailyGift() => Get<Furniture>()!.Open();
+
+    public void HideDailyGift()
+    {
+        if (!Active) return;
+        CompleteDailyGift();
+        Get<Furniture>()!.Close();
+        int[] taken = Array.ConvertAll(GiftTrack.All, track => track.CollectCount);
+        UtilityClass.AnalyticsDailyReward(taken[0], taken[1], taken[2], taken[3], 0, 0, 0, 0);
+    }
+
+    public void CompleteDailyGift()
+    {
+        Game.DailyGiftOffer.completed = true;
+        Manager.SaveGameData();
+    }
+
+    public void GoToLeftPage() => TurnTo((PageIndex + PageCount - 1) % PageCount);
+    public void GoToRightPage() => TurnTo((PageIndex + 1) % PageCount);
+
+    void TurnTo(int page)
+    {
+        PageIndex = page;
+        var (left, right) = (DailyGiftPages[2 * page], DailyGiftPages[(2 * page + 1) % DailyGiftPages.Count]);
+        (left.At, right.At) = (LeftPoint, RightPoint);
+        foreach (var panel in DailyGiftPages) panel.Shown = panel == left || panel == right;
+        UpdateUI();
+    }
+
+    public void UpdateUI()
+    {
+        foreach (var cabinet in Cabinets)
+        {
+            cabinet.ShowBalance();
+            cabinet.ShowDrawers();
+        }
+    }
+
+    public void OnFreeClaim(GiftKind kind)
+    {
+        var track = GiftTrack.Of(kind);
+        if (track.Progress > 0) return;
+        track.Progress = 1;
+        track.ReportFree();
+        bool completes = kind is GiftKind.Gold or GiftKind.Key;
+        if (completes) CompleteDailyGift();
+        if (kind == GiftKind.Gold) UtilityClass.AnalyticsDailyRewardCount(++Game.dailyrewardCount);
+        Collect(kind, track.Free(), completes ? CheckAutoClose : null);
+    }
+
+    /// <summary>Asks for a poster for the next drawer of a cabinet.</summary>
+    public void OnDailyGiftClaim(GiftKind kind)
+    {
+        waitsForPoster = GiftTrack.Of(kind);
+        PosterOrder.Place(this, LoadingThrobber, 17, PosterOrder.FromStoreSlot);
+    }
+
+    public void OnDailyGiftAdWatched()
+    {
+        if (waitsForPoster is not { NextStep: { } step } track) return;
+        waitsForPoster = null;
+        int taken = track.CollectCount;
+        track.Progress++;
+        Manager.SaveGameData();
+        if (track.CollectCount == taken)
+        {
+            UpdateUI();
+            return;
+        }
+        track.ReportStep(step.AdCount);
+        Collect(track.Kind, step.Draw());
+    }
+
+    public void Key5Claim() => Collect(GiftKind.Key, 5);
+    public void Key10Claim() => Collect(GiftKind.Key, 10);
+
+    /// <summary>The first free gold or keys of a day close the page, unless the other has been taken meanwhile.</summary>
+    public void CheckAutoClose()
+    {
+        if (claimCount == 1) HideDailyGift();
+    }
+
+    void Collect(GiftKind kind, int amount, Action? landed = null)
+    {
+        GiftTrack.Of(kind).Add(amount);
+        Cabinets[(int)kind].ShowDrawers();
+        Fly(kind, amount, landed);
+    }
+
+    void Fly(GiftKind kind, int amount, Action? landed = null)
+    {
+        var cabinet = Cabinets[(int)kind];
+        cabinet.Effect.ScaleAndMove(() =>
+        {
+            Manager.InvokeUIUpdate();
+            if (cabinet.Active) landed?.Invoke(); // who has turned the page wants to see more
+        }, amount);
+    }
 }

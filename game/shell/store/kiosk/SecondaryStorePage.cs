@@ -3,8 +3,8 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>The part of the store that leads to giving coins and keys to friends, and to asking for some.</summary>
-public sealed partial class SecondaryStorePage : ListeningComponent
+/// <summary>The part of the store that pays gold for a poster, and leads to sharing coins and keys with friends.</summary>
+public sealed class SecondaryStorePage : ListeningComponent
 {
     /// <summary>The first child of each is its badge. They are on the shelf only while there is a sharing panel.</summary>
     public Button? DonateBtn, BorrowBtn;
@@ -15,10 +15,13 @@ public sealed partial class SecondaryStorePage : ListeningComponent
     public SceneObject? DonateTextObj, RequestTextObj, BorrowTextObj, ClaimTextObj;
 
     public SceneObject? loginpanel;
+    public RewardPanel? GoldCoinRewardAdPanel;
+    public Throbber? LoadingThrobber;
 
     protected override void OnShown()
     {
         Listen(Manager.SignInCompleted, CloseLoginPanel);
+        Listen(Manager.OnFreeGoldCoinWatchedAd, () => GoldCoinRewardAdPanel?.Offer(UtilityData.GoldCoinAdValue));
         DonateBtn?.Object.Shown = SharingPanel != null;
         BorrowBtn?.Object.Shown = SharingPanel != null;
     }
@@ -41,6 +44,8 @@ public sealed partial class SecondaryStorePage : ListeningComponent
 
     public void DonateCheck() => OpenByBadge(DonateBtn, Donate);
     public void BorrowCheck() => OpenByBadge(BorrowBtn, Borrow);
+
+    public void FreeGoldCoinWatchAdCheck() => PosterOrder.Place(this, LoadingThrobber, 5, StorePage.AskStoreSlot);
 
     public void Login() => Manager.StartSignIn();
     public void CloseLoginPanel() => loginpanel?.Hide();

@@ -30,6 +30,15 @@ public sealed partial class StorePage : ListeningComponent
     public CollectEffect? HintCollectEffect, SkipCollectEffect, VideoCollectEffect;
     public CollectEffect? CoinCollectEffectForSharing, KeyCollectEffectForSharing;
 
+    // How many posters the next video still takes.
+    public Label? VideoWatchAdCountText;
+    public Picture? VideoWatchAdImage;
+
+    public Converter? ConverterPage;
+
+    /// <summary>A second way to the converter, for those who come with keys.</summary>
+    public SceneObject? ConverterButton;
+
     public SecondaryStorePage secondaryStorePage = null!;
     public FreeSpinWheel? FreeSpinWheelPage;
     public PiggyBank? piggyBank;
@@ -49,22 +58,27 @@ public sealed partial class StorePage : ListeningComponent
         Listen(Manager.OnHintCollectEffect, () => HintCollectEffect?.ScaleAndMove(InvokeUIUpdate));
         Listen(Manager.OnSkipCollectEffect, () => SkipCollectEffect?.ScaleAndMove(InvokeUIUpdate));
         Listen(Manager.OnVideoCollectEffect, () => VideoCollectEffect?.ScaleAndMove(InvokeUIUpdate));
+        Listen(Manager.OnFreeSilverCoinWatchedAd, () => SilverCoinRewardAdPanel?.Offer(UtilityData.SilverCoinRewardAdValue));
+        Listen(Manager.OnFreeKeyDoubleWatchedAd, () => KeyRewardAdPanel?.Offer(UtilityData.KeyRewardAdValue));
 
         HintObjects.ForEach(thing => thing.Shown = !BaseZezaCommonClass.UseOnlyCoins);
-        VideoObjects.ForEach(thing => thing.Shown = !BaseZezaCommonClass.UseOnlyCoins);
+        VideoObjects.ForEach(thing => thing.Shown = !BaseZezaCommonClass.UseOnlyCoins && UtilityData.HasWalkthroughs);
         MiniGamesButton?.Object.Shown = MiniGamesHub != null;
         EarnedCoinsbtn?.Object.Shown = HasEarnedCoins;
+        ConverterPage?.Object.Hide();
         UpdateUI();
         ShowClickedType(CoinState);
         OpenStorePage(UtilityData.StorePageID);
     }
+
+    protected override void OnStarted() => ConverterButton?.Shown = Game.KeyCount > 0;
 
     protected override void OnHidden() => (UtilityData.storePageOpen, UtilityData.StorePageID) = (false, StorePageID.Coin);
 
     bool HasEarnedCoins => MiniGamesHub != null || secondaryStorePage.SharingPanel != null;
 
     /// <summary>Opens the page on the tab that <see cref="UtilityData.StorePageID"/> names.</summary>
-    public void OpenStorePage() => Object.Show();
+    public void OpenStorePage() => Get<Furniture>()!.Open();
 
     public void OpenStorePage(StorePageID id)
     {
@@ -98,11 +112,17 @@ public sealed partial class StorePage : ListeningComponent
     public void OpenPiggyBank() => piggyBank?.OpenPiggyBank();
     public void OpenFreeSpinWheel() => FreeSpinWheelPage?.OpenFreeSpinWheel();
 
-    public void OpenConverterPage() { }
+    public void OpenConverterPage()
+    {
+        ConverterPage?.Get<Furniture>()!.Open();
+        ConverterPage?.ResetConverterPage();
+    }
 
     public void UpdateUI()
     {
         if (Game.SilverKeyCount <= 9) SilverKeyObjects.ForEach(thing => thing.Hide());
+        VideoWatchAdCountText?.Text = $"{Game.VideoCountAdsWatchCount}";
+        VideoWatchAdImage?.Fill = (4 - Game.VideoCountAdsWatchCount) * 0.25f;
     }
 
     /// <summary>A flight has ended: all counters show the new balance.</summary>

@@ -27,13 +27,13 @@ public sealed class QuestionPanel
 
     internal void Show(Question question, Way[] ways, PopUpPage page)
     {
-        Sign.Image = Piece(question.Sign);
+        Sign.Image = Pieces.Load(question.Sign);
         Text.Text = LoneText.Text = LocalizationManager.Localize(question.Text, question.Value?.Invoke(page) ?? "");
         Text.Object.Shown = question.Price is not null || ways.Length > 0;
         LoneText.Object.Shown = !Text.Object.Shown;
 
         PriceTag.Shown = question.Price is not null;
-        if (question.Price?.Invoke(page) is var (amount, currency)) (PriceText.Text, PriceSign.Image) = ($"{amount}", Piece(currency.Sign()));
+        if (question.Price?.Invoke(page) is var (amount, currency)) (PriceText.Text, PriceSign.Image) = ($"{amount}", Pieces.Load(currency.Sign()));
 
         var places = yesPlaces ??= ((No.Object.At.X + Yes.Object.At.X) / 2, Yes.Object.At.X);
         Yes.Object.At = new Vec(question.No is null ? places.Middle : places.Right, Yes.Object.At.Y);
@@ -45,7 +45,7 @@ public sealed class QuestionPanel
         {
             Write(Ways[i], ways.ElementAtOrDefault(i)?.Text);
             if (i >= ways.Length) continue;
-            WaySigns[i].Image = Piece(ways[i].Sign);
+            WaySigns[i].Image = Pieces.Load(ways[i].Sign);
             Ways[i].Object.At = new Vec(places.Middle + (i - (ways.Length - 1) / 2f) * WayGap, Ways[i].Object.At.Y);
         }
     }
@@ -57,6 +57,4 @@ public sealed class QuestionPanel
         button.Object.Shown = key is not null;
         if (key is not null) button.Label?.Text = LocalizationManager.Localize(key);
     }
-
-    static Image Piece(string name) => Stage.Current.Images.Load("art/ui/" + name);
 }

@@ -1,20 +1,77 @@
 using UTF;
+using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
-/// <summary>The wheel that pays gold for each of the day's free spins.</summary>
+/// <summary>The wheel that pays gold for each of the day's free spins, and for a spin that a poster has earned.</summary>
 public sealed partial class FreeSpinWheel : ListeningComponent
 {
-    protected override void OnShown() { }
+    public required Button SpinWheelButton, CloseButton;
+
+    /// <summary>Spins the one that a poster has earned.</summary>
+    public required Button SpinBtn;
+
+    /// <summary>Asks for that poster, while the stock is empty and no spin waits.</summary>
+    public required Button WatchButton;
+
+    /// <summary>The numbers on the wheel, clockwise from the paw.</summary>
+    public List<Label> FreeSpintexts = [];
+
+    /// <summary>One for each spin that is left.</summary>
+    public List<SceneObject> Tickets = [];
+
+    public CollectEffect? GoldCoinCollectEffect;
+    public Throbber? LoadingThrobber;
+
+    protected override void OnShown()
+    {
+        Listen(Manager.OnUIUpdate, UpdateUI);
+        Listen(Manager.WatchAdSpin, UpdateUI);
+        foreach (var (label, coins) in FreeSpintexts.Zip(UtilityData.spinWheelTextValue)) label.Text = $"{coins}";
+        UpdateUI();
+    }
+
+    protected override void OnHidden() => StopCountdown();
+
+    protected override void OnFrame()
+    {
+        if (_isStarted) Turn();
+        if (SpinOverCountdown.Shown) CountDown();
+    }
 
     public void OpenFreeSpinWheel() => OpenFreeSpinWheelCallBack(null);
 
     /// <summary>Opens the page if the connection is good, and tells whether it was.</summary>
     public void OpenFreeSpinWheelCallBack(Action<bool>? action) => Connection.Check(this, good =>
     {
-        if (good) Object.Show();
+        if (good) Get<Furniture>()!.Open();
         action?.Invoke(good);
     });
 
-    public void CloseSpinWheel() => Object.Hide();
+    public void CloseSpinWheel()
+    {
+        if (!_isStarted) Get<Furniture>()!.Close();
+    }
+
+    public void UpdateUI()
+    {
+        int spins = Game.FreeSpinCount = Math.Max(0, Game.FreeSpinCount);
+        bool earnedSpinWaits = spins == 0 && Game.FreeSpinBought;
+        SpinWheelButton.Label?.Text = $"{LocalizationManager.Localize("Zeza_Common_Spin")} {spins}";
+        SpinWheelButton.Interactable = spins > 0 && !_isStarted;
+        SpinWheelButton.Object.Shown = !earnedSpinWaits;
+        (SpinBtn.Object.Shown, SpinBtn.Interactable) = (earnedSpinWaits, !_isStarted);
+        WatchButton.Object.Shown = spins == 0 && !earnedSpinWaits;
+        CloseButton.Interactable = !_isStarted;
+        for (int i = 0; i < Tickets.Count; i++) Tickets[i].Shown = i < (earnedSpinWaits ? 1 : spins);
+        SpinOverCountdown.Shown = spins == 0;
+        if (spins > 0) StopCountdown();
+    }
+
+    public void ShowAdsForSpinWheel() => PosterOrder.Place(this, LoadingThrobber, 18, () =>
+    {
+        UtilityClass.AnalyticsRewardedBtnFreeSpinWheelClicked();
+        PosterOrder.FromStoreSlot();
+    });
 }

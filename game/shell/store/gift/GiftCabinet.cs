@@ -1,0 +1,47 @@
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Orun_Plix;
+
+/// <summary>Shows one track of the daily gift as a cabinet; a lantern hangs at the drawer that is next.</summary>
+public sealed class GiftCabinet : Component
+{
+    public GiftKind Kind;
+
+    public required Label CountText;
+    public required Button FreeClaimButton;
+
+    /// <summary>What lies in the top drawer, and the tick that is left of it.</summary>
+    public required SceneObject Heap, FreeClaimed;
+
+    public List<GiftDrawer> Drawers = [];
+    public required SceneObject CurrentPoint;
+    public required Picture FillImage;
+    public required CollectEffect Effect;
+
+    float? firstPoint;
+
+    internal GiftTrack Track => GiftTrack.Of(Kind);
+
+    DailyGiftPage Page => Object.GetInParents<DailyGiftPage>()!;
+
+    public void ClaimFree() => Page.OnFreeClaim(Kind);
+    internal void ClaimStep() => Page.OnDailyGiftClaim(Kind);
+
+    internal void ShowBalance() => CountText.Text = Track.Balance;
+
+    internal void ShowDrawers()
+    {
+        int taken = Track.CollectCount, free = Track.Free();
+        FreeClaimButton.Object.Shown = Heap.Shown = taken == 0;
+        FreeClaimed.Shown = taken > 0;
+        FreeClaimButton.Label?.Text = LocalizationManager.Localize("Gift_Take", $"{free} {Effect.Word(free)}");
+        for (int i = 0; i < Drawers.Count; i++) Drawers[i].Show(Track.Steps[i], Track.TotalWatched(i), open: taken > i, Effect.Token);
+
+        int next = Math.Clamp(taken - 1, 0, Drawers.Count - 1);
+        firstPoint ??= CurrentPoint.At.Y;
+        CurrentPoint.Shown = Track.NextStep is not null;
+        CurrentPoint.At = new Vec(CurrentPoint.At.X, firstPoint.Value + Drawers[next].Object.At.Y - Drawers[0].Object.At.Y);
+        FillImage.Fill = Math.Min(1, taken / (float)Drawers.Count);
+    }
+}

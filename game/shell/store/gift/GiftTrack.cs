@@ -1,0 +1,94 @@
+using UTF;
+
+namespace Orun_Plix;
+
+/// <summary>What a cabinet of the daily gift holds.</summary>
+public enum GiftKind { Gold, Key, Timer, Life }
+
+/// <summary>A drawer that posters open: what is in it, or between which two amounts that is drawn, and how many posters it takes.</summary>
+sealed record RewardType(int RewardValue, int AdCount, int AtMost = 0)
+{
+    public int Draw() => Random.Shared.Next(RewardValue, Math.Max(RewardValue, AtMost) + 1);
+}
+
+/// <summary>The rules of one cabinet: a free drawer, then four that open one after the other.</summary>
+sealed class GiftTrack
+{
+    public static readonly GiftTrack[] All =
+    [
+        new()
+        {
+            Kind = GiftKind.Gold, Steps = [new(4, 1), new(4, 1), new(5, 2), new(5, 3, AtMost: 9)],
+            Free = () => Game.GoldCoinCount < 30 ? 10 : 5,
+            Add = coins => Manager.AddGoldCoinCount(coins, -1),
+            ReportFree = UtilityClass.AnalyticsDailyCoinFree, ReportStep = UtilityClass.AnalyticsDailyCoinAds,
+        },
+        new()
+        {
+            Kind = GiftKind.Key, Steps = [new(1, 1), new(1, 1), new(1, 2), new(1, 3)],
+            Free = () => Math.Max(1, 3 - Game.KeyCount),
+            Add = keys => Manager.AddKeyCount(keys, -1),
+            ReportFree = UtilityClass.AnalyticsDailyKeyFree, ReportStep = UtilityClass.AnalyticsDailyKeyAds,
+        },
+        new()
+        {
+            Kind = GiftKind.Timer, Steps = [new(30, 1), new(30, 1), new(45, 2), new(60, 3)],
+            Free = () => 45,
+            Add = minutes => Manager.AddTimerCount(minutes * 60, -1),
+            ReportFree = UtilityClass.AnalyticsDailyTimerFree, ReportStep = UtilityClass.AnalyticsDailyTimerAds,
+        },
+        new()
+        {
+            Kind = GiftKind.Life, Steps = [new(3, 1), new(3, 1), new(5, 2), new(7, 3)],
+            Free = () => 5,
+            Add = lives => Manager.AddLifeCount(lives, -1),
+            ReportFree = UtilityClass.AnalyticsDailyLifeFree, ReportStep = UtilityClass.AnalyticsDailyLifeAds,
+        },
+    ];
+
+    public required GiftKind Kind { get; init; }
+    public required RewardType[] Steps { get; init; }
+
+    /// <summary>What the free drawer holds for this player now.</summary>
+    public required Func<int> Free { get; init; }
+    public required Action<int> Add { get; init; }
+    public required Action ReportFree { get; init; }
+    public required Action<int> ReportStep { get; init; }
+
+    static DataManager Manager => DataManager.Instance;
+    static GameData Game => Manager.gameData;
+
+    public static GiftTrack Of(GiftKind kind) => All[(int)kind];
+
+    /// <summary>The day's progress as it is saved: one for the free drawer, and one for each poster since.</summary>
+    public ref int Progress
+    {
+        get
+        {
+            switch (Kind)
+            {
+                case GiftKind.Gold: return ref Game.DailyGiftCoinPurchaseCount;
+                case GiftKind.Key: return ref Game.DailyGiftKeyPurchaseCount;
+                case GiftKind.Timer: return ref Game.DailyGiftTimer1PurchaseCount;
+                default: return ref Game.DailyGiftLifePurchaseCount;
+            }
+        }
+    }
+
+    /// <summary>How many drawers have been emptied today, the free one included.</summary>
+    public int CollectCount => Math.Min(Progress, 1) + Steps.Where((step, i) => TotalWatched(i) == step.AdCount).Count();
+
+    public int TotalWatched(int step) => Math.Clamp(Progress - 1 - Steps.Take(step).Sum(s => s.AdCount), 0, Steps[step].AdCount);
+
+    /// <summary>The drawer that the next poster counts for; none before the free one is taken, and after the last.</summary>
+    public RewardType? NextStep => Steps.ElementAtOrDefault(CollectCount - 1);
+
+    /// <summary>What the cabinet's counter reads. Five lives or fewer come back every day by themselves, and count as none.</summary>
+    public string Balance => Kind switch
+    {
+        GiftKind.Gold => $"{Game.GoldCoinCount}",
+        GiftKind.Key => $"{Game.KeyCount}",
+        GiftKind.Timer => UtilityClass.SecondsToHoursFormat((int)Game.easyMemoryGameTimeData.timeDuration),
+        _ => Game.lifeLeftBallShooterGame.lifeleft is var lives && (lives > 5 || CollectCount == 1) ? $"{lives}" : "0",
+    };
+}

@@ -1,0 +1,65 @@
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>The changer's board of the store: silver, gold and keys for each other, at fixed rates.</summary>
+public sealed class Converter : ListeningComponent
+{
+    const int Step = Trade.SilverKeysForOne;
+
+    public CollectEffect? ConverterPageGoldCoinCollectEffect, ConverterPageKeyCollectEffect;
+    public required Button SilverKeyConvertMinusButton, SilverKeyConvertPlusButton;
+
+    // The columns for silver and for keys are empty, but for a note, while the player has none.
+    public required SceneObject convertSilverObj, convertKeyObj, NoSilverNote, NoKeysNote;
+
+    int SilverKeyChangeValue = Step;
+
+    protected override void OnShown()
+    {
+        Listen(Manager.OnUIUpdate, ResetConverterPage);
+        ResetConverterPage();
+    }
+
+    public void ResetConverterPage()
+    {
+        SilverKeyChangeValue = Step;
+        (convertSilverObj.Shown, NoSilverNote.Shown) = (Game.SilverCoinCount > 0, Game.SilverCoinCount <= 0);
+        (convertKeyObj.Shown, NoKeysNote.Shown) = (Game.KeyCount > 0, Game.KeyCount <= 0);
+        CheckInteractable();
+    }
+
+    public void ConvertSilverKeyPlus() => Choose(SilverKeyChangeValue + Step);
+    public void ConvertSilverKeyMinus() => Choose(SilverKeyChangeValue - Step);
+
+    void Choose(int silverKeys)
+    {
+        SilverKeyChangeValue = silverKeys;
+        CheckInteractable();
+    }
+
+    /// <summary>Trades and saves at once; the counters follow when the flight has ended.</summary>
+    public void Convert(TradeID id)
+    {
+        var trade = Trade.Of(id, SilverKeyChangeValue);
+        if (!trade.IsAffordable(Game)) return;
+        Game.Balance(trade.Takes) -= trade.Cost;
+        Game.Balance(trade.Gives) += trade.Gain;
+        if (trade is { Takes: Currency.Silver, Gives: Currency.Gold }) AchievementManager.Instance?.CommonAchievements_46(trade.Cost);
+        Manager.SaveGameData();
+        CheckInteractable();
+        var flight = trade.Gives == Currency.Gold ? ConverterPageGoldCoinCollectEffect : ConverterPageKeyCollectEffect;
+        flight?.ScaleAndMove(Manager.InvokeUIUpdate, trade.Gain);
+    }
+
+    void CheckInteractable()
+    {
+        foreach (var ticket in Object.GetInChildren<TradeTicket>(hiddenToo: true))
+        {
+            var trade = Trade.Of(ticket.Id, SilverKeyChangeValue);
+            ticket.Show(trade, trade.IsAffordable(Game));
+        }
+        SilverKeyConvertMinusButton.Interactable = SilverKeyChangeValue > Step;
+        SilverKeyConvertPlusButton.Interactable = Game.SilverKeyCount >= SilverKeyChangeValue + Step;
+    }
+}

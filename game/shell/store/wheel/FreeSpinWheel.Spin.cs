@@ -1,0 +1,92 @@
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+// One spin: four seconds, five turns clockwise and on to the sector that was drawn.
+public sealed partial class FreeSpinWheel
+{
+    const float SpinSeconds = 4, FullTurns = 1800, Sector = 45;
+    const double rareProbability = 0.0001;
+
+    static readonly float[] _sectorsAngles = [45, 90, 135, 225, 270, 360];
+    static readonly float[] _rareAngles = [180, 315];
+
+    public required SceneObject Wheel;
+
+    /// <summary>Jumps at each sector that passes under her paw.</summary>
+    public SceneObject? Cat;
+
+    bool _isStarted;
+    float _currentLerpRotationTime, _startAngle, _finalAngle;
+    int sectorsPassed;
+
+    public void RotateWheel()
+    {
+        if (Game.FreeSpinCount < 1) return;
+        if (Game.FreeSpinCount == 1) // the wait that follows it needs the server's clock
+        {
+            Connection.Check(this, _ => { });
+            if (!UtilityClass.IsConnectedToInternet()) return;
+        }
+        SpinTo(GetRandomAngle());
+    }
+
+    public void SpinWatchunc()
+    {
+        if (Game.FreeSpinBought) SpinTo(GetRandomAngle());
+    }
+
+    public static float GetRandomAngle()
+    {
+        var angles = Random.Shared.NextDouble() < rareProbability ? _rareAngles : _sectorsAngles;
+        return angles[Random.Shared.Next(angles.Length)];
+    }
+
+    internal void SpinTo(float angle)
+    {
+        if (_isStarted) return;
+        Game.achievementData.FreeSpinWheelCount++;
+        Manager.SaveGameData();
+        AchievementManager.Instance?.CommonAchievements_47();
+        (_isStarted, _currentLerpRotationTime, _finalAngle) = (true, 0, -(angle + FullTurns));
+        UpdateUI();
+    }
+
+    void Turn()
+    {
+        _currentLerpRotationTime += Stage.Time.Delta;
+        float u = Math.Min(_currentLerpRotationTime / SpinSeconds, 1);
+        float angle = float.Lerp(_startAngle, _finalAngle, u * u * u * (u * (6 * u - 15) + 10));
+        Wheel.Turn = angle;
+        Tick((int)Math.Round(angle / Sector));
+        if (u < 1) return;
+        (_isStarted, _startAngle) = (false, _finalAngle % 360);
+        GiveAwardByAngle();
+    }
+
+    void Tick(int sector)
+    {
+        if (sector == sectorsPassed) return;
+        sectorsPassed = sector;
+        PageSounds.Play("lock_wheel");
+        if (Cat is not null && !Stage.Tweens.IsMoving(Cat)) Cat.MoveLocalTo(Cat.At + new Vec(0, 6), 0.05f).Repeat(2, pingPong: true);
+    }
+
+    void GiveAwardByAngle()
+    {
+        // Turned clockwise by one sector, the wheel has its last number under the paw.
+        int coins = UtilityData.spinWheelTextValue[(int)Math.Round((360 + _startAngle) / Sector) % 8];
+        Game.GoldCoinCount += coins;
+        if (--Game.FreeSpinCount < 1 && !Game.FreeSpinBought)
+        {
+            Game.FreeSpinTimeSpan = new ZezaTimeSpan(); // an old stamp would end the new wait at once
+            Manager.OnSpinCountOver();
+        }
+        Game.FreeSpinBought = false;
+        Manager.SaveGameData();
+        UtilityClass.FreeSpinWheelSlot($"{coins}");
+        GoldCoinCollectEffect?.ScaleAndMove(Manager.InvokeUIUpdate, coins);
+        UpdateUI();
+    }
+}

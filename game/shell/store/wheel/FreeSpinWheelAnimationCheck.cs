@@ -1,0 +1,17 @@
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>Lets the small wheel on a button turn while the player has a spin.</summary>
+public sealed class FreeSpinWheelAnimationCheck : ListeningComponent
+{
+    public Animator? FreeSpinWheelAnimator;
+
+    protected override void OnShown()
+    {
+        Listen(Manager.OnUIUpdate, UpdateUI);
+        UpdateUI();
+    }
+
+    public void UpdateUI() => FreeSpinWheelAnimator?.Speed = Game.FreeSpinCount > 0 || Game.FreeSpinBought ? 1 : 0;
+}

@@ -19,7 +19,7 @@ sealed class Meddler : LevelScript
         Kept("Slide", [PlayAnimation(0, 0), SetCanClick(0, 0), LinkClue(0, 2)]),
         Step("Relink", [LinkClue(0, 3), CloseClue(4), ChangeToBG(1)]),
         AsSoonAs(() => IsDone(0, 0) & IsAllCollected(Gear), Step("Ready", [SetCanClick(2, 1)])),
-        .. Finds(Game, "H0", "H1", "H2"),
+        .. Finds(Game, [.. Enumerable.Range(0, 15).Select(thing => $"H{thing}")]),
         .. Opening(Film, "Begun", "task shown"),
     ];
 }
@@ -138,7 +138,7 @@ public sealed class ScriptWordTests : IDisposable
         script.Save("H1");
         Reopen();
         Assert.True(script.Film.Shown);
-        Assert.Equal([true, false, true], script.Game.HiddenGameObjects.Select(thing => thing.HiddenGameObject.Shown));
+        Assert.Equal([true, false, true], script.Game.HiddenGameObjects.Take(3).Select(thing => thing.HiddenGameObject.Shown));
         Do("Begun", 1);
         Assert.False(script.Film.Shown);
         Reopen();

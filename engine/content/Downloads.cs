@@ -16,12 +16,20 @@ public sealed class Downloads
         this.stage = stage;
         Folder = Path.Combine(stage.Options.DataFolder, "ContentCache");
         if (!Directory.Exists(Folder)) return;
-        // What the last run didn't complete.
-        foreach (string file in Directory.GetFiles(Folder)) File.Delete(file);
-        foreach (string folder in Directory.GetDirectories(Folder))
-            if (Path.GetExtension(folder) is Bundle.Unfinished or ForOneRun) Directory.Delete(folder, recursive: true);
-            else if (IsOutdated(folder)) Drop(folder);
-            else stage.Content.AddFolder(folder);
+        foreach (string path in Directory.GetFileSystemEntries(Folder))
+        {
+            try { TakeUp(path); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warn($"{path} is left lying: {e.Message}"); }
+        }
+    }
+
+    // What the last run didn't complete is deleted.
+    void TakeUp(string path)
+    {
+        if (File.Exists(path)) File.Delete(path);
+        else if (Path.GetExtension(path) is Bundle.Unfinished or ForOneRun) Directory.Delete(path, recursive: true);
+        else if (IsOutdated(path)) Drop(path);
+        else stage.Content.AddFolder(path);
     }
 
     // The game's own copy has changed since.

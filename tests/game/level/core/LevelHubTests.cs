@@ -206,4 +206,15 @@ public sealed class LevelHubTests
         level.Container.GameManager.ZezaDataManager.AddGoldCoinCount(-5, 0);
         Assert.Equal(15, level.Data.GetGoldCoinCount());
     }
+
+    [Theory, InlineData(false, 1), InlineData(true, 0)]
+    public void A_level_asks_for_its_first_ad_unless_it_is_a_challenge(bool challenge, int times)
+    {
+        using var level = new LevelScene();
+        var asked = 0;
+        UTF.AdNetwork.FirstEnabled!.InterstitialReady = () => ++asked < 0;
+        CurrentActiveChallenge.IsInChallenge = challenge;
+        level.Open();
+        Assert.Equal(times, asked);
+    }
 }

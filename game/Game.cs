@@ -11,7 +11,7 @@ public static class Game
     public const string FirstScene = UtilityData.PlixAnimationPage;
 
     /// <summary>What the first scene leads to.</summary>
-    public static string SecondScene => UtilityClass.GetCurrentSceneName(UtilityData.offlineLevels[0]);
+    public const string SecondScene = UtilityData.newMainMenuSceneName;
 
     public static Stage Begin(StageOptions options)
     {

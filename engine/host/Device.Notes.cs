@@ -11,6 +11,12 @@ public sealed partial class Device
     /// <summary>The notes of this run that wait for their time, by number.</summary>
     public Dictionary<int, (string Title, string Text, DateTime At)> NotesToCome { get; } = [];
 
+    /// <summary>A desktop always does.</summary>
+    public bool AllowsNotes { get; set; } = true;
+
+    /// <summary>Asks the device to allow notes; a desktop does so at once.</summary>
+    public void AskForNotes() => AllowsNotes = true;
+
     /// <summary>Shows a short message on the desktop.</summary>
     public void Notify(string title, string text)
     {

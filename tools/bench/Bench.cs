@@ -136,7 +136,7 @@ internal static partial class Bench
             for (int i = 0; i < 3; i++)
             {
                 long before = Stopwatch.GetTimestamp();
-                var load = stage.Scenes.Load(Game.SecondScene);
+                var load = stage.Scenes.Load("Zeza_396");
                 while (!load.Done) stage.Frame();
                 stage.Frame(window.Draw);
                 if (i == 2) Tell("first level opens", string.Create(CultureInfo.InvariantCulture, $"{Stopwatch.GetElapsedTime(before).TotalMilliseconds:0} ms"));

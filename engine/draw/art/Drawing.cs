@@ -75,7 +75,7 @@ public sealed class Drawing
         var use = new XElement("use", new XAttribute("href", "#" + id), new XAttribute("width", width), new XAttribute("height", height));
         string box = FormattableString.Invariant($"{-border} {-border} {width + 2 * border} {height + 2 * border}");
         var root = new XElement("svg", new XAttribute("viewBox", box), new XElement("g", new XAttribute("id", id), use));
-        return new(file, root, mood, $"{id} {width} {height}");
+        return new(file, root, mood ?? (string?)file.Root.Attribute("mood"), $"{id} {width} {height}");
     }
 
     /// <summary>The names of all pieces in a kit or item file.</summary>

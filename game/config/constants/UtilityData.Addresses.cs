@@ -55,9 +55,10 @@ public static partial class UtilityData
     public static string Alternate(string path) => Base(Settings.Current.AlternateContentServer, "alternate/") + path;
     static string Base(string address, string otherwise) => address.Length > 0 ? address : Settings.Current.Server + otherwise;
 
-    static string Page(string name)
+    /// <summary>A link of the settings as a whole address; empty while it isn't set.</summary>
+    public static string Page(string name)
     {
         var link = Settings.Current.Links[name];
-        return link.Contains("://") ? link : First(link);
+        return link == "" || link.Contains("://") ? link : First(link);
     }
 }

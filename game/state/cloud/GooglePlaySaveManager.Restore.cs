@@ -31,6 +31,28 @@ public static partial class GooglePlaySaveManager
         }
     }
 
+    /// <summary>Writes the player's records over their copies, and tells whether that worked.</summary>
+    public static void SaveGameCallBack(Action<bool> Callback)
+    {
+        Log.Watch(Save(), "Saving to the cloud");
+
+        async Task Save()
+        {
+            while (isSaving) await Task.Delay(50);
+            saving.Value = true;
+            try
+            {
+                await SaveBoth();
+                Callback(true);
+            }
+            catch (HttpRequestException e)
+            {
+                Log.Warn("Failed to save game: " + e.Message);
+                Callback(false);
+            }
+        }
+    }
+
     /// <summary>Puts the copies in place of the player's records.</summary>
     public static void LoadGame() => LoadGameCallBack(_ => { });
 

@@ -16,8 +16,10 @@ public sealed partial class DataManager
     async Task SignIn()
     {
         Log.Info("Signing in to the games service.");
-        if (await GamesService.ManuallyAuthenticate() is not SignInStatus.Success) return;
-        if (await EnterAccountService()) SignInCompleted.Raise();
+        var status = await GamesService.ManuallyAuthenticate();
+        if (status is SignInStatus.Canceled) return;
+        bool good = status is SignInStatus.Success && await EnterAccountService();
+        (good ? SignInCompleted : NoInternetPopUp).Raise();
         GooglePlaySaveManager.SaveGame();
     }
 

@@ -11,7 +11,7 @@ public abstract class ListeningComponent : Component
     protected static GameData Game => Manager.gameData;
 
     /// <summary>Each time it is shown, if there is a data manager: the place to <see cref="Listen"/> and to draw.</summary>
-    protected abstract void OnShown();
+    protected virtual void OnShown() { }
 
     protected virtual void OnHidden() { }
 
@@ -25,6 +25,13 @@ public abstract class ListeningComponent : Component
         stopListening?.Invoke();
         stopListening = null;
         OnHidden();
+    }
+
+    /// <summary>Shows the player's numbers now, and whenever they change.</summary>
+    protected void Follow(Action show)
+    {
+        Listen(Manager.OnUIUpdate, show);
+        show();
     }
 
     protected void Listen(SceneEvent news, Action handler)

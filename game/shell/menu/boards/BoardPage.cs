@@ -1,0 +1,41 @@
+using UTF;
+using Zeza.Engine;
+using Zeza.Server;
+using Zeza_Common;
+
+namespace Orun_Plix;
+
+/// <summary>Any board of the games service, in a scene of its own over the one that is open.</summary>
+public sealed class BoardPage : Component
+{
+    const string Scene = "LeaderBoard", Points = "points_";
+    const int Places = 50;
+
+    public required Furniture Furniture;
+    public required Showcase Showcase;
+    public required LocalizeText Title;
+    public required Template Row;
+
+    /// <param name="board">Its name says whether it holds points or times.</param>
+    public static void Open(string board, string titleKey = "Board_Title")
+    {
+        var stage = Stage.Current;
+        if (stage.Scenes.IsOpen(Scene)) return;
+        stage.Scenes.Add(Scene, () => stage.Scenes.Open[^1].Objects().Select(thing => thing.Get<BoardPage>()).OfType<BoardPage>().First().Show(board, titleKey));
+    }
+
+    protected override void OnCreated() => Furniture.OnClosed.Add(() => Stage.Scenes.Unload(Scene));
+
+    void Show(string board, string titleKey)
+    {
+        Title.LocalizationKey = titleKey;
+        Showcase.Load(() => GamesService.LoadScores(board, BoardPart.Top, Places, GamesService.LocalUser?.Id ?? ""), page =>
+        {
+            Showcase.Sum.Text = page.Own is { } own ? $"#{own.Rank}" : "-";
+            foreach (var score in page.Scores.Append(page.Own).OfType<Score>().DistinctBy(score => score.Id))
+                Row.Copy<ShowcaseRow>(Showcase.Rows).Show(score.Id == page.Own?.Id, $"{score.Rank}", score.Name, TextOf(score.Value));
+        }, "Board_Empty");
+
+        string TextOf(double value) => board.StartsWith(Points, StringComparison.Ordinal) ? $"{(long)value}" : UtilityClass.MillisecondsToHoursFormat((float)value);
+    }
+}

@@ -1,0 +1,37 @@
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Orun_Plix;
+
+/// <summary>Hangs a tag with its name on a button while the pointer is over it.</summary>
+public sealed class HoverTag : Component, IHoverable
+{
+    const float Gap = 26, Edge = 4;
+
+    /// <summary>One for all buttons of a scene.</summary>
+    public required SceneObject Tag;
+
+    public string LocalizationKey = "";
+
+    void IHoverable.OnEnter(PointerEvent e)
+    {
+        var at = Object.CanvasAt;
+        float most = Stage.Screen.UpperRight.X - Tag.Size.X / 2 - Edge;
+        Tag.CanvasAt = new Vec(Math.Clamp(at.X, -most, most), at.Y - MathF.Sign(at.Y) * (Object.Size.Y / 2 + Gap));
+        Tag.GetInChildren<Label>(hiddenToo: true).First().Text = LocalizationManager.Localize(LocalizationKey);
+        Tag.Show();
+        shows = true;
+    }
+
+    bool shows;
+
+    void IHoverable.OnLeave(PointerEvent e) => TakeOff();
+    protected override void OnCreated() => Get<Button>()?.OnClick.Add(TakeOff);
+    protected override void OnDisabled() => TakeOff();
+
+    void TakeOff()
+    {
+        if (shows) Tag.Alive()?.Hide();
+        shows = false;
+    }
+}

@@ -1,0 +1,82 @@
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+// Asking the player to sign in, and to allow notes on his desktop.
+public sealed partial class MainMenuUpdated
+{
+    const int StartsBetweenPrompts = 10;
+
+    public required Furniture CommonLoginPanel, NotificationPopUp;
+
+    /// <summary>Stays in the settings while notes aren't allowed.</summary>
+    public SceneObject? NotificationPromptObj;
+
+    /// <summary>For a platform that wants its players signed in from the start.</summary>
+    public SceneObject? iosloginPrefab;
+
+    public void ShowCommonLoginPanel() => CommonLoginPanel.Open();
+    public void CloseCommonLoginPanel() => CommonLoginPanel.Close();
+
+    public void CommonLogin()
+    {
+        CloseCommonLoginPanel();
+        Manager.StartSignIn();
+    }
+
+    public void GetCode()
+    {
+        if (GamesService.LocalUser is not null) Manager.ServerCodeCallBack(_ => { });
+    }
+
+    public bool CheckNotificationStatus() => Stage.Device.AllowsNotes;
+    public bool IsNotificationPromptDue => Game.PlayerSessionCount % StartsBetweenPrompts == 0 && !CheckNotificationStatus();
+
+    public void StartFuncNotification()
+    {
+        if (NotificationPromptObj.Alive() is { } prompt) prompt.Shown = !CheckNotificationStatus();
+    }
+
+    public void ShowNotificationInCertainTime()
+    {
+        if (IsNotificationPromptDue) NotificationPopUp.Open();
+    }
+
+    public void OpenAppSettings()
+    {
+        NotificationPopUp.Close();
+        Stage.Device.AskForNotes();
+    }
+
+    public void StartFuncIOSLOGIN()
+    {
+        if (GamesService.LocalUser is not null) return;
+        if (Game.LoginDontShowAgainValue) IOSLogin();
+        else if (!UtilityData.LoginShowPopUp)
+        {
+            UtilityData.LoginShowPopUp = true;
+            iosloginPrefab.Alive()?.Show();
+        }
+    }
+
+    public void IOSLogin()
+    {
+        if (GamesService.LocalUser is null) Log.Watch(SignIn(), "Anonymous sign-in failed");
+
+        async Task SignIn()
+        {
+            if (await GamesService.ManuallyAuthenticate() is not SignInStatus.Success) return;
+            Manager.InvokeUIUpdate();
+            ToggleCheckerForDontShowAgain(true);
+            iosloginPrefab.Alive()?.Hide();
+            await AccountService.SignInAnonymously();
+        }
+    }
+
+    public void ToggleCheckerForDontShowAgain(bool value)
+    {
+        Game.LoginDontShowAgainValue = value;
+        Manager.SaveGameData();
+    }
+}

@@ -1,0 +1,77 @@
+using UTF;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Orun_Plix;
+
+/// <summary>The desk of the main menu: the chapter that is being played, and the ways into it.</summary>
+public sealed partial class MainMenuUpdated : ListeningComponent
+{
+    public required MainMenuPage mainMenuPage;
+    public required MainMenuLevels mainMenuLevels;
+    public required LevelSelectionManager levelSelectionManager;
+
+    public required Picture CurrentChapterImg, progressImg;
+    public required LocalizeText CurrentChapterTitle;
+    public required Label progressText;
+
+    /// <summary>Opens the map.</summary>
+    public required Button Continue;
+
+    /// <summary>Plays the chapter's current level.</summary>
+    public required Button LevelsButton;
+
+    /// <summary>Shown on the store's button while friends have left something there.</summary>
+    public required SceneObject StoreMarker;
+
+    static Chapter Current => Chapter.All[(int)Game.CurrentLevelCategory];
+
+    protected override void OnShown()
+    {
+        Follow(SetCategory);
+        Follow(StartOfflineMiniGamewStatus);
+        Listen(Manager.MiniGamesDownloadStatusChecker, StartOfflineMiniGamewStatus);
+        Listen(Manager.SignInCompleted, CloseCommonLoginPanel);
+    }
+
+    protected override void OnStarted()
+    {
+        SetSocialButtons();
+        StartFuncNotification();
+        BannerAdsManager.Instance?.HideBannerAd();
+    }
+
+    /// <summary>Puts the current chapter on the desk, unless a mini game stands there.</summary>
+    public void SetCategory()
+    {
+        mainMenuLevels.ShowCurrent(Game.MiniGameIndex == -1 ? Current : null);
+        if (Game.MiniGameIndex != -1) return;
+        foreach (var part in (Component[])[progressText, progressImg, Continue, LevelsButton]) part.Object.Show();
+        int completed = Manager.levelData[Current.Category].CompletedLevels, total = UtilityClass.GetTotalNoOfLevels(Current.Index);
+        (progressText.Text, progressImg.Fill) = ($"{completed}/{total}", (float)completed / total);
+        CurrentChapterTitle.LocalizationKey = Current.TitleKey;
+        SetImg();
+    }
+
+    public void SetImg() => CurrentChapterImg.Image = Stage.Images.Load(Current.Thing);
+
+    public void ContinuBtnFunc() => mainMenuLevels.OpenZezaLevelSelectionPage(Current.Category);
+
+    public void OnClickPlayContinueLevel()
+    {
+        int level = Manager.levelData[Current.Category].CurrentLevel;
+        if (Chapter.OfLevel(level) != Current || Manager.CheckIsLevelAdded(level)) ContinuBtnFunc();
+        else LoadLevel(level);
+    }
+
+    public void LoadLevel(int levelNumber) => levelSelectionManager.OpenLevel(levelNumber);
+
+    public void openStore() => mainMenuPage.OpenStorePage(StoreMarker.Shown ? StorePageID.EarnedCoins : StorePageID.Coin);
+
+    /// <summary>For developers: completes the first chapter but for its last level.</summary>
+    public void LevelCompleted()
+    {
+        Array.Fill(Manager.levelData[EnumLevelCategory.Zeza1].LevelCompleted, UtilityData.COMPLETED_STATE, 0, 24);
+        Manager.SaveLevelData();
+    }
+}

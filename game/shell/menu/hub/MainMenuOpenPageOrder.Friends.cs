@@ -1,0 +1,47 @@
+using System.Collections;
+using System.Globalization;
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+// What friends have sent since the last run: four collections are looked into, once each.
+public sealed partial class MainMenuOpenPageOrder
+{
+    const float Patience = 5;
+
+    static readonly (string Collection, bool InStore, Action<MainMenuUpdated> Open)[] Mail =
+    [
+        ("ZaraVeduruz/{0}/Sharing", true, menu => menu.OpenClaimPage()),
+        ("ZezaFriendRequest/{0}/Requests", false, menu => menu.CheckOpenUserFriendsRequestPage()),
+        ("ZaraVeduruz/{0}/Requests", true, menu => menu.OpenRequestPage()),
+        ("ZezaPlayerChallenges/{0}/Challenges", false, menu => menu.CheckOpenChallengeFriendsListPanel()),
+    ];
+
+    static readonly PerRun<int> nextMail = new(() => 0);
+
+    static bool IsMailUnread => !UtilityData.bIsStartOrderDone && !IsFirstRun && Manager.userData.PlayerID != "";
+
+    IEnumerator ReadMail()
+    {
+        if (!UtilityClass.IsConnectedToInternet())
+        {
+            UtilityData.bIsStartOrderDone = true;
+            yield break;
+        }
+        var (collection, inStore, open) = Mail[nextMail.Value];
+        double limit = Stage.Time.RealNow + Patience;
+        yield return Wait.Until(() => Settings.Current.Server != "" || Stage.Time.RealNow > limit);
+        var waiting = CloudDocuments.ReadAll(string.Format(CultureInfo.InvariantCulture, collection, Manager.userData.PlayerID));
+        yield return Wait.Until(() => waiting.IsCompleted || Stage.Time.RealNow > limit);
+        bool any = waiting is { IsCompletedSuccessfully: true, Result.Count: > 0 };
+        if (any) yield return Wait.Until(() => IsBare);
+        UtilityData.bIsStartOrderDone = ++nextMail.Value == Mail.Length;
+        if (!any) yield break;
+        open(mainMenuPage.MainMenuUpdated);
+        if (!inStore || PageKeys.Topmost is not { } page || page.Object == mainMenuPage.StorePageScript.Object) yield break;
+        // The store was only opened to hold that page.
+        yield return Wait.Until(() => !page.Active);
+        mainMenuPage.StorePageScript.CloseStorePage();
+    }
+}

@@ -1,0 +1,38 @@
+using UTF;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Orun_Plix;
+
+/// <summary>What leads out of the game: pages, mails, and things to pass on.</summary>
+public static class Links
+{
+    public static string MailAddress => Settings.Current.Links["mail"];
+
+    /// <summary>What can't be opened here is handed to the player, to be copied.</summary>
+    public static void Open(string link)
+    {
+        if (link != "" && !Stage.Current.Device.OpenLink(link)) Share(link);
+    }
+
+    public static void Share(string text, string subject = "", Action? closed = null)
+    {
+        ShareWindow.Open(text, subject, closed: _ => closed?.Invoke());
+        DataManager.Instance.CloseGamePause(); // the window took the focus, but the player hasn't looked away
+    }
+
+    /// <summary>Begins a mail to those who look after the game.</summary>
+    public static void Contact(string bodyKey)
+    {
+        Mail(bodyKey, withCopies: true);
+        UtilityClass.AnalyticsForMail();
+    }
+
+    public static void Mail(string bodyKey, bool withCopies)
+    {
+        if (MailAddress == "") return;
+        string copies = withCopies && Settings.Current.Links["mailCopies"] is { Length: > 0 } others ? $"cc={others}&" : "";
+        string subject = Uri.EscapeDataString("Regarding " + LocalizationManager.Localize("Zeza_C_Mail_Subject"));
+        Open($"mailto:{MailAddress}?{copies}subject={subject}&body={Uri.EscapeDataString(LocalizationManager.Localize(bodyKey))}");
+    }
+}

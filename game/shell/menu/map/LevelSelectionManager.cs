@@ -1,0 +1,106 @@
+using UTF;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Orun_Plix;
+
+/// <summary>Everything on the map's page but the map: the chapter's tag, its rating, the buttons, and the road into a level.</summary>
+public sealed partial class LevelSelectionManager : ListeningComponent
+{
+    public required MainMenuPage mainMenuPage;
+    public required Picture chapterImg, CurrentProgressFiller, AchievementFiller;
+    public required LocalizeText chapterTitle;
+    public required Label LevelsText, AchievementsText, PackTimerText;
+    public required SceneObject Achievements, PackTimer;
+
+    public required List<SceneObject> allStars;
+    public required SceneObject EditStar, YourRating, ChooseYourRating;
+
+    bool isEditing;
+
+    static Chapter Current => Chapter.All[(int)Game.CurrentLevelCategory];
+
+    protected override void OnShown()
+    {
+        (chapterImg.Image, chapterTitle.LocalizationKey) = (Stage.Images.Load(Current.Thing), Current.TitleKey);
+        UpdateRatingData();
+        Follow(UpdateState);
+    }
+
+    public void UpdateState()
+    {
+        Fill(LevelsText, CurrentProgressFiller, Manager.levelData[Current.Category].CompletedLevels, UtilityClass.GetTotalNoOfLevels(Current.Index));
+        Achievements.Shown = Current.AchievementCount > 0;
+        if (Achievements.Shown) Fill(AchievementsText, AchievementFiller, UtilityClass.CompletedAchievement(Current.Index), Current.AchievementCount);
+        (PackTimerText.Text, PackTimer.Shown) = (UtilityClass.SecondsToHoursFormat((int)Game.PackTimer), Game.IsFreeForNow);
+
+        static void Fill(Label text, Picture bar, int done, int total) => (text.Text, bar.Fill) = ($"{done}/{total}", (float)done / total);
+    }
+
+    public void UpdateRatingData() => ShowRating(Manager.GetRatingByChapter(Current.Index)?.StarCount);
+    public void ResetStar() => ShowRating(null);
+
+    void ShowRating(int? stars)
+    {
+        isEditing = stars is null;
+        for (int i = 0; i < allStars.Count; i++) allStars[i].Shown = i < stars;
+        (ChooseYourRating.Shown, YourRating.Shown, EditStar.Shown) = (isEditing, !isEditing, !isEditing);
+    }
+
+    /// <summary>The player gives the chapter so many stars.</summary>
+    public void EnableObj(int stars)
+    {
+        if (!isEditing) return;
+        Manager.SetChapterRatingData(stars);
+        Game.ratingValues.rating_1_50 = UtilityClass.SetChapterRatingString(Game.ratingValues.rating_1_50, Current.Index, (char)('0' + stars));
+        ChapterRatingManager.SubmitRating();
+        UpdateRatingData();
+        PageSounds.Play("star_first");
+        foreach (var star in allStars) star.Punch(0.3f, 0.3f);
+    }
+
+    public void showPopUp(POPUPID id) => mainMenuPage.showPopUp(id);
+    public void LoadSupportScene() => showPopUp(POPUPID.COMMUNITYPAGE);
+    public void LoadReferralPage() => showPopUp(POPUPID.REFFERAL_PANEL);
+
+    public void LoadHomePage()
+    {
+        mainMenuPage.ShowCurrentStateOfMainMenu(MainMenuPage.Desk, atOnce: false);
+        Manager.InvokeUIUpdate();
+    }
+
+    public void OpenFreeSpinWheel() => mainMenuPage.LoadFreeSpinWheel();
+
+    /// <summary>The player has tapped a level: it opens, or he is told why not.</summary>
+    public void Select(int level, int state)
+    {
+        if (PopUpPage.isPopuP) return;
+        UtilityClass.CheckPromotionForEnterLevels();
+        if (state == UtilityData.LOCK_STATE && !Manager.CheckIsLevelAdded(level))
+        {
+            Game.currentLevelForPurchase = level;
+            showPopUp(POPUPID.NEXTLEVELUNLOCKPURCHASEPOPUP);
+        }
+        else OpenLevel(level);
+    }
+
+    public void OpenNextLevelOnUnlock()
+    {
+        PageSounds.Play("lock_opens");
+        OpenLevel(Game.currentLevelForPurchase);
+    }
+
+    /// <summary>The one road from the menu into a level.</summary>
+    public void OpenLevel(int level)
+    {
+        if (Manager.CheckIsLevelAdded(level))
+        {
+            showPopUp(POPUPID.COMING_SOON_PANEL);
+            return;
+        }
+        Manager.EnterLevel(level);
+        Manager.InvokeUIUpdate();
+        UtilityData.rewardedIntertitialAdsShowInLevelLoading = true;
+        mainMenuPage.loadingPage.LoadCurrentLevel();
+    }
+}

@@ -1,0 +1,30 @@
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>The poster of another game of the house; a click opens its page.</summary>
+public sealed class GamePoster : Component
+{
+    public required Button Button;
+    public required Picture Picture;
+    public required Label Title;
+
+    /// <summary>Its place among the games that everybody is playing, where the scene chooses the game.</summary>
+    public int Trending;
+
+    public PromotedGame Game { get => field ?? PromotedGames.Of(FullPromotionType.TrendingGame)[Trending]; set; }
+
+    /// <summary>The picture of a game.</summary>
+    public static Image ImageOf(PromotedGame game) => Stage.Current.Images.Load($"art/ui/posters.svg#{game.Name}");
+
+    protected override void OnCreated()
+    {
+        (Picture.Image, Title.Text) = (ImageOf(Game), Game.Title);
+        Button.OnClick.Add(() =>
+        {
+            Links.Open(Game.Link);
+            UtilityClass.AnalyticsMoreGamesNews(Game.Name);
+        });
+    }
+}

@@ -1,0 +1,35 @@
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>The news page: the newest game of the house, and two racks of its other games.</summary>
+public sealed class Loadimage : Component
+{
+    public required Template Poster;
+
+    /// <summary>The racks of the recommended games, and of those that everybody is playing.</summary>
+    public required SceneObject FirstTab, SecondTab;
+
+    public required Picture newReleaseImg;
+    public required Label newReleaseTitle;
+
+    protected override void OnCreated()
+    {
+        Fill(FirstTab, FullPromotionType.RecommendedGame);
+        Fill(SecondTab, FullPromotionType.TrendingGame);
+        (newReleaseImg.Image, newReleaseTitle.Text) = (GamePoster.ImageOf(NewReleasePage.Newest), NewReleasePage.Newest.Title);
+    }
+
+    void Fill(SceneObject rack, FullPromotionType type)
+    {
+        foreach (var game in PromotedGames.Of(type))
+            Poster.Copy(rack, copy => (copy.Name, copy.Get<GamePoster>()!.Game) = (game.Name, game));
+    }
+
+    public void OnClickNewReleaseGame()
+    {
+        Links.Open(UtilityData.defaultPromotionImgUrl);
+        UtilityClass.AnalyticsNewReleaseNEWS();
+    }
+}

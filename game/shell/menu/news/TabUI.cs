@@ -1,0 +1,44 @@
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>Tabs of which one shows its part of a page.</summary>
+public sealed class TabUI : Component
+{
+    const float Rise = 8, Seconds = 0.12f;
+
+    public required List<SceneObject> tabs;
+    [AsLongAs(nameof(tabs))] public required List<Toggle> Buttons;
+
+    /// <summary>The tab that is shown; at first, the one that the page opens with.</summary>
+    public int currentState;
+
+    /// <summary>The colours of the chosen tab's text, and of the others'.</summary>
+    public Colour Chosen = new(0, 1, 0), Other = Colour.White;
+
+    Vec[] places = [];
+
+    protected override void OnStarted()
+    {
+        places = [.. Buttons.Select(button => button.Object.At)];
+        foreach (var (id, button) in Buttons.Index())
+        {
+            button.Ticked = id == currentState;
+            button.OnChanged.Add(ticked =>
+            {
+                if (ticked) ChangeUI(id);
+            });
+        }
+        ChangeUI(currentState);
+    }
+
+    public void ChangeUI(int id)
+    {
+        currentState = id;
+        foreach (var (i, button) in Buttons.Index())
+        {
+            (tabs[i].Shown, button.Label!.Colour) = (i == id, i == id ? Chosen : Other);
+            button.Object.MoveLocalTo(places[i] + new Vec(0, i == id ? Rise : 0), Seconds).InRealTime();
+        }
+    }
+}

@@ -1,0 +1,46 @@
+using UTF;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Orun_Plix;
+
+/// <summary>Leaves reminders of the daily gift with the desktop; each is one more.</summary>
+public sealed class NativeNotificationController : Lasting<NativeNotificationController>
+{
+    // Ten titles, and the ten texts that follow them.
+    const int FirstTitle = 146, Notes = 10;
+    const string LastNote = "notificationId";
+
+    protected override void OnStarted()
+    {
+        if (!Stage.Device.AllowsNotes) Stage.Device.AskForNotes();
+    }
+
+    public void ScheduleAndroidNotification()
+    {
+        int title = FirstTitle + Random.Shared.Next(Notes);
+        SendNotification(LocalizationManager.Localize($"Zeza_C_B{title}"), LocalizationManager.Localize($"Zeza_C_B{title + Notes}"), UtilityData.TwentyFourHour);
+    }
+
+    public void ScheduleAndroidNotificationTest() => SendNotification("Daily Reward", "Collect your Rewards", 60);
+
+    public void SendNotification(string title, string text, int seconds)
+    {
+        int id = Stage.Device.Notify(title, text, DeviceClock.Now.AddSeconds(seconds));
+        Stage.Prefs.Set(LastNote, id);
+        Log.Info($"Android notification scheduled with ID: {id}");
+    }
+
+    /// <summary>Takes back the reminder that was left last.</summary>
+    public void CancelScheduledNotification()
+    {
+        if (Stage.Prefs.Int(LastNote, -1) is not (>= 0 and var id))
+        {
+            Log.Info("No scheduled notification found to cancel.");
+            return;
+        }
+        Stage.Device.CancelNote(id);
+        Stage.Prefs.Delete(LastNote);
+        Log.Info($"Android notification with ID: {id} has been canceled.");
+    }
+}

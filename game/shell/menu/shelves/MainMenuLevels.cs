@@ -1,0 +1,145 @@
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>Puts every chapter on the shelf of its genre, and leads from there to its story page and its map.</summary>
+[Order(-10)]
+public sealed class MainMenuLevels : ListeningComponent
+{
+    const float ScrollSeconds = 0.5f;
+
+    static readonly ChaperCategory[] Genres =
+    [
+        ChaperCategory.Detective, ChaperCategory.Adventure, ChaperCategory.Mystery, ChaperCategory.Thriller, ChaperCategory.Fantacy,
+        ChaperCategory.ScienceFiction, ChaperCategory.Historical,
+    ];
+
+    static readonly EnumLevelCategory[] Favourites = [EnumLevelCategory.Zeza8, EnumLevelCategory.Zeza6];
+
+    public required MainMenuPage mainMenuPage;
+    public required MainMenuUpdated mainMenuUpdated;
+    public required ScrollView LevelChaptersScrollRect;
+    public required Template Shelf, Tile;
+    public required Furniture RecommendedPopUp;
+
+    /// <summary>The places on that pop-up.</summary>
+    public required List<ChapterTile> Recommended;
+
+    /// <summary>Raised when the shelves are filled.</summary>
+    public SceneEvent OnFilled = new();
+
+    public List<DynamicChapter> dynamicChapters { get; } = [];
+
+    /// <summary>In the order of the catalogue.</summary>
+    public List<ChapterTile> Tiles { get; } = [];
+
+    protected override void OnCreated()
+    {
+        foreach (var genre in Genres)
+        {
+            var chapters = Array.FindAll(Chapter.All, chapter => chapter.Genre == genre);
+            var shelf = AddShelf(genre, $"Genre_{genre}", chapters.Length, () =>
+                (chapters.Sum(chapter => chapter.LevelsOut.Count(IsCompleted)), chapters.Sum(chapter => chapter.Released)));
+            dynamicChapters.Add(shelf);
+            foreach (var chapter in chapters) Tiles.Add(AddTile(shelf, chapter));
+        }
+        foreach (var offer in Recommended) offer.Button.OnClick.Add(() => OpenRecommended(offer.Chapter));
+    }
+
+    static bool IsCompleted(int level) =>
+        Chapter.OfLevel(level) is { } chapter && Manager.levelData[chapter.Category].LevelCompleted[level - chapter.FirstLevel] == UtilityData.COMPLETED_STATE;
+
+    /// <param name="levels">How many levels of what stands there are completed, and how many are out.</param>
+    public DynamicChapter AddShelf(ChaperCategory category, string nameKey, int places, Func<(int Completed, int Total)> levels) =>
+        Shelf.Copy<DynamicChapter>(LevelChaptersScrollRect.Content!, copy => copy.Get<DynamicChapter>()!.SetUp(category, nameKey, places, levels));
+
+    ChapterTile AddTile(DynamicChapter shelf, Chapter chapter)
+    {
+        var tile = Tile.Copy<ChapterTile>(shelf.Places, copy => copy.Get<ChapterTile>()!.Chapter = chapter);
+        tile.Object.Name = $"tile-{chapter.Index + 1}";
+        tile.Button.OnClick.Add(() =>
+        {
+            if (chapter.IsOut) NewOpenZezaLevelSelectionPage(chapter.Category);
+            else ShowComingSoonPopUp();
+        });
+        return tile;
+    }
+
+    protected override void OnStarted()
+    {
+        OnFilled.Raise();
+        if (UtilityData.mainMenuId == 1) mainMenuPage.ShowCurrentStateOfMainMenu(MainMenuPage.Map, atOnce: true);
+        Game.chapterNewPlayer = false;
+        Manager.SaveGameData();
+    }
+
+    /// <summary>Marks the chapter whose thing is on the desk.</summary>
+    public void ShowCurrent(Chapter? chapter)
+    {
+        foreach (var tile in Tiles) tile.ShowOnDesk(tile.Chapter == chapter);
+    }
+
+    /// <summary>Opens a chapter's map.</summary>
+    public void OpenZezaLevelSelectionPage(EnumLevelCategory chapter)
+    {
+        Choose(chapter);
+        mainMenuPage.LoadLevelPanel();
+    }
+
+    /// <summary>Opens a chapter's story page.</summary>
+    public void NewOpenZezaLevelSelectionPage(EnumLevelCategory chapter)
+    {
+        Choose(chapter);
+        mainMenuUpdated.OpenStoryTelling();
+    }
+
+    void Choose(EnumLevelCategory chapter)
+    {
+        (Game.MiniGameIndex, Game.CurrentLevelCategory, Game.TempCurrentLevelCategory) = (-1, chapter, chapter);
+        Manager.SaveGameData();
+        Manager.InvokeUIUpdate();
+    }
+
+    public void ShowComingSoonPopUp() => mainMenuPage.showPopUp(POPUPID.COMING_SOON_PANEL);
+
+    public void LoadCreditPage()
+    {
+        if (Manager.IsCreditPageActivated) Manager.ActivateCreditPage.Raise();
+        else mainMenuPage.loadingPage.LoadCreditPage();
+    }
+
+    static IEnumerable<Chapter> Recommendations =>
+        Chapter.All.Where(chapter => chapter.Category != Game.CurrentLevelCategory && chapter.IsOut)
+            .OrderBy(chapter => Array.IndexOf(Favourites, chapter.Category) is >= 0 and var place ? place : Favourites.Length);
+
+    public bool IsRecommendationDue => Game.OneTimeRecommendedPopUp && Manager.GetTotalLevelsCompleted() > 0 && Recommendations.Any();
+
+    /// <summary>Recommends other chapters, once in a player's life.</summary>
+    public void CheckPopUp()
+    {
+        if (!IsRecommendationDue) return;
+        Game.OneTimeRecommendedPopUp = false;
+        Manager.SaveGameData();
+        var chapters = Recommendations.ToList();
+        for (int i = 0; i < Recommended.Count; i++)
+        {
+            if (i < chapters.Count) Recommended[i].Chapter = chapters[i];
+            Recommended[i].Object.Shown = i < chapters.Count;
+        }
+        RecommendedPopUp.Open();
+    }
+
+    void OpenRecommended(Chapter chapter)
+    {
+        RecommendedPopUp.Close();
+        OpenZezaLevelSelectionPage(chapter.Category);
+    }
+
+    public void SmoothScrollToTop()
+    {
+        var view = LevelChaptersScrollRect;
+        view.Velocity = Vec.Zero;
+        view.Tween(() => view.VerticalPlace, place => view.VerticalPlace = place, 1, ScrollSeconds).With(Ease.InOutSine);
+    }
+}

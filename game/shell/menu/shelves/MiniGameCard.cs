@@ -1,0 +1,72 @@
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>One row of the table of mini games that have a card on the shelves.</summary>
+public sealed class MiniGameCard
+{
+    // The games that count their levels, by their number.
+    static readonly Dictionary<int, Func<DataManager, (int Completed, int Total)>> Counts = new()
+    {
+        [2] = data => (data.GetLevelCompletedFruitsGame(), data.TotalLevelFruitGame()),
+        [10] = data => (data.GetLevelCompletedHexaGame(), data.TotalHexaGame()),
+        [11] = data => (data.GetLevelCompletedCarGame(), data.TotalCarGame()),
+        [12] = data => (data.GetLevelCompletedEyesBlasterGame(), data.TotalEyesGame()),
+        [13] = data => (data.GetLevelCompletedScrewGame(), data.TotalLevelScrewGame()),
+        [14] = data => (data.GetLevelCompletedDotGame(), data.TotalDotGame()),
+        [15] = data => (data.GetLevelCompletedTileMatchGame(), data.TotalTileMatchrGame()),
+        [16] = data => (data.GetLevelCompletedBubbleShooterGame(), data.TotalBubbleShooterGame()),
+        [17] = data => (data.GetLevelCompletedTapToBlastGame(), data.TotalTapToBlastGame()),
+        [19] = data => (data.GetLevelCompletedBusTrafficGame(), data.TotalBusTrafficGame()),
+    };
+
+    /// <summary>The card's number, as the player's record keeps it.</summary>
+    public int MiniGameID;
+
+    /// <summary>The game's number: that of its scene and of its picture.</summary>
+    public int gameIndex;
+
+    /// <summary>The game is out when this scene exists.</summary>
+    public required string Scene;
+
+    /// <summary>The text of its name.</summary>
+    public required string LocalizationKey;
+
+    /// <summary>Its shelf, 0 to 2; and its place there when the easiest stands first.</summary>
+    public int Row, Difficulty;
+
+    /// <summary>Comes as one file of this name; the others come as bundles of the content.</summary>
+    public bool isCustomGames;
+    public string bundleName = "";
+
+    /// <summary>In MB; 0 isn't told.</summary>
+    public float Size;
+
+    static DataManager Data => DataManager.Instance;
+    static Stage Stage => Stage.Current;
+
+    public (int Completed, int Total) Levels => Counts.TryGetValue(gameIndex, out var count) ? count(Data) : (0, 0);
+
+    // Only a plain name: anything else would lead to what isn't this game's.
+    string? File => bundleName is not ("" or "." or "..") && bundleName.IndexOfAny(['/', '\\']) < 0 ? Path.Combine(Data.CustomGames, bundleName) : null;
+    string Folder => Downloads.FolderOf(Stage.Downloads.BundlesOf(UtilityClass.GetTheAddressableKeyForMiniGame(gameIndex))[^1]);
+
+    public bool IsHere => isCustomGames ? System.IO.File.Exists(File) : Directory.Exists(Path.Combine(Stage.Downloads.Folder, Folder));
+    public bool IsOnItsWay => isCustomGames ? Data.downloadingBundles.Contains(bundleName) : Data.IsDownloading(gameIndex);
+
+    public void Download()
+    {
+        if (IsHere) return;
+        if (!isCustomGames) Data.DownloadSpecificLevel(gameIndex);
+        else if (File is not null) Data.DownloadCustomGamesAssetBundle(bundleName, gameIndex);
+    }
+
+    public void Delete()
+    {
+        if (!IsHere) return;
+        if (isCustomGames) System.IO.File.Delete(File!);
+        else Stage.Downloads.Delete(Folder);
+        Data.MiniGamesDownloadStatusChecker.Raise();
+    }
+}

@@ -1,0 +1,52 @@
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>Leads on from the splash: a new player to the house rules and the languages, everybody else to the main menu.</summary>
+public sealed class AnimationManager : ListeningComponent
+{
+    public required PlixAnimation plixAnimation;
+    public required SceneObject languagePanel;
+    public required SceneObject PrivacyPolicyPanel;
+
+    /// <summary>The splash; it stays until the menu is there.</summary>
+    public required Animator titlePageAnimation;
+
+    bool over;
+
+    /// <summary>The splash has run to its end, or the player has ended it.</summary>
+    public void EndSplash()
+    {
+        if (over) return;
+        over = true;
+        titlePageAnimation.Play("rests");
+        if (Game.startLanguage == 0) PrivacyPolicyPanel.Show();
+        else CheckForLanguageOrMain();
+    }
+
+    public void AcceptFunc()
+    {
+        if (!PrivacyPolicyPanel.Shown) return;
+        PrivacyPolicyPanel.Hide();
+        Game.PrivacyPolicyAccepted = true;
+        CheckForLanguageOrMain();
+        Manager.SaveGameData();
+    }
+
+    public void CheckForLanguageOrMain()
+    {
+        if (Game.startLanguage != 0)
+        {
+            plixAnimation.LoadMainScene();
+            return;
+        }
+        // English, unless the start named another language.
+        (Game.startLanguage, Game.currentLanguage) = (1, Math.Max(1, Game.currentLanguage));
+        Manager.SaveGameData();
+        languagePanel.Show();
+    }
+
+    public void OpenUrl() => Links.Open(UtilityData.privacyPolicy);
+    public void TermsAndConditions() => Links.Open(UtilityData.termsAndConditions);
+}

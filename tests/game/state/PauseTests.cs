@@ -30,15 +30,6 @@ public sealed class PauseTests : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    [Fact]
-    public void The_first_level_is_entered_as_from_the_map()
-    {
-        var data = DataManager.Instance;
-        Assert.Equal("Zeza_396", stage.Scenes.Main!.Name);
-        Assert.Equal((396, 1, EnumLevelCategory.Zeza21), (data.gameData.CurrentLevel, data.gameData.isPlayerInLevel, data.gameData.CurrentLevelCategory));
-        Assert.Equal(UtilityData.CURRENTLY_PLAYING_STATE, data.levelData[EnumLevelCategory.Zeza21].LevelState[0]);
-    }
-
     [Theory] // the scene that is open, and the panel that lies over it when the player looks away
     [InlineData("Zeza_396", "pause")]
     [InlineData(UtilityData.congratulationPage, "pause-complete")]

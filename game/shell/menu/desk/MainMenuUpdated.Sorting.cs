@@ -20,7 +20,7 @@ public sealed partial class MainMenuUpdated
     public void SetListenerDropDown()
     {
         sortDropdown.Value = Game.sortState;
-        OnDropdownChanged(sortDropdown.Value);
+        OnDropdownChanged(Game.sortState);
         sortDropdown.OnChanged.Add(OnDropdownChanged);
     }
 

@@ -1,0 +1,81 @@
+using Orun_Plix;
+using UTF;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+public class FirstStartTests
+{
+    [Fact]
+    public void Five_clicks_lead_into_the_first_level_and_the_next_start_into_the_menu()
+    {
+        using var run = new MenuRun();
+        run.Do("wait accept; wait 0.3; tap accept; wait 0.6; tap language-4; text languages/continue Weitermachen; tap languages/continue");
+        run.Do("wait bonus; wait 0.4; hidden difficulty; tap bonus/collect; wait difficulty; text counter-gold 30; hidden bonus; wait 0.7");
+        run.Do("tap difficulty/expert; wait 3");
+        Assert.Null(PageKeys.Topmost);
+        run.Do("tap desk-page/play");
+        run.Until(() => run.Stage.Scenes.IsLoaded("Zeza_396"));
+        Assert.Equal((396, 1, true), (run.Record.CurrentLevel, run.Record.isPlayerInLevel, run.Record.DifficultyExpert));
+        Assert.Equal(UtilityData.CURRENTLY_PLAYING_STATE, run.Data.levelData[EnumLevelCategory.Zeza21].LevelState[0]);
+
+        run.KillAndRestart();
+        run.Do("wait 2.2; scene NewMainMenu");
+        Assert.Equal(("GERMAN", "Einstellungen"), (LocalizationManager.Language, LocalizationManager.Localize("Level_Settings")));
+    }
+
+    [Fact]
+    public void The_bonus_is_paid_once_whatever_happens_while_it_flies()
+    {
+        using var run = new MenuRun().Enter(record => record.StartingWelcomeBonusClaimed = false);
+        run.Do("wait bonus; wait 0.4; tap 0,-250; tap 0,-250; text counter-gold 0");
+        run.KillAndRestart();
+        run.Do("tap splash; wait 3; hidden bonus; text counter-gold 30");
+    }
+
+    [Fact]
+    public void Pages_that_nobody_asked_for_come_one_by_one_and_only_over_the_shelves()
+    {
+        using var run = new MenuRun(scenes: ["Zeza_26"]);
+        run.Data.levelData[EnumLevelCategory.Zeza21].LevelCompleted[0] = UtilityData.COMPLETED_STATE;
+        run.Enter(record =>
+        {
+            (record.IsDifficultSelected, record.DailyGiftOffer.completed, record.OneTimeRecommendedPopUp) = (false, true, true);
+            (record.newPromotionScenarioCompleted, record.afterfirstdayScenarioAppOpenClose) = (2, 6);
+        });
+        run.Do("wait difficulty; wait 0.7; tap difficulty/beginner; wait 0.2; tap desk-page/map; wait 5; hidden recommended; key back");
+        string[] pages = ["recommended", "release"];
+        foreach (string page in pages)
+        {
+            run.Do($"wait {page}; wait 1");
+            Assert.Equal([page], pages.Where(run.Sees));
+            run.Do($"key back; wait 0.25; hidden {page}");
+        }
+
+        run.Do("open NewMainMenu; wait 4");
+        Assert.DoesNotContain(pages, run.Sees);
+    }
+
+    [Theory] // the step, starts of the game, whether the first day is over, levels completed, levels left; the step after, and whether the panel is due
+    [InlineData(0, 2, false, 2, 0, 0, false)]
+    [InlineData(0, 2, false, 3, 0, 1, true)]
+    [InlineData(0, 3, false, 0, 0, 2, true)]
+    [InlineData(0, 2, true, 0, 0, 1, true)]
+    [InlineData(1, 3, true, 0, 0, 2, false)]
+    [InlineData(2, 7, true, 0, 0, 2, false)]
+    [InlineData(5, 15, true, 0, 0, 6, true)]
+    [InlineData(6, 15, true, 0, 3, 6, true)]
+    public void The_release_panel_climbs_its_ladder(int step, int starts, bool later, int completed, int left, int after, bool due)
+    {
+        using var run = new GameRun();
+        var record = run.Data.gameData;
+        (record.newPromotionScenarioCompleted, record.afterfirstdayScenarioAppOpenClose, record.appExit) = (step, starts, left);
+        if (later) (record.newPromotionScenario, record.secondDayTime) = (1, UtilityClass.datetimeToString(DeviceClock.Now.AddHours(-1)));
+        Array.Fill(run.Data.levelData[EnumLevelCategory.Zeza21].LevelCompleted, UtilityData.COMPLETED_STATE, 0, completed);
+        var page = (MainMenuPage)new SceneObject(run.Stage.Scenes.Lasting, "hub") { Shown = false }.Add(Activator.CreateInstance<MainMenuPage>());
+        page.NewPromotionAddon();
+        run.Play(2.1f);
+        Assert.Equal((after, due, 0), (record.newPromotionScenarioCompleted, page.IsReleaseDue, record.appExit));
+    }
+}

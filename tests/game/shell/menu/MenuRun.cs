@@ -1,0 +1,96 @@
+using Orun_Plix;
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+/// <summary>The game from its real start to its real menu, played by pointer; its levels are empty.</summary>
+sealed class MenuRun : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("zeza-menu-").FullName;
+    readonly string? account;
+
+    /// <param name="scenes">Further scenes that are out.</param>
+    /// <param name="links">Members of the settings' links, as JSON.</param>
+    public MenuRun(Uri? server = null, string? account = null, string[]? scenes = null, string links = "")
+    {
+        this.account = account;
+        Directory.CreateDirectory(More);
+        foreach (string scene in scenes ?? []) File.WriteAllText(Path.Combine(More, scene + ".scene"), "<scene/>");
+        File.WriteAllText(Path.Combine(folder, "settings.json"), $$"""{ "server": "{{server}}", "links": { {{links}} } }""");
+        Begin();
+    }
+
+    string More => Path.Combine(folder, "more");
+
+    public Stage Stage { get; private set; } = null!;
+    public DataManager Data => DataManager.Instance;
+    public GameData Record => Data.gameData;
+
+    /// <summary>Changes the menu after it is built and before it begins.</summary>
+    public Action<Scene>? OnMenuBuilt { get; set; }
+
+    void Begin()
+    {
+        Stage = Game.Begin(new StageOptions { Headless = true, DataFolder = folder, Account = account });
+        Stage.Content.AddFolder(More);
+        Stage.Scenes.Source = Read;
+        new Headless(Stage).Open(Game.FirstScene);
+        Do("wait 0.1");
+    }
+
+    ISceneSource Read(string name)
+    {
+        if (ContentLibrary.NameOf(name).StartsWith("Zeza_")) return new CodeScene(name, _ => { });
+        var source = Stage.Content.Scene(name);
+        return name != Game.SecondScene ? source : new CodeScene(name, scene =>
+        {
+            source.Build(scene);
+            OnMenuBuilt?.Invoke(scene);
+        });
+    }
+
+    /// <summary>Goes into the menu as a player for whom nothing waits there, unless he is prepared otherwise.</summary>
+    public MenuRun Enter(Action<GameData>? prepare = null)
+    {
+        (Record.startLanguage, Record.PlayerSessionCount, Record.OneTimeRecommendedPopUp) = (1, 2, false);
+        Record.StartingWelcomeBonusClaimed = Record.IsDifficultSelected = Record.DailyGiftOffer.completed = true;
+        prepare?.Invoke(Record);
+        Data.SaveGameData();
+        Do("tap splash; wait 1.4; scene NewMainMenu");
+        return this;
+    }
+
+    public void Do(string steps) => new Steps(new Headless(Stage)).Do(steps);
+
+    /// <summary>Taps one thing after the other, and lets each page come to rest.</summary>
+    public void Tap(string things) => Do(string.Concat(things.Split(' ').Select(thing => $"tap {thing}; wait 0.4;")));
+
+    public bool Sees(string thing) => new Finder(Stage).Sees(thing);
+    public T Get<T>(string thing) where T : class => new Finder(Stage).Thing(thing).Get<T>()!;
+
+    /// <summary>Plays in real time, for what comes from a server.</summary>
+    public void Until(Func<bool> done)
+    {
+        for (int wait = 0; wait < 3000 && !done(); wait++)
+        {
+            Thread.Sleep(5);
+            Stage.Frame();
+        }
+        Assert.True(done());
+    }
+
+    public void Until(string seen) => Until(() => Sees(seen));
+    public void UntilText(string thing, string key) => Until(() => Get<Label>(thing).Text == Zeza_Common.LocalizationManager.Localize(key));
+
+    public void KillAndRestart()
+    {
+        Stage.Dispose();
+        Begin();
+    }
+
+    public void Dispose()
+    {
+        Stage.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}

@@ -1,0 +1,87 @@
+using Orun_Plix;
+using UTF;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
+{
+    [Fact]
+    public void What_is_set_survives_a_kill()
+    {
+        using var run = new MenuRun().Enter();
+        run.Tap("desk-page/settings radio/music music-switch sound-switch sound-switch voice-switch ask-switch key-language language-14 languages/continue");
+        Assert.Equal(LocalizationManager.Localize("Zeza_C_B349"), run.Get<Label>("t-sort").Text);
+        run.KillAndRestart();
+        Assert.Equal((0, 1, false, false), (run.Data.GetMusicVolume(), run.Data.GetSFXVolume(), run.Data.GetIsVoiceOverOn(), run.Data.GetNeedHintConfirmation()));
+        Assert.Equal("JAPANESE", LocalizationManager.Language);
+
+        run.Enter().Tap("desk-page/settings music-switch");
+        Assert.Equal(0.5f, run.Data.GetMusicVolume(), 0.05f);
+    }
+
+    [Fact]
+    public void A_language_that_was_only_tapped_is_forgotten()
+    {
+        using var run = new MenuRun().Enter();
+        run.Tap("desk-page/settings key-language language-2");
+        run.Do("key back; see radio");
+        Assert.Equal(("ENGLISH", "en", 1), (LocalizationManager.Language, run.Stage.Fonts.Language, run.Record.currentLanguage));
+    }
+
+    [Fact]
+    public void Links_that_are_not_set_have_no_button_and_the_others_lead_out()
+    {
+        using (var bare = new MenuRun(served.Address).Enter())
+        {
+            bare.Tap("desk-page/settings");
+            bare.Do("hidden key-mail");
+            bare.Tap("radio/share");
+            bare.Do("text t-text zeza://open; hidden pause; key back; wait 0.3");
+            Assert.Equal(1, bare.Stage.Time.Scale);
+        }
+        using var run = new MenuRun(served.Address, links: """ "mail": "desk@office.test", "mailCopies": "cat@office.test" """).Enter();
+        run.Tap("desk-page/settings key-mail key-rate");
+        run.Do("key back; wait 0.3");
+        run.Tap("desk-page/news notice-board tab-2 second/lanternrow/frame");
+        Assert.Collection(run.Stage.Device.OpenedLinks,
+            link => Assert.StartsWith("mailto:desk@office.test?cc=cat@office.test&subject=Regarding%20Zeza&body=Hello%2C%0A", link),
+            link => Assert.EndsWith("zeza.html", link), link => Assert.EndsWith("notices.html", link), link => Assert.EndsWith("#lanternrow", link));
+    }
+
+    [Theory]
+    [InlineData("cloud", 70)]
+    [InlineData("device", 5)]
+    public void Restore_shows_both_and_keeps_either(string kept, int coins)
+    {
+        using var run = new MenuRun(served.Address, account: "Ida " + kept);
+        run.Record.GoldCoinCount = 70;
+        run.Until(() => run.Record.firstTimeLogin && !GooglePlaySaveManager.isSaving);
+        run.Enter().Until(() => !GooglePlaySaveManager.isSaving);
+        run.Record.GoldCoinCount = 5;
+        run.Tap("desk-page/settings key-restore");
+        run.Until("cases");
+        run.Do($"wait 0.4; text t-cloud-gold 70; text t-device-gold 5; tap take-{kept}; wait 0.4; key enter");
+        run.UntilText("restore/t-text", kept == "cloud" ? "Restore_Loaded" : "Restore_Kept");
+        run.Do("wait 0.4; key back; wait 0.4; tap key-restore");
+        run.Until("cases");
+        run.Do($"text t-cloud-gold {coins}; text t-device-gold {coins}");
+    }
+
+    [Theory]
+    [InlineData("Restore_Offline")]
+    [InlineData("Restore_SignedOut")]
+    [InlineData("Restore_NoServer")]
+    public void Restore_says_what_it_lacks(string key)
+    {
+        LoggedErrors.Allow("");
+        using var run = new MenuRun(served.Address, account: key == "Restore_SignedOut" ? null : "Ada").Enter();
+        if (key != "Restore_SignedOut") run.Until(() => GamesService.LocalUser is not null);
+        run.Stage.Device.Offline = key == "Restore_Offline";
+        if (key == "Restore_NoServer") Settings.Current.Server = "http://127.0.0.1:1/";
+        run.Tap("desk-page/settings key-restore");
+        run.UntilText("restore/t-text", key);
+        run.Do("wait 0.4; key back; wait 0.4; hidden restore/slip; see radio");
+    }
+}

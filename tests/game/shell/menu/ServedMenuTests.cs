@@ -1,0 +1,132 @@
+using System.Text.Json.Nodes;
+using Orun_Plix;
+using UTF;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
+{
+    /// <summary>Stands in for the pages of other players, and notes which were opened.</summary>
+    static List<string> Overhear(MenuRun run)
+    {
+        var opened = new List<string>();
+        run.OnMenuBuilt = menu =>
+        {
+            var social = menu.Objects().Select(thing => thing.Get<SocialPages>()).OfType<SocialPages>().Single();
+            (social.ShowUserFriendsPage, social.OnClickChallengeButton, social.CheckOnPlayerNotCreated) = (Noting("friends"), Noting("challenges"), new());
+            social.CheckOnPlayerNotCreated.Add(open =>
+            {
+                opened.Add("registered");
+                open();
+            });
+        };
+        return opened;
+
+        SceneEvent Noting(string page)
+        {
+            var opens = new SceneEvent();
+            opens.Bind(new BoundCall(page, _ => opened.Add(page)));
+            return opens;
+        }
+    }
+
+    [Fact]
+    public void A_social_button_wants_a_network_and_registers_the_player_first()
+    {
+        using var run = new MenuRun();
+        var opened = Overhear(run);
+        run.Enter().Stage.Device.Offline = true;
+        run.Tap("go-friends");
+        run.Do("see no-internet; key back; wait 0.4");
+        Assert.Empty(opened);
+        run.Stage.Device.Offline = false;
+        run.Tap("go-friends");
+        Assert.Equal(["registered", "friends"], opened);
+    }
+
+    [Theory] // a message that brought the player goes before all that waits
+    [InlineData("", "store challenges")]
+    [InlineData("FriendAdded", "friends")]
+    public void What_friends_have_sent_is_shown_one_after_the_other(string message, string pages)
+    {
+        using var run = new MenuRun(served.Address);
+        var opened = Overhear(run);
+        (run.Data.userData.PlayerID, run.Data.userData.IsPlayerUserCreated, UtilityData.NotificationType) = ("77", true, message);
+        var gift = new SharingManager().CreateShare("77", new SharingData { value = 5, type = "Gold Coin", senderId = "78" });
+        var challenge = CloudDocuments.Set("ZezaPlayerChallenges/77/Challenges/a", new JsonObject { ["ChallengeID"] = "a" });
+        run.Until(() => gift.IsCompleted && challenge.IsCompleted);
+        run.Enter();
+        if (message == "")
+        {
+            run.Until("store");
+            run.Do("wait 3");
+            opened.Add("store");
+            for (int page = 0; page < 2 && run.Sees("store"); page++) run.Do("key back; wait 0.25");
+        }
+        run.Until(() => UtilityData.bIsStartOrderDone && opened.Count > 0);
+        run.Do("wait 3; hidden store");
+        Assert.Equal(pages, string.Join(' ', opened));
+    }
+
+    [Fact]
+    public void The_board_opens_after_the_sign_in_that_it_asked_for_and_a_list_that_failed_is_asked_for_again()
+    {
+        LoggedErrors.Allow("");
+        using var run = new MenuRun(served.Address);
+        run.Enter(record => record.PlayerSessionCount = 1).Tap("go-board");
+        Array.Fill(run.Data.levelData[EnumLevelCategory.Zeza21].LevelCompleted, UtilityData.COMPLETED_STATE, 0, 4);
+        GDPRScript.Instance!.Answer(false);
+        run.Do("key enter");
+        run.Until("sign-in/name");
+        run.Do("wait 0.4; type Greta; key enter");
+        run.Until("leaders/t-rank");
+        run.Do("wait 0.4; text leaders/rows Greta; text leaders/rows 4; key back; wait 0.4; hidden leaders");
+
+        run.Stage.Device.Offline = true;
+        run.Tap("go-board");
+        run.Until("no-internet");
+        run.Do("wait 0.4; key back; wait 0.4; tap go-achievements");
+        run.Until("achievements/again");
+        (run.Stage.Device.Offline, run.Record.achievementData.allAchievements[46]) = (false, true);
+        run.Do("wait 0.4; tap achievements/again");
+        run.Until("achievements/check");
+        run.Do("text achievements/rows \"Round and Round\"");
+    }
+
+    [Fact]
+    public void A_card_downloads_and_deletes_its_own_game_only()
+    {
+        using var run = new MenuRun(served.Address, scenes: ["Game_15"]);
+        string games = Directory.CreateDirectory(Path.Combine(served.Content, "earncoingamesnew3")).FullName;
+        File.WriteAllBytes(Path.Combine(games, "nine"), new byte[1000]);
+        MiniGameCard Card(int game, string scene, string file) =>
+            new() { gameIndex = game, Scene = scene, LocalizationKey = "Menu_Play", isCustomGames = true, bundleName = file };
+        run.OnMenuBuilt = menu => menu.Objects().Select(thing => thing.Get<MiniGameCards>()).OfType<MiniGameCards>().Single().Games =
+            [Card(15, "Game_15", "nine"), Card(16, "Game_15", "../settings.json"), Card(17, "Game_17", "late")];
+        string other = Path.Combine(Directory.CreateDirectory(run.Data.CustomGames).FullName, "other");
+        File.WriteAllText(other, "");
+        run.Enter(record => record.miniLevelData.tileMatchNewData[3] = 1);
+
+        var card = run.Get<OfflineGameStatus>("card-15");
+        for (int turn = 0; turn < 20 && card.Object.CanvasAt.Y < -150; turn++) run.Do("wheel shelves -1; wait 0.3");
+        run.Do("text card-15 1/1000; hidden card-15/here; hidden card-16/here; hidden card-17");
+        run.Tap("card-15/fetch keep-game/tick-box keep-game/yes");
+        run.Until("card-15/here");
+        run.Stage.Device.Offline = true;
+        run.Do("tap card-15/remove; hidden keep-game; hidden card-15/here; see card-15/fetch");
+        Assert.Equal([other], Directory.GetFiles(run.Data.CustomGames));
+    }
+
+    [Theory]
+    [InlineData("<a><version>99999</version></a>", true)]
+    [InlineData("<a><version>10000</version><version>99999</version></a>", false)]
+    [InlineData("<a><version>soon</version></a>", false)]
+    public void A_higher_version_is_noted(string feed, bool noted)
+    {
+        using var run = new GameRun();
+        new PlayStoreUpdate().ParseXML(feed);
+        Assert.Equal(noted, run.Data.gameData.ischeckUpdate);
+    }
+}

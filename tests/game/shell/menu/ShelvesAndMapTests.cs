@@ -1,0 +1,104 @@
+using Orun_Plix;
+using UTF;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+public class ShelvesAndMapTests
+{
+    // Of chapter 2, with a gap at its third level.
+    static readonly string[] Harbour = ["Zeza_26", "Zeza_27", "Zeza_29"];
+
+    static string Shelf(MenuRun run, int chapter) =>
+        string.Join(' ', run.Get<ChapterTile>($"tile-{chapter}").Object.Parent!.Children.Select(tile => tile.Name["tile-".Length..]));
+
+    [Fact]
+    public void Every_chapter_stands_on_a_shelf_and_the_sort_is_remembered()
+    {
+        using var run = new MenuRun(scenes: Harbour).Enter();
+        var hub = run.Get<MainMenuLevels>("hub");
+        Assert.Equal(39, hub.Tiles.Select(tile => tile.Chapter).Distinct().Count());
+        var shelves = hub.LevelChaptersScrollRect.Content!.Children.Select(shelf => shelf.Get<DynamicChapter>()!.chaperCategory).ToList();
+        Assert.True(shelves.IndexOf(ChaperCategory.Mystery) < shelves.IndexOf(ChaperCategory.Thriller));
+        Assert.True(shelves.IndexOf(ChaperCategory.Adventure) < shelves.IndexOf(ChaperCategory.Mystery));
+
+        // The chapter that is out stays in front of those to come.
+        foreach (var (sort, order) in new[] { (3, "2 28 18 17 10 3"), (0, "2 3 10 17 18 28"), (1, "2 28 3 10 17 18"), (2, "2 17 18 3 10 28") })
+        {
+            run.Do($"tap sort; wait 0.1; tap 365,{277 - 43 * sort}");
+            Assert.Equal(order, Shelf(run, 2));
+        }
+        run.KillAndRestart();
+        run.Enter();
+        Assert.Equal("2 17 18 3 10 28", Shelf(run, 2));
+    }
+
+    [Fact]
+    public void Escape_goes_back_page_by_page_and_asks_to_quit_only_over_the_shelves()
+    {
+        using var run = new MenuRun().Enter();
+        run.Tap("desk-page/map level-map/settings key-privacy");
+        foreach (string page in (string[])["privacy", "radio", "level-map"]) run.Do($"see {page}; key back; wait 0.5; hidden {page}");
+        Assert.False(run.Stage.Scenes.IsOpen(UtilityData.popSceneName));
+        run.Do("key back");
+        Assert.True(run.Stage.Scenes.IsOpen(UtilityData.popSceneName));
+    }
+
+    [Fact]
+    public void What_is_not_out_says_so_and_changes_nothing()
+    {
+        using var run = new MenuRun(scenes: Harbour).Enter(record => record.GoldCoinCount = 50);
+        run.Do("wait 0.1");
+        run.Get<Button>("tile-3").Click();
+        run.Do("wait 0.4; see popups; hidden story; key back; wait 0.4");
+        Assert.Equal(EnumLevelCategory.Zeza21, run.Record.CurrentLevelCategory);
+
+        run.Get<Button>("tile-2").Click();
+        run.Do("wait 0.4; text story \"The Harbour Without a Sea\"; text story 133,633");
+        run.Tap("story/play mark-3/body");
+        run.Do("see popups; key enter; wait 0.4");
+        Assert.Equal((50, 0), (run.Record.GoldCoinCount, run.Record.isPlayerInLevel));
+    }
+
+    [Theory]
+    [InlineData(10, true)]
+    [InlineData(9, false)]
+    public void A_locked_level_opens_for_ten_coins_also_behind_a_gap(int coins, bool opens)
+    {
+        using var run = new MenuRun(scenes: Harbour).Enter(record => (record.GoldCoinCount, record.CurrentLevelCategory) = (coins, EnumLevelCategory.Zeza2));
+        run.Tap("desk-page/map mark-4/body");
+        run.Do("key enter; wait 0.1");
+        Assert.Equal((opens ? 0 : 9, opens, opens), (run.Record.GoldCoinCount, run.Record.CurrentLevel == 29, LoadingPage.isLoading));
+        if (!opens) run.Do("wait 0.5; key enter; wait store");
+    }
+
+    [Fact]
+    public void Back_from_a_level_the_map_shows_the_current_one_in_its_middle_and_takes_a_rating()
+    {
+        using var run = new MenuRun(scenes: Harbour);
+        var progress = run.Data.levelData[EnumLevelCategory.Zeza2];
+        (progress.CurrentLevel, progress.LevelCompleted[0], progress.LevelState[0], progress.LevelStars[0]) = (37, 3, 4, 2);
+        UtilityData.mainMenuId = 1;
+        run.Enter(record => record.CurrentLevelCategory = EnumLevelCategory.Zeza2);
+        run.Do("see level-map; hidden desk-page; text level-map 1/26");
+        Assert.Equal(0, run.Get<NewLevelSelect>("mark-12").Object.CanvasAt.X, 0.5f);
+        var first = run.Get<NewLevelSelect>("mark-1");
+        Assert.Equal((UtilityData.COMPLETED_STATE, 2), (first.currentlevelState, first.Stars.Count(star => star.Shown)));
+
+        run.Tap("rate-4 rate-2");
+        Assert.StartsWith("040", run.Record.ratingValues.rating_1_50);
+        run.Tap("level-map/edit rate-2");
+        Assert.Equal(2, run.Data.GetRatingByChapter(1)!.StarCount);
+    }
+
+    [Fact]
+    public void After_its_last_level_a_chapter_opens_its_map()
+    {
+        using var run = new MenuRun(scenes: ["Zeza_416"]);
+        run.Data.levelData[EnumLevelCategory.Zeza21].CurrentLevel = 416;
+        run.Enter().Tap("desk-page/play");
+        run.Do("see mark-20");
+        Assert.False(LoadingPage.isLoading);
+    }
+}

@@ -41,17 +41,18 @@ public class FirstStartTests
         run.Data.levelData[EnumLevelCategory.Zeza21].LevelCompleted[0] = UtilityData.COMPLETED_STATE;
         run.Enter(record =>
         {
-            (record.IsDifficultSelected, record.DailyGiftOffer.completed, record.OneTimeRecommendedPopUp) = (false, true, true);
+            (record.IsDifficultSelected, record.DailyGiftOffer.completed, record.OneTimeRecommendedPopUp) = (false, false, true);
             (record.newPromotionScenarioCompleted, record.afterfirstdayScenarioAppOpenClose) = (2, 6);
         });
-        run.Do("wait difficulty; wait 0.7; tap difficulty/beginner; wait 0.2; tap desk-page/map; wait 5; hidden recommended; key back");
-        string[] pages = ["recommended", "release"];
+        run.Do("wait difficulty; wait 0.7; tap difficulty/beginner; wait 0.2; tap desk-page/map; wait 5; hidden gift; key back");
+        string[] pages = ["gift", "recommended", "release"];
         foreach (string page in pages)
         {
             run.Do($"wait {page}; wait 1");
             Assert.Equal([page], pages.Where(run.Sees));
             run.Do($"key back; wait 0.25; hidden {page}");
         }
+        Assert.Single(run.Stage.Device.NotesToCome);
 
         run.Do("open NewMainMenu; wait 4");
         Assert.DoesNotContain(pages, run.Sees);

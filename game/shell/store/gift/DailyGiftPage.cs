@@ -34,7 +34,11 @@ public sealed class DailyGiftPage : ListeningComponent
         TurnTo(0);
     }
 
-    public void ShowDailyGift() => Get<Furniture>()!.Open();
+    public void ShowDailyGift()
+    {
+        Get<Furniture>()!.Open();
+        NativeNotificationController.Instance?.ScheduleAndroidNotification();
+    }
 
     public void HideDailyGift()
     {

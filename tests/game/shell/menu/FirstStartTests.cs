@@ -39,6 +39,7 @@ public class FirstStartTests
     {
         using var run = new MenuRun(scenes: ["Zeza_26"]);
         run.Data.levelData[EnumLevelCategory.Zeza21].LevelCompleted[0] = UtilityData.COMPLETED_STATE;
+        GDPRScript.Instance!.Answer(false);
         run.Enter(record =>
         {
             (record.IsDifficultSelected, record.DailyGiftOffer.completed, record.OneTimeRecommendedPopUp) = (false, false, true);

@@ -71,8 +71,8 @@ public sealed partial class DataManager
         SaveLevelData();
     }
 
-    // Where the open chapter keeps a level; none for a level of another chapter.
-    (ChapterProgress Chapter, int Index)? FindInChapter(int level)
+    /// <summary>Where the open chapter keeps a level; none for a level of another chapter.</summary>
+    public (ChapterProgress Chapter, int Index)? FindInChapter(int level)
     {
         var category = (int)gameData.CurrentLevelCategory;
         return Chapter.OfLevel(level)?.Index == category

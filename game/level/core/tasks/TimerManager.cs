@@ -25,6 +25,10 @@ public class TimerManager : Component
 
     protected override void OnStarted() => Every(FirstSave, SaveInterval, UpdateTimerData);
 
+    // By whatever way the player leaves.
+    protected override void OnDisabled() => UpdateTimerData();
+    protected override void OnQuit() => UpdateTimerData();
+
     protected override void OnFrame()
     {
         if (IsStopTimer) return;

@@ -15,6 +15,8 @@ public sealed partial class PopUpPage
 
     public void InAppReviewConfirmYes()
     {
+        Game.CanShowRateUs = true; // he isn't asked again
+        Manager.SaveGameData();
         Close();
         InAppReviewManager.Instance?.RequestReview();
     }

@@ -1,0 +1,71 @@
+using System.Collections;
+using System.Text.Json;
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>Lets the player pass on a picture of his milestone, with a link that tells who invited.</summary>
+public sealed class ChallengeShare : Component
+{
+    public Button? Share;
+
+    /// <summary>What is no part of the picture.</summary>
+    public List<SceneObject> hideObjects = [];
+
+    bool isProcessing;
+
+    protected override void OnStarted() => Share?.OnClick.Add(AddScreenShot);
+
+    /// <summary>The same for every share from this device.</summary>
+    public string GenerateTokenForUser() =>
+        DataManager.EncryptString(JsonSerializer.Serialize(new ReferralData { name = Stage.Device.Id }, RecordJson.Options), UtilityData.key, UtilityData.iv) ?? "";
+
+    public void AddScreenShot()
+    {
+        if (isProcessing) return;
+        var game = DataManager.Instance.gameData;
+        if (!game.IsUserShareThroughLink) UtilityClass.ReferralShareFirstClickLevelComplete();
+        game.IsUserShareThroughLink = true;
+        UtilityClass.AnalyticsReferralSharedBtnLevelComplete();
+        DataManager.Instance.SaveGameData();
+        StartRoutine(CaptureAndShareScreenshot());
+    }
+
+    IEnumerator CaptureAndShareScreenshot()
+    {
+        var hidden = hideObjects.FindAll(thing => thing.Shown);
+        byte[] picture;
+        isProcessing = true;
+        hidden.ForEach(thing => thing.Hide());
+        try
+        {
+            yield return Wait.EndOfFrame;
+            picture = Stage.Screen.TakePicture();
+            Keep(picture);
+            yield return Wait.Seconds(1);
+        }
+        finally
+        {
+            hidden.ForEach(thing => thing.Alive()?.Show());
+            isProcessing = false;
+        }
+        ShareWindow.Open("Lets Join with us: " + UtilityData.ReferralLink + GenerateTokenForUser(), "Milestone alert!", picture,
+            result => Log.Info("Share result: " + result));
+    }
+
+    // It can be shared without its file, too.
+    void Keep(byte[] picture)
+    {
+        string path = Path.Combine(Stage.Options.DataFolder, "quarry_tale.png");
+        try
+        {
+            File.WriteAllBytes(path, picture);
+            Log.Info("Screenshot saved successfully at: " + path);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn("The picture can't be kept: " + e.Message);
+        }
+    }
+}

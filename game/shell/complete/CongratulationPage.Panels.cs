@@ -1,0 +1,66 @@
+using System.Collections;
+using UTF;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Orun_Plix;
+
+// What comes after the reward without being asked for: at most one panel.
+public sealed partial class CongratulationPage
+{
+    const int LevelsBeforeReview = 3;
+
+    public required Furniture FinalLevelObject, levelCompletedObj;
+    public required Label ChapterTitleText, UserNameText, levelText;
+
+    /// <summary>Stands where a guest's name would.</summary>
+    public required Button CommonLoginButton;
+
+    /// <summary>Raised when no chapter has ended, so that a milestone may be shown.</summary>
+    public SceneEvent OnPanelDue = new();
+
+    public void OnRewardCollectedCompleted()
+    {
+        if (!lostChallenge && !leaving) StartRoutine(ShowOnePanel());
+    }
+
+    IEnumerator ShowOnePanel()
+    {
+        yield return Uncovered;
+        if (IsLastLevel)
+        {
+            ChapterTitleText.Text = LocalizationManager.Localize(Chapter.All[Category].TitleKey);
+            FinalLevelObject.Open();
+            yield break;
+        }
+        OnPanelDue.Raise();
+        if (!levelCompletedObj.Object.Shown) CheckCanShowReviewInGamePopUp();
+    }
+
+    /// <summary>Shows the milestone, if this level has brought the player to one.</summary>
+    public void CheckLevelCompleted()
+    {
+        int completed = Manager.GetTotalLevelsCompleted();
+        Log.Info("completed: " + completed);
+        if (!GameManager.LevelWasNew || !HandleLevelActions(completed)) return;
+        levelText.Text = $"{completed}";
+        ShowUserName();
+        levelCompletedObj.Open();
+    }
+
+    public static bool HandleLevelActions(int levelCount) => levelCount is 25 or 75 || levelCount > 0 && levelCount % 50 == 0;
+
+    void ShowUserName()
+    {
+        UserNameText.Text = GamesService.LocalUser?.Name ?? "";
+        CommonLoginButton.Object.Shown = GamesService.LocalUser is null;
+    }
+
+    public void ShowCommonLoginPanel() => popUpPage.ShowPopup(POPUPID.LEADERBOARD_PANEL);
+
+    void CheckCanShowReviewInGamePopUp()
+    {
+        if (!Game.CanShowRateUs && UtilityData.rateUsUrl != "" && Manager.GetTotalLevelsCompleted() >= LevelsBeforeReview)
+            popUpPage.ShowPopup(POPUPID.INAPPREVIEW_POPUP);
+    }
+}

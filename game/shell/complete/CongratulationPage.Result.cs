@@ -1,0 +1,117 @@
+using System.Collections;
+using UTF;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Orun_Plix;
+
+// Stars, score and time.
+public sealed partial class CongratulationPage
+{
+    const int Completed = 0;
+
+    static readonly string[] starSounds = ["star_first", "star_second", "star_third"];
+
+    public required Label CurrentLevelScoreText, CurrentLevelTimeText, BestTimeText, CurrentLevelText, StarCountText;
+
+    /// <summary>The three holes in the tag, and the light that each throws on the counter.</summary>
+    public List<SceneObject> Stars = [], StarLights = [];
+
+    /// <summary>Raised in place of a result when a challenge was lost.</summary>
+    public SceneEvent OnLost = new();
+
+    /// <summary>Raised when the stars stand.</summary>
+    public SceneEvent OnStarsShown = new();
+
+    // Saved already, but not yet counted on the screen.
+    int starsToCome;
+
+    /// <summary>The stars of this play.</summary>
+    public int star { get; private set; }
+
+    void ShowResult()
+    {
+        CurrentLevelText.Text = LocalizationManager.Localize("Complete_Level", SetCurrentLevelNumber(Category, Game.CurrentLevel));
+        CurrentLevelTimeText.Text = UtilityClass.SecondsToHoursFormat(Game.lastLevelCompletedTime);
+        BestTimeText.Text = UtilityClass.GetBestTimeCompletion(Game.CurrentLevel) is > 0 and var best ? UtilityClass.SecondsToHoursFormat(best) : "–";
+        CurrentLevelScoreText.Text = "0";
+        PageSounds.Play(lostChallenge ? "time_up" : "level_complete");
+        if (lostChallenge)
+        {
+            OnLost.Raise();
+            return;
+        }
+        if (Game.congratulationPageId == Completed)
+        {
+            SetCurrentLevelScore();
+            CheckNeedToGiveLevelCompleteReward();
+        }
+        AnalyticsCheck();
+    }
+
+    /// <summary>The number that the player knows a level by: the second part of a story goes on counting where the first stops.</summary>
+    public static int SetCurrentLevelNumber(int category, int level) =>
+        UtilityClass.GetCurrentLevelNumberFromCategory(category, level) + (UtilityClass.GetChapterData(category)?.startLevel - 1 ?? 0);
+
+    public static (int Stars, int Score) ConvertTimeToScore(int seconds) => seconds switch
+    {
+        < 0 => (0, 100),
+        <= 20 * 60 => (3, 20000),
+        <= 30 * 60 => (2, 10000),
+        _ => (1, 5000),
+    };
+
+    // A level's stars only ever rise, and the total grows by what they have risen.
+    void SetCurrentLevelScore()
+    {
+        (star, int score) = ConvertTimeToScore(Game.lastLevelCompletedTime);
+        CurrentLevelScoreText.Text = $"{score}";
+        if (Manager.FindInChapter(Game.CurrentLevel) is not var (chapter, index)) return;
+        starsToCome = Math.Max(0, star - chapter.LevelStars[index]);
+        chapter.LevelStars[index] += starsToCome;
+        Game.TotalStarCount += starsToCome;
+        Manager.SaveGameData();
+        Manager.SaveLevelData();
+    }
+
+    static void AnalyticsCheck()
+    {
+        if (Game.LevelsCompleted.Contains(Game.CurrentLevel))
+        {
+            Log.Info("LevelCompleted");
+            UtilityClass.AnalyticsLevelCategoryLevelCompletedEvent(Category, LevelInChapter);
+            return;
+        }
+        Log.Info("First Time LevelCompleted");
+        Game.LevelsCompleted.Add(Game.CurrentLevel);
+        UtilityClass.AnalyticsLevelCategoryFirstTimeLevelCompletedEvent(Category, LevelInChapter);
+    }
+
+    void ShowStarAnimPage() => StartRoutine(StarAnim());
+
+    IEnumerator StarAnim()
+    {
+        yield return Wait.Seconds(1);
+        yield return Uncovered; // a challenge's result comes first
+        for (int i = 0; i < star; i++) Punch(i);
+        yield return Wait.Seconds(0.5f);
+        starsToCome = 0;
+        UpdateStarCount();
+        yield return Wait.Seconds(0.8f);
+        OnStarsShown.Raise();
+    }
+
+    void Punch(int index) => After(0.1f * index, () =>
+    {
+        var (hole, light) = (Stars[index], StarLights[index]);
+        (hole.Shown, hole.Scale, light.Shown, light.Alpha) = (true, Vec.Zero, true, 0);
+        hole.ScaleTo(1, 2).With(Ease.OutElastic);
+        light.FadeTo(1, 0.2f).Delay(0.2f);
+        PageSounds.Play(starSounds[index]);
+    });
+
+    void UpdateStarCount() => StarCountText.Text = $"{Game.TotalStarCount - starsToCome}";
+
+    // No other page lies over this one.
+    Wait Uncovered => Wait.Until(() => PageKeys.Topmost == Get<PageKeys>());
+}

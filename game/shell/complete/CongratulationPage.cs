@@ -1,0 +1,171 @@
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>The page after a level: its result, its reward, and the ways on. The record's current level is still the one that has ended.</summary>
+public sealed partial class CongratulationPage : ListeningComponent
+{
+    // By the index of a chapter, that of the one to play after it.
+    static readonly int[] followingChapter =
+    [
+        7, 2, 0, 4, 1, 6, 3, 5, 9, 10, 11, 12, 6, 18, 15, 13, 11, 22, 11, 11,
+        0, 3, 0, 10, 27, 22, 26, 24, 6, 30, 31, 34, 32, 33, 31, 36, 35, 36, 38,
+    ];
+
+    static readonly PerRun<bool> open = new(() => false);
+
+    public required Button HomeInternet, ResetInternet, NextInternet;
+
+    /// <summary>Takes the place of Next after a chapter's last level.</summary>
+    public required Button NextChapterButton;
+
+    public List<WalletCounter> Counters = [];
+    public required SceneObject PackTimer;
+    public required Label PackTimerText;
+    public SceneObject? CongratsTextObject;
+    public SoundSource? musicCongratulationsPage;
+
+    public required LoadingPage loadingPage;
+    public required PopUpPage popUpPage;
+    public required StorePage StorePage;
+
+    /// <summary>Raised when the page has worked out and saved its result.</summary>
+    public SceneEvent OnOpened = new();
+
+    // Noted first of all: the challenge's own page clears what tells it.
+    bool lostChallenge;
+
+    public static bool isInCongratulationPage => open.Value;
+
+    static int Category => (int)Game.CurrentLevelCategory;
+    static int LevelInChapter => UtilityClass.GetCurrentLevelNumberFromCategory(Category, Game.CurrentLevel);
+    static bool IsLastLevel => UtilityClass.CheckItIsLastLevelOfCategory(Category, Game.CurrentLevel);
+
+    protected override void OnCreated() => lostChallenge = CurrentActiveChallenge.IsInChallenge
+        && CurrentActiveChallenge.CurrentChallenge?.TargetTimer <= Game.lastLevelCompletedTime;
+
+    protected override void OnShown()
+    {
+        open.Value = true;
+        Listen(Manager.OnUIUpdate, UpdateUI);
+        Listen(Manager.OnLevelUnlocked, OpenLevel);
+        Listen(Manager.RewardedIntertitialAdsDoubleEvent, DoubleAdCompleted);
+        Listen(Manager.LeaderBoardDataFetched, IsDataFetched);
+        Listen(Manager.SignInCompleted, ShowUserName);
+        Listen(Manager.OpenPromotionGames, OpenPromotionGame);
+    }
+
+    protected override void OnHidden() => open.Value = false;
+    protected override void OnDestroyed() => Stage.Tweens.KillAll(Object.Scene);
+
+    protected override void OnStarted()
+    {
+        BindWaysOn();
+        BindRewardButtons();
+        BindPrompts();
+        UpdateUI();
+        ShowResult();
+        DeleteFiles();
+        (Game.isPlayerInLevel, Game.previousCompletedLevel, Game.previousLevelCategory) = (0, Game.CurrentLevel, Game.CurrentLevelCategory);
+        Manager.SaveGameData();
+        GooglePlaySaveManager.SaveGame();
+        OnOpened.Raise();
+        ShowStarAnimPage();
+    }
+
+    void BindWaysOn()
+    {
+        HomeInternet.OnClick.Add(LoadHomePage);
+        ResetInternet.OnClick.Add(ResetLevel);
+        NextInternet.OnClick.Add(OpenLevel);
+        (NextInternet.Object.Shown, NextChapterButton.Object.Shown) = (!IsLastLevel, IsLastLevel);
+        foreach (var counter in Counters) counter.LeadTo(OpenStorePage);
+    }
+
+    public void UpdateUI()
+    {
+        foreach (var counter in Counters) counter.Refresh();
+        UpdateStarCount();
+        PackTimer.Shown = Game.IsFreeForNow;
+        PackTimerText.Text = UtilityClass.SecondsToHoursFormat((int)Game.PackTimer);
+    }
+
+    static void DeleteFiles()
+    {
+        Manager.AddCompletedLevels(Game.CurrentLevel);
+        LoadingPage.DeleteFiles(Game.CurrentLevel);
+    }
+
+    public void OpenStorePage(StorePageID tab)
+    {
+        UtilityData.StorePageID = tab;
+        StorePage.OpenStorePage();
+    }
+
+    public void showPopUp(int popUpId) => popUpPage.ShowPopup((POPUPID)popUpId);
+
+    public void SetCongratsPageForCategory()
+    {
+        if (Game.CurrentLevelCategory == EnumLevelCategory.Zeza27) CongratsTextObject?.Hide();
+    }
+
+    public void PlayMainMenuMusic()
+    {
+        if (musicCongratulationsPage is { IsPlaying: false } music) music.Play();
+    }
+
+    /// <summary>Goes on to the next level, if it is out and open.</summary>
+    public void OpenLevel()
+    {
+        int next = Game.CurrentLevel + 1;
+        if (Manager.CheckIsLevelAdded(next)) popUpPage.ShowPopup(POPUPID.COMING_SOON_PANEL);
+        else if (Manager.FindInChapter(next) is var (chapter, index) && chapter.LevelState[index] == UtilityData.LOCK_STATE)
+        {
+            Game.currentLevelForPurchase = next;
+            popUpPage.ShowPopup(POPUPID.PURCHASENEXTLEVEL);
+        }
+        else
+        {
+            Leave();
+            Manager.EnterLevel(next);
+            loadingPage.LevelNumber = next;
+            loadingPage.showLoadingPage(UtilityData.LOADLEVELONLINEID);
+        }
+    }
+
+    /// <summary>Plays the same level again.</summary>
+    public void ResetLevel()
+    {
+        Leave();
+        Manager.EnterLevel(Game.CurrentLevel);
+        loadingPage.LoadCurrentLevel();
+    }
+
+    public void LoadHomePage()
+    {
+        Leave();
+        Stage.Scenes.Load(UtilityData.newMainMenuSceneName);
+    }
+
+    /// <summary>Opens the map of the chapter that follows, or of another one that is out; the bare menu if there is none.</summary>
+    public void OpenNextLevelSelection()
+    {
+        LoadHomePage();
+        var following = Chapter.All[followingChapter[Category]];
+        if ((following.IsOut ? following : Array.Find(Chapter.All, other => other.IsOut && other.Index != Category)) is not { } chapter) return;
+        (Game.CurrentLevelCategory, UtilityData.mainMenuId) = (chapter.Category, 1);
+        Manager.SaveGameData();
+    }
+
+    // Nobody loses his reward by going on, and nothing more is shown to somebody who has gone.
+    void Leave()
+    {
+        Pay(keys: 1);
+        leaving = true;
+        StopRoutines();
+        AsyncDeleteCurrentLevel();
+    }
+
+    public void AsyncDeleteCurrentLevel() => AddressableDownloadManager.Instance?.DeleteZezaLevel(Category + 1, Game.CurrentLevel);
+}

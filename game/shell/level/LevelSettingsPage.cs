@@ -1,0 +1,138 @@
+using UTF;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Orun_Plix;
+
+/// <summary>The settings over a running level, and the ways out of it.</summary>
+public sealed class LevelSettingsPage : Component
+{
+    const float DimmestScreen = 0.3f;
+
+    public GameManager GameManager = null!;
+    public required Button CloseButton, LevelsButton, StoreButton, HomeButton, RateUsButton, SupportButton, ResetButton, ReloadAssetsButton;
+    public required Toggle HintPopUpButton, VoiceOverButton;
+    public required Slider MusicSlider, SFXSlider;
+    public Slider? brightnessSlider;
+
+    static DataManager Data => DataManager.Instance;
+    static GameData Game => Data.gameData;
+    static int Category => (int)Game.CurrentLevelCategory;
+    static int LevelInChapter => UtilityClass.GetCurrentLevelNumberFromCategory(Category, Game.CurrentLevel);
+    static int Percent => (int)SaveManager.LevelData.currentLevelProgress;
+
+    Furniture Furniture => Get<Furniture>()!;
+
+    protected override void OnStarted()
+    {
+        CloseButton.OnClick.Add(CloseSettingsPage);
+        LevelsButton.OnClick.Add(GoToLevelsPage);
+        StoreButton.OnClick.Add(OpenStorePage);
+        HomeButton.OnClick.Add(GoHome);
+        RateUsButton.OnClick.Add(RateUs);
+        SupportButton.OnClick.Add(Support);
+        ResetButton.OnClick.Add(ResetLevel);
+        ReloadAssetsButton.OnClick.Add(ReloadAssets);
+        HintPopUpButton.OnChanged.Add(GameManager.ChangeNeedHintConfirmation);
+        VoiceOverButton.OnChanged.Add(GameManager.ChangeIsVoiceOverOn);
+        MusicSlider.OnChanged.Add(GameManager.ChangeMusicVolume);
+        SFXSlider.OnChanged.Add(GameManager.ChangeSFXVolume);
+        brightnessSlider?.OnChanged.Add(Data.SetBrightness);
+        brightnessSlider?.Minimum = DimmestScreen;
+    }
+
+    protected override void OnEnabled()
+    {
+        VoiceOverButton.Ticked = Data.GetIsVoiceOverOn();
+        HintPopUpButton.Ticked = Data.GetNeedHintConfirmation();
+        MusicSlider.Value = Data.GetMusicVolume();
+        SFXSlider.Value = Data.GetSFXVolume();
+        brightnessSlider?.Value = Stage.Device.Brightness;
+        RateUsButton.Object.Shown = UtilityData.rateUsUrl != "";
+    }
+
+    public void OpenSettingsPage() => Furniture.Open();
+
+    public void CloseSettingsPage()
+    {
+        Furniture.Close();
+        GameManager.CloseSettingsPage();
+    }
+
+    public void GoHome()
+    {
+        GameManager.OnHome();
+        UtilityClass.AnalyticsLevelExitToHomeEvent(Category, LevelInChapter, Percent);
+        Stage.Scenes.Load(UtilityData.newMainMenu);
+    }
+
+    public void GoToLevelsPage()
+    {
+        UtilityData.mainMenuId = 1;
+        UtilityClass.AnalyticsLevelExitToLevelsEvent(Category, LevelInChapter, Percent);
+        GoHome();
+    }
+
+    public void OpenStorePage()
+    {
+        CloseSettingsPage();
+        GameManager.OpenStorePage(UtilityData.StorePageID);
+    }
+
+    public void RateUs()
+    {
+        UtilityClass.AnalyticsRateUs();
+        Stage.Device.OpenLink(UtilityData.rateUsUrl);
+    }
+
+    public void Support() => GameManager.PopUpPage.ShowPopup(POPUPID.COMMUNITYPAGE);
+
+    public void ResetLevel()
+    {
+        Furniture.Page.Get<Group>()!.Interactable = false; // nothing that is done from here on would be kept
+        GameManager.ResetCurrentLevel();
+        Data.ResetFirstTaskShown(Game.CurrentLevel);
+    }
+
+    /// <summary>Fetches the level's bundle and texts anew; never while the copy that is here may be the only one to be had.</summary>
+    public void ReloadAssets()
+    {
+        if (ContentFetch.Obstacle != LoadFailure.None)
+        {
+            Data.NoInternetPopUp.Raise();
+            return;
+        }
+        GameManager.ZezaGameManager.GoHome();
+        Stage.Scenes.Load("ReloadAssets");
+    }
+
+    // For developers: no key of the page does these.
+
+    /// <summary>Ends the level as completed; its board gets a time of some quarter of an hour.</summary>
+    public void LevelSkip()
+    {
+        UtilityData.LEVEL_SKIPED = 1;
+        Stage.Find.First<BaseLevelManager>()?.Debug_CompleteLevel();
+    }
+
+    public void CompleteTask()
+    {
+        Stage.Find.First<TaskManager>()?.Debug_ShowCompletedTask();
+        CloseSettingsPage();
+    }
+
+    /// <summary>Logs who is tenth on the level's board.</summary>
+    public void Load()
+    {
+        if (LeaderboardCongratualtionPage.BoardOfCurrentLevel is { } board) Log.Watch(LoadPlayers(board), "Reading a board");
+    }
+
+    static async Task LoadPlayers(string LeaderboardId)
+    {
+        Log.Info(LeaderboardId);
+        if (await Data.GetScoresPlayers(LeaderboardId) is not { } page) return;
+        Log.Info(page.Results.ElementAtOrDefault(9) is { } tenth
+            ? $"10th Player: {tenth.PlayerName}, Score: {(long)tenth.Score}"
+            : "Less than 10 players available in the leaderboard.");
+    }
+}

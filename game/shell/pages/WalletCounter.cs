@@ -1,0 +1,46 @@
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>A counter of one currency in a level or at its end. A tap opens the store where that currency is to be had.</summary>
+public sealed class WalletCounter : Component
+{
+    public Currency Of;
+    public required Label Text;
+
+    // Silver is shown only once there is some, silver keys once there are enough to change them.
+    bool IsWorthShowing => Of switch
+    {
+        Currency.Silver => Count > 0,
+        Currency.SilverKey => Count > 9,
+        Currency.Video => UtilityData.HasWalkthroughs,
+        _ => true,
+    };
+
+    int Count => DataManager.Instance.gameData.Balance(Of);
+
+    StorePageID Tab => Of switch
+    {
+        Currency.Gold => StorePageID.Coin,
+        Currency.Silver => StorePageID.SilverCoin,
+        Currency.Key => StorePageID.Key,
+        Currency.SilverKey => StorePageID.SilverKey,
+        Currency.Hint => StorePageID.Hint,
+        Currency.Skip => StorePageID.Skip,
+        _ => StorePageID.Video,
+    };
+
+    public void LeadTo(Action<StorePageID> openStore)
+    {
+        if (Get<Button>() is not { } button) return;
+        button.On = true;
+        button.OnClick.Add(() => openStore(Tab));
+    }
+
+    public void Refresh()
+    {
+        (Text.Text, Text.Wrap, Text.Shrink) = ($"{Count}", false, 0.5f);
+        Object.Shown = IsWorthShowing;
+    }
+}

@@ -50,8 +50,13 @@ public sealed class ChallengeShare : Component
             hidden.ForEach(thing => thing.Alive()?.Show());
             isProcessing = false;
         }
-        ShareWindow.Open("Lets Join with us: " + UtilityData.ReferralLink + GenerateTokenForUser(), "Milestone alert!", picture,
-            result => Log.Info("Share result: " + result));
+        ShareWindow.Open("Lets Join with us: " + UtilityData.ReferralLink + GenerateTokenForUser(), "Milestone alert!", picture, OnShared);
+    }
+
+    static void OnShared(ShareResult result)
+    {
+        Log.Info("Share result: " + result);
+        DataManager.Instance.CloseGamePauseCongratulations(); // the window took the focus, but the player never left
     }
 
     // It can be shared without its file, too.

@@ -66,7 +66,7 @@ public sealed partial class CongratulationPage
         Manager.UpdateDownloadedFullPromotionImage(gamePromotionImg, shown =>
         {
             if (this == null) return;
-            gameTypeText?.Text = LocalizationManager.Localize(DataManager.locaticationGameText[(int)UtilityData.defaultFullPromotionType]);
+            gameTypeText?.Text = LocalizationManager.Localize(Manager.locaticationGameText[(int)UtilityData.defaultFullPromotionType]);
             Link?.Object.Shown = shown && UtilityData.currentFullPromotionLink != "";
         });
     }

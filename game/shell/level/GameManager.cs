@@ -1,3 +1,4 @@
+using System.Collections;
 using UTF;
 using Zeza.Engine;
 using Zeza_Common;
@@ -11,12 +12,15 @@ public sealed partial class GameManager : BaseGameManager
     const float ResetSeconds = 0.5f;
     const int SilverToChange = 10, RateUsPanel = 2;
 
-    public required LevelSettingsPage LevelSettingsPage;
-    public required PopUpPage PopUpPage;
-    public required StorePage StorePage;
-    public required LoadingPage loadingPage;
     public List<WalletCounter> Counters = [];
     public Particles? ClickEffect;
+
+    LevelPages? pages;
+
+    public LevelSettingsPage LevelSettingsPage => Pages().Settings;
+    public PopUpPage PopUpPage => Pages().PopUp;
+    public StorePage StorePage => Pages().Store;
+    public LoadingPage loadingPage => Pages().Loading;
 
     /// <summary>The level makes it when it begins, so that no scene can name it.</summary>
     public ZezaGameManager ZezaGameManager => field ??= Stage.Find.First<ZezaGameManager>()!;
@@ -30,7 +34,6 @@ public sealed partial class GameManager : BaseGameManager
         (Data.openBtn, OnEarnCoinClosed),
         (Data.GiveRewardedIntertitialAds, RewardedIntertialAdsEffect),
         (Data.OnShowInLevelAd, ShowInLevelAdPopUp),
-        (StorePage.OnStoreClosed, CloseStorePage),
     ];
 
     // A level that is played without the game around it has pages of its own.
@@ -46,6 +49,25 @@ public sealed partial class GameManager : BaseGameManager
         foreach (var (news, handler) in Handlers) news.Add(handler);
         UpdateUI();
         SetChallengerInfo();
+        StartRoutine(MakePages());
+    }
+
+    // Some of them listen, so they are made without being asked for; but not in the level's first frames.
+    IEnumerator MakePages()
+    {
+        yield return Wait.RealSeconds(0.3f);
+        var content = Stage.Content;
+        yield return Task.Run(() => content.Template(LevelPages.Template));
+        Pages();
+    }
+
+    LevelPages Pages()
+    {
+        if (pages is not null) return pages;
+        pages = Stage.Content.Template(LevelPages.Template).Copy<LevelPages>(Object);
+        pages.Settings.GameManager = this;
+        pages.Store.OnStoreClosed.Add(CloseStorePage);
+        return pages;
     }
 
     protected override void OnDestroyed()

@@ -1,6 +1,3 @@
-using System.Net;
-using System.Net.Sockets;
-using System.Text;
 using Orun_Plix;
 using UTF;
 using Zeza.Engine;
@@ -152,36 +149,5 @@ public sealed class DownloadTests(ServedGames served) : IClassFixture<ServedGame
 
         run.Data.StartRoutine(run.Data.LoadLocalizationFromResources("1")); // the same language, loaded anew
         Assert.Equal("Yes", Zeza_Common.LocalizationManager.Localize("Yes"));
-    }
-
-    /// <summary>Sends too little, or nothing at all, and may keep its callers waiting then.</summary>
-    sealed class StubbornServer : IDisposable
-    {
-        readonly TcpListener listener = new(IPAddress.Loopback, 0);
-
-        public StubbornServer(string? body, bool cut, bool waits = false)
-        {
-            listener.Start();
-            Task.Run(async () =>
-            {
-                while (true)
-                {
-                    using var client = await listener.AcceptTcpClientAsync();
-                    Requests++;
-                    var stream = client.GetStream();
-                    var request = new byte[4096];
-                    await stream.ReadExactlyAsync(request.AsMemory(0, 4));
-                    if (body is not null) await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {body.Length + (cut ? 1000 : 0)}\r\nConnection: close\r\n\r\n{body}"));
-                    while (waits && await stream.ReadAsync(request) > 0) { }
-                    HungUp = true;
-                }
-            });
-        }
-
-        public string Address => $"http://{listener.LocalEndpoint}/";
-        public int Requests { get; private set; }
-        public bool HungUp { get; private set; }
-
-        public void Dispose() => listener.Stop();
     }
 }

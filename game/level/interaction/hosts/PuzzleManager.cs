@@ -93,6 +93,7 @@ public partial class PuzzleManager : HelpedHost, IPuzzleManager
         if (PuzzleWalkthroughLink == "") WalkthroughButton.Alive()?.Object.Hide();
         AddAudioListener();
         SetCanShowAd();
+        if (PuzzleWalkthroughLink == "") WalkthroughButton.Alive()?.Object.Hide();
     }
 
     public void AddAudioListener() => GiveSound(

@@ -1,0 +1,42 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Zeza.Tests;
+
+/// <summary>Sends too little, or nothing at all, and may keep its callers waiting then.</summary>
+sealed class StubbornServer : IDisposable
+{
+    readonly TcpListener listener = new(IPAddress.Loopback, 0);
+
+    public StubbornServer(string? body, bool cut, bool waits = false)
+    {
+        listener.Start();
+        Task.Run(async () =>
+        {
+            while (true)
+            {
+                using var client = await listener.AcceptTcpClientAsync();
+                Open++;
+                Requests++;
+                var stream = client.GetStream();
+                var request = new byte[4096];
+                await stream.ReadExactlyAsync(request.AsMemory(0, 4));
+                if (body is not null) await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {body.Length + (cut ? 1000 : 0)}\r\nConnection: close\r\n\r\n{body}"));
+                try
+                {
+                    while (waits && await stream.ReadAsync(request) > 0) { }
+                }
+                catch (IOException) { } // one way to hang up
+                Open--;
+            }
+        });
+    }
+
+    public string Address => $"http://{listener.LocalEndpoint}/";
+    public int Requests { get; private set; }
+    public int Open { get; private set; }
+    public bool HungUp => Requests > 0 && Open == 0;
+
+    public void Dispose() => listener.Stop();
+}

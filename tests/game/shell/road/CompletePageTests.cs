@@ -1,0 +1,176 @@
+using Orun_Plix;
+using UTF;
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+[Collection(nameof(Depot))]
+public sealed class CompletePageTests(Depot depot)
+{
+    Traveller After(int level, int seconds = 100, string? account = null, int completedBefore = 0)
+    {
+        var player = new Traveller(depot, account);
+        Array.Fill(player.Data.levelData.Chapters[0].LevelCompleted, UtilityData.COMPLETED_STATE, 0, completedBefore);
+        player.Enter(level);
+        player.Finish(seconds);
+        return player;
+    }
+
+    static void Replay(Traveller player, int seconds)
+    {
+        player.Do("tap keys/again");
+        player.UntilIn($"Zeza_{player.Record.CurrentLevel}");
+        player.Finish(seconds);
+    }
+
+    [Theory]
+    [InlineData(1200, 3, 20000)]
+    [InlineData(1201, 2, 10000)]
+    [InlineData(1800, 2, 10000)]
+    [InlineData(1801, 1, 5000)]
+    public void Time_gives_stars(int seconds, int stars, int score) => Assert.Equal((stars, score), CongratulationPage.ConvertTimeToScore(seconds));
+
+    [Theory]
+    [InlineData(52, 27)]
+    [InlineData(95, 20)]
+    [InlineData(346, 16)]
+    [InlineData(576, 11)]
+    [InlineData(396, 1)]
+    public void Second_parts_go_on_counting(int level, int shown) =>
+        Assert.Equal(shown, CongratulationPage.SetCurrentLevelNumber(UtilityClass.GetCategoryFromLevelNumber(level), level));
+
+    [Theory]
+    [InlineData(EnumLevelCategory.Zeza1, 120, 12)]
+    [InlineData(EnumLevelCategory.Zeza1, 65, 6)]
+    [InlineData(EnumLevelCategory.Zeza1, 75, 8)]
+    [InlineData(EnumLevelCategory.Zeza2, 120, 5)]
+    [InlineData(EnumLevelCategory.Zeza21, 300, 20)]
+    public void A_part_of_what_was_spent_comes_back(EnumLevelCategory chapter, int spent, int refund) =>
+        Assert.Equal(refund, CongratulationPage.Refund(chapter, spent));
+
+    [Fact]
+    public void Killed_while_the_coins_fly_the_player_has_everything_once()
+    {
+        using var player = After(397, seconds: 1300);
+        int silver = player.Stage.Find.First<CongratulationPage>()!.silverCoinReward;
+        player.Do("tap claim; key enter");
+        player.Do(player.Data.RewardedIntertitialAdsDoubleEvent.Raise);
+        player.KillAndRestart();
+        var record = player.Record;
+        Assert.Equal((5, silver, 1, 2), (record.GoldCoinCount, record.SilverCoinCount, record.KeyCount, record.TotalStarCount));
+        Assert.Equal((1300, 2), (UtilityClass.GetBestTimeCompletion(397), player.Chapter.LevelStars[1]));
+        Assert.Equal(UtilityData.UNLOCK_STATE, player.Chapter.LevelState[2]);
+        Assert.False(DownloadedLevels.IsHere(397));
+    }
+
+    [Fact]
+    public void A_poster_doubles_the_keys_once()
+    {
+        using var player = After(397);
+        player.Do(player.Data.RewardedIntertitialAdsDoubleEvent.Raise);
+        player.Do(player.Data.RewardedIntertitialAdsDoubleEvent.Raise);
+        player.Do("wait 4; text t-count-key 2; text t-count-gold 5; hidden claim");
+    }
+
+    [Fact]
+    public void A_replay_pays_the_unclaimed_reward_has_none_of_its_own_and_only_betters_the_totals()
+    {
+        using var player = After(397, seconds: 1300);
+        foreach (var (seconds, stars, best) in new[] { (1900, 2, 1300), (600, 3, 600) })
+        {
+            Replay(player, seconds);
+            Assert.False(player.Sees("claim"));
+            Assert.Equal((5, 1, stars), (player.Record.GoldCoinCount, player.Record.KeyCount, player.Record.TotalStarCount));
+            Assert.Equal((best, best), (UtilityClass.GetBestTimeCompletion(397), player.Record.AllCompletedLevels.Single().LevelTime));
+            Assert.Equal(398, player.Chapter.CurrentLevel);
+        }
+    }
+
+    [Fact]
+    public void Next_before_a_level_that_is_not_out_only_says_so()
+    {
+        using var player = After(399);
+        player.Do("tap next; wait 0.5; see popups; scene CongratulationPage");
+        Assert.Equal((399, 0), (player.Record.CurrentLevel, player.Record.KeyCount));
+    }
+
+    [Fact]
+    public void A_locked_next_level_opens_as_soon_as_it_is_paid_for()
+    {
+        using var player = After(397);
+        player.Chapter.LevelState[2] = UtilityData.LOCK_STATE;
+        player.Record.KeyCount = 50;
+        player.Do("tap next; wait 0.5; tap popups/yes");
+        player.UntilIn("Zeza_398");
+    }
+
+    [Fact]
+    public void The_last_level_closes_its_chapter_after_the_drawer_and_leads_to_the_bare_menu_when_no_other_is_out()
+    {
+        using var player = After(415, completedBefore: 24);
+        player.Do("hidden next; see next-chapter; hidden finished; tap claim; wait 4; see finished; hidden milestone");
+        Assert.Equal("The Hush of Tollmere", player.TextOf("finished/t-chapter"));
+        player.Do(() =>
+        {
+            player.Stage.Find.First<CongratulationPage>()!.OpenNextLevelSelection();
+            Assert.Equal((EnumLevelCategory.Zeza21, 0), (player.Record.CurrentLevelCategory, UtilityData.mainMenuId));
+        });
+        player.UntilIn(UtilityData.newMainMenu);
+    }
+
+    [Fact]
+    public void The_twenty_fifth_level_is_a_milestone_with_a_picture_and_its_replay_is_none()
+    {
+        using var player = After(397, completedBefore: 24);
+        player.Do("tap claim; wait 4; text milestone/t-count 25; hidden popups; tap milestone/share; wait 1.5");
+        var share = player.Stage.Find.First<ShareWindow>()!;
+        Assert.NotNull(share.Picture!.Image);
+        Assert.Equal(player.Stage.Device.Id, DataManager.DecryptToken(DataManager.ExtractReferralCode(share.Text.Text))!.name);
+
+        player.Do(share.CloseButton.Click);
+        player.Do("wait 0.5; key back; wait 0.5; hidden milestone");
+        Replay(player, 100);
+        Assert.False(player.Sees("milestone"));
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void A_review_is_asked_for_from_the_third_level_on_until_the_player_says_yes(int completedBefore, bool asked)
+    {
+        using var player = After(397, completedBefore: completedBefore);
+        player.Do("hidden popups; tap claim; wait 4");
+        Assert.Equal(asked, player.Sees("popups"));
+        if (!asked) return;
+        player.Do("tap popups/yes; wait 0.5");
+        Replay(player, 100);
+        Assert.False(player.Sees("popups"));
+    }
+
+    [Fact]
+    public void Players_see_one_board_with_their_own_ranks_and_a_guest_sees_it_without_one()
+    {
+        // Who plays, in what time, and the rank that he sees. A minute or less isn't reported.
+        (string? Account, int Seconds, string? Rank)[] players = [("Ada", 3723, "1"), ("Bo", 4000, "2"), ("Cy", 60, null), (null, 100, null)];
+        foreach (var (account, seconds, rank) in players)
+        {
+            using var player = After(398, seconds, account);
+            player.Until(() => player.Sees("keys/board"));
+            player.Do("tap keys/board; wait 0.5");
+            if (rank is not null) player.Until(() => player.Sees("arrivals/own") && player.Sees($"line-{rank}/lamp"));
+            Assert.Equal(rank, player.Sees("arrivals/own") ? player.TextOf("arrivals/t-own-rank") : null);
+            Assert.Equal(("Ada", "01:02:03"), (player.TextOf("line-1/name"), player.TextOf("line-1/time")));
+            Assert.Equal((account != "Ada", false, account is null), (player.Sees("line-2/name"), player.Sees("line-3/name"), player.Sees("arrivals/sign-in")));
+        }
+    }
+
+    [Fact]
+    public void A_board_that_can_not_be_read_says_so()
+    {
+        using var player = new Traveller(depot);
+        player.Enter(399);
+        player.Stage.Device.Offline = true;
+        player.Finish(100);
+        player.Do("tap keys/board; wait 0.5; see arrivals/unreadable");
+    }
+}

@@ -1,0 +1,156 @@
+using Orun_Plix;
+using UTF;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+[Collection(nameof(Depot))]
+public sealed class InLevelTests(Depot depot)
+{
+    const string OpenSettings = "tap hud/settings; wait 0.5";
+
+    Traveller InLevel(Action<Traveller>? before = null)
+    {
+        var player = new Traveller(depot);
+        before?.Invoke(player);
+        player.Enter(399);
+        return player;
+    }
+
+    static float Clock(Traveller player) => player.Stage.Find.First<TimerManager>()!.Timer;
+
+    [Fact]
+    public void The_settings_are_the_players_own_and_every_page_tells_the_level_that_it_has_closed()
+    {
+        using var player = InLevel();
+        int stopped = 0;
+        player.Shell.ZezaGameManager.OnSolvingStop.Add(() => stopped = 1);
+        player.Shell.ZezaGameManager.OnSolvingContinue.Add(() => stopped = 0);
+        player.Do($"{OpenSettings}; tap radio/voice; tap radio/ask; tap radio/music");
+        Assert.Equal(1, stopped);
+        player.Do("key back; wait 0.5; hidden radio");
+        Assert.Equal(0, stopped);
+
+        player.Do("tap hud/gold; wait 0.5");
+        Assert.Equal((true, 1), (player.Shell.StorePage.Object.Shown, stopped));
+        player.Do(player.Shell.StorePage.CloseStorePage);
+        player.Do("wait 0.5; hidden hud/video");
+        Assert.Equal(0, stopped);
+
+        player.KillAndRestart();
+        Assert.False(player.Record.IsVoiceOverOn || player.Record.NeedHintConfirmation);
+        Assert.InRange(player.Record.MusicVolume, 0.4f, 0.6f);
+    }
+
+    [Theory] // the way out, and whether the menu is asked for the map
+    [InlineData("tap radio/key-home", false)]
+    [InlineData("tap radio/key-map", true)]
+    [InlineData("open NewMainMenu", false)]
+    public void Every_way_out_keeps_the_clock(string way, bool toMap)
+    {
+        using var player = InLevel();
+        player.Shell.ZezaGameManager.OnHome.Add(() => Assert.Equal(toMap ? 1 : 0, UtilityData.mainMenuId));
+        player.Do($"wait 20; {OpenSettings}; {way}");
+        player.UntilIn(UtilityData.newMainMenu);
+        player.KillAndRestart();
+        player.Enter(399);
+        Assert.InRange(Clock(player), 20, 25);
+    }
+
+    [Fact]
+    public void Reset_begins_the_level_anew()
+    {
+        using var player = InLevel();
+        var before = player.Stage.Scenes.Main;
+        player.Do($"wait 70; {OpenSettings}; tap radio/key-reset");
+        player.Until(() => player.Stage.Scenes.Main != before);
+        Assert.Equal("Zeza_399", player.Stage.Scenes.Main!.Name);
+        Assert.InRange(Clock(player), 0, 1);
+    }
+
+    [Fact]
+    public void Reload_fetches_bundle_and_texts_anew_but_deletes_nothing_offline()
+    {
+        using var player = InLevel();
+        depot.Serve(399, "newer");
+        try
+        {
+            player.Stage.Device.Offline = true;
+            player.Do($"{OpenSettings}; tap radio/key-reload; wait 0.5; see no-internet; scene Zeza_399");
+            Assert.True(DownloadedLevels.IsHere(399));
+
+            player.Stage.Device.Offline = false;
+            player.Do("key back; wait 0.5; tap radio/key-reload; scene ReloadAssets");
+            player.UntilIn("Zeza_399");
+            Assert.Equal(("newer scene 399", "newer text 399"), (player.TextOf("word"), player.TextOf("line")));
+        }
+        finally
+        {
+            depot.Serve(399, "served");
+        }
+    }
+
+    [Fact]
+    public void Rewards_are_saved_before_they_fly_and_their_counters_come_with_them()
+    {
+        using var player = InLevel();
+        var level = player.Shell.ZezaGameManager;
+        player.Do("hidden shell/silver; hidden shell/silver-keys");
+        player.Do(() =>
+        {
+            level.OnGoldCoinCollectEffectMove(3);
+            level.OnAddSilverCoinCount(4, true);
+            level.OnAddSilverKeyCount(9, false);
+        });
+        player.Do("wait 4; text hud/t-gold 3; text shell/t-silver 4; hidden shell/silver-keys");
+        player.Do(() => level.OnAddSilverKeyCount(1, true));
+        player.KillAndRestart();
+        Assert.Equal((3, 4, 10), (player.Record.GoldCoinCount, player.Record.SilverCoinCount, player.Record.SilverKeyCount));
+    }
+
+    [Fact]
+    public void The_free_packs_clock_runs_down_and_ends_the_pack()
+    {
+        using var player = InLevel(player => (player.Record.IsFreeForNow, player.Record.PackTimer) = (true, 25 * 3600 + 3 * 60 + 14.5f));
+        player.Do("wait 10; text shell/t-pack 01:03:04");
+        player.Record.PackTimer = 2;
+        player.Do(player.Data.InvokeUIUpdate);
+        player.Do("wait 2.1; hidden shell/pack");
+        Assert.False(player.Record.IsFreeForNow);
+    }
+
+    [Theory] // beginner, has had the offer, is offered free time
+    [InlineData(true, false, true)]
+    [InlineData(true, true, false)]
+    [InlineData(false, false, false)]
+    public void A_beginner_without_gold_is_given_free_time_once(bool beginner, bool used, bool offered)
+    {
+        using var player = InLevel(player => (player.Record.DifficultBeginner, player.Record.IsDifficultOfferUsed) = (beginner, used));
+        player.Do(() => player.Shell.ShowPopUpPage(PopUpPageID.NOT_ENOUGH_GOLD_COINS));
+        player.Do("wait 0.5; tap popups/yes");
+        Assert.Equal(offered, player.Record.IsFreeForNow);
+    }
+
+    [Fact]
+    public void A_challenge_that_runs_out_of_time_earns_nothing()
+    {
+        using var player = InLevel(_ =>
+            (CurrentActiveChallenge.IsInChallenge, CurrentActiveChallenge.CurrentChallenge) = (true, new ChallengeFriends { TargetTimer = 5 }));
+        var shell = player.Shell;
+        player.Do("text shell/t-target 00:00:05; wait 4.5");
+        player.Stage.Time.Scale = 0;
+        player.Do("wait 3");
+        Assert.False(shell.IsChallengeTimerOver);
+        player.Stage.Time.Scale = 1;
+        player.Until(() => shell.IsChallengeTimerOver);
+        shell.LoadCongratulationsPage(0, 4); // too late
+
+        player.UntilIn(UtilityData.congratulationPage);
+        player.Do("wait 3; hidden star-1; hidden claim");
+        Assert.Equal((5, 0, 0), (player.Record.lastLevelCompletedTime, player.Record.TotalStarCount, player.Data.GetTotalLevelsCompleted()));
+        Assert.False(player.Chapter.HintRewardGiven[3]);
+        Assert.Empty(player.Record.LevelsCompleted);
+        Assert.Empty(player.Record.AllCompletedLevels);
+    }
+}

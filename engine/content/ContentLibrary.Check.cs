@@ -7,14 +7,15 @@ partial class ContentLibrary
 {
     /// <summary>Reads and builds scenes as a game would, and gives all that is wrong with them.</summary>
     /// <param name="names">The scenes; none means every scene and template there is.</param>
-    public IReadOnlyList<SceneFault> Check(IReadOnlyCollection<string> names)
+    /// <param name="look">Is shown each scene that could be built, to ask more of it than a game does.</param>
+    public IReadOnlyList<SceneFault> Check(IReadOnlyCollection<string> names, Action<WrittenScene>? look = null)
     {
         var faults = new ConcurrentBag<SceneFault>();
         var read = new ConcurrentBag<SceneFile>();
         Parallel.ForEach(names.Count > 0 ? names : SceneNames, name => Try(name, () => read.Add((SceneFile)Scene(name))));
         // Components may ask for the stage when they are made, which belongs to one thread.
         Parallel.ForEach(names.Count > 0 ? read.SelectMany(scene => scene.Drawings).Distinct() : Files(".svg"), file => Try(file, () => CheckDrawing(file)));
-        foreach (var scene in read) Try(scene.Name, () => scene.Build(new Scene(stage, scene.Name), withTemplates: true));
+        foreach (var scene in read) Try(scene.Name, () => CheckScene(scene));
         if (names.Count == 0)
         {
             foreach (string file in Files(".template")) Try(file, () => Check(ReadTemplate(Path.ChangeExtension(file, null))));
@@ -24,6 +25,13 @@ partial class ContentLibrary
                 faults.Add(new SceneFault(Open(same.Last()).Shown, 1, $"{Open(same.First()).Shown} has the same name"));
         }
         return [.. faults.Distinct().OrderBy(f => f.File, StringComparer.Ordinal).ThenBy(f => f.Line)];
+
+        void CheckScene(SceneFile file)
+        {
+            var written = new WrittenScene(new Scene(stage, file.Name));
+            foreach (var fault in file.Build(written.Scene, written).Thrown().Faults) faults.Add(fault);
+            look?.Invoke(written);
+        }
 
         void Check(ObjectsPlan template)
         {

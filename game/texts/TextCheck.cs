@@ -8,9 +8,10 @@ namespace Zeza_Common;
 public static partial class TextCheck
 {
     /// <summary>One line for each file and kind of fault.</summary>
-    public static IEnumerable<(string Line, bool IsFault)> Check(string contentFolder)
+    /// <param name="within">The folder to look through, if it isn't all of the content.</param>
+    public static IEnumerable<(string Line, bool IsFault)> Check(string contentFolder, string? within = null)
     {
-        string Shown(string file) => Path.GetRelativePath(Path.Combine(contentFolder, ".."), file);
+        string Shown(string file) => Path.GetRelativePath(Path.Combine(contentFolder, ".."), file).Replace('\\', '/');
         var english = Files("*" + TextFile.NameOf(Languages.ENGLISH)).ToDictionary(file => Path.GetDirectoryName(file)!, TextFile.Read);
         foreach (var (folder, texts) in english)
             foreach (var language in Enum.GetValues<Languages>())
@@ -26,19 +27,25 @@ public static partial class TextCheck
         foreach (string scene in Files("*.scene").Concat(Files("*.template")).Concat(Files("*.part")))
         {
             var own = english.GetValueOrDefault(Path.Combine(Path.GetDirectoryName(scene)!, "texts")) ?? [];
-            string written = File.ReadAllText(scene);
-            var keys = Key().Matches(written).Select(match => match.Groups[1].Value + match.Groups[2].Value).Concat(OwnKeys(written, own)).Distinct();
-            if (Name(keys.Where(key => !common.ContainsKey(key) && !own.ContainsKey(key))) is { } unknown) yield return ($"{Shown(scene)}: there is no text {unknown}", true);
+            foreach (var (line, key) in KeysIn(File.ReadAllText(scene), own).Where(named => !common.ContainsKey(named.Key) && !own.ContainsKey(named.Key)))
+                yield return ($"{Shown(scene)}({line}): there is no text {key}", true);
         }
 
-        IEnumerable<string> Files(string pattern) => Directory.EnumerateFiles(contentFolder, pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal);
+        IEnumerable<string> Files(string pattern) =>
+            Directory.EnumerateFiles(within ?? contentFolder, pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal);
     }
 
-    // A level's keys begin with its mark, as in L396_Cat: so they are found wherever they stand, also as parameters and voices.
-    static IEnumerable<string> OwnKeys(string written, Dictionary<string, string> own)
+    /// <summary>The keys that a file of a scene or of its code names, with their lines.</summary>
+    /// <remarks>A level's keys begin with its mark, as in L396_Cat: so they are found wherever they stand, also as parameters and voices, and so are those of other levels.</remarks>
+    public static IEnumerable<(int Line, string Key)> KeysIn(string written, Dictionary<string, string> own)
     {
-        string[] marks = [.. own.Keys.Where(key => key.Contains('_')).Select(key => key.Split('_')[0]).Distinct()];
-        return marks is [var mark] ? Regex.Matches(written, $@"\b{Regex.Escape(mark)}_\w+\b(?!\{{)").Select(match => match.Value) : [];
+        string mark = own.Keys.Where(key => key.Contains('_')).CountBy(key => key.Split('_')[0]).OrderByDescending(used => used.Value)
+            .Select(used => "|" + Regex.Escape(used.Key)).FirstOrDefault("");
+        var marked = new Regex($@"\b(?:L\d{{3}}{mark})_\w+\b(?<!_)(?!\{{)");
+        return
+            from line in written.Split('\n').Index()
+            from key in Key().Matches(line.Item).Select(match => match.Groups[1].Value + match.Groups[2].Value).Union(marked.Matches(line.Item).Select(match => match.Value))
+            select (line.Index + 1, key);
     }
 
     static IEnumerable<(string Fault, bool IsFault)> Compare(string file, Dictionary<string, string> english)

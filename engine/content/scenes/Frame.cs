@@ -6,6 +6,9 @@ internal sealed record Frame(Frame? Outer, SceneObject[] Objects, Component[][] 
 {
     readonly Dictionary<TemplatePlan, Template> templates = [];
 
+    /// <summary>Hears of all that is filled in, while a scene is checked.</summary>
+    public WrittenScene? Written { get; init; }
+
     /// <summary>The frame so many steps further out.</summary>
     public Frame Out(int steps) => steps == 0 ? this : Outer!.Out(steps - 1);
 

@@ -3,9 +3,9 @@ namespace Zeza.Engine.SceneFiles;
 /// <summary>Objects that have been read and checked: which there are, and what is to be set on them.</summary>
 internal sealed class ObjectsPlan(ObjectPlan[] objects)
 {
-    public Frame Build(Scene scene, SceneObject? parent, Frame? outer)
+    public Frame Build(Scene scene, SceneObject? parent, Frame? outer, WrittenScene? written = null)
     {
-        var frame = new Frame(outer, new SceneObject[objects.Length], new Component[objects.Length][]);
+        var frame = new Frame(outer, new SceneObject[objects.Length], new Component[objects.Length][]) { Written = written };
         for (int i = 0; i < objects.Length; i++)
         {
             var plan = objects[i];
@@ -24,6 +24,7 @@ internal sealed class ObjectsPlan(ObjectPlan[] objects)
 
     static void Fill(Component component, ComponentPlan plan, Frame frame)
     {
+        frame.Written?.Note(component, plan.At);
         foreach (var setting in plan.Settings)
         {
             try

@@ -20,6 +20,7 @@ internal sealed class Operation
         invoker = MethodInvoker.Create(method);
     }
 
+    public string Name => name;
     public ParameterInfo[] Parameters { get; }
     public bool IsOfEngine { get; }
 

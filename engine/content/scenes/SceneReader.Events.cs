@@ -10,7 +10,7 @@ partial class SceneReader
         try
         {
             foreach (var written in text == "none" ? [] : WrittenCall.ReadAll(text))
-                if (ReadCall(written, value, context, $"{file.Shown}({line}): {written.Text}", out string fault) is { } call) calls.Add(call);
+                if (ReadCall(written, value, context, new CallPlace(file.Shown, line, written.Text), out string fault) is { } call) calls.Add(call);
                 else faults.Add(file, line, $"{written.Text}: {fault}");
         }
         catch (FormatException e)
@@ -20,7 +20,7 @@ partial class SceneReader
         return new EventPlan(type, [.. calls]);
     }
 
-    CallPlan? ReadCall(WrittenCall call, Type? value, Context context, string where, out string fault)
+    CallPlan? ReadCall(WrittenCall call, Type? value, Context context, CallPlace where, out string fault)
     {
         if (FindObject(call.Target, context, out string name, out fault) is not { } node) return null;
         var targets = Targets(node, name, context).ToList();

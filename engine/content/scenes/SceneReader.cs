@@ -159,7 +159,7 @@ internal sealed partial class SceneReader(ContentLibrary library)
     {
         var type = DataType.Of(component.Type);
         var settings = component.Changes.SelectMany(c => ReadMembers(c.Element, type, new Context(c.Element.File, c.Scope, node.Unit))).ToList();
-        var at = component.Changes.Count > 0 ? component.Changes[0].Element : node.At;
+        var at = component.Changes.Count > 0 ? component.Changes[^1].Element : node.At; // For a copy: what its own file says, not the template.
         CheckWhole(at, type, settings);
         return new ComponentPlan(type, at, [.. component.Drawn, .. PartOf(node, component.Type), .. settings]);
     }

@@ -51,6 +51,7 @@ internal sealed class RecordPlan(DataType type, Element at, Setting[] settings) 
     public override object Make(Frame frame, object? old)
     {
         object record = old ?? type.New();
+        frame.Written?.Note(record, at);
         foreach (var setting in settings) setting.Apply(record, frame);
         return record;
     }

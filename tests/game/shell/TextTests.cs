@@ -84,8 +84,8 @@ public sealed class TextTests : IDisposable
         File.WriteAllText(Path.Combine(content, "texts/Zeza_Common/GREEK.json"), "{ \"Yes\": ");
         File.WriteAllText(Path.Combine(content, "levels/7/Cat.scene"), """<LocalizeText LocalizationKey="L7_Cat"/><LocalizeText LocalizationKey="Yes"/><Button OnClick="#hub.ShowAlphaText('L7_Dog')"/>""");
         File.WriteAllText(Path.Combine(content, "levels/7/shelf.part"), """<include src="spot.part" text="L7_Cat"/><include src="spot.part" text="L7_Mouse"/>""");
-        Assert.Contains((Path.GetFileName(content) + "/levels/7/Cat.scene: there is no text L7_Dog", true), TextCheck.Check(content));
-        Assert.Contains((Path.GetFileName(content) + "/levels/7/shelf.part: there is no text L7_Mouse", true), TextCheck.Check(content));
+        Assert.Contains((Path.GetFileName(content) + "/levels/7/Cat.scene(1): there is no text L7_Dog", true), TextCheck.Check(content));
+        Assert.Contains((Path.GetFileName(content) + "/levels/7/shelf.part(1): there is no text L7_Mouse", true), TextCheck.Check(content));
         var faults = TextCheck.Check(content).Where(f => f.Line.Contains("Zeza_Common")).ToList();
         string folder = Path.GetFileName(content) + "/texts/Zeza_Common/";
         Assert.Contains((folder + "FRENCH.json: not translated: No, Left", false), faults);

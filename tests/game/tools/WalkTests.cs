@@ -35,7 +35,7 @@ public sealed class WalkTests
     [InlineData("Button=\"#bg0/desk\" HintType=\"BG\"", "HintType=\"Nothing\"", "the hint shows nothing")]
     [InlineData("<layer id=\"key\"><Button/></layer>", "<layer id=\"key\"><Button/></layer><object id=\"lid\" size=\"300,300\"><Button/></object>", "misses")]
     [InlineData("name=\"aim-door\"", "name=\"aim-door\" at=\"-300,0\"", "again and again: clue 2")]
-    [InlineData("totalObjectCount=\"2\"", "totalObjectCount=\"3\"", "ends after 2 things done")]
+    [InlineData("<TaskManager ", "<ProgressManager totalObjectCount=\"3\"/><TaskManager ", "ends after 2 things done")]
     [InlineData("#script.Do('door open')", "#script.Do('door ajar')", "error in the log")]
     [InlineData("#hud.ShowEndingText()", "#hud/cover.show()", "lets nobody act")]
     public void A_walk_tells_why_it_is_stuck(string right, string wrong, string says)

@@ -158,6 +158,5 @@ public partial class BaseLevelManager : Component
         if (this.InScene<InnerPanelManager>() is null) yield return "a level needs an InnerPanelManager";
         if (this.InScene<AnimationManager>() is null) yield return "a level needs an AnimationManager";
         if (this.InScene<InventoryObjectManager>() is null) yield return "a level needs an InventoryObjectManager";
-        if (Get<ProgressManager>() is { totalObjectCount: <= 0 }) yield return "ProgressManager: totalObjectCount must say how many things there are to do";
     }
 }

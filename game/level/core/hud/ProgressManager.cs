@@ -11,7 +11,11 @@ public class ProgressManager : LevelPart
     public Picture? progressImage;
 
     /// <summary>How many things there are to do: steps of animations, pieces to collect, and what the level's script counts itself.</summary>
+    /// <remarks>Left out, it is <see cref="Counted"/>.</remarks>
     public float totalObjectCount;
+
+    /// <summary>What no table tells: steps of progress that only code makes, less the steps of animations that are never played.</summary>
+    public int Besides;
 
     public int currentObjectCount;
 
@@ -19,9 +23,16 @@ public class ProgressManager : LevelPart
 
     public float ProgressBarValue => progressValue;
 
+    /// <summary>How many things the level's tables give the player to do.</summary>
+    public int Counted => Besides
+        + (this.InScene<AnimationManager>()?.Animations.Sum(animation => animation.AnimationTypes.Count) ?? 0)
+        + (this.InScene<InventoryObjectManager>()?.InventoryObject.Sum(kind => kind.Collectables.Count(piece => piece.TriggerButton is not null)) ?? 0)
+        + Object.Scene.Objects().SelectMany(thing => thing.GetAll<LevelScript>()).Sum(script => script.Mentions.ProgressSteps);
+
     /// <summary>Shows what was saved.</summary>
     public void InitLevelProgress()
     {
+        if (totalObjectCount == 0) totalObjectCount = Counted;
         if (progressImage.Alive() is not { } bar) return;
         currentObjectCount = SaveManager.LevelData.currentObjectCount;
         progressValue = SaveManager.LevelData.currentLevelProgress;

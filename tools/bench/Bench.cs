@@ -16,13 +16,13 @@ internal static partial class Bench
         ("drawing", (data, _) => Array.ForEach([true, false], gl => Drawing(data, gl))),
         ("start", (data, _) => Start(data)),
         ("playing", (data, _) => Playing(data)),
-        ("level", (data, _) => Level(data)),
+        ("level", Level),
         ("store", (data, _) => Store(data)),
         ("saving", (data, _) => Tell("saving the player's record", SavingBench.Measure(data))),
         ("server", (_, _) => Serving()),
     ];
 
-    public static readonly Command Command = new("bench", $"[{string.Join('|', subjects.Select(subject => subject.Name))}]",
+    public static readonly Command Command = new("bench", $"[{string.Join('|', subjects.Select(subject => subject.Name))}] [LEVEL]",
         "Measures frames, start and memory, one line a figure. Without a screen: xvfb-run -s \"-screen 0 1920x1080x24\" dotnet run --project tools -- bench", Run);
 
     static int Run(string[] arguments)
@@ -124,37 +124,6 @@ internal static partial class Bench
         new Headless(stage).Shoot(Width, Height).Dispose();
         GC.Collect();
         Tell("memory with that scene", $"{Process.GetCurrentProcess().WorkingSet64 / 1048576.0:0} MB");
-    }
-
-    /// <summary>The first level as it is played: how soon it opens once its drawings are known, its frames, and the memory it takes.</summary>
-    static void Level(string data)
-    {
-        using var stage = Game.Begin(new StageOptions { DataFolder = data });
-        try
-        {
-            using var window = new Window(stage, "Bench", Width, Height);
-            for (int i = 0; i < 3; i++)
-            {
-                long before = Stopwatch.GetTimestamp();
-                var load = stage.Scenes.Load("Zeza_396");
-                while (!load.Done) stage.Frame();
-                stage.Frame(window.Draw);
-                if (i == 2) Tell("first level opens", string.Create(CultureInfo.InvariantCulture, $"{Stopwatch.GetElapsedTime(before).TotalMilliseconds:0} ms"));
-            }
-            var times = new List<double>();
-            for (int frame = 0; frame < 1200; frame++)
-            {
-                long before = Stopwatch.GetTimestamp();
-                stage.Frame(window.Draw);
-                times.Add(Stopwatch.GetElapsedTime(before).TotalMilliseconds);
-            }
-            Tell("frame in the first level", times);
-            Tell("memory in the first level", $"{Environment.WorkingSet / 1048576.0:0} MB");
-        }
-        catch (NoDisplayException)
-        {
-            Tell("first level", "no screen, see --help");
-        }
     }
 
     /// <summary>The game's own server under the load of 64 players at once.</summary>

@@ -25,7 +25,7 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
     public int Restarts { get; private set; }
 
     /// <summary>Raised whenever the player is about to act, with the level at rest.</summary>
-    public event Action<BaseLevelManager>? Resting;
+    public event Action<Sitting>? Resting;
 
     Headless Player => now.Player;
     BaseLevelManager Hub => now.Hub;
@@ -57,7 +57,7 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
         var stage = workshop.Begin(data);
         stage.Scenes.Source = name => name == scene ? read ??= stage.Content.Scene(name) : stage.Content.Scene(name); // Most of a restart is reading.
         now = new Sitting(stage, scene);
-        now.Player.Resolution = sheet is null ? 0.5f : 1;
+        if (stage.Options.Headless) now.Player.Resolution = sheet is null ? 0.5f : 1;
         now.Player.Played += AfterFrame;
         ListenToGames();
     }
@@ -69,7 +69,7 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
             if (++deeds > MostDeeds) throw Stuck($"{MostDeeds} deeds don't lead to the end");
             Stray();
             Rest(Calm);
-            Resting?.Invoke(Hub);
+            Resting?.Invoke(now);
             if (OpenHiddenGame is { } hidden) Search(hidden);
             else if (OpenGame(covering: true) is { } game) PlayGame(game);
             else FollowHint();

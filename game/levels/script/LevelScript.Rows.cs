@@ -30,6 +30,9 @@ public abstract partial class LevelScript
     /// <summary>Is done each time the level is opened while one key is kept and another isn't yet: for what was begun and not seen to its end.</summary>
     protected Step Between(string startKey, string endKey, Action[] replay) => Saved(startKey, [When(() => !IsSaved(endKey), replay)]);
 
+    /// <summary>A row that the scene leaves unused on purpose, so that the check doesn't ask for its caller.</summary>
+    protected static Step Spare(Step step) => step with { IsSpare = true };
+
     /// <summary>Lets a step happen once, however often it is called. One without a key keeps its name.</summary>
     protected Step Once(Step step)
     {

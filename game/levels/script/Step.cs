@@ -16,6 +16,9 @@ public sealed record Step(string Name, string Key, bool SavesKey, Action[] Now, 
     /// <summary>What takes time after that. A level that is left meanwhile begins this again, and nothing else of the step.</summary>
     public Func<IEnumerator>? Then { get; init; }
 
+    /// <summary>Nothing calls it or keeps its key, and that is meant.</summary>
+    public bool IsSpare { get; internal init; }
+
     /// <summary>Whether a level that is opened without the step's key does the step if it may.</summary>
     internal bool CatchesUp { get; init; }
 

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Zeza.Tools;
 
 namespace Zeza.Tests;
@@ -41,14 +42,17 @@ sealed class LevelCopy : IDisposable
     }
 
     /// <summary>Changes the first place where something is written, and tells its file and line as a fault does.</summary>
-    public string Plant(string right, string wrong)
+    public string Plant(string right, string wrong) => Plant(new Regex(Regex.Escape(right)), wrong);
+
+    /// <inheritdoc cref="Plant(string, string)"/>
+    public string Plant(Regex right, string wrong)
     {
-        foreach (string file in Directory.GetFiles(Folder).Where(file => !file.EndsWith(".svg")).Order(StringComparer.Ordinal))
+        foreach (string file in Directory.GetFiles(Folder, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".svg")).Order(StringComparer.Ordinal))
         {
             string text = File.ReadAllText(file);
-            if (text.IndexOf(right, StringComparison.Ordinal) is not (>= 0 and var at)) continue;
-            File.WriteAllText(file, text[..at] + wrong + text[(at + right.Length)..]);
-            return $"{Path.GetFileName(file)}({1 + text.AsSpan(0, at).Count('\n')})";
+            if (right.Match(text) is not { Success: true } found) continue;
+            File.WriteAllText(file, right.Replace(text, wrong, 1));
+            return $"{Path.GetFileName(file)}({1 + text.AsSpan(0, found.Index).Count('\n')})";
         }
         throw new ArgumentException($"Nowhere is written: {right}");
     }

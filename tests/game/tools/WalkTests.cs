@@ -24,7 +24,7 @@ public sealed class WalkTests
         using var level = LevelCopy.OfStarter();
         string pictures = Path.Combine(level.Folder, "pictures");
         using var walker = new Walker(level.Workshop, level.Scene, new Way { Kills = true, Sheets = pictures });
-        walker.Resting += hub => Assert.Equal(("Zeza_780", UTF.Chapter.OfLevel(780)!.Category), (hub.CurrentLevelName, hub.FolderName));
+        walker.Resting += now => Assert.Equal(("Zeza_780", UTF.Chapter.OfLevel(780)!.Category), (now.Hub.CurrentLevelName, now.Hub.FolderName));
         walker.Walk();
         Assert.True(walker.Restarts > 3);
         Assert.True(Directory.GetFiles(pictures, "0*.jpg").Length >= walker.Hints);

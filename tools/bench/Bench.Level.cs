@@ -1,0 +1,83 @@
+using System.Diagnostics;
+using Zeza.Engine;
+
+namespace Zeza.Tools;
+
+// A level as it is played, in a real window: how soon it opens, its frames, and the memory it takes.
+internal static partial class Bench
+{
+    const string OnlyOpening = "opening";
+
+    static void Level(string data, string[] words)
+    {
+        var workshop = new Workshop(new StageOptions());
+        string scene = words is [var level, ..] ? Workshop.SceneOf(level) : workshop.Levels.First();
+        try
+        {
+            if (words is [_, OnlyOpening])
+            {
+                Opening(workshop with { Options = workshop.Options with { CacheFolder = Path.Combine(data, "drawings") } }, data, scene);
+                return;
+            }
+            // By itself, so that nothing of the level is known yet.
+            using (var alone = Process.Start(Environment.ProcessPath!, [Command.Name, "level", scene, OnlyOpening])) alone.WaitForExit();
+            Walking(workshop, scene);
+        }
+        catch (NoDisplayException)
+        {
+            Tell(scene, "no screen, see --help");
+        }
+        catch (Exception e) when (e is StuckException or InvalidOperationException)
+        {
+            Tell(scene, e.Message);
+        }
+    }
+
+    static void Opening(Workshop workshop, string data, string scene)
+    {
+        using var stage = workshop.Begin(data);
+        using var window = new Window(stage, "Bench", Width, Height);
+        window.Draw();
+        double[] times = [.. Enumerable.Range(0, 4).Select(_ => Milliseconds(() =>
+        {
+            new Headless(stage).Open(scene);
+            window.Draw();
+        }))];
+        Tell($"{scene} opens", FormattableString.Invariant($"{times[0]:0} ms the first time, {times[1..].Order().ElementAt(1):0} ms warm"));
+    }
+
+    /// <summary>Looks for a while at every place and view that a walk comes to.</summary>
+    static void Walking(Workshop workshop, string scene)
+    {
+        const int settling = 5, frames = 30;
+        var times = new Dictionary<string, List<double>>();
+        long memory = 0;
+        Window? window = null;
+        using var walker = new Walker(workshop, scene, new Way());
+        walker.Resting += now =>
+        {
+            window ??= new Window(now.Stage, "Bench", Width, Height);
+            times.TryAdd(now.Where, []);
+            times[now.Where].AddRange(Enumerable.Range(0, settling + frames).Select(_ => Milliseconds(() => now.Stage.Frame(window.Draw))).ToList().Skip(settling));
+            memory = Math.Max(memory, Environment.WorkingSet);
+        };
+        try
+        {
+            walker.Walk();
+        }
+        finally
+        {
+            window?.Dispose();
+        }
+        var (where, busiest) = times.MaxBy(place => place.Value.Order().ElementAt(place.Value.Count / 2));
+        Tell($"frame where {scene} is busiest ({where})", busiest);
+        Tell($"most memory in {scene}", $"{memory / 1048576.0:0} MB");
+    }
+
+    static double Milliseconds(Action act)
+    {
+        long before = Stopwatch.GetTimestamp();
+        act();
+        return Stopwatch.GetElapsedTime(before).TotalMilliseconds;
+    }
+}

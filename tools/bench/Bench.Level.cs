@@ -59,6 +59,7 @@ internal static partial class Bench
             window ??= new Window(now.Stage, "Bench", Width, Height);
             times.TryAdd(now.Where, []);
             times[now.Where].AddRange(Enumerable.Range(0, settling + frames).Select(_ => Milliseconds(() => now.Stage.Frame(window.Draw))).ToList().Skip(settling));
+            GC.Collect(); // The walk's own garbage isn't the level's.
             memory = Math.Max(memory, Environment.WorkingSet);
         };
         try
@@ -69,8 +70,11 @@ internal static partial class Bench
         {
             window?.Dispose();
         }
-        var (where, busiest) = times.MaxBy(place => place.Value.Order().ElementAt(place.Value.Count / 2));
-        Tell($"frame where {scene} is busiest ({where})", busiest);
+        foreach (var kind in times.GroupBy(place => place.Key.Contains(',') ? "view" : "room"))
+        {
+            var (where, busiest) = kind.MaxBy(place => place.Value.Order().ElementAt(place.Value.Count / 2));
+            Tell($"frame in its busiest {kind.Key} ({where})", busiest);
+        }
         Tell($"most memory in {scene}", $"{memory / 1048576.0:0} MB");
     }
 

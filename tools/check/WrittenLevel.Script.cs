@@ -22,8 +22,12 @@ internal sealed partial class WrittenLevel
         from step in script.Table
         where step is { Name: not "", IsSpare: false } && !(step is { Key: "", Replay: [_, ..] })
         where !script.Mentions.Calls.Contains(step.Name) && !LiveCode.Exists(line => line.Calls("Do", step.Name))
-        where !scene.Bindings.Any(call => call.Target == script && (call.Operation == step.Name || call is { Operation: "Do", Arguments: [string name] } && name == step.Name))
+        where !scene.Bindings.Any(call => call.Target == script && Names(call, step))
         select (script, step);
+
+    // A step of scene data may serve as the replay of a key that a binding keeps.
+    static bool Names(WrittenBinding call, Step step) => call.Operation == step.Name
+        || call is { Operation: "Do" } or { Operation: "Save", Target: SceneScript } && call.Arguments is [string name] && name == step.Name;
 
     IEnumerable<SceneFault> UncalledSteps() =>
         Uncalled.Select(row => InScript(row.Script, row.Step.Name, $"nothing calls the step {row.Step.Name}; one that is left unbound on purpose is Spare"));

@@ -1,4 +1,3 @@
-using Orun_Plix;
 using Zeza.Engine;
 using Zeza_Common;
 
@@ -109,7 +108,7 @@ internal sealed partial class WrittenLevel(WrittenScene scene, BaseLevelManager 
 
     IEnumerable<SceneFault> TextsInCode()
     {
-        var own = TextFile.Read(Path.Combine(Folder, "texts"), Languages.ENGLISH);
+        var own = TextFile.Read(Path.Combine(Folder, "texts"), Orun_Plix.Languages.ENGLISH);
         return
             from line in code.Where(line => line.Text.Contains('"'))
             from named in TextCheck.KeysIn(line.Text, own)

@@ -53,7 +53,7 @@ public sealed class LevelManager_396 : LevelScript
         Saved("WentToBg3", [Show(HeadCutterZsButton)]),
 
         Step("BG2_PuzzleComplete", [PlayAnimation(7, 1), SetCanClick(7, 2)]),
-        Step("OnPuzzleSkiped", [CompleteGivenHints(37), () => PuzzleManager.OnPuzzleCompleted.Raise()]),
+        Spare(Step("OnPuzzleSkiped", [CompleteGivenHints(37), () => PuzzleManager.OnPuzzleCompleted.Raise()])),
         Saved("BG2_PuzzleComplete", [SetCanPlay(7, 1), SetCanClick(7, 2)]),
 
         Step("BG2_OnLevelPulled", "BG2_LevelPulled",

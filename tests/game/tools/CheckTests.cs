@@ -18,7 +18,7 @@ public sealed class CheckTests
         (@"\.trigger\('\w+'\)", ".trigger('askew')", "there is no clip for the trigger 'askew'", Here),
         (@"(#s-[\w-]+)\.play\(0\)", "$1.play(7)", "there is no sound 7", Here),
         (@"ChangeToBG\(\d\)", "ChangeToBG(7)", "there is no background 7", Here),
-        (@"(<L1_P1_Manager .*) HintID=""\d+""", @"$1 HintID=""370""", "there is no clue 370", Here),
+        (@"(<DiffNumberSolving [^>]*?)\sHintID=""\d+""", @"$1 HintID=""370""", "there is no clue 370", Here),
         (@"Save\('WentToBg3'\)", "Save('WentToBG3')", "nothing reads this key", Here),
         ("", "", "nothing keeps the key WentToBg3", Script),
         (@"#script\.OnDripInserted\(\)", "#hud.JustShowTask()", "nothing calls the step OnDripInserted", Script),

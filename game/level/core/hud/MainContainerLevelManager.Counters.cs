@@ -20,6 +20,13 @@ public partial class MainContainerLevelManager
             if (button.ReduceValueText.Alive() is { } badge) badge.Text = GameManager.PriceOf(action, id) is > 0 and var price ? $"-{price}" : "0";
     }
 
+    /// <summary>Shows or hides the price on all keys that ask for the level's next hint.</summary>
+    internal void ShowHintPrice(bool due)
+    {
+        HintCountButton.ShowPrice(due);
+        foreach (var host in SolvingManagers) host.SolvingHintText.ShowPrice(due);
+    }
+
     IEnumerable<(ValueCountButton Button, PaidAction Action, int Id)> PaidButtons()
     {
         yield return (HintCountButton, ZezaGameManager.LevelHint, 0);

@@ -154,7 +154,9 @@ public partial class BaseHintManager
             return;
         }
         HintIndex = nextHintClue.UniqueID;
-        if (nextHintClue.IsFreeHint || nextHintClue.IsShown) OnHint();
+        bool free = nextHintClue.IsFreeHint || nextHintClue.IsShown;
+        if (IsForeseeing) wouldCost = !free;
+        else if (free) OnHint();
         else BaseLevelManager.MainContainerLevelManager.OnClickHintButton();
     }
 }

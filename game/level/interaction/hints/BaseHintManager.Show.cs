@@ -86,6 +86,7 @@ public partial class BaseHintManager
     /// <summary>Points at a place in the world.</summary>
     public void DisplayHintAt(Vec position)
     {
+        if (IsForeseeing) return;
         ShowHintGameObject();
         if (HintGameObject.Alive() is { } pointer) pointer.WorldAt = position;
     }
@@ -101,7 +102,7 @@ public partial class BaseHintManager
     // Scrolls the bar to the clue's item and points at it.
     bool DisplayHintAtSlot(HintClueObjects clue)
     {
-        if (BaseLevelManager.InventoryManager.Alive() is not { } bar) return false;
+        if (IsForeseeing || BaseLevelManager.InventoryManager.Alive() is not { } bar) return false;
         if (BaseLevelManager.InventoryObjectManager.FindInventoryObject(clue.InventoryObjectUniqueID)?.InventorySlot.Alive() is not { CurrentSlotIndex: >= 0 } slot)
         {
             DisplayHintAt(clue.Button);

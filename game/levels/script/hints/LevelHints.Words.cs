@@ -7,16 +7,16 @@ namespace Zeza_Common;
 public abstract partial class LevelHints
 {
     /// <summary>What hints do by themselves.</summary>
-    protected Action Base => () => asked.ByOrder();
+    protected Action Base => Choice.Of(() => asked.ByOrder());
 
     protected static Action Nothing => () => { };
 
     /// <summary>Shows the clue that the rule is asked about, whatever it needs.</summary>
-    protected Action Itself => () => ShowPopUpHint(asked.Clue);
+    protected Action Itself => Choice.Of(() => ShowPopUpHint(asked.Clue));
 
     // What hints do by themselves in one kind of view, for a rule of the other kind.
-    protected Action AsInZoomShot => () => base.ShowZoomShotHint();
-    protected Action AsInInnerPanel => () => base.ShowInnerPanelHint();
+    protected Action AsInZoomShot => Choice.Of(() => base.ShowZoomShotHint());
+    protected Action AsInInnerPanel => Choice.Of(() => base.ShowInnerPanelHint());
 
     /// <summary>Shows a clue.</summary>
     protected Action PopUp(int id) => Ask(ShowPopUpHint, id);
@@ -31,11 +31,13 @@ public abstract partial class LevelHints
     protected Action FirstOpenOf(int background)
     {
         NeedBackground(background);
-        return () => ShowPopUpHint(GetCurrentHintInOrder(background), true);
+        return Choice.Of(() => ShowPopUpHint(GetCurrentHintInOrder(background), true));
     }
 
     /// <summary>Hands a clue to another of the operations that choose or show one.</summary>
-    protected Action Ask(Action<HintClueObjects> operation, int id)
+    protected Action Ask(Action<HintClueObjects> operation, int id) => Choice.Of(With(operation, id));
+
+    Action With(Action<HintClueObjects> operation, int id)
     {
         var clue = Clue(id);
         return () => operation(clue!);
@@ -96,18 +98,18 @@ public abstract partial class LevelHints
     }
 
     // For the table Reached. The record keeps what the last three do.
-    protected Action Select(int id) => Ask(_ => SelectClue(id), id);
-    protected Action Complete(int id) => Ask(_ => CompleteGivenHints(id), id);
-    protected Action Close(int id) => Ask(_ => CloseClue(id), id);
+    protected Action Select(int id) => With(_ => SelectClue(id), id);
+    protected Action Complete(int id) => With(_ => CompleteGivenHints(id), id);
+    protected Action Close(int id) => With(_ => CloseClue(id), id);
 
     protected Action Link(int id, int next)
     {
         Clue(next);
-        return Ask(_ => LinkClue(id, next), id);
+        return With(_ => LinkClue(id, next), id);
     }
 
     /// <summary>Shows something at a clue's button for a while.</summary>
-    protected Action ShineAt(int id, SceneObject glow, float seconds) => Ask(clue => StartRoutine(Shine(clue, glow, seconds)), id);
+    protected Action ShineAt(int id, SceneObject glow, float seconds) => With(clue => StartRoutine(Shine(clue, glow, seconds)), id);
 
     static IEnumerator Shine(HintClueObjects clue, SceneObject glow, float seconds)
     {

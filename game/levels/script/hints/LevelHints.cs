@@ -58,7 +58,9 @@ public abstract partial class LevelHints : NewBaseHintManager
     {
         var outer = asked;
         asked = (clue, byOrder);
-        table.GetValueOrDefault(entry ?? -1, []).FirstOrDefault(rule => rule.Holds, byOrder).Act();
+        var act = table.GetValueOrDefault(entry ?? -1, []).FirstOrDefault(rule => rule.Holds, Base).Act;
+        if (IsForeseeing) Choice.DoOnlyChoicesOf(act);
+        else act();
         asked = outer;
     }
 

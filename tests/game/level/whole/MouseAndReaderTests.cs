@@ -45,6 +45,13 @@ public sealed class MouseAndReaderTests : IDisposable
     }
 
     [Fact]
+    public void The_lantern_shows_a_price_only_when_it_will_take_one()
+    {
+        level.Do("see #hud/hint-price; hidden #hints/pointer; tap #hud/hint; wait 0.4; tap #game/yes; wait 0.5; hidden #hud/hint-price; see #hints/pointer");
+        level.Do("tap #room/desk; wait 1; see #hud/hint-price; key back; wait 1; hidden #hud/hint-price; hidden #hints/pointer");
+    }
+
+    [Fact]
     public void A_remark_stays_to_be_read_keeps_off_the_pointer_and_ends_with_its_view()
     {
         var slip = level.Thing("#views/slip");

@@ -95,7 +95,8 @@ public sealed class LevelManager_396 : LevelScript
             replay: [() => isStartingCutSceneShown = true, Hide(StartingCutscene)]),
         Step("ShowDisclaimerText", [Hide(StartingCutscene), Show(DisclaimerText)]),
 
-        Step("OnSecondTaskComplete", [ShowTaskCompleted(1, -1), SetProgressPercent(5)]),
+        // The bar fills and the phone says its word before the ending covers both.
+        Step("OnSecondTaskComplete", [ShowTaskCompleted(1, -1), SetProgressPercent(5), Cover(true), Then(3.4f, "ShowEndCutScene")]),
         Step("ShowEndCutScene", [Show(EndingCutscene)]),
         Step("OnLevelComplete", [CompleteLevel()]),
         Saved("OnSecondTaskComplete", [ShowTaskCompleted(1, -1), Show(EndingCutscene)]),

@@ -1,0 +1,45 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_396;
+
+/// <summary>In the cellar the hand shows how the game is played, once each and for free: a tap, opening an item, a drag from the bar.</summary>
+public sealed class Lessons : LevelPart
+{
+    const int Table = 0, CordOnBar = 10, MagnetToCord = 11;
+    const int Cord = 0, Magnet = 1, CordPanel = 2;
+
+    // So long the player has had the chance to do it by himself.
+    const float Patience = 1.2f;
+
+    (int? Clue, double Since) due;
+
+    public required BaseHintManager Hints;
+
+    protected override void OnFrame()
+    {
+        if (Due() is var clue && clue != due.Clue) due = (clue, Stage.Time.Now);
+        if (clue is null || Stage.Time.Now < due.Since + Patience) return;
+        (Hints.HintIndex, Hints.IsRedirect) = (clue.Value, false);
+        Hints.OnHint();
+    }
+
+    int? Due()
+    {
+        var level = BaseLevelManager;
+        if (level is not { CurrentBGIndex: 0, CanShowHint: true, IsInZoomShot: false } || level.InventoryManager!.IsDragging) return null;
+        int? clue = (level.InnerPanelManager.OpenedInnerPanel?.UniqueID, Holds(Cord) && Holds(Magnet)) switch
+        {
+            (null, true) => CordOnBar,
+            (null, false) => Table,
+            (CordPanel, true) => MagnetToCord,
+            _ => null,
+        };
+        return clue is { } id && Hints.GetHintClueObject(id) is { IsShown: false, IsCompleted: false } && NothingLiesOver() ? clue : null;
+    }
+
+    bool Holds(int item) => BaseLevelManager.InventoryObjectManager.FindInventoryObject(item)!.InventorySlot.CurrentCount > 0;
+
+    // Neither a cut-scene, nor the phone, nor a page.
+    bool NothingLiesOver() => Stage.Pointer.Under(Hints.HintButton!.Object.CanvasAt)?.IsBelow(Hints.HintButton.Object) == true
+        && (PageKeys.Topmost is not { } page || page.Escape == BaseLevelManager.InnerPanelManager.InnerPanelFrame.closeButton);
+}

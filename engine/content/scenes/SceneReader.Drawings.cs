@@ -69,6 +69,8 @@ partial class SceneReader
         {
             var picture = new ComponentNode(typeof(Picture));
             picture.Drawn.Add(Given<Picture>("Image", new Constant(image)));
+            // It lies over everything, and the dust in a beam would make a thing of it.
+            if (layer.Id == "light") picture.Drawn.Add(Given<Picture>("TakesHits", new Constant(false)));
             node.Components.Add(picture);
         }
         foreach (var child in layer.Children) AddLayer(child, node, art, scope);

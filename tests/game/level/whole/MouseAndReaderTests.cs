@@ -47,8 +47,10 @@ public sealed class MouseAndReaderTests : IDisposable
     [Fact]
     public void The_lantern_shows_a_price_only_when_it_will_take_one()
     {
-        level.Do("see #hud/hint-price; hidden #hints/pointer; tap #hud/hint; wait 0.4; tap #game/yes; wait 0.5; hidden #hud/hint-price; see #hints/pointer");
-        level.Do("tap #room/desk; wait 1; see #hud/hint-price; key back; wait 1; hidden #hud/hint-price; hidden #hints/pointer");
+        level.Wallet.BaseDataManager!.AddGoldCoinCount(100, 0);
+        level.Play(0.1f);
+        level.Do("see #hud/hint-price; hidden #hints/pointer; tap #hud/hint; wait 0.4; tap #game/yes; wait 0.5; see #hints/pointer; hidden #hud/hint-price");
+        level.Do("tap #room/desk; wait 1; see #hud/hint-price; key back; wait 1; hidden #desk-view; hidden #hud/hint-price; hidden #hints/pointer");
     }
 
     [Fact]

@@ -123,6 +123,7 @@ public sealed class DailyGiftPage : ListeningComponent
     void Collect(GiftKind kind, int amount, Action? landed = null)
     {
         GiftTrack.Of(kind).Add(amount);
+        PageSounds.Play("drawer");
         Cabinets[(int)kind].ShowDrawers();
         Fly(kind, amount, landed);
     }

@@ -35,19 +35,19 @@ static partial class Questions
 
     // The store
     static readonly Way Convert = new("Store_Change", Silver, page => page.OpenSilverCoinConvertPage(), _ => Game.SilverCoinCount > 9);
-    static readonly Way ConvertKeys =
-        new("Store_Change", Currency.SilverKey.Sign(), page => page.OpenSilverKeyConvertPage(), _ => Game.SilverKeyCount > 9);
+    static readonly Way ConvertKeys = new("Store_Change", Icon("key"), page => page.OpenSilverKeyConvertPage(),
+        _ => Game is { SilverKeyCount: > 9 } or { SilverCoinCount: > 49 } or { GoldCoinCount: > 9 });
     static readonly Way Earn = new("Store_Tab_Games", Icon("play"), page => page.OpenEarnedCoinsPage(), page => page.CanEarnCoins);
 
     static readonly Question Refill = new("Zeza_C_B166", Gold, page => page.OpenStorePage())
     {
-        Yes = "Level_Store", Ways = [Convert, ConvertKeys, Earn],
+        Yes = "Level_Store", Ways = [Convert, Earn],
     };
 
     /// <summary>Tells what the player is short of, by the tab on which the store will open.</summary>
     public static Question NotEnough => UtilityData.StorePageID switch
     {
-        StorePageID.Key => Refill with { Text = "Zeza_C_B167", Sign = Icon("key") },
+        StorePageID.Key => Refill with { Text = "Zeza_C_B167", Sign = Icon("key"), Ways = [ConvertKeys, Earn] },
         StorePageID.Hint => Refill with { Text = "Zeza_C_PopUp_Hint", Sign = Icon("hint"), Ways = [] },
         StorePageID.Skip => Refill with { Text = "Zeza_C_PopUp_Skip", Sign = Icon("skip"), Ways = [] },
         StorePageID.Video => Refill with { Text = "Zeza_C_PopUp_Video", Sign = Icon("film"), Ways = [] },
@@ -68,8 +68,8 @@ static partial class Questions
     {
         Ways =
         [
-            Link("PopUp_Link_Board", "news", () => UtilityData.FaceBookLinkText, page => page.FaceBookLink()),
-            Link("PopUp_Link_Chat", "chat", () => UtilityData.WhatsAppLinkText, page => page.WhatsAppLink()),
+            Link("PopUp_Link_Board", "news", () => UtilityData.WhatsAppLinkText, page => page.WhatsAppLink()),
+            Link("PopUp_Link_Chat", "chat", () => UtilityData.FaceBookLinkText, page => page.FaceBookLink()),
             Link("PopUp_Link_News", "mail", () => UtilityData.TwitterLinkText, page => page.TwitterLink()),
             Link("PopUp_Link_Pictures", "camera", () => UtilityData.InstagramLinkText, page => page.InstaGramLink()),
         ],

@@ -1,0 +1,51 @@
+using Orun_Plix;
+using UTF;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+/// <summary>The questions and the store with a level under them.</summary>
+[Collection(nameof(Depot))]
+public sealed class AskedInLevelTests(Depot depot)
+{
+    [Theory]
+    [InlineData(4, 10)]
+    [InlineData(5, 20)]
+    [InlineData(10, 40)]
+    public void The_price_asked_is_the_price_charged_and_the_next_time_leads_to_the_store_and_back(int completed, int price)
+    {
+        using var player = new Traveller(depot);
+        Array.Fill(player.Data.levelData[EnumLevelCategory.Zeza1].LevelCompleted, UtilityData.COMPLETED_STATE, 0, completed);
+        player.Record.GoldCoinCount = price + 1;
+        player.Enter(399);
+        var level = player.Shell.ZezaGameManager;
+        bool stands = false;
+        level.OnPuzzleStop.Add(() => stands = true);
+        level.OnPuzzleContinue.Add(() => stands = false);
+
+        player.Do(() => level.ShowPopUp(PopUpPageID.PUZZLE_SKIP));
+        player.Do($"wait 0.4; text popups/t-price {price}; tap popups/yes");
+        Assert.Equal((1, false), (player.Record.GoldCoinCount, stands));
+
+        player.Do(() => level.ShowPopUp(PopUpPageID.LEVEL_HINT));
+        player.Do("wait 0.4; key enter; wait 0.4; text popups/t-yes Kiosk; key enter; wait 0.4; see shelf-coins");
+        Assert.True(stands);
+        player.Do("key back; wait 0.4; hidden shelf-coins");
+        Assert.Equal((1, false), (player.Record.GoldCoinCount, stands));
+    }
+
+    [Fact]
+    public void Escape_asks_again_after_a_no_and_a_yes_leads_to_the_menu()
+    {
+        using var player = new Traveller(depot);
+        player.Enter(399);
+        foreach (var answer in new[] { "no", "yes" })
+        {
+            player.Do("key back");
+            player.Until(() => PopUpPage.isPopuP);
+            player.Do($"wait 0.4; text question/t-question-alone \"{LocalizationManager.Localize("PopUp_Quit_Level")}\"; tap question/{answer}; wait 0.4");
+        }
+        player.UntilIn(UtilityData.newMainMenuSceneName);
+        Assert.False(PopUpPage.isPopuP);
+    }
+}

@@ -8,8 +8,14 @@ public partial class BaseHintManager
     /// <summary>Looks for the next thing to do and shows it, or has it paid for.</summary>
     public void OnClickHintButton()
     {
-        // A completed clue hands the request on; those that hand it round in a circle end it.
-        if (!BaseLevelManager.CanShowHint || walked > HintClueObjects.Count) return;
+        if (!BaseLevelManager.CanShowHint) return;
+        // A completed clue hands the request on; where they hand it round in a circle, nothing is left to do in the open view.
+        if (walked > HintClueObjects.Count)
+        {
+            if (BaseLevelManager.IsInZoomShot) ShowZoomShotCloseButton();
+            else if (BaseLevelManager.IsInInnerPanel) ShowInnerPanelCloseButton();
+            return;
+        }
         if (IsShowingHint)
         {
             HideHintGameObject();

@@ -127,7 +127,7 @@ public sealed class HintTests : IDisposable
 
         hints.SelectedHint = Clue(0);
         Clue(2).NextHintID = 1;
-        Assert.Null(Ask()); // clues 1 and 2 lead to each other
+        Assert.Equal(-1, Ask()); // clues 1 and 2 are done and lead to each other: the way out
 
         hints.SelectedHint = Clue(2);
         Clue(2).IsClose = true;

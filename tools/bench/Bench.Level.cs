@@ -49,9 +49,9 @@ internal static partial class Bench
     /// <summary>Looks for a while at every place and view that a walk comes to.</summary>
     static void Walking(Workshop workshop, string scene)
     {
-        const int settling = 5, frames = 30;
+        const int settling = 5, frames = 30, weighsEvery = 12;
         var times = new Dictionary<string, List<double>>();
-        long memory = 0;
+        long memory = 0, rests = 0;
         Window? window = null;
         using var walker = new Walker(workshop, scene, new Way());
         walker.Resting += now =>
@@ -59,8 +59,7 @@ internal static partial class Bench
             window ??= new Window(now.Stage, "Bench", Width, Height);
             times.TryAdd(now.Where, []);
             times[now.Where].AddRange(Enumerable.Range(0, settling + frames).Select(_ => Milliseconds(() => now.Stage.Frame(window.Draw))).ToList().Skip(settling));
-            GC.Collect(); // The walk's own garbage isn't the level's.
-            memory = Math.Max(memory, Environment.WorkingSet);
+            if (++rests % weighsEvery == 1) memory = Math.Max(memory, MemoryAtLeisure(now.Stage, window));
         };
         try
         {
@@ -76,6 +75,16 @@ internal static partial class Bench
             Tell($"frame in its busiest {kind.Key} ({where})", busiest);
         }
         Tell($"most memory in {scene}", $"{memory / 1048576.0:0} MB");
+    }
+
+    // A walk sees in a second what a player sees in a minute: the game is given time to forget, and the walk's own garbage doesn't count.
+    static long MemoryAtLeisure(Stage stage, Window window)
+    {
+        Thread.Sleep(3100);
+        for (int frame = 0; frame < 60; frame++) stage.Frame(window.Draw);
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        return Environment.WorkingSet;
     }
 
     static double Milliseconds(Action act)

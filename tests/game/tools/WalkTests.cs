@@ -46,6 +46,27 @@ public sealed class WalkTests
         Assert.Contains(says, Stuck(level, new Way()));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_game_without_a_host_is_played_by_its_solution_in_every_way(bool solves)
+    {
+        using var level = LevelCopy.OfStarter();
+        level.Plant("HintType=\"DirectCollect\"", "HintType=\"Custom\"");
+        Assert.Contains("the hint shows nothing", Stuck(level, new Way { Solves = solves }));
+        level.Plant("// How", "game #zoom-desk/key\nswipe 300,0 up; tap #zoom-desk/key\n// How");
+        Assert.Null(Stuck(level, new Way { Solves = solves }));
+    }
+
+    [Fact]
+    public void In_a_view_whose_clues_are_all_done_the_hint_leads_out()
+    {
+        using var level = LevelCopy.OfStarter();
+        level.Plant(" IsClose=\"true\"", "");
+        level.Plant("DoNextOnComplete=\"CloseZS\"", "");
+        Assert.Null(Stuck(level, new Way()));
+    }
+
     [Fact]
     public void Only_a_kill_finds_what_is_not_kept()
     {

@@ -17,6 +17,7 @@ internal static partial class Bench
         ("start", (data, _) => Start(data)),
         ("playing", (data, _) => Playing(data)),
         ("level", Level),
+        ("road", (data, _) => Road(data)),
         ("store", (data, _) => Store(data)),
         ("saving", (data, _) => Tell("saving the player's record", SavingBench.Measure(data))),
         ("server", (_, _) => Serving()),

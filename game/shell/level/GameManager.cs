@@ -59,6 +59,7 @@ public sealed partial class GameManager : BaseGameManager
         var content = Stage.Content;
         yield return Task.Run(() => content.Template(LevelPages.Template));
         Pages();
+        Stage.Scenes.Expect(UtilityData.congratulationPage);
     }
 
     LevelPages Pages()

@@ -85,7 +85,9 @@ public sealed class Downloads
         Directory.Delete(folder + Bundle.Unfinished, recursive: true);
     }
 
-    IEnumerable<string> Missing(string key) => BundlesOf(key).Where(bundle => !Directory.Exists(Path.Combine(Folder, FolderOf(bundle))));
+    // A transfer's folder appears a moment before its files are part of the content.
+    IEnumerable<string> Missing(string key) =>
+        BundlesOf(key).Where(bundle => transfers.ContainsKey(bundle) || !Directory.Exists(Path.Combine(Folder, FolderOf(bundle))));
 
     // Whoever wants a bundle that is on its way waits for the same transfer.
     Transfer Join(string bundle)

@@ -46,7 +46,13 @@ public sealed class Scenes
         Begin(name, add, wait: false, activate, loaded);
 
     /// <summary>Begins to read a scene that will be opened soon.</summary>
-    public void Expect(string name) => expected.TryAdd(name, Read(name));
+    public void Expect(string name)
+    {
+        if (!expected.ContainsKey(name)) expected[name] = Read(name);
+    }
+
+    /// <summary>A scene that was expected won't be opened after all; its files may have changed by the next time.</summary>
+    public void Forget(string name) => expected.Remove(name);
 
     SceneLoad Begin(string name, bool adds, bool wait, bool activate, Action? loaded)
     {

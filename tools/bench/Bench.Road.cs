@@ -35,16 +35,18 @@ internal static partial class Bench
 
                 LoadingPage.DeleteFiles(next);
                 Longest("longest frame while the next level comes", Download());
-                Thread.Sleep(1000); // a level is played for longer than that
+                Look(seconds: 3);
                 Time("level's end to the complete page", UtilityData.congratulationPage, _ => stage.Find.First<GameManager>()!.SkipLevel());
 
                 Until(Download());
+                // The page reads the next level ahead, but not the same one again.
+                if (next == first) stage.Scenes.Expect(UtilityClass.GetZezaAddressableKeyForLevel(next));
+                Look(seconds: 4);
                 var page = stage.Find.First<CongratulationPage>()!;
                 manager.EnterLevel(next);
                 page.loadingPage.LevelNumber = next;
                 Time("Next to the first frame of a prefetched level", UtilityClass.GetCurrentSceneName(next),
                     _ => page.loadingPage.showLoadingPage(UtilityData.LOADLEVELONLINEID));
-                player.Open(UtilityData.newMainMenuSceneName);
             }
             foreach (var (what, figure) in lines) Tell(what, figure);
 
@@ -61,6 +63,11 @@ internal static partial class Bench
                 while (stage.Scenes.Main?.Name != scene) stage.Frame(window.Draw);
                 stage.Frame(window.Draw);
                 lines.Add((what, $"{Stopwatch.GetElapsedTime(before).TotalMilliseconds:0} ms"));
+            }
+
+            void Look(int seconds)
+            {
+                for (var clock = Stopwatch.StartNew(); clock.Elapsed.TotalSeconds < seconds; Thread.Sleep(10)) stage.Frame(window.Draw);
             }
 
             void Longest(string what, Func<bool> over) => lines.Add((what + ", without drawing", $"{Until(over):0} ms"));

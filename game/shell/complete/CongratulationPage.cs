@@ -1,3 +1,4 @@
+using System.Collections;
 using UTF;
 using Zeza.Engine;
 
@@ -35,6 +36,7 @@ public sealed partial class CongratulationPage : ListeningComponent
 
     // Noted first of all: the challenge's own page clears what tells it.
     bool lostChallenge;
+    string nextKey = "";
 
     public static bool isInCongratulationPage => open.Value;
 
@@ -57,7 +59,12 @@ public sealed partial class CongratulationPage : ListeningComponent
     }
 
     protected override void OnHidden() => open.Value = false;
-    protected override void OnDestroyed() => Stage.Tweens.KillAll(Object.Scene);
+
+    protected override void OnDestroyed()
+    {
+        Stage.Tweens.KillAll(Object.Scene);
+        Stage.Scenes.Forget(nextKey);
+    }
 
     protected override void OnStarted()
     {
@@ -72,6 +79,15 @@ public sealed partial class CongratulationPage : ListeningComponent
         GooglePlaySaveManager.SaveGame();
         OnOpened.Raise();
         ShowStarAnimPage();
+        StartRoutine(ReadAhead(Game.CurrentLevel + 1));
+    }
+
+    // While the player looks at his stars, so that Next has little left to do.
+    IEnumerator ReadAhead(int level)
+    {
+        yield return Wait.Until(() => Game.DownloadedZezaLevels.Contains(level));
+        nextKey = UtilityClass.GetZezaAddressableKeyForLevel(level);
+        if (Stage.Content.IsDownloaded(nextKey)) Stage.Scenes.Expect(nextKey);
     }
 
     void BindWaysOn()

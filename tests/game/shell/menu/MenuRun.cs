@@ -52,12 +52,17 @@ sealed class MenuRun : IDisposable
     /// <summary>Goes into the menu as a player for whom nothing waits there, unless he is prepared otherwise.</summary>
     public MenuRun Enter(Action<GameData>? prepare = null)
     {
-        (Record.startLanguage, Record.PlayerSessionCount, Record.OneTimeRecommendedPopUp) = (1, 2, false);
-        Record.StartingWelcomeBonusClaimed = Record.IsDifficultSelected = Record.DailyGiftOffer.completed = true;
+        LetNothingWait(Record);
         prepare?.Invoke(Record);
         Data.SaveGameData();
         Do("tap splash; wait 1.4; scene NewMainMenu");
         return this;
+    }
+
+    public static void LetNothingWait(GameData record)
+    {
+        (record.startLanguage, record.PlayerSessionCount, record.OneTimeRecommendedPopUp) = (1, 2, false);
+        record.StartingWelcomeBonusClaimed = record.IsDifficultSelected = record.DailyGiftOffer.completed = true;
     }
 
     public void Do(string steps) => new Steps(new Headless(Stage)).Do(steps);

@@ -37,7 +37,8 @@ internal sealed partial class WrittenLevel
         var bound = Bound<Component>(Saving.Split('|')).Where(call => call.Target is LevelScript or BaseLevelManager && call.Arguments is [string]).ToList();
         // Puzzles, locks, games and conversations keep and read the keys that the scene gives them.
         var given = scene.All<object>().Where(thing => thing is not SceneStep)
-            .SelectMany(thing => thing.GetType().GetFields().Where(field => field.Name != "Name").Select(field => field.GetValue(thing))).OfType<string>().ToHashSet();
+            .SelectMany(thing => thing.GetType().GetFields().Where(field => field.Name != "Name").Select(field => field.GetValue(thing)))
+            .OfType<string>().ToHashSet();
 
         bool IsRead(string key) => given.Contains(key) || AllMentions.Any(said => said.Reads.Contains(key)) || code.Exists(line => line.Calls(Reading, key));
         bool IsKept(string key) => given.Contains(key) || AllMentions.Any(said => said.Saves.Contains(key)) || code.Exists(line => line.Calls(Saving, key))
@@ -46,7 +47,8 @@ internal sealed partial class WrittenLevel
         foreach (var call in bound.Where(call => !IsRead((string)call.Arguments[0]!))) yield return call.Fault("nothing reads this key");
         foreach (var script in Scripts)
         {
-            foreach (string key in AllMentions.SelectMany(said => said.Saves).Where(key => !IsRead(key))) yield return InScript(script, key, $"nothing reads the key {key}");
+            foreach (string key in AllMentions.SelectMany(said => said.Saves).Where(key => !IsRead(key)))
+                yield return InScript(script, key, $"nothing reads the key {key}");
             foreach (var step in script.Table.Where(step => step is { Key: not "", SavesKey: false, IsSpare: false } && !IsKept(step.Key)))
                 yield return InScript(script, step.Key, $"nothing keeps the key {step.Key}, so its replay never comes");
         }

@@ -3,7 +3,8 @@ using Zeza_Common;
 
 namespace Zeza.Tools;
 
-/// <summary>A level as its files and classes tell it, and what keeps it from being whole. A game opens a level with such faults, so that one can be looked at while it is made.</summary>
+/// <summary>A level as its files and classes tell it, and what keeps it from being whole.</summary>
+/// <remarks>A game opens a level with such faults, so that one can be looked at while it is made.</remarks>
 internal sealed partial class WrittenLevel(WrittenScene scene, BaseLevelManager hub, List<LevelCode> code)
 {
     public string Folder => hub.Stage.Content.FolderOf(scene.Scene.Name)!;
@@ -53,7 +54,8 @@ internal sealed partial class WrittenLevel(WrittenScene scene, BaseLevelManager 
             where !piece.IsCollected && !given.Contains((kind.UniqueID, piece.UniqueID))
             where piece.TriggerButton is null || !piece.CanClick && !code.Exists(line => line.Has(@"\.CanClick ="))
             where !code.Exists(line => line.Has($@"\.({string.Join('|', giving)})\(({kind.UniqueID},|\D)"))
-            select scene.Fault(piece, $"nobody gives piece {piece.UniqueID} of item {kind.UniqueID} {kind.Name}: it needs a TriggerButton and CanClick, or a step that gives it");
+            select scene.Fault(piece, $"nobody gives piece {piece.UniqueID} of item {kind.UniqueID} {kind.Name}: "
+                + "it needs a TriggerButton and CanClick, or a step that gives it");
     }
 
     IEnumerable<SceneFault> Clues()
@@ -62,7 +64,8 @@ internal sealed partial class WrittenLevel(WrittenScene scene, BaseLevelManager 
         {
             if (clue is { Button: null, HintType: HintType.BG or HintType.ZoomShot or HintType.DirectCollect or HintType.Inventory })
                 yield return scene.Fault(clue, $"clue {clue.UniqueID} has no Button to point at");
-            if (clue is { InventoryObjectUniqueID: -1, HintType: HintType.Inventory } or { InventoryObjectUniqueID: -1, Button: null, HintType: HintType.InnerPanel })
+            if (clue is { InventoryObjectUniqueID: -1, HintType: HintType.Inventory }
+                or { InventoryObjectUniqueID: -1, Button: null, HintType: HintType.InnerPanel })
                 yield return scene.Fault(clue, $"clue {clue.UniqueID} has no InventoryObjectUniqueID, whose slot it points at");
             if (clue is { IsLast: true, OrderIDs: [] }) yield return scene.Fault(clue, $"clue {clue.UniqueID} IsLast, but has no OrderIDs to complete");
         }

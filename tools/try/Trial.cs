@@ -94,7 +94,8 @@ internal sealed class Trial
     {
         var size = player.Stage.Screen.Size;
         return Finder.Point(pixel) is { X: >= 0, Y: >= 0 } at && at.X <= size.X && at.Y <= size.Y
-            ? FormattableString.Invariant($"{at.X - size.X / 2},{size.Y / 2 - at.Y}") : throw new StepException($"'{pixel}' is no pixel of the picture, such as 640,360");
+            ? FormattableString.Invariant($"{at.X - size.X / 2},{size.Y / 2 - at.Y}")
+            : throw new StepException($"'{pixel}' is no pixel of the picture, such as 640,360");
     }
 
     static float Seconds(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float seconds) && seconds is > 0 and <= LongestWait

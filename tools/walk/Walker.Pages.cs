@@ -43,7 +43,8 @@ internal sealed partial class Walker
             if (now.TryTap(key)) Note($"{page}: {key.Object.Name}");
             return true;
         }
-        if (Array.Find(now.All<HiddenObjectBagManager>(), bag => bag is { IsOpen: true, CanOpenClose: true }) is { } open) return now.TryTap(open.OpenCloseBagButton);
+        if (Array.Find(now.All<HiddenObjectBagManager>(), bag => bag is { IsOpen: true, CanOpenClose: true }) is { } open)
+            return now.TryTap(open.OpenCloseBagButton);
 
         // The phone stays up for as long as its second page is open.
         return Hub.TaskManager.LevelPhone.ShowsDifferences && now.TryTap(Hub.TaskManager.LevelPhone.PhoneDownButton);

@@ -109,6 +109,7 @@ public sealed class LevelManager_396 : LevelScript
     {
         AnimationBlockPanel.Show();
         yield return Wait.Seconds(1);
+        BaseLevelManager.HideHintObject();
         BaseLevelManager.InnerPanelManager.OpenNewInnerPanel(1);
         yield return Wait.Seconds(3);
         BaseLevelManager.InnerPanelManager.CloseCurrentInnerPanel();

@@ -1,0 +1,54 @@
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+/// <summary>The first minutes of the first level, for somebody who has never played it and asks for no hint.</summary>
+public sealed class PleaseHurryCellarTests : IDisposable
+{
+    const string TakeCord = "tap #bg0/table; wait 1; tap #zoom-table/drawer; wait 1; tap #zoom-table/cord; wait 6";
+    const string TakeMagnet = "tap #bg0/cabinet-closed; wait 1; tap #zoom-lock/magnet; wait 4; key back; wait 0.6";
+    const string Knot = "drag #inventory/Magnet #panel-cord/cord; wait 2; tap #panel-cord/tackle; wait 6";
+    const string TakeKey = "tap #bg0/cage; wait 2; tap #zoom-cage/key; wait 6";
+
+    readonly GameRun run = new();
+
+    public PleaseHurryCellarTests()
+    {
+        new Headless(run.Stage).Open("Zeza_396");
+        Do("wait #talk/skip; wait 0.5; tap #talk/skip; wait #luggage-tag; wait 4; hidden #hints/pointer; wait #hud/phone; hidden #hints/pointer; wait 7");
+    }
+
+    public void Dispose() => run.Dispose();
+
+    BaseLevelManager Hub => run.Stage.Find.First<BaseLevelManager>()!;
+
+    void Do(string steps) => new Steps(new Headless(run.Stage)).Do(steps);
+
+    [Fact]
+    public void The_hand_shows_a_tap_an_item_that_opens_and_a_drag_once_each()
+    {
+        Do($"see #hints/pointer; {TakeCord}; hidden #hints/pointer; {TakeMagnet}; wait 1.5; see #hints/pointer");
+        Do("tap #inventory/Cord; wait 2; see #hints/hand; wait 3; key back; wait 3; hidden #hints/pointer; tap #inventory/Cord; wait 2; hidden #hints/hand");
+    }
+
+    [Fact]
+    public void Whatever_is_tried_is_answered()
+    {
+        Do($"{TakeCord}; {TakeMagnet}");
+        foreach (var (tried, said) in new[]
+        {
+            ("drag #inventory/Magnet #bg0/drain", "L396_Magnet_Short"),
+            ("drag #inventory/Cord #bg0/drain", "L396_Cord_Drain"),
+            ("drag #inventory/Magnet #bg0/coal", "Level_No_Thought"),
+            ("drag #inventory/Magnet #inventory/Cord; wait 5; see #view-cord", "Level_Closer"),
+            ($"{Knot}; {TakeKey}; drag \"#inventory/Small key\" \"#inventory/Magnet on a cord\"", "Level_No_Pair"),
+            ("drag \"#inventory/Small key\" #bg0/cabinet-closed", "L396_Other_Lock"),
+            ("drag \"#inventory/Magnet on a cord\" #bg0/drain", "Level_Closer"),
+        })
+        {
+            Do($"{tried}; wait 0.5");
+            Assert.Equal((tried, said), (tried, Hub.AlphaTextManager!.AlphaText.LocalizationKey));
+        }
+    }
+}

@@ -18,8 +18,11 @@ public sealed class ChallengeShare : Component
     protected override void OnStarted() => Share?.OnClick.Add(AddScreenShot);
 
     /// <summary>The same for every share from this device.</summary>
-    public string GenerateTokenForUser() =>
-        DataManager.EncryptString(JsonSerializer.Serialize(new ReferralData { name = Stage.Device.Id }, RecordJson.Options), UtilityData.key, UtilityData.iv) ?? "";
+    public string GenerateTokenForUser()
+    {
+        string sender = JsonSerializer.Serialize(new ReferralData { name = Stage.Device.Id }, RecordJson.Options);
+        return DataManager.EncryptString(sender, UtilityData.key, UtilityData.iv) ?? "";
+    }
 
     public void AddScreenShot()
     {

@@ -33,7 +33,8 @@ public sealed partial class CongratulationPage
     {
         CurrentLevelText.Text = LocalizationManager.Localize("Complete_Level", SetCurrentLevelNumber(Category, Game.CurrentLevel));
         CurrentLevelTimeText.Text = UtilityClass.SecondsToHoursFormat(Game.lastLevelCompletedTime);
-        BestTimeText.Text = UtilityClass.GetBestTimeCompletion(Game.CurrentLevel) is > 0 and var best ? UtilityClass.SecondsToHoursFormat(best) : "–";
+        int best = UtilityClass.GetBestTimeCompletion(Game.CurrentLevel);
+        BestTimeText.Text = best > 0 ? UtilityClass.SecondsToHoursFormat(best) : "–";
         CurrentLevelScoreText.Text = "0";
         PageSounds.Play(lostChallenge ? "time_up" : "level_complete");
         if (lostChallenge)

@@ -4,7 +4,7 @@ using Zeza_Common;
 
 namespace Orun_Plix;
 
-/// <summary>The key by which a chapter or a level is downloaded, watched on its way and deleted. A part that the scene leaves out is never missed.</summary>
+/// <summary>The key by which a chapter or a level is downloaded, watched on its way and deleted.</summary>
 public sealed class AddressableDownloadProgress : Component
 {
     public required SceneObject AllParent;

@@ -24,7 +24,8 @@ public sealed partial class LoadingPage
         int index = Game.CurrentLevel - 1;
         if (index < 0 || index >= Game.currentint.Length) return false;
         string? text = DataManager.ReadFeed(xmlText)?.Descendants("Level").ElementAtOrDefault(index)?.Value;
-        if (!int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int version) || version == Game.currentint[index]) return false;
+        if (!int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int version)) return false;
+        if (version == Game.currentint[index]) return false;
         Game.currentint[index] = version;
         Data.SaveGameData();
         Log.Info("removefile");

@@ -87,6 +87,17 @@ public sealed class CompletePageTests(Depot depot)
     }
 
     [Fact]
+    public void A_challenge_that_is_won_keeps_its_time_but_opens_no_level()
+    {
+        using var player = new Traveller(depot);
+        (CurrentActiveChallenge.IsInChallenge, CurrentActiveChallenge.CurrentChallenge) = (true, new ChallengeFriends { TargetTimer = 500 });
+        player.Enter(397);
+        player.Finish(100);
+        Assert.Equal((100, UtilityData.LOCK_STATE), (UtilityClass.GetBestTimeCompletion(397), player.Chapter.LevelState[2]));
+        Assert.False(player.Sees("keys/board"));
+    }
+
+    [Fact]
     public void Next_before_a_level_that_is_not_out_only_says_so()
     {
         using var player = After(399);
@@ -104,16 +115,22 @@ public sealed class CompletePageTests(Depot depot)
         player.UntilIn("Zeza_398");
     }
 
-    [Fact]
-    public void The_last_level_closes_its_chapter_after_the_drawer_and_leads_to_the_bare_menu_when_no_other_is_out()
+    [Theory] // the first levels of other chapters that are out, and whose map comes
+    [InlineData(new int[0], null)]
+    [InlineData(new[] { 251 }, EnumLevelCategory.Zeza12)]
+    [InlineData(new[] { 1, 251 }, EnumLevelCategory.Zeza1)]
+    public void The_last_level_closes_its_chapter_after_the_drawer_and_leads_to_one_that_is_out(int[] others, EnumLevelCategory? next)
     {
         using var player = After(415, completedBefore: 24);
+        string more = Directory.CreateDirectory(Path.Combine(player.Stage.Options.DataFolder, "more")).FullName;
+        foreach (int level in others) File.WriteAllText(Path.Combine(more, $"Zeza_{level}.scene"), "<scene/>");
+        player.Stage.Content.AddFolder(more);
         player.Do("hidden next; see next-chapter; hidden finished; tap claim; wait 4; see finished; hidden milestone");
         Assert.Equal("The Hush of Tollmere", player.TextOf("finished/t-chapter"));
         player.Do(() =>
         {
             player.Stage.Find.First<CongratulationPage>()!.OpenNextLevelSelection();
-            Assert.Equal((EnumLevelCategory.Zeza21, 0), (player.Record.CurrentLevelCategory, UtilityData.mainMenuId));
+            Assert.Equal((next ?? EnumLevelCategory.Zeza21, next is null ? 0 : 1), (player.Record.CurrentLevelCategory, UtilityData.mainMenuId));
         });
         player.UntilIn(UtilityData.newMainMenu);
     }
@@ -160,7 +177,8 @@ public sealed class CompletePageTests(Depot depot)
             if (rank is not null) player.Until(() => player.Sees("arrivals/own") && player.Sees($"line-{rank}/lamp"));
             Assert.Equal(rank, player.Sees("arrivals/own") ? player.TextOf("arrivals/t-own-rank") : null);
             Assert.Equal(("Ada", "01:02:03"), (player.TextOf("line-1/name"), player.TextOf("line-1/time")));
-            Assert.Equal((account != "Ada", false, account is null), (player.Sees("line-2/name"), player.Sees("line-3/name"), player.Sees("arrivals/sign-in")));
+            Assert.Equal((account != "Ada", false), (player.Sees("line-2/name"), player.Sees("line-3/name")));
+            Assert.Equal(account is null, player.Sees("arrivals/sign-in"));
         }
     }
 

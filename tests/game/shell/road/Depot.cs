@@ -3,7 +3,7 @@ using Zeza.Server;
 
 namespace Zeza.Tests;
 
-/// <summary>The game's content with a few tiny levels and games in place of all but the first level, and a server that has them for download.</summary>
+/// <summary>The game's content with tiny levels and games in place of all but the first level, and a server for them.</summary>
 /// <remarks>What is at home says "home" where the server's copy says "served": a load that never downloads would look right otherwise.</remarks>
 public sealed class Depot : IAsyncLifetime
 {

@@ -34,6 +34,22 @@ public sealed class LoadingTests(Depot depot)
     }
 
     [Fact]
+    public async Task A_load_waits_until_the_games_own_server_has_started_and_packed()
+    {
+        using var player = new Traveller(depot);
+        using var served = new CancellationTokenSource();
+        OwnServer.Announce();
+        player.Choose(398);
+        player.Do("wait 5; hidden trouble");
+        var server = OwnServer.Start(player.Stage, Path.Combine(player.Stage.Options.DataFolder, "server"), served.Token);
+        player.UntilIn("Zeza_398");
+        Assert.Equal("home scene 398", player.TextOf("word"));
+        Assert.True(DownloadedLevels.IsHere(398));
+        await served.CancelAsync();
+        await server;
+    }
+
+    [Fact]
     public void With_both_servers_dead_the_page_says_so_and_leads_home()
     {
         using var player = new Traveller(depot, null, Traveller.Dead, Traveller.Dead);

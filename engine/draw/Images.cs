@@ -93,6 +93,13 @@ public sealed class Images
         if (missing is not null) Parallel.ForEach(missing, image => image.Pixels(resolution));
     }
 
+    /// <summary>Makes the pixels of all pictures below an object in the background, so that they are there when it is shown.</summary>
+    public Task MakeReady(SceneObject root)
+    {
+        Image[] images = options.Headless ? [] : [.. root.GetInChildren<Picture>(hiddenToo: true).Select(p => p.Image).OfType<Image>()];
+        return Task.Run(() => Array.ForEach(images, image => image.Pixels(resolution)));
+    }
+
     /// <summary>A scene has been entered: makes ready what is seen, and then in the background, one after the other, whatever may be seen soon.</summary>
     internal void Prepare(ReadOnlySpan<Seen> seen)
     {

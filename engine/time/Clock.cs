@@ -12,6 +12,9 @@ public sealed class Clock
     /// <summary>How fast stage time goes: 0 stands still, 1 is real time. A plain value, the last setter wins.</summary>
     public float Scale { get; set; } = 1;
 
+    /// <summary>Keeps stage time still, whatever scripts do with the scale meanwhile.</summary>
+    public bool Held { get; set; }
+
     /// <summary>How much stage time the present frame takes: 0 while time stands still.</summary>
     public float Delta { get; private set; }
 
@@ -29,7 +32,7 @@ public sealed class Clock
     internal void Advance()
     {
         RealDelta = Frame;
-        Delta = Frame * Scale;
+        Delta = Held ? 0 : Frame * Scale;
         Now += Delta;
         RealNow += RealDelta;
         FrameCount++;

@@ -5,7 +5,7 @@ using Zeza.Engine;
 
 namespace Zeza;
 
-/// <summary>Makes the bundles that games download out of the content folder: levels, their texts, what levels share, and the posters of other games.</summary>
+/// <summary>Makes the bundles that games download out of the content folder: levels, their texts, what levels share, and the posters.</summary>
 public static class ContentPacker
 {
     const float PosterScale = 1.5f;
@@ -40,6 +40,7 @@ public static class ContentPacker
             yield return ($"quarrytale/{chapter}/{UtilityClass.GetZezaAddressableBundleName(level)}", whole, () => Read(content, whole));
             yield return ($"languagesheet/{UtilityData.LOCALIZATION_FILE_NAME}{level}", texts, () => Read(content, texts));
         }
+        yield return (PosterFeed.BundlePath, [PosterFeed.Folder], () => Read(content, [PosterFeed.Folder]));
         const string posters = "art/ui/posters.svg";
         var drawn = new Lazy<(string, byte[])[]>(() => [.. Posters(Path.Combine(content, posters))]);
         yield return ("LocalLevelBundle/fullpromotionImages", [posters], () => drawn.Value);

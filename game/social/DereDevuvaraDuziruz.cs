@@ -1,3 +1,4 @@
+using System.Collections;
 using UTF;
 using Zeza.Engine;
 using Zeza_Common;
@@ -65,18 +66,21 @@ public sealed class DereDevuvaraDuziruz : Component
     void OnMessageReceived(PushMessage message)
     {
         UtilityData.NotificationType = message.Type;
-        SendCustomInGameNotification(LocalizationManager.Localize(BannerText(message.Type)));
-        if (message.Body != "") Stage.Device.Notify("Zeza", message.Body);
+        var text = LocalizationManager.Localize(BannerText(message.Type));
+        SendCustomInGameNotification(text);
+        // What the friend's game has sent is English.
+        var inEnglish = LocalizationManager.Language.Equals(nameof(Languages.ENGLISH), StringComparison.OrdinalIgnoreCase);
+        if (message.Body != "") Stage.Device.Notify("Zeza", inEnglish ? message.Body : text);
     }
 
     static string BannerText(string type) => !Enum.TryParse(type, out NotificationRequestType kind) || kind.ToString() != type ? OtherText
         : kind == NotificationRequestType.Chat ? ChatText
         : $"Zeza_C_B{FirstBannerText + (int)kind}";
 
-    /// <summary>Shows a text on the banner when those before it have been read.</summary>
+    /// <summary>Shows a text on the banner when those before it have been read, unless the same text waits already.</summary>
     public void SendCustomInGameNotification(string notificationText)
     {
-        InGameNotifications.Enqueue(notificationText);
+        if (!InGameNotifications.Contains(notificationText)) InGameNotifications.Enqueue(notificationText);
         ShowInGameNotification();
     }
 
@@ -86,11 +90,13 @@ public sealed class DereDevuvaraDuziruz : Component
         IsShowingInGameNotifications = true;
         if (InGameNotificationText.Alive() is { } label) label.Text = text;
         InGameNotificationObject.Alive()?.Show();
-        After(BannerSeconds, HideInGameNotification);
+        PageSounds.Play("message_in");
+        StartRoutine(HideInGameNotification());
     }
 
-    void HideInGameNotification()
+    IEnumerator HideInGameNotification()
     {
+        yield return Wait.RealSeconds(BannerSeconds);
         IsShowingInGameNotifications = false;
         InGameNotificationObject.Alive()?.Hide();
         ShowInGameNotification();

@@ -19,6 +19,7 @@ internal static partial class Bench
         ("level", Level),
         ("road", (data, _) => Road(data)),
         ("store", (data, _) => Store(data)),
+        ("posters", (data, _) => Posters(data)),
         ("saving", (data, _) => Tell("saving the player's record", SavingBench.Measure(data))),
         ("server", (_, _) => Serving()),
     ];

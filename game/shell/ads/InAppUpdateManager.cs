@@ -14,6 +14,9 @@ public sealed class InAppUpdateManager : Lasting<InAppUpdateManager>
     /// <summary>A newer version is known, by this check or the menu's, and the player hasn't heard of it in this run.</summary>
     public bool IsNoticeDue => !told && DataManager.Instance.gameData.ischeckUpdate;
 
+    /// <summary>The feed has answered, or failed to.</summary>
+    public bool HasChecked { get; private set; }
+
     public void NoteTold() => told = true;
 
     protected override void OnStarted()
@@ -23,11 +26,12 @@ public sealed class InAppUpdateManager : Lasting<InAppUpdateManager>
         StartRoutine(CheckForUpdate());
     }
 
-    static IEnumerator CheckForUpdate()
+    IEnumerator CheckForUpdate()
     {
         yield return Wait.Until(() => Settings.Current.Server.Length > 0);
         var feed = WebRequest.Get(UtilityData.linkForUpdatePopUp);
         yield return feed;
+        HasChecked = true;
         if (!feed.Good || !(VersionIn(feed.Text) > UtilityClass.GetBundleVersionCode())) yield break;
         DataManager.Instance.gameData.ischeckUpdate = true;
         DataManager.Instance.SaveGameData();

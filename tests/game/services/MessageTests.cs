@@ -34,6 +34,19 @@ public sealed class MessageTests(ServedGames served) : IClassFixture<ServedGames
     }
 
     [Fact]
+    public void Banners_come_one_after_the_other_in_real_time_and_no_text_waits_twice()
+    {
+        using var run = new GameRun();
+        var banner = Add<DereDevuvaraDuziruz>(run);
+        var (sign, label) = (new SceneObject(run.Stage.Scenes.Lasting, "banner"), Add<Label>(run));
+        (banner.InGameNotificationObject, banner.InGameNotificationText, run.Stage.Time.Scale) = (sign, label, 0);
+        foreach (var text in "gift chat chat chat challenge chat".Split(' ')) banner.SendCustomInGameNotification(text);
+        var seen = new List<string>();
+        for (run.Play(3); sign.Shown && seen.Count < 9; run.Play(6)) seen.Add(label.Text);
+        Assert.Equal(["gift", "chat", "challenge"], seen);
+    }
+
+    [Fact]
     public async Task Gifts_wait_until_they_are_taken()
     {
         using var run = new GameRun(null, served.Address);

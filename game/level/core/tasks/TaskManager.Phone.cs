@@ -85,6 +85,8 @@ public partial class TaskManager
             yield return PutAway(1.25f);
             done.Dequeue();
             OnTaskShown(task.Done);
+            // After the last task the level's ending begins, which no poster interrupts.
+            if (task.Next != -1 && done.Count == 0) BaseLevelManager.Alive()?.OnShowTaskAd();
         }
     }
 

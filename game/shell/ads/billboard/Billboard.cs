@@ -3,16 +3,59 @@ using Zeza.Engine;
 namespace Orun_Plix;
 
 /// <summary>Loads and shows the office's own posters, which stand where other games have ads. It knows nothing of rewards or pages.</summary>
-public sealed class Billboard : Lasting<Billboard>
+public sealed partial class Billboard : Lasting<Billboard>
 {
-    public bool IsShowing => false;
+    const string Frame = "Shell/Poster", Strip = "Shell/PosterStrip";
+
+    Ad? onScreen;
+    string lastShown = "";
+
+    public bool IsShowing => onScreen is not null;
 
     /// <summary>How many posters have filled the screen in this run.</summary>
     public int ShownCount { get; private set; }
 
-    /// <summary>Later, on the main thread, comes an ad or an error.</summary>
-    public void Load(AdKind kind, string adUnitId, Action<Ad> loaded, Action<AdError> failed) => Stage.Post(() => failed(AdError.NoFill));
+    internal bool HasFocus { get; private set; } = true;
 
-    internal AdError? Show(Ad ad, Action? rewarded, Action closed) => AdError.NoFill;
-    internal SceneObject? Hang(Ad ad, BannerPosition position) => null;
+    protected override void OnFocus(bool focused) => HasFocus = focused;
+
+    internal AdError? Show(Ad ad, Action? rewarded, Action closed)
+    {
+        // Slots load long before they show, so that two of them can hold the same poster.
+        var name = ad.Poster == lastShown ? Next(ad.Offered) : ad.Poster;
+        var frame = Stage.Content.Template(Frame).Copy<PosterFrame>(Object);
+        try
+        {
+            frame.Begin(Stage.Content.Template(PathOf(ad.Folder, name)), ad.Kind == AdKind.Rewarded, Ended);
+        }
+        catch (Exception e) when (IsSpoiled(e))
+        {
+            frame.Object.Destroy();
+            download = null;
+            return AdError.Spoiled(e.Message);
+        }
+        (onScreen, lastShown, Stage.Time.Held) = (ad, name, true);
+        ShownCount++;
+        return null;
+
+        void Ended(bool earned)
+        {
+            (onScreen, Stage.Time.Held) = (null, false);
+            try
+            {
+                if (earned) rewarded?.Invoke();
+            }
+            finally
+            {
+                closed();
+            }
+        }
+    }
+
+    internal SceneObject Hang(Ad ad, BannerPosition position)
+    {
+        var strip = Stage.Content.Template(Strip).Copy<PosterStrip>(Object);
+        strip.Begin(Stage.Content.Template(PathOf(ad.Folder, ad.Poster)), position);
+        return strip.Object;
+    }
 }

@@ -9,30 +9,25 @@ public enum ConsentStatus { Required = 2, Obtained = 3 }
 /// <summary>Asks the player whether posters may come unasked, and keeps the networks to his answer.</summary>
 public sealed class GDPRScript : Lasting<GDPRScript>
 {
-    SceneObject? _consentForm;
+    Furniture? _consentForm;
 
     public static ConsentStatus Status => UtilityData.UnaskedPosters is null ? ConsentStatus.Required : ConsentStatus.Obtained;
 
-    public bool IsFormOpen => _consentForm != null;
-
     protected override void OnStarted() => InitializeAds();
 
-    /// <summary>Opens the form, unless it is open.</summary>
-    public void ShowForm()
-    {
-        if (IsFormOpen) return;
-        _consentForm = Stage.Content.Template("Shell/Consent").Copy(Object);
-    }
+    /// <summary>Opens the one form that there is.</summary>
+    public void ShowForm() => (_consentForm ??= Stage.Content.Template("Shell/Consent").Copy<Furniture>(Object)).Open();
 
     /// <summary>Keeps the answer of the form, or of the switch on the settings page.</summary>
     public void Answer(bool showUnasked)
     {
         UtilityData.UnaskedPosters = showUnasked;
-        _consentForm.Alive()?.Destroy();
+        _consentForm?.Close();
         var data = DataManager.Instance;
         data.gameData.isConsentFormShown = true;
         data.SaveGameData();
-        InitializeAds();
+        if (showUnasked) InitializeAds();
+        else BannerAdsManager.Instance?.DestroyBannerAd();
         data.consentCheck.Raise();
     }
 

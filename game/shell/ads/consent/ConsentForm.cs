@@ -1,0 +1,12 @@
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>What the buttons of the consent form do.</summary>
+[NotForDownloads]
+public sealed class ConsentForm : Component
+{
+    public void Answer(bool showUnasked) => GDPRScript.Instance?.Answer(showUnasked);
+    public void OpenPrivacyPage() => Stage.Device.OpenLink(UtilityData.privacyPolicy);
+}

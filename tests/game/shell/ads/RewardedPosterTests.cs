@@ -1,0 +1,212 @@
+using Orun_Plix;
+using UTF;
+using Zeza.Engine;
+using static Zeza.Tests.PosterRun;
+
+namespace Zeza.Tests;
+
+public sealed class RewardedPosterTests(ServedGames served) : IClassFixture<ServedGames>
+{
+    const int Skip = 2, Silver = 6, EarnedCoins = 16;
+    const string AllNetworks = """, "disabledNetworks": { "third": false, "mediation": false, "fifth": false }""";
+
+    static void AskDefault() => RewardedAdManager.Instance!.ShowRewardedAdsCor();
+    static void AskKeys() => RewardedAdManagerKeys.Instance!.ShowRewardedAdsCor();
+    static void AskStore() => RewardedIntertitialAds.Instance!.ShowRewardedIntertitialAdsCorForStore();
+
+    [Fact]
+    public void The_first_press_shows_a_poster_that_pays_once_at_its_end_and_for_good()
+    {
+        using var run = new PosterRun(served);
+        var skips = run.Data.gameData.SkipCount;
+        run.Ask(Skip, () => { AskDefault(); AskDefault(); });
+        AskDefault();
+        run.Play(7.8f);
+        Assert.Equal(skips, run.Data.gameData.SkipCount);
+        run.Play(0.25f);
+        Assert.Equal((false, false), (run.Billboard.IsShowing, RewardedAdManager.Instance!.IsShowingAd));
+        Assert.Equal(1, run.Billboard.ShownCount);
+
+        run.KillAndRestart();
+        Assert.Equal((skips + 1, 1), (run.Data.gameData.SkipCount, run.Data.gameData.adsWatchedCount));
+    }
+
+    [Fact]
+    public void Leaving_early_asks_first_and_pays_nothing()
+    {
+        using var run = new PosterRun(served);
+        var (paid, closed) = (Count(run.Data.OnFreeSilverCoinWatchedAd), Count(run.Data.RewardedIntertitialAdsClosed));
+        run.Ask(Silver, AskStore);
+        run.Steps("wait 1; key back; wait 10; see leave-poster; key back; wait 1; hidden leave-poster; tap close-poster; wait 0.5; tap leave-poster; wait 10");
+        Assert.Equal((0, 1, false), (paid(), closed(), run.Billboard.IsShowing));
+        Assert.Null(PageKeys.Topmost); // Escape has opened nothing else
+    }
+
+    [Theory]
+    [InlineData("default", "1 hint, 2 skip, 3 video, 4 key, 5 gold, 6 silver, 10 puzzle, 11 game, 12 need0, 13 need1, 14 need2, 15 need3, 16 earned, 17 gift, 18 spin, 19 double")]
+    [InlineData("keys", "1 hint, 2 skip, 3 video, 4 key, 5 gold, 10 puzzle, 11 game, 12 need0, 13 need1, 14 need2, 15 need3, 16 gift")]
+    [InlineData("store", "1 hint, 2 skip, 3 video, 4 key, 5 gold, 6 silver, 7 keys, 10 puzzle, 11 game, 12 need0, 13 need1, 14 need2, 15 need3, 16 earned, 17 gift, 18 spin")]
+    public void Each_slot_pays_its_own_rewards(string slot, string expected)
+    {
+        using var run = new PosterRun(served);
+        var (data, paid, shown) = (run.Data, new List<string>(), new List<string>());
+        void Note(string what) => paid.Add($"{data.gameData.RewardedAdID} {what}");
+        foreach (var (what, raised) in new Dictionary<string, SceneEvent>
+        {
+            ["hint"] = data.OnHintCollectEffect, ["skip"] = data.OnSkipCollectEffect, ["video"] = data.OnVideoCollectEffect,
+            ["gold"] = data.OnFreeGoldCoinWatchedAd, ["silver"] = data.OnFreeSilverCoinWatchedAd, ["keys"] = data.OnFreeKeyDoubleWatchedAd,
+            ["puzzle"] = data.OnPuzzleOutOfMovesWatchAds, ["game"] = data.OnMiniGameOutOfMovesWatchAds, ["earned"] = data.GiveEarnedCoinsRewardWatchAds,
+            ["gift"] = data.OnDailyGiftAdWatched, ["spin"] = data.WatchAdSpin, ["double"] = data.RewardedIntertitialAdsDoubleEvent,
+        }) raised.Add(() => Note(what));
+        data.OnKeyCollectEffect.Add(_ => Note("key"));
+        data.OnNeedSkipAdWatched.Add(which => Note($"need{which}"));
+        data.gameData.VideoCountAdsWatchCount = 1;
+
+        for (var reward = 0; reward <= 20; reward++)
+        {
+            run.Ask(reward, slot switch { "default" => AskDefault, "keys" => AskKeys, _ => AskStore });
+            shown.Add(run.OnScreen);
+            run.Play(8.1f);
+        }
+        Assert.Equal(expected, string.Join(", ", paid));
+        Assert.Equal(slot == "keys" ? 0 : 21, data.gameData.adsWatchedCount);
+        Assert.All(shown.Zip(shown.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+    }
+
+    [Theory]
+    [InlineData("empty feed")]
+    [InlineData("nothing playable")]
+    [InlineData("no feed")]
+    [InlineData("name that leaves the bundle")]
+    [InlineData("poster that the bundle lacks")]
+    [InlineData("spoiled bundle")]
+    [InlineData("offline")]
+    public void Without_a_poster_the_page_is_told_and_the_next_press_works(string trouble)
+    {
+        LoggedErrors.Allow("offline");
+        using var run = new PosterRun(served);
+        run.Serve(trouble switch
+        {
+            "empty feed" => "<posters/>",
+            "nothing playable" => "<posters><poster name='clock' shows='Zeza_9999'/><poster name='door' shows='Zeza_396' kinds='Banner'/></posters>",
+            "no feed" => "Welcome to our hotel",
+            "name that leaves the bundle" => "<posters><poster name='../posters/clock' shows='Zeza_396'/></posters>",
+            "poster that the bundle lacks" => "<posters><poster name='gone' shows='Zeza_396'/></posters>",
+            _ => null,
+        });
+        if (trouble == "spoiled bundle") File.WriteAllText(run.BundleFile, "no bundle");
+        run.Stage.Device.Offline = trouble == "offline";
+        var (told, paid, enabled) = (Count(run.Data.NoAdsAvailable), Count(run.Data.OnFreeSilverCoinWatchedAd), Count(run.Data.enableAdsBtn));
+
+        run.Data.gameData.RewardedAdID = Silver;
+        AskStore();
+        run.Until(() => told() > 0);
+        Assert.Equal((1, 0, true, 0), (told(), paid(), enabled() > 0, run.Billboard.ShownCount));
+
+        run.Serve(feed: null);
+        run.Stage.Device.Offline = false;
+        run.Watch(Silver, AskStore);
+        Assert.Equal((1, 1), (told(), paid()));
+    }
+
+    [Theory]
+    [InlineData("too late", 1)]
+    [InlineData("another scene", 0)]
+    public void A_poster_that_comes_when_nobody_waits_is_held_for_the_next_press(string why, int notices)
+    {
+        using var run = new PosterRun(served);
+        var (told, doubled, manager) = (Count(run.Data.NoAdsAvailable), Count(run.Data.RewardedIntertitialAdsDoubleEvent), RewardedIntertitialAds.Instance!);
+        Settings.Current.Server = ""; // as while the game's own one starts
+        manager.ShowRewardedIntertitialAdsCorForDouble();
+        if (why == "another scene") run.OpenEmptyScene();
+        run.Play(5);
+        Assert.Equal(notices, told());
+
+        Settings.Current.Server = served.Address.ToString();
+        run.Until(manager.IsRewardedInterstitialAdAvailable);
+        Assert.False(run.Billboard.IsShowing);
+        manager.ShowRewardedIntertitialAdsCorForDouble();
+        Assert.True(run.Billboard.IsShowing);
+        run.Play(8.1f);
+        Assert.Equal(1, doubled());
+    }
+
+    [Fact]
+    public void A_late_poster_pays_what_was_asked_for()
+    {
+        using var run = new PosterRun(served);
+        var (doubled, silver) = (Count(run.Data.RewardedIntertitialAdsDoubleEvent), Count(run.Data.OnFreeSilverCoinWatchedAd));
+        UtilityData.storePageOpen = true;
+        run.Watch(Silver, RewardedIntertitialAds.Instance!.ShowRewardedIntertitialAdsCorForDouble);
+        Assert.Equal((1, 0), (doubled(), silver()));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void All_networks_together_give_one_poster_and_one_reward(bool inRussia)
+    {
+        using var run = new PosterRun(served, AllNetworks);
+        run.Data.gameData.isInRussia = inRussia;
+        var (paid, told) = (Count(run.Data.GiveEarnedCoinsRewardWatchAds), Count(run.Data.NoAdsAvailable));
+        // First none or one of them holds a poster, then several.
+        for (var press = 1; press <= 3; press++)
+        {
+            run.Ask(EarnedCoins, () =>
+            {
+                AskStore();
+                IronSourceRewardedAdsManager.Instance!.ShowRewarded();
+                AskDefault();
+                RewardedAdsSecondNetwork.Instance!.ShowAd();
+                HuaweiAdsManager.Instance!.ShowRewardedAd();
+            });
+            var before = run.Stage.Time.Now;
+            run.Play(7);
+            Assert.Equal(before, run.Stage.Time.Now);
+            run.Play(7);
+            Assert.Equal((press, press, 0), (run.Billboard.ShownCount, paid(), told()));
+        }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0)]
+    public void The_game_goes_on_as_the_poster_found_it(float scale)
+    {
+        using var run = new PosterRun(served);
+        run.Stage.Time.Scale = scale;
+        run.Watch(Skip, AskDefault);
+        Assert.Equal(scale * Clock.Frame, run.Stage.Time.Delta);
+    }
+
+    [Fact]
+    public void A_poster_waits_while_the_player_looks_elsewhere()
+    {
+        using var run = new PosterRun(served);
+        var skips = run.Data.gameData.SkipCount;
+        run.Ask(Skip, AskKeys);
+        run.Stage.Focus(false);
+        run.Play(20);
+        Assert.Equal(skips, run.Data.gameData.SkipCount);
+        run.Stage.Focus(true);
+        run.Play(8.1f);
+        Assert.Equal((skips + 1, false, Clock.Frame), (run.Data.gameData.SkipCount, run.Data.canvasObj!.Shown, run.Stage.Time.Delta));
+    }
+
+    [Fact]
+    public void Every_poster_of_the_feed_plays_to_its_end_with_its_texts()
+    {
+        using var run = new PosterRun(served);
+        var feed = Feed.Read(File.ReadAllText(Path.Combine(served.Content, PosterFeed.Path)));
+        foreach (var poster in feed.Descendants("poster")) poster.SetAttributeValue("shows", "Zeza_396");
+        run.Serve(feed.ToString());
+        var seen = new HashSet<string>();
+        foreach (var _ in feed.Descendants("poster"))
+        {
+            run.Ask(0, AskDefault);
+            var (frame, poster) = (run.Stage.Find.First<PosterFrame>()!, run.Stage.Find.First<Poster>()!);
+            Assert.True(frame.Title.Text != poster.TitleKey && frame.Line.Text != poster.LineKey && seen.Add(run.OnScreen), run.OnScreen);
+            run.Play(8.1f);
+        }
+    }
+}

@@ -67,7 +67,12 @@ public sealed class CompletePageTests(Depot depot)
     public void A_poster_doubles_the_keys_once()
     {
         using var player = After(397);
-        player.Do(player.Data.RewardedIntertitialAdsDoubleEvent.Raise);
+        foreach (var watched in new[] { "key back; wait 0.5; tap leave-poster; wait 0.5; see claim", "wait 8.1" })
+        {
+            player.Do("tap double");
+            player.Until(() => Billboard.Instance!.IsShowing);
+            player.Do($"wait 0.5; {watched}");
+        }
         player.Do(player.Data.RewardedIntertitialAdsDoubleEvent.Raise);
         player.Do("wait 4; text t-count-key 2; text t-count-gold 5; hidden claim");
     }

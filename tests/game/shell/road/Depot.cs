@@ -27,6 +27,7 @@ public sealed class Depot : IAsyncLifetime
         Directory.CreateSymbolicLink(Path.Combine(Content, "levels/396"), Path.Combine(real, "levels/396"));
         Write(Content, "Porch.scene", Porch);
         Write(Source, "levels/common/tile.svg", "<svg/>");
+        Directory.CreateSymbolicLink(Path.Combine(Source, "posters"), Path.Combine(real, "posters"));
         foreach (int level in Levels)
         {
             WriteLevel(Content, level, "home");

@@ -1,0 +1,38 @@
+using Orun_Plix;
+using UTF;
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+public sealed class PostersInTheMenuTests(ServedGames served) : IClassFixture<ServedGames>
+{
+    [Fact]
+    public void The_menu_asks_about_posters_once_and_the_settings_ask_again()
+    {
+        using var run = new MenuRun();
+        run.Data.levelData[EnumLevelCategory.Zeza21].LevelCompleted[0] = UtilityData.COMPLETED_STATE;
+        run.Data.SaveLevelData();
+        run.Enter(record => record.PlayerSessionCount = 1).Until("show-them");
+        run.Do("wait 0.5; key back; wait 3; hidden show-them");
+        Assert.Null(PageKeys.Topmost);
+
+        run.KillAndRestart();
+        run.Enter(record => record.PlayerSessionCount = 1).Do("wait 3; hidden show-them");
+        run.Tap("desk-page/settings consent show-them");
+        Assert.Equal((true, false), (run.Get<Toggle>("posters-switch").Ticked, UtilityData.STOP_INTERTITIAL_ADS));
+        run.Tap("posters-switch");
+        Assert.True(UtilityData.STOP_INTERTITIAL_ADS);
+    }
+
+    [Fact]
+    public void A_newer_version_is_told_once_a_run()
+    {
+        var folder = Directory.CreateDirectory(Path.Combine(served.Content, "Levels")).FullName;
+        File.WriteAllText(Path.Combine(folder, "exampleTest.xml"), "<version>990000</version>");
+        using var run = new MenuRun(served.Address);
+        run.Until(() => InAppUpdateManager.Instance!.IsNoticeDue);
+        run.Enter().Until(() => PopUpPage.isPopuP);
+        run.Do("wait 0.5; key back; wait 0.5; open NewMainMenu; wait 5");
+        Assert.Equal((false, false), (PopUpPage.isPopuP, InAppUpdateManager.Instance!.IsNoticeDue));
+    }
+}

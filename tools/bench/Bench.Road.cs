@@ -29,6 +29,7 @@ internal static partial class Bench
             {
                 lines.Clear();
                 manager.EnterLevel(first);
+                Look(seconds: 3); // until the scene before has made its pictures
                 Time("first level opens, with the shell", UtilityClass.GetCurrentSceneName(first), scene => stage.Scenes.Load(scene));
                 Longest("longest frame while the shell makes its pages", () => stage.Find.First<LevelPages>() is not null);
                 player.Play(2);

@@ -10,7 +10,7 @@ public sealed partial class PopUpPage
     {
         Game.rateUs = 1;
         Close();
-        OpenLink(UtilityData.rateUsUrl);
+        Links.Open(UtilityData.rateUsUrl);
     }
 
     public void InAppReviewConfirmYes()
@@ -21,21 +21,21 @@ public sealed partial class PopUpPage
         InAppReviewManager.Instance?.RequestReview();
     }
 
-    public void Upgrade() => OpenLink(UtilityData.rateUsUrl);
+    public void Upgrade() => Links.Open(UtilityData.rateUsUrl);
 
     public void MoreGamesYes()
     {
         Close();
-        OpenLink(UtilityData.moreGamesUrl);
+        Links.Open(UtilityData.moreGamesUrl);
         UtilityClass.AnalyticsMoreGames();
     }
 
     public void PromotionGameYes() => CloseAndRaise(Manager.OpenPromotionGames);
 
-    public void FaceBookLink() => OpenLink(UtilityData.FaceBookLinkText);
-    public void WhatsAppLink() => OpenLink(UtilityData.WhatsAppLinkText);
-    public void TwitterLink() => OpenLink(UtilityData.TwitterLinkText);
-    public void InstaGramLink() => OpenLink(UtilityData.InstagramLinkText);
+    public void FaceBookLink() => Links.Open(UtilityData.FaceBookLinkText);
+    public void WhatsAppLink() => Links.Open(UtilityData.WhatsAppLinkText);
+    public void TwitterLink() => Links.Open(UtilityData.TwitterLinkText);
+    public void InstaGramLink() => Links.Open(UtilityData.InstagramLinkText);
 
     public void SignIn()
     {
@@ -55,6 +55,4 @@ public sealed partial class PopUpPage
     }
 
     public void ConfirmationLoadingDeviceYes() => CloseAndRaise(Manager.showConfirmationLoadingDevice);
-
-    void OpenLink(string link) => Stage.Device.OpenLink(link);
 }

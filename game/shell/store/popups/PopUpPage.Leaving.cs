@@ -48,5 +48,5 @@ public sealed partial class PopUpPage
         });
     }
 
-    public void OpenFullPromotionDynamicUrl() => OpenLink(UtilityData.currentFullPromotionLink);
+    public void OpenFullPromotionDynamicUrl() => Links.Open(UtilityData.currentFullPromotionLink);
 }

@@ -1,0 +1,136 @@
+using Orun_Plix;
+using UTF;
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+/// <summary>What comes back every day: the gift and the wheel's spins.</summary>
+public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>, IDisposable
+{
+    readonly StoreRun run = new(served);
+
+    FreeSpinWheel Wheel => run.Page<FreeSpinWheel>();
+
+    public void Dispose() => run.Dispose();
+
+    [Theory] // the cabinet, what the player has, and what he has afterwards
+    [InlineData(GiftKind.Gold, 29, 39)]
+    [InlineData(GiftKind.Gold, 30, 35)]
+    [InlineData(GiftKind.Key, 0, 3)]
+    [InlineData(GiftKind.Key, 5, 6)]
+    public void The_first_free_drawer_pays_once_and_closes_the_gift(GiftKind kind, int before, int after)
+    {
+        var currency = kind == GiftKind.Gold ? Currency.Gold : Currency.Key;
+        run.Game.Balance(currency) = before;
+        run.Do("show gift; wait 0.4");
+        run.Hammer(run.Page<DailyGiftPage>().Cabinets[(int)kind].FreeClaimButton);
+        Assert.True(run.Game.DailyGiftOffer.completed);
+        run.Do("wait 3; see gift; wait 1; hidden gift");
+        Assert.Equal(after, run.Game.Balance(currency));
+    }
+
+    [Fact]
+    public void All_four_tracks_are_claimed_to_their_last_drawer_also_over_a_restart()
+    {
+        run.Do("show gift; wait 0.4; tap gift/gold/free; tap gift/keys/free; wait 4; see gift");
+        run.Watch("gift/gold/drawer-1/claim");
+        run.Watch("gift/gold/drawer-2/claim");
+        run.Watch("gift/gold/drawer-3/claim");
+        run.KillAndRestart();
+        run.Do("show gift; wait 0.4; hidden gift/gold/free; see gift/gold/drawer-2/claimed; see gift/gold/drawer-4/lock");
+        run.Do("text gift/gold/drawer-3/t-watched 1/2");
+
+        Claim("gold", 3, 4, 4, 4);
+        Claim("keys", 1, 2, 3, 3, 4, 4, 4);
+        var (seconds, lives) = (run.Game.easyMemoryGameTimeData.timeDuration, run.Game.lifeLeftBallShooterGame.lifeleft);
+        run.Do("tap gift/right; text gift/lives/t-count 0; tap gift/time/free; tap gift/lives/free; wait 4");
+        Claim("time", 1, 2, 3, 3, 4, 4, 4);
+        Claim("lives", 1, 2, 3, 3, 4, 4, 4);
+        Assert.InRange(run.Game.GoldCoinCount - (10 + 4 + 4 + 5), 5, 9);
+        Assert.Equal(3 + 4, run.Game.KeyCount);
+        Assert.Equal((seconds + 210 * 60, lives + 23), (run.Game.easyMemoryGameTimeData.timeDuration, run.Game.lifeLeftBallShooterGame.lifeleft));
+
+        run.Do("tap gift/right; see gift/next; see gift/gold/drawer-4/claimed; key back; wait 0.4");
+
+        void Claim(string cabinet, params int[] drawers) => Array.ForEach(drawers, n => run.Watch($"gift/{cabinet}/drawer-{n}/claim"));
+    }
+
+    [Fact]
+    public void The_paw_points_at_what_is_paid()
+    {
+        run.Game.FreeSpinCount = 9;
+        run.Do("show wheel; wait 0.4");
+        foreach (var (angle, coins) in new[] { (315, 20), (360, 2), (270, 5), (225, 3), (180, 30), (135, 8), (90, 6), (45, 4) })
+        {
+            int before = run.Game.GoldCoinCount;
+            Wheel.SpinTo(angle);
+            run.Do("wait 2; key back; wait 2.1; see wheel");
+            Assert.Equal(before + coins, run.Game.GoldCoinCount);
+            var topmost = Wheel.FreeSpintexts.MaxBy(number => number.Object.CanvasAt.Y)!;
+            Assert.Equal($"{coins}", topmost.Text);
+            Assert.Equal(Wheel.Wheel.CanvasAt.X, topmost.Object.CanvasAt.X, tolerance: 3f);
+        }
+    }
+
+    [Fact]
+    public void After_the_last_spin_only_a_poster_or_the_servers_next_day_gives_another()
+    {
+        run.Game.FreeSpinCount = 1;
+        run.Game.FreeSpinTimeSpan.Moment = new DateTime(2020, 1, 1); // left from a wait that a start of the game has ended
+        run.Do("show wheel; wait 0.4");
+        run.Stage.Device.Offline = true;
+        run.Do("tap wheel/spin; wait 5; see no-internet; key back; wait 0.4; text wheel/t-spin \"Spin 1\"");
+        run.Stage.Device.Offline = false;
+
+        Wheel.SpinTo(360);
+        run.Play(4.1f);
+        run.Hammer(Wheel.SpinWheelButton);
+        UntilTheCountdownRuns();
+        Assert.Equal((2, 0), (run.Game.GoldCoinCount, run.Game.FreeSpinCount));
+
+        var stamp = run.Game.FreeSpinTimeSpan.Moment;
+        run.Watch("wheel/watch");
+        run.KillAndRestart();
+        run.Do("show wheel; wait 0.4; hidden wheel/watch");
+        run.Hammer(Wheel.SpinBtn);
+        run.Do("wait 8; see wheel/watch; hidden wheel/earned");
+        UntilTheCountdownRuns();
+        Assert.Equal((2, stamp), (run.Game.achievementData.FreeSpinWheelCount, run.Game.FreeSpinTimeSpan.Moment));
+
+        run.Do("hide wheel");
+        run.Game.FreeSpinTimeSpan.Moment = stamp.AddDays(-1);
+        run.Do("show wheel");
+        run.Until(() => run.Game.FreeSpinCount == 5);
+        run.Do("hidden wheel/countdown; text wheel/t-spin \"Spin 5\"");
+
+        void UntilTheCountdownRuns() => run.Until(() => Wheel.SpinOverCountdownText.Text.StartsWith("23:5"));
+    }
+
+    [Fact]
+    public void The_servers_next_day_refills_gift_and_wheel_at_the_start()
+    {
+        run.Do("show gift; wait 0.4; tap gift/gold/free");
+        run.Game.FreeSpinCount = 0;
+        run.Data.SaveGameData();
+        run.KillAndRestart();
+        Assert.Equal((true, 0), (run.Game.DailyGiftOffer.completed, run.Game.FreeSpinCount));
+
+        served.Server.Clock.Offset = TimeSpan.FromDays(1);
+        try { run.KillAndRestart(); }
+        finally { served.Server.Clock.Offset = TimeSpan.Zero; }
+        Assert.Equal((false, 5), (run.Game.DailyGiftOffer.completed, run.Game.FreeSpinCount));
+        run.Do("show gift; see gift/gold/free");
+    }
+
+    [Fact]
+    public void Without_the_servers_clock_the_countdown_says_so_and_tries_again()
+    {
+        LoggedErrors.Allow("Timer.php");
+        (run.Game.FreeSpinCount, run.Stage.Device.Offline) = (0, true);
+        run.Do("show wheel; wait 6; see wheel/t-no-answer");
+        run.Stage.Device.Offline = false;
+        run.Play(4);
+        run.Until(() => Wheel.SpinOverCountdownText.Text.StartsWith("23:5"));
+        run.Do("hidden wheel/t-no-answer");
+    }
+}

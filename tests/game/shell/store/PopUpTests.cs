@@ -1,0 +1,138 @@
+using Orun_Plix;
+using UTF;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+public sealed class PopUpTests(ServedGames served) : IClassFixture<ServedGames>, IDisposable
+{
+    readonly StoreRun run = new(served);
+
+    PopUpPage Page => run.Page<PopUpPage>();
+
+    public void Dispose() => run.Dispose();
+
+    [Fact]
+    public void Every_id_has_words_and_can_be_left()
+    {
+        IEnumerable<Action> all =
+        [
+            .. Enum.GetValues<POPUPID>().Select(id => (Action)(() => Page.ShowPopup(id))),
+            .. Enum.GetValues<PopPageID>().Select(id => (Action)(() => Page.CustomShowPopup(id))),
+            .. Enum.GetValues<PopUpPageID>().Select(id => (Action)(() => Page.CustomShowGoldPopUp(id))),
+        ];
+        foreach (var show in all)
+        {
+            show();
+            run.Stage.Frame();
+            Assert.True(PopUpPage.isPopuP);
+            Assert.All(Page.Object.GetInChildren<Label>(), label => Assert.Matches("^[^_{]+$", label.Text));
+            run.Do("key back; wait 0.3; hidden popups");
+            Assert.False(PopUpPage.isPopuP);
+        }
+    }
+
+    [Theory] // levels completed, and the prices of a hint and of a skipped puzzle
+    [InlineData(4, 5, 10)]
+    [InlineData(5, 5, 20)]
+    [InlineData(10, 10, 40)]
+    public void Prices_grow_with_the_levels_completed_and_a_yes_is_told_once(int levels, int hint, int skip)
+    {
+        Array.Fill(run.Data.levelData[EnumLevelCategory.Zeza1].LevelCompleted, UtilityData.COMPLETED_STATE, 0, levels);
+        var (hints, skips) = (PosterRun.Count(run.Data.OnHint), PosterRun.Count(run.Data.OnPuzzleSkipYes));
+        Page.CustomShowGoldPopUp(PopUpPageID.LEVEL_HINT);
+        run.Do($"wait 0.4; text popups/t-price {hint}");
+        run.Hammer(Page.Panel.Yes);
+        Page.CustomShowGoldPopUp(PopUpPageID.PUZZLE_SKIP);
+        run.Do($"text popups/t-price {skip}; hidden popups/tick-box; key enter; key enter");
+        Assert.Equal((1, 1), (hints(), skips()));
+    }
+
+    [Fact]
+    public void Only_the_players_own_tick_ends_the_question_about_hints()
+    {
+        var told = new List<bool>();
+        run.Data.OnToggleNeedHint.Add(told.Add);
+        Page.CustomShowPopup(PopPageID.CONFIRMATION_PANEL_HINT);
+        run.Do("wait 0.4; tap popups/tick-box; tap popups/no; wait 0.3");
+        Page.CustomShowPopup(PopPageID.CONFIRMATION_PANEL_HINT);
+        Assert.Equal([false], told);
+        Assert.Equal((false, 1), (run.Game.NeedHintConfirmation, run.Game.noNeedHintConfirmation));
+    }
+
+    [Theory]
+    [InlineData(POPUPID.NEXTLEVELUNLOCKPURCHASEPOPUP, Currency.Gold, 10, StorePageID.Coin)]
+    [InlineData(POPUPID.PURCHASENEXTLEVEL, Currency.Key, 2, StorePageID.Key)]
+    public void A_level_opens_for_its_price_and_who_lacks_it_is_led_to_the_store(POPUPID id, Currency currency, int price, StorePageID tab)
+    {
+        (run.Game.CurrentLevelCategory, run.Game.currentLevelForPurchase) = (EnumLevelCategory.Zeza21, 401);
+        var states = run.Data.levelData[EnumLevelCategory.Zeza21].LevelState;
+        run.Game.Balance(currency) = price - 1;
+        Page.ShowPopup(id);
+        run.Do($"text popups/t-question \"Unlock level 6?\"; text popups/t-price {price}; key enter; text popups/t-yes Kiosk; key enter; see store");
+        Assert.Equal((tab, UtilityData.LOCK_STATE, price - 1), (UtilityData.StorePageID, states[5], run.Game.Balance(currency)));
+
+        run.Game.Balance(currency) = price;
+        Page.ShowPopup(id);
+        run.Do("key enter; hidden popups");
+        Assert.Equal((UtilityData.UNLOCK_STATE, 0), (states[5], run.Game.Balance(currency)));
+    }
+
+    [Theory] // whatever the pop-up scene was opened for, the next Escape asks again
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_no_takes_the_pop_up_scene_away(int request)
+    {
+        Page.ShowPopup(POPUPID.COMING_SOON_PANEL);
+        var load = run.Data.LoadSceneAsync(UtilityData.popSceneName, request);
+        run.Until(() => load.Done);
+        run.Do("wait 0.4; tap question/no; wait 0.4; see popups");
+        Assert.True(PopUpPage.isPopuP);
+        run.Do("key back; wait 0.4; key back; wait question/yes; key enter");
+        Assert.True(run.Stage.Quitting);
+    }
+
+    [Theory]
+    [InlineData(false, 5)]
+    [InlineData(true, 10)]
+    public void A_tasks_reward_is_offered_after_its_poster_and_paid_once(bool doubled, int coins)
+    {
+        Page.ShowInLevelAdPopUp();
+        run.Data.TaskAdsReward.Raise(); // as the poster does when it closes
+        run.Data.popUpExit.Raise();
+        run.Do("wait 0.5; see popups/purse");
+        Assert.Equal((0, 0), (run.Game.GoldCoinCount, run.Stage.Time.Scale));
+
+        if (doubled) run.Watch("popups/yes");
+        else run.Hammer(Page.Panel.No);
+        run.Do("wait 4; hidden popups");
+        Assert.Equal((coins, 1), (run.Game.GoldCoinCount, run.Stage.Time.Scale));
+    }
+
+    [Fact]
+    public void Every_flight_is_answered_once_whatever_happens_to_it()
+    {
+        var flight = run.Thing("task-flight").Get<CollectEffect>()!;
+        var answers = "";
+        flight.ScaleAndMove(() => answers += "a");
+        run.Play(1);
+        flight.ScaleAndMove(() => answers += "b", 7);
+        foreach (var (seconds, heard) in new[] { (1.4f, ""), (0.2f, "a"), (1.8f, "a"), (0.3f, "ab") })
+        {
+            run.Play(seconds);
+            Assert.Equal(heard, answers);
+        }
+
+        run.Stage.Time.Scale = 0;
+        flight.ScaleAndMove(() => answers += "c");
+        flight.ScaleAndMoveNew(() => answers += "d");
+        run.Play(5);
+        Assert.Equal("abd", answers);
+        flight.Object.Hide();
+        run.Stage.Time.Scale = 1;
+        run.Play(5);
+        Assert.Equal(("abdc", false), (answers, flight.IsProcessing));
+    }
+}

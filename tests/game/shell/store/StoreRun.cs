@@ -1,0 +1,88 @@
+using Orun_Plix;
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+/// <summary>A scene with nothing but the store's pages, in a game whose server has posters and a clock.</summary>
+sealed class StoreRun : IDisposable
+{
+    const string Scene = """
+        <scene uses="Orun_Plix">
+          <object id="canvas">
+            <Canvas/>
+            <copy of="Shell/Gift" id="gift" DailyGiftPage.LoadingThrobber="#poster-comes"/>
+            <copy of="Shell/Boxes" id="boxes"/>
+            <include src="templates/Shell/store-pages.part"/>
+          </object>
+        </scene>
+        """;
+
+    readonly PosterRun run;
+    readonly string folder = Directory.CreateTempSubdirectory("zeza-store-").FullName;
+
+    public StoreRun(ServedGames served, string language = "en")
+    {
+        File.WriteAllText(Path.Combine(folder, "Kiosk.scene"), Scene);
+        run = new PosterRun(served, language: language);
+        Enter();
+    }
+
+    public Stage Stage => run.Stage;
+    public DataManager Data => run.Data;
+    public GameData Game => Data.gameData;
+    public PosterRun Posters => run;
+
+    public T Page<T>() where T : Component => Stage.Scenes.Main!.Roots.SelectMany(root => root.GetInChildren<T>(hiddenToo: true)).First();
+    public SceneObject Thing(string id) => Page<Canvas>().Object.Children.First(child => child.Id == id);
+
+    public void Do(string steps) => run.Steps(steps);
+    public void Play(float seconds) => run.Play(seconds);
+    public void Until(Func<bool> done) => run.Until(done);
+
+    /// <summary>Presses three times where a button is, whatever the first press does to it.</summary>
+    public void Hammer(Button button)
+    {
+        var at = button.Object.CanvasAt;
+        for (int i = 0; i < 3; i++) new Headless(Stage).Tap(at);
+    }
+
+    /// <summary>Taps something that tests the line first. On a busy machine that may be found slow: then it taps again.</summary>
+    public void TapOnline(string button, Func<bool> done)
+    {
+        var slow = Page<NetworkNotices>().SlowInternetPopUpObj;
+        for (int tries = 0; tries < 20; tries++)
+        {
+            Do($"tap {button}");
+            Until(() => done() || slow.Shown);
+            if (done()) return;
+            slow.Hide();
+        }
+        Assert.Fail("The line stays slow.");
+    }
+
+    public void Watch(string button)
+    {
+        TapOnline(button, () => run.Billboard.IsShowing);
+        Play(PosterFrame.RewardedSeconds + 0.5f);
+    }
+
+    public void KillAndRestart()
+    {
+        Stage.Frame();
+        run.KillAndRestart();
+        Enter();
+    }
+
+    void Enter()
+    {
+        Until(() => Data.GotServerTime);
+        Stage.Content.AddFolder(folder);
+        Do("open Kiosk");
+    }
+
+    public void Dispose()
+    {
+        run.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}

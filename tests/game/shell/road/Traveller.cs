@@ -22,9 +22,10 @@ sealed class Traveller : IDisposable
         };
         File.WriteAllText(Path.Combine(options.DataFolder, "settings.json"),
             $$"""{ "server": "{{depot.Server.Address}}", "contentServer": "{{first}}", "alternateContentServer": "{{alternate}}" }""");
-        // The feeds are asked for at the start, and a test may cut the line at any time.
+        // Feeds, place and time are asked for at the start, and a test may cut the line at any time.
         LoggedErrors.Allow("Failed to download XML file");
         LoggedErrors.Allow("Failed to get location");
+        LoggedErrors.Allow("Timer.php");
         Begin();
         if (account is not null) Until(() => AccountService.Player is not null);
     }

@@ -18,6 +18,7 @@ internal static partial class Bench
         ("playing", (data, _) => Playing(data)),
         ("level", Level),
         ("road", (data, _) => Road(data)),
+        ("menu", (data, _) => Menu(data)),
         ("store", (data, _) => Store(data)),
         ("posters", (data, _) => Posters(data)),
         ("saving", (data, _) => Tell("saving the player's record", SavingBench.Measure(data))),

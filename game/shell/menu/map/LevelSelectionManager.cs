@@ -69,7 +69,10 @@ public sealed partial class LevelSelectionManager : ListeningComponent
         Manager.InvokeUIUpdate();
     }
 
-    public void OpenFreeSpinWheel() => mainMenuPage.LoadFreeSpinWheel();
+    public void OpenFreeSpinWheel() => mainMenuPage.FreeSpinWheelPage.OpenFreeSpinWheelCallBack(opened =>
+    {
+        if (opened) mainMenuPage.OpenStorePage(StorePageID.EarnedCoins);
+    });
 
     /// <summary>The player has tapped a level: it opens, or he is told why not.</summary>
     public void Select(int level, int state)

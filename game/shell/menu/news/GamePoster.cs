@@ -21,6 +21,7 @@ public sealed class GamePoster : Component
     protected override void OnCreated()
     {
         (Picture.Image, Title.Text) = (ImageOf(Game), Game.Title);
+        Button.On = Settings.Current.Links["games"] != "";
         Button.OnClick.Add(() =>
         {
             Links.Open(Game.Link);

@@ -7,7 +7,7 @@ namespace Orun_Plix;
 /// <summary>A chapter as a lost thing with its tag. One that isn't out stands in the dusk.</summary>
 public sealed class ChapterTile : ListeningComponent, IHoverable
 {
-    static readonly Colour Dusk = new(0.66f, 0.62f, 0.72f), DuskOnPaper = new(0.8f, 0.76f, 0.78f), Light = new(1, 0.86f, 0.52f, 0.85f);
+    static readonly Colour Dusk = new(0.74f, 0.7f, 0.8f), DuskOnPaper = new(0.8f, 0.76f, 0.78f), Light = new(1, 0.86f, 0.52f, 0.85f);
 
     public required Button Button;
     public required Picture Thing, Tag;

@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>How a page over another one comes and goes: the room darkens and the furniture rises into its place. Showing its object opens it.</summary>
+/// <summary>How a page comes and goes over another: the room darkens, the furniture rises. Showing its object opens it.</summary>
 public sealed class Furniture : Component
 {
     const float Rise = 40, Small = 0.92f;
@@ -28,7 +28,8 @@ public sealed class Furniture : Component
     protected override void OnEnabled()
     {
         (Page.At, Page.Scale, Page.Alpha) = (place - new Vec(0, Rise), Vec.One * Small, 1);
-        Begin(closing: false, "panel_opens").Next(Page.MoveLocalTo(place, 0.28f).With(Ease.OutBack)).Beside(Page.ScaleTo(1, 0.28f).With(Ease.OutBack));
+        Begin(closing: false, "panel_opens")
+            .Next(Page.MoveLocalTo(place, 0.28f).With(Ease.OutBack)).Beside(Page.ScaleTo(1, 0.28f).With(Ease.OutBack));
         if (Shade.Alive() is not { } shade) return;
         shade.Alpha = 0;
         motion!.Beside(shade.FadeTo(1, 0.15f));

@@ -21,7 +21,8 @@ public sealed class BoardPage : Component
     {
         var stage = Stage.Current;
         if (stage.Scenes.IsOpen(Scene)) return;
-        stage.Scenes.Add(Scene, () => stage.Scenes.Open[^1].Objects().Select(thing => thing.Get<BoardPage>()).OfType<BoardPage>().First().Show(board, titleKey));
+        stage.Scenes.Add(Scene, () =>
+            stage.Scenes.Open[^1].Objects().Select(thing => thing.Get<BoardPage>()).OfType<BoardPage>().First().Show(board, titleKey));
     }
 
     protected override void OnCreated() => Furniture.OnClosed.Add(() => Stage.Scenes.Unload(Scene));
@@ -36,6 +37,7 @@ public sealed class BoardPage : Component
                 Row.Copy<ShowcaseRow>(Showcase.Rows).Show(score.Id == page.Own?.Id, $"{score.Rank}", score.Name, TextOf(score.Value));
         }, "Board_Empty");
 
-        string TextOf(double value) => board.StartsWith(Points, StringComparison.Ordinal) ? $"{(long)value}" : UtilityClass.MillisecondsToHoursFormat((float)value);
+        string TextOf(double value) =>
+            board.StartsWith(Points, StringComparison.Ordinal) ? $"{(long)value}" : UtilityClass.MillisecondsToHoursFormat((float)value);
     }
 }

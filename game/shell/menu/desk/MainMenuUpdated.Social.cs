@@ -27,7 +27,8 @@ public sealed partial class MainMenuUpdated
         OpenUserRankPageButton.Object.Shown = social.ShowUserRankPage.Bound.Count > 0;
         OpenChallengesButton.Object.Shown = social.OnClickChallengeButton.Bound.Count > 0;
         OpenBorrowCoinPageButton.Object.Shown = OpenDonateCoinPageButton.Object.Shown = Sharing.SharingPanel != null;
-        mainMenuPage.popPopPage.OnInvite.Add(social.ShowInvitation.Bound.Count > 0 ? () => Gate(social.ShowInvitation.Raise) : shareButton.ShareText);
+        mainMenuPage.popPopPage.OnInvite.Add(
+            social.ShowInvitation.Bound.Count > 0 ? () => Gate(social.ShowInvitation.Raise) : shareButton.ShareText);
     }
 
     public void CheckOpenChallengeFriendsListPanel() => Gate(social.OnClickChallengeButton.Raise);

@@ -28,7 +28,8 @@ public sealed partial class MainMenuUpdated
     {
         var sort = (Sort)value;
         if (!Enum.IsDefined(sort)) return;
-        foreach (var shelf in mainMenuLevels.dynamicChapters) Arrange(Sorted(mainMenuLevels.Tiles.Where(tile => tile.Chapter.Genre == shelf.chaperCategory), sort));
+        foreach (var shelf in mainMenuLevels.dynamicChapters)
+            Arrange(Sorted(mainMenuLevels.Tiles.Where(tile => tile.Chapter.Genre == shelf.chaperCategory), sort));
         foreach (var row in miniGames.Cards.GroupBy(card => card.Game.Row)) Arrange(Sorted(row, sort));
         Game.sortState = value;
         Manager.SaveGameData();

@@ -24,7 +24,8 @@ public sealed class PlayerCard : ListeningComponent
     {
         var user = Manager.userData;
         Face.Image = Stage.Images.Load($"art/ui/avatars.svg#avatar-{(user.PlayerUserImage is >= 0 and < Faces ? user.PlayerUserImage + 1 : 1)}");
-        Name.Text = user.PlayerUserName != "" ? user.PlayerUserName : GamesService.LocalUser?.Name ?? LocalizationManager.Localize("Menu_Finder");
+        Name.Text = user.PlayerUserName != "" ? user.PlayerUserName
+            : GamesService.LocalUser?.Name ?? LocalizationManager.Localize("Menu_Finder");
         Stars.Text = $"{Game.TotalStarCount}";
         SignIn.Shown = GamesService.LocalUser is null;
     }

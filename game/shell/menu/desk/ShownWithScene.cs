@@ -8,5 +8,6 @@ public sealed class ShownWithScene : Component
     /// <summary>What their names begin with.</summary>
     public required string Prefix;
 
-    protected override void OnStarted() => Object.Shown = Stage.Content.SceneNames.Any(name => name.StartsWith(Prefix, StringComparison.Ordinal));
+    protected override void OnStarted() =>
+        Object.Shown = Stage.Content.SceneNames.Any(name => name.StartsWith(Prefix, StringComparison.Ordinal));
 }

@@ -40,7 +40,8 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
         new("consent", Once.ARun, () => GDPRMainMenu.IsDue, () => GDPRScript.Instance?.ShowForm()),
         new("update", Once.ARun, () => !IsFirstRun && InAppUpdateManager.Instance is { IsNoticeDue: true }, TellOfUpdate),
         new("brightness", Once.ARun, () => !IsFirstRun && UtilityData.brightnessCheck, mainMenuPage.CheckBrightnessPopUp),
-        new("notes", Once.ARun, () => mainMenuPage.MainMenuUpdated.IsNotificationPromptDue, mainMenuPage.MainMenuUpdated.ShowNotificationInCertainTime),
+        new("notes", Once.ARun, () => mainMenuPage.MainMenuUpdated.IsNotificationPromptDue,
+            mainMenuPage.MainMenuUpdated.ShowNotificationInCertainTime),
     ];
 
     bool IsBare =>

@@ -10,7 +10,8 @@ public sealed class ShareButton : Component
 
     /// <summary>An address on this machine would be of no use to a friend.</summary>
     public static string ShareLink =>
-        Uri.TryCreate(UtilityData.rateUsUrl, UriKind.Absolute, out var page) && !page.IsLoopback ? UtilityData.rateUsUrl : Settings.Current.Links["share"];
+        Uri.TryCreate(UtilityData.rateUsUrl, UriKind.Absolute, out var page) && !page.IsLoopback
+            ? UtilityData.rateUsUrl : Settings.Current.Links["share"];
 
     public void ShareText()
     {

@@ -26,7 +26,8 @@ public sealed class LevelSelect : ListeningComponent
         LevelNumberText.Text = $"{LocalizationManager.Localize("Zeza_Common_Level")} {level}";
         if (Chapter.OfLevel(level) is not { } chapter) return;
         var (progress, index) = (Manager.levelData[chapter.Category], level - chapter.FirstLevel);
-        currentlevelState = progress.LevelCompleted[index] == UtilityData.COMPLETED_STATE ? UtilityData.COMPLETED_STATE : progress.LevelState[index];
+        currentlevelState =
+            progress.LevelCompleted[index] == UtilityData.COMPLETED_STATE ? UtilityData.COMPLETED_STATE : progress.LevelState[index];
         bool locked = currentlevelState == UtilityData.LOCK_STATE;
         int look = level == progress.CurrentLevel && !locked ? UtilityData.RESUME_STATE : currentlevelState;
         slotImg.Image = currentLevelSpriteSO.Of(look);
@@ -42,7 +43,8 @@ public sealed class LevelSelect : ListeningComponent
     public void LevelFunc()
     {
         Game.currentLevelForPurchase = level;
-        if (currentlevelState == UtilityData.LOCK_STATE && !Manager.CheckIsLevelAdded(level)) LevelSelectionManager.showPopUp(POPUPID.RANDOMPURCHASEPOPUP);
+        if (currentlevelState == UtilityData.LOCK_STATE && !Manager.CheckIsLevelAdded(level))
+            LevelSelectionManager.showPopUp(POPUPID.RANDOMPURCHASEPOPUP);
         else LevelSelectionManager.OpenLevel(level);
     }
 }

@@ -29,9 +29,11 @@ public sealed partial class LevelSelectionManager : ListeningComponent
 
     public void UpdateState()
     {
-        Fill(LevelsText, CurrentProgressFiller, Manager.levelData[Current.Category].CompletedLevels, UtilityClass.GetTotalNoOfLevels(Current.Index));
+        Fill(LevelsText, CurrentProgressFiller, Manager.levelData[Current.Category].CompletedLevels,
+            UtilityClass.GetTotalNoOfLevels(Current.Index));
         Achievements.Shown = Current.AchievementCount > 0;
-        if (Achievements.Shown) Fill(AchievementsText, AchievementFiller, UtilityClass.CompletedAchievement(Current.Index), Current.AchievementCount);
+        if (Achievements.Shown)
+            Fill(AchievementsText, AchievementFiller, UtilityClass.CompletedAchievement(Current.Index), Current.AchievementCount);
         (PackTimerText.Text, PackTimer.Shown) = (UtilityClass.SecondsToHoursFormat((int)Game.PackTimer), Game.IsFreeForNow);
 
         static void Fill(Label text, Picture bar, int done, int total) => (text.Text, bar.Fill) = ($"{done}/{total}", (float)done / total);

@@ -51,7 +51,8 @@ public sealed class NewLevelSelectionManager : ListeningComponent
         foreach (var (i, mark) in LevelSelctionButtons.Index())
         {
             bool completed = progress.LevelCompleted[i] == UtilityData.COMPLETED_STATE;
-            mark.NewUpdateLevels(completed ? UtilityData.COMPLETED_STATE : progress.LevelState[i], progress.LevelStars[i], mark.level == progress.CurrentLevel);
+            mark.NewUpdateLevels(completed ? UtilityData.COMPLETED_STATE : progress.LevelState[i], progress.LevelStars[i],
+                mark.level == progress.CurrentLevel);
         }
         var current = PlaceOf(Math.Clamp(progress.CurrentLevel - chapter.FirstLevel, 0, LevelSelctionButtons.Count - 1));
         Cat.At = current + BesideMark;

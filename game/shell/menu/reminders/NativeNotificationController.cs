@@ -19,7 +19,8 @@ public sealed class NativeNotificationController : Lasting<NativeNotificationCon
     public void ScheduleAndroidNotification()
     {
         int title = FirstTitle + Random.Shared.Next(Notes);
-        SendNotification(LocalizationManager.Localize($"Zeza_C_B{title}"), LocalizationManager.Localize($"Zeza_C_B{title + Notes}"), UtilityData.TwentyFourHour);
+        SendNotification(LocalizationManager.Localize($"Zeza_C_B{title}"),
+            LocalizationManager.Localize($"Zeza_C_B{title + Notes}"), UtilityData.TwentyFourHour);
     }
 
     public void ScheduleAndroidNotificationTest() => SendNotification("Daily Reward", "Collect your Rewards", 60);

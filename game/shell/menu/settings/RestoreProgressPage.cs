@@ -58,7 +58,8 @@ public sealed class RestoreProgressPage : ListeningComponent
     }
 
     public void UIUpdate() =>
-        (CoinsOffline.Text, KeysOffline.Text, LevelsCompletedOffline.Text) = ($"{Game.GoldCoinCount}", $"{Game.KeyCount}", $"{Manager.GetTotalLevelsCompleted()}");
+        (CoinsOffline.Text, KeysOffline.Text, LevelsCompletedOffline.Text) =
+            ($"{Game.GoldCoinCount}", $"{Game.KeyCount}", $"{Manager.GetTotalLevelsCompleted()}");
 
     public void LoadFromCloud() => popUpPage.ShowPopup(POPUPID.CONFIRMATION_CLOUD_LOADING_PANEL);
     public void LoadFromDevice() => popUpPage.ShowPopup(POPUPID.CONFIRMATION_DEVICE_LOADING_PANEL);

@@ -26,7 +26,8 @@ public sealed class ChapterTile : ListeningComponent, IHoverable
         (Thing.Colour, Tag.Colour) = isOut ? (Colour.White, Colour.White) : (Dusk, DuskOnPaper);
         if (Counts is null || Stamp is null) return;
         (Counts.Shown, Stamp.Shown) = (isOut, !isOut);
-        Follow(() => CountText!.Text = $"{Manager.levelData[Chapter.Category].CompletedLevels}/{UtilityClass.GetTotalNoOfLevels(Chapter.Index)}");
+        Follow(() =>
+            CountText!.Text = $"{Manager.levelData[Chapter.Category].CompletedLevels}/{UtilityClass.GetTotalNoOfLevels(Chapter.Index)}");
     }
 
     void IHoverable.OnEnter(PointerEvent e) => Thing.Glow = Tag.Glow = Light;

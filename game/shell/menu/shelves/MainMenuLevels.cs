@@ -48,11 +48,13 @@ public sealed class MainMenuLevels : ListeningComponent
     }
 
     static bool IsCompleted(int level) =>
-        Chapter.OfLevel(level) is { } chapter && Manager.levelData[chapter.Category].LevelCompleted[level - chapter.FirstLevel] == UtilityData.COMPLETED_STATE;
+        Chapter.OfLevel(level) is { } chapter
+        && Manager.levelData[chapter.Category].LevelCompleted[level - chapter.FirstLevel] == UtilityData.COMPLETED_STATE;
 
     /// <param name="levels">How many levels of what stands there are completed, and how many are out.</param>
     public DynamicChapter AddShelf(ChaperCategory category, string nameKey, int places, Func<(int Completed, int Total)> levels) =>
-        Shelf.Copy<DynamicChapter>(LevelChaptersScrollRect.Content!, copy => copy.Get<DynamicChapter>()!.SetUp(category, nameKey, places, levels));
+        Shelf.Copy<DynamicChapter>(LevelChaptersScrollRect.Content!,
+            copy => copy.Get<DynamicChapter>()!.SetUp(category, nameKey, places, levels));
 
     ChapterTile AddTile(DynamicChapter shelf, Chapter chapter)
     {

@@ -49,7 +49,8 @@ public sealed class MiniGameCard
     public (int Completed, int Total) Levels => Counts.TryGetValue(gameIndex, out var count) ? count(Data) : (0, 0);
 
     // Only a plain name: anything else would lead to what isn't this game's.
-    string? File => bundleName is not ("" or "." or "..") && bundleName.IndexOfAny(['/', '\\']) < 0 ? Path.Combine(Data.CustomGames, bundleName) : null;
+    string? File =>
+        bundleName is not ("" or "." or "..") && bundleName.IndexOfAny(['/', '\\']) < 0 ? Path.Combine(Data.CustomGames, bundleName) : null;
     string Folder => Downloads.FolderOf(Stage.Downloads.BundlesOf(UtilityClass.GetTheAddressableKeyForMiniGame(gameIndex))[^1]);
 
     public bool IsHere => isCustomGames ? System.IO.File.Exists(File) : Directory.Exists(Path.Combine(Stage.Downloads.Folder, Folder));

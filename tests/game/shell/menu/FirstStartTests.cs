@@ -59,7 +59,8 @@ public class FirstStartTests
         Assert.DoesNotContain(pages, run.Sees);
     }
 
-    [Theory] // the step, starts of the game, whether the first day is over, levels completed, levels left; the step after, and whether the panel is due
+    // the step, starts of the game, whether the first day is over, levels completed, levels left; the step after, and whether the panel is due
+    [Theory]
     [InlineData(0, 2, false, 2, 0, 0, false)]
     [InlineData(0, 2, false, 3, 0, 1, true)]
     [InlineData(0, 3, false, 0, 0, 2, true)]
@@ -75,7 +76,8 @@ public class FirstStartTests
         (record.newPromotionScenarioCompleted, record.afterfirstdayScenarioAppOpenClose, record.appExit) = (step, starts, left);
         if (later) (record.newPromotionScenario, record.secondDayTime) = (1, UtilityClass.datetimeToString(DeviceClock.Now.AddHours(-1)));
         Array.Fill(run.Data.levelData[EnumLevelCategory.Zeza21].LevelCompleted, UtilityData.COMPLETED_STATE, 0, completed);
-        var page = (MainMenuPage)new SceneObject(run.Stage.Scenes.Lasting, "hub") { Shown = false }.Add(Activator.CreateInstance<MainMenuPage>());
+        var page = (MainMenuPage)new SceneObject(run.Stage.Scenes.Lasting, "hub") { Shown = false }
+            .Add(Activator.CreateInstance<MainMenuPage>());
         page.NewPromotionAddon();
         run.Play(2.1f);
         Assert.Equal((after, due, 0), (record.newPromotionScenarioCompleted, page.IsReleaseDue, record.appExit));

@@ -11,10 +11,12 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
     public void What_is_set_survives_a_kill()
     {
         using var run = new MenuRun().Enter();
-        run.Tap("desk-page/settings radio/music music-switch sound-switch sound-switch voice-switch ask-switch key-language language-14 languages/continue");
+        run.Tap("desk-page/settings radio/music music-switch sound-switch sound-switch voice-switch ask-switch");
+        run.Tap("key-language language-14 languages/continue");
         Assert.Equal(LocalizationManager.Localize("Zeza_C_B349"), run.Get<Label>("t-sort").Text);
         run.KillAndRestart();
-        Assert.Equal((0, 1, false, false), (run.Data.GetMusicVolume(), run.Data.GetSFXVolume(), run.Data.GetIsVoiceOverOn(), run.Data.GetNeedHintConfirmation()));
+        Assert.Equal((0, 1, false, false),
+            (run.Data.GetMusicVolume(), run.Data.GetSFXVolume(), run.Data.GetIsVoiceOverOn(), run.Data.GetNeedHintConfirmation()));
         Assert.Equal("JAPANESE", LocalizationManager.Language);
 
         run.Enter().Tap("desk-page/settings music-switch");
@@ -47,7 +49,9 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
         run.Tap("desk-page/news notice-board tab-2 second/lanternrow/frame");
         Assert.Collection(run.Stage.Device.OpenedLinks,
             link => Assert.StartsWith("mailto:desk@office.test?cc=cat@office.test&subject=Regarding%20Zeza&body=Hello%2C%0A", link),
-            link => Assert.EndsWith("zeza.html", link), link => Assert.EndsWith("notices.html", link), link => Assert.EndsWith("#lanternrow", link));
+            link => Assert.EndsWith("zeza.html", link),
+            link => Assert.EndsWith("notices.html", link),
+            link => Assert.EndsWith("#lanternrow", link));
     }
 
     [Theory]

@@ -15,7 +15,8 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
         run.OnMenuBuilt = menu =>
         {
             var social = menu.Objects().Select(thing => thing.Get<SocialPages>()).OfType<SocialPages>().Single();
-            (social.ShowUserFriendsPage, social.OnClickChallengeButton, social.CheckOnPlayerNotCreated) = (Noting("friends"), Noting("challenges"), new());
+            (social.ShowUserFriendsPage, social.OnClickChallengeButton, social.CheckOnPlayerNotCreated) =
+                (Noting("friends"), Noting("challenges"), new());
             social.CheckOnPlayerNotCreated.Add(open =>
             {
                 opened.Add("registered");

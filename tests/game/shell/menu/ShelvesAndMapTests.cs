@@ -66,7 +66,8 @@ public class ShelvesAndMapTests
     [InlineData(9, false)]
     public void A_locked_level_opens_for_ten_coins_also_behind_a_gap(int coins, bool opens)
     {
-        using var run = new MenuRun(scenes: Harbour).Enter(record => (record.GoldCoinCount, record.CurrentLevelCategory) = (coins, EnumLevelCategory.Zeza2));
+        using var run = new MenuRun(scenes: Harbour)
+            .Enter(record => (record.GoldCoinCount, record.CurrentLevelCategory) = (coins, EnumLevelCategory.Zeza2));
         run.Tap("desk-page/map mark-4/body");
         run.Do("key enter; wait 0.1");
         Assert.Equal((opens ? 0 : 9, opens, opens), (run.Record.GoldCoinCount, run.Record.CurrentLevel == 29, LoadingPage.isLoading));

@@ -8,7 +8,7 @@ namespace Zeza_Common;
 /// A puzzle says how it is set back (<see cref="SetBack"/>), when it is solved (<see cref="IsSolved"/>) and how it looks then (<see cref="ShowSolved"/>),
 /// and hands everything that moves to <see cref="Play(IEnumerator)"/>. Its host's stop, continue, reset and skip reach it by themselves; the scene needn't bind them.
 /// </remarks>
-public abstract class BasePuzzle : Component
+public abstract class BasePuzzle : LevelPart, IFinishesSteps
 {
     readonly List<Move> moves = [];
     bool open = true, cutOff, solvedMeanwhile;
@@ -19,11 +19,22 @@ public abstract class BasePuzzle : Component
     /// <summary>The key that says in the level's record that it is won, or nothing.</summary>
     public string SaveString = "";
 
-    /// <summary>The frame around it.</summary>
-    protected abstract ActivityHost Host { get; }
+    /// <summary>The frame around it, unless its class names one; a small thing in the scene has none.</summary>
+    public ActivityHost? Frame;
+
+    /// <summary>Tells the scene of the end, where there is no host to do so.</summary>
+    public SceneEvent OnSolved = new();
+
+    protected virtual ActivityHost? Host => Frame;
 
     /// <summary>Won or skipped. It stays as it is then, whoever sets it back.</summary>
     public bool IsWin { get; private set; }
+
+    /// <summary>Won without being solved.</summary>
+    public bool IsSkipped { get; private set; }
+
+    /// <summary>It waits for its clue, or for a piece that is missing. No reset changes that.</summary>
+    public bool IsLocked => !open;
 
     /// <summary>Something lies over it; clocks stand still.</summary>
     public bool IsPaused { get; private set; }
@@ -52,7 +63,7 @@ public abstract class BasePuzzle : Component
     /// <summary>Call the base when you override it.</summary>
     protected override void OnCreated()
     {
-        var host = Host.Events;
+        if (Host?.Events is not { } host) return;
         host.Stop.Add(() => IsPaused = true);
         host.Continue.Add(GoOn);
         host.Reset.Add(Restart);
@@ -74,7 +85,7 @@ public abstract class BasePuzzle : Component
         {
             IsWin = true;
             ShowSolved();
-            Host.PutKeysAway();
+            Host?.PutKeysAway();
         }
         else if (KeepsState) CheckWin(); // The last move may have been cut off.
         else Restart();
@@ -123,7 +134,7 @@ public abstract class BasePuzzle : Component
     }
 
     /// <summary>Plays one of the host's sounds.</summary>
-    protected void PlaySound(int clip) => Host.AudioManager.Alive()?.StartPlayingAudio(clip);
+    protected void PlaySound(int clip) => Host?.AudioManager.Alive()?.StartPlayingAudio(clip);
 
     /// <summary>Ends the puzzle if it is solved.</summary>
     public virtual void CheckWin()
@@ -152,6 +163,7 @@ public abstract class BasePuzzle : Component
     public void Skip()
     {
         if (IsWin) return;
+        IsSkipped = true;
         FinishMoves();
         ShowSolved();
         End();
@@ -160,19 +172,46 @@ public abstract class BasePuzzle : Component
     void End()
     {
         IsWin = true;
-        Host.Decide();
+        if (Host is { } host) host.Decide();
+        else
+        {
+            BaseLevelManager.UnderWay.Begin(Step, 0);
+            BaseLevelManager.Save();
+        }
         Save();
+        Celebrate();
         After(EndSeconds, Win);
     }
+
+    /// <summary>It has just been solved or skipped.</summary>
+    protected virtual void Celebrate() { }
+
+    // Without a host it sees to it by itself that its end is told, even if the level is left before.
+    string Step => $"Puzzle {Object.Path}";
+
+    void IFinishesSteps.TellFinishes(StepsUnderWay steps) => steps.Finishes(Step, (_, _) => OnSolved.Raise());
 
     /// <summary>Keeps in the level's record that the puzzle is won.</summary>
     protected virtual void Save()
     {
-        var level = Host.BaseLevelManager;
+        var level = Host?.BaseLevelManager ?? BaseLevelManager;
         level.AddCustomStringToSaveData(SaveString);
         if (HintID != -1) level.BaseHintManager.Alive()?.CompleteGivenHints(HintID);
     }
 
-    /// <summary>Tells the host of the end.</summary>
-    protected virtual void Win() => Host.Complete();
+    /// <summary>Tells the host of the end, or the scene.</summary>
+    protected virtual void Win()
+    {
+        if (Host is { } host) host.Complete();
+        else
+        {
+            OnSolved.Raise();
+            BaseLevelManager.UnderWay.End(Step, 0);
+        }
+    }
+
+    public override IEnumerable<string> Check()
+    {
+        if (!this.HasClue(HintID)) yield return $"there is no clue {HintID}";
+    }
 }

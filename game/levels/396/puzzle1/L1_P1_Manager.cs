@@ -10,15 +10,17 @@ public sealed class L1_P1_Manager : MovablePointsPuzzle
     /// <summary>One for each row.</summary>
     public List<L1_P1_Raycast> RayScrtipt = [];
 
+    /// <summary>Sounds when a row has become right (0).</summary>
+    public AudioManager? BlinkAudioManager;
+
     public L1_P1_Manager() => (SaveString, HintID) = ("BG2_PuzzleComplete", 37);
 
     protected override ActivityHost Host => PuzzleManager;
-    private protected override int GlideSound => 2;
     protected override bool IsSolved => RayScrtipt.TrueForAll(row => row.isWin);
 
-    private protected override void Arrived()
+    protected override void Arrived(IReadOnlyList<MovablePiece> pieces)
     {
-        if (DoAllRayCast()) BlinkAudioManager.Alive()?.StartPlayingAudio(0);
+        if (DoAllRayCast() && !IsSolved) BlinkAudioManager.Alive()?.StartPlayingAudio(0);
     }
 
     protected override void SetBack()
@@ -27,10 +29,9 @@ public sealed class L1_P1_Manager : MovablePointsPuzzle
         DoAllRayCast();
     }
 
-    protected override void ShowSolved()
+    protected override void ShowWon()
     {
-        base.ShowSolved();
-        BlinkAudioManager.Alive()?.StartPlayingAudio(0);
+        base.ShowWon();
         foreach (var row in RayScrtipt) row.ShowLight(true);
     }
 

@@ -12,16 +12,12 @@ public sealed class SL_L1_Solving1_Manager : MovablePointsPuzzle
     public SL_L1_Solving1_Manager() => SaveString = "BG1_SolvingComplete";
 
     protected override ActivityHost Host => SolvingManager;
-    private protected override int GlideSound => 1;
     protected override float EndSeconds => 2;
 
-    protected override bool IsSolved => PieceScript.OfType<SL_L1_Solving1_PieceScript>().All(piece => piece.CurrentPlace == piece.WinIndex);
-
-    protected override void Save()
+    protected override void ShowWon()
     {
-        BlinkAudioManager.Alive()?.StartPlayingAudio(0);
+        base.ShowWon();
         RedLight.Hide();
         GreenLight.Show();
-        base.Save();
     }
 }

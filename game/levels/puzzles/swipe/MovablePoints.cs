@@ -7,4 +7,13 @@ public sealed class MovablePoints
     public int right = -1;
     public int up = -1;
     public int down = -1;
+
+    public int Towards(SwipeDirection direction) => direction switch
+    {
+        SwipeDirection.Left => left,
+        SwipeDirection.Right => right,
+        SwipeDirection.Up => up,
+        SwipeDirection.Down => down,
+        _ => -1,
+    };
 }

@@ -1,0 +1,70 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>A marker that shuttles between two points; the player must press while it is in a zone.</summary>
+public class PointMover : PuzzleFamily
+{
+    // The view has time to open, and the player to see what there is.
+    const float RestSeconds = 1.4f;
+
+    // Where it is follows from this alone, so there is one shuttle however often the view is opened.
+    float seconds;
+
+    public required SceneObject Marker;
+    public required SceneObject PointA;
+    public required SceneObject PointB;
+
+    /// <summary>The marker is in it when its middle lies within this object's size.</summary>
+    public required SceneObject Zone;
+
+    public required Button StopButton;
+
+    /// <summary>How long one way takes.</summary>
+    public float LegSeconds = 1;
+
+    public bool IsInZone => Holds(Marker.WorldAt);
+
+    private protected override (string, string) Effects => ("button", "slider");
+
+    protected override void SetUp() => Bind(StopButton, OnClickButton);
+
+    protected override void SetBack()
+    {
+        seconds = -RestSeconds;
+        Marker.WorldAt = PointA.WorldAt;
+    }
+
+    protected override void LayOutSolved() => Marker.WorldAt = Zone.ToWorld((new Vec(0.5f, 0.5f) - Zone.Pivot) * Zone.Size);
+
+    protected override void OnFrame()
+    {
+        if (!CanPlay) return;
+        int before = (int)(seconds / LegSeconds);
+        seconds += Stage.Time.Delta;
+        if (seconds < 0) return;
+        int leg = (int)(seconds / LegSeconds);
+        var (from, to) = leg % 2 == 0 ? (PointA, PointB) : (PointB, PointA);
+        Marker.WorldAt = Vec.Lerp(from.WorldAt, to.WorldAt, Ease.OutQuad.At(seconds / LegSeconds - leg));
+        if (leg > before && to == PointA) Sound(PuzzleSound.Move);
+    }
+
+    public void OnClickButton()
+    {
+        if (!MayAct()) return;
+        Sound(PuzzleSound.Press);
+        if (IsInZone) Solve();
+        else Refuse(Marker);
+    }
+
+    bool Holds(Vec world) =>
+        Zone.FromWorld(world) + Zone.Pivot * Zone.Size is { X: >= 0, Y: >= 0 } inside && inside.X <= Zone.Size.X && inside.Y <= Zone.Size.Y;
+
+    public override IEnumerable<string> Check()
+    {
+        foreach (string fault in base.Check()) yield return fault;
+        if (!Enumerable.Range(0, 101).Any(share => Holds(Vec.Lerp(PointA.WorldAt, PointB.WorldAt, share / 100f))))
+            yield return "the way from PointA to PointB doesn't lead through the Zone";
+        if (Holds(PointA.WorldAt)) yield return "the marker rests in the Zone at the start";
+    }
+}

@@ -1,0 +1,91 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>The moments of a puzzle that are heard.</summary>
+public enum PuzzleSound { Press, Move, Wrong, Solved }
+
+/// <summary>What the families of puzzles have in common: how they sound, answer while they are locked, and look when they are won.</summary>
+public abstract class PuzzleFamily : BasePuzzle
+{
+    Tween? flinch;
+
+    // In place of the family's own sounds.
+    public Clip? PressSound;
+    public Clip? MoveSound;
+    public Clip? WrongSound;
+    public Clip? SolvedSound;
+
+    /// <summary>What is said, by its key, when the player tries it while it is locked.</summary>
+    public string LockedLocalizationText = "";
+
+    /// <summary>What goes and comes when it is solved or skipped.</summary>
+    public InteractionState SolvedLook = new();
+
+    /// <summary>The family's sounds for a press and for a move, among the effects.</summary>
+    private protected virtual (string Press, string Move) Effects => ("wood_knock", "piece_slides");
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetUp();
+        SetBack();
+    }
+
+    /// <summary>Takes the start from the scene and binds what is touched, once. Call the base when you override it.</summary>
+    protected abstract void SetUp();
+
+    /// <summary>Puts the pieces where they are in the solution, for who hasn't put them there just now.</summary>
+    protected abstract void LayOutSolved();
+
+    /// <summary>What shows that it is won besides, however it was won. Call the base when you override it.</summary>
+    protected virtual void ShowWon() => SolvedLook.SetInteractionState();
+
+    protected sealed override void ShowSolved()
+    {
+        LayOutSolved();
+        ShowWon();
+    }
+
+    protected override void Celebrate()
+    {
+        Sound(PuzzleSound.Solved);
+        if (!IsSkipped) ShowWon();
+    }
+
+    /// <summary>Asked when the player acts: whether it counts. A locked puzzle says why not.</summary>
+    protected bool MayAct()
+    {
+        if (CanPlay) BaseLevelManager.HideHintObject();
+        else if (IsLocked && !IsWin && LockedLocalizationText != "") BaseLevelManager.ShowAlphaText(LockedLocalizationText);
+        return CanPlay;
+    }
+
+    /// <summary>Ends an act: the puzzle is judged now, or by the move that the act has begun.</summary>
+    protected void Settle()
+    {
+        if (!IsMoving) CheckWin();
+    }
+
+    protected virtual void Sound(PuzzleSound moment)
+    {
+        var (own, effect) = moment switch
+        {
+            PuzzleSound.Press => (PressSound, Effects.Press),
+            PuzzleSound.Move => (MoveSound, Effects.Move),
+            PuzzleSound.Wrong => (WrongSound, "item_wrong"),
+            _ => (SolvedSound, "puzzle_solved"),
+        };
+        if (Object.ShownInScene) Stage.Mixer.Play(own ?? Stage.Sounds.Load($"sound/effects/{effect}.ogg"));
+    }
+
+    /// <summary>Lets a thing say no.</summary>
+    protected void Refuse(SceneObject? thing)
+    {
+        Sound(PuzzleSound.Wrong);
+        flinch?.Finish();
+        flinch = thing?.ShakeTurn(3, 0.3f);
+    }
+
+    protected static void Bind(Button? button, Action act) => button.Alive()?.OnClick.Add(act);
+}

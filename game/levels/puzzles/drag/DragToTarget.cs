@@ -1,0 +1,139 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>Pieces that the player drags onto places. Let go near one that takes it, a piece snaps in; anywhere else it goes back.</summary>
+public class DragToTarget : PuzzleFamily
+{
+    const float SnapSeconds = 0.1f, BackSeconds = 0.3f;
+
+    readonly Spotlight spotlight = new();
+
+    public List<DragPiece> Pieces = [];
+
+    /// <summary>Places that take any piece while they are free. Without them each piece fits only its own target.</summary>
+    public List<SceneObject> Places = [];
+
+    /// <summary>Those of the places that must be filled, by whichever piece.</summary>
+    public List<SceneObject> Wanted = [];
+
+    /// <summary>A piece snaps in when it is nearer than this, in world units.</summary>
+    public float Reach = 1;
+
+    /// <summary>A piece hangs on the pointer where it was taken; otherwise by its middle.</summary>
+    public bool KeepsGrip = true;
+
+    public bool PlacedCanMove;
+
+    /// <summary>A piece that was taken off a place and fits nowhere goes home; otherwise back to that place.</summary>
+    public bool MissGoesHome;
+
+    // Measured by the size in which a piece is drawn at home.
+    public float HeldScale = 1.06f;
+    public float PlacedScale = 1;
+
+    private protected override (string, string) Effects => ("wood_knock", "piece_snaps_in");
+
+    protected override bool IsSolved => Pieces.TrueForAll(piece => piece.IsRight) && !Wanted.Exists(IsFree);
+
+    /// <summary>The places that would take a piece if they were free.</summary>
+    protected virtual IEnumerable<SceneObject> PlacesFor(DragPiece piece) => Places.Count > 0 ? Places : piece.Target is { } own ? [own] : [];
+
+    /// <summary>The player has put a piece on a place, and the puzzle is about to be judged.</summary>
+    protected virtual void Placed(DragPiece piece) { }
+
+    protected bool IsFree(SceneObject place) => !Pieces.Exists(piece => piece.Place == place);
+
+    protected override void SetUp()
+    {
+        foreach (var piece in Pieces) (piece.Start, piece.Grip) = (piece.Piece.At, GripOf(piece));
+    }
+
+    protected override void SetBack()
+    {
+        foreach (var piece in Pieces)
+        {
+            piece.Home = piece.Start;
+            Put(piece, null);
+        }
+    }
+
+    protected override void LayOutSolved()
+    {
+        var open = new Queue<SceneObject?>(Wanted.Except(Pieces.Select(piece => piece.Target)));
+        foreach (var piece in Pieces) Put(piece, piece.Target ?? (open.TryDequeue(out var place) ? place : null));
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        foreach (var piece in Pieces) Put(piece, piece.Place);
+    }
+
+    /// <summary>Brings a piece to a place, or home, also out of the player's hand.</summary>
+    protected void Put(DragPiece piece, SceneObject? place, float seconds = 0)
+    {
+        var thing = piece.Piece;
+        piece.Grip.Drop();
+        piece.Gliding?.Kill();
+        piece.Place = place;
+        spotlight.Off(thing);
+        spotlight.Resize(thing, place is null ? 1 : PlacedScale, seconds);
+        piece.PlacedLook?.Shown = place is not null;
+        thing.Shown = place is null || piece.PlacedLook is null;
+        var rest = place is null ? piece.Home : thing.Parent?.FromWorld(place.WorldAt) ?? place.CanvasAt;
+        if (seconds > 0) piece.Gliding = thing.MoveLocalTo(rest, seconds);
+        else thing.At = rest;
+    }
+
+    Grip GripOf(DragPiece piece)
+    {
+        var offset = Vec.Zero;
+        return Grip.Of(piece.Piece, Take, Follow, Release);
+
+        bool Take(PointerEvent e)
+        {
+            if (piece.Place is not null && !PlacedCanMove || !MayAct()) return false;
+            Sound(PuzzleSound.Press);
+            piece.Gliding?.Kill();
+            spotlight.On(piece.Piece, HeldScale);
+            offset = KeepsGrip ? piece.Piece.WorldAt - e.World : Vec.Zero;
+            return true;
+        }
+
+        void Follow(PointerEvent e) => piece.Piece.WorldAt = e.World + offset;
+
+        void Release(PointerEvent e)
+        {
+            Follow(e);
+            if (CanPlay) Drop(piece);
+            else Put(piece, piece.Place, BackSeconds);
+        }
+    }
+
+    void Drop(DragPiece piece)
+    {
+        float DistanceTo(SceneObject place) => Vec.Distance((piece.Tip ?? piece.Piece).WorldAt, place.WorldAt);
+        var place = PlacesFor(piece).Where(place => (place == piece.Place || IsFree(place)) && DistanceTo(place) < Reach).MinBy(DistanceTo);
+        Sound(place is null ? PuzzleSound.Wrong : PuzzleSound.Move);
+        if (place is null) Put(piece, MissGoesHome ? null : piece.Place, BackSeconds);
+        else
+        {
+            Put(piece, place, SnapSeconds);
+            Placed(piece);
+        }
+        Settle();
+    }
+
+    public override IEnumerable<string> Check()
+    {
+        foreach (string fault in base.Check()) yield return fault;
+        if (Wanted.Count == 0 && Pieces.TrueForAll(piece => piece.Target is null)) yield return "no piece has a Target, and no place is Wanted";
+        if (Wanted.Count > Pieces.Count) yield return "more places are Wanted than there are pieces";
+        if (Places.Count > 0 && Wanted.Concat(Pieces.Select(piece => piece.Target)).Any(place => place is not null && !Places.Contains(place)))
+            yield return "a place that must be filled isn't among the Places";
+        foreach (var (number, piece) in Pieces.Index())
+            if (piece.Target is { } target && Vec.Distance((piece.Tip ?? piece.Piece).WorldAt, target.WorldAt) < Reach)
+                yield return $"piece {number} starts within reach of its Target: a tap would place it";
+    }
+}

@@ -1,0 +1,117 @@
+using System.Collections;
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>Which slots are neighbours.</summary>
+public enum SwapLayout { Row, Ring, Grid, AnyTwo }
+
+/// <summary>Pieces on slots: the player taps one and then a neighbour, and the two change places.</summary>
+public class TwoClickSwap : PuzzleFamily
+{
+    readonly Spotlight spotlight = new();
+    Vec[] slots = [];
+
+    public List<SwapPiece> Pieces = [];
+    public SwapLayout Layout;
+
+    /// <summary>How many slots lie side by side in a grid.</summary>
+    public int Columns = 3;
+
+    /// <summary>Each piece keeps its own height, as books on a shelf do.</summary>
+    public bool onlyMoveX;
+
+    /// <summary>A second tap on the chosen piece lets it go; otherwise it stays chosen.</summary>
+    public bool TapAgainCancels;
+
+    public float moveDuration = 0.5f;
+    public float SelectedScale = 1.08f;
+
+    public SwapPiece? Selected { get; private set; }
+
+    protected override bool IsSolved => Solves(piece => piece.Slot);
+
+    bool Solves(Func<SwapPiece, int> slotOf) => Pieces.TrueForAll(piece => !piece.Counts || slotOf(piece) == GoalOf(piece));
+    int StartOf(SwapPiece piece) => piece.ResetIndex < 0 ? Pieces.IndexOf(piece) : piece.ResetIndex;
+    int GoalOf(SwapPiece piece) => piece.Winindex < 0 ? Pieces.IndexOf(piece) : piece.Winindex;
+
+    protected virtual bool AreNeighbours(int one, int other) => (Layout, Apart: Math.Abs(one - other)) switch
+    {
+        (SwapLayout.Row, var apart) => apart == 1,
+        (SwapLayout.Ring, var apart) => apart == 1 || apart == Pieces.Count - 1,
+        (SwapLayout.Grid, var apart) => apart == Columns || apart == 1 && one / Columns == other / Columns,
+        _ => true,
+    };
+
+    /// <summary>Two pieces have changed places, and the puzzle is about to be judged.</summary>
+    protected virtual void Swapped(SwapPiece first, SwapPiece second) { }
+
+    protected override void SetUp()
+    {
+        slots = [.. Pieces.Select(piece => piece.button.Object.At)];
+        foreach (var piece in Pieces) Bind(piece.button, () => Tap(piece));
+    }
+
+    protected override void SetBack() => LayOut(Pieces.ConvertAll(StartOf));
+
+    // Those that don't count take the slots that are left.
+    protected override void LayOutSolved()
+    {
+        var left = new Queue<int>(Enumerable.Range(0, Pieces.Count).Except(Pieces.Where(piece => piece.Counts).Select(GoalOf)));
+        LayOut(Pieces.ConvertAll(piece => piece.Counts ? GoalOf(piece) : left.Dequeue()));
+    }
+
+    void LayOut(List<int> places)
+    {
+        Select(null);
+        foreach (var (piece, slot) in Pieces.Zip(places))
+        {
+            piece.Slot = slot;
+            piece.button.Object.At = RestOf(piece);
+        }
+    }
+
+    Vec RestOf(SwapPiece piece) => onlyMoveX ? new Vec(slots[piece.Slot].X, slots[Pieces.IndexOf(piece)].Y) : slots[piece.Slot];
+
+    void Select(SwapPiece? piece)
+    {
+        Selected = piece;
+        if (piece is null) spotlight.Off();
+        else spotlight.On(piece.button.Object, SelectedScale);
+    }
+
+    void Tap(SwapPiece piece)
+    {
+        if (!MayAct()) return;
+        if (Selected is not { } first || first == piece)
+        {
+            Sound(PuzzleSound.Press);
+            Select(Selected is not null && TapAgainCancels ? null : piece);
+        }
+        else if (AreNeighbours(first.Slot, piece.Slot)) Play(Swap(first, piece));
+        else
+        {
+            Select(null);
+            Refuse(piece.button.Object);
+        }
+    }
+
+    IEnumerator Swap(SwapPiece first, SwapPiece second)
+    {
+        Sound(PuzzleSound.Move);
+        (first.Slot, second.Slot) = (second.Slot, first.Slot);
+        yield return this.Together(moveDuration, (first.button.Object, RestOf(first)), (second.button.Object, RestOf(second)));
+        Select(null);
+        Swapped(first, second);
+    }
+
+    public override IEnumerable<string> Check()
+    {
+        foreach (string fault in base.Check()) yield return fault;
+        bool Fit(IEnumerable<int> places) => places.All(slot => slot < Pieces.Count) && places.Distinct().Count() == places.Count();
+        if (!Fit(Pieces.Select(StartOf))) yield return "each piece needs a slot of its own to start on";
+        if (!Fit(Pieces.Where(piece => piece.Counts).Select(GoalOf))) yield return "each piece needs a slot of its own to win on";
+        if (Solves(StartOf)) yield return "it is solved from the start";
+        if (Pieces.DistinctBy(piece => piece.button.Object.Parent).Count() > 1) yield return "the pieces must lie in the same object";
+    }
+}

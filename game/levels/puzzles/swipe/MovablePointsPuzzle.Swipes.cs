@@ -1,0 +1,91 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+// How the player's swipes are read.
+public partial class MovablePointsPuzzle
+{
+    // How much of its way a piece gives before it is let go.
+    const float Give = 0.1f;
+
+    readonly Spotlight spotlight = new();
+    readonly List<Grip> grips = [];
+
+    public SwipeMoment Moment;
+
+    /// <summary>In canvas units. A pointer that comes back to where it went down has changed its mind.</summary>
+    public float ShortestSwipe = 8;
+
+    /// <summary>How far a swipe may stray from its axis, in degrees.</summary>
+    public float Sector = 45;
+
+    /// <summary>Are swiped in place of the pieces, and move the first piece, or all.</summary>
+    public List<SwipeHandle> Handles = [];
+
+    void TakeSwipes()
+    {
+        foreach (var handle in Handles) grips.Add(GripOf(handle.Handle, PieceScript[0], handle.Directions));
+        if (Handles.Count > 0) return;
+        foreach (var piece in PieceScript) grips.Add(GripOf(piece.Object, piece, []));
+    }
+
+    void LetGo()
+    {
+        grips.ForEach(grip => grip.Drop());
+        spotlight.Off();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        LetGo();
+    }
+
+    Grip GripOf(SceneObject thing, MovablePiece piece, List<SwipeDirection> directions)
+    {
+        bool spent = false;
+        return Grip.Of(thing, Take, Hold, Release);
+
+        SwipeDirection Read(PointerEvent e) =>
+            Swipe.DirectionOf(e, ShortestSwipe, Sector) is var direction && (directions.Count == 0 || directions.Contains(direction)) ? direction : SwipeDirection.None;
+
+        // A quick player takes the next piece while the last one still settles.
+        bool Take(PointerEvent e)
+        {
+            if (!MayAct() && (!IsMoving || IsWin)) return false;
+            spent = false;
+            if (thing == piece.Object) spotlight.Glow(thing);
+            return true;
+        }
+
+        void Hold(PointerEvent e)
+        {
+            if (Moment == SwipeMoment.AtRelease) Lean(piece, Read(e), Vec.Distance(e.At, e.PressedAt));
+            else if (!spent && CanPlay && Read(e) is not SwipeDirection.None and var direction && Move(piece, direction))
+            {
+                spent = Moment == SwipeMoment.DuringDrag;
+                Swiped(thing, direction);
+            }
+        }
+
+        void Release(PointerEvent e)
+        {
+            spotlight.Off();
+            if (Moment != SwipeMoment.AtRelease) return;
+            if (CanPlay && Read(e) is not SwipeDirection.None and var direction)
+            {
+                Swiped(thing, direction);
+                if (!Move(piece, direction)) Sound(PuzzleSound.Press);
+            }
+            if (!IsMoving && !IsWin) Put(piece, piece.CurrentPlace);
+        }
+    }
+
+    // A held piece gives a little towards where it would go.
+    void Lean(MovablePiece piece, SwipeDirection direction, float pull)
+    {
+        if (!CanPlay || MovesAll) return;
+        var home = At(piece, piece.CurrentPlace);
+        piece.Object.At = Aim(piece, direction) is >= 0 and var place ? Vec.Lerp(home, At(piece, place), MathF.Min(pull / 1000, Give)) : home;
+    }
+}

@@ -1,0 +1,121 @@
+using System.Collections;
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>A board of places on which pieces glide from one to the next, where the player swipes them.</summary>
+public partial class MovablePointsPuzzle : PuzzleFamily
+{
+    // A piece runs a little too far, and takes this share of its time to settle.
+    const float Beyond = 1.03f, Settling = 0.28f;
+
+    public List<MovablePoints> Points = [];
+
+    /// <summary>Where each place lies; the pieces are drawn in those from which they start.</summary>
+    [AsLongAs(nameof(Points))]
+    public List<SceneObject> PointsObj = [];
+
+    public List<MovablePiece> PieceScript = [];
+
+    /// <summary>For each piece how it looks when the puzzle is solved, for who skips it. Without them the pieces go where they belong.</summary>
+    [AsLongAs(nameof(PieceScript))]
+    public List<SceneObject> WinPieces = [];
+
+    public float GlideSeconds = 0.5f;
+
+    /// <summary>Each swipe moves every piece that can go its way.</summary>
+    public bool MovesAll;
+
+    protected override bool IsSolved => PieceScript.Exists(piece => piece.WinIndex != -1)
+        && PieceScript.TrueForAll(piece => piece.WinIndex == -1 || piece.CurrentPlace == piece.WinIndex);
+
+    /// <summary>The places that a piece may go to from a place; it takes the first that is free.</summary>
+    protected virtual IEnumerable<int> Neighbours(int place, SwipeDirection direction) => [Points[place].Towards(direction)];
+
+    /// <summary>Whether a piece may go to a free neighbour now.</summary>
+    protected virtual bool MayMove(MovablePiece piece, int place) => true;
+
+    /// <summary>In which order all pieces move: first those that stand in another's way.</summary>
+    protected virtual IEnumerable<MovablePiece> InOrder(SwipeDirection direction) =>
+        PieceScript.SelectMany(piece => Neighbours(piece.CurrentPlace, direction)).Select(PieceOn).OfType<MovablePiece>().Union(PieceScript);
+
+    /// <summary>A swipe counts, whether or not anything can move.</summary>
+    protected virtual void Swiped(SceneObject thing, SwipeDirection direction) { }
+
+    /// <summary>Pieces have come to rest, and the puzzle is about to be judged.</summary>
+    protected virtual void Arrived(IReadOnlyList<MovablePiece> pieces) { }
+
+    protected MovablePiece? PieceOn(int place) => PieceScript.Find(piece => piece.CurrentPlace == place);
+
+    protected override void SetUp()
+    {
+        foreach (var piece in PieceScript) piece.Start = piece.Object.At;
+        TakeSwipes();
+    }
+
+    protected override void SetBack()
+    {
+        LetGo();
+        foreach (var piece in PieceScript) Put(piece, piece.OriginalPlace);
+    }
+
+    protected override void LayOutSolved()
+    {
+        LetGo();
+        foreach (var piece in PieceScript)
+        {
+            if (WinPieces.Count == 0 && piece.WinIndex != -1) Put(piece, piece.WinIndex);
+            else piece.Object.Hide();
+        }
+        foreach (var piece in WinPieces) piece.Show();
+    }
+
+    /// <summary>Sets a piece on a place at once.</summary>
+    protected void Put(MovablePiece piece, int place)
+    {
+        piece.CurrentPlace = place;
+        piece.Object.At = At(piece, place);
+    }
+
+    /// <summary>The place to which a piece would go, or -1.</summary>
+    int Aim(MovablePiece piece, SwipeDirection direction) =>
+        Neighbours(piece.CurrentPlace, direction).FirstOrDefault(place => place != -1 && PieceOn(place) is null && MayMove(piece, place), -1);
+
+    /// <summary>Moves a piece, or all of them; false if none can go.</summary>
+    bool Move(MovablePiece swiped, SwipeDirection direction)
+    {
+        var moved = new List<MovablePiece>();
+        foreach (var piece in MovesAll ? [.. InOrder(direction)] : new[] { swiped })
+        {
+            if (Aim(piece, direction) is not (>= 0 and var place)) continue;
+            piece.CurrentPlace = place;
+            moved.Add(piece);
+        }
+        if (moved.Count > 0) Play(Glide([.. moved.Distinct()]));
+        return moved.Count > 0;
+    }
+
+    IEnumerator Glide(MovablePiece[] pieces)
+    {
+        Sound(PuzzleSound.Move);
+        (SceneObject Thing, Vec To)[] ways = [.. pieces.Select(piece => (piece.Object, At(piece, piece.CurrentPlace)))];
+        yield return this.Together(GlideSeconds * (1 - Settling), [.. ways.Select(way => (way.Thing, Vec.Lerp(way.Thing.At, way.To, Beyond)))]).With(Ease.OutCubic);
+        yield return this.Together(GlideSeconds * Settling, ways);
+        Arrived(pieces);
+    }
+
+    // As far from the piece's start as the places are from each other: so it lies in each as it was drawn in the first.
+    Vec At(MovablePiece piece, int place) => piece.Start + Seen(place) - Seen(piece.OriginalPlace);
+
+    Vec Seen(int place) => Object.FromWorld(PointsObj[place].WorldAt);
+
+    public override IEnumerable<string> Check()
+    {
+        foreach (string fault in base.Check()) yield return fault;
+        foreach (int place in Points.SelectMany(point => new[] { point.left, point.right, point.up, point.down }).Where(place => place < -1 || place >= Points.Count).Distinct())
+            yield return $"a place leads to a place {place} that there is not";
+        if (PieceScript.Exists(piece => piece.OriginalPlace < 0 || piece.OriginalPlace >= Points.Count)) yield return "a piece starts from a place that there is not";
+        if (PieceScript.Exists(piece => piece.WinIndex >= Points.Count)) yield return "a piece belongs on a place that there is not";
+        if (PieceScript.DistinctBy(piece => piece.OriginalPlace).Count() < PieceScript.Count) yield return "two pieces start from the same place";
+    }
+}

@@ -1,0 +1,39 @@
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+public sealed class PointMoverTests : PuzzleBench
+{
+    sealed class Lens : PointMover;
+
+    Lens Open() => Open(new Lens { Marker = Piece(0, 200), PointA = Spot(-200), PointB = Spot(200), Zone = Piece(100, 0, 100), StopButton = Key(0, -100) });
+
+    [Theory]
+    [InlineData(0.5f, false)]
+    [InlineData(1.75f, true)]
+    [InlineData(2.2f, false)]
+    [InlineData(2.37f, true)] // on its way back
+    public void A_press_counts_only_in_the_zone(float seconds, bool wins)
+    {
+        var lens = Open();
+        Play(seconds - 0.05f);
+        Tap(lens.StopButton);
+        Assert.Equal(wins, Ends());
+        if (wins) Assert.True(lens.IsInZone);
+    }
+
+    [Fact]
+    public void There_is_one_shuttle_however_fast_it_is_opened_again_and_it_waits_under_a_page()
+    {
+        var lens = Open();
+        Play(1.8f);
+        var once = lens.Marker.At;
+        CloseAndOpen();
+        CloseAndOpen();
+        Play(1.8f);
+        Host.SolvingStop();
+        Play(0.7f);
+        Assert.Equal(0, Vec.Distance(once, lens.Marker.At), 15f);
+    }
+}

@@ -1,0 +1,64 @@
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+/// <summary>A row of four places, with one more above the first.</summary>
+public sealed class SwipeRuleTests : PuzzleBench
+{
+    sealed class Track : MovablePointsPuzzle;
+
+    Track With(params (int From, int Wins)[] pieces)
+    {
+        var track = new Track
+        {
+            Points = [new() { right = 1, up = 4 }, new() { left = 0, right = 2 }, new() { left = 1, right = 3 }, new() { left = 2 }, new() { down = 0 }],
+            PointsObj = [Spot(), Spot(100), Spot(200), Spot(300), Spot(0, 100)],
+        };
+        track.PieceScript = [.. pieces.Select(piece => (MovablePiece)Piece(piece.From * 100).Add(new MovablePiece { OriginalPlace = piece.From, WinIndex = piece.Wins }))];
+        return track;
+    }
+
+    static string Seen(Track track) => string.Join(' ', track.PieceScript.Select(piece => track.PointsObj.FindIndex(place => place.At == piece.Object.At)));
+
+    [Theory]
+    [InlineData(SwipeMoment.AtRelease, 60, 0, 0, "1")]
+    [InlineData(SwipeMoment.DuringDrag, 60, 0, 1, "1")]
+    [InlineData(SwipeMoment.WhileHeld, 60, 0, 3, "3")]
+    [InlineData(SwipeMoment.WhileHeld, 0, 60, 4, "4")]
+    [InlineData(SwipeMoment.WhileHeld, 0, 0, 0, "0")]
+    [InlineData(SwipeMoment.AtRelease, 45, 0, 0, "0")] // too short
+    [InlineData(SwipeMoment.AtRelease, 60, 30, 0, "0")] // outside of the sector
+    public void A_swipe_counts_at_its_moment(SwipeMoment moment, float x, float y, int whileHeld, string afterwards)
+    {
+        var track = With((0, -1));
+        (track.Moment, track.ShortestSwipe, track.Sector) = (moment, 50, 22.5f);
+        Open(track);
+        Hold(Vec.Zero, new Vec(x, y));
+        Play(2);
+        Assert.Equal(whileHeld, track.PieceScript[0].CurrentPlace);
+        Release(new Vec(x, y));
+        Assert.Equal(afterwards, Seen(track));
+    }
+
+    [Fact]
+    public void A_handle_pushes_all_pieces_its_own_ways_the_front_one_first()
+    {
+        var track = With((0, 2), (1, 3));
+        (track.MovesAll, track.Handles) = (true, [new() { Handle = Piece(0, -200), Directions = [SwipeDirection.Left, SwipeDirection.Right] }]);
+        Open(track);
+        Drag(Vec.Zero, new Vec(60, 0));
+        Drag(new Vec(0, -200), new Vec(0, -100));
+        Assert.Equal("0 1", Seen(track));
+        for (int times = 0; times < 2; times++) Drag(new Vec(0, -200), new Vec(60, -200));
+        Assert.Equal((true, "2 3"), (Ends(), Seen(track)));
+    }
+
+    [Fact]
+    public void A_skip_brings_the_pieces_home_and_takes_blockers_away()
+    {
+        var track = Open(With((0, 3), (3, -1)));
+        Host.SolvingSkip();
+        Assert.Equal((true, new Vec(300, 0), false), (Ends(), track.PieceScript[0].Object.At, track.PieceScript[1].Object.Shown));
+    }
+}

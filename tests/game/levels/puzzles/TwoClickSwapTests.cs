@@ -1,0 +1,99 @@
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+public sealed class TwoClickSwapTests : PuzzleBench
+{
+    sealed class Shelf(bool keeps) : TwoClickSwap
+    {
+        protected override bool KeepsState => keeps;
+    }
+
+    /// <summary>Six pieces, of which the first two are to change places.</summary>
+    Shelf Books(SwapLayout layout = SwapLayout.Row, bool keeps = false) => new(keeps)
+    {
+        Layout = layout, Pieces = [.. Row(6).Select((button, place) => new SwapPiece { button = button, Winindex = place < 2 ? 1 - place : -1 })],
+    };
+
+    void Tap(Shelf shelf, params int[] pieces) => Tap(pieces.Select(piece => shelf.Pieces[piece].button));
+
+    /// <summary>The pieces from left to right, as they are seen.</summary>
+    static string Seen(Shelf shelf) => string.Concat(shelf.Pieces.Index().OrderBy(piece => piece.Item.button.Object.At.X).Select(piece => piece.Index));
+
+    static string Chosen(Shelf shelf) => string.Concat(shelf.Pieces.Index().Where(piece => Glows(piece.Item.button.Object)).Select(piece => piece.Index));
+
+    [Theory]
+    [InlineData(SwapLayout.Row, "2 3", "013245", "")]
+    [InlineData(SwapLayout.Row, "2 2", "012345", "2")]
+    [InlineData(SwapLayout.Row, "0 5 4", "012345", "4")] // the wrong second tap is no first one
+    [InlineData(SwapLayout.Row, "2 3 4 5", "013245", "")] // nothing counts while they slide
+    [InlineData(SwapLayout.Ring, "0 5", "512340", "")]
+    [InlineData(SwapLayout.Grid, "1 4", "042315", "")]
+    [InlineData(SwapLayout.Grid, "2 3", "012345", "")] // the end of one row and the start of the next
+    [InlineData(SwapLayout.AnyTwo, "5 1", "052341", "")]
+    public void Neighbours_change_places(SwapLayout layout, string taps, string seen, string chosen)
+    {
+        var shelf = Open(Books(layout));
+        Tap(shelf, [.. taps.Split(' ').Select(int.Parse)]);
+        Assert.False(Ends());
+        Assert.Equal((seen, chosen), (Seen(shelf), Chosen(shelf)));
+    }
+
+    [Fact]
+    public void Books_keep_their_height_and_a_second_tap_may_let_one_go()
+    {
+        var shelf = Books();
+        (shelf.onlyMoveX, shelf.TapAgainCancels) = (true, true);
+        shelf.Pieces[0].button.Object.At += new Vec(0, 20);
+        Tap(Open(shelf), 3, 3, 0, 1);
+        Assert.True(Ends());
+        Assert.Equal([new Vec(-400, 20), new Vec(-480, 0)], shelf.Pieces[..2].Select(piece => piece.button.Object.At));
+        Assert.All(shelf.Pieces, piece => Assert.Equal(Vec.One, piece.button.Object.Scale));
+    }
+
+    [Theory]
+    [InlineData(false, "012345")]
+    [InlineData(true, "013245")]
+    public void Closed_in_mid_move_it_begins_anew_or_keeps_its_state(bool keeps, string seen)
+    {
+        var shelf = Open(Books(keeps: keeps));
+        Tap(shelf, 2, 3);
+        CloseAndOpen();
+        Assert.Equal(seen, Seen(shelf));
+        Tap(shelf, 4);
+        Host.SolvingReset();
+        Assert.Equal(("012345", ""), (Seen(shelf), Chosen(shelf)));
+    }
+
+    [Fact]
+    public void A_lock_outlives_a_reset()
+    {
+        var shelf = Books();
+        shelf.CanPlay = false;
+        Open(shelf);
+        Host.SolvingReset();
+        CloseAndOpen();
+        Tap(shelf, 0, 1);
+        Assert.False(Ends());
+        shelf.CanPlay = true;
+        Tap(shelf, 0, 1);
+        Assert.True(Ends());
+    }
+
+    [Fact]
+    public void Skipped_it_looks_solved_also_when_the_level_is_opened_again()
+    {
+        for (int sitting = 0; sitting < 2; sitting++)
+        {
+            var shelf = Books();
+            shelf.Pieces[1].Counts = false;
+            shelf.SolvedLook.objectsToShow = [Spot(shown: false)];
+            Open(shelf);
+            if (sitting == 0) Host.SolvingSkip();
+            Tap(shelf, 4, 5);
+            Assert.Equal((sitting == 0, "102345", true), (Ends(), Seen(shelf), shelf.SolvedLook.objectsToShow[0]!.Shown));
+            Kill();
+        }
+    }
+}

@@ -10,6 +10,7 @@ sealed class Meddler : LevelScript
 
     public HiddenGameManager Game = null!;
     public SceneObject Film = null!;
+    public BasePuzzle Safe = null!;
 
     protected override Step[] Steps =>
     [
@@ -18,6 +19,7 @@ sealed class Meddler : LevelScript
         Kept("Refund", [ReturnInventoryObjectToSlot(Gear)]),
         Kept("Slide", [PlayAnimation(0, 0), SetCanClick(0, 0), LinkClue(0, 2)]),
         Step("Relink", [LinkClue(0, 3), CloseClue(4), ChangeToBG(1)]),
+        Kept("CodeSeen", [Unlock(Safe)]),
         AsSoonAs(() => IsDone(0, 0) & IsAllCollected(Gear), Step("Ready", [SetCanClick(2, 1)])),
         .. Finds(Game, [.. Enumerable.Range(0, 15).Select(thing => $"H{thing}")]),
         .. Opening(Film, "Begun", "task shown"),
@@ -49,6 +51,7 @@ public sealed class ScriptWordTests : IDisposable
     {
         var scene = level.Hub.Object.Scene;
         var added = new Meddler { Game = level.Thing("#crate-game").Get<HiddenGameManager>()!, Film = new SceneObject(scene, "film") { Shown = false } };
+        new SceneObject(scene, "safe").Add(added.Safe = new Keypad { Code = "4 2", CanPlay = false });
         new SceneObject(scene, "meddler").Add(added);
         level.Play(0.1f);
         return added;
@@ -130,6 +133,18 @@ public sealed class ScriptWordTests : IDisposable
         Do("Relink", 0.1f);
         Reopen();
         Assert.Equal((3, true, 1), (Clue(0).NextHintID, Clue(4).IsClose, level.Hub.CurrentBGIndex));
+    }
+
+    [Fact]
+    public void A_puzzle_stays_locked_until_its_clue_is_seen_and_open_ever_after()
+    {
+        foreach (bool seen in new[] { false, true })
+        {
+            if (seen) Do("CodeSeen", 0.1f);
+            Reopen();
+            script.Safe.Restart();
+            Assert.Equal(seen, script.Safe.CanPlay);
+        }
     }
 
     [Fact]

@@ -16,6 +16,7 @@ sealed class Meddler : LevelScript
     [
         Kept("Gift", [MoveInventoryObjectToSlot(Gear), AddInventoryObjectToSlot(Key), SetProgressPercent(2), OpenNewZoomShot(1)]),
         Kept("Toll", [RemoveInventoryObject(Key), RemoveAllOf(Gear)]),
+        Kept("Snatch", [MoveInventoryObjectToSlot(Key), RemoveInventoryObject(Key)]),
         Kept("Refund", [ReturnInventoryObjectToSlot(Gear)]),
         Kept("Slide", [PlayAnimation(0, 0), SetCanClick(0, 0), LinkClue(0, 2)]),
         Step("Relink", [LinkClue(0, 3), CloseClue(4), ChangeToBG(1)]),
@@ -98,6 +99,17 @@ public sealed class ScriptWordTests : IDisposable
         Assert.Equal(1, Item(2).InventorySlot.CurrentCount);
         Reopen();
         Assert.Equal((98, 1), (Item(1).Collectables[0].ObjectLifeTime, Item(2).InventorySlot.CurrentCount));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void What_is_taken_away_on_its_way_to_the_bar_costs_one_use_whenever_the_level_is_left(float seconds)
+    {
+        Do("Snatch", seconds);
+        Reopen();
+        Reopen();
+        Assert.Equal(98, Item(1).Collectables[0].ObjectLifeTime);
     }
 
     [Fact]

@@ -152,7 +152,7 @@ public partial class InventoryObjectManager
     {
         collected = null;
         Hold(false);
-        if (removedOnTheirWay.Remove(piece.InventoryItem.InventorySlot)) InventoryManager.Spend(piece.InventoryItem, glide: true);
+        SpendIfRemoved(piece);
         CollectInventoryObject();
     }
 }

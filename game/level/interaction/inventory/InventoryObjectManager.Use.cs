@@ -3,6 +3,8 @@ namespace Zeza_Common;
 // Pieces leave the bar when they are used in the scene, or when a script takes them. Each time costs them a use.
 public partial class InventoryObjectManager
 {
+    const string Removal = "removal";
+
     // Their piece hasn't reached them yet.
     readonly HashSet<InventorySlot> removedOnTheirWay = [];
 
@@ -20,7 +22,19 @@ public partial class InventoryObjectManager
         if (inventoryObjectCollectable?.InventoryItem is not { InventorySlot: var slot } item) return;
         // One piece is as good as another: what goes is one that is there.
         if (slot.CurrentCount > 0) InventoryManager.Spend(slot.InventoryItemQueue.Contains(item) ? item : slot.InventoryItemQueue[0], CanMove);
-        else if (slot.IsOnBar || comingBack.Any(piece => piece.InventoryItem.InventorySlot == slot)) removedOnTheirWay.Add(slot);
+        else if (slot.IsOnBar || comingBack.Any(piece => piece.InventoryItem.InventorySlot == slot))
+        {
+            removedOnTheirWay.Add(slot);
+            BaseLevelManager.UnderWay.Begin(Removal, inventoryObjectCollectable.InventoryObjectUniqueID);
+            BaseLevelManager.Save();
+        }
+    }
+
+    void SpendIfRemoved(InventoryObjectCollectable arrived)
+    {
+        if (!removedOnTheirWay.Remove(arrived.InventoryItem.InventorySlot)) return;
+        InventoryManager.Spend(arrived.InventoryItem, glide: true);
+        BaseLevelManager.UnderWay.End(Removal, arrived.InventoryObjectUniqueID);
     }
 
     /// <summary>A use is spent.</summary>

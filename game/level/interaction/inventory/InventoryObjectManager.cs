@@ -22,6 +22,7 @@ public partial class InventoryObjectManager : Component
         if (InventoryManager == null) InventoryManager = BaseLevelManager.InventoryManager!;
         InventoryManager.Objects = this;
         BaseLevelManager.UnderWay.Finishes(UnderWay, FinishCutOff);
+        BaseLevelManager.UnderWay.Finishes(Removal, (inventoryID, _) => RemoveInventoryObject(inventoryID));
         foreach (var kind in InventoryObject)
         {
             kind.InventorySlot = InventoryManager.InstantiateInventorySlot(kind);

@@ -141,6 +141,17 @@ public sealed class DialogueTests : IDisposable
         Assert.Equal(["1 began", "1 ended"], ActivityRun.Keys);
     }
 
+    [Fact]
+    public void Without_a_close_button_skip_stays_for_the_last_line()
+    {
+        var dialogue = CutScene();
+        dialogue.closeBtn = null;
+        dialogue.PlayDialogue(1);
+        Assert.True(dialogue.skipBtn!.Object.Shown);
+        dialogue.skipBtn.Click();
+        Assert.Equal(["1 began", "1 ended"], ActivityRun.Keys);
+    }
+
     [Theory]
     [InlineData(CutsceneSteering.TriggersAtEnd, "-1", 1, "still", 0)]
     [InlineData(CutsceneSteering.StandsStill, "on", 0, "still", 0)]

@@ -23,6 +23,7 @@ sealed class Diary : LevelScript
         Step("Drink", [Tell("drinks")]),
         .. Parts(["Hat", Kept("Coat", [Tell("in a coat")])], Step("Warm", [Tell("is warm")])),
         .. InTurn("Knock", "knocked", Kept("knocked twice", [Tell("is let in")])),
+        Between("lay down", "got up", [Tell("dreams")]),
         Always("Look", [Tell("looks")]),
     ];
 
@@ -77,6 +78,16 @@ public sealed class LevelScriptTests : IDisposable
         script = Reopen();
         Assert.Equal("wakes, is up, is dressed, looks", script.Tell());
         Assert.Equal(["up", "awake", "dressed", "unknown"], ActivityRun.Keys);
+    }
+
+    [Fact]
+    public void What_was_begun_comes_again_until_its_end_is_kept()
+    {
+        Open().Save("lay down");
+        var script = Reopen();
+        Assert.Equal("dreams, looks", script.Tell());
+        script.Save("got up");
+        Assert.Equal("looks", Reopen().Tell());
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Collections;
 using Zeza.Engine;
 using Zeza_Common;
 
@@ -6,6 +7,21 @@ namespace Zeza.Tests;
 public sealed class DragToTargetTests : PuzzleBench
 {
     sealed class Board : DragToTarget;
+
+    /// <summary>When all places are filled and one is wrong, the pieces go home.</summary>
+    sealed class Sorter : DragToTarget
+    {
+        protected override void Placed(DragPiece piece)
+        {
+            if (!IsSolved && !Places.Exists(IsFree)) Play(SendHome());
+        }
+
+        IEnumerator SendHome()
+        {
+            yield return Wait.Seconds(0.2f);
+            Pieces.ForEach(piece => Put(piece, null, 0.2f));
+        }
+    }
 
     static readonly Vec First = new(-300, 0), Second = new(-300, 100), Left = new(0, 0), Right = new(200, 0);
 
@@ -49,6 +65,19 @@ public sealed class DragToTargetTests : PuzzleBench
         Drag(pin.At + new Vec(10, 0), new Vec(0, -300));
         Assert.Equal((missGoesHome ? Second : new Vec(50, 0), false), (pin.At, Ends()));
         Drag(pin.At + new Vec(10, 0), Right);
+        Assert.True(Ends());
+    }
+
+    [Fact]
+    public void Pieces_that_were_sent_home_can_be_placed_again()
+    {
+        var pieces = Crown().Pieces;
+        Open(new Sorter { Pieces = pieces, Places = pieces.ConvertAll(piece => piece.Target!) });
+        Drag(First, Right);
+        Drag(Second, Left);
+        Assert.Equal((First, Second, false), (pieces[0].Piece.At, pieces[1].Piece.At, Ends()));
+        Drag(First, Left);
+        Drag(Second, Right);
         Assert.True(Ends());
     }
 

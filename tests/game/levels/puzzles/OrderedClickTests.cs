@@ -13,6 +13,38 @@ public sealed class OrderedClickTests : PuzzleBench
 
     sealed class Tiles : OrderedClick;
 
+    /// <summary>Asks for two orders, one after the other.</summary>
+    sealed class Panel : OrderedClick
+    {
+        bool second;
+
+        protected override IReadOnlyList<int> Wanted => second ? [2, 0] : [0, 1];
+
+        protected override void Advanced(int number)
+        {
+            if (second || !IsComplete) return;
+            second = true;
+            Count(0);
+        }
+
+        protected override void SetBack()
+        {
+            second = false;
+            base.SetBack();
+        }
+    }
+
+    [Theory]
+    [InlineData("0 1", false)]
+    [InlineData("0 1 2 0", true)]
+    [InlineData("0 1 2 1 2 0", true)] // a slip clears only its own stage
+    public void In_stages_only_the_last_order_ends_it(string presses, bool ends)
+    {
+        var panel = Open(new Panel { buttons = Row(3) });
+        Tap(presses.Split(' ').Select(number => panel.buttons[int.Parse(number)]));
+        Assert.Equal(ends, Ends());
+    }
+
     [Theory]
     [InlineData("2 4", "**-", "-*-*")]
     [InlineData("2 4 3", "---", "----")]

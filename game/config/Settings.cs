@@ -28,6 +28,9 @@ public sealed class Settings
     public string ContentServer { get; init; } = "";
     public string AlternateContentServer { get; init; } = "";
 
+    /// <summary>Where the player is: country, regionName and city. None: where his machine says it is.</summary>
+    public Zeza.Server.Place? Place { get; init; }
+
     /// <summary>Pages for the browser by name, on the content server unless they are whole addresses.</summary>
     public required Dictionary<string, string> Links { get; init; }
 
@@ -63,6 +66,7 @@ public sealed class Settings
         if (read.RecordKey.Length is not (16 or 24 or 32)) throw new JsonException("recordKey must have 16, 24 or 32 bytes.");
         if (read.RecordVector.Length != 16) throw new JsonException("recordVector must have 16 bytes.");
         if (Encoding.UTF8.GetByteCount(read.TokenKey) != 16) throw new JsonException("tokenKey must have 16 digits.");
+        if (read.Place is { Country: null } or { Region: null } or { City: null }) throw new JsonException("place needs country, regionName and city.");
         return read;
     }
 

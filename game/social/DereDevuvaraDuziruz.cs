@@ -66,6 +66,7 @@ public sealed class DereDevuvaraDuziruz : Component
     void OnMessageReceived(PushMessage message)
     {
         UtilityData.NotificationType = message.Type;
+        if (message.Type == nameof(NotificationRequestType.FriendAdded)) DataManager.Instance.CheckZezaUserProfile();
         var text = LocalizationManager.Localize(BannerText(message.Type));
         SendCustomInGameNotification(text);
         // What the friend's game has sent is English.

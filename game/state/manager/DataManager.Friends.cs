@@ -1,4 +1,3 @@
-using System.Globalization;
 using Zeza.Engine;
 
 namespace Orun_Plix;
@@ -6,12 +5,16 @@ namespace Orun_Plix;
 // What the player server is told of friends and challenges while pages come and go.
 public sealed partial class DataManager
 {
-    /// <summary>Makes two players friends, and tells the other one.</summary>
-    public async Task AcceptFriendRequestToDB(string otherPlayerID, string ownPlayerID)
+    int friendsAsked, friendsAnswered; // an older list must not replace a newer one
+
+    /// <summary>Makes two players friends, and tells the other one. Gives the server's answer, which is empty when there was none.</summary>
+    public async Task<string> AcceptFriendRequestToDB(string otherPlayerID, string ownPlayerID)
     {
         var answer = (await PlayerDatabase.AddFriend(ownPlayerID, otherPlayerID)).Text;
         Log.Info("DEV : ADD FRIEND IN DB RESPONSE TEXT " + answer);
         if (answer == "Added Friend") SendNotification(otherPlayerID, NotificationRequestType.FriendAdded);
+        if (answer != "") await GetFriendsListFromDB();
+        return answer;
     }
 
     public void AddChallengeToDB(string playerID, ChallengeFriends challenge) =>
@@ -59,27 +62,23 @@ public sealed partial class DataManager
         if (userData.IsPlayerUserCreated) Log.Watch(GetFriendsListFromDB(), "Listing friends");
     }
 
-    /// <summary>Learns anew who the player's friends are. Without an answer those stay that are known.</summary>
-    public async Task GetFriendsListFromDB()
+    /// <summary>Learns anew who the player's friends are. Without an answer it is false, and those stay that are known.</summary>
+    public async Task<bool> GetFriendsListFromDB()
     {
-        var request = await PlayerDatabase.GetFriends(userData.PlayerID);
-        if (!request.Good) return;
-        ZezaUserProfileData.PlayerFriends.Clear();
-        if (request.Text == "You Have No Friends") return;
-        foreach (var record in PlayerDatabase.Records(request.Text)) ZezaUserProfileData.PlayerFriends[PlayerDatabase.Fields(record)[0]] = record;
+        string own = userData.PlayerID;
+        int turn = ++friendsAsked;
+        var request = await PlayerDatabase.GetFriends(own);
+        if (!request.Good) return false;
+        if (own != userData.PlayerID || turn < friendsAnswered) return true;
+        friendsAnswered = turn;
+        ZezaUserProfileData.SetFriends(PlayerProfile.ReadList(request.Text));
+        return true;
     }
 
     /// <summary>The friends as the chat lists them.</summary>
     public void GetFriendsData(out List<string> ids, out List<string> names, out List<int> avatars)
     {
-        (ids, names, avatars) = ([], [], []);
-        foreach (var record in ZezaUserProfileData.PlayerFriends.Values)
-        {
-            if (PlayerDatabase.Fields(record) is not [var id, var name, var avatar, ..]) continue;
-            if (!int.TryParse(avatar, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)) Log.Warn("Invalid AvatarID: " + avatar);
-            ids.Add(id);
-            names.Add(name);
-            avatars.Add(number);
-        }
+        var friends = ZezaUserProfileData.PlayerFriends.Values;
+        (ids, names, avatars) = ([.. friends.Select(one => one.Id)], [.. friends.Select(one => one.Name)], [.. friends.Select(one => one.Face)]);
     }
 }

@@ -121,9 +121,34 @@ public sealed partial class DataManager
         AddFriendInDB(sender.playerId);
     }
 
-    /// <summary>Makes somebody the player's friend, once the player is known to the player server.</summary>
+    /// <summary>Makes somebody the player's friend. He is remembered until the player has an id and the server has answered.</summary>
     public void AddFriendInDB(string otherPlayerID)
     {
-        if (userData.PlayerID != "") Log.Watch(AcceptFriendRequestToDB(otherPlayerID, userData.PlayerID), "Adding a friend");
+        if (!PlayerProfile.IsId(otherPlayerID)) return;
+        PendingFriends = PendingFriends.Union([otherPlayerID]);
+        AddPendingFriends();
+    }
+
+    public void AddPendingFriends()
+    {
+        if (userData.PlayerID == "") return;
+        if (gameData is { referredPlayerId: { Length: > 0 } referrer, submited: false })
+        {
+            PendingFriends = PendingFriends.Union([referrer]);
+            gameData.submited = true;
+            SaveGameData();
+        }
+        foreach (string friend in PendingFriends) Log.Watch(Add(friend), "Adding a friend");
+
+        async Task Add(string friend)
+        {
+            if (await AcceptFriendRequestToDB(friend, userData.PlayerID) != "") PendingFriends = PendingFriends.Except([friend]);
+        }
+    }
+
+    IEnumerable<string> PendingFriends
+    {
+        get => Stage.Prefs.Text("friends.pending").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        set => Stage.Prefs.Set("friends.pending", string.Join(' ', value));
     }
 }

@@ -62,5 +62,5 @@ public sealed partial class MainMenuUpdated
     }
 
     /// <summary>The ids of the player's friends.</summary>
-    public List<string> SetFriends() => [.. ZezaUserProfileData.PlayerFriends.Values.Select(record => PlayerDatabase.Fields(record)[0])];
+    public List<string> SetFriends() => [.. ZezaUserProfileData.PlayerFriends.Keys];
 }

@@ -6,8 +6,6 @@ namespace Orun_Plix;
 /// <summary>The player's face, name and stars in the corner of the desk.</summary>
 public sealed class PlayerCard : ListeningComponent
 {
-    const int Faces = 12;
-
     public required Picture Face;
     public required Label Name, Stars;
 
@@ -23,7 +21,7 @@ public sealed class PlayerCard : ListeningComponent
     void Show()
     {
         var user = Manager.userData;
-        Face.Image = Stage.Images.Load($"art/ui/avatars.svg#avatar-{(user.PlayerUserImage is >= 0 and < Faces ? user.PlayerUserImage + 1 : 1)}");
+        Face.Image = ZezaUserProfileImages.GetUserProfileImages(user.PlayerUserImage);
         Name.Text = user.PlayerUserName != "" ? user.PlayerUserName
             : GamesService.LocalUser?.Name ?? LocalizationManager.Localize("Menu_Finder");
         Stars.Text = $"{Game.TotalStarCount}";

@@ -1,0 +1,140 @@
+using UTF;
+using Zeza.Engine;
+using Place = Zeza.Server.Place;
+
+namespace Orun_Plix;
+
+/// <summary>Who the player is on the player server: finds or registers him, and keeps what it knows of him up to date.</summary>
+/// <remarks>It belongs to no scene, so that an id isn't lost when it comes after the player has gone on.</remarks>
+public static class PlayerIdentity
+{
+    public const int LongestName = 20;
+    const string Successful = "Successful";
+
+    static readonly PerRun<Task<bool>?> fetching = new(() => null);
+
+    public static bool IsFetchingPlayerInfo => fetching.Value is { IsCompleted: false };
+
+    static DataManager Manager => DataManager.Instance;
+    static UserData User => Manager.userData;
+
+    /// <summary>A name as the server would keep it; empty if it would keep nothing of it.</summary>
+    public static string Tidy(string name) => Zeza.Server.Records.Clean(name);
+
+    /// <summary>Gives the player an id if he has none; false when the server can't be reached.</summary>
+    public static async Task<bool> Register()
+    {
+        if (IsFetchingPlayerInfo) await fetching.Value!;
+        return User.PlayerID != "" || await CheckIfPlayerExists(register: true);
+    }
+
+    /// <summary>Makes sure that the server knows the player, and tells whether it has answered.</summary>
+    /// <param name="register">Also somebody who hasn't chosen a name or signed in.</param>
+    public static Task<bool> CheckIfPlayerExists(bool register = false)
+    {
+        if (!IsFetchingPlayerInfo) return fetching.Value = Identify(register);
+        Log.Info("DEV : ALREADY FETCHING PLAYER INFO");
+        return fetching.Value!;
+    }
+
+    static async Task<bool> Identify(bool register)
+    {
+        if (Settings.Current.Server == "") return false;
+        try
+        {
+            // Only a clear "nobody" leads on to the next way: a failure must never give the player a second identity.
+            var known = (User.PlayerID == "" ? null : await PlayerProfile.Fetch(User.PlayerID)) ?? await PlayerOfDevice();
+            if (known is null && !register && !User.IsPlayerUserCreated && GamesService.LocalUser is null) return true;
+            await Welcome(known ?? await AddNewPlayerToDB());
+            return true;
+        }
+        catch (HttpRequestException) { return false; } // the request has told the log
+    }
+
+    static async Task<PlayerProfile?> PlayerOfDevice()
+    {
+        string id = await PlayerDatabase.CheckDevice(Stage.Current.Device.Id).Answer();
+        if (id == "ID Does Not Exist" || await PlayerProfile.Fetch(AsId(id)) is not { } player) return null;
+        (User.PlayerUserName, User.PlayerUserImage, User.PlayerUserID) = (player.Name, player.Face, player.Account);
+        TakeId(id, ofThisDevice: true);
+        return player;
+    }
+
+    static async Task<PlayerProfile> AddNewPlayerToDB()
+    {
+        if (!User.IsPlayerUserCreated && GamesService.LocalUser is { } account && Tidy(account.Name) is { Length: > 0 } name)
+            User.PlayerUserName = string.Concat(name.EnumerateRunes().Take(LongestName));
+        SetUserData();
+        TakeId(AsId(await PlayerDatabase.AddPlayer(User.PlayerUserID, User.PlayerUserName).Answer()), ofThisDevice: false);
+        return new PlayerProfile(User.PlayerID, User.PlayerUserName, Account: User.PlayerUserID);
+    }
+
+    static string AsId(string answer) => PlayerProfile.IsId(answer) ? answer : throw new HttpRequestException("the answer is no id");
+
+    static void TakeId(string id, bool ofThisDevice)
+    {
+        (User.PlayerID, User.IsPlayerUserCreated, User.IsPlayerDeviceRegistered, User.IsPlayerAddedToDB) = (id, true, ofThisDevice, false);
+        Manager.SaveUserData();
+        ZezaUserProfileData.Clear();
+        Manager.InvokeUIUpdate();
+    }
+
+    // All that the server may have missed is sent again.
+    static async Task Welcome(PlayerProfile known)
+    {
+        UtilityData.bIsAdmin = known.Admin;
+        SetUserData();
+        var own = PlayerProfile.Own;
+        if (!User.IsPlayerDeviceRegistered && (await PlayerDatabase.AddDevice(own.Id, Stage.Current.Device.Id)).Text == Successful)
+        {
+            User.IsPlayerDeviceRegistered = true;
+            Manager.SaveUserData();
+        }
+        if ((own.Name, own.Face, own.Account, own.Stars, own.Levels) != (known.Name, known.Face, known.Account, known.Stars, known.Levels))
+            await UpdatePlayerInDB();
+        await UpdatePlayerLocation();
+        if (UtilityData.bADBlockDetected != -1) _ = PlayerDatabase.UpdateAdBlocker(own.Id, UtilityData.bADBlockDetected);
+        Manager.AddPendingFriends();
+        await Manager.GetFriendsListFromDB();
+    }
+
+    /// <summary>Brings the profile in line with the game and the account, and tells whether that changed it.</summary>
+    public static bool SetUserData()
+    {
+        var before = PlayerProfile.Own;
+        if (User.PlayerUserID == "") User.PlayerUserID = GamesService.LocalUser?.Id ?? "";
+        if (User.PlayerUserName == "") User.PlayerUserName = $"Player {Random.Shared.Next(100_000, 999_999)}";
+        (User.PlayerStarCount, User.PlayerLevelCount) = (Manager.gameData.TotalStarCount, Manager.GetTotalLevelsCompleted());
+        if (PlayerProfile.Own == before) return false;
+        Manager.SaveUserData();
+        return true;
+    }
+
+    /// <summary>Sends name, face and counts; false when the server didn't take them.</summary>
+    public static async Task<bool> UpdatePlayerInDB()
+    {
+        ZezaUserProfileData.Ranks.Clear();
+        return User.PlayerID != "" && (await PlayerDatabase.UpdatePlayer(User)).Text == Successful;
+    }
+
+    /// <summary>Sends where the player is, and whether others may know; false when the server didn't take it.</summary>
+    public static async Task<bool> UpdatePlayerLocation()
+    {
+        (User.PlayerCountry, User.PlayerState, User.PlayerCity) = Settings.Current.Place ?? Place.OfThisMachine();
+        Manager.SaveUserData();
+        return (await PlayerDatabase.UpdateLocation(User)).Text == Successful;
+    }
+
+    /// <summary>Deletes the player on the server, and only then all that the device knows of him; false when the server didn't.</summary>
+    public static async Task<bool> DeletePlayerAccount()
+    {
+        if (IsFetchingPlayerInfo) await fetching.Value!;
+        if ((await PlayerDatabase.DeletePlayer(User.PlayerID)).Text != Successful) return false;
+        ZezaUserProfileData.Forgotten.Raise();
+        Manager.DeleteUserData();
+        Manager.InitializeChatData();
+        UtilityData.bIsAdmin = 0;
+        ZezaUserProfileData.Clear();
+        return true;
+    }
+}

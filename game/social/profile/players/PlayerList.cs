@@ -1,0 +1,189 @@
+using UTF;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Orun_Plix;
+
+/// <summary>Every list of players: its scopes, its search, and what it says while it waits, is empty or has failed.</summary>
+public sealed class PlayerList : Component
+{
+    static readonly string[] scopeKeys = ["Social_World", "Zeza_C_B335", "Zeza_C_B364", "Zeza_C_B365"];
+
+    /// <summary>Each of its rows holds so many <see cref="PlayerRow"/>s side by side.</summary>
+    public required ReusingList Lines;
+    public int Columns = 1;
+
+    public TabRow? Scopes;
+    public InputField? Search;
+    public SceneObject? Clear;
+    public required SceneObject Waiting, Failed;
+    public required LocalizeText Note;
+
+    /// <summary>What is said when the list is empty in the widest scope.</summary>
+    public string EmptyKey = "Social_No_Friends";
+
+    /// <summary>A row was tapped.</summary>
+    public SceneEvent<PlayerProfile> OnChosen = new();
+
+    /// <summary>It holds other players than before.</summary>
+    public SceneEvent OnListed = new();
+
+    Func<Task<List<PlayerProfile>>>? ask;
+    Func<List<PlayerProfile>?> known = () => null;
+    List<PlayerProfile>? friends;
+    int asked;
+
+    /// <summary>Gives a row its keys; called whenever one comes into sight.</summary>
+    public Action<PlayerRow, PlayerProfile>? Dress { get; set; }
+
+    /// <summary>The players in the order of their rows.</summary>
+    public List<PlayerProfile> Shown { get; private set; } = [];
+
+    /// <summary>0 the world, 1 the player's country, 2 his state, 3 his city.</summary>
+    public int Scope { get; private set; }
+
+    public string SearchText => Search?.Text ?? "";
+
+    protected override void OnCreated()
+    {
+        Scopes?.OnChosen.Add(ChooseScope);
+        Search?.OnChanged.Add(_ => Look());
+        ZezaUserProfileData.Changed.Add(FollowFriends);
+    }
+
+    protected override void OnDestroyed() => ZezaUserProfileData.Changed.Remove(FollowFriends);
+
+    /// <summary>Lists the player's friends from A to Z: at once those that are known, and then whenever they change.</summary>
+    public void ShowFriends()
+    {
+        friends = SortedFriends();
+        Begin(async () => await DataManager.Instance.GetFriendsListFromDB() ? FriendsInScope() : throw new HttpRequestException(), FriendsInScope);
+    }
+
+    /// <summary>Lists what the server answers, and asks it again for another scope or search.</summary>
+    /// <param name="answered">What it has answered before to the same question, if that is kept.</param>
+    public void Show(Func<Task<List<PlayerProfile>>> question, Func<List<PlayerProfile>?>? answered = null)
+    {
+        friends = null;
+        Begin(question, answered ?? (() => null));
+    }
+
+    /// <summary>Asks anew, because the player wants it.</summary>
+    public void Refresh()
+    {
+        if (UtilityClass.IsConnectedToInternet()) Reload();
+        else DataManager.Instance.NoInternetPopUp.Raise();
+    }
+
+    /// <summary>Asks anew; who is listed stays until the answer has come. Only the last question counts.</summary>
+    public void Reload()
+    {
+        if (ask is not null) Log.Watch(Load(ask, ++asked), "Listing players");
+    }
+
+    /// <summary>Shows the list from its top, after the question has changed.</summary>
+    public void Look()
+    {
+        Clear?.Shown = SearchText != "";
+        var players = known();
+        if (friends is null) (asked, Waiting.Shown, Failed.Shown) = (asked + 1, false, false);
+        Lines.View!.VerticalPlace = 1;
+        List(players ?? []);
+        if (players is null) Reload();
+    }
+
+    public void ClearSearch()
+    {
+        Search?.Text = "";
+        Look();
+    }
+
+    /// <summary>Dresses the rows in sight anew.</summary>
+    public void Redraw() => Lines.Refresh();
+
+    void Begin(Func<Task<List<PlayerProfile>>> question, Func<List<PlayerProfile>?> answered)
+    {
+        (ask, known, Scope) = (question, answered, 0);
+        Scopes?.Chosen = 0;
+        foreach (var (scope, tab) in (Scopes?.Tabs ?? []).Index())
+            tab.Label!.Text = PlayerProfile.Own.PlaceOf(scope) is { Length: > 0 } place ? place : LocalizationManager.Localize(scopeKeys[scope]);
+        bool isKnown = known() is not null;
+        ClearSearch();
+        if (isKnown) Reload();
+    }
+
+    void ChooseScope(int scope)
+    {
+        if (friends is null && !UtilityClass.IsConnectedToInternet())
+        {
+            Scopes!.Chosen = Scope;
+            DataManager.Instance.NoInternetPopUp.Raise();
+            return;
+        }
+        Scope = scope;
+        ClearSearch();
+    }
+
+    async Task Load(Func<Task<List<PlayerProfile>>> question, int turn)
+    {
+        (Waiting.Shown, Failed.Shown) = (true, false);
+        Say();
+        List<PlayerProfile>? answer = null;
+        try { answer = await question(); }
+        catch (HttpRequestException) { } // the request has told the log, and the player is told below
+        if (this == null || turn != asked) return;
+        (Waiting.Shown, Failed.Shown) = (false, answer is null);
+        List(answer ?? Shown);
+    }
+
+    void List(List<PlayerProfile> players)
+    {
+        Shown = players;
+        Lines.Fill = Fill;
+        Lines.Count = (players.Count + Columns - 1) / Columns;
+        Say();
+        OnListed.Raise();
+    }
+
+    void Say()
+    {
+        Note.Object.Shown = Shown.Count == 0 && !Failed.Shown;
+        Note.LocalizationKey = Waiting.Shown ? "Board_Waiting"
+            : friends is { Count: 0 } ? EmptyKey
+            : SearchText != "" ? "Social_Not_Found"
+            : Scope > 0 ? "Social_Nobody_Near" : EmptyKey;
+    }
+
+    void Fill(SceneObject line, int number)
+    {
+        foreach (var (column, row) in line.GetInChildren<PlayerRow>(hiddenToo: true).Index())
+        {
+            var player = Shown.ElementAtOrDefault(number * Columns + column);
+            row.Object.Shown = player is not null;
+            if (player is null) continue;
+            row.Show(player, Scope);
+            row.Chosen = OnChosen.Raise;
+            row.Object.Alpha = friends is not null && Match(player) == 0 ? 0.35f : 1;
+            Dress?.Invoke(row, player);
+        }
+    }
+
+    void FollowFriends()
+    {
+        if (friends is null) return;
+        friends = SortedFriends();
+        List(FriendsInScope());
+    }
+
+    static List<PlayerProfile> SortedFriends() =>
+        [.. ZezaUserProfileData.PlayerFriends.Values.OrderBy(friend => friend.Name, StringComparer.CurrentCulture)];
+
+    // A search hides no friend: it brings those to the top who match it.
+    List<PlayerProfile> FriendsInScope()
+    {
+        string near = PlayerProfile.Own.PlaceOf(Scope);
+        return [.. (friends ?? []).Where(friend => friend.PlaceOf(Scope) == near).OrderByDescending(Match)];
+    }
+
+    int Match(PlayerProfile player) => player.Name.IndexOf(SearchText, StringComparison.OrdinalIgnoreCase) switch { 0 => 2, > 0 => 1, _ => 0 };
+}

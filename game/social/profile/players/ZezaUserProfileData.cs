@@ -1,0 +1,40 @@
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>What the player server told last of other players, in its order. It lasts for the run.</summary>
+public static class ZezaUserProfileData
+{
+    sealed class Known
+    {
+        public readonly OrderedDictionary<string, PlayerProfile> Friends = [];
+        public readonly Dictionary<(int Scope, bool Friends), List<PlayerProfile>> Ranks = [];
+        public readonly SceneEvent Changed = new(), Forgotten = new();
+    }
+
+    static readonly PerRun<Known> known = new(() => new());
+
+    public static OrderedDictionary<string, PlayerProfile> PlayerFriends => known.Value.Friends;
+    public static Dictionary<(int Scope, bool Friends), List<PlayerProfile>> Ranks => known.Value.Ranks;
+
+    /// <summary>The player's id has come or changed, or his friends have been listed anew.</summary>
+    public static SceneEvent Changed => known.Value.Changed;
+
+    /// <summary>The player has deleted his account: whoever keeps something of it on the device deletes that.</summary>
+    public static SceneEvent Forgotten => known.Value.Forgotten;
+
+    public static void SetFriends(IReadOnlyList<PlayerProfile> friends)
+    {
+        if (!friends.Select(friend => friend.Id).ToHashSet().SetEquals(PlayerFriends.Keys)) Ranks.Clear();
+        PlayerFriends.Clear();
+        foreach (var friend in friends) PlayerFriends[friend.Id] = friend;
+        Changed.Raise();
+    }
+
+    /// <summary>For a player who has a new id, or none.</summary>
+    public static void Clear()
+    {
+        Ranks.Clear();
+        SetFriends([]);
+    }
+}

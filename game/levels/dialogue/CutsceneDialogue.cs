@@ -46,6 +46,9 @@ public abstract class CutsceneDialogue : Dialogue<CutsceneConversation>
     public Button? skipBtn;
     public Button? closeBtn;
 
+    /// <summary>Leads to the next line; is shown only where a level names it.</summary>
+    public Button? nextBtn;
+
     /// <summary>Shows the speaker's name.</summary>
     public required LocalizeText CharName;
 
@@ -73,13 +76,16 @@ public abstract class CutsceneDialogue : Dialogue<CutsceneConversation>
             button.Alive()?.OnClick.RemoveAll();
             button.Alive()?.OnClick.Add(button == closeBtn && CloseOnlyHides ? DisableDialogue : Skip);
         }
+        if (nextBtn.Alive() is not { } next) return;
+        next.OnClick.RemoveAll();
+        next.OnClick.Add(NextLine);
+        next.Object.Show();
     }
 
     private protected override void Begin(CutsceneConversation conversation)
     {
         dialoguePanel.Alive()?.Show();
         BaseLevelManager.AddCustomStringToSaveData(saveData[currentCount].startString);
-        if (CloseOnlyHides) closeBtn.Alive()?.Object.Hide();
         if (!conversation.canUseAnimator) return;
         if (Steering == CutsceneSteering.StandsStill) conversation.cutsceneAnimator!.Speed = 0;
         else conversation.cutsceneObject.Alive()?.Show();
@@ -91,9 +97,10 @@ public abstract class CutsceneDialogue : Dialogue<CutsceneConversation>
         CharName.LocalizationKey = conversation.characterText[line];
         DisableAllCharacterImage();
         conversation.characterObjects.ElementAtOrDefault(line).Alive()?.Show();
-        if (line < conversation.texts.Count - 1 || closeBtn == null) return;
-        closeBtn!.Object.Show();
-        if (!CloseOnlyHides) skipBtn.Alive()?.Object.Hide();
+        if (closeBtn.Alive() is not { } close) return;
+        bool last = line == conversation.texts.Count - 1;
+        close.Object.Shown = last;
+        SetShown(!last || CloseOnlyHides, skipBtn.Alive()?.Object);
     }
 
     /// <summary>Hides the pictures of all speakers.</summary>

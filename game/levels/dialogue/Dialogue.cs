@@ -60,6 +60,12 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
         After(Current.dilogueAudios[line].Length, GoOn);
     }
 
+    /// <summary>Goes to the next line at once, for who reads faster than the voice speaks.</summary>
+    public void NextLine()
+    {
+        if (started) GoOn();
+    }
+
     void GoOn()
     {
         if (line + 1 < Current.texts.Count) Say(line + 1);

@@ -51,6 +51,7 @@ public partial class AnimationManager : Component
         if (animation.IsDone) return;
         var (id, part) = (animation.UniqueID, animationType.UniqueID);
         if (!animationType.IsDone) BaseLevelManager.ProgressManager.SetProgressPercent();
+        if (animationType.AnimationTriggerType is AnimationTriggerType.Clicking or AnimationTriggerType.DragDrop) BaseLevelManager.EndAlphaText();
         BaseLevelManager.UnderWay.Begin(UnderWay, id, part);
         AddAnimationTypeToSaveData(id, part);
         var used = animationType.AnimationTriggerType == AnimationTriggerType.DragDrop ? inventorySlot : null;

@@ -21,7 +21,7 @@ public sealed class ItemAnswers : LevelPart
         if (Answers.Find(answer => answer.IsFor(item.UniqueID, target, other?.UniqueID) && Holds(answer)) is { } own) Say(own.Says);
         else if (other is not null) Combine(item, other);
         else if (item.HasInnerPanel) BaseLevelManager.InventoryObjectManager.OnClickInventoryItemInSlot(item);
-        else if (BaseLevelManager.AlphaTextManager.Alive()?.SaidAt != Stage.Time.Now) Say(Usual(item, target));
+        else if (BaseLevelManager.AlphaTextManager.Alive()?.SaidAt != Stage.Time.Now) AnswerAsUsual(item, target);
     }
 
     bool Holds(ItemAnswer answer) => (answer.After == -1 || BaseLevelManager.IsClueDone(answer.After)) && !BaseLevelManager.IsClueDone(answer.Until);
@@ -40,13 +40,21 @@ public sealed class ItemAnswers : LevelPart
         owner.HasInnerPanel && BaseLevelManager.InnerPanelManager.FindInnerPanel(owner.InnerPanelIDToOpen) is { } panel
             && Wanting(item).Any(thing => thing.IsBelow(panel.InnerPanel)) ? panel : null;
 
-    string Usual(InventoryObjects item, SceneObject target)
+    void AnswerAsUsual(InventoryObjects item, SceneObject target)
     {
-        if (Wanting(item).Any(target.IsBelow)) return NotYet;
-        var closeUps = BaseLevelManager.ZoomShotManager.ZoomShots.Where(shot => shot.CanClick && target.IsBelow(shot.TriggerButton.Object));
-        if (closeUps.Any(shot => Wanting(item).Any(thing => thing.IsBelow(shot.ZoomShotObject)))) return Closer;
-        return Refusals[refused++ % Refusals.Length];
+        if (Wanting(item).Any(target.IsBelow)) Say(NotYet);
+        else if (WayCloser(item, target) is { } way)
+        {
+            way.Click();
+            Say(Closer);
+        }
+        else Say(Refusals[refused++ % Refusals.Length]);
     }
+
+    /// <summary>What opens the close-up of a place, if the item is wanted in there.</summary>
+    Button? WayCloser(InventoryObjects item, SceneObject target) => BaseLevelManager.ZoomShotManager.ZoomShots
+        .FirstOrDefault(shot => shot.CanClick && target.IsBelow(shot.TriggerButton.Object) && Wanting(item).Any(thing => thing.IsBelow(shot.ZoomShotObject)))
+        ?.TriggerButton;
 
     /// <summary>The things that take an item, now or later.</summary>
     IEnumerable<SceneObject> Wanting(InventoryObjects item) =>

@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>Remarks: short texts that fade in over the scene, stay until they are read, and end with their view.</summary>
+/// <summary>Remarks: short texts that fade in over the scene, stay until they are read, and end with their view or the next deed.</summary>
 public sealed class AlphaTextManager : LevelPart
 {
     // So near to the slip a tap is taken to mean something below it.
@@ -52,6 +52,14 @@ public sealed class AlphaTextManager : LevelPart
         if (!IsShowingText) ShowAlphaText(Text);
     }
 
+    /// <summary>Takes the text away at once.</summary>
+    public void EndText()
+    {
+        if (!IsShowingText) return;
+        fading?.Kill();
+        SetTextState(false);
+    }
+
     public void SetTextState(bool value) => AlphaTextObject.Shown = IsShowingText = value;
 
     void KeepOffPointer()
@@ -67,9 +75,7 @@ public sealed class AlphaTextManager : LevelPart
         if (!IsShowingText || BaseLevelManager.Alive() is not { } hub) return;
         var view = (hub.CurrentBGIndex, (Overlay?)hub.ZoomShotManager.Alive()?.OpenedZoomShot, (Overlay?)hub.InnerPanelManager.Alive()?.OpenedInnerPanel);
         if (saidIn is null && hub.CanShowHint) saidIn = view;
-        if (saidIn is null || saidIn == view) return;
-        fading?.Kill();
-        SetTextState(false);
+        if (saidIn is not null && saidIn != view) EndText();
     }
 
     Tween Fade(float alpha) => TextCanvasGroup.Tween(() => TextCanvasGroup.Alpha, v => TextCanvasGroup.Alpha = v, alpha, Duration).With(Ease.Linear);

@@ -53,6 +53,7 @@ public partial class InventoryObjectManager
     {
         if (InventoryManager.IsDragging || !piece.CanClick || CollectableObjectQueue.Contains(piece)) return;
         BaseLevelManager.ProgressManager.SetProgressPercent();
+        BaseLevelManager.EndAlphaText();
         Collect(piece);
     }
 

@@ -21,6 +21,9 @@ public sealed class Lessons : LevelPart
         if (clue is null || Stage.Time.Now < due.Since + Patience) return;
         (Hints.HintIndex, Hints.IsRedirect) = (clue.Value, false);
         Hints.OnHint();
+
+        // Nobody asked for this hand, so it must not keep out a player who is already doing what it shows.
+        BaseLevelManager.SetInventoryCanvasState(false);
     }
 
     int? Due()

@@ -33,6 +33,16 @@ public sealed class PleaseHurryCellarTests : IDisposable
     }
 
     [Fact]
+    public void The_hand_can_be_followed_at_once_and_the_deed_ends_what_was_said()
+    {
+        Do($"{TakeCord}; {TakeMagnet}; tap #inventory/Cord; wait 1.9; see #hints/hand");
+        Assert.True(Hub.AlphaTextManager!.IsShowingText);
+        Do("drag #inventory/Magnet #panel-cord/cord");
+        Assert.False(Hub.AlphaTextManager.IsShowingText);
+        Do("wait 2; see #panel-cord/tackle");
+    }
+
+    [Fact]
     public void Whatever_is_tried_is_answered()
     {
         Do($"{TakeCord}; {TakeMagnet}");
@@ -44,7 +54,7 @@ public sealed class PleaseHurryCellarTests : IDisposable
             ("drag #inventory/Magnet #inventory/Cord; wait 5; see #view-cord", "Level_Closer"),
             ($"{Knot}; {TakeKey}; drag \"#inventory/Small key\" \"#inventory/Magnet on a cord\"", "Level_No_Pair"),
             ("drag \"#inventory/Small key\" #bg0/cabinet-closed", "L396_Other_Lock"),
-            ("drag \"#inventory/Magnet on a cord\" #bg0/drain", "Level_Closer"),
+            ("drag \"#inventory/Magnet on a cord\" #bg0/drain; wait 1; see #view-drain", "Level_Closer"),
         })
         {
             Do($"{tried}; wait 0.5");

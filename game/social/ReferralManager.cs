@@ -49,27 +49,25 @@ public sealed class ReferralManager : Component
         AfterLevelCompleteGiveCoins();
     }
 
-    /// <summary>Notes who sent the link with which the player came.</summary>
-    public void ProcessReferredToken(string token)
-    {
-        if (DataManager.DecryptToken(token) is { } sender) Thank(sender.name, sender.playerId);
-    }
+    /// <summary>Notes who sent the link with which the player came; false for a link that counts for nobody.</summary>
+    public bool ProcessReferredToken(string token) => DataManager.DecryptToken(token) is { } sender && Thank(sender.name, sender.playerId);
 
     /// <summary>The same for an invitation that the player server has kept: it names the sender's device.</summary>
     public void ProcessReferredTokenIOS(string code) => Thank(code, "");
 
     // Nobody invites himself, and nobody comes twice.
-    void Thank(string device, string player)
+    bool Thank(string device, string player)
     {
         if (device == Stage.Device.Id || Game.InstallThroughLink > 0)
         {
             Log.Info("not valid referral id");
-            return;
+            return false;
         }
         (Game.InstallThroughLink, Game.referredPerson, Game.referredPlayerId) = (1, device, player);
         DataManager.Instance.SaveGameData();
         AfterLevelCompleteGiveCoins();
         if (device != "") UtilityClass.InstallThroughReferral();
+        return true;
     }
 
     /// <summary>Credits that sender, once.</summary>

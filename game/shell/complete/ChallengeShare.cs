@@ -1,12 +1,11 @@
 using System.Collections;
-using System.Text.Json;
 using UTF;
 using Zeza.Engine;
 
 namespace Orun_Plix;
 
 /// <summary>Lets the player pass on a picture of his milestone, with a link that tells who invited.</summary>
-public sealed class ChallengeShare : Component
+public class ChallengeShare : Component
 {
     public Button? Share;
 
@@ -17,21 +16,17 @@ public sealed class ChallengeShare : Component
 
     protected override void OnStarted() => Share?.OnClick.Add(AddScreenShot);
 
-    /// <summary>The same for every share from this device.</summary>
-    public string GenerateTokenForUser()
+    public void AddScreenShot() => Capture(() =>
     {
-        string sender = JsonSerializer.Serialize(new ReferralData { name = Stage.Device.Id }, RecordJson.Options);
-        return DataManager.EncryptString(sender, UtilityData.key, UtilityData.iv) ?? "";
-    }
+        if (!DataManager.Instance.gameData.IsUserShareThroughLink) UtilityClass.ReferralShareFirstClickLevelComplete();
+        UtilityClass.AnalyticsReferralSharedBtnLevelComplete();
+    });
 
-    public void AddScreenShot()
+    protected void Capture(Action logEvents)
     {
         if (isProcessing) return;
-        var game = DataManager.Instance.gameData;
-        if (!game.IsUserShareThroughLink) UtilityClass.ReferralShareFirstClickLevelComplete();
-        game.IsUserShareThroughLink = true;
-        UtilityClass.AnalyticsReferralSharedBtnLevelComplete();
-        DataManager.Instance.SaveGameData();
+        logEvents();
+        LinkShare.NoteInvitation();
         StartRoutine(CaptureAndShareScreenshot());
     }
 
@@ -53,7 +48,7 @@ public sealed class ChallengeShare : Component
             hidden.ForEach(thing => thing.Alive()?.Show());
             isProcessing = false;
         }
-        ShareWindow.Open("Lets Join with us: " + UtilityData.ReferralLink + GenerateTokenForUser(), "Milestone alert!", picture, OnShared);
+        ShareWindow.Open("Lets Join with us: " + LinkShare.Invitation, "Milestone alert!", picture, OnShared);
     }
 
     static void OnShared(ShareResult result)

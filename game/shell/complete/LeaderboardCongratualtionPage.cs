@@ -61,8 +61,7 @@ public sealed class LeaderboardCongratualtionPage : ListeningComponent
         }
         // Also at once: a time that is too short is not reported, and a report may fail.
         Read();
-        int seconds = UtilityData.LEVEL_SKIPED == 1 ? Random.Shared.Next(15 * 60, 20 * 60) : UtilityClass.GetBestTimeCompletion(Game.CurrentLevel);
-        if (SignedIn) Manager.AddScore(seconds * 1000, board, Read);
+        if (SignedIn) Manager.AddScore(LeaderBoardEffect.SecondsToReport * 1000, board, Read);
     }
 
     void Read()

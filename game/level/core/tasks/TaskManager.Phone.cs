@@ -62,6 +62,7 @@ public partial class TaskManager
         LevelPhone.CanPressButtons = true;
         yield return Wait.Seconds(UpSeconds - RiseSeconds);
         yield return Wait.Until(() => !LevelPhone.ShowsDifferences);
+        BaseLevelManager.Alive()?.OnShowLeaderboard();
         ShowPhoneDown();
     }
 

@@ -57,7 +57,7 @@ public sealed partial class MainMenuUpdated
     void Gate(Action open)
     {
         if (!UtilityClass.IsConnectedToInternet()) Manager.NoInternetPopUp.Raise();
-        else if (Manager.userData.IsPlayerUserCreated) open();
+        else if (Manager.userData.PlayerID != "") open();
         else social.CheckOnPlayerNotCreated.Raise(open);
     }
 

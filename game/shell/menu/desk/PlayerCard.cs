@@ -3,11 +3,11 @@ using Zeza_Common;
 
 namespace Orun_Plix;
 
-/// <summary>The player's face, name and stars in the corner of the desk.</summary>
+/// <summary>The player's face, flag, name, stars and levels in the corner of the desk.</summary>
 public sealed class PlayerCard : ListeningComponent
 {
-    public required Picture Face;
-    public required Label Name, Stars;
+    public required Picture Face, Flag;
+    public required Label Name, Stars, Levels;
 
     /// <summary>Shown while nobody is signed in.</summary>
     public required SceneObject SignIn;
@@ -25,6 +25,9 @@ public sealed class PlayerCard : ListeningComponent
         Name.Text = user.PlayerUserName != "" ? user.PlayerUserName
             : GamesService.LocalUser?.Name ?? LocalizationManager.Localize("Menu_Finder");
         Stars.Text = $"{Game.TotalStarCount}";
+        Levels.Text = $"{Manager.GetTotalLevelsCompleted()} / {Manager.GetTotalLevelsCount()}";
+        Flag.Object.Shown = user is { PlayerCountry: not "", PlayerCountryVisibility: 1 };
+        if (Flag.Object.Shown) Flag.Image = ZezaWorldFlags.GetWorldFlag(user.PlayerCountry);
         SignIn.Shown = GamesService.LocalUser is null;
     }
 }

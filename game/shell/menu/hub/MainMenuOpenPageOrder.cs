@@ -30,6 +30,9 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
         new("bonus", Once.AMenu, () => !Game.StartingWelcomeBonusClaimed, titleMainMenu.CheckWelcomeBonus),
         new("difficulty", Once.AMenu, () => Game is { AlreadyPlayed: true, IsDifficultSelected: false }, mainMenuPage.DifficultPanel.Open),
         new("gift", Once.ARun, () => !IsFirstRun && !Game.DailyGiftOffer.completed, mainMenuPage.DailyGiftPage.ShowDailyGift),
+        new("name", Once.ARun, () => !IsFirstRun && ZezaUserProfileManager.Instance is { IsNameDue: true },
+            () => ZezaUserProfileManager.Instance!.ShowCreateUserPage()),
+        new("invited", Once.AMenu, () => ReferralManager.OpenIntsallPopUp, () => mainMenuPage.MainMenuUpdated.social.ShowInvitation.Raise()),
     ];
 
     // What friends have sent comes between the two.

@@ -122,6 +122,7 @@ public static class PlayerIdentity
     {
         (User.PlayerCountry, User.PlayerState, User.PlayerCity) = Settings.Current.Place ?? Place.OfThisMachine();
         Manager.SaveUserData();
+        Manager.InvokeUIUpdate();
         return (await PlayerDatabase.UpdateLocation(User)).Text == Successful;
     }
 

@@ -11,12 +11,13 @@ sealed class MenuRun : IDisposable
 
     /// <param name="scenes">Further scenes that are out.</param>
     /// <param name="links">Members of the settings' links, as JSON.</param>
-    public MenuRun(Uri? server = null, string? account = null, string[]? scenes = null, string links = "")
+    /// <param name="settings">Further settings, as JSON, each with its comma.</param>
+    public MenuRun(Uri? server = null, string? account = null, string[]? scenes = null, string links = "", string settings = "")
     {
         this.account = account;
         Directory.CreateDirectory(More);
         foreach (string scene in scenes ?? []) File.WriteAllText(Path.Combine(More, scene + ".scene"), "<scene/>");
-        File.WriteAllText(Path.Combine(folder, "settings.json"), $$"""{ "server": "{{server}}", "links": { {{links}} } }""");
+        File.WriteAllText(Path.Combine(folder, "settings.json"), $$"""{ {{settings}} "server": "{{server}}", "links": { {{links}} } }""");
         Begin();
     }
 
@@ -63,6 +64,7 @@ sealed class MenuRun : IDisposable
     {
         (record.startLanguage, record.PlayerSessionCount, record.OneTimeRecommendedPopUp) = (1, 2, false);
         record.StartingWelcomeBonusClaimed = record.IsDifficultSelected = record.DailyGiftOffer.completed = true;
+        DataManager.Instance.userData.IsPlayerUserCreated = true;
     }
 
     public void Do(string steps) => new Steps(new Headless(Stage)).Do(steps);

@@ -54,9 +54,11 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
     {
         using var run = new MenuRun(served.Address);
         var opened = Overhear(run);
-        (run.Data.userData.PlayerID, run.Data.userData.IsPlayerUserCreated, UtilityData.NotificationType) = ("77", true, message);
-        var gift = new SharingManager().CreateShare("77", new SharingData { value = 5, type = "Gold Coin", senderId = "78" });
-        var challenge = CloudDocuments.Set("ZezaPlayerChallenges/77/Challenges/a", new JsonObject { ["ChallengeID"] = "a" });
+        var added = PlayerDatabase.AddPlayer("", "Ada");
+        run.Until(() => added.Done);
+        (run.Data.userData.PlayerID, UtilityData.NotificationType) = (added.Text, message);
+        var gift = new SharingManager().CreateShare(added.Text, new SharingData { value = 5, type = "Gold Coin", senderId = "78" });
+        var challenge = CloudDocuments.Set($"ZezaPlayerChallenges/{added.Text}/Challenges/a", new JsonObject { ["ChallengeID"] = "a" });
         run.Until(() => gift.IsCompleted && challenge.IsCompleted);
         run.Enter();
         if (message == "")

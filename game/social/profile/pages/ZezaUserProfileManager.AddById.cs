@@ -1,0 +1,69 @@
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+// The slip on which the player writes a friend's number, or pastes a link that was sent to him.
+public sealed partial class ZezaUserProfileManager
+{
+    public required Furniture UserAddFriendPopUp;
+    public required InputField UserAddFriendIDInputField;
+
+    bool isAdding;
+
+    public void ShowAddUserFriendPopUp()
+    {
+        if (!Open(UserAddFriendPopUp)) return;
+        UserAddFriendIDInputField.Text = "";
+        UserAddFriendIDInputField.Focus();
+    }
+
+    public void HideAddUserFriendPopUp() => UserAddFriendPopUp.Close();
+
+    public void UserAddFriendID()
+    {
+        if (isAdding || !IsOnline()) return;
+        isAdding = true;
+        Log.Watch(Add(string.Concat(UserAddFriendIDInputField.Text.Where(letter => !char.IsWhiteSpace(letter)))), "Adding a friend");
+
+        async Task Add(string written)
+        {
+            try { await Try(() => Follow(written)); }
+            finally { isAdding = false; }
+        }
+    }
+
+    async Task Follow(string written)
+    {
+        if (DataManager.ExtractReferralCode(written) is { Length: > 0 } invitation)
+        {
+            bool noted = ReferralManager.Instance?.ProcessReferredToken(invitation) == true;
+            Conclude(noted, noted ? "Social_Invite_Noted" : "Social_Invite_Void");
+            return;
+        }
+        string token = DataManager.ExtractReferralCodeAddFriends(written);
+        string other = token == "" ? written : DataManager.DecryptTokenAddFriends(token)?.playerId ?? token;
+        if (other == "") Conclude(false, "Zeza_C_B285");
+        else if (other == PlayerID) Conclude(false, "Zeza_C_B290");
+        else if (IsFriend(other)) Conclude(false, "Zeza_C_B287");
+        else if (!PlayerProfile.IsId(other) || await PlayerProfile.Fetch(other) is null) Conclude(false, "Social_Unknown");
+        else if (token != "")
+        {
+            // Who hands out his link has said yes already.
+            if (await Manager.AcceptFriendRequestToDB(other, PlayerID) == "") throw new HttpRequestException("no friendship was made");
+            Conclude(true, "Social_Befriended");
+        }
+        else
+        {
+            await GetOurFriendRequest();
+            if (this != null && await SendFriendRequest(other)) Conclude(true, "Social_Sent");
+        }
+    }
+
+    void Conclude(bool good, string key)
+    {
+        if (this == null) return;
+        if (good) UserAddFriendIDInputField.Text = "";
+        if (good) Slip.Say(key);
+        else Slip.Refuse(key);
+    }
+}

@@ -1,0 +1,85 @@
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Orun_Plix;
+
+// The friends' page, with its tabs for friends, for players who might be, and for requests.
+public sealed partial class ZezaUserProfileManager
+{
+    const int FriendsTab = 0, FindTab = 1, RequestsTab = 2;
+
+    public required Furniture UserFriendsPage;
+    public required TabRow FriendsTabs;
+    public required PlayerList FriendsList, FoundList, RequestList;
+    public required PlayerRow FriendsHeader;
+    public required Label UserFriendsCountText;
+
+    int FriendsPageActiveIndex;
+
+    static bool IsFriend(string player) => ZezaUserProfileData.PlayerFriends.ContainsKey(player);
+
+    void BindFriendsPage()
+    {
+        FriendsTabs.OnChosen.Add(OpenTab);
+        foreach (var list in new[] { FriendsList, FoundList, RequestList }) list.OnChosen.Add(ShowOtherUserProfilePage);
+        FoundList.Dress = (row, player) =>
+        {
+            if (IsAsked(player.Id) || IsFriend(player.Id)) row.MarkDone();
+            else row.Offer("icons.svg#icon-friend-add", () => Ask(player.Id));
+        };
+        RequestList.Dress = (row, player) =>
+        {
+            if (!answering.Contains(player.RequestID))
+                row.Offer("widgets.svg#check", () => AcceptFriendRequest(player), () => DeclineFriendRequest(player));
+        };
+    }
+
+    public void ShowUserFriendsPage() => OpenFriendsPage(FriendsTab);
+    public void ShowUserFriendsRequestPage() => OpenFriendsPage(RequestsTab);
+    public void HideUserFriendsPage() => UserFriendsPage.Close();
+
+    void OpenFriendsPage(int tab)
+    {
+        if (!Open(UserFriendsPage)) return;
+        ShowFriendsHeader();
+        SetFriendsTab(tab);
+    }
+
+    void ShowFriendsHeader()
+    {
+        if (!UserFriendsPage.Active) return;
+        FriendsHeader.Show(PlayerProfile.Own);
+        UserFriendsCountText.Text = $"{LocalizationManager.Localize("Menu_Friends")} ({ZezaUserProfileData.PlayerFriends.Count})";
+    }
+
+    // Friends are known without a network too.
+    void OpenTab(int tab)
+    {
+        if (tab == FriendsTab || IsOnline()) SetFriendsTab(tab);
+        else FriendsTabs.Chosen = FriendsPageActiveIndex;
+    }
+
+    void SetFriendsTab(int tab)
+    {
+        FriendsPageActiveIndex = FriendsTabs.Chosen = tab;
+        (FriendsList.Object.Shown, FoundList.Object.Shown, RequestList.Object.Shown) = (tab == FriendsTab, tab == FindTab, tab == RequestsTab);
+        if (tab == FriendsTab) FriendsList.ShowFriends();
+        else if (tab == FindTab) FoundList.Show(FindPlayers);
+        else RequestList.Show(LoadFriendRequests);
+    }
+
+    async Task<List<PlayerProfile>> FindPlayers()
+    {
+        var (text, scope) = (FoundList.SearchText, FoundList.Scope);
+        bool byName = text.Trim() != "";
+        if (!byName) await GetOurFriendRequest();
+        string answer = await (byName ? PlayerDatabase.FindPlayer(text, User, scope) : PlayerDatabase.FindFriends(User, scope)).Answer();
+        return
+        [
+            .. PlayerProfile.ReadList(answer)
+                .Where(player => player.Id != PlayerID && player.Name != "" && (byName || player.Country != ""))
+                .Where(player => !IsFriend(player.Id) && !IsAsked(player.Id))
+                .OrderByDescending(player => player.Name.StartsWith(text, StringComparison.OrdinalIgnoreCase)),
+        ];
+    }
+}

@@ -1,0 +1,52 @@
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+// The first name: the page that asks somebody whom the server doesn't know.
+public sealed partial class ZezaUserProfileManager
+{
+    public required Furniture CreateUserPage;
+    public required InputField CreateUserNameInputField;
+
+    public bool IsNameDue => isAnswered && !User.IsPlayerUserCreated && !PlayerIdentity.IsFetchingPlayerInfo;
+
+    public void ShowCreateUserPage()
+    {
+        if (PlayerIdentity.SetUserData()) Manager.InvokeUIUpdate();
+        CreateUserNameInputField.Placeholder!.Get<Label>()!.Text = User.PlayerUserName;
+        CreateUserNameInputField.Text = "";
+        CreateUserPage.Open();
+        CreateUserNameInputField.Focus();
+    }
+
+    /// <summary>Who writes nothing takes the name that is offered.</summary>
+    public void CreateNewUser()
+    {
+        if (CreateUserNameInputField.Text != "" && !TakeName(CreateUserNameInputField)) return;
+        User.IsPlayerUserCreated = true;
+        Manager.SaveUserData();
+        CreateUserPage.Close();
+        CheckOnPlayerNotCreated(() => { });
+    }
+
+    public void OnClickUserAuthenticate() => Manager.StartSignIn();
+
+    void CheckOnSocialUserAuthenticated()
+    {
+        CreateUserPage.Close();
+        CheckIfPlayerExists();
+    }
+
+    bool TakeName(InputField field)
+    {
+        if (PlayerIdentity.Tidy(field.Text) is not { Length: > 0 } name)
+        {
+            Slip.Refuse("Social_Bad_Name");
+            return false;
+        }
+        User.PlayerUserName = name;
+        Manager.SaveUserData();
+        Manager.InvokeUIUpdate();
+        return true;
+    }
+}

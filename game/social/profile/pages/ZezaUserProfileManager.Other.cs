@@ -1,0 +1,56 @@
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+// Another player's page.
+public sealed partial class ZezaUserProfileManager
+{
+    public required Furniture OtherUserProfilePage;
+    public required ProfileCard OtherCard;
+    public required Button OtherUserAddFriendButton, OtherUserRemoveFriendButton;
+    public required SceneObject OtherUserRequestedButton;
+
+    readonly HashSet<string> leaving = [];
+
+    string OtherUserProfilePlayerID => OtherCard.Row.Player.Id;
+
+    public void ShowOtherUserProfilePage(PlayerProfile player)
+    {
+        if (player.Id == PlayerID || !PlayerProfile.IsId(player.Id) || !Open(OtherUserProfilePage)) return;
+        OtherCard.Show(player);
+        OtherCard.FetchFigures(player.Id);
+        ShowRelationship();
+        Log.Watch(GetOurFriendRequest(), "Listing sent requests");
+    }
+
+    public void HideOtherUserProfilePage() => OtherUserProfilePage.Close();
+
+    void ShowRelationship()
+    {
+        string other = OtherUserProfilePlayerID;
+        bool friend = IsFriend(other), asked = !friend && IsAsked(other);
+        OtherUserRemoveFriendButton.Object.Shown = friend;
+        OtherUserRemoveFriendButton.Interactable = !leaving.Contains(other);
+        OtherUserRequestedButton.Shown = asked;
+        OtherUserAddFriendButton.Object.Shown = !friend && !asked;
+    }
+
+    public void OtherUserProfilePageAddFriend() => Ask(OtherUserProfilePlayerID);
+
+    public void OtherUserProfilePageRemoveFriend()
+    {
+        string other = OtherUserProfilePlayerID;
+        if (!IsOnline() || !leaving.Add(other)) return;
+        ShowRelationship();
+        PlayerDatabase.RemoveFriend(PlayerID, other).Then(request =>
+        {
+            bool removed = request.Text == "Successful";
+            leaving.Remove(other);
+            if (removed) ZezaUserProfileData.SetFriends([.. ZezaUserProfileData.PlayerFriends.Values.Where(friend => friend.Id != other)]);
+            if (this == null) return;
+            ShowRelationship();
+            if (!removed) Slip.Refuse(Failure);
+            else if (other == OtherUserProfilePlayerID) OtherCard.FetchFigures(other);
+        });
+    }
+}

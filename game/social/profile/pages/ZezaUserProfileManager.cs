@@ -1,0 +1,163 @@
+using System.Collections;
+using UTF;
+using Zeza;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>The menu's pages of the player and of other players. Each page has a file of its own.</summary>
+public sealed partial class ZezaUserProfileManager : ListeningComponent
+{
+    const string Failure = "Social_Failed";
+
+    static readonly PerRun<ZezaUserProfileManager?> instance = new(() => null);
+
+    /// <summary>Tells how something went, over whichever page is open.</summary>
+    public required WordSlip Slip;
+
+    /// <summary>The rank on the desk's card.</summary>
+    public Label? MainMenuUserRankText;
+
+    bool isAnswered, isRegistering;
+    string followedId = "";
+    int? sentGold;
+
+    /// <summary>There is one while the menu is open.</summary>
+    public static ZezaUserProfileManager? Instance => instance.Value.Alive();
+
+    static UserData User => Manager.userData;
+    static string PlayerID => User.PlayerID;
+
+    protected override void OnCreated()
+    {
+        instance.Value = this;
+        ZezaWorldFlags.Prepare();
+        BindProfilePage();
+        BindFriendsPage();
+        BindRankPage();
+    }
+
+    protected override void OnShown()
+    {
+        Listen(Manager.OnUIUpdate, SendCounts);
+        Listen(Manager.SignInCompleted, CheckOnSocialUserAuthenticated);
+        Listen(ZezaUserProfileData.Changed, FollowPlayer);
+        StartRoutine(ToCheckIfPlayerExists());
+    }
+
+    protected override void OnHidden() => StopListening();
+
+    IEnumerator ToCheckIfPlayerExists()
+    {
+        yield return Wait.Until(() => Settings.Current.Server != "" || !UtilityClass.IsConnectedToInternet());
+        CheckIfPlayerExists();
+    }
+
+    void CheckIfPlayerExists()
+    {
+        Log.Watch(Check(), "Looking for the player");
+
+        async Task Check()
+        {
+            bool answered = UtilityClass.IsConnectedToInternet() && await PlayerIdentity.CheckIfPlayerExists();
+            if (this == null) return;
+            isAnswered = answered;
+            if (!answered && PlayerIdentity.SetUserData()) Manager.InvokeUIUpdate();
+            if (!answered) return;
+            FollowPlayer();
+            SendCounts();
+            if (PlayerID != "") GetPlayerRank();
+        }
+    }
+
+    /// <summary>Gives the player an id, and then opens what he asked for. Asked again meanwhile, it does nothing.</summary>
+    public void CheckOnPlayerNotCreated(Action callback)
+    {
+        if (isRegistering) Log.Info("DEV : ALREADY FETCHING PLAYER INFO");
+        else StartRoutine(Register(callback));
+    }
+
+    IEnumerator Register(Action then)
+    {
+        isRegistering = true;
+        Slip.Wait();
+        yield return Wait.Until(() => Settings.Current.Server != "" || OwnServer.IsReady);
+        var registered = PlayerIdentity.Register();
+        yield return Wait.Until(() => registered.IsCompleted);
+        isRegistering = false;
+        Slip.Object.Hide();
+        if (PlayerID == "")
+        {
+            Slip.Refuse(Failure);
+            yield break;
+        }
+        isAnswered = true;
+        SendCounts();
+        GetPlayerRank();
+        then();
+    }
+
+    // Every page of the player's begins so. What the menu's start has missed is made up for.
+    bool Open(Furniture page)
+    {
+        if (PlayerID == "") return false;
+        if (!isAnswered) CheckIfPlayerExists();
+        page.Open();
+        return true;
+    }
+
+    void FollowPlayer()
+    {
+        if (followedId != PlayerID)
+        {
+            StopListening();
+            (followedId, sentGold) = (PlayerID, null);
+            OurRequestIDs.Clear();
+            AddFriendRequestListener();
+        }
+        UpdateUI();
+    }
+
+    void UpdateUI()
+    {
+        ShowOwnCard();
+        ShowFriendsHeader();
+        ShowRelationship();
+    }
+
+    void SendCounts()
+    {
+        if (!isAnswered || PlayerID == "") return;
+        if (PlayerIdentity.SetUserData()) Log.Watch(PlayerIdentity.UpdatePlayerInDB(), "Sending the player's counts");
+        if (sentGold != Game.GoldCoinCount) PlayerDatabase.UpdateGoldCoins(PlayerID, (sentGold = Game.GoldCoinCount).Value);
+        ShowOwnCard();
+    }
+
+    public void ClickMainMenuRefresh()
+    {
+        if (!IsOnline()) return;
+        if (PlayerID == "") CheckOnPlayerNotCreated(() => { });
+        else GetPlayerRank(tellFailure: true);
+    }
+
+    void GetPlayerRank(bool tellFailure = false) => PlayerDatabase.GetRank(User, 0, amongFriends: false).Then(request =>
+    {
+        if (this == null) return;
+        if (PlayerProfile.Number(request.Text) is { } rank) MainMenuUserRankText?.Text = $"{rank}";
+        else if (tellFailure) Slip.Refuse(Failure);
+    });
+
+    public void CopyUserIDToClipboard()
+    {
+        Stage.Device.Clipboard = PlayerID;
+        Slip.Say("Social_Copied");
+    }
+
+    // The player is told when he isn't.
+    static bool IsOnline()
+    {
+        if (UtilityClass.IsConnectedToInternet()) return true;
+        Manager.NoInternetPopUp.Raise();
+        return false;
+    }
+}

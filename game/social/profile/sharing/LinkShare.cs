@@ -1,0 +1,72 @@
+using System.Text.Json;
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>A key that hands the player a link to pass on.</summary>
+public abstract class LinkShare : Component
+{
+    protected const string Milestone = "Milestone alert!", Greeting = "Let's join with us: ";
+
+    public Button? shareButton;
+
+    bool isProcessing;
+
+    /// <summary>Brings a new player, and tells the game of his who invited him.</summary>
+    public static string Invitation => UtilityData.ReferralLink + TokenOf(new ReferralData { name = Stage.Current.Device.Id });
+
+    /// <summary>Makes whoever opens it the player's friend.</summary>
+    public static string Friendship =>
+        UtilityData.AddFriendsLink + TokenOf(new AddFriendsShareData { playerId = DataManager.Instance.userData.PlayerID });
+
+    protected abstract (string Text, string Subject) Compose();
+
+    protected override void OnCreated() => (shareButton ?? Get<Button>())?.OnClick.Add(ShareText);
+
+    public void ShareText()
+    {
+        if (isProcessing) return;
+        isProcessing = true;
+        var (text, subject) = Compose();
+        Links.Share(text, subject, () => isProcessing = false);
+    }
+
+    /// <summary>From now on each start asks whether somebody has come by the player's invitation.</summary>
+    public static void NoteInvitation()
+    {
+        DataManager.Instance.gameData.IsUserShareThroughLink = true;
+        DataManager.Instance.SaveGameData();
+    }
+
+    static string TokenOf<T>(T data) =>
+        DataManager.EncryptString(JsonSerializer.Serialize(data, RecordJson.Options), UtilityData.key, UtilityData.iv) ?? "";
+}
+
+/// <summary>Shares the player's invitation with a greeting.</summary>
+public sealed class ReferralShare : LinkShare
+{
+    protected override (string, string) Compose()
+    {
+        if (!DataManager.Instance.gameData.IsUserShareThroughLink) UtilityClass.ReferralShareFirstClick();
+        UtilityClass.AnalyticsReferralSharedBtn();
+        NoteInvitation();
+        return (Greeting + Invitation, Milestone);
+    }
+}
+
+/// <summary>Shares the link that makes a friend.</summary>
+public sealed class AddFriendsShare : LinkShare
+{
+    protected override (string, string) Compose() => (Greeting + Friendship, Milestone);
+}
+
+/// <summary>Shares the bare invitation, for a player who wants rivals.</summary>
+public sealed class DailyChallengeShare : LinkShare
+{
+    protected override (string, string) Compose()
+    {
+        NoteInvitation();
+        return (Invitation, "Invite your Friends");
+    }
+}

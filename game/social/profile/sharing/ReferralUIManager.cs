@@ -1,0 +1,64 @@
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>The page of invitations: shares the player's link, and pays for those who came by it.</summary>
+public sealed class ReferralUIManager : LinkShare
+{
+    public required Button ClaimButton;
+    public required SceneObject ReceiveCoinInstallPopUp, Offer;
+    public required Label numberOfReferredPerson, RewardText;
+    public required CollectEffect GoldCoinCollectEffect;
+
+    static DataManager Manager => DataManager.Instance;
+
+    protected override void OnEnabled()
+    {
+        ReferralManager.Instance?.OpenReferralPopUp.Add(EnablePopUpCheck);
+        ShowReward(false);
+        EnablePopUpCheck();
+    }
+
+    protected override void OnDisabled() => ReferralManager.Instance?.OpenReferralPopUp.Remove(EnablePopUpCheck);
+
+    protected override (string, string) Compose()
+    {
+        NoteInvitation();
+        return (Invitation, "Share your high score");
+    }
+
+    // Paid and crossed off in one frame, so that both reach the disk together.
+    void EnablePopUpCheck()
+    {
+        if (!ReferralManager.OpenIntsallPopUp) return;
+        int coins = UtilityData.REFERRAL_GIVE_COINS;
+        UtilityClass.AnalyticsClaimReward();
+        ReferralManager.OpenIntsallPopUp = false;
+        Manager.AddGoldCoinCount(coins, 0);
+        UtilityClass.AnalyticsReferredCount(++Manager.gameData.referredCount);
+        Manager.SaveGameData();
+        NumberOfRReferrals(coins);
+        ShowReward(true);
+        PageSounds.Play("reward");
+        AchievementManager.Instance?.CommonAchievements_51();
+    }
+
+    public void NumberOfRReferrals(int coins) =>
+        (numberOfReferredPerson.Text, RewardText.Text) = ($"{coins / ReferralManager.giveCoin}", $"+{coins}");
+
+    public void SetValue() => NumberOfRReferrals(500);
+
+    /// <summary>The coins are the player's already: this only lets them fly.</summary>
+    public void ClaimPopUp()
+    {
+        ClaimButton.Object.Hide();
+        GoldCoinCollectEffect.ScaleAndMove(() =>
+        {
+            Manager.InvokeUIUpdate();
+            if (this != null) ShowReward(false);
+        }, UtilityData.REFERRAL_GIVE_COINS);
+    }
+
+    void ShowReward(bool shown) => (ReceiveCoinInstallPopUp.Shown, ClaimButton.Object.Shown, Offer.Shown) = (shown, shown, !shown);
+}

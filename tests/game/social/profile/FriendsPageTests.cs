@@ -1,0 +1,154 @@
+using Orun_Plix;
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+public sealed class FriendsPageTests : IDisposable
+{
+    readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void A_pasted_number_becomes_a_request_and_a_friendship_that_can_be_ended()
+    {
+        using var ada = town.Play();
+        ada.Visit("go-friends", "friends");
+        ada.UntilText("friends/known/t-note", "Social_No_Friends");
+        ada.Tap("friends/keys/copy");
+        var (number, name) = (ada.Stage.Device.Clipboard, ada.Data.userData.PlayerUserName);
+        ada.Stage.Dispose();
+
+        using var bob = town.Play();
+        bob.Visit("go-friends", "friends");
+        bob.Tap("friends/keys/add");
+        foreach (var (written, said) in new[] { (" ", "Zeza_C_B285"), (bob.Id, "Zeza_C_B290"), ("../7", "Social_Unknown"), (number, "Social_Sent") })
+        {
+            bob.Paste("add-friend/field", written);
+            bob.UntilSaid(said);
+        }
+        string asker = bob.Data.userData.PlayerUserName;
+        bob.Stage.Dispose();
+
+        ada.KillAndRestart();
+        ada.Enter(record => record.PlayerSessionCount = 1);
+        ada.Until("go-friends/badge");
+        ada.Do("text go-friends/t-badge 1");
+        ada.Tap("go-friends friends/tab-3");
+        ada.UntilListed("friends/asking", asker);
+        ada.Tap("friends/asking/key");
+        ada.UntilListed("friends/asking", "");
+        ada.Until(() => !ada.Sees("friends/badge"));
+        Assert.Equal(asker, ZezaUserProfileData.PlayerFriends.Values.Single().Name);
+        Assert.Contains(name, town.Ask("getfriends", ("PlayerID", ZezaUserProfileData.PlayerFriends.Keys.Single())));
+
+        ada.Tap("friends/tab-1 friends/known/frame other-player/remove");
+        ada.Until("other-player/add");
+        ada.Do("key back; wait 0.4");
+        ada.UntilListed("friends/known", "");
+    }
+
+    [Fact]
+    public void Friends_stand_from_A_to_Z_the_best_match_first_and_stay_when_the_server_goes()
+    {
+        using var run = town.Play();
+        run.Visit("go-friends", "friends");
+        foreach (var (name, place) in new[] { ("Zoe", "Germany,Holstein,Kiel"), ("Dan", "Denmark,Holstein,Ribe"), ("Cy", "Peru,Lima,Lima"), ("Andy", "Peru,Lima,Lima") })
+            town.Befriend(run.Id, town.Settle(name, place: place));
+        run.Tap("friends/known/refresh");
+        run.UntilListed("friends/known", "Andy Cy Dan Zoe");
+        run.Do("tap friends/known/search; type an");
+        run.UntilListed("friends/known", "Andy Dan Cy Zoe");
+        run.Tap("friends/known/scope-3");
+        run.UntilListed("friends/known", "Dan Zoe");
+        run.Do("text friends/t-tab-1 \"Friends (4)\"");
+
+        town.Stop();
+        run.Tap("friends/known/refresh");
+        run.Until("friends/known/failed");
+        run.UntilListed("friends/known", "Dan Zoe");
+        town.Start();
+        run.Tap("friends/known/again");
+        run.Until(() => !run.Sees("friends/known/failed") && !run.Sees("friends/known/waiting"));
+    }
+
+    [Fact]
+    public void A_request_that_fails_is_set_back_and_an_answer_that_fails_can_be_given_again()
+    {
+        string carl = town.Settle("Carl");
+        town.Settle("Oscar", place: "Peru,Lima,Lima");
+        using var run = town.Play();
+        run.Visit("go-friends", "friends");
+        run.Do("tap friends/tab-2; tap friends/found/search; type carl");
+        run.UntilListed("friends/found", "Carl");
+        town.Stop();
+        run.Tap("friends/found/key");
+        run.UntilSaid("Social_Failed");
+        town.Start();
+        run.Tap("friends/found/key");
+        run.UntilSaid("Social_Sent");
+        run.Do("see friends/found/done");
+        run.Tap("friends/found/clear");
+        run.UntilListed("friends/found", "Oscar");
+
+        town.Request(carl, run.Id);
+        run.Tap("friends/tab-3");
+        run.UntilListed("friends/asking", "Carl");
+        town.Stop();
+        run.Tap("friends/asking/key");
+        run.UntilSaid("Social_Failed");
+        town.Start();
+        run.Tap("friends/asking/refusal");
+        run.UntilListed("friends/asking", "");
+        Assert.Empty(ZezaUserProfileData.PlayerFriends);
+    }
+
+    [Fact]
+    public void A_friend_link_works_when_it_is_pasted_and_when_it_came_before_the_id()
+    {
+        string early = town.Settle("Early"), late = town.Settle("Late");
+        using var run = town.Play();
+        run.Data.Instance_LinkActivated(LinkOf(early));
+        run.Visit("go-friends", "friends");
+        run.UntilListed("friends/known", "Early");
+        run.Tap("friends/keys/add");
+        run.Paste("add-friend/field", $"Let's join with us: {LinkOf(late)}\n");
+        run.UntilListed("friends/known", "Early Late");
+
+        static string LinkOf(string id) =>
+            UTF.UtilityData.AddFriendsLink + DataManager.EncryptString($$"""{"playerId":"{{id}}"}""", UTF.UtilityData.key, UTF.UtilityData.iv);
+    }
+
+    [Fact]
+    public void Ranks_go_by_stars_in_each_scope_and_the_last_choice_wins()
+    {
+        using var run = town.Play(prepare: record => record.TotalStarCount = 5);
+        run.Visit("go-rank", "ranks");
+        string me = run.Data.userData.PlayerUserName;
+        run.UntilListed("ranks/list", me);
+        run.Do("see ranks/alone; see ranks/first; hidden ranks/second; text ranks/t-my-rank 1");
+
+        town.Settle("Far", 40, "Peru,Lima,Lima");
+        town.Befriend(run.Id, town.Settle("South", 30, "Germany,Bavaria,Hof"));
+        town.Settle("Coast", 20, "Germany,Holstein,Kiel");
+        town.Settle("Door", 2);
+        run.Tap("ranks/refresh");
+        run.UntilListed("ranks/list", $"Far South Coast {me} Door");
+        run.Do("hidden ranks/alone; text ranks/t-my-rank 4; text t-player-rank 4; tap ranks/scope-2; tap ranks/scope-4; tap ranks/scope-3");
+        run.UntilListed("ranks/list", $"Coast {me} Door");
+        run.Tap("ranks/scope-4");
+        run.UntilListed("ranks/list", $"{me} Door");
+        run.Tap("ranks/scope-2 ranks/friends-only");
+        run.UntilListed("ranks/list", $"South {me}");
+        run.Tap("ranks/first");
+        run.Until(() => run.Get<Label>("other-player/t-rank").Text == "2");
+    }
+
+    [Fact]
+    public void A_bad_record_is_left_out()
+    {
+        string answer = "1,Ann,99,,3,1,A,B,C;2,Short,0;x/y,Path,0,,0,0,,,;3,Nan,0,,many,0,,,;1,Twice,0,,0,0,,,;";
+        var players = PlayerProfile.ReadList(answer.Replace(",", "|--|--|").Replace(";", "|---|---|"));
+        Assert.Equal([new PlayerProfile("1", "Ann", 99, "", 3, 1, "A", "B", "C")], players);
+    }
+}

@@ -1,0 +1,143 @@
+using Orun_Plix;
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+public sealed class ProfileTests : IDisposable
+{
+    readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    static void Restart(MenuRun run)
+    {
+        run.KillAndRestart();
+        bool named = run.Data.userData.IsPlayerUserCreated;
+        run.Enter(_ => run.Data.userData.IsPlayerUserCreated = named);
+    }
+
+    [Fact]
+    public void Name_face_and_a_hidden_country_reach_others_and_outlast_a_restart()
+    {
+        using var run = town.Play(prepare: record => record.PlayerSessionCount = 2);
+        run.Until("first-name");
+        run.Do("wait 0.4; type ---; key enter");
+        run.UntilSaid("Social_Bad_Name");
+        run.Paste("first-name/field", "  Ada of the very long name");
+        run.Until(() => run.Id != "" && !PlayerIdentity.IsFetchingPlayerInfo);
+        Assert.Equal(("Ada of the very lo", "Germany"), (town.Seen(run.Id)[1], town.Seen(run.Id)[7]));
+
+        run.Do("wait 0.4");
+        run.Tap("player-frame profile/face-11 profile/show-country");
+        run.Until(() => town.Seen(run.Id) is [_, _, "11", .., ""]);
+        town.Stop();
+        run.Do("tap profile/edit; type Ada; key enter");
+        run.UntilSaid("Social_Later");
+        town.Start();
+        Restart(run);
+        run.Until(() => town.Seen(run.Id)[1] == "Ada" && !PlayerIdentity.IsFetchingPlayerInfo);
+        Assert.Equal("", town.Seen(run.Id)[7]);
+    }
+
+    [Fact]
+    public void A_server_that_is_down_gives_nobody_a_second_identity()
+    {
+        using var run = town.Play();
+        run.Visit("player-frame", "profile");
+        string id = run.Id;
+        run.Data.InitializeUserData();
+        run.Stage.Frame();
+        town.Stop();
+        Restart(run);
+        run.Tap("go-rank");
+        run.UntilSaid("Social_Failed");
+        Assert.Equal("", run.Id);
+        town.Start();
+        run.Visit("go-rank", "ranks");
+        Assert.Equal(id, run.Id);
+    }
+
+    [Fact]
+    public void A_player_whom_the_server_does_not_know_is_registered_anew_under_his_name()
+    {
+        using var run = new MenuRun(town.Address);
+        var user = run.Data.userData;
+        (user.PlayerID, user.PlayerUserName, user.IsPlayerUserCreated, user.IsPlayerAddedToDB) = ("77", "Ada", true, true);
+        run.Enter();
+        run.Until(() => run.Id != "77" && town.Ask("getplayertokenid", ("PlayerID", run.Id)) != "");
+        Assert.Equal("Ada", town.Seen(run.Id)[1]);
+    }
+
+    [Fact]
+    public void An_account_is_deleted_after_a_question_and_only_when_the_server_has_done_it()
+    {
+        using var run = town.Play();
+        run.Visit("player-frame", "profile");
+        string id = run.Id;
+        town.Befriend(id, town.Settle("Bob"));
+        run.Data.chatData.Touch("5");
+        run.Do("key back; wait 0.4; tap go-friends");
+        run.UntilListed("friends/known", "Bob");
+        run.Do("key back; wait 0.4");
+        town.Stop();
+        run.Tap("player-frame profile/delete delete-question/delete");
+        run.UntilSaid("Social_Failed");
+        run.Do("wait 3; see profile");
+
+        town.Start();
+        run.Tap("profile/delete delete-question/delete");
+        run.Until(() => run.Stage.Scenes.Main?.Name == Game.FirstScene);
+        Assert.Equal([PlayerProfile.Nobody], town.Seen(id));
+        Assert.Empty(ZezaUserProfileData.PlayerFriends);
+        Assert.Empty(run.Data.chatData.RecentFriends);
+        run.Do("wait 0.1");
+        run.Enter(record => record.PlayerSessionCount = 1).Visit("go-friends", "friends");
+        Assert.NotEqual(id, run.Id);
+    }
+
+    [Fact]
+    public void An_invitation_pays_its_sender_once_also_after_a_kill_and_nothing_for_his_own_use()
+    {
+        using var ada = town.Play();
+        ada.Visit("go-friends", "friends");
+        ada.Tap("friends/keys/invite invitation/share");
+        var window = ada.Stage.Find.First<ShareWindow>()!;
+        string link = window.Text.Text;
+        ada.Do("key back; wait 0.4; hidden pause; key back; wait 0.4");
+        ada.Tap("friends/keys/add");
+        ada.Paste("add-friend/field", link);
+        ada.UntilSaid("Social_Invite_Void");
+        int gold = ada.Record.GoldCoinCount;
+        ada.Stage.Dispose();
+
+        using var bob = town.Play();
+        bob.Visit("go-friends", "friends");
+        bob.Tap("friends/keys/add");
+        bob.Paste("add-friend/field", link);
+        bob.UntilSaid("Social_Invite_Noted");
+        bob.Tap("add-friend/close friends/known/refresh");
+        bob.UntilListed("friends/known", "");
+        bob.Stage.Dispose();
+
+        ada.KillAndRestart();
+        ada.Until(() => ReferralManager.OpenIntsallPopUp);
+        Restart(ada);
+        ada.Until("invitation/claim");
+        ada.Do("wait 0.4; text invitation/t-persons 1; key enter; wait 5; see invitation/share");
+        Restart(ada);
+        ada.Until(() => UTF.UtilityData.bIsStartOrderDone);
+        Assert.Equal((gold + 25, 1), (ada.Record.GoldCoinCount, ada.Record.referredCount));
+    }
+
+    [Theory]
+    [InlineData("2|---|---|1", "2 1 66%")]
+    [InlineData("|---|---|4", "0 4 0%")]
+    [InlineData("No Data", "0 0 0%")]
+    public void The_rate_of_wins_is_rounded_down(string answer, string shown)
+    {
+        using var run = new MenuRun().Enter();
+        var card = run.Get<ProfileCard>("profile/card");
+        card.ShowChallenges(answer);
+        Assert.Equal(shown, $"{card.Won.Text} {card.Lost.Text} {card.Rate.Text}");
+    }
+}

@@ -10,6 +10,7 @@ Command[] commands =
     Walks.Command,
     Try.Command,
     NewLevel.Command,
+    Levels.Command,
     Texts.Command,
     Bench.Command,
     Pack.Command,

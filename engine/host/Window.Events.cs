@@ -106,6 +106,8 @@ public sealed unsafe partial class Window
             SDL_Keycode.SDLK_DELETE => Key.Delete,
             SDL_Keycode.SDLK_LEFT => Key.Left,
             SDL_Keycode.SDLK_RIGHT => Key.Right,
+            SDL_Keycode.SDLK_UP => key.repeat ? null : Key.Up,
+            SDL_Keycode.SDLK_SPACE => key.repeat ? null : Key.Space,
             SDL_Keycode.SDLK_HOME => Key.Home,
             SDL_Keycode.SDLK_END => Key.End,
             SDL_Keycode.SDLK_TAB => Key.Tab,

@@ -1,7 +1,7 @@
 namespace Zeza.Engine;
 
 /// <summary>The keys that the stage knows; letters come as typed text.</summary>
-public enum Key { Back, Enter, Backspace, Delete, Left, Right, Home, End, Copy, Paste, Cut, SelectAll, Tab }
+public enum Key { Back, Enter, Backspace, Delete, Left, Right, Home, End, Copy, Paste, Cut, SelectAll, Tab, Up, Space }
 
 /// <summary>The keyboard: hosts and tests press keys and type, scripts ask for the back key, the field that is written in takes the rest.</summary>
 public sealed class Keys

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orun_Plix;
 using SkiaSharp;
 using UTF;
@@ -5,7 +6,7 @@ using Zeza.Engine;
 
 namespace Zeza;
 
-/// <summary>Makes the bundles that games download out of the content folder: levels, their texts, what levels share, and the posters.</summary>
+/// <summary>Makes the bundles that games download out of the content folder: levels, their texts, what levels share, mini games, and the posters.</summary>
 public static class ContentPacker
 {
     const float PosterScale = 1.5f;
@@ -39,6 +40,12 @@ public static class ContentPacker
             var chapter = AddressableLink.FolderOf(UtilityClass.GetCategoryFromLevelNumber(level));
             yield return ($"quarrytale/{chapter}/{UtilityClass.GetZezaAddressableBundleName(level)}", whole, () => Read(content, whole));
             yield return ($"languagesheet/{UtilityData.LOCALIZATION_FILE_NAME}{level}", texts, () => Read(content, texts));
+        }
+        foreach (var game in MiniGame.All)
+        {
+            string[] whole = [$"games/{game.State}"];
+            string bundle = game.IsDownloadable ? "earncoingamesnew3/earnedcoins_p{0}" : "earncoingames1/earnedcoins_p{0}_scenes_all.bundle";
+            yield return (string.Format(CultureInfo.InvariantCulture, bundle, game.State), whole, () => Read(content, whole));
         }
         yield return (PosterFeed.BundlePath, [PosterFeed.Folder], () => Read(content, [PosterFeed.Folder]));
         const string posters = "art/ui/posters.svg";

@@ -21,6 +21,7 @@ internal static partial class Bench
         ("menu", (data, _) => Menu(data)),
         ("store", (data, _) => Store(data)),
         ("posters", (data, _) => Posters(data)),
+        ("games", Games),
         ("saving", (data, _) => Tell("saving the player's record", SavingBench.Measure(data))),
         ("server", (_, _) => Serving()),
     ];

@@ -11,7 +11,10 @@ public sealed partial class LoadingPage
 {
     const string assetBundleName = "earnedcoins_p";
 
-    static readonly PerRun<string?> openPuzzle = new(() => null);
+    static readonly PerRun<(string Key, SceneEvent Ended)?> openPuzzle = new(() => null);
+
+    /// <summary>A game now lies over this page's scene; and it has ended.</summary>
+    public SceneEvent OnGameOpened = new(), OnGameEnded = new();
 
     public void LoadPuzzleAddressableScene() => Begin(() => CheckCatalogsPuzzle(add: true));
 
@@ -23,7 +26,7 @@ public sealed partial class LoadingPage
     /// <summary>Ends the game that lies over its hub.</summary>
     public static void ReleaseloadedScene()
     {
-        if (openPuzzle.Value is { } key) Stage.Current.Scenes.Unload(key);
+        if (openPuzzle.Value is var (key, ended)) Stage.Current.Scenes.Unload(key, ended.Raise);
         openPuzzle.Value = null;
     }
 
@@ -39,8 +42,16 @@ public sealed partial class LoadingPage
         }
         ReleaseloadedScene();
         yield return Wait.Frame; // until that one has ended: it may be the same game
-        yield return OpenScene(key, add, () => openPuzzle.Value = add ? key : null,
+        yield return OpenScene(key, add, add ? () => GiveWayTo(key) : null,
             failed: () => Stage.Downloads.Delete(Downloads.FolderOf(Stage.Downloads.BundlesOf(key)[^1])));
+    }
+
+    // The page is done before its scene hears of it: that may hide it, and end the routine that would have cleared up.
+    void GiveWayTo(string game)
+    {
+        (openPuzzle.Value, isLoadingAddressable) = ((game, OnGameEnded), false);
+        Object.Hide();
+        OnGameOpened.Raise();
     }
 
     IEnumerator LoadCustomMiniGame(string sceneName)

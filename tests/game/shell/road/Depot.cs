@@ -74,7 +74,7 @@ public sealed class Depot : IAsyncLifetime
     // What the menu has for loads and downloads, without the pages that it opens by itself.
     const string Porch = """
         <scene uses="Orun_Plix">
-          <object id="porch">
+          <object id="office">
             <Canvas/>
             <copy of="Shell/Download" id="chapter" at="-200,0" AddressableDownloadProgress.LevelCategory="Zeza21"/>
             <copy of="Shell/Download" id="mark" at="200,0" AddressableDownloadProgress.LevelCategory="Zeza21"

@@ -1,0 +1,69 @@
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>The night arcade: a penny machine for each built-in game that is out.</summary>
+public sealed class EarnedCoins : ListeningComponent
+{
+    public required LoadingPage loadingPage;
+    public required SceneObject StorePageObj;
+
+    /// <summary>Is copied into the hall for each game.</summary>
+    public required Template Machine;
+    public required SceneObject Hall;
+
+    /// <summary>The games by their numbers, in the order in which their machines stand.</summary>
+    public List<int> States = [];
+
+    /// <summary>Tell that no life or no time is left.</summary>
+    public required SceneObject LivesPopUp, ClockPopUp;
+    public List<Label> LifeTexts = [];
+    public required Label ClockText, StarText, lifeTextTimer1, timerTextTimer1;
+
+    readonly Dictionary<int, SceneObject> machines = [];
+    Countdown? untilLives, untilTime;
+
+    protected override void OnCreated()
+    {
+        foreach (var game in States.Select(MiniGame.Of).OfType<MiniGame>().Where(game => game.IsOut))
+        {
+            var machine = Machine.Copy<PennyMachine>(Hall);
+            machine.Show(game, machines.Count);
+            machine.Button.OnClick.Add(() => LoadScene(game.State));
+            machines[game.State] = machine.Object;
+        }
+    }
+
+    protected override void OnShown() => Follow(UiUpdate);
+
+    public void LoadScene(int state)
+    {
+        if (MiniGame.Of(state) is not { HubName: { } name } game) return;
+        UtilityData.dailyPuzzleState = state;
+        if (game.NeedsLife ? Game.lifeLeftBallShooterGame.lifeleft < 1 : Game.easyMemoryGameTimeData.timeDuration <= 0)
+        {
+            (game.NeedsLife ? LivesPopUp : ClockPopUp).Show();
+            return;
+        }
+        StorePageObj.Hide();
+        game.Start(loadingPage, name);
+    }
+
+    public void UiUpdate()
+    {
+        (int State, bool Done)[] once = [(2, Game.EarnCoinsP2OnceCompleted), (3, Game.EarnCoinsP3OnceCompleted), (4, Game.EarnCoinsP4OnceCompleted)];
+        foreach (var (state, done) in once) machines.GetValueOrDefault(state)?.Shown = !done;
+        (StarText.Text, ClockText.Text) = ($"{Game.TotalStarCount}", Countdown.Text(Game.easyMemoryGameTimeData.timeDuration));
+        UpdateLifeText();
+    }
+
+    public void UpdateLifeText()
+    {
+        untilLives?.Stop();
+        untilTime?.Stop();
+        untilLives = Countdown.ToRefill(this, Game.lifeLeftBallShooterGame, lifeTextTimer1);
+        untilTime = Countdown.ToRefill(this, Game.easyMemoryGameTimeData, timerTextTimer1);
+        foreach (var text in LifeTexts) text.Text = $"{Game.lifeLeftBallShooterGame.lifeleft}";
+    }
+}

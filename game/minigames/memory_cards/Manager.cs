@@ -1,0 +1,144 @@
+using System.Collections;
+using Orun_Plix;
+using Zeza.Engine;
+
+namespace Zeza_Common.Earn_Coins_P1;
+
+/// <summary>The kinds of faces; each lasts ten levels.</summary>
+public enum RandomCatagory { NumberOnly, ColorOnly, NumberColorOnly, SymbolOnly, SymbolColorOnly }
+
+/// <summary>The game of pairs: cards are turned two at a time, and stay open when they are alike.</summary>
+public sealed class Manager : Component
+{
+    const int Stages = 10, LastOrderedLevel = 100;
+    const float ResetSeconds = 0.5f, Breath = 0.1f;
+
+    public required EarnedCoinsPuzzleManager earnedCoinsPuzzleManager;
+
+    /// <summary>A wrong pair closes every card, the found ones too.</summary>
+    public bool isHard;
+
+    /// <summary>One for each of ten levels; then they begin again.</summary>
+    public List<CardLayout> Layouts = [];
+
+    /// <summary>The faces of each kind; a game with fewer kinds goes on with its last.</summary>
+    public List<CardFaces> Faces = [];
+
+    /// <summary>After this level comes the first; 0 if there is no end.</summary>
+    public int LastLevel;
+
+    /// <summary>Is copied onto the table, whose size is the room that a layout may take.</summary>
+    public required Template Card;
+    public required SceneObject Table;
+
+    public required Label text;
+    public required Hand Hand;
+
+    /// <summary>Its clips: a tap, a turn, a pair, no pair, the deal.</summary>
+    public required SoundSource audioSource;
+
+    /// <summary>Every card is open; the level's index from 0 is handed on.</summary>
+    public SceneEvent<int> OnWon = new();
+
+    /// <summary>A wrong pair has undone the found ones.</summary>
+    public SceneEvent OnForgotten = new();
+
+    Point? firstPoint;
+    bool isRotating, isReseting, teaching = true;
+
+    public int LevelId { get; private set; } = 1;
+    public List<Point> Cards { get; } = [];
+    public bool CanTurn => !isRotating && !isReseting;
+
+    public RandomCatagory randomCatagory => LevelId > LastOrderedLevel ? RandomCatagory.SymbolColorOnly : (RandomCatagory)((LevelId - 1) / Stages % 5);
+
+    public override IEnumerable<string> Check()
+    {
+        if (Layouts.Count != Stages) yield return $"expected {Stages} layouts";
+        foreach (var layout in Layouts.Where(layout => layout.Count % 2 != 0 || layout.Count == 0)) yield return $"{layout.Count} cards make no pairs";
+        int pairs = Layouts.Select(layout => layout.Count / 2).DefaultIfEmpty().Max();
+        if (Faces.Count == 0 || Faces.Exists(kind => kind.Images.Distinct().Count() < pairs)) yield return $"expected {pairs} different faces of each kind";
+    }
+
+    protected override void OnStarted() => SetLevel(earnedCoinsPuzzleManager.GetCurrentEarnedCoinsPuzzleState());
+
+    /// <summary>Goes on to the next level.</summary>
+    public void ChangeState()
+    {
+        SetLevel(LevelId + 1);
+        earnedCoinsPuzzleManager.SaveCurrentEarnedCoinsPuzzleState(LevelId);
+    }
+
+    void SetLevel(int level)
+    {
+        StopRoutines();
+        LevelId = level < 1 || LastLevel > 0 && level > LastLevel ? 1 : level;
+        (firstPoint, isRotating, isReseting, text.Text) = (null, false, false, $"{LevelId}");
+        foreach (var card in Cards) card.Leave();
+        Cards.Clear();
+        Deal(Layouts[PayTable.GetLastDigit(LevelId)], Faces[Math.Min((int)randomCatagory, Faces.Count - 1)]);
+        if (teaching) Hand.Tap(Table.ToWorld(Cards[0].Place));
+    }
+
+    void Deal(CardLayout layout, CardFaces kind)
+    {
+        var faces = kind.Images.Distinct().Shuffle().Take(layout.Count / 2).ToArray();
+        var ids = Enumerable.Range(0, layout.Count).Select(card => card / 2).Shuffle().ToArray();
+        foreach (int id in ids) Cards.Add(Card.Copy<Point>(Table, copy => copy.Get<Point>()!.Begin(this, id + 1, faces[id])));
+        var (places, scale) = layout.Fit(Cards[0].Object.Size, Table.Size);
+        foreach (var (number, card) in Cards.Index()) card.Arrive(places[number], scale, delay: number * 0.5f / Cards.Count);
+        audioSource.PlayOneShot(4);
+    }
+
+    internal void Turn(Point card)
+    {
+        audioSource.PlayOneShot(0);
+        StartRoutine(Turning(card));
+    }
+
+    IEnumerator Turning(Point card)
+    {
+        isRotating = true;
+        Hand.Rest();
+        audioSource.PlayOneShot(1);
+        yield return card.Open();
+        if (firstPoint is { } first) WinCheck(first, card);
+        else Hold(card);
+        yield return Wait.Seconds(Breath);
+        if (Cards.TrueForAll(one => one.isOpened) && !isReseting) OnWon.Raise(LevelId - 1);
+        yield return Wait.Seconds(Breath);
+        isRotating = false;
+    }
+
+    // Once, the hand shows the partner too: that is the whole rule.
+    void Hold(Point card)
+    {
+        firstPoint = card;
+        if (teaching && LevelId == 1) Hand.Tap(Cards.First(other => other != card && other.id == card.id).Object.WorldAt);
+        teaching = false;
+    }
+
+    void WinCheck(Point first, Point second)
+    {
+        firstPoint = null;
+        if (first.id == second.id)
+        {
+            audioSource.PlayOneShot(2);
+            first.Hop();
+            second.Hop();
+            return;
+        }
+        audioSource.PlayOneShot(3);
+        isReseting = true;
+        StartRoutine(EndReset());
+        var closing = isHard ? Cards.FindAll(card => card.isOpened) : [first, second];
+        foreach (var card in closing) card.Close();
+        if (isHard) OnForgotten.Raise();
+    }
+
+    IEnumerator EndReset()
+    {
+        yield return Wait.Seconds(ResetSeconds);
+        isReseting = false;
+    }
+}

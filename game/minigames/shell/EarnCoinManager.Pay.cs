@@ -1,0 +1,131 @@
+using UTF;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Orun_Plix;
+
+// What the games call coins are stars; gold is only spent here.
+public sealed partial class EarnCoinManager
+{
+    const float NextAfter = 4, FirstStarLands = 1.5f;
+
+    public required Furniture winPanel;
+    public required Button collect;
+    public required Label oldCoinText;
+    public required AudioManager audioManager;
+    public CollectEffect? CoinCollectEffect;
+
+    /// <summary>The flights during play: from the middle, and from where a star was earned.</summary>
+    public required CollectEffect giveCoinsEffectRuntime, giveCostsEffectRuntimePosition;
+
+    bool isInCoinEffect;
+
+    /// <summary>What the win panel offers.</summary>
+    public int collectValue { get; private set; }
+
+    public override void AddCoinAndAnimate(int PuzzleID, float delayTime) => Offer(PayTable.Pay(State, PuzzleID, Game) ?? collectValue);
+
+    public override void AddCoinAndAnimate(int coinValue, int PuzzleID, float delayTime)
+    {
+        if (MiniGame.Current is { IsDownloadable: false } && Mark(PuzzleID)) LoadIntertitialAds(PuzzleID);
+        Offer(coinValue);
+    }
+
+    void Offer(int stars)
+    {
+        collectValue = stars;
+        CloseLosses();
+        winPanel.Open();
+        audioManager.StartPlayingAudio(0);
+        UiUpdate();
+    }
+
+    public void CollectValue()
+    {
+        collect.Interactable = false;
+        Book(collectValue);
+        if (State is 6 or 8 or 9) OnPuzzleReset.Raise();
+        if (State is 11 or 12) After(NextAfter, calldelay);
+        if (CoinCollectEffect is { } flight) flight.ScaleAndMove(OffPanel);
+        else OffPanel();
+    }
+
+    /// <summary>Ends a payout that has been collected.</summary>
+    public void OffPanel()
+    {
+        if (collect.Interactable) return;
+        winPanel.Close();
+        collect.Interactable = true;
+        Data.InvokeUIUpdate();
+        PuzzleContinue();
+    }
+
+    public void calldelay() => OnPuzzleNext.Raise();
+
+    public override void AddCoinAndAnimateRuntime(int coinValue) => PayNow(coinValue, giveCoinsEffectRuntime, null);
+    public override void AddCoinAndAnimateRuntime(int coinValue, SceneObject from) => PayNow(coinValue, giveCostsEffectRuntimePosition, from);
+
+    void PayNow(int stars, CollectEffect flight, SceneObject? from)
+    {
+        if (!UtilityClass.IsInGiveCoinsRuntime(State)) return;
+        audioManager.StartPlayingAudio(1);
+        Book(stars);
+        if (isInCoinEffect) return;
+        isInCoinEffect = true;
+        if (from.Alive() is { } start) flight.Object.WorldAt = start.WorldAt;
+        flight.ScaleAndMove(CompleteAnimation);
+    }
+
+    public void CompleteAnimation()
+    {
+        isInCoinEffect = false;
+        Data.InvokeUIUpdate();
+    }
+
+    // The stars are his at once; the counter shows them when they land.
+    void Book(int stars)
+    {
+        Data.AddStarEarnedCoinCount(stars, -1);
+        int total = Game.TotalStarCount;
+        After(FirstStarLands, () => StarText.Text = $"{total}");
+    }
+
+    public override int GetStarCount() => Game.TotalStarCount;
+    public override void AddStar(int star) => Data.AddStarEarnedCoinCount(star, 0);
+
+    public override bool CoinReduce(int coinValue, int PuzzleID) => throw new NotImplementedException("Gold is spent by reduceCoinCount.");
+
+    public override bool reduceCoinCount(int coinValue, int PuzzleID)
+    {
+        if (coinValue < 0 || Game.GoldCoinCount < coinValue) return false;
+        Data.RemoveGoldCoinCount(coinValue, 0);
+        return true;
+    }
+
+    public override void SaveMiniGameCompletedNew(int levelIndex)
+    {
+        if (MiniGame.Current is { IsDownloadable: true }) Mark(levelIndex);
+    }
+
+    public override void MiniGameLevelCompleted(int level, int puzzleID)
+    {
+        if (level != 200 || puzzleID != State) return;
+        Game.earnedCoinsLevelCompleteCheck.earnedCoinsPuzzle11 = true;
+        Data.SaveGameData();
+    }
+
+    /// <returns>Whether this game keeps marks at all.</returns>
+    static bool Mark(int level)
+    {
+        var marks = Game.miniLevelData;
+        int[]? record = State switch
+        {
+            2 => marks.fruitsGameCount, 10 => marks.hexaCount, 11 => marks.carCount, 12 => marks.eyesCount,
+            13 => marks.screwGameCount, 14 => marks.dotCount, 15 => marks.tileMatchNewData, 16 => marks.bubbleShooterCount,
+            17 => marks.tapToBlastCount, 19 => marks.busTrafficCount,
+            _ => null,
+        };
+        if (level >= 0 && level < record?.Length) record[level] = 1;
+        return record is not null;
+    }
+}

@@ -1,0 +1,37 @@
+using UTF;
+
+namespace Orun_Plix;
+
+public sealed partial class EarnCoinManager
+{
+    const int PosterReward = 16;
+
+    public override void LoadIntertitialAds(int levelIndex)
+    {
+        if (levelIndex > (State == 16 ? 1 : 2) && UtilityClass.CheckCanPlayInterstitialAd() && UtilityClass.isIntertitialAdsAvailable())
+            UtilityClass.PlayInterstitialAdInLevel();
+    }
+
+    public override void ShowBannerAd(MiniGameBannerPos pos)
+    {
+        if (Enum.IsDefined(pos)) BannerAdsManager.Instance?.ShowBannerAd(pos == MiniGameBannerPos.Top ? 1 : 2);
+    }
+
+    public override void HideBannerAd() => BannerAdsManager.Instance?.HideBannerAd();
+
+    public override void LoadCommonRewardedAd()
+    {
+        if (UtilityClass.IsConnectedToInternet()) UtilityClass.AnalyticsRewardedBtnClicked();
+        AskForPoster();
+    }
+
+    // Every network is asked; those that are switched off do nothing, and only one poster fills the screen at a time.
+    internal static void AskForPoster()
+    {
+        Game.RewardedAdID = PosterReward;
+        IronSourceRewardedAdsManager.Instance?.ShowRewarded();
+        RewardedAdManager.Instance?.ShowRewardedAdsCorLevels();
+        RewardedAdsSecondNetwork.Instance?.ShowAd();
+        HuaweiAdsManager.Instance?.ShowRewardedAd();
+    }
+}

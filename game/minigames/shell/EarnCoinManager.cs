@@ -1,0 +1,136 @@
+using System.Collections;
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>The shell around every mini game: counters, panels, pay, posters, and the way home.</summary>
+public sealed partial class EarnCoinManager : BaseEarnCoinManager
+{
+    const float TurningSeconds = 0.5f;
+
+    public required Button Home, ResetBtn, OutOfMovesBtn;
+    public Button? RestartBtn;
+
+    /// <summary>Holds Home and the counters; its place is the screen's upper left corner.</summary>
+    public required SceneObject Corner;
+    public required Label StarText, GoldCoinText;
+    public required SceneObject GoldCounter;
+
+    /// <summary>Shows the silver.</summary>
+    public required Label GoldText;
+
+    public required Furniture ResetPanelObj, OutOfMovesObj;
+    public Furniture? RestartPanelObj;
+
+    /// <summary>The store panel, and the button that leads there when no moves are left.</summary>
+    public required Furniture EarnedCoins10Objs;
+    public required SceneObject MoreMoves;
+
+    bool GoingHome;
+
+    static DataManager Data => DataManager.Instance;
+    static GameData Game => Data.gameData;
+    static int State => UtilityData.dailyPuzzleState;
+
+    protected override void OnEnabled()
+    {
+        UtilityData.isEarnedPuzzleLoaded = true;
+        Corner.At = new Vec(Stage.Screen.LowerLeft.X, Stage.Screen.UpperRight.Y);
+        GoldCounter.Shown = MiniGame.Current is { SpendsGold: true };
+        MoreMoves.Shown = MiniGame.Current is { SellsMoves: true };
+        Data.OnUIUpdate.Add(UpdateUi);
+        UpdateUi();
+    }
+
+    protected override void OnDisabled()
+    {
+        UtilityData.isEarnedPuzzleLoaded = false;
+        Data.OnUIUpdate.Remove(UpdateUi);
+    }
+
+    public override void InitialzeManager()
+    {
+        Home.OnClick.Add(Leave);
+        collect.OnClick.Add(CollectValue);
+        foreach (var again in (Button?[])[ResetBtn, OutOfMovesBtn, RestartBtn]) again?.OnClick.Add(PuzzleReset);
+    }
+
+    public override void UpdateUi()
+    {
+        (StarText.Text, GoldCoinText.Text, GoldText.Text) = ($"{Game.TotalStarCount}", $"{Game.GoldCoinCount}", $"{Game.SilverCoinCount}");
+        UiUpdate();
+    }
+
+    public void UiUpdate()
+    {
+        oldCoinText.Text = $"{collectValue}";
+        TimerUi();
+        UpdateTimer();
+    }
+
+    public override void ShowPuzzleResetPanel() => ShowLoss(ResetPanelObj);
+    public override void ShowPuzzleOutOfMovesPanel() => ShowLoss(OutOfMovesObj);
+    public override void ShowPuzzleRestartPanel() => ShowLoss(RestartPanelObj);
+    public override void OpenStorePanel(int id) => EarnedCoins10Objs.Open();
+
+    void ShowLoss(Furniture? panel)
+    {
+        if (!winPanel.Active || winPanel.Closing) panel?.Open();
+    }
+
+    void CloseLosses()
+    {
+        foreach (var panel in (Furniture?[])[ResetPanelObj, OutOfMovesObj, RestartPanelObj]) panel?.Close();
+    }
+
+    public void PuzzleReset()
+    {
+        CloseLosses();
+        OnPuzzleReset.Raise();
+    }
+
+    public void PuzzleContinue() => OnPuzzleContinue.Raise();
+    public override void LoadLink(string link) => Links.Open(link);
+
+    /// <summary>What the Home button does. Below a game that was added, the menu is still there.</summary>
+    public void Leave()
+    {
+        OpenHomePage();
+        if (Object.Scene == Stage.Scenes.Main) GoHome();
+    }
+
+    public override void OpenHomePage()
+    {
+        OffPanel(); // who leaves while his stars are flying has won that level
+        UtilityData.InMinigame = false;
+        HideBannerAd();
+        Data.InvokeUIUpdate();
+        SaveTimer();
+        LoadingPage.ReleaseloadedScene();
+        UtilityClass.AnalyticsEarnedCoinPuzzleEntry(UtilityData.currentPuzzleName);
+    }
+
+    public override void GoHome()
+    {
+        if (!GoingHome) StartRoutine(WayHome());
+    }
+
+    public void HomeScene() => GoHome();
+
+    IEnumerator WayHome()
+    {
+        (GoingHome, UtilityData.InMinigame) = (true, false);
+        Data.EnableMiniGameLoading();
+        HideBannerAd();
+        if (!UtilityData.DisableIronsourceAds) yield return Wait.Seconds(TurningSeconds);
+        UtilityData.SetPortrait = false;
+        Data.SetLandscape();
+        if (!UtilityData.DisableIronsourceAds) yield return Wait.Seconds(TurningSeconds);
+        Stage.Scenes.LoadInBackground(UtilityData.newMainMenuSceneName, loaded: () =>
+        {
+            Data.DisbleMiniGameLoading();
+            HideBannerAd();
+        });
+    }
+}

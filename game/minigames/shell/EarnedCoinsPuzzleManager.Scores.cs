@@ -1,0 +1,31 @@
+using Orun_Plix;
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+// For a game that is played against time.
+public sealed partial class EarnedCoinsPuzzleManager
+{
+    const string ResultScene = "MinigameCongratulationPage";
+
+    public void onLevelComplete() => Log.Info("level is completed");
+
+    /// <summary>Scores a level by its seconds, keeps the best run of each, and shows this one in place of the game.</summary>
+    public void onLevelComplete(int levelNumber, int timer)
+    {
+        var game = DataManager.Instance.gameData;
+        var run = new MiniGamesData
+        {
+            LevelNumber = levelNumber, Timing = timer, minigameName = minigameName,
+            score = timer < 300 ? 10000 : timer < 600 ? 5000 : 4000,
+            star = timer <= 300 ? 3 : timer <= 600 ? 2 : 1,
+        };
+        bool SameLevel(MiniGamesData other) => other.minigameName == minigameName && other.LevelNumber == levelNumber;
+        game.miniGames.RemoveAll(other => SameLevel(other) && other.Timing > timer);
+        if (!game.miniGames.Exists(SameLevel)) game.miniGames.Add(run);
+        game.LastCompletedMinigame = run;
+        DataManager.Instance.SaveGameData();
+        Stage.Scenes.Load(ResultScene);
+        onLevelComplete();
+    }
+}

@@ -1,0 +1,83 @@
+using Orun_Plix;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+/// <summary>A mini game in its real scene and shell, opened without the menu and played by pointer.</summary>
+sealed class ArcadeRun : IDisposable
+{
+    readonly int state;
+
+    /// <param name="progress">What its host finds stored.</param>
+    /// <param name="prepare">Changes the player's record or preferences before the game opens.</param>
+    public ArcadeRun(int state, int? progress = null, Action<ArcadeRun>? prepare = null)
+    {
+        this.state = state;
+        File.WriteAllText(Path.Combine(Folder, "settings.json"), """{ "server": "" }""");
+        Begin();
+        prepare?.Invoke(this);
+        Open(state);
+        if (progress is { } stored) Reopen(stored);
+    }
+
+    public string Folder { get; } = Directory.CreateTempSubdirectory("zeza-arcade-").FullName;
+    public Stage Stage { get; private set; } = null!;
+    public Headless Player { get; private set; } = null!;
+    public GameData Record => DataManager.Instance.gameData;
+    public int Stars => Record.TotalStarCount;
+    public EarnedCoinsPuzzleManager Host => Find<EarnedCoinsPuzzleManager>();
+    public EarnCoinManager Shell => Find<EarnCoinManager>();
+
+    /// <summary>Whether the win panel is up.</summary>
+    public bool Won => Shell.winPanel.Active && !Shell.winPanel.Closing;
+
+    void Begin()
+    {
+        Stage = Game.Begin(new StageOptions { Headless = true, DataFolder = Folder });
+        Player = new Headless(Stage) { Resolution = 0.25f };
+        Player.Open(Game.FirstScene);
+    }
+
+    public void Open(int game)
+    {
+        Player.Open(MiniGame.Of(game)!.Scene);
+        Player.Play(1);
+    }
+
+    /// <summary>Opens the game again, with this progress stored.</summary>
+    public void Reopen(int progress)
+    {
+        Host.SaveCurrentEarnedCoinsPuzzleState(progress);
+        Open(state);
+    }
+
+    public T Find<T>() where T : class => Stage.Find.First<T>() ?? throw new InvalidOperationException($"No {typeof(T).Name} is shown.");
+    public void Do(string steps) => new Steps(Player).Do(steps);
+    public bool Sees(string thing) => new Finder(Stage).Sees(thing);
+    public void Until(Func<bool> done, float seconds = 15) => Assert.True(Player.PlayUntil(done, seconds));
+
+    /// <summary>Waits for the win panel, takes its stars, and plays until it has gone.</summary>
+    /// <returns>How many they were.</returns>
+    public int Collect()
+    {
+        Until(() => Won);
+        int before = Stars;
+        Do("wait 0.4; tap collect");
+        Until(() => !Shell.winPanel.Active);
+        return Stars - before;
+    }
+
+    public void KillAndRestart()
+    {
+        Stage.Dispose();
+        Begin();
+        Open(state);
+    }
+
+    public void Dispose()
+    {
+        Stage.Dispose();
+        Directory.Delete(Folder, recursive: true);
+    }
+}

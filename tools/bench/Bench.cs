@@ -19,6 +19,7 @@ internal static partial class Bench
         ("level", Level),
         ("road", (data, _) => Road(data)),
         ("menu", (data, _) => Menu(data)),
+        ("players", (data, _) => Players(data)),
         ("store", (data, _) => Store(data)),
         ("posters", (data, _) => Posters(data)),
         ("games", Games),

@@ -8,7 +8,8 @@ public sealed partial class ZezaUserProfileManager
     public required Furniture CreateUserPage;
     public required InputField CreateUserNameInputField;
 
-    public bool IsNameDue => isAnswered && !User.IsPlayerUserCreated && !PlayerIdentity.IsFetchingPlayerInfo;
+    public bool IsNameDue =>
+        isAnswered && !User.IsPlayerUserCreated && GamesService.LocalUser is null && !PlayerIdentity.IsFetchingPlayerInfo;
 
     public void ShowCreateUserPage()
     {

@@ -84,11 +84,13 @@ public sealed partial class ZezaUserProfileManager
     static async Task<List<PlayerProfile>> LoadFriendRequests()
     {
         var requests = await CloudDocuments.ReadAll(RequestsOf(PlayerID));
-        var senders = requests.Select(request => request.Data["SenderPlayerID"]?.ToString() ?? "").ToList();
-        var players = new List<PlayerProfile>();
-        foreach (var (index, asked) in senders.Select(PlayerProfile.Fetch).ToList().Index())
-            players.Add((await asked ?? new PlayerProfile(senders[index])) with { RequestID = requests[index].Id });
-        return players;
+        return [.. await Task.WhenAll(requests.Select(SenderOf))];
+
+        static async Task<PlayerProfile> SenderOf(CloudDocument request)
+        {
+            string id = request.Data["SenderPlayerID"]?.ToString() is { } named && PlayerProfile.IsId(named) ? named : "";
+            return (await PlayerProfile.Fetch(id) ?? new PlayerProfile(id)) with { RequestID = request.Id };
+        }
     }
 
     void AcceptFriendRequest(PlayerProfile sender) => Log.Watch(Answer(sender, accept: true), "Accepting a friend request");

@@ -104,6 +104,24 @@ public sealed class FriendsPageTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_accepted_or_asked_sees_it_without_a_refresh()
+    {
+        using var run = town.Play();
+        run.Visit("go-friends", "friends");
+        run.UntilListed("friends/known", "");
+        run.Until(() => run.Data.userData.IsPlayerAddedToDB);
+        town.Befriend(town.Settle("Bob"), run.Id);
+        town.Ask("../fcmnot", ("TokenID", town.Ask("getplayertokenid", ("PlayerID", run.Id))), ("Type", "FriendAdded"));
+        run.UntilListed("friends/known", "Bob");
+
+        run.Do("wait 7; tap friends/tab-3");
+        town.Request("no/number", run.Id);
+        town.Request(town.Settle("Carl"), run.Id);
+        run.UntilListed("friends/asking", " Carl");
+        run.Do("text friends/t-badge 2");
+    }
+
+    [Fact]
     public void A_friend_link_works_when_it_is_pasted_and_when_it_came_before_the_id()
     {
         string early = town.Settle("Early"), late = town.Settle("Late");

@@ -37,7 +37,8 @@ public sealed class ReusingList : Component
     {
         tops = new float[Count + 1];
         for (int i = 0; i < Count; i++) tops[i + 1] = tops[i] + (Height?.Invoke(i) ?? Step);
-        foreach (int index in inSight.Keys.ToArray()) PutAway(index);
+        // Last first, so that each row comes back to its place and what is unchanged needn't be drawn again.
+        foreach (int index in inSight.Keys.OrderDescending().ToArray()) PutAway(index);
         if (View?.Content.Alive() is not { } content) return;
         float scrolled = View.Scrolled.Y;
         content.Size = new Vec(content.Size.X, tops[Count]);

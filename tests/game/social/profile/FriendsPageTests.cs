@@ -53,8 +53,8 @@ public sealed class FriendsPageTests : IDisposable
     {
         using var run = town.Play();
         run.Visit("go-friends", "friends");
-        foreach (var (name, place) in new[] { ("Zoe", "Germany,Holstein,Kiel"), ("Dan", "Denmark,Holstein,Ribe"), ("Cy", "Peru,Lima,Lima"), ("Andy", "Peru,Lima,Lima") })
-            town.Befriend(run.Id, town.Settle(name, place: place));
+        foreach (string friend in (string[])["Zoe Germany,Holstein,Kiel", "Dan Denmark,Holstein,Ribe", "Cy Peru,Lima,Lima", "Andy Peru,Lima,Lima"])
+            town.Befriend(run.Id, town.Settle(friend.Split(' ')[0], place: friend.Split(' ')[1]));
         run.Tap("friends/known/refresh");
         run.UntilListed("friends/known", "Andy Cy Dan Zoe");
         run.Do("tap friends/known/search; type an");

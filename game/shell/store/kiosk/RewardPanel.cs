@@ -16,8 +16,13 @@ public sealed class RewardPanel : Component
 
     int waiting;
 
+    static DataManager Manager => DataManager.Instance;
+
+    /// <summary>Pays at once, so that nothing is lost if the game ends now; the counters wait until it is collected.</summary>
     public void Offer(int amount)
     {
+        Manager.gameData.Balance(Of) += amount;
+        Manager.SaveGameData();
         waiting += amount;
         AmountText.Text = $"{waiting} {Effect?.Word(waiting)}";
         CollectButton.Interactable = CollectFrame.Shown = true;
@@ -26,14 +31,11 @@ public sealed class RewardPanel : Component
 
     public void Collect()
     {
-        var manager = DataManager.Instance;
-        manager.gameData.Balance(Of) += waiting;
-        manager.SaveGameData();
         waiting = 0;
         CollectButton.Interactable = CollectFrame.Shown = false;
         Effect?.ScaleAndMove(() =>
         {
-            manager.InvokeUIUpdate();
+            Manager.InvokeUIUpdate();
             if (waiting == 0) Get<Furniture>()!.Close();
         });
     }

@@ -27,6 +27,9 @@ sealed class PosterRun : IDisposable
     public Billboard Billboard => Billboard.Instance!;
     public string BundleFile => Path.Combine(Served.Content, PosterFeed.BundlePath);
 
+    /// <summary>How far the device's clock is ahead from the next start on.</summary>
+    public TimeSpan DeviceAhead { get; set; }
+
     /// <summary>The name of the poster that fills the screen.</summary>
     public string OnScreen => Stage.Find.First<PosterFrame>()!.Place.Children[0].Name;
 
@@ -87,6 +90,7 @@ sealed class PosterRun : IDisposable
     void Begin()
     {
         Stage = Game.Begin(options);
+        DeviceClock.Ahead = DeviceAhead;
         Stage.Scenes.Source = name => name == Empty ? new CodeScene(name, _ => { }) : Stage.Content.Scene(name);
         new Headless(Stage).Open(UtilityData.PlixAnimationPage);
         OpenEmptyScene();

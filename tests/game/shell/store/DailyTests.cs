@@ -107,13 +107,19 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
     }
 
     [Fact]
-    public void The_servers_next_day_refills_gift_and_wheel_at_the_start()
+    public void The_servers_next_day_refills_gift_and_wheel_at_the_start_and_the_devices_does_not()
     {
         run.Do("show gift; wait 0.4; tap gift/gold/free");
         run.Game.FreeSpinCount = 0;
         run.Data.SaveGameData();
-        run.KillAndRestart();
-        Assert.Equal((true, 0), (run.Game.DailyGiftOffer.completed, run.Game.FreeSpinCount));
+        foreach (int days in new[] { 3, -3, 0 })
+        {
+            run.Posters.DeviceAhead = TimeSpan.FromDays(days);
+            run.KillAndRestart();
+            run.Do("show wheel");
+            run.Until(() => Wheel.SpinOverCountdownText.Text.StartsWith("23:5"));
+            Assert.Equal((true, 0), (run.Game.DailyGiftOffer.completed, run.Game.FreeSpinCount));
+        }
 
         served.Server.Clock.Offset = TimeSpan.FromDays(1);
         try { run.KillAndRestart(); }

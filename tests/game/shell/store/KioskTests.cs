@@ -96,11 +96,40 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         run.Watch($"store/{good}");
         if (collected)
         {
-            Assert.Equal(before, run.Game.Balance(currency));
+            run.Do($"wait 2; text store/t-count-{good} {before}");
             run.Hammer(Store.Object.GetInChildren<RewardPanel>().Single().CollectButton);
         }
         run.Do($"wait 4; text store/t-count-{good} {before + amount}; hidden store/gold-reward; hidden store/silver-reward");
         Assert.Equal(before + amount, run.Game.Balance(currency));
+    }
+
+    [Theory]
+    [InlineData("gold", Gold, 5)]
+    [InlineData("silver", Silver, 25)]
+    public void What_lies_on_the_saucer_survives_a_kill_and_is_not_offered_again(string good, Currency currency, int amount)
+    {
+        Open(StorePageID.Coin);
+        run.Watch($"store/{good}");
+        run.Do($"see store/{good}-reward");
+        run.KillAndRestart();
+        Open(StorePageID.Coin);
+        run.Do($"hidden store/{good}-reward; text store/t-count-{good} {amount}");
+        Assert.Equal(amount, run.Game.Balance(currency));
+    }
+
+    [Fact]
+    public void A_video_takes_four_posters()
+    {
+        (BaseZezaCommonClass.UseOnlyCoins, Settings.Current.Links["walkthroughs"]) = (false, "pages/videos.html");
+        try { Open(StorePageID.Video); }
+        finally { BaseZezaCommonClass.UseOnlyCoins = true; }
+        int before = run.Game.VideoCount;
+        for (int left = 4; left > 0; left--)
+        {
+            run.Do($"text store/t-video-posters {left}; text store/t-count-video {before}");
+            run.Watch("store/video");
+        }
+        run.Do($"wait 4; text store/t-video-posters 4; text store/t-count-video {before + 1}");
     }
 
     [Fact]

@@ -27,7 +27,8 @@ public sealed class SceneLoad
 
     public event Action? Loaded;
 
-    internal bool ReadyToEnter => Activate && (wait || source.IsCompleted);
+    internal bool IsRead => source.IsCompleted;
+    internal bool ReadyToEnter => Activate && (wait || IsRead);
 
     internal Scene? Build()
     {

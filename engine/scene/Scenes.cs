@@ -32,6 +32,9 @@ public sealed class Scenes
     public bool IsOpen(string name) => loads.Exists(l => l.Name == ContentLibrary.NameOf(name)) || IsLoaded(name);
     public bool IsLoaded(string name) => open.Exists(s => s.Name == ContentLibrary.NameOf(name) && s.Loaded);
 
+    /// <summary>A scene on its way is still being read; that takes the machine's time, however many frames are played meanwhile.</summary>
+    public bool IsReading => loads.Exists(load => !load.IsRead);
+
     /// <summary>Replaces all open scenes at the end of the frame; the calling operation runs on.</summary>
     public SceneLoad Load(string name, Action? loaded = null) => Begin(name, adds: false, wait: true, activate: true, loaded);
 

@@ -26,6 +26,8 @@ internal sealed class Trial
         };
         sheet = new Sheet(folder);
         player = new Headless(workshop.Begin(Directory.CreateDirectory(Path.Combine(folder, "player")).FullName));
+        // Frames race here: a moment of reading would look like seconds on the loading page.
+        player.Played += () => SpinWait.SpinUntil(() => !player.Stage.Scenes.IsReading);
         steps = new Steps(player);
         try
         {

@@ -1,5 +1,6 @@
 using UTF;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -29,8 +30,7 @@ public sealed class CurrencyBar : ListeningComponent
         foreach (var counter in Counters)
         {
             counter.Button.OnClick.Add(() => Hub.OpenStorePage(counter.Tab));
-            if (counter.HiddenWhenEmpty && Balance(counter.Tab) < 1 || counter.Tab == StorePageID.Video && !UtilityData.HasWalkthroughs)
-                counter.Button.Object.Hide();
+            if (counter.HiddenWhenEmpty && Balance(counter.Tab) < 1 || !BuysSomething(counter.Tab)) counter.Button.Object.Hide();
         }
     }
 
@@ -46,6 +46,13 @@ public sealed class CurrencyBar : ListeningComponent
         Get<Layout>()?.Arrange();
         Object.Scale = Vec.One * MathF.Min(1, Widest / Object.Size.X);
     }
+
+    static bool BuysSomething(StorePageID tab) => tab switch
+    {
+        StorePageID.Hint => !BaseZezaCommonClass.UseOnlyCoins,
+        StorePageID.Video => !BaseZezaCommonClass.UseOnlyCoins && UtilityData.HasWalkthroughs,
+        _ => true,
+    };
 
     static int Balance(StorePageID tab) => tab switch
     {

@@ -5,5 +5,5 @@ namespace Orun_Plix;
 /// <summary>Takes the player who wants to rate the game to its page.</summary>
 public sealed class InAppReviewManager : Lasting<InAppReviewManager>
 {
-    public void RequestReview() => Stage.Device.OpenLink(UtilityData.rateUsUrl);
+    public void RequestReview() => Links.Open(UtilityData.rateUsUrl);
 }

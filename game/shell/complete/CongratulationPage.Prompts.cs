@@ -56,12 +56,12 @@ public sealed partial class CongratulationPage
 
     void OpenPromotionGame()
     {
-        if (currentLink != "") Stage.Device.OpenLink(currentLink);
+        if (currentLink != "") Links.Open(currentLink);
     }
 
     void StartFullPromotionDynamic()
     {
-        Link?.OnClick.Add(() => Stage.Device.OpenLink(UtilityData.currentFullPromotionLink));
+        Link?.OnClick.Add(() => Links.Open(UtilityData.currentFullPromotionLink));
         if (gamePromotionImg is null) return;
         Manager.UpdateDownloadedFullPromotionImage(gamePromotionImg, shown =>
         {
@@ -77,7 +77,7 @@ public sealed partial class CongratulationPage
         UtilityClass.AnalyticsNewRelease();
     }
 
-    public void OpenOtherGame() => Stage.Device.OpenLink(UtilityData.currentFullPromotionLinkCongratualtionPage);
+    public void OpenOtherGame() => Links.Open(UtilityData.currentFullPromotionLinkCongratualtionPage);
     public void StartAppStoreChanges() => appStoreImgChanger.ForEach(badge => badge.Image = appStore);
 
     public void StartFuncLeaderBoard() => leaderBoard?.OnClick.Add(OpenLeaderBoard);

@@ -35,7 +35,7 @@ public sealed class RatingPanel : Component
 
     public void RateUs()
     {
-        Stage.Device.OpenLink(UtilityData.rateUsUrl);
+        Links.Open(UtilityData.rateUsUrl);
         UtilityClass.AnalyticsRateUs();
     }
 }

@@ -82,7 +82,7 @@ public sealed class LevelSettingsPage : Component
     public void RateUs()
     {
         UtilityClass.AnalyticsRateUs();
-        Stage.Device.OpenLink(UtilityData.rateUsUrl);
+        Links.Open(UtilityData.rateUsUrl);
     }
 
     public void Support() => GameManager.PopUpPage.ShowPopup(POPUPID.COMMUNITYPAGE);

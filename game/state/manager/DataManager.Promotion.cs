@@ -98,7 +98,7 @@ public sealed partial class DataManager
     /// <summary>Opens the page of the game whose poster hangs on the pause panel, and lets this one go on.</summary>
     public void RedirectLink()
     {
-        Stage.Device.OpenLink(UtilityData.currentFullPromotionLink);
+        Links.Open(UtilityData.currentFullPromotionLink);
         UtilityClass.FullPromotionName(UtilityData.currentGameName);
         CloseGamePause();
     }
@@ -106,7 +106,7 @@ public sealed partial class DataManager
     /// <summary>The same from the panel over a completed level.</summary>
     public void RedirectLinkCongratulations()
     {
-        Stage.Device.OpenLink(UtilityData.currentFullPromotionLinkCongratualtionPage);
+        Links.Open(UtilityData.currentFullPromotionLinkCongratualtionPage);
         CloseGamePauseCongratulations();
     }
 }

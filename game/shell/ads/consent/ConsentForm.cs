@@ -8,5 +8,5 @@ namespace Orun_Plix;
 public sealed class ConsentForm : Component
 {
     public void Answer(bool showUnasked) => GDPRScript.Instance?.Answer(showUnasked);
-    public void OpenPrivacyPage() => Stage.Device.OpenLink(UtilityData.privacyPolicy);
+    public void OpenPrivacyPage() => Links.Open(UtilityData.privacyPolicy);
 }

@@ -165,6 +165,7 @@ public sealed class CompletePageTests(Depot depot)
         Assert.Equal(asked, player.Sees("popups"));
         if (!asked) return;
         player.Do("tap popups/yes; wait 0.5");
+        Assert.Equal([UtilityData.rateUsUrl], player.Stage.Device.OpenedLinks);
         Replay(player, 100);
         Assert.False(player.Sees("popups"));
     }

@@ -40,7 +40,12 @@ public abstract partial class LevelScript
     protected Action Unlock(BasePuzzle puzzle) => Allowing("unlocks a puzzle", () => puzzle.CanPlay = true);
 
     /// <summary>A solving has its keys from now on.</summary>
-    protected Action CanShowSolvingCanvas(SolvingManager solving) => Allowing("gives a solving its keys", () => solving.CanShowSolvingCanvas = true);
+    protected Action CanShowSolvingCanvas(SolvingManager solving) => Allowing("gives a solving its keys", () =>
+    {
+        if (solving.CanShowSolvingCanvas || solving.IsDecided) return;
+        solving.CanShowSolvingCanvas = true;
+        if (solving.Object.ShownInScene) solving.ShowSolvingCanvas(); // Its view is open already.
+    });
 
     protected static Action ShowSolvingSideHint(SolvingManager solving) => () => solving.ShowSolvingSideHint();
     protected static Action ShowSideHintClue(BaseNumberSolving numberLock) => () => numberLock.ShowSideHintClue();

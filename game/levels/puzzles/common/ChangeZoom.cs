@@ -1,0 +1,30 @@
+using Zeza.Engine;
+
+/// <summary>Turns pages inside a close-up, to the left and to the right.</summary>
+public sealed class ChangeZoom : Component
+{
+    public List<SceneObject> lists = [];
+
+    /// <summary>Is seen on all pages but the first and the last.</summary>
+    public SceneObject? frame;
+
+    public int curInd;
+
+    public void GoLeft() => TurnTo(curInd - 1);
+    public void GoRight() => TurnTo(curInd + 1);
+    public void CloseZoomShot() => TurnTo(0);
+
+    void TurnTo(int page)
+    {
+        curInd = Math.Clamp(page, 0, lists.Count - 1);
+        SetActivePanel();
+    }
+
+    public void SetActivePanel()
+    {
+        foreach (var (place, page) in lists.Index()) page.Shown = place == curInd;
+        frame?.Shown = curInd > 0 && curInd < lists.Count - 1;
+    }
+
+    public override IEnumerable<string> Check() => lists.Count > 0 ? [] : ["there are no pages"];
+}

@@ -1,0 +1,9 @@
+using Zeza_Common;
+
+/// <summary>A row of seven tiles that change places with their neighbours.</summary>
+public sealed class Swappsolving : TwoClickSwap
+{
+    const int Slots = 7;
+
+    public override IEnumerable<string> Check() => Pieces.Count == Slots ? base.Check() : [$"the row has {Slots} tiles, not {Pieces.Count}"];
+}

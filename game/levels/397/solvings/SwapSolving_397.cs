@@ -1,0 +1,4 @@
+namespace Zeza_Common.Zeza_Level_397;
+
+/// <summary>The five medals on the desk, which change places with their neighbours.</summary>
+public sealed class SwapSolving_397 : TwoClickSwap;

@@ -110,10 +110,10 @@ public partial class BaseHintManager
         return GetHintClueObject(open.NextHintID) is { } next && !Redirect(next) ? next : null;
     }
 
-    // An item that the player doesn't have must be found first.
+    // An item that the player doesn't have must be found first, unless it has served already.
     void ShowItemHint(HintClueObjects clue)
     {
-        if (IsHeld(clue.InventoryObjectUniqueID)) ShowPopUpHint(clue);
+        if (clue.IsCompleted || IsHeld(clue.InventoryObjectUniqueID)) ShowPopUpHint(clue);
         else ShowPopUpHint(clue.RedirectHintID == -1 ? GetCurrentHintInOrder() : GetHintClueObject(clue.RedirectHintID), true);
     }
 

@@ -10,11 +10,15 @@ public sealed class PointMove : PointMover
     /// <summary>Two ghosts of the picture: they drift apart as the marker leaves the zone.</summary>
     public List<SceneObject> Ghosts = [];
 
+    /// <summary>Is seen while the picture is sharp.</summary>
+    public required SceneObject InFocus;
+
     protected override float EndSeconds => 0.2f;
 
     protected override void OnFrame()
     {
         base.OnFrame();
+        InFocus.Shown = IsInZone;
         float apart = IsInZone ? 0 : Blurred * (Marker.At.X - Zone.At.X) / (PointB.At.X - PointA.At.X);
         foreach (var (place, ghost) in Ghosts.Index()) ghost.At = new(place % 2 == 0 ? apart : -apart, 0);
     }

@@ -23,7 +23,8 @@ internal sealed class Changes
     {
         areas.Clear();
         run++;
-        if (all != picture) areas.Add(picture);
+        // A screen that turns leaves its old picture beside the new one.
+        if (all != picture) areas.Add(SKRectI.Union(all, picture));
         all = picture;
         int highest = -1;
         for (int i = 0; i < now.Count; i++)

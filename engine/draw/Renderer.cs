@@ -92,6 +92,7 @@ public sealed class Renderer(Stage stage)
         canvas.ResetMatrix();
         canvas.ClipRect(area);
         canvas.Clear(SKColors.Black);
+        canvas.ClipRect(picture);
         painter.Canvas = canvas;
         mask = -1;
         int bare = canvas.SaveCount;

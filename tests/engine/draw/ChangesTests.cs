@@ -46,7 +46,7 @@ public class ChangesTests
             o => o.At += new Vec(Some(50), Some(50)), o => o.Turn += 10, o => o.Alpha = chance.NextSingle(), o => o.Shown = !o.Shown,
             o => o.Order = chance.Next(3), o => o.ToFront(), o => o.ToBack(), o => o.Size = new Vec(80 + Some(60), 50), o => o.Get<Picture>()!.Colour = Any(),
             o => o.Get<Picture>()!.On ^= true, o => o.Get<Picture>()!.Fill = chance.NextSingle(), o => o.SetParent(null), o => test.Stage.Sight.Main.Size += 0.1f,
-            o => { if (o.Get<Line>() is { } line) line.Points[0] += Vec.Right; },
+            o => { if (o.Get<Line>() is { } line) line.Points[0] += Vec.Right; }, o => test.Stage.Screen.Portrait ^= true,
         ];
 
         using var surface = new Kept();

@@ -23,6 +23,11 @@ public static partial class Sql
         RETURNING collection
         """;
 
+    public const string Conversations = """
+        SELECT DISTINCT collection FROM documents
+        WHERE collection > 'ZadoVido/' AND collection < 'ZadoVido0' AND (owner LIKE @first ESCAPE '\' OR owner LIKE @second ESCAPE '\')
+        """;
+
     public const string RealtimeNode = "SELECT name, value FROM realtime WHERE node = @node ORDER BY name";
     public const string RealtimeValue = "SELECT value FROM realtime WHERE node = @node AND name = @name";
     public const string SetRealtimeValue = """

@@ -24,6 +24,7 @@ public sealed class DocumentServer
         app.MapPut("documents/{**path}", Set);
         app.MapPatch("documents/{**path}", Change);
         app.MapDelete("documents/{**path}", Delete);
+        app.MapGet("conversations/{player}", ListenToConversations);
     }
 
     public static void Map(WebApplication app, Database database, ServerClock clock) => _ = new DocumentServer(app, database, clock);
@@ -34,7 +35,7 @@ public sealed class DocumentServer
         if (id is null)
         {
             return context.Request.Query.ContainsKey("listen")
-                ? Listen(context, collection)
+                ? Listen(context, collection, _ => [collection], Documents.All)
                 : Reply.JsonText(context, database.Read(session => Documents.All(session, collection)));
         }
         return database.Read(session => Documents.Get(session, collection, id)) is { } document
@@ -42,17 +43,23 @@ public sealed class DocumentServer
             : Reply.Status(context, StatusCodes.Status404NotFound);
     }
 
-    // A line for each state of the collection, the present one at once; empty lines show that the line is alive.
-    async Task Listen(HttpContext context, string collection)
+    Task ListenToConversations(HttpContext context) =>
+        context.Request.RouteValues["player"] is string player && player.All(char.IsAsciiDigit)
+            ? Listen(context, Conversations.AllOf(player), session => Conversations.Waiting(session, player), Conversations.Line)
+            : throw new BadHttpRequestException("A player's id is a number");
+
+    // A line for each state of a collection, the present ones at once; empty lines show that the line is alive.
+    async Task Listen(HttpContext context, string heard, Func<Session, List<string>> atFirst, Func<Session, string, string> state)
     {
         using var ended = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, stopping);
-        using var listener = listeners.Listen(collection);
+        using var listener = listeners.Listen(heard);
         context.Response.ContentType = "application/x-ndjson";
         try
         {
-            while (true)
+            for (var changed = database.Read(atFirst); ; changed = listener.TakeChanged())
             {
-                await Tell(database.Read(session => Documents.All(session, collection)));
+                foreach (var collection in changed) await Tell(database.Read(session => state(session, collection)));
+                await context.Response.Body.FlushAsync(ended.Token);
                 while (!await listener.Changed(Heartbeat, ended.Token)) await Tell("");
             }
         }

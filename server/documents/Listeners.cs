@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Threading.Channels;
 
 namespace Zeza.Server;
@@ -7,13 +8,14 @@ public sealed class Listeners
 {
     readonly Dictionary<string, List<Listener>> byCollection = [];
 
-    /// <summary>Wakes everybody who listens to the collection.</summary>
+    /// <summary>Wakes everybody who listens to the collection, or to all conversations of somebody who talks in it.</summary>
     public void Wake(string collection)
     {
         lock (byCollection)
         {
-            if (!byCollection.TryGetValue(collection, out var listeners)) return;
-            foreach (var listener in listeners) listener.Wake();
+            foreach (var heard in Conversations.PlayersOf(collection).Select(Conversations.AllOf).Append(collection))
+                foreach (var listener in byCollection.GetValueOrDefault(heard, []))
+                    listener.Wake(collection);
         }
     }
 
@@ -42,10 +44,18 @@ public sealed class Listeners
     public sealed class Listener(Listeners owner, string collection) : IDisposable
     {
         readonly Channel<bool> changed = Channel.CreateBounded<bool>(new BoundedChannelOptions(1) { FullMode = BoundedChannelFullMode.DropWrite });
+        readonly ConcurrentDictionary<string, bool> touched = [];
 
         public string Collection => collection;
 
-        public void Wake() => changed.Writer.TryWrite(true);
+        public void Wake(string changedCollection)
+        {
+            touched[changedCollection] = true;
+            changed.Writer.TryWrite(true);
+        }
+
+        /// <summary>The collections that have changed since this was last asked.</summary>
+        public List<string> TakeChanged() => [.. touched.Keys.Where(name => touched.TryRemove(name, out _))];
 
         /// <summary>Waits for a change; false when none came in time.</summary>
         public async Task<bool> Changed(TimeSpan patience, CancellationToken cancellation)

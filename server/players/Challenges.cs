@@ -47,6 +47,7 @@ static class Challenges
 
     public static string UpdateClaims(Session session, Form form)
     {
+        if (form.Text("SetCount", 10) == "Reset" && form.Id("ClaimID") is { Length: > 0 } claim) return Take(session, form.Id("PlayerID"), claim);
         var statement = form.Text("SetCount", 10) switch
         {
             "Add" => Sql.AddClaim,
@@ -54,6 +55,18 @@ static class Challenges
             _ => throw new BadHttpRequestException("A count is added to or reset"),
         };
         return session.Run(statement, ("@id", form.Id("PlayerID"))) == 1 ? PlayerServer.Successful : PlayerServer.NoPlayer;
+    }
+
+    // Whoever missed the answer asks with the same claim again, and is given the same number.
+    static string Take(Session session, string id, string claim)
+    {
+        if (!Profiles.Exists(session, id)) return PlayerServer.NoPlayer;
+        var node = "/wins/" + id; // no realtime node begins so
+        if (session.Number(Sql.Taken, ("@node", node), ("@claim", claim)) is > 0 and var taken) return taken.ToString();
+        var wins = session.Number(Sql.Claims, ("@id", id));
+        session.Run(Sql.ResetClaims, ("@id", id));
+        session.Run(Sql.SetTaken, ("@node", node), ("@claim", claim), ("@amount", wins));
+        return wins.ToString();
     }
 
     static string Status(Form form) =>

@@ -29,6 +29,9 @@ public class InputField : Widget, IDraggable
     /// <summary>Enter begins a new line instead of submitting.</summary>
     public bool Lines { get; set; }
 
+    /// <summary>The player writes on after enter, as in a chat.</summary>
+    public bool KeepsCaret { get; set; }
+
     /// <summary>Shows dots in place of letters.</summary>
     public bool Secret { get; set; }
 
@@ -131,7 +134,7 @@ public class InputField : Widget, IDraggable
     void Submit()
     {
         OnSubmit.Raise(text);
-        Unfocus();
+        if (!KeepsCaret) Unfocus();
     }
 
     /// <summary>Puts typed text in place of what is marked, as far as it is allowed.</summary>

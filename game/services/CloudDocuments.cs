@@ -13,9 +13,15 @@ public sealed record CloudDocument(string Id, JsonObject Data)
     public static JsonObject Time(DateTime? time = null) =>
         new() { ["$time"] = time?.ToUniversalTime().ToString("yyyy-MM-ddTHH:mm:ss.fffffffZ", CultureInfo.InvariantCulture) ?? "now" };
 
+    /// <summary>The text that a field holds; none if it holds something else.</summary>
+    public string? TextOf(string field) => Data[field] is JsonValue value && value.TryGetValue(out string? text) ? text : null;
+
+    /// <summary>The number that a field holds; none if it holds something else, or one that doesn't fit.</summary>
+    public T? NumberOf<T>(string field) where T : struct => Data[field] is JsonValue value && value.TryGetValue(out T number) ? number : null;
+
     /// <summary>The time that a field holds, by the device's clock; none if it holds something else.</summary>
     public DateTime? TimeOf(string field) =>
-        Data[field] is JsonObject { Count: 1 } value && (string?)value["$time"] is { } text
+        Data[field] is JsonObject { Count: 1 } value && value["$time"] is JsonValue stamp && stamp.TryGetValue(out string? text)
         && DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var time) ? time.ToLocalTime() : null;
 }
 
@@ -46,6 +52,16 @@ public static class CloudDocuments
     /// <summary>Tells all documents of a collection now and after every change, ordered by time, until it is stopped.</summary>
     public static WebLines Listen(string collection, Action<List<CloudDocument>> changed) =>
         WebLines.Listen(At(collection) + "?listen", line => changed(JsonSerializer.Deserialize<List<CloudDocument>>(line, JsonSerializerOptions.Web)!));
+
+    /// <summary>The same for all conversations of a player, on one line: each is told with its chat id. Empty ones are left out at first.</summary>
+    public static WebLines ListenToConversations(string player, Action<string, List<CloudDocument>> changed) =>
+        WebLines.Listen($"{Settings.Current.Server}conversations/{Uri.EscapeDataString(player)}", line =>
+        {
+            var (chat, documents) = JsonSerializer.Deserialize<Conversation>(line, JsonSerializerOptions.Web)!;
+            changed(chat, documents);
+        });
+
+    sealed record Conversation(string Chat, List<CloudDocument> Documents);
 
     static string At(string path) => Settings.Current.Server + "documents/" + string.Join('/', path.Split('/').Select(Uri.EscapeDataString));
 }

@@ -98,6 +98,10 @@ public static class PlayerDatabase
     public static WebRequest UpdateClaimCount(string player, string change) =>
         Ask(URLUpdatePlayerChallengeClaimCountInDB, ("PlayerID", player), ("SetCount", change));
 
+    /// <summary>Resets the count and answers what it was; asked again with the same claim, it answers the same.</summary>
+    public static WebRequest TakeClaimCount(string player, string claim) =>
+        Ask(URLUpdatePlayerChallengeClaimCountInDB, ("PlayerID", player), ("SetCount", "Reset"), ("ClaimID", claim));
+
     // Messages to players' devices
     public static WebRequest AddToken(string player, string token) => Ask(URLAddPlayerTokenIDLink, ("PlayerID", player), ("TokenID", token));
     public static WebRequest GetToken(string player) => Ask(URLGetPlayerTokenIDLink, ("PlayerID", player));

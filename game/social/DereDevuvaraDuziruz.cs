@@ -65,6 +65,7 @@ public sealed class DereDevuvaraDuziruz : Component
 
     void OnMessageReceived(PushMessage message)
     {
+        if (ChatNotificationManager.IsAboutOpenTalk(message)) return;
         UtilityData.NotificationType = message.Type;
         if (message.Type == nameof(NotificationRequestType.FriendAdded)) DataManager.Instance.CheckZezaUserProfile();
         var text = LocalizationManager.Localize(BannerText(message.Type));

@@ -227,4 +227,8 @@ public sealed class GameData
     public bool CanShowRateUs; // the store's review may be asked for
     public bool DontShowMiniGame;
     public bool StartingWelcomeBonusClaimed;
+
+    // So that nothing from a friend is paid twice
+    public List<string> SettledWithFriends = []; // ids of the latest gifts, wishes and challenges
+    public string ChallengeClaimID = ""; // set while wins are being taken from the server
 }

@@ -74,7 +74,8 @@ public static class RecordFile
             ?? throw new JsonException("The file holds no record.");
     }
 
-    static void PutAside(string path)
+    /// <summary>Keeps a damaged file under another name.</summary>
+    public static void PutAside(string path)
     {
         if (!File.Exists(path)) return;
         var number = 1;

@@ -20,8 +20,12 @@ public sealed partial class DataManager
     public void AddChallengeToDB(string playerID, ChallengeFriends challenge) =>
         Send(() => PlayerDatabase.AddChallenge(playerID, challenge), $"DEV : Failed To Add Challenge To DB For {playerID} TO {challenge.ChallengerID} : ");
 
-    public void UpdateChallengeStatus(string playerID, ChallengeFriends challenge) =>
-        Send(() => PlayerDatabase.UpdateChallenge(playerID, challenge), $"DEV : Failed To Update Challenge Status For {playerID} : ");
+    public void UpdateChallengeStatus(string playerID, ChallengeFriends challenge) => Send(
+        () => PlayerDatabase.UpdateChallenge(playerID, challenge).Then(request =>
+        {
+            if (!request.Good) FriendsCloud.TellFailure();
+        }),
+        $"DEV : Failed To Update Challenge Status For {playerID} : ");
 
     // What can't be sent keeps nobody from going on.
     static void Send(Action send, string fault)
@@ -73,12 +77,5 @@ public sealed partial class DataManager
         friendsAnswered = turn;
         ZezaUserProfileData.SetFriends(PlayerProfile.ReadList(request.Text));
         return true;
-    }
-
-    /// <summary>The friends as the chat lists them.</summary>
-    public void GetFriendsData(out List<string> ids, out List<string> names, out List<int> avatars)
-    {
-        var friends = ZezaUserProfileData.PlayerFriends.Values;
-        (ids, names, avatars) = ([.. friends.Select(one => one.Id)], [.. friends.Select(one => one.Name)], [.. friends.Select(one => one.Face)]);
     }
 }

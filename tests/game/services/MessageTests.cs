@@ -52,20 +52,19 @@ public sealed class MessageTests(ServedGames served) : IClassFixture<ServedGames
         using var run = new GameRun(null, served.Address);
         var sharing = new SharingManager();
         var counts = new List<int>();
-        run.Stage.Post(() => sharing.ListenToSharesAndRequestsCount("7", counts.Add));
+        run.Stage.Post(() => sharing.ListenToSharesCount("7", counts.Add));
         var loaded = await run.PlayFor(async () =>
         {
-            var gift = new SharingData { value = 5, type = "Key", senderId = "3", senderName = "Grace" };
-            await sharing.CreateShare("7", gift);
-            await sharing.CreateShare("7", gift);
-            await sharing.CreateRequest("7", gift);
+            static SharingData Gift() => new() { value = 5, type = "Key", senderId = "3", senderName = "Grace" };
+            await sharing.CreateShare("7", Gift());
+            await sharing.CreateShare("7", Gift());
+            await sharing.CreateRequest("7", Gift());
             return await sharing.LoadShares("7");
         });
-        await run.PlayUntil(() => counts.LastOrDefault() == 3);
+        await run.PlayUntil(() => counts.LastOrDefault() == 2);
         Assert.Equal((2, 5, "Key", "Grace"), (loaded.Count, loaded[0].value, loaded[0].type, loaded[0].senderName));
-        Assert.InRange(loaded[0].timestamp, DateTime.Now.AddMinutes(-1), DateTime.Now.AddSeconds(1));
         run.Stage.Post(() => sharing.RemoveShare("7", loaded[0].SharingId));
-        await run.PlayUntil(() => counts.Last() == 2);
+        await run.PlayUntil(() => counts.Last() == 1);
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed partial class MainMenuUpdated
     public required Button OpenUserProfilePageButton, OpenUserFriendsPageButton, OpenUserRankPageButton, OpenChallengesButton;
     public required Button OpenBorrowCoinPageButton, OpenDonateCoinPageButton, OpenChatPageButton;
 
-    /// <summary>Shown on their buttons while a friend's request, or his gift, waits.</summary>
+    /// <summary>Shown on their buttons while a friend's gift, or his wish, waits.</summary>
     public required SceneObject BorrowMarker, DonateMarker;
 
     SecondaryStorePage Sharing => mainMenuPage.StorePageScript.secondaryStorePage;

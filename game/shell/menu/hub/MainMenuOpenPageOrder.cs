@@ -19,6 +19,7 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
     public required MainMenuPage mainMenuPage;
     public required MainMenuLevels mainMenuLevels;
     public required TitleMainMenu titleMainMenu;
+    public required ChallengeClaimPage challengeClaimPage;
 
     readonly HashSet<string> shownInMenu = [];
 
@@ -38,6 +39,7 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
     // What friends have sent comes between the two.
     Unasked[] Offers() =>
     [
+        new("wins", Once.AMenu, () => challengeClaimPage.IsDue, challengeClaimPage.ShowChallengeClaimPage),
         new("recommended", Once.ARun, () => !IsFirstRun && mainMenuLevels.IsRecommendationDue, mainMenuLevels.CheckPopUp),
         new("release", Once.ARun, () => !IsFirstRun && mainMenuPage.IsReleaseDue, mainMenuPage.LoadPromo),
         new("consent", Once.ARun, () => GDPRMainMenu.IsDue, () => GDPRScript.Instance?.ShowForm()),

@@ -9,10 +9,9 @@ public sealed class SecondaryStorePage : ListeningComponent
     /// <summary>The first child of each is its badge. They are on the shelf only while there is a sharing panel.</summary>
     public Button? DonateBtn, BorrowBtn;
 
-    // The sharing panel with its views and their headings. This page only ever shows them.
-    public SceneObject? BackPanel, SharingPanel;
+    // The sharing panel with its views, each of which bears its title.
+    public SharingPanel? SharingPanel;
     public SceneObject? DonateObj, RequestObj, BorrowObj, ClaimObj;
-    public SceneObject? DonateTextObj, RequestTextObj, BorrowTextObj, ClaimTextObj;
 
     public SceneObject? loginpanel;
     public RewardPanel? GoldCoinRewardAdPanel;
@@ -27,10 +26,10 @@ public sealed class SecondaryStorePage : ListeningComponent
     }
 
     /// <param name="asked">Friends have asked for something: their list comes in place of the one to give to.</param>
-    public void Donate(bool asked) => ShowViews(asked ? [RequestObj, ClaimTextObj, DonateTextObj] : [DonateObj, DonateTextObj]);
+    public void Donate(bool asked) => SharingPanel?.Open(asked ? RequestObj : DonateObj);
 
     /// <param name="given">Friends have given something: their list comes in place of the one to ask.</param>
-    public void Borrow(bool given) => ShowViews(given ? [ClaimObj, RequestTextObj, BorrowTextObj] : [BorrowObj, BorrowTextObj]);
+    public void Borrow(bool given) => SharingPanel?.Open(given ? ClaimObj : BorrowObj);
 
     public void OpenRequestPage()
     {
@@ -54,12 +53,5 @@ public sealed class SecondaryStorePage : ListeningComponent
     {
         if (UtilityClass.IsConnectedToInternet()) show(button?.Object.Children is [{ Shown: true }, ..]);
         else Manager.NoInternetPopUp.Raise();
-    }
-
-    void ShowViews(SceneObject?[] views)
-    {
-        BackPanel?.Show();
-        SharingPanel?.Show();
-        foreach (var view in views) view?.Show();
     }
 }

@@ -14,6 +14,8 @@ public sealed record PlayerProfile(
     /// <summary>The request by which he asks to be the player's friend, in the list of those.</summary>
     public string RequestID { get; init; } = "";
 
+    public Zeza.Engine.Image Portrait => ZezaUserProfileImages.GetUserProfileImages(Face);
+
     /// <summary>The one who plays here.</summary>
     public static PlayerProfile Own
     {

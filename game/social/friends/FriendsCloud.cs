@@ -1,0 +1,47 @@
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Orun_Plix;
+
+/// <summary>What challenges, chat and gifts do alike when the cloud doesn't answer, and how they avoid paying twice.</summary>
+public static class FriendsCloud
+{
+    const int MostSettled = 200;
+
+    static List<string> Settled => DataManager.Instance.gameData.SettledWithFriends;
+
+    /// <summary>Whether a write has come through; the log is told why not.</summary>
+    public static async Task<bool> Write(Task write, string fault)
+    {
+        try
+        {
+            await write;
+            return true;
+        }
+        catch (HttpRequestException e)
+        {
+            Log.Error(fault + e.Message);
+            return false;
+        }
+    }
+
+    /// <summary>What a read has brought; none when it failed.</summary>
+    public static async Task<T?> Read<T>(Task<T> read, string fault) where T : class => await Write(read, fault) ? await read : null;
+
+    /// <summary>Tells the player that what he did has not come through.</summary>
+    public static void TellFailure()
+    {
+        PageSounds.Play("error");
+        DereDevuvaraDuziruz.Instance?.SendCustomInGameNotification(LocalizationManager.Localize("Social_Failed"));
+    }
+
+    /// <summary>Notes that a document is paid for. It is saved together with the payment, and counts even if the cloud keeps the document.</summary>
+    public static void Settle(string id)
+    {
+        Settled.Add(id);
+        if (Settled.Count > MostSettled) Settled.RemoveAt(0);
+        DataManager.Instance.SaveGameData();
+    }
+
+    public static bool IsSettled(string id) => Settled.Contains(id);
+}

@@ -1,0 +1,38 @@
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>A list of what friends have sent, with what it says while it waits, is empty or has failed.</summary>
+public sealed class TicketList : Component
+{
+    public required ReusingList Lines;
+    public required SceneObject Waiting, Failed, Note;
+
+    Action? reload;
+    int asked;
+
+    /// <summary>Shows what comes of a question; what is listed stays until then, and when it fails. Only the last question counts.</summary>
+    public void Load<T>(Func<Task<List<T>>> question, string fault, Action<SceneObject, T> fill)
+    {
+        reload = () => Log.Watch(Ask(++asked), "Listing");
+        reload();
+
+        async Task Ask(int turn)
+        {
+            (Waiting.Shown, Failed.Shown, Note.Shown) = (true, false, false);
+            var answer = await FriendsCloud.Read(question(), fault);
+            if (this == null || turn != asked) return;
+            (Waiting.Shown, Failed.Shown) = (false, answer is null);
+            if (answer is not null) Show(answer, fill);
+        }
+    }
+
+    public void Show<T>(List<T> entries, Action<SceneObject, T> fill)
+    {
+        Lines.Fill = (row, index) => fill(row, entries[index]);
+        (Lines.Count, Note.Shown) = (entries.Count, entries.Count == 0);
+    }
+
+    public void Refresh() => reload?.Invoke();
+    public void Redraw() => Lines.Refresh();
+}

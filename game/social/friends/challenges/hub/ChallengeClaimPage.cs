@@ -1,0 +1,83 @@
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>Pays the player for every friend who has failed to beat his time. Its object is always shown.</summary>
+public sealed class ChallengeClaimPage : ListeningComponent
+{
+    public required Furniture ChallengesVictoryClaimPage;
+    public required Label ChallengesVictoryCountText, GoldText, StarText;
+    public required PlayerRow Winner;
+    public required Button ChallengeVictoryClaimButton;
+    public required PrizeCounters Prize;
+
+    int ChallengeRewardCount;
+    bool asked;
+
+    /// <summary>Whether there is something to show the page for.</summary>
+    public bool IsDue => ChallengeRewardCount > 0;
+
+    static string PlayerID => Manager.userData.PlayerID;
+
+    protected override void OnShown()
+    {
+        Listen(ZezaUserProfileData.Changed, CheckForChallengesVictoryClaimCount);
+        CheckForChallengesVictoryClaimCount();
+    }
+
+    void CheckForChallengesVictoryClaimCount()
+    {
+        if (asked || PlayerID == "" || Settings.Current.Server == "") return;
+        asked = true;
+        Log.Watch(Ask(), "Counting won challenges");
+
+        async Task Ask()
+        {
+            // A claim whose answer never came has been agreed to already.
+            if (Game.ChallengeClaimID != "" && await Take() > 0) Manager.InvokeUIUpdate();
+            ChallengeRewardCount = PlayerProfile.Number((await PlayerDatabase.GetClaimCount(PlayerID)).Text) ?? 0;
+        }
+    }
+
+    public void ShowChallengeClaimPage()
+    {
+        ChallengesVictoryClaimPage.Open();
+        Winner.Show(PlayerProfile.Own);
+        ShowCount(ChallengeRewardCount);
+        ChallengeVictoryClaimButton.Object.Show();
+    }
+
+    void ShowCount(int wins) => (ChallengesVictoryCountText.Text, GoldText.Text, StarText.Text) =
+        ($"{wins}", $"+{wins * UtilityData.ChallengeDefeatReward}", $"+{wins * UtilityData.ChallengeDefeatStarReward}");
+
+    public void ClaimChallengeVictoryReward() => Log.Watch(Claim(), "Claiming won challenges");
+
+    async Task Claim()
+    {
+        ChallengeVictoryClaimButton.Object.Hide();
+        int? taken = await Take();
+        if (taken is null) FriendsCloud.TellFailure();
+        if (this == null) return;
+        if (taken is not { } wins) ChallengeVictoryClaimButton.Object.Show();
+        else if (wins == 0) ChallengesVictoryClaimPage.Close();
+        else
+        {
+            ShowCount(wins);
+            Prize.Fly(wins * UtilityData.ChallengeDefeatReward, wins * UtilityData.ChallengeDefeatStarReward, ChallengesVictoryClaimPage.Close);
+        }
+    }
+
+    // Pays what the server gives up, which may be more than was counted; none when it didn't answer.
+    static async Task<int?> Take()
+    {
+        if (Game.ChallengeClaimID == "") Game.ChallengeClaimID = Guid.NewGuid().ToString("N");
+        Manager.SaveGameData();
+        var claim = Game.ChallengeClaimID;
+        if (PlayerProfile.Number((await PlayerDatabase.TakeClaimCount(PlayerID, claim)).Text) is not (>= 0 and var wins)) return null;
+        if (Game.ChallengeClaimID != claim) return 0; // another menu has paid it meanwhile
+        Game.ChallengeClaimID = "";
+        PrizeCounters.Pay(wins * UtilityData.ChallengeDefeatReward, wins * UtilityData.ChallengeDefeatStarReward);
+        return wins;
+    }
+}

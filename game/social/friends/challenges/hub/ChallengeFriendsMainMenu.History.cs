@@ -1,0 +1,22 @@
+namespace Orun_Plix;
+
+// The challenges that the player has sent, each with its receiver's result.
+public sealed partial class ChallengeFriendsMainMenu
+{
+    public required TicketList ChallengesHistoryList;
+
+    // Asked anew at each opening: friends end challenges while the game runs.
+    void FetchChallengesHistoryList() =>
+        ChallengesHistoryList.Load(GetChallengesHistoryFromDB, "DEV : ERROR GETTING CHALLENGES HISTORY LIST FROM DB : ", (row, sent) =>
+        {
+            var receiver = Player(sent.PlayerID, ChallengesHistoryList) ?? new(sent.PlayerID, sent.PlayerID);
+            row.Get<ChallengeHistoryListItem>()!.Initialize(sent, receiver, this);
+        });
+
+    static async Task<List<SentChallenge>> GetChallengesHistoryFromDB() =>
+    [
+        .. PlayerDatabase.Records(await PlayerDatabase.GetChallenges(PlayerID).Answer()).Select(record =>
+            PlayerDatabase.Fields(record) is [var id, var target, var time, var status, ..] && PlayerProfile.Number(time) is { } seconds
+                ? new SentChallenge(id, target, seconds, status) : null).OfType<SentChallenge>(),
+    ];
+}

@@ -1,0 +1,93 @@
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>The menu's page for challenges: those that have come, a new one, and how the player's own have ended.</summary>
+/// <remarks>Its object is always shown, for the badge and for answers that come after the page has closed.</remarks>
+public sealed partial class ChallengeFriendsMainMenu : CountListener
+{
+    const int Closed = -1, Incoming = 0, NewChallenge = 1, History = 2;
+
+    public required Furniture ChallengesPage;
+    public required TabRow Tabs;
+
+    /// <summary>One for each tab.</summary>
+    public List<SceneObject> ChallengesPanel = [];
+
+    /// <summary>The badges that count the challenges that have come.</summary>
+    public List<SceneObject> CountObject = [];
+    public required SceneObject TabBadge;
+
+    readonly ChallengeFriendsManager challengeFriendsManager = new();
+    readonly Dictionary<string, PlayerProfile?> strangers = [];
+
+    public int CurrentActivePageIndex { get; private set; } = Closed;
+
+    static string PlayerID => Manager.userData.PlayerID;
+
+    protected override void OnCreated()
+    {
+        // However the player has come back to the menu, he is in no challenge here.
+        ChallengeFriendsManager.ClearCurrentActiveChallenge();
+        Tabs.OnChosen.Add(OpenTab);
+    }
+
+    protected override void StartListening(string playerID) => challengeFriendsManager.ListenToChallengeRequest(playerID, count =>
+    {
+        Badges.Show(count, [TabBadge, .. CountObject]);
+        if (CurrentActivePageIndex == Incoming) FetchChallengesList();
+    });
+
+    protected override void StopListening() => challengeFriendsManager.StopListening();
+    protected override void ShowNothing() => Badges.Show(0, [TabBadge, .. CountObject]);
+
+    /// <summary>Opens at once, and turns to the challenges that have come as soon as it knows of one.</summary>
+    public void OnClickChallengeButton()
+    {
+        bool counted = TabBadge.Shown;
+        ChallengesPage.Open();
+        OpenTab(counted ? Incoming : NewChallenge);
+        if (!counted) Log.Watch(CheckChallengeAvailable(), "Looking for challenges");
+    }
+
+    async Task CheckChallengeAvailable()
+    {
+        var waiting = await FriendsCloud.Read(LoadIncoming(), RefreshFault);
+        if (this != null && waiting is { Count: > 0 } && CurrentActivePageIndex == NewChallenge && Sender.Target is null) OpenTab(Incoming);
+    }
+
+    void OpenTab(int index)
+    {
+        if (index == CurrentActivePageIndex) return;
+        CurrentActivePageIndex = Tabs.Chosen = index;
+        foreach (var (number, panel) in ChallengesPanel.Index()) panel.Shown = number == index;
+        if (index == Incoming) FetchChallengesList();
+        else if (index == NewChallenge) OpenChallengeLevelList();
+        else FetchChallengesHistoryList();
+    }
+
+    public void ClickClose()
+    {
+        CurrentActivePageIndex = Closed;
+        ChallengesPage.Close();
+    }
+
+    /// <summary>A friend as he is known; anybody else is asked for once, and the list drawn again when he has come.</summary>
+    PlayerProfile? Player(string id, TicketList list)
+    {
+        if (ZezaUserProfileData.PlayerFriends.TryGetValue(id, out var friend)) return friend;
+        if (strangers.TryAdd(id, null)) Log.Watch(Fetch(), "Looking for a player");
+        return strangers[id];
+
+        async Task Fetch()
+        {
+            strangers[id] = await PlayerProfile.Fetch(id);
+            if (this != null) list.Redraw();
+        }
+    }
+
+    public void OpenOtherUserProfilePage(PlayerProfile player)
+    {
+        if (ZezaUserProfileData.PlayerFriends.ContainsKey(player.Id)) ZezaUserProfileManager.Instance?.ShowOtherUserProfilePage(player);
+    }
+}

@@ -1,0 +1,90 @@
+using UTF;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Orun_Plix;
+
+/// <summary>Judges a challenge that has just been played, pays a victory, and leads on.</summary>
+public sealed class ChallengeFriendsCongratulationsPage : ListeningComponent
+{
+    const float PopUpDelay = 1.5f;
+    const int Cheers = 3;
+
+    static readonly Vec mirror = new(-1, 1);
+
+    public CongratulationPage CongratulationPage = null!; // named by the copy
+    public required VersusPage ChallengeFriendsCongratsPanel;
+    public required Label ChallengeResultText, OurTimerText, ChallengeTargetText, LevelNumberText, VictoryText;
+    public required Button RetryChallengeButton, ClaimVictoryRewardButton;
+    public required SceneObject VictoryPopUp, DefeatPopUp;
+    public required PrizeCounters Prize;
+
+    /// <summary>They are drawn for a victory, and change places after a defeat.</summary>
+    public required SceneObject VictoryEffect, DefeatEffect;
+
+    ChallengeFriends? challenge;
+    bool rewardDue;
+
+    protected override void OnStarted()
+    {
+        challenge = CurrentActiveChallenge.IsInChallenge ? CurrentActiveChallenge.CurrentChallenge : null;
+        if (challenge is null) Log.Info("DEV : There is no active challenge");
+        else CompareChallenge(challenge);
+    }
+
+    void CompareChallenge(ChallengeFriends played)
+    {
+        bool won = rewardDue = played.TargetTimer > Game.lastLevelCompletedTime;
+        Log.Info("DEV : Challenge Completed : " + (won ? "YOU WIN" : "YOU LOST"));
+        ChallengeFriendsCongratsPanel.Show(played);
+        LevelNumberText.Text = ChallengeTitle.Of(played);
+        OurTimerText.Text = UtilityClass.SecondsToHoursFormat(Game.lastLevelCompletedTime);
+        ChallengeTargetText.Text = UtilityClass.SecondsToHoursFormat((int)played.TargetTimer);
+        (won ? ChallengeOutcome.Won : ChallengeOutcome.Lost).ShowOn(ChallengeResultText);
+        RetryChallengeButton.Object.Shown = !won;
+        if (!won) (VictoryEffect.At, DefeatEffect.At) = (VictoryEffect.At * mirror, DefeatEffect.At * mirror);
+        VictoryText.Text = LocalizationManager.Localize($"Race_Cheer_{Random.Shared.Next(Cheers) + 1}");
+        After(PopUpDelay, won ? VictoryPopUp.Show : DefeatPopUp.Show);
+        ChallengePlay.Report(played, won);
+        UtilityClass.AnalyticsChallengeFriendsCompleted();
+    }
+
+    public void ClaimVictoryReward()
+    {
+        if (!PayVictory()) return;
+        ClaimVictoryRewardButton.Object.Hide();
+        Prize.Fly(UtilityData.ChallengeVictoryReward, UtilityData.ChallengeVictoryStarReward, VictoryPopUp.Hide);
+    }
+
+    bool PayVictory()
+    {
+        if (!rewardDue) return false;
+        rewardDue = false;
+        FriendsCloud.Settle(challenge!.ChallengeID);
+        PrizeCounters.Pay(UtilityData.ChallengeVictoryReward, UtilityData.ChallengeVictoryStarReward);
+        return true;
+    }
+
+    public void RetryChallenge()
+    {
+        if (challenge is null || LoadingPage.isLoading) return;
+        CurrentActiveChallenge.IsRetry = true;
+        ChallengePlay.Begin(challenge, CongratulationPage.loadingPage, NotificationRequestType.RetryChallengeFriends);
+        UtilityClass.AnalyticsChallengeFriendsRetry();
+    }
+
+    public void OpenMainMenu()
+    {
+        if (challenge is not { } played) return;
+        PayVictory();
+        challenge = null;
+        CongratulationPage.LoadHomePage();
+        Log.Watch(new ChallengeFriendsManager().RemoveChallenge(Manager.userData.PlayerID, played.ChallengeID), "Ending the challenge");
+    }
+
+    public void OpenChallengesMainMenu()
+    {
+        UtilityData.NotificationType = nameof(NotificationRequestType.ChallengeFriends);
+        OpenMainMenu();
+    }
+}

@@ -1,0 +1,87 @@
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>The chat page: the talk with the friend who is plugged in, and the field to write to him.</summary>
+public sealed class FirestoreChatManager : ListeningComponent
+{
+    public required InputField InputField;
+    public required Button sendButton;
+    public required MessageContainer messageContainer;
+    public required ChatSearchFriends chatSearchFriends;
+    public required Label SelectedPlayerText;
+    public required Picture SelectedPlayerImg;
+
+    static ChatManager? Chat => ChatManager.Instance;
+
+    protected override void OnShown()
+    {
+        if (Chat is not { } chat) return;
+        (chat.InsideChat, chat.selectedUserId) = (true, "");
+        Listen(chat.LoadCurrentUserMessages, OnHistoryGrown);
+        Listen(chat.UpdateUnseenMessages, chatSearchFriends.UpdateUnseenMessagesUI);
+        Listen(chat.OnFriendsChanged, FollowFriends);
+    }
+
+    protected override void OnHidden() => Chat?.InsideChat = false;
+    protected override void OnDestroyed() => BannerAdsManager.Instance?.HideBannerAd();
+
+    protected override void OnStarted()
+    {
+        InputField.MaxLength = ChatOutbox.LongestMessage;
+        InputField.OnSubmit.Add(_ => SendChatMessage());
+        sendButton.OnClick.Add(SendChatMessage);
+        if (Chat is not { } chat) return;
+        chat.Initialize();
+        if (Manager.chatData.RecentFriends.Intersect(chat.otherUserIds).Any()) chatSearchFriends.RecentChatPerson();
+        else chatSearchFriends.AllFriends();
+    }
+
+    void FollowFriends()
+    {
+        var friends = Chat!.otherUserIds;
+        chatSearchFriends.SetFriends(friends);
+        if (friends.Count == 0) UnloadChat();
+        else if (!friends.Contains(Chat.selectedUserId)) SelectedPlayerListener(friends[0]);
+    }
+
+    public void SelectedPlayerListener(string friendId)
+    {
+        if (Chat is not { } chat || ZezaUserProfileData.PlayerFriends.GetValueOrDefault(friendId) is not { } friend) return;
+        // What came back unsent stays with the friend it was meant for.
+        if (InputField.Text == "" || InputField.Text == ChatOutbox.LeftOver(chat, chat.selectedUserId))
+            InputField.Text = ChatOutbox.LeftOver(chat, friendId);
+        if (chat.GetUnseenMessageCount(friendId) > 0) ChatManager.AddRecentFriendsInChat(friendId);
+        chat.selectedUserId = friendId;
+        (SelectedPlayerText.Text, SelectedPlayerImg.Image) = (friend.Name, friend.Portrait);
+        messageContainer.Open(chat.HistoryOf(friendId), friend);
+        chat.MarkMessagesAsSeen(friendId);
+        chat.UpdateUnseenMessages.Raise();
+        InputField.Focus();
+    }
+
+    void OnHistoryGrown(string friend)
+    {
+        ChatManager.AddRecentFriendsInChat(friend);
+        if (friend == Chat!.selectedUserId) messageContainer.ShowNewMessages();
+    }
+
+    public void SendChatMessage()
+    {
+        var text = InputField.Text;
+        InputField.Focus();
+        if (string.IsNullOrWhiteSpace(text) || Chat is not { selectedUserId: not "" } chat) return;
+        InputField.Text = "";
+        messageContainer.ScrollToEnd();
+        Log.Watch(Send(chat, chat.selectedUserId, text), "Sending a message");
+    }
+
+    async Task Send(ChatManager chat, string friend, string text)
+    {
+        if (await ChatOutbox.Send(chat, friend, text)) return;
+        FriendsCloud.TellFailure();
+        if (this != null && friend == chat.selectedUserId) InputField.Text = $"{text} {InputField.Text}".TrimEnd();
+    }
+
+    public void UnloadChat() => Stage.Scenes.Unload(Object.Scene.Name);
+}

@@ -1,0 +1,28 @@
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>What friends have asked the player for. Who is refused isn't told.</summary>
+public sealed class RequestItemList : ListeningComponent
+{
+    public required TicketList List;
+    public required ValuePanel valuePanel;
+
+    readonly SharingManager sharingManager = new();
+
+    protected override void OnShown() => RefreshList();
+
+    public void RefreshList()
+    {
+        if (Active) List.Load(() => sharingManager.LoadRequest(Manager.userData.PlayerID), "Error loading request records: ", Fill);
+    }
+
+    void Fill(SceneObject row, SharingData ask) =>
+        row.Get<SharedItem>()!.initializeSharedItem(ask, () => valuePanel.OpenForAcceptRequest(ask), () => Log.Watch(decline(ask), "Declining a wish"));
+
+    async Task decline(SharingData ask)
+    {
+        if (!await sharingManager.RemoveRequest(Manager.userData.PlayerID, ask.SharingId)) FriendsCloud.TellFailure();
+        else if (this != null) RefreshList();
+    }
+}

@@ -1,0 +1,37 @@
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>The gifts that wait for the player.</summary>
+public sealed class SharedItemList : ListeningComponent
+{
+    public required TicketList List;
+    public StorePage? storePage;
+
+    readonly SharingManager sharingManager = new();
+    List<SharingData> gifts = [];
+
+    protected override void OnShown() => RefreshList();
+
+    public void RefreshList()
+    {
+        if (Active) List.Load(async () => gifts = await sharingManager.LoadShares(Manager.userData.PlayerID), "Error loading sharing records: ", Fill);
+    }
+
+    void Fill(SceneObject row, SharingData gift) => row.Get<SharedItem>()!.initializeSharedItem(gift, () => Claim(gift));
+
+    // Noted and paid in one save: a document that outlives this is only deleted, the next time it is read.
+    void Claim(SharingData gift)
+    {
+        if (FriendsCloud.IsSettled(gift.SharingId)) return;
+        var kind = SharingKind.Of(gift.type)!;
+        int amount = Math.Min(gift.value, int.MaxValue - Math.Max(0, kind.Balance()));
+        FriendsCloud.Settle(gift.SharingId);
+        kind.Add(amount);
+        if (kind == SharingKind.Gold) storePage?.OnGoldCoinCollectEffectForSharing(amount);
+        if (kind == SharingKind.Key) storePage?.OnKeyCollectEffectForSharing(amount);
+        List.Show(gifts.FindAll(other => !FriendsCloud.IsSettled(other.SharingId)), Fill);
+        _ = sharingManager.RemoveShare(Manager.userData.PlayerID, gift.SharingId);
+        gift.SendNotification(gift.senderId, NotificationRequestType.Claim);
+    }
+}

@@ -1,0 +1,84 @@
+using System.Text.Json.Nodes;
+using UTF;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>Keeps gifts and wishes in the cloud until their receiver has answered them. A write tells whether it came through.</summary>
+public sealed class SharingManager
+{
+    const string Gifts = "Sharing", Asks = "Requests";
+
+    readonly Dictionary<string, WebLines> listeners = [];
+
+    /// <summary>A record that has an id keeps it: written twice, it is still one gift.</summary>
+    public Task<bool> CreateShare(string receiverUserID, SharingData sharingData) => Create(Gifts, receiverUserID, sharingData);
+    public Task<bool> CreateRequest(string receiverUserID, SharingData sharingData) => Create(Asks, receiverUserID, sharingData);
+
+    /// <exception cref="HttpRequestException">They can't be read.</exception>
+    public Task<List<SharingData>> LoadShares(string receiverUserID) => Load(Gifts, receiverUserID);
+    public Task<List<SharingData>> LoadRequest(string receiverUserID) => Load(Asks, receiverUserID);
+
+    public Task<bool> RemoveShare(string receiverUserID, string sharingID) => Remove(Gifts, receiverUserID, sharingID);
+    public Task<bool> RemoveRequest(string receiverUserID, string requestID) => Remove(Asks, receiverUserID, requestID);
+
+    /// <summary>Tells how many gifts wait, now and after every change.</summary>
+    public void ListenToSharesCount(string receiverUserID, Action<int>? onSharesCountChanged) => Listen(Gifts, receiverUserID, onSharesCountChanged);
+    public void ListenToRequestCount(string receiverUserID, Action<int>? onRequestCountChanged) => Listen(Asks, receiverUserID, onRequestCountChanged);
+
+    public void StopListening()
+    {
+        foreach (var listener in listeners.Values) listener.Stop();
+        listeners.Clear();
+    }
+
+    void Listen(string kind, string receiver, Action<int>? changed)
+    {
+        if (listeners.Remove(kind, out var before)) before.Stop();
+        listeners[kind] = CloudDocuments.Listen(PathOf(kind, receiver), documents => changed?.Invoke(Open(documents).Count));
+    }
+
+    static Task<bool> Create(string kind, string receiver, SharingData data)
+    {
+        if (data.SharingId == "") data.SharingId = Guid.NewGuid().ToString("N");
+        return FriendsCloud.Write(CloudDocuments.Set($"{PathOf(kind, receiver)}/{data.SharingId}", new JsonObject
+        {
+            ["value"] = data.value,
+            ["type"] = data.type,
+            ["senderId"] = data.senderId,
+            ["senderName"] = data.senderName,
+            ["SharingId"] = data.SharingId,
+            ["timestamp"] = CloudDocument.Time(DeviceClock.Now),
+        }), $"Error creating {Noun(kind)} record: ");
+    }
+
+    static async Task<List<SharingData>> Load(string kind, string receiver)
+    {
+        if (receiver == "") return [];
+        var documents = await CloudDocuments.ReadAll(PathOf(kind, receiver));
+        foreach (var paid in documents.Where(document => FriendsCloud.IsSettled(document.Id))) _ = Remove(kind, receiver, paid.Id);
+        return Open(documents);
+    }
+
+    // Those that make sense and are not paid yet.
+    static List<SharingData> Open(List<CloudDocument> documents) =>
+    [
+        .. from document in documents
+           let data = new SharingData
+           {
+               value = document.NumberOf<int>("value") ?? 0,
+               senderId = document.TextOf("senderId") ?? "",
+               senderName = document.TextOf("senderName") ?? "",
+               type = document.TextOf("type") ?? "",
+               SharingId = document.Id,
+           }
+           where data.value > 0 && SharingKind.Of(data.type) is not null && PlayerProfile.IsId(data.senderId) && !FriendsCloud.IsSettled(document.Id)
+           select data,
+    ];
+
+    static Task<bool> Remove(string kind, string receiver, string id) =>
+        FriendsCloud.Write(CloudDocuments.Delete($"{PathOf(kind, receiver)}/{id}"), $"Error deleting {Noun(kind)} record: ");
+
+    static string Noun(string kind) => kind == Gifts ? "sharing" : "request";
+    static string PathOf(string kind, string receiver) => $"ZaraVeduruz/{receiver}/{kind}";
+}

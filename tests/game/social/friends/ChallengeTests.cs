@@ -1,0 +1,140 @@
+using Orun_Plix;
+using UTF;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+[Collection(nameof(Depot))]
+public class ChallengeTests(Depot depot)
+{
+    const int Level = 397;
+
+    static string Challenges(Neighbour of) => $"ZezaPlayerChallenges/{of.Id}/Challenges";
+    static string[] Words(params string[] keys) => Array.ConvertAll(keys, LocalizationManager.Localize);
+
+    internal static void Challenge(Neighbour receiver, Neighbour challenger, int seconds, int level = Level) => receiver.Receive(Challenges(receiver),
+        $$"""{ "TargetTimer": {{seconds}}, "LevelNo": {{level}}, "ChallengerID": "{{challenger.Id}}", "ChallengerName": "Old name" }""");
+
+    static void UntilIn(Neighbour player, string scene) => player.Until(() => player.Stage.Scenes.Main?.Name == scene, scene);
+
+    static void Finish(Neighbour player, int seconds)
+    {
+        UntilIn(player, $"Zeza_{Level}");
+        player.Do("wait 0.1");
+        player.Stage.Find.First<TimerManager>()!.Timer = seconds;
+        player.Stage.Post(player.Stage.Find.First<GameManager>()!.SkipLevel);
+        UntilIn(player, UtilityData.congratulationPage);
+    }
+
+    static void UntilHistoryHolds(Neighbour player, Neighbour challenger, string status) =>
+        player.Until(() => player.Await(() => PlayerDatabase.GetChallenges(challenger.Id).Answer()).Contains(status), status);
+
+    [Fact]
+    public void A_challenge_is_lost_won_or_declined_and_its_sender_is_paid_once()
+    {
+        using var bruno = new Neighbour(depot, "Bruno");
+        using var cleo = new Neighbour(depot, "Cleo");
+        using var ada = new Neighbour(depot, "Ada", bruno, cleo);
+        ada.Start().Stage.Post(() =>
+        {
+            ada.Data.EnterLevel(Level);
+            ada.Stage.Find.First<LoadingPage>(hiddenToo: true)!.LoadCurrentLevel();
+        });
+        Finish(ada, 4);
+        ada.Tap("keys/challenge rivals/key");
+        UntilHistoryHolds(ada, ada, "Pending");
+        ada.Start().Tap("go-challenge levels/ticket");
+        ada.Until("rivals/done");
+        ada.Tap("rivals/key");
+        UntilHistoryHolds(ada, ada, cleo.Id);
+
+        bruno.Start().UntilRead("go-challenge/t-badge", "1");
+        bruno.Tap("go-challenge");
+        bruno.Tap("received/short-key");
+        bruno.Tap("versus/play");
+        bruno.Until("result/lost");
+        bruno.Tap("result/once-more");
+        Finish(bruno, 3);
+        bruno.Until("result/won");
+        var (gold, stars) = (bruno.Record.GoldCoinCount, bruno.Record.TotalStarCount);
+        bruno.Tap("result/claim");
+        Assert.Equal((gold + 10, stars + 3), (bruno.Record.GoldCoinCount, bruno.Record.TotalStarCount));
+        bruno.Tap("result/more");
+        bruno.Until("races");
+        bruno.UntilCloudHolds(Challenges(bruno), 0);
+        UntilHistoryHolds(bruno, ada, "Victory");
+
+        cleo.Start().Tap("go-challenge");
+        cleo.Until(() => cleo.Sees("received/refusal") && !cleo.Sees("received/waiting"));
+        cleo.Failing("received/refusal");
+        cleo.Tap("received/refusal");
+        cleo.Until("received/note");
+        UntilHistoryHolds(cleo, ada, "Declined");
+
+        ada.Start().Until("wins/claim");
+        (gold, stars) = (ada.Record.GoldCoinCount, ada.Record.TotalStarCount);
+        ada.Failing("wins/claim");
+        Assert.Equal(gold, ada.Record.GoldCoinCount);
+        ada.Tap("wins/claim");
+        ada.UntilGone("wins/cup");
+        Assert.Equal((gold + 5, stars + 1), (ada.Record.GoldCoinCount, ada.Record.TotalStarCount));
+        Assert.Equal("0", ada.Await(() => PlayerDatabase.GetClaimCount(ada.Id).Answer()));
+        ada.Tap("go-challenge tab-history");
+        ada.UntilRead("sent/t-outcome", Words("Zeza_C_B341", "Zeza_C_B50"));
+    }
+
+    [Theory] // a tie is a defeat
+    [InlineData(89, "Zeza_C_B10", 1)]
+    [InlineData(90, "Zeza_C_B50", 0)]
+    public void Who_leaves_the_result_is_paid_his_victory_all_the_same(int seconds, string word, int victories)
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno");
+        Challenge(bruno, ada, 90);
+        bruno.Start().Tap("go-challenge");
+        bruno.UntilRead("received/t-name", "Ada");
+        bruno.Tap("received/short-key versus/play");
+        Finish(bruno, seconds);
+        bruno.UntilRead("result/t-result", Words(word));
+        int stars = bruno.Record.TotalStarCount;
+        bruno.Tap("result/home");
+        bruno.UntilCloudHolds(Challenges(bruno), 0);
+        Assert.Equal((stars + 3 * victories, false), (bruno.Record.TotalStarCount, CurrentActiveChallenge.IsInChallenge));
+    }
+
+    [Fact]
+    public void No_challenge_stays_set_that_is_not_played_and_a_level_that_the_game_lacks_is_not_accepted()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
+        bruno.Receive(Challenges(bruno), """{ "LevelNo": "none" }""");
+        Challenge(bruno, ada, 60, level: 700);
+        bruno.Start().Tap("go-challenge received/short-key");
+        bruno.Do("see too-new; key back; wait 0.4");
+        Assert.False(CurrentActiveChallenge.IsInChallenge);
+        bruno.Tap("received/refusal");
+        bruno.Until("received/note");
+        Challenge(bruno, ada, 60);
+        bruno.Tap("received/short-key");
+        Assert.True(CurrentActiveChallenge.IsInChallenge);
+        bruno.Do("key back; wait 0.1; hidden versus; see races");
+        Assert.False(CurrentActiveChallenge.IsInChallenge);
+    }
+
+    [Fact]
+    public void A_send_that_failed_can_be_made_again_and_wins_whose_answer_was_lost_are_paid_at_the_next_menu()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
+        for (int win = 0; win < 2; win++) bruno.Await(() => PlayerDatabase.UpdateClaimCount(bruno.Id, "Add").Answer());
+        bruno.Await(() => PlayerDatabase.TakeClaimCount(bruno.Id, "lost").Answer());
+        (bruno.Record.ChallengeClaimID, bruno.Record.AllCompletedLevels) = ("lost", [new() { LevelNo = Level, LevelTime = 61 }]);
+        bruno.Data.SaveGameData();
+        bruno.Start().Until(() => bruno.Record.GoldCoinCount == 60);
+        bruno.Tap("go-challenge levels/ticket");
+        bruno.Failing("rivals/key");
+        bruno.Tap("rivals/key");
+        bruno.UntilCloudHolds(Challenges(ada), 1);
+    }
+}

@@ -1,0 +1,100 @@
+using Orun_Plix;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+[Collection(nameof(Depot))]
+public class GiftTests(Depot depot)
+{
+    static string Gifts(Neighbour of) => $"ZaraVeduruz/{of.Id}/Sharing";
+    static string Wishes(Neighbour of) => $"ZaraVeduruz/{of.Id}/Requests";
+    static string From(Neighbour sender, int value, string type) => $$"""{ "value": {{value}}, "type": "{{type}}", "senderId": "{{sender.Id}}" }""";
+
+    [Fact]
+    public void Friends_give_claim_ask_grant_and_refuse()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
+        ada.Start().Tap("go-donate");
+        ada.Tap("sharing/first-key amounts/more");
+        var place = new Finder(ada.Stage).Place("amounts/give");
+        for (int click = 0; click < 2; click++) new Headless(ada.Stage).Tap(place);
+        ada.Until(() => ada.Record.GoldCoinCount == 40);
+        ada.UntilCloudHolds(Gifts(bruno), 1);
+
+        bruno.Start().UntilRead("go-borrow/t-badge", "1");
+        bruno.Tap("go-borrow");
+        bruno.Tap("gifts/key");
+        bruno.UntilRead("store/t-count-gold", "60");
+        bruno.UntilGone("gifts-badge");
+        bruno.Tap("sharing/tab-friends sharing/second-key amounts/keys amounts/more amounts/ask amounts/fine amounts/ask amounts/fine");
+
+        ada.Start().UntilRead("go-donate/t-badge", "2");
+        ada.Tap("go-donate");
+        ada.Tap("wishes/short-key amounts/give amounts/fine");
+        ada.UntilGone("amounts");
+        ada.UntilRead("wishes/t-amount", LocalizationManager.Localize("Zeza_Common_Keys") + ": 2");
+        ada.Tap("wishes/refusal");
+        ada.UntilCloudHolds(Wishes(ada), 0);
+        Assert.Equal((3, 40), (ada.Record.KeyCount, ada.Record.GoldCoinCount));
+        ada.UntilCloudHolds(Gifts(bruno), 1);
+    }
+
+    [Fact]
+    public void An_amount_that_will_not_do_is_answered_and_a_failed_gift_costs_nothing()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
+        bruno.Start().Tap("go-donate");
+        (string Key, string Amount, string Word)[] tries =
+        [
+            ("first-key", "0", PopUpDisplay.NumbersOnly), ("first-key", "12.5", PopUpDisplay.NumbersOnly), ("first-key", "51", PopUpDisplay.AmountHeigher),
+            ("second-key", "20001", PopUpDisplay.MaxShare), ("second-key", "20000", PopUpDisplay.Success),
+        ];
+        foreach (var (key, amount, word) in tries)
+        {
+            bruno.Tap($"sharing/{key} amounts/amount");
+            bruno.Do($"key end; key backspace; type {amount}; key enter");
+            bruno.UntilRead("amounts/t-word", LocalizationManager.Localize(word));
+            bruno.Do("key back; wait 0.1; key back; wait 0.4; hidden amounts");
+        }
+        bruno.Failing("sharing/first-key amounts/more amounts/give", "amounts/t-word");
+        Assert.Equal(50, bruno.Record.GoldCoinCount);
+        bruno.UntilCloudHolds(Gifts(ada), 0);
+    }
+
+    [Fact]
+    public void A_gift_whose_document_stays_is_paid_once_and_nonsense_is_left_out()
+    {
+        LoggedErrors.Expect("Error deleting sharing record");
+        LoggedErrors.Allow("DEV : ");
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
+        foreach (var (value, type) in new[] { (-5, "Key"), (5, "Cat"), (int.MaxValue, "Key") }) bruno.Receive(Gifts(bruno), From(ada, value, type));
+        bruno.Start().UntilRead("go-borrow/t-badge", "1");
+        bruno.Tap("go-borrow");
+        bruno.Until(() => bruno.Sees("gifts/key") && !bruno.Sees("gifts/waiting"));
+        LoggedErrors.Allow("Error loading");
+        bruno.Stage.Device.Offline = true;
+        bruno.Tap("gifts/key");
+        bruno.UntilRead("store/t-count-key", $"{int.MaxValue}");
+
+        bruno.Start().Tap("go-borrow sharing/tab-gifts");
+        bruno.Until("gifts/note");
+        bruno.UntilCloudHolds(Gifts(bruno), 2);
+    }
+
+    [Fact]
+    public void A_gift_and_a_challenge_that_wait_open_one_after_the_other()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
+        bruno.Receive(Gifts(bruno), From(ada, 5, "Key"));
+        ChallengeTests.Challenge(bruno, ada, 60);
+        bruno.Start(mail: true).Until("gifts/key");
+        bruno.Do("wait 2; hidden races; key back");
+        bruno.Until("received/short-key");
+        bruno.Do("hidden store");
+    }
+}

@@ -29,7 +29,7 @@ public class InputField : Widget, IDraggable
     /// <summary>Enter begins a new line instead of submitting.</summary>
     public bool Lines { get; set; }
 
-    /// <summary>The player writes on after enter, as in a chat.</summary>
+    /// <summary>The player writes on after enter, as in a chat. While it is empty, escape goes to its page.</summary>
     public bool KeepsCaret { get; set; }
 
     /// <summary>Shows dots in place of letters.</summary>

@@ -7,7 +7,48 @@ namespace Zeza.Tools;
 internal static partial class Bench
 {
     /// <summary>The longest lists of players: how soon their pages open, and their frames while one types and scrolls.</summary>
-    static void Players(string data)
+    static void Players(string data) => WithFriends(data, "the lists of players", (stage, window) =>
+    {
+        var (pages, finder) = (ZezaUserProfileManager.Instance!, new Finder(stage));
+        var (friends, ranks) = (finder.Thing("friends/known").Get<PlayerList>()!, finder.Thing("ranks/list").Get<PlayerList>()!);
+        window.Open("the page of 500 friends opens", pages.ShowUserFriendsPage);
+        Tell("frame with a typed letter", [.. Enumerable.Range(0, 100).Select(letter => window.Frame(() =>
+        {
+            friends.Search!.Text = $"{letter}";
+            friends.Look();
+        }))]);
+        window.Scroll("frame while 500 friends scroll", friends.Lines.View!);
+        pages.HideUserFriendsPage();
+        window.Open("the page of 101 ranks opens", pages.ShowUserRankPage);
+        window.Scroll("frame while 101 ranks scroll", ranks.Lines.View!);
+    });
+
+    /// <summary>A window whose frames are timed.</summary>
+    sealed class TimedWindow(Stage stage, Window window)
+    {
+        /// <summary>Tells the longest frame of an opening.</summary>
+        public void Open(string what, Action open)
+        {
+            Rest();
+            Tell(what, $"{(int)Math.Max(Frame(open), Rest())} ms");
+        }
+
+        public void Scroll(string what, ScrollView view, float step = 24) =>
+            Tell(what, [.. Enumerable.Range(0, 300).Select(_ => Frame(() => view.ScrollTo(view.Scrolled + new Vec(0, step))))]);
+
+        public double Frame(Action action)
+        {
+            long before = Stopwatch.GetTimestamp();
+            stage.Post(action);
+            stage.Frame(window.Draw);
+            return Stopwatch.GetElapsedTime(before).TotalMilliseconds;
+        }
+
+        double Rest() => Enumerable.Range(0, 180).Max(_ => Frame(() => { }));
+    }
+
+    /// <summary>Measures in the menu of a player who has 500 friends.</summary>
+    static void WithFriends(string data, string subject, Action<Stage, TimedWindow> measure)
     {
         using var stage = Game.Begin(new StageOptions { DataFolder = data });
         using var served = new CancellationTokenSource();
@@ -25,46 +66,11 @@ internal static partial class Bench
             stage.Post(() => crowd = Gather(500));
             while (crowd is not { IsCompleted: true }) stage.Frame();
             crowd.Wait();
-
-            var (pages, finder) = (ZezaUserProfileManager.Instance!, new Finder(stage));
-            var (friends, ranks) = (finder.Thing("friends/known").Get<PlayerList>()!, finder.Thing("ranks/list").Get<PlayerList>()!);
-            Open("the page of 500 friends opens", pages.ShowUserFriendsPage);
-            Tell("frame with a typed letter", [.. Enumerable.Range(0, 100).Select(letter => Frame(() =>
-            {
-                friends.Search!.Text = $"{letter}";
-                friends.Look();
-            }))]);
-            Scroll("frame while 500 friends scroll", friends);
-            pages.HideUserFriendsPage();
-            Open("the page of 101 ranks opens", pages.ShowUserRankPage);
-            Scroll("frame while 101 ranks scroll", ranks);
-
-            void Open(string what, Action open)
-            {
-                Rest();
-                Tell(what, $"{(int)Frame(open)} ms");
-                Rest();
-            }
-
-            void Scroll(string what, PlayerList list) => Tell(what,
-                [.. Enumerable.Range(0, 300).Select(frame => Frame(() => list.Lines.View!.ScrollTo(new Vec(0, frame * 24))))]);
-
-            void Rest()
-            {
-                for (int frame = 0; frame < 180; frame++) stage.Frame(window.Draw);
-            }
-
-            double Frame(Action action)
-            {
-                long before = Stopwatch.GetTimestamp();
-                stage.Post(action);
-                stage.Frame(window.Draw);
-                return Stopwatch.GetElapsedTime(before).TotalMilliseconds;
-            }
+            measure(stage, new TimedWindow(stage, window));
         }
         catch (NoDisplayException)
         {
-            Tell("the lists of players", "no screen, see --help");
+            Tell(subject, "no screen, see --help");
         }
         finally
         {

@@ -20,6 +20,7 @@ internal static partial class Bench
         ("road", (data, _) => Road(data)),
         ("menu", (data, _) => Menu(data)),
         ("players", (data, _) => Players(data)),
+        ("friends", (data, _) => Friends(data)),
         ("store", (data, _) => Store(data)),
         ("posters", (data, _) => Posters(data)),
         ("games", Games),

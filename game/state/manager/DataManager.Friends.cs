@@ -70,6 +70,7 @@ public sealed partial class DataManager
     public async Task<bool> GetFriendsListFromDB()
     {
         string own = userData.PlayerID;
+        if (own == "") return true;
         int turn = ++friendsAsked;
         var request = await PlayerDatabase.GetFriends(own);
         if (!request.Good) return false;

@@ -13,7 +13,8 @@ public sealed class VersusPage : Component
     {
         var own = PlayerProfile.Own;
         (OurName.Text, OurImage.Image, ChallengerName.Text) = (own.Name, own.Portrait, challenge.ChallengerName);
-        (TargetName.Text, TargetTimer.Text) = (ChallengeTitle.LevelOf(challenge.LevelNo), UtilityClass.SecondsToHoursFormat((int)challenge.TargetTimer));
+        TargetName.Text = ChallengeTitle.LevelOf(challenge.LevelNo);
+        TargetTimer.Text = UtilityClass.SecondsToHoursFormat((int)challenge.TargetTimer);
         ChallengerImage.Image = challenge.ChallengerImage ?? ZezaUserProfileImages.GetUserProfileImages(0);
         Object.Show();
         if (challenge.ChallengerImage is null) Log.Watch(SetChallengerImageLoad(challenge), "Looking for the challenger");
@@ -22,6 +23,7 @@ public sealed class VersusPage : Component
     async Task SetChallengerImageLoad(ChallengeFriends challenge)
     {
         challenge.ChallengerImage = (await PlayerProfile.Fetch(challenge.ChallengerID))?.Portrait;
-        if (this != null && challenge == CurrentActiveChallenge.CurrentChallenge && challenge.ChallengerImage is { } face) ChallengerImage.Image = face;
+        if (this != null && challenge == CurrentActiveChallenge.CurrentChallenge && challenge.ChallengerImage is { } face)
+            ChallengerImage.Image = face;
     }
 }

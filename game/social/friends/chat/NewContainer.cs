@@ -31,7 +31,8 @@ public sealed class NewContainer
     public bool IsKept(Message message) =>
         GetMessageHash(message) is var key && (deleted.Contains(key) || messageHashes.Contains(key) && !unsaved.Contains(key));
 
-    public bool Knows(string messageId, string sender) => $"{messageId}_{sender}" is var key && (messageHashes.Contains(key) || deleted.Contains(key));
+    public bool Knows(string messageId, string sender) =>
+        $"{messageId}_{sender}" is var key && (messageHashes.Contains(key) || deleted.Contains(key));
 
     /// <summary>Takes in all that the cloud holds now, with one write; gives the messages that are new.</summary>
     public List<Message> AddMessages(List<Message> inCloud)
@@ -69,8 +70,8 @@ public sealed class NewContainer
         if (!changed) return;
         try
         {
-            using (var file = File.Create(filePath + ".new"))
-                JsonSerializer.Serialize(file, new MessageList { messages = messages, deleted = deleted.Count > 0 ? [.. deleted] : null }, RecordJson.Options);
+            var list = new MessageList { messages = messages, deleted = deleted.Count > 0 ? [.. deleted] : null };
+            using (var file = File.Create(filePath + ".new")) JsonSerializer.Serialize(file, list, RecordJson.Options);
             File.Move(filePath + ".new", filePath, overwrite: true);
             unsaved.Clear();
             changed = false;

@@ -17,8 +17,8 @@ public sealed class RequestItemList : ListeningComponent
         if (Active) List.Load(() => sharingManager.LoadRequest(Manager.userData.PlayerID), "Error loading request records: ", Fill);
     }
 
-    void Fill(SceneObject row, SharingData ask) =>
-        row.Get<SharedItem>()!.initializeSharedItem(ask, () => valuePanel.OpenForAcceptRequest(ask), () => Log.Watch(decline(ask), "Declining a wish"));
+    void Fill(SceneObject row, SharingData ask) => row.Get<SharedItem>()!.initializeSharedItem(ask,
+        () => valuePanel.OpenForAcceptRequest(ask), () => Log.Watch(decline(ask), "Declining a wish"));
 
     async Task decline(SharingData ask)
     {

@@ -14,7 +14,7 @@ public sealed class SharedItem : Component
         var kind = SharingKind.Of(data.type)!;
         Sender.Show(SenderOf(data));
         Sender.Offer("", accept, decline);
-        (Thing.Image, TypeanValueText.Text) = (kind.Picture, $"{kind.Label}: {data.value}");
+        (Thing.Image, TypeanValueText.Text) = (kind.Picture, kind.Told(data.value));
     }
 
     public static PlayerProfile SenderOf(SharingData data) =>

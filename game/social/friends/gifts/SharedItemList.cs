@@ -15,7 +15,8 @@ public sealed class SharedItemList : ListeningComponent
 
     public void RefreshList()
     {
-        if (Active) List.Load(async () => gifts = await sharingManager.LoadShares(Manager.userData.PlayerID), "Error loading sharing records: ", Fill);
+        if (!Active) return;
+        List.Load(async () => gifts = await sharingManager.LoadShares(Manager.userData.PlayerID), "Error loading sharing records: ", Fill);
     }
 
     void Fill(SceneObject row, SharingData gift) => row.Get<SharedItem>()!.initializeSharedItem(gift, () => Claim(gift));

@@ -37,7 +37,10 @@ public sealed record SharingKind(string Type, string Word, string Piece, int Ste
     static DataManager Purse => DataManager.Instance;
 
     public Image Picture => Pieces.Load(Piece);
-    public string Label => LocalizationManager.Localize(Word);
+
+    /// <summary>An amount of it, in the reader's language.</summary>
+    public string Told(int amount) =>
+        $"{amount} {(amount == 1 ? LocalizationManager.DictionaryList.GetValueOrDefault(Word + "_1") : null) ?? LocalizationManager.Localize(Word)}";
 
     public static SharingKind? Of(string? type) => Array.Find([Gold, Silver, Key], kind => kind.Type == type);
 }

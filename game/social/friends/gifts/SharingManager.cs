@@ -23,8 +23,11 @@ public sealed class SharingManager
     public Task<bool> RemoveRequest(string receiverUserID, string requestID) => Remove(Asks, receiverUserID, requestID);
 
     /// <summary>Tells how many gifts wait, now and after every change.</summary>
-    public void ListenToSharesCount(string receiverUserID, Action<int>? onSharesCountChanged) => Listen(Gifts, receiverUserID, onSharesCountChanged);
-    public void ListenToRequestCount(string receiverUserID, Action<int>? onRequestCountChanged) => Listen(Asks, receiverUserID, onRequestCountChanged);
+    public void ListenToSharesCount(string receiverUserID, Action<int>? onSharesCountChanged) =>
+        Listen(Gifts, receiverUserID, onSharesCountChanged);
+
+    public void ListenToRequestCount(string receiverUserID, Action<int>? onRequestCountChanged) =>
+        Listen(Asks, receiverUserID, onRequestCountChanged);
 
     public void StopListening()
     {

@@ -12,7 +12,7 @@ public sealed class ValuePanel : ListeningComponent
     public required Button ShareButton, RequestButton, GoldSelectButton, KeySelectButton, IncrementButton, DecrementButton;
     public required SceneObject GoldButtonGlow, keyButtonGlow;
     public required PlayerRow Friend;
-    public required Label SharingType;
+    public required Picture SharingType;
     public required PopUpDisplay Popup;
     public RequestItemList requestItemList = null!; // named by the copy
 
@@ -49,8 +49,11 @@ public sealed class ValuePanel : ListeningComponent
         valueField.Text = "0";
     }
 
-    void ShowKind(SharingKind chosen) =>
-        (kind, SharingType.Text, GoldButtonGlow.Shown, keyButtonGlow.Shown) = (chosen, chosen.Label, chosen == SharingKind.Gold, chosen == SharingKind.Key);
+    void ShowKind(SharingKind chosen)
+    {
+        (kind, SharingType.Image) = (chosen, chosen.Picture);
+        (GoldButtonGlow.Shown, keyButtonGlow.Shown) = (chosen == SharingKind.Gold, chosen == SharingKind.Key);
+    }
 
     public void incrementValue() => Step(kind.Step);
     public void decreamentvalue() => Step(-kind.Step);

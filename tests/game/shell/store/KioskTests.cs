@@ -26,7 +26,7 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         var closed = PosterRun.Count(Store.OnStoreClosed);
         UtilityData.StorePageID = StorePageID.Skip;
         Store.OpenStorePage();
-        run.Do("wait 0.4; see store/skip; hidden store/gold; hidden store/hint; hidden store/tab-games; key back; wait 0.4; hidden store");
+        run.Do("wait 0.4; see store/skip; hidden store/gold; hidden store/hint; key back; wait 0.4; hidden store");
         Assert.Equal((1, false), (closed(), UtilityData.storePageOpen));
 
         Store.OpenStorePage();

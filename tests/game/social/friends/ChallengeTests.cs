@@ -104,6 +104,23 @@ public class ChallengeTests(Depot depot)
     }
 
     [Fact]
+    public void Who_quits_the_first_level_loses_the_challenge_and_nothing_of_his_own()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
+        Challenge(bruno, ada, 600, level: 396);
+        bruno.Start().Tap("go-challenge received/short-key versus/play");
+        UntilIn(bruno, "Zeza_396");
+        bruno.Do("wait 1; key back");
+        bruno.Tap("yes");
+        UntilIn(bruno, UtilityData.newMainMenuSceneName);
+        bruno.UntilCloudHolds(Challenges(bruno), 0);
+        bruno.Until(() => bruno.Await(() => PlayerDatabase.GetClaimCount(ada.Id).Answer()) == "1");
+        Assert.False(CurrentActiveChallenge.IsInChallenge);
+        Assert.Empty(Directory.GetFiles(bruno.Folder, "*396*.json", SearchOption.AllDirectories));
+    }
+
+    [Fact]
     public void No_challenge_stays_set_that_is_not_played_and_a_level_that_the_game_lacks_is_not_accepted()
     {
         using var ada = new Neighbour(depot, "Ada");

@@ -31,7 +31,7 @@ public class ChatTests(Depot depot)
         bruno.Tap("go-chat");
         bruno.UntilRead(Bubbles, "Hello", Mixed);
         bruno.UntilCloudHolds(Talk(ada, bruno), 0);
-        bruno.Do("wait 0.4; key back; key back; wait 0.4; hidden chat; hidden go-chat/badge");
+        bruno.Do("wait 0.4; key back; wait 0.4; hidden chat; hidden go-chat/badge");
         foreach (var reader in new[] { bruno, ada })
         {
             reader.Start().Tap("go-chat");
@@ -84,7 +84,8 @@ public class ChatTests(Depot depot)
         using var ada = new Neighbour(depot, "Ada");
         using var bruno = new Neighbour(depot, "Bruno", ada);
         new NewContainer(ChatManager.GetChatId(ada.Id, bruno.Id)).AddMessages([.. Enumerable.Range(0, 300).Select(number =>
-            new Message($"m{number}", number % 3 == 0 ? ada.Id : bruno.Id, new string('w', number % 7 * 20) + number, new DateTime(2020, 1, 1).AddHours(number)))]);
+            new Message($"m{number}", number % 3 == 0 ? ada.Id : bruno.Id,
+                new string('w', number % 7 * 20) + number, new DateTime(2020, 1, 1).AddHours(number)))]);
         bruno.Start().Tap("go-chat");
         bruno.Until(() => bruno.Read(Bubbles) is [.., var last] && last.EndsWith("299"));
         bruno.Do("wait 0.4; wheel talk 40; wait 0.7; see chat/date; wait 1");
@@ -113,6 +114,7 @@ public class ChatTests(Depot depot)
         Directory.Delete(file + ".new");
         history.AddMessages([early, late]);
         Assert.True(history.IsKept(late));
-        Assert.Equal([("early", early.Time), ("late", late.Time)], new NewContainer("1_2").messages.Select(message => (message.Content, message.Time)));
+        Assert.Equal([("early", early.Time), ("late", late.Time)],
+            new NewContainer("1_2").messages.Select(message => (message.Content, message.Time)));
     }
 }

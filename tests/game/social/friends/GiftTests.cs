@@ -34,7 +34,7 @@ public class GiftTests(Depot depot)
         ada.Tap("go-donate");
         ada.Tap("wishes/short-key amounts/give amounts/fine");
         ada.UntilGone("amounts");
-        ada.UntilRead("wishes/t-amount", LocalizationManager.Localize("Zeza_Common_Keys") + ": 2");
+        ada.UntilRead("wishes/t-amount", "2 " + LocalizationManager.Localize("Zeza_Common_Keys"));
         ada.Tap("wishes/refusal");
         ada.UntilCloudHolds(Wishes(ada), 0);
         Assert.Equal((3, 40), (ada.Record.KeyCount, ada.Record.GoldCoinCount));
@@ -49,7 +49,8 @@ public class GiftTests(Depot depot)
         bruno.Start().Tap("go-donate");
         (string Key, string Amount, string Word)[] tries =
         [
-            ("first-key", "0", PopUpDisplay.NumbersOnly), ("first-key", "12.5", PopUpDisplay.NumbersOnly), ("first-key", "51", PopUpDisplay.AmountHeigher),
+            ("first-key", "0", PopUpDisplay.NumbersOnly), ("first-key", "12.5", PopUpDisplay.NumbersOnly),
+            ("first-key", "51", PopUpDisplay.AmountHeigher),
             ("second-key", "20001", PopUpDisplay.MaxShare), ("second-key", "20000", PopUpDisplay.Success),
         ];
         foreach (var (key, amount, word) in tries)

@@ -14,7 +14,10 @@ sealed class Neighbour : IDisposable
 
     public Neighbour(Depot depot, string name, params Neighbour[] friends)
     {
-        options = new StageOptions { Headless = true, DataFolder = Directory.CreateTempSubdirectory("zeza-game-").FullName, ContentFolder = depot.Content };
+        options = new StageOptions
+        {
+            Headless = true, DataFolder = Directory.CreateTempSubdirectory("zeza-game-").FullName, ContentFolder = depot.Content,
+        };
         File.WriteAllText(Path.Combine(Folder, "settings.json"), $$"""{ "server": "{{depot.Server.Address}}" }""");
         foreach (var asked in new[] { "Failed to download XML file", "Failed to get location", "Timer.php" }) LoggedErrors.Allow(asked);
         Begin();

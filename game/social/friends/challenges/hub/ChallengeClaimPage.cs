@@ -28,7 +28,7 @@ public sealed class ChallengeClaimPage : ListeningComponent
 
     void CheckForChallengesVictoryClaimCount()
     {
-        if (asked || PlayerID == "" || Settings.Current.Server == "") return;
+        if (asked || PlayerID == "" || Settings.Current.Server == "" || !UtilityClass.IsConnectedToInternet()) return;
         asked = true;
         Log.Watch(Ask(), "Counting won challenges");
 

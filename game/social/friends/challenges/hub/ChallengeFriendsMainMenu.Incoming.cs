@@ -72,7 +72,8 @@ public sealed partial class ChallengeFriendsMainMenu
     });
 
     /// <summary>An administrator ends a challenge without playing it.</summary>
-    public void SkipChallenge(ChallengeFriends challenge, bool challengerWins) => End(challenge, () => ChallengePlay.Report(challenge, !challengerWins));
+    public void SkipChallenge(ChallengeFriends challenge, bool challengerWins) =>
+        End(challenge, () => ChallengePlay.Report(challenge, !challengerWins));
 
     // Nobody is told of an end that the cloud hasn't taken.
     void End(ChallengeFriends challenge, Action tell)

@@ -54,7 +54,8 @@ public sealed partial class ChallengeFriendsMainMenu
     void ShowLevels(List<(int Level, int Seconds)> listed)
     {
         levels = listed;
-        (ChallengeLevelSearchClearButton.Shown, ChallengesLevelFriendsNoLevelText.Shown) = (ChallengeLevelSearchInputField.Text != "", listed.Count == 0);
+        ChallengeLevelSearchClearButton.Shown = ChallengeLevelSearchInputField.Text != "";
+        ChallengesLevelFriendsNoLevelText.Shown = listed.Count == 0;
         ChallengeLevelList.Fill = (row, index) => row.Get<ChallengeLevelItem>()!.Initialize(listed[index], listed[index] == Sender.Target, this);
         ChallengeLevelList.Count = listed.Count;
         ChallengeLevelList.View!.VerticalPlace = 1;

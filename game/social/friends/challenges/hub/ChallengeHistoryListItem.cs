@@ -16,7 +16,8 @@ public sealed class ChallengeHistoryListItem : Component
     {
         Receiver.Show(receiver);
         Receiver.Chosen = hub.OpenOtherUserProfilePage;
-        (LevelNameText.Text, ChallengeTargetText.Text) = (ChallengeTitle.Of(challenge.TargetName), UtilityClass.SecondsToHoursFormat(challenge.TargetTimer));
+        LevelNameText.Text = ChallengeTitle.Of(challenge.TargetName);
+        ChallengeTargetText.Text = UtilityClass.SecondsToHoursFormat(challenge.TargetTimer);
         ChallengeOutcome.ForChallenger(challenge.Status).ShowOn(ResultTextText);
     }
 }

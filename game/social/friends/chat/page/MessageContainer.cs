@@ -15,16 +15,17 @@ public sealed class MessageContainer : Component
     readonly Dictionary<Message, float> heights = [];
     NewContainer? history;
     PlayerProfile? friend;
-    Message? newest, arriving;
+    Message? newest;
     bool guessedWrong, deleting;
     float scrolledBefore;
 
     List<Message> Messages => history?.messages ?? [];
     ScrollView View => List.View!;
     float ToEnd => View.Hidden.Y - View.Scrolled.Y;
+    IEnumerable<MessagePresenter> InSight => View.Content!.Children.Where(row => row.Shown).Select(row => row.Get<MessagePresenter>()!);
 
     /// <summary>The lowest message in sight.</summary>
-    public Message? LastVisible => View.Content!.Children.Where(bubble => bubble.Shown).MinBy(bubble => bubble.At.Y)?.Get<MessagePresenter>()!.Message;
+    public Message? LastVisible => InSight.MinBy(bubble => bubble.Object.At.Y)?.Message;
 
     protected override void OnCreated() => (List.Fill, List.Height) = (Fill, index => heights.GetValueOrDefault(Messages[index], UsualHeight));
 
@@ -38,11 +39,10 @@ public sealed class MessageContainer : Component
     /// <summary>Follows what is new only if the player isn't reading further up.</summary>
     public void ShowNewMessages()
     {
-        arriving = Messages[^1] == newest ? null : Messages[^1];
+        var arriving = Messages[^1] == newest ? null : Messages[^1];
         if (arriving?.Sender == friend?.Id) PageSounds.Play("message_in");
         Redraw(ToEnd < NearEnd ? 0 : null);
-        if (View.Content!.Children.Select(row => row.Get<MessagePresenter>()!).FirstOrDefault(bubble => bubble.Active && bubble.Message == arriving) is { } last)
-            last.Pop();
+        InSight.FirstOrDefault(bubble => bubble.Message == arriving)?.Pop();
     }
 
     public void ScrollToEnd() => Redraw(toEnd: 0);

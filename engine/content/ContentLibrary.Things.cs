@@ -15,6 +15,14 @@ partial class ContentLibrary
     public T Data<T>(string path) where T : DataFile =>
         (T)Data(typeof(T), FindFile(null, path, "data", ".data") ?? throw new FileNotFoundException($"There is no data file {path}"));
 
+    /// <summary>As <see cref="Data{T}"/>, by its path in the content folder; a downloaded copy comes before the game's own.</summary>
+    public T NewestData<T>(string path) where T : DataFile
+    {
+        string[] copies;
+        lock (folders) copies = [.. folders.Skip(1).Select(folder => Path.Combine(folder, path))];
+        return Data<T>(Array.Find(copies, copy => File.Exists(copy + ".data")) ?? path);
+    }
+
     object Data(Type type, ContentFile file) => data.GetOrAdd((type, file.Path), _ => new Lazy<object>(() => new SceneReader(this).ReadData(file, type))).Value;
 
     /// <summary>Whether values of a type lie in the content folder and are named by their path.</summary>

@@ -53,7 +53,10 @@ internal sealed partial class SceneReader(ContentLibrary library)
             var settings = ReadMembers(root, type, new Context(file, new Scope(null, unit), unit));
             CheckWhole(root, type, settings);
             faults.ThrowIfAny();
-            return new RecordPlan(type, root, [.. settings]).Make(new Frame(null, [], []), null);
+            var record = new RecordPlan(type, root, [.. settings]).Make(new Frame(null, [], []), null);
+            foreach (string fault in ((DataFile)record).Check()) faults.Add(root, fault);
+            faults.ThrowIfAny();
+            return record;
         }
         throw faults.Thrown();
     }

@@ -54,6 +54,8 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
         Home.OnClick.Add(Leave);
         collect.OnClick.Add(CollectValue);
         foreach (var again in (Button?[])[ResetBtn, OutOfMovesBtn, RestartBtn]) again?.OnClick.Add(PuzzleReset);
+        // Upright, a board reaches further down, and a loss's panel must not cover its cause.
+        if (Stage.Screen.Portrait) ResetPanelObj.Page.At -= new Vec(0, 150);
     }
 
     public override void UpdateUi()

@@ -1,0 +1,86 @@
+using System.Collections;
+using Zeza.Engine;
+
+namespace Zeza_Common.Bubbles;
+
+/// <summary>The board of a level: so many shots in a fixed order of colours, to clear it with.</summary>
+public sealed class BallManager : BallBoard
+{
+    const float ReloadSeconds = 0.7f, FallsAfter = 0.2f, PanelAfter = 0.7f;
+
+    public required LevelManager levelManager;
+    public required Label ballLeftNumtext;
+
+    BubbleLevel level = null!;
+    int ballIndex;
+    bool resolving;
+
+    /// <summary>The shots that are left.</summary>
+    public int ballCount { get; private set; }
+
+    public void LayOut(BubbleLevel next)
+    {
+        Clear();
+        (level, ballIndex, ballCount) = (next, 0, next.maxBall);
+        var layout = level.Lay();
+        foreach (var cell in layout.Taken) Blow(cell, layout[cell]!.Value);
+        ballHolder.SpawnBall(level.startingBall);
+        exchangeBall.SpawnBall(level.spareBall);
+        (ballHolder.isballSpawned, cannonController.isPlayable) = (true, true);
+        ShowShots();
+        Line.Watch(Field);
+    }
+
+    public void RestartBalls() => LayOut(level);
+
+    /// <summary>Leaves nothing to shoot, and nothing to shoot at.</summary>
+    public void GiveUp()
+    {
+        Clear();
+        (ballCount, cannonController.isPlayable) = (0, false);
+        ShowShots();
+    }
+
+    internal override void Fired()
+    {
+        (ballCount, resolving) = (ballCount - 1, true);
+        if (ballCount > 0) StartRoutine(MoveNextBall());
+    }
+
+    IEnumerator MoveNextBall()
+    {
+        yield return Wait.Seconds(ReloadSeconds);
+        if (resolving) yield return Wait.Until(() => !resolving);
+        if (!cannonController.isPlayable) yield break;
+        ballHolder.SpawnBall(level.ballTransformList[ballIndex]);
+        (ballHolder.isballSpawned, ballIndex) = (true, (ballIndex + 1) % level.ballTransformList.Count);
+    }
+
+    protected override void Resolve(HexCell landed) => StartRoutine(Resolving(landed));
+
+    // A ball on the line loses even if it pops, but an empty board wins whatever else happened.
+    IEnumerator Resolving(HexCell landed)
+    {
+        bool lost = ballCount < 1 || Field.ReachesLine;
+        ShowShots();
+        Line.Watch(Field);
+        yield return Wait.Seconds(PopWait);
+        if (RemoveClosestBall(landed).Count > 0) DetectDetachedBalls(FallsAfter);
+        bool won = Field.Taken.Count == 0;
+        resolving = false;
+        if (won || !lost) Line.Watch(Field);
+        if (!won && !lost) yield break;
+
+        cannonController.isPlayable = false;
+        if (!won) Lose();
+        if (!won && ballCount < 1) ballLeftNumtext.Object.Parent!.Shake(new Vec(8, 0), PanelAfter, swings: 6);
+        yield return Wait.Seconds(PanelAfter);
+        levelManager.End(won);
+    }
+
+    void ShowShots()
+    {
+        ballLeftNumtext.Text = $"{ballCount}";
+        if (!Stage.Tweens.IsMoving(ballLeftNumtext.Object)) ballLeftNumtext.Object.Punch(ballCount <= 3 ? 0.6f : 0.2f, 0.3f);
+    }
+}

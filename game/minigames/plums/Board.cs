@@ -1,0 +1,48 @@
+using Zeza.Engine;
+
+namespace Zeza.ExtraPuzzle_2;
+
+/// <summary>The spindle. Its own object flips and the one inside turns: on a single object, a flip after a quarter turn would only swap sides.</summary>
+public sealed class Board : Component
+{
+    public required SceneObject Turning;
+
+    /// <summary>What a crate is made of, and what lies in it.</summary>
+    public required Template Slot, Wall, Piece;
+
+    /// <summary>The potato, and then the fruits by their codes.</summary>
+    public required List<Image> Looks;
+
+    /// <summary>The juice of each of <see cref="Looks"/>, and what splashes it.</summary>
+    public required List<Colour> Juices;
+    public required Template Effect;
+    public required SceneObject MainParent;
+
+    Tween? moving;
+
+    public bool isFlipped { get; private set; }
+
+    /// <summary>Counter-clockwise on the screen, whichever side is up.</summary>
+    public Tween RotateByAngle(float angle, float seconds) => moving = Turning.TurnBy(isFlipped ? -angle : angle, seconds).With(Ease.InOutCubic);
+
+    public Tween flipTheBoard(float seconds)
+    {
+        isFlipped = !isFlipped;
+        return moving = this.Tween(() => Object.FlipX, flip => Object.FlipX = flip, isFlipped ? 180 : 0, seconds).With(Ease.InOutCubic);
+    }
+
+    public void resetBoard()
+    {
+        moving?.Kill();
+        (Object.FlipX, Turning.Turn, isFlipped) = (0, 0, false);
+    }
+
+    /// <summary>Undoes the crate's turn and flip for a thing inside it.</summary>
+    public void KeepUpright(SceneObject thing) => (thing.Turn, thing.FlipX) = (-Turning.Turn, Object.FlipX > 90 ? 180 : 0);
+
+    public void Splash(Colors fruit) => Effect.Copy(MainParent, splash =>
+    {
+        splash.WorldAt = fruit.Object.WorldAt;
+        splash.Get<Particles>()!.Colour = Juices[fruit.ColorCode];
+    });
+}

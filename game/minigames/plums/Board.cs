@@ -19,8 +19,14 @@ public sealed class Board : Component
     public required SceneObject MainParent;
 
     Tween? moving;
+    Vec home;
 
     public bool isFlipped { get; private set; }
+
+    protected override void OnCreated() => home = Object.At;
+
+    /// <summary>Raises the crate above the panel of a loss, which would hide the fruit that is left, or lets it down again.</summary>
+    public void Lift(bool up) => Object.MoveLocalTo(home + Vec.Up * (up ? 80 : 0), 0.3f).With(Ease.OutQuad);
 
     /// <summary>Counter-clockwise on the screen, whichever side is up.</summary>
     public Tween RotateByAngle(float angle, float seconds) => moving = Turning.TurnBy(isFlipped ? -angle : angle, seconds).With(Ease.InOutCubic);
@@ -34,6 +40,7 @@ public sealed class Board : Component
     public void resetBoard()
     {
         moving?.Kill();
+        Lift(false);
         (Object.FlipX, Turning.Turn, isFlipped) = (0, 0, false);
     }
 

@@ -56,6 +56,7 @@ public sealed partial class Manager : Component
 
     public void addMove(int moveCount)
     {
+        if (CurrentMove < 1) board.Lift(false);
         CurrentMove += moveCount;
         updateText();
         movesLeft.Object.Scale = Vec.One * 1.3f;
@@ -126,6 +127,7 @@ public sealed partial class Manager : Component
         yield return Wait.Until(() => !isMoving);
         if (!canPlay || CurrentMove > 0) yield break;
         foreach (var fruit in Fruits) fruit.Wobble();
+        board.Lift(true);
         earnedCoinsManager.ShowCurrentPuzzleOutOfMovesPanel();
     }
 

@@ -51,7 +51,8 @@ public sealed class Particles : Drawn
     {
         if (!PlayOnShow) return;
         Play();
-        begun -= Life;
+        // A stream has been flowing for a while; a burst would be over by then.
+        if (Rate > 0) begun -= Life;
     }
 
     /// <summary>Begins anew; they start within the object's size.</summary>

@@ -48,7 +48,8 @@ sealed class Neighbour : IDisposable
     {
         Begin();
         MenuRun.LetNothingWait(Record);
-        (UtilityData.bIsStartOrderDone, UtilityData.brightnessCheck) = (!mail, false);
+        if (!mail) Record.PlayerSessionCount = 1; // a first run is offered nothing, however long a test waits
+        UtilityData.brightnessCheck = false;
         GDPRScript.Instance!.Answer(false);
         Await(() => PlayerIdentity.CheckIfPlayerExists());
         Await(Data.GetFriendsListFromDB);

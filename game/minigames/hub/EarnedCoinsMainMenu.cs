@@ -16,6 +16,9 @@ public sealed class EarnedCoinsMainMenu : ListeningComponent
 
     /// <summary>What it has for a game only.</summary>
     public required SceneObject Stand;
+
+    /// <summary>The tube for progress; a game without levels has none.</summary>
+    public required SceneObject Progress;
     public required Picture GameBanner;
     public required Button MiniGameContinueButton;
 
@@ -43,6 +46,7 @@ public sealed class EarnedCoinsMainMenu : ListeningComponent
         }
         Stand.Shown = card is not null;
         mainMenuUpdated.CurrentChapterImg.Object.Shown = card is null;
+        Progress.Shown = card is not { Levels.Total: 0 };
         if (card is null) return;
         foreach (var thing in ObjectsToHide) thing.Hide();
         GameBanner.Image = Stage.Images.Load($"art/ui/pictures.svg#game-{card.gameIndex}");

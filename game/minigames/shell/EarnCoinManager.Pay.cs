@@ -86,8 +86,7 @@ public sealed partial class EarnCoinManager
     void Book(int stars)
     {
         Data.AddStarEarnedCoinCount(stars, -1);
-        int total = Game.TotalStarCount;
-        After(FirstStarLands, () => StarText.Text = $"{total}");
+        After(FirstStarLands, () => StarText.Text = $"{Game.TotalStarCount}");
     }
 
     public override int GetStarCount() => Game.TotalStarCount;

@@ -21,7 +21,10 @@ public sealed partial class EarnedCoinsPuzzleManager : Component
     /// <summary>The bridge; missing in the scene's first frame, and then nothing is passed on.</summary>
     public ZezaEarnCoinManager? EarnCoinManager { get; private set; }
 
-    static EarnedCoinsPuzzleManagerData Record => SaveManager.EarnedCoinsPuzzleManagerData;
+    // In a challenge no file is read, and the record in memory may be another game's: then this one plays on a blank that is never saved.
+    EarnedCoinsPuzzleManagerData Record => OwnsRecord ? SaveManager.EarnedCoinsPuzzleManagerData : field ??= new();
+    bool OwnsRecord => SaveManager.EarnedCoinsPuzzleManagerData.currentPuzzleName == CurrentPuzzleName;
+
     BaseEarnCoinManager? Shell => EarnCoinManager.Alive()?.BaseEarnCoinManager;
 
     protected override void OnCreated()
@@ -30,10 +33,9 @@ public sealed partial class EarnedCoinsPuzzleManager : Component
         if (Array.Find(MiniGame.All, game => game.Scene == Object.Scene.Name) is { } known)
             (UtilityData.dailyPuzzleState, Stage.Screen.Portrait) = (known.State, known.IsDownloadable);
 
-        // In a challenge no file is read: under this game's name, the record of another would later take its file's place.
-        if (Record.currentPuzzleName == CurrentPuzzleName || CurrentActiveChallenge.IsInChallenge) return;
+        if (OwnsRecord || CurrentActiveChallenge.IsInChallenge) return;
         SaveManager.LoadEarnedCoinsPuzzleState(CurrentPuzzleName);
-        Record.currentPuzzleName = CurrentPuzzleName;
+        SaveManager.EarnedCoinsPuzzleManagerData.currentPuzzleName = CurrentPuzzleName;
         Save();
     }
 
@@ -83,7 +85,7 @@ public sealed partial class EarnedCoinsPuzzleManager : Component
 
     void Save()
     {
-        if (Record.currentPuzzleName == CurrentPuzzleName) SaveManager.SaveEarnedCoinsPuzzleData(CurrentPuzzleName);
+        if (OwnsRecord) SaveManager.SaveEarnedCoinsPuzzleData(CurrentPuzzleName);
     }
 
     public void PuzzleReset()

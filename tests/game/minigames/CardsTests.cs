@@ -1,10 +1,11 @@
+using Zeza.Engine;
 using Zeza_Common.Earn_Coins_P1;
 
 namespace Zeza.Tests;
 
 public sealed class CardsTests
 {
-    internal static void Turn(Zeza.Engine.Headless player, params IEnumerable<Point> cards)
+    internal static void Turn(Headless player, params IEnumerable<Point> cards)
     {
         var game = player.Stage.Find.First<Manager>()!;
         foreach (var card in cards)
@@ -14,7 +15,7 @@ public sealed class CardsTests
         }
     }
 
-    internal static void TurnAll(Zeza.Engine.Headless player)
+    internal static void TurnAll(Headless player)
     {
         player.Play(0.9f);
         Turn(player, [.. player.Stage.Find.First<Manager>()!.Cards.OrderBy(card => card.id)]);
@@ -22,6 +23,8 @@ public sealed class CardsTests
 
     [Theory]
     [InlineData(1, new[] { 4, 6, 8, 10, 12, 14, 16, 18, 20, 24, 4 }, new[] { 5, 5, 10, 10, 15, 15, 15, 20, 20, 20, 5 })]
+    [InlineData(5, new[] { 6, 8, 10, 12, 14, 16, 18, 20, 22, 24, 6 }, new[] { 5, 10, 10, 10, 10, 15, 15, 20, 20, 25, 5 })]
+    [InlineData(15, new[] { 4, 6, 8, 10, 12, 14, 16, 18, 20, 24, 4 }, new[] { 3, 3, 3, 3, 3, 3, 3, 3, 3, 3, 3 })]
     public void Every_layout_is_played_to_its_pay(int state, int[] cards, int[] pay)
     {
         using var run = new ArcadeRun(state);
@@ -33,5 +36,35 @@ public sealed class CardsTests
         }
         run.KillAndRestart();
         Assert.Equal(12, run.Find<Manager>().LevelId);
+    }
+
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(5, 0)]
+    public void A_wrong_pair_closes_and_in_the_hard_game_takes_the_found_ones_along(int state, int stayOpen)
+    {
+        using var run = new ArcadeRun(state, progress: 3);
+        var cards = run.Find<Manager>().Cards.OrderBy(card => card.id).ToList();
+        Turn(run.Player, cards[0], cards[1], cards[1], cards[2]);
+        run.Player.Tap(cards[4].Object.CanvasAt);
+        run.Player.Tap(cards[6].Object.CanvasAt); // while that one turns
+        run.Player.Play(1.2f);
+        Assert.Equal(cards[..stayOpen], cards.Where(card => card.isOpened));
+        Assert.Equal(cards[..stayOpen], cards.Where(card => card.Front.Shown));
+    }
+
+    [Theory]
+    [InlineData(1, -3, 1, 0)]
+    [InlineData(1, 11, 11, 1)]
+    [InlineData(1, 50, 50, 4)]
+    [InlineData(1, 51, 51, 0)]
+    [InlineData(5, 101, 101, 4)]
+    [InlineData(15, 1001, 1, 0)]
+    public void The_stored_level_picks_the_kind_of_faces(int state, int stored, int level, int kind)
+    {
+        using var run = new ArcadeRun(state, stored);
+        var game = run.Find<Manager>();
+        run.Do($"text level {level}");
+        Assert.All(game.Cards.GroupBy(card => card.Face.Image), pair => Assert.Equal((2, true), (pair.Count(), game.Faces[kind].Images.Contains(pair.Key!))));
     }
 }

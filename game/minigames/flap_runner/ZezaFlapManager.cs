@@ -1,0 +1,176 @@
+using System.Collections;
+using Zeza.Engine;
+
+namespace Zeza_Common.Earn_Coins_P6;
+
+/// <summary>The night post: a moth flaps over the roofs and gathers stars, ever faster, until it flies into something.</summary>
+public sealed partial class ZezaFlapManager : Component
+{
+    const int FlapSound = 0, CoinSound = 1, HitSound = 2, LastStage = 12;
+    const float SpawnSeconds = 8, CrashSeen = 0.6f;
+
+    static readonly PerRun<ZezaFlapManager?> instance = new(() => null);
+
+    public static ZezaFlapManager? Instance => instance.Value.Alive();
+
+    public required EarnedCoinsPuzzleManager earnCoinManager;
+
+    /// <summary>Its clips: a flap, a star, a hit.</summary>
+    public required SoundSource Sounds;
+
+    public required Moth Bird;
+    public required SceneObject startPos, tapButton;
+    public required Hand Hand;
+    public float jumpForce = 6;
+
+    /// <summary>Their children take turns; each comes in at its pool's x, at most coinY above or below the middle.</summary>
+    public required SceneObject coinPool, obstaclePool;
+    public float coinY = 1;
+    public int obstacleSpawnRate = 1, coinsPerStage = 3;
+    public List<float> speedStages = [];
+
+    public required Label coinText;
+    public required Particles CoinEffect;
+
+    bool running, jump, stopPooling;
+    Picture? cause;
+    Tween? clearing;
+
+    public bool canClick { get; private set; }
+    public int coinCount { get; private set; }
+    public int currentStage { get; private set; }
+    public int coinCurrentCount { get; private set; }
+    public int obstacleCurrentCount { get; set; }
+    public Body playerRb => Bird.Get<Body>()!;
+
+    IEnumerable<SceneObject> Pooled => coinPool.Children.Concat(obstaclePool.Children);
+
+    public override IEnumerable<string> Check()
+    {
+        if (speedStages.Count == 0 || obstacleSpawnRate < 1 || coinsPerStage < 1) yield return "expected speeds, and rates of 1 or more";
+    }
+
+    protected override void OnCreated() => instance.Value = this;
+
+    protected override void OnStarted()
+    {
+        musicAudio.StartPlayingAudio(0);
+        resetGame();
+        Hand.Tap(startPos.WorldAt + new Vec(3, -0.4f));
+    }
+
+    public void resetGame()
+    {
+        StopRun();
+        CancelCalls();
+        clearing?.Finish();
+        clearing = this.Sequence().Next(obstaclePool.FadeTo(0, 0.2f)).Beside(coinPool.FadeTo(0, 0.2f)).Then(() =>
+        {
+            foreach (var thing in Pooled) thing.Hide();
+            obstaclePool.Alpha = coinPool.Alpha = 1;
+        });
+        cause?.Glow = null;
+        (coinCount, coinText.Text, mainParaSpeed) = (0, "0", 0.2f);
+        (Bird.Object.WorldAt, playerRb.Velocity, playerRb.FreezeX, playerRb.FreezeY) = (startPos.WorldAt, Vec.Zero, true, true);
+        Bird.Recover();
+        tapButton.Show();
+    }
+
+    public void StartBird()
+    {
+        if (running) return;
+        running = true;
+        clearing?.Finish();
+        Hand.Rest();
+        StartRoutine(RbFreezeX());
+    }
+
+    IEnumerator RbFreezeX()
+    {
+        playerRb.FreezeX = playerRb.FreezeY = false;
+        yield return Wait.Seconds(0.1f);
+        tapButton.Hide();
+        (stopPooling, jump, canClick, mainParaSpeed, parallaxSpeed) = (false, true, true, 0.1f, 2);
+        StartRoutine(InitialSpawnInterval());
+    }
+
+    public void Flap() => jump |= canClick;
+
+    protected override void OnFixedStep()
+    {
+        if (!jump) return;
+        (jump, playerRb.Velocity) = (false, new Vec(0, jumpForce));
+        Sounds.PlayOneShot(FlapSound);
+        Bird.Flap();
+    }
+
+    IEnumerator InitialSpawnInterval()
+    {
+        while (!stopPooling)
+        {
+            if (coinCurrentCount != 0 && coinCurrentCount % obstacleSpawnRate == 0)
+            {
+                SpawnObstacle();
+                yield return Wait.Seconds(SpawnSeconds);
+            }
+            SpawnCoin();
+            yield return Wait.Seconds(SpawnSeconds);
+        }
+    }
+
+    public void SpawnObstacle() => obstacleCurrentCount = Spawn(obstaclePool, obstacleCurrentCount);
+    public void SpawnCoin() => coinCurrentCount = Spawn(coinPool, coinCurrentCount);
+
+    int Spawn(SceneObject pool, int next)
+    {
+        next %= pool.Children.Count;
+        var thing = pool.Children[next];
+        thing.WorldAt = new Vec(pool.WorldAt.X, (Random.Shared.NextSingle() * 2 - 1) * coinY);
+        thing.Show();
+        thing.Get<ZezaFlapIdentity>()!.CanMove(Near.Speed * mainParaSpeed);
+        return next + 1;
+    }
+
+    public void IncreaseCoinCount(SceneObject coin)
+    {
+        if (!canClick) return;
+        Sounds.PlayOneShot(CoinSound);
+        coinText.Text = $"{++coinCount}";
+        earnCoinManager.GiveCoinsRuntime(1, coin);
+        if (coinCount % coinsPerStage == 0 && currentStage < Math.Min(LastStage, speedStages.Count - 1)) (currentStage, stopPooling) = (currentStage + 1, true);
+        CoinEffect.Object.WorldAt = coin.WorldAt;
+        CoinEffect.Play();
+        coin.Hide();
+        After(0.5f, CheckPool);
+    }
+
+    /// <summary>Begins the next stage, if one is due and the sky is empty.</summary>
+    public void CheckPool()
+    {
+        if (!stopPooling || !canClick) return;
+        StopRoutines();
+        if (Pooled.Any(thing => thing.Shown)) return;
+        ChangeDayAndNight();
+        (stopPooling, mainParaSpeed) = (false, speedStages[currentStage]);
+        StartRoutine(InitialSpawnInterval());
+    }
+
+    public void GameOver(SceneObject hit)
+    {
+        if (!canClick) return;
+        StopRun();
+        (mainParaSpeed, parallaxSpeed) = (0, 0);
+        Sounds.PlayOneShot(HitSound);
+        Bird.Crash();
+        cause = hit.Get<Picture>();
+        cause?.Glow = new Colour(1, 0.45f, 0.3f);
+        After(CrashSeen, earnCoinManager.ShowCurrentPuzzleRestartPanel);
+    }
+
+    void StopRun()
+    {
+        StopRoutines();
+        (running, jump, canClick, stopPooling) = (false, false, false, true);
+        (coinCurrentCount, obstacleCurrentCount, currentStage) = (0, 0, 0);
+    }
+}

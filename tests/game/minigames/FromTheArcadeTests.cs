@@ -1,0 +1,158 @@
+using System.Text;
+using Orun_Plix;
+using UTF;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+/// <summary>The way from the real menu into games that a server has, and back.</summary>
+public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
+{
+    readonly PosterRun run;
+
+    public FromTheArcadeTests(ServedGames served)
+    {
+        LoggedErrors.Allow("Timer.php");
+        LoggedErrors.Allow("there is no network"); // what the menu sends on its own
+        _ = ContentPacker.Pack(new StageOptions().ContentFolder, served.Content).Count();
+        run = new PosterRun(served, """, "disabledNetworks": { "default": false, "mediation": false }""");
+        OpenMenu();
+    }
+
+    public void Dispose() => run.Dispose();
+
+    GameData Record => run.Data.gameData;
+
+    void OpenMenu()
+    {
+        MenuRun.LetNothingWait(Record);
+        run.Steps("open NewMainMenu; wait 1.5");
+    }
+
+    bool Sees(string thing) => new Finder(run.Stage).Sees(thing);
+
+    void ScrollTo(string card)
+    {
+        for (int turns = 0; turns < 30 && new Finder(run.Stage).Thing(card).CanvasAt.Y < -190; turns++) run.Steps("wheel 208,10 -1; wait 0.5");
+    }
+
+    void Play(string steps)
+    {
+        run.Steps(steps);
+        run.Until(() => run.Stage.Find.First<EarnCoinManager>() != null);
+        run.Steps("wait 0.2; hidden desk-page");
+    }
+
+    void PlayCard(string card)
+    {
+        ScrollTo(card);
+        Play($"tap {card}/picture; wait 1; tap play-game");
+    }
+
+    void Win()
+    {
+        CardsTests.TurnAll(new Headless(run.Stage));
+        run.Steps("wait 0.5; tap collect");
+    }
+
+    void GoHome()
+    {
+        run.Steps("tap corner/home; wait 1.1");
+        run.Until(() => Sees("desk-page/lamp") && !run.Data.MiniGameLoading!.Shown);
+        run.Steps("wait 1.5");
+    }
+
+    [Fact]
+    public void A_card_leads_to_its_game_whose_stars_and_level_outlast_a_kill()
+    {
+        PlayCard("card-1");
+        Assert.Single(run.Stage.Find.All<SoundSource>(), source => source is { Group: SoundGroup.Music, IsPlaying: true });
+        Win();
+        run.Steps("wait 3; text level 2; text star-counter 5");
+        GoHome();
+        Assert.Equal(["NewMainMenu"], run.Stage.Scenes.Open.Skip(1).Select(scene => scene.Name));
+        Assert.Single(run.Stage.Find.All<SoundSource>(), source => source is { Group: SoundGroup.Music, IsPlaying: true });
+
+        run.KillAndRestart();
+        OpenMenu();
+        run.Stage.Device.Offline = true;
+        Play("tap play-game");
+        run.Steps("text level 2; text star-counter 5");
+
+        // Who leaves while his stars fly keeps the level too.
+        Win();
+        GoHome();
+        Play("tap play-game");
+        run.Steps("text level 3; text star-counter 10");
+        GoHome();
+        run.Steps("tap tile-21; wait 0.6; key back; wait 0.6; hidden play-game; see desk-page/play; see desk-page/progress");
+    }
+
+    [Fact]
+    public void The_arcade_opens_from_the_store_refuses_without_time_and_is_still_there_after_a_game()
+    {
+        Record.easyMemoryGameTimeData.timeDuration = 0;
+        run.Steps("tap go-games; wait 0.5; tap store/arcade; wait 0.5; tap machine-8; wait 0.5; see no-time; key enter; wait 0.5");
+        Record.easyMemoryGameTimeData.timeDuration = 60;
+        Play("tap machine-8");
+        Assert.Equal((8, "Ball Shooter"), (UtilityData.dailyPuzzleState, UtilityData.currentPuzzleName));
+        run.Data.AddStarEarnedCoinCount(7, -1);
+        GoHome();
+        run.Steps("text t-count-star 7; key back; wait 0.5; hidden arcade-page; hidden store; tap desk-page/map");
+    }
+
+    [Fact]
+    public void One_click_in_a_games_store_shows_one_poster_and_pays_once_and_a_banner_ends_with_the_game()
+    {
+        UtilityData.UnaskedPosters = true;
+        PlayCard("card-1");
+        var host = run.Stage.Find.First<EarnedCoinsPuzzleManager>()!;
+        var hints = PosterRun.Count(host.GiveHintsWatchAds);
+        host.ShowCurrentPuzzleOutOfMovesPanel();
+        host.OpenStorePanel(0);
+        run.Steps("wait 0.5; tap game-store/watch");
+        run.Until(() => run.Billboard.IsShowing);
+        run.Steps($"wait {PosterFrame.RewardedSeconds + 0.5f}; wait 7; hidden game-store; hidden out-of-moves; hidden no-ads");
+        Assert.Equal((1, false), (hints(), run.Billboard.IsShowing));
+
+        run.Data.GiveEarnedCoinsRewardWatchAds.Raise();
+        Assert.Equal(1, hints());
+
+        UtilityData.InMinigame = true;
+        host.ShowBannerAds(MiniGameBannerPos.Top);
+        run.Until(() => run.Stage.Find.First<PosterStrip>() != null);
+        run.Play(1);
+        GoHome();
+        Assert.Null(run.Stage.Find.First<PosterStrip>());
+    }
+
+    [Fact]
+    public void A_downloadable_game_is_fetched_as_the_server_has_it_played_upright_and_offline_and_deleted()
+    {
+        string folder = Path.Combine(new StageOptions().ContentFolder, "games", "15");
+        Bundle.Pack(Path.Combine(run.Served.Content, "earncoingamesnew3/earnedcoins_p15"), Directory.GetFiles(folder).Select(file =>
+            ($"games/15/{Path.GetFileName(file)}", Encoding.UTF8.GetBytes(File.ReadAllText(file).Replace("id=\"music\"", "id=\"served-music\"")))));
+        ScrollTo("card-15");
+        run.Steps("tap card-15/fetch; wait 0.5; key enter");
+        run.Until(() => Sees("card-15/remove"));
+        run.Steps("wait 0.5");
+
+        PlayCard("card-15");
+        Assert.True(run.Stage.Screen.Portrait);
+        Assert.NotNull(run.Stage.Find.ByName("served-music"));
+        Win();
+        run.Steps("wait 3; text level 2; text star-counter 3");
+        GoHome();
+        Assert.False(run.Stage.Screen.Portrait);
+        run.Steps("text t-case-value 1/1000");
+
+        run.Stage.Device.Offline = true;
+        Play("tap play-game");
+        run.Steps("text level 2");
+        GoHome();
+        ScrollTo("card-15");
+        run.Steps("text card-15/counts 1/1000; tap card-15/remove; wait 0.5; tap keep-game/delete; wait 0.5; see card-15/fetch");
+        Assert.Empty(Directory.GetFiles(run.Data.CustomGames));
+    }
+}

@@ -1,0 +1,62 @@
+using Zeza.Engine;
+using Zeza.Tools;
+using Zeza_Common.Earn_Coins_P6;
+
+namespace Zeza.Tests;
+
+public sealed class MothTests
+{
+    [Theory]
+    [InlineData(0)]
+    [InlineData(12)]
+    public void There_is_a_way_through_every_stretch(int stage)
+    {
+        using var run = new ArcadeRun(6);
+        var game = run.Find<ZezaFlapManager>();
+        Assert.Equal(8, game.obstaclePool.Children.Count);
+        foreach (var (number, stretch) in game.obstaclePool.Children.Index())
+            foreach (float height in (float[])[-game.coinY, game.coinY])
+            {
+                game.resetGame();
+                run.Do("tap take-off; wait 0.15");
+                game.StopRoutines(); // nothing else is to come
+                (game.mainParaSpeed, game.obstacleCurrentCount) = (game.speedStages[stage], number);
+                game.SpawnObstacle();
+                stretch.WorldAt = new Vec(stretch.WorldAt.X, height);
+                new MothPilot(run.Player).FlyUntil(() => !stretch.Shown);
+                Assert.True(game.canClick, $"{stretch.Id} at {height}: crashed after {game.Bird.Object.WorldAt.X - stretch.WorldAt.X} units");
+            }
+    }
+
+    [Fact]
+    public void Stars_are_paid_at_once_and_three_of_them_bring_the_day_and_more_speed()
+    {
+        using var run = new ArcadeRun(6);
+        var game = run.Find<ZezaFlapManager>();
+        run.Do("key space; wait 0.15");
+        new MothPilot(run.Player).FlyUntil(() => !game.night || run.Stage.Time.Now > 300);
+        Assert.Equal((true, false, game.speedStages[1]), (game.canClick, game.night, game.mainParaSpeed));
+        Assert.InRange(run.Stars, 3, 4);
+        Assert.Equal(game.coinCount, run.Stars);
+
+        float[] tiles = [.. game.Near.Tiles.Select(tile => tile.At.X).Order()];
+        Assert.Equal(1280, tiles[1] - tiles[0], 0.5);
+        Assert.Equal(1280, tiles[2] - tiles[1], 0.5);
+    }
+
+    [Fact]
+    public void A_dead_moth_earns_nothing_and_the_next_run_starts_once()
+    {
+        using var run = new ArcadeRun(6);
+        var game = run.Find<ZezaFlapManager>();
+        run.Do("tap take-off; wait restart");
+        var star = game.coinPool.Children[0];
+        star.WorldAt = game.Bird.Object.WorldAt + new Vec(2, 0);
+        run.Do("wait 60");
+        Assert.Equal((0, true), (run.Stars, game.night));
+        Assert.DoesNotContain(game.coinPool.Children.Concat(game.obstaclePool.Children), thing => thing.Shown);
+
+        run.Do("key enter; wait 0.5; key space; key space; key space; wait 0.3");
+        Assert.Equal([star], game.coinPool.Children.Concat(game.obstaclePool.Children).Where(thing => thing.Shown));
+    }
+}

@@ -1,0 +1,111 @@
+using Orun_Plix;
+using UTF;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+public sealed class ShellTests
+{
+    [Theory]
+    [InlineData(1, 0, 5, false)]
+    [InlineData(2, 5, 3, false)]
+    [InlineData(2, 24, 25, false)]
+    [InlineData(2, 29, 25, true)]
+    [InlineData(3, -4, 5, false)]
+    [InlineData(4, 8, 20, false)]
+    [InlineData(4, 77, 25, true)]
+    [InlineData(6, 7, 7, false)]
+    [InlineData(9, 3, null, false)]
+    public void A_table_pays_by_the_progress_and_its_last_column_completes_the_game(int state, int progress, int? stars, bool completed)
+    {
+        var record = new GameData();
+        Assert.Equal(stars, PayTable.Pay(state, progress, record));
+        Assert.Equal(completed, record.EarnCoinsP2OnceCompleted || record.EarnCoinsP3OnceCompleted || record.EarnCoinsP4OnceCompleted);
+        Assert.Equal(record.EarnCoinsP2OnceCompleted ? 2 : 3, PayTable.Pay(2, 0, record));
+    }
+
+    [Theory]
+    [InlineData(9, "reset continue")]
+    [InlineData(10, "continue")]
+    [InlineData(12, "continue next")]
+    public void A_win_closes_a_loss_pays_once_and_tells_the_game_how_to_go_on(int state, string told)
+    {
+        using var run = new ArcadeRun(8);
+        UtilityData.dailyPuzzleState = state;
+        var heard = new List<string>();
+        run.Host.OnPuzzleReset.Add(() => heard.Add("reset"));
+        run.Host.OnPuzzleContinue.Add(() => heard.Add("continue"));
+        run.Host.OnPuzzleNext.Add(() => heard.Add("next"));
+        run.Host.SaveCurrentEarnedCoinsPuzzleState(50); // beyond the record of game 12
+
+        run.Host.ShowCurrentPuzzleOutOfMovesPanel();
+        run.Host.ShowCoinCollectEffect(2, 0);
+        run.Host.ShowCurrentPuzzleResetPanel();
+        run.Do("wait 0.5; hidden out-of-moves; hidden reset; text t-amount 2; tap collect; key enter; tap collect; wait 5; hidden win; text star-counter 2");
+        Assert.Equal((told, 2), (string.Join(' ', heard), run.Stars));
+        Assert.Equal((state == 10 ? 1 : 0, 0), (DataManager.Instance.GetLevelCompletedHexaGame(), DataManager.Instance.GetLevelCompletedEyesBlasterGame()));
+    }
+
+    [Fact]
+    public void Gold_is_spent_only_if_there_is_enough_and_only_some_games_pay_while_they_run()
+    {
+        using var run = new ArcadeRun(1, prepare: run => run.Record.GoldCoinCount = 5);
+        Assert.Equal([false, true, false], new[] { 6, 5, 1 }.Select(price => run.Host.reduceCoinCountOfMini(price, 0)));
+        run.Host.GiveCoinsRuntime(3);
+        Assert.Equal((0, 0), (run.Record.GoldCoinCount, run.Stars));
+    }
+
+    [Fact]
+    public void A_spoiled_file_begins_anew_and_harms_no_other_game()
+    {
+        using var run = new ArcadeRun(5, progress: 7);
+        run.Open(1);
+        run.Host.SaveCurrentEarnedCoinsPuzzleState(4);
+        run.Player.Frame();
+        File.WriteAllText(Path.Combine(run.Folder, "Earned Coins", "HardMemoryGame_Data.json"), "spoiled");
+        LoggedErrors.Expect("Failed To Load Earned Coins");
+        run.Open(5);
+        run.Do("text level 1");
+        run.Open(1);
+        run.Do("text level 4");
+    }
+
+    [Fact]
+    public void A_game_played_in_a_challenge_leaves_both_files_as_they_were()
+    {
+        using var run = new ArcadeRun(5, progress: 7);
+        run.Open(1);
+        run.Host.SaveCurrentEarnedCoinsPuzzleState(4);
+        CurrentActiveChallenge.IsInChallenge = true;
+        run.Open(5);
+        run.Host.SaveCurrentEarnedCoinsPuzzleState(5);
+        CurrentActiveChallenge.IsInChallenge = false;
+        run.Open(1);
+        run.Do("text level 4");
+        run.Open(5);
+        run.Do("text level 7");
+    }
+
+    [Theory]
+    [InlineData(299, "00:04:59", 10000, 3)]
+    [InlineData(300, "00:05:00", 5000, 3)]
+    [InlineData(600, "00:10:00", 4000, 2)]
+    [InlineData(3725, "01:02:05", 4000, 1)]
+    public void A_timed_level_shows_this_run_and_the_grid_the_best(int seconds, string time, int score, int stars)
+    {
+        using var run = new ArcadeRun(1, prepare: run => run.Record.TotalStarCount = 41);
+        run.Host.onLevelComplete(3, 400);
+        run.Player.Play(0.1f);
+        run.Open(1);
+        run.Host.onLevelComplete(3, seconds);
+        run.Do($"wait 2; scene MinigameCongratulationPage; text t-time-value {time}; text t-score-value {score}; text stars 41");
+        Assert.Equal(stars, run.Find<MiniGameCongratulationPage>().stars.Count(star => star.Shown));
+        Assert.Equal(Math.Min(400, seconds), Assert.Single(run.Record.miniGames).Timing);
+
+        var grid = run.Stage.Content.Template("Earned Coins/Levels").Copy<MinigameLevelSelectionPage>(run.Find<MiniGameCongratulationPage>().Object);
+        grid.miniGameName = MiniGameType.MiniGameName.CardFlipEasy;
+        run.Do("wait 0.1; see level-2/lock; hidden level-3/lock; see level-3/star-2");
+        Assert.Equal(stars == 3, run.Sees("level-3/star-3"));
+    }
+}

@@ -40,7 +40,8 @@ internal static partial class Bench
                 times.Clear();
                 if (moment is null) player.Play(3);
                 else moment.Play(player);
-                Tell($"{game.State} {LocalizationManager.Localize(game.TitleKey)}", $"opens in {opening:0} ms; {(moment is null ? "idle" : "busy")} frame {Figure(times)}");
+                Tell($"{game.State} {LocalizationManager.Localize(game.TitleKey)}",
+                    $"opens in {opening:0} ms; {(moment is null ? "idle" : "busy")} frame {Figure(times)}");
             }
         }
         catch (NoDisplayException)

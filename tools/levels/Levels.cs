@@ -11,7 +11,8 @@ internal static class Levels
     static readonly LevelMaker[] makers = [.. Found.All<LevelMaker>().OrderBy(maker => maker.Name, StringComparer.Ordinal)];
 
     public static readonly Command Command = new("levels", $"GAME [--sheet OUT.png] {Workshop.Usage}",
-        $"Writes all levels of a mini game anew, prints their curve and draws all boards. Games: {string.Join(", ", makers.Select(maker => maker.Name))}", Run);
+        $"Writes all levels of a mini game anew, prints their curve and draws all boards. "
+        + $"Games: {string.Join(", ", makers.Select(maker => maker.Name))}", Run);
 
     static int Run(string[] arguments)
     {
@@ -58,7 +59,8 @@ internal static class Levels
         foreach (var (index, level) in levels.Index())
         {
             int x = index % across * Cell, y = index / across * (Cell + Caption);
-            canvas.DrawText(string.Create(CultureInfo.InvariantCulture, $"{index + 1}  ({level.Hardness:0.#})"), x + 6, y + 16, SKTextAlign.Left, font, ink);
+            canvas.DrawText(string.Create(CultureInfo.InvariantCulture, $"{index + 1}  ({level.Hardness:0.#})"),
+                x + 6, y + 16, SKTextAlign.Left, font, ink);
             using var saved = new SKAutoCanvasRestore(canvas);
             level.Draw(canvas, SKRect.Create(x + 6, y + Caption + 2, Cell - 12, Cell - 12));
         }

@@ -8,14 +8,19 @@ import effects
 import sound as s
 
 
-def main(level, *only):
+def make_own(code, content, only):
+    """Runs the recipes in a folder of game/; content gives the folder in content/ from what their file defines."""
     shared = len(effects.EFFECTS)
-    runpy.run_path(str(s.HOME.parents[1] / "game" / "levels" / level / "sounds.py"))
-    folder = f"../../drafts/{level}" if (s.HOME.parents[1] / "drafts" / level).is_dir() else f"../levels/{level}"
+    folder = content(runpy.run_path(str(s.HOME.parents[1] / "game" / code / "sounds.py")))
     for make in effects.EFFECTS[shared:]:
         if not only or make.__name__ in only:
             s.seed(make.__name__)
-            s.save(effects.finish(make()), f"{folder}/sounds/{make.__name__}.ogg", 6, peak=.708)
+            s.save(effects.finish(make()), f"../{folder}/sounds/{make.__name__}.ogg", 6, peak=.708)
+
+
+def main(level, *only):
+    folder = f"../drafts/{level}" if (s.HOME.parents[1] / "drafts" / level).is_dir() else f"levels/{level}"
+    make_own(f"levels/{level}", lambda _: folder, only)
 
 
 if __name__ == "__main__":

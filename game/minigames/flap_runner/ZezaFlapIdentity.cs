@@ -55,5 +55,6 @@ public sealed class ZezaFlapIdentity : Component, ITriggered, IKnocked
         if (Meets(contact.Other, ZezaFlapEnum.obstacle)) Manager.GameOver(contact.Other.Object);
     }
 
-    bool Meets(Collider other, ZezaFlapEnum role) => objIdentity == ZezaFlapEnum.player && other.Object.GetInParents<ZezaFlapIdentity>()?.objIdentity == role;
+    bool Meets(Collider other, ZezaFlapEnum role) =>
+        objIdentity == ZezaFlapEnum.player && other.Object.GetInParents<ZezaFlapIdentity>()?.objIdentity == role;
 }

@@ -39,7 +39,8 @@ public sealed partial class ZezaFlapManager
 
     protected override void OnLateFrame()
     {
-        foreach (var layer in (ReadOnlySpan<ParallaxLayer>)[Near, Far]) layer.Scroll((layer.Speed * parallaxSpeed + mainParaSpeed) * Stage.Time.Delta);
+        foreach (var layer in (ReadOnlySpan<ParallaxLayer>)[Near, Far])
+            layer.Scroll((layer.Speed * parallaxSpeed + mainParaSpeed) * Stage.Time.Delta);
     }
 
     void ChangeDayAndNight()

@@ -137,7 +137,8 @@ public sealed partial class ZezaFlapManager : Component
         Sounds.PlayOneShot(CoinSound);
         coinText.Text = $"{++coinCount}";
         earnCoinManager.GiveCoinsRuntime(1, coin);
-        if (coinCount % coinsPerStage == 0 && currentStage < Math.Min(LastStage, speedStages.Count - 1)) (currentStage, stopPooling) = (currentStage + 1, true);
+        if (coinCount % coinsPerStage == 0 && currentStage < Math.Min(LastStage, speedStages.Count - 1))
+            (currentStage, stopPooling) = (currentStage + 1, true);
         CoinEffect.Object.WorldAt = coin.WorldAt;
         CoinEffect.Play();
         coin.Hide();

@@ -47,7 +47,8 @@ public sealed class Manager : Component
     {
         if (Ladder.Count < KindsThatCome) yield return $"expected {KindsThatCome} kinds at least";
         foreach (var (place, links) in Links.Index())
-            if (links.All.Any(other => other >= Links.Count || !Links[other].All.Contains(place))) yield return $"a link of cell {place} doesn't lead back";
+            if (links.All.Any(other => other >= Links.Count || !Links[other].All.Contains(place)))
+                yield return $"a link of cell {place} doesn't lead back";
     }
 
     // One more of each kind than there are cells: so there is always one to be had.
@@ -83,7 +84,8 @@ public sealed class Manager : Component
     }
 
     // Right after a reset, all of a kind may still be shrinking away.
-    Card Free(int value) => Types[value - 1].Where(card => card.CurrentPoint is null && card != SpwanedObject).MinBy(card => card.Object.Shown) ?? SpwanedObject!;
+    Card Free(int value) =>
+        Types[value - 1].Where(card => card.CurrentPoint is null && card != SpwanedObject).MinBy(card => card.Object.Shown) ?? SpwanedObject!;
 
     Point? CellUnder(Card card) => allPoints.Find(cell => cell.Get<Collider>()!.Contains(card.Object.WorldAt));
 

@@ -52,7 +52,8 @@ public sealed class EarnedCoinsMainMenu : ListeningComponent
         GameBanner.Image = Stage.Images.Load($"art/ui/pictures.svg#game-{card.gameIndex}");
         mainMenuUpdated.CurrentChapterTitle.LocalizationKey = card.LocalizationKey;
         var (completed, total) = card.Levels;
-        (mainMenuUpdated.progressText.Text, mainMenuUpdated.progressImg.Fill) = total > 0 ? ($"{completed}/{total}", (float)completed / total) : ("", 0);
+        (mainMenuUpdated.progressText.Text, mainMenuUpdated.progressImg.Fill) =
+            total > 0 ? ($"{completed}/{total}", (float)completed / total) : ("", 0);
     }
 
     public void MiniGameClicked(int card)

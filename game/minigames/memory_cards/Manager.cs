@@ -50,14 +50,17 @@ public sealed class Manager : Component
     public List<Point> Cards { get; } = [];
     public bool CanTurn => !isRotating && !isReseting;
 
-    public RandomCatagory randomCatagory => LevelId > LastOrderedLevel ? RandomCatagory.SymbolColorOnly : (RandomCatagory)((LevelId - 1) / Stages % 5);
+    public RandomCatagory randomCatagory =>
+        LevelId > LastOrderedLevel ? RandomCatagory.SymbolColorOnly : (RandomCatagory)((LevelId - 1) / Stages % 5);
 
     public override IEnumerable<string> Check()
     {
         if (Layouts.Count != Stages) yield return $"expected {Stages} layouts";
-        foreach (var layout in Layouts.Where(layout => layout.Count % 2 != 0 || layout.Count == 0)) yield return $"{layout.Count} cards make no pairs";
+        foreach (var layout in Layouts.Where(layout => layout.Count % 2 != 0 || layout.Count == 0))
+            yield return $"{layout.Count} cards make no pairs";
         int pairs = Layouts.Select(layout => layout.Count / 2).DefaultIfEmpty().Max();
-        if (Faces.Count == 0 || Faces.Exists(kind => kind.Images.Distinct().Count() < pairs)) yield return $"expected {pairs} different faces of each kind";
+        if (Faces.Count == 0 || Faces.Exists(kind => kind.Images.Distinct().Count() < pairs))
+            yield return $"expected {pairs} different faces of each kind";
     }
 
     protected override void OnStarted() => SetLevel(earnedCoinsPuzzleManager.GetCurrentEarnedCoinsPuzzleState());

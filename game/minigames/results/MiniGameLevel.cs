@@ -22,7 +22,8 @@ public sealed class MiniGameLevel : Component
     {
         var page = Object.GetInParents<MinigameLevelSelectionPage>()!;
         int earned = miniGamesData?.star ?? 0;
-        (LockImage.Shown, StarParent.Shown, TvImage.Image) = (miniGamesData is null, miniGamesData is not null, earned > 0 ? page.GreenTv : page.RedTv);
+        (LockImage.Shown, StarParent.Shown) = (miniGamesData is null, miniGamesData is not null);
+        TvImage.Image = earned > 0 ? page.GreenTv : page.RedTv;
         foreach (var (place, star) in stars.Index()) star.Shown = place < earned;
     }
 }

@@ -42,11 +42,13 @@ internal sealed class MothPilot(Headless player)
         for (int step = 1; step <= Steps; step++)
         {
             // The stretch comes to the moth; here the moth goes to where the stretch is now.
-            float seconds = step * Step * Clock.Frame, x = moth.X + (stretch is null ? 0 : stretch.Speed * seconds * (stretch.distance + seconds / 2));
+            float seconds = step * Step * Clock.Frame;
+            float x = moth.X + (stretch is null ? 0 : stretch.Speed * seconds * (stretch.distance + seconds / 2));
             var free = new Dictionary<int, bool>();
             bool IsFree(int tenths) => free.TryGetValue(tenths, out bool known) ? known : free[tenths] = IsFreeAt(new Vec(x, tenths / 10f));
             var next = ways.SelectMany(way => way.Rested < StepsBetweenFlaps ? [Go(way, false)] : new[] { Go(way, false), Go(way, true) })
-                .Where(way => IsFree((int)Math.Round(way.Y * 10))).OrderBy(way => way.Cost).DistinctBy(way => (Math.Round(way.Y * 8), way.Rested)).ToList();
+                .Where(way => IsFree((int)Math.Round(way.Y * 10)))
+                .OrderBy(way => way.Cost).DistinctBy(way => (Math.Round(way.Y * 8), way.Rested)).ToList();
             if (next.Count == 0) break;
             ways = next;
         }

@@ -25,6 +25,9 @@ public sealed class Depot : IAsyncLifetime
             if (Directory.Exists(entry)) Directory.CreateSymbolicLink(Path.Combine(Content, Path.GetFileName(entry)), entry);
             else File.Copy(entry, Path.Combine(Content, Path.GetFileName(entry)));
         Directory.CreateSymbolicLink(Path.Combine(Content, "levels/396"), Path.Combine(real, "levels/396"));
+        // The menu's pictures of the mini games are made of their drawings.
+        foreach (string drawing in Directory.GetFiles(Path.Combine(real, "games"), "*.svg", SearchOption.AllDirectories))
+            Write(Content, Path.GetRelativePath(real, drawing), File.ReadAllText(drawing));
         Write(Content, "Porch.scene", Porch);
         Write(Source, "levels/common/tile.svg", "<svg/>");
         Directory.CreateSymbolicLink(Path.Combine(Source, "posters"), Path.Combine(real, "posters"));

@@ -121,6 +121,28 @@ public class ChallengeTests(Depot depot)
     }
 
     [Fact]
+    public void An_administrator_finds_a_level_challenges_everybody_and_settles_without_playing()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var cleo = new Neighbour(depot, "Cleo");
+        using var bruno = new Neighbour(depot, "Bruno", ada, cleo);
+        bruno.Start().Record.AllCompletedLevels = [new() { LevelNo = Level, LevelTime = 61 }, new() { LevelNo = 1, LevelTime = 5 }];
+        bruno.Await(() => PlayerIdentity.CheckIfPlayerExists());
+        UtilityData.bIsAdmin = 1;
+        bruno.Tap("go-challenge new/search");
+        bruno.UntilRead("levels/t-time", "00:00:05", "00:01:01");
+        bruno.Do("type TOLL");
+        bruno.UntilRead("levels/t-time", "00:01:01", "00:00:05");
+        bruno.Tap("levels/ticket new/to-all");
+        foreach (var friend in new[] { ada, cleo }) bruno.UntilCloudHolds(Challenges(friend), 1);
+
+        Challenge(bruno, ada, 60);
+        bruno.Tap("tab-incoming received/win");
+        bruno.UntilCloudHolds(Challenges(bruno), 0);
+        bruno.Until(() => bruno.Await(() => PlayerDatabase.GetClaimCount(ada.Id).Answer()) == "1");
+    }
+
+    [Fact]
     public void No_challenge_stays_set_that_is_not_played_and_a_level_that_the_game_lacks_is_not_accepted()
     {
         using var ada = new Neighbour(depot, "Ada");

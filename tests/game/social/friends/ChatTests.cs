@@ -50,6 +50,8 @@ public class ChatTests(Depot depot)
         bruno.Await(() => bruno.Data.AcceptFriendRequestToDB(cleo.Id, bruno.Id));
         bruno.UntilRead("sockets/t-badge", "1");
         Assert.Equal(["Cleo", "Ada"], bruno.Read("sockets/t-name"));
+        bruno.Do("wait 0.4; tap chat/search; type LE");
+        bruno.UntilRead("sockets/t-name", "Cleo");
         bruno.Do("tap \"Friend Cleo\"");
         Hear(bruno, cleo, "Late");
         bruno.UntilRead(Bubbles, "Early", "Late");

@@ -25,8 +25,8 @@ public static class PlayerDatabase
     public static string[] Fields(string record) => record.Split(Marks.Field);
 
     // Players
-    public static WebRequest AddPlayer(string userId, string name) =>
-        Ask(URLAddNewPlayerToDBLink, ("PlayerUserID", userId), ("PlayerUserName", name));
+    public static WebRequest AddPlayer(string userId, string name, string device = "") =>
+        Ask(URLAddNewPlayerToDBLink, ("PlayerUserID", userId), ("PlayerUserName", name), ("DeviceID", device));
 
     public static WebRequest UpdatePlayer(UserData player) => Ask(URLUpdatePlayerInDBLink,
         ("PlayerID", player.PlayerID), ("PlayerUserID", player.PlayerUserID), ("PlayerUserName", player.PlayerUserName),

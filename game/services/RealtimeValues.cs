@@ -9,7 +9,9 @@ namespace Orun_Plix;
 public static class RealtimeValues
 {
     /// <summary>Adds to a number in one step, and gives the sum. A missing one counts as 0.</summary>
-    public static Task<long> Add(string path, int amount) => Change(path, string.Create(CultureInfo.InvariantCulture, $"?add={amount}"));
+    /// <param name="giver">Who names himself counts once, and so may ask again when the answer was lost.</param>
+    public static Task<long> Add(string path, int amount, string giver = "") =>
+        Change(path, string.Create(CultureInfo.InvariantCulture, $"?add={amount}&once={Uri.EscapeDataString(giver)}"));
 
     /// <summary>Takes a number above 0 and removes the node that holds it in one step; gives 0 when there is none.</summary>
     /// <param name="claim">A new name for each taking. Asked again with the same, it gives the same: the first answer may have been lost.</param>

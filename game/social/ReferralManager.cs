@@ -15,6 +15,8 @@ public sealed class ReferralManager : Component
 
     public readonly SceneEvent OpenReferralPopUp = new();
 
+    bool isCollectionDue;
+
     public static ReferralManager? Instance => instance.Value.Alive();
 
     /// <summary>A collected reward waits for the page that tells of it. The page clears this when it pays; until then every start collects the same again.</summary>
@@ -45,7 +47,14 @@ public sealed class ReferralManager : Component
             var link = Stage.Options.Arguments.Select(DataManager.ExtractReferralCode).FirstOrDefault(code => code != "");
             if (link is not null) ProcessReferredToken(link);
         }
-        if (Game.IsUserShareThroughLink) Log.Watch(Collect(), "Error fetching coins data");
+        isCollectionDue = Game.IsUserShareThroughLink;
+        CatchUp();
+    }
+
+    /// <summary>Collects and credits what is still due because the server didn't answer.</summary>
+    public void CatchUp()
+    {
+        if (isCollectionDue) Log.Watch(Collect(), "Error fetching coins data");
         AfterLevelCompleteGiveCoins();
     }
 
@@ -74,15 +83,27 @@ public sealed class ReferralManager : Component
     public void AfterLevelCompleteGiveCoins()
     {
         if (Game is not { InstallThroughLink: 1, referredPerson: { Length: > 0 } receiver }) return;
-        Game.InstallThroughLink = 2;
-        DataManager.Instance.SaveGameData();
-        Log.Watch(RealtimeValues.Add(CoinsOf(receiver), giveCoin), "Error giving coins");
+        Log.Watch(Credit(), "Error giving coins");
+
+        async Task Credit()
+        {
+            await RealtimeValues.Add(CoinsOf(receiver), giveCoin, Stage.Device.Id);
+            Game.InstallThroughLink = 2;
+            DataManager.Instance.SaveGameData();
+        }
     }
 
     async Task Collect()
     {
         if (!Stage.Prefs.Has(Claim)) Stage.Prefs.Set(Claim, Guid.NewGuid().ToString("N"));
-        var coins = (int)await RealtimeValues.Take(CoinsOf(Stage.Device.Id), Stage.Prefs.Text(Claim));
+        isCollectionDue = false;
+        int coins;
+        try { coins = (int)await RealtimeValues.Take(CoinsOf(Stage.Device.Id), Stage.Prefs.Text(Claim)); }
+        catch (HttpRequestException)
+        {
+            isCollectionDue = true;
+            throw;
+        }
         if (coins < 1) return;
         (UtilityData.REFERRAL_GIVE_COINS, OpenIntsallPopUp) = (coins, true);
         OpenReferralPopUp.Raise();

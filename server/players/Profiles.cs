@@ -8,8 +8,11 @@ static class Profiles
     const int LongestName = 60;
     const int LongestPlace = 80;
 
+    /// <summary>A device that is named becomes the new player's in the same step: whoever missed the answer gets the same id again.</summary>
     public static string Add(Session session, Form form)
     {
+        var device = form.Id("DeviceID");
+        if (session.Text(Sql.DeviceOwner, ("@device", device)) is { } owner) return owner;
         var name = Records.Clean(form.Text("PlayerUserName", LongestName));
         while (true)
         {
@@ -17,7 +20,9 @@ static class Profiles
             var id = RandomNumberGenerator.GetInt32(100_000_000, 1_000_000_000).ToString();
             var added = session.Run(Sql.AddPlayer,
                 ("@id", id), ("@account", Account(form)), ("@name", name), ("@search", SearchName(name)));
-            if (added == 1) return id;
+            if (added == 0) continue;
+            if (device != "") session.Run(Sql.SetDevice, ("@device", device), ("@id", id));
+            return id;
         }
     }
 

@@ -64,12 +64,23 @@ public static class RealtimeServer
         long? result;
         if (query["take"].ToString() is var claim && PathName.IsName(claim)) result = await database.Write(session => Take(session, node, name, claim));
         else if (long.TryParse(query["add"], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var amount))
-            result = await database.Write(session => Add(session, node, name, amount));
+            result = await database.Write(session => AddOnce(session, node, name, amount, query["once"].ToString()));
         else throw new BadHttpRequestException("A number is taken, or added to");
 
         await (result is { } number
             ? Reply.Text(context, number.ToString(CultureInfo.InvariantCulture))
             : Reply.Status(context, StatusCodes.Status409Conflict));
+    }
+
+    /// <summary>A giver who names himself counts once, however often he asks: he may have missed the answer.</summary>
+    static long? AddOnce(Session session, string node, string name, long amount, string giver)
+    {
+        if (!PathName.IsName(giver)) return Add(session, node, name, amount);
+        var givers = $"given/{node}/{name}";
+        if (session.Text(Sql.RealtimeValue, ("@node", givers), ("@name", giver)) is { } told) return ReadNumber(told);
+        if (Add(session, node, name, amount) is not { } sum) return null;
+        SetValue(session, givers, giver, sum.ToString(CultureInfo.InvariantCulture));
+        return sum;
     }
 
     /// <summary>Adds to a number, a missing one counting as 0; nothing when the value is no number.</summary>

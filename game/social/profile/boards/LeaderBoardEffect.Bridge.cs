@@ -7,6 +7,28 @@ public sealed partial class LeaderBoardEffect
 {
     public LeaderboardManager? leaderboardManager;
 
+    public void LoadOurScoreIOS(int level) => ReportAndFetch(level, UTF.UtilityClass.GetBestTimeCompletion(level));
+    public void LoadOurScoreSkipedIOS(int level) => ReportAndFetch(level, SkippedSeconds);
+
+    void ReportAndFetch(int level, int seconds) => Report(BoardOf(Math.Max(level, 1)), seconds, () =>
+    {
+        LeaderBoardFetch();
+        return Task.CompletedTask;
+    });
+
+    public void GetUserRankIOS(string board)
+    {
+        Log.Watch(Read(), "Reading a board");
+
+        async Task Read()
+        {
+            if (await Load(board, BoardPart.Top, 1) is { Own: { } own }) UpdateRank(BoardEntry.Of(own));
+        }
+    }
+
+    public void LoadTopInLeaderboardScoresIOS(string board, int places) => Log.Watch(LoadTopInLeaderboardScores(board, places), "Reading a board");
+    public void LoadTop10FriendsLeaderboardScoresIOS() => LoadTop10FriendsLeaderboardScores();
+
     public void LeaderBoardFetch()
     {
         if (leaderboardManager is null) Log.Error("LeaderboardManager not found in the scene.");

@@ -20,9 +20,14 @@ public sealed partial class LeaderBoardEffect : ListeningComponent
 
     List<BoardEntry> best = [];
     bool isRefreshing;
+    Action? reportAgain;
 
     /// <summary>None for a level that has no board of its own.</summary>
-    public static string? CurrentBoard => UtilityData.allLeaderBoard.ElementAtOrDefault(Game.CurrentLevel - 1) is { Length: > 0 } id ? id : null;
+    public static string? CurrentBoard => BoardOf(Game.CurrentLevel);
+
+    static string? BoardOf(int level) => UtilityData.allLeaderBoard.ElementAtOrDefault(level - 1) is { Length: > 0 } id ? id : null;
+
+    static int SkippedSeconds => Random.Shared.Next(15 * 60, 20 * 60);
 
     public bool CanShowLeaderBoard => best.Count > 0;
 
@@ -31,7 +36,7 @@ public sealed partial class LeaderBoardEffect : ListeningComponent
 
     /// <summary>A level that was skipped has no time, and gets one of 15 to 20 minutes.</summary>
     public static int SecondsToReport =>
-        UtilityData.LEVEL_SKIPED == 1 ? Random.Shared.Next(15 * 60, 20 * 60) : UtilityClass.GetBestTimeCompletion(Game.CurrentLevel);
+        UtilityData.LEVEL_SKIPED == 1 ? SkippedSeconds : UtilityClass.GetBestTimeCompletion(Game.CurrentLevel);
 
     protected override void OnShown() => Listen(Manager.SignInCompleted, LoadLeaderBoardData);
 
@@ -40,27 +45,45 @@ public sealed partial class LeaderBoardEffect : ListeningComponent
     /// <summary>Called once the level's best time is saved.</summary>
     public void LoadLeaderBoardData()
     {
-        int level = UtilityClass.ReturnCurrentLevelFromCatagory(Game), time = SecondsToReport * 1000;
-        LevelNumberText.Text = $"{level}";
-        if (CurrentBoard is { } board && GamesService.LocalUser is { } player && Counts(time)) Log.Watch(Report(), "Failed to report score");
-
-        async Task Report()
+        LevelNumberText.Text = $"{UtilityClass.ReturnCurrentLevelFromCatagory(Game)}";
+        Report(CurrentBoard, SecondsToReport, async () =>
         {
-            await GamesService.ReportScore(board, time, player.Id);
-            if (this != null) await LoadTopInLeaderboardScores();
-            if (this != null && CanShowLeaderBoard) Manager.LeaderBoardDataFetched.Raise(true);
+            await LoadTopInLeaderboardScores(CurrentBoard, UtilityData.LEADERBOARD_FETCH_DATA_PEOPLE);
+            if (this != null && (CanShowLeaderBoard || Failed.Shown)) Manager.LeaderBoardDataFetched.Raise(true);
+        });
+    }
+
+    // After a failure the board can be opened all the same: it says so, and its refresh reports again.
+    void Report(string? board, int seconds, Func<Task> then)
+    {
+        if (board is null || GamesService.LocalUser is not { } player || !Counts(seconds * 1000)) return;
+        Log.Watch(Send(), "Failed to report score");
+
+        async Task Send()
+        {
+            reportAgain = null;
+            try { await GamesService.ReportScore(board, seconds * 1000, player.Id); }
+            catch (HttpRequestException) when (this != null)
+            {
+                reportAgain = () => Report(board, seconds, then);
+                Failed.Show();
+                Manager.LeaderBoardDataFetched.Raise(true);
+                throw;
+            }
+            if (this != null) await then();
         }
     }
 
     public void Refresh()
     {
-        if (!isRefreshing) Log.Watch(LoadTopInLeaderboardScores(), "Reading a board");
+        if (reportAgain is not null) reportAgain();
+        else if (!isRefreshing) Log.Watch(LoadTopInLeaderboardScores(CurrentBoard, UtilityData.LEADERBOARD_FETCH_DATA_PEOPLE), "Reading a board");
     }
 
-    async Task LoadTopInLeaderboardScores()
+    async Task LoadTopInLeaderboardScores(string? board, int places)
     {
         isRefreshing = true;
-        var page = await Load(BoardPart.Top, UtilityData.LEADERBOARD_FETCH_DATA_PEOPLE);
+        var page = await Load(board, BoardPart.Top, places);
         isRefreshing = false;
         if (page is null) return;
         if (page.Own is { } own) UpdateRank(BoardEntry.Of(own));
@@ -74,14 +97,14 @@ public sealed partial class LeaderBoardEffect : ListeningComponent
 
         async Task Read()
         {
-            if (await Load(BoardPart.Friends, FriendsPlaces) is { } page) ShowFriends([.. page.Scores.Select(BoardEntry.Of)]);
+            if (await Load(CurrentBoard, BoardPart.Friends, FriendsPlaces) is { } page) ShowFriends([.. page.Scores.Select(BoardEntry.Of)]);
         }
     }
 
     // None when it failed, or when the page is gone: what is shown stays.
-    async Task<Zeza.Server.ScorePage?> Load(BoardPart part, int count)
+    async Task<Zeza.Server.ScorePage?> Load(string? board, BoardPart part, int count)
     {
-        if (CurrentBoard is not { } board || GamesService.LocalUser is not { } player) return null;
+        if (board is null || GamesService.LocalUser is not { } player) return null;
         (LoadingThrobber.Shown, Failed.Shown) = (true, false);
         Zeza.Server.ScorePage? page = null;
         try { page = await GamesService.LoadScores(board, part, count, player.Id); }

@@ -68,8 +68,11 @@ public sealed partial class ZezaUserProfileManager
         ShowAsked();
         bool sent = await Try(async () =>
         {
-            string request = await CloudDocuments.Add(RequestsOf(other), new JsonObject { ["SenderPlayerID"] = own, ["RequestStatus"] = "Pending" });
-            await PlayerDatabase.AddFriendRequest(request, own, other);
+            // An earlier try may have arrived although its answer didn't.
+            var earlier = (await CloudDocuments.ReadAll(RequestsOf(other))).Find(open => open.Data["SenderPlayerID"]?.ToString() == own);
+            string request = earlier?.Id ?? Guid.NewGuid().ToString("N");
+            await CloudDocuments.Set($"{RequestsOf(other)}/{request}", new JsonObject { ["SenderPlayerID"] = own, ["RequestStatus"] = "Pending" });
+            await PlayerDatabase.AddFriendRequest(request, own, other).Answer();
             Manager.SendNotification(other, NotificationRequestType.FriendRequest);
             OurRequestIDs.Add(other);
         });

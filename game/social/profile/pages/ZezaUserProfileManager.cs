@@ -64,6 +64,8 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
             isAnswered = answered;
             if (!answered && PlayerIdentity.SetUserData()) Manager.InvokeUIUpdate();
             if (!answered) return;
+            ReferralManager.Instance?.CatchUp();
+            ChapterRatingManager.CatchUp();
             FollowPlayer();
             SendCounts();
             if (PlayerID != "") GetPlayerRank();

@@ -65,7 +65,8 @@ public static class PlayerIdentity
         if (!User.IsPlayerUserCreated && GamesService.LocalUser is { } account && Tidy(account.Name) is { Length: > 0 } name)
             User.PlayerUserName = string.Concat(name.EnumerateRunes().Take(LongestName));
         SetUserData();
-        TakeId(AsId(await PlayerDatabase.AddPlayer(User.PlayerUserID, User.PlayerUserName).Answer()), ofThisDevice: false);
+        string id = await PlayerDatabase.AddPlayer(User.PlayerUserID, User.PlayerUserName, Stage.Current.Device.Id).Answer();
+        TakeId(AsId(id), ofThisDevice: false);
         return new PlayerProfile(User.PlayerID, User.PlayerUserName, Account: User.PlayerUserID);
     }
 

@@ -18,8 +18,6 @@ public sealed class ReferralTracker : ListeningComponent
     {
         if (Game.OneTimeReferralCheck) yield break;
         yield return Wait.Until(() => Settings.Current.Server != "" && UtilityClass.IsConnectedToInternet());
-        Game.OneTimeReferralCheck = true;
-        Manager.SaveGameData();
         Log.Watch(CheckReferral(), "Failed to check referral");
     }
 
@@ -28,6 +26,8 @@ public sealed class ReferralTracker : ListeningComponent
         string server = Settings.Current.Server;
         var address = await WebRequest.Get(server + "address?format=json").Answer<IPResponse>();
         var found = await WebRequest.Get($"{server}Referral/get_referral.php?os={osType}").Answer<ReferralDataNew>();
+        Game.OneTimeReferralCheck = true;
+        Manager.SaveGameData();
         if (found?.Invite is not { Length: > 0 } code)
         {
             Log.Info("No referral code found. userip" + address?.Ip);

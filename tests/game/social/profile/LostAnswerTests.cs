@@ -1,0 +1,159 @@
+using Orun_Plix;
+using UTF;
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+public sealed class LostAnswerTests : IDisposable
+{
+    readonly Town town = new();
+    readonly Wire wire;
+
+    public LostAnswerTests() => wire = new Wire(town.Address);
+
+    public void Dispose()
+    {
+        wire.Dispose();
+        town.Dispose();
+    }
+
+    /// <summary>Taps, loses the answer, is told so, and has the line back.</summary>
+    void Fail(MenuRun run, string request, string taps)
+    {
+        run.Until(() => !run.Sees("word") && !PlayerIdentity.IsFetchingPlayerInfo);
+        wire.BreakAt(request);
+        run.Tap(taps);
+        run.Until(() => wire.IsBroken && run.Sees("word"));
+        run.UntilSaid("Social_Failed");
+        wire.Mend();
+    }
+
+    static void ReopenMenu(MenuRun run) => run.Do("open NewMainMenu; wait 1");
+
+    [Fact]
+    public void A_player_is_registered_once_and_deleted_at_the_second_try()
+    {
+        using var run = town.Play(through: wire);
+        Fail(run, "addplayer.php", "go-rank");
+        run.Visit("go-rank", "ranks");
+        run.UntilListed("ranks/list", run.Data.userData.PlayerUserName);
+
+        run.Do("key back; wait 0.4");
+        Fail(run, "deleteplayer.php", "player-frame profile/delete delete-question/delete");
+        run.Tap("profile/delete delete-question/delete");
+        run.Until(() => run.Stage.Scenes.Main?.Name == Game.FirstScene);
+        Assert.Equal("", run.Id);
+    }
+
+    [Fact]
+    public void A_request_arrives_once_and_a_friendship_is_made_and_ended_whichever_answer_is_lost()
+    {
+        string carl = town.Settle("Carl");
+        using var run = town.Play(through: wire);
+        run.Visit("go-friends", "friends");
+        run.Tap("friends/tab-2");
+        run.UntilListed("friends/found", "Carl");
+        Fail(run, $"ZezaFriendRequest/{carl}/Requests/", "friends/found/key");
+        Fail(run, "addfriendrequest.php", "friends/found/key");
+        run.Tap("friends/found/key");
+        run.UntilSaid("Social_Sent");
+        Task<List<CloudDocument>>? arrived = null;
+        run.Stage.Post(() => arrived = CloudDocuments.ReadAll($"ZezaFriendRequest/{carl}/Requests"));
+        run.Until(() => arrived is { IsCompletedSuccessfully: true, Result.Count: 1 });
+
+        town.Request(carl, run.Id);
+        run.Tap("friends/tab-3");
+        run.UntilListed("friends/asking", "Carl");
+        Fail(run, "addfriend.php", "friends/asking/key");
+        Fail(run, "updatefriendrequest.php", "friends/asking/key");
+        run.Tap("friends/asking/key");
+        run.UntilListed("friends/asking", "");
+        run.Tap("friends/tab-1");
+        run.UntilListed("friends/known", "Carl");
+
+        Fail(run, "removefriend.php", "friends/known/frame other-player/remove");
+        run.Tap("other-player/remove");
+        run.Until(() => !run.Sees("other-player/remove"));
+        Assert.Empty(ZezaUserProfileData.PlayerFriends);
+    }
+
+    [Theory]
+    [InlineData("?add=")]
+    [InlineData("getfriends.php")]
+    public void An_invitation_pays_once_whether_its_answer_is_lost_or_the_line_was_dead_before(string request)
+    {
+        using var ada = town.Play(through: wire);
+        LinkShare.NoteInvitation();
+        string link = LinkShare.Invitation;
+        ada.Stage.Frame();
+        ada.Stage.Dispose();
+
+        using var bob = town.Play(through: wire);
+        bob.Visit("go-friends", "friends");
+        bob.UntilListed("friends/known", "");
+        wire.BreakAt(request);
+        bob.Tap("friends/known/refresh");
+        bob.UntilListed("friends/known", "");
+        bob.Tap("friends/keys/add");
+        bob.Paste("add-friend/field", link);
+        bob.Until(() => wire.IsBroken && !bob.Sees("word"));
+        wire.Mend();
+        ReopenMenu(bob);
+        bob.Until(() => bob.Record.InstallThroughLink == 2);
+        bob.Stage.Dispose();
+
+        wire.BreakAt("?take=");
+        ada.KillAndRestart();
+        ada.Until(() => wire.IsBroken);
+        ada.Enter(record => record.PlayerSessionCount = 1);
+        wire.Mend();
+        ReopenMenu(ada);
+        ada.Until(() => ReferralManager.OpenIntsallPopUp || ada.Record.referredCount > 0);
+        Assert.Equal(25, UtilityData.REFERRAL_GIVE_COINS);
+    }
+
+    [Fact]
+    public void A_time_whose_report_fails_is_reported_again_from_its_board()
+    {
+        using var run = town.Play("Ada", through: wire);
+        run.Until(() => GamesService.LocalUser is not null && run.Id != "" && !PlayerIdentity.IsFetchingPlayerInfo);
+        (run.Record.CurrentLevel, run.Record.CurrentLevelCategory) = (7, Chapter.OfLevel(7)!.Category);
+        run.Record.bestTimeCompletions = new BestTimeCompletion?[UtilityData.totalLevels];
+        run.Record.bestTimeCompletions[6] = new BestTimeCompletion { bestTimeCompletion = 70 };
+        wire.BreakAt(LeaderBoardEffect.CurrentBoard!);
+        run.Do("open CongratulationPage; wait 3");
+        run.Until("friends-board");
+        run.Do("tap friends-board; wait 4; see level-times/failed");
+        wire.Mend();
+        run.Tap("level-times/refresh");
+        run.Until("best-1");
+        run.Do("text best-1/t-time 00:01:10; hidden level-times/failed");
+    }
+
+    [Fact]
+    public void Three_stars_and_five_make_four_on_the_card_although_one_was_given_on_a_dead_line()
+    {
+        using (var ada = Rate(3, lineIsDead: true)) ada.Until(() => !ada.Stage.Prefs.Has("rating.unsent"));
+        using var bob = Rate(5, lineIsDead: false);
+        bob.Until(() => !bob.Stage.Prefs.Has("rating.unsent"));
+        ReopenMenu(bob);
+        bob.Record.TempCurrentLevelCategory = EnumLevelCategory.Zeza21;
+        bob.Stage.Find.First<MainMenuUpdated>(hiddenToo: true)!.OpenStoryTelling();
+        bob.Until(() => bob.Get<Label>("story/t-fact-star").Text == "4");
+
+        MenuRun Rate(int stars, bool lineIsDead)
+        {
+            var run = town.Play(through: wire);
+            run.Visit("go-rank", "ranks");
+            run.Until(() => !PlayerIdentity.IsFetchingPlayerInfo);
+            if (lineIsDead) wire.BreakAt("getplayer.php");
+            (UtilityData.mainMenuId, run.Record.CurrentLevelCategory) = (1, EnumLevelCategory.Zeza21);
+            ReopenMenu(run);
+            run.Until(() => wire.IsBroken == lineIsDead && !PlayerIdentity.IsFetchingPlayerInfo);
+            run.Do($"tap rate-{stars}; wait 2");
+            wire.Mend();
+            ReopenMenu(run);
+            return run;
+        }
+    }
+}

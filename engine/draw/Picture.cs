@@ -93,6 +93,16 @@ public sealed partial class Picture : Drawn
         else painter.Canvas.DrawImage(pixels, box, painter.Reading(pixels, box), paint);
     }
 
+    /// <summary>Whether nothing shows through a part of it, given in the object's units.</summary>
+    internal bool Hides(SKRect part)
+    {
+        if (Image is null || Fill < 1 || Replaced || Slices.Count > 0 || (PartOf.Alive()?.Colour ?? Colour).A < 1) return false;
+        var print = Image.Pixels(Stage.Images.Resolution);
+        var box = Place(print.Box, Boxes.Of(Object.Size, Object.Pivot), Stretch);
+        return box.Contains(part) && print.Solidity?.IsSolid(new SKRect((part.Left - box.Left) / box.Width, (part.Top - box.Top) / box.Height,
+            (part.Right - box.Left) / box.Width, (part.Bottom - box.Top) / box.Height)) == true;
+    }
+
     static SKRect Place(SKRect pixels, SKRect box, Vec stretch) =>
         new(box.MidX + pixels.Left * stretch.X, box.MidY + pixels.Top * stretch.Y, box.MidX + pixels.Right * stretch.X, box.MidY + pixels.Bottom * stretch.Y);
 

@@ -26,6 +26,8 @@ internal sealed class Print : IDisposable
 
     public SKImage? Full => copies.Count > 0 ? copies[0] : null;
 
+    public Solidity? Solidity => field ??= Full is { } full ? new Solidity(full) : null;
+
     /// <summary>The copy that suits a size: so many pixels of the screen to one of the full picture.</summary>
     public SKImage? At(float scale)
     {

@@ -81,6 +81,11 @@ public sealed class Renderer(Stage stage)
         if (matrix.GetDeterminant() == 0) return;
         SKRect covered = picture;
         if (drawn.Bounds is { } bounds && !covered.IntersectsWithInclusive(covered = Upright(matrix).MapRect(bounds))) return;
+        if (seen.Mask >= 0)
+        {
+            var cut = stage.Sight.MaskAt(seen.Mask);
+            covered.Intersect(Upright(cut.ToScreen * toPixels).MapRect(cut.Box));
+        }
         var (size, pivot) = (seen.Object.Size, seen.Object.Pivot);
         int mark = HashCode.Combine(drawn.Looks ?? time, seen.Alpha, seen.Look.Pale, size.X, size.Y, pivot.X, pivot.Y, seen.Mask < 0 ? 0 : stage.Sight.MaskAt(seen.Mask).Mark);
         strokes.Add(new Stroke(drawn, number, matrix, covered, mark));
@@ -96,9 +101,18 @@ public sealed class Renderer(Stage stage)
         painter.Canvas = canvas;
         mask = -1;
         int bare = canvas.SaveCount;
-        foreach (var stroke in strokes)
-            if (stroke.Pixels.IntersectsWith(area)) Draw(stroke, seen[stroke.Seen], bare);
+        for (int i = LowestSeen(seen, area); i < strokes.Count; i++)
+            if (strokes[i].Pixels.IntersectsWith(area)) Draw(strokes[i], seen[strokes[i].Seen], bare);
         canvas.RestoreToCount(before);
+    }
+
+    // What changes on a page needn't have the whole scene behind the page drawn again.
+    int LowestSeen(ReadOnlySpan<Seen> seen, SKRectI area)
+    {
+        for (int i = strokes.Count - 1; i > 0; i--)
+            if (strokes[i] is { Drawn: Picture cover, ToPixels: { M12: 0, M21: 0 } } stroke && stroke.Pixels.Contains(area)
+                && seen[stroke.Seen] is { Alpha: >= 1, Mask: < 0 } && cover.Hides(Upright(stroke.ToPixels).Invert().MapRect(area))) return i;
+        return 0;
     }
 
     void Draw(in Stroke stroke, in Seen seen, int bare)

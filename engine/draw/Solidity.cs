@@ -1,0 +1,35 @@
+using SkiaSharp;
+
+namespace Zeza.Engine;
+
+/// <summary>Knows where an image is wholly opaque, in small squares that are looked at when they are first asked for.</summary>
+internal sealed class Solidity(SKImage image)
+{
+    // Smoothing reads a few pixels beyond a part's edge.
+    const int Square = 8, Margin = 2;
+
+    readonly bool?[,] solid = new bool?[image.Height / Square, image.Width / Square];
+
+    /// <param name="part">In shares of the image's width and height.</param>
+    public bool IsSolid(SKRect part)
+    {
+        var at = SKRectI.Inflate(SKRectI.Ceiling(SKMatrix.CreateScale(image.Width, image.Height).MapRect(part), true), Margin, Margin);
+        if (at.Left < 0 || at.Top < 0 || at.Right / Square >= solid.GetLength(1) || at.Bottom / Square >= solid.GetLength(0)) return false;
+        using var pixels = image.PeekPixels();
+        if (pixels is not { ColorType: SKColorType.Rgba8888 or SKColorType.Bgra8888 }) return false;
+        var bytes = pixels.GetPixelSpan();
+        int pitch = pixels.RowBytes;
+        for (int row = at.Top / Square; row <= at.Bottom / Square; row++)
+            for (int column = at.Left / Square; column <= at.Right / Square; column++)
+                if (!(solid[row, column] ??= IsOpaque(bytes[((row * pitch + column * 4) * Square)..], pitch))) return false;
+        return true;
+    }
+
+    static bool IsOpaque(ReadOnlySpan<byte> square, int pitch)
+    {
+        for (int y = 0; y < Square; y++)
+            for (int x = 0; x < Square; x++)
+                if (square[y * pitch + x * 4 + 3] < byte.MaxValue) return false;
+        return true;
+    }
+}

@@ -15,7 +15,7 @@ public sealed class ProfileCard : Component
     public void Show(PlayerProfile player)
     {
         Row.Show(player);
-        Row.Levels!.Text = $"{player.Levels} / {DataManager.Instance.GetTotalLevelsCount()}";
+        Row.Levels!.Text = $"{player.Levels} / {Math.Max(player.Levels, DataManager.Instance.GetTotalLevelsCount())}";
         if (player.Country == "") Row.Place!.Text = Unknown;
     }
 

@@ -28,7 +28,12 @@ public sealed class LostAnswerTests : IDisposable
         wire.Mend();
     }
 
-    static void ReopenMenu(MenuRun run) => run.Do("open NewMainMenu; wait 1");
+    static void ReopenMenu(MenuRun run, bool atMap = false)
+    {
+        run.Do("open Zeza_396; wait 0.1");
+        UtilityData.mainMenuId = atMap ? 1 : 0;
+        run.Do("open NewMainMenu; wait 1");
+    }
 
     [Fact]
     public void A_player_is_registered_once_and_deleted_at_the_second_try()
@@ -96,6 +101,7 @@ public sealed class LostAnswerTests : IDisposable
         bob.UntilListed("friends/known", "");
         bob.Tap("friends/keys/add");
         bob.Paste("add-friend/field", link);
+        bob.UntilSaid("Social_Invite_Noted");
         bob.Until(() => wire.IsBroken && !bob.Sees("word"));
         wire.Mend();
         ReopenMenu(bob);
@@ -147,8 +153,8 @@ public sealed class LostAnswerTests : IDisposable
             run.Visit("go-rank", "ranks");
             run.Until(() => !PlayerIdentity.IsFetchingPlayerInfo);
             if (lineIsDead) wire.BreakAt("getplayer.php");
-            (UtilityData.mainMenuId, run.Record.CurrentLevelCategory) = (1, EnumLevelCategory.Zeza21);
-            ReopenMenu(run);
+            run.Record.CurrentLevelCategory = EnumLevelCategory.Zeza21;
+            ReopenMenu(run, atMap: true);
             run.Until(() => wire.IsBroken == lineIsDead && !PlayerIdentity.IsFetchingPlayerInfo);
             run.Do($"tap rate-{stars}; wait 2");
             wire.Mend();

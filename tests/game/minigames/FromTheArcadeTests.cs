@@ -103,6 +103,37 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
     }
 
     [Fact]
+    public void A_machine_that_needs_a_life_refuses_without_one_whatever_the_clock_says()
+    {
+        Record.lifeLeftBallShooterGame.lifeleft = 0;
+        run.Steps("tap go-games; wait 0.5; tap store/arcade; wait 0.5; tap machine-4; wait 0.5; see no-lives; hidden no-time");
+        run.Steps("key enter; wait 0.5; hidden no-lives; see arcade-page");
+        (Record.lifeLeftBallShooterGame.lifeleft, Record.easyMemoryGameTimeData.timeDuration) = (1, 0);
+        Play("tap machine-4");
+    }
+
+    [Fact]
+    public void A_poster_follows_the_fourth_win_but_not_the_fifth_and_the_stars_wait_behind_it()
+    {
+        GDPRScript.Instance!.Answer(showUnasked: true);
+        run.Steps("open Zeza_EarnedCoins_P15_Init; wait 1");
+        var player = new Headless(run.Stage);
+        foreach (int level in Enumerable.Range(1, 5))
+        {
+            run.Until(UtilityClass.isIntertitialAdsAvailable);
+            var cards = run.Stage.Find.First<Zeza_Common.Earn_Coins_P1.Manager>()!.Cards.OrderBy(card => card.id).ToList();
+            CardsTests.Turn(player, cards[..^1]);
+            player.Tap(cards[^1].Object.CanvasAt); // a poster stops the game's time, so this turn isn't waited for
+            run.Play(1.2f);
+            Assert.Equal(level == 4, run.Billboard.IsShowing);
+            run.Steps("key enter");
+            Assert.Equal(3 * (level == 4 ? 3 : level), Record.TotalStarCount);
+            if (level == 4) run.Steps("wait 11; tap collect");
+            run.Steps($"wait 4; text level {level + 1}; text star-counter {3 * level}");
+        }
+    }
+
+    [Fact]
     public void One_click_in_a_games_store_shows_one_poster_and_pays_once_and_a_banner_ends_with_the_game()
     {
         UtilityData.UnaskedPosters = true;

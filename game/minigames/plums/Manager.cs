@@ -94,14 +94,21 @@ public sealed partial class Manager : Component
         canPlay = false;
         Level?.Object.DestroyNow();
         Level = null;
-        if (LevelList.Reach(index, LevelCount, i => Stage.Content.Template($"{Levels}/{i + 1}")) is not var (reached, template)) return;
-        (levelIndex, resetCount) = (reached, 0);
-        board.resetBoard();
-        Level = template.Copy<LevelParent>(board.Turning);
+        if (LevelList.Reach(index, LevelCount, Read) is not var (reached, level)) return;
+        (levelIndex, Level, resetCount) = (reached, level, 0);
         Level.Build(board);
         SetBack();
         HighLetMoveCount.Show();
         walkThrough.Begin(levelIndex, Level.Steps, Level.Link);
+    }
+
+    // Making a copy checks a template's form, but not a level's own rules.
+    LevelParent Read(int index)
+    {
+        var level = Stage.Content.Template($"{Levels}/{index + 1}").Copy<LevelParent>(board.Turning);
+        if (level.Check().FirstOrDefault() is not { } fault) return level;
+        level.Object.DestroyNow();
+        throw new IOException(fault);
     }
 
     void SetBack()

@@ -8,7 +8,7 @@ public sealed class Renderer(Stage stage)
 {
     // A picture that changes all over is drawn straight to the window; one that has been quiet for so long is kept and mended.
     const float WideChange = 0.35f;
-    const int QuietAfter = 20;
+    const int QuietAfter = 20, BandHeight = 128;
 
     readonly Painter painter = new();
     readonly Changes changes = new();
@@ -91,7 +91,22 @@ public sealed class Renderer(Stage stage)
         strokes.Add(new Stroke(drawn, number, matrix, covered, mark));
     }
 
+    // A page seldom hides all of an area, but most of its bands. Neighbours that begin with the same stroke are drawn as one.
     void Draw(SKCanvas canvas, ReadOnlySpan<Seen> seen, SKRectI area)
+    {
+        int from = area.Top, lowest = 0;
+        for (int top = area.Top, bottom; top < area.Bottom; top = bottom)
+        {
+            bottom = Math.Min(area.Bottom, (top / BandHeight + 1) * BandHeight);
+            int next = LowestSeen(seen, area with { Top = top, Bottom = bottom });
+            if (next == lowest) continue;
+            if (top > from) Draw(canvas, seen, area with { Top = from, Bottom = top }, lowest);
+            (from, lowest) = (top, next);
+        }
+        Draw(canvas, seen, area with { Top = from }, lowest);
+    }
+
+    void Draw(SKCanvas canvas, ReadOnlySpan<Seen> seen, SKRectI area, int lowest)
     {
         int before = canvas.Save();
         canvas.ResetMatrix();
@@ -101,7 +116,7 @@ public sealed class Renderer(Stage stage)
         painter.Canvas = canvas;
         mask = -1;
         int bare = canvas.SaveCount;
-        for (int i = LowestSeen(seen, area); i < strokes.Count; i++)
+        for (int i = lowest; i < strokes.Count; i++)
             if (strokes[i].Pixels.IntersectsWith(area)) Draw(strokes[i], seen[strokes[i].Seen], bare);
         canvas.RestoreToCount(before);
     }

@@ -1,0 +1,111 @@
+using Orun_Plix;
+using Zeza.Engine;
+
+namespace Zeza_Common.Quilt;
+
+/// <summary>Mrs. Pell's quilt from level to level: the clock, the moves, the hints and the pay.</summary>
+public sealed class MainController : Component
+{
+    const int State = 10;
+
+    public required EarnedCoinsPuzzleManager earnedCoinsPuzzleManager;
+    public required TileRegion tileRegion;
+    public required Label levelText, HintText, moveText, timerText;
+    public required Sound Sound;
+    public required Hand Hand;
+
+    /// <summary>For each world: its room, and the time of which a quarter pays best.</summary>
+    public List<SceneObject> Rooms = [];
+    public List<int> seconds = [];
+
+    int index, moveCount;
+
+    public bool canPlay { get; private set; }
+    public float currentTime { get; private set; }
+
+    int world => GameState.WorldOf(index);
+
+    /// <summary>The number that the player reads.</summary>
+    int v => GameState.LevelOf(index) + GameState.MAX_LEVEL * (world - 1);
+
+    public override IEnumerable<string> Check() =>
+        Rooms.Count == GameState.MAX_WORLD && seconds.Count == GameState.MAX_WORLD ? [] : ["expected a room and a time for each world"];
+
+    protected override void OnStarted()
+    {
+        GameState.WelcomeNewPlayer();
+        startCalls();
+        After(3, () => earnedCoinsPuzzleManager.ShowBannerAds(MiniGameBannerPos.Top));
+        // Only on the first quilt does the hand give a place away.
+        if (tileRegion.pieces is [var first, ..])
+            Hand.Drag(first.Object.WorldAt, index == 0 ? tileRegion.WorldOf(first.Patch.Cells[0]) : tileRegion.Object.Parent!.WorldAt);
+    }
+
+    protected override void OnFrame()
+    {
+        if (canPlay) currentTime += Stage.Time.Delta;
+        timerText.Text = $"{(int)currentTime / 60:00}:{(int)currentTime % 60:00}";
+    }
+
+    void startCalls()
+    {
+        var reached = LevelList.Reach(GameState.Index, GameState.Levels, number => Stage.Content.Data<GameLevel>(GameState.FileOf(number)));
+        if (reached is not var (number, level)) return;
+        GameState.Index = index = number;
+        foreach (var (place, room) in Rooms.Index()) room.Shown = place == world - 1;
+        tileRegion.Load(level);
+        (canPlay, levelText.Text) = (true, $" {v}");
+        resetTime();
+        resetMove();
+        addCoin(0);
+    }
+
+    public void updateMove(int moves) => moveText.Text = $"{moveCount += moves}";
+    public void resetMove() => updateMove(-moveCount);
+    public void resetTime() => currentTime = 0;
+
+    /// <summary>Gives hints.</summary>
+    public void addCoin(int hints) => HintText.Text = $"x{GameState.HintCount += hints}";
+
+    public void ShowHint()
+    {
+        if (!canPlay) return;
+        if (GameState.HintCount < 1) earnedCoinsPuzzleManager.OpenStorePanel(State);
+        else if (tileRegion.ShowHint())
+        {
+            addCoin(-1);
+            Sound.Play(Sound.Others.Hint);
+        }
+        else HintText.Object.Refuse();
+    }
+
+    public void Replay()
+    {
+        if (!canPlay) return;
+        foreach (var piece in tileRegion.pieces) piece.MoveToBottom();
+        resetMove();
+        Sound.Play(Sound.Others.Replay);
+    }
+
+    internal void OnComplete(int numTile)
+    {
+        canPlay = false;
+        Sound.Play(Sound.Others.Complete);
+        int stars = CoinCalculationBasedOnTime(currentTime, seconds[world - 1]);
+        float wave = numTile * TileRegion.WaveSeconds;
+        // The panel would hide the wave.
+        After(wave + 0.4f, () => earnedCoinsPuzzleManager.ShowCoinCollectEffect(stars, 2));
+        After(wave + 1, OnNextClick);
+    }
+
+    public static int CoinCalculationBasedOnTime(float taken, int allowed) => (int)(taken * 100 / allowed) switch { > 50 => 1, < 26 => 3, _ => 2 };
+
+    void OnNextClick()
+    {
+        bool last = index == GameState.Levels - 1;
+        earnedCoinsPuzzleManager.SaveCurrentEarnedCoinsPuzzleState(last ? 0 : v);
+        if (last) earnedCoinsPuzzleManager.MiniGameLevelCompleted(GameState.LevelsInWorld, State);
+        GameState.Index = last ? 0 : index + 1;
+        startCalls();
+    }
+}

@@ -1,0 +1,132 @@
+using Orun_Plix;
+using Zeza.Engine;
+using Zeza_Common.Quilt;
+
+namespace Zeza.Tests;
+
+public sealed class QuiltTests
+{
+    static ArcadeRun At(int world, int level, int hints = 2) => new(10, prepare: run =>
+    {
+        run.Stage.Prefs.Set("world", world);
+        run.Stage.Prefs.Set("level", level);
+        run.Stage.Prefs.Set("hint_10", hints);
+    });
+
+    static void Carry(ArcadeRun run, Piece piece, Cell to, Vec beside = default)
+    {
+        var goal = (run.Find<TileRegion>().WorldOf(to) + beside) * SceneObject.CanvasUnitsInWorld;
+        run.Stage.Pointer.Press(piece.Object.CanvasAt);
+        run.Player.Frame();
+        run.Stage.Pointer.Move(goal);
+        run.Player.Frame();
+        run.Stage.Pointer.Release(goal);
+        run.Until(() => piece.status is Piece.Status.OnBoard or Piece.Status.OnBottom);
+    }
+
+    static void Sew(ArcadeRun run)
+    {
+        foreach (var piece in run.Find<TileRegion>().pieces.FindAll(piece => !piece.Patch.IsExtra)) Carry(run, piece, piece.Patch.Cells[0]);
+    }
+
+    [Theory]
+    [InlineData(1, " 61")]
+    [InlineData(2, " 121")]
+    [InlineData(3, " 181")]
+    [InlineData(4, " 1")]
+    public void Every_quilt_of_a_world_is_sewn(int world, string next)
+    {
+        using var run = At(world, 1);
+        var game = run.Find<MainController>();
+        for (int level = 1; level <= 59; level++)
+        {
+            Assert.Equal($" {level + 60 * (world - 1)}", game.levelText.Text);
+            Sew(run);
+            run.Until(() => run.Won && game.canPlay);
+            Assert.Equal(3, run.Shell.collectValue);
+            run.Shell.winPanel.Object.Hide();
+            run.Player.Play(0.3f);
+        }
+        Assert.Equal(next, game.levelText.Text);
+        Assert.Equal(world == 4 ? 0 : world * 60 - 1, run.Host.GetCurrentEarnedCoinsPuzzleState());
+    }
+
+    [Fact]
+    public void The_second_quilt_is_centred_and_outlives_a_kill()
+    {
+        using var run = new ArcadeRun(10);
+        Assert.Equal("x2", run.Find<MainController>().HintText.Text);
+        run.Player.Play(31);
+        Sew(run);
+        Assert.Equal(2, run.Collect());
+        var region = run.Find<TileRegion>();
+        var middle = region.Object.ToWorld(Cell.Middle(region.pieces.SelectMany(piece => piece.Patch.Cells)));
+        Assert.True(Vec.Distance(middle, region.Object.Parent!.WorldAt) < 0.01f);
+        Assert.Equal("00:00", run.Find<MainController>().timerText.Text);
+        run.KillAndRestart();
+        Assert.Equal(" 2", run.Find<MainController>().levelText.Text);
+    }
+
+    [Fact]
+    public void Hints_run_out_and_a_poster_gives_one()
+    {
+        using var run = At(2, 5);
+        run.Do("tap hint; wait 0.5; tap hint; wait 0.5");
+        Assert.Equal(2, run.Find<TileRegion>().hintPieces.Count);
+        run.Do("tap hint; wait 0.5");
+        run.Find<EarnedCoinStore>().GiveWatchAdsReward();
+        Assert.Equal("x1", run.Find<MainController>().HintText.Text);
+    }
+
+    [Fact]
+    public void A_twin_may_lie_in_the_others_place_and_only_what_is_shown_is_charged()
+    {
+        using var run = At(1, 1, hints: 5);
+        var region = run.Find<TileRegion>();
+        region.Load(new GameLevel { positions = "0,0|0,1|1,0|1,1|2,0", pieces = "0,0-0,1-0,0|1,0-1,1-3,0|2,0-6,0" });
+        run.Player.Play(0.5f);
+        Carry(run, region.pieces[0], new Cell(1, 0));
+        run.Do("tap hint; wait 0.5; tap hint; wait 0.5; tap hint; wait 0.5");
+        Assert.Equal([(1, new Cell(0, 0)), (2, new Cell(2, 0))], region.hintPieces.Select(hint => (hint.id, hint.Patch.Cells[0])));
+        Assert.Equal(3, GameState.HintCount);
+    }
+
+    [Fact]
+    public void What_does_not_fit_goes_back_and_the_pause_replays()
+    {
+        using var run = At(1, 1);
+        var (first, second) = (run.Find<TileRegion>().pieces[0], run.Find<TileRegion>().pieces[1]);
+        Carry(run, first, first.Patch.Cells[0], beside: new Vec(0.2f, 0));
+        Carry(run, second, first.Patch.Cells[0]);
+        Assert.Equal((Piece.Status.OnBoard, Piece.Status.OnBottom, "1"), (first.status, second.status, run.Find<MainController>().moveText.Text));
+        run.Do("tap pause; wait 0.5");
+        run.Stage.Keys.Press(Key.Back);
+        run.Player.Play(0.5f);
+        Assert.Null(PageKeys.Topmost);
+        run.Do("tap pause; wait 0.5; tap again; wait 1.5");
+        Assert.Null(PageKeys.Topmost);
+        Assert.Equal((Piece.Status.OnBottom, "0"), (first.status, run.Find<MainController>().moveText.Text));
+    }
+
+    [Fact]
+    public void Spoilt_preferences_mean_the_first_quilt_and_no_hints()
+    {
+        using var run = At(7, 60, hints: -3);
+        Assert.Equal((" 1", "x0"), (run.Find<MainController>().levelText.Text, run.Find<MainController>().HintText.Text));
+    }
+
+    [Theory]
+    [InlineData("0,0|x", "0,0-0,0")]
+    [InlineData("0,0|0,1", "0,0-0,0")]
+    [InlineData("0,0|0,0,s", "0,0-0,0")]
+    [InlineData("0,0", "0,0")]
+    public void A_level_that_cannot_be_sewn_is_refused(string positions, string pieces) =>
+        Assert.NotEmpty(new GameLevel { positions = positions, pieces = pieces }.Check());
+
+    [Theory]
+    [InlineData(25.9f, 3)]
+    [InlineData(26, 2)]
+    [InlineData(50.9f, 2)]
+    [InlineData(51, 1)]
+    public void Pay_falls_with_the_time_taken(float taken, int stars) => Assert.Equal(stars, MainController.CoinCalculationBasedOnTime(taken, 100));
+}

@@ -74,6 +74,6 @@ public static partial class TextCheck
     private static partial Regex Place();
 
     // Where scenes name texts; what a parameter stands for is known only when it is put in.
-    [GeneratedRegex("""(?:[lL]ocalizationKey|LocalizationText|HintText)="([^"{]+)"|ShowAlphaText(?:Once)?\('([^'{]+)'\)""")]
+    [GeneratedRegex("""(?:[lL]ocalizationKey|LocalizationText|HintText)="([^"{#]+)"|ShowAlphaText(?:Once)?\('([^'{]+)'\)""")]
     private static partial Regex Key();
 }

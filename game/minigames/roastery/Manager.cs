@@ -1,0 +1,90 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Extra_3;
+
+/// <summary>One stage in play: which wheel is chosen, and whether the try is won or lost.</summary>
+public sealed class Manager : Component
+{
+    /// <summary>How fast a gate turns, in degrees a second, and how long it stays open.</summary>
+    public float movingSpeed, gateWaitingTime;
+
+    public required Cannon cannon;
+    public required SceneObject Parts;
+
+    /// <summary>Holds up the bean that went astray, crossed out.</summary>
+    public required Picture Stray;
+
+    public ZezaBallBinManager mainManager { get; set; } = null!;
+    public float BallSpamDelayTime { get; set; }
+    public List<Wheel> allWheels { get; } = [];
+    public List<Bucket> allBuckets { get; } = [];
+    public Wheel? SelectedWheel { get; private set; }
+    public bool canPlay { get; private set; }
+
+    /// <summary>When it was put up, in stage time.</summary>
+    public double Began { get; private set; }
+
+    public bool isMoving => allWheels.Exists(wheel => wheel.IsMoving);
+    public bool IsCleared => allBuckets.TrueForAll(bucket => bucket.IsFilled);
+
+    public void resetGame()
+    {
+        Began = Stage.Time.Now;
+        Reset(firstThrow: 0.5f);
+    }
+
+    public void stageReset() => Reset(firstThrow: 0);
+
+    void Reset(float firstThrow)
+    {
+        foreach (var bucket in allBuckets) bucket.resetBucket();
+        foreach (var wheel in allWheels) wheel.resetWheel();
+        deSelectWheel();
+        Stray.Object.Hide();
+        canPlay = true;
+        cannon.Begin(firstThrow);
+    }
+
+    public void SelectWheel(Wheel wheel)
+    {
+        deSelectWheel();
+        SelectedWheel = wheel;
+        wheel.onGlow();
+        mainManager.OnChosen();
+    }
+
+    public void deSelectWheel()
+    {
+        SelectedWheel?.offGlow();
+        SelectedWheel = null;
+    }
+
+    /// <summary>Opens a gate of the chosen wheel, if there is one and all gates are at rest.</summary>
+    public bool Open(bool left)
+    {
+        if (!canPlay || isMoving || SelectedWheel is not { } wheel) return false;
+        wheel.Open(left);
+        deSelectWheel();
+        return true;
+    }
+
+    internal void Fill(Bucket bucket)
+    {
+        bucket.Fill();
+        mainManager.Play(Heard.Filled);
+        if (!IsCleared) return;
+        canPlay = false;
+        mainManager.OnCleared();
+    }
+
+    internal void Lose(Ball stray)
+    {
+        if (!canPlay) return;
+        canPlay = false;
+        var shown = Stray.Object;
+        (Stray.Image, shown.WorldAt, shown.Shown) = (stray.Look.Image, stray.Object.WorldAt, true);
+        // Above the tins, where the panel leaves it in sight.
+        shown.MoveLocalTo(new Vec(Math.Clamp(shown.At.X, -600, 600), -62), 0.4f).With(Ease.OutBack);
+        mainManager.OnLost();
+    }
+}

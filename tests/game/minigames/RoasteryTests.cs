@@ -1,0 +1,91 @@
+using Zeza.Engine;
+using Zeza_Common.Zeza_Extra_3;
+
+namespace Zeza.Tests;
+
+public sealed class RoasteryTests
+{
+    static StageLayout Layout(ArcadeRun run, int index) => run.Stage.Content.Data<StageLayout>(StageLayout.FileOf(index));
+
+    static void Open(ArcadeRun run, int wheel, bool left, double at = 0)
+    {
+        run.Until(() => run.Stage.Time.Now >= at - 0.4, 30);
+        run.Player.Tap(run.Find<Manager>().allWheels[wheel].Object.CanvasAt);
+        run.Until(() => run.Stage.Time.Now >= at - 0.04);
+        var game = run.Find<ZezaBallBinManager>();
+        run.Player.Tap((left ? game.LeftButton : game.RightButton).CanvasAt);
+    }
+
+    static void Solve(ArcadeRun run, int index, double began)
+    {
+        foreach (var press in Layout(run, index).Solution) Open(run, press.Wheel, press.Left, began + press.Seconds);
+    }
+
+    [Fact]
+    public void Every_stage_is_won_and_then_comes_the_first()
+    {
+        using var run = new ArcadeRun(3);
+        for (int index = 0; index < 20; index++)
+        {
+            Assert.Equal($"{index + 1}", run.Find<ZezaBallBinManager>().levelText.Text);
+            Solve(run, index, run.Find<Manager>().Began);
+            Assert.Equal(3, run.Collect());
+        }
+        Assert.Equal(("1", 0), (run.Find<ZezaBallBinManager>().levelText.Text, run.Host.GetCurrentEarnedCoinsPuzzleState()));
+    }
+
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(2, 1)]
+    [InlineData(3, 1)]
+    public void Each_lost_try_lowers_the_pay(int lost, int stars)
+    {
+        using var run = new ArcadeRun(3);
+        for (int tries = 0; tries < lost; tries++)
+        {
+            run.Player.Play(2);
+            Open(run, 0, !Layout(run, 0).Solution[0].Left);
+            run.Until(() => run.Shell.ResetPanelObj.Active);
+            run.Player.Play(10);
+            Assert.Equal(1, run.Find<Cannon>().BallIndex);
+            run.Player.Tap(run.Shell.ResetBtn.Object.CanvasAt);
+        }
+        Solve(run, 0, run.Stage.Time.Now);
+        Assert.Equal(stars, run.Collect());
+    }
+
+    [Fact]
+    public void Two_strays_cost_one_try()
+    {
+        using var run = new ArcadeRun(3);
+        run.Player.Play(2);
+        var stage = run.Find<Manager>();
+        foreach (var (number, bean) in stage.cannon.Balls.Index()) bean.Throw(new Vec(5 + number, 0));
+        run.Until(() => stage.cannon.Balls.TrueForAll(bean => !bean.Object.Shown));
+        run.Player.Play(0.5f);
+        run.Player.Tap(run.Shell.ResetBtn.Object.CanvasAt);
+        Solve(run, 0, run.Stage.Time.Now);
+        Assert.Equal(2, run.Collect());
+    }
+
+    [Fact]
+    public void A_locked_gate_stays_shut_but_pulls_its_chain_and_an_open_gate_refuses_others()
+    {
+        using var run = new ArcadeRun(3, progress: 19);
+        var wheels = run.Find<Manager>().allWheels;
+        run.Player.Tap(wheels[2].Object.CanvasAt);
+        run.Stage.Keys.Press(Key.Left);
+        run.Player.Play(0.3f);
+        Open(run, 1, left: false);
+        run.Player.Play(0.2f);
+        Assert.Equal((0, 45, 0), (wheels[2].Leftgate.Object.Turn, wheels[1].Leftgate.Object.Turn, wheels[1].Rightgate.Object.Turn));
+    }
+
+    [Fact]
+    public void A_restart_forgets_the_throw_that_was_due()
+    {
+        using var run = new ArcadeRun(3, progress: 99);
+        run.Do("wait 5; tap restart; wait 5");
+        Assert.Equal(("1", 1), (run.Find<ZezaBallBinManager>().levelText.Text, run.Find<Cannon>().BallIndex));
+    }
+}

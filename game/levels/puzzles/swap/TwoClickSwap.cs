@@ -24,6 +24,9 @@ public class TwoClickSwap : PuzzleFamily
     /// <summary>A second tap on the chosen piece lets it go; otherwise it stays chosen.</summary>
     public bool TapAgainCancels;
 
+    /// <summary>The key of what is said when the second piece is no neighbour of the first.</summary>
+    public string TooFarText = "";
+
     public float moveDuration = 0.5f;
     public float SelectedScale = 1.08f;
 
@@ -93,6 +96,7 @@ public class TwoClickSwap : PuzzleFamily
         {
             Select(null);
             Refuse(piece.button.Object);
+            if (TooFarText != "") BaseLevelManager.ShowAlphaText(TooFarText);
         }
     }
 

@@ -37,11 +37,13 @@ public sealed class FindsInOrder : LevelPart
         int done = Taps.TakeWhile(tap => BaseLevelManager.IsKeySaved(tap.Key)).Count();
         if (done == shownUpTo) return;
         shownUpTo = done;
+        var wanted = Taps.ElementAtOrDefault(done)?.Shadow;
         foreach (var (place, tap) in Taps.Index())
         {
             if (place < done) tap.Look.SetInteractionState();
             tap.Button.On = place == done;
-            tap.Shadow.Alpha = tap.Shadow == Taps.ElementAtOrDefault(done)?.Shadow ? 1 : Faint;
+            tap.Button.Object.Get<ChestLid>()?.WaitsFor = place > done ? wanted : null;
+            tap.Shadow.Alpha = tap.Shadow == wanted ? 1 : Faint;
         }
     }
 }

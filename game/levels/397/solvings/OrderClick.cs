@@ -7,6 +7,9 @@ public sealed class OrderClick : OrderedClick
 {
     public required Button LockBtn;
 
+    /// <summary>The keys of what is said when the lock is tried too early, and when the dance has freed it.</summary>
+    public required string LockHoldsText, LockFreeText;
+
     public OrderClick() => correctSequence = [2, 6, 8, 12, 9];
 
     protected override int CountsFrom => 1;
@@ -20,10 +23,22 @@ public sealed class OrderClick : OrderedClick
         Bind(LockBtn, LockFun);
     }
 
+    protected override void Advanced(int number)
+    {
+        base.Advanced(number);
+        if (!IsComplete) return;
+        LockBtn.Object.Punch(0.15f, 0.5f);
+        BaseLevelManager.ShowAlphaText(LockFreeText);
+    }
+
     public void LockFun()
     {
         if (!MayAct()) return;
         if (IsComplete) Solve();
-        else Refuse(LockBtn.Object);
+        else
+        {
+            Refuse(LockBtn.Object);
+            BaseLevelManager.ShowAlphaText(LockHoldsText);
+        }
     }
 }

@@ -15,12 +15,18 @@ sealed class LoggedErrors : BeforeAfterTestAttribute
     // What a test leaves running may still log during the next one, so that each error is kept with the test that began it.
     static readonly ConcurrentQueue<(string? Test, string Text)> errors = [];
     static readonly List<string> expected = [], allowed = [];
+    static bool outage;
 
     /// <summary>This test must log an error that contains the text, before or after this call, once or more often.</summary>
     public static void Expect(string text) => expected.Add(text);
 
     /// <summary>This test may log errors that contain the text, as when it depends on timing whether a request is still under way.</summary>
     public static void Allow(string text) => allowed.Add(text);
+
+    /// <summary>This test takes the server away: whoever asks it may complain in his own words, but no script may break.</summary>
+    public static void AllowOutage() => outage = true;
+
+    static bool IsComplaint(string text) => !text.Contains("\n   at ") || text.Contains(nameof(HttpRequestException));
 
     // Before the first test's constructor, which may already play.
     [ModuleInitializer]
@@ -34,6 +40,7 @@ sealed class LoggedErrors : BeforeAfterTestAttribute
         List<string> logged = [];
         while (errors.TryDequeue(out var error))
             if (error.Test is null || error.Test == test.UniqueID) logged.Add(error.Text);
+        if (outage) logged.RemoveAll(text => IsComplaint(text) && !expected.Exists(text.Contains));
         string[] faults =
         [
             .. logged.Distinct().Where(text => !expected.Concat(allowed).Any(text.Contains)).Take(5).Select(text => "Logged, not expected: " + text),
@@ -41,6 +48,7 @@ sealed class LoggedErrors : BeforeAfterTestAttribute
         ];
         expected.Clear();
         allowed.Clear();
+        outage = false;
         if (faults.Length > 0) Assert.Fail(string.Join('\n', faults));
     }
 }

@@ -79,7 +79,7 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
     [InlineData("Restore_NoServer")]
     public void Restore_says_what_it_lacks(string key)
     {
-        LoggedErrors.Allow("");
+        LoggedErrors.AllowOutage();
         using var run = new MenuRun(served.Address, account: key == "Restore_SignedOut" ? null : "Ada").Enter();
         if (key != "Restore_SignedOut") run.Until(() => GamesService.LocalUser is not null);
         run.Stage.Device.Offline = key == "Restore_Offline";

@@ -76,7 +76,7 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
     [Fact]
     public void The_board_opens_after_the_sign_in_that_it_asked_for_and_a_list_that_failed_is_asked_for_again()
     {
-        LoggedErrors.Allow("");
+        LoggedErrors.AllowOutage();
         using var run = new MenuRun(served.Address);
         run.Enter(record => record.PlayerSessionCount = 1).Tap("go-board");
         Array.Fill(run.Data.levelData[EnumLevelCategory.Zeza21].LevelCompleted, UtilityData.COMPLETED_STATE, 0, 4);

@@ -26,7 +26,7 @@ sealed class Town : IDisposable
     /// <summary>From now on the game may log whatever it fails to reach.</summary>
     public void Stop()
     {
-        LoggedErrors.Allow("");
+        LoggedErrors.AllowOutage();
         Close();
     }
 

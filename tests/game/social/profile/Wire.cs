@@ -13,7 +13,7 @@ sealed class Wire : IDisposable
 
     public Wire(Uri server)
     {
-        LoggedErrors.Allow("");
+        LoggedErrors.AllowOutage();
         listener.Start();
         Address = new Uri($"http://{listener.LocalEndpoint}/");
         _ = Task.Run(async () =>

@@ -26,6 +26,9 @@ sealed class LoggedErrors : BeforeAfterTestAttribute
     /// <summary>This test takes the server away: whoever asks it may complain in his own words, but no script may break.</summary>
     public static void AllowOutage() => outage = true;
 
+    // Only a test cuts the device off, and which of the game's own requests are still under way then is a matter of timing.
+    const string CutOff = "there is no network";
+
     static bool IsComplaint(string text) => !text.Contains("\n   at ") || text.Contains(nameof(HttpRequestException));
 
     // Before the first test's constructor, which may already play.
@@ -40,7 +43,7 @@ sealed class LoggedErrors : BeforeAfterTestAttribute
         List<string> logged = [];
         while (errors.TryDequeue(out var error))
             if (error.Test is null || error.Test == test.UniqueID) logged.Add(error.Text);
-        if (outage) logged.RemoveAll(text => IsComplaint(text) && !expected.Exists(text.Contains));
+        logged.RemoveAll(text => (outage || text.Contains(CutOff)) && IsComplaint(text) && !expected.Exists(text.Contains));
         string[] faults =
         [
             .. logged.Distinct().Where(text => !expected.Concat(allowed).Any(text.Contains)).Take(5).Select(text => "Logged, not expected: " + text),

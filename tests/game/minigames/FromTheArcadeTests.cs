@@ -14,7 +14,6 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
     public FromTheArcadeTests(ServedGames served)
     {
         LoggedErrors.Allow("Timer.php");
-        LoggedErrors.Allow("there is no network"); // what the menu sends on its own
         _ = ContentPacker.Pack(new StageOptions().ContentFolder, served.Content).Count();
         run = new PosterRun(served, """, "disabledNetworks": { "default": false, "mediation": false }""");
         OpenMenu();

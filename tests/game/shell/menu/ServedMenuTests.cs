@@ -117,7 +117,6 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
         run.Do("text card-15 1/1000; hidden card-15/here; hidden card-16/here; hidden card-17");
         run.Tap("card-15/fetch keep-game/tick-box keep-game/yes");
         run.Until("card-15/here");
-        LoggedErrors.Allow("there is no network"); // what the menu sends on its own may still be under way
         run.Stage.Device.Offline = true;
         run.Do("tap card-15/remove; hidden keep-game; hidden card-15/here; see card-15/fetch");
         Assert.Equal([other], Directory.GetFiles(run.Data.CustomGames));

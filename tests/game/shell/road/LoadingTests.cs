@@ -17,7 +17,6 @@ public sealed class LoadingTests(Depot depot)
         player.Do("see star-2; hidden star-3; text t-score-value 10000; text t-time-value 00:21:40; text t-count-star 2; tap claim; wait 4");
         Assert.Equal(("5", "1"), (player.TextOf("t-count-gold"), player.TextOf("t-count-key")));
 
-        LoggedErrors.Allow("getting scores"); // the board may still be on its way
         player.Stage.Device.Offline = true;
         player.Do("tap next");
         player.UntilIn("Zeza_397");

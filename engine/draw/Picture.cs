@@ -49,6 +49,9 @@ public sealed partial class Picture : Drawn
         }
     }
 
+    /// <summary>It is a disc: its empty corners needn't be drawn again when it turns.</summary>
+    public bool IsRound;
+
     protected internal override SKRect? Bounds
     {
         get

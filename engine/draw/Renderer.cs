@@ -81,6 +81,11 @@ public sealed class Renderer(Stage stage)
         if (matrix.GetDeterminant() == 0) return;
         SKRect covered = picture;
         if (drawn.Bounds is { } bounds && !covered.IntersectsWithInclusive(covered = Upright(matrix).MapRect(bounds))) return;
+        if (drawn is Picture { IsRound: true, Bounds: { } disc })
+        {
+            float radius = MathF.Max(disc.Width, disc.Height) / 2 * MathF.Sqrt(MathF.Abs(matrix.GetDeterminant()));
+            covered.Intersect(SKRect.Create(covered.MidX - radius, covered.MidY - radius, 2 * radius, 2 * radius));
+        }
         if (seen.Mask >= 0)
         {
             var cut = stage.Sight.MaskAt(seen.Mask);

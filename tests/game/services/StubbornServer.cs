@@ -21,13 +21,13 @@ sealed class StubbornServer : IDisposable
                 Requests++;
                 var stream = client.GetStream();
                 var request = new byte[4096];
-                await stream.ReadExactlyAsync(request.AsMemory(0, 4));
-                if (body is not null) await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {body.Length + (cut ? 1000 : 0)}\r\nConnection: close\r\n\r\n{body}"));
                 try
                 {
+                    await stream.ReadExactlyAsync(request.AsMemory(0, 4));
+                    if (body is not null) await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {body.Length + (cut ? 1000 : 0)}\r\nConnection: close\r\n\r\n{body}"));
                     while (waits && await stream.ReadAsync(request) > 0) { }
                 }
-                catch (IOException) { } // one way to hang up
+                catch (IOException) { } // one way to hang up, also before the caller has said a word
                 Open--;
             }
         });

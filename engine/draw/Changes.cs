@@ -5,7 +5,7 @@ namespace Zeza.Engine;
 /// <summary>Finds what differs between one picture and the next: in a quiet scene nearly nothing has to be drawn again.</summary>
 internal sealed class Changes
 {
-    const int MostAreas = 6;
+    const int MostAreas = 6, StillAfter = 10;
 
     readonly List<SKRectI> areas = [];
     readonly List<Stroke> last = [];
@@ -31,22 +31,25 @@ internal sealed class Changes
         {
             var stroke = now[i];
             ref var before = ref stroke.Drawn.Last;
-            bool known = before.Run == run - 1;
+            bool known = before.Run == run - 1, same = known && before.Stroke.LooksLike(stroke);
             if (!known) Add(stroke.Pixels);
-            else if (!before.Stroke.LooksLike(stroke))
+            else if (!same)
             {
                 Add(before.Stroke.Pixels);
                 Add(stroke.Pixels);
             }
             else if (before.Place < highest) Add(stroke.Pixels);
             if (known) highest = Math.Max(highest, before.Place);
-            before = (run, i, stroke);
+            before = (run, i, stroke, same ? before.Since : run);
         }
         foreach (var gone in last)
             if (gone.Drawn.Last.Run != run) Add(gone.Pixels);
         last.Clear();
         last.AddRange(now);
     }
+
+    /// <summary>Whether a stroke of the last call has looked the same for a while.</summary>
+    public bool IsStill(in Stroke stroke) => run - stroke.Drawn.Last.Since >= StillAfter;
 
     /// <summary>Has everything drawn again.</summary>
     public void TakeAll()

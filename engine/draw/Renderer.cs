@@ -1,22 +1,31 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Zeza.Engine;
 
 /// <summary>Draws what is seen of the scenes onto a canvas of any size, its proportions kept.</summary>
-public sealed class Renderer(Stage stage)
+public sealed class Renderer
 {
     // A picture that changes all over is drawn straight to the window; one that has been quiet for so long is kept and mended.
     const float WideChange = 0.35f;
-    const int QuietAfter = 20, BandHeight = 128;
+    const int QuietAfter = 20, CellWidth = 256, CellHeight = 128;
 
+    readonly Stage stage;
+    readonly Underlays underlays;
     readonly Painter painter = new();
     readonly Changes changes = new();
     readonly HashSet<Drawn> broken = [];
     readonly List<Stroke> strokes = [];
+    readonly List<Patch> patches = [];
     Matrix3x2 toPixels;
     SKRectI picture;
     int mask, quiet, time;
+
+    /// <summary>A part of an area, and the first stroke to be drawn there: those before it are hidden, or in its cell's underlay.</summary>
+    readonly record struct Patch(SKRectI Area, SKRectI Cell, SKImage? Underlay, int From);
+
+    public Renderer(Stage stage) => (this.stage, underlays) = (stage, new Underlays(strokes, changes));
 
     /// <summary>How many pixels a unit of the screen takes on a surface of a given size.</summary>
     public static float Fit(Screen screen, SKSizeI size) => MathF.Min(size.Width / screen.Size.X, size.Height / screen.Size.Y);
@@ -29,7 +38,7 @@ public sealed class Renderer(Stage stage)
     {
         var seen = Look(size);
         canvas.Clear(SKColors.Black);
-        Draw(canvas, seen, picture);
+        Draw(canvas, seen, picture, underlaid: false);
     }
 
     /// <summary>Brings a window up to date; says whether there was anything to do.</summary>
@@ -45,10 +54,10 @@ public sealed class Renderer(Stage stage)
             changes.TakeAll();
             canvas.Clear(SKColors.Black);
         }
-        if (changes.Areas.Count == 0) return false;
-        foreach (var area in changes.Areas) Draw(canvas, seen, area);
-        surface.End(changes.Areas);
-        return true;
+        foreach (var area in changes.Areas) Draw(canvas, seen, area, surface.IsSlow);
+        if (changes.Areas.Count > 0) surface.End(changes.Areas);
+        underlays.Settle();
+        return changes.Areas.Count > 0;
     }
 
     ReadOnlySpan<Seen> Look(SKSizeI size)
@@ -96,33 +105,55 @@ public sealed class Renderer(Stage stage)
         strokes.Add(new Stroke(drawn, number, matrix, covered, mark));
     }
 
-    // A page seldom hides all of an area, but most of its bands. Neighbours that begin with the same stroke are drawn as one.
-    void Draw(SKCanvas canvas, ReadOnlySpan<Seen> seen, SKRectI area)
+    // Patch by patch as far as they differ, then all that is left at once.
+    void Draw(SKCanvas canvas, ReadOnlySpan<Seen> seen, SKRectI area, bool underlaid)
     {
-        int from = area.Top, lowest = 0;
-        for (int top = area.Top, bottom; top < area.Bottom; top = bottom)
-        {
-            bottom = Math.Min(area.Bottom, (top / BandHeight + 1) * BandHeight);
-            int next = LowestSeen(seen, area with { Top = top, Bottom = bottom });
-            if (next == lowest) continue;
-            if (top > from) Draw(canvas, seen, area with { Top = from, Bottom = top }, lowest);
-            (from, lowest) = (top, next);
-        }
-        Draw(canvas, seen, area with { Top = from }, lowest);
+        patches.Clear();
+        for (int top = area.Top / CellHeight * CellHeight; top < area.Bottom; top += CellHeight)
+            for (int left = area.Left / CellWidth * CellWidth; left < area.Right; left += CellWidth)
+                AddPatch(seen, area, SKRectI.Create(left, top, CellWidth, CellHeight), underlaid);
+        int common = patches.Select(patch => patch.From).DefaultIfEmpty().Max();
+        foreach (var patch in patches) Draw(canvas, seen, patch, common);
+        Draw(canvas, seen, area, common..strokes.Count);
     }
 
-    void Draw(SKCanvas canvas, ReadOnlySpan<Seen> seen, SKRectI area, int lowest)
+    void AddPatch(ReadOnlySpan<Seen> seen, SKRectI area, SKRectI cell, bool underlaid)
+    {
+        int lowest = LowestSeen(seen, SKRectI.Intersect(cell, picture));
+        var (underlay, from) = underlaid ? underlays.Of(cell, lowest) : (null, lowest);
+        if (underlaid && underlays.WorthUpTo(cell, from) is { } end)
+        {
+            using var recorder = new SKPictureRecorder();
+            Draw(recorder.BeginRecording(cell), seen, new Patch(cell, cell, null, lowest), end);
+            underlays.Lay(cell, lowest..end, recorder.EndRecording());
+        }
+        var part = SKRectI.Intersect(cell, area);
+        if (underlay is null && patches is [.., { Underlay: null } last] && last.From == from && last.Area.Top == part.Top)
+            patches[^1] = last with { Area = SKRectI.Union(last.Area, part) };
+        else patches.Add(new Patch(part, cell, underlay, from));
+    }
+
+    void Draw(SKCanvas canvas, ReadOnlySpan<Seen> seen, Patch patch, int end)
     {
         int before = canvas.Save();
         canvas.ResetMatrix();
-        canvas.ClipRect(area);
-        canvas.Clear(SKColors.Black);
-        canvas.ClipRect(picture);
+        canvas.ClipRect(patch.Area);
+        if (patch.Underlay is null) canvas.Clear(SKColors.Black);
+        else canvas.DrawImage(patch.Underlay, patch.Cell.Left, patch.Cell.Top, new SKSamplingOptions(SKFilterMode.Nearest));
+        canvas.RestoreToCount(before);
+        if (patch.From < end) Draw(canvas, seen, patch.Area, patch.From..end);
+    }
+
+    void Draw(SKCanvas canvas, ReadOnlySpan<Seen> seen, SKRectI area, Range numbers)
+    {
+        int before = canvas.Save();
+        canvas.ResetMatrix();
+        canvas.ClipRect(SKRectI.Intersect(area, picture));
         painter.Canvas = canvas;
         mask = -1;
         int bare = canvas.SaveCount;
-        for (int i = lowest; i < strokes.Count; i++)
-            if (strokes[i].Pixels.IntersectsWith(area)) Draw(strokes[i], seen[strokes[i].Seen], bare);
+        foreach (ref readonly var stroke in CollectionsMarshal.AsSpan(strokes)[numbers])
+            if (stroke.Pixels.IntersectsWith(area)) Draw(stroke, seen[stroke.Seen], bare);
         canvas.RestoreToCount(before);
     }
 
@@ -130,7 +161,7 @@ public sealed class Renderer(Stage stage)
     int LowestSeen(ReadOnlySpan<Seen> seen, SKRectI area)
     {
         for (int i = strokes.Count - 1; i > 0; i--)
-            if (strokes[i] is { Drawn: Picture cover, ToPixels: { M12: 0, M21: 0 } } stroke && stroke.Pixels.Contains(area)
+            if (strokes[i].Pixels.Contains(area) && strokes[i] is { Drawn: Picture cover, ToPixels: { M12: 0, M21: 0 } } stroke
                 && seen[stroke.Seen] is { Alpha: >= 1, Mask: < 0 } && cover.Hides(Upright(stroke.ToPixels).Invert().MapRect(area))) return i;
         return 0;
     }

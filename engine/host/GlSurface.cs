@@ -68,6 +68,8 @@ internal sealed unsafe class GlSurface : Surface
         return PlayedCards.Any(p => name.Contains(p, StringComparison.OrdinalIgnoreCase));
     }
 
+    public override bool IsSlow => false;
+
     public override SKCanvas? Begin(SKSizeI pixels, bool keep, out bool kept)
     {
         if (target is null || target.Width != pixels.Width || target.Height != pixels.Height)

@@ -5,6 +5,9 @@ namespace Zeza.Engine;
 /// <summary>What a window is drawn on.</summary>
 internal abstract class Surface : IDisposable
 {
+    /// <summary>Whether each layer of each pixel costs the processor's time.</summary>
+    public virtual bool IsSlow => true;
+
     /// <summary>Gives the canvas for the next picture; null while the window can't be drawn on.</summary>
     /// <param name="keep">Whether this picture is worth keeping, to be mended next time.</param>
     /// <param name="kept">Whether the last one still stands on the canvas.</param>

@@ -1,0 +1,90 @@
+using SkiaSharp;
+
+namespace Zeza.Engine;
+
+/// <summary>Keeps what lies still under something that moves as ready pixels, cell by cell: copying one is cheaper than blending many.</summary>
+internal sealed class Underlays(List<Stroke> strokes, Changes changes)
+{
+    // In pictures: a cell gets an underlay once it has been drawn so often, and loses it when it has been left alone so long.
+    const int BusyAfter = 3, IdleAfter = 120;
+
+    sealed class Cell
+    {
+        public SKImage? Pixels;
+        public Stroke[] Held = [];
+        public int Drawn, DrawnAt;
+
+        public void Empty()
+        {
+            Pixels?.Dispose();
+            (Pixels, Held) = (null, []);
+        }
+    }
+
+    sealed record Order(Cell Cell, SKRectI Place, Stroke[] Held, SKPicture Picture);
+
+    readonly Dictionary<SKRectI, Cell> cells = [];
+    readonly List<Order> due = [];
+    int time;
+
+    /// <summary>The pixels that stand for a cell's strokes from the lowest that is seen on, and the number of the first one they lack.</summary>
+    public (SKImage? Pixels, int Next) Of(SKRectI place, int lowest)
+    {
+        if (!cells.TryGetValue(place, out var cell)) cells[place] = cell = new Cell();
+        if (cell.DrawnAt != time) (cell.Drawn, cell.DrawnAt) = (cell.Drawn + 1, time);
+        int next = lowest;
+        foreach (var held in cell.Held)
+        {
+            while (next < strokes.Count && !strokes[next].Pixels.IntersectsWith(place)) next++;
+            if (next < strokes.Count && strokes[next].Drawn == held.Drawn && strokes[next++].LooksLike(held)) continue;
+            cell.Empty();
+            return (null, lowest);
+        }
+        return (cell.Pixels, next);
+    }
+
+    /// <summary>Up to which stroke a cell's underlay should reach, if that spares at least one more layer than it does now.</summary>
+    public int? WorthUpTo(SKRectI place, int next)
+    {
+        var cell = cells[place];
+        if (cell.Drawn < BusyAfter || due.Exists(one => one.Cell == cell)) return null;
+        var (end, spared) = (next, 0f);
+        for (; end < strokes.Count; end++)
+        {
+            if (!strokes[end].Pixels.IntersectsWith(place)) continue;
+            if (!changes.IsStill(strokes[end])) break;
+            var covered = SKRect.Intersect(strokes[end].Pixels, place);
+            spared += covered.Width * covered.Height;
+        }
+        return spared < place.Width * place.Height ? null : end;
+    }
+
+    /// <summary>Takes a recording of some strokes as a cell's underlay from the next picture on.</summary>
+    public void Lay(SKRectI place, Range held, SKPicture picture) =>
+        due.Add(new Order(cells[place], place, [.. strokes[held].Where(stroke => stroke.Pixels.IntersectsWith(place))], picture));
+
+    /// <summary>To be called after each picture.</summary>
+    public void Settle()
+    {
+        if (due.Count > 0) Parallel.ForEach(due, Make);
+        due.Clear();
+        foreach (var (place, cell) in cells)
+        {
+            if (time - cell.DrawnAt < IdleAfter) continue;
+            cell.Empty();
+            cells.Remove(place);
+        }
+        time++;
+    }
+
+    static void Make(Order order)
+    {
+        var (cell, place, held, picture) = order;
+        using var surface = SKSurface.Create(new SKImageInfo(place.Width, place.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+        surface.Canvas.Translate(-place.Left, -place.Top);
+        surface.Canvas.DrawPicture(picture);
+        picture.Dispose();
+        cell.Empty();
+        (cell.Pixels, cell.Held) = (surface.Snapshot(), held);
+    }
+}

@@ -8,6 +8,7 @@ public sealed class Painter
 {
     readonly SKPaint paint = new();
     Matrix3x2 toPixels, canvasToPixels;
+    bool isScrolled;
 
     /// <summary>Counts the object's own units, (0, 0) at its place, y pointing down; it need not be left as it was found.</summary>
     public SKCanvas Canvas { get; internal set; } = null!;
@@ -31,21 +32,22 @@ public sealed class Painter
         Canvas.Scale(SceneObject.CanvasUnitsInWorld);
     }
 
-    /// <summary>How an image is best read that fills a box: pixel for pixel costs a quarter, and it is the sharpest.</summary>
-    internal SKSamplingOptions Reading(SKImage image, SKRect box)
+    /// <summary>Draws an image into a box, pixel for pixel where it fits: that costs a ninth, and it is the sharpest.</summary>
+    internal void Draw(SKImage image, SKRect box, SKPaint paint)
     {
         var m = toPixels;
-        bool fits = m.M12 == 0 && m.M21 == 0 && m.M11 > 0 && m.M22 < 0
-            && IsWhole(box.Left * m.M11 + m.M31) && IsWhole(m.M32 - box.Top * m.M22)
+        var corner = new SKPoint(box.Left * m.M11 + m.M31, m.M32 - box.Top * m.M22);
+        var whole = new SKPoint(MathF.Round(corner.X), MathF.Round(corner.Y));
+        // The rows of a list may go in whole pixels; elsewhere what drifts slowly would be seen to step.
+        bool fits = m is { M12: 0, M21: 0, M11: > 0, M22: < 0 } && (isScrolled || SKPoint.Distance(corner, whole) < 0.05f)
             && MathF.Abs(box.Width * m.M11 - image.Width) < 0.05f && MathF.Abs(-box.Height * m.M22 - image.Height) < 0.05f;
-        return new SKSamplingOptions(fits ? SKFilterMode.Nearest : SKFilterMode.Linear);
-
-        static bool IsWhole(float pixel) => MathF.Abs(pixel - MathF.Round(pixel)) < 0.05f;
+        if (fits) box.Offset((whole.X - corner.X) / m.M11, (corner.Y - whole.Y) / m.M22);
+        Canvas.DrawImage(image, box, new SKSamplingOptions(fits ? SKFilterMode.Nearest : SKFilterMode.Linear), paint);
     }
 
     internal void Stand(in Seen seen, in Matrix3x2 ownToPixels, in Matrix3x2 screenToPixels)
     {
-        toPixels = ownToPixels;
+        (toPixels, isScrolled) = (ownToPixels, seen.Mask >= 0);
         (Box, Alpha, Pale) = (Boxes.Of(seen.Object.Size, seen.Object.Pivot), seen.Alpha, seen.Look.Pale);
         PixelsPerUnit = MathF.Sqrt(MathF.Abs(ownToPixels.GetDeterminant()));
         canvasToPixels = seen.CanvasToScreen * screenToPixels;

@@ -93,7 +93,7 @@ public sealed partial class Picture : Drawn
         paint.ColorFilter = tint.For(colour, painter.Pale);
         if (Slices is [var left, var top, var right, var bottom] && Object.Size != Vec.Zero)
             new NineParts(left, top, right, bottom).Draw(painter.Canvas, pixels, print.Box, Image.Size, painter.Box, paint);
-        else painter.Canvas.DrawImage(pixels, box, painter.Reading(pixels, box), paint);
+        else painter.Draw(pixels, box, paint);
     }
 
     /// <summary>Whether nothing shows through a part of it, given in the object's units.</summary>

@@ -66,7 +66,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     /// <summary>To be called after each picture.</summary>
     public void Settle()
     {
-        if (due.Count > 0) Parallel.ForEach(due, Make);
+        if (due.Count > 0) Crew.Do(due.Count, number => Make(due[number]));
         due.Clear();
         foreach (var (place, cell) in cells)
         {

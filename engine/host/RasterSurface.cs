@@ -36,10 +36,11 @@ internal sealed unsafe class RasterSurface(SDL_Window* window) : Surface
         changed.AddRange(areas.Select(a => new SDL_Rect { x = a.Left, y = a.Top, w = a.Width, h = a.Height }));
         using var picture = recorder.EndRecording();
         var (pixels, pitch) = (target->pixels, target->pitch);
-        Parallel.For(0, (info.Height + StripHeight - 1) / StripHeight, strip =>
+        int[] tops = [.. Enumerable.Range(0, (info.Height + StripHeight - 1) / StripHeight).Select(strip => strip * StripHeight)
+            .Where(top => areas.Any(a => a.Top < top + StripHeight && a.Bottom > top))];
+        Crew.Do(tops.Length, strip =>
         {
-            int top = strip * StripHeight, height = Math.Min(StripHeight, info.Height - top);
-            if (!areas.Any(a => a.Top < top + height && a.Bottom > top)) return;
+            int top = tops[strip], height = Math.Min(StripHeight, info.Height - top);
             using var surface = SKSurface.Create(info.WithSize(info.Width, height), pixels + top * pitch, pitch);
             surface.Canvas.Translate(0, -top);
             surface.Canvas.DrawPicture(picture);

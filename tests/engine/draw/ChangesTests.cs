@@ -64,6 +64,70 @@ public class ChangesTests
         Assert.False(renderer.Update(surface, new SKSizeI(640, 360)));
     }
 
+    [Fact]
+    public void What_lies_still_under_a_moving_thing_is_kept_but_never_shown_out_of_date()
+    {
+        using var test = new TestStage();
+        var scene = test.Open(s =>
+        {
+            foreach (var (name, size) in new[] { ("floor", 1400), ("rug", 500), ("shade", 1400), ("fan", 700) })
+                new SceneObject(s, name) { Size = new Vec(size, size) }.Add<Picture>().Colour = new Colour(size / 1400f, 1, name.Length % 2, 0.6f);
+        });
+        var (floor, rug, fan) = (scene.Roots[0], scene.Roots[1], scene.Roots[3]);
+        var counter = floor.Add<Counter>();
+        using var surface = new Kept();
+        var renderer = new Renderer(test.Stage);
+        void Turn(int frames)
+        {
+            for (counter.Times = 0; frames > 0; frames--)
+            {
+                fan.Turn += 5;
+                test.Stage.Frame();
+                renderer.Update(surface, new SKSizeI(640, 360));
+            }
+        }
+
+        Action[] doings = [() => rug.At += new Vec(200, 0), rug.Hide, rug.Show, rug.ToBack, () => floor.Alpha = 0.2f, () => rug.Get<Picture>()!.Colour = Colour.White];
+        foreach (var doing in doings)
+        {
+            Turn(20);
+            Turn(3);
+            Assert.Equal(0, counter.Times);
+            doing();
+            Turn(1);
+            Assert.True(Differing(surface, new Headless(test.Stage)) < 100, $"change {Array.IndexOf(doings, doing)}");
+        }
+    }
+
+    [Theory]
+    [InlineData(1, false, false)]
+    [InlineData(0.9f, false, true)]
+    [InlineData(1, true, true)]
+    public void Only_what_an_opaque_picture_hides_wholly_is_left_out(float alpha, bool holed, bool drawn)
+    {
+        using var test = new TestStage();
+        using var sheet = SKSurface.Create(new SKImageInfo(400, 400));
+        sheet.Canvas.Clear(SKColors.Red);
+        if (holed) sheet.Canvas.DrawRect(199, 199, 2, 2, new SKPaint { BlendMode = SKBlendMode.Clear });
+        Counter counter = null!;
+        test.Open(s =>
+        {
+            counter = new SceneObject(s, "behind").Add<Counter>();
+            new SceneObject(s, "page") { Size = new Vec(2000, 2000), Alpha = alpha }.Add<Picture>().Image =
+                new Image("page", new LayerPicture(sheet.Snapshot(), SKRect.Create(400, 400)));
+        });
+        new Headless(test.Stage).Shoot(640, 360).Dispose();
+        Assert.Equal(drawn, counter.Times > 0);
+    }
+
+    sealed class Counter : Drawn
+    {
+        public int Times;
+
+        protected internal override int? Looks => 0;
+        protected internal override void Draw(Painter painter) => Times++;
+    }
+
     static int Differing(Surface mended, Headless whole)
     {
         using var a = mended.Read();

@@ -94,9 +94,9 @@ public static class PlayerDatabase
     public static WebRequest GetChallengeStatistics(string player) => Ask(URLGetPlayerChallengeInfoFromDB, ("PlayerID", player));
     public static WebRequest GetClaimCount(string player) => Ask(URLGetPlayerChallengeClaimCountFromDB, ("PlayerID", player));
 
-    /// <param name="change">Add or Reset.</param>
-    public static WebRequest UpdateClaimCount(string player, string change) =>
-        Ask(URLUpdatePlayerChallengeClaimCountInDB, ("PlayerID", player), ("SetCount", change));
+    /// <summary>Counts a win for a challenger, once for each challenge.</summary>
+    public static WebRequest AddClaim(string player, string challenge) =>
+        Ask(URLUpdatePlayerChallengeClaimCountInDB, ("PlayerID", player), ("SetCount", "Add"), ("ClaimID", challenge));
 
     /// <summary>Resets the count and answers what it was; asked again with the same claim, it answers the same.</summary>
     public static WebRequest TakeClaimCount(string player, string claim) =>

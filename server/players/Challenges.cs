@@ -47,14 +47,24 @@ static class Challenges
 
     public static string UpdateClaims(Session session, Form form)
     {
-        if (form.Text("SetCount", 10) == "Reset" && form.Id("ClaimID") is { Length: > 0 } claim) return Take(session, form.Id("PlayerID"), claim);
-        var statement = form.Text("SetCount", 10) switch
+        var (change, claim) = (form.Text("SetCount", 10), form.Id("ClaimID"));
+        if (change == "Reset" && claim != "") return Take(session, form.Id("PlayerID"), claim);
+        if (change == "Add" && claim != "" && !IsFirstTelling(session, claim)) return PlayerServer.Successful;
+        var statement = change switch
         {
             "Add" => Sql.AddClaim,
             "Reset" => Sql.ResetClaims,
             _ => throw new BadHttpRequestException("A count is added to or reset"),
         };
         return session.Run(statement, ("@id", form.Id("PlayerID"))) == 1 ? PlayerServer.Successful : PlayerServer.NoPlayer;
+    }
+
+    static bool IsFirstTelling(Session session, string challenge)
+    {
+        var node = "/defeats/" + challenge;
+        if (session.Number(Sql.Taken, ("@node", node), ("@claim", challenge)) > 0) return false;
+        session.Run(Sql.SetTaken, ("@node", node), ("@claim", challenge), ("@amount", 1));
+        return true;
     }
 
     // Whoever missed the answer asks with the same claim again, and is given the same number.

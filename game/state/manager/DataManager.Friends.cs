@@ -17,15 +17,12 @@ public sealed partial class DataManager
         return answer;
     }
 
-    public void AddChallengeToDB(string playerID, ChallengeFriends challenge) =>
-        Send(() => PlayerDatabase.AddChallenge(playerID, challenge), $"DEV : Failed To Add Challenge To DB For {playerID} TO {challenge.ChallengerID} : ");
+    public void AddChallengeToDB(string playerID, ChallengeFriends challenge) => Send(
+        () => ChallengeReports.Send(ChallengeReports.Kind.Sent, playerID, challenge),
+        $"DEV : Failed To Add Challenge To DB For {playerID} TO {challenge.ChallengerID} : ");
 
     public void UpdateChallengeStatus(string playerID, ChallengeFriends challenge) => Send(
-        () => PlayerDatabase.UpdateChallenge(playerID, challenge).Then(request =>
-        {
-            if (!request.Good) FriendsCloud.TellFailure();
-        }),
-        $"DEV : Failed To Update Challenge Status For {playerID} : ");
+        () => ChallengeReports.Send(ChallengeReports.Kind.Status, playerID, challenge), $"DEV : Failed To Update Challenge Status For {playerID} : ");
 
     // What can't be sent keeps nobody from going on.
     static void Send(Action send, string fault)
@@ -35,9 +32,9 @@ public sealed partial class DataManager
     }
 
     /// <summary>Counts a defeat that its challenger may claim; a challenge played again counts no further one.</summary>
-    public void UpdatePlayerChallengeClaimCount(string otherPlayerID)
+    public void UpdatePlayerChallengeClaimCount(ChallengeFriends lost)
     {
-        if (!CurrentActiveChallenge.IsRetry) PlayerDatabase.UpdateClaimCount(otherPlayerID, "Add");
+        if (!CurrentActiveChallenge.IsRetry) ChallengeReports.Send(ChallengeReports.Kind.Defeat, userData.PlayerID, lost);
     }
 
     /// <summary>Gives up the challenge that is being played, because the player leaves its level.</summary>
@@ -46,7 +43,7 @@ public sealed partial class DataManager
         if (!CurrentActiveChallenge.IsInChallenge || CurrentActiveChallenge.CurrentChallenge is not { } challenge) return;
         challenge.ChallengeStatus = "Quit";
         UpdateChallengeStatus(userData.PlayerID, challenge);
-        UpdatePlayerChallengeClaimCount(challenge.ChallengerID);
+        UpdatePlayerChallengeClaimCount(challenge);
         SendNotification(challenge.ChallengerID, NotificationRequestType.ChallengeFriendsQuit, $" ({challenge.TargetName})");
         await new ChallengeFriendsManager().RemoveChallenge(userData.PlayerID, challenge.ChallengeID);
     }

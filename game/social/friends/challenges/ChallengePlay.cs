@@ -32,7 +32,7 @@ public static class ChallengePlay
         if (!won && !FriendsCloud.IsSettled(Lost(challenge)))
         {
             FriendsCloud.Settle(Lost(challenge));
-            Manager.UpdatePlayerChallengeClaimCount(challenge.ChallengerID);
+            Manager.UpdatePlayerChallengeClaimCount(challenge);
         }
         Manager.UpdateChallengeStatus(Manager.userData.PlayerID, challenge);
     }

@@ -5,6 +5,8 @@ namespace Orun_Plix;
 /// <summary>Gives every friend of a list a key that challenges him on the chosen level, once.</summary>
 public sealed class ChallengeSender : Component
 {
+    public const string TargetType = "Level", Description = "Level Challenge";
+
     public required PlayerList Friends;
 
     readonly ChallengeFriendsManager challengeFriendsManager = new();
@@ -50,7 +52,10 @@ public sealed class ChallengeSender : Component
     {
         var waiting = await FriendsCloud.Read(challengeFriendsManager.LoadChallenge(friend),
             "DEV : Error while Check Is Level Already Challenged To Friend : ");
-        var levels = waiting?.FindAll(challenge => challenge.ChallengerID == Manager.userData.PlayerID).ConvertAll(challenge => challenge.LevelNo);
+        var own = waiting?.FindAll(challenge => challenge.ChallengerID == Manager.userData.PlayerID);
+        // One whose answer was lost isn't in the history yet.
+        own?.ForEach(challenge => Manager.AddChallengeToDB(friend, challenge));
+        var levels = own?.ConvertAll(challenge => challenge.LevelNo);
         if (levels is not { Count: > 0 } || this == null) return levels;
         ChallengedFriendsID.UnionWith(levels.Select(level => (friend, level)));
         Friends.Redraw();
@@ -74,9 +79,9 @@ public sealed class ChallengeSender : Component
         var challenge = new ChallengeFriends
         {
             TargetTimer = target.Seconds,
-            TargetType = "Level",
+            TargetType = TargetType,
             TargetName = ChallengeTitle.TargetName(target.Level),
-            ChallengeDescription = "Level Challenge",
+            ChallengeDescription = Description,
             ChallengerID = Manager.userData.PlayerID,
             ChallengerName = Manager.userData.PlayerUserName,
             LevelNo = target.Level,

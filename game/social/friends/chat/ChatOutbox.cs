@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
 using Zeza.Engine;
 
@@ -9,17 +8,10 @@ public static class ChatOutbox
 {
     public const int LongestMessage = 1000;
 
-    const string Pref = "UnsentMessages";
-
     sealed record Unsent(string Id, string Friend, string Text);
 
     static readonly PerRun<HashSet<string>> underWay = new(() => []);
-
-    static List<Unsent> Kept
-    {
-        get => Stage.Current.Prefs.Has(Pref) ? JsonSerializer.Deserialize<List<Unsent>>(Stage.Current.Prefs.Text(Pref))! : [];
-        set => Stage.Current.Prefs.Set(Pref, JsonSerializer.Serialize(value));
-    }
+    static readonly KeptList<Unsent> kept = new("UnsentMessages");
 
     /// <summary>Tells whether the cloud has taken it. It takes the place of what was left over for this friend.</summary>
     public static async Task<bool> Send(ChatManager chat, string friend, string text)
@@ -27,7 +19,7 @@ public static class ChatOutbox
         var failed = Failed(chat, friend);
         // The same text again has the same id: the first try may have arrived after all.
         var message = failed.Find(old => old.Text == text) ?? new Unsent(Guid.NewGuid().ToString("N"), friend, text);
-        Kept = [.. Kept.Where(old => old.Friend != friend || underWay.Value.Contains(old.Id)), message];
+        kept.All = [.. kept.All.Where(old => old.Friend != friend || underWay.Value.Contains(old.Id)), message];
         underWay.Value.Add(message.Id);
         bool sent = await FriendsCloud.Write(CloudDocuments.Set($"{chat.CollectionOf(friend)}/{message.Id}", new JsonObject
         {
@@ -39,7 +31,7 @@ public static class ChatOutbox
         }), "Error sending a message: ");
         underWay.Value.Remove(message.Id);
         if (!sent) return false;
-        Kept = Kept.FindAll(other => other.Id != message.Id);
+        kept.Remove(message);
         ChatNotificationManager.SendNotification(friend);
         ChatManager.AddRecentFriendsInChat(friend);
         return true;
@@ -48,10 +40,10 @@ public static class ChatOutbox
     /// <summary>What the player wrote to a friend without its arriving.</summary>
     public static string LeftOver(ChatManager chat, string friend) => Cut(string.Join(' ', Failed(chat, friend).Select(message => message.Text)));
 
-    static List<Unsent> Failed(ChatManager chat, string friend) => Kept.FindAll(message =>
+    static List<Unsent> Failed(ChatManager chat, string friend) => kept.All.FindAll(message =>
         message.Friend == friend && !underWay.Value.Contains(message.Id) && !chat.HistoryOf(friend).Knows(message.Id, chat.userId));
 
-    public static void Forget() => Kept = [];
+    public static void Forget() => kept.All = [];
 
     public static string Cut(string text) =>
         text.Length <= LongestMessage ? text : text[..(char.IsHighSurrogate(text[LongestMessage - 1]) ? LongestMessage - 1 : LongestMessage)];

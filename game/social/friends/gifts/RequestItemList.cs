@@ -14,7 +14,9 @@ public sealed class RequestItemList : ListeningComponent
 
     public void RefreshList()
     {
-        if (Active) List.Load(() => sharingManager.LoadRequest(Manager.userData.PlayerID), "Error loading request records: ", Fill);
+        if (!Active) return;
+        SeenMail.Add(MailKind.Wishes);
+        List.Load(() => sharingManager.LoadRequest(Manager.userData.PlayerID), "Error loading request records: ", Fill);
     }
 
     void Fill(SceneObject row, SharingData ask) => row.Get<SharedItem>()!.initializeSharedItem(ask,

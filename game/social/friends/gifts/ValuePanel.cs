@@ -78,7 +78,7 @@ public sealed class ValuePanel : ListeningComponent
             unconfirmed = new SharingData
             {
                 value = amount, type = kind.Type, senderId = Manager.userData.PlayerID, senderName = Manager.userData.PlayerUserName,
-                SharingId = wish is null ? "" : "for" + wish.SharingId,
+                SharingId = wish is null ? Guid.NewGuid().ToString("N") : "for" + wish.SharingId,
             };
         SetProcessing(true);
         bool sent = await send(Friend.Player.Id, unconfirmed);
@@ -92,12 +92,12 @@ public sealed class ValuePanel : ListeningComponent
 
     async Task<bool> Give(string friend, SharingData gift)
     {
+        var given = new GiftsUnderWay.Gift(friend, gift.SharingId, gift.type, gift.value, wish?.SharingId);
+        GiftsUnderWay.Note(given);
         if (!await SM.CreateShare(friend, gift)) return false;
-        var paid = SharingKind.Of(gift.type)!;
-        paid.Remove(Math.Min(gift.value, paid.Balance()));
+        GiftsUnderWay.Charge(given);
         if (wish is not null)
         {
-            FriendsCloud.Settle(wish.SharingId);
             _ = SM.RemoveRequest(Manager.userData.PlayerID, wish.SharingId);
             requestItemList.Alive()?.RefreshList();
         }

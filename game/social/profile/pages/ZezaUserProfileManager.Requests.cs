@@ -86,6 +86,7 @@ public sealed partial class ZezaUserProfileManager
     // Who is gone from the server is listed by his number, and can still be answered.
     static async Task<List<PlayerProfile>> LoadFriendRequests()
     {
+        SeenMail.Add(MailKind.FriendRequests);
         var requests = await CloudDocuments.ReadAll(RequestsOf(PlayerID));
         return [.. await Task.WhenAll(requests.Select(SenderOf))];
 

@@ -66,6 +66,7 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
             if (!answered) return;
             ReferralManager.Instance?.CatchUp();
             ChapterRatingManager.CatchUp();
+            Log.Watch(Task.WhenAll(ChallengeReports.CatchUp(), GiftsUnderWay.CatchUp()), "Catching up with friends");
             FollowPlayer();
             SendCounts();
             if (PlayerID != "") GetPlayerRank();

@@ -166,7 +166,7 @@ public class ChallengeTests(Depot depot)
     {
         using var ada = new Neighbour(depot, "Ada");
         using var bruno = new Neighbour(depot, "Bruno", ada);
-        for (int win = 0; win < 2; win++) bruno.Await(() => PlayerDatabase.UpdateClaimCount(bruno.Id, "Add").Answer());
+        for (int win = 0; win < 2; win++) bruno.Await(() => PlayerDatabase.AddClaim(bruno.Id, $"{bruno.Id}{win}").Answer());
         bruno.Await(() => PlayerDatabase.TakeClaimCount(bruno.Id, "lost").Answer());
         (bruno.Record.ChallengeClaimID, bruno.Record.AllCompletedLevels) = ("lost", [new() { LevelNo = Level, LevelTime = 61 }]);
         bruno.Data.SaveGameData();

@@ -98,4 +98,19 @@ public class GiftTests(Depot depot)
         bruno.Until("received/short-key");
         bruno.Do("hidden store");
     }
+
+    [Fact]
+    public void A_list_that_the_player_has_opened_himself_does_not_come_again()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
+        bruno.Receive(Gifts(bruno), From(ada, 5, "Key"));
+        bruno.Receive(Wishes(bruno), From(ada, 5, "Key"));
+        bruno.Start(mail: true).Until("gifts/key");
+        bruno.Tap("sharing/tab-wishes");
+        bruno.Until("wishes/short-key");
+        bruno.Do("key back");
+        bruno.Until(() => UTF.UtilityData.bIsStartOrderDone);
+        bruno.Do("wait 1; hidden sharing");
+    }
 }

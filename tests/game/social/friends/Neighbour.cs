@@ -18,7 +18,7 @@ sealed class Neighbour : IDisposable
         {
             Headless = true, DataFolder = Directory.CreateTempSubdirectory("zeza-game-").FullName, ContentFolder = depot.Content,
         };
-        File.WriteAllText(Path.Combine(Folder, "settings.json"), $$"""{ "server": "{{depot.Server.Address}}" }""");
+        Reach(new Uri($"{depot.Server.Address}"));
         foreach (var asked in new[] { "Failed to download XML file", "Failed to get location", "Timer.php" }) LoggedErrors.Allow(asked);
         Begin();
         (Data.userData.PlayerUserName, Data.userData.PlayerUserImage, Record.GoldCoinCount, Record.KeyCount) = (name, name.Length + 1, 50, 5);
@@ -33,6 +33,13 @@ sealed class Neighbour : IDisposable
     public Stage Stage => running!;
     public DataManager Data => DataManager.Instance;
     public GameData Record => Data.gameData;
+
+    /// <summary>Has his next start look for the server there.</summary>
+    public Neighbour Reach(Uri server)
+    {
+        File.WriteAllText(Path.Combine(Folder, "settings.json"), $$"""{ "server": "{{server}}" }""");
+        return this;
+    }
 
     void Begin()
     {

@@ -24,6 +24,7 @@ public sealed partial class ChallengeFriendsMainMenu
 
     async Task<List<ChallengeFriends>> LoadIncoming()
     {
+        SeenMail.Add(MailKind.Challenges);
         var challenges = await challengeFriendsManager.LoadChallenge(PlayerID);
         foreach (var ended in challenges.Where(challenge => FriendsCloud.IsSettled(challenge.ChallengeID)))
             _ = ChallengeFriendsManager.DeleteChallenge(PlayerID, ended.ChallengeID);

@@ -1,0 +1,59 @@
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+/// <summary>Tells the player server of challenges and their outcomes, in order; what doesn't arrive is told again at the next menu.</summary>
+public static class ChallengeReports
+{
+    public enum Kind { Sent, Status, Defeat }
+
+    sealed record Report(Kind Kind, string Receiver, string Id, string Challenger, int Level, string Target, float Seconds, string Status);
+
+    static readonly KeptList<Report> owed = new("UnsentChallengeReports");
+    static readonly PerRun<Task<bool>?> sending = new(() => null);
+
+    public static void Send(Kind kind, string receiver, ChallengeFriends challenge)
+    {
+        var report = new Report(kind, receiver, challenge.ChallengeID, challenge.ChallengerID, challenge.LevelNo, challenge.TargetName,
+            challenge.TargetTimer, challenge.ChallengeStatus);
+        owed.Remove(report);
+        owed.Add(report);
+        Log.Watch(Tell(), "Reporting a challenge");
+
+        async Task Tell()
+        {
+            if (!await CatchUp() && kind == Kind.Status) FriendsCloud.TellFailure();
+        }
+    }
+
+    /// <summary>Whether everything has arrived.</summary>
+    public static Task<bool> CatchUp() => sending.Value is { IsCompleted: false } underWay ? underWay : sending.Value = SendAll();
+
+    static async Task<bool> SendAll()
+    {
+        while (owed.All is [var report, ..])
+        {
+            var request = await Ask(report);
+            // What the server calls nonsense would hold up all that follows.
+            if (!request.Good && request.Status != 400) return false;
+            owed.Remove(report);
+        }
+        return true;
+    }
+
+    static WebRequest Ask(Report report)
+    {
+        var challenge = new ChallengeFriends
+        {
+            ChallengeID = report.Id, ChallengerID = report.Challenger, LevelNo = report.Level, TargetName = report.Target,
+            TargetTimer = report.Seconds, ChallengeStatus = report.Status,
+            TargetType = ChallengeSender.TargetType, ChallengeDescription = ChallengeSender.Description,
+        };
+        return report.Kind switch
+        {
+            Kind.Sent => PlayerDatabase.AddChallenge(report.Receiver, challenge),
+            Kind.Status => PlayerDatabase.UpdateChallenge(report.Receiver, challenge),
+            _ => PlayerDatabase.AddClaim(report.Challenger, report.Id),
+        };
+    }
+}

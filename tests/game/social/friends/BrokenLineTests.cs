@@ -1,0 +1,91 @@
+using Orun_Plix;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+[Collection(nameof(Depot))]
+public sealed class BrokenLineTests : IDisposable
+{
+    readonly Wire wire;
+    readonly Neighbour ada, bruno;
+
+    public BrokenLineTests(Depot depot)
+    {
+        wire = new Wire(new Uri($"{depot.Server.Address}"));
+        ada = new Neighbour(depot, "Ada").Reach(wire.Address);
+        bruno = new Neighbour(depot, "Bruno", ada).Reach(wire.Address);
+    }
+
+    public void Dispose()
+    {
+        wire.Dispose();
+        bruno.Dispose();
+        ada.Dispose();
+    }
+
+    /// <summary>The request arrives, its answer doesn't, and the player is told so.</summary>
+    void Lose(Neighbour player, string request, string taps, string word = "message/t-banner")
+    {
+        wire.BreakAt(request);
+        player.Tap(taps);
+        player.UntilRead(word, LocalizationManager.Localize("Social_Failed"));
+        wire.Mend();
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_gift_whose_answer_is_lost_is_given_and_charged_once(bool triesAgain)
+    {
+        bruno.Start().Tap("go-donate sharing/first-key amounts/more");
+        Lose(bruno, $"{ada.Id}/Sharing/", "amounts/give", "amounts/t-word");
+        Assert.Equal(50, bruno.Record.GoldCoinCount);
+        if (triesAgain) bruno.Tap("amounts/fine amounts/give amounts/fine");
+
+        bruno.Start().Until(() => bruno.Record.GoldCoinCount == 40);
+        bruno.Start().Await(async () => { await GiftsUnderWay.CatchUp(); return true; });
+        Assert.Equal(40, bruno.Record.GoldCoinCount);
+        bruno.UntilCloudHolds($"ZaraVeduruz/{ada.Id}/Sharing", 1);
+    }
+
+    [Theory]
+    [InlineData("updateplayerchallengeclaimcount.php")]
+    [InlineData("updatechallenge.php")]
+    public void A_challenge_and_its_defeat_reach_the_history_once_whichever_answer_is_lost(string request)
+    {
+        ada.Start().Record.AllCompletedLevels = [new() { LevelNo = 397, LevelTime = 2 }];
+        ada.Tap("go-challenge levels/ticket");
+        ada.Do("wait 0.5");
+        Lose(ada, $"POST /documents/ZezaPlayerChallenges/{bruno.Id}", "rivals/key");
+        ada.Tap("rivals/key");
+        ada.Until(() => ada.Await(() => PlayerDatabase.GetChallenges(ada.Id).Answer()).Contains("Pending"));
+        ada.UntilCloudHolds($"ZezaPlayerChallenges/{bruno.Id}/Challenges", 1);
+
+        bruno.Start().Tap("go-challenge received/short-key");
+        wire.BreakAt(request);
+        bruno.Tap("versus/play");
+        bruno.Until(() => wire.IsBroken && bruno.Sees("result/lost"));
+        wire.Mend();
+
+        bruno.Start().Until(() => bruno.Await(() => PlayerDatabase.GetChallenges(ada.Id).Answer()).Contains("Defeat"));
+        Assert.True(bruno.Await(ChallengeReports.CatchUp));
+        Assert.Equal("1", bruno.Await(() => PlayerDatabase.GetClaimCount(ada.Id).Answer()));
+    }
+
+    [Fact]
+    public void A_message_whose_answer_is_lost_comes_back_and_arrives_once()
+    {
+        bruno.Start().Tap("go-chat");
+        bruno.Until("chat/talk");
+        bruno.Do("wait 0.5; type Miaow");
+        var page = bruno.Stage.Find.First<FirestoreChatManager>()!;
+        wire.BreakAt("/messages/");
+        bruno.Do("key enter");
+        bruno.Until(() => wire.IsBroken && page.InputField.Text == "Miaow");
+        wire.Mend();
+        bruno.Do("key enter");
+        bruno.Until(() => ChatManager.Instance!.HistoryOf(ada.Id).messages.Count > 0 && page.InputField.Text == "");
+        bruno.UntilCloudHolds(ChatManager.Instance!.CollectionOf(ada.Id), 1);
+    }
+}

@@ -10,17 +10,18 @@ public static class ChatOutbox
 
     sealed record Unsent(string Id, string Friend, string Text);
 
-    static readonly PerRun<HashSet<string>> underWay = new(() => []);
+    static readonly PerRun<HashSet<string>> underWay = new(() => []), givenBack = new(() => []);
     static readonly KeptList<Unsent> kept = new("UnsentMessages");
 
     /// <summary>Tells whether the cloud has taken it. It takes the place of what was left over for this friend.</summary>
     public static async Task<bool> Send(ChatManager chat, string friend, string text)
     {
-        var failed = Failed(chat, friend);
+        var failed = Failed(chat, friend).Concat(kept.All.Where(old => old.Friend == friend && givenBack.Value.Contains(old.Id)));
         // The same text again has the same id: the first try may have arrived after all.
-        var message = failed.Find(old => old.Text == text) ?? new Unsent(Guid.NewGuid().ToString("N"), friend, text);
+        var message = failed.FirstOrDefault(old => old.Text == text) ?? new Unsent(Guid.NewGuid().ToString("N"), friend, text);
         kept.All = [.. kept.All.Where(old => old.Friend != friend || underWay.Value.Contains(old.Id)), message];
         underWay.Value.Add(message.Id);
+        givenBack.Value.Remove(message.Id);
         bool sent = await FriendsCloud.Write(CloudDocuments.Set($"{chat.CollectionOf(friend)}/{message.Id}", new JsonObject
         {
             ["message"] = text,
@@ -30,7 +31,11 @@ public static class ChatOutbox
             ["seenBy"] = new JsonObject(),
         }), "Error sending a message: ");
         underWay.Value.Remove(message.Id);
-        if (!sent) return false;
+        if (!sent)
+        {
+            givenBack.Value.Add(message.Id);
+            return false;
+        }
         kept.Remove(message);
         ChatNotificationManager.SendNotification(friend);
         ChatManager.AddRecentFriendsInChat(friend);

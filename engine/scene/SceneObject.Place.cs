@@ -78,6 +78,9 @@ public sealed partial class SceneObject
     /// <summary>A point of the world in this object's own units.</summary>
     public Vec FromWorld(Vec world) => Vector2.Transform(world * CanvasUnitsInWorld, Inverse(ToCanvas));
 
+    /// <summary>Whether a point of the world lies within its size.</summary>
+    public bool Holds(Vec world) => FromWorld(world) + Pivot * Size is { X: >= 0, Y: >= 0 } inside && inside.X <= Size.X && inside.Y <= Size.Y;
+
     static float CosOf(float degrees) => degrees % 180 == 90 || degrees % 180 == -90 ? 0 : MathF.Cos(degrees * MathF.PI / 180f);
 
     static float Normal(float degrees)

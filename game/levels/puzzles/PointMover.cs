@@ -23,7 +23,7 @@ public class PointMover : PuzzleFamily
     /// <summary>How long one way takes.</summary>
     public float LegSeconds = 1;
 
-    public bool IsInZone => Holds(Marker.WorldAt);
+    public bool IsInZone => Zone.Holds(Marker.WorldAt);
 
     private protected override (string, string) Effects => ("button", "slider");
 
@@ -57,14 +57,11 @@ public class PointMover : PuzzleFamily
         else Refuse(Marker);
     }
 
-    bool Holds(Vec world) =>
-        Zone.FromWorld(world) + Zone.Pivot * Zone.Size is { X: >= 0, Y: >= 0 } inside && inside.X <= Zone.Size.X && inside.Y <= Zone.Size.Y;
-
     public override IEnumerable<string> Check()
     {
         foreach (string fault in base.Check()) yield return fault;
-        if (!Enumerable.Range(0, 101).Any(share => Holds(Vec.Lerp(PointA.WorldAt, PointB.WorldAt, share / 100f))))
+        if (!Enumerable.Range(0, 101).Any(share => Zone.Holds(Vec.Lerp(PointA.WorldAt, PointB.WorldAt, share / 100f))))
             yield return "the way from PointA to PointB doesn't lead through the Zone";
-        if (Holds(PointA.WorldAt)) yield return "the marker rests in the Zone at the start";
+        if (Zone.Holds(PointA.WorldAt)) yield return "the marker rests in the Zone at the start";
     }
 }

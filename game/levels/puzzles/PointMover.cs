@@ -25,6 +25,9 @@ public class PointMover : PuzzleFamily
 
     public bool IsInZone => Zone.Holds(Marker.WorldAt);
 
+    /// <summary>How fast the marker goes just now; 1 is as <see cref="LegSeconds"/> says.</summary>
+    protected virtual float Pace => 1;
+
     private protected override (string, string) Effects => ("button", "slider");
 
     protected override void SetUp() => Bind(StopButton, OnClickButton);
@@ -41,7 +44,7 @@ public class PointMover : PuzzleFamily
     {
         if (!CanPlay) return;
         int before = (int)(seconds / LegSeconds);
-        seconds += Stage.Time.Delta;
+        seconds += Stage.Time.Delta * Pace;
         if (seconds < 0) return;
         int leg = (int)(seconds / LegSeconds);
         var (from, to) = leg % 2 == 0 ? (PointA, PointB) : (PointB, PointA);

@@ -10,6 +10,7 @@ public enum SwapLayout { Row, Ring, Grid, AnyTwo }
 public class TwoClickSwap : PuzzleFamily
 {
     readonly Spotlight spotlight = new();
+    readonly List<Grip> grips = [];
     Vec[] slots = [];
 
     public List<SwapPiece> Pieces = [];
@@ -23,6 +24,9 @@ public class TwoClickSwap : PuzzleFamily
 
     /// <summary>A second tap on the chosen piece lets it go; otherwise it stays chosen.</summary>
     public bool TapAgainCancels;
+
+    /// <summary>A piece may also be dragged onto the other.</summary>
+    public bool AlsoByDrag;
 
     /// <summary>The key of what is said when the second piece is no neighbour of the first.</summary>
     public string TooFarText = "";
@@ -53,6 +57,7 @@ public class TwoClickSwap : PuzzleFamily
     {
         slots = [.. Pieces.Select(piece => piece.button.Object.At)];
         foreach (var piece in Pieces) Bind(piece.button, () => Tap(piece));
+        if (AlsoByDrag) grips.AddRange(Pieces.Select(GripOf));
     }
 
     protected override void SetBack() => LayOut(Pieces.ConvertAll(StartOf));
@@ -66,6 +71,7 @@ public class TwoClickSwap : PuzzleFamily
 
     void LayOut(List<int> places)
     {
+        grips.ForEach(grip => grip.Drop());
         Select(null);
         foreach (var (piece, slot) in Pieces.Zip(places))
         {
@@ -97,6 +103,37 @@ public class TwoClickSwap : PuzzleFamily
             Select(null);
             Refuse(piece.button.Object);
             if (TooFarText != "") BaseLevelManager.ShowAlphaText(TooFarText);
+        }
+    }
+
+    // A drag is two taps: on the piece, and on the one whose slot it is let go over.
+    Grip GripOf(SwapPiece piece)
+    {
+        var thing = piece.button.Object;
+        var grasp = Vec.Zero;
+        return Grip.Of(thing, Take, Follow, Release);
+
+        Vec PlaceOf(PointerEvent e) => thing.Parent!.FromWorld(e.World);
+
+        bool Take(PointerEvent e)
+        {
+            grasp = thing.At - PlaceOf(e);
+            return CanPlay;
+        }
+
+        void Follow(PointerEvent e)
+        {
+            if (e.Dragged is null || !CanPlay) return;
+            if (Selected != piece) Select(piece);
+            thing.At = PlaceOf(e) + grasp;
+        }
+
+        void Release(PointerEvent e)
+        {
+            if (e.Dragged is null) return;
+            Follow(e);
+            Tap(Pieces.MinBy(other => Vec.Distance(slots[other.Slot], thing.At))!);
+            if (!IsMoving) thing.At = RestOf(piece);
         }
     }
 

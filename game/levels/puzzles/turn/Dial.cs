@@ -13,6 +13,9 @@ public sealed class Dial
     /// <summary>The player turns it by dragging it around its pivot.</summary>
     public bool Dragged;
 
+    /// <summary>A dragged one also takes a tap, which turns it by a step.</summary>
+    public bool AlsoByTap;
+
     /// <summary>Degrees counter-clockwise: of a tap, or from one rest to the next when it is dragged. With 0 it stays where it is let go.</summary>
     public float Step = 90;
 

@@ -135,7 +135,8 @@ public class TurnToTarget : PuzzleFamily
             Follow(e);
             Spotlight.Off();
             dial.HeldSeconds = (float)(Stage.Time.Now - since);
-            Snap(dial);
+            if (dial.AlsoByTap && e.Dragged is null && CanPlay) Tapped(dial);
+            else Snap(dial);
         }
     }
 

@@ -40,6 +40,38 @@ public sealed class TwoClickSwapTests : PuzzleBench
         Assert.Equal((seen, chosen), (Seen(shelf), Chosen(shelf)));
     }
 
+    [Theory]
+    [InlineData(70, "013245", "")]
+    [InlineData(-90, "021345", "")]
+    [InlineData(20, "012345", "2")] // a shaky tap
+    [InlineData(160, "012345", "")]
+    public void A_drag_is_two_taps(float by, string seen, string chosen)
+    {
+        var shelf = Books();
+        shelf.AlsoByDrag = true;
+        var from = Open(shelf).Pieces[2].button.Object.At;
+        Drag(from, from + new Vec(by, 15));
+        Assert.Equal((seen, chosen), (Seen(shelf), Chosen(shelf)));
+        Assert.All(shelf.Pieces, piece => Assert.Equal(new Vec(piece.Slot * 80 - 480, 0), piece.button.Object.At));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_row_of_seven_is_won_up_to_its_last_slot_or_skipped(bool skips)
+    {
+        var row = Open(new Swappsolving { Pieces = [.. Row(7).Select((button, place) => new SwapPiece { button = button, Winindex = (place + 6) % 7 })] });
+        if (skips) Host.SolvingSkip();
+        else
+            foreach (var other in row.Pieces[1..])
+            {
+                Assert.False(Ends());
+                Tap(row.Pieces[0].button, other.button);
+            }
+        Assert.True(Ends());
+        Assert.Equal([0, -480, -400, -320, -240, -160, -80], row.Pieces.Select(piece => piece.button.Object.At.X));
+    }
+
     [Fact]
     public void Books_keep_their_height_and_a_second_tap_may_let_one_go()
     {

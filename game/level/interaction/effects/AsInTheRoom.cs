@@ -1,0 +1,24 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>Lets the far part of a close-up agree with its room: its layer "far-door" is shown if the room's "door" is.</summary>
+public sealed class AsInTheRoom : Component
+{
+    const string Far = "far-";
+
+    public required SceneObject Room;
+
+    IEnumerable<(SceneObject Copy, SceneObject? Original)> Pairs =>
+        from copy in Object.Tree()
+        where copy.Name.StartsWith(Far, StringComparison.Ordinal)
+        select (copy, Room.Tree().FirstOrDefault(layer => layer.Name == copy.Name[Far.Length..]));
+
+    protected override void OnEnabled()
+    {
+        foreach (var (copy, original) in Pairs.ToList()) copy.Shown = original!.Shown;
+    }
+
+    public override IEnumerable<string> Check() =>
+        Pairs.Where(pair => pair.Original is null).Select(pair => $"{Room.Name} has no layer for {pair.Copy.Name} to follow");
+}

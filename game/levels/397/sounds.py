@@ -4,6 +4,8 @@ import sound as s
 from effects import effect
 from sound import band, curve, inside, mix, noise
 
+WALTZ = 587, 880, 1175, 1109, 880, 698
+
 
 def fading(wave, quickly):
     return wave * np.exp(-np.linspace(0, quickly, len(wave)))
@@ -41,10 +43,16 @@ def thunder():
 @effect
 def waltz():
     """The music box remembers six notes."""
-    return mix(2.6, *((.3 * beat, .8, tooth(hertz)) for beat, hertz in enumerate((587, 880, 1175, 1109, 880, 698))))
+    return mix(2.6, *((.3 * beat, .8, tooth(hertz)) for beat, hertz in enumerate(WALTZ)))
 
 
-@effect
-def tine():
-    """One key of the music box."""
-    return tooth(880)
+def tine(step, hertz):
+    """The music box answers each right key with the next note of its waltz."""
+    def make():
+        return tooth(hertz)
+    make.__name__ = f"tine_{step}"
+    effect(make)
+
+
+for note in enumerate(WALTZ[:5], 1):
+    tine(*note)

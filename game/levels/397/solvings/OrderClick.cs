@@ -10,6 +10,10 @@ public sealed class OrderClick : OrderedClick
     /// <summary>The keys of what is said when the lock is tried too early, and when the dance has freed it.</summary>
     public required string LockHoldsText, LockFreeText;
 
+    /// <summary>A note for each right key.</summary>
+    [AsLongAs(nameof(Lamps))]
+    public List<Clip> Tune = [];
+
     public OrderClick() => correctSequence = [2, 6, 8, 12, 9];
 
     protected override int CountsFrom => 1;
@@ -25,7 +29,7 @@ public sealed class OrderClick : OrderedClick
 
     protected override void Advanced(int number)
     {
-        base.Advanced(number);
+        Stage.Mixer.Play(Tune[currentGlowIndex - 1]);
         if (!IsComplete) return;
         LockBtn.Object.Punch(0.15f, 0.5f);
         BaseLevelManager.ShowAlphaText(LockFreeText);
@@ -34,6 +38,7 @@ public sealed class OrderClick : OrderedClick
     public void LockFun()
     {
         if (!MayAct()) return;
+        BaseLevelManager.EndAlphaText();
         if (IsComplete) Solve();
         else
         {

@@ -7,7 +7,9 @@ namespace Zeza_Common.ExtraHex;
 public sealed class Manager : Component
 {
     const int KindsThatCome = 3, Enough = 3;
-    const float BetweenLinks = 0.1f, LossSeen = 0.7f;
+    const float BetweenLinks = 0.1f, LossSeen = 0.7f, DrawnBack = 0.78f;
+
+    static readonly Vec drawnUp = new(0, 1.25f);
 
     public required EarnedCoinsPuzzleManager earnedCoins;
 
@@ -35,6 +37,7 @@ public sealed class Manager : Component
     // The last one is the piece that was just placed or just made.
     readonly List<Card> presentCards = [];
     Card[][] Types = [];
+    Vec trayAt;
     int link;
     bool merging, paused, lost, taught;
 
@@ -54,6 +57,7 @@ public sealed class Manager : Component
     // One more of each kind than there are cells: so there is always one to be had.
     protected override void OnCreated()
     {
+        trayAt = Tray.WorldAt;
         foreach (var (cell, links) in allPoints.Zip(Links)) cell.Neighbours = [.. links.All.Select(place => allPoints[place])];
         Types = [.. Ladder.Select((rung, kind) => Enumerable.Range(0, allPoints.Count + 1)
             .Select(_ => Piece.Copy<Card>(Object, copy => copy.Get<Card>()!.Begin(this, kind + 1, rung.Image!))).ToArray())];
@@ -69,6 +73,9 @@ public sealed class Manager : Component
         CancelCalls();
         foreach (var card in presentCards.Append(SpwanedObject)) card?.Leave(0.25f);
         presentCards.Clear();
+        Stage.Tweens.KillOf(Tray);
+        Tray.MoveTo(trayAt, 0.25f).With(Ease.OutQuad);
+        Tray.ScaleTo(1, 0.25f).With(Ease.OutQuad);
         (CoinsCount, MergesText.Text, merging, paused, lost) = (0, "0", false, false, false);
         foreach (var (kind, rung) in Ladder.Index()) rung.Object.FadeTo(kind < KindsThatCome ? 1 : 0.4f, 0.3f);
         spwanObjects(Random.Shared.Next(KindsThatCome) + 1);
@@ -178,6 +185,17 @@ public sealed class Manager : Component
         Sounds.PlayOneShot(2);
         Tray.Shake(new Vec(7, 2), 0.5f, swings: 5);
         foreach (var card in presentCards.SkipLast(1)) card.Object.Shake(new Vec(7, 2), 0.5f, swings: 5);
+        After(LossSeen, MakeRoom);
         After(LossSeen, earnedCoins.ShowCurrentPuzzleRestartPanel);
+    }
+
+    // The panel would cover the last row.
+    void MakeRoom()
+    {
+        foreach (var thing in presentCards.Select(card => card.Object).Append(Tray))
+        {
+            thing.MoveTo(thing.WorldAt * DrawnBack + drawnUp, 0.3f).With(Ease.OutQuad);
+            thing.ScaleTo(thing.Scale.X * DrawnBack, 0.3f).With(Ease.OutQuad);
+        }
     }
 }

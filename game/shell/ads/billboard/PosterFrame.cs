@@ -8,9 +8,9 @@ namespace Orun_Plix;
 public sealed class PosterFrame : Component
 {
     public const float RewardedSeconds = 8, InterstitialSeconds = 5;
-    const float FadeSeconds = 0.18f, PageWidth = 940;
+    const float FadeSeconds = 0.18f, PageWidth = 940, UprightTag = 1.24f;
 
-    public required SceneObject Back, Page, Place, Gift;
+    public required SceneObject Back, Page, Place, Gift, Tag;
     public required Label Title, Line, SecondsLeft;
     public required Picture Dial;
     public required Furniture Question;
@@ -58,6 +58,7 @@ public sealed class PosterFrame : Component
         var screen = Stage.Screen.Size;
         Back.Scale = Vec.One * (screen.Y / Back.Size.Y);
         Page.Scale = Vec.One * Math.Min(1, screen.X / PageWidth);
+        Tag.Scale = Vec.One * (Stage.Screen.Portrait ? UprightTag : 1);
     }
 
     void End(bool earned)

@@ -1,0 +1,15 @@
+using Orun_Plix;
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>A game's line of text, which gives way while a panel lies in its place.</summary>
+public sealed class RuleLine : Component
+{
+    const float FadeSeconds = 0.15f;
+
+    static bool IsCovered => PageKeys.Topmost?.Get<Furniture>() is not null;
+
+    protected override void OnFrame() =>
+        Object.Alpha = Math.Clamp(Object.Alpha + (IsCovered ? -1 : 1) * Stage.Time.RealDelta / FadeSeconds, 0, 1);
+}

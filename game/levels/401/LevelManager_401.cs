@@ -1,0 +1,82 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_401;
+
+/// <summary>The script of "Twelve Notes": four rooms of a closed music school, then the Vehicle office.</summary>
+public sealed partial class LevelManager_401 : LevelScript
+{
+    public required BaseNumberSolving BG1_Solving1;
+    public required ClockSolvingManager clockSolvingManager;
+    public required BookSwap bookSwap;
+    public required GlobeSolving globeSolving;
+    public required SolvingManager ClockSolving, WheelSolving, BookSwap, Globesolving, GearSolving, PieanoSolving;
+
+    // The clues that are pinned beside their puzzles, and what is said while they are missing.
+    public required SceneObject clocksidepanel, booksidepanel, Globesidepanel, Pianosidepanel;
+    public required SceneObject Clocktexthide, BookText, Doortext, GlobeText;
+
+    public required SceneObject DoorClickBut, BoxSolvingOpen, TableInnerProcess, PuzzleOpenbut, Pianobuts;
+
+    /// <summary>What the lens changes on the map, near and from afar.</summary>
+    public InteractionState Maps = new();
+
+    protected override Step[] Steps => [.. Hall, .. Library, .. Study, .. MusicRoom, .. Office, .. Story];
+
+    Step[] Hall =>
+    [
+        Kept("BG1_Solving1ClueViewed", [ClueViewed(BG1_Solving1)]),
+        Kept("BG1_Solving1Completed", [CloseCurrentZoomShot(), PlayAnimation(0, 0)], replay: [SetCanPlay(0, 0)]),
+        Saved("BasenumberSolvingClueViewed", [ShowSideHintClue(BG1_Solving1)]),
+        Kept("BG1_ClockSolvingClueViewed", [Hide(Clocktexthide), Show(clocksidepanel), Open(clockSolvingManager, ClockSolving)]),
+        Solved("BG1_ClockSolvingCompleted", "BG1_ClockSolvingCompleted", [CompleteGivenHints(13), Hide(clocksidepanel), Lock(clockSolvingManager)], 3, 0),
+        Saved("ClockSolvingSidepanelViewed", [ShowSolvingSideHint(ClockSolving)]),
+    ];
+
+    Step[] Library =>
+    [
+        Kept("BG2_Solving1ClueViewed", [When(() => !IsSaved("BG2_Solving1Completed"), Hide(BookText), Open(bookSwap, BookSwap), Show(booksidepanel))]),
+        Kept("BG2_Solving1Completed", [CompleteGivenHints(48), Lock(bookSwap), Hide(booksidepanel, BookText), SetCanPlay(4, 0), OpenNewZoomShot(10)]),
+        Saved("BookSolvingSidePanelViewed", [ShowSolvingSideHint(BookSwap)]),
+        Kept("BG2_MapProcessCompleted", [InPlay(Run("FirstTaskCompleted")), CompleteGivenHints(55), Show(DoorClickBut), Hide(Doortext), Apply(Maps)]),
+        Step("BG2_DoorOpend", "BG2DoorOpend", [Hide(DoorClickBut)]),
+        Solved("BG2_WheelSolvingCompleted", "BG2_WheelSolvingCompleted", [CompleteGivenHints(45), CloseCurrentZoomShot()], 7, 0),
+        Saved("WheelSolvingSidepanelViewed", [ShowSolvingSideHint(WheelSolving)]),
+    ];
+
+    Step[] Study =>
+    [
+        Step("BG3_GlobeSolvingClueViewed", "BG3_Globecluecount1", [UnlockGlobe]),
+        Step("BG3_GlobeSolvingClueViewed1", "BG3_Globecluecount2", [UnlockGlobe]),
+        Step("BG3_GlobeSolvingClueDrag", [UnlockGlobe]),
+        Saved("GlobesolvingsidepanelViewed", [ShowSolvingSideHint(Globesolving)]),
+        Solved("BG3_GlobeSolvingCompleted", "BG3_GobeSolvingCompleted", [CompleteGivenHints(72), Hide(Globesidepanel, GlobeText), Lock(globeSolving)], 9, 1),
+        AsSoonAs(() => IsDone(12, 0, 1), Step("BG3_BoxSlovingOpen", "BG3_BoxSolvingOpen", [Show(BoxSolvingOpen)])),
+        Solved("BG3_BoxSolvingCompleted", "BG3_BoxSolvingCompleted", [CompleteGivenHints(78), Hide(BoxSolvingOpen), CloseCurrentZoomShot()], 12, 2),
+        Saved("Gearsolvingsidepanelviewed", [ShowSolvingSideHint(GearSolving)]),
+    ];
+
+    Step[] MusicRoom =>
+    [
+        AsSoonAs(() => IsDone(13, 0, 1, 2), Step("BG4_TableAllobjectDraged", "TableObjectDraged", [Show(TableInnerProcess)])),
+        AsSoonAs(() => IsDone(14, 0, 1, 2, 3), Step("BG4_ToysDraged", "AllToysDraged", [Show(PuzzleOpenbut)])),
+        Solved("BG4_PuzzleCOmpleted", "PuzzleCompleted", [CompleteGivenHints(94), Hide(PuzzleOpenbut)], 14, 4),
+        Step("BG4_LightZoomOpen", "LightsOned", [SetCanPlay(17, 0), OpenNewZoomShot(28)]),
+        AsSoonAs(() => IsDone(21, 0, 1) & IsDone(19, 0),
+            Step("BG4_PianoallSet", "PianoallSet", [Show(Pianosidepanel, Pianobuts), CanShowSolvingCanvas(PieanoSolving)])),
+        Saved("PianoSolvingsidePanelViewed", [ShowSolvingSideHint(PieanoSolving)]),
+        Step("BG4_PianoSolvingCompleted", "PianoSolvingCompleted", [CompleteGivenHints(111), SetCanPlay(20, 0), OpenNewZoomShot(31)]),
+        Step("BG4_PanelSolvingCompleted", "BG4TableProcessCompleted",
+            [CompleteGivenHints(88), Hide(TableInnerProcess), SetCanPlay(13, 3), OpenNewZoomShot(24)]),
+    ];
+
+    // Its clues can be looked at again when it is solved, and must not open it a second time.
+    Action UnlockGlobe => When(() => IsDone(9, 0) & IsSaved("BG3_Globecluecount1", "BG3_Globecluecount2") & !IsSaved("BG3_GobeSolvingCompleted"),
+        Show(Globesidepanel), Open(globeSolving, Globesolving), Hide(GlobeText));
+
+    /// <summary>A step that ends by playing an animation, which a replay only allows: it plays when it can be seen.</summary>
+    Step Solved(string name, string key, Action[] effects, int animation, int step) =>
+        Step(name, key, [.. effects, InPlay(PlayAnimation(animation, step)), SetCanPlay(animation, step)]);
+
+    Action Open(BasePuzzle puzzle, SolvingManager keys) => Unlock(puzzle) + CanShowSolvingCanvas(keys);
+    static Action Lock(BasePuzzle puzzle) => () => puzzle.CanPlay = false;
+}

@@ -1,0 +1,32 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_401;
+
+/// <summary>The gear box: gears slide along slots for as long as they are held, until one sits on each worn peg, whichever it is.</summary>
+public sealed class GearManager : MovablePointsPuzzle
+{
+    /// <summary>The places that need a gear.</summary>
+    public List<int> Correctorders = [];
+
+    /// <summary>Begin to turn when the gears mesh.</summary>
+    public List<Animator> Rotateobjs = [];
+
+    public GearManager() => (Moment, GlideSeconds) = (SwipeMoment.WhileHeld, 0.4f);
+
+    protected override float EndSeconds => 0.5f;
+    protected override bool IsSolved => Correctorders.TrueForAll(place => PieceOn(place) is not null);
+
+    protected override void LayOutSolved()
+    {
+        foreach (var (gear, place) in PieceScript.Zip(Correctorders)) Put(gear, place);
+    }
+
+    protected override void ShowWon()
+    {
+        base.ShowWon();
+        Rotateobjs.ForEach(works => works.Trigger("0"));
+    }
+
+    public override IEnumerable<string> Check() =>
+        base.Check().Concat(Correctorders.Count == PieceScript.Count ? [] : ["there must be a gear for each of the Correctorders"]);
+}

@@ -1,0 +1,76 @@
+using System.Collections;
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_401;
+
+/// <summary>The globe: it turns one way from side to side, and its lands are tapped in the order of a journey.</summary>
+public sealed class GlobeSolving : OrderedClick
+{
+    const float TurnSeconds = 1.5f;
+
+    /// <summary>Each holds the lands of one side, and lies around the globe's middle.</summary>
+    public List<SceneObject> Sides = [];
+
+    public required Button TurnButton;
+
+    /// <summary>From the middle to the rim, where a side goes out of sight.</summary>
+    public float Radius;
+
+    /// <summary>The side that faces the player.</summary>
+    public int Rotatecount { get; private set; }
+
+    protected override float EndSeconds => 0.2f;
+
+    protected override bool Takes(int number) => !IsAmongRight(number);
+
+    protected override void SetUp()
+    {
+        base.SetUp();
+        Bind(TurnButton, GlobeRotatefun);
+    }
+
+    protected override void SetBack()
+    {
+        base.SetBack();
+        Face(0);
+    }
+
+    protected override void Missed(int number)
+    {
+        Refuse(Sides[0]);
+        Face(0);
+    }
+
+    public void GlobeRotatefun()
+    {
+        if (MayAct()) Play(TurnOn());
+    }
+
+    IEnumerator TurnOn()
+    {
+        int next = (Rotatecount + 1) % Sides.Count;
+        var (going, coming) = (Sides[Rotatecount], Sides[next]);
+        Stage.Mixer.Play(Stage.Sounds.Load("sound/effects/ball_rolls.ogg"));
+        yield return this.Tween(TurnSeconds, () => share =>
+        {
+            Put(going, -share);
+            Put(coming, 1 - share);
+        }).With(Ease.InOutSine);
+        Face(next);
+    }
+
+    void Face(int side)
+    {
+        Rotatecount = side;
+        foreach (var (place, lands) in Sides.Index()) Put(lands, place == side ? 0 : 1);
+    }
+
+    // Towards the rim a side grows narrow and low, so that it stays within the ball.
+    void Put(SceneObject side, float outwards)
+    {
+        float near = 1 - MathF.Abs(outwards);
+        side.Shown = near > 0;
+        side.At = new Vec(outwards * Radius, 0);
+        side.Scale = new Vec(MathF.Max(near, 0.01f), MathF.Sqrt(MathF.Max(near, 0.01f)));
+    }
+}

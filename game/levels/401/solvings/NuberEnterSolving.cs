@@ -1,0 +1,25 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_401;
+
+/// <summary>The computer's keys: a whole number plate is typed and tried, and each box tells whether its character is right.</summary>
+public sealed class NuberEnterSolving : Keypad
+{
+    const float GlowSeconds = 0.3f;
+
+    readonly Spotlight light = new();
+
+    public NuberEnterSolving() => (Code, NeedsAllEntries, EraseClearsAll, WrongSeconds) = ("P B 1 4 M 7 8 L V", true, true, 0.5f);
+
+    protected override float EndSeconds => 0.5f;
+
+    protected override void Pressed(Button key)
+    {
+        base.Pressed(key);
+        light.Glow(key.Object);
+        CancelCalls(Glowoof);
+        After(GlowSeconds, Glowoof);
+    }
+
+    void Glowoof() => light.Off();
+}

@@ -1,0 +1,38 @@
+using System.Collections;
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_401;
+
+/// <summary>The piano: each right note of the tune lights a lamp, a wrong one puts them all out.</summary>
+public sealed class PianoSolving : OrderedClick
+{
+    const float NoteSeconds = 0.3f;
+
+    /// <summary>What the keys sound like, from the lowest up; with more keys than notes they begin again.</summary>
+    public List<Clip> Notes = [];
+
+    /// <summary>Shows that a key is down.</summary>
+    [AsLongAs(nameof(buttons))]
+    public List<SceneObject> GlowKeys = [];
+
+    protected override float EndSeconds => IsSkipped ? 0.5f : 0.2f;
+
+    protected override void Pressed(int number)
+    {
+        Stage.Mixer.Play(Notes[number % Notes.Count]);
+        Play(HoldDown(GlowKeys[number]));
+    }
+
+    // The notes are all that should be heard of a right try; the piano itself answers the whole tune.
+    protected override void Sound(PuzzleSound moment)
+    {
+        if (moment == PuzzleSound.Wrong) base.Sound(moment);
+    }
+
+    static IEnumerator HoldDown(SceneObject glow)
+    {
+        glow.Show();
+        yield return Wait.Seconds(NoteSeconds);
+        glow.Hide();
+    }
+}

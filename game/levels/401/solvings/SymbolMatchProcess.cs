@@ -1,0 +1,136 @@
+using System.Collections;
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_401;
+
+/// <summary>Signs of the notebook are looked up in a code book; for each that is found a pen writes its letter into the next free slot.</summary>
+public sealed class SymbolMatchProcess : PuzzleFamily
+{
+    const float PenSeconds = 0.6f;
+
+    // The numbers of the matched pairs, slot by slot.
+    readonly List<int> written = [];
+    SignPair? chosen;
+    int page;
+
+    public List<SignPair> Pairs = [];
+
+    /// <summary>The signs of the code book that aren't in the notebook.</summary>
+    public List<Button> OtherPapers = [];
+
+    /// <summary>The pages of the code book.</summary>
+    public List<SceneObject> Papers = [];
+
+    /// <summary>The slots for the letters.</summary>
+    [AsLongAs(nameof(Pairs))]
+    public List<SceneObject> Points = [];
+
+    /// <summary>Is put on the slot, and writes at the trigger "writes".</summary>
+    public required Animator Pen;
+
+    /// <summary>The key of what is said when a paper is tapped before any sheet.</summary>
+    public string SheetFirstText = "";
+
+    protected override bool KeepsState => true;
+    protected override float EndSeconds => 0;
+    protected override bool IsSolved => written.Count == Pairs.Count;
+
+    static string KeyOf(int slot, int letter) => FormattableString.Invariant($"LetterOrdersStore{slot}{letter}");
+
+    protected override void SetUp()
+    {
+        foreach (var pair in Pairs)
+        {
+            Bind(pair.Sheet, () => TapSheet(pair));
+            Bind(pair.Paper, () => TapPaper(pair));
+        }
+        foreach (var paper in OtherPapers) Bind(paper, () => TapPaper(null));
+    }
+
+    protected override void SetBack()
+    {
+        written.Clear();
+        TurnTo(0);
+        Choose(null);
+    }
+
+    protected override void LayOutSolved()
+    {
+        int SlotOf(int letter) => Enumerable.Range(0, Points.Count).FirstOrDefault(slot => BaseLevelManager.IsKeySaved(KeyOf(slot, letter)), letter);
+        written.Clear();
+        written.AddRange(Enumerable.Range(0, Pairs.Count).OrderBy(SlotOf));
+        Choose(null);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Choose(null);
+    }
+
+    /// <summary>Begins anew, and forgets the letters that were saved.</summary>
+    public void Resetfun()
+    {
+        Restart();
+        foreach (int slot in Enumerable.Range(0, Points.Count))
+            foreach (string key in Enumerable.Range(0, Pairs.Count).Select(letter => KeyOf(slot, letter)).Where(BaseLevelManager.IsKeySaved))
+                BaseLevelManager.RemoveCustomStringFromSaveData(key);
+    }
+
+    public void PaperMoveFront() => Leaf(1);
+    public void PaperMoveBack() => Leaf(-1);
+
+    void Leaf(int by)
+    {
+        Stage.Mixer.Play(Stage.Sounds.Load("sound/effects/book_page.ogg"));
+        TurnTo(Math.Clamp(page + by, 0, Papers.Count - 1));
+    }
+
+    void TurnTo(int next)
+    {
+        page = next;
+        foreach (var (place, paper) in Papers.Index()) paper.Shown = place == page;
+    }
+
+    void TapSheet(SignPair pair)
+    {
+        if (written.Contains(Pairs.IndexOf(pair)) || !MayAct()) return;
+        Sound(PuzzleSound.Press);
+        Choose(chosen is null ? pair : null);
+    }
+
+    void TapPaper(SignPair? pair)
+    {
+        if (!MayAct()) return;
+        if (chosen is null) BaseLevelManager.ShowAlphaText(SheetFirstText);
+        else if (chosen == pair) Play(Write(Pairs.IndexOf(pair)));
+        else
+        {
+            Refuse(chosen.Sheet.Object);
+            Choose(null);
+        }
+    }
+
+    IEnumerator Write(int letter)
+    {
+        Pairs[letter].PaperGlow.Show();
+        Pen.Object.WorldAt = Points[written.Count].WorldAt;
+        Pen.Trigger("writes");
+        BaseLevelManager.AddCustomStringToSaveData(KeyOf(written.Count, letter));
+        yield return Wait.Seconds(PenSeconds);
+        written.Add(letter);
+        Choose(null);
+    }
+
+    void Choose(SignPair? sheet)
+    {
+        chosen = sheet;
+        foreach (var (letter, pair) in Pairs.Index())
+        {
+            int slot = written.IndexOf(letter);
+            pair.Letter.Shown = pair.PaperGlow.Shown = slot >= 0;
+            pair.SheetGlow.Shown = slot >= 0 || pair == chosen;
+            if (slot >= 0) pair.Letter.WorldAt = Points[slot].WorldAt;
+        }
+    }
+}

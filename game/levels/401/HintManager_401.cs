@@ -32,7 +32,7 @@ public sealed class HintManager_401 : LevelHints
         new(74, [75, 76]),
         new(74, [78]) { Next = 79 },
         new(83, [84, 85, 86, 88]),
-        new(89, [90, 91, 92, 93]),
+        new(89, [90, 91, 92, 93, 94]),
         new(99, [98]),
         new(102, [103, 104]),
         new(108, [109, 110]),

@@ -56,6 +56,7 @@ sealed class Kit
                     if (Open(link, file) is { } linked) open.Push(linked);
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         hash.AppendData(Encoding.UTF8.GetBytes($"{MoodName} {piece}"));
+        hash.AppendData(drawing.Hash); // Drawings that borrow from each other are made of the same files.
         foreach (var file in all.Values) hash.AppendData(file.Hash);
         return Convert.ToHexStringLower(hash.GetHashAndReset());
     }

@@ -142,6 +142,21 @@ public sealed class DrawingTests : IDisposable
         Assert.NotEqual(fresh, Pixels());
     }
 
+    [Fact]
+    public void Drawings_that_borrow_from_each_other_keep_their_own_pictures_on_disk()
+    {
+        Drawing.CacheFolder = Path.Combine(folder, "cache");
+        Write("levels/b.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100" mood="cellar" ink="0" rim="0" wobble="0">
+            <g id="near"><path d="M50 50H90V90H50Z" fill="$leaf"/></g><g id="far"><use href="a.svg#room"/></g>
+            </svg>
+            """);
+        var room = Load("""<g id="room"><path d="M0 0H10V10H0Z" fill="$red"/></g><g id="small"><use href="b.svg#near"/></g>""");
+
+        Assert.Equal(new SKRect(0, 0, 10, 10), room.Layers[0].Body);
+        Assert.Equal(new SKRect(50, 50, 90, 90), Drawing.Load(Path.Combine(folder, "levels/b.svg")).Layers[0].Body);
+    }
+
     Drawing Load(string layers)
     {
         Write("levels/a.svg", $"""

@@ -1,0 +1,109 @@
+namespace Zeza_Common.Zeza_Level_403;
+
+/// <summary>Where the hints of "Breakfast at the Moor Inn" leave the order of their clues.</summary>
+public sealed class HintManager_403 : LevelHints
+{
+    const int Key = 17, FirstCorner = 29;
+
+    public required BaseNumberSolving bg1_numberSolving1, BG2_NumberSolving2, BG3_Solving3;
+    public required SolvingManager BG1_SwapSolving, BG2_RotateSolving, BG3_FixSolving;
+
+    /// <summary>Shows the card of a game that has no keys of its own.</summary>
+    public void ShowMiniagameFreeHint(int id) => HelpPicture(id)();
+
+    protected override ClueGroup[] Groups =>
+    [
+        new(4, [6, 7], Closes: true),
+        new(8, [9, 10, 11]) { Completes = true },
+        new(16, [19]) { Next = 20 },
+        new(21, [.. Enumerable.Range(22, 17)]),
+        new(39, [40]),
+        new(47, [48, 49, 50], Closes: true),
+        new(51, [52, 53], Closes: true),
+        new(54, [55, 56]),
+        new(63, [65]) { Next = 66 },
+        new(63, [66, 67], Closes: true),
+        new(68, [69, 70]),
+        new(74, [75, 76, 77]),
+        new(79, [80]),
+        new(84, [85, 86], Closes: true),
+        new(87, [.. Enumerable.Range(88, 8)], Closes: true),
+        new(96, [98]) { Next = 99 },
+        new(101, [102, 103, 104, 105, 106], Closes: true),
+        new(110, [111, 112, 113, 114, 115, 116]),
+    ];
+
+    protected override HintRules Reached => new() { [60] = [Close(60)] };
+
+    protected override HintRules BGHints => new()
+    {
+        [0] = [(Done(34) & !Done(39), PopUp(39))],
+        [[1, 2]] = [(Current == 87 & BG3_Solving3.IsAllCluesViewed & !Done(98), PopUp(96))],
+    };
+
+    protected override HintRules ZoomShotHints => new()
+    {
+        [8] = [.. Show(9, 10, 11), Fetch(3, 1), Fetch(16, 16), CloseButton],
+        [68] = [Fetch(53, 51), Use(70), Fetch(62, 61), Fetch(67, 63), Use(73), Use(69)],
+        [74] =
+        [
+            .. from clue in Enumerable.Range(75, 3) select new HintRule(Has(Key) & !Done(clue), PopUp(clue)),
+            Fetch(52, 51), Fetch(62, 61), Fetch(66, 63), Fetch(53, 51), Fetch(67, 63), Fetch(72, 68),
+        ],
+        [87] = [Fetch(85, 84), Fetch(98, 96)],
+    };
+
+    protected override HintRules InnerPanelHints => new()
+    {
+        [21] = [.. ChestSides[Side]],
+        [39] = [.. Show(40), Fetch(21, 21)],
+        [79] = [.. Show(80), Fetch(78, 74), Fetch(81, 81)],
+        [110] =
+        [
+            .. Show(111),
+            .. from corner in Enumerable.Range(0, 4) select new HintRule(Has(FirstCorner + corner) & !Done(112 + corner), PopUp(112 + corner)),
+            (!Done(92, 93, 94, 95), Redirect(87)),
+        ],
+        [117] = [(!BG3_Solving3.IsAllCluesViewed, Redirect(87)), Fetch(99, 96), .. Show(118, 119, 120)],
+    };
+
+    HintRule[][] ChestSides =>
+    [
+        [Fetch(10, 8), Fetch(0, 0), Fetch(6, 4), Fetch(15, 12), .. Show(22), Fetch(7, 4), .. Show(23, 24, 25, 26)],
+        [.. Show(27, 28, 29, 30, 26)],
+        [.. Show(31, 32, 33, 34, 26)],
+        [.. Show(35), Use(36), .. Show(39, 37, 38), CloseButton],
+    ];
+
+    /// <summary>How far the chest has ever been turned.</summary>
+    int Side => new[] { "Rotaterenable2time", "Rotaterenable4time", "Rotaterenable6time" }.Count(key => IsSaved(key));
+
+    protected override HintRules NextSolving => new()
+    {
+        [0] = [.. NumberLock(bg1_numberSolving1), (!Done(9, 11), Redirect(8)), Nothing],
+        [2] = [(bg1_numberSolving1.IsAllCluesViewed, Itself), (!Done(9, 11), Redirect(8)), Nothing],
+        [4] = [.. NumberLock(BG2_NumberSolving2), Fetch(62, 61), Nothing],
+        [6] = [.. NumberLock(BG3_Solving3), Fetch(87, 87), Nothing],
+        [[1, 3, 5, 7]] = [Itself],
+    };
+
+    protected override HintRules SolvingHints => new()
+    {
+        [0] = [Solve(bg1_numberSolving1, picture: 0)],
+        [1] = [HelpPicture(1)],
+        [2] = [HelpPicture(2)],
+        [3] = [Solve(BG1_SwapSolving)],
+        [4] = [Solve(BG2_NumberSolving2, picture: 4)],
+        [5] = [Solve(BG2_RotateSolving)],
+        [6] = [Solve(BG3_Solving3, picture: 6)],
+        [7] = [Solve(BG3_FixSolving)],
+    };
+
+    IEnumerable<HintRule> Show(params int[] clues) => [.. clues.Select(clue => new HintRule(!Done(clue), PopUp(clue)))];
+
+    /// <summary>Leads to another place as long as something there isn't done.</summary>
+    HintRule Fetch(int clue, int at) => (!Done(clue), Redirect(at));
+
+    /// <summary>Shows where an item goes, or first where it is to be had.</summary>
+    HintRule Use(int clue) => (!Done(clue), Ask(ZoomShotHintTypeInventory, clue));
+}

@@ -1,0 +1,122 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_403;
+
+/// <summary>The script of "Breakfast at the Moor Inn": room five, the breakfast room and the barn.</summary>
+public sealed partial class LevelManager_403 : LevelScript
+{
+    const int Pins = 6, Drawing = 12, Bell = 20, BellButton = 21, Record = 22;
+
+    public required DialogueManager_403 dialoguemanager;
+    public required SceneObject CutScene;
+    public required Animator CutSceneanim;
+
+    // Room five.
+    public required BaseNumberSolving BG1_Solving;
+    public required Animator LatchMove;
+    public required HiddenGameManager BG1_hiddenGameManager;
+    public required SceneObject BG1_Hidden;
+    public List<SceneObject> HiddenNextset = [];
+    public required PinCheckPlace DragSolving;
+    public required PieceSawp Medals;
+    public required SolvingManager Pieceswap;
+
+    // The breakfast room.
+    public required BaseNumberSolving BG2_Solving1;
+    public required SolvingManager RotateSolving;
+    public required RotationManager Gramophone;
+    public required CheckMatch checkMatch;
+    public required SceneObject ToycollectBut;
+
+    /// <summary>The room before and after the tables are laid.</summary>
+    public InteractionState Minigames = new();
+
+    // The barn.
+    public required BaseNumberSolving BG3_Bagsolving;
+    public required SolvingManager FixSolving;
+    public required WhellManager Corners;
+
+    protected override Step[] Steps => [.. RoomFive, .. Wardrobe, .. BreakfastRoom, .. Pairs, .. Barn, .. Chest, .. Story];
+
+    Step[] RoomFive =>
+    [
+        Kept("BG1_SolvingClueViewed", [ClueViewed(BG1_Solving)]) with { If = () => IsDone(6, 0, 1) },
+        Saved("FixSolvingSideHint", [ShowSolvingSideHint(FixSolving)]),
+        Saved("PieceSwpaSolvingSidehint", [ShowSolvingSideHint(Pieceswap)]),
+        Saved("RotateSolvingSideHint", [ShowSolvingSideHint(RotateSolving)]),
+        Saved("BG1SideClueViewed", [ShowSideHintClue(BG1_Solving)]),
+        Kept("BG1_SolvingCompleted", [Trigger(LatchMove, "0"), Then(0.5f, "BG1_SolvingCompletedanim")], replay: [SetCanPlay(2, 1)]),
+        Step("BG1_SolvingCompletedanim", [CloseCurrentZoomShot(), PlayAnimation(2, 1)]),
+
+        Step("BG1_CoinArrived", "BG1_CoinSolvingCompelted", [CompleteGivenHints(28), Then(1.5f, "BG1_CoinSlovingCompleted")], replay: [SetCanPlay(10, 3)]),
+        Step("BG1_CoinSlovingCompleted", [PlayAnimation(10, 3)]),
+        Step("BG1_DragSolvingClueViewed", "DragSovlingClueViewed", [Unlock(DragSolving)]),
+        Step("BG1_BoxSolving4completed", "DragSolvingCompleted",
+            [CompleteGivenHints(37), SelectClue(21), RemoveInventoryObject(Drawing), PlayAnimation(10, 8)], replay: [SetCanPlay(10, 8)]),
+        Kept("MedalsLaid", [Unlock(Medals), CanShowSolvingCanvas(Pieceswap)]) with { If = () => !IsSaved("PieceSolvingCompleted") },
+        Step("BG1_PieceSwapSolvingCompleted", "PieceSolvingCompleted",
+            [CompleteGivenHints(44), SelectClue(41), CloseCurrentZoomShot(), PlayAnimation(5, 1)], replay: [SetCanPlay(5, 1)]),
+    ];
+
+    Step[] Wardrobe =>
+    [
+        .. InTurn("BG1_Nexthiddenshow", "Nextsetcount1", "Nextsetcount2", "Nextsetcount3", "Nextsetcount4", Kept("Nextsetcount5", [Show(HiddenNextset)])),
+        .. Finds(BG1_hiddenGameManager, [.. Enumerable.Range(1, 10).Select(find => $"Object{find}Collected")]),
+        Step("BG1_HinddengameCompleted", "BG1_HiddenCompleted",
+            [CompleteGivenHints(20), SelectClue(20), CloseClue(20), Hide(BG1_Hidden), MoveInventoryObjectToSlot(Pins)]),
+    ];
+
+    Step[] BreakfastRoom =>
+    [
+        Step("BG2_IwToyFix", "BG2_ToyCollect", [Show(ToycollectBut)]) with { If = () => IsDone(12, 0, 1) },
+        Step("BG2_NumberSolvingClueViewed", "BG2NumberSolvingClueViewed", [ClueViewed(BG2_Solving1)]),
+        Saved("BG2solvingsidehint", [ShowSideHintClue(BG2_Solving1)]),
+        Step("BG2_NumberSolvingCompleted", "BG2NumberSolvingCompleted", [CloseCurrentZoomShot(), PlayAnimation(15, 0)], replay: [SetCanPlay(15, 0)]),
+        Step("BG2_RotateSolvingobjectDraged", "BG2SolvingPieceDraged", [Offer(Gramophone, RotateSolving, until: "BG2RotateSolvingCompleted")])
+            with { If = () => IsDone(16, 0, 1) },
+        Step("BG2_RotateSolvingCompleted", "BG2RotateSolvingCompleted",
+            [CompleteGivenHints(71), PlayAnimation(16, 2)], replay: [SetCanPlay(16, 2), CompleteGivenHints(71)]),
+
+        Step("BG2_MinigameClueViewed", [Then(0.2f, "DelayMinGAmeClueVIewed")]),
+        AsSoonAs(() => IsDone(18, 0) & IsAllCollected(BellButton), Step("DelayMinGAmeClueVIewed", "BG2_MinigameClueViewed", [SetCanDragDrop(25, 0)])),
+        Kept("BG2_MinigameCompleted", [CompleteGivenHints(82), Apply(Minigames), RemoveInventoryObject(Bell), Run("SecondTaskCompleted")]),
+    ];
+
+    Step[] Pairs =>
+    [
+        Step("BG2_HiddenGameCompleted", "BG2_HiddenCompleted", [CompleteGivenHints(60), MoveInventoryObjectToSlot(Record)]),
+        .. Enumerable.Range(1, 7).Select(pair =>
+            Step($"BG2_HiddenSet{pair}Completed", $"Set{pair}Completed", [Run("PairCounted")], replay: [() => checkMatch.PutBack(pair)])),
+        .. InTurn("PairCounted", [.. Enumerable.Range(1, 6).Select(count => (Step)$"TapCompletedCount{count}")]),
+    ];
+
+    Step[] Barn =>
+    [
+        Step("BG3_BagSolving", [OpenNewZoomShot(19, animated: false), SelectClue(96)]),
+        Step("BG3_BagSolvingClueviewed", "BG3_BagSolvingClueViewed", [ClueViewed(BG3_Bagsolving)]),
+        Saved("BG3SolvingSidehint2", [ShowSideHintClue(BG3_Bagsolving)]),
+        Kept("BG3_BagSolvingCompleted", [PlayAnimation(23, 1)], replay: [SetCanPlay(23, 1)]),
+        Step("BG3_MetalBoxanimationUnfollow", "BG3MetalBoxUnfollow", [SetFollowOrder(24, false)]),
+        Step("BG3_MetalBoxSolvingPiecesDraged", "Metalboxsiedpanel", [Offer(Corners, FixSolving, until: "BG3_MetalBoxSolvingCompleted")])
+            with { If = () => IsDone(24, 1, 2, 3, 4) },
+        Kept("BG3_MetalBoxSolvingCompleted", [CompleteGivenHints(116), PlayAnimation(24, 5)], replay: [CompleteGivenHints(116), SetCanPlay(24, 5)]),
+        Kept("BG3_MinigameCompleted", [CompleteGivenHints(103), PlayAnimation(20, 1)], replay: [CompleteGivenHints(103), SetCanPlay(20, 1)]),
+        Kept("BG3_PuzzleCompleted", [CompleteGivenHints(119), SetCanPlay(26, 1), OpenNewInnerPanel(5)]),
+        .. Parts(["RopesCut", "HookHung", "WinchOiled"], Kept("HoistReady", [SetCanDragDrop(29, 1)])),
+    ];
+
+    Step[] Story =>
+    [
+        Kept("FirstTaskCompleted", [ShowTaskCompleted(0, 1)]),
+        Kept("SecondTaskCompleted", [ShowTaskCompleted(1, 2)]),
+        Step("ThirdTaskCompleted", "ThridTaskCompleted", [ShowTaskCompleted(2, -1)]),
+        Step("CarCutscneCompleted", "CarTextCompleted", [EndDialogue(dialoguemanager), Hide(CutScene), JustShowTask()]) with { If = () => CutScene.Shown },
+        Kept("FinalCutsceneShow", [Show(CutScene), Trigger(CutSceneanim, "0")]),
+        Step("CarClothDialogCompletd", "CarClothDialogCompleted", [Run("ThirdTaskCompleted")]),
+        Talk("CarClothRemove", "ClothDialogCalled", dialoguemanager, 7, until: "CarClothDialogCompleted"),
+        Step("Level_8Completed", [CompleteLevel()]),
+    ];
+
+    /// <summary>A solving has all its parts: it can be played, and has its keys until it is solved.</summary>
+    Action Offer(BasePuzzle solving, SolvingManager keys, string until) => When(() => !IsSaved(until), Unlock(solving), CanShowSolvingCanvas(keys));
+}

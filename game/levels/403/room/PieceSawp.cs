@@ -1,0 +1,9 @@
+namespace Zeza_Common.Zeza_Level_403;
+
+/// <summary>The medals on the chest's lid: any two change places.</summary>
+public sealed class PieceSawp : TwoClickSwap
+{
+    public PieceSawp() => (Layout, moveDuration) = (SwapLayout.AnyTwo, 1);
+
+    protected override float EndSeconds => 0.3f;
+}

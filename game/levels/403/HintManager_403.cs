@@ -72,7 +72,7 @@ public sealed class HintManager_403 : LevelHints
         [Fetch(10, 8), Fetch(0, 0), Fetch(6, 4), Fetch(15, 12), .. Show(22), Fetch(7, 4), .. Show(23, 24, 25, 26)],
         [.. Show(27, 28, 29, 30, 26)],
         [.. Show(31, 32, 33, 34, 26)],
-        [.. Show(35), Use(36), .. Show(39, 37, 38), CloseButton],
+        [.. Show(35), Use(36), .. Show(39, 37, 38)],
     ];
 
     /// <summary>How far the chest has ever been turned.</summary>

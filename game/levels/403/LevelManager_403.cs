@@ -26,7 +26,7 @@ public sealed partial class LevelManager_403 : LevelScript
     public required SolvingManager RotateSolving;
     public required RotationManager Gramophone;
     public required CheckMatch checkMatch;
-    public required SceneObject ToycollectBut;
+    public required SceneObject ToycollectBut, BG2_Hidden;
 
     /// <summary>The room before and after the tables are laid.</summary>
     public InteractionState Minigames = new();
@@ -77,6 +77,7 @@ public sealed partial class LevelManager_403 : LevelScript
         Step("BG2_RotateSolvingCompleted", "BG2RotateSolvingCompleted",
             [CompleteGivenHints(71), PlayAnimation(16, 2)], replay: [SetCanPlay(16, 2), CompleteGivenHints(71)]),
 
+        Once(Step("WimCalls", [PlayDialogue(dialoguemanager, 2)])),
         Step("BG2_MinigameClueViewed", [Then(0.2f, "DelayMinGAmeClueVIewed")]),
         AsSoonAs(() => IsDone(18, 0) & IsAllCollected(BellButton), Step("DelayMinGAmeClueVIewed", "BG2_MinigameClueViewed", [SetCanDragDrop(25, 0)])),
         Kept("BG2_MinigameCompleted", [CompleteGivenHints(82), Apply(Minigames), RemoveInventoryObject(Bell), Run("SecondTaskCompleted")]),
@@ -84,7 +85,7 @@ public sealed partial class LevelManager_403 : LevelScript
 
     Step[] Pairs =>
     [
-        Step("BG2_HiddenGameCompleted", "BG2_HiddenCompleted", [CompleteGivenHints(60), MoveInventoryObjectToSlot(Record)]),
+        Step("BG2_HiddenGameCompleted", "BG2_HiddenCompleted", [CompleteGivenHints(60), Hide(BG2_Hidden), MoveInventoryObjectToSlot(Record)]),
         .. Enumerable.Range(1, 7).Select(pair =>
             Step($"BG2_HiddenSet{pair}Completed", $"Set{pair}Completed", [Run("PairCounted")], replay: [() => checkMatch.PutBack(pair)])),
         .. InTurn("PairCounted", [.. Enumerable.Range(1, 6).Select(count => (Step)$"TapCompletedCount{count}")]),

@@ -19,9 +19,6 @@ public sealed class GlowControl : DragToTarget
     public List<ChangeSymbols> changeSymbols = [];
     public required CheckAllSymbolsSet checkAllSymbolsSet;
 
-    /// <summary>The key of what is said when a part is tried that the light hasn't reached.</summary>
-    public string UnlitText = "";
-
     /// <summary>How many parts are solved: the light stands at the next one.</summary>
     public int countglow { get; private set; }
 
@@ -76,11 +73,7 @@ public sealed class GlowControl : DragToTarget
     {
         if (!MayAct() || part < countglow) return;
         if (part == countglow && AreDoorsOpen) act();
-        else
-        {
-            Refuse(null);
-            BaseLevelManager.ShowAlphaText(UnlitText);
-        }
+        else Refuse(changeSymbols.ElementAtOrDefault(countglow)?.Object); // The part whose turn it is speaks up.
     }
 
     void TurnWheel(ChangeSymbols pair, SymbolWheel wheel)

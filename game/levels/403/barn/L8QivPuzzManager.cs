@@ -11,6 +11,7 @@ public sealed class L8QivPuzzManager : PuzzleFamily
     const float LoadSeconds = 0.15f, LookSeconds = 1, ApplesApart = 28;
 
     readonly List<SceneObject> objPool = [];
+    L8QivPuzzRotate[] boards = [];
 
     public List<ChuteStage> stages = [];
 
@@ -38,12 +39,13 @@ public sealed class L8QivPuzzManager : PuzzleFamily
     {
         for (int i = 0; i < PoolSize; i++) objPool.Add(Apple.Copy(Apples, apple => apple.Hide()));
         foreach (var gate in Object.GetInChildren<L8QivPuzzTrigger>(hiddenToo: true)) gate.Chute = this;
-        foreach (var board in Object.GetInChildren<L8QivPuzzRotate>(hiddenToo: true)) board.Hold(MayAct, () => CanPlay, () => Sound(PuzzleSound.Move));
+        boards = [.. Object.GetInChildren<L8QivPuzzRotate>(hiddenToo: true)];
+        foreach (var board in boards) board.Hold(MayAct, () => CanPlay, () => Sound(PuzzleSound.Move));
     }
 
     protected override void SetBack()
     {
-        foreach (var board in Object.GetInChildren<L8QivPuzzRotate>(hiddenToo: true)) board.SetBack();
+        foreach (var board in boards) board.SetBack();
         stageCount = 1;
         Play(NextStage());
     }

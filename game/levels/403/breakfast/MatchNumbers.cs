@@ -8,10 +8,9 @@ public sealed class MatchNumbers : Component
     /// <summary>The number of its pair, from 1.</summary>
     public int currentNumbers;
 
-    public required CheckMatch checkMatch;
     public required SceneObject Food, Lid;
 
-    public void ShareValue() => checkMatch.checkmatchtosolvefun(this);
+    public void ShareValue() => Object.GetInParents<CheckMatch>()!.checkmatchtosolvefun(this);
 
     internal void Uncover(bool value) => (Food.Shown, Lid.Shown) = (value, !value);
 }

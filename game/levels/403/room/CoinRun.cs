@@ -13,6 +13,10 @@ public sealed class CoinRun : LevelPart
     public List<SceneObject> InnerSet1 = [], InnerSet2 = [], InnerSet3 = [], InnerSet4 = [];
 
     public required Animator BG1_Coinanim;
+
+    /// <summary>The key of what is said while there is no coin in the funnel.</summary>
+    public string NoCoinText = "";
+
     public SceneEvent OnArrived = new();
 
     /// <summary>The clip of the way that the points give, and how long the coin is away on it.</summary>
@@ -33,6 +37,11 @@ public sealed class CoinRun : LevelPart
     public void BG1_CoinMoveFun()
     {
         if (rolls) return;
+        if (!BG1_Coinanim.Object.ShownInScene)
+        {
+            BaseLevelManager.ShowAlphaText(NoCoinText);
+            return;
+        }
         rolls = true;
         var (trigger, seconds) = Way;
         BG1_Coinanim.Trigger(trigger);

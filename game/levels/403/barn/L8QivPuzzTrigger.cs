@@ -8,7 +8,7 @@ public enum GateKind { Sum, Multiple, Minus }
 /// <summary>A gate of the apple chute; it fires once in each run.</summary>
 public sealed class L8QivPuzzTrigger : Component, ITriggered
 {
-    static readonly Colour Green = new(0.5f, 0.85f, 0.4f), Red = new(0.9f, 0.35f, 0.28f);
+    static readonly Colour Green = new(0.56f, 0.76f, 0.62f), Red = new(0.8f, 0.4f, 0.42f);
 
     public GateKind Kind;
 

@@ -32,8 +32,9 @@ public sealed class Sight
 
     internal Sight(Stage stage) => this.stage = stage;
 
-    /// <summary>The scene's own view.</summary>
-    public View Main => views.Find(v => v.IsMain) ?? (eye ??= new SceneObject(stage.Scenes.Lasting, "eye")).Get<View>() ?? eye.Add<View>();
+    /// <summary>The scene's own view; a plain one stands in while no scene brings any.</summary>
+    public View Main => views.Find(v => v.IsMain && v.Object != eye)
+        ?? (eye ??= new SceneObject(stage.Scenes.Lasting, "eye")).Get<View>() ?? eye.Add<View>();
 
     /// <summary>Looks at the scenes as they stand now, from back to front: whoever asks what lies under the pointer reads from the end.</summary>
     /// <remarks>The next call writes over the answer.</remarks>

@@ -50,6 +50,18 @@ public class RendererTests
     }
 
     [Fact]
+    public void A_scenes_own_view_takes_over_from_the_plain_one_for_as_long_as_it_is_there()
+    {
+        using var test = new TestStage();
+        var plain = test.Stage.Sight.Main;
+        View own = null!;
+        test.Open(s => own = new SceneObject(s, "camera").Add<View>());
+        Assert.Same(own, test.Stage.Sight.Main);
+        own.Object.Hide();
+        Assert.Same(plain, test.Stage.Sight.Main);
+    }
+
+    [Fact]
     public void A_view_moves_what_it_shows_and_lies_over_the_rest_but_under_canvases()
     {
         using var test = new TestStage();

@@ -29,6 +29,7 @@ internal static partial class Bench
                 var moment = Found.All<BusiestMoment>().FirstOrDefault(moment => moment.States.Contains(game.State));
                 player.Open(game.Scene);
                 stage.Find.First<EarnedCoinsPuzzleManager>()!.SaveCurrentEarnedCoinsPuzzleState(moment?.Progress ?? 0);
+                if (moment?.ProgressKey is { } key) stage.Prefs.Set(key, moment.Progress);
                 player.Play(1);
 
                 long opened = Stopwatch.GetTimestamp();

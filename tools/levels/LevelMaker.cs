@@ -10,6 +10,23 @@ internal abstract class LevelMaker
 
     /// <summary>All levels in their order; the same ones each time, so from a fixed seed.</summary>
     public abstract IEnumerable<MadeLevel> Make(Workshop workshop);
+
+    /// <summary>The solution of a level that was made by hand; none if it has none.</summary>
+    public virtual string? Solve(string file) => throw new NotSupportedException($"{Name} has no levels that are made by hand");
+
+    /// <summary>Makes levels by their numbers from 1, on all cores. Some take far longer than others, so each core takes one at a time.</summary>
+    protected static MadeLevel[] MakeEach(int count, Func<int, MadeLevel> make)
+    {
+        var levels = new MadeLevel[count];
+        var cores = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+        Parallel.ForEach(System.Collections.Concurrent.Partitioner.Create(0, count, 1), cores, one =>
+        {
+            levels[one.Item1] = make(one.Item2);
+            Console.Error.Write($"{one.Item2} ");
+        });
+        Console.Error.WriteLine();
+        return levels;
+    }
 }
 
 /// <summary>One level, as its maker hands it over.</summary>

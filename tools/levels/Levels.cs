@@ -10,14 +10,15 @@ internal static class Levels
 
     static readonly LevelMaker[] makers = [.. Found.All<LevelMaker>().OrderBy(maker => maker.Name, StringComparer.Ordinal)];
 
-    public static readonly Command Command = new("levels", $"GAME [--sheet OUT.png] {Workshop.Usage}",
-        $"Writes all levels of a mini game anew, prints their curve and draws all boards. "
+    public static readonly Command Command = new("levels", $"GAME [--sheet OUT.png] [--solve FILE] {Workshop.Usage}",
+        $"Writes all levels of a mini game anew, prints their curve and draws all boards; or solves one from its workbench. "
         + $"Games: {string.Join(", ", makers.Select(maker => maker.Name))}", Run);
 
     static int Run(string[] arguments)
     {
-        var (plain, options) = Arguments.Read(arguments, ["sheet", .. Workshop.Names]);
+        var (plain, options) = Arguments.Read(arguments, ["sheet", "solve", .. Workshop.Names]);
         if (plain is not [var name] || Array.Find(makers, maker => maker.Name == name) is not { } maker) return Arguments.Wrong(Command);
+        if (options.TryGetValue("solve", out string? handMade)) return Solve(maker, handMade);
         var workshop = Workshop.Of(options);
         var levels = maker.Make(workshop).ToList();
         PrintCurve(levels);
@@ -35,6 +36,21 @@ internal static class Levels
             File.WriteAllText(file, level.Text);
         }
         return 0;
+    }
+
+    static int Solve(LevelMaker maker, string file)
+    {
+        try
+        {
+            string? solution = maker.Solve(file);
+            Console.WriteLine(solution ?? "No solution was found.");
+            return solution is null ? 1 : 0;
+        }
+        catch (Exception e) when (e is IOException or FormatException or NotSupportedException or System.Xml.XmlException)
+        {
+            Console.Error.WriteLine($"{file}: {e.Message}");
+            return 1;
+        }
     }
 
     static void PrintCurve(List<MadeLevel> levels)

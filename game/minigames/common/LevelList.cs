@@ -17,4 +17,13 @@ public static class LevelList
         }
         return null;
     }
+
+    /// <summary>Copies a level that is a template. A copy alone checks the template's form, but not the level's own rules.</summary>
+    public static T Copy<T>(string template, SceneObject parent) where T : Component
+    {
+        var level = parent.Stage.Content.Template(template).Copy<T>(parent);
+        if (level.Check().FirstOrDefault() is not { } fault) return level;
+        level.Object.DestroyNow();
+        throw new IOException(fault);
+    }
 }

@@ -12,7 +12,7 @@ public sealed class Walkthrough : Component
     public required SceneObject Key, PriceTag;
     public required Label PriceText;
 
-    /// <summary>With a level's index, the preference that tells that it was paid for.</summary>
+    /// <summary>The preference that tells that a level was paid for; a * stands for its index.</summary>
     public required string Mark;
     public int PuzzleId, coinPerWalk = 5;
 
@@ -30,8 +30,7 @@ public sealed class Walkthrough : Component
     /// <summary>The game's own: where in the world a move begins and ends.</summary>
     public Func<string, (Vec From, Vec To)> Gesture { private get; set; } = _ => default;
 
-    string PaidKey => FormattableString.Invariant($"{Mark}{level}");
-    bool IsPaid => level < FreeLevels || Stage.Prefs.Int(PaidKey) > 0;
+    bool IsPaid => level < FreeLevels || Stage.Prefs.Int(PaidKey(level)) > 0;
 
     /// <summary>A level begins; in the first one, the hand shows the first move unasked.</summary>
     public void Begin(int levelIndex, IReadOnlyList<string> moves, string address = "")
@@ -72,6 +71,11 @@ public sealed class Walkthrough : Component
 
     public void Stop() => Lead([]);
 
+    /// <summary>Lets a level's walkthrough cost again.</summary>
+    public void Forget(int levelIndex) => Stage.Prefs.Delete(PaidKey(levelIndex));
+
+    string PaidKey(int levelIndex) => Mark.Replace("*", $"{levelIndex}");
+
     void Lead(IEnumerable<string> moves)
     {
         Hand.Rest();
@@ -88,7 +92,7 @@ public sealed class Walkthrough : Component
             Key.Refuse();
             return false;
         }
-        Stage.Prefs.Set(PaidKey, 1);
+        Stage.Prefs.Set(PaidKey(level), 1);
         Stage.Prefs.Save();
         Orun_Plix.PageSounds.Play("coins");
         PriceTag.Hide();

@@ -102,14 +102,7 @@ public sealed partial class Manager : Component
         walkThrough.Begin(levelIndex, Level.Steps, Level.Link);
     }
 
-    // Making a copy checks a template's form, but not a level's own rules.
-    LevelParent Read(int index)
-    {
-        var level = Stage.Content.Template($"{Levels}/{index + 1}").Copy<LevelParent>(board.Turning);
-        if (level.Check().FirstOrDefault() is not { } fault) return level;
-        level.Object.DestroyNow();
-        throw new IOException(fault);
-    }
+    LevelParent Read(int index) => LevelList.Copy<LevelParent>($"{Levels}/{index + 1}", board.Turning);
 
     void SetBack()
     {

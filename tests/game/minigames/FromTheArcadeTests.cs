@@ -102,6 +102,32 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
     }
 
     [Fact]
+    public void The_three_long_puzzles_are_won_at_their_machines_and_their_cards_count_it()
+    {
+        var player = new Headless(run.Stage);
+        void WinAndLeave(int state, Action play)
+        {
+            Play($"tap machine-{state}");
+            run.Steps("wait 1");
+            play();
+            run.Steps("wait collect; wait 0.5; tap collect; wait 4.5; text level 2; tap corner/home; wait 1.1");
+            run.Until(() => Sees("arcade-page") && !run.Data.MiniGameLoading!.Shown);
+            run.Steps("wait 1.5");
+        }
+
+        run.Steps("tap go-games; wait 0.5; tap store/arcade; wait 0.5");
+        WinAndLeave(11, () => new Tools.RoadPilot(player).Play(run.Stage.Find.First<Zeza_Common.Earned_Coins.P11.GameManager>()!.Steps));
+        WinAndLeave(12, () =>
+        {
+            run.Steps("tap understood; wait 0.3");
+            new Tools.ParcelPilot(player).Play(run.Stage.Find.First<Zeza_Common.VoviDidud.CellarLevels>()!.Level!.Steps);
+        });
+        WinAndLeave(2, () => run.Steps($"tap {run.Stage.Find.First<ExtraPuzzle_2.LevelParent>()!.Solution}"));
+        run.Steps("text t-count-star 9; key back; wait 0.5; key back; wait 0.5");
+        run.Steps("text card-2/counts 1/30; text card-11/counts 1/200; text card-12/counts 1/50");
+    }
+
+    [Fact]
     public void A_machine_that_needs_a_life_refuses_without_one_whatever_the_clock_says()
     {
         Record.lifeLeftBallShooterGame.lifeleft = 0;

@@ -10,6 +10,9 @@ internal abstract class BusiestMoment
     /// <summary>The progress that its host is to find when it opens.</summary>
     public virtual int Progress => 0;
 
+    /// <summary>The preference that holds the progress, in a game that reads it from there.</summary>
+    public virtual string? ProgressKey => null;
+
     /// <summary>Plays some seconds; every frame of them is measured.</summary>
     public abstract void Play(Headless player);
 }

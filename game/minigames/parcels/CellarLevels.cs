@@ -1,0 +1,126 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.VoviDidud;
+
+/// <summary>The cellar's levels one after the other: progress, tutorial pages, pay and walkthroughs.</summary>
+public sealed class CellarLevels : Component
+{
+    public const string LevelKey = "levelEYE";
+    const int PuzzleId = 12;
+
+    /// <summary>The level index of each tutorial page.</summary>
+    static readonly int[] Lessons = [0, 4, 8, 9, 11, 13, 16, 20, 32];
+
+    public required EarnedCoinsPuzzleManager earnedCoinsPuzzleManager;
+    public required Manager manager;
+    public required Walkthrough walkThrough;
+    public required Label levelText;
+    public required Orun_Plix.Furniture HintCanvas;
+    public required List<SceneObject> HowToPlayObjects;
+
+    /// <summary>The folder of the levels' files, which are numbered from 1.</summary>
+    public required string Levels;
+    public int LevelCount;
+
+    bool handIsOut;
+
+    public BoxMatrixData? Level { get; private set; }
+    public int levelIndex { get; private set; }
+    public int resetCount { get; private set; }
+
+    public override IEnumerable<string> Check() => HowToPlayObjects.Count == Lessons.Length ? [] : [$"expected {Lessons.Length} tutorial pages"];
+
+    protected override void OnStarted()
+    {
+        walkThrough.Gesture = move =>
+        {
+            var swipe = BoxSwipe.Read(move)!.Value;
+            return (manager.screenGrid.GetCellCenter(swipe.Row, swipe.Col), manager.screenGrid.GetCellCenter(swipe.Target.Row, swipe.Target.Col));
+        };
+        manager.Swiped += swipe =>
+        {
+            walkThrough.Made($"{swipe with { Hasty = manager.Awaited is { Hasty: true } }}");
+            handIsOut = false;
+        };
+        LoadLevel(Stage.Prefs.Int(LevelKey));
+    }
+
+    protected override void OnFrame()
+    {
+        manager.Awaited = BoxSwipe.Read(walkThrough.Next);
+        if (handIsOut || manager.Awaited is not { } move || !manager.IsReadyFor(move)) return;
+        handIsOut = true;
+        walkThrough.ShowNext();
+    }
+
+    public void CountReset()
+    {
+        resetCount++;
+        CountPlay();
+        walkThrough.Stop();
+    }
+
+    public void Pay()
+    {
+        earnedCoinsPuzzleManager.ShowCoinCollectEffect(Math.Max(1, 3 - resetCount), 2);
+        After(1, () =>
+        {
+            if (levelIndex + 1 == LevelCount) FinishRound();
+            LoadLevel(levelIndex + 1);
+        });
+    }
+
+    public void showWalk()
+    {
+        if (!manager.isWin) walkThrough.Ask(manager.resetTotalBoxes);
+    }
+
+    /// <summary>For developers: shows the next level, and stores nothing.</summary>
+    public void skipLevel()
+    {
+        if (Reach(levelIndex + 1)) draw();
+    }
+
+    void LoadLevel(int index)
+    {
+        if (!Reach(index)) return;
+        resetCount = 0;
+        earnedCoinsPuzzleManager.SaveCurrentEarnedCoinsPuzzleState(levelIndex);
+        Stage.Prefs.Set(LevelKey, levelIndex);
+        CountPlay();
+        draw();
+    }
+
+    bool Reach(int index)
+    {
+        if (LevelList.Reach(index, LevelCount, Read) is not { } reached) return false;
+        (levelIndex, Level) = reached;
+        return true;
+    }
+
+    BoxMatrixData Read(int index) => Stage.Content.NewestData<BoxMatrixData>($"{Levels}/{index + 1}");
+
+    void draw()
+    {
+        levelText.Text = $"{levelIndex + 1}";
+        manager.draw(Level!);
+        walkThrough.Begin(levelIndex, Level!.Steps, Level.Link);
+        int lesson = Array.IndexOf(Lessons, levelIndex);
+        if (lesson < 0) return;
+        manager.canplay(false);
+        foreach (var (index, page) in HowToPlayObjects.Index()) page.Shown = index == lesson;
+        HintCanvas.Open();
+    }
+
+    void CountPlay() => Stage.Prefs.Set($"{levelIndex}", Stage.Prefs.Int($"{levelIndex}") + 1);
+
+    void FinishRound()
+    {
+        earnedCoinsPuzzleManager.MiniGameLevelCompleted(LevelCount, PuzzleId);
+        for (int index = 0; index < LevelCount; index++)
+        {
+            Stage.Prefs.Delete($"{index}");
+            walkThrough.Forget(index);
+        }
+    }
+}

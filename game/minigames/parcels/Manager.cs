@@ -1,0 +1,172 @@
+using System.Collections;
+using Zeza.Engine;
+
+namespace Zeza_Common.VoviDidud;
+
+/// <summary>The board of "The Parcel Cellar": what lies where, gravity, matches, and how a try ends.</summary>
+public sealed class Manager : Component
+{
+    const float ClockRings = 1.5f;
+
+    public static readonly (int Down, int Right)[] Neighbours = [(-1, 0), (1, 0), (0, -1), (0, 1)];
+
+    public required List<Template> levelObjects;
+    public required ScreenGrid screenGrid;
+    public required CellarSounds Sounds;
+    public float thresholdDistance = 0.7f, lineWidth = 0.3f;
+    public Colour lineColor = Colour.White;
+
+    /// <summary>Raised when the room has collapsed.</summary>
+    public SceneEvent OnWon = new();
+
+    /// <summary>Raised when a try is lost or given up.</summary>
+    public SceneEvent OnReset = new();
+
+    readonly Box?[,] presentObjects = new Box?[GameData.rows, GameData.cols], props = new Box?[GameData.rows, GameData.cols];
+    readonly List<SceneObject> TempBoxes = [];
+    int destroyableObjectsCount;
+
+    public event Action<BoxSwipe>? Swiped;
+
+    public List<Box> TotalBoxes { get; } = [];
+    public int destroyedObjects { get; internal set; }
+    public bool canPlay { get; private set; } = true;
+    public bool isWin { get; private set; }
+    public bool IsLost { get; private set; }
+
+    /// <summary>The move that a walkthrough waits for. Cardboard and lanterns wait with it: nobody can follow a hand as fast as they are.</summary>
+    public BoxSwipe? Awaited { get; set; }
+
+    public int movingObjects => TotalBoxes.Count(box => box.IsMoving);
+    public bool TakesInput => canPlay && !isWin && !IsLost && movingObjects == 0;
+
+    /// <summary>Whether a move of a solution is due: only a hasty one doesn't wait for cardboard and magnets.</summary>
+    public bool IsReadyFor(BoxSwipe move) => TakesInput && (move.Hasty || !TotalBoxes.Exists(box => box.isAnimating || box.MagnetIsBusy));
+
+    public void canplay(bool can) => canPlay = can;
+
+    public Box? getBox(int row, int col) => GameData.Holds(row, col) ? presentObjects[row, col] : null;
+    public Box? getPropsBox(int row, int col) => GameData.Holds(row, col) ? props[row, col] : null;
+    public bool IsFree(int row, int col) => GameData.Holds(row, col) && presentObjects[row, col] is null;
+
+    public void draw(BoxMatrixData level)
+    {
+        StopRoutines();
+        ClearTry();
+        foreach (var box in TotalBoxes) box.Object.Destroy();
+        TotalBoxes.Clear();
+        Array.Clear(props);
+        (isWin, destroyableObjectsCount) = (false, level.DestroyableObjects);
+        Sounds.boxfallSound.StopPlayingAudio();
+        screenGrid.DrawGrid(level);
+    }
+
+    internal void addToTotalBoxes(Box box, int row, int col)
+    {
+        TotalBoxes.Add(box);
+        box.Begin(this, row, col);
+    }
+
+    internal SceneObject addToTempBoxes(Template template, Vec at)
+    {
+        TempBoxes.Add(template.Copy(screenGrid.Object, copy => copy.WorldAt = at));
+        return TempBoxes[^1];
+    }
+
+    internal void setValuesDataOnMatrix(Box box, int i, int j)
+    {
+        (box.isProps ? props : presentObjects)[i, j] = box;
+        (box.i, box.j) = (i, j);
+    }
+
+    internal void removeValuesFromMatrix(Box box)
+    {
+        if (ReferenceEquals(getBox(box.i, box.j), box)) presentObjects[box.i, box.j] = null;
+    }
+
+    internal void ChangeObjectPostion(Box box, int toRow, int toColumn)
+    {
+        removeValuesFromMatrix(box);
+        setValuesDataOnMatrix(box, toRow, toColumn);
+    }
+
+    internal void TellSwipe(BoxSwipe swipe) => Swiped?.Invoke(swipe);
+
+    public void ApplyGravity()
+    {
+        while (!isWin)
+        {
+            bool fell = false;
+            for (int row = GameData.rows - 2; row >= 0; row--)
+                for (int col = 0; col < GameData.cols; col++)
+                    if (presentObjects[row, col] is { isBlock: false, IsMoving: false } box) fell |= box.movePlace();
+            if (fell) Sounds.boxDropSound.StartPlayingAudio(0);
+            if (movingObjects > 0 || findMatch() == 0) return;
+        }
+    }
+
+    int findMatch() => DestroyMatchedBoxes([.. presentObjects.OfType<Box>().Where(box =>
+        box.isDestroyable && Neighbours.Any(side => getBox(box.i + side.Down, box.j + side.Right)?.code == box.code))]);
+
+    internal int DestroyMatchedBoxes(List<Box> matched)
+    {
+        foreach (var box in matched) box.selfDestroy(canCount: true);
+        if (matched.Exists(box => box.isSkull))
+        {
+            Sounds.ClockSound.StartPlayingAudio(0);
+            Lose(ClockRings);
+            return 0;
+        }
+        if (destroyedObjects >= destroyableObjectsCount && !isWin && !IsLost) StartRoutine(win());
+        return matched.Count;
+    }
+
+    /// <summary>Ends the try, and begins the next when its cause has been seen.</summary>
+    internal void Lose(float seconds)
+    {
+        if (IsLost || isWin) return;
+        IsLost = true;
+        Sounds.LossSound.StartPlayingAudio(0);
+        After(seconds, resetGame);
+    }
+
+    public void resetGame()
+    {
+        if (isWin) return;
+        OnReset.Raise();
+        resetTotalBoxes();
+    }
+
+    /// <summary>Sets the room back without counting a try.</summary>
+    public void resetTotalBoxes()
+    {
+        ClearTry();
+        foreach (var box in TotalBoxes) box.resetBox();
+        ApplyGravity();
+        canPlay = true;
+    }
+
+    void ClearTry()
+    {
+        CancelCalls();
+        Array.Clear(presentObjects);
+        foreach (var temp in TempBoxes) temp.Destroy();
+        TempBoxes.Clear();
+        (destroyedObjects, IsLost) = (0, false);
+    }
+
+    IEnumerator win()
+    {
+        isWin = true;
+        Sounds.boxfallSound.StartPlayingAudio(0);
+        screenGrid.Back.FadeTo(0, 0.6f).Delay(0.3f);
+        for (int row = GameData.rows - 1; row >= 0; row--)
+            for (int col = 0; col < GameData.cols; col++)
+            {
+                yield return Wait.Seconds(0.001f);
+                presentObjects[row, col]?.Collapse();
+                props[row, col]?.Collapse();
+            }
+        OnWon.Raise();
+    }
+}

@@ -1,0 +1,42 @@
+"""Stamp, jack, clock and tube of "The Parcel Cellar". Made by tools/sound/game.py parcels."""
+import numpy as np
+import sound as s
+from effects import chime, effect, scatter, whoosh
+
+STATE = 12
+
+
+@effect
+def stamp():
+    """A rubber stamp comes down, and the parcel is off."""
+    return s.mix(.8, (0, 1, s.hit("plank", 190, 2, .2)), (0, .5, s.hit("wood", 620, .6, .1)),
+                 (.1, .45, chime("g5", .5)), (.2, .45, chime("c6", .6)), (.2, .2, whoosh(.4, 700, 2400)))
+
+
+@effect
+def jack_springs():
+    """A lid flies open, and a spring wobbles."""
+    t = s.clock(.8)
+    spring = s.tone((210 + 190 * t) * (1 + .22 * np.sin(2 * np.pi * 13 * t))) * np.exp(-t / .22) * np.minimum(1, t / .005)
+    return s.mix(.9, (0, 1, s.hit("plank", 260, .8, .2)), (.03, .8, spring), (0, .4, whoosh(.3, 1800, 500)))
+
+
+@effect
+def clock_rings():
+    """A hammer between two small bells."""
+    blows = ((i / 18, 1 - i / 40, s.hit("bar", (1760, 2090)[i % 2], .4, .3, .5)) for i in range(20))
+    return s.mix(1.4, *blows)
+
+
+@effect
+def tube_sucks():
+    """Air takes a parcel through the tube, and lets it go."""
+    return s.mix(.5, (0, 1, whoosh(.3, 300, 1900, .5)), (.24, .8, s.hit("wood", 300, 2, .2)))
+
+
+@effect
+def shelves_tumble():
+    """Board after board comes down."""
+    knocks = [(.35 + i * .085 + .03 * (i % 3), .4 + .15 * (i * 7 % 5)) for i in range(21)]
+    pitches = iter([170 + 45 * (i * 5 % 7) for i in range(21)])
+    return scatter(2.6, knocks, lambda: s.hit("plank", next(pitches), 1.5, .25))

@@ -1,0 +1,104 @@
+using Zeza.Tools;
+using Zeza_Common.VoviDidud;
+using GameData = Zeza_Common.VoviDidud.GameData;
+
+namespace Zeza.Tests;
+
+/// <summary>Small rooms, drawn as letters in the board's upper left corner, in the real scene.</summary>
+public sealed class BoxTests : IDisposable
+{
+    static readonly Dictionary<char, int> Letters = new()
+    {
+        ['.'] = Codes.Empty, ['#'] = Codes.Shelf, ['1'] = 1, ['2'] = 2, ['s'] = Codes.Sack, ['F'] = Codes.Stove, ['C'] = Codes.Cardboard,
+        ['J'] = Codes.Jack, ['k'] = Codes.Clock, ['Y'] = Codes.Flypaper, ['>'] = Codes.FlapToRight, ['W'] = Codes.DoubleChute,
+        ['-'] = Codes.FullChute, ['T'] = 101, ['O'] = -101, ['M'] = 201, ['m'] = 200, ['P'] = -201,
+        ['L'] = Codes.LanternRight, ['^'] = Codes.LanternUp,
+    };
+
+    readonly ArcadeRun run = new(12, prepare: fresh => fresh.Stage.Prefs.Set(CellarLevels.LevelKey, 2));
+
+    public void Dispose() => run.Dispose();
+
+    Manager Board => run.Find<Manager>();
+    int Resets => run.Find<CellarLevels>().resetCount;
+
+    void Play(string room, string moves)
+    {
+        string[] rows = room.Split('/');
+        List<int> codes = [.. GameData.Cells.Select(cell =>
+            cell.Row < rows.Length && cell.Col < rows[0].Length ? Letters[rows[cell.Row][cell.Col]] : 0)];
+        Board.draw(new BoxMatrixData { integers = codes, DestroyableObjects = codes.Count(Codes.IsParcel) });
+        run.Player.Frame();
+        new ParcelPilot(run.Player).Play(moves.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+    }
+
+    string Seen(string room) => string.Join('/', room.Split('/').Select((row, y) => string.Concat(row.Select((_, x) =>
+        Letters.First(letter => letter.Value == ((Board.getBox(y, x) ?? Board.getPropsBox(y, x))?.code ?? 0)).Key))));
+
+    [Fact]
+    public void Every_special_box_does_its_work()
+    {
+        (string What, string Room, string Moves, string Then)[] cases =
+        [
+            ("two of three go", "1.1.1/#####", "0,0R", "....1/#####"),
+            ("a sack burns for free", "s.2/#F#", "0,0R", "..2/#F#"),
+            ("cardboard drops", "1../#C#/#.#/###", "0,0R", ".../#.#/#1#/###"),
+            ("cardboard is crossed", "1../#C#", "0,0R 0,1R!", "..1/#.#"),
+            ("flypaper holds", "1../#Y#", "0,0R 0,1R", ".1./#Y#"),
+            ("a flap opens one way", "1>./###", "0,0R 0,1R 0,2L", ".>1/###"),
+            ("a flap lets fall", ".1/>#/.#/##", "0,1L", "../>#/1#/##"),
+            ("the jack takes all round it", "1.s2/#J##/####", "0,0R", "...2/...#/...#"),
+            ("a chute fills up", "1.2s1/#W###", "0,0R 0,2L 0,3L 0,2L", ".s..1/#-###"),
+            ("the tube", "1.O/T#./###", "0,0D", "..O/T#1/###"),
+            ("a switch's own magnet lifts", "..M.m/s..../#P1#2/#####", "1,0R", "..M.m/.s1../#P.#2/#####"),
+            ("and lets go", "..M/s../#P1/###", "1,0R 1,1L", "..M/s../#P1/###"),
+            ("also of what is pulled aside", "..M./s.../#P1./####", "1,0R 1,2R", "..M./.s../#P.1/####"),
+            ("and when the switch is left by tube", "s..MO/#.T../#P#1./#####", "0,0R 1,1R", "...MO/#.T../#P#1s/#####"),
+            ("a sack gives cover", "L.s1/####", "", "L.s1/####"),
+        ];
+        foreach (var (what, room, moves, then) in cases)
+        {
+            Play(room, moves);
+            run.Player.Play(4);
+            Assert.Equal((what, then, 0), (what, Seen(room), Resets));
+        }
+    }
+
+    [Fact]
+    public void Stove_clock_and_lantern_each_lose_one_try_even_with_the_last_parcels()
+    {
+        foreach (var (tries, room) in ((string[])["1../#F#", "1.k/#J#", "1../L../###", "1../#../#^#"]).Index())
+        {
+            Play(room, "0,0R");
+            run.Player.Play(5);
+            Assert.Equal((room, tries + 1, false, true), (Seen(room), Resets, run.Won, Board.TakesInput));
+        }
+    }
+
+    [Fact]
+    public void A_restart_during_a_loss_counts_once_and_during_a_pull_drops_it()
+    {
+        Play("1.k/#J#", "0,0R");
+        run.Do("wait 0.3; tap start-again; wait 3");
+        Assert.Equal(1, Resets);
+
+        const string room = "..M/s../#P1/###";
+        Play(room, "1,0R");
+        run.Do("wait 0.2; tap start-again; wait 2");
+        Assert.Equal(room, Seen(room));
+    }
+
+    [Fact]
+    public void A_short_drag_does_nothing_and_a_long_one_moves_on()
+    {
+        const string room = "1..2/####";
+        Play(room, "");
+        var pilot = new ParcelPilot(run.Player);
+        run.Player.Drag(pilot.At(0, 0), () => pilot.At(0, 0) + new Engine.Vec(38, 0));
+        Assert.Equal(room, Seen(room));
+        run.Player.Press(pilot.At(0, 0));
+        run.Player.MoveTo(pilot.At(0, 2));
+        run.Player.Play(0.5f);
+        Assert.Equal("..12/####", Seen(room));
+    }
+}

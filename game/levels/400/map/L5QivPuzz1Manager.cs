@@ -1,0 +1,107 @@
+using System.Collections;
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_400;
+
+/// <summary>The noise map: its districts are inked one after the other, and no two neighbours may look alike.</summary>
+public sealed class L5QivPuzz1Manager : PuzzleFamily
+{
+    const int Regions = 31;
+    const float FillSeconds = 1, TurnSeconds = 0.5f;
+
+    static readonly Colour[] Inks = [new(0, 1, 0), new(1, 0, 0), new(1, 0, 1)];
+
+    /// <summary>The districts in their order. Each shows its outline; its first child is the ink, and lists the inks of its neighbours.</summary>
+    public List<SceneObject> colorOrders = [];
+
+    /// <summary>Lie over the inks, for who can't tell the colours apart.</summary>
+    [AsLongAs(nameof(colorOrders))]
+    public List<Picture> Patterns = [];
+
+    public List<Button> colorButtons = [];
+
+    [AsLongAs(nameof(colorButtons))]
+    public List<Image> Stamps = [];
+
+    /// <summary>Stands on the district whose turn it is.</summary>
+    public required SceneObject Pin;
+
+    /// <summary>The finished map, for who hasn't inked it just now.</summary>
+    public required SceneObject ansObj;
+
+    public SceneEvent OnClash = new();
+
+    /// <summary>How many districts are inked.</summary>
+    public int stageCount { get; private set; }
+
+    protected override bool IsSolved => stageCount == Regions;
+
+    static Picture InkOf(SceneObject region) => region.Children[0].Get<Picture>()!;
+    static List<SceneObject> Around(SceneObject region) => region.Children[0].Get<L5QivPuzzCol>()?.surroundings ?? [];
+
+    protected override void SetUp()
+    {
+        foreach (var (ink, button) in colorButtons.Index()) Bind(button, () => ColorFill(ink));
+    }
+
+    protected override void SetBack()
+    {
+        stageCount = 0;
+        foreach (var (region, pattern) in colorOrders.Zip(Patterns))
+        {
+            region.Get<Picture>()!.Colour = region == colorOrders[0] ? Colour.White : Colour.Clear;
+            InkOf(region).Colour = pattern.Colour = Colour.Clear;
+        }
+        Pin.At = colorOrders[0].At;
+    }
+
+    protected override void LayOutSolved()
+    {
+        SetBack();
+        ansObj.Show();
+    }
+
+    protected override void ShowWon()
+    {
+        base.ShowWon();
+        Pin.Hide();
+    }
+
+    void ColorFill(int ink)
+    {
+        if (!MayAct()) return;
+        Sound(PuzzleSound.Press);
+        if (Around(colorOrders[stageCount]).Find(other => other.Get<Picture>()!.Colour == Inks[ink]) is { } alike) Play(Clash(alike));
+        else Play(Fill(ink));
+    }
+
+    IEnumerator Fill(int ink)
+    {
+        var (paint, pattern) = (InkOf(colorOrders[stageCount]), Patterns[stageCount]);
+        pattern.Image = Stamps[ink];
+        yield return this.Tween(FillSeconds, () => share =>
+            (paint.Colour, pattern.Colour) = (Colour.Lerp(Colour.Clear, Inks[ink], share), Colour.White.WithAlpha(share))).With(Ease.Linear);
+        paint.Colour = Inks[ink];
+        if (++stageCount == Regions) yield break;
+        var (next, from) = (colorOrders[stageCount], Pin.At);
+        yield return this.Tween(TurnSeconds, () => share =>
+            (next.Get<Picture>()!.Colour, Pin.At) = (Colour.White.WithAlpha(share), Vec.Lerp(from, next.At, share)));
+    }
+
+    // The neighbour that minds is seen to do so before everything is wiped.
+    IEnumerator Clash(SceneObject neighbour)
+    {
+        Sound(PuzzleSound.Wrong);
+        OnClash.Raise();
+        yield return neighbour.Punch(0.2f, 0.7f);
+        SetBack();
+    }
+
+    public override IEnumerable<string> Check()
+    {
+        foreach (string fault in base.Check()) yield return fault;
+        if (colorOrders.Count != Regions) yield return $"the map needs {Regions} districts";
+        if (colorButtons.Count != Inks.Length) yield return $"the map needs {Inks.Length} colorButtons";
+        foreach (var region in colorOrders.Where(region => region.Children.Count == 0 || Around(region).Count == 0)) yield return $"{region.Name} has no neighbours";
+    }
+}

@@ -41,7 +41,8 @@ public static partial class TextCheck
     {
         string mark = own.Keys.Where(key => key.Contains('_')).CountBy(key => key.Split('_')[0]).OrderByDescending(used => used.Value)
             .Select(used => "|" + Regex.Escape(used.Key)).FirstOrDefault("");
-        var marked = new Regex($@"\b(?:L\d{{3}}{mark})_\w+\b(?<!_)(?!\{{)");
+        // What follows a bracket is a component: the classes of some levels bear the mark too.
+        var marked = new Regex($@"(?<!</?)\b(?:L\d{{3}}{mark})_\w+\b(?<!_)(?!\{{)");
         return
             from line in written.Split('\n').Index()
             from key in Key().Matches(line.Item).Select(match => match.Groups[1].Value + match.Groups[2].Value).Union(marked.Matches(line.Item).Select(match => match.Value))

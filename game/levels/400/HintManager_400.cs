@@ -29,6 +29,8 @@ public sealed class HintManager_400 : LevelHints
         new(122, [118, 119], Closes: true),
     ];
 
+    protected override HintRules Reached => new() { [[92, 93]] = [Run("BG3_AllProcessCompleted")] };
+
     protected override HintRules BGHints => new()
     {
         [1] =

@@ -1,0 +1,37 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_399;
+
+/// <summary>An animal that rides on the disc until it is sent home. It stands at the origin of a seat of its own.</summary>
+public sealed class DragObject_399 : Component
+{
+    // In units of the world.
+    const float Reach = 20;
+
+    SceneObject startParent = null!;
+    int startId;
+
+    /// <summary>The marker that it stands on, or stood on last.</summary>
+    public int currentId;
+
+    public int finalId;
+
+    public bool IsHome => Object.Parent != startParent;
+
+    internal void TakeStart() => (startParent, startId) = (Object.Parent!, currentId);
+
+    internal void GoBack()
+    {
+        MoveInto(startParent);
+        currentId = startId;
+    }
+
+    internal void MoveInto(SceneObject place)
+    {
+        Object.SetParent(place);
+        (Object.At, Object.Turn, Object.Scale) = (Vec.Zero, 0, Vec.One);
+    }
+
+    internal void CheckPoint(List<Placer_399> markers) =>
+        currentId = markers.Find(marker => Vec.Distance(marker.Object.WorldAt, Object.WorldAt) <= Reach)?.id ?? currentId;
+}

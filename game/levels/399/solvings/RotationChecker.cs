@@ -1,0 +1,21 @@
+namespace Zeza_Common.Zeza_Level_399;
+
+/// <summary>The four valves under the ladder: all begin pointing up, and a tap turns one of them a quarter to the right.</summary>
+public sealed class RotationChecker : TurnToTarget
+{
+    const float Up = 90;
+
+    public float angleThreshold = 5;
+
+    public RotationChecker() => TurnSeconds = 0.25f;
+
+    protected override void SetUp()
+    {
+        foreach (var dial in Dials)
+        {
+            (dial.Part.Turn, dial.Step, dial.Tolerance) = (Up, -90, angleThreshold);
+            dial.Button?.Object.Add<TakesPull>();
+        }
+        base.SetUp();
+    }
+}

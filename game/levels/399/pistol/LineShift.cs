@@ -5,8 +5,8 @@ namespace Zeza_Common.Zeza_Level_399;
 /// <summary>What a swipe does on the pistol's board, told in places alone.</summary>
 public static class LineShift
 {
-    /// <summary>How far apart two places may lie and still touch, in canvas units.</summary>
-    public const float Reach = 200;
+    // How far apart two places may lie and still touch.
+    const float Reach = 2 * SceneObject.CanvasUnitsInWorld;
 
     /// <summary>Where the piece on each place of the swiped line goes. The line is a ring that leaves the gun out; only the slot enters it.</summary>
     /// <param name="places">Of all pieces, and of the gun.</param>

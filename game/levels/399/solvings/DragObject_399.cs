@@ -6,7 +6,7 @@ namespace Zeza_Common.Zeza_Level_399;
 public sealed class DragObject_399 : Component
 {
     // In units of the world.
-    const float Reach = 20;
+    const float Reach = 0.2f;
 
     SceneObject startParent = null!;
     int startId;
@@ -17,6 +17,9 @@ public sealed class DragObject_399 : Component
     public int finalId;
 
     public bool IsHome => Object.Parent != startParent;
+
+    // Like the cabins of a big wheel, it stays upright.
+    protected override void OnFrame() => Object.WorldTurn = 0;
 
     internal void TakeStart() => (startParent, startId) = (Object.Parent!, currentId);
 
@@ -29,7 +32,7 @@ public sealed class DragObject_399 : Component
     internal void MoveInto(SceneObject place)
     {
         Object.SetParent(place);
-        (Object.At, Object.Turn, Object.Scale) = (Vec.Zero, 0, Vec.One);
+        (Object.At, Object.Scale) = (Vec.Zero, Vec.One);
     }
 
     internal void CheckPoint(List<Placer_399> markers) =>

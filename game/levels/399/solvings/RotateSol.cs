@@ -25,6 +25,9 @@ public sealed class RotateSol : TurnToTarget
     /// <summary>What is said, by its key, when all homes are taken and not all are right.</summary>
     public string WrongHomesText = "";
 
+    // The markers are read when a turn is over, so a tap has to wait for it too.
+    public RotateSol() => TurnSeconds = 0.25f;
+
     // A turn alone never wins: only an animal that arrives does.
     protected override bool IsSolved => false;
 

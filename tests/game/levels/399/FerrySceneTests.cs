@@ -1,0 +1,134 @@
+using Zeza.Engine;
+using Zeza_Common;
+using Zeza_Common.Zeza_Level_399;
+
+namespace Zeza.Tests;
+
+/// <summary>What no walk asks of "The Ferry That Turns Back", in its real scene.</summary>
+public sealed class FerrySceneTests : IDisposable
+{
+    readonly GameRun run = new();
+
+    public void Dispose() => run.Dispose();
+
+    BaseLevelManager Hub => run.Stage.Find.First<BaseLevelManager>()!;
+    LevelManager_399 Script => run.Stage.Find.First<LevelManager_399>()!;
+
+    T Hidden<T>() where T : class => Hub.InScene<T>()!;
+    void Do(string steps) => new Steps(new Headless(run.Stage)).Do(steps);
+
+    void Open()
+    {
+        run.Stage.Content.AddFolder(Path.Combine(new StageOptions().ContentFolder, "..", "drafts"));
+        new Headless(run.Stage).Open("Zeza_399");
+        run.Play(0.3f);
+    }
+
+    /// <summary>Comes back to a level whose opening was seen, and whose record has these keys.</summary>
+    void OpenWith(string keys)
+    {
+        Open();
+        foreach (string key in $"StartScene FirstCut {keys}".Split(' ', StringSplitOptions.RemoveEmptyEntries)) Script.Save(key);
+        run.KillAndRestart();
+        Open();
+    }
+
+    [Theory]
+    [InlineData("Bottle Binaclur", 2, 0)]
+    [InlineData("ChestBottle ChestBinaclur", 0, 2)]
+    public void A_find_comes_back_in_its_own_game_only(string keys, int inBoxes, int inChest)
+    {
+        OpenWith(keys);
+        Assert.Equal((inBoxes, inChest), (Script.HiddenGameManager.CurrentCount, Script.HiddenGameManager1.CurrentCount));
+    }
+
+    [Theory]
+    [InlineData("", "")]
+    [InlineData("MiddleCutScene", "shot2")]
+    [InlineData("MiddleCutScene MiddleCut", "")]
+    [InlineData("MiddleCutScene MiddleCut EndCutScne", "shot3")]
+    public void A_shot_that_was_cut_short_comes_again(string keys, string shown)
+    {
+        OpenWith(keys);
+        Assert.Equal(shown, string.Join(' ', new[] { Script.Shot1, Script.Shot2, Script.Shot3 }.Where(shot => shot.ShownInScene).Select(shot => shot.Name)));
+    }
+
+    [Fact]
+    public void The_telegraph_goes_round_keeps_a_wrong_count_and_begins_each_creature_at_two()
+    {
+        OpenWith("");
+        var telegraph = Hidden<AlienWatchSolving>();
+        (int, int) After(int turns)
+        {
+            for (int turn = 0; turn < turns; turn++) telegraph.TurnWatch();
+            telegraph.CheckAlien();
+            return (telegraph.currentAlienCount, telegraph.number);
+        }
+
+        Assert.Equal([(0, 2), (0, 4), (1, 2), (2, 2), (3, 6)], new[] { 5, 2, 1, 1, 4 }.Select(After).ToList());
+        Assert.True(telegraph.IsWin);
+    }
+
+    [Fact]
+    public void No_one_turn_of_the_disc_brings_every_animal_before_its_home()
+    {
+        OpenWith("");
+        var animals = Hidden<RotateSol>().allDragObject;
+        Assert.True(animals.Select(animal => (animal.finalId - animal.currentId + animals.Count) % animals.Count).Distinct().Count() > 1);
+    }
+
+    [Fact]
+    public void A_cartridge_pushed_in_by_dark_lamps_begins_the_lock_again_from_its_first_board()
+    {
+        OpenWith("");
+        Hub.MainContainerLevelManager.PuzzleManagers[1].PuzzleOpen();
+        var pistol = Hidden<L4QivPuzzManager>();
+        Do("wait 1");
+        Vec[] start = [.. pistol.stages.SelectMany(stage => stage.Pieces).Select(piece => piece.At)];
+        foreach (var (place, way) in Search(pistol.stages[0])) Do(FormattableString.Invariant($"swipe {place.X},{place.Y} {$"{way}".ToLowerInvariant()}; wait 0.4"));
+        Do("wait 1; see #stage-2; pace 0.4; swipe #cartridge-2 right; swipe #cartridge-2 right; swipe #cartridge-2 right; wait 1.5; see #stage-1");
+        Assert.Equal(start, pistol.stages.SelectMany(stage => stage.Pieces).Select(piece => piece.At));
+        Assert.False(pistol.IsWin);
+    }
+
+    [Fact]
+    public void Both_boards_of_the_pistol_can_be_solved_and_neither_in_a_few_pushes()
+    {
+        OpenWith("");
+        Assert.All(Hidden<L4QivPuzzManager>().stages, stage => Assert.InRange(Search(stage).Count, 6, 12));
+    }
+
+    /// <summary>The shortest way to win a board. A position is a bit for each place with a ticked lamp, and the cartridge's place.</summary>
+    static List<(Vec Place, SwipeDirection Way)> Search(PistolStage stage)
+    {
+        List<Vec> places = [.. stage.Pieces.Select(piece => piece.At), stage.gun.At];
+        int gun = places.Count - 1;
+        var shifts = Enumerable.Range(0, gun).Select(slot => (
+            from place in places[..gun]
+            from way in Enum.GetValues<SwipeDirection>()[1..]
+            let moves = LineShift.Of(places, place, way, places[gun], places[slot])
+            select (Swipe: (place, way), Moves: moves.Select(move => (From: places.IndexOf(move.Key), To: places.IndexOf(move.Value))).Order().ToArray()))
+            .DistinctBy(shift => string.Concat(shift.Moves)).ToArray()).ToArray();
+
+        var start = (Ticked: (1 << stage.greenPieces.Count) - 1, Slot: gun - 1);
+        var ways = new Dictionary<(int, int), List<(Vec, SwipeDirection)>> { [start] = [] };
+        for (var open = new Queue<(int Ticked, int Slot)>([start]); open.TryDequeue(out var now);)
+            foreach (var (swipe, moves) in shifts[now.Slot])
+            {
+                var next = now;
+                int along = 0;
+                foreach (var (from, _) in moves) next.Ticked &= ~(1 << from);
+                foreach (var (from, to) in moves)
+                {
+                    next.Ticked |= (now.Ticked >> from & 1) << to;
+                    along += now.Ticked >> from & 1;
+                    if (from == now.Slot) next.Slot = to;
+                }
+                if (next.Slot == gun && along == stage.stageWinCount) return [.. ways[now], swipe];
+                if (next.Slot == gun || ways.ContainsKey(next)) continue;
+                ways[next] = [.. ways[now], swipe];
+                open.Enqueue(next);
+            }
+        return [];
+    }
+}

@@ -1,0 +1,58 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_398.SymbolSolving;
+
+/// <summary>The eight signs on the steel door, pressed as they are listed. Each takes the first place of a row, and the others move on.</summary>
+public sealed class L3_SymbolSol_Manager : OrderedClick
+{
+    const float MoveSeconds = 0.5f;
+
+    Vec[] OriginalPosition = [];
+
+    /// <summary>The places of the row, from the one where the signs come in.</summary>
+    [AsLongAs(nameof(buttons))]
+    public required List<SceneObject> PointsObj;
+
+    SceneObject[] Pieces => [.. buttons.Select(button => button.Object)];
+
+    (SceneObject Piece, Vec Place)[] PiecesInRow => [.. Pieces.Take(currentGlowIndex).Select((piece, added) => (piece, PointsObj[currentGlowIndex - 1 - added].At))];
+
+    protected override void SetUp()
+    {
+        base.SetUp();
+        OriginalPosition = [.. Pieces.Select(piece => piece.At)];
+    }
+
+    protected override bool Takes(int number) => !IsAmongRight(number);
+
+    protected override void Advanced(int number)
+    {
+        base.Advanced(number);
+        Pieces[number].ToFront();
+        Play(this.Together(MoveSeconds, PiecesInRow));
+    }
+
+    protected override void ShowProgress()
+    {
+        if (currentGlowIndex == 0) Put(Pieces.Zip(OriginalPosition));
+    }
+
+    protected override void LayOutSolved()
+    {
+        base.LayOutSolved();
+        Put(PiecesInRow);
+    }
+
+    /// <summary>Lets the signs change places until the next reset.</summary>
+    public void ShufflePositionsOfPieces()
+    {
+        Vec[] places = [.. Pieces.Select(piece => piece.At)];
+        Random.Shared.Shuffle(places);
+        Put(Pieces.Zip(places));
+    }
+
+    static void Put(IEnumerable<(SceneObject, Vec)> layout)
+    {
+        foreach (var (piece, place) in layout) piece.At = place;
+    }
+}

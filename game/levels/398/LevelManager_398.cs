@@ -122,7 +122,8 @@ public sealed class LevelManager_398 : LevelScript
 
     Step[] Story =>
     [
-        AsSoonAs(() => true, Kept("ShowStartingCutScene", [Passing(Show(StartingCutScene))])),
+        Once(Kept("ShowStartingCutScene", [Passing(Show(StartingCutScene))])),
+        Until("ShowStartingCutScene", [Run("ShowStartingCutScene")]),
         Step("ShowFirstText", [JustShowTask(), Hide(StartingCutScene)]),
         Step("SecondTaskComplete", [ShowTaskCompleted(1, -1), SetProgressPercent(20)]),
         Saved("SecondTaskComplete", [ShowTaskCompleted(1, -1), Hide(StartingCutScene), Show(EndingCutScene)]),

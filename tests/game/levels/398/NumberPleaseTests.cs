@@ -1,0 +1,60 @@
+namespace Zeza.Tests;
+
+/// <summary>What the walks through "Number, Please" don't ask of its script.</summary>
+public class NumberPleaseTests
+{
+    [Fact]
+    public void An_opening_that_was_left_in_the_middle_does_not_come_again()
+    {
+        using var level = new NumberPleaseRun(pastOpening: false);
+        level.Do("see #opening");
+        level.Reopen();
+        level.Do("hidden #opening");
+    }
+
+    [Fact]
+    public void The_machine_gives_its_nippers_once()
+    {
+        using var level = new NumberPleaseRun();
+        level.Script.Do("BG4_OnDotSolvingCompleted");
+        level.Do("wait 3");
+        level.Reopen();
+        Assert.True(level.Hub.CanShowHint); // A step that is played holds the level up.
+    }
+
+    [Theory]
+    [InlineData("OnAllSpeakersDragged", "OnRadioCableDragged", "OnCurrentLeverPuller")]
+    [InlineData("OnCurrentLeverPuller", "OnRadioCableDragged", "OnAllSpeakersDragged")]
+    [InlineData("OnCurrentLeverPuller", "OnAllSpeakersDragged", "OnRadioCableDragged")]
+    public void The_cupboard_opens_with_the_last_of_its_three_parts(params string[] parts)
+    {
+        using var level = new NumberPleaseRun();
+        foreach (string part in parts)
+        {
+            Assert.False(level.Hub.AnimationManager.FindAnimationTypes(20, 6)!.IsDone);
+            level.Script.Do(part);
+            level.Script.Do("BG4_OnMysteryBoxCheck");
+        }
+        Assert.True(level.Hub.AnimationManager.FindAnimationTypes(20, 6)!.IsDone);
+    }
+
+    [Fact]
+    public void What_lies_behind_a_cover_can_be_taken_only_after_it_and_only_once()
+    {
+        using var level = new NumberPleaseRun();
+        level.Do("tap #bg0/trough; wait 1; hidden #zoom-trough/tongs; tap #zoom-trough/ice; wait 1.2; tap #zoom-trough/tongs; wait 5");
+        level.Do("key back; wait 1; tap #bg0/trough; wait 1; hidden #zoom-trough/tongs");
+    }
+
+    [Fact]
+    public void The_file_goes_when_both_of_its_pages_have_served()
+    {
+        using var level = new NumberPleaseRun();
+        level.Hub.InventoryObjectManager.AddInventoryObjectToSlot(21, 0);
+        level.Script.Do("OnAllSpeakersDragged");
+        level.Do("wait 1; see #inventory/File");
+        level.Script.Do("BG4_OnNumberSolvingComplete");
+        level.Do("wait 1; hidden #inventory/File");
+        Assert.All([88, 89, 90], clue => Assert.True(level.Hub.BaseHintManager!.GetHintClueObject(clue)!.IsCompleted));
+    }
+}

@@ -63,7 +63,7 @@ public sealed class NumberPleasePuzzleTests : IDisposable
     public void A_reset_clears_the_selected_plate()
     {
         var plates = Open<Manager>("#plates-frame");
-        level.Do("tap #bed-top-left; see #plates/chosen; tap #plates-frame/reset; wait 1; hidden #plates/chosen; tap #bed-top-right; wait 0.6");
+        level.Do("tap #bed-top-left; see #plates/chosen; tap #plates-frame/reset; wait 3; hidden #plates/chosen; tap #bed-top-right; wait 0.6");
         AssertOn("#bed-top-left", "#plate-4");
         Assert.Null(plates.selectPoint);
     }

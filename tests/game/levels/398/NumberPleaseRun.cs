@@ -11,7 +11,7 @@ sealed class NumberPleaseRun : IDisposable
 
     public NumberPleaseRun(bool pastOpening = true)
     {
-        Do("open Zeza_398; wait 0.2");
+        Open();
         if (pastOpening) Thing("#opening").Hide();
     }
 
@@ -27,6 +27,12 @@ sealed class NumberPleaseRun : IDisposable
     public void Reopen()
     {
         run.KillAndRestart();
+        Open();
+    }
+
+    void Open()
+    {
+        Stage.Content.AddFolder(Path.Combine(Stage.Options.ContentFolder, "..", "drafts"));
         Do("open Zeza_398; wait 0.2");
     }
 

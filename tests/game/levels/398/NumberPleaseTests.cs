@@ -46,6 +46,21 @@ public class NumberPleaseTests
         level.Do("key back; wait 1; tap #bg0/trough; wait 1; hidden #zoom-trough/tongs");
     }
 
+    [Theory]
+    [InlineData(0, 0, 1, 2, 3, 4)]
+    [InlineData(12, 0, 1, 2, 3, 4, 115, 11)]
+    [InlineData(0, 0, 1, 2, 3, 4, 115, 11, 13, 49)]
+    [InlineData(52, 2, 1, 2, 3, 4, 115, 11, 13, 49, 5, 16, 34, 116, 37, 28, 18, 29, 32, 43, 51, 31)]
+    public void A_hint_in_the_yard_leads_to_what_is_left(int clue, int background, params int[] done)
+    {
+        using var level = new NumberPleaseRun();
+        var hints = level.Hub.BaseHintManager!;
+        hints.HintClueObjects.ForEach(any => any.IsShown = true);
+        Array.ForEach(done, hints.CompleteGivenHints);
+        level.Do("tap #hud/hint; wait 1; see #hints/pointer");
+        Assert.Equal((clue, background), (hints.HintIndex, level.Hub.CurrentBGIndex));
+    }
+
     [Fact]
     public void The_file_goes_when_both_of_its_pages_have_served()
     {

@@ -13,15 +13,21 @@ sealed class Traveller : IDisposable
     public const string Dead = "http://127.0.0.1:1/";
 
     readonly StageOptions options;
+    readonly string home;
 
     public Traveller(Depot depot, string? account = null, string first = "", string alternate = "")
+        : this(depot.Content, depot.Server.Address, "Porch", account, first, alternate) { }
+
+    /// <param name="home">The scene in which he begins.</param>
+    public Traveller(string content, Uri server, string home, string? account = null, string first = "", string alternate = "")
     {
+        this.home = home;
         options = new StageOptions
         {
-            Headless = true, DataFolder = Directory.CreateTempSubdirectory("zeza-game-").FullName, ContentFolder = depot.Content, Account = account,
+            Headless = true, DataFolder = Directory.CreateTempSubdirectory("zeza-game-").FullName, ContentFolder = content, Account = account,
         };
         File.WriteAllText(Path.Combine(options.DataFolder, "settings.json"),
-            $$"""{ "server": "{{depot.Server.Address}}", "contentServer": "{{first}}", "alternateContentServer": "{{alternate}}" }""");
+            $$"""{ "server": "{{server}}", "contentServer": "{{first}}", "alternateContentServer": "{{alternate}}" }""");
         // Feeds, place and time are asked for at the start, and a test may cut the line at any time.
         LoggedErrors.Allow("Failed to download XML file");
         LoggedErrors.Allow("Failed to get location");
@@ -48,7 +54,7 @@ sealed class Traveller : IDisposable
         var player = new Headless(Stage);
         player.Open(Game.FirstScene);
         player.Play(0.1f);
-        player.Open("Porch");
+        player.Open(home);
     }
 
     public void Do(string steps) => new Steps(new Headless(Stage)).Do(steps);

@@ -1,0 +1,103 @@
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+/// <summary>The puzzles of the second level, played in other ways than their solutions show.</summary>
+public sealed class DustedRoomPuzzleTests : DustedRoom
+{
+    static string Taps(string thing, int times) => string.Join("; ", Enumerable.Repeat($"tap {thing}; wait 0.2", times));
+
+    void Reset(string keys) => Thing(keys).Get<SolvingManager>()!.SolvingReset();
+
+    [Fact]
+    public void The_medals_can_be_dragged_into_their_order()
+    {
+        After();
+        LookAt(0, 2);
+        Do("pace 0.7; drag #medal-star #medal-fish; drag #medal-leaf #medal-crown; drag #medal-crown #medal-bird; drag #medal-star #medal-leaf; wait 3");
+        Assert.False(IsSaved("BG1SolvingCompleted"));
+        Do("drag #medal-bird #medal-star; wait 3");
+        Assert.True(IsSaved("BG1SolvingCompleted"));
+    }
+
+    [Fact]
+    public void The_music_box_opens_only_by_its_lock_after_the_whole_dance()
+    {
+        After();
+        LookAt(1, 11);
+        void Press(params int[] keys) => Do(string.Join("; ", keys.Select(key => $"tap #zoom-music/key-{key}; wait 0.3")));
+        void TryLock(bool opens)
+        {
+            Do("wait 2");
+            Assert.False(IsSaved("BG2SolvingCompleted"));
+            Do("tap #zoom-music/lock; wait 3");
+            Assert.Equal(opens, IsSaved("BG2SolvingCompleted"));
+        }
+
+        Press(2, 6, 3, 8, 12, 9);
+        Do("hidden #zoom-music/lamp-1");
+        TryLock(opens: false);
+        Press(2, 6, 8, 12, 9);
+        Reset("#music-keys");
+        TryLock(opens: false);
+        Press(2, 6, 8, 12, 9, 1);
+        TryLock(opens: true);
+    }
+
+    [Fact]
+    public void Rosettes_turn_by_taps_and_those_that_a_reset_has_turned_back_no_longer_count()
+    {
+        After();
+        LookAt(1, 14);
+        string firstThree = $"{Taps("#rosette-1", 2)}; {Taps("#rosette-2", 1)}; {Taps("#rosette-3", 3)}; wait 3";
+        Do(firstThree);
+        Reset("#door-keys");
+        Do($"wait 2; {Taps("#rosette-4", 6)}; wait 3");
+        Assert.False(IsSaved("BG2DoorOpen"));
+        Do(firstThree);
+        Assert.True(IsSaved("BG2DoorOpen"));
+    }
+
+    [Fact]
+    public void The_hands_of_the_clock_turn_opposite_ways_and_must_both_be_right_at_once()
+    {
+        After("ClockHandsOn");
+        LookAt(2, 10);
+        Do($"{Taps("#turn-hour", 6)}; {Taps("#turn-minute", 5)}; wait 3");
+        Assert.Equal((60, 30, false), (Thing("#hour-hand").Turn, Thing("#minute-hand").Turn, IsSaved("ClockProcess")));
+        Do($"{Taps("#turn-hour", 11)}; wait 3");
+        Assert.True(IsSaved("ClockProcess"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void With_the_paid_help_even_a_slow_hand_takes_the_picture(bool helped)
+    {
+        After("CameraDragFoot");
+        LookAt(0, 8);
+        if (helped)
+        {
+            Thing("#boot-keys").Get<SolvingManager>()!.ShowSolvingPaidHint();
+            Do("wait 0.5; see #clue-camera; tap #clue-pages/close");
+        }
+        Do("wait #boot-in-focus; wait 1; tap #zoom-boot/shutter; wait 2");
+        Assert.Equal(helped, IsSaved("FootCameraClickCompleted"));
+    }
+
+    [Fact]
+    public void On_the_loom_wool_stops_at_other_wool_and_a_reset_puts_whole_chains_back()
+    {
+        After();
+        var loom = Thing("#loom-frame").Get<PuzzleManager>()!;
+        loom.PuzzleOpen();
+        Vec[] Chain() => [.. Enumerable.Range(0, 4).Select(link => Thing($"#stripes-1-{link}").At)];
+        var start = Chain();
+
+        Do("wait 1; drag #stripes-1-0 #dots-1-3; wait 0.5");
+        Assert.Equal([new(110, 165), new(0, 165), new(-110, 165), new(-220, 165)], Chain());
+        Do("tap #loom-frame/reset; wait 1");
+        Assert.Equal(start, Chain());
+    }
+}

@@ -1,0 +1,92 @@
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+/// <summary>What the second level keeps over a kill, and what no walk would notice.</summary>
+public sealed class DustedRoomStoryTests : DustedRoom
+{
+    int Cameras => Thing("#inventory").GetInChildren<InventorySlot>().Where(slot => slot.InventoryObject.UniqueID == 3).Sum(slot => slot.CurrentCount);
+
+    [Fact]
+    public void Skipping_the_opening_skips_the_middle_scene_and_ends_what_is_said()
+    {
+        Do("wait #story-says; tap #opening/skip; wait 0.5; hidden #story-says; hidden #opening; hidden #middle; wait 6; hidden #story-says");
+        KillAndOpen();
+        Do("wait 0.5; hidden #opening; hidden #middle");
+    }
+
+    [Theory]
+    [InlineData("PaperStoreTextCall", "PaperStoreTextEnd")]
+    [InlineData("ClothStoreTextCall", "ClothStoreTextEnd")]
+    [InlineData("ClothStoreTextEnd", "Cloth1StoreTextEnd")]
+    public void A_talk_comes_although_the_level_was_left_in_the_wait_before_it(string step, string heard)
+    {
+        After(step);
+        KillAndOpen();
+        Assert.False(IsSaved(heard));
+        Do("wait 12");
+        Assert.True(IsSaved(heard));
+    }
+
+    [Fact]
+    public void The_camera_lies_in_the_bar_once_until_its_second_picture()
+    {
+        After();
+        Do("tap #to-case; wait 1; tap #zoom-case/lid; wait 1; tap #zoom-case/chalk; wait 4; tap #zoom-case/camera; wait 4; tap #zoom-case/tags; wait 4");
+        LookAt(0, 8);
+        Do("drag #inventory/Chalk #zoom-boot; wait 2; drag #inventory/Camera #zoom-boot; wait 2; see #boot-needle");
+        KillAndOpen();
+        LookAt(0, 8);
+        Do("wait #boot-in-focus; tap #zoom-boot/shutter; wait 5");
+        Assert.Equal((true, 1), (IsSaved("AgainCameraCollect"), Cameras));
+        KillAndOpen();
+        LookAt(0, 7);
+        Assert.Equal(1, Cameras);
+
+        Do("drag #inventory/Tags #zoom-doll; wait 2; drag #inventory/Camera #zoom-doll; wait #doll-in-focus; tap #zoom-doll/shutter; wait 5");
+        Assert.Equal((true, 0), (IsSaved("Task1Completed"), Cameras));
+        KillAndOpen();
+        Do("wait 2");
+        Assert.Equal(0, Cameras);
+    }
+
+    // All clues are done but the open ones.
+    [Theory]
+    [InlineData(0, "49 38", "#to-landing")]
+    [InlineData(1, "3 58", "#to-room")]
+    [InlineData(2, "54 96", "#down")]
+    [InlineData(2, "", null)]
+    public void The_hint_leads_to_the_place_where_something_is_left_to_do(int background, string open, string? way)
+    {
+        After();
+        Hub.ChangeToBG(background);
+        foreach (var clue in Hub.BaseHintManager!.HintClueObjects) (clue.IsCompleted, clue.IsShown) = (!open.Split(' ').Contains($"{clue.UniqueID}"), true);
+        Do("wait 3; tap #hud/hint; wait 1");
+        var pointer = Thing("#hints/pointer");
+        Assert.Equal(way is null ? null : Thing(way).CanvasAt, pointer.Shown ? pointer.CanvasAt : (Vec?)null);
+    }
+
+    [Fact]
+    public void In_the_chest_a_lid_before_its_turn_costs_nothing_and_a_find_before_its_turn_stays()
+    {
+        After();
+        Find<HiddenGameManager>().HiddenGameOpen();
+        Do("""wait 1; tap #chest/knives-strap; wait 1; see #chest/knives-strap; text #hunt/t-misses "5"; tap #chest/bow; wait 1; see #chest/bow""");
+        Do("tap #chest/spool; wait 1.5; tap #chest/globe-shut; wait 1; see #chest/coin");
+        KillAndOpen();
+        Do("wait 1");
+        Find<HiddenGameManager>().HiddenGameOpen();
+        Do("wait 1; hidden #chest/spool; hidden #chest/globe-shut; tap #chest/coin; wait 1.5");
+        Assert.Equal((true, false), (IsSaved("image1"), IsSaved("image3")));
+    }
+
+    [Fact]
+    public void What_is_far_off_in_a_close_up_is_as_in_the_room()
+    {
+        After();
+        LookAt(1, 13);
+        Do("see #zoom-chick/far-sheet; hidden #zoom-chick/far-music-open; key back; wait 1; hide #too-dark; hide #bg1/dark; tap #bg1/sheet; wait 2");
+        Do("tap #to-chick; wait 1; see #zoom-chick/cap; hidden #zoom-chick/far-sheet");
+    }
+}

@@ -1,0 +1,180 @@
+using Zeza.Engine;
+using Zeza_Common;
+using Zeza_Common.Zeza_Level_401;
+
+namespace Zeza.Tests;
+
+/// <summary>What the walks through the sixth story level don't ask: wrong moves, resets, and leaving at a bad moment.</summary>
+public sealed class TwelveNotesTests : IDisposable
+{
+    const int Hall = 0, Library = 1, Study = 2, MusicRoom = 3, Office = 4;
+    const string InOffice = "MiddleCutsceneCompleted", SignsOpen = "BG5_Matchingsolvingstart SymbolMatchprocessstart";
+    const string OpenDesk = "tap #bg4/desk; wait 1; show #zoom-signs/notebook; show #zoom-signs/code-book";
+
+    readonly GameRun run = new();
+
+    public void Dispose() => run.Dispose();
+
+    static List<string> Keys => SaveManager.LevelData.customSave;
+    T The<T>() where T : Component => run.Stage.Find.First<BaseLevelManager>()!.Object.Scene.Objects().Select(thing => thing.Get<T>()).OfType<T>().First();
+    void Do(string steps) => new Steps(new Headless(run.Stage)).Do(steps);
+
+    /// <summary>Comes back to the level as somebody who has left it in a room, with these keys in its record.</summary>
+    void Resume(int room, string keys = "")
+    {
+        Open();
+        var hub = The<BaseLevelManager>();
+        run.Do(() =>
+        {
+            Array.ForEach($"StartCutseneCompleted {keys}".Split(' ', StringSplitOptions.RemoveEmptyEntries), hub.AddCustomStringToSaveData);
+            hub.ActivateBG(room);
+        });
+        Reopen();
+    }
+
+    void Reopen()
+    {
+        run.KillAndRestart();
+        Open();
+    }
+
+    void Open()
+    {
+        run.Stage.Content.AddFolder(Path.Combine(run.Stage.Options.ContentFolder, "..", "drafts"));
+        Do("open Zeza_401; wait 0.5");
+    }
+
+    [Fact]
+    public void No_reset_opens_the_clock_or_the_books_before_their_clues_are_seen()
+    {
+        Resume(Hall);
+        BasePuzzle[] puzzles = [The<ClockSolvingManager>(), The<BookSwap>()];
+        Do("tap #bg0/clock; wait 1; hidden #clock-keys/skip; key back; wait 1; tap #bg0/stairs; wait 1.5; tap #bg1/books; wait 1");
+        run.Do(() => Array.ForEach(puzzles, puzzle => puzzle.Restart()));
+        Assert.All(puzzles, puzzle => Assert.True(puzzle.IsLocked));
+
+        Do("key back; wait 1; tap #bg1/hall; wait 1.5; tap #bg0/hole; wait 1");
+        Assert.Equal([true, false], puzzles.Select(puzzle => puzzle.IsLocked));
+    }
+
+    [Fact]
+    public void The_books_start_within_twelve_swaps_of_their_tunnel()
+    {
+        Open();
+        int[] slots = [.. The<BookSwap>().Pieces.Select(book => book.ResetIndex)];
+        Assert.InRange(slots.Select((slot, book) => slots.Skip(book).Count(later => later < slot)).Sum(), 6, 12);
+    }
+
+    [Fact]
+    public void A_reset_puts_back_the_wheel_of_the_composers_and_its_count()
+    {
+        Resume(Library);
+        var composers = The<CoinSwaping>();
+        Do("tap #bg1/composers; wait 1; tap #zoom-composers/hat; tap #zoom-composers/bun; wait 2");
+        Assert.True(composers is { count: 1, Wheel.Turn: not 0 });
+
+        Do("tap #composer-keys/reset; wait 1");
+        Assert.True(composers is { count: 0, Wheel.Turn: 0 });
+    }
+
+    [Fact]
+    public void The_globe_needs_its_moon_besides_both_clues_and_a_wrong_land_turns_it_home()
+    {
+        Resume(Library, "BG3_Globecluecount1 BG3_Globecluecount2");
+        var globe = The<GlobeSolving>();
+        Do("tap #bg1/moon; wait 5");
+        run.Do(() => The<BaseLevelManager>().ActivateBG(Study));
+        Do("tap #bg2/globe; wait 1");
+        Assert.True(globe.IsLocked);
+
+        Do("drag \"#inventory/Small moon\" 0,40; wait 2; tap #zoom-globe/handle; wait 1.7; tap #zoom-globe/fish; swipe 0,-80 left; wait 1.7");
+        Assert.Equal((1, 2), (globe.currentGlowIndex, globe.Rotatecount));
+
+        Do("tap #zoom-globe/sickle; wait 0.5; see #zoom-globe/boot; hidden #zoom-globe/sickle");
+        Assert.Equal((0, 0), (globe.currentGlowIndex, globe.Rotatecount));
+    }
+
+    [Fact]
+    public void The_piano_takes_one_note_at_a_time_and_a_wrong_twelfth_costs_all()
+    {
+        Resume(MusicRoom, "PianoallSet");
+        var piano = The<PianoSolving>();
+        Do("tap #bg3/piano; wait 1; tap note-a; tap note-d");
+        Assert.Equal(1, piano.currentGlowIndex);
+
+        Do($"pace 0.4; {string.Join("; ", "dfedcabdca".Select(note => $"tap note-{note}"))}");
+        Assert.Equal(11, piano.currentGlowIndex);
+        Do("wait 0.4; tap note-a; wait 1; hidden #zoom-piano/lamp-1");
+        Assert.Equal((0, false), (piano.currentGlowIndex, piano.IsWin));
+    }
+
+    [Fact]
+    public void A_tap_does_not_place_the_panel()
+    {
+        Resume(MusicRoom, "TableObjectDraged");
+        Do("tap #bg3/table; wait 1; tap #zoom-table/loose; wait 1; tap #zoom-inlay/panel-piece; wait 1; hidden #zoom-inlay/placed");
+        Do("swipe #zoom-inlay/panel-piece 140,0; wait 3; see #zoom-table/instruments");
+        Assert.True(The<NumberLock>().IsAllCluesViewed);
+    }
+
+    [Fact]
+    public void A_sign_is_written_once_and_only_by_its_twin()
+    {
+        Resume(Office, $"{InOffice} {SignsOpen}");
+        Do($"{OpenDesk}; pace 0.7; tap paper-3; tap sheet-3; tap other-0; tap paper-3; tap sheet-6; tap sheet-3; tap paper-3; hidden #letter-3");
+        Do("pace 0.7; tap sheet-3; tap paper-3; tap sheet-3; tap paper-3; tap sheet-1; tap paper-1; wait 0.7; see #letter-3");
+        Assert.Equal(["LetterOrdersStore03", "LetterOrdersStore11"], Keys.Where(key => key.StartsWith("LetterOrders")));
+    }
+
+    [Fact]
+    public void A_view_that_closes_under_the_pen_keeps_the_letter_but_a_level_that_is_left_does_not()
+    {
+        Resume(Office, $"{InOffice} {SignsOpen}");
+        Do($"{OpenDesk}; tap sheet-3; tap paper-3; key back; wait 1; {OpenDesk}; see #letter-3; tap sheet-6; tap paper-6; wait 1; see #letter-6");
+
+        Reopen();
+        Do($"{OpenDesk}; hidden #letter-3");
+        Assert.DoesNotContain(Keys, key => key.StartsWith("LetterOrders"));
+    }
+
+    [Fact]
+    public void Finished_letters_come_back_in_the_slots_where_they_were_written()
+    {
+        int[] letters = [3, 6, 1, 0, 8, 5, 4, 2, 7];
+        string written = string.Join(' ', letters.Select((letter, slot) => $"LetterOrdersStore{slot}{letter}"));
+        Resume(Office, $"{InOffice} {SignsOpen} Bg5_MatchingSolviangCompleted {written}");
+        Do(OpenDesk);
+
+        var signs = The<SymbolMatchProcess>();
+        Assert.Equal(letters, signs.Pairs.Where(pair => pair.Letter.Shown).OrderBy(pair => pair.Letter.At.X).Select(pair => signs.Pairs.IndexOf(pair)));
+    }
+
+    [Fact]
+    public void The_computer_marks_each_box_of_a_wrong_plate_and_then_clears_them()
+    {
+        Resume(Office, $"{InOffice} KeyboardSolvingClueViewed");
+        Do($"tap #bg4/computer; wait 1; {string.Join("; ", "pb14m78l".Select(key => $"tap press-{key}"))}; tap press-enter; hidden #right-1");
+        Do("tap press-t; tap press-v; tap press-enter; see #right-8; see #wrong-9; wait 0.7; hidden #right-8; hidden #wrong-9");
+        Assert.All(The<NuberEnterSolving>().Boxes, box => Assert.Equal("", box.Text));
+    }
+
+    [Fact]
+    public void Who_left_before_the_list_was_printed_finds_the_computer_open()
+    {
+        Resume(Office, $"{InOffice} KeyboardSolvingClueViewed KeyBoardSolvoingCompleted");
+        Do("wait 3; tap #panel-computer/line-4; see #panel-computer/found");
+    }
+
+    [Theory]
+    [InlineData("VekMindVoiceTextStart", 21)]
+    [InlineData("ThridTaskCompleted Carafterfindtextstart", 24)]
+    [InlineData("Carafterfindtextstart CaraftertextCompleted OrviktextStart", 22)]
+    [InlineData("Carafterfindtextstart CaraftertextCompleted OrviktextStart OrvikTextCompleted", 23)]
+    public void A_talk_of_the_ending_that_was_left_begins_again_and_keeps_its_number(string keys, int talk)
+    {
+        Resume(Office, $"{InOffice} {keys}");
+        var voices = The<DialogueManager_369>();
+        run.Do(() => The<CutSceneControl>().Textshow(0));
+        Assert.Equal((true, talk), (voices.started, voices.currentCount));
+    }
+}

@@ -11,7 +11,8 @@ public sealed class HintManager_401 : LevelHints
     public required BookSwap bookSwap;
     public required GlobeSolving GlobeSolving;
     public required BaseNumberSolving DrawSolving;
-    public required SolvingManager Clockmanager, WheelSolvingManager, BookSwopmanager, GlobeSolvingmanager, GearSolvingManager, PieanoSolving, SystemSolving;
+    public required SolvingManager Clockmanager, WheelSolvingManager, BookSwopmanager, GlobeSolvingmanager;
+    public required SolvingManager GearSolvingManager, PieanoSolving, SystemSolving;
 
     // Before its clue is seen, and again when it is won.
     bool BooksLocked => bookSwap.IsLocked | bookSwap.IsWin;

@@ -27,8 +27,9 @@ public sealed partial class LevelManager_401
         Between("SymbolMatchprocessstart", "Bg5_MatchingSolviangCompleted", [() => symbolMatchProcess.Resetfun()]),
         Step("BG5_KeyboardSovlingClueViewed", "KeyboardSolvingClueViewed",
             [Hide(SystemText), Show(KeyBoradbuts, Systemsolvingsidepanel), CanShowSolvingCanvas(SystemSolving)]),
-        OnScreen("BG5_KeyboardSovlingCompleted", "KeyBoardSolvoingCompleted", 1, 25, CompleteGivenHints(136), Hide(KeyBoradbuts, Systemsolvingsidepanel)),
-        OnScreen("BG5_CarFindanim", "Caranimationshow", 2, 26),
+        OnScreen("BG5_KeyboardSovlingCompleted", "KeyBoardSolvoingCompleted", page: 1, animation: 25,
+            CompleteGivenHints(136), Hide(KeyBoradbuts, Systemsolvingsidepanel)),
+        OnScreen("BG5_CarFindanim", "Caranimationshow", page: 2, animation: 26),
     ];
 
     Step[] Story =>

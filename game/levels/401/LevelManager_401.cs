@@ -25,19 +25,23 @@ public sealed partial class LevelManager_401 : LevelScript
     Step[] Hall =>
     [
         Kept("BG1_Solving1ClueViewed", [ClueViewed(BG1_Solving1)]),
-        Kept("BG1_Solving1Completed", [CloseCurrentZoomShot(), PlayAnimation(0, 0)], replay: [SetCanPlay(0, 0)]),
+        Solved("BG1_Solving1Completed", "BG1_Solving1Completed", [CloseCurrentZoomShot()], 0, 0),
         Saved("BasenumberSolvingClueViewed", [ShowSideHintClue(BG1_Solving1)]),
         Kept("BG1_ClockSolvingClueViewed", [Hide(Clocktexthide), Show(clocksidepanel), Open(clockSolvingManager, ClockSolving)]),
-        Solved("BG1_ClockSolvingCompleted", "BG1_ClockSolvingCompleted", [CompleteGivenHints(13), Hide(clocksidepanel), Lock(clockSolvingManager)], 3, 0),
+        Solved("BG1_ClockSolvingCompleted", "BG1_ClockSolvingCompleted",
+            [CompleteGivenHints(13), Hide(clocksidepanel), Lock(clockSolvingManager)], 3, 0),
         Saved("ClockSolvingSidepanelViewed", [ShowSolvingSideHint(ClockSolving)]),
     ];
 
     Step[] Library =>
     [
-        Kept("BG2_Solving1ClueViewed", [When(() => !IsSaved("BG2_Solving1Completed"), Hide(BookText), Open(bookSwap, BookSwap), Show(booksidepanel))]),
-        Kept("BG2_Solving1Completed", [CompleteGivenHints(48), Lock(bookSwap), Hide(booksidepanel, BookText), SetCanPlay(4, 0), OpenNewZoomShot(10)]),
+        Kept("BG2_Solving1ClueViewed",
+            [When(() => !IsSaved("BG2_Solving1Completed"), Hide(BookText), Open(bookSwap, BookSwap), Show(booksidepanel))]),
+        Kept("BG2_Solving1Completed",
+            [CompleteGivenHints(48), Lock(bookSwap), Hide(booksidepanel, BookText), SetCanPlay(4, 0), OpenNewZoomShot(10)]),
         Saved("BookSolvingSidePanelViewed", [ShowSolvingSideHint(BookSwap)]),
-        Kept("BG2_MapProcessCompleted", [InPlay(Run("FirstTaskCompleted")), CompleteGivenHints(55), Show(DoorClickBut), Hide(Doortext), Apply(Maps)]),
+        Kept("BG2_MapProcessCompleted",
+            [InPlay(Run("FirstTaskCompleted")), CompleteGivenHints(55), Show(DoorClickBut), Hide(Doortext), Apply(Maps)]),
         Step("BG2_DoorOpend", "BG2DoorOpend", [Hide(DoorClickBut)]),
         Solved("BG2_WheelSolvingCompleted", "BG2_WheelSolvingCompleted", [CompleteGivenHints(45), CloseCurrentZoomShot()], 7, 0),
         Saved("WheelSolvingSidepanelViewed", [ShowSolvingSideHint(WheelSolving)]),
@@ -49,9 +53,11 @@ public sealed partial class LevelManager_401 : LevelScript
         Step("BG3_GlobeSolvingClueViewed1", "BG3_Globecluecount2", [UnlockGlobe]),
         Step("BG3_GlobeSolvingClueDrag", [UnlockGlobe]),
         Saved("GlobesolvingsidepanelViewed", [ShowSolvingSideHint(Globesolving)]),
-        Solved("BG3_GlobeSolvingCompleted", "BG3_GobeSolvingCompleted", [CompleteGivenHints(72), Hide(Globesidepanel, GlobeText), Lock(globeSolving)], 9, 1),
+        Solved("BG3_GlobeSolvingCompleted", "BG3_GobeSolvingCompleted",
+            [CompleteGivenHints(72), Hide(Globesidepanel, GlobeText), Lock(globeSolving)], 9, 1),
         AsSoonAs(() => IsDone(12, 0, 1), Step("BG3_BoxSlovingOpen", "BG3_BoxSolvingOpen", [Show(BoxSolvingOpen)])),
-        Solved("BG3_BoxSolvingCompleted", "BG3_BoxSolvingCompleted", [CompleteGivenHints(78), Hide(BoxSolvingOpen), CloseCurrentZoomShot()], 12, 2),
+        Solved("BG3_BoxSolvingCompleted", "BG3_BoxSolvingCompleted",
+            [CompleteGivenHints(78), Hide(BoxSolvingOpen), CloseCurrentZoomShot()], 12, 2),
         Saved("Gearsolvingsidepanelviewed", [ShowSolvingSideHint(GearSolving)]),
     ];
 

@@ -109,6 +109,16 @@ public sealed class TwelveNotesTests : IDisposable
     }
 
     [Fact]
+    public void The_picture_wheel_turns_one_circle_at_a_time_and_only_the_one_that_is_tapped()
+    {
+        Resume(MusicRoom, "AllToysDraged");
+        var circles = The<ZezaCommon.Quilrane.Level06.Manager>().winPos;
+        float[] start = [.. circles.Select(circle => circle.Object.Turn)];
+        Do("tap #bg3/toys; wait 1; tap #to-wheel; wait 1; tap 173,0; wait 0.3; tap 247,0; wait 2");
+        Assert.Equal([0, 30, 0, 0], circles.Select((circle, place) => Math.Round(Math.IEEERemainder(circle.Object.Turn - start[place], 360))));
+    }
+
+    [Fact]
     public void A_tap_does_not_place_the_panel()
     {
         Resume(MusicRoom, "TableObjectDraged");
@@ -153,8 +163,8 @@ public sealed class TwelveNotesTests : IDisposable
     public void The_computer_marks_each_box_of_a_wrong_plate_and_then_clears_them()
     {
         Resume(Office, $"{InOffice} KeyboardSolvingClueViewed");
-        Do($"tap #bg4/computer; wait 1; {string.Join("; ", "pb14m78l".Select(key => $"tap press-{key}"))}; tap press-enter; hidden #right-1");
-        Do("tap press-t; tap press-v; tap press-enter; see #right-8; see #wrong-9; wait 0.7; hidden #right-8; hidden #wrong-9");
+        Do($"tap #bg4/computer; wait 1; {string.Join("; ", "pb14m78l".Select(key => $"tap key-{key}"))}; tap enter; hidden #right-1");
+        Do("tap key-t; tap key-v; tap enter; see #right-8; see #wrong-9; wait 0.7; hidden #right-8; hidden #wrong-9");
         Assert.All(The<NuberEnterSolving>().Boxes, box => Assert.Equal("", box.Text));
     }
 

@@ -56,7 +56,8 @@ public sealed class SymbolMatchProcess : PuzzleFamily
 
     protected override void LayOutSolved()
     {
-        int SlotOf(int letter) => Enumerable.Range(0, Points.Count).FirstOrDefault(slot => BaseLevelManager.IsKeySaved(KeyOf(slot, letter)), letter);
+        int SlotOf(int letter) =>
+            Enumerable.Range(0, Points.Count).FirstOrDefault(slot => BaseLevelManager.IsKeySaved(KeyOf(slot, letter)), letter);
         written.Clear();
         written.AddRange(Enumerable.Range(0, Pairs.Count).OrderBy(SlotOf));
         Choose(null);

@@ -16,7 +16,8 @@ public sealed class TwelveNotesTests : IDisposable
     public void Dispose() => run.Dispose();
 
     static List<string> Keys => SaveManager.LevelData.customSave;
-    T The<T>() where T : Component => run.Stage.Find.First<BaseLevelManager>()!.Object.Scene.Objects().Select(thing => thing.Get<T>()).OfType<T>().First();
+    T The<T>() where T : Component =>
+        run.Stage.Find.First<BaseLevelManager>()!.Object.Scene.Objects().Select(thing => thing.Get<T>()).OfType<T>().First();
     void Do(string steps) => new Steps(new Headless(run.Stage)).Do(steps);
 
     /// <summary>Comes back to the level as somebody who has left it in a room, with these keys in its record.</summary>
@@ -156,7 +157,8 @@ public sealed class TwelveNotesTests : IDisposable
         Do(OpenDesk);
 
         var signs = The<SymbolMatchProcess>();
-        Assert.Equal(letters, signs.Pairs.Where(pair => pair.Letter.Shown).OrderBy(pair => pair.Letter.At.X).Select(pair => signs.Pairs.IndexOf(pair)));
+        var leftToRight = signs.Pairs.Where(pair => pair.Letter.Shown).OrderBy(pair => pair.Letter.At.X);
+        Assert.Equal(letters, leftToRight.Select(pair => signs.Pairs.IndexOf(pair)));
     }
 
     [Fact]

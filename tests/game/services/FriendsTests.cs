@@ -85,6 +85,11 @@ public sealed class FriendsTests(ServedGames served) : IClassFixture<ServedGames
         run.Stage.Post(() => _ = run.Data.OnChallengeLeftAsync());
         await run.PlayUntil(() => counts is [0, 1, 0]);
         await run.PlayUntil(() => !CurrentActiveChallenge.IsInChallenge);
-        Assert.Equal("1", (await run.PlayFor(async () => await PlayerDatabase.GetClaimCount(own))).Text);
+
+        // Nobody waits for the claim to be sent, so it may reach the server after the question.
+        string claims = "0";
+        for (int asked = 0; asked < 200 && claims == "0"; asked++)
+            claims = (await run.PlayFor(async () => await PlayerDatabase.GetClaimCount(own))).Text;
+        Assert.Equal("1", claims);
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class LevelManager_403
         Step("BG1_InnerBoxPouchOpend", "PouchObjectColletec", [SetCanDragDrop(ChestSteps, 5)]) with { If = () => IsDone(ChestSteps, 4) },
         Front("BG1_InnerBox3Front", 2, () => IsAllCollected(Napkin, Drawing)),
         Step("TurnToSide3", "Rotaterenable6time", [() => ShowSide(3)]),
-        Front("BG1_InnerBox4Front", 3, () => IsClueDone(38)),
+        Step("BG1_InnerBox4Front", Emptied[3], [Show(InnerRotater)]),
         Step("TurnToSide0", [() => ShowSide(0)]),
         Step("BG1_RotateInner",
         [

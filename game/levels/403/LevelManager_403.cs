@@ -80,7 +80,8 @@ public sealed partial class LevelManager_403 : LevelScript
         Once(Step("WimCalls", [PlayDialogue(dialoguemanager, 2)])),
         Step("BG2_MinigameClueViewed", [Then(0.2f, "DelayMinGAmeClueVIewed")]),
         AsSoonAs(() => IsDone(18, 0) & IsAllCollected(BellButton), Step("DelayMinGAmeClueVIewed", "BG2_MinigameClueViewed", [SetCanDragDrop(25, 0)])),
-        Kept("BG2_MinigameCompleted", [CompleteGivenHints(82), Apply(Minigames), RemoveInventoryObject(Bell), Run("SecondTaskCompleted")]),
+        // The phone waits until Wim has been seen.
+        Kept("BG2_MinigameCompleted", [CompleteGivenHints(82), Apply(Minigames), RemoveInventoryObject(Bell), Then(4, "SecondTaskCompleted")]),
     ];
 
     Step[] Pairs =>

@@ -12,6 +12,7 @@ public sealed class L8QivPuzzManager : PuzzleFamily
 
     readonly List<SceneObject> objPool = [];
     L8QivPuzzRotate[] boards = [];
+    Tween? beckoning;
 
     public List<ChuteStage> stages = [];
 
@@ -24,6 +25,9 @@ public sealed class L8QivPuzzManager : PuzzleFamily
 
     /// <summary>Shows how many apples lie in the basket.</summary>
     public required Label Tally;
+
+    /// <summary>The key that fills the bucket again; it beckons when all apples are down and are too few.</summary>
+    public required SceneObject Refill;
 
     /// <summary>The running stage, from 1.</summary>
     public int stageCount { get; private set; } = 1;
@@ -72,7 +76,9 @@ public sealed class L8QivPuzzManager : PuzzleFamily
     {
         int inBasket = objDetect;
         Tally.Text = string.Create(CultureInfo.InvariantCulture, $"{inBasket} / {Running.winCount}");
-        if (CanPlay && inBasket >= Running.winCount) Play(Filled());
+        if (!CanPlay) return;
+        if (inBasket >= Running.winCount) Play(Filled());
+        else if (inBasket == objCount && beckoning is not { Done: false }) beckoning = Refill.Punch(0.15f, LookSeconds);
     }
 
     IEnumerator Filled()

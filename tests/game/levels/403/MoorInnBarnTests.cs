@@ -1,0 +1,85 @@
+using Zeza.Engine;
+using Zeza_Common;
+using Zeza_Common.Zeza_Level_403;
+
+namespace Zeza.Tests;
+
+/// <summary>The games of the barn, played wrongly or in another way than the walk does.</summary>
+public class MoorInnBarnTests : MoorInn
+{
+    const string PourRight = "press -15,300; move -28,268; move -60,255; release -96,272";
+    const string PourLeft = "press -105,300; move -92,268; move -60,255; release -24,272";
+
+    [Fact]
+    public void Two_quick_taps_move_the_light_once_and_unlit_parts_stand_still()
+    {
+        Resume();
+        The<MiniGameManager>("#doors-game").MiniGameOpen();
+        Do($"pace 0.2; {Solution("#doors-game")[0]}; tap #pair-2/wheel-a; tap 405,-20; tap #pair-1/wheel-a; tap #pair-1/wheel-a; tap #pair-1/wheel-b; wait 0.3");
+        var game = The<GlowControl>("#joinery");
+        var wheel = game.changeSymbols[0].Wheels[1].Button;
+        wheel.Click();
+        wheel.Click();
+        Do("wait 1; tap #pair-1/wheel-b; wait 1; see #light-2; hidden #light-1");
+        Assert.Equal((1, 0, 0), (game.countglow, game.changeSymbols[1].Wheels[0].currentidex, game.checkAllSymbolsSet.setsToCheck[0].Object.Turn));
+    }
+
+    [Fact]
+    public void A_corner_holds_only_where_the_rust_meets_and_until_a_reset()
+    {
+        const string Turn = "tap -144,114";
+        Resume("Metalboxsiedpanel");
+        The<BaseLevelManager>().ChangeToBG(2, false);
+        Do($"wait 0.5; tap #to-trunk; wait 1; hide #panel-trunk/straw; show #seat-a; pace 0.5; {Turn}; {Turn}; tap #rivet-a; wait 0.5; hidden #held-a");
+        Do($"pace 0.5; {Turn}; tap #rivet-a; wait 0.5; see #held-a; {Turn}");
+        var corner = The<WhellManager>("#panel-trunk").Dials[0];
+        Assert.Equal(60, corner.Angle);
+        Do($"tap #trunk-keys/reset; wait 2; hidden #held-a; {Turn}");
+        Assert.Equal(20, corner.Angle);
+    }
+
+    [Theory]
+    [InlineData(PourRight)]
+    [InlineData(PourLeft)]
+    public void The_right_boards_fill_all_baskets_whichever_way_the_bucket_is_tipped(string pour)
+    {
+        OpenChute();
+        Do($"pace 0.4; tap 60,150; {pour}; wait #bucket-2; wait 0.5; tap -150,195; tap 20,-72; {pour}; wait #bucket-3; wait 0.5");
+        Do($"pace 0.4; tap 30,195; tap 44,-66; {pour}; wait 14");
+        Assert.True(IsSaved("BG3_PuzzleCompleted"));
+    }
+
+    [Fact]
+    public void Too_few_apples_win_nothing_and_a_refill_in_a_gate_does_not_fire_it()
+    {
+        var chute = OpenChute();
+        Do($"pace 0.4; tap -180,150; {PourLeft}; wait 8");
+        Assert.Equal((1, 5, 5), (chute.stageCount, chute.objCount, chute.objDetect));
+
+        Do($"tap #refill; wait 0.5; {PourLeft}");
+        var gate = chute.stages[0].Board.GetInChildren<L8QivPuzzTrigger>().First();
+        bool IsInGate() => chute.Apples.GetInChildren<Collider>().Any(gate.Get<Collider>()!.Touches);
+        for (int frame = 0; frame < 300 && !IsInGate(); frame++) Do("wait 0.02");
+        Assert.True(IsInGate());
+        chute.StageReset();
+        Do("wait 1");
+        Assert.Equal((true, 3, 0), (gate.IsArmed, chute.objCount, chute.objDetect));
+    }
+
+    [Fact]
+    public void A_taking_gate_takes_once_for_all_apples()
+    {
+        var chute = OpenChute();
+        Do($"pace 0.4; tap 60,150; {PourRight}; wait #bucket-2; wait 0.5; tap -150,195; tap 20,-72; {PourRight}; wait #bucket-3; wait 0.5");
+        Do($"pace 0.4; tap -150,195; tap -304,-66; {PourRight}; wait 12");
+        Assert.Equal((3 + 4 - 1, false), (chute.objCount, chute.IsWin));
+    }
+
+    L8QivPuzzManager OpenChute()
+    {
+        Resume();
+        The<PuzzleManager>("#chute-game").PuzzleOpen();
+        Do("wait 1");
+        return The<L8QivPuzzManager>("#sorting");
+    }
+}

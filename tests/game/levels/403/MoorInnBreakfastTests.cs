@@ -1,0 +1,70 @@
+using Zeza_Common;
+using Zeza_Common.Zeza_Level_403;
+
+namespace Zeza.Tests;
+
+/// <summary>The games of the breakfast room, played wrongly or slowly.</summary>
+public class MoorInnBreakfastTests : MoorInn
+{
+    [Fact]
+    public void A_miss_is_covered_again_and_begins_no_pair()
+    {
+        Resume();
+        The<HiddenGameManager>("#pairs").HiddenGameOpen();
+        Do("wait 0.2; tap #bread-1; tap #bread-1; tap #milk-1; see #milk-1/food; tap #milk-2; hidden #bread-1/food; hidden #milk-1/food; wait 2");
+        Do("see #milk-2/food; text #pairs-left 7");
+        Assert.False(IsSaved("Set2Completed") || IsSaved("Set5Completed"));
+    }
+
+    [Fact]
+    public void A_found_pair_stays_away_when_the_level_is_opened_again_and_hints_pass_it_by()
+    {
+        Resume();
+        The<HiddenGameManager>("#pairs").HiddenGameOpen();
+        Do("wait 0.2; tap #egg-2; tap #egg-1");
+        Kill();
+        The<HiddenGameManager>("#pairs").HiddenGameOpen();
+        Do("wait 0.2; hidden #egg-1/lid; text #pairs-left 6; tap #bread-1; tap #honey-1; wait 1");
+        Assert.Equal(2, The<BaseHiddenGameHintManager>("#pairs").GetCurrentHintInOrder()!.UniqueID);
+        Assert.True(IsSaved("TapCompletedCount1"));
+    }
+
+    [Fact]
+    public void A_pointer_goes_on_from_its_start_after_a_reset()
+    {
+        Resume("BG2SolvingPieceDraged");
+        The<BaseLevelManager>().ChangeToBG(1, false);
+        Do("wait 0.5; tap #to-gramophone; wait 1; pace 0.2; tap #dial-1; tap #dial-1; tap #dial-1; tap #gramophone-keys/reset; wait 2; tap #dial-1");
+        Assert.Equal(25, The<RotationManager>("#zoom-gramophone").Dials[0].Angle);
+    }
+
+    [Fact]
+    public void When_the_sand_runs_out_only_the_present_table_is_cleared()
+    {
+        var game = LayTables(1);
+        Do("drag #piece-2-1 #place-2-1; drag #piece-2-2 #place-2-3; wait 1");
+        Assert.Equal(5, game.Pieces.Count(piece => piece.IsRight));
+        Do("wait 20");
+        Assert.Equal((1, 4), (game.stagecount, game.Pieces.Count(piece => piece.IsRight)));
+    }
+
+    [Fact]
+    public void The_last_table_counts_though_the_sand_would_run_out_before_the_end_is_told()
+    {
+        var game = LayTables(4);
+        Do("pace 0.2; drag #piece-5-1 #place-5-1; drag #piece-5-2 #place-5-4; drag #piece-5-3 #place-5-3; wait 0.2; press #piece-5-4; move #place-5-2");
+        for (int frame = 0; frame < 1200 && game.SandRun.Scale.Y < 0.97f; frame++) Do("wait 0.02");
+        Do("release -210,-190; wait 2");
+        Assert.True(IsSaved("BG2_MinigameCompleted"));
+    }
+
+    MinigameControl LayTables(int count)
+    {
+        Resume();
+        var game = The<MinigameControl>("#laying");
+        game.StageSeconds = 15;
+        The<MiniGameManager>("#tables").MiniGameOpen();
+        Do($"pace 0.2; {string.Join("; ", Solution("#tables").Take(count))}");
+        return game;
+    }
+}

@@ -1,0 +1,60 @@
+using Zeza_Common;
+using Zeza_Common.Zeza_Level_403;
+
+namespace Zeza.Tests;
+
+/// <summary>The chest of room five, played wrongly.</summary>
+public class MoorInnRoomTests : MoorInn
+{
+    const string Arrived = "BG1_CoinSolvingCompelted";
+
+    [Fact]
+    public void Every_wrong_way_gives_the_coin_back_and_the_points_hold_while_it_rolls()
+    {
+        Resume("Rotaterenable1time", "Rotaterenable2time");
+        Do("tap #to-chest; wait 1; tap #point-1; tap #point-3; tap #point-4; tap #panel-chest/roll; wait 2");
+        Assert.False(IsSaved(Arrived)); // The right way, but no coin.
+
+        Do("show #in-funnel; tap #point-1");
+        foreach (string next in new[] { "tap #point-1; tap #point-3", "tap #point-3; tap #point-4", "tap #point-2", "tap #point-4" })
+        {
+            Do("tap #panel-chest/roll; tap #point-1; wait 2.2");
+            Assert.False(IsSaved(Arrived));
+            Do(next);
+        }
+        Do("tap #panel-chest/roll");
+        Assert.True(IsSaved(Arrived));
+    }
+
+    [Fact]
+    public void A_chest_that_is_closed_under_a_rolling_coin_can_be_played_again()
+    {
+        Resume("Rotaterenable1time", "Rotaterenable2time");
+        Do("tap #to-chest; wait 1; show #in-funnel; tap #panel-chest/roll; key back; wait 2; tap #to-chest; wait 1");
+        Do("tap #point-1; tap #point-3; tap #point-4; tap #panel-chest/roll");
+        Assert.True(IsSaved(Arrived));
+    }
+
+    [Fact]
+    public void Pins_wait_for_the_drawing_and_five_in_wrong_holes_can_be_moved_on()
+    {
+        Resume("Rotaterenable6time");
+        Do("tap #to-chest; wait 1; show #four-pins; show #one-pin; drag #pin-1 #hole-3");
+        Assert.Null(The<PinCheckPlace>("#pin-board").Pieces[0].Place);
+
+        The<LevelScript>("#script").Do("BG1_DragSolvingClueViewed");
+        Do("pace 0.4; drag #pin-1 #hole-3; drag #pin-2 #hole-5; drag #pin-3 #hole-6; drag #pin-4 #hole-11; drag #pin-5 #hole-8; wait 1");
+        Assert.False(IsSaved("DragSolvingCompleted"));
+        Do("key back; wait 1; tap #to-chest; wait 1; drag #pin-5 #hole-12; wait 1");
+        Assert.True(IsSaved("DragSolvingCompleted"));
+    }
+
+    [Fact]
+    public void An_emptied_chest_goes_all_the_way_round_and_comes_back_on_its_last_face()
+    {
+        Resume([.. Enumerable.Range(1, 6).Select(time => $"Rotaterenable{time}time"), "LastFaceEmptied"]);
+        Do("tap #to-chest; wait 1; see #side-3; tap #panel-chest/turn; see #side-0; hidden #side-3; tap #panel-chest/turn; see #side-1; see #panel-chest/turn");
+        Kill();
+        Do("tap #to-chest; wait 1; see #side-3; hidden #side-1");
+    }
+}

@@ -27,7 +27,7 @@ public sealed class LevelManager_402 : LevelScript
 
     // The inn.
     public required SolvingManager Booksolving;
-    public required SceneObject puzz1, puzz2, bookmtext, moorsmanager, moors, ReadBook;
+    public required SceneObject puzz1, puzz2, bookmtext, moorsmanager, moors, ReadBook, StiffKnob;
 
     protected override Step[] Steps => [.. Helps, .. Yard, .. Workshop, .. Car, .. Inn, .. Story];
 
@@ -96,7 +96,7 @@ public sealed class LevelManager_402 : LevelScript
             CloseCurrentInnerPanel(), RemoveInventoryObject(GuestBook), Hide(moorsmanager), Show(moors, ReadBook), CompleteGivenHints(115),
             InPlay(Run("Moorscouples")),
         ]),
-        AsSoonAs(() => IsSaved("Task3Completed") & IsDone(31, 0, 1), Step("DoorFree", [SetCanClick(31, 2)])),
+        AsSoonAs(() => IsSaved("Task3Completed") & IsDone(31, 0, 1), Step("DoorFree", [SetCanClick(31, 2), Hide(StiffKnob)])),
     ];
 
     Step[] Story =>

@@ -1,0 +1,55 @@
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+/// <summary>What the story of "Nobody's Car" keeps for a player who leaves at a bad moment.</summary>
+public sealed class NobodysCarStoryTests : NobodysCar
+{
+    [Theory]
+    [InlineData("characterMiddeltext", "0.3", "Task1Completed")]
+    [InlineData("characterMiddeltext", "4", "1 Started")]
+    [InlineData("forthBG", "0.5", "Task2Completed")]
+    public void What_comes_after_a_wait_is_not_lost_in_it(string step, string seconds, string key)
+    {
+        Resume(Yard);
+        The<LevelScript>("#script").Do(step);
+        Do($"wait {seconds}");
+        Assert.False(IsSaved(key));
+        Kill();
+        Do("wait 1");
+        Assert.True(IsSaved(key));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_talk_comes_again_until_it_has_ended(int talk)
+    {
+        Resume(Inn, $"{talk} Started");
+        Do("wait 0.5; tap #talk/skip; wait 0.5");
+        Assert.True(IsSaved($"{talk} ended"));
+        Kill();
+        Do("wait 1; hidden #talk");
+    }
+
+    [Theory]
+    [InlineData("mimiimagee1", "mimiimagee2", "hidden")]
+    [InlineData("2 mimiimagee1", "2 mimiimagee2", "hidden")]
+    [InlineData("mimiimagee1", "2 mimiimagee1", "see")]
+    public void The_guest_book_is_free_for_who_has_rung_and_found_the_car_in_either_spelling(string one, string other, string chain)
+    {
+        Resume(Inn, one, other);
+        Do($"{chain} #bg3/ribbon");
+    }
+
+    [Fact]
+    public void The_door_stays_shut_until_somebody_has_knocked()
+    {
+        Resume(Inn);
+        Do("tap #to-porch; wait 1; tap #zoom-porch/bolt; wait 1; tap 60,-61; wait 1; tap 24,37; wait 2; hidden #ending");
+        The<LevelScript>("#script").Do("Task3Completed");
+        Kill();
+        Do("wait 8; tap #to-porch; wait 1; tap 24,37; wait #ending");
+    }
+}

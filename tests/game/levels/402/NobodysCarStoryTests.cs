@@ -52,4 +52,17 @@ public sealed class NobodysCarStoryTests : NobodysCar
         Kill();
         Do("wait 8; tap #to-porch; wait 1; tap 24,37; wait #ending");
     }
+
+    [Fact]
+    public void A_close_key_pressed_while_a_panel_still_flies_in_takes_neither_its_frame_nor_its_hints()
+    {
+        Resume(Yard);
+        Do("tap #to-toolbox; wait 1; tap #zoom-toolbox/leads; wait 5; key back; wait 1");
+        var panels = Hub.InnerPanelManager;
+        panels.OpenNewInnerPanel(1);
+        Do("wait 0.1");
+        panels.InnerPanelFrame.closeButton.Click();
+        Do("wait 1; see #view-leads");
+        Assert.Equal((1, 14), (panels.InnerPanelFrame.innerPanelFrame.Alpha, Hub.BaseHintManager!.SelectedHint?.UniqueID));
+    }
 }

@@ -29,8 +29,6 @@ public sealed class L5QivPuzz1Manager : PuzzleFamily
     /// <summary>The finished map, for who hasn't inked it just now.</summary>
     public required SceneObject ansObj;
 
-    public SceneEvent OnClash = new();
-
     /// <summary>How many districts are inked.</summary>
     public int stageCount { get; private set; }
 
@@ -92,7 +90,6 @@ public sealed class L5QivPuzz1Manager : PuzzleFamily
     IEnumerator Clash(SceneObject neighbour)
     {
         Sound(PuzzleSound.Wrong);
-        OnClash.Raise();
         yield return neighbour.Punch(0.2f, 0.7f);
         SetBack();
     }

@@ -52,7 +52,7 @@ public sealed class All_Manager : PuzzleFamily
 
     void OfferWays()
     {
-        (Compass.At, Compass.Turn, Compass.Shown) = (Board.player.At, Board.player.Turn, true);
+        (Compass.At, Compass.Turn, Compass.Shown) = (Board.player.At, Board.player.At.Angle - Vec.Up.Angle, true);
         foreach (var (button, way) in buttons.Zip(Ways)) button.Object.Shown = Board.IsOpen(Place.Moved(way.Around, way.Outwards));
     }
 

@@ -26,10 +26,11 @@ public sealed class Manager : Component
     internal void Pose(RingPlace from, RingPlace to, int moves, float share)
     {
         Put(player, from, to, share);
+        player.Turn = 0;
         foreach (var patrol in arrows1) Put(patrol.Piece, patrol.After(moves), patrol.After(to.IsMiddle ? moves : moves + 1), share);
     }
 
-    // Pieces swing about the middle, with their tops outwards.
+    // Pieces swing about the middle, and face along their ring.
     void Put(SceneObject piece, RingPlace from, RingPlace to, float share)
     {
         float around = from.Around + share * MathF.IEEERemainder(to.Around - from.Around, RingPlace.RingSize);

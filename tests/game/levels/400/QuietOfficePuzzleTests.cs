@@ -1,0 +1,149 @@
+using Zeza.Common.Zeza_Level_QZ_05;
+using Zeza.Engine;
+using Zeza_Common;
+using Zeza_Common.Zeza_Level_400;
+using Zeza_Common.Zeza_Level_400.SGCOLOR;
+
+namespace Zeza.Tests;
+
+/// <summary>The rules of the fifth level's own puzzles.</summary>
+public sealed class QuietOfficePuzzleTests : QuietOffice
+{
+    void OpenPuzzle(string frame)
+    {
+        Do(() => Thing(frame).Get<PuzzleManager>()!.PuzzleOpen());
+        Do("wait 1");
+    }
+
+    [Fact]
+    public void After_the_first_two_each_district_has_just_one_ink_left()
+    {
+        var inks = new Dictionary<SceneObject, int>();
+        foreach (var ink in Find<L5QivPuzz1Manager>().colorOrders.Select(region => region.Children[0]))
+        {
+            var around = ink.Get<L5QivPuzzCol>()!.surroundings;
+            Assert.All(around, other => Assert.Contains(ink, other.Get<L5QivPuzzCol>()!.surroundings));
+            int[] left = [.. Enumerable.Range(0, 3).Except(around.Where(inks.ContainsKey).Select(other => inks[other]))];
+            Assert.Equal(Math.Max(1, 3 - inks.Count), left.Length);
+            inks[ink] = left[0];
+        }
+    }
+
+    [Fact]
+    public void The_map_takes_no_ink_while_one_dries_and_a_clash_wipes_it()
+    {
+        OpenPuzzle("#map-frame");
+        var map = Find<L5QivPuzz1Manager>();
+        Do("tap #inking/pot-2; tap #inking/pot-0; wait 3.2");
+        Assert.Equal(1, map.stageCount);
+        Do("tap #inking/pot-2; wait 1");
+        Assert.Equal((0, Colour.Clear), (map.stageCount, Thing("#inking/ink-1").Get<Picture>()!.Colour));
+    }
+
+    [Fact]
+    public void Both_round_boards_can_be_won()
+    {
+        Assert.All(Find<All_Manager>().managers, board => Assert.True(Reaches(
+            (Place: RingPlace.Of(board.Start), Moves: 0),
+            now => All_Manager.Ways.Select(way => now.Place.Moved(way.Around, way.Outwards))
+                .Where(to => board.IsOpen(to) && !board.Meets(now.Place, to, now.Moves)).Select(to => (to, (now.Moves + 1) % RingPlace.RingSize)),
+            now => now.Place.IsMiddle)));
+    }
+
+    [Theory]
+    [InlineData(8, -1, true)] // comes to the same point
+    [InlineData(7, -1, true)] // passes the figure
+    [InlineData(7, 1, false)] // walks ahead
+    [InlineData(5, 1, false)] // follows
+    public void A_patrol_that_meets_the_figure_sends_it_back(int around, int way, bool meets)
+    {
+        OpenPuzzle("#round-frame");
+        var game = Find<All_Manager>();
+        (game.Board.arrows1[0].Start, game.Board.arrows1[0].Way) = (new Vec(around, 2), way);
+        Do("tap #go-on; wait 1.5");
+        Assert.Equal(new RingPlace(meets ? 6 : 7, 2), game.Place);
+    }
+
+    [Fact]
+    public void The_way_outwards_is_still_offered_where_the_ring_closes()
+    {
+        var game = Find<All_Manager>();
+        (game.Board.Start, game.Board.Walls, game.Board.arrows1) = (new Vec(11, 1), [new Vec(1, 1)], []);
+        OpenPuzzle("#round-frame");
+        Do("tap #go-on; wait 0.7; see #go-out; hidden #go-on; tap #go-back; wait 0.7; see #go-out; tap #go-out; wait 0.7; hidden #go-out");
+    }
+
+    [Fact]
+    public void The_lamps_can_be_brought_home()
+    {
+        var board = Find<PointManagerSGColor_400>();
+        Assert.True(Reaches(
+            string.Concat(board.PieceScript.Select(lamp => lamp.OriginalPlace)),
+            places => from place in places
+                      from direction in Enum.GetValues<SwipeDirection>()
+                      let next = board.Points[place - '0'].Towards(direction)
+                      where next != -1 && !places.Contains((char)('0' + next))
+                      select places.Replace(place, (char)('0' + next)),
+            places => board.PieceScript.Zip(places).All(lamp => lamp.First.WinIndex == -1 || lamp.First.WinIndex == lamp.Second - '0')));
+    }
+
+    [Fact]
+    public void A_reset_puts_the_dead_lamps_back_too()
+    {
+        Do(() => Array.ForEach(["BG2_BothSolvingPieceDragged", "BG2_PoliceClueViewed"], Script.Save));
+        KillAndOpen();
+        LookAt(1, 14);
+        var dead = Thing("#lamp-dead-2");
+        var start = dead.At;
+        Do("swipe #lamp-dead-2 down; wait 1");
+        Assert.Equal(7, dead.Get<MovablePiece>()!.CurrentPlace);
+        Assert.False(Hub.AlphaTextManager!.IsShowingText);
+        Do("tap #lamps-keys/reset; wait 2");
+        Assert.Equal((4, start), (dead.Get<MovablePiece>()!.CurrentPlace, dead.At));
+        Do("tap #lamp-dead-2");
+        Assert.True(Hub.AlphaTextManager.IsShowingText);
+    }
+
+    [Fact]
+    public void Gears_change_pegs_only_on_each_other_and_begin_anew_at_each_showing()
+    {
+        LookAt(1, 11);
+        Do(() => Hub.AnimationManager.PlayAnimation(22, 0, PlayNow: true));
+        Do("hide #zoom-gears/cage; wait 1");
+        string Pegs() => string.Concat(Find<L400_GearSolvingManager>().gearTiles.Select(tile => tile.currentId));
+        Do("drag #gear-four -260,-150; wait 0.5; tap #gear-saw; wait 0.5");
+        Assert.Equal(("01234", "L400_Gear_Tapped"), (Pegs(), Remark));
+        Do("drag #gear-four #gear-saw; wait 0.5");
+        Assert.Equal("41230", Pegs());
+        Do("key back; wait 1");
+        LookAt(1, 11);
+        Assert.Equal("01234", Pegs());
+    }
+
+    [Fact]
+    public void A_hand_of_the_watch_is_back_after_thirteen_steps()
+    {
+        Do(() => Array.ForEach(["BG1_BoxInnerSolvingCompleted", "BG1_WatchKeyDragged"], Script.Do));
+        Do("wait 3");
+        var hand = Find<WatchSolving>().Dials[0];
+        float start = hand.Angle;
+        Do(string.Concat(Enumerable.Repeat("tap #panel-tin/moon-button; wait 0.6; ", 12)));
+        Assert.NotEqual(start, hand.Angle, 1f);
+        Do("tap #panel-tin/moon-button; wait 0.6");
+        Assert.Equal(start, hand.Angle, 0.01f);
+    }
+
+    [Fact]
+    public void Only_a_held_button_draws_the_bolts()
+    {
+        const string Knob = "#zoom-drawer/knob";
+        LookAt(2, 16);
+        var bolts = Find<LockerPreser>();
+        int Drawn() => bolts.sticks.Zip(bolts.endPoints).Count(bolt => Vec.Distance(bolt.First.At, bolt.Second.At) < 1);
+        Do($"press {Knob}; wait 0.6; release {Knob}; press {Knob}; wait 0.6; release {Knob}; wait 1");
+        Assert.Equal((0, "L400_Hold"), (Drawn(), Remark));
+        Do($"press {Knob}; wait 1.1; release {Knob}; wait 1; hidden #to-drawer-lock");
+        Assert.Equal(1, Drawn());
+        Do($"press {Knob}; wait 3; release {Knob}; wait 1.5; see #to-drawer-lock");
+    }
+}

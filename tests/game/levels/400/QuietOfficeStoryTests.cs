@@ -50,7 +50,8 @@ public sealed class QuietOfficeStoryTests : QuietOffice
         Do(() => Hub.ChangeToBG(1));
         Do("wait 1");
         var lamp = Find<NightLight>();
-        foreach (var colour in new[] { lamp.firstColor, lamp.secondColor, lamp.thirdColor, Colour.Black, lamp.thirdColor, lamp.secondColor, lamp.firstColor, Colour.White })
+        Colour[] three = [lamp.firstColor, lamp.secondColor, lamp.thirdColor];
+        foreach (var colour in (Colour[])[.. three, Colour.Black, .. Enumerable.Reverse(three), Colour.White])
         {
             Do("tap #bg1/night-light; wait 0.6");
             Assert.Equal(colour, lamp.lights.Colour);

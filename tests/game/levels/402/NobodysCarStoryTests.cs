@@ -44,6 +44,15 @@ public sealed class NobodysCarStoryTests : NobodysCar
     }
 
     [Fact]
+    public void The_reading_glass_can_be_taken_only_from_under_the_lifted_cosy_and_only_once()
+    {
+        Resume(Inn);
+        Do("tap #to-mantel; wait 1; hidden #zoom-mantel/glass; tap #zoom-mantel/cosy; wait 1; tap #zoom-mantel/glass; wait 5");
+        Kill();
+        Do("tap #to-mantel; wait 1; hidden #zoom-mantel/glass; hidden #zoom-mantel/cosy");
+    }
+
+    [Fact]
     public void The_door_stays_shut_until_somebody_has_knocked()
     {
         Resume(Inn);

@@ -57,7 +57,10 @@ public sealed class LevelManager_402 : LevelScript
     [
         Kept("Bg2_clue1", [Unlock(solving1object), CanShowSolvingCanvas(swapsolving), Hide(textbutton)]),
         Kept("Bg2_solving1",
-            [SetCanPlay(5, 0), OpenNewZoomShot(11), Hide(solving1buttonn), Show(LockerButton), CompleteGivenHints(43), SelectClue(40), LinkClue(40, 44)]),
+        [
+            SetCanPlay(5, 0), OpenNewZoomShot(11), Hide(solving1buttonn), Show(LockerButton),
+            CompleteGivenHints(43), SelectClue(40), LinkClue(40, 44),
+        ]),
         Kept("MotorFed", [Unlock(Crank), CanShowSolvingCanvas(CrankKeys)]),
         Kept("MotorRuns", [PlayAnimation(33, 0), SetCanClick(9, 0), CompleteGivenHints(53)]),
         Kept("BG2_leverpull", [SetCanClick(8, 0)]),

@@ -14,6 +14,9 @@ public sealed class L4QivPuzzManager : PuzzleFamily
     public List<PistolStage> stages = [];
     public float moveDuration = 0.25f;
 
+    /// <summary>On a slip of its own that fades by itself, since the level's remarks lie under the puzzle.</summary>
+    public required LocalizeText Note;
+
     // By their keys: what is said to a tap, and to a cartridge that comes too early.
     public string TapText = "", MisfireText = "";
 
@@ -94,6 +97,9 @@ public sealed class L4QivPuzzManager : PuzzleFamily
 
     void Say(string text)
     {
-        if (text != "" && Object.ShownInScene) BaseLevelManager.ShowAlphaText(text);
+        var slip = Note.Object.Parent!;
+        slip.Hide();
+        Note.LocalizationKey = text;
+        slip.Show();
     }
 }

@@ -24,6 +24,7 @@ public sealed class L4QivPuzzManager : PuzzleFamily
     public int stageCount { get; private set; } = 1;
 
     PistolStage Present => stages[stageCount - 1];
+    SceneObject Slip => Note.Object.Parent!;
 
     protected override bool IsSolved => fired;
 
@@ -34,6 +35,12 @@ public sealed class L4QivPuzzManager : PuzzleFamily
             starts[piece] = piece.At;
             Grip.Of(piece, Take, hold: null, e => Swiped(piece, Swipe.DirectionOf(e, ShortestSwipe)));
         }
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Slip.Hide();
     }
 
     protected override void SetBack()
@@ -97,9 +104,8 @@ public sealed class L4QivPuzzManager : PuzzleFamily
 
     void Say(string text)
     {
-        var slip = Note.Object.Parent!;
-        slip.Hide();
+        Slip.Hide();
         Note.LocalizationKey = text;
-        slip.Show();
+        Slip.Show();
     }
 }

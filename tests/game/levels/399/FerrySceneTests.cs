@@ -92,6 +92,21 @@ public sealed class FerrySceneTests : IDisposable
     }
 
     [Fact]
+    public void A_skipped_pistol_shows_its_ticked_lamps_behind_the_cartridge()
+    {
+        OpenWith("");
+        Hub.MainContainerLevelManager.PuzzleManagers[1].PuzzleOpen();
+        var pistol = Hidden<L4QivPuzzManager>();
+        Do("wait 0.5");
+        pistol.Skip();
+        var last = pistol.stages[^1];
+        Assert.True(last.Board.Shown);
+        Assert.Equal(last.gun.At, last.gunSlot.At);
+        Assert.All(last.greenPieces, lamp => Assert.Equal(last.gun.At.Y, lamp.At.Y));
+        Assert.Distinct(last.Pieces.Select(piece => piece.At));
+    }
+
+    [Fact]
     public void Both_boards_of_the_pistol_can_be_solved_and_neither_in_a_few_pushes()
     {
         OpenWith("");

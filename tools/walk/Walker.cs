@@ -120,7 +120,7 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
     }
 
     bool IsFree =>
-        OpenHiddenGame is { } hidden ? now.CanTap(hidden.HintButton)
+        OpenHiddenGame is { } hidden ? now.CanTap(hidden.HintButton) && hidden.HiddenGameClickBlock?.Get<HiddenGameClickBlocker>() is not { CanTouch: false }
         : OpenGame(covering: true) is { } game ? now.CanTap(game.Close) && !game.IsDecided
         : Hub.CanShowHint && !now.ShowsPhone && now.CanTap(Hub.BaseHintManager?.HintButton);
 

@@ -90,7 +90,10 @@ public sealed class Images
         HashSet<Image>? missing = null;
         foreach (ref readonly var one in seen)
             if (one.Alpha > 0 && one.Object.Get<Picture>()?.Image is { IsReady: false } image) (missing ??= []).Add(image);
-        if (missing is not null) Parallel.ForEach(missing, image => image.Pixels(resolution));
+        if (missing is null) return;
+        // The largest first, so that the cores finish together.
+        Image[] images = [.. missing.OrderByDescending(image => image.Size.X * image.Size.Y)];
+        Crew.Do(images.Length, number => images[number].Pixels(resolution));
     }
 
     /// <summary>Makes the pixels of all pictures below an object in the background, so that they are there when it is shown.</summary>

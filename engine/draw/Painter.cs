@@ -25,6 +25,8 @@ public sealed class Painter
     /// <summary>How many pixels one of the object's units takes on the screen.</summary>
     public float PixelsPerUnit { get; internal set; } = 1;
 
+    internal bool IsTurned => toPixels.M12 != 0;
+
     /// <summary>Goes on in units of the world, y pointing down, wherever the object stands.</summary>
     public void StandInWorld()
     {

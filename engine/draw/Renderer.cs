@@ -11,6 +11,8 @@ public sealed class Renderer
     const float WideChange = 0.35f;
     const int QuietAfter = 20, CellWidth = 256, CellHeight = 128;
 
+    static readonly SKPaint black = new() { Color = SKColors.Black };
+
     readonly Stage stage;
     readonly Underlays underlays;
     readonly Painter painter = new();
@@ -105,16 +107,13 @@ public sealed class Renderer
         strokes.Add(new Stroke(drawn, number, matrix, covered, mark));
     }
 
-    // Patch by patch as far as they differ, then all that is left at once.
     void Draw(SKCanvas canvas, ReadOnlySpan<Seen> seen, SKRectI area, bool underlaid)
     {
         patches.Clear();
         for (int top = area.Top / CellHeight * CellHeight; top < area.Bottom; top += CellHeight)
             for (int left = area.Left / CellWidth * CellWidth; left < area.Right; left += CellWidth)
                 AddPatch(seen, area, SKRectI.Create(left, top, CellWidth, CellHeight), underlaid);
-        int common = patches.Select(patch => patch.From).DefaultIfEmpty().Max();
-        foreach (var patch in patches) Draw(canvas, seen, patch, common);
-        Draw(canvas, seen, area, common..strokes.Count);
+        Draw(canvas, seen, area, CollectionsMarshal.AsSpan(patches), strokes.Count);
     }
 
     void AddPatch(ReadOnlySpan<Seen> seen, SKRectI area, SKRectI cell, bool underlaid)
@@ -124,7 +123,7 @@ public sealed class Renderer
         if (underlaid && underlays.WorthUpTo(cell, from) is { } end)
         {
             using var recorder = new SKPictureRecorder();
-            Draw(recorder.BeginRecording(cell), seen, new Patch(cell, cell, null, lowest), end);
+            Draw(recorder.BeginRecording(cell), seen, cell, [new Patch(cell, cell, null, lowest)], end);
             underlays.Lay(cell, lowest..end, recorder.EndRecording());
         }
         var part = SKRectI.Intersect(cell, area);
@@ -133,28 +132,40 @@ public sealed class Renderer
         else patches.Add(new Patch(part, cell, underlay, from));
     }
 
-    void Draw(SKCanvas canvas, ReadOnlySpan<Seen> seen, Patch patch, int end)
+    void Draw(SKCanvas canvas, ReadOnlySpan<Seen> seen, SKRectI area, ReadOnlySpan<Patch> parts, int end)
     {
-        int before = canvas.Save();
+        int before = canvas.Save(), lowest = end;
         canvas.ResetMatrix();
-        canvas.ClipRect(patch.Area);
-        if (patch.Underlay is null) canvas.Clear(SKColors.Black);
-        else canvas.DrawImage(patch.Underlay, patch.Cell.Left, patch.Cell.Top, new SKSamplingOptions(SKFilterMode.Nearest));
-        canvas.RestoreToCount(before);
-        if (patch.From < end) Draw(canvas, seen, patch.Area, patch.From..end);
-    }
-
-    void Draw(SKCanvas canvas, ReadOnlySpan<Seen> seen, SKRectI area, Range numbers)
-    {
-        int before = canvas.Save();
-        canvas.ResetMatrix();
-        canvas.ClipRect(SKRectI.Intersect(area, picture));
+        canvas.ClipRect(area);
+        if (!picture.Contains(area)) canvas.Clear(SKColors.Black);
+        canvas.ClipRect(picture);
+        foreach (var patch in parts)
+        {
+            lowest = Math.Min(lowest, patch.From);
+            if (patch.Underlay is null) canvas.DrawRect(patch.Area, black);
+            else canvas.DrawImage(patch.Underlay, patch.Cell.Left, patch.Cell.Top, new SKSamplingOptions(SKFilterMode.Nearest));
+        }
         painter.Canvas = canvas;
         mask = -1;
         int bare = canvas.SaveCount;
-        foreach (ref readonly var stroke in CollectionsMarshal.AsSpan(strokes)[numbers])
-            if (stroke.Pixels.IntersectsWith(area)) Draw(stroke, seen[stroke.Seen], bare);
+        for (int i = lowest; i < end; i++)
+        {
+            var stroke = strokes[i];
+            if (!stroke.Pixels.IntersectsWith(area)) continue;
+            if (IsWantedEverywhere(i, parts)) Draw(stroke, seen[stroke.Seen], bare, null);
+            else
+                foreach (var patch in parts)
+                    if (patch.From <= i && stroke.Pixels.IntersectsWith(patch.Area)) Draw(stroke, seen[stroke.Seen], bare, patch.Area);
+        }
         canvas.RestoreToCount(before);
+    }
+
+    bool IsWantedEverywhere(int number, ReadOnlySpan<Patch> parts)
+    {
+        var pixels = strokes[number].Pixels;
+        foreach (var patch in parts)
+            if (patch.From > number && pixels.IntersectsWith(patch.Area)) return false;
+        return true;
     }
 
     // What changes on a page needn't have the whole scene behind the page drawn again.
@@ -166,7 +177,7 @@ public sealed class Renderer
         return 0;
     }
 
-    void Draw(in Stroke stroke, in Seen seen, int bare)
+    void Draw(in Stroke stroke, in Seen seen, int bare, SKRectI? within)
     {
         var canvas = painter.Canvas;
         if (seen.Mask != mask)
@@ -176,9 +187,14 @@ public sealed class Renderer
             Cut(seen.Mask);
             mask = seen.Mask;
         }
+        int before = canvas.Save();
+        if (within is { } part)
+        {
+            canvas.ResetMatrix();
+            canvas.ClipRect(part);
+        }
         canvas.SetMatrix(Upright(stroke.ToPixels));
         painter.Stand(seen, stroke.ToPixels, toPixels);
-        int before = canvas.Save();
         try
         {
             stroke.Drawn.Draw(painter);

@@ -90,7 +90,7 @@ public class Label : Drawn
         if (Text.Length == 0 && Writing is null || Colour.A <= 0) return;
         var (canvas, corner) = (painter.Canvas, Corner(painter.Box));
         if (Writing is not null) corner = Writing.Begin(canvas, Layout, painter.Box, corner, painter);
-        Layout.Draw(canvas, corner, painter.Alpha * Colour.A * (painter.Pale ? 0.45f : 1), Colour.WithAlpha(1));
+        Layout.Draw(canvas, corner, painter.Alpha * Colour.A * (painter.Pale ? 0.45f : 1), Colour.WithAlpha(1), painter.IsTurned);
         Writing?.DrawCaret(canvas, Layout, corner, painter, Colour, Stage.Time.RealNow);
     }
 

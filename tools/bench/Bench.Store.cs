@@ -16,6 +16,8 @@ internal static partial class Bench
             using var window = new Window(stage, "Bench", Width, Height);
             var player = new Headless(stage);
             player.Open(Game.FirstScene);
+            // Nobody reaches the store while the welcome is still up.
+            DataManager.Instance.gameData.StartingWelcomeBonusClaimed = true;
             player.Open(UtilityData.newMainMenuSceneName);
             Frames(180);
 

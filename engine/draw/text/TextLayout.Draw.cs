@@ -8,9 +8,11 @@ public sealed partial class TextLayout
     readonly record struct Ink(Colour? Colour, bool IsPicture);
 
     readonly List<(Ink Ink, SKTextBlob Blob)> blobs = [];
+    Dictionary<Ink, SKPath>? shapes;
 
     /// <summary>Draws with the box's upper left corner at the given point; a colour given here takes the place of the style's.</summary>
-    public void Draw(SKCanvas canvas, SKPoint at, float alpha = 1, Colour? colour = null)
+    /// <param name="turned">Has the letters drawn as shapes: as glyphs they would be made anew, and kept, for each angle.</param>
+    public void Draw(SKCanvas canvas, SKPoint at, float alpha = 1, Colour? colour = null, bool turned = false)
     {
         if (alpha <= 0 || blobs.Count == 0) return;
         using var paint = new SKPaint { IsAntialias = true };
@@ -33,7 +35,7 @@ public sealed partial class TextLayout
         {
             var own = ink.Colour ?? colour ?? style.Colour;
             paint.Color = own.WithAlpha(own.A * alpha).ToSkia();
-            canvas.DrawText(blob, at.X, at.Y, paint);
+            Write(ink, blob, at);
         }
 
         void Under(Colour under, SKPoint place)
@@ -41,7 +43,19 @@ public sealed partial class TextLayout
             // Where letters fade, what lies under them fades faster, or it would show through.
             paint.Color = under.WithAlpha(under.A * alpha * alpha).ToSkia();
             foreach (var (ink, blob) in blobs)
-                if (!ink.IsPicture) canvas.DrawText(blob, place.X, place.Y, paint);
+                if (!ink.IsPicture) Write(ink, blob, place);
+        }
+
+        void Write(Ink ink, SKTextBlob blob, SKPoint place)
+        {
+            if (!turned || ink.IsPicture)
+            {
+                canvas.DrawText(blob, place.X, place.Y, paint);
+                return;
+            }
+            canvas.Translate(place);
+            canvas.DrawPath((shapes ??= MakeShapes())[ink], paint);
+            canvas.Translate(-place.X, -place.Y);
         }
     }
 
@@ -49,11 +63,11 @@ public sealed partial class TextLayout
     void MakeBlobs()
     {
         var builders = new Dictionary<Ink, SKTextBlobBuilder>();
-        for (int i = 0; i < parts.Count; i++)
+        ForEachRun((ink, font, ids, places) =>
         {
-            float baseline = lines[i].Box.Top + Ascent * Em;
-            foreach (var part in parts[i]) Add(part, baseline, builders);
-        }
+            if (!builders.TryGetValue(ink, out var builder)) builders[ink] = builder = new SKTextBlobBuilder();
+            builder.AddPositionedRun(ids, font, places);
+        });
         foreach (var (ink, builder) in builders)
         {
             if (builder.Build() is { } blob) blobs.Add((ink, blob));
@@ -61,7 +75,28 @@ public sealed partial class TextLayout
         }
     }
 
-    void Add(Part part, float baseline, Dictionary<Ink, SKTextBlobBuilder> builders)
+    Dictionary<Ink, SKPath> MakeShapes()
+    {
+        var builders = new Dictionary<Ink, SKPathBuilder>();
+        ForEachRun((ink, font, ids, places) =>
+        {
+            if (!builders.TryGetValue(ink, out var builder)) builders[ink] = builder = new SKPathBuilder();
+            foreach (var (id, place) in ids.Zip(places))
+            {
+                using var glyph = font.GetGlyphPath(id);
+                if (glyph is not null) builder.AddPath(glyph, place.X, place.Y);
+            }
+        });
+        return builders.ToDictionary(one => one.Key, one => one.Value.Detach());
+    }
+
+    void ForEachRun(Action<Ink, SKFont, ushort[], SKPoint[]> take)
+    {
+        for (int i = 0; i < parts.Count; i++)
+            foreach (var part in parts[i]) ForEachRun(part, lines[i].Box.Top + Ascent * Em, take);
+    }
+
+    void ForEachRun(Part part, float baseline, Action<Ink, SKFont, ushort[], SKPoint[]> take)
     {
         var face = part.Run.Face;
         using var font = new SKFont(face.Typeface, Em * face.Scale) { Subpixel = true, Hinting = SKFontHinting.None, Embolden = face.Thicken };
@@ -80,9 +115,7 @@ public sealed partial class TextLayout
                 (ids[k], places[k]) = (glyph.Id, new SKPoint(x + glyph.X * Em, baseline + (glyph.Y - face.Lift) * Em));
                 x += glyph.Advance * Em;
             }
-            var ink = new Ink(colour, face.IsPicture);
-            if (!builders.TryGetValue(ink, out var builder)) builders[ink] = builder = new SKTextBlobBuilder();
-            builder.AddPositionedRun(ids, font, places);
+            take(new Ink(colour, face.IsPicture), font, ids, places);
         }
     }
 
@@ -97,5 +130,7 @@ public sealed partial class TextLayout
     {
         foreach (var (_, blob) in blobs) blob.Dispose();
         blobs.Clear();
+        foreach (var shape in shapes?.Values.ToList() ?? []) shape.Dispose();
+        shapes = null;
     }
 }

@@ -87,7 +87,8 @@ public sealed class HintManager_404 : LevelHints
         new(176, [178, 179, 180, 181, 182], Closes: true),
     ];
 
-    protected override HintRules Reached => new() { [[19, 23]] = [(Done(23), Select(24))] };
+    // The paper counts as read with its clue, while it still flies in: a level that is left then must have kept both or neither.
+    protected override HintRules Reached => new() { [3] = [Run("PaperClueViewed")], [[19, 23]] = [(Done(23), Select(24))] };
 
     public override void LoadFromSaveData()
     {

@@ -87,8 +87,13 @@ public sealed class HintManager_404 : LevelHints
         new(176, [178, 179, 180, 181, 182], Closes: true),
     ];
 
-    // The paper counts as read with its clue, while it still flies in: a level that is left then must have kept both or neither.
-    protected override HintRules Reached => new() { [3] = [Run("PaperClueViewed")], [[19, 23]] = [(Done(23), Select(24))] };
+    // Paper and dolls count as seen with their clues, while they still fly in: a level that is left then has kept both or neither.
+    protected override HintRules Reached => new()
+    {
+        [3] = [Run("PaperClueViewed")],
+        [27] = [Run("BG2BaseNumberSolvingClueViewed")],
+        [[19, 23]] = [(Done(23), Select(24))],
+    };
 
     public override void LoadFromSaveData()
     {

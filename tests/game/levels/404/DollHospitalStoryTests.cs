@@ -1,0 +1,64 @@
+using Zeza_Common.Zeza_Level_404;
+
+namespace Zeza.Tests;
+
+public sealed class DollHospitalStoryTests : DollHospital
+{
+    const int InstrumentBox = 12, Printer = 21;
+
+    [Theory]
+    [InlineData("BG4DoorKey SpoonCollect sample_Collector KnifeHandle", "KnifeCollect", true)]
+    [InlineData("KnifeCollect SpoonCollect sample_Collector KnifeHandle", "BG4DoorKey", false)]
+    public void The_box_goes_with_its_last_thing_also_if_the_level_is_left_at_once(string first, string last, bool left)
+    {
+        Give(InstrumentBox);
+        Tell(first.Split(' '));
+        Do("wait 3");
+        Assert.True(Has(InstrumentBox));
+        Tell(last);
+        if (left) KillAndOpen();
+        Do("wait 3");
+        Assert.False(Has(InstrumentBox));
+    }
+
+    [Theory]
+    [InlineData(22, "DragSheet", "CompleteTvProcess")]
+    [InlineData(23, "CompleteTvProcess", "DragSheet")]
+    public void The_printer_runs_when_it_has_both_film_and_picture(int closeUp, string first, string second)
+    {
+        LookAt(2, closeUp);
+        Tell(first);
+        Do("wait 4");
+        Assert.False(Hub.AnimationManager.FindAnimationTypes(Printer, 1)!.IsDone);
+        Tell(second);
+        Do("wait 5");
+        Assert.True(Thing("#zoom-printer/print").ShownInScene);
+    }
+
+    [Fact]
+    public void Bruno_speaks_of_the_scarf_until_she_has_been_heard_out()
+    {
+        LookAt(2, 27);
+        KillAndOpen();
+        Assert.True(Find<DialogueManager_404>().started);
+        Do("wait 12");
+        KillAndOpen();
+        LookAt(2, 27);
+        Assert.False(Find<DialogueManager_404>().started);
+    }
+
+    [Theory]
+    [InlineData(2, 78)]
+    [InlineData(3, 123)]
+    public void A_finished_room_points_at_its_way_out_and_at_nothing_when_no_clue_is_left(int background, int way)
+    {
+        Do(() => Hub.ChangeToBG(background));
+        Do("wait 1");
+        foreach (var clue in Hints.HintClueObjects) (clue.IsCompleted, clue.IsShown) = (clue.UniqueID != way, true);
+        Do(Hints.OnClickHintButton);
+        Assert.Equal((way, true), (Hints.HintIndex, Hints.HintGameObject.Shown));
+        Hints.GetHintClueObject(way)!.IsCompleted = true;
+        Do(Hints.OnClickHintButton);
+        Assert.False(Hints.HintGameObject.Shown);
+    }
+}

@@ -43,6 +43,11 @@ public sealed partial class MainMenuUpdated
     public void OpenClaimPage() => InStore(Sharing.OpenClaimPage);
     public void OpenRequestPage() => InStore(Sharing.OpenRequestPage);
 
+    void ExpectChat()
+    {
+        if (ZezaUserProfileData.PlayerFriends.Count > 0 && Stage.Content.SceneNames.Contains(ChatScene)) Stage.Scenes.Expect(ChatScene);
+    }
+
     public void LoadChat()
     {
         if (!Stage.Scenes.IsOpen(ChatScene)) Stage.Scenes.Add(ChatScene);

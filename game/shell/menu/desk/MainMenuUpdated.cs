@@ -32,6 +32,7 @@ public sealed partial class MainMenuUpdated : ListeningComponent
         Follow(StartOfflineMiniGamewStatus);
         Listen(Manager.MiniGamesDownloadStatusChecker, StartOfflineMiniGamewStatus);
         Listen(Manager.SignInCompleted, CloseCommonLoginPanel);
+        Listen(ZezaUserProfileData.Changed, ExpectChat);
     }
 
     protected override void OnStarted()

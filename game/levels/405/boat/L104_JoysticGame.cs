@@ -1,0 +1,74 @@
+using System.Collections;
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_405;
+
+/// <summary>The beam leads Timo's boat from gap to gap. The first step off the safe way sends it back to where it began.</summary>
+public sealed class L104_JoysticGame : MovablePointsPuzzle
+{
+    const float DriftSeconds = 0.7f;
+
+    /// <summary>The safe way: the places after the start, in order.</summary>
+    public required List<int> OrderGo;
+
+    /// <summary>Points from the boat at the next gap; it is drawn pointing right.</summary>
+    public required SceneObject NextGap;
+
+    public SceneEvent OnRock = new();
+
+    public L104_JoysticGame() => Moment = SwipeMoment.WhileHeld;
+
+    /// <summary>The places reached since the start.</summary>
+    public List<int> OrderMoveing { get; } = [];
+
+    MovablePiece Boat => PieceScript[0];
+
+    protected override bool IsSolved => OrderMoveing.SequenceEqual(OrderGo);
+
+    protected override void SetBack()
+    {
+        base.SetBack();
+        OrderMoveing.Clear();
+        ShowNextGap();
+    }
+
+    protected override void ShowWon()
+    {
+        base.ShowWon();
+        NextGap.Hide();
+    }
+
+    protected override void Swiped(SceneObject thing, SwipeDirection direction) => NextGap.Hide();
+
+    protected override void Arrived(IReadOnlyList<MovablePiece> pieces)
+    {
+        OrderMoveing.Add(Boat.CurrentPlace);
+        if (OrderMoveing.SequenceEqual(OrderGo.Take(OrderMoveing.Count))) ShowNextGap();
+        else Play(DriftBack());
+    }
+
+    // Setting back also lets go of the swipe: held on, it would drive the boat onto the next rock.
+    IEnumerator DriftBack()
+    {
+        Refuse(Boat.Object);
+        OnRock.Raise();
+        yield return this.Together(DriftSeconds, (Boat.Object, Boat.Start));
+        SetBack();
+    }
+
+    void ShowNextGap()
+    {
+        NextGap.Shown = !IsSolved;
+        if (IsSolved) return;
+        var (here, next) = (PointsObj[Boat.CurrentPlace].At, PointsObj[OrderGo[OrderMoveing.Count]].At);
+        (NextGap.At, NextGap.Turn) = (Vec.Lerp(here, next, 0.62f), (next - here).Angle);
+    }
+
+    public override IEnumerable<string> Check()
+    {
+        foreach (string fault in base.Check()) yield return fault;
+        foreach (var (from, to) in OrderGo.Prepend(Boat.OriginalPlace).Zip(OrderGo))
+            if (!Enum.GetValues<SwipeDirection>().Any(direction => Points.ElementAtOrDefault(from)?.Towards(direction) == to))
+                yield return $"no swipe leads from place {from} to place {to} of the safe way";
+    }
+}

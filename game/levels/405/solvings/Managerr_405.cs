@@ -1,0 +1,7 @@
+namespace Zeza_Common.Zeza_Level_405;
+
+/// <summary>The tray of lenses: one push moves them all, until they lie from thin to thick.</summary>
+public sealed class Managerr_405 : MovablePointsPuzzle
+{
+    public Managerr_405() => (MovesAll, GlideSeconds) = (true, 1);
+}

@@ -23,8 +23,8 @@ public sealed class Manager : PuzzleFamily
     /// <summary>The cells on which nothing can stand.</summary>
     public List<SceneObject> Blocked = [];
 
-    /// <summary>What is said, by its key, to who taps a piece once.</summary>
-    public string MirrorTappedText = "", LampTappedText = "";
+    // A piece was tapped once, which does nothing: the scene tells what does.
+    public SceneEvent OnMirrorTapped = new(), OnLampTapped = new();
 
     IEnumerable<ShutterPiece> Pieces => [.. player, .. allMirror];
 
@@ -50,6 +50,12 @@ public sealed class Manager : PuzzleFamily
             mirror.Angle = corner.rotationAngle;
         }
         ShowBeams();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        LetGo();
     }
 
     void LetGo()
@@ -80,10 +86,10 @@ public sealed class Manager : PuzzleFamily
         if (!CanPlay) return;
         if (Swipe.DirectionOf(e, ShortestSwipe) is not SwipeDirection.None and var direction) SwipeMovement(piece, direction);
         else if (piece is MirrorScipt) After(MirrorScipt.TapWindow, TellOfMirrors);
-        else BaseLevelManager.ShowAlphaText(LampTappedText);
+        else OnLampTapped.Raise();
     }
 
-    void TellOfMirrors() => BaseLevelManager.ShowAlphaText(MirrorTappedText);
+    void TellOfMirrors() => OnMirrorTapped.Raise();
 
     void SwipeMovement(ShutterPiece piece, SwipeDirection direction)
     {

@@ -1,0 +1,52 @@
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+/// <summary>What the story of the lake light keeps for a player who leaves at a bad moment.</summary>
+public sealed class LakeLightStoryTests : LakeLight
+{
+    [Fact]
+    public void The_opening_comes_again_only_until_its_talk_has_begun()
+    {
+        Open();
+        Kill();
+        Do("see #house; wait #talk");
+        Kill();
+        Do("wait 1; hidden #house; hidden #talk");
+    }
+
+    [Fact]
+    public void The_post_is_not_lost_in_the_seconds_before_it()
+    {
+        Resume(Foot);
+        The<LevelScript>("#script").Do("Task1Completed");
+        Do("wait 5; hidden #poost");
+        Kill();
+        Do("wait 9; tap #post; wait 1; see #bg1");
+    }
+
+    [Fact]
+    public void The_parrot_tells_it_again_until_he_was_heard_out()
+    {
+        Resume(KeepersRoom, "1 Started");
+        Do("wait 0.5; tap #talk/skip; wait 0.5");
+        Kill();
+        Do("wait 1; hidden #talk");
+    }
+
+    [Theory]
+    [InlineData("Bg1_systemsolving", 5, 2)]
+    [InlineData("Bg2_clocksolving", 8, 1)]
+    [InlineData("Bg3_puzzle1open", 13, 2)]
+    public void What_a_solving_sets_in_motion_is_played_once(string key, int animation, int step)
+    {
+        Resume(Foot, key);
+        Do("wait 9");
+        Kill();
+        var played = Hub.AnimationManager.FindAnimationTypes(animation, step)!;
+        int starts = 0;
+        played.OnStarted.Add(() => starts++);
+        The<LevelScript>("#script").Do(key);
+        Assert.Equal((true, 0), (played.IsDone, starts));
+    }
+}

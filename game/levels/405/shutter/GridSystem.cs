@@ -43,7 +43,8 @@ public sealed class GridSystem : Component
     SceneObject? Cell((int Row, int Column) id) => IsWhole && IsValidCoordinates(id) ? parentObject.Children[id.Row * cols + id.Column] : null;
 
     SceneObject?[]? Line(string name, int length, Func<(int Row, int Column), int, (int, int)> cellAt) =>
-        ConvertNameToCoordinates(name) is var id && IsValidCoordinates(id) ? [.. Enumerable.Range(0, length).Select(step => Cell(cellAt(id, step)))] : null;
+        ConvertNameToCoordinates(name) is var id && IsValidCoordinates(id)
+            ? [.. Enumerable.Range(0, length).Select(step => Cell(cellAt(id, step)))] : null;
 
     Dictionary<string, SceneObject?> Around(string name, (string Key, int Down, int Right)[] ways)
     {

@@ -5,6 +5,10 @@ namespace Zeza_Common.Zeza_Level_398.DotSolving;
 /// <summary>A box of the lamp board.</summary>
 public sealed class L3_DotSolving_Box : Component
 {
+    const float BeckonSeconds = 1.5f;
+
+    Tween? beckoning;
+
     /// <summary>One dot for each move, shown while that move is unused.</summary>
     public List<SceneObject> InnerPoints = [];
 
@@ -16,9 +20,22 @@ public sealed class L3_DotSolving_Box : Component
     /// <summary>Shows that it is selected.</summary>
     public required SceneObject Halo;
 
+    /// <summary>Asks to be tapped first.</summary>
+    public void Beckon()
+    {
+        Light(true);
+        beckoning = Halo.FadeTo(0, BeckonSeconds);
+    }
+
     public void Show(int movesLeft, bool selected)
     {
-        Halo.Shown = selected;
+        Light(selected);
         foreach (var (place, dot) in InnerPoints.Index()) dot.Shown = place < movesLeft;
+    }
+
+    void Light(bool on)
+    {
+        beckoning?.Kill();
+        (Halo.Shown, Halo.Alpha) = (on, 1);
     }
 }

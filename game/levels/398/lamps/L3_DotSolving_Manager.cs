@@ -8,9 +8,6 @@ public sealed class L3_DotSolving_Manager : PuzzleFamily
     public List<L3_DotSolving_Point> PointScripts = [];
     public List<L3_DotSolving_Box> BoxScripts = [];
 
-    /// <summary>The key of what is said when a lamp is tapped while no box is selected.</summary>
-    public required string NoBoxText;
-
     public L3_DotSolving_Box? Selected { get; private set; }
 
     private protected override (string, string) Effects => ("button", "light_switch");
@@ -48,7 +45,7 @@ public sealed class L3_DotSolving_Manager : PuzzleFamily
     public void OnClickPoint(L3_DotSolving_Point point)
     {
         if (!MayAct()) return;
-        if (Selected is null) BaseLevelManager.ShowAlphaText(NoBoxText);
+        if (Selected is null) BoxScripts.FindAll(box => box.PossiblePoints.Contains(point)).ForEach(box => box.Beckon());
         if (!IsOffered(point) && (Selected is null || point.CurrentBox != Selected))
         {
             Refuse((point.CurrentBox ?? Selected)?.Object); // The box that holds the lamp says no.

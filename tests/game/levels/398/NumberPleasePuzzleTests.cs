@@ -155,4 +155,13 @@ public sealed class NumberPleasePuzzleTests : IDisposable
         level.Do("tap #box-yellow; tap #lamp-3; see #shine-3; tap #box-blue; tap #lamp-3; hidden #shine-3; see #dot-blue-1; see #offer-7");
         level.Do("tap #lamps-frame/reset; wait 1; hidden #shine-4; see #dot-blue-2; hidden #offer-7; hidden #halo-blue");
     }
+
+    [Fact]
+    public void A_lamp_tapped_before_any_box_shows_the_boxes_that_could_feed_it()
+    {
+        var board = Open<L3_DotSolving_Manager>("#lamps-frame");
+        level.Do("tap #lamp-3; see #halo-blue; see #halo-yellow; hidden #halo-red");
+        Assert.Null(board.Selected);
+        level.Do("tap #box-blue; wait 2; see #halo-blue; hidden #halo-yellow");
+    }
 }

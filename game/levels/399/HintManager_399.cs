@@ -102,13 +102,6 @@ public sealed class HintManager_399 : LevelHints
 
     protected override HintRules CustomHints => new() { [93] = [PointAt(PuzzleBTn)], [107] = [PointAt(HGBtn)], [121] = [PointAt(Puzzle1Btn)] };
 
-    // The jar is the only inner panel: whatever was tapped while it opened, its hints begin with its own clue.
-    public override void ShowInnerPanelHint()
-    {
-        SelectedHint ??= GetHintClueObject(77);
-        base.ShowInnerPanelHint();
-    }
-
     /// <summary>The crank is taken out of the capstan, and the valve wheel still lies in it.</summary>
     bool WheelIsLeft => Done(11) & !Done(12);
 

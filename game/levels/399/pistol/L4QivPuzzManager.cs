@@ -17,8 +17,8 @@ public sealed class L4QivPuzzManager : PuzzleFamily
     /// <summary>On a slip of its own that fades by itself, since the level's remarks lie under the puzzle.</summary>
     public required LocalizeText Note;
 
-    // By their keys: what is said to a tap, and to a cartridge that comes too early.
-    public string TapText = "", MisfireText = "";
+    // By their keys: what is said to a tap, to a row that lacks only the last push, and to a cartridge that comes too early.
+    public string TapText = "", PushText = "", MisfireText = "";
 
     /// <summary>Counted from 1.</summary>
     public int stageCount { get; private set; } = 1;
@@ -86,6 +86,7 @@ public sealed class L4QivPuzzManager : PuzzleFamily
         Sound(PuzzleSound.Move);
         yield return this.Together(moveDuration, line);
         foreach (var (piece, to) in line) piece.At = to;
+        if (Present.LacksOnlyThePush) Say(PushText);
         if (Present.gunSlot.At != Present.gun.At) yield break;
 
         bool loaded = line.Count(move => Present.greenPieces.Contains(move.Piece)) == Present.stageWinCount;

@@ -26,6 +26,9 @@ public sealed class AlienWatchSolving : PuzzleFamily
     /// <summary>Stands upright at the middle number.</summary>
     public required SceneObject Lever;
 
+    /// <summary>The numbers on the dial, from the least: a tap on one brings the lever there.</summary>
+    public List<Button> NumberButtons = [];
+
     public List<Image> numberSprites = [];
     public List<AlienDetails> allAlienDetails = [];
 
@@ -38,17 +41,22 @@ public sealed class AlienWatchSolving : PuzzleFamily
     {
         Bind(TurnButton, TurnWatch);
         Bind(CheckButton, CheckAlien);
-        TurnButton.Object.Add<TakesPull>();
+        foreach (var (place, button) in NumberButtons.Index()) Bind(button, () => TurnTo(Least + place));
+        foreach (var button in NumberButtons.Append(TurnButton)) button.Object.Add<TakesPull>();
     }
 
     protected override void SetBack() => Show(0, Least);
     protected override void LayOutSolved() => Show(Figures, allAlienDetails[Figures - 1].alienId);
 
-    public void TurnWatch()
+    public void TurnWatch() => TurnTo(number);
+
+    // The number that the lever stands on is under the lever, and a tap on the lever moves it on.
+    void TurnTo(int wanted)
     {
         if (!MayAct()) return;
         Sound(PuzzleSound.Move);
-        Show(currentAlienCount, number == Most ? Least : number + 1);
+        int next = number == Most ? Least : number + 1;
+        Show(currentAlienCount, wanted == number ? next : wanted);
     }
 
     public void CheckAlien()

@@ -22,8 +22,8 @@ public sealed class RotateSol : TurnToTarget
     /// <summary>By the id of the marker that leads there.</summary>
     [AsLongAs(nameof(allDragObject))] public List<RotateSolSlot> allInformations = [];
 
-    /// <summary>What is said, by its key, when all homes are taken and not all are right.</summary>
-    public string WrongHomesText = "";
+    // By their keys: what is said when all homes are taken and not all are right, and to a tap on an animal that has moved in.
+    public string WrongHomesText = "", StaysText = "";
 
     // The markers are read when a turn is over, so a tap has to wait for it too.
     public RotateSol() => TurnSeconds = 0.25f;
@@ -59,7 +59,12 @@ public sealed class RotateSol : TurnToTarget
 
     void MakeMove(DragObject_399 animal)
     {
-        if (animal.IsHome || !MayAct()) return;
+        if (!MayAct()) return;
+        if (animal.IsHome)
+        {
+            Say(StaysText);
+            return;
+        }
         Sound(PuzzleSound.Press);
         var home = allInformations[animal.currentId];
         if (home.isCenterFull) Refuse(home.centerPoint);
@@ -82,9 +87,14 @@ public sealed class RotateSol : TurnToTarget
         {
             foreach (var other in allDragObject.Where(other => other.currentId != other.finalId)) other.Object.Punch(-0.25f, LookSeconds / 2);
             Sound(PuzzleSound.Wrong);
-            if (WrongHomesText != "" && Object.ShownInScene) BaseLevelManager.ShowAlphaText(WrongHomesText);
+            Say(WrongHomesText);
             yield return Wait.Seconds(LookSeconds);
             SetBack();
         }
+    }
+
+    void Say(string text)
+    {
+        if (text != "" && Object.ShownInScene) BaseLevelManager.ShowAlphaText(text);
     }
 }

@@ -83,6 +83,7 @@ public sealed class L4QivPuzzManager : PuzzleFamily
     {
         var moves = LineShift.Of([.. Present.Pieces.Select(piece => piece.At), Present.gun.At], swiped.At, way, Present.gun.At, Present.gunSlot.At);
         var line = Present.Pieces.Where(piece => moves.ContainsKey(piece.At)).Select(piece => (Piece: piece, To: moves[piece.At])).ToArray();
+        Slip.Hide();
         Sound(PuzzleSound.Move);
         yield return this.Together(moveDuration, line);
         foreach (var (piece, to) in line) piece.At = to;

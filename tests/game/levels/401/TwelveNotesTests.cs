@@ -59,6 +59,22 @@ public sealed class TwelveNotesTests : IDisposable
     }
 
     [Fact]
+    public void The_hands_of_the_clock_can_be_dragged_forwards()
+    {
+        Resume(Hall, "BG1_ClockSolvingClueViewed");
+        Do("tap #bg0/clock; wait 1; drag 0,125 45,100; wait 0.5; drag 0,170 80,28; wait 3");
+        Assert.Contains("BG1_ClockSolvingCompleted", Keys);
+    }
+
+    [Fact]
+    public void A_book_can_be_dragged_onto_its_neighbour()
+    {
+        Resume(Library, "BG2_Solving1ClueViewed");
+        Do("tap #bg1/books; wait 1; drag book-3 book-0; wait 1");
+        Assert.Equal([1, 0, 4, 2], The<BookSwap>().Pieces.Take(4).Select(book => book.Slot));
+    }
+
+    [Fact]
     public void The_books_start_within_twelve_swaps_of_their_tunnel()
     {
         Open();

@@ -5,36 +5,13 @@ using Zeza_Common.Zeza_Level_398;
 namespace Zeza.Tests;
 
 /// <summary>"Number, Please" in the running game.</summary>
-sealed class NumberPleaseRun : IDisposable
+sealed class NumberPleaseRun : RealLevel
 {
-    readonly GameRun run = new();
-
-    public NumberPleaseRun(bool pastOpening = true)
+    public NumberPleaseRun(bool pastOpening = true) : base(398, settling: 0.2f)
     {
         Open();
         if (pastOpening) Thing("#opening").Hide();
     }
 
-    public Stage Stage => run.Stage;
-    public BaseLevelManager Hub => Stage.Find.First<BaseLevelManager>()!;
     public LevelManager_398 Script => Stage.Find.First<LevelManager_398>()!;
-
-    public void Do(string steps) => new Steps(new Headless(Stage)).Do(steps);
-
-    public SceneObject Thing(string name) => new Finder(Stage).Thing(name);
-
-    /// <summary>Kills the game and opens the level again.</summary>
-    public void Reopen()
-    {
-        run.KillAndRestart();
-        Open();
-    }
-
-    void Open()
-    {
-        Stage.Content.AddFolder(Path.Combine(Stage.Options.ContentFolder, "..", "drafts"));
-        Do("open Zeza_398; wait 0.2");
-    }
-
-    public void Dispose() => run.Dispose();
 }

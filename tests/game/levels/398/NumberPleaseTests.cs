@@ -8,7 +8,7 @@ public class NumberPleaseTests
     {
         using var level = new NumberPleaseRun(pastOpening: false);
         level.Do("see #opening");
-        level.Reopen();
+        level.KillAndOpen();
         level.Do("hidden #opening");
     }
 
@@ -18,7 +18,7 @@ public class NumberPleaseTests
         using var level = new NumberPleaseRun();
         level.Script.Do("BG4_OnDotSolvingCompleted");
         level.Do("wait 3");
-        level.Reopen();
+        level.KillAndOpen();
         Assert.True(level.Hub.CanShowHint); // A step that is played holds the level up.
     }
 

@@ -5,24 +5,11 @@ using Zeza_Common.Zeza_Level_399;
 namespace Zeza.Tests;
 
 /// <summary>What no walk asks of "The Ferry That Turns Back", in its real scene.</summary>
-public sealed class FerrySceneTests : IDisposable
+public sealed class FerrySceneTests() : RealLevel(399, settling: 0.3f)
 {
-    readonly GameRun run = new();
-
-    public void Dispose() => run.Dispose();
-
-    BaseLevelManager Hub => run.Stage.Find.First<BaseLevelManager>()!;
     LevelManager_399 Script => run.Stage.Find.First<LevelManager_399>()!;
 
     T Hidden<T>() where T : class => Hub.InScene<T>()!;
-    void Do(string steps) => new Steps(new Headless(run.Stage)).Do(steps);
-
-    void Open()
-    {
-        run.Stage.Content.AddFolder(Path.Combine(new StageOptions().ContentFolder, "..", "drafts"));
-        new Headless(run.Stage).Open("Zeza_399");
-        run.Play(0.3f);
-    }
 
     /// <summary>Comes back to a level whose opening was seen, and whose record has these keys.</summary>
     void OpenWith(string keys)

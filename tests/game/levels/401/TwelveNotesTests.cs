@@ -5,20 +5,15 @@ using Zeza_Common.Zeza_Level_401;
 namespace Zeza.Tests;
 
 /// <summary>What the walks through the sixth story level don't ask: wrong moves, resets, and leaving at a bad moment.</summary>
-public sealed class TwelveNotesTests : IDisposable
+public sealed class TwelveNotesTests() : RealLevel(401, settling: 0.5f)
 {
     const int Hall = 0, Library = 1, Study = 2, MusicRoom = 3, Office = 4;
     const string InOffice = "MiddleCutsceneCompleted", SignsOpen = "BG5_Matchingsolvingstart SymbolMatchprocessstart";
     const string OpenDesk = "tap #bg4/desk; wait 1; show #zoom-signs/notebook; show #zoom-signs/code-book";
 
-    readonly GameRun run = new();
-
-    public void Dispose() => run.Dispose();
-
     static List<string> Keys => SaveManager.LevelData.customSave;
     T The<T>() where T : Component =>
         run.Stage.Find.First<BaseLevelManager>()!.Object.Scene.Objects().Select(thing => thing.Get<T>()).OfType<T>().First();
-    void Do(string steps) => new Steps(new Headless(run.Stage)).Do(steps);
 
     /// <summary>Comes back to the level as somebody who has left it in a room, with these keys in its record.</summary>
     void Resume(int room, string keys = "")
@@ -30,19 +25,7 @@ public sealed class TwelveNotesTests : IDisposable
             Array.ForEach($"StartCutseneCompleted {keys}".Split(' ', StringSplitOptions.RemoveEmptyEntries), hub.AddCustomStringToSaveData);
             hub.ActivateBG(room);
         });
-        Reopen();
-    }
-
-    void Reopen()
-    {
-        run.KillAndRestart();
-        Open();
-    }
-
-    void Open()
-    {
-        run.Stage.Content.AddFolder(Path.Combine(run.Stage.Options.ContentFolder, "..", "drafts"));
-        Do("open Zeza_401; wait 0.5");
+        KillAndOpen();
     }
 
     [Fact]
@@ -159,7 +142,7 @@ public sealed class TwelveNotesTests : IDisposable
         Resume(Office, $"{InOffice} {SignsOpen}");
         Do($"{OpenDesk}; tap sheet-3; tap paper-3; key back; wait 1; {OpenDesk}; see #letter-3; tap sheet-6; tap paper-6; wait 1; see #letter-6");
 
-        Reopen();
+        KillAndOpen();
         Do($"{OpenDesk}; hidden #letter-3");
         Assert.DoesNotContain(Keys, key => key.StartsWith("LetterOrders"));
     }

@@ -15,7 +15,7 @@ public sealed class NobodysCarGarageTests : NobodysCar
         Do(Swap);
         Assert.Equal(0, SlotOfDots());
         Do("key back; wait 1; tap #to-rings; wait 0.1");
-        Kill();
+        KillAndOpen();
         Do(Swap);
         Assert.Equal(1, SlotOfDots());
     }

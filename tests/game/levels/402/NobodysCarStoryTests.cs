@@ -15,7 +15,7 @@ public sealed class NobodysCarStoryTests : NobodysCar
         The<LevelScript>("#script").Do(step);
         Do($"wait {seconds}");
         Assert.False(IsSaved(key));
-        Kill();
+        KillAndOpen();
         Do("wait 1");
         Assert.True(IsSaved(key));
     }
@@ -29,7 +29,7 @@ public sealed class NobodysCarStoryTests : NobodysCar
         Resume(Inn, $"{talk} Started");
         Do("wait 0.5; tap #talk/skip; wait 0.5");
         Assert.True(IsSaved($"{talk} ended"));
-        Kill();
+        KillAndOpen();
         Do("wait 1; hidden #talk");
     }
 
@@ -48,7 +48,7 @@ public sealed class NobodysCarStoryTests : NobodysCar
     {
         Resume(Inn);
         Do("tap #to-mantel; wait 1; hidden #zoom-mantel/glass; tap #zoom-mantel/cosy; wait 1; tap #zoom-mantel/glass; wait 5");
-        Kill();
+        KillAndOpen();
         Do("tap #to-mantel; wait 1; hidden #zoom-mantel/glass; hidden #zoom-mantel/cosy");
     }
 
@@ -58,7 +58,7 @@ public sealed class NobodysCarStoryTests : NobodysCar
         Resume(Inn);
         Do("tap #to-porch; wait 1; tap #zoom-porch/bolt; wait 1; tap 60,-61; wait 1; tap 24,37; wait 2; hidden #ending");
         The<LevelScript>("#script").Do("Task3Completed");
-        Kill();
+        KillAndOpen();
         Do("wait 8; tap #to-porch; wait 1; tap 24,37; wait #ending");
     }
 

@@ -29,7 +29,7 @@ public class MoorInnBarnTests : MoorInn
     {
         const string Turn = "tap -144,114";
         Resume("Metalboxsiedpanel");
-        The<BaseLevelManager>().ChangeToBG(2, false);
+        Hub.ChangeToBG(2, false);
         Do($"wait 0.5; tap #to-trunk; wait 1; hide #panel-trunk/straw; show #seat-a; pace 0.5; {Turn}; {Turn}; tap #rivet-a; wait 0.5; hidden #held-a");
         Do($"pace 0.5; {Turn}; tap #rivet-a; wait 0.5; see #held-a; {Turn}");
         var corner = The<WhellManager>("#panel-trunk").Dials[0];

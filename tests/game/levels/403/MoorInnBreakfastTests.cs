@@ -22,7 +22,7 @@ public class MoorInnBreakfastTests : MoorInn
         Resume();
         The<HiddenGameManager>("#pairs").HiddenGameOpen();
         Do("wait 0.2; tap #egg-2; tap #egg-1");
-        Kill();
+        KillAndOpen();
         The<HiddenGameManager>("#pairs").HiddenGameOpen();
         Do("wait 0.2; hidden #egg-1/lid; text #pairs-left 6; tap #bread-1; tap #honey-1; wait 1");
         Assert.Equal(2, The<BaseHiddenGameHintManager>("#pairs").GetCurrentHintInOrder()!.UniqueID);
@@ -33,7 +33,7 @@ public class MoorInnBreakfastTests : MoorInn
     public void A_pointer_goes_on_from_its_start_after_a_reset()
     {
         Resume("BG2SolvingPieceDraged");
-        The<BaseLevelManager>().ChangeToBG(1, false);
+        Hub.ChangeToBG(1, false);
         Do("wait 0.5; tap #to-gramophone; wait 1; pace 0.2; tap #dial-1; tap #dial-1; tap #dial-1; tap #gramophone-keys/reset; wait 2; tap #dial-1");
         Assert.Equal(25, The<RotationManager>("#zoom-gramophone").Dials[0].Angle);
     }

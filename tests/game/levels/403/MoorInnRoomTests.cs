@@ -54,7 +54,7 @@ public class MoorInnRoomTests : MoorInn
     {
         Resume([.. Enumerable.Range(1, 6).Select(time => $"Rotaterenable{time}time"), "LastFaceEmptied"]);
         Do("tap #to-chest; wait 1; see #side-3; tap #panel-chest/turn; see #side-0; hidden #side-3; tap #panel-chest/turn; see #side-1; see #panel-chest/turn");
-        Kill();
+        KillAndOpen();
         Do("tap #to-chest; wait 1; see #side-3; hidden #side-1");
     }
 }

@@ -9,9 +9,9 @@ public sealed class LakeLightStoryTests : LakeLight
     public void The_opening_comes_again_only_until_its_talk_has_begun()
     {
         Open();
-        Kill();
+        KillAndOpen();
         Do("see #house; wait #talk");
-        Kill();
+        KillAndOpen();
         Do("wait 1; hidden #house; hidden #talk");
     }
 
@@ -21,7 +21,7 @@ public sealed class LakeLightStoryTests : LakeLight
         Resume(Foot);
         The<LevelScript>("#script").Do("Task1Completed");
         Do("wait 5; hidden #poost");
-        Kill();
+        KillAndOpen();
         Do("wait 9; tap #post; wait 1; see #bg1");
     }
 
@@ -30,7 +30,7 @@ public sealed class LakeLightStoryTests : LakeLight
     {
         Resume(KeepersRoom, "1 Started");
         Do("wait 0.5; tap #talk/skip; wait 0.5");
-        Kill();
+        KillAndOpen();
         Do("wait 1; hidden #talk");
     }
 
@@ -42,7 +42,7 @@ public sealed class LakeLightStoryTests : LakeLight
     {
         Resume(Foot, key);
         Do("wait 9");
-        Kill();
+        KillAndOpen();
         var played = Hub.AnimationManager.FindAnimationTypes(animation, step)!;
         int starts = 0;
         played.OnStarted.Add(() => starts++);

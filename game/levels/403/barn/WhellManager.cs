@@ -22,6 +22,9 @@ public sealed class WhellManager : TurnToTarget
     /// <summary>The key of what is said when all corners stand right and only want pressing.</summary>
     public string PressThemText = "";
 
+    /// <summary>The key of what is said when a corner is pressed that stands wrong.</summary>
+    public string SpringsBackText = "";
+
     protected override float EndSeconds => 0.5f;
     protected override bool IsSolved => Dials.TrueForAll(dial => dial.IsFixed);
 
@@ -41,7 +44,11 @@ public sealed class WhellManager : TurnToTarget
         yield return dial.Part.ScaleTo(PressedScale, PressSeconds);
         rivet.fixObj.Shown = dial.IsFixed = dial.IsRight;
         if (dial.IsFixed) PlaySound(1);
-        else Sound(PuzzleSound.Wrong);
+        else
+        {
+            Sound(PuzzleSound.Wrong);
+            BaseLevelManager.ShowAlphaText(SpringsBackText);
+        }
         yield return dial.Part.ScaleTo(1, PressSeconds).With(Ease.OutBack);
     }
 

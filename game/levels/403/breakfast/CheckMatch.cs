@@ -15,7 +15,7 @@ public sealed class DishPair
 /// <summary>The buffet: the player lifts two lids, and what is alike goes onto the tray.</summary>
 public sealed class CheckMatch : LevelPart
 {
-    const float LookSeconds = 0.9f;
+    const float LookSeconds = 1.6f;
 
     MatchNumbers? firstselect;
 

@@ -57,4 +57,14 @@ public class MoorInnRoomTests : MoorInn
         KillAndOpen();
         Do("tap #to-chest; wait 1; see #side-3; hidden #side-1");
     }
+
+    [Fact]
+    public void A_medal_can_be_dragged_onto_another()
+    {
+        Resume("MedalsLaid");
+        LookAt(0, 5);
+        var (fish, sun) = (Thing("#medal-fish").At, Thing("#medal-sun").At);
+        Do("drag #medal-sun #medal-fish; wait 1.2");
+        Assert.Equal((sun, fish), (Thing("#medal-fish").At, Thing("#medal-sun").At));
+    }
 }

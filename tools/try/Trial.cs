@@ -70,6 +70,7 @@ internal sealed class Trial
     {
         if (written.Words is not ["wait", var time])
         {
+            if (written.Words is ["tap", _, "twice"]) steps.Do(meant);
             steps.Do(meant);
             player.Play(Answer);
             sheet.Take(player, written.ToString());
@@ -85,6 +86,7 @@ internal sealed class Trial
     WrittenStep InCanvasUnits(WrittenStep step) => step.Words switch
     {
         ["tap" or "press" or "move" or "release", var at] => step with { Words = [step.Words[0], Place(at)] },
+        ["tap", var at, "twice"] => step with { Words = ["tap", Place(at)] },
         ["drag", var from, var to] => step with { Words = ["drag", Place(from), Place(to)] },
         ["wheel", var at, var turns] => step with { Words = ["wheel", Place(at), turns] },
         ["swipe", var at, "up" or "down" or "left" or "right"] => step with { Words = ["swipe", Place(at), step.Words[2]] },

@@ -11,7 +11,7 @@ internal static class Try
     public static readonly Command Command = new("try", $"DIR open LEVEL {Workshop.Usage} | DIR STEPS | DIR end", """
         Plays as a newcomer, by pictures and pointer only. Each command answers with a picture in DIR; between two commands time stands still.
             open      begins; again in the same DIR it goes on as after a restart, with the level's files as they are now
-            STEPS     tap X,Y; drag X,Y X,Y; swipe X,Y up; press X,Y; move X,Y; release X,Y; wheel X,Y TURNS; key back; wait SECONDS
+            STEPS     tap X,Y [twice]; drag X,Y X,Y; swipe X,Y up; press X,Y; move X,Y; release X,Y; wheel X,Y TURNS; key back; wait SECONDS
                       Places are pixels of the picture, 1280 x 720 from its upper left corner. Several steps and long waits also give a sheet.
             end       ends the game, as half an hour without a command does
         """, Run);

@@ -138,7 +138,9 @@ public sealed class LevelManager_400 : LevelScript
     [
         Kept("TaskOneCompleted", [ShowTaskCompleted(0, 1)]),
         Kept("TaskTwoCompleted", [ShowTaskCompleted(1, 2)]),
-        AsSoonAs(() => IsAllCollected(Drawing, Order), Kept("TaskThreeCompleted", [ShowTaskCompleted(2, -1)])),
+        // The phone waits until the last find has been seen.
+        AsSoonAs(() => IsAllCollected(Drawing, Order), Step("PapersTaken", "PapersTaken", [Then(2, "TaskThreeCompleted")])),
+        Kept("TaskThreeCompleted", [ShowTaskCompleted(2, -1)]),
         Until("isFirstCutscenePlayed", [Show(startCutscene)]),
         Step("PlayGameDialogue", [PlayDialogue(dialogueMAnager, 0)]),
         Step("EndCutscene", [Show(endCutscene)]),

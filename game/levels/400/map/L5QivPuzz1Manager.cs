@@ -10,6 +10,7 @@ public sealed class L5QivPuzz1Manager : PuzzleFamily
     const float FillSeconds = 1, TurnSeconds = 0.5f;
 
     static readonly Colour[] Inks = [new(0, 1, 0), new(1, 0, 0), new(1, 0, 1)];
+    static readonly Colour Resting = new(0.55f, 0.5f, 0.5f);
 
     /// <summary>The districts in their order. Each shows its outline; its first child is the ink, and lists the inks of its neighbours.</summary>
     public List<SceneObject> colorOrders = [];
@@ -28,6 +29,9 @@ public sealed class L5QivPuzz1Manager : PuzzleFamily
 
     /// <summary>The finished map, for who hasn't inked it just now.</summary>
     public required SceneObject ansObj;
+
+    /// <summary>Two neighbours would look alike, and the map is about to be wiped.</summary>
+    public SceneEvent OnClash = new();
 
     /// <summary>How many districts are inked.</summary>
     public int stageCount { get; private set; }
@@ -51,7 +55,11 @@ public sealed class L5QivPuzz1Manager : PuzzleFamily
             InkOf(region).Colour = pattern.Colour = Colour.Clear;
         }
         Pin.At = colorOrders[0].At;
+        TintPots(Colour.White);
     }
+
+    // The pots are dark as long as they would take no tap.
+    void TintPots(Colour tint) => colorButtons.ForEach(pot => pot.Object.Get<Picture>()!.Colour = tint);
 
     protected override void LayOutSolved()
     {
@@ -69,6 +77,7 @@ public sealed class L5QivPuzz1Manager : PuzzleFamily
     {
         if (!MayAct()) return;
         Sound(PuzzleSound.Press);
+        TintPots(Resting);
         if (Around(colorOrders[stageCount]).Find(other => other.Get<Picture>()!.Colour == Inks[ink]) is { } alike) Play(Clash(alike));
         else Play(Fill(ink));
     }
@@ -84,12 +93,14 @@ public sealed class L5QivPuzz1Manager : PuzzleFamily
         var (next, from) = (colorOrders[stageCount], Pin.At);
         yield return this.Tween(TurnSeconds, () => share =>
             (next.Get<Picture>()!.Colour, Pin.At) = (Colour.White.WithAlpha(share), Vec.Lerp(from, next.At, share)));
+        TintPots(Colour.White);
     }
 
     // The neighbour that minds is seen to do so before everything is wiped.
     IEnumerator Clash(SceneObject neighbour)
     {
         Sound(PuzzleSound.Wrong);
+        OnClash.Raise();
         yield return neighbour.Punch(0.2f, 0.7f);
         SetBack();
     }

@@ -17,6 +17,10 @@ public sealed class All_Manager : PuzzleFamily
     public List<Manager> managers = [];
     public List<Button> buttons = [];
 
+    /// <summary>Lie on the points that the buttons lead to, and do the same.</summary>
+    [AsLongAs(nameof(buttons))]
+    public List<Button> Neighbours = [];
+
     /// <summary>Carries the buttons, and stands where the figure does.</summary>
     public required SceneObject Compass;
 
@@ -27,7 +31,7 @@ public sealed class All_Manager : PuzzleFamily
 
     protected override void SetUp()
     {
-        foreach (var (button, way) in buttons.Zip(Ways)) Bind(button, () => OnClickDown(way));
+        foreach (var (button, way) in buttons.Zip(Ways).Concat(Neighbours.Zip(Ways))) Bind(button, () => OnClickDown(way));
     }
 
     protected override void SetBack() => Begin(0);
@@ -53,7 +57,12 @@ public sealed class All_Manager : PuzzleFamily
     void OfferWays()
     {
         (Compass.At, Compass.Turn, Compass.Shown) = (Board.player.At, Board.player.At.Angle - Vec.Up.Angle, true);
-        foreach (var (button, way) in buttons.Zip(Ways)) button.Object.Shown = Board.IsOpen(Place.Moved(way.Around, way.Outwards));
+        foreach (var (button, neighbour, way) in buttons.Zip(Neighbours, Ways))
+        {
+            var aim = Place.Moved(way.Around, way.Outwards);
+            button.Object.Shown = neighbour.Object.Shown = Board.IsOpen(aim);
+            if (Board.IsOpen(aim)) neighbour.Object.At = (Board.PointOf(aim) - Compass.At).Turned(-Compass.Turn);
+        }
     }
 
     void OnClickDown((int Around, int Outwards) way)

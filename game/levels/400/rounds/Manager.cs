@@ -22,6 +22,8 @@ public sealed class Manager : Component
     public bool Meets(RingPlace from, RingPlace to, int moves) =>
         arrows1.Exists(patrol => patrol.After(moves + 1) == to || patrol.After(moves) == to && patrol.After(moves + 1) == from);
 
+    internal Vec PointOf(RingPlace place) => Vec.Up.Turned(-360f * place.Around / RingPlace.RingSize) * RadiusOf(place);
+
     /// <summary>Sets the pieces part of the way through a move.</summary>
     internal void Pose(RingPlace from, RingPlace to, int moves, float share)
     {

@@ -38,6 +38,7 @@ public sealed class QuietOfficePuzzleTests : QuietOffice
         Assert.Equal(1, map.stageCount);
         Do("tap #inking/pot-2; wait 1");
         Assert.Equal((0, Colour.Clear), (map.stageCount, Thing("#inking/ink-1").Get<Picture>()!.Colour));
+        Do("see #inking/clash; wait 5; hidden #inking/clash");
     }
 
     [Fact]
@@ -71,6 +72,14 @@ public sealed class QuietOfficePuzzleTests : QuietOffice
         (game.Board.Start, game.Board.Walls, game.Board.arrows1) = (new Vec(11, 1), [new Vec(1, 1)], []);
         OpenPuzzle("#round-frame");
         Do("tap #go-on; wait 0.7; see #go-out; hidden #go-on; tap #go-back; wait 0.7; see #go-out; tap #go-out; wait 0.7; hidden #go-out");
+    }
+
+    [Fact]
+    public void A_tap_on_the_next_point_moves_the_figure_there()
+    {
+        OpenPuzzle("#round-frame");
+        Do("tap -136,-236; wait 0.7; tap -93,-161; wait 0.7");
+        Assert.Equal(new RingPlace(7, 1), Find<All_Manager>().Place);
     }
 
     [Fact]

@@ -34,13 +34,13 @@ public sealed class NobodysCarStoryTests : NobodysCar
     }
 
     [Theory]
-    [InlineData("mimiimagee1", "mimiimagee2", "hidden")]
-    [InlineData("2 mimiimagee1", "2 mimiimagee2", "hidden")]
-    [InlineData("mimiimagee1", "2 mimiimagee1", "see")]
-    public void The_guest_book_is_free_for_who_has_rung_and_found_the_car_in_either_spelling(string one, string other, string chain)
+    [InlineData("mimiimagee1", "mimiimagee2", "hidden", "see")]
+    [InlineData("2 mimiimagee1", "2 mimiimagee2", "hidden", "see")]
+    [InlineData("mimiimagee1", "2 mimiimagee1", "see", "hidden")]
+    public void The_guest_book_is_free_for_who_has_rung_and_found_the_car_in_either_spelling(string one, string other, string chain, string lectern)
     {
         Resume(Inn, one, other);
-        Do($"{chain} #bg3/ribbon");
+        Do($"{chain} #guests-only; tap 200,-90; wait 1; {lectern} #view-lectern");
     }
 
     [Fact]

@@ -18,6 +18,8 @@ public sealed class NobodysCarGarageTests : NobodysCar
         KillAndOpen();
         Do(Swap);
         Assert.Equal(1, SlotOfDots());
+        Do("drag #ring-dots #ring-zigzag; wait 1");
+        Assert.Equal(2, SlotOfDots());
     }
 
     [Fact]

@@ -44,6 +44,9 @@ public abstract class ClipValue<T> : ClipAction where T : struct
     private protected abstract T Add(T a, T b);
     private protected abstract T Mix(T a, T b, float share);
 
+    /// <summary>Where to begin with a value as it is found, on the way from an origin to an end.</summary>
+    private protected virtual T Start(T found, T origin, T end) => found;
+
     internal override void Remember(Animator animator)
     {
         if (known) return;
@@ -60,9 +63,9 @@ public abstract class ClipValue<T> : ClipAction where T : struct
     internal override void Pose(Animator animator, double time)
     {
         var thing = Target(animator);
-        if (!started) start = From ?? Get(thing);
-        started = true;
         var end = To ?? (By is { } by ? Add(rest, by) : rest);
+        if (!started) start = From ?? Start(Get(thing), To is null ? rest : default, end);
+        started = true;
         Set(thing, time >= At + For ? end : Mix(start, end, Share(time)));
     }
 }
@@ -97,6 +100,14 @@ public sealed class ClipTurn : ClipNumber
 {
     private protected override float Get(SceneObject thing) => thing.Turn;
     private protected override void Set(SceneObject thing, float value) => thing.Turn = value;
+
+    // An object tells -2 degrees as 358. A swing takes the short way; more than half a turn goes on as it was begun.
+    private protected override float Start(float found, float origin, float end) => (end - origin) switch
+    {
+        < -180 => found > origin ? found - 360 : found,
+        > 180 => found < origin ? found + 360 : found,
+        _ => MathF.Abs(found - end) > 180 ? end + MathF.IEEERemainder(found - end, 360) : found,
+    };
 }
 
 /// <summary>Turns an object about its upright axis, as a card.</summary>

@@ -27,6 +27,25 @@ public class AnimatorTests
         return (animator, thing, calls);
     }
 
+    [Theory]
+    [InlineData(0, -7, 7, 14)]
+    [InlineData(-10, 20, 0, -20)]
+    [InlineData(0, 0, -720, -720)]
+    [InlineData(0, -180, -360, -180)]
+    [InlineData(30, 340, 360, 20)]
+    public void A_turn_goes_on_from_the_one_before_it_without_a_spin(float rest, float first, float second, float way)
+    {
+        using var test = new TestStage();
+        var thing = test.Open(scene => new SceneObject(scene, "thing") { Turn = rest }.Add<Animator>().Clips =
+            [new() { Name = "turns", Actions = [new ClipTurn { By = first }, new ClipTurn { By = second, At = 0.5f, For = 1 }] }]).Roots[0];
+        var player = new Headless(test.Stage);
+        player.Play(0.2f);
+        float gone = 0, before = thing.Turn;
+        player.Played += () => (gone, before) = (gone + MathF.IEEERemainder(thing.Turn - before, 360), thing.Turn);
+        player.Play(2);
+        Assert.Equal(way, gone, 0.1f);
+    }
+
     [Fact]
     public void Poses_add_up_and_a_jump_makes_no_calls()
     {

@@ -46,6 +46,13 @@ public sealed class L7_P2_Manager : MovablePointsPuzzle
             handle.At = Vec.Lerp(rest, end, Ease.OutQuad.At(share < Out ? share / Out : (1 - share) / (1 - Out)))).With(Ease.Linear);
     }
 
+    // A handle knocks at every pull, not only at one that moves nothing.
+    protected override void Sound(PuzzleSound moment)
+    {
+        if (moment == PuzzleSound.Move) base.Sound(PuzzleSound.Press);
+        base.Sound(moment);
+    }
+
     protected override void Arrived(IReadOnlyList<MovablePiece> pieces)
     {
         var home = Keys.Where(key => !key.isFixed && key.CurrentPlace == key.WinIndex).ToList();

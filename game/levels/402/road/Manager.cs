@@ -51,6 +51,7 @@ public sealed class Manager : TurnToTarget
     protected override void SetBack()
     {
         base.SetBack();
+        Driving.Stop();
         (count, curangle, winCount, toJudge, rider) = (0, 0, 0, false, null);
         foreach (var (group, at, turn) in starts) (group.At, group.Turn, group.Shown) = (at, turn, group == cars);
         foreach (var car in carsWinPoints) car.Object.At = car.Start;

@@ -66,15 +66,19 @@ public sealed class Manager : PuzzleFamily
     {
         if (!IsPaused) Sound(PuzzleSound.Press);
         if (!MayAct() || !thing.canClick || thing.isClicked) return;
-        thing.Bounce();
         if (wanted.GetValueOrDefault(thing.objectId) == 0)
         {
+            thing.Bounce();
             Play(Drop());
             return;
         }
         thing.isClicked = true;
         wanted[thing.objectId]--;
-        if (wanted.Values.Any(left => left > 0)) return;
+        if (wanted.Values.Any(left => left > 0))
+        {
+            thing.Bounce();
+            return;
+        }
         if (stageIndex + 1 < Stages.Count) Enter(stageIndex + 1);
         else stageIndex++;
         Sound(PuzzleSound.Move);

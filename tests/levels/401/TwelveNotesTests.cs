@@ -106,6 +106,9 @@ public sealed class TwelveNotesTests() : RealLevel(401, settling: 0.5f)
         Assert.Equal(11, piano.currentGlowIndex);
         Do("wait 0.4; tap note-a; wait 1; hidden #zoom-piano/lamp-1");
         Assert.Equal((0, false), (piano.currentGlowIndex, piano.IsWin));
+
+        Do(string.Join("; ", "adfedcabdcag".Select(note => $"wait 0.4; tap note-{note}")));
+        Assert.True(piano.IsWin);
     }
 
     [Fact]

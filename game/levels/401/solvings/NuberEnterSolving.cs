@@ -8,6 +8,7 @@ public sealed class NuberEnterSolving : Keypad
     const float GlowSeconds = 0.3f;
 
     readonly Spotlight light = new();
+    bool enteredTooSoon;
 
     public NuberEnterSolving() => (Code, NeedsAllEntries, EraseClearsAll, WrongSeconds) = ("P B 1 4 M 7 8 L V", true, true, 0.5f);
 
@@ -16,9 +17,15 @@ public sealed class NuberEnterSolving : Keypad
     protected override void Pressed(Button key)
     {
         base.Pressed(key);
+        enteredTooSoon = key == enterButton && Boxes[^1].Text == "";
         light.Glow(key.Object);
         CancelCalls(Glowoof);
         After(GlowSeconds, Glowoof);
+    }
+
+    protected override void Sound(PuzzleSound moment)
+    {
+        if (moment != PuzzleSound.Press || !enteredTooSoon) base.Sound(moment);
     }
 
     void Glowoof() => light.Off();

@@ -23,6 +23,9 @@ public sealed class PianoSolving : OrderedClick
         Play(HoldDown(GlowKeys[number]));
     }
 
+    // The last note wins as it is struck, not when its key comes up again.
+    protected override void Advanced(int number) => CheckWin();
+
     // The notes are all that should be heard of a right try; the piano itself answers the whole tune.
     protected override void Sound(PuzzleSound moment)
     {

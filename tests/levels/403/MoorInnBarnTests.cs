@@ -25,6 +25,26 @@ public class MoorInnBarnTests : MoorInn
     }
 
     [Fact]
+    public void Shapes_fit_while_a_shutter_slides_and_a_reset_stops_the_shutters()
+    {
+        const string FitAll = "drag #shape-a #socket-a; drag #shape-b #socket-b; drag #shape-c #socket-c";
+        Resume();
+        The<MiniGameManager>("#doors-game").MiniGameOpen();
+        Do($"wait 1; {FitAll}; see #fitted-c; hidden #light-1");
+        The<GlowControl>("#joinery").Restart();
+        Do($"wait 2; see #shutter-c; hidden #fitted-c; {FitAll}; wait 1.1; see #light-1");
+    }
+
+    [Fact]
+    public void A_skipped_lock_leaves_no_shapes_over_its_works()
+    {
+        Resume();
+        The<MiniGameManager>("#doors-game").MiniGameOpen();
+        The<GlowControl>("#joinery").Skip();
+        Do("see #pair-1; hidden #shape-a; hidden #fitted-a");
+    }
+
+    [Fact]
     public void A_corner_holds_only_where_the_rust_meets_and_until_a_reset()
     {
         const string Turn = "tap -144,114";

@@ -1,4 +1,3 @@
-using System.Collections;
 using Zeza.Engine;
 
 namespace Zeza_Common.Zeza_Level_403;
@@ -6,7 +5,7 @@ namespace Zeza_Common.Zeza_Level_403;
 /// <summary>The lock of the sliding doors: shapes open three shutters, then a light wanders past five pairs of signs to three rings.</summary>
 public sealed class GlowControl : DragToTarget
 {
-    const float SlideSeconds = 1, SlideHeight = 720;
+    const float SlideSeconds = 1, SlideHeight = 720, WonSeconds = 0.2f;
 
     Vec[] shut = [];
 
@@ -24,6 +23,8 @@ public sealed class GlowControl : DragToTarget
 
     protected override bool IsSolved => countglow == GlowSets.Count;
 
+    protected override float EndSeconds => IsSkipped ? base.EndSeconds : WonSeconds;
+
     bool AreDoorsOpen => DoorSlides.TrueForAll(door => !door.Shown);
 
     protected override void SetUp()
@@ -38,6 +39,7 @@ public sealed class GlowControl : DragToTarget
     protected override void SetBack()
     {
         base.SetBack();
+        DoorSlides.ForEach(Stage.Tweens.KillOf);
         foreach (var (door, place) in DoorSlides.Zip(shut)) (door.At, door.Shown) = (place, true);
         changeSymbols.ForEach(pair => pair.resetfun());
         checkAllSymbolsSet.SetBack();
@@ -48,23 +50,24 @@ public sealed class GlowControl : DragToTarget
     protected override void LayOutSolved()
     {
         base.LayOutSolved();
+        DoorSlides.ForEach(Stage.Tweens.KillOf);
         DoorSlides.ForEach(door => door.Hide());
         changeSymbols.ForEach(pair => pair.ShowSolved());
     }
 
     protected override void ShowWon() => GlowSets.ForEach(light => light.Show());
 
-    protected override void Placed(DragPiece piece) => Play(Slide(DoorSlides[Pieces.IndexOf(piece)], piece));
-
-    IEnumerator Slide(SceneObject door, DragPiece shape)
+    // Not played as a move: the next shape may be taken while a shutter slides.
+    protected override void Placed(DragPiece piece)
     {
-        yield return Wait.Seconds(0.15f);
-        shape.Piece.Hide();
-        door.Find("shape")?.Show();
+        var door = DoorSlides[Pieces.IndexOf(piece)];
         PlaySound(2);
-        yield return door.MoveLocalTo(door.At + new Vec(0, SlideHeight), SlideSeconds).With(Ease.InOutSine);
+        door.MoveLocalTo(door.At + new Vec(0, SlideHeight), SlideSeconds).With(Ease.InCubic).Then(() => DoorsSlidedfun(door));
+    }
+
+    void DoorsSlidedfun(SceneObject door)
+    {
         door.Hide();
-        door.Find("shape")?.Hide();
         ShowLight();
         if (AreDoorsOpen) PlaySound(1);
     }

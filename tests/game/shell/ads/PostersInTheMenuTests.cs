@@ -31,7 +31,10 @@ public sealed class PostersInTheMenuTests(ServedGames served) : IClassFixture<Se
         File.WriteAllText(Path.Combine(folder, "exampleTest.xml"), "<version>990000</version>");
         using var run = new MenuRun(served.Address);
         run.Until(() => InAppUpdateManager.Instance!.IsNoticeDue);
-        run.Enter().Until(() => PopUpPage.isPopuP);
+        // However long that took, and whatever the splash has gone on to.
+        MenuRun.LetNothingWait(run.Record);
+        run.Do("open NewMainMenu");
+        run.Until(() => PopUpPage.isPopuP);
         run.Do("wait 0.5; key back; wait 0.5; open NewMainMenu; wait 5");
         Assert.Equal((false, false), (PopUpPage.isPopuP, InAppUpdateManager.Instance!.IsNoticeDue));
     }

@@ -9,6 +9,7 @@ public sealed class NewContainer
     const string fileName = "chatMessages";
 
     readonly HashSet<string> messageHashes = [], deleted = [], unsaved = [];
+    readonly Dictionary<Message, byte[]> written = [];
     readonly string filePath;
     bool changed;
 
@@ -70,8 +71,7 @@ public sealed class NewContainer
         if (!changed) return;
         try
         {
-            var list = new MessageList { messages = messages, deleted = deleted.Count > 0 ? [.. deleted] : null };
-            using (var file = File.Create(filePath + ".new")) JsonSerializer.Serialize(file, list, RecordJson.Options);
+            Write(filePath + ".new");
             File.Move(filePath + ".new", filePath, overwrite: true);
             unsaved.Clear();
             changed = false;
@@ -80,6 +80,22 @@ public sealed class NewContainer
         {
             Log.Error($"A chat can't be saved: {e.Message}");
         }
+    }
+
+    // As a MessageList, but a long talk isn't put into words again for each new message.
+    void Write(string path)
+    {
+        using var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, 64 * 1024);
+        file.Write("{\"messages\":["u8);
+        foreach (var (place, message) in messages.Index())
+        {
+            if (!written.TryGetValue(message, out var json)) written[message] = json = JsonSerializer.SerializeToUtf8Bytes(message, RecordJson.Options);
+            if (place > 0) file.Write(","u8);
+            file.Write(json);
+        }
+        file.Write(deleted.Count > 0 ? "],\"deleted\":"u8 : "]"u8);
+        if (deleted.Count > 0) JsonSerializer.Serialize(file, deleted, RecordJson.Options);
+        file.Write("}"u8);
     }
 
     MessageList LoadMessages()

@@ -81,6 +81,7 @@ public partial class HiddenGameManager : LevelPart
 
     public void HiddenGameOpen()
     {
+        BaseLevelManager.EndAlphaText();
         OnOpened.Raise();
         HideHint();
         SetShown(true);
@@ -92,6 +93,7 @@ public partial class HiddenGameManager : LevelPart
     /// <summary>Leaves the game; what was found stays found.</summary>
     public void HiddenGameClose()
     {
+        BaseLevelManager.EndAlphaText();
         OnClosed.Raise();
         SetShown(false);
         BaseLevelManager.ChangeBGAudioVolume(false);

@@ -7,6 +7,7 @@ public sealed partial class MiniGameManager
 {
     public void MiniGameOpen()
     {
+        BaseLevelManager.EndAlphaText();
         OnMiniGameOpened.Raise();
         SetShown(true, MiniGameGameObject, MiniGameCamera, MiniGameCanvas);
         SetShown(false, MiniGameLoseCanvas);
@@ -17,6 +18,7 @@ public sealed partial class MiniGameManager
     /// <summary>Sets the game back and leaves it.</summary>
     public void MiniGameClose(bool IsCompleted)
     {
+        BaseLevelManager.EndAlphaText();
         OnMiniGameReset.Raise();
         OnMiniGameClosed.Raise();
         SetShown(false, MiniGameGameObject, MiniGameCamera, MiniGameCanvas, MiniGameLoseCanvas);

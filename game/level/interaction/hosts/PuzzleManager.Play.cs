@@ -12,6 +12,7 @@ public partial class PuzzleManager
 
     public void PuzzleOpen()
     {
+        BaseLevelManager.EndAlphaText();
         OnPuzzleOpened.Raise();
         SetPuzzleShown(true);
         HideHint();
@@ -27,6 +28,7 @@ public partial class PuzzleManager
             GiveRewardForChallenge = false;
             After(1, OnPuzzleChallengeCompleted);
         }
+        BaseLevelManager.EndAlphaText();
         OnPuzzleReset.Raise();
         OnPuzzleClosed.Raise();
         SetPuzzleShown(false);

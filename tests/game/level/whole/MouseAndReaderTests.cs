@@ -68,4 +68,19 @@ public sealed class MouseAndReaderTests : IDisposable
         Assert.True(slip.CanvasAt.Y > 0);
         level.Do("wait 0.1; tap #room/desk; wait 0.2; hidden #views/slip");
     }
+
+    [Fact]
+    public void A_remark_lies_before_a_game_and_ends_when_that_is_entered_or_left()
+    {
+        var game = level.Thing("#weights-game").Get<Zeza_Common.PuzzleManager>()!;
+        level.Hub.ShowAlphaText("Clock_Locked");
+        game.PuzzleOpen();
+        Assert.Equal("", Said);
+        level.Hub.ShowAlphaText("Clock_Locked");
+        level.Play(0.5f);
+        var seen = level.Stage.Sight.Look().ToArray().Select(one => one.Object).ToList();
+        Assert.True(seen.IndexOf(level.Thing("#views/slip")) > seen.IndexOf(level.Thing("#weights")));
+        game.PuzzleClose(false);
+        Assert.Equal("", Said);
+    }
 }

@@ -24,6 +24,12 @@ public abstract class RealLevel(int number, float settling = 0) : IDisposable
     public void Do(string steps) => new Steps(new Headless(Stage)).Do(steps);
     public void Do(Action deed) => run.Do(deed);
 
+    /// <summary>Does steps of the level's script, by their names.</summary>
+    public void Tell(params string[] steps) => Array.ForEach(steps, step => run.Do(() => Find<LevelScript>().Do(step)));
+
+    public void Give(params int[] items) => Array.ForEach(items, item => run.Do(() => Hub.InventoryObjectManager.AddInventoryObjectToSlot(item, 0)));
+    public bool Has(int item) => Hub.InventoryObjectManager.FindInventoryObject(item)!.InventorySlot.CurrentCount > 0;
+
     public void Open()
     {
         Stage.Content.AddFolder(new Workshop(Stage.Options).Drafts);

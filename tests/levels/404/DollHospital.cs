@@ -15,12 +15,4 @@ public abstract class DollHospital : RealLevel
     }
 
     protected HintManager_404 Hints => Find<HintManager_404>();
-
-    protected void Tell(params string[] steps) => Array.ForEach(steps, step => run.Do(() => Find<LevelManager_404>().Do(step)));
-    protected bool Has(int item) => Hub.InventoryObjectManager.FindInventoryObject(item)!.InventorySlot.CurrentCount > 0;
-
-    protected void Give(params int[] items)
-    {
-        foreach (int item in items) run.Do(() => Hub.InventoryObjectManager.AddInventoryObjectToSlot(item, 0));
-    }
 }

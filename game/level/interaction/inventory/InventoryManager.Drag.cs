@@ -8,6 +8,7 @@ public partial class InventoryManager
     const float BackSeconds = 0.25f;
 
     InventorySlot? pulled;
+    Vec lay;
 
     // In world units. Above a lying bar the floor of the room begins at once.
     float OffBar => Lies ? 0.8f : 2;
@@ -23,7 +24,7 @@ public partial class InventoryManager
 
     internal void BeginDrag(InventorySlot slot, PointerEvent e)
     {
-        pulled = slot;
+        (pulled, lay) = (slot, ScrollRect.Scrolled);
         Objects.BaseLevelManager.HideHintObject();
         Scroll(true, e);
         // An earlier item that is still on its way keeps its turn.
@@ -43,7 +44,7 @@ public partial class InventoryManager
             Scroll(true, e);
             return;
         }
-        Scroll(false, e);
+        if (IsScrolling) PutBarBack(e);
         slot.ShowWithout();
         item.Follow(e);
     }
@@ -61,6 +62,14 @@ public partial class InventoryManager
         }
         PlayBackSound();
         item.FlyToSlot(BackSeconds, () => LetGo(item));
+    }
+
+    // A slanting pull was never meant for the bar.
+    void PutBarBack(PointerEvent e)
+    {
+        Scroll(false, e);
+        ScrollRect.Velocity = Vec.Zero;
+        ScrollRect.ScrollTo(lay);
     }
 
     void Scroll(bool value, PointerEvent e)

@@ -2,11 +2,11 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Zeza_Level_405;
 
-/// <summary>Keeps a beam on the boat, and lets the rocks near it come out of the dark.</summary>
+/// <summary>Keeps a beam on the boat, and lights the rocks near it.</summary>
 public sealed class Searchlight : Component
 {
-    // Rocks are clear up to one distance from the boat and faint from the other on, in canvas units.
-    const float Near = 90, Far = 230, Faint = 0.12f;
+    // Rocks are lit up to one distance from the boat and dark from the other on, in canvas units.
+    const float Near = 90, Far = 230;
 
     // How much longer the beam is than its way, so that its round end lies around the boat.
     const float Beyond = 1.12f;
@@ -14,6 +14,7 @@ public sealed class Searchlight : Component
     /// <summary>Is drawn pointing right, with its pivot in the lamp.</summary>
     public required SceneObject Beam;
 
+    /// <summary>The rocks are dark, each with its lit look on top.</summary>
     public required SceneObject Boat, Rocks;
 
     protected override void OnFrame()
@@ -21,6 +22,6 @@ public sealed class Searchlight : Component
         var way = Boat.At - Beam.At;
         (Beam.Turn, Beam.Scale) = (way.Angle, new Vec(way.Length * Beyond / Beam.Size.X, 1));
         foreach (var rock in Rocks.Children)
-            rock.Alpha = float.Lerp(1, Faint, Math.Clamp((Vec.Distance(rock.At, Boat.At) - Near) / (Far - Near), 0, 1));
+            rock.Children[0].Alpha = 1 - Math.Clamp((Vec.Distance(rock.At, Boat.At) - Near) / (Far - Near), 0, 1);
     }
 }

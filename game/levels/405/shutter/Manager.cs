@@ -7,8 +7,8 @@ namespace ZezaCommon.Quilrane.Level10;
 /// <summary>The eye-shaped shutter: lamps and mirrors slide on a grid, until every beam arrives in the pupil.</summary>
 public sealed class Manager : PuzzleFamily
 {
-    // One world unit, in canvas units.
-    const float ShortestSwipe = 64;
+    // A third of a cell, in canvas units: a flick is enough.
+    const float ShortestSwipe = 34;
 
     readonly Spotlight spotlight = new();
     readonly List<Grip> grips = [];

@@ -1,0 +1,87 @@
+using System.Collections;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza_Common.Quilrane.Level_14.Puzzle_01;
+
+/// <summary>The switch cabinet: a pressed plug slides along its wire to the next socket, and a disc takes the plugs in its sockets with it when it turns.</summary>
+public sealed class Manager : PuzzleFamily
+{
+    const float TurnSeconds = 0.5f;
+
+    /// <summary>In world units a second.</summary>
+    public required float movingSpeed;
+
+    public List<Pieace> allPieaces = [];
+    public List<StaticPoint> allPoints = [];
+
+    /// <summary>The sockets that want a plug with their pattern.</summary>
+    public List<StaticPoint> winPoints = [];
+
+    public List<Rotator> rotaters = [];
+
+    protected override bool IsSolved => winPoints.TrueForAll(point => PieceOn(point)?.colorCode == point.colorCode);
+
+    Pieace? PieceOn(StaticPoint point) => allPieaces.Find(piece => piece.currentPoint == point);
+
+    protected override void SetUp()
+    {
+        foreach (var piece in allPieaces) Bind(piece.Object.Get<Button>(), () => Push(piece));
+        foreach (var disc in rotaters)
+        {
+            disc.startRot = disc.Object.Turn;
+            Bind(disc.Object.Get<Button>(), () => Turn(disc));
+        }
+    }
+
+    protected override void SetBack() => LayOut(piece => piece.startPoint);
+    protected override void LayOutSolved() => LayOut(piece => piece.targetPoint);
+
+    void LayOut(Func<Pieace, StaticPoint> pointOf)
+    {
+        foreach (var disc in rotaters) disc.Object.Turn = disc.startRot;
+        foreach (var piece in allPieaces) piece.Object.At = (piece.currentPoint = pointOf(piece)).Object.At;
+    }
+
+    void Push(Pieace piece)
+    {
+        if (!MayAct()) return;
+        var next = piece.currentPoint.toPoint;
+        if (PieceOn(next) is not null)
+        {
+            Refuse(piece.Object);
+            return;
+        }
+        Sound(PuzzleSound.Press);
+        piece.currentPoint = next;
+        Play(piece.Object.MoveAtSpeed(next.Object.WorldAt, movingSpeed));
+    }
+
+    void Turn(Rotator disc)
+    {
+        if (MayAct()) Play(Carry(disc));
+    }
+
+    IEnumerator Carry(Rotator disc)
+    {
+        Sound(PuzzleSound.Move);
+        var middle = disc.Object.At;
+        float from = disc.Object.Turn;
+        var carried = allPieaces.Where(piece => piece.currentPoint.parent == disc.Object).Select(piece => (Piece: piece, Arm: piece.currentPoint.Object.At - middle)).ToList();
+        foreach (var (piece, arm) in carried) piece.currentPoint = PointAt(middle + arm.Turned(disc.rotateAngle));
+        yield return this.Tween(TurnSeconds, () => share =>
+        {
+            disc.Object.Turn = from + disc.rotateAngle * share;
+            foreach (var (piece, arm) in carried) piece.Object.At = middle + arm.Turned(disc.rotateAngle * share);
+        });
+    }
+
+    StaticPoint PointAt(Vec place) => allPoints.MinBy(point => Vec.Distance(point.Object.At, place))!;
+
+    public override IEnumerable<string> Check()
+    {
+        foreach (string fault in base.Check()) yield return fault;
+        foreach (var point in winPoints)
+            if (rotaters.Exists(disc => disc.Object == point.parent)) yield return $"{point.Object.Name} turns with a disc: the last move must be a plug's";
+    }
+}

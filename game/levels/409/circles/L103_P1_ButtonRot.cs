@@ -1,0 +1,27 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.Quilarane.Level_14.Puzzle_2;
+
+/// <summary>Turns one of the circles, one way.</summary>
+public sealed class L103_P1_ButtonRot : Component
+{
+    const float Pressed = 0.7f, PressSeconds = 0.1f, SpinSeconds = 0.3f;
+
+    /// <summary>Two for each circle, from 0 to 9: the even one turns it clockwise.</summary>
+    public int count;
+
+    Vec startScale;
+    Tween? moving;
+
+    protected override void OnCreated() => startScale = Object.Scale;
+
+    internal void Spin()
+    {
+        moving?.Finish();
+        moving = Object.ScaleTo(startScale * Pressed, PressSeconds).Then(() =>
+        {
+            Object.TurnBy(-180, SpinSeconds);
+            moving = Object.ScaleTo(startScale, PressSeconds);
+        });
+    }
+}

@@ -39,6 +39,7 @@ public sealed class LevelManager_409 : LevelScript
         Kept("HiddenObjectTrue1", [MoveInventoryObjectToSlot(Plug), CompleteGivenHints(12), Hide(hidden1openBtn)],
             replay: [AddInventoryObjectToSlot(Plug), CompleteGivenHints(12), Hide(hidden1openBtn)]),
         Step("rotationpuzzlecompleted", [PlayAnimation(Aerial, 0), CompleteGivenHints(8), Hide(CirclesButton)]),
+        Saved("CirclesTurned", [Hide(CirclesButton)]),
         Kept("puzzlecompleted", [PlayAnimation(SwitchesOn, 0), CompleteGivenHints(11), Hide(CabinetButton)]),
         .. Parts(["AerialTurned", "SwitchesOn"], Step("LineOpen", [Hide(DeadLine), Show(LitPhone), SetCanClick(GreenKey, 0)])),
         Kept("LineTaken", [SetCanClick(Dial, 0), Show(FirstDigit)]),

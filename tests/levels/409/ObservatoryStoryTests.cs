@@ -1,0 +1,57 @@
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+/// <summary>What "The Wasp" keeps for a player who leaves at a bad moment, and how it ends.</summary>
+public sealed class ObservatoryStoryTests : Observatory
+{
+    [Fact]
+    public void The_opening_comes_again_without_its_talk_once_that_has_begun()
+    {
+        Open();
+        Do("wait #talk");
+        KillAndOpen();
+        Do("see #opening; wait 6; hidden #talk; see #opening; wait 8; hidden #opening; see #hud/phone");
+        KillAndOpen();
+        Do("wait 1; hidden #opening");
+    }
+
+    [Fact]
+    public void Each_thing_around_the_stove_stays_found()
+    {
+        Resume(Dome, "b1", "b2", "b3", "b4", "b5", "b6", "b7");
+        Do("tap #to-heap; wait 1.5; hidden #around-stove/scarf; hidden #around-stove/glove; see #around-stove/battery; tap #around-stove/battery; wait 3; see #hunt/found");
+    }
+
+    [Fact]
+    public void Who_went_in_without_the_chart_is_shown_the_way_back()
+    {
+        Resume(Dome, "dooropen");
+        var hints = Find<BaseHintManager>();
+        Do(hints.ShowBGHint);
+        Assert.Equal(35, hints.HintIndex);
+        Do(() => hints.CompleteGivenHints(18));
+        Do(hints.ShowBGHint);
+        Assert.Equal(25, hints.HintIndex);
+    }
+
+    [Theory]
+    [InlineData("AerialTurned", "SwitchesOn")]
+    [InlineData("SwitchesOn", "AerialTurned")]
+    public void The_line_is_dead_until_the_sky_and_the_switches_are_ready(string first, string second)
+    {
+        Resume(Dome, first);
+        Do("tap #to-phone; wait 1; tap #dead-line; wait 0.5");
+        Assert.Equal("L409_Line_Dead", Remark);
+        Do(() => The<LevelScript>("#script").Do(second));
+        KillAndOpen();
+        Do("tap #to-phone; wait 1; tap #zoom-phone/green; wait 2; see #zoom-phone/lit; tap #digits; wait 0.5");
+        Assert.Equal("L409_Digits_Wrong", Remark);
+        Do("tap #dial-1; wait 1; tap #dial-2; wait 1; tap #dial-3; wait 1");
+        Assert.True(Thing("#music").ShownInScene);
+        Do("tap #dial-4; wait 4; hidden #view-phone; wait 4; see #ending");
+        KillAndOpen();
+        Do("wait 1; see #ending");
+        Assert.False(Thing("#music").ShownInScene);
+    }
+}

@@ -1,6 +1,5 @@
 using System.Collections;
 using Zeza.Engine;
-using Zeza_Common;
 
 namespace Zeza_Common.Quilrane.Level_14.Puzzle_01;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Zeza.Engine;
-using Zeza_Common;
 
 namespace Zeza_Common.Quilarane.Level_14.Puzzle_2;
 

@@ -1,0 +1,11 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_410;
+
+/// <summary>Tells the scene that a cut-scene is over.</summary>
+public sealed class CutsceneFinish_410 : Component
+{
+    public SceneEvent onCutsceneEnd = new();
+
+    public void OnCutsceneFinish() => onCutsceneEnd.Raise();
+}

@@ -1,0 +1,124 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_410.Swipe;
+
+/// <summary>A dial of wood that turns, and plugs that are swiped from hollow to hollow, up, down or slantwise. They move only where the dial stands in line with the board.</summary>
+public sealed class SwipeSG_208 : PuzzleFamily
+{
+    const float SnapSeconds = 0.15f, GlideSeconds = 0.5f;
+
+    // Between two thirds of a turn the hollows of the dial look the other way.
+    const float InLine = 120;
+
+    readonly List<Grip> grips = [];
+    float bearing;
+
+    /// <summary>Turns, with all hollows below it.</summary>
+    public required SceneObject Dial;
+
+    public required List<ColSG0_464> colSG0_464;
+    public required List<SwiperTiles_464> swiperTiles_464s;
+
+    /// <summary>Degrees from one rest of the dial to the next.</summary>
+    public float snapAngle = 30;
+
+    /// <summary>The shortest swipe, in canvas units.</summary>
+    public float swipeThreshold = 30;
+
+    /// <summary>How far the next hollow may be, in world units.</summary>
+    public float RayDistanse = 1.5f;
+
+    // What is said by its key when the dial is tapped, and when a plug is swiped while the dial stands askew.
+    public string TappedText = "";
+    public string AskewText = "";
+
+    protected override bool IsSolved => swiperTiles_464s.TrueForAll(tile => tile.ISwin);
+
+    protected override void SetUp()
+    {
+        grips.Add(Grip.Of(Dial, TakeDial, Turn, LetGo));
+        foreach (var tile in swiperTiles_464s) grips.Add(Grip.Of(tile.Object, _ => MayAct(), null, e => Swiped(tile, e.At - e.PressedAt)));
+    }
+
+    protected override void SetBack() => LayOut(tile => tile.Initial);
+    protected override void LayOutSolved() => LayOut(tile => tile.Final);
+
+    void LayOut(Func<SwiperTiles_464, ColSG0_464> placeOf)
+    {
+        grips.ForEach(grip => grip.Drop());
+        foreach (var tile in swiperTiles_464s) tile.Current = placeOf(tile);
+        TurnTo(0);
+    }
+
+    void TurnTo(float angle)
+    {
+        Dial.Turn = angle;
+        foreach (var tile in swiperTiles_464s) (tile.Object.WorldAt, tile.Object.Turn) = (tile.Current.Object.WorldAt, TurnIn(tile.Current));
+    }
+
+    // A plug settles into the dial's own grain, and upright into the board.
+    float TurnIn(ColSG0_464 hollow) => hollow.Object.Parent == Dial ? Dial.Turn : 0;
+
+    float BearingOf(PointerEvent e) => (e.World - Dial.WorldAt).Angle;
+
+    bool TakeDial(PointerEvent e)
+    {
+        if (!MayAct()) return false;
+        Sound(PuzzleSound.Press);
+        bearing = BearingOf(e) - Dial.Turn;
+        return true;
+    }
+
+    void Turn(PointerEvent e)
+    {
+        if (CanPlay) TurnTo(BearingOf(e) - bearing);
+    }
+
+    void LetGo(PointerEvent e)
+    {
+        if (e.Dragged is null && TappedText != "") BaseLevelManager.ShowAlphaText(TappedText);
+        float from = Dial.Turn, to = MathF.Round(from / snapAngle) * snapAngle;
+        Sound(PuzzleSound.Move);
+        Play(this.Tween(SnapSeconds, () => share => TurnTo(float.Lerp(from, to, share))));
+    }
+
+    void Swiped(SwiperTiles_464 tile, Vec way)
+    {
+        if (!CanPlay || way.Length < swipeThreshold) return;
+        if (MathF.Abs(MathF.IEEERemainder(Dial.Turn, InLine)) > 1)
+        {
+            Refuse(tile.Object);
+            if (AskewText != "") BaseLevelManager.ShowAlphaText(AskewText);
+        }
+        else if (Next(tile, way) is { } hollow) Play(Glide(tile, hollow));
+        else Refuse(tile.Object);
+    }
+
+    /// <summary>The free hollow to which a swipe takes a plug, or none: there are six ways, and none of them leads sideways.</summary>
+    public ColSG0_464? Next(SwiperTiles_464 tile, Vec way)
+    {
+        float heading = MathF.Round(way.Angle / 45) * 45;
+        if (MathF.Abs(MathF.IEEERemainder(heading, 180)) < 1) return null;
+        Vec WayTo(ColSG0_464 hollow) => hollow.Object.WorldAt - tile.Current.Object.WorldAt;
+        return colSG0_464
+            .Where(hollow => !swiperTiles_464s.Exists(other => other.Current == hollow) && WayTo(hollow).Length < RayDistanse)
+            .Where(hollow => MathF.Abs(MathF.IEEERemainder(WayTo(hollow).Angle - heading, 360)) < 22.5f)
+            .MinBy(hollow => WayTo(hollow).Length);
+    }
+
+    Tween Glide(SwiperTiles_464 tile, ColSG0_464 hollow)
+    {
+        Sound(PuzzleSound.Move);
+        var (thing, from, turned) = (tile.Object, tile.Object.WorldAt, tile.Object.Turn);
+        tile.Current = hollow;
+        float by = MathF.IEEERemainder(TurnIn(hollow) - turned, 360);
+        return this.Tween(GlideSeconds, () => share => (thing.WorldAt, thing.Turn) = (Vec.Lerp(from, hollow.Object.WorldAt, share), turned + by * share)).With(Ease.InOutSine);
+    }
+
+    public override IEnumerable<string> Check()
+    {
+        foreach (string fault in base.Check()) yield return fault;
+        if (swiperTiles_464s.TrueForAll(tile => tile.Initial == tile.Final)) yield return "it is solved from the start";
+        if (swiperTiles_464s.Exists(tile => tile.Final.Object.Parent != Dial)) yield return "a plug belongs on the board, where nothing is won";
+    }
+}

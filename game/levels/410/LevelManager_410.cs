@@ -101,7 +101,7 @@ public sealed class LevelManager_410 : LevelScript
         .. Parts(["Stoneeyepiece1", "Stoneeyepiece2"],
             Kept("stoneEyePanel", [Hide(Solvingimageeeeeeeee), CompleteGivenHints(84), CloseClue(84), InPlay(Run("Stonepiece3"))])),
         .. Parts(["Stonepiece1", "Stonepiece2", "Stonepiece3"], Step("EyePanel", [Show(SolvingOpeningButton), Hide(Solvingimageeeeeeeeessssss)])),
-        Kept("GrainSeen", [Unlock(Dial), CanShowSolvingCanvas(woodensolviing)]),
+        AsSoonAs(() => IsClueDone(74), Step("GrainSeen", [Unlock(Dial), CanShowSolvingCanvas(woodensolviing)])),
         Kept("Bg3_stonesolving", [OpenNewZoomShot(PedestalView), SetCanPlay(Pedestal, 2), Hide(stonebuttonn), CompleteGivenHints(85), SelectClue(81), LinkClue(81, 86)]),
 
         Kept("FansOiled", [Show(Knifebuttonn)]),

@@ -5,7 +5,7 @@ namespace Zeza_Common.Zeza_Level_409;
 /// <summary>Where the hints of "The Wasp" leave the order of their clues.</summary>
 public sealed class HintManager_409 : LevelHints
 {
-    const int Desk = 16, Sweeping = 17, Chart = 18, Ice = 19, WayBack = 35;
+    const int Circles = 8, Switches = 11, Desk = 16, Sweeping = 17, Chart = 18, Ice = 19, GreenKey = 28, WayBack = 35;
 
     public required SceneObject HiddenBtn, puzzle1, puzzle2;
     public required SolvingManager rotatesolving;
@@ -15,7 +15,8 @@ public sealed class HintManager_409 : LevelHints
     // Who goes in without the chart has to come out for it.
     protected override HintRules BGHints => new() { [1] = [(!Done(Chart), PopUp(WayBack))] };
 
+    protected override HintRules NextDirectCollect => new() { [GreenKey] = [(!Done(Circles, Switches), CloseButton)] };
     protected override HintRules NextSolving => new() { [0] = [(!Done(Desk), Redirect(Desk)), (!Done(Ice), Redirect(Ice)), Itself] };
     protected override HintRules SolvingHints => new() { [0] = [Solve(rotatesolving)] };
-    protected override HintRules CustomHints => new() { [12] = [PointAt(HiddenBtn)], [11] = [PointAt(puzzle1)], [8] = [PointAt(puzzle2)] };
+    protected override HintRules CustomHints => new() { [12] = [PointAt(HiddenBtn)], [Switches] = [PointAt(puzzle1)], [Circles] = [PointAt(puzzle2)] };
 }

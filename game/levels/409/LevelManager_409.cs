@@ -36,12 +36,13 @@ public sealed class LevelManager_409 : LevelScript
     Step[] Dome =>
     [
         .. Finds(HiddenGameManager, "b1", "b2", "b3", "b4", "b5", "b6", "b7", "b8"),
-        Kept("HiddenObjectTrue1", [MoveInventoryObjectToSlot(Plug), CompleteGivenHints(12), Hide(hidden1openBtn)],
+        Kept("HiddenObjectTrue1", [MoveInventoryObjectToSlot(Plug), CompleteGivenHints(12), Hide(hidden1openBtn), Then(1, "BatteryTried")],
             replay: [AddInventoryObjectToSlot(Plug), CompleteGivenHints(12), Hide(hidden1openBtn)]),
+        Step("BatteryTried", [Say("L409_Battery")]),
         Step("rotationpuzzlecompleted", [PlayAnimation(Aerial, 0), CompleteGivenHints(8), Hide(CirclesButton)]),
         Saved("CirclesTurned", [Hide(CirclesButton)]),
         Kept("puzzlecompleted", [PlayAnimation(SwitchesOn, 0), CompleteGivenHints(11), Hide(CabinetButton)]),
-        .. Parts(["AerialTurned", "SwitchesOn"], Step("LineOpen", [Hide(DeadLine), Show(LitPhone), SetCanClick(GreenKey, 0)])),
+        .. Parts(["AerialTurned", "SwitchesOn"], Step("LineOpen", [Hide(DeadLine), Show(LitPhone), SetCanClick(GreenKey, 0), Say("L409_Line_Open")])),
         Kept("LineTaken", [SetCanClick(Dial, 0), Show(FirstDigit)]),
     ];
 
@@ -57,4 +58,6 @@ public sealed class LevelManager_409 : LevelScript
         Kept("Endingcutseenshow", [When(() => !IsSaved("onlevelcomplete"), Show(Endingcut))]),
         Step("OnLevelCompleted", "onlevelcomplete", [CompleteLevel()]),
     ];
+
+    Action Say(string text) => Passing(() => BaseLevelManager.ShowAlphaText(text));
 }

@@ -1,0 +1,113 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_407;
+
+/// <summary>Where the hints of "Ten Pieces of a Good Morning" leave the order of their clues.</summary>
+public sealed class HintManager_407 : LevelHints
+{
+    const int Torch = 11;
+
+    public required BaseNumberSolving solving1;
+    public required SolvingManager petrolmachine, movesolving2, ballsolving;
+
+    /// <summary>Opens the wheels.</summary>
+    public required SceneObject gatepuzzleclick;
+
+    /// <summary>Is to be hung up in the dark corner.</summary>
+    public required SceneObject LyingTorch;
+
+    protected override HintRules BGHints => new()
+    {
+        [0] =
+        [
+            (Done(2, 7) & !Done(23, 25, 27, 29, 33), PopUp(9)),
+            (Done(2, 7, 23, 25, 27, 29, 33, 10, 12, 5) & !Done(36), PopUp(9)),
+            .. Onward,
+        ],
+        [1] = [(Done(23, 25, 27, 29, 33) & !Done(2, 5, 10, 12), PopUp(37)), .. Onward],
+        [2] = [(!Done(35), PopUp(50)), Base],
+    };
+
+    protected override HintRules ZoomShotHints => new()
+    {
+        [96] =
+        [
+            Use(13, 97), Use(21, 98), Use(20, 99), Use(12, 100), Use(17, 101), Use(19, 102), Use(14, 103), Use(23, 104), Use(18, 105), Use(22, 106),
+            (!Done(62), Redirect(62)), (!Done(66, 67), Redirect(63)), (!Done(61), Redirect(59)), (Done(57, 58), Base), Redirect(55),
+        ],
+        [75] =
+        [
+            (!Has(Torch) & !Done(61), Redirect(59)), (!Has(Torch) & !Done(74), Redirect(71)), (!Has(Torch), Base),
+            (!Done(76), PopUp(76)), (!Done(77), PopUp(77)), Nothing,
+        ],
+    };
+
+    // What an item needs may lie in another place.
+    protected override HintRules NextInventory => new()
+    {
+        [4] = [Via(24, 24)],
+        [10] = [Via(24, 24), Via(5, 3)],
+        [13] = [Via(28, 28)],
+        [20] = [Via(28, 28), Via(12, 11)],
+        [34] = [Via(7, 7)],
+        [42] = [Via(53, 52)],
+        [46] = [Via(49, 47)],
+        [48] = [Via(28, 28), Via(14, 11)],
+        [72] = [Via(61, 59)],
+        [97] = [Via(2, 0)],
+        [98] = [Via(26, 25)],
+        [99] = [Via(32, 29)],
+        [100] = [Via(54, 54)],
+        [101] = [Via(58, 55)],
+        [104] = [Via(79, 75)],
+        [105] = [Via(112, 110), Via(95, 93)],
+        [106] = [Via(114, 113), Via(91, 91), Via(92, 92)],
+        [107] = [Via(57, 55)],
+        [108] = [Via(78, 75)],
+        [109] = [Via(82, 80)],
+        [111] = [Via(83, 80)],
+    };
+
+    protected override HintRules NextSolving => new()
+    {
+        [1] = [(!solving1.IsAllCluesViewed & !Done(85), Redirect(84)), (!solving1.IsAllCluesViewed & !Done(88), Redirect(88)), (!solving1.IsAllCluesViewed, Redirect(84)), .. NumberLock(solving1)],
+        [2] = [Via(34, 33), Via(10, 8), Itself],
+        [3] = [Itself],
+        [4] = [(Done(62), Itself), Redirect(62)],
+    };
+
+    protected override HintRules SolvingHints => new()
+    {
+        [1] = [Keep("NumberSolving1") + Solve(solving1, picture: 0)],
+        [2] = [Solve(petrolmachine)],
+        [3] = [Solve("movesolving2", movesolving2)],
+        [4] = [Solve("ballsolvingsidehint", ballsolving)],
+    };
+
+    protected override HintRules CustomHints => new() { [45] = [PointAt(gatepuzzleclick)], [89] = [PointAt(LyingTorch)] };
+
+    protected override ClueGroup[] Groups =>
+    [
+        new(9, [24, 26, 28, 32, 36, 53]) { Completes = true },
+        new(16, [42, 46, 49, 54]) { Completes = true },
+        new(11, [12, 14], Closes: true),
+        new(55, [57, 58], Closes: true),
+        new(63, [66, 67], Closes: true),
+        new(71, [72, 74], Closes: true),
+        new(75, [76, 77]),
+        new(75, [78, 79], Closes: true),
+        new(80, [82, 83], Closes: true),
+        new(80, [81]) { Next = 82 },
+        new(84, [85, 86, 87], Closes: true),
+        new(93, [94, 95], Closes: true),
+        new(96, [97, 98, 99, 100, 101, 102, 103, 104, 105, 106]),
+    ];
+
+    // Once nothing but the way up is left below, every hint down there leads to it.
+    HintRule[] Onward => [(Done(44) & !Done(51), Redirect(51)), (Done(16) & !Done(44), Redirect(17)), Base];
+
+    HintRule Use(int item, int clue) => (AllCollected(item) & !Done(clue), PopUp(clue));
+
+    /// <summary>While a clue isn't done, leads to the one that opens its view.</summary>
+    HintRule Via(int clue, int opener) => (!Done(clue), Redirect(opener));
+}

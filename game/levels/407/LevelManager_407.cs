@@ -7,7 +7,7 @@ namespace Zeza_Common.Zeza_Level_407;
 public sealed class LevelManager_407 : LevelScript
 {
     const int LockerView = 21;
-    const int Hatch = 10, Winch = 12, Engine = 15, Flap = 18, Locker = 22, Wall = 25;
+    const int Tap = 4, Hatch = 10, Winch = 12, Engine = 15, Flap = 18, Locker = 22, Wall = 25;
     const int Pass = 6;
 
     public required DialogueManager_407 dialogueManager;
@@ -26,7 +26,7 @@ public sealed class LevelManager_407 : LevelScript
     public required BaseNumberSolving solvingManager;
     public required SolvingManager movesolving2, ballssolving;
     public required CoinMove Balls;
-    public required SceneObject imageoff, CosyOff, CansPlace, HatchPlace, LockButton;
+    public required SceneObject imageoff, CosyOff, CansPlace, HatchPlace, FlapPlace, LockButton;
 
     protected override Step[] Steps => [.. Helps, .. Station, .. Barrier, .. House, .. PaintedWall, .. Story];
 
@@ -41,7 +41,7 @@ public sealed class LevelManager_407 : LevelScript
     [
         Kept("cupboardtrue", [Show(cupboard), Hide(cupboardtext)]),
         .. Parts(["BeltOn", "NozzleIn"], Step("PumpReady", [Unlock(Pump), CanShowSolvingCanvas(petrolmachine)])),
-        Kept("petrolmachine", [PlayAnimation(Engine, 1), Hide(process, BrunoBelow), Show(BrunoAbove), CompleteGivenHints(36)]),
+        Kept("petrolmachine", [PlayAnimation(Engine, 1), SetCanDragDrop(Tap, 0), Hide(process, BrunoBelow), Show(BrunoAbove), CompleteGivenHints(36)]),
     ];
 
     Step[] Barrier =>
@@ -68,11 +68,11 @@ public sealed class LevelManager_407 : LevelScript
         Kept("numberlocksolving",
             [SetCanPlay(Locker, 0), OpenNewZoomShot(LockerView), Hide(LockButton), CompleteGivenHints(81), SelectClue(80), LinkClue(80, 82)]),
 
-        Kept("movesolving", [SetCanPlay(Hatch, 0), CloseCurrentZoomShot(), Hide(CansPlace), Show(HatchPlace), CompleteGivenHints(112)]),
+        Kept("movesolving", [SetCanClick(Hatch, 0), CloseCurrentZoomShot(), Hide(CansPlace), Show(HatchPlace), CompleteGivenHints(112)]),
 
         Kept("ballsolvingclueviewed", [CanShowSolvingCanvas(ballssolving), Hide(imageoff), Show(CosyOff)]),
         Kept("ButtonIn", [Unlock(Balls)]),
-        Kept("ballsolving", [SetCanPlay(Flap, 0), CloseCurrentZoomShot(), CompleteGivenHints(114)]),
+        Kept("ballsolving", [SetCanClick(Flap, 0), CloseCurrentZoomShot(), Show(FlapPlace), CompleteGivenHints(114)]),
     ];
 
     Step[] PaintedWall =>

@@ -1,0 +1,76 @@
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+/// <summary>What the story of the good morning keeps for a player who leaves at a bad moment.</summary>
+public sealed class GoodMorningStoryTests : GoodMorning
+{
+    const int Wall = 25;
+
+    static readonly string[] NineTiles = [.. Enumerable.Range(1, 9).Select(piece => $"piece{piece}")];
+
+    void Script(string step) => Do(() => The<LevelScript>("#script").Do(step));
+
+    [Fact]
+    public void The_opening_comes_again_only_until_the_first_task_was_shown()
+    {
+        Open();
+        KillAndOpen();
+        Do("see #opening");
+        Resume(Station);
+        Do("wait 1; hidden #opening");
+    }
+
+    [Fact]
+    public void The_pins_wait_for_the_tenth_tile()
+    {
+        Resume(House, NineTiles);
+        bool TakesPins() => Hub.AnimationManager.FindAnimationTypes(Wall, 10)!.CanDragDrop;
+        Assert.False(TakesPins());
+        Script("piece10");
+        Assert.True(TakesPins());
+        KillAndOpen();
+        Assert.True(TakesPins());
+    }
+
+    [Fact]
+    public void The_tank_clicks_also_for_who_leaves_just_before()
+    {
+        Resume(Barrier, "gate1");
+        Script("gate2");
+        KillAndOpen();
+        Do("wait 3");
+        Assert.True(IsSaved("OnTask1Completed"));
+    }
+
+    [Fact]
+    public void The_stroll_through_the_gate_is_seen_once_and_leaves_it_open()
+    {
+        Resume(Barrier, "gate1", "gate2", "allgate", "OnTask1Completed");
+        Script("middlecutplayed");
+        Do("see #strolling");
+        KillAndOpen();
+        Do("wait 1; hidden #strolling; hidden #shut-gate; see #to-house");
+        Assert.True(Hub.BaseHintManager!.GetHintClueObject(19)!.IsCompleted);
+    }
+
+    [Theory]
+    [InlineData("laptopconversation", "laptopconversationended", "#hark-says")]
+    [InlineData("bookconversation", "bookconversationended", "#finder-says")]
+    [InlineData("conversationlastcall", "conversationlastEnd", "#two-says")]
+    public void A_talk_begins_again_until_it_was_heard_out(string begun, string ended, string panel)
+    {
+        Resume(House, begun);
+        Do($"wait 0.5; see {panel}");
+        Resume(House, begun, ended);
+        Do($"wait 0.5; hidden {panel}");
+    }
+
+    [Fact]
+    public void The_last_talk_ticks_the_tiles_off_and_leads_up_the_pass()
+    {
+        Resume(House, "conversationlastcall");
+        Do("wait 14; see #ending");
+        Assert.True(IsSaved("SecondTaskComplete"));
+    }
+}

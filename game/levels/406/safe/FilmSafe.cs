@@ -1,0 +1,36 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_406;
+
+/// <summary>The lock of the film safe: its knob asks all four wheels at once.</summary>
+public sealed class FilmSafe : PuzzleFamily
+{
+    public List<ScrollingObject_11> ScrollingAllObjects = [];
+    public required Button LockBtn;
+
+    public FilmSafe() => CanPlay = false;
+
+    /// <summary>Whether every wheel rests on its right sign.</summary>
+    public bool StandsRight => ScrollingAllObjects.TrueForAll(wheel => wheel.IswinArea);
+
+    protected override void SetUp() => Bind(LockBtn, CheckThewinCondition);
+    protected override void SetBack() => ScrollingAllObjects.ForEach(wheel => wheel.SetTo(0));
+    protected override void LayOutSolved() => ScrollingAllObjects.ForEach(wheel => wheel.SetTo(wheel.CorrectIndex));
+
+    protected override void ShowWon()
+    {
+        base.ShowWon();
+        ScrollingAllObjects.ForEach(wheel => wheel.On = false);
+    }
+
+    void CheckThewinCondition()
+    {
+        if (!MayAct() || !ScrollingAllObjects.TrueForAll(wheel => wheel.IsSnapped)) return;
+        if (StandsRight) Solve();
+        else
+        {
+            Refuse(LockBtn.Object);
+            BaseLevelManager.ShowAlphaText("Zeza_L406_Alphatext_61");
+        }
+    }
+}

@@ -1,0 +1,88 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_406;
+
+/// <summary>A wheel of the film safe: it is pulled up and down, and comes to rest on the nearest sign.</summary>
+public sealed class ScrollingObject_11 : ScrollView
+{
+    // A wheel that runs faster is left alone, in canvas units a second.
+    const float Free = 200;
+
+    bool held;
+    float snapSpeed;
+    int heard;
+
+    /// <summary>How many signs stand on it, one below the other.</summary>
+    public int Items = 1;
+
+    public int CorrectIndex;
+
+    /// <summary>How much faster it snaps with each second, in canvas units a frame.</summary>
+    public float SnapForce = 20;
+
+    public Clip? TurnSound;
+
+    /// <summary>It rests on a sign.</summary>
+    public bool IsSnapped { get; private set; } = true;
+
+    /// <summary>It rests on its right sign.</summary>
+    public bool IswinArea => IsSnapped && Nearest == CorrectIndex;
+
+    float Step => Hidden.Y / (Items - 1);
+    int Nearest => (int)MathF.Round(Scrolled.Y / Step);
+
+    /// <summary>Puts it on a sign at once.</summary>
+    public void SetTo(int item)
+    {
+        ScrollTo(new Vec(0, item * Step));
+        (Velocity, held, heard, IsSnapped) = (Vec.Zero, false, item, true);
+    }
+
+    public override void OnDragBegin(PointerEvent e)
+    {
+        base.OnDragBegin(e);
+        (held, IsSnapped) = (true, false);
+    }
+
+    public override void OnDragEnd(PointerEvent e)
+    {
+        base.OnDragEnd(e);
+        held = false;
+    }
+
+    public override void OnWheel(PointerEvent e)
+    {
+        base.OnWheel(e);
+        (Velocity, IsSnapped) = (Vec.Zero, false);
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        if (IsSnapped) return;
+        if (Nearest != heard)
+        {
+            heard = Nearest;
+            if (TurnSound is not null) Stage.Mixer.Play(TurnSound);
+        }
+        if (held) return;
+        if (Velocity.Length > Free) snapSpeed = 0;
+        else Snap();
+    }
+
+    void Snap()
+    {
+        Velocity = Vec.Zero;
+        snapSpeed += SnapForce * Clock.Frame;
+        float way = Nearest * Step - Scrolled.Y;
+        if (MathF.Abs(way) <= snapSpeed) SetTo(Nearest);
+        else ScrollTo(Scrolled + new Vec(0, MathF.CopySign(snapSpeed, way)));
+    }
+
+    public override IEnumerable<string> Check()
+    {
+        foreach (string fault in base.Check()) yield return fault;
+        if (Items < 2 || CorrectIndex >= Items) yield return "it needs Items, and one of them for its CorrectIndex";
+        if (SnapForce <= 0) yield return "without SnapForce it never comes to rest";
+    }
+}

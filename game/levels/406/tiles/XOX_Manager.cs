@@ -1,0 +1,88 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_406;
+
+/// <summary>The light table: the player draws lines between pictures that belong together. Two right ones finish a board, a wrong one starts the count again.</summary>
+public sealed class XOX_Manager : PuzzleFamily
+{
+    const int LinesForBoard = 2;
+
+    readonly List<Grip> grips = [];
+
+    public List<XOX_Tile> Tiles = [];
+
+    /// <summary>The boards, in their order, and the lamp that each of them lights.</summary>
+    public List<SceneObject> Stages = [];
+
+    [AsLongAs(nameof(Stages))]
+    public List<SceneObject> Lights = [];
+
+    public List<Line> lineRenderList = [];
+
+    /// <summary>Right lines since the last wrong one.</summary>
+    public int count { get; private set; }
+
+    protected override float EndSeconds => 0.8f;
+    protected override bool IsSolved => count == Stages.Count * LinesForBoard;
+
+    protected override void SetUp() => grips.AddRange(Tiles.Select(tile => Grip.Of(tile.Object, e => Begin(tile, e), Follow, e => Release(tile, e))));
+
+    protected override void SetBack()
+    {
+        grips.ForEach(grip => grip.Drop());
+        Count(0);
+        Show(0);
+    }
+
+    protected override void LayOutSolved()
+    {
+        Count(Stages.Count * LinesForBoard);
+        Show(Stages.Count - 1);
+    }
+
+    // The lamps tell what is counted.
+    void Count(int lines)
+    {
+        count = lines;
+        foreach (var (board, lamp) in Lights.Index()) lamp.Shown = count >= (board + 1) * LinesForBoard;
+        if (count % LinesForBoard == 0) lineRenderList.ForEach(line => line.Points = []);
+    }
+
+    void Show(int board)
+    {
+        foreach (var (place, stage) in Stages.Index()) stage.Shown = place == board;
+    }
+
+    Line Current => lineRenderList[count % LinesForBoard];
+
+    bool Begin(XOX_Tile tile, PointerEvent e)
+    {
+        if (!MayAct()) return false;
+        Sound(PuzzleSound.Press);
+        Current.Points = [tile.Object.WorldAt, e.World];
+        return true;
+    }
+
+    void Follow(PointerEvent e) => Current.Points = [Current.Points[0], e.World];
+
+    void Release(XOX_Tile first, PointerEvent e)
+    {
+        var last = Tiles.Find(tile => tile != first && tile.IsAt(e.World));
+        if (last is null) Current.Points = [];
+        else if (first.Matches(last)) Join(last);
+        else
+        {
+            Refuse(last.Object);
+            Count(0);
+        }
+    }
+
+    void Join(XOX_Tile last)
+    {
+        Current.Points = [Current.Points[0], last.Object.WorldAt];
+        Sound(PuzzleSound.Move);
+        Count(count + 1);
+        if (count % LinesForBoard == 0 && !IsSolved) Show(count / LinesForBoard);
+        Settle();
+    }
+}

@@ -43,7 +43,7 @@ public sealed partial class LevelManager_406
         .. Parts(
             [
                 Kept("PFClue", [CompleteGivenHints(37, 38), SelectClue(38)]),
-                Kept("SolView", [], replay: [When(() => !IsSaved("ToyCom"), Show(SolvingToy), Hide(SolvingToy1))]),
+                Kept("SolView", [Show(SolvingToy), Hide(SolvingToy1)], replay: [When(() => !IsSaved("ToyCom"), Show(SolvingToy), Hide(SolvingToy1))]),
             ],
             Step("PuppetsReady", [Unlock(toys), CanShowSolvingCanvas(ToySolvingManager)])),
         Step("ToySolComplete", "ToyCom", [PlayAnimation(Theatre, 2), CompleteGivenHints(42), SelectClue(39), LinkClue(39, 43)]),

@@ -19,7 +19,10 @@ public sealed partial class LevelManager_406 : LevelScript
     // The prop cellar.
     public required SolvingManager ToySolvingManager;
     public required SwapSolving.SwapToy toys;
-    public required SceneObject SolvingToy, SolvingToy1, Visi;
+    public required SceneObject Visi;
+
+    // The puppets while they hang, and while they lie.
+    public List<SceneObject> SolvingToy = [], SolvingToy1 = [];
 
     // The cutting room.
     public required SolvingManager BG3XOSOlving, BG3ClueSOl;

@@ -12,6 +12,9 @@ public sealed class ScrollingObject_11 : ScrollView
     float snapSpeed;
     int heard;
 
+    // The sign to which a notch of the mouse wheel turns it; without one it snaps to the nearest.
+    int? goal;
+
     /// <summary>How many signs stand on it, one below the other.</summary>
     public int Items = 1;
 
@@ -35,13 +38,13 @@ public sealed class ScrollingObject_11 : ScrollView
     public void SetTo(int item)
     {
         ScrollTo(new Vec(0, item * Step));
-        (Velocity, held, heard, IsSnapped) = (Vec.Zero, false, item, true);
+        (Velocity, held, heard, goal, snapSpeed, IsSnapped) = (Vec.Zero, false, item, null, 0, true);
     }
 
     public override void OnDragBegin(PointerEvent e)
     {
         base.OnDragBegin(e);
-        (held, IsSnapped) = (true, false);
+        (held, goal, IsSnapped) = (true, null, false);
     }
 
     public override void OnDragEnd(PointerEvent e)
@@ -50,11 +53,8 @@ public sealed class ScrollingObject_11 : ScrollView
         held = false;
     }
 
-    public override void OnWheel(PointerEvent e)
-    {
-        base.OnWheel(e);
-        (Velocity, IsSnapped) = (Vec.Zero, false);
-    }
+    public override void OnWheel(PointerEvent e) =>
+        (Velocity, goal, IsSnapped) = (Vec.Zero, Math.Clamp((goal ?? Nearest) - MathF.Sign(e.Wheel), 0, Items - 1), false);
 
     protected override void OnFrame()
     {
@@ -74,8 +74,9 @@ public sealed class ScrollingObject_11 : ScrollView
     {
         Velocity = Vec.Zero;
         snapSpeed += SnapForce * Clock.Frame;
-        float way = Nearest * Step - Scrolled.Y;
-        if (MathF.Abs(way) <= snapSpeed) SetTo(Nearest);
+        int item = goal ?? Nearest;
+        float way = item * Step - Scrolled.Y;
+        if (MathF.Abs(way) <= snapSpeed) SetTo(item);
         else ScrollTo(Scrolled + new Vec(0, MathF.CopySign(snapSpeed, way)));
     }
 

@@ -54,12 +54,12 @@ public sealed partial class LevelManager_406
 
     Step[] CuttingRoom =>
     [
-        Step("Solpop", [PlayAnimation(LightTable, 1), CanShowSolvingCanvas(BG3XOSOlving)]),
+        Kept("Solpop", [PlayAnimation(LightTable, 1), CanShowSolvingCanvas(BG3XOSOlving)]),
         Step("XOSolCompleted", [PlayAnimation(LightTable, 2), CompleteGivenHints(69), SelectClue(67)]),
         Kept("CandleDrag", [SetCanDragDrop(CandleStand, 0)]),
         Kept("RemoveCandle", [RemoveAllOf(Candles)]),
         Step("CandleInsideClue", "ClueCandle", [PlayAnimation(CandleStand, 3)]),
-        Kept("ClueBG3", [Unlock(Strips), CanShowSolvingCanvas(BG3ClueSOl)]),
+        Kept("ClueBG3", [Unlock(Strips), CanShowSolvingCanvas(BG3ClueSOl), CompleteGivenHints(73)]),
         Kept("ToyWrkSolComplete",
             [SetCanPlay(Cabinet, 0), OpenNewZoomShot(CabinetView), Hide(StripsButton), Show(CabinetButton), CompleteGivenHints(75), SelectClue(76),
              SetCanClickClue(70, false), SetCanClickClue(85, true), SetCanDragDrop(CandleStand, 4)]),

@@ -1,0 +1,115 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_408;
+
+/// <summary>Where the hints of "Two Glasses" leave the order of their clues.</summary>
+public sealed class HintManager_408 : LevelHints
+{
+    const int Grease = 1, Key = 8, Spoon = 24;
+
+    // What the mixing tent wants, and the clue of its place.
+    static readonly (int Item, int Clue)[] Props =
+    [
+        (40, 144), (25, 145), (33, 130), (32, 131), (24, 132), (23, 133), (23, 134), (28, 135), (41, 136), (29, 137), (30, 138), (35, 139), (26, 140), (34, 141),
+    ];
+
+    public required SceneObject hiddenGameBtn, puzzleBtn, FirstGlass, SecondGlass;
+    public required SolvingManager cartSolvingManager, starSolvingManager, keySolvingManager, animaHeadSwapSolvingManager, lockerSolvingManager;
+
+    /// <summary>The keys of the open ear; those of the closed one.</summary>
+    public required SolvingManager solutionSolvingManager, OtherSolutionSolvingManager;
+
+    public required BaseNumberSolving cupBoardSolvingManager;
+
+    protected override ClueGroup[] Groups =>
+    [
+        new(4, [6, 7, 8], Closes: true),
+        new(28, [29, 30, 31], Closes: true),
+        new(50, [53, 54], Closes: true),
+        new(63, [65, 66], Closes: true),
+        new(73, [75, 76], Closes: true),
+        new(82, [86, 87], Closes: true),
+        new(95, [96, 97, 98, 99, 100, 101, 102], Closes: true),
+        new(104, [106, 107], Closes: true),
+        // What the spoon has opened is still to be taken.
+        new(108, [109, 110, 111, 112], Closes: true),
+        new(116, [120, 121, 122, 123], Closes: true),
+        new(9, [10, 11]),
+        new(56, [57, 58, 59, 60]),
+        new(124, [126, 127]),
+        new(80, [81]),
+        new(50, [52]) { Next = 53 },
+        new(116, [119]) { Next = 120 },
+    ];
+
+    protected override HintRules BGHints => new()
+    {
+        [0] = [(Selected == 147, PopUp(21))],
+        [1] = [((Current == 40 | Current == 35) & Done(36, 37, 38, 39) & !Done(40) & !IsSaved("BG2_CasateTextOff"), Redirect(45))],
+        [4] =
+        [
+            .. from prop in Props select new HintRule(AllCollected(prop.Item) & !Done(prop.Clue), PopUp(prop.Clue)),
+            (!Done(93, 94, 95, 104, 108, 116, 124, 144, 145), FirstOpenOf(3)),
+            (!Done(146), PopUp(146)),
+            (!Done(142), Redirect(142)),
+        ],
+    };
+
+    protected override HintRules ZoomShotHints => new()
+    {
+        [9] = [.. Using(Grease, 10, 11), Via(3, 2), Via(6, 4)],
+        [14] = [Via(13, 13), Show(15), After(1, 16), After(7, 27), After(8, 17), Via(1, 0), Via(7, 4), Via(8, 4)],
+        [51] = [.. Using(Key, 67, 68), (Done(30, 31), Base), Redirect(28)],
+        [56] =
+        [
+            After(34, 60), After(54, 59), After(53, 57), After(44, 58),
+            Via(34, 32), Via(30, 28), Via(31, 32), Via(54, 50), Via(53, 50), Via(37, 35), Via(44, 42),
+        ],
+        [80] = [Via(72, 70), Via(74, 73), Show(81), Via(75, 73), Via(79, 77)],
+        [108] = [.. Using(Spoon, 109, 110), (Done(97, 98), Base), Redirect(95)],
+    };
+
+    protected override HintRules InnerPanelHints => new()
+    {
+        [124] = [(!Done(125), Base), After(66, 126), After(65, 127), After(62, 63)],
+        [55] = [Via(32, 32), Via(37, 35), Via(28, 28), Via(50, 50), Via(42, 42)],
+        [40] = [(!IsSaved("BG2_CasateTextOff"), Redirect(45))],
+    };
+
+    protected override HintRules NextSolving => new()
+    {
+        [1] = [Solve(cartSolvingManager)],
+        [4] = [(IsSaved("BG2_AnimalsHeadClueViewed"), Itself), FirstOpenOf(1)],
+        [5] =
+        [
+            (!Done(84), FirstOpenOf(2)), (!Done(80) & Done(76), Redirect(80)), Via(80, 73),
+            (cupBoardSolvingManager.CheckShowLock(), PointAt(cupBoardSolvingManager.LockButton.Object)), Itself,
+        ],
+        [[6, 7]] = [(IsSaved("BG4_LockerClueViewed"), Itself), Via(94, 94), Via(115, 113), Nothing],
+    };
+
+    protected override HintRules SolvingHints => new()
+    {
+        [1] = [Solve(cartSolvingManager)],
+        [2] = [Solve("Start Solving Clue VIewed", starSolvingManager)],
+        [3] = [Solve("Drawer Keys Solving Clue VIewed", keySolvingManager)],
+        [4] = [Solve("Animal Head Solving Clue VIewed", animaHeadSwapSolvingManager)],
+        [5] = [Keep("Drawer Solving Clue VIewed") + Solve(cupBoardSolvingManager, picture: 4)],
+        [6] = [Solve("Locker Solving Clue VIewed", lockerSolvingManager)],
+        [7] = [(FirstGlass.ShownInScene, Solve(solutionSolvingManager)), Solve(OtherSolutionSolvingManager)],
+    };
+
+    protected override HintRules CustomHints => new()
+    {
+        [13] = [PointAt(hiddenGameBtn)],
+        [91] = [PointAt(puzzleBtn)],
+        [142] = [(FirstGlass.ShownInScene, PointAt(FirstGlass)), PointAt(SecondGlass)],
+    };
+
+    /// <summary>While a clue isn't done, leads to the one that opens its view.</summary>
+    HintRule Via(int clue, int opener) => (!Done(clue), Redirect(opener));
+
+    HintRule Show(int clue) => (!Done(clue), PopUp(clue));
+    HintRule After(int before, int clue) => (Done(before) & !Done(clue), PopUp(clue));
+    IEnumerable<HintRule> Using(int item, params int[] clues) => [.. clues.Select(clue => new HintRule(Has(item) & !Done(clue), PopUp(clue)))];
+}

@@ -1,0 +1,181 @@
+using Zeza.Engine;
+using Zeza_Common.Zeza_Level_408.DialogueManager;
+
+namespace Zeza_Common.Zeza_Level_408;
+
+/// <summary>The script of "Two Glasses": the gate of the carnival, its carousel, two wagons and the mixing tent.</summary>
+public sealed class LevelManager_408 : LevelScript
+{
+    // Close-ups, and the animations that play in them or in the places.
+    const int TableView = 9, LockView = 18, ListView = 20;
+    const int Lions = 1, Gate = 2, Cart = 3, CartRolls = 4, Tube = 6, Wardrobe = 10, Singers = 12, Cupboard = 16, Lamps = 18, Locker = 23;
+    const int Card = 9, Wheel = 6, OpenEar = 42, ClosedEar = 43;
+
+    // The gate.
+    public InteractionState afterCartProcessCompleted = new();
+    public required SceneObject cartGamePlayObject, hiddenGameBtn, ToGate;
+    public required HiddenGameManager hiddenGameManager;
+
+    /// <summary>What the axe and a tap on the cloth uncover in the store tent.</summary>
+    public InteractionState RopeCut = new(), ClothLifted = new();
+
+    public required SolvingManager startSolvingMAnager;
+
+    // The carousel.
+    public required SceneObject casateBlockObject, animalHeadText;
+    public InteractionState afterAnimalHeadsAreDragged = new(), afterSolvingKersAredDragged = new(), onAnimalHeadSolvingCompleted = new();
+    public required SolvingManager animalHeadSwapSolvingManager, drawerKeysSolvingMAnager;
+    public required SwapSolving_408 Heads;
+    public required KeysTurnSolving_408 Keys;
+
+    // The two wagons.
+    public required BaseNumberSolving cupboardBaseNumberSolving;
+    public InteractionState bg4DoorOpenProcess = new();
+    public required SolvingManager lockerSolvingManager;
+
+    public required SoundSource Whoosh;
+
+    // The mixing tent.
+    public required SceneObject suitConvosation, solutionPopUp, firstClue, secondClue, redSolution, greenSolution;
+    public required SceneObject onFirstSelected, onSecondSelected, firstGameBtn, secondGameBtn;
+    public InteractionState afterDraggedAllSolutionObjects = new();
+    public required Animator solutionMakeAnimator;
+
+    public required DIalogueManager_4 cutsceneMAnager;
+    public required SceneObject cutscene, endCutscene;
+
+    /// <summary>Which glass comes first was decided.</summary>
+    bool IsChosen => IsSaved("OptionA") | IsSaved("OptionB");
+
+    bool IsLeftDone => IsSaved("FirstProcessCompletedAnimation");
+    bool IsRightDone => IsSaved("SecondProcessCompletedAnimation");
+
+    // The replay depends on the order: the keys of the two glasses come four times, each time for something else.
+    protected override Step[] Steps => [.. Deeds, .. Hunt, .. Choice, .. Tasks, .. Helps, .. OtherGlass, .. Story, .. Solved, .. SetUps];
+
+    Step[] Deeds =>
+    [
+        Kept("WoodWheelDragged", [SetCanDragDrop(Cart, 1), SetCanDragDrop(Cart, 2), SetCanDragDrop(Cart, 3)]),
+        Kept("BG1_CardPiecesAreDragged",
+            [Apply(afterCartProcessCompleted), SetFollowOrder(Cart, true), SetCanClick(Cart, 4), SetCanClick(Cart, 5), SetCanClick(Cart, 6)]),
+        Kept("BG2_CasateTextOff", [Hide(casateBlockObject)]),
+        Kept("BG2_AnimalHeadsAreDragged", [Apply(afterAnimalHeadsAreDragged), Run("HeadsReady")]),
+        Kept("BG2_SolvingKeysAreDragged", [Apply(afterSolvingKersAredDragged), Unlock(Keys), CanShowSolvingCanvas(drawerKeysSolvingMAnager)]),
+        Kept("BG2_AnimalsHeadClueViewed", [Hide(animalHeadText), Run("HeadsReady")]),
+        Always("HeadsReady", [When(() => IsSaved("BG2_AnimalHeadsAreDragged", "BG2_AnimalsHeadClueViewed") & !IsSaved("BG2_AnimalHeadSwapSolvingCompleted"),
+            Unlock(Heads), CanShowSolvingCanvas(animalHeadSwapSolvingManager))]),
+        Kept("BG2_AnimalHeadSwapSolvingCompleted",
+            [OnHintObjectSolved(61), Apply(onAnimalHeadSolvingCompleted), RemoveInventoryObject(Card), PlayAnimation(Singers, 0)]),
+        Kept("BG3_CupBoardSolvingClueViewed", [ClueViewed(cupboardBaseNumberSolving)]),
+        Kept("BG3_NextBGDoorOpenProcessCompleted", [Apply(bg4DoorOpenProcess)]),
+        Once(Step("PlayConversation", "suitConvosationEnded", [Show(suitConvosation)], replay: [])) with { If = () => !IsClueDone(143) & !IsSaved("suitConvosationEnded") },
+        Kept("BG4_AfterDragAllSolutionProps", [Apply(afterDraggedAllSolutionObjects)],
+            replay: [Trigger(solutionMakeAnimator, "1st Setup"), Apply(afterDraggedAllSolutionObjects)]),
+        Kept("FirstProcessCompletedAnimation",
+            [Hide(onFirstSelected, firstGameBtn), Trigger(solutionMakeAnimator, "LeftSol"), Hide(firstClue), Show(secondClue), Then(1.5f, "GlassDone")],
+            replay: [Hide(firstGameBtn)]),
+        Kept("SecondProcessCompletedAnimation",
+            [Hide(onSecondSelected, secondGameBtn), Trigger(solutionMakeAnimator, "RightSol"), Show(firstClue), Hide(secondClue), Then(1.5f, "GlassDone")],
+            replay: [Hide(secondGameBtn)]),
+        "BG4_LockerClueViewed",
+        Kept("BG4_ChangeBookFollowOrder", [SetFollowOrder(Tube, false)]),
+        Between("Started_Dia", "Ended_Dia", [PlayDialogue(cutsceneMAnager, 0)]),
+    ];
+
+    Step[] Hunt =>
+    [
+        .. Finds(hiddenGameManager, "0", "1", "2", "3", "4", "5", "6", "7", "8", "9"),
+        Kept("Axe", [Apply(RopeCut), CompleteGivenHints(hiddenGameManager, 4)]),
+        Kept("Cloth", [Apply(ClothLifted), CompleteGivenHints(hiddenGameManager, 8)]),
+        Step("BG1_OnHiddenGameCompleted", "HiddenGameCompleted", [Hide(hiddenGameBtn), CompleteGivenHints(13), MoveInventoryObjectToSlot(Wheel)],
+            replay: [Hide(hiddenGameBtn), CompleteGivenHints(13), AddInventoryObjectToSlot(Wheel)]),
+    ];
+
+    Step[] Choice =>
+    [
+        Step("optionA", "OptionA", [Hide(solutionPopUp), KeepOut(false), Run("LeftPrcoess")], replay: [When(() => !IsLeftDone & !IsRightDone, Run("LeftPrcoess"))]),
+        Step("optionB", "OptionB", [Hide(solutionPopUp), KeepOut(false), Run("RightProcess")], replay: [When(() => !IsLeftDone & !IsRightDone, Run("RightProcess"))]),
+        Step("ShowSolutionPopUp", "SolutionPopUpShowed", [When(() => !IsChosen, KeepOut(true), Then(0.5f, "SHowSolutionPopUp"))],
+            replay: [When(() => !IsChosen, KeepOut(true), Then(0.5f, "SHowSolutionPopUp"))]),
+        Step("SHowSolutionPopUp", [When(() => !IsChosen, Show(solutionPopUp))]),
+        Saved("FirstProcessCompletedAnimation", [AddInventoryObjectToSlot(OpenEar)]),
+        Saved("SecondProcessCompletedAnimation", [AddInventoryObjectToSlot(ClosedEar)]),
+        Saved("FirstProcessCompletedAnimation", [When(() => IsRightDone, Run("Task3Completed"))]),
+    ];
+
+    Step[] Tasks =>
+    [
+        Step("Task1Completed", "OneTask1Completed", [ShowTaskCompleted(0, 1)]),
+        Step("Task2Completed", "twoTask1Completed", [ShowTaskCompleted(1, 2)]),
+        Once(Step("Task3Completed", "threeTask1Completed", [ShowTaskCompleted(2, -1), Then(4, "EndCutscene")])),
+    ];
+
+    Step[] Helps =>
+    [
+        Saved("Start Solving Clue VIewed", [ShowSolvingSideHint(startSolvingMAnager)]),
+        Saved("Animal Head Solving Clue VIewed", [ShowSolvingSideHint(animalHeadSwapSolvingManager)]),
+        Saved("Drawer Keys Solving Clue VIewed", [ShowSolvingSideHint(drawerKeysSolvingMAnager)]),
+        Saved("Drawer Solving Clue VIewed", [ShowSideHintClue(cupboardBaseNumberSolving)]),
+        Saved("Locker Solving Clue VIewed", [ShowSolvingSideHint(lockerSolvingManager)]),
+    ];
+
+    Step[] OtherGlass =>
+    [
+        Saved("FirstProcessCompletedAnimation", [Run("RightProcess")]),
+        Saved("SecondProcessCompletedAnimation", [Run("LeftPrcoess")]),
+    ];
+
+    Step[] Story =>
+    [
+        .. Opening(cutscene, "OpeningOver", "StartCutscene_Ended", EndDialogue(cutsceneMAnager)),
+        Step("OpeningTalk", [When(() => !IsSaved("Started_Dia"), PlayDialogue(cutsceneMAnager, 0))]),
+        Step("EndCutscene", "EndCutsceneStarted", [CloseAllZoomShots(), Show(endCutscene)]),
+        Step("OnLevelCompleted", "onlevelcomplete", [CompleteLevel()], replay: []),
+    ];
+
+    Step[] Solved =>
+    [
+        Step("BG1_TwoLionPieceDragged", [PlayAnimation(Lions, 2)]),
+        AsSoonAs(() => IsDone(Lions, 2) & IsDone(CartRolls, 0), Step("GateFree", [Show(ToGate)])),
+        Kept("BG1_CardProcessAreDone", [OnHintObjectSolved(21), CloseAllZoomShots(), Then(0.5f, "CartRollsAway")], replay: [Run("CartRollsAway")]),
+        Step("CartRollsAway", [Hide(cartGamePlayObject), PlayAnimation(CartRolls, 0)]),
+        Kept("BG1_StartSolvingCompleted", [OnHintObjectSolved(25), SetCanPlay(Gate, 1), CloseCurrentZoomShot()]),
+        Step("BG2_CenterHallTableProcessDone", [RemoveClickToZoomShot(TableView), CompleteGivenHints(35)]),
+        Kept("BG2_CupBoardSolvingCompleted", [OnHintObjectSolved(52), SetCanPlay(Wardrobe, 0), CloseCurrentZoomShot()]),
+        Step("BG3_AfterDraggedSolvingPiece", [OpenNewZoomShot(ListView, animated: false)]),
+        Kept("BG3_CupBoardSolvingCompleted",
+            [CompleteGivenHints(85), RemoveClickToZoomShot(LockView), SetCanPlay(Cupboard, 0), CloseCurrentZoomShot(), SelectClue(82), LinkClue(82, 86)]),
+        Step("BG3_OnPuzzleCompleted", [CompleteGivenHints(91), PlayAnimation(Lamps, 1)]),
+        Step("BG4_LotionDrawerSolvingCompleted", [OnHintObjectSolved(119), CloseCurrentZoomShot(), PlayAnimation(Locker, 1)]),
+        Step("RecipeWhole", [CompleteGivenHints(124), CloseClue(124), CloseCurrentInnerPanel(), () => Whoosh.Play(0)]),
+        Step("BG4_DelayCheckForPhotoFrame", [Then(0.2f, "BG4_CheckPhotoFrameHint")]),
+        Step("BG4_CheckPhotoFrameHint", [When(() => IsClueDone(114, 115), CompleteGivenHints(113))]),
+    ];
+
+    Step[] SetUps =>
+    [
+        Step("LeftPrcoess",
+        [
+            Show(firstClue), Hide(secondClue, onFirstSelected, onSecondSelected), Show(redSolution), Hide(greenSolution),
+            Trigger(solutionMakeAnimator, "1st Setup"), Then(0.25f, "LeftReady"),
+        ]),
+        Step("RightProcess",
+        [
+            Hide(firstClue, onFirstSelected, onSecondSelected), Show(secondClue), Hide(redSolution), Show(greenSolution),
+            Trigger(solutionMakeAnimator, "2nd Setup"), Then(0.25f, "RightReady"),
+        ]),
+        Step("LeftReady", [Show(onFirstSelected)]),
+        Step("RightReady", [Show(onSecondSelected)]),
+        Step("GlassDone",
+        [
+            When(() => IsLeftDone, MoveInventoryObjectToSlot(OpenEar)),
+            When(() => IsRightDone, MoveInventoryObjectToSlot(ClosedEar)),
+            When(() => IsLeftDone & IsRightDone, CompleteGivenHints(142, 143), Run("Task3Completed")),
+            When(() => IsLeftDone & !IsRightDone, Run("RightProcess")),
+            When(() => !IsLeftDone & IsRightDone, Run("LeftPrcoess")),
+        ]),
+    ];
+
+    /// <summary>Covers the whole screen, so that nothing but the question can be touched, or uncovers it.</summary>
+    Action KeepOut(bool value) => Passing(() => BaseLevelManager.SetFullScreenCanvasState(value));
+}

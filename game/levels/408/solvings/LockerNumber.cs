@@ -1,0 +1,23 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_408;
+
+/// <summary>A wheel of the rude locker.</summary>
+public sealed class LockerNumber
+{
+    public required Button Button;
+
+    /// <summary>The numbers in their order; one is shown.</summary>
+    public List<SceneObject> Numbers = [];
+
+    /// <summary>The place of the right one.</summary>
+    public int winId;
+
+    public int currentId { get; private set; }
+
+    internal void Show(int place)
+    {
+        currentId = place % Numbers.Count;
+        foreach (var (other, number) in Numbers.Index()) number.Shown = other == currentId;
+    }
+}

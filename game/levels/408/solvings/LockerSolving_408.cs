@@ -1,0 +1,49 @@
+using System.Collections;
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_408;
+
+/// <summary>The teeth of the rude locker: each press brings the next number, and the locker shakes at it.</summary>
+public sealed class LockerSolving_408 : PuzzleFamily
+{
+    // Its teeth are as wide as the picture: more would throw them out of it.
+    const float Tilt = -3, TiltSeconds = 0.15f, BackSeconds = 0.1f;
+
+    public List<LockerNumber> lockerInformation = [];
+    public required SceneObject locker;
+
+    private protected override (string, string) Effects => ("button", "lock_wheel");
+
+    protected override float EndSeconds => 0.7f;
+
+    protected override bool IsSolved => lockerInformation.TrueForAll(wheel => wheel.currentId == wheel.winId);
+
+    protected override void SetUp()
+    {
+        foreach (var wheel in lockerInformation) Bind(wheel.Button, () => ClickNumber(wheel));
+    }
+
+    protected override void SetBack() => lockerInformation.ForEach(wheel => wheel.Show(0));
+    protected override void LayOutSolved() => lockerInformation.ForEach(wheel => wheel.Show(wheel.winId));
+
+    void ClickNumber(LockerNumber wheel)
+    {
+        if (!MayAct()) return;
+        Sound(PuzzleSound.Move);
+        wheel.Show(wheel.currentId + 1);
+        Play(Jiggle());
+    }
+
+    IEnumerator Jiggle()
+    {
+        yield return locker.TurnTo(Tilt, TiltSeconds);
+        yield return locker.TurnTo(0, BackSeconds);
+    }
+
+    public override IEnumerable<string> Check()
+    {
+        foreach (string fault in base.Check()) yield return fault;
+        foreach (var (place, wheel) in lockerInformation.Index())
+            if (wheel.winId < 0 || wheel.winId >= wheel.Numbers.Count) yield return $"wheel {place} has no number {wheel.winId}";
+    }
+}

@@ -76,6 +76,9 @@ public sealed class HintManager_408 : LevelHints
         [40] = [(!IsSaved("BG2_CasateTextOff"), Redirect(45))],
     };
 
+    // The box on the counter opens to its tune.
+    protected override HintRules NextZoomShot => new() { [40] = [(!IsSaved("BG2_CasateTextOff"), Redirect(45))] };
+
     protected override HintRules NextSolving => new()
     {
         [1] = [Solve(cartSolvingManager)],

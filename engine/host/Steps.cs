@@ -14,6 +14,7 @@ public sealed class Steps(Headless player)
     static readonly Dictionary<string, (string Arguments, string Help)> Words = new()
     {
         ["tap"] = ("THING|PLACE", "presses and lets go"),
+        ["answer"] = ("THING THING", "taps the second if the first can be seen, for games that ask at random"),
         ["drag"] = ("THING|PLACE THING|PLACE", "presses the first, moves to the second and lets go"),
         ["swipe"] = ("THING|PLACE WAY", "drags it a little: up, down, left, right, or as far as 80,-20"),
         ["press"] = ("THING|PLACE", "presses and holds on"),
@@ -81,6 +82,7 @@ public sealed class Steps(Headless player)
         switch (word)
         {
             case "tap": player.Tap(finder.Place(first)); break;
+            case "answer": if (finder.Sees(first)) player.Tap(finder.Place(last)); break;
             case "drag": player.Drag(finder.Place(first), () => finder.Place(last, dragged: first)); break;
             case "swipe": Swipe(finder.Place(first), Way(last)); break;
             case "press": player.Press(finder.Place(pressed = first)); break;
@@ -183,7 +185,7 @@ public sealed class Steps(Headless player)
 public sealed record WrittenStep(int Line, string[] Words)
 {
     /// <summary>Whether the pointer goes down in it.</summary>
-    public bool Touches => Words[0] is "tap" or "drag" or "swipe" or "press";
+    public bool Touches => Words[0] is "tap" or "answer" or "drag" or "swipe" or "press";
 
     public override string ToString() => string.Join(' ', Words);
 }

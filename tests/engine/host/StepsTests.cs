@@ -55,6 +55,13 @@ public class StepsTests
         Assert.True(test.Stage.Time.RealNow > 0.5);
     }
 
+    [Fact]
+    public void An_answer_is_given_only_to_what_asks()
+    {
+        using var test = new TestStage();
+        Open(test).Do("answer cellar chest; text chest shut; answer key chest; text chest open");
+    }
+
     [Theory]
     [InlineData("tap cellar", "'cellar' is hidden")]
     [InlineData("see door\nhidden door", "line 2, hidden door: it can be seen")]

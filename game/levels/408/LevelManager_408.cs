@@ -62,6 +62,8 @@ public sealed class LevelManager_408 : LevelScript
         Kept("BG2_AnimalHeadsAreDragged", [Apply(afterAnimalHeadsAreDragged), Run("HeadsReady")]),
         Kept("BG2_SolvingKeysAreDragged", [Apply(afterSolvingKersAredDragged), Unlock(Keys), CanShowSolvingCanvas(drawerKeysSolvingMAnager)]),
         Kept("BG2_AnimalsHeadClueViewed", [Hide(animalHeadText), Run("HeadsReady")]),
+        // The card can be looked at and the game left before its panel has opened.
+        Always("", [When(() => IsClueDone(55) & !IsSaved("BG2_AnimalsHeadClueViewed"), Run("BG2_AnimalsHeadClueViewed"))]),
         Always("HeadsReady", [When(() => IsSaved("BG2_AnimalHeadsAreDragged", "BG2_AnimalsHeadClueViewed") & !IsSaved("BG2_AnimalHeadSwapSolvingCompleted"),
             Unlock(Heads), CanShowSolvingCanvas(animalHeadSwapSolvingManager))]),
         Kept("BG2_AnimalHeadSwapSolvingCompleted",
@@ -72,10 +74,10 @@ public sealed class LevelManager_408 : LevelScript
         Kept("BG4_AfterDragAllSolutionProps", [Apply(afterDraggedAllSolutionObjects)],
             replay: [Trigger(solutionMakeAnimator, "1st Setup"), Apply(afterDraggedAllSolutionObjects)]),
         Kept("FirstProcessCompletedAnimation",
-            [CloseCurrentZoomShot(), Hide(onFirstSelected, firstGameBtn), Trigger(solutionMakeAnimator, "LeftSol"), Hide(firstClue), Show(secondClue), Then(1.5f, "GlassDone")],
+            [SetProgressPercent(2), CloseCurrentZoomShot(), Hide(onFirstSelected, firstGameBtn), Trigger(solutionMakeAnimator, "LeftSol"), Hide(firstClue), Show(secondClue), Then(1.5f, "GlassDone")],
             replay: [Hide(firstGameBtn)]),
         Kept("SecondProcessCompletedAnimation",
-            [CloseCurrentZoomShot(), Hide(onSecondSelected, secondGameBtn), Trigger(solutionMakeAnimator, "RightSol"), Show(firstClue), Hide(secondClue), Then(1.5f, "GlassDone")],
+            [SetProgressPercent(2), CloseCurrentZoomShot(), Hide(onSecondSelected, secondGameBtn), Trigger(solutionMakeAnimator, "RightSol"), Show(firstClue), Hide(secondClue), Then(1.5f, "GlassDone")],
             replay: [Hide(secondGameBtn)]),
         "BG4_LockerClueViewed",
         Kept("BG4_ChangeBookFollowOrder", [SetFollowOrder(Tube, false)]),
@@ -128,7 +130,7 @@ public sealed class LevelManager_408 : LevelScript
     Step[] Story =>
     [
         .. Opening(cutscene, "OpeningOver", "StartCutscene_Ended", EndDialogue(cutsceneMAnager)),
-        Step("OpeningTalk", [When(() => !IsSaved("Started_Dia"), PlayDialogue(cutsceneMAnager, 0))]),
+        Step("OpeningTalk", [When(() => !IsSaved("Started_Dia"), PlayDialogue(cutsceneMAnager, 0)), When(() => IsSaved("Ended_Dia"), Run("OpeningOver"))]),
         Step("EndCutscene", "EndCutsceneStarted", [CloseAllZoomShots(), Show(endCutscene)]),
         Step("OnLevelCompleted", "onlevelcomplete", [CompleteLevel()], replay: []),
     ];

@@ -1,0 +1,118 @@
+using System.Collections;
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_411;
+
+/// <summary>A ball in its tube, which a pump lifts for as long as it is held.</summary>
+public sealed class BallFlySolving
+{
+    public required SceneObject Ball, Pump;
+
+    /// <summary>The step on which it stays when the pump is let go.</summary>
+    public int moveLimit;
+
+    /// <summary>The step on which it stands, or to which it glides; 0 is the bottom.</summary>
+    public int count { get; internal set; }
+
+    public bool iswin => count == moveLimit;
+
+    internal Vec Start;
+    internal bool IsHeld;
+    internal double NextStroke;
+    internal Tween? Gliding;
+}
+
+/// <summary>Three balls on columns of water: each rests at its mark, and falls from everywhere else.</summary>
+public sealed class BallManager : PuzzleFamily
+{
+    // Between two strokes of a held pump a quick eye can stop it in time.
+    const float GlideSeconds = 0.2f, StrokeSeconds = 0.6f;
+
+    readonly List<Grip> grips = [];
+
+    public required List<BallFlySolving> BallFlaysolvings;
+
+    /// <summary>How many steps a tube has, and how far apart they lie.</summary>
+    public int Steps = 6;
+    public float StepHeight = 70;
+
+    private protected override (string, string) Effects => ("bubbling", "piece_slides");
+
+    // Nothing is decided while a pump is still held.
+    protected override bool IsSolved => BallFlaysolvings.TrueForAll(ball => ball.iswin && !ball.IsHeld);
+
+    protected override void SetUp()
+    {
+        foreach (var ball in BallFlaysolvings)
+        {
+            ball.Start = ball.Ball.At;
+            grips.Add(Grip.Of(ball.Pump, _ => Take(ball), _ => Hold(ball), _ => LetGo(ball)));
+        }
+    }
+
+    protected override void SetBack()
+    {
+        grips.ForEach(grip => grip.Drop());
+        foreach (var ball in BallFlaysolvings) Put(ball, 0);
+    }
+
+    protected override void LayOutSolved()
+    {
+        foreach (var ball in BallFlaysolvings) Put(ball, ball.moveLimit);
+    }
+
+    void Put(BallFlySolving ball, int step)
+    {
+        (ball.count, ball.IsHeld) = (step, false);
+        ball.Ball.At = PlaceOf(ball);
+    }
+
+    Vec PlaceOf(BallFlySolving ball) => ball.Start + new Vec(0, ball.count * StepHeight);
+
+    bool Take(BallFlySolving ball)
+    {
+        if (!MayAct()) return false;
+        ball.IsHeld = true;
+        Lift(ball);
+        return true;
+    }
+
+    void Hold(BallFlySolving ball)
+    {
+        if (CanPlay && Stage.Time.Now >= ball.NextStroke) Lift(ball);
+    }
+
+    void Lift(BallFlySolving ball)
+    {
+        ball.NextStroke = Stage.Time.Now + StrokeSeconds;
+        Sound(PuzzleSound.Press);
+        ball.Pump.Punch(-0.12f, 0.3f);
+        if (ball.count < Steps - 1) Play(Glide(ball, 1));
+    }
+
+    void LetGo(BallFlySolving ball)
+    {
+        ball.IsHeld = false;
+        if (ball.iswin) Settle();
+        else Play(Fall(ball));
+    }
+
+    IEnumerator Fall(BallFlySolving ball)
+    {
+        if (ball.Gliding is { Done: false } rising) yield return rising;
+        Sound(PuzzleSound.Move);
+        while (ball.count > 0) yield return Glide(ball, -1);
+    }
+
+    Tween Glide(BallFlySolving ball, int steps)
+    {
+        ball.count += steps;
+        return ball.Gliding = ball.Ball.MoveLocalTo(PlaceOf(ball), GlideSeconds);
+    }
+
+    public override IEnumerable<string> Check()
+    {
+        foreach (string fault in base.Check()) yield return fault;
+        if (BallFlaysolvings.Exists(ball => ball.moveLimit < 1 || ball.moveLimit >= Steps)) yield return "a ball's mark is on none of the steps above the bottom";
+    }
+}

@@ -1,0 +1,10 @@
+namespace Zeza_Common.Zeza_Level_411;
+
+/// <summary>The seven flowers of the brass box, each for the bee that likes it.</summary>
+public sealed class FlowersSwap : TwoClickSwap
+{
+    public FlowersSwap() => (onlyMoveX, AlsoByDrag) = (true, true);
+
+    protected override bool KeepsState => true;
+    protected override float EndSeconds => 0;
+}

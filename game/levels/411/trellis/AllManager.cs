@@ -1,0 +1,100 @@
+using System.Collections;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Common.Zeza_Level_411;
+
+/// <summary>A panel of canes: for each way in at its foot, counted from the left, the way out at its top.</summary>
+public sealed class Lines : Component
+{
+    public required List<int> Ways;
+}
+
+/// <summary>An ivy at the foot of a board, which grows as far as the panels lead it.</summary>
+public sealed class Ivy
+{
+    public required Line Stem;
+
+    /// <summary>Over which of the ways in it stands, and under which way out its post.</summary>
+    public int Foot, Post;
+
+    /// <summary>Shines when it has found its post.</summary>
+    public required SceneObject Shine;
+}
+
+/// <summary>One board of the trellis: its places from below, and its ivies.</summary>
+public sealed class Board
+{
+    public required SceneObject Object;
+    public required List<SceneObject> Points;
+    public required List<Ivy> Ivies;
+}
+
+/// <summary>The trellis: two boards after each other, on which panels of canes lead every ivy to its own post.</summary>
+public sealed class AllManager : DragToTarget
+{
+    const float WaysApart = 100, PanelHeight = 96, LookSeconds = 1.2f, Lying = 0.2f;
+
+    public required List<Board> Boards;
+
+    int shown;
+
+    public AllManager() => (PlacedCanMove, MissGoesHome) = (true, true);
+
+    protected override void SetBack()
+    {
+        base.SetBack();
+        ShowBoard(0);
+    }
+
+    protected override void LayOutSolved()
+    {
+        base.LayOutSolved();
+        ShowBoard(Boards.Count - 1);
+    }
+
+    void ShowBoard(int board)
+    {
+        shown = board;
+        foreach (var (place, other) in Boards.Index()) other.Object.Shown = place == board;
+    }
+
+    // A panel fits only the places of its own board.
+    protected override IEnumerable<SceneObject> PlacesFor(DragPiece piece) => Boards[shown].Points;
+
+    protected override void Placed(DragPiece piece)
+    {
+        if (shown < Boards.Count - 1 && Boards[shown].Points.TrueForAll(point => PanelOn(point) is { IsRight: true })) Play(NextBoard());
+    }
+
+    IEnumerator NextBoard()
+    {
+        Sound(PuzzleSound.Solved);
+        yield return Wait.Seconds(LookSeconds);
+        ShowBoard(shown + 1);
+    }
+
+    DragPiece? PanelOn(SceneObject point) => Pieces.Find(piece => piece.Place == point);
+
+    // An ivy follows the panels while they lie in their places, also when one is being lifted away.
+    protected override void OnFrame()
+    {
+        var board = Boards[shown];
+        foreach (var ivy in board.Ivies)
+        {
+            int way = ivy.Foot;
+            List<Vec> stem = [PortOf(board, 0, way, -1)];
+            foreach (var (row, point) in board.Points.Index())
+            {
+                if (PanelOn(point) is not { } panel || Vec.Distance(panel.Piece.WorldAt, point.WorldAt) > Lying) break;
+                way = panel.Piece.Get<Lines>()!.Ways[way];
+                stem.Add(PortOf(board, row, way, 1));
+            }
+            ivy.Stem.Points = stem.Count > 1 ? stem : [];
+            ivy.Shine.Shown = stem.Count > board.Points.Count && way == ivy.Post;
+        }
+    }
+
+    static Vec PortOf(Board board, int row, int way, int side) =>
+        board.Points[row].ToWorld(new Vec((way - (board.Ivies.Count - 1) / 2f) * WaysApart, side * PanelHeight / 2));
+}

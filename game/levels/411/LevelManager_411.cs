@@ -61,7 +61,8 @@ public sealed class LevelManager_411 : LevelScript
             now: [CompleteGivenHints(12), PlayAnimation(Flowers, 2)],
             replay: [CompleteGivenHints(12), SetCanPlay(Flowers, 2)]),
 
-        AsSoonAs(() => IsAllCollected(Feathers), Step("FeatherTaken", "AllFeathersTaken", [SetCanDragDrop(2, 0)])),
+        Step("FeatherTaken", [Then(0.2f, "AllFeathers")]),
+        AsSoonAs(() => IsAllCollected(Feathers), Kept("AllFeathers", [SetCanDragDrop(2, 0)])),
         Step("FireBirdSet", "FireBirdAllSet", [RemoveAllOf(Feathers), CompleteGivenHints(19, 20, 21, 22, 23), Unlock(FireBirdManager), CanShowSolvingCanvas(FireBirdSolving)]),
         Kept("FireBirdSolvingCompleted", 
             [CompleteGivenHints(24), Apply(BirdWhole), SetCanPlay(Bird, 0), OpenNewZoomShot(DoorView), SelectClue(25), LinkClue(25, 26)]),

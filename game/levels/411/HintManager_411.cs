@@ -24,7 +24,7 @@ public sealed class HintManager_411 : LevelHints
         new(59, [62, 63], Closes: true),
         new(64, [66, 67, 68], Closes: true),
         new(70, [76, 77, 78], Closes: true),
-        new(79, [80, 81, 82, 83, 84, 85, 90, 91, 92], Closes: true) { Needs = [90, 91, 92] },
+        new(79, [80, 81, 82, 83, 84, 85, 86, 90, 91, 92], Closes: true) { Needs = [90, 91, 92] },
     ];
 
     // The way to the case's clue leads back through the arch.

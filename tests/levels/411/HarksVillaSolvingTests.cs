@@ -1,0 +1,63 @@
+using Zeza.Common.Zeza_Level_411;
+using Zeza_Common.Zeza_Level_411;
+
+namespace Zeza.Tests;
+
+/// <summary>The rules of the hook, the balls and the trellis.</summary>
+public sealed class HarksVillaSolvingTests : HarksVilla
+{
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, false)]
+    [InlineData(3, true)]
+    public void The_hook_reaches_the_knob_only_upright(int turns, bool reaches)
+    {
+        Resume(Veranda);
+        Play(0, 0);
+        Do("wait 3");
+        LookAt(Veranda, 1);
+        Do($"{string.Concat(Enumerable.Repeat("tap #zoom-drawer/wheel; wait 0.3; ", turns))}swipe #zoom-drawer/piece 0,-60; wait 0.5");
+        Assert.Equal(reaches, The<L104_JoysticGame>("#zoom-drawer").Found.Shown);
+    }
+
+    [Theory]
+    [InlineData(0.9, 2, 0)]
+    [InlineData(1.5, 3, 3)]
+    [InlineData(2.1, 4, 0)]
+    [InlineData(9, 5, 0)]
+    public void A_ball_stays_at_its_mark_and_falls_from_below_and_above(double held, int lifted, int rests)
+    {
+        Resume(PottingRoom, "TubesFilled");
+        LookAt(PottingRoom, 9);
+        Do("tap #to-balls; wait 1; press #zoom-balls/pump-a; wait " + held);
+        var ball = The<BallManager>("#zoom-balls").BallFlaysolvings[0];
+        Assert.Equal(lifted, ball.count);
+        Do("release #zoom-balls/pump-a; wait 2");
+        Assert.Equal(rests, ball.count);
+    }
+
+    [Fact]
+    public void Each_board_of_the_trellis_has_one_order_that_leads_every_ivy_home()
+    {
+        Resume(WinterGarden);
+        var trellis = The<AllManager>("#trellis-board");
+        Assert.All(trellis.Boards, board =>
+        {
+            var panels = trellis.Pieces.Where(piece => board.Points.Contains(piece.Target!)).ToList();
+            var right = Orders(panels).Where(order => board.Ivies.TrueForAll(ivy =>
+                order.Aggregate(ivy.Foot, (way, panel) => panel.Piece.Get<Lines>()!.Ways[way]) == ivy.Post));
+            Assert.Equal(board.Points, Assert.Single(right).Select(panel => panel.Target));
+        });
+    }
+
+    static IEnumerable<List<T>> Orders<T>(List<T> things) => things.Count == 0 ? [[]]
+        : things.SelectMany(first => Orders(things.Where(thing => !Equals(thing, first)).ToList()).Select(rest => (List<T>)[first, .. rest]));
+
+    [Fact]
+    public void The_second_board_comes_only_when_the_first_is_right()
+    {
+        Resume(WinterGarden);
+        Do("tap #to-trellis; wait 1; tap #to-puzzle; wait 1.5; pace 1; drag #panel-a0 -230,-92; drag #panel-a1 -230,100; drag #panel-a2 -230,4; wait 3; see #board-1");
+        Do("drag #panel-a2 260,30; drag #panel-a1 -230,4; drag #panel-a2 -230,100; wait 3; see #board-2; hidden #board-1");
+    }
+}

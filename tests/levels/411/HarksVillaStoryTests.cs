@@ -1,0 +1,68 @@
+namespace Zeza.Tests;
+
+/// <summary>What waits for several things in Director Hark's villa, and what a player keeps who leaves in between.</summary>
+public sealed class HarksVillaStoryTests : HarksVilla
+{
+    [Theory]
+    [InlineData("bees sun star")]
+    [InlineData("sun bees star")]
+    [InlineData("star sun bees")]
+    public void The_flowers_can_be_sorted_after_the_last_of_bees_and_golden_flowers(string order)
+    {
+        Resume(Veranda);
+        foreach (string deed in order.Split(' '))
+        {
+            Assert.False(IsSaved("FlowersAllSet"));
+            if (deed == "bees") Do(() => Script.Do("GoldenFlowerClueViewed"));
+            else Play(Flowers, deed == "sun" ? 0 : 1);
+            Do("wait 2");
+        }
+        Assert.True(IsSaved("FlowersAllSet") && Script.flowersSwap.CanPlay);
+    }
+
+    [Fact]
+    public void The_bird_takes_its_feathers_only_when_all_five_are_found_also_if_the_game_ends_with_the_last()
+    {
+        Resume(Veranda);
+        LookAt(Veranda, 3);
+        Play(Flowers, 2);
+        Do("wait 2; " + string.Join("; ", "abcd".Select(feather => $"tap #zoom-flowers/flap/feather-{feather}; wait 4")));
+        Assert.False(StepOf(Bird, 0).CanDragDrop);
+        Do("tap #zoom-flowers/flap/feather-e");
+        KillAndOpen();
+        Assert.True(StepOf(Bird, 0).CanDragDrop);
+    }
+
+    [Fact]
+    public void A_laid_tray_can_be_rung_for_also_if_the_game_ends_with_the_last_thing_on_it()
+    {
+        Resume(WinterGarden);
+        Play(Tray, 0, 1, 2, 3, 4);
+        Do("wait 3");
+        KillAndOpen();
+        Assert.False(StepOf(Tray, 6).CanClick);
+        Play(Tray, 5);
+        KillAndOpen();
+        Assert.True(StepOf(Tray, 6).CanClick);
+        LookAt(WinterGarden, 21);
+        Do("see #pull-bell");
+    }
+
+    [Fact]
+    public void A_chest_left_with_three_things_of_its_second_group_opens_its_last_and_keeps_its_fifth_drawer()
+    {
+        Resume(PottingRoom, [.. Enumerable.Range(1, 8).Select(find => $"Object{find}Collected"), "ClothMoveOn", "DrawOpenAnim1", "DrawOpenAnim2", "DrawOpenAnim3"]);
+        Do(Script.BG2_hiddenGameManager.HiddenGameOpen);
+        Do("wait 1; hidden #seeds/tie; tap #seeds/knob-4; wait 0.3; tap #seeds/snail; wait 1; tap #seeds/knob-5; wait 0.3; tap #seeds/bucket; wait 1");
+        Assert.True(IsSaved(["HiddenDraw2Open", "HiddenDraw3Open", "HiddenDraw4Open", "Object10Collected"]));
+    }
+
+    static bool IsSaved(string[] keys) => Array.TrueForAll(keys, IsSaved);
+
+    [Fact]
+    public void The_boy_laughs_only_for_a_moment()
+    {
+        Resume(WinterGarden);
+        Do("tap #bg2/boy; wait 1; see #bg2/boy-laughs; wait 3; hidden #bg2/boy-laughs; see #bg2/boy");
+    }
+}

@@ -30,13 +30,14 @@ public sealed class HintManager_411 : LevelHints
     // The way to the case's clue leads back through the arch.
     protected override HintRules BGHints => new() { [2] = [(Current == 59 && !Done(56), PopUp(93))] };
 
+    // The bees and the sun are only looked at: when nothing waits for them, the way on is out.
     protected override HintRules ZoomShotHints => new()
     {
-        [8] = [Via(3), Via(9), Nothing],
+        [8] = [Via(3), Via(9), CloseButton],
         [9] = [Use(Sunflower, 10), Use(StarLily, 11), Via(3), Via(8), Show(12), Show(13), Show(14), Show(15), Show(16), Show(17)],
         [18] = [Use(Feathers, 19), Use(Feathers, 20), Use(Feathers, 21), Use(Feathers, 22), Use(Feathers, 23), Via(3), Via(8), Via(9), Show(24)],
         [56] = [Show(57), Via(32), Via(34), Via(36), Via(38), Via(42), Via(43), Via(49), Via(59)],
-        [69] = [Via(66, 64), Via(67, 64), Via(70), Nothing],
+        [69] = [Via(66, 64), Via(67, 64), Via(70), CloseButton],
         [79] =
         [
             Use(Egg, 80), Use(Bread, 81), Use(Honey, 82), Use(Milk, 83), Use(Orange, 84), Use(Spoon, 85),

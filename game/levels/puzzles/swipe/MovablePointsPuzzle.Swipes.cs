@@ -16,6 +16,9 @@ public partial class MovablePointsPuzzle
     /// <summary>In canvas units. A pointer that comes back to where it went down has changed its mind.</summary>
     public float ShortestSwipe = 8;
 
+    /// <summary>Where a press leads that is no swipe, if swipes count when they are let go.</summary>
+    public SwipeDirection TapDirection;
+
     /// <summary>How far a swipe may stray from its axis, in degrees.</summary>
     public float Sector = 45;
 
@@ -72,7 +75,7 @@ public partial class MovablePointsPuzzle
         {
             spotlight.Off();
             if (Moment != SwipeMoment.AtRelease) return;
-            if (CanPlay && Read(e) is not SwipeDirection.None and var direction)
+            if (CanPlay && (Vec.Distance(e.At, e.PressedAt) < ShortestSwipe ? TapDirection : Read(e)) is not SwipeDirection.None and var direction)
             {
                 Swiped(thing, direction);
                 if (!Move(piece, direction)) Sound(PuzzleSound.Press);

@@ -1,0 +1,42 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_412.Puzzle;
+
+/// <summary>The plugs of the power board. With each exchange the switch in the middle turns by a fifth, and it has to end where it began.</summary>
+public sealed class Manager : TwoClickSwap
+{
+    const float TurnSeconds = 0.5f;
+
+    int exchanges;
+
+    /// <summary>The switch.</summary>
+    public required SceneObject center;
+
+    /// <summary>The key of what is said when every plug is right and the switch isn't.</summary>
+    public required string NotHomeKey;
+
+    public Manager() => (Layout, AlsoByDrag) = (SwapLayout.Ring, true);
+
+    bool IsHome => exchanges % Pieces.Count == 0;
+
+    protected override bool IsSolved => base.IsSolved && IsHome;
+
+    protected override void SetBack()
+    {
+        base.SetBack();
+        center.Turn = exchanges = 0;
+    }
+
+    protected override void LayOutSolved()
+    {
+        base.LayOutSolved();
+        center.Turn = exchanges = 0;
+    }
+
+    protected override void Swapped(SwapPiece first, SwapPiece second)
+    {
+        exchanges++;
+        Play(center.TurnTo(exchanges * 360f / Pieces.Count, TurnSeconds));
+        if (base.IsSolved && !IsHome) BaseLevelManager.ShowAlphaText(NotHomeKey);
+    }
+}

@@ -1,0 +1,102 @@
+using System.Collections;
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_412.MiniGame;
+
+/// <summary>The two galleries behind the wall. Old firecrackers and smoke send the player back to where his gallery began.</summary>
+public sealed class L17QivMiniManager : MovablePointsPuzzle
+{
+    const float SootSeconds = 1.8f;
+
+    // In canvas units: from how far a cracker begins to be seen, and from where it is seen wholly.
+    const float Dark = 140, Seen = 50;
+
+    readonly HashSet<int> opened = [];
+    int stageCount;
+
+    public required List<SceneObject> stages;
+
+    /// <summary>For each gallery the place where it begins, and the one that leads on.</summary>
+    [AsLongAs(nameof(stages))]
+    public required List<int> playerInitialPos, finalPos;
+
+    public List<L17QivMiniPosition> Blocked = [];
+    public required List<L17MiniTrigger> triggerPos;
+
+    /// <summary>The cloud in which the player vanishes.</summary>
+    public required SceneObject Soot;
+
+    // A tap on the figure is a step down.
+    public L17QivMiniManager() => (GlideSeconds, TapDirection) = (0.25f, SwipeDirection.Down);
+
+    MovablePiece Player => PieceScript[0];
+
+    protected override IEnumerable<int> Neighbours(int place, SwipeDirection direction) =>
+        !opened.Contains(place) && Blocked.Exists(blocked => blocked.Place == place && blocked.Blocks(direction)) ? [] : base.Neighbours(place, direction);
+
+    protected override void SetBack()
+    {
+        base.SetBack();
+        Enter(0);
+    }
+
+    protected override void LayOutSolved()
+    {
+        Enter(stages.Count - 1);
+        base.LayOutSolved();
+        foreach (var trigger in triggerPos) Use(trigger);
+    }
+
+    // Begins a gallery, also anew.
+    void Enter(int stage)
+    {
+        stageCount = stage;
+        foreach (var (place, board) in stages.Index()) board.Shown = place == stage;
+        opened.Clear();
+        Soot.Hide();
+        foreach (var trigger in triggerPos)
+        {
+            trigger.Object.Show();
+            trigger.Clears.ForEach(thing => thing.Show());
+        }
+        Player.Object.Show();
+        Put(Player, playerInitialPos[stage]);
+    }
+
+    protected override void Arrived(IReadOnlyList<MovablePiece> pieces)
+    {
+        int place = Player.CurrentPlace;
+        if (place == finalPos[stageCount] && stageCount < stages.Count - 1) Enter(stageCount + 1);
+        else if (triggerPos.Find(trigger => trigger.Place == place && trigger.Object.Shown) is { } trigger) Meet(trigger);
+    }
+
+    void Meet(L17MiniTrigger trigger)
+    {
+        if (trigger.IsDeadly) Play(GoBack());
+        else Sound(PuzzleSound.Solved);
+        Use(trigger);
+    }
+
+    void Use(L17MiniTrigger trigger)
+    {
+        opened.UnionWith(trigger.unBlockList);
+        trigger.Clears.ForEach(thing => thing.Hide());
+        trigger.Object.Hide();
+    }
+
+    IEnumerator GoBack()
+    {
+        Sound(PuzzleSound.Wrong);
+        Soot.At = Player.Object.At;
+        Soot.Show();
+        Player.Object.Hide();
+        yield return Wait.Seconds(SootSeconds);
+        Enter(stageCount);
+    }
+
+    protected override void OnFrame()
+    {
+        foreach (var cracker in triggerPos.Where(trigger => trigger.isBomb))
+            cracker.Object.Alpha = 1 - Math.Clamp((Vec.Distance(cracker.Object.WorldAt, Player.Object.WorldAt) * SceneObject.CanvasUnitsInWorld - Seen) / (Dark - Seen), 0, 1);
+    }
+}

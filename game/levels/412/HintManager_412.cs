@@ -30,6 +30,7 @@ public sealed class HintManager_412 : LevelHints
     // A chest's first clue opens it, the second stands for its open lid.
     protected override HintRules Reached => new()
     {
+        [86] = [Run("PendulumClueViewed")], // with its clue: a level that is left then has kept both or neither
         [[3, 4]] = [(Done(3, 4), Close(0))],
         [[31, 32]] = [(Done(31, 32), Close(28))],
     };

@@ -61,7 +61,8 @@ public sealed class LevelManager_412 : LevelScript
             [Kept("OnGunPowderDragged", [SetCanShowText(DetonatorText, true)]), Kept("OnPoisonDragged", [SetCanShowText(WallText, true)])],
             Step("BG1_DetonatorCheck", [SetCanShowText(WallText, false), SetCanShowText(DetonatorText, false), Show(DetonatorButton)])),
         Step("BG1_OnDetonatorButtonClicked", [SetCanPlay(WallSteps, 1), OpenNewZoomShot(Wall)]),
-        Saved("DetonatorButtonPressed", [Hide(DetonatorButton), SetCanPlay(WallSteps, 1)]),
+        // Who has left before the wall fell sees it fall.
+        Saved("DetonatorButtonPressed", [Hide(DetonatorButton), SetCanPlay(WallSteps, 1), When(() => !IsDone(WallSteps, 1), OpenNewZoomShot(Wall))]),
         Step("BG2_CollectMatchCollect", [MoveInventoryObjectToSlot(Match)]),
         Saved("BG1_KnifeDragged", [AddInventoryObjectToSlot(Match)]),
         .. Parts(["OnCollectMedBag", "OnCollectAluminiumFoil"], Step("CheckIronChestZoomAccess", [RemoveClickToZoomShot(IronChest)])),
@@ -79,7 +80,7 @@ public sealed class LevelManager_412 : LevelScript
     Step[] LockChamber =>
     [
         .. Parts(
-            [Kept("PendulumClueViewed", [() => PendulumSolvingCustomManager.isClueViewed = true]), "BG4_OnFrequencyCatcherDragged", "OnBallDragged"],
+            ["PendulumClueViewed", "BG4_OnFrequencyCatcherDragged", "OnBallDragged"],
             Step("BG4_PendulumSolvingCheck",
                 [() => PendulumSolvingCustomManager.CanClick = true, CanShowSolvingCanvas(PendulumSolvingManager), Show(PendulumSolvingManagerObj)])),
         Kept("BG4_OnPendulumSolvingComplete",
@@ -100,9 +101,17 @@ public sealed class LevelManager_412 : LevelScript
     Step[] DeepDoorSteps =>
     [
         Kept("OnSonarDoorOpen", [.. Enumerable.Range(2, 4).SelectMany(wire => new[] { SetCanDragDrop(EarBox, wire), SetCanShowText(EarBox, wire) })]),
-        .. Parts(
-            ["OnAnternnaDragged", "PinkWireDragged", "OrangeWireDragged", "GreenWireDragged", "YellowWireDragged"],
-            Step("CheckSonarDoorOpen", "CheckSonarDoorOpen", [PlayAnimation(EarBox, 6)], [ShowTaskCompleted(1, -1), Hide(StartingCutscene), Show(EndingCutscene)])),
+        "OnAnternnaDragged", "PinkWireDragged", "OrangeWireDragged", "GreenWireDragged", "YellowWireDragged",
+        Step("CheckSonarDoorOpen", [When(IsSonarActivated, PlayAnimation(EarBox, 6))]),
+        // Who leaves after the last wire comes back to the open door, with nothing left to do.
+        Always("", [When(IsSonarActivated, SetCanPlay(EarBox, 6), ShowTaskCompleted(1, -1), FillProgressBar, Hide(StartingCutscene), Show(EndingCutscene))]),
         Kept("OnSonarActivated", [SetCanPlay(DoorSteps, 0), OpenNewZoomShot(DeepDoor)]),
     ];
+
+    bool IsSonarActivated() => IsSaved("OnAnternnaDragged", "PinkWireDragged", "OrangeWireDragged", "GreenWireDragged", "YellowWireDragged");
+
+    void FillProgressBar()
+    {
+        while (BaseLevelManager.ProgressManager.ProgressBarValue < 100) BaseLevelManager.ProgressManager.SetProgressPercent();
+    }
 }

@@ -94,6 +94,17 @@ public sealed class MovablePointsTests : IDisposable
         foreach (var sign in signs.PieceScript) Assert.Equal(0, Vec.Distance(signs.PointsObj[sign.CurrentPlace].At, sign.Object.At), 0.01f);
     }
 
+    [Theory]
+    [InlineData(0, 0, "2 1")]
+    [InlineData(-60, 0, "0 1")] // no place there, and no tap either
+    public void A_tap_can_stand_for_a_swipe(float x, float y, string places)
+    {
+        var (signs, _) = SignLock();
+        signs.TapDirection = SwipeDirection.Down;
+        Swipe(signs, 0, x, y);
+        Assert.Equal(places, Places(signs));
+    }
+
     [Fact]
     public void Signs_in_their_places_open_the_lock_once()
     {

@@ -1,0 +1,74 @@
+using Zeza_Common;
+using Zeza_Common.Zeza_Level_412.MiniGame;
+
+namespace Zeza.Tests;
+
+/// <summary>The rules of the two galleries behind the wall.</summary>
+public sealed class LakeWindowGalleryTests : LakeWindow
+{
+    static readonly SwipeDirection[] Ways = [SwipeDirection.Left, SwipeDirection.Right, SwipeDirection.Up, SwipeDirection.Down];
+
+    L17QivMiniManager Crawl()
+    {
+        Resume(Quarry);
+        Do(() => Thing("#galleries-frame").Get<MiniGameManager>()!.MiniGameOpen());
+        Do("wait 1.5");
+        return The<L17QivMiniManager>("#galleries");
+    }
+
+    int Place => The<MovablePiece>("#crawler").CurrentPlace;
+
+    [Fact]
+    public void Both_galleries_can_be_left_but_not_without_their_keys()
+    {
+        var game = Crawl();
+        for (int stage = 0; stage < game.stages.Count; stage++)
+        {
+            Assert.True(CanLeave(stage, game.triggerPos));
+            Assert.False(CanLeave(stage, game.triggerPos.Where(trigger => !trigger.isKey)));
+            int below = game.Points[game.playerInitialPos[stage]].down;
+            Assert.DoesNotContain(game.triggerPos, trigger => trigger.IsDeadly && trigger.Place == below); // where a tap leads
+        }
+
+        bool CanLeave(int stage, IEnumerable<L17MiniTrigger> triggers) =>
+            Reaches((Place: game.playerInitialPos[stage], Used: ""), from => Steps(from, triggers.ToList()), state => state.Place == game.finalPos[stage]);
+
+        IEnumerable<(int, string)> Steps((int Place, string Used) from, List<L17MiniTrigger> triggers)
+        {
+            var used = triggers.Where((_, n) => from.Used.Contains((char)('a' + n))).ToList();
+            foreach (var way in Ways)
+            {
+                int to = game.Points[from.Place].Towards(way);
+                bool shut = game.Blocked.Exists(blocked => blocked.Place == from.Place && blocked.Blocks(way)) && !used.Exists(key => key.unBlockList.Contains(from.Place));
+                if (to == -1 || shut) continue;
+                int met = triggers.FindIndex(trigger => trigger.Place == to);
+                if (met == -1) yield return (to, from.Used);
+                else if (!triggers[met].IsDeadly || used.Exists(lever => lever.Clears.Contains(triggers[met].Object)))
+                    yield return (to, string.Concat(from.Used.Append((char)('a' + met)).Distinct().Order()));
+            }
+        }
+    }
+
+    [Fact]
+    public void A_cracker_sends_back_and_a_key_stays_found_until_then()
+    {
+        var game = Crawl();
+        Do("pace 0.5; swipe #crawler right; swipe #crawler right; swipe #crawler up; swipe #crawler right; swipe #crawler right; tap #crawler; swipe #crawler right; wait 0.5");
+        Assert.Equal((23, false), (Place, Thing("#gate-1").Shown));
+
+        Do("swipe #crawler left; swipe #crawler left; wait 0.5");
+        Assert.True(Thing("#soot").Shown);
+        Do("wait 2");
+        Assert.Equal((game.playerInitialPos[0], true, true), (Place, Thing("#gate-1").Shown, Thing("#cracker-21").Shown));
+    }
+
+    [Fact]
+    public void A_reset_begins_both_galleries_afresh_at_once()
+    {
+        var game = Crawl();
+        Do(() => Thing("#key-2").Hide());
+        Do("tap #galleries-frame/reset");
+        Assert.True(Thing("#key-2").Shown);
+        Assert.Equal((game.playerInitialPos[0], true), (Place, game.CanPlay));
+    }
+}

@@ -1,0 +1,94 @@
+using Zeza_Common;
+using Zeza_Common.Zeza_Level_412.Puzzle;
+using Zeza_Common.Zeza_Level_412.SwapSolving;
+
+namespace Zeza.Tests;
+
+/// <summary>The rules of the power board, the pendulum and the alarm clocks.</summary>
+public sealed class LakeWindowLockTests : LakeWindow
+{
+    const int Clocks = 20;
+
+    static string Swap(params string[] pairs) => "pace 1.2; " + string.Join("; ", pairs.SelectMany(pair => pair.Select(disc => $"tap #discs/disc-{disc}")));
+
+    void OpenBoard()
+    {
+        Resume(PumpHall);
+        Do(() => Thing("#discs-frame").Get<PuzzleManager>()!.PuzzleOpen());
+        Do("wait 1.5");
+    }
+
+    [Fact]
+    public void The_plugs_win_only_when_the_switch_is_home_again()
+    {
+        OpenBoard();
+        Do(Swap("ba", "ec", "dc") + "; wait 1.5");
+        Assert.Equal(("L412_Switch_Not_Home", false), (Remark, IsSaved("BG3_OnPuzzleComplete")));
+        Do(Swap("ab", "ab") + "; wait 2");
+        Assert.True(IsSaved("BG3_OnPuzzleComplete"));
+    }
+
+    [Fact]
+    public void The_plugs_can_be_put_right_in_exactly_five_exchanges()
+    {
+        OpenBoard();
+        var start = string.Concat(The<Manager>("#discs").Pieces.Select(piece => piece.Winindex));
+        Assert.True(Reaches((Order: start, Left: 5), Exchanges, state => state == ("01234", 0)));
+
+        static IEnumerable<(string, int)> Exchanges((string Order, int Left) from) => from.Left == 0 ? [] : Enumerable.Range(0, 5).Select(one =>
+        {
+            var order = from.Order.ToCharArray();
+            (order[one], order[(one + 1) % 5]) = (order[(one + 1) % 5], order[one]);
+            return (new string(order), from.Left - 1);
+        });
+    }
+
+    [Fact]
+    public void The_weights_wait_for_the_drawing_the_note_and_the_ball()
+    {
+        Resume(LockChamber);
+        foreach (string part in new[] { "PendulumClueViewed", "OnBallDragged", "BG4_OnFrequencyCatcherDragged" })
+        {
+            Assert.Equal((false, false), (The<SwapToy>("#zoom-weights").CanClick, Thing("#to-weights").Shown));
+            Tell(part);
+        }
+        Assert.Equal((true, true), (The<SwapToy>("#zoom-weights").CanClick, Thing("#to-weights").Shown));
+        KillAndOpen();
+        Assert.True(The<SwapToy>("#zoom-weights").CanClick);
+    }
+
+    // The iron hangs above the pointer; these are the points with one to five knots.
+    static readonly string[] Points = ["-152,-122", "60,-122", "-258,-161", "166,-161", "-46,-168"];
+
+    void Solder(params int[] knots) => Do("pace 1.2; " + string.Join("; ", knots.Select(knot => $"drag #tool {Points[knot - 1]}")));
+
+    [Fact]
+    public void The_clocks_take_their_wires_in_order_and_nothing_before_they_are_calm()
+    {
+        Resume(LockChamber);
+        LookAt(LockChamber, Clocks);
+        Solder(1);
+        Do("wait 1");
+        Assert.Equal("L412_Clocks_Locked", Remark);
+
+        Resume(LockChamber, "BG4_OnFrequencyCatcherDraggedOnBombSolving");
+        LookAt(LockChamber, Clocks);
+        Solder(1, 3);
+        Do("wait 2.5");
+        Assert.False(Thing("#view-clocks").ShownInScene); // a cold shower
+
+        LookAt(LockChamber, Clocks);
+        Assert.Equal(0, Thing("#zoom-clocks/wire-1").Turn);
+        Solder(1, 2, 3, 4, 5);
+        Do("wait 2.5");
+        Assert.True(IsSaved("BG4_OnBombSolvingComplete"));
+    }
+
+    [Fact]
+    public void Who_leaves_after_the_last_wire_comes_back_to_the_lit_window()
+    {
+        Resume(LockChamber, "OnAnternnaDragged", "PinkWireDragged", "OrangeWireDragged", "GreenWireDragged", "YellowWireDragged");
+        Do("wait 1; see #ending");
+        Assert.Equal(100, Hub.ProgressManager.ProgressBarValue);
+    }
+}

@@ -42,6 +42,12 @@ public sealed class HintManager_406 : LevelHints
         [[23, 28]] = [(Done(23, 28), PlugBtn.Hide)],
     };
 
+    public override void LoadFromSaveData()
+    {
+        base.LoadFromSaveData();
+        if (Done(23, 28)) PlugBtn.Hide();
+    }
+
     protected override HintRules BGHints => new()
     {
         [0] = [(Done(14) & !Done(23), Redirect(19)), (Done(17) & !Done(4), Redirect(4)), (Done(17) & !Done(6), Redirect(6)), (Done(17) & !Done(24), Redirect(24))],

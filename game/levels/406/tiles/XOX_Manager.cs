@@ -19,6 +19,9 @@ public sealed class XOX_Manager : PuzzleFamily
 
     public List<Line> lineRenderList = [];
 
+    /// <summary>What is said, by its key, when a picture is only tapped.</summary>
+    public string TapLocalizationText = "";
+
     /// <summary>Right lines since the last wrong one.</summary>
     public int count { get; private set; }
 
@@ -68,7 +71,11 @@ public sealed class XOX_Manager : PuzzleFamily
     void Release(XOX_Tile first, PointerEvent e)
     {
         var last = Tiles.Find(tile => tile != first && tile.IsAt(e.World));
-        if (last is null) Current.Points = [];
+        if (last is null)
+        {
+            Current.Points = [];
+            if (e.Dragged is null && TapLocalizationText != "") BaseLevelManager.ShowAlphaText(TapLocalizationText);
+        }
         else if (first.Matches(last)) Join(last);
         else
         {

@@ -9,11 +9,12 @@ public sealed class LevelManager_412 : LevelScript
     const int Chest = 0, Wall = 7, IronChest = 10, Clocks = 20, DeepDoor = 23, Cage = 24, Weights = 26;
 
     // What moves.
-    const int WallSteps = 4, Board = 12, Horn = 13, Pendulum = 16, Sluice = 18, EarLid = 19, EarBox = 21, DoorSteps = 22;
+    const int WallSteps = 4, Board = 12, Horn = 13, Pendulum = 16, Sluice = 18, EarLid = 19, EarBox = 21, DoorSteps = 22, Pump = 23;
 
     const int Match = 16, ForkFromLock = 20, Aerial = 28, PinkWire = 29, OrangeWire = 30, GreenWire = 31, YellowWire = 32, ForkFromClocks = 33;
 
     public required SceneObject StartingCutscene, EndingCutscene;
+    public required ChatBox.DialogueManager_369 Chat;
     public required SolvingManager PendulumSolvingManager, BombSolvingManager;
     public required SwapSolving.SwapToy PendulumSolvingCustomManager;
     public required SolderingSolving.SolderingManager BombSolvingCustomManager;
@@ -22,7 +23,7 @@ public sealed class LevelManager_412 : LevelScript
     public required SceneObject DetonatorButton, ReactorClickButton, HiddenGameButton;
     public required SceneObject PendulumSolvingManagerObj, BombSolvingManagerObj, BallPieces, BombSolving, WinBombSolving;
 
-    protected override Step[] Steps => [.. Story, .. Cutscenes, .. ToolCage, .. Quarry, .. PumpHall, .. LockChamber, .. DeepDoorSteps];
+    protected override Step[] Steps => [.. Story, .. Cutscenes, .. ToolCage, .. Quarry, .. PumpHall, .. LockChamber, .. DeepDoorSteps, .. Advice];
 
     Step[] Story =>
     [
@@ -107,6 +108,16 @@ public sealed class LevelManager_412 : LevelScript
         Always("", [When(IsSonarActivated, SetCanPlay(EarBox, 6), ShowTaskCompleted(1, -1), FillProgressBar, Hide(StartingCutscene), Show(EndingCutscene))]),
         Kept("OnSonarActivated", [SetCanPlay(DoorSteps, 0), OpenNewZoomShot(DeepDoor)]),
     ];
+
+    // Zeza says what comes next, each time she is asked.
+    Step[] Advice =>
+    [
+        Asked("ZezaInQuarry", () => (IsSaved("OnGunPowderDragged"), IsSaved("OnPoisonDragged")) switch { (false, false) => 0, (true, false) => 13, (false, true) => 14, _ => 15 }),
+        Asked("ZezaInPumpHall", () => !IsDone(Pump, 0) ? 16 : !IsSaved("BG3_OnPowerOn") ? 17 : !IsSaved("BG3_OnFrequencyCatcherDraggedOnMachine") ? 18 : 3),
+        Asked("ZezaInLockChamber", () => !IsSaved("BG4_OnBombSolvingComplete") ? 4 : !IsSaved("OnSonarDoorOpen") ? 19 : 20),
+    ];
+
+    Step Asked(string name, Func<int> line) => Step(name, [Passing(() => Chat.PlayDialogue(line()))]);
 
     bool IsSonarActivated() => IsSaved("OnAnternnaDragged", "PinkWireDragged", "OrangeWireDragged", "GreenWireDragged", "YellowWireDragged");
 

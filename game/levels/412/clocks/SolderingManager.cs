@@ -29,6 +29,10 @@ public sealed class SolderingManager : PuzzleFamily
     public required SceneObject PieceScript;
 
     public required SceneObject SolderingParent, Explosion;
+
+    /// <summary>The key of what is said when the iron is only tapped.</summary>
+    public string Tip = "";
+
     public required SceneObject Tick1SmallPin, Tick1BigPin, Tick2SmallPin, Tick2BigPin;
 
     public SolderingManager() => CanPlay = false;
@@ -83,7 +87,8 @@ public sealed class SolderingManager : PuzzleFamily
     void Release(PointerEvent e)
     {
         Hold(e);
-        int point = Points.FindIndex(point => Vec.Distance(point.WorldAt, PieceScript.WorldAt) < Reach && !soldered.Contains(Points.IndexOf(point)));
+        if (e.Dragged is null && Tip != "") BaseLevelManager.ShowAlphaText(Tip);
+        int point = e.Dragged is null ? -1 : Points.FindIndex(point => Vec.Distance(point.WorldAt, PieceScript.WorldAt) < Reach && !soldered.Contains(Points.IndexOf(point)));
         Play(point == -1 ? GoHome() : Solder(point));
     }
 

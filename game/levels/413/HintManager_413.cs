@@ -1,0 +1,79 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_413;
+
+/// <summary>Where the hints of "The Listener" leave the order of their clues.</summary>
+public sealed class HintManager_413 : LevelHints
+{
+    const int Handle = 4, OilCan = 8, Crank = 14;
+
+    public required SceneObject PuzzleBtn, ContactBtn;
+    public required SolvingManager SwapSolving, TowerSolving, WaveSolving, LeftProcessSolving, RightProcessSolving;
+    public required BaseNumberSolving BaseNumberSolving;
+
+    protected override ClueGroup[] Groups => [new(60, [63, 64], Closes: true), new(74, [77], Closes: true), new(82, [87], Closes: true) { Needs = [87, 88] }];
+
+    protected override HintRules Reached => new()
+    {
+        [[1, 10, 11]] = [Select(9)],
+        [12] = [Select(5)],
+        [31] = [Select(32)],
+        [35] = [(Done(52), Select(92)), Nothing],
+        [52] = [(Done(56, 50, 35), Select(93)), Nothing],
+        [55] = [(Done(56), Select(93)), Nothing],
+    };
+
+    protected override HintRules BGHints => new()
+    {
+        [0] =
+        [
+            (Done(1, 10, 11) & !Done(6), PopUp(6)),
+            (Done(0, 3) & !Done(14), PopUp(9)),
+            (Done(0, 2, 6) & !Done(37), PopUp(9)),
+            (Done(14) & !Done(37), PopUp(13)),
+        ],
+        [1] =
+        [
+            (Done(14, 32, 35) & !Done(37), PopUp(36)),
+            (Done(14, 32, 35, 37) & !Done(2, 5), PopUp(94)),
+            (Done(14, 32, 35, 37, 2, 5) & !Done(41, 50, 52), PopUp(36)),
+            (Done(34, 39, 47), PopUp(94)),
+        ],
+        [2] = [(Done(37, 39, 41, 44, 47, 50, 53) & !Done(14, 2, 5), PopUp(57))],
+        [3] = [(Done(65, 69, 80) & !Done(82), PopUp(82)), (Done(65, 69, 80) & !Done(89), PopUp(89))],
+    };
+
+    protected override HintRules ZoomShotHints => new()
+    {
+        [80] = [.. WithCrank(81), (!Done(74), Redirect(74)), (!Done(79), Redirect(79))],
+        [72] = [.. WithCrank(73), (!Done(82), Redirect(82)), (!Done(89), Redirect(89))],
+        [9] =
+        [
+            (!Done(1), PopUp(1)),
+            (AllCollected(Handle) & !Done(10), PopUp(10)),
+            (AllCollected(OilCan) & !Done(11) & Done(10), PopUp(11)),
+            (Done(10, 11) & !Done(6), Redirect(6)),
+            (Done(10, 11), PopUp(14)),
+        ],
+
+        // The console sleeps until the telephone is on the air.
+        [[34, 35]] = [(Done(35) & !IsSaved("SystemOn"), CloseButton)],
+    };
+
+    protected override HintRules NextSolving => new() { [3] = [(!Done(59), Redirect(59)), .. NumberLock(BaseNumberSolving)] };
+
+    protected override HintRules SolvingHints => new()
+    {
+        [0] = [Solve("SwapSolving", SwapSolving)],
+        [1] = [Solve("TowerSolving", TowerSolving)],
+        [2] = [Solve(WaveSolving)],
+        [3] = [Keep("BaseNumberSolving") + Solve(BaseNumberSolving, picture: 9)],
+        [4] = [Solve(LeftProcessSolving)],
+        [5] = [Solve(RightProcessSolving)],
+    };
+
+    protected override HintRules CustomHints => new() { [30] = [PointAt(PuzzleBtn)], [90] = [PointAt(ContactBtn)] };
+
+    /// <summary>One crank serves both dishes: it has to be fetched, and then put in here.</summary>
+    HintRule[] WithCrank(int here) => [(!Done(71), Redirect(71)), (Has(Crank) & !Done(here), PopUp(here))];
+}

@@ -1,0 +1,125 @@
+using Zeza.Engine;
+using Zeza_Common.Zeza_Level_413.solving1;
+using Zeza_Common.Zeza_Level_413.Solving1;
+
+namespace Zeza_Common.Zeza_Level_413;
+
+/// <summary>The script of "The Listener": the foot of the station, its control room and machine hall, and the mast.</summary>
+public sealed class LevelManager_413 : LevelScript
+{
+    const int Crank = 14, Cables = 12;
+
+    public required DialogueManager_413 dialogueManager_413;
+    public required SceneObject StartingCutscenceOn, MidCutscenceOn, EndingCutscenceOn;
+
+    // The foot of the station.
+    public required SceneObject GeneratorPullBtn, BG2Btn;
+
+    // The control room and the machine hall.
+    public required SolvingManager SwapSolving, TowerSolving, WaveSolving;
+    public required BaseNumberSolving BaseNumberSolving;
+    public required WaveSolving_413 Waves;
+    public required SceneObject PuzzleBtn, TowerSolvingBtn, WaveSolvingZSBtn, BaseNumberSolvingClueB;
+
+    // The mast.
+    public required SolvingManager LeftSolving, RightSolving;
+    public required TowerPoint LeftPoint;
+    public required SwapSolving_19 Figures;
+    public required SceneObject WireClick, LeftDish, RightDish, LeftDishProcess, RightDishProcess, LeftDishMeter, RightDishMeter, ContactBtn;
+
+    protected override Step[] Steps => [.. Story, .. Helps, .. ControlRoom, .. Hall, .. Foot, .. Mast];
+
+    Step[] Story =>
+    [
+        .. Opening(StartingCutscenceOn, "taskshowfun", "isTaskShowned", EndDialogue(dialogueManager_413)),
+        Kept("MidCutsceneCompleted", [EndDialogue(dialogueManager_413), Hide(MidCutscenceOn), ChangeToBG(3)]),
+        Kept("MidCutscecneOn", [CloseAllZoomShots(), When(() => !IsSaved("MidCutsceneCompleted"), Show(MidCutscenceOn))]),
+        Kept("Task1Completed", [ShowTaskCompleted(0, 1), Then(5, "MidCutscecneOn")]),
+        Step("MoveBG4", [Run("Task1Completed")]),
+        Kept("Task2Completed", [CloseAllZoomShots(), ShowTaskCompleted(1, -1)]),
+        Kept("EndingCutscenefun", [EndDialogue(dialogueManager_413), Show(EndingCutscenceOn)]),
+        Step("OnLevelCompleted", [CompleteLevel()]),
+
+        Talk("CharTxtCall", "CharTxtCall", dialogueManager_413, 2, until: "CharTxtEnd"),
+        Once(Kept("CharTxtEnd", [CountPart("MoveBg4(!)")])),
+    ];
+
+    Step[] Helps =>
+    [
+        Saved("SwapSolving", [ShowSolvingSideHint(SwapSolving)]),
+        Saved("TowerSolving", [ShowSolvingSideHint(TowerSolving)]),
+        Saved("BaseNumberSolving", [ShowSideHintClue(BaseNumberSolving)]),
+    ];
+
+    Step[] ControlRoom =>
+    [
+        Kept("SwapSolvingClueViewed", [CanShowSolvingCanvas(SwapSolving)]),
+        Kept("SwapSolvingCompleted", [OpenNewZoomShot(8), PlayAnimation(7, 0), CompleteGivenHints(26, 27), SelectClue(25), LinkClue(25, 28)]),
+        Kept("PuzzleCompleted", [Hide(PuzzleBtn), PlayAnimation(8, 0), CompleteGivenHints(30)]),
+        Kept("RelayOpen", [SetCanClick(8, 1), SetCanClick(8, 2)]),
+        Once(Kept("BulbIn", [CountPart("SystemOn1")])),
+        Kept("SystemOn", [PlayAnimation(10, 1)]),
+        Once(Kept("TowerSolvingCompleted",
+        [
+            CountPart("MoveBg4(!)"), CountPart("ManWireClick1"), CountPart("Bg1ClickHintCompleted1"),
+            CloseCurrentZoomShot(), Hide(TowerSolvingBtn), CompleteGivenHints(93, 92, 34), Then(1, "CharTxtCall"),
+        ])),
+        Kept("Bg1ClickHintCompleted", [CompleteGivenHints(13)]),
+    ];
+
+    Step[] Hall =>
+    [
+        Kept("BaseNumberSolvingClueViewed", [ClueViewed(BaseNumberSolving)]),
+        Kept("BaseNumberSolvingCompleted",
+            [Hide(BaseNumberSolvingClueB), SetCanPlay(17, 0), OpenNewZoomShot(20), CompleteGivenHints(62, 61), SelectClue(60), LinkClue(60, 63)]),
+
+        // The two cables in the safe keep the machine asleep.
+        .. Parts(["RedCableOut", "StripedCableOut"], Kept("MachineFree", [Unlock(Waves), CanShowSolvingCanvas(WaveSolving)])),
+        Kept("WaveSolvingCompleted",
+        [
+            Hide(WaveSolvingZSBtn), OpenNewZoomShot(17), CompleteGivenHints(56), SelectClue(52), LinkClue(52, 51),
+            When(() => IsClueDone(51), LinkClue(52, 35)), When(() => IsClueDone(51, 35), LinkClue(52, 93)), CountPart("PhoneAnimation1"),
+        ]),
+        Once(Kept("PhnDrag", [When(() => IsClueDone(51, 56), LinkClue(51, 35)), When(() => IsClueDone(51, 56, 35), LinkClue(51, 93)), CountPart("PhoneAnimation1")])),
+        Kept("PhoneAnimation", [PlayAnimation(14, 1)]),
+        Step("PhoneAnimationCompleted", [ChangeToBG(1), Then(0.5f, "PhoneAnimationCompleted1")]),
+        Once(Step("PhoneAnimationCompleted1", [OpenNewZoomShot(11), SelectClue(34), CountPart("SystemOn1")])),
+    ];
+
+    Step[] Foot =>
+    [
+        Kept("ClickDoor", [SetCanDragDrop(2, 1)]),
+        Kept("WireAttach", [SetCanPlay(2, 2), Hide(BG2Btn)]),
+        .. Parts(["OilIn", "CurrentOn"], Kept("GeneratorPull", [Show(GeneratorPullBtn), SetCanClick(2, 3)])),
+    ];
+
+    Step[] Mast =>
+    [
+        Kept("ManWireClick", [Show(WireClick)]),
+        Kept("BG4DragWire", [SetCanDragDrop(23, 0)]),
+        Kept("WireRemove", [RemoveInventoryObject(Cables, 0), RemoveInventoryObject(Cables, 1, glide: true), Run("ContactReady")]),
+
+        Kept("LeftCrankIn", [Unlock(LeftPoint), CanShowSolvingCanvas(LeftSolving), SetCanClickClue(72, false), SetCanClickClue(74, true), SelectClue(74)]),
+        Kept("LeftDishProcessCompleted",
+            [Hide(LeftDishProcess), Show(LeftDishMeter), PlayAnimation(21, 2), CompleteGivenHints(77, 74), CountPart("LeftDishbtnOff1")]),
+        Once(Kept("LeftDishSet", [CrankBack("RightDishProcessCompleted"), CompleteGivenHints(79), CountPart("LeftDishbtnOff1"), Run("ContactReady")])),
+        Kept("LeftDishbtnOff", [Hide(LeftDish)]),
+
+        Kept("RightCrankIn", [SetCanClickClue(80, false), SetCanClickClue(82, true), SelectClue(82), Run("RightFree")]),
+        Kept("RightClueViewed", [Run("RightFree")]),
+        AsSoonAs(() => IsSaved("RightCrankIn", "RightClueViewed"), Kept("RightFree", [Unlock(Figures), CanShowSolvingCanvas(RightSolving)])),
+        Step("RoghtDishProcessCompleted", "RightDishProcessCompleted",
+        [
+            Hide(RightDishProcess), Show(RightDishMeter), PlayAnimation(22, 4), CompleteGivenHints(87), CountPart("RightDishbtnOff1"),
+            When(() => IsClueDone(88), CompleteGivenHints(82)),
+        ]),
+        Once(Kept("RightDishSet", [CrankBack("LeftDishProcessCompleted"), CompleteGivenHints(89), CountPart("RightDishbtnOff1"), Run("ContactReady")])),
+        Kept("RightDishbtnOff", [Hide(RightDish)]),
+
+        AsSoonAs(() => IsSaved("WireRemove", "LeftDishSet", "RightDishSet"), Kept("ContactReady", [Show(ContactBtn), SetCanClickClue(69, false), SetCanClickClue(91, true)])),
+        Kept("ContactHome", [Hide(ContactBtn), CompleteGivenHints(90), Run("Task2Completed")]),
+    ];
+
+    // A dish that is set lets go of the crank, as long as the other one needs it.
+    Action CrankBack(string otherDishDone) => When(() => !IsSaved(otherDishDone), ReturnInventoryObjectToSlot(Crank));
+}

@@ -1,0 +1,83 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_413;
+
+/// <summary>The contact in its maze: it picks up signs, each opens the next lock, and the last way leads out. Sits on the ball.</summary>
+public sealed class BallMagnet : PuzzleFamily, IKnocked, ITriggered
+{
+    Vec startPos;
+
+    public required Body rb;
+
+    /// <summary>One that is shown still blocks.</summary>
+    public List<SceneObject> locksOpen = [];
+
+    /// <summary>For each lock the sign that lies in the maze, and its look on the ball.</summary>
+    [AsLongAs(nameof(locksOpen))] public List<SceneObject> colliderSymbols = [];
+    [AsLongAs(nameof(locksOpen))] public List<SceneObject> magnetSymbols = [];
+
+    public required Collider Exit;
+
+    public SceneEvent OnPickedUp = new(), OnLockOpened = new();
+
+    /// <summary>Signs that were picked up and not delivered yet.</summary>
+    public int winCount { get; private set; }
+
+    protected override void SetUp() => startPos = Object.At;
+
+    protected override void SetBack()
+    {
+        foreach (var thing in locksOpen.Concat(colliderSymbols)) thing.Show();
+        magnetSymbols.ForEach(sign => sign.Hide());
+        winCount = 0;
+        (Object.At, rb.Kind, rb.Velocity) = (startPos, BodyKind.Dynamic, Vec.Zero);
+    }
+
+    protected override void LayOutSolved()
+    {
+        foreach (var thing in locksOpen.Concat(colliderSymbols).Concat(magnetSymbols)) thing.Hide();
+        (rb.Velocity, rb.Kind) = (Vec.Zero, BodyKind.Static);
+        Object.WorldAt = Exit.Object.WorldAt;
+    }
+
+    /// <summary>Gives the ball a push, if it may move.</summary>
+    internal void Push(Vec force)
+    {
+        if (!MayAct()) return;
+        Sound(PuzzleSound.Press);
+        rb.Push(force);
+    }
+
+    void ITriggered.OnTriggerEnter(Collider other)
+    {
+        if (!CanPlay) return;
+        if (other == Exit) Solve();
+        else if (colliderSymbols.IndexOf(other.Object) is not -1 and var sign)
+        {
+            other.Object.Hide();
+            magnetSymbols[sign].Show();
+            winCount++;
+            OnPickedUp.Raise();
+        }
+    }
+
+    void IKnocked.OnContact(Contact contact)
+    {
+        if (!CanPlay || !locksOpen.Contains(contact.Other.Object)) return;
+        if (winCount != 1)
+        {
+            Refuse(contact.Other.Object);
+            return;
+        }
+        locksOpen.Find(gate => gate.Shown)!.Hide();
+        magnetSymbols.ForEach(sign => sign.Hide());
+        winCount = 0;
+        OnLockOpened.Raise();
+    }
+
+    protected override void ShowWon()
+    {
+        base.ShowWon();
+        LayOutSolved();
+    }
+}

@@ -55,7 +55,7 @@ public sealed class LevelManager_413 : LevelScript
     [
         Kept("SwapSolvingClueViewed", [CanShowSolvingCanvas(SwapSolving)]),
         Kept("SwapSolvingCompleted", [OpenNewZoomShot(8), PlayAnimation(7, 0), CompleteGivenHints(26, 27), SelectClue(25), LinkClue(25, 28)]),
-        Kept("PuzzleCompleted", [Hide(PuzzleBtn), PlayAnimation(8, 0), CompleteGivenHints(30)]),
+        Kept("PuzzleCompleted", [Hide(PuzzleBtn), PlayAnimation(8, 0), CompleteGivenHints(30), SelectClue(29), LinkClue(29, 31)]),
         Kept("RelayOpen", [SetCanClick(8, 1), SetCanClick(8, 2)]),
         Once(Kept("BulbIn", [CountPart("SystemOn1")])),
         Kept("SystemOn", [PlayAnimation(10, 1)]),
@@ -81,7 +81,7 @@ public sealed class LevelManager_413 : LevelScript
             When(() => IsClueDone(51), LinkClue(52, 35)), When(() => IsClueDone(51, 35), LinkClue(52, 93)), CountPart("PhoneAnimation1"),
         ]),
         Once(Kept("PhnDrag", [When(() => IsClueDone(51, 56), LinkClue(51, 35)), When(() => IsClueDone(51, 56, 35), LinkClue(51, 93)), CountPart("PhoneAnimation1")])),
-        Kept("PhoneAnimation", [PlayAnimation(14, 1)]),
+        Kept("PhoneAnimation", [PlayAnimation(14, 1), CompleteGivenHints(52)]),
         Step("PhoneAnimationCompleted", [ChangeToBG(1), Then(0.5f, "PhoneAnimationCompleted1")]),
         Once(Step("PhoneAnimationCompleted1", [OpenNewZoomShot(11), SelectClue(34), CountPart("SystemOn1")])),
     ];

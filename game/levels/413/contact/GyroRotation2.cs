@@ -8,7 +8,7 @@ public sealed class GyroRotation2 : Component
     public required BallMagnet Ball;
 
     /// <summary>How fast a push makes it, in world units a second.</summary>
-    public float buttonmoveSpeed = 4;
+    public float buttonmoveSpeed = 5.4f;
 
     public void rightButton() => Ball.Push(new Vec(buttonmoveSpeed, 0));
     public void LeftButton() => Ball.Push(new Vec(-buttonmoveSpeed, 0));

@@ -7,7 +7,7 @@ namespace Zeza_Common.Zeza_Level_413;
 /// <summary>The script of "The Listener": the foot of the station, its control room and machine hall, and the mast.</summary>
 public sealed class LevelManager_413 : LevelScript
 {
-    const int Crank = 14, Cables = 12;
+    const int Crank = 14, Cables = 12, TheMast = 3;
 
     public required DialogueManager_413 dialogueManager_413;
     public required SceneObject StartingCutscenceOn, MidCutscenceOn, EndingCutscenceOn;
@@ -21,6 +21,9 @@ public sealed class LevelManager_413 : LevelScript
     public required WaveSolving_413 Waves;
     public required SceneObject PuzzleBtn, TowerSolvingBtn, WaveSolvingZSBtn, BaseNumberSolvingClueB;
 
+    /// <summary>What the right wave draws, and what the screens show in the light of the search-lamps.</summary>
+    public InteractionState Rings = new(), Seen = new();
+
     // The mast.
     public required SolvingManager LeftSolving, RightSolving;
     public required TowerPoint LeftPoint;
@@ -32,7 +35,7 @@ public sealed class LevelManager_413 : LevelScript
     Step[] Story =>
     [
         .. Opening(StartingCutscenceOn, "taskshowfun", "isTaskShowned", EndDialogue(dialogueManager_413)),
-        Kept("MidCutsceneCompleted", [EndDialogue(dialogueManager_413), Hide(MidCutscenceOn), ChangeToBG(3)]),
+        Kept("MidCutsceneCompleted", [EndDialogue(dialogueManager_413), Hide(MidCutscenceOn), ToTheMast]),
         Kept("MidCutscecneOn", [CloseAllZoomShots(), When(() => !IsSaved("MidCutsceneCompleted"), Show(MidCutscenceOn))]),
         Kept("Task1Completed", [ShowTaskCompleted(0, 1), Then(5, "MidCutscecneOn")]),
         Step("MoveBG4", [Run("Task1Completed")]),
@@ -62,7 +65,7 @@ public sealed class LevelManager_413 : LevelScript
         Once(Kept("TowerSolvingCompleted",
         [
             CountPart("MoveBg4(!)"), CountPart("ManWireClick1"), CountPart("Bg1ClickHintCompleted1"),
-            CloseCurrentZoomShot(), Hide(TowerSolvingBtn), CompleteGivenHints(93, 92, 34), Then(1, "CharTxtCall"),
+            Apply(Seen), CloseCurrentZoomShot(), Hide(TowerSolvingBtn), CompleteGivenHints(93, 92, 34), Then(1, "CharTxtCall"),
         ])),
         Kept("Bg1ClickHintCompleted", [CompleteGivenHints(13)]),
     ];
@@ -77,7 +80,7 @@ public sealed class LevelManager_413 : LevelScript
         .. Parts(["RedCableOut", "StripedCableOut"], Kept("MachineFree", [Unlock(Waves), CanShowSolvingCanvas(WaveSolving)])),
         Kept("WaveSolvingCompleted",
         [
-            Hide(WaveSolvingZSBtn), OpenNewZoomShot(17), CompleteGivenHints(56), SelectClue(52), LinkClue(52, 51),
+            Hide(WaveSolvingZSBtn), Apply(Rings), OpenNewZoomShot(17), CompleteGivenHints(56), SelectClue(52), LinkClue(52, 51),
             When(() => IsClueDone(51), LinkClue(52, 35)), When(() => IsClueDone(51, 35), LinkClue(52, 93)), CountPart("PhoneAnimation1"),
         ]),
         Once(Kept("PhnDrag", [When(() => IsClueDone(51, 56), LinkClue(51, 35)), When(() => IsClueDone(51, 56, 35), LinkClue(51, 93)), CountPart("PhoneAnimation1")])),
@@ -119,6 +122,12 @@ public sealed class LevelManager_413 : LevelScript
         AsSoonAs(() => IsSaved("WireRemove", "LeftDishSet", "RightDishSet"), Kept("ContactReady", [Show(ContactBtn), SetCanClickClue(69, false), SetCanClickClue(91, true)])),
         Kept("ContactHome", [Hide(ContactBtn), CompleteGivenHints(90), Run("Task2Completed")]),
     ];
+
+    // The cut-scene has been there already, in the dark, unless it was cut off.
+    Action ToTheMast => Passing(() =>
+    {
+        if (BaseLevelManager.CurrentBGIndex != TheMast) BaseLevelManager.ChangeToBG(TheMast);
+    });
 
     // A dish that is set lets go of the crank, as long as the other one needs it.
     Action CrankBack(string otherDishDone) => When(() => !IsSaved(otherDishDone), ReturnInventoryObjectToSlot(Crank));

@@ -76,7 +76,10 @@ public sealed partial class LevelManager_406
         Once(Kept("InerSymbolview", [PlayAnimation(TornPoster, 0), RemoveInventoryObject(PasteBrush), Then(2, "InerSymbolview1")])),
         Kept("InerSymbolview1", [Run("Remcard"), AddInventoryObjectToSlot(Poster), Run("CardClueIner")]),
         Kept("Remcard", [RemoveAllOf(PosterPieces)]),
-        Kept("CardClueIner", [Unlock(Safe), CanShowSolvingCanvas(MainBoxSol), CompleteGivenHints(131), SelectClue(131), Hide(Text)]),
+        // The wheels turn once the poster was read. Skipping them also takes the knob, or it would be left over.
+        .. Parts(
+            [Kept("CardClueIner", [Unlock(Safe), CompleteGivenHints(131), SelectClue(131), Hide(Text)]), "KnobOn"],
+            Step("SafeReady", [CanShowSolvingCanvas(MainBoxSol)])),
 
         Step("GlassBreak", "glass", [PlayAnimation(GlassFront, 0)]),
         Kept("MainBoxSolComplete", [CloseCurrentZoomShot(), PlayAnimation(SafeDoor, 1), SetCanDragDrop(FilmGate, 0), CompleteGivenHints(116)]),

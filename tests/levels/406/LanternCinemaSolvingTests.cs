@@ -95,10 +95,19 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
         Assert.Equal((0, false), (flower.currentIndex, flower.isWin));
     }
 
+    [Theory]
+    [InlineData(false, "CardClueIner")]
+    [InlineData(true, "CardClueIner", "KnobOn", "SafeReady")]
+    public void The_safe_can_be_skipped_only_once_its_knob_is_on(bool can, params string[] keys)
+    {
+        Open(ProjectionRoom, 2, keys);
+        Assert.Equal(can, Thing("#safe-keys/skip").ShownInScene);
+    }
+
     [Fact]
     public void After_a_reset_only_the_third_wheel_of_the_safe_is_right()
     {
-        Open(ProjectionRoom, 2, "CardClueIner");
+        Open(ProjectionRoom, 2, "CardClueIner", "KnobOn", "SafeReady");
         var safe = The<FilmSafe>("#zoom-safe");
         Do("show #zoom-safe/knob; wheel #wheel-1 -1; wait 1; wheel #wheel-1 -1; wait 1");
         Assert.Equal([true, false, true, false], safe.ScrollingAllObjects.Select(wheel => wheel.IswinArea));
@@ -113,7 +122,7 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
     [InlineData(60, 1)] // more than half of a sign
     public void A_wheel_that_was_pulled_slowly_comes_to_rest_on_the_nearest_sign(int pull, int sign)
     {
-        Open(ProjectionRoom, 2, "CardClueIner");
+        Open(ProjectionRoom, 2, "CardClueIner", "KnobOn", "SafeReady");
         var wheel = The<ScrollingObject_11>("#wheel-4");
         wheel.CorrectIndex = sign;
         Do($"press #wheel-4; move 151,{-69 + pull}; wait 0.3; release 151,{-69 + pull}; wait 1.5");

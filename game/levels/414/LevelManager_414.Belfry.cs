@@ -1,0 +1,71 @@
+namespace Zeza_Common.Zeza_Level_414;
+
+// The belfry: the shelves, the press, the machine's mouth and its heart.
+public sealed partial class LevelManager_414
+{
+    Step[] Mouths =>
+    [
+        Kept("CoinProcess0", [PlayAnimation(Mouth, 0)], replay: [SetCanPlay(Mouth, 0)]),
+        Kept("CoinProcess1", [PlayAnimation(Mouth, 1)], replay: [SetCanPlay(Mouth, 1)]),
+        Kept("CoinProcess2", [PlayAnimation(Mouth, 2)], replay: [SetCanPlay(Mouth, 2)]),
+        .. Parts(["OnCollectCoin_0", "OnCollectCoin_1"],
+            Step("CheckCoinProcess", [() => canPlayCoinProcess = false, Hide(CoinProcessSolvingManagerObj), CompleteGivenHints(74), CloseClue(74)])),
+        Saved("CoinProcessSideHint", [ShowSolvingSideHint(CoinSolvingManager)]),
+
+        // Whoever has both coins needn't give it the last worry: it takes it for nothing.
+        Step("CoinsBack",
+        [
+            PlayAnimation(Mouth, 0), PlayAnimation(Mouth, 1), PlayAnimation(Mouth, 2),
+            MoveInventoryObjectToSlot(EarCoin, 0), MoveInventoryObjectToSlot(EarCoin, 1), Run("OnCollectCoin_0"), Run("OnCollectCoin_1"),
+        ]),
+    ];
+
+    Step[] Shelves =>
+    [
+        .. Parts(["dooropenhiddenclick1", "dooropenhiddenclick2"], Kept("allhiddendooropen", [CloseCurrentZoomShot(), PlayAnimation(Roller, 0)])),
+        .. Finds(hidenGameManager, [.. Enumerable.Range(1, 15).Select(find => $"Image{find}")]),
+        Kept("Draw", [Apply(DrawOpen), CompleteGivenHints(hidenGameManager, 1)]),
+        Kept("Book", [Apply(BookOpen), CompleteGivenHints(hidenGameManager, 4)]),
+        Kept("Box", [Apply(BoxOpen), CompleteGivenHints(hidenGameManager, 14)]),
+        Kept("Horn", [Apply(HornOpen), CompleteGivenHints(hidenGameManager, 7)]),
+        Kept("StatueHead", [Apply(StatueHeadOpen), CompleteGivenHints(hidenGameManager, 15)]),
+        Step("HiddenBookAnidelay", [Then(1, "HiddenBookAni")]),
+        Kept("HiddenBookAni", [Hide(HiddenBook)]),
+        Kept("hiddenopencompleted",
+            [MoveInventoryObjectToSlot(Hammer), MoveInventoryObjectToSlot(Mould), MoveInventoryObjectToSlot(Ladle), Hide(hiddenbtn, hiddenbtnzm), CompleteGivenHints(44)],
+            replay: [AddInventoryObjectToSlot(Hammer), AddInventoryObjectToSlot(Mould), AddInventoryObjectToSlot(Ladle), Hide(hiddenbtn, hiddenbtnzm), CompleteGivenHints(44)]),
+    ];
+
+    Step[] Presses =>
+    [
+        .. Parts(["goldcoin1", "goldcoin2"], Kept("Allgoldcoin", [RemoveInventoryObject(Gold, 0, glide: true)])),
+        .. Parts(["hammercoinclick1", "hammercoinclick2"], Kept("allhammerclick", [SetCanClick(Press, 3), SetCanClick(Press, 4)])),
+        .. Parts(["Coin1Click", "Coin2Click"], Kept("AllCoinClick", [PlayAnimation(Press, 5)], replay: [SetCanPlay(Press, 5)])),
+        Kept("CoinsStruck", [MoveInventoryObjectToSlot(Coin, 0), MoveInventoryObjectToSlot(Coin, 1), CompleteGivenHints(75), CloseClue(75)]),
+        Kept("OnAllCoinDragged", [SetFollowOrder(Mouth, false), CanShowSolvingCanvas(CoinSolvingManager)]),
+    ];
+
+    Step[] Heart =>
+    [
+        // The crank turns once there is a hose, and both slots are paid.
+        .. Parts(["BlowerPart1", "BlowerPart2"], Step("BlowerReady", [SetCanDragDrop(Blower, 3)])),
+
+        // The tubes keep their key themselves.
+        Step("puzzlecompleted", [PlayAnimation(TubeFlap, 0), CompleteGivenHints(61)]),
+        Saved("puzzlecompleted", [SetCanPlay(TubeFlap, 0), CompleteGivenHints(61)]),
+
+        Kept("OnTriangleSolvingClueViewed",
+        [
+            SetCanShowText(ClueForTriangleDrag, false), () => ClueForTriangleDrag.Object.Hide(),
+            .. Enumerable.Range(0, 4).Select(wedge => SetCanDragDrop(Wedges, wedge)),
+            .. Enumerable.Range(0, 4).Select(wedge => SetCanShowText(Wedges, wedge)),
+        ]),
+        Kept("triangleclueviewed", [CanShowSolvingCanvas(Trianglesolving3)]),
+        Kept("OnTriangleSolvingZoomClick", [Show(TriangleSolvingZoom), Hide(TriangleSolvingZoomButton)]),
+        Step("TriangleEnable", "TriangleEnables", [Unlock(Lock)]),
+        Step("Triangleslovingcompleted", [CloseAllZoomShots(), PlayAnimation(SwitchedOff, 0), CompleteGivenHints(83)]),
+
+        // Would open the lock before it is solved.
+        Spare(Step("OnAllTrianglesDragged", [CloseAllZoomShots(), PlayAnimation(SwitchedOff, 0)])),
+    ];
+}

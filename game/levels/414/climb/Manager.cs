@@ -1,0 +1,128 @@
+using System.Collections;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Common.Zeza_Level_QZ_19_Mini;
+
+/// <summary>The climb up the tower: the player presses what lies on the marked place, as long as nothing else lies there. A slip ends in the snow.</summary>
+public sealed class Manager : BasePuzzle
+{
+    // For each stage what stops moving when it is passed, and where the view goes then: half its height, and its middle.
+    readonly record struct Ledge(Func<Manager, Patrols>? Stops, float Size, float Height);
+
+    static readonly Ledge[] Ledges =
+    [
+        new(null, 4.5f, 1), new(climb => climb.trap, 4, 2.7f), new(null, 3.5f, 4.5f), new(climb => climb.rightStick, 3, 5.8f), new(climb => climb.leftStick, 2.5f, 6.8f), new(null, 2.5f, 6.8f),
+    ];
+
+    const float FirstSize = 5, FirstHeight = -2, SlipSeconds = 0.5f, LastSlipSeconds = 0.2f;
+
+    public required View cam;
+
+    /// <summary>How long the view takes to the next stage.</summary>
+    public required float smoothSpeed;
+
+    /// <summary>The marked places, from below.</summary>
+    public required List<SceneObject> patrol;
+
+    public required Patrols rightStick, leftStick, trap;
+
+    /// <summary>All that can be pressed.</summary>
+    public required List<Legs> pieces;
+
+    /// <summary>Shown while a press would be right.</summary>
+    public required SceneObject Now;
+
+    /// <summary>Has the triggers "1" to "6", "IDLE" and "Skip".</summary>
+    public required Animator legAnim;
+
+    /// <summary>A puff of snow: "1" and "IDLE".</summary>
+    public required Animator bloodAnim;
+
+    /// <summary>One comes on with each ledge.</summary>
+    public required List<SceneObject> bar;
+
+    /// <summary>The ledges that are passed.</summary>
+    public int clickCount { get; private set; }
+
+    protected override bool IsSolved => clickCount == Ledges.Length;
+    protected override float EndSeconds => 0.5f;
+
+    Patrols[] Movers => [rightStick, leftStick, trap];
+
+    /// <summary>What lies on the marked place now.</summary>
+    IEnumerable<Legs> OnMark => pieces.Where(piece => piece.LiesOn(patrol[clickCount].WorldAt));
+
+    protected override void SetBack()
+    {
+        clickCount = 0;
+        legAnim.Trigger("IDLE");
+        bloodAnim.Trigger("IDLE");
+        foreach (var mover in Movers) mover.Restart();
+        Look(FirstSize, FirstHeight);
+        ShowStage();
+    }
+
+    protected override void ShowSolved()
+    {
+        clickCount = Ledges.Length;
+        Look(Ledges[^1].Size, Ledges[^1].Height);
+        legAnim.Trigger("Skip");
+        ShowStage();
+    }
+
+    void ShowStage()
+    {
+        foreach (var (place, mark) in patrol.Index()) mark.Shown = place == clickCount;
+        foreach (var (place, light) in bar.Index()) light.Shown = place < clickCount;
+    }
+
+    void Look(float size, float height) => (cam.Size, cam.Object.WorldAt) = (size, new Vec(0, height));
+
+    protected override void OnFrame()
+    {
+        if (IsPaused || IsWin) return;
+        foreach (var mover in Movers) mover.Go(Stage.Time.Delta);
+        Now.Shown = CanPlay && !IsSolved && OnMark.Count() == 1;
+        if (Now.Shown) Now.WorldAt = patrol[clickCount].WorldAt;
+    }
+
+    internal void LegClicked(Legs pressed)
+    {
+        if (CanPlay) Play(OnMark.ToList() is [var only] && only == pressed ? Climb() : Slip());
+    }
+
+    IEnumerator Climb()
+    {
+        var stage = Ledges[clickCount];
+        PlaySound(1);
+        stage.Stops?.Invoke(this).IsStopped = true;
+        legAnim.Trigger($"{++clickCount}");
+        ShowStage();
+        if (!IsSolved) yield return MoveView(stage);
+    }
+
+    IEnumerator Slip()
+    {
+        bool last = clickCount == Ledges.Length - 1;
+        PlaySound(2);
+        legAnim.Trigger($"{clickCount + 1}");
+        bloodAnim.Trigger("1");
+        var view = last ? null : MoveView(Ledges[clickCount]);
+        yield return Wait.Seconds(last ? LastSlipSeconds : SlipSeconds);
+        view?.Kill();
+        SetBack();
+    }
+
+    Tween MoveView(Ledge stage) => this.Tween(smoothSpeed, () =>
+    {
+        var (size, height) = (cam.Size, cam.Object.WorldAt.Y);
+        return share => Look(size + (stage.Size - size) * share, height + (stage.Height - height) * share);
+    });
+
+    public override IEnumerable<string> Check()
+    {
+        foreach (string fault in base.Check()) yield return fault;
+        if (patrol.Count != Ledges.Length) yield return $"there are {Ledges.Length} stages, and {patrol.Count} marked places";
+    }
+}

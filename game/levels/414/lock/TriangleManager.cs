@@ -1,0 +1,116 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_414;
+
+/// <summary>The turning lock: four wedges, of which the wheel lets one go at a time, behind a visor that hides two.</summary>
+public sealed class TriangleManager : PuzzleFamily
+{
+    const float WedgeSeconds = 0.6f, SlideSeconds = 0.5f, ShortestSwipe = 12;
+    const int Start = 0, Goal = 1;
+
+    readonly Spotlight spotlight = new();
+    readonly List<Grip> grips = [];
+
+    public required List<TriangleMove> triangleMoves;
+    public required TriangleRotae triangleRotaes;
+    public required SlidesMove slidesMove;
+
+    protected override bool IsSolved => triangleMoves.TrueForAll(wedge => wedge.currentPlace == Goal);
+
+    protected override void SetUp()
+    {
+        foreach (var wedge in triangleMoves) TakeSwipes(wedge.Object, direction => Push(wedge, direction));
+        TakeSwipes(slidesMove.Object, Slide);
+        Bind(triangleRotaes.Turn, MoveForward);
+    }
+
+    void TakeSwipes(SceneObject thing, Func<SwipeDirection, bool> move) => grips.Add(Grip.Of(thing,
+        _ =>
+        {
+            if (!MayAct()) return false;
+            spotlight.Glow(thing);
+            return true;
+        },
+        e =>
+        {
+            if (CanPlay && Swipe.DirectionOf(e, ShortestSwipe) is not SwipeDirection.None and var direction) move(direction);
+        },
+        _ => spotlight.Off()));
+
+    // The wheel comes last: only one wedge may be free.
+    protected override void SetBack()
+    {
+        LetGo();
+        Cover(0);
+        foreach (var wedge in triangleMoves) Put(wedge, Start);
+        triangleRotaes.Steps = 0;
+        foreach (var (thing, at) in triangleRotaes.Places) thing.At = at;
+    }
+
+    protected override void LayOutSolved()
+    {
+        LetGo();
+        foreach (var wedge in triangleMoves) Put(wedge, Goal);
+        slidesMove.Object.Hide();
+        slidesMove.StagesSlide.ForEach(half => half.Show());
+    }
+
+    void LetGo()
+    {
+        grips.ForEach(grip => grip.Drop());
+        spotlight.Off();
+    }
+
+    static void Put(TriangleMove wedge, int place) => wedge.Object.At = wedge.place[wedge.currentPlace = place].At;
+
+    void Cover(int place)
+    {
+        slidesMove.Object.At = slidesMove.place[slidesMove.currentPlace = place].At;
+        ShowHalves();
+    }
+
+    void ShowHalves()
+    {
+        foreach (var (place, half) in slidesMove.StagesSlide.Index()) half.Shown = place == slidesMove.currentPlace;
+    }
+
+    /// <summary>Moves a wedge along its track, if the wheel lets it.</summary>
+    public bool Push(TriangleMove wedge, SwipeDirection direction)
+    {
+        if (direction is not (SwipeDirection.Left or SwipeDirection.Right)) return false;
+        if (wedge != triangleRotaes.Free)
+        {
+            LetGo();
+            Refuse(wedge.Object);
+            return false;
+        }
+        int next = wedge.elments[wedge.currentPlace].Towards(direction);
+        if (next == -1) return false;
+        LetGo(); // A long pull would carry it past its place.
+        Sound(PuzzleSound.Press);
+        wedge.currentPlace = next;
+        Play(wedge.Object.MoveLocalTo(wedge.place[next].At, WedgeSeconds));
+        return true;
+    }
+
+    /// <summary>Turns the wheel by one step.</summary>
+    public void MoveForward()
+    {
+        if (!MayAct()) return;
+        Sound(PuzzleSound.Move);
+        triangleRotaes.Steps++;
+        Play(this.Together(triangleRotaes.moveDuration, triangleRotaes.Places));
+    }
+
+    /// <summary>Pushes the visor over the other half.</summary>
+    public bool Slide(SwipeDirection direction)
+    {
+        int next = direction switch { SwipeDirection.Up => 1, SwipeDirection.Down => 0, _ => slidesMove.currentPlace };
+        if (next == slidesMove.currentPlace) return false;
+        Sound(PuzzleSound.Move);
+        slidesMove.currentPlace = next;
+        slidesMove.StagesSlide.ForEach(half => half.Show());
+        Play(slidesMove.Object.MoveLocalTo(slidesMove.place[next].At, SlideSeconds).Then(ShowHalves));
+        return true;
+    }
+}

@@ -1,0 +1,104 @@
+using System.Collections;
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_414;
+
+/// <summary>The ticket machine. Its crank lets a queue walk past the window; after a wrong face the queue has to be looked at again.</summary>
+public sealed class StageManager : OrderedClick
+{
+    const float StepSeconds = 0.55f, PassSeconds = 2.2f;
+
+    int stage;
+
+    public required List<OrderClick> Stages;
+
+    /// <summary>One comes on with each finished stage.</summary>
+    [AsLongAs(nameof(Stages))]
+    public required List<SceneObject> Loder;
+
+    /// <summary>For each button the figure that walks past the window. They stand out of sight on one side.</summary>
+    [AsLongAs(nameof(buttons))]
+    public required List<SceneObject> Figures;
+
+    /// <summary>How far the figures walk.</summary>
+    public required Vec Way;
+
+    public required Button ClueButton;
+
+    /// <summary>The queue has been looked at, and no wrong face was pressed since.</summary>
+    public bool IsOpen { get; private set; }
+
+    public StageManager() => LockedLocalizationText = "L414_Panel_Turn";
+
+    protected override IReadOnlyList<int> Wanted => Stages[Math.Min(stage, Stages.Count - 1)].OrderGo;
+    protected override bool IsSolved => stage == Stages.Count;
+
+    protected override void SetUp()
+    {
+        base.SetUp();
+        Bind(ClueButton, ShowQueue);
+    }
+
+    protected override void SetBack() => Begin(0);
+
+    protected override void LayOutSolved()
+    {
+        base.LayOutSolved();
+        Begin(Stages.Count);
+    }
+
+    // The crank is asked for by whoever presses a face too early.
+    protected override bool Takes(int number)
+    {
+        if (IsOpen) return true;
+        Refuse(ClueButton.Object);
+        BaseLevelManager.ShowAlphaText(LockedLocalizationText);
+        return false;
+    }
+
+    protected override void Advanced(int number)
+    {
+        base.Advanced(number);
+        if (IsComplete) Begin(stage + 1);
+    }
+
+    protected override void Missed(int number)
+    {
+        base.Missed(number);
+        IsOpen = false;
+    }
+
+    void Begin(int next)
+    {
+        (stage, IsOpen) = (next, false);
+        foreach (var (place, light) in Loder.Index()) light.Shown = place < stage;
+        if (!IsSolved) Count(0);
+    }
+
+    void ShowQueue()
+    {
+        if (MayAct()) Play(Pass());
+    }
+
+    IEnumerator Pass()
+    {
+        Count(0);
+        IsOpen = true;
+        ClueButton.Object.Punch(0.06f, 0.4f);
+        var walks = Wanted.Select((number, place) => (Figure: Figures[number], Start: Figures[number].At, Delay: place * StepSeconds)).ToList();
+        foreach (var walk in walks) walk.Figure.Show();
+        Sound(PuzzleSound.Move);
+        yield return this.Tween(PassSeconds + walks[^1].Delay, () => share =>
+        {
+            float now = share * (PassSeconds + walks[^1].Delay);
+            foreach (var (figure, start, delay) in walks) figure.At = share == 1 ? start : start + Way * Math.Clamp((now - delay) / PassSeconds, 0, 1);
+        });
+        foreach (var walk in walks) walk.Figure.Hide();
+    }
+
+    public override IEnumerable<string> Check()
+    {
+        foreach (string fault in base.Check()) yield return fault;
+        foreach (var wanted in Stages.Where(wanted => wanted.OrderGo.Distinct().Count() < wanted.OrderGo.Count)) yield return "nobody stands in a queue twice";
+    }
+}

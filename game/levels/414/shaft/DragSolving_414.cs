@@ -1,0 +1,126 @@
+using Zeza.Engine;
+
+namespace Zeza_Common.Zeza_Level_414;
+
+/// <summary>The lift of the weight shaft: it takes one weight after the other down to the bay where it belongs.</summary>
+public sealed class DragSolving_414 : PuzzleFamily
+{
+    const float FloorSeconds = 0.7f, OutSeconds = 0.5f, BackSeconds = 0.3f, ShortestSwipe = 12;
+
+    readonly Spotlight spotlight = new();
+    readonly List<Grip> grips = [];
+
+    /// <summary>What moves: the carriage, with the weight that rides in it.</summary>
+    public required SceneObject img;
+
+    /// <summary>The floors, from the start down.</summary>
+    public required List<SceneObject> place;
+
+    /// <summary>For each floor below the start its bay.</summary>
+    public required List<SceneObject> childMovePoints;
+
+    /// <summary>In the order in which they ride.</summary>
+    public required List<TileDrag> dragObjects;
+
+    /// <summary>The floor the carriage stands on, or goes to; 0 is the start.</summary>
+    public int parentMoveCount { get; private set; }
+
+    /// <summary>The weight that rides now.</summary>
+    public TileDrag? Riding => dragObjects.Find(tile => !tile.IsLockedIn);
+
+    protected override bool IsSolved => Riding is null;
+
+    protected override void SetUp()
+    {
+        grips.Add(Grip.Of(img, _ => Take(img), e => Hold(e, Lift), _ => spotlight.Off()));
+        foreach (var tile in dragObjects)
+            grips.Add(Grip.Of(tile.Object, _ => Take(tile.Object), e => Hold(e, direction => Push(tile, direction) || Lift(direction)), _ => spotlight.Off()));
+    }
+
+    protected override void SetBack()
+    {
+        LetGo();
+        parentMoveCount = 0;
+        img.At = place[0].At;
+        foreach (var tile in dragObjects) (tile.IsLockedIn, tile.isMovedRight, tile.Object.At) = (false, false, place[0].At);
+        ShowRiding();
+    }
+
+    protected override void LayOutSolved()
+    {
+        LetGo();
+        img.At = place[parentMoveCount = 0].At;
+        foreach (var tile in dragObjects) (tile.IsLockedIn, tile.Object.Shown, tile.Object.At) = (true, true, childMovePoints[tile.Depth - 1].At);
+    }
+
+    void LetGo()
+    {
+        grips.ForEach(grip => grip.Drop());
+        spotlight.Off();
+    }
+
+    void ShowRiding()
+    {
+        foreach (var tile in dragObjects) tile.Object.Shown = tile.IsLockedIn || tile == Riding;
+    }
+
+    bool Take(SceneObject thing)
+    {
+        if (!MayAct()) return false;
+        spotlight.Glow(thing);
+        return true;
+    }
+
+    // A long pull moves on, floor by floor.
+    void Hold(PointerEvent e, Func<SwipeDirection, bool> move)
+    {
+        if (CanPlay && Swipe.DirectionOf(e, ShortestSwipe) is not SwipeDirection.None and var direction) move(direction);
+    }
+
+    /// <summary>Moves the carriage by one floor. A weight that sticks out in a wrong bay holds it.</summary>
+    public bool Lift(SwipeDirection direction)
+    {
+        int floor = parentMoveCount + (direction switch { SwipeDirection.Down => 1, SwipeDirection.Up => -1, _ => 0 });
+        if (floor == parentMoveCount || floor < 0 || floor == place.Count || Riding is not { } tile) return false;
+        if (tile.isMovedRight)
+        {
+            Refuse(tile.Object);
+            return false;
+        }
+        parentMoveCount = floor;
+        Sound(PuzzleSound.Move);
+        Play(this.Together(FloorSeconds, (img, place[floor].At), (tile.Object, place[floor].At)));
+        return true;
+    }
+
+    /// <summary>Slides a weight out into the bay of its floor, or back.</summary>
+    public bool Push(TileDrag tile, SwipeDirection direction)
+    {
+        if (tile != Riding || parentMoveCount == 0 || direction != (tile.isMovedRight ? SwipeDirection.Left : SwipeDirection.Right)) return false;
+        Sound(PuzzleSound.Press);
+        tile.isMovedRight = !tile.isMovedRight;
+        if (!tile.isMovedRight) Play(tile.Object.MoveLocalTo(place[parentMoveCount].At, BackSeconds));
+        else Play(tile.Object.MoveLocalTo(childMovePoints[parentMoveCount - 1].At, OutSeconds).Then(() => Arrive(tile)));
+        return true;
+    }
+
+    void Arrive(TileDrag tile)
+    {
+        if (parentMoveCount != tile.Depth)
+        {
+            Refuse(tile.Object);
+            return;
+        }
+        tile.IsLockedIn = true;
+        if (Riding is { } next) next.Object.At = place[parentMoveCount].At;
+        ShowRiding();
+    }
+
+    public override IEnumerable<string> Check()
+    {
+        foreach (string fault in base.Check()) yield return fault;
+        if (childMovePoints.Count != place.Count - 1) yield return "each floor but the first needs a bay";
+        if (!dragObjects.Select(tile => tile.Depth).Order().SequenceEqual(Enumerable.Range(1, childMovePoints.Count))) yield return "each bay needs one weight";
+        if (dragObjects.LastOrDefault()?.winId != 0) yield return "the last weight must be the one with the winId 0";
+    }
+}

@@ -1,0 +1,4 @@
+namespace Zeza_Common.Zeza_Level_414;
+
+/// <summary>What is said around the tower.</summary>
+public sealed class ChatDialogue_414 : ChatBoxDialogue;

@@ -18,6 +18,9 @@ public sealed class HintManager_414 : LevelHints
         new(55, [54, 56, 57, 58, 59]), new(60, [62, 63, 64, 65], Closes: true), new(82, [71]), new(75, [76, 77, 78, 79, 80]),
     ];
 
+    // The hose is for the blower, but lies behind the organ: the way leads out first.
+    protected override HintRules Reached => new() { [54] = [Close(52) + Select(52)] };
+
     protected override HintRules ZoomShotHints => new()
     {
         [14] =

@@ -16,9 +16,16 @@ public sealed partial class LevelManager_414
         Step("CoinsBack",
         [
             PlayAnimation(Mouth, 0), PlayAnimation(Mouth, 1), PlayAnimation(Mouth, 2),
-            MoveInventoryObjectToSlot(EarCoin, 0), MoveInventoryObjectToSlot(EarCoin, 1), Run("OnCollectCoin_0"), Run("OnCollectCoin_1"),
+            CountUntaken, MoveInventoryObjectToSlot(EarCoin, 0), MoveInventoryObjectToSlot(EarCoin, 1), Run("OnCollectCoin_0"), Run("OnCollectCoin_1"),
         ]),
     ];
+
+    // A coin that the player takes moves the bar by itself; whoever skips the machine gets as far.
+    void CountUntaken()
+    {
+        foreach (string coin in new[] { "OnCollectCoin_0", "OnCollectCoin_1" })
+            if (!IsSaved(coin)) BaseLevelManager.ProgressManager.SetProgressPercent();
+    }
 
     Step[] Shelves =>
     [
@@ -51,8 +58,8 @@ public sealed partial class LevelManager_414
         .. Parts(["BlowerPart1", "BlowerPart2"], Step("BlowerReady", [SetCanDragDrop(Blower, 3)])),
 
         // The tubes keep their key themselves.
-        Step("puzzlecompleted", [PlayAnimation(TubeFlap, 0), CompleteGivenHints(61)]),
-        Saved("puzzlecompleted", [SetCanPlay(TubeFlap, 0), CompleteGivenHints(61)]),
+        Step("puzzlecompleted", [PlayAnimation(TubeFlap, 0), CompleteGivenHints(61), SelectClue(60), LinkClue(60, 62)]),
+        Saved("puzzlecompleted", [SetCanPlay(TubeFlap, 0), CompleteGivenHints(61), LinkClue(60, 62)]),
 
         Kept("OnTriangleSolvingClueViewed",
         [

@@ -54,7 +54,7 @@ public sealed partial class LevelManager_414 : LevelScript
         Kept("minigamecompleted", [ChangeToBG(1)], replay: [ChangeToBG(1)]),
 
         // The country wakes up: the bar goes the rest of its way.
-        Step("Task2Completed", "twoTask1Completed", [ShowTaskCompleted(1, -1), .. Enumerable.Repeat(SetProgressPercent(), 20)]),
+        Step("Task2Completed", "twoTask1Completed", [ShowTaskCompleted(1, -1), .. Enumerable.Range(0, 20).Select(_ => SetProgressPercent())]),
         Kept("endingcut1", [When(() => !IsSaved("onlevelcomplete"), Show(Endingcut1))]),
         Step("endingcut2", [Hide(Endingcut1), Show(Endingcut2)]),
         Step("OnLevelCompleted", "onlevelcomplete", [CompleteLevel()]),

@@ -11,6 +11,9 @@ public sealed class Legs : Component, IPressable
 
     public required Manager manager;
 
+    /// <summary>A lantern's light: nobody steps into that.</summary>
+    public bool IsTrap;
+
     internal bool LiesOn(Vec marker) => new[] { Vec.Zero, Vec.Up, Vec.Down, Vec.Left, Vec.Right }.Any(way => Object.Holds(marker + way * Reach));
 
     void IPressable.OnPress(PointerEvent e) => manager.LegClicked(this);

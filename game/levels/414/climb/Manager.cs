@@ -50,8 +50,8 @@ public sealed class Manager : BasePuzzle
 
     Patrols[] Movers => [rightStick, leftStick, trap];
 
-    /// <summary>What lies on the marked place now.</summary>
-    IEnumerable<Legs> OnMark => pieces.Where(piece => piece.LiesOn(patrol[clickCount].WorldAt));
+    /// <summary>What can be stepped on now: the one thing that lies on the marked place.</summary>
+    Legs? Foothold => pieces.FindAll(piece => piece.LiesOn(patrol[clickCount].WorldAt)) is [{ IsTrap: false } only] ? only : null;
 
     protected override void SetBack()
     {
@@ -83,13 +83,13 @@ public sealed class Manager : BasePuzzle
     {
         if (IsPaused || IsWin) return;
         foreach (var mover in Movers) mover.Go(Stage.Time.Delta);
-        Now.Shown = CanPlay && !IsSolved && OnMark.Count() == 1;
+        Now.Shown = CanPlay && !IsSolved && Foothold is not null;
         if (Now.Shown) Now.WorldAt = patrol[clickCount].WorldAt;
     }
 
     internal void LegClicked(Legs pressed)
     {
-        if (CanPlay) Play(OnMark.ToList() is [var only] && only == pressed ? Climb() : Slip());
+        if (CanPlay) Play(pressed == Foothold ? Climb() : Slip());
     }
 
     IEnumerator Climb()

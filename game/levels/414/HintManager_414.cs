@@ -36,9 +36,10 @@ public sealed class HintManager_414 : LevelHints
         ],
         [55] =
         [
-            (!Done(56), Ask(ShowAutoRedirectHint, 56)), Show(57), Show(58), Show(59),
+            (!Done(56), Ask(ShowAutoRedirectHint, 56)), Via(74, 48), Show(57), Show(58), Via(39, 37), Show(59),
             (!Done(62, 63, 64, 65), Redirect(60)), Via(83, 66),
         ],
+        [60] = [Via(59, 55)],
         [82] = [.. ForTheLock],
     };
 

@@ -51,7 +51,8 @@ public sealed partial class LevelManager_414 : LevelScript
         Kept("doorzoomopen", [OpenNewZoomShot(TicketMachine), SelectClue(6)], replay: []),
 
         Step("Task1Completed", "OnTask1Completed", [ShowTaskCompleted(0, 1)]),
-        Kept("minigamecompleted", [ChangeToBG(1)], replay: [ChangeToBG(1)]),
+        Kept("minigamecompleted", [ChangeToBG(1), Then(1.5f, "AlbinCalls")], replay: [ChangeToBG(1)]),
+        Step("AlbinCalls", [PlayDialogue(Chat, 1)]),
 
         // The country wakes up: the bar goes the rest of its way.
         Step("Task2Completed", "twoTask1Completed", [ShowTaskCompleted(1, -1), .. Enumerable.Range(0, 20).Select(_ => SetProgressPercent())]),

@@ -87,7 +87,7 @@ public sealed class Manager : BasePuzzle
         if (Now.Shown) Now.WorldAt = patrol[clickCount].WorldAt;
     }
 
-    internal void LegClicked(Legs pressed)
+    public void LegClicked(Legs pressed)
     {
         if (CanPlay) Play(pressed == Foothold ? Climb() : Slip());
     }

@@ -82,8 +82,9 @@ public sealed class BelltowerGamesTests : Belltower
     [Fact]
     public void Who_steps_into_the_lantern_light_only_slips_whatever_else_lies_on_the_mark()
     {
-        Resume(Porch, "interfacesolvingcompleted", "dragsolvingcompleted");
-        Do("wait 12; tap #to-climb; wait 1");
+        Resume(Porch);
+        Do(The<MiniGameManager>("#climb-frame").MiniGameOpen);
+        Do("wait 1");
         var climb = The<Climb.Manager>("#climb");
         Put("#left-stone", "#mark-1");
         Put("#beam", "#mark-1");

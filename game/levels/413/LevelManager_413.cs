@@ -10,7 +10,7 @@ public sealed class LevelManager_413 : LevelScript
     const int Crank = 14, Cables = 12, TheMast = 3;
 
     public required DialogueManager_413 dialogueManager_413;
-    public required SceneObject StartingCutscenceOn, MidCutscenceOn, EndingCutscenceOn;
+    public required SceneObject StartingCutscenceOn, MidCutscenceOn, EndingCutscenceOn, SnowMusic, ChaseMusic;
 
     // The foot of the station.
     public required SceneObject GeneratorPullBtn, BG2Btn;
@@ -36,14 +36,15 @@ public sealed class LevelManager_413 : LevelScript
     [
         .. Opening(StartingCutscenceOn, "taskshowfun", "isTaskShowned", EndDialogue(dialogueManager_413)),
         Kept("MidCutsceneCompleted", [EndDialogue(dialogueManager_413), Hide(MidCutscenceOn), ToTheMast]),
-        Kept("MidCutscecneOn", [CloseAllZoomShots(), When(() => !IsSaved("MidCutsceneCompleted"), Show(MidCutscenceOn))]),
+        Kept("MidCutscecneOn", [CloseAllZoomShots(), Hide(SnowMusic), Show(ChaseMusic), When(() => !IsSaved("MidCutsceneCompleted"), Show(MidCutscenceOn))]),
         Kept("Task1Completed", [ShowTaskCompleted(0, 1), Then(5, "MidCutscecneOn")]),
         Step("MoveBG4", [Run("Task1Completed")]),
         Kept("Task2Completed", [CloseAllZoomShots(), ShowTaskCompleted(1, -1)]),
-        Kept("EndingCutscenefun", [EndDialogue(dialogueManager_413), Show(EndingCutscenceOn)]),
+        Kept("EndingCutscenefun", [EndDialogue(dialogueManager_413), Hide(ChaseMusic), Show(SnowMusic), Show(EndingCutscenceOn)]),
         Step("OnLevelCompleted", [CompleteLevel()]),
 
-        Talk("CharTxtCall", "CharTxtCall", dialogueManager_413, 2, until: "CharTxtEnd"),
+        // His call is never lost to a remark of hers: without it the story would stand still.
+        Talk("CharTxtCall", "CharTxtCall", dialogueManager_413, 2, until: "CharTxtEnd") with { Now = Says(2) },
         Once(Kept("CharTxtEnd", [CountPart("MoveBg4(!)")])),
     ];
 
@@ -86,7 +87,7 @@ public sealed class LevelManager_413 : LevelScript
         Once(Kept("PhnDrag", [When(() => IsClueDone(51, 56), LinkClue(51, 35)), When(() => IsClueDone(51, 56, 35), LinkClue(51, 93)), CountPart("PhoneAnimation1")])),
         Kept("PhoneAnimation", [PlayAnimation(14, 1), CompleteGivenHints(52)]),
         Step("PhoneAnimationCompleted", [ChangeToBG(1), Then(0.5f, "PhoneAnimationCompleted1")]),
-        Once(Step("PhoneAnimationCompleted1", [OpenNewZoomShot(11), SelectClue(34), CountPart("SystemOn1")])),
+        Once(Step("PhoneAnimationCompleted1", [OpenNewZoomShot(11), SelectClue(34), CountPart("SystemOn1"), .. Says(18)])),
     ];
 
     Step[] Foot =>
@@ -101,6 +102,13 @@ public sealed class LevelManager_413 : LevelScript
         Kept("ManWireClick", [Show(WireClick)]),
         Kept("BG4DragWire", [SetCanDragDrop(23, 0)]),
         Kept("WireRemove", [RemoveInventoryObject(Cables, 0), RemoveInventoryObject(Cables, 1, glide: true), Run("ContactReady")]),
+
+        Step("AskAlbin",
+        [
+            When(() => !IsSaved("WireRemove"), Says(6)),
+            When(() => IsSaved("WireRemove") & !IsSaved("ContactReady"), Says(20)),
+            When(() => IsSaved("ContactReady"), Says(21)),
+        ]),
 
         Kept("LeftCrankIn", [Unlock(LeftPoint), CanShowSolvingCanvas(LeftSolving), SetCanClickClue(72, false), SetCanClickClue(74, true), SelectClue(74)]),
         Kept("LeftDishProcessCompleted",
@@ -119,9 +127,11 @@ public sealed class LevelManager_413 : LevelScript
         Once(Kept("RightDishSet", [CrankBack("LeftDishProcessCompleted"), CompleteGivenHints(89), CountPart("RightDishbtnOff1"), Run("ContactReady")])),
         Kept("RightDishbtnOff", [Hide(RightDish)]),
 
-        AsSoonAs(() => IsSaved("WireRemove", "LeftDishSet", "RightDishSet"), Kept("ContactReady", [Show(ContactBtn), SetCanClickClue(69, false), SetCanClickClue(91, true)])),
+        AsSoonAs(() => IsSaved("WireRemove", "LeftDishSet", "RightDishSet"), Kept("ContactReady", [Show(ContactBtn), SetCanClickClue(69, false), SetCanClickClue(91, true), .. Says(19)])),
         Kept("ContactHome", [Hide(ContactBtn), CompleteGivenHints(90), Run("Task2Completed")]),
     ];
+
+    Action[] Says(int conversation) => [EndDialogue(dialogueManager_413), PlayDialogue(dialogueManager_413, conversation)];
 
     // The cut-scene has been there already, in the dark, unless it was cut off.
     Action ToTheMast => Passing(() =>

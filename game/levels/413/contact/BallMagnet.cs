@@ -18,7 +18,7 @@ public sealed class BallMagnet : PuzzleFamily, IKnocked, ITriggered
 
     public required Collider Exit;
 
-    public SceneEvent OnPickedUp = new(), OnLockOpened = new();
+    public SceneEvent OnPickedUp = new(), OnLockOpened = new(), OnLockRefused = new();
 
     /// <summary>Signs that were picked up and not delivered yet.</summary>
     public int winCount { get; private set; }
@@ -67,6 +67,7 @@ public sealed class BallMagnet : PuzzleFamily, IKnocked, ITriggered
         if (winCount != 1)
         {
             Refuse(contact.Other.Object);
+            OnLockRefused.Raise();
             return;
         }
         locksOpen.Find(gate => gate.Shown)!.Hide();

@@ -19,7 +19,7 @@ public sealed class LevelManager_407 : LevelScript
     public required PointMove Pump;
 
     // The barrier.
-    public required SceneObject middlecutseenclickbtn, bg4dooropen, geateopen;
+    public required SceneObject middlecutseenclickbtn, bg4dooropen, geateopen, Hinge;
     public required AudioManager TankClick;
 
     // The gatekeeper's house.
@@ -51,7 +51,7 @@ public sealed class LevelManager_407 : LevelScript
         Step("Task1Completed", "OnTask1Completed", [ShowTaskCompleted(0, 1)]),
         Once(Kept("middlecutplayed",
         [
-            Passing(Show(middlecut)), Hide(middlecutseenclickbtn, geateopen), Show(bg4dooropen), CloseCurrentZoomShot(),
+            Passing(Show(middlecut)), Hide(middlecutseenclickbtn, geateopen, Hinge), Show(bg4dooropen), CloseCurrentZoomShot(),
             RemoveInventoryObject(Pass, glide: true), CompleteGivenHints(17, 19),
         ])),
     ];

@@ -56,4 +56,24 @@ public sealed class HuntingLodgeStoryTests : HuntingLodge
         Resume(Hall, lamps.Split(' '));
         Assert.Equal(listens, The<NumberLock>("#cash-lock").IsAllCluesViewed);
     }
+
+    [Fact]
+    public void The_owl_takes_its_spectacles_in_the_room_and_beside_the_gate()
+    {
+        Resume(Hall);
+        Give(5);
+        Do("tap #to-gate; wait 1; drag #inventory/Spectacles #zoom-gate/owl; wait 2; see #bg0/owl-glasses");
+        Assert.True(IsSaved("OwlSees"));
+    }
+
+    [Theory]
+    [InlineData("#to-niche", "#view-niche")]
+    [InlineData("#zoom-niche/house", "#view-lantern")]
+    public void Matches_find_their_way_to_candles_that_lie_two_views_deep(string target, string view)
+    {
+        Resume(Hall);
+        Give(0);
+        if (target != "#to-niche") Do("tap #to-niche; wait 1");
+        Do($"drag #inventory/Matches {target}; wait 1.5; see {view}");
+    }
 }

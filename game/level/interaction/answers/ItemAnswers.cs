@@ -51,10 +51,19 @@ public sealed class ItemAnswers : LevelPart
         else Say(Refusals[refused++ % Refusals.Length]);
     }
 
-    /// <summary>What opens the close-up of a place, if the item is wanted in there.</summary>
-    Button? WayCloser(InventoryObjects item, SceneObject target) => BaseLevelManager.ZoomShotManager.ZoomShots
-        .FirstOrDefault(shot => shot.CanClick && target.IsBelow(shot.TriggerButton.Object) && Wanting(item).Any(thing => thing.IsBelow(shot.ZoomShotObject)))
-        ?.TriggerButton;
+    /// <summary>What opens the view of a place, if the item is wanted in there or one view further in.</summary>
+    Button? WayCloser(InventoryObjects item, SceneObject target)
+    {
+        var wanting = Wanting(item).ToList();
+        bool TakesIt(SceneObject view) => wanting.Exists(thing => thing.IsBelow(view));
+        return Ways.FirstOrDefault(way => target.IsBelow(way.Trigger.Object)
+            && (TakesIt(way.View) || Ways.Any(next => next.Trigger.Object.IsBelow(way.View) && TakesIt(next.View)))).Trigger;
+    }
+
+    /// <summary>What can be tapped to see something from nearer, and what that shows.</summary>
+    IEnumerable<(Button Trigger, SceneObject View)> Ways =>
+        BaseLevelManager.ZoomShotManager.ZoomShots.Where(shot => shot.CanClick).Select(shot => (shot.TriggerButton, shot.ZoomShotObject))
+            .Concat(BaseLevelManager.InnerPanelManager.InnerPanels.Where(panel => panel is { CanClick: true, TriggerButton: not null }).Select(panel => (panel.TriggerButton!, panel.InnerPanel)));
 
     /// <summary>The things that take an item, now or later.</summary>
     IEnumerable<SceneObject> Wanting(InventoryObjects item) =>

@@ -1,0 +1,11 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>A thing that is seen once more, as in a close-up: what is dropped here is dropped on the thing itself.</summary>
+public sealed class TakesFor : Component, IDropTarget
+{
+    public required AnimationController Thing;
+
+    void IDropTarget.OnDrop(PointerEvent e) => ((IDropTarget)Thing).OnDrop(e);
+}

@@ -48,7 +48,7 @@ public sealed partial class LevelManager_414
         .. Parts(["goldcoin1", "goldcoin2"], Kept("Allgoldcoin", [RemoveInventoryObject(Gold, 0, glide: true)])),
         .. Parts(["hammercoinclick1", "hammercoinclick2"], Kept("allhammerclick", [SetCanClick(Press, 3), SetCanClick(Press, 4)])),
         .. Parts(["Coin1Click", "Coin2Click"], Kept("AllCoinClick", [PlayAnimation(Press, 5)], replay: [SetCanPlay(Press, 5)])),
-        Kept("CoinsStruck", [MoveInventoryObjectToSlot(Coin, 0), MoveInventoryObjectToSlot(Coin, 1), CompleteGivenHints(75), CloseClue(75)]),
+        Kept("CoinsStruck", [MoveInventoryObjectToSlot(Coin, 0), MoveInventoryObjectToSlot(Coin, 1), CompleteGivenHints(75), CloseClue(75), PlayDialogue(Chat, 6)]),
         Kept("OnAllCoinDragged", [SetFollowOrder(Mouth, false), CanShowSolvingCanvas(CoinSolvingManager)]),
     ];
 
@@ -58,7 +58,7 @@ public sealed partial class LevelManager_414
         .. Parts(["BlowerPart1", "BlowerPart2"], Step("BlowerReady", [SetCanDragDrop(Blower, 3)])),
 
         // The tubes keep their key themselves.
-        Step("puzzlecompleted", [PlayAnimation(TubeFlap, 0), CompleteGivenHints(61), SelectClue(60), LinkClue(60, 62)]),
+        Step("puzzlecompleted", [PlayAnimation(TubeFlap, 0), CompleteGivenHints(61), SelectClue(60), LinkClue(60, 62), PlayDialogue(Chat, 7)]),
         Saved("puzzlecompleted", [SetCanPlay(TubeFlap, 0), CompleteGivenHints(61), LinkClue(60, 62)]),
 
         Kept("OnTriangleSolvingClueViewed",

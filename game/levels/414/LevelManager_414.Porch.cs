@@ -7,7 +7,7 @@ public sealed partial class LevelManager_414
     [
         Saved("inerfacesolvingsidehint", [ShowSolvingSideHint(inerfacesolvingsidehint)]),
         Saved("swapsolvingsidehint", [ShowSolvingSideHint(swapsolvingsidehint)]),
-        Kept("interfacesolvingcompleted", [Show(Bg1offbtn), CloseAllZoomShots(), CompleteGivenHints(10), Hide(inerefacesolvingbtn, doorbtn)]),
+        Kept("interfacesolvingcompleted", [Show(Bg1offbtn), CloseAllZoomShots(), CompleteGivenHints(10), Hide(inerefacesolvingbtn, doorbtn), PlayDialogue(Chat, 8)]),
 
         // The seat of the arms: its cover, two halves, two locks, and what lies behind them.
         Kept("OnHiddenDoorClick", [Hide(HiddeBgDoorZoomButton), Show(HiddenBgDoorZoom)]),

@@ -6,7 +6,7 @@ namespace Zeza_Common.Zeza_Level_414;
 /// <summary>The ticket machine. Its crank lets a queue walk past the window; after a wrong face the queue has to be looked at again.</summary>
 public sealed class StageManager : OrderedClick
 {
-    const float StepSeconds = 0.55f, PassSeconds = 2.2f;
+    const float StepSeconds = 0.65f, PassSeconds = 3;
 
     int stage;
 
@@ -66,6 +66,7 @@ public sealed class StageManager : OrderedClick
     {
         base.Missed(number);
         IsOpen = false;
+        BaseLevelManager.ShowAlphaText("L414_Panel_Wrong");
     }
 
     void Begin(int next)

@@ -16,7 +16,7 @@ public sealed class HintManager_415 : LevelHints
         new(36, [37, 38, 40, 41], Closes: true) { Needs = [40, 41] },
         new(42, [48, 49], Closes: true),
         new(50, [56, 58], Closes: true),
-        new(69, [70, 71], Closes: true),
+        new(69, [70, 71, 83], Closes: true) { Needs = [70, 71] },
         new(84, [85, 86], Closes: true),
     ];
 
@@ -38,6 +38,7 @@ public sealed class HintManager_415 : LevelHints
 
     protected override HintRules InnerPanelHints => new()
     {
+        [[69, 70, 71]] = [(!Done(83), PopUp(83)), AsInInnerPanel],
         [83] = [(!Done(83), PopUp(83)), (!Done(70), Redirect(69)), (!Done(87), Redirect(87)), (!Done(92), Redirect(90))],
     };
 

@@ -23,8 +23,10 @@ public sealed class LevelManager_415 : LevelScript
 
     // The parlour.
     public required BaseNumberSolving baseNumberSolvingBG1;
-    public required SolvingManager solvingManagerBG1window;
+    public required SolvingManager solvingManagerBG1window, bugKeys, pinKeys;
     public required SceneObject BugSolvingObj;
+    public required BugSolving_415 Bugs;
+    public required PinClick_415 Pins;
 
     // Father's office.
     public required SolvingManager solvingManagerBG2cassette, SolvingManagersymboldrawbg2;
@@ -34,7 +36,7 @@ public sealed class LevelManager_415 : LevelScript
     public required List<SceneObject> bg2drawsolvingbuttons;
 
     public required HiddenGameManager hiddengame1;
-    public required SceneObject hiddengamebtn;
+    public required SceneObject hiddengamebtn, ChestFree, ChestShut;
 
     // The linen room.
     public required BaseNumberSolving baseNumberSolvingBG3;
@@ -52,9 +54,14 @@ public sealed class LevelManager_415 : LevelScript
 
     Step[] Parlour =>
     [
+        // What each solving waits for.
+        Kept("HemLifted", [Unlock(Bugs), CanShowSolvingCanvas(bugKeys)]),
+        Kept("PinLaid", [CanShowSolvingCanvas(solvingManagerBG1window)]),
+        Kept("ThimbleOn", [Unlock(Pins), CanShowSolvingCanvas(pinKeys)]),
+
         Step("Bg1windowrodplay", "BG1_windowrodplay", [CompleteGivenHints(9), LinkClue(8, 10), PlayAnimation(Curtain, 0)]),
         Step("boxsolvingcompleted", [Then(1, "boxsolvingcompleted1")]),
-        Step("boxsolvingcompleted1", "BG1_boxsolvingcompleted", [CompleteGivenHints(14, 13), LinkClue(11, 15), OpenNewInnerPanel(BowlPanel), SetCanPlay(Bowl, 1)]),
+        Step("boxsolvingcompleted1", "BG1_boxsolvingcompleted", [CompleteGivenHints(14, 13), LinkClue(11, 15), OpenNewInnerPanel(BowlPanel), PlayAnimation(Bowl, 1)]),
         .. InTurn("bg1inerobjcollectcount", Kept("boxobjcount1", []), Kept("boxobjcount2", [RemoveInventoryObject(SugarBowl)])),
         Step("boardclueview", "BG1_boardclueview", [ClueViewed(baseNumberSolvingBG1)]),
         Step("Bg1wallboxsolvingcompleted", "BG1_Wallboxsolvingcompleted",
@@ -78,17 +85,20 @@ public sealed class LevelManager_415 : LevelScript
             Kept("TapesReady", [Unlock(Bg1casstemanager), CanShowSolvingCanvas(solvingManagerBG2cassette)])),
         Step("Bg2lockercompleted", "BG2_lockercompleted", [CompleteGivenHints(39), LinkClue(36, 40), PlayAnimation(Tapes, 2)]),
 
-        .. InTurn("bg2drawpiecedrag", Kept("bg2drag1", []), Kept("bg2drag2", [Show(bg2drawsolvingbuttons.Take(2))])),
+        .. InTurn("bg2drawpiecedrag", Kept("bg2drag1", []), Kept("bg2drag2", [ShowOnDesk(0, 1)])),
         .. InTurn("bg2drawclick",
-            Kept("bg2click1", [Show(bg2drawsolvingbuttons.Skip(2).Take(1))]),
-            Kept("bg2click2", [Show(bg2drawsolvingbuttons.Skip(3)), CanShowSolvingCanvas(SolvingManagersymboldrawbg2)])),
+            Kept("bg2click1", [ShowOnDesk(2)]),
+            Kept("bg2click2", [ShowOnDesk(3), CanShowSolvingCanvas(SolvingManagersymboldrawbg2)])),
         Step("Bg2drawsolvingcompleted", "BG2_drawsolvingcompleted",
-            [CompleteGivenHints(47), LinkClue(42, 48), PlayAnimation(Desk, 2), Hide(bg2drawsolvingbuttons.Skip(3))]),
+            [CompleteGivenHints(47), LinkClue(42, 48), PlayAnimation(Desk, 2), () => bg2drawsolvingbuttons[3].Hide()]),
 
+        .. Parts(["PadlockOpen", "WoolCut"], Kept("ChestReady", [CloseCurrentZoomShot(), Hide(ChestShut), Show(ChestFree)])),
         .. Finds(hiddengame1, [.. Enumerable.Range(1, 11).Select(find => $"dep{find}")]),
         Step("BG2hiddengamecollectcomplete", "BG2_hiddengamecompleted", [MoveInventoryObjectToSlot(Pattern), Hide(hiddengamebtn), CompleteGivenHints(62, 64)]),
         Step("Bg2dooropen", "BG2_dooropened", [CloseCurrentZoomShot(), PlayAnimation(StairsDoor, 0)]),
     ];
+
+    Action ShowOnDesk(params int[] buttons) => () => Array.ForEach(buttons, button => bg2drawsolvingbuttons[button].Show());
 
     Step[] LinenRoom =>
     [
@@ -97,7 +107,7 @@ public sealed class LevelManager_415 : LevelScript
         .. InTurn("bg3inerobjcollectcount", Kept("basketobjcount1", []), Kept("basketobjcount2", [RemoveInventoryObject(GoingOut)])),
         Step("Bg3drawpuzzlecompleted", "BG3_drawpuzzlecompleted", [CompleteGivenHints(77), LinkClue(76, 78), OpenNewZoomShot(NeedleView), SetCanPlay(NeedleBox, 0)]),
 
-        Step("Bg3cuboardpanelslide", "BG3_cuboardpanelslide", [SelectClue(90), OpenNewZoomShot(CupboardView), SetCanPlay(Cupboard, 0)]),
+        Step("Bg3cuboardpanelslide", "BG3_cuboardpanelslide", [SelectClue(90), PlayAnimation(Cupboard, 0)]),
         Step("Bg3cuboardsolvingcompleted", "BG3_cuboardsolvingcompleted",
             [CompleteGivenHints(92, 91), LinkClue(90, 93), OpenNewZoomShot(CupboardView), SetCanPlay(Cupboard, 1)]),
         Kept("DeerCaught", [CollectInventoryObject(Deer, 1)]),
@@ -110,15 +120,16 @@ public sealed class LevelManager_415 : LevelScript
         .. Opening(startingCutscene, "taskshowfun", "isTaskShowned", EndDialogue(dialogueManager_415)),
         Kept("Task1Completed", [ShowTaskCompleted(0, 1)]),
 
-        // She is ready with her hat on and her telephone in her hands. The talk leads down the stairs, and these to the second task.
-        .. Parts(["HatOn", "TelephoneHeld"], Kept("ChartxtCall", [Then(2, "ChartxtCalldelay")])),
+        // She has her hat on and her telephone in her hands. The talk leads down the stairs, and these to the second task.
+        Kept("ChartxtCall", [Then(2, "ChartxtCalldelay")]),
         Talk("ChartxtCalldelay", "ChartxtCalldelay", dialogueManager_415, 8, until: "Task2Completed"),
         Kept("Task2Completed", [ShowTaskCompleted(1, -1)]),
 
-        Kept("EndingCutscenefun", now: [CloseAllZoomShots(), Show(MiniGameCutCutscene)], replay: [When(() => !IsSaved("MinigameFun"), Show(MiniGameCutCutscene))])
-            with { If = () => !IsSaved("MinigameFun") },
+        // Who leaves the drive before its end gets into the car again.
+        Kept("EndingCutscenefun", now: [CloseAllZoomShots(), Show(MiniGameCutCutscene)], replay: [When(() => !IsSaved("DriveDone"), Show(MiniGameCutCutscene))])
+            with { If = () => !IsSaved("DriveDone") },
         Step("MinigameOn", [EndDialogue(dialogueManager_415), Hide(MiniGameCutCutscene), MiniGameOpen(miniGameManager)]),
-        Kept("MinigameFun", [Show(EndingCutscene), Trigger(animator, "0")]),
+        Kept("MinigameFun", [Hide(MiniGameCutCutscene), Show(EndingCutscene), Trigger(animator, "0")]),
         Step("OnLevelCompleted", [CompleteLevel()]),
     ];
 }

@@ -42,6 +42,10 @@ public sealed class HintManager_415 : LevelHints
         [83] = [(!Done(83), PopUp(83)), (!Done(70), Redirect(69)), (!Done(87), Redirect(87)), (!Done(92), Redirect(90))],
     };
 
+    // Who has left a puzzle unsolved is led back to it.
+    protected override HintRules NextBG => new() { [29] = [(!Done(28), PopUp(28))] };
+    protected override HintRules NextDirectCollect => new() { [78] = [(!Done(77), PopUp(77))] };
+
     // What a place still lacks, and where that is found.
     protected override HintRules NextInventory => new()
     {

@@ -13,6 +13,7 @@ public sealed class Manager : PuzzleFamily
     readonly List<MovingArrow> movingArrows = [];
     readonly List<Vec> places = [];
     float elapsed, waited;
+    MovingArrow? shining;
 
     /// <summary>The places, in the order in which the signs pass them.</summary>
     public required List<ArrowSlot> Slots;
@@ -24,8 +25,8 @@ public sealed class Manager : PuzzleFamily
     /// <summary>How far they have come; its maximum is the landing stage.</summary>
     public required Slider slider;
 
-    /// <summary>Shines at a sign that agrees, for who lets them go by.</summary>
-    public required SceneObject Shine;
+    /// <summary>Shines at a sign that agrees, for who lets them go by, and takes its taps.</summary>
+    public required Button Shine;
 
     /// <summary>The car leaps on with each right turn.</summary>
     public Animator? carAnimator;
@@ -48,6 +49,10 @@ public sealed class Manager : PuzzleFamily
             Bind(slot.Arrow.Get<Button>(), () => checkButtonClick(arrow));
             Turn(arrow);
         }
+        Bind(Shine, () =>
+        {
+            if (shining is not null) checkButtonClick(shining);
+        });
     }
 
     protected override void SetBack()
@@ -95,9 +100,9 @@ public sealed class Manager : PuzzleFamily
             arrow.Object.At = Vec.Lerp(places[arrow.Slot], places[(arrow.Slot + 1) % places.Count], elapsed / moveDuration);
             arrow.Object.Shown = !Slots[arrow.Slot].isLastObject;
         }
-        var agreeing = waited > Patience && !IsWin ? movingArrows.Find(arrow => arrow.diraction == diraction && Slots[arrow.Slot].isClickable) : null;
-        Shine.Shown = agreeing is not null;
-        if (agreeing is not null) Shine.At = agreeing.Object.At;
+        shining = waited > Patience && !IsWin ? movingArrows.Find(arrow => arrow.diraction == diraction && Slots[arrow.Slot].isClickable) : null;
+        Shine.Object.Shown = shining is not null;
+        if (shining is not null) Shine.Object.At = shining.Object.At;
     }
 
     void checkButtonClick(MovingArrow arrow)

@@ -6,6 +6,7 @@ namespace Zeza_Common.Zeza_Level_415;
 public sealed class Manager : PuzzleFamily
 {
     const int Ways = 4;
+    const float InTheDark = 0.45f;
 
     /// <summary>So long may a sign that agrees go by before it begins to shine, in seconds.</summary>
     const float Patience = 5;
@@ -99,6 +100,7 @@ public sealed class Manager : PuzzleFamily
         {
             arrow.Object.At = Vec.Lerp(places[arrow.Slot], places[(arrow.Slot + 1) % places.Count], elapsed / moveDuration);
             arrow.Object.Shown = !Slots[arrow.Slot].isLastObject;
+            arrow.Object.Alpha = Slots[arrow.Slot].isClickable ? 1 : InTheDark;
         }
         shining = waited > Patience && !IsWin ? movingArrows.Find(arrow => arrow.diraction == diraction && Slots[arrow.Slot].isClickable) : null;
         Shine.Object.Shown = shining is not null;

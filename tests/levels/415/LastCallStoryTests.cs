@@ -1,0 +1,58 @@
+namespace Zeza.Tests;
+
+/// <summary>What is kept of the last call when the level is left in the middle of it.</summary>
+public sealed class LastCallStoryTests : LastCall
+{
+    [Fact]
+    public void A_bowl_whose_last_pin_is_out_opens_also_if_the_game_ends_in_that_second()
+    {
+        Resume(Parlour, "ThimbleOn");
+        Tell("boxsolvingcompleted");
+        Assert.False(IsSaved("BG1_boxsolvingcompleted"));
+        KillAndOpen();
+        Do("wait 2");
+        Assert.True(IsSaved("BG1_boxsolvingcompleted") && StepOf(4, 1).IsDone);
+    }
+
+    [Fact]
+    public void Three_lifted_blankets_stay_lifted()
+    {
+        Resume(LinenRoom);
+        Tell("Bg3selfclothremove", "Bg3selfclothremove");
+        KillAndOpen();
+        Assert.False(StepOf(17, 0).IsDone);
+        Tell("Bg3selfclothremove");
+        KillAndOpen();
+        Assert.True(StepOf(17, 0).IsDone);
+        Tell("Bg3selfclothremove");
+        Assert.Single(Zeza_Common.SaveManager.LevelData.customSave, key => key == "BG2_selfclothremove");
+    }
+
+    [Fact]
+    public void Her_last_question_comes_again_until_she_is_down_the_stairs()
+    {
+        Resume(LinenRoom);
+        Tell("Task1Completed");
+        Do("wait 8");
+        Tell("ChartxtCall");
+        Do("wait 2.5; see #linen-says");
+        KillAndOpen();
+        Do("wait 0.5; see #linen-says; wait #stairs");
+        KillAndOpen();
+        Do("wait 0.5; see #linen-says; wait #stairs; wait #leaving");
+        KillAndOpen();
+        Do("wait 0.5; hidden #linen-says; see #leaving");
+    }
+
+    [Fact]
+    public void Who_leaves_the_drive_gets_into_the_car_again_and_who_has_won_it_sees_only_the_ending()
+    {
+        Resume(LinenRoom, "Task2Completed");
+        Tell("EndingCutscenefun", "MinigameOn");
+        Do("wait 1; see #square; tap #drive/close; wait 1; see #leaving; hidden #square");
+        Tell("MinigameFun");
+        Do("wait 1; hidden #leaving; see #ending");
+        KillAndOpen();
+        Do("wait 1; hidden #leaving; see #barrier");
+    }
+}

@@ -5,7 +5,7 @@ namespace Zeza.Tests;
 /// <summary>What the story of the good morning keeps for a player who leaves at a bad moment.</summary>
 public sealed class GoodMorningStoryTests : GoodMorning
 {
-    const int Wall = 25;
+    const int Soup = 5, Wall = 25;
 
     static readonly string[] NineTiles = [.. Enumerable.Range(1, 9).Select(piece => $"piece{piece}")];
 
@@ -50,8 +50,19 @@ public sealed class GoodMorningStoryTests : GoodMorning
         Script("middlecutplayed");
         Do("see #strolling");
         KillAndOpen();
-        Do("wait 1; hidden #strolling; hidden #shut-gate; see #to-house");
+        Do("wait 1; hidden #strolling; hidden #shut-gate; hidden #to-ice; see #to-house");
         Assert.True(Hub.BaseHintManager!.GetHintClueObject(19)!.IsCompleted);
+    }
+
+    [Fact]
+    public void The_wardens_ask_for_a_spoon_only_until_they_have_one()
+    {
+        Resume(Barrier);
+        Do("tap #bg2/warden-left; wait 0.5; see #sipper-says");
+        Do(() => Hub.AnimationManager.PlayAnimation(Soup, 0, PlayNow: true));
+        KillAndOpen();
+        Do("wait 1; tap #warden-fed; wait 0.5; hidden #sipper-says");
+        Assert.Equal("L407_Warden_Fed", Remark);
     }
 
     [Theory]

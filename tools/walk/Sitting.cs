@@ -17,7 +17,7 @@ internal sealed class Sitting
         (Stage, Player, Finder) = (stage, new Headless(stage), new Finder(stage));
         try
         {
-            Player.Open(scene);
+            if (stage.Scenes.Main?.Name != scene) Player.Open(scene);
         }
         catch (InvalidOperationException e)
         {

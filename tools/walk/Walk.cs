@@ -6,13 +6,14 @@ namespace Zeza.Tools;
 /// <summary>Proves that a level can be played to its end.</summary>
 internal static class Walk
 {
-    public static readonly Command Command = new("walk", "LEVEL [--solve] [--kill] [--stray SEED] [--sheet DIR] " + Workshop.Usage, """
+    public static readonly Command Command = new("walk", "LEVEL|all [--solve] [--kill] [--stray SEED] [--sheet DIR] " + Workshop.Usage, """
         Plays a level, given by its number or its scene's name, with the pointer alone and only where its hints point; games are skipped.
             Exit code 1 on an error in the log, a hint that shows nothing, misses or comes again and again, and a bar that doesn't end at 100 %.
             --solve   hears all talks out, and plays the games by the level's solutions.steps, each after a reset and a close in mid-move
             --kill    starts the game again after every change of the level's record
             --stray   mixes in random taps, drags and kills; the same seed makes the same ones
             --sheet   takes a picture at each hint, game and new text, and lays them out on sheets
+            all       begins as a new player and goes through the whole story in one game, with its menu, downloads and complete pages
         """, Run);
 
     static int Run(string[] arguments)
@@ -24,6 +25,7 @@ internal static class Walk
         if (plain is not [var level] || strays && !int.TryParse(text, CultureInfo.InvariantCulture, out seed)) return Arguments.Wrong(Command);
 
         var way = new Way { Solves = solves, Kills = kills, StraySeed = strays ? seed : null, Sheets = options.GetValueOrDefault("sheet") };
+        if (level == "all") return PlayAll(Workshop.Of(options));
         string scene = Workshop.SceneOf(level);
         var watch = Stopwatch.StartNew();
         using var walker = new Walker(Workshop.Of(options), scene, way);
@@ -39,6 +41,22 @@ internal static class Walk
             string picture = Path.Combine(way.Sheets ?? Path.GetTempPath(), $"{scene}-stuck.png");
             walker.SavePicture(picture);
             Console.Error.WriteLine($"{scene}, {way}: {e.Message}\n  picture: {picture}");
+            return 1;
+        }
+    }
+
+    static int PlayAll(Workshop workshop)
+    {
+        var watch = Stopwatch.StartNew();
+        try
+        {
+            using var evening = new Evening(workshop);
+            evening.Play((level, memory) => Console.WriteLine(FormattableString.Invariant($"level {level}: {memory} MB, {watch.Elapsed.TotalSeconds:0} s")));
+            return 0;
+        }
+        catch (StuckException e)
+        {
+            Console.Error.WriteLine(e.Message);
             return 1;
         }
     }

@@ -60,10 +60,10 @@ internal sealed partial class Walker
         Hints++;
         now.FillPurse();
         Tap(hintButton, "the hint button");
-        if (Array.Find(now.All<ZezaPopUpPage>(), page => page.Object.ShownInScene) is not { } question) return;
+        if (Question is not { } yes) return;
         Player.Play(0.5f);
         sheet?.Take(Player, "question", onlyOnce: true);
-        Tap(question.YesButton, "the question's yes");
+        Tap(yes, "the question's yes");
     }
 
     Shown Look(HintClueObjects? clue, SceneObject pointer, SceneObject hand)

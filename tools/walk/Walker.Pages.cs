@@ -1,3 +1,4 @@
+using Orun_Plix;
 using Zeza.Engine;
 using Zeza_Common;
 
@@ -8,6 +9,10 @@ internal sealed partial class Walker
 {
     (string Page, Button Key)[] waysOn = [];
     Sitting? waysOnOf;
+
+    // The whole game asks with its own slip.
+    Button? Question => Array.Find(now.All<ZezaPopUpPage>(), page => page.Object.ShownInScene)?.YesButton
+        ?? (PageKeys.Topmost is { } page && page.Get<PopUpPage>() is not null ? page.Enter : null);
 
     IEnumerable<(string Page, IEnumerable<Button?> Keys)> Pages()
     {
@@ -34,6 +39,7 @@ internal sealed partial class Walker
     bool ClosePage()
     {
         if (waysOnOf != now) (waysOnOf, waysOn) = (now, [.. Pages().SelectMany(page => page.Keys.OfType<Button>().Select(key => (page.Page, key)))]);
+        if (Question is { } yes && now.TryTap(yes)) return true;
         foreach (var (page, key) in waysOn)
         {
             if (!now.CanTap(key)) continue;

@@ -30,19 +30,22 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
     Headless Player => now.Player;
     BaseLevelManager Hub => now.Hub;
 
+    /// <param name="whole">The whole game, which has just opened the level and goes on after it. Without it the level is played alone.</param>
     /// <exception cref="StuckException">The level can't be played to its end like this.</exception>
-    public void Walk()
+    public void Walk(Stage? whole = null)
     {
         Log.Written += Hear;
         try
         {
-            Sit();
+            if (whole is null) Sit();
+            else SitDown(whole);
             while (now.End is null) Act();
             CheckEnd(now.End.Value);
         }
         finally
         {
             Log.Written -= Hear;
+            if (whole is not null) now = null!;
             sheet?.Finish();
         }
     }
@@ -56,6 +59,11 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
     {
         var stage = workshop.Begin(data);
         stage.Scenes.Source = name => name == scene ? read ??= stage.Content.Scene(name) : stage.Content.Scene(name); // Most of a restart is reading.
+        SitDown(stage);
+    }
+
+    void SitDown(Stage stage)
+    {
         now = new Sitting(stage, scene);
         if (stage.Options.Headless) now.Player.Resolution = sheet is null ? 0.5f : 1;
         now.Player.Played += AfterFrame;

@@ -45,8 +45,7 @@ public sealed unsafe class WindowTests
         Assert.Equal(new SKColor(255, 0, 0), Pixel(window, 600, 187));
         Assert.Equal(SKColors.Black, Pixel(window, 600, 30));
 
-        Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 600, 187);
-        Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, 600, 187);
+        Mouse.Click(600, 187);
         Play(window, 0.2);
         Assert.Equal(new SKColor(0, 255, 0), Pixel(window, 600, 187));
 
@@ -90,12 +89,6 @@ public sealed unsafe class WindowTests
     static void Play(Window window, double seconds)
     {
         for (double until = window.Stage.Time.RealNow + seconds; window.Stage.Time.RealNow < until;) window.Step();
-    }
-
-    static void Push(SDL_EventType type, float x, float y)
-    {
-        var click = new SDL_Event { button = new SDL_MouseButtonEvent { type = type, button = (byte)SDLButton.SDL_BUTTON_LEFT, x = x, y = y } };
-        SDL_PushEvent(&click);
     }
 
     static SKColor Pixel(Window window, int x, int y)

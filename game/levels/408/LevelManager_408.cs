@@ -41,6 +41,9 @@ public sealed class LevelManager_408 : LevelScript
     public InteractionState afterDraggedAllSolutionObjects = new();
     public required Animator solutionMakeAnimator;
 
+    /// <summary>A full glass in the bag no longer stands on its burner.</summary>
+    public InteractionState OpenEarTaken = new(), ClosedEarTaken = new();
+
     public required DIalogueManager_4 cutsceneMAnager;
     public required SceneObject cutscene, endCutscene;
 
@@ -100,8 +103,8 @@ public sealed class LevelManager_408 : LevelScript
         Step("ShowSolutionPopUp", "SolutionPopUpShowed", [When(() => !IsChosen, KeepOut(true), Then(0.5f, "SHowSolutionPopUp"))],
             replay: [When(() => !IsChosen, KeepOut(true), Then(0.5f, "SHowSolutionPopUp"))]),
         Step("SHowSolutionPopUp", [When(() => !IsChosen, Show(solutionPopUp))]),
-        Saved("FirstProcessCompletedAnimation", [AddInventoryObjectToSlot(OpenEar)]),
-        Saved("SecondProcessCompletedAnimation", [AddInventoryObjectToSlot(ClosedEar)]),
+        Saved("FirstProcessCompletedAnimation", [Apply(OpenEarTaken), AddInventoryObjectToSlot(OpenEar)]),
+        Saved("SecondProcessCompletedAnimation", [Apply(ClosedEarTaken), AddInventoryObjectToSlot(ClosedEar)]),
         Saved("FirstProcessCompletedAnimation", [When(() => IsRightDone, Run("Task3Completed"))]),
     ];
 
@@ -172,8 +175,8 @@ public sealed class LevelManager_408 : LevelScript
         Step("RightReady", [Show(onSecondSelected)]),
         Step("GlassDone",
         [
-            When(() => IsLeftDone, MoveInventoryObjectToSlot(OpenEar)),
-            When(() => IsRightDone, MoveInventoryObjectToSlot(ClosedEar)),
+            When(() => IsLeftDone, Apply(OpenEarTaken), MoveInventoryObjectToSlot(OpenEar)),
+            When(() => IsRightDone, Apply(ClosedEarTaken), MoveInventoryObjectToSlot(ClosedEar)),
             When(() => IsLeftDone & IsRightDone, CompleteGivenHints(142, 143), Run("Task3Completed")),
             When(() => IsLeftDone & !IsRightDone, Run("RightProcess")),
             When(() => !IsLeftDone & IsRightDone, Run("LeftPrcoess")),

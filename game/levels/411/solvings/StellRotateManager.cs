@@ -1,7 +1,15 @@
+using Zeza.Engine;
+
 namespace Zeza_Common.Zeza_Level_411;
 
 /// <summary>Seven coins whose profiles look at the sun.</summary>
 public sealed class StellRotateManager : TurnToTarget
 {
     public StellRotateManager() => TurnSeconds = 0.2f;
+
+    // Whoever sees the sun, nods.
+    protected override void Turned(Dial dial)
+    {
+        if (dial.IsRight) dial.Part.Punch(0.1f, 0.4f);
+    }
 }

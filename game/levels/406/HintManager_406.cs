@@ -126,7 +126,7 @@ public sealed class HintManager_406 : LevelHints
     {
         [[2, 4]] = [Itself],
         [3] = [Via(12, 18), Via(29, 31), Via(33, 37), Itself],
-        [5] = [Via(55, 56, 57), Via(58, 62), Via(70, 73), Itself],
+        [5] = [Via(55, 56, 57), Via(58, 62), Via(67, 69), Via(70, 73), Itself],
         [6] = [(WheelsStandRight, PointAt(BG4LockBtn)), .. PosterPieces, Via(131, 131), Itself],
     };
 

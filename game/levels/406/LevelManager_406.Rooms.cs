@@ -55,11 +55,18 @@ public sealed partial class LevelManager_406
     Step[] CuttingRoom =>
     [
         Kept("Solpop", [PlayAnimation(LightTable, 1), CanShowSolvingCanvas(BG3XOSOlving)]),
-        Step("XOSolCompleted", [PlayAnimation(LightTable, 2), CompleteGivenHints(69), SelectClue(67)]),
+        Step("XOSolCompleted", [PlayAnimation(LightTable, 2), CompleteGivenHints(69), SelectClue(67), Run("StripsLit")]),
         Kept("CandleDrag", [SetCanDragDrop(CandleStand, 0)]),
         Kept("RemoveCandle", [RemoveAllOf(Candles)]),
         Step("CandleInsideClue", "ClueCandle", [PlayAnimation(CandleStand, 3)]),
-        Kept("ClueBG3", [Unlock(Strips), CanShowSolvingCanvas(BG3ClueSOl), CompleteGivenHints(73)]),
+
+        // The strips have their light from the table, and their rule from the writing, which is read as soon as it shows.
+        .. Parts(
+            [
+                AsSoonAs(() => IsSaved("PicturesJoined"), Kept("StripsLit", [() => Strips.LockedLocalizationText = "L406_Stories_Locked"])),
+                Once(Kept("ClueBG3", [CompleteGivenHints(73)])),
+            ],
+            Step("StripsReady", [Unlock(Strips), CanShowSolvingCanvas(BG3ClueSOl)])),
         Kept("ToyWrkSolComplete",
             [SetCanPlay(Cabinet, 0), OpenNewZoomShot(CabinetView), Hide(StripsButton), Show(CabinetButton), CompleteGivenHints(75), SelectClue(76),
              SetCanClickClue(70, false), SetCanClickClue(85, true), SetCanDragDrop(CandleStand, 4)]),

@@ -85,7 +85,7 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
     [Fact]
     public void A_story_is_right_once_its_last_picture_is_let_go()
     {
-        Open(CuttingRoom, 14, "ClueBG3");
+        Open(CuttingRoom, 14, "StripsLit", "ClueBG3");
         var flower = The<ManagerTape>("#window-flower");
         Do("press #window-flower; wait 0.3");
         Assert.Equal((3, false), (flower.currentIndex, flower.isWin));
@@ -93,6 +93,18 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
         Assert.Equal((true, true, false), (flower.isWin, flower.GreenLight.Shown, flower.RedLight.Shown));
         Do("tap #window-flower");
         Assert.Equal((0, false), (flower.currentIndex, flower.isWin));
+        Do("tap #zoom-strips/flower-red");
+        Assert.Equal((1, false), (flower.currentIndex, flower.isWin));
+    }
+
+    [Theory]
+    [InlineData("L406_Stories_Dark", "ClueBG3")]
+    [InlineData("L406_Stories_Locked", "StripsLit")]
+    public void The_stories_need_the_light_of_the_table_and_the_writing_on_the_wall(string answer, string key)
+    {
+        Open(CuttingRoom, 14, key);
+        Do("tap #window-flower");
+        Assert.Equal((answer, 2), (Remark, The<ManagerTape>("#window-flower").currentIndex));
     }
 
     [Theory]
@@ -115,6 +127,16 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
         Assert.Equal("Zeza_L406_Alphatext_61", Remark);
         Do("tap #safe-keys/reset; wait 1");
         Assert.Equal([false, false, true, false], safe.ScrollingAllObjects.Select(wheel => wheel.IswinArea));
+    }
+
+    [Fact]
+    public void The_wheels_of_the_safe_stay_as_they_are_while_its_knob_is_looked_for()
+    {
+        Open(ProjectionRoom, 2, "CardClueIner");
+        Do("wheel #wheel-1 -1; wait 1; wheel #wheel-1 -1; wait 1");
+        LookAt(ProjectionRoom, 15);
+        LookAt(ProjectionRoom, 2);
+        Assert.True(The<ScrollingObject_11>("#wheel-1").IswinArea);
     }
 
     [Theory]

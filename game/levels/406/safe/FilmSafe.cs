@@ -13,6 +13,9 @@ public sealed class FilmSafe : PuzzleFamily
     /// <summary>Whether every wheel rests on its right sign.</summary>
     public bool StandsRight => ScrollingAllObjects.TrueForAll(wheel => wheel.IswinArea);
 
+    // The wheels may be set before the knob is found.
+    protected override bool KeepsState => true;
+
     protected override void SetUp() => Bind(LockBtn, CheckThewinCondition);
     protected override void SetBack() => ScrollingAllObjects.ForEach(wheel => wheel.SetTo(0));
     protected override void LayOutSolved() => ScrollingAllObjects.ForEach(wheel => wheel.SetTo(wheel.CorrectIndex));

@@ -9,7 +9,12 @@ public sealed class TapeSol : PuzzleFamily
 
     protected override bool IsSolved => PieceScript.TrueForAll(strip => strip.isWin);
 
-    protected override void SetUp() => PieceScript.ForEach(strip => Grip.Of(strip.Object, _ => Press(strip), null, _ => Release(strip)));
+    // Its lamps look like buttons, so they are.
+    protected override void SetUp()
+    {
+        foreach (var strip in PieceScript)
+            foreach (var part in new[] { strip.Object, strip.RedLight, strip.GreenLight }) Grip.Of(part, _ => Press(strip), null, _ => Release(strip));
+    }
 
     protected override void SetBack() => LayOut(strip => strip.OriginalIndex);
     protected override void LayOutSolved() => LayOut(strip => strip.WinIndex);

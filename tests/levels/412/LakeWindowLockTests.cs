@@ -73,11 +73,16 @@ public sealed class LakeWindowLockTests : LakeWindow
 
         Resume(LockChamber, "BG4_OnFrequencyCatcherDraggedOnBombSolving");
         LookAt(LockChamber, Clocks);
-        Solder(1, 3);
+        Do("drag #tool 0,200; wait 0.5");
+        Assert.Equal("L412_Iron_Tip", Remark); // who misses is told how to hold it
+        Solder(1);
+        Do("wait 1; see #zoom-clocks/done-1; hidden #zoom-clocks/wire-1");
+        Solder(3);
         Do("wait 2.5");
         Assert.False(Thing("#view-clocks").ShownInScene); // a cold shower
 
         LookAt(LockChamber, Clocks);
+        Do("see #zoom-clocks/wire-1; hidden #zoom-clocks/done-1");
         Assert.Equal(0, Thing("#zoom-clocks/wire-1").Turn);
         Solder(1, 2, 3, 4, 5);
         Do("wait 2.5");

@@ -30,7 +30,7 @@ public sealed class SolderingManager : PuzzleFamily
 
     public required SceneObject SolderingParent, Explosion;
 
-    /// <summary>The key of what is said when the iron is only tapped.</summary>
+    /// <summary>The key of what is said when the iron is only tapped, or misses.</summary>
     public string Tip = "";
 
     public required SceneObject Tick1SmallPin, Tick1BigPin, Tick2SmallPin, Tick2BigPin;
@@ -49,7 +49,12 @@ public sealed class SolderingManager : PuzzleFamily
     {
         grip.Drop();
         soldered.Clear();
-        Wires.ForEach(wire => wire.Turn = 0);
+        Wires.ForEach(wire =>
+        {
+            wire.Turn = 0;
+            wire.Show();
+        });
+        WinWires.ForEach(wire => wire.Hide());
         PieceScript.At = home;
         PieceScript.Show();
         SolderingParent.Hide();
@@ -59,8 +64,14 @@ public sealed class SolderingManager : PuzzleFamily
     protected override void LayOutSolved()
     {
         SetBack();
-        Wires.ForEach(wire => wire.Hide());
-        WinWires.ForEach(wire => wire.Show());
+        for (int point = 0; point < Points.Count; point++) ShowSoldered(point);
+    }
+
+    // The drop of solder tells the player that this one holds.
+    void ShowSoldered(int point)
+    {
+        Wires[point].Hide();
+        WinWires[point].Show();
     }
 
     // The hands of both clocks run as long as they mean it.
@@ -87,8 +98,8 @@ public sealed class SolderingManager : PuzzleFamily
     void Release(PointerEvent e)
     {
         Hold(e);
-        if (e.Dragged is null && Tip != "") BaseLevelManager.ShowAlphaText(Tip);
         int point = e.Dragged is null ? -1 : Points.FindIndex(point => Vec.Distance(point.WorldAt, PieceScript.WorldAt) < Reach && !soldered.Contains(Points.IndexOf(point)));
+        if (point == -1 && Tip != "") BaseLevelManager.ShowAlphaText(Tip);
         Play(point == -1 ? GoHome() : Solder(point));
     }
 
@@ -105,6 +116,7 @@ public sealed class SolderingManager : PuzzleFamily
         PieceScript.Hide();
         yield return Wait.Seconds(SolderSeconds);
         yield return Wires[point].TurnTo(Bend, BendSeconds);
+        ShowSoldered(point);
         SolderingParent.Hide();
         PieceScript.Show();
         soldered.Add(point);

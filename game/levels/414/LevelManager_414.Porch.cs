@@ -19,7 +19,7 @@ public sealed partial class LevelManager_414
 
         // The doors of the weight shaft, and the shaft.
         Kept("swapclueviewed", [CanShowSolvingCanvas(swapsolving2), Hide(swaptextfalse)]),
-        Kept("swapsolvingcompleted", [SetCanPlay(ShaftDoors, 3), CloseCurrentZoomShot(), CompleteGivenHints(43)]),
+        Kept("swapsolvingcompleted", [CloseCurrentZoomShot(), PlayAnimation(ShaftDoors, 3), CompleteGivenHints(43)], replay: [SetCanPlay(ShaftDoors, 3), CompleteGivenHints(43)]),
         Kept("OnMiniSolvingClick", [Show(MiniSolvingZoom), Hide(MiniSolvingZoomButton)]),
         .. Parts(["hiddenpiece1", "hiddenpiece2", "hiddenpiece3", "hiddenpiece4"], Kept("Allhiddenpiece", [Show(dragprosesscopleted)])),
         Kept("dragsolvingcompleted", [CloseAllZoomShots(), PlayAnimation(WallOpens, 0), Hide(minigamedoorfalsebtn), Show(Bg2movebtn), CompleteGivenHints(73)]),

@@ -45,6 +45,9 @@ public sealed class Manager : BasePuzzle
     /// <summary>The ledges that are passed.</summary>
     public int clickCount { get; private set; }
 
+    /// <summary>What the player carries. It would hide the foot of the wall.</summary>
+    public required SceneObject Tray;
+
     protected override bool IsSolved => clickCount == Ledges.Length;
     protected override float EndSeconds => 0.5f;
 
@@ -52,6 +55,18 @@ public sealed class Manager : BasePuzzle
 
     /// <summary>What can be stepped on now: the one thing that lies on the marked place.</summary>
     Legs? Foothold => pieces.FindAll(piece => piece.LiesOn(patrol[clickCount].WorldAt)) is [{ IsTrap: false } only] ? only : null;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Tray.Hide();
+    }
+
+    protected override void OnDisabled()
+    {
+        Tray.Show();
+        base.OnDisabled();
+    }
 
     protected override void SetBack()
     {

@@ -85,7 +85,7 @@ public sealed class StageManager : OrderedClick
     {
         Count(0);
         IsOpen = true;
-        ClueButton.Object.Punch(0.06f, 0.4f);
+        ClueButton.Object.Punch(0.12f, 0.5f);
         var walks = Wanted.Select((number, place) => (Figure: Figures[number], Start: Figures[number].At, Delay: place * StepSeconds)).ToList();
         foreach (var walk in walks) walk.Figure.Show();
         Sound(PuzzleSound.Move);
@@ -93,7 +93,7 @@ public sealed class StageManager : OrderedClick
         {
             float now = share * (PassSeconds + walks[^1].Delay);
             foreach (var (figure, start, delay) in walks) figure.At = share == 1 ? start : start + Way * Math.Clamp((now - delay) / PassSeconds, 0, 1);
-        });
+        }).With(Ease.Linear);
         foreach (var walk in walks) walk.Figure.Hide();
     }
 

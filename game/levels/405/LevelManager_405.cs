@@ -23,7 +23,7 @@ public sealed class LevelManager_405 : LevelScript
     public required SceneObject clockm1buttonn, SeaMusic, ChaseMusic;
 
     // The lamp room.
-    public required SceneObject PuzzleOpeningButton, puzz1Button, MiniOpeningButton;
+    public required SceneObject PuzzleOpeningButton, puzz1Button, MiniOpeningButton, FarBoat;
 
     protected override Step[] Steps => [.. Helps, .. Foot, .. KeepersRoom, .. LampRoom, .. Story];
 
@@ -82,7 +82,7 @@ public sealed class LevelManager_405 : LevelScript
         Kept("SecondBG", [When(() => !IsSaved("changeeBG"), Show(poost))]),
         Kept("changeeBG", [EndDialogue(Chat), ChangeToBG(1)]),
 
-        Kept("Minigameee", [SetProgressPercent(), CompleteGivenHints(75), Run("Task2Completed")]),
+        Kept("Minigameee", [Hide(FarBoat), SetProgressPercent(), CompleteGivenHints(75), Run("Task2Completed")]),
         Kept("Task2Completed", [CloseAllZoomShots(), ShowTaskCompleted(1, -1), Then(4, "finalll")]),
         Kept("finalll", [EndDialogue(Chat), When(() => !IsSaved("OnLevelCompleted"), CloseAllZoomShots(), Show(finallll))]),
         Kept("OnLevelCompleted", [CompleteLevel()]),

@@ -52,8 +52,8 @@ public sealed class LakeLightSolvingTests : LakeLight
     public void One_push_moves_every_lens_that_has_room_the_front_one_first()
     {
         Resume(Foot);
-        Do("tap #to-case; wait 1; show #full-tray; tap #to-tray; wait 1; swipe #zoom-tray/lens-3 up; wait 1.2; swipe #zoom-tray/lens-3 right; wait 1.2");
-        Assert.Equal([5, 2, 9, 1], The<Managerr_405>("#zoom-tray").PieceScript.Select(lens => lens.CurrentPlace));
+        Do("tap #to-case; wait 1; show #full-tray; tap #to-tray; wait 1; swipe #zoom-tray/lens-3 right; wait 1.2; swipe #zoom-tray/lens-3 right; wait 1.2; swipe #zoom-tray/lens-3 left; wait 1.2");
+        Assert.Equal([4, 9, 8, 1], The<Managerr_405>("#zoom-tray").PieceScript.Select(lens => lens.CurrentPlace));
     }
 
     [Theory]

@@ -26,6 +26,13 @@ public sealed class LakeLightStoryTests : LakeLight
     }
 
     [Fact]
+    public void The_open_hatch_leads_up_like_the_post_below_it()
+    {
+        Resume(Foot, "Task1Completed", "SecondBG");
+        Do("wait 4; tap 88,290; wait 1; see #bg1");
+    }
+
+    [Fact]
     public void The_parrot_tells_it_again_until_he_was_heard_out()
     {
         Resume(KeepersRoom, "1 Started");

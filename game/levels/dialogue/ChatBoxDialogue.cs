@@ -12,7 +12,7 @@ public sealed class ChatBoxConversation : Conversation
 }
 
 /// <summary>Plays conversations in chat boxes over the scene; a cut-scene behind them stands still meanwhile.</summary>
-public abstract class ChatBoxDialogue : Dialogue<ChatBoxConversation>
+public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
 {
     public void ChatBoxPopUp() => Current.chatBoxPanel.Show();
     public void CloseChatBox() => Current.chatBoxPanel.Hide();

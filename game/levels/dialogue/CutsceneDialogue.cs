@@ -38,7 +38,7 @@ public enum CutsceneSteering
 }
 
 /// <summary>Plays the conversations of cut-scenes in one panel, and keeps which ones began and ended.</summary>
-public abstract class CutsceneDialogue : Dialogue<CutsceneConversation>
+public class CutsceneDialogue : Dialogue<CutsceneConversation>
 {
     public SceneObject? dialoguePanel;
 

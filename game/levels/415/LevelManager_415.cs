@@ -36,7 +36,7 @@ public sealed class LevelManager_415 : LevelScript
     public required List<SceneObject> bg2drawsolvingbuttons;
 
     public required HiddenGameManager hiddengame1;
-    public required SceneObject hiddengamebtn, ChestFree, ChestShut;
+    public required SceneObject hiddengamebtn, ChestFree, ChestShut, ChestAjar;
 
     // The linen room.
     public required BaseNumberSolving baseNumberSolvingBG3;
@@ -92,7 +92,7 @@ public sealed class LevelManager_415 : LevelScript
         Step("Bg2drawsolvingcompleted", "BG2_drawsolvingcompleted",
             [CompleteGivenHints(47), LinkClue(42, 48), PlayAnimation(Desk, 2), () => bg2drawsolvingbuttons[3].Hide()]),
 
-        .. Parts(["PadlockOpen", "WoolCut"], Kept("ChestReady", [CloseCurrentZoomShot(), Hide(ChestShut), Show(ChestFree)])),
+        .. Parts(["PadlockOpen", "WoolCut"], Kept("ChestReady", [CloseCurrentZoomShot(), Hide(ChestShut), Show(ChestFree), Show(ChestAjar)])),
         .. Finds(hiddengame1, [.. Enumerable.Range(1, 11).Select(find => $"dep{find}")]),
         Step("BG2hiddengamecollectcomplete", "BG2_hiddengamecompleted", [MoveInventoryObjectToSlot(Pattern), Hide(hiddengamebtn), CompleteGivenHints(62, 64)]),
         Step("Bg2dooropen", "BG2_dooropened", [CloseCurrentZoomShot(), PlayAnimation(StairsDoor, 0)]),

@@ -125,6 +125,32 @@ public sealed class LastCallPuzzleTests : LastCall
     }
 
     [Fact]
+    public void Nobody_waits_long_for_a_sign_that_agrees()
+    {
+        const float Patience = 5, WayToTheLight = 5;
+        Drive();
+        for (int call = 0; call < 21; call++)
+        {
+            if (call % 7 == 0) Do("tap #drive/reset; wait 0.3"); // Before it is won.
+            float waited = 0;
+            for (; !Thing("#shine").Shown; waited += 0.5f) Do("wait 0.5");
+            Assert.InRange(waited, 0, Patience + WayToTheLight);
+            Do("tap #shine");
+        }
+    }
+
+    [Fact]
+    public void Ladybirds_that_are_tapped_in_one_go_all_wake()
+    {
+        Resume(Parlour);
+        LookAt(Parlour, 2);
+        Do("tap #lift-hem; wait 2");
+        for (int bug = 0; bug < 5; bug++) Do($"tap #zoom-frame/bug-{bug}");
+        Do("wait 6");
+        Assert.True(IsSaved("BugSolvingCompleted"));
+    }
+
+    [Fact]
     public void The_signs_stand_still_under_a_page()
     {
         Drive();

@@ -14,6 +14,7 @@ public sealed class Manager : PuzzleFamily
     readonly List<MovingArrow> movingArrows = [];
     readonly List<Vec> places = [];
     float elapsed, waited;
+    int lastLit;
     MovingArrow? shining;
 
     /// <summary>The places, in the order in which the signs pass them.</summary>
@@ -42,6 +43,7 @@ public sealed class Manager : PuzzleFamily
 
     protected override void SetUp()
     {
+        lastLit = Slots.FindLastIndex(slot => slot.isClickable);
         foreach (var slot in Slots)
         {
             var arrow = new MovingArrow { Object = slot.Arrow };
@@ -66,16 +68,22 @@ public sealed class Manager : PuzzleFamily
 
     protected override void LayOutSolved() => slider.Value = slider.Maximum;
 
+    /// <summary>Points a sign somewhere; the called way, if no other sign brings it. So nobody waits long.</summary>
     void Turn(MovingArrow arrow)
     {
-        arrow.diraction = Random.Shared.Next(Ways);
+        arrow.diraction = diraction < 0 || IsComing(diraction) ? Random.Shared.Next(Ways) : diraction;
         arrow.Object.Get<Picture>()!.Image = Sprites[arrow.diraction];
     }
 
-    /// <summary>Calls another way than before.</summary>
+    /// <summary>A sign that points this way can still be tapped on this round.</summary>
+    bool IsComing(int way) => movingArrows.Exists(arrow => arrow.diraction == way && arrow.Slot < lastLit);
+
+    /// <summary>Calls another way than before, one that a sign brings if there is any.</summary>
     void updatepos()
     {
-        diraction = diraction < 0 ? Random.Shared.Next(Ways) : (diraction + Random.Shared.Next(1, Ways)) % Ways;
+        int[] others = [.. Enumerable.Range(0, Ways).Where(way => way != diraction)];
+        int[] coming = [.. others.Where(IsComing)];
+        diraction = Random.Shared.GetItems(coming.Length > 0 ? coming : others, 1)[0];
         waited = 0;
         foreach (var (way, indicator) in Indicators.Index()) indicator.Shown = way == diraction;
         Sound(PuzzleSound.Press);

@@ -24,6 +24,9 @@ public abstract class ClickAll : PuzzleFamily
 {
     const float GoSeconds = 1;
 
+    /// <summary>What was tapped and has not gone yet, in this order. Quick fingers lose no tap.</summary>
+    readonly List<ClickPiece> tapped = [];
+
     public required List<ClickPiece> Pieces;
 
     protected override float EndSeconds => 0;
@@ -34,14 +37,16 @@ public abstract class ClickAll : PuzzleFamily
         foreach (var piece in Pieces)
         {
             piece.Start = piece.Going.At;
-            Bind(piece.Buts, () =>
-            {
-                if (MayAct()) Play(Go(piece));
-            });
+            Bind(piece.Buts, () => Tap(piece));
         }
     }
 
-    protected override void SetBack() => Pieces.ForEach(piece => Put(piece, waits: true));
+    protected override void SetBack()
+    {
+        tapped.Clear();
+        Pieces.ForEach(piece => Put(piece, waits: true));
+    }
+
     protected override void LayOutSolved() => Pieces.ForEach(piece => Put(piece, waits: false));
 
     static void Put(ClickPiece piece, bool waits)
@@ -49,6 +54,24 @@ public abstract class ClickAll : PuzzleFamily
         piece.MaskRods?.Hide();
         (piece.Going.At, piece.Going.Alpha) = (piece.Start, 1);
         piece.Buts.Object.Shown = waits;
+    }
+
+    void Tap(ClickPiece piece)
+    {
+        if (IsMoving)
+        {
+            if (!tapped.Contains(piece)) tapped.Add(piece);
+        }
+        else if (MayAct())
+        {
+            tapped.Add(piece);
+            Play(GoAll());
+        }
+    }
+
+    IEnumerator GoAll()
+    {
+        for (; tapped.Count > 0; tapped.RemoveAt(0)) yield return Go(tapped[0]);
     }
 
     IEnumerator Go(ClickPiece piece)

@@ -14,6 +14,9 @@ public sealed class Legs : Component, IPressable
     /// <summary>A lantern's light: nobody steps into that.</summary>
     public bool IsTrap;
 
+    /// <summary>The frame around what can be stepped on now. It may be pressed anywhere, for the stones are quick.</summary>
+    public bool IsFrame;
+
     internal bool LiesOn(Vec marker) => new[] { Vec.Zero, Vec.Up, Vec.Down, Vec.Left, Vec.Right }.Any(way => Object.Holds(marker + way * Reach));
 
     void IPressable.OnPress(PointerEvent e) => manager.LegClicked(this);

@@ -104,7 +104,7 @@ public sealed class Manager : BasePuzzle
 
     public void LegClicked(Legs pressed)
     {
-        if (CanPlay) Play(pressed == Foothold ? Climb() : Slip());
+        if (CanPlay) Play(pressed.IsFrame || pressed == Foothold ? Climb() : Slip());
     }
 
     IEnumerator Climb()

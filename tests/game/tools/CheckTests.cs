@@ -14,7 +14,7 @@ public sealed class CheckTests
         (@"MoveInventoryObjectToSlot\(19, 0\)", "MoveInventoryObjectToSlot(91, 0)", "there is no piece 0 of item 91", Here),
         (@"#hints\.CompleteGivenHints\(\d+\)", "#hints.CompleteGivenHints(145)", "there is no clue 145", Here),
         (@"AddClickToZoomShot\(\d+\)", "AddClickToZoomShot(111)", "there is no close-up 111", Here),
-        (@"PlayChatBox\(\d\)", "PlayChatBox(99)", "there is no conversation 99", Here),
+        (@"PlayDialogue\(\d\)", "PlayDialogue(99)", "there is no conversation 99", Here),
         (@"\.trigger\('\w+'\)", ".trigger('askew')", "there is no clip for the trigger 'askew'", Here),
         (@"(#s-[\w-]+)\.play\(0\)", "$1.play(7)", "there is no sound 7", Here),
         (@"ChangeToBG\(\d\)", "ChangeToBG(7)", "there is no background 7", Here),

@@ -84,7 +84,9 @@ public sealed class Scenes
             if (load.Build() is not { } scene) continue;
             if (!load.Adds)
             {
-                foreach (var old in open.Where(s => s != Lasting).ToArray()) End(old);
+                Scene[] old = [.. open.Where(s => s != Lasting)];
+                Array.ForEach(old, End);
+                if (old.Length > 0) _ = NativeMemory.GiveBack();
                 Main = scene;
             }
             open.Add(scene);

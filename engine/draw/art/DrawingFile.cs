@@ -7,12 +7,13 @@ using System.Xml.Linq;
 
 namespace Zeza.Engine.Art;
 
-/// <summary>A file with drawings or pieces, read once for everyone; its XML is parsed when somebody asks for it.</summary>
+/// <summary>A file with drawings or pieces, read once for all who show them at a time; its XML is parsed when somebody asks for it.</summary>
 sealed partial class DrawingFile
 {
     const int Deepest = 40;
 
-    static readonly ConcurrentDictionary<string, DrawingFile> Read = new();
+    // Held weakly: a room's drawings are of no use in the next level.
+    static readonly ConcurrentDictionary<string, WeakReference<DrawingFile>> Read = new();
 
     readonly DateTime written;
     readonly Lazy<XElement> root;
@@ -47,7 +48,10 @@ sealed partial class DrawingFile
         {
             path = System.IO.Path.GetFullPath(path);
             var written = File.GetLastWriteTimeUtc(path);
-            return Read.TryGetValue(path, out var known) && known.written == written ? known : Read[path] = new(path, written);
+            if (Read.TryGetValue(path, out var known) && known.TryGetTarget(out var file) && file.written == written) return file;
+            file = new(path, written);
+            Read[path] = new(file);
+            return file;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
         {

@@ -67,6 +67,20 @@ public sealed class TurnToTargetTests : PuzzleBench
     }
 
     [Theory]
+    [InlineData(1, 0.5f)]
+    [InlineData(-1, 1)]
+    public void A_disc_on_ground_that_is_seen_at_an_angle_or_in_a_mirror_stays_under_the_finger(float width, float height)
+    {
+        var disc = Disc(0);
+        disc.Part.Parent!.Scale = new Vec(width, height);
+        Open(new Watch { Dials = [disc] });
+        Vec[] way = [.. Arc(60).Select(point => point * disc.Part.Parent.Scale)];
+        Hold(way);
+        Assert.Equal(60, disc.Part.Turn, 0.1f);
+        Release(way[^1]);
+    }
+
+    [Theory]
     [InlineData(22.5f, 0)]
     [InlineData(67.5f, 90)]
     [InlineData(337.5f, 0)]

@@ -110,7 +110,8 @@ public class TurnToTarget : PuzzleFamily
         double since = 0;
         return Grip.Of(dial.Part, Take, Follow, Release);
 
-        float BearingOf(PointerEvent e) => (e.World - dial.Part.WorldAt).Angle;
+        // As the ground beneath it sees it: on one that is shown at an angle, the dial still follows the finger.
+        float BearingOf(PointerEvent e) => (dial.Part.Parent is { } ground ? ground.FromWorld(e.World) - dial.Part.At : e.World - dial.Part.WorldAt).Angle;
 
         bool Take(PointerEvent e)
         {

@@ -8,11 +8,11 @@ namespace Zeza.Tests;
 public sealed class NobodysCarInnTests : NobodysCar
 {
     // Turns of the road's tile, each with the time that its drive takes.
-    const string RightShort = "press -60,100; move 10,70; wait 0.3; release 40,0; wait 2";
-    const string RightLong = "press -60,100; move -160,0; move -60,-100; wait 0.3; release 40,0; wait 2";
-    const string UpLong = "press 40,0; move -60,-100; move -160,0; wait 0.3; release -60,100; wait 2.5";
-    const string LeftShort = "press -60,100; move -130,70; wait 0.3; release -160,0; wait 4.5";
-    const string DownLong = "press -160,0; move -60,100; move 40,0; wait 0.3; release -60,-100; wait 6";
+    const string RightShort = "press -60,2; move 10,-17; wait 0.3; release 40,-60; wait 2";
+    const string RightLong = "press -60,2; move -160,-60; move -60,-122; wait 0.3; release 40,-60; wait 2";
+    const string UpLong = "press 40,-60; move -60,-122; move -160,-60; wait 0.3; release -60,2; wait 2.5";
+    const string LeftShort = "press -60,2; move -130,-17; wait 0.3; release -160,-60; wait 4.5";
+    const string DownLong = "press -160,-60; move -60,2; move 40,-60; wait 0.3; release -60,-122; wait 6";
     const string WholeRoad = $"{RightShort}; {UpLong}; {LeftShort}; {DownLong}";
 
     L7_P2_Manager Cabinet => The<L7_P2_Manager>("#keys");
@@ -91,16 +91,16 @@ public sealed class NobodysCarInnTests : NobodysCar
     }
 
     [Theory]
-    [InlineData("press -60,100; move -130,70; wait 0.3; release -160,0", "cow")] // right for a later step
-    [InlineData($"{RightShort}; press 40,0; move 10,70; wait 0.3; release -60,100", "cow")] // the right rest, from the wrong side
-    [InlineData($"{RightShort}; {UpLong}; {LeftShort}; press -160,0; move -130,-70; wait 0.3; release -60,-100", "bear")]
+    [InlineData("press -60,2; move -130,-17; wait 0.3; release -160,-60", "cow")] // right for a later step
+    [InlineData($"{RightShort}; press 40,-60; move 10,-17; wait 0.3; release -60,2", "cow")] // the right rest, from the wrong side
+    [InlineData($"{RightShort}; {UpLong}; {LeftShort}; press -160,-60; move -130,-103; wait 0.3; release -60,-122", "bear")]
     public void A_wrong_turn_stops_the_traffic_and_the_road_can_be_driven_again(string turns, string inTheWay)
     {
         OpenPuzzle("#road-frame");
         Do($"{turns}; wait 0.4; see #road/{inTheWay}");
-        Do("press -60,100; move 40,0");
+        Do("press -60,2; move 40,-60");
         Assert.Equal(0, The<Picture>("#tile").Object.Turn);
-        Do($"release 40,0; wait 2; hidden #road/{inTheWay}; hidden #toy-red; {WholeRoad}");
+        Do($"release 40,-60; wait 2; hidden #road/{inTheWay}; hidden #toy-red; {WholeRoad}");
         Assert.True(IsSaved("Bg4_puzz2e1open"));
     }
 
@@ -108,7 +108,7 @@ public sealed class NobodysCarInnTests : NobodysCar
     public void A_flick_of_the_tile_is_no_turn()
     {
         OpenPuzzle("#road-frame");
-        Flick(new Vec(-60, 100), new Vec(40, 0));
+        Flick(new Vec(-60, 2), new Vec(40, -60));
         Do("wait 0.4; see #road/cow");
     }
 
@@ -118,7 +118,7 @@ public sealed class NobodysCarInnTests : NobodysCar
     public void A_reset_during_the_last_turn_or_drive_wins_nothing_and_leaves_the_road_alive(double seconds)
     {
         OpenPuzzle("#road-frame");
-        Do($"{RightShort}; {UpLong}; {LeftShort}; press -160,0; move -60,100; move 40,0; wait 0.3; release -60,-100");
+        Do($"{RightShort}; {UpLong}; {LeftShort}; press -160,-60; move -60,2; move 40,-60; wait 0.3; release -60,-122");
         Do(FormattableString.Invariant($"wait {seconds}; tap #road-frame/reset; wait 7; see #lorry"));
         Assert.False(IsSaved("CarsHome"));
         Do(WholeRoad);

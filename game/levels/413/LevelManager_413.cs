@@ -19,7 +19,7 @@ public sealed class LevelManager_413 : LevelScript
     public required SolvingManager SwapSolving, TowerSolving, WaveSolving;
     public required BaseNumberSolving BaseNumberSolving;
     public required WaveSolving_413 Waves;
-    public required SceneObject PuzzleBtn, TowerSolvingBtn, WaveSolvingZSBtn, BaseNumberSolvingClueB;
+    public required SceneObject PuzzleBtn, TowerSolvingBtn, WaveSolvingZSBtn, BaseNumberSolvingClueB, LadderBtn;
 
     /// <summary>What the right wave draws, and what the screens show in the light of the search-lamps.</summary>
     public InteractionState Rings = new(), Seen = new();
@@ -37,7 +37,8 @@ public sealed class LevelManager_413 : LevelScript
         .. Opening(StartingCutscenceOn, "taskshowfun", "isTaskShowned", EndDialogue(dialogueManager_413)),
         Kept("MidCutsceneCompleted", [EndDialogue(dialogueManager_413), Hide(MidCutscenceOn), ToTheMast]),
         Kept("MidCutscecneOn", [CloseAllZoomShots(), Hide(SnowMusic), Show(ChaseMusic), When(() => !IsSaved("MidCutsceneCompleted"), Show(MidCutscenceOn))]),
-        Kept("Task1Completed", [ShowTaskCompleted(0, 1), Then(5, "MidCutscecneOn")]),
+        // Whoever doesn't want to wait climbs at once.
+        Kept("Task1Completed", [ShowTaskCompleted(0, 1), Show(LadderBtn), Then(5, "MidCutscecneOn")]),
         Step("MoveBG4", [Run("Task1Completed")]),
         Kept("Task2Completed", [CloseAllZoomShots(), ShowTaskCompleted(1, -1)]),
         Kept("EndingCutscenefun", [EndDialogue(dialogueManager_413), Hide(ChaseMusic), Show(SnowMusic), Show(EndingCutscenceOn)]),

@@ -28,6 +28,17 @@ public sealed class StationStoryTests : Station
         Assert.True(IsSaved("Task1Completed"));
     }
 
+    [Fact]
+    public void The_ladder_can_be_climbed_as_soon_as_he_has_spoken()
+    {
+        Resume(ControlRoom);
+        Tell("TowerSolvingCompleted");
+        Do("wait 0.5; tap #to-the-hatch; hidden #middle");
+        Tell("CharTxtEnd");
+        Do("wait 2; tap #up-the-ladder; wait 0.5; see #middle; wait 30; hidden #middle");
+        Assert.Equal(Mast, Hub.CurrentBGIndex);
+    }
+
     [Theory]
     [InlineData("LeftDishProcessCompleted", 21, 2)]
     [InlineData("RightDishProcessCompleted", 22, 4)]

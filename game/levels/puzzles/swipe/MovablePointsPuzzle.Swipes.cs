@@ -29,7 +29,7 @@ public partial class MovablePointsPuzzle
     {
         foreach (var handle in Handles) grips.Add(GripOf(handle.Handle, PieceScript[0], handle.Directions));
         if (Handles.Count > 0) return;
-        foreach (var piece in PieceScript) grips.Add(GripOf(piece.Object, piece, []));
+        foreach (var piece in PieceScript) grips.Add(Moment == SwipeMoment.AlongWithTheHand ? LeadOf(piece) : GripOf(piece.Object, piece, []));
     }
 
     void LetGo()

@@ -19,6 +19,7 @@ public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
 
     private protected override void Begin(ChatBoxConversation conversation)
     {
+        BaseLevelManager.Alive()?.EndAlphaText(); // The box would lie over a remark.
         SetCutsceneSpeed(conversation, 0);
         if (conversation.canUseAnimator) conversation.cutsceneObject.Alive()?.Show();
         ChatBoxPopUp();

@@ -15,6 +15,19 @@ public sealed class LastCallStoryTests : LastCall
     }
 
     [Fact]
+    public void The_curtain_is_lifted_wherever_it_is_touched_and_the_pin_lies_on_the_sill_only_when_it_was_laid_there()
+    {
+        Resume(Parlour);
+        LookAt(Parlour, 2);
+        Do("tap 0,60; wait 2");
+        Assert.True(IsSaved("HemLifted"));
+        LookAt(Parlour, 3);
+        Do("hidden #zoom-rod/rolling-pin");
+        Play(3, 0);
+        Do("wait 1; see #zoom-rod/rolling-pin");
+    }
+
+    [Fact]
     public void Three_lifted_blankets_stay_lifted()
     {
         Resume(LinenRoom);

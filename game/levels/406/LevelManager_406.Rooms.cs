@@ -99,6 +99,11 @@ public sealed partial class LevelManager_406
         Kept("ClueViewMannextDrag", [SetCanDragDrop(Usher, 0)]),
         Step("HandDragTrue", "HandLegDragTrue", [SetCanDragDrop(Usher, 1)]),
         Kept("LegDragTrue", [SetCanDragDrop(Usher, 2)]),
+        // With his hand and his leg he also gets what goes over them, if it was found.
+        Step("HandOn", [When(() => IsAllCollected(Glove), Run("GloveOn"))]),
+        Step("LegOn", [When(() => IsAllCollected(Shoe), Run("ShoeOn"))]),
+        Kept("GloveOn", [PlayAnimation(Usher, 3), RemoveInventoryObject(Glove), CompleteGivenHints(123)]),
+        Kept("ShoeOn", [PlayAnimation(Usher, 4), RemoveInventoryObject(Shoe), CompleteGivenHints(124)]),
         Kept("PinDragToy", [SetCanDragDrop(Usher, 7)]),
         Step("PushToyCompleteBG", [CloseAllZoomShots(), PlayAnimation(UsherBows, 0)]),
         Step("LastBgDoorOpen", [PlayAnimation(BalconyDoor, 0)]),

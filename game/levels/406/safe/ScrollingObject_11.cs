@@ -9,8 +9,8 @@ public sealed class ScrollingObject_11 : ScrollView
     const float Free = 200;
 
     bool held;
-    float snapSpeed;
-    int heard;
+    float snapSpeed, grip;
+    int heard, from;
 
     // The sign to which a notch of the mouse wheel turns it; without one it snaps to the nearest.
     int? goal;
@@ -24,6 +24,9 @@ public sealed class ScrollingObject_11 : ScrollView
     public float SnapForce = 20;
 
     public Clip? TurnSound;
+
+    /// <summary>Raised when it is turned on from its first or last sign, where it stops.</summary>
+    public SceneEvent OnStopped = new();
 
     /// <summary>It rests on a sign.</summary>
     public bool IsSnapped { get; private set; } = true;
@@ -45,16 +48,25 @@ public sealed class ScrollingObject_11 : ScrollView
     {
         base.OnDragBegin(e);
         (held, goal, IsSnapped) = (true, null, false);
+        (from, grip) = (Nearest, Object.FromWorld(e.World).Y);
     }
 
     public override void OnDragEnd(PointerEvent e)
     {
         base.OnDragEnd(e);
         held = false;
+        float pull = Object.FromWorld(e.World).Y - grip;
+        if (MathF.Abs(pull) > Step / 4 && IsBeyond(from + MathF.Sign(pull))) OnStopped.Raise();
     }
 
-    public override void OnWheel(PointerEvent e) =>
-        (Velocity, goal, IsSnapped) = (Vec.Zero, Math.Clamp((goal ?? Nearest) - MathF.Sign(e.Wheel), 0, Items - 1), false);
+    public override void OnWheel(PointerEvent e)
+    {
+        int next = (goal ?? Nearest) - MathF.Sign(e.Wheel);
+        if (IsBeyond(next)) OnStopped.Raise();
+        else (Velocity, goal, IsSnapped) = (Vec.Zero, next, false);
+    }
+
+    bool IsBeyond(int item) => item < 0 || item >= Items;
 
     protected override void OnFrame()
     {

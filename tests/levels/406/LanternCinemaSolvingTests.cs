@@ -151,6 +151,16 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
         Assert.True(wheel.IswinArea);
     }
 
+    [Theory]
+    [InlineData("swipe #wheel-1 down")] // back from its first sign
+    [InlineData("wheel #wheel-1 1")]
+    public void A_wheel_that_can_turn_no_further_says_so(string further)
+    {
+        Open(ProjectionRoom, 2, "CardClueIner");
+        Do($"{further}; wait 1");
+        Assert.Equal("L406_Wheel_End", Remark);
+    }
+
     [Fact]
     public void A_door_of_the_stage_opens_for_its_whole_company_with_its_own_seats()
     {

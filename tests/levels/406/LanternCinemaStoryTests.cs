@@ -57,6 +57,21 @@ public sealed class LanternCinemaStoryTests : LanternCinema
         Assert.Equal(speaks, Thing("#box-safe").ShownInScene);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_usher_gets_his_glove_with_his_hand_or_else_later(bool found)
+    {
+        Resume(ProjectionRoom, "HandLegDragTrue");
+        if (found) Give(22);
+        Do(() => Hub.AnimationManager.PlayAnimation(24, 1, true));
+        Do("wait 3");
+        KillAndOpen();
+        Do("wait 3");
+        var glove = Hub.AnimationManager.FindAnimationTypes(24, 3)!;
+        Assert.Equal((found, !found, false), (glove.IsDone, glove.CanDragDrop && !glove.IsDone, Has(22)));
+    }
+
     [Fact]
     public void Light_falls_on_the_lions_only_when_mirror_chain_and_slide_are_ready_in_any_order()
     {

@@ -5,7 +5,7 @@ namespace Zeza_Common.Zeza_Level_414;
 /// <summary>The turning lock: four wedges, of which the wheel lets one go at a time, behind a visor that hides two.</summary>
 public sealed class TriangleManager : PuzzleFamily
 {
-    const float WedgeSeconds = 0.6f, SlideSeconds = 0.5f, ShortestSwipe = 12;
+    const float WedgeSeconds = 1, SlideSeconds = 0.5f, ShortestSwipe = 12;
     const int Start = 0, Goal = 1;
 
     readonly Spotlight spotlight = new();

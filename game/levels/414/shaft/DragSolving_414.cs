@@ -5,7 +5,7 @@ namespace Zeza_Common.Zeza_Level_414;
 /// <summary>The lift of the weight shaft: it takes one weight after the other down to the bay where it belongs.</summary>
 public sealed class DragSolving_414 : PuzzleFamily
 {
-    const float FloorSeconds = 0.7f, OutSeconds = 0.5f, BackSeconds = 0.3f, ShortestSwipe = 12;
+    const float FloorSeconds = 1, OutSeconds = 0.5f, BackSeconds = 0.3f, ShortestSwipe = 12;
 
     readonly Spotlight spotlight = new();
     readonly List<Grip> grips = [];

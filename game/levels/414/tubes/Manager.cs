@@ -7,6 +7,9 @@ namespace Zeza.Common.Zeza_Level_QZ_19;
 /// <summary>The message tubes: hatch by hatch a capsule is led through the pipes to the way out, on one board and then on another.</summary>
 public sealed class Manager : PuzzleFamily
 {
+    // From the capsule's last start to the next board, if it has arrived by then.
+    const float BoardSeconds = 1;
+
     public required List<SceneObject> levels;
 
     /// <summary>For each board its capsule, and the hatch where it begins.</summary>
@@ -59,6 +62,7 @@ public sealed class Manager : PuzzleFamily
 
     IEnumerator Walk(Portels hatch, List<Vec> way)
     {
+        double next = Stage.Time.Now + BoardSeconds;
         Sound(PuzzleSound.Move);
         var capsule = hatch.player.Object;
         hatch.player.currentPoint = hatch;
@@ -66,7 +70,7 @@ public sealed class Manager : PuzzleFamily
         if (!hatch.Finish) yield break;
         winCount++;
         if (IsSolved) yield break;
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds((float)Math.Max(0, next - Stage.Time.Now));
         ShowBoard(winCount);
     }
 

@@ -188,7 +188,7 @@ public sealed class TwelveNotesTests() : RealLevel(401, settling: 0.5f)
     {
         Resume(Office, $"{InOffice} {keys}");
         var voices = The<DialogueManager_369>();
-        run.Do(() => The<CutSceneControl>().Textshow(0));
+        run.Do(() => voices.PlayDialogue(0));
         Assert.Equal((true, talk), (voices.started, voices.currentCount));
     }
 }

@@ -63,6 +63,7 @@ public sealed class LevelManager_408 : LevelScript
             [Apply(afterCartProcessCompleted), SetFollowOrder(Cart, true), SetCanClick(Cart, 4), SetCanClick(Cart, 5), SetCanClick(Cart, 6)]),
         Kept("BG2_CasateTextOff", [Hide(casateBlockObject)]),
         Kept("BG2_AnimalHeadsAreDragged", [Apply(afterAnimalHeadsAreDragged), Run("HeadsReady")]),
+        Once(Step("HeadHops", [Say("L408_Heads_Hop")])),
         Kept("BG2_SolvingKeysAreDragged", [Apply(afterSolvingKersAredDragged), Unlock(Keys), CanShowSolvingCanvas(drawerKeysSolvingMAnager)]),
         Kept("BG2_AnimalsHeadClueViewed", [Hide(animalHeadText), Run("HeadsReady")]),
         // The card can be looked at and the game left before its panel has opened.
@@ -154,7 +155,9 @@ public sealed class LevelManager_408 : LevelScript
             [CompleteGivenHints(85), RemoveClickToZoomShot(LockView), SetCanPlay(Cupboard, 0), CloseCurrentZoomShot(), SelectClue(82), LinkClue(82, 86)]),
         Step("BG3_OnPuzzleCompleted", [CompleteGivenHints(91), PlayAnimation(Lamps, 1)]),
         Step("BG4_LotionDrawerSolvingCompleted", [OnHintObjectSolved(119), CloseCurrentZoomShot(), PlayAnimation(Locker, 1)]),
-        Step("RecipeWhole", [CompleteGivenHints(124), CloseClue(124), CloseCurrentInnerPanel(), () => Whoosh.Play(0)]),
+        // The tube swallows both halves, and has done its turn.
+        Step("RecipeWhole", [CompleteGivenHints(124), () => Whoosh.Play(0), PlayAnimation(Tube, 3), Then(0.9f, "RecipeSent")]),
+        Step("RecipeSent", [CloseClue(124), CloseCurrentInnerPanel()]),
         Step("BG4_DelayCheckForPhotoFrame", [Then(0.2f, "BG4_CheckPhotoFrameHint")]),
         Step("BG4_CheckPhotoFrameHint", [When(() => IsClueDone(114, 115), CompleteGivenHints(113))]),
     ];
@@ -182,6 +185,8 @@ public sealed class LevelManager_408 : LevelScript
             When(() => !IsLeftDone & IsRightDone, Run("LeftPrcoess")),
         ]),
     ];
+
+    Action Say(string text) => Passing(() => BaseLevelManager.ShowAlphaText(text));
 
     /// <summary>Covers the whole screen, so that nothing but the question can be touched, or uncovers it.</summary>
     Action KeepOut(bool value) => Passing(() => BaseLevelManager.SetFullScreenCanvasState(value));

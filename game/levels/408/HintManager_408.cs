@@ -65,13 +65,13 @@ public sealed class HintManager_408 : LevelHints
             After(34, 60), After(54, 59), After(53, 57), After(44, 58),
             Via(34, 32), Via(30, 28), Via(31, 32), Via(54, 50), Via(53, 50), Via(37, 35), Via(44, 42),
         ],
-        [80] = [Via(72, 70), Via(74, 73), Show(81), Via(75, 73), Via(79, 77)],
+        [80] = [Via(72, 70), Via(74, 73), Via(76, 73), Show(81), Via(75, 73), Via(79, 77)],
         [108] = [.. Using(Spoon, 109, 110), (Done(97, 98), Base), Redirect(95)],
     };
 
     protected override HintRules InnerPanelHints => new()
     {
-        [124] = [(!Done(125), Base), After(66, 126), After(65, 127), After(62, 63)],
+        [124] = [(!Done(125), Base), After(66, 126), After(65, 127), (Done(62) & !Done(63), Redirect(63))],
         [55] = [Via(32, 32), Via(37, 35), Via(28, 28), Via(50, 50), Via(42, 42)],
         [40] = [(!IsSaved("BG2_CasateTextOff"), Redirect(45))],
     };

@@ -62,4 +62,24 @@ public sealed class TwoGlassesStoryTests : TwoGlasses
         KillAndOpen();
         Assert.True(IsSaved("BG2_AnimalsHeadClueViewed"));
     }
+
+    [Fact]
+    public void The_end_can_be_cut_short_and_comes_once()
+    {
+        Resume(Tent, "EndCutsceneStarted");
+        int ends = 0;
+        Hub.OnLevelCompleted.Add(() => ends++);
+        Do("see #ending; wait 3; tap #ending-skip/skip; wait 2");
+        Assert.Equal(1, ends);
+        Do("wait 28");
+        Assert.Equal(1, ends);
+    }
+
+    [Fact]
+    public void A_machine_without_its_tape_has_not_played()
+    {
+        Resume(Carousel);
+        Do("tap #to-tape; wait 1; tap #zoom-tape/play; wait 1; see #zoom-tape");
+        Assert.False(Hub.BaseHintManager!.GetHintClueObject(47)!.IsCompleted);
+    }
 }

@@ -55,6 +55,22 @@ public sealed class TwoClickSwapTests : PuzzleBench
         Assert.All(shelf.Pieces, piece => Assert.Equal(new Vec(piece.Slot * 80 - 480, 0), piece.button.Object.At));
     }
 
+    [Fact]
+    public void The_next_piece_can_be_taken_while_the_last_ones_settle()
+    {
+        var shelf = Books();
+        shelf.AlsoByDrag = true;
+        Open(shelf);
+        Vec[] slots = [.. shelf.Pieces.Select(piece => piece.button.Object.At)];
+        Hold(slots[2], slots[3]);
+        Release(slots[3], wait: 0.3f);
+        Assert.True(shelf.IsMoving);
+        Hold(slots[4], slots[5]);
+        Play(0.5f);
+        Release(slots[5]);
+        Assert.Equal("013254", Seen(shelf));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

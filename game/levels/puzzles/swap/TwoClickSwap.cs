@@ -115,10 +115,11 @@ public class TwoClickSwap : PuzzleFamily
 
         Vec PlaceOf(PointerEvent e) => thing.Parent!.FromWorld(e.World);
 
+        // A quick player takes the next piece while the last ones still settle.
         bool Take(PointerEvent e)
         {
-            grasp = thing.At - PlaceOf(e);
-            return CanPlay;
+            grasp = RestOf(piece) - PlaceOf(e);
+            return CanPlay || IsMoving && !IsWin;
         }
 
         void Follow(PointerEvent e)

@@ -9,6 +9,8 @@ public partial class MovablePointsPuzzle
 {
     static readonly SwipeDirection[] Ways = [SwipeDirection.Left, SwipeDirection.Right, SwipeDirection.Up, SwipeDirection.Down];
 
+    bool isLed;
+
     Grip LeadOf(MovablePiece piece)
     {
         Vec start = default, hand = default;
@@ -18,7 +20,7 @@ public partial class MovablePointsPuzzle
         bool Take(PointerEvent e)
         {
             if (!MayAct() && (!IsMoving || IsWin)) return false;
-            (start, left) = (PointsObj[piece.CurrentPlace].CanvasAt, false);
+            (start, left, isLed) = (PointsObj[piece.CurrentPlace].CanvasAt, false, true);
             spotlight.Glow(piece.Object);
             return true;
         }
@@ -38,13 +40,13 @@ public partial class MovablePointsPuzzle
             spotlight.Off();
             Hold(e);
             if (!CanPlay) return;
-            if (!left && Swipe.DirectionOf(e, ShortestSwipe, Sector) is not SwipeDirection.None and var direction && !Move(piece, direction)) Sound(PuzzleSound.Press);
+            if (!left && Meant(e, Swipe.DirectionOf(e, ShortestSwipe, Sector)) is not SwipeDirection.None and var direction && !Move(piece, direction)) Sound(PuzzleSound.Press);
             if (!IsMoving && !IsWin) Put(piece, piece.CurrentPlace);
         }
 
         IEnumerator Follow()
         {
-            while (Ahead(piece, hand) is >= 0 and var place)
+            while (isLed && Ahead(piece, hand) is >= 0 and var place)
             {
                 (left, piece.CurrentPlace) = (true, place);
                 yield return Glide([piece]);

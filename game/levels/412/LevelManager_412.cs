@@ -106,7 +106,8 @@ public sealed class LevelManager_412 : LevelScript
         Step("CheckSonarDoorOpen", [When(IsSonarActivated, PlayAnimation(EarBox, 6))]),
         // Who leaves after the last wire comes back to the open door, with nothing left to do.
         Always("", [When(IsSonarActivated, SetCanPlay(EarBox, 6), ShowTaskCompleted(1, -1), FillProgressBar, Hide(StartingCutscene), Show(EndingCutscene))]),
-        Kept("OnSonarActivated", [SetCanPlay(DoorSteps, 0), OpenNewZoomShot(DeepDoor)]),
+        // Who has left while the ear box was listening finds the door open already.
+        Kept("OnSonarActivated", [SetCanPlay(DoorSteps, 0), When(() => !EndingCutscene.Shown, OpenNewZoomShot(DeepDoor))]),
     ];
 
     // Zeza says what comes next, each time she is asked.

@@ -7,7 +7,7 @@ namespace Zeza.Tests;
 /// <summary>The rules of the power board, the pendulum and the alarm clocks.</summary>
 public sealed class LakeWindowLockTests : LakeWindow
 {
-    const int Clocks = 20;
+    const int Clocks = 20, EarBox = 22;
 
     static string Swap(params string[] pairs) => "pace 1.2; " + string.Join("; ", pairs.SelectMany(pair => pair.Select(disc => $"tap #discs/disc-{disc}")));
 
@@ -84,7 +84,9 @@ public sealed class LakeWindowLockTests : LakeWindow
         LookAt(LockChamber, Clocks);
         Do("see #zoom-clocks/wire-1; hidden #zoom-clocks/done-1");
         Assert.Equal(0, Thing("#zoom-clocks/wire-1").Turn);
-        Solder(1, 2, 3, 4, 5);
+        Solder(1, 2);
+        Do("wait 1; drag #tool -258,-33; wait 1; see #zoom-clocks/done-0"); // the pointer, not the tip
+        Solder(4, 5);
         Do("wait 2.5");
         Assert.True(IsSaved("BG4_OnBombSolvingComplete"));
     }
@@ -95,5 +97,20 @@ public sealed class LakeWindowLockTests : LakeWindow
         Resume(LockChamber, "OnAnternnaDragged", "PinkWireDragged", "OrangeWireDragged", "GreenWireDragged", "YellowWireDragged");
         Do("wait 1; see #ending");
         Assert.Equal(100, Hub.ProgressManager.ProgressBarValue);
+    }
+
+    [Fact]
+    public void Who_leaves_while_the_ear_box_listens_sees_the_ending_once_and_may_skip_it()
+    {
+        Resume(LockChamber, "OnSonarDoorOpen", "OnAnternnaDragged", "PinkWireDragged", "OrangeWireDragged", "GreenWireDragged");
+        LookAt(LockChamber, EarBox);
+        Tell("YellowWireDragged", "CheckSonarDoorOpen");
+        KillAndOpen();
+        int ends = 0;
+        Hub.OnLevelCompleted.Add(() => ends++);
+        Do("wait 8; see #ending");
+        Assert.Equal(((float)Hub.ProgressManager.totalObjectCount, 0), (Hub.ProgressManager.currentObjectCount, ends));
+        Do("tap #ending-skip; wait 40");
+        Assert.Equal(1, ends);
     }
 }

@@ -9,6 +9,9 @@ public sealed class SolderingManager : PuzzleFamily
     // In world units. The iron hangs above the pointer, so that its tip can be seen.
     const float Above = 2, Reach = 0.3f;
 
+    // Who points at a wire instead of bringing the tip there means it, too.
+    const float PointedAt = 0.5f;
+
     const float HomeSeconds = 0.2f, SolderSeconds = 0.4f, BendSeconds = 0.2f, ShowerSeconds = 0.5f;
     const float Bend = -10;
 
@@ -98,10 +101,13 @@ public sealed class SolderingManager : PuzzleFamily
     void Release(PointerEvent e)
     {
         Hold(e);
-        int point = e.Dragged is null ? -1 : Points.FindIndex(point => Vec.Distance(point.WorldAt, PieceScript.WorldAt) < Reach && !soldered.Contains(Points.IndexOf(point)));
+        int point = e.Dragged is null ? -1 : Open(PieceScript.WorldAt, Reach) is >= 0 and var touched ? touched : Open(e.World, PointedAt);
         if (point == -1 && Tip != "") BaseLevelManager.ShowAlphaText(Tip);
         Play(point == -1 ? GoHome() : Solder(point));
     }
+
+    // The first wire within reach that isn't soldered yet, or -1.
+    int Open(Vec place, float reach) => Points.FindIndex(point => Vec.Distance(point.WorldAt, place) < reach && !soldered.Contains(Points.IndexOf(point)));
 
     IEnumerator GoHome()
     {

@@ -66,6 +66,15 @@ public sealed class GoodMorningPuzzleTests : GoodMorning
     }
 
     [Fact]
+    public void One_long_pull_takes_a_can_over_all_joints()
+    {
+        Resume(House);
+        LookAt(House, CansView);
+        Do("swipe #zoom-cans/can-flame 0,90; wait 1; swipe #zoom-cans/can-flame 440,0; wait 2");
+        Assert.Equal(7, The<move_407>("#zoom-cans/can-flame").CurrentPlace);
+    }
+
+    [Fact]
     public void One_ball_in_a_wrong_place_counts_until_the_lever_is_pulled()
     {
         Resume(House, "ButtonIn", "ballsolvingclueviewed");

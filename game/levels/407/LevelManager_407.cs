@@ -40,6 +40,7 @@ public sealed class LevelManager_407 : LevelScript
     Step[] Station =>
     [
         Kept("cupboardtrue", [Show(cupboard), Hide(cupboardtext)]),
+        Kept("OnlyNozzleMissing", [() => Pump.LockedLocalizationText = "L407_Try_Nozzle_Shed"]),
         .. Parts(["BeltOn", "NozzleIn"], Step("PumpReady", [Unlock(Pump), CanShowSolvingCanvas(petrolmachine)])),
         Kept("petrolmachine", [PlayAnimation(Engine, 1), SetCanDragDrop(Tap, 0), Hide(process, BrunoBelow), Show(BrunoAbove), CompleteGivenHints(36)]),
     ];

@@ -53,5 +53,7 @@ public sealed class ObservatoryStoryTests : Observatory
         KillAndOpen();
         Do("wait 1; see #ending");
         Assert.False(Thing("#music").ShownInScene);
+        Do("tap #go-on; wait 2; hidden #go-on");
+        Assert.True(IsSaved("onlevelcomplete"));
     }
 }

@@ -53,7 +53,11 @@ public sealed class ObservatoryStoryTests : Observatory
         KillAndOpen();
         Do("wait 1; see #ending");
         Assert.False(Thing("#music").ShownInScene);
-        Do("tap #go-on; wait 2; hidden #go-on");
-        Assert.True(IsSaved("onlevelcomplete"));
+        int ends = 0;
+        Hub.OnLevelCompleted.Add(() => ends++);
+        Do("tap #go-on; wait 1");
+        Assert.Equal(1, ends);
+        Do("wait 26");
+        Assert.Equal(1, ends);
     }
 }

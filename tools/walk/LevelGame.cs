@@ -22,4 +22,7 @@ internal sealed record LevelGame(SceneObject Thing, bool Covers, Func<bool> IsOp
             host.SkipButton, host.ResetSolvingButton, null, host.OnSolvingCompleted),
         _ => null,
     };
+
+    public static LevelGame Of(SpotDifferenceManager game) =>
+        new(game.Object, true, () => game.SpotDifferenceGameObject.ShownInScene, null, null, game.BackButton, game.OnWon);
 }

@@ -18,13 +18,16 @@ internal sealed partial class Walker
 
     void ListenToGames()
     {
-        hosted = [.. now.All<ActivityHost>().Select(LevelGame.Of).OfType<LevelGame>()];
+        hosted = [.. now.All<ActivityHost>().Select(LevelGame.Of).OfType<LevelGame>(), .. now.All<SpotDifferenceManager>().Where(IsNeeded).Select(LevelGame.Of)];
         foreach (var game in hosted)
             game.Completed!.Add(() =>
             {
                 if (!completed.Add(game.Thing.Path)) errors.Enqueue($"the level has heard twice of the end of {game.Thing.Name}");
             });
     }
+
+    /// <summary>Differences that the level waits for have a solution; others are only looked at.</summary>
+    bool IsNeeded(SpotDifferenceManager game) => Solutions.Exists(solution => now.Finder.Shown(solution.Game).Contains(game.Object));
 
     LevelGame? OpenGame(bool covering) => Array.Find(hosted, game => game.Covers == covering && game.IsOpen());
 

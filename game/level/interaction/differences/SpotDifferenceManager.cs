@@ -33,6 +33,9 @@ public sealed class SpotDifferenceManager : LevelPart
     public Particles? CollectEffect;
     public bool IsCompleted;
 
+    /// <summary>The pictures are alike. It comes again when a game that was won before is asked for, so that a level which is played once more goes on.</summary>
+    public SceneEvent OnWon = new();
+
     protected override void OnStarted()
     {
         SaveManager.LoadSpotDifferenceData(BaseLevelManager.GetFolderName());
@@ -48,7 +51,11 @@ public sealed class SpotDifferenceManager : LevelPart
 
     public void SpotDifferenceOpen()
     {
-        if (IsCompleted) return;
+        if (IsCompleted)
+        {
+            OnWon.Raise();
+            return;
+        }
         HideHint();
         SetShown(true);
         SpotDifferenceLoseCanvas.Hide(); // It may have been left after a loss.
@@ -128,7 +135,11 @@ public sealed class SpotDifferenceManager : LevelPart
         IsCompleted = true;
         SetProgress(100);
         SpotDifferenceTimer.StopTimer();
-        After(1, SpotDifferenceClose);
+        After(1, () =>
+        {
+            SpotDifferenceClose();
+            OnWon.Raise();
+        });
     }
 
     public void AddCompletedSpotDifferenceSaveData()

@@ -103,6 +103,7 @@ public sealed class FindingGameTests : IDisposable
     [Fact]
     public void Differences_are_found_against_the_clock_and_once_for_all()
     {
+        int told = 0;
         var game = Begin();
         game.SpotDifferenceOpen();
         game.SpotButtons[0].Click();
@@ -123,12 +124,12 @@ public sealed class FindingGameTests : IDisposable
         foreach (var spot in game.SpotButtons) spot.Click();
         Assert.Equal(1, game.SpotDifferenceBar.Fill);
         level.Play(1.1f);
-        Assert.False(game.SpotDifferenceGameObject.Shown);
+        Assert.Equal((false, 1), (game.SpotDifferenceGameObject.Shown, told));
 
         SaveManager.LevelSpotDifference.JSONSpotDifference.Clear(); // read again from the file
         game = Begin();
         game.SpotDifferenceOpen();
-        Assert.False(game.SpotDifferenceGameObject.Shown);
+        Assert.Equal((false, 2), (game.SpotDifferenceGameObject.Shown, told)); // A level that waits for it goes on.
 
         SpotDifferenceManager Begin()
         {
@@ -140,6 +141,7 @@ public sealed class FindingGameTests : IDisposable
             manager.SpotDifferenceBar = level.Thing("bar").Add<Picture>();
             manager.SpotButtons = [.. "abcd".Select(name => level.Thing($"{name}", true).Add<Button>())];
             manager.TotalCount = 3;
+            manager.OnWon.Add(() => told++);
             manager.SpotDifferenceTimer = thing.Add<SpotDifferenceTimer>();
             manager.SpotDifferenceTimer.SpotDifferenceManager = manager;
             manager.SpotDifferenceTimer.TimerText = level.Thing("clock").Add<TextManager>();

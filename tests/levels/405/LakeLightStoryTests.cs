@@ -41,6 +41,24 @@ public sealed class LakeLightStoryTests : LakeLight
         Do("wait 1; hidden #talk");
     }
 
+    [Fact]
+    public void The_telescope_can_be_left_and_looked_through_again()
+    {
+        Resume(KeepersRoom);
+        Do("show #view-window; show #zoom-window/telescope; tap #zoom-window/telescope; see #zoom-window/sight");
+        Do("tap -350,0; hidden #zoom-window/sight; tap #zoom-window/telescope; see #zoom-window/sight");
+    }
+
+    [Fact]
+    public void The_ending_can_be_left_at_once_and_ends_the_level_once()
+    {
+        Resume(LampRoom, "finalll");
+        int ends = 0;
+        Hub.OnLevelCompleted.Add(() => ends++);
+        Do("wait 4; tap #ending-skip; wait 25");
+        Assert.Equal(1, ends);
+    }
+
     [Theory]
     [InlineData("Bg1_systemsolving", 5, 2)]
     [InlineData("Bg2_clocksolving", 8, 1)]

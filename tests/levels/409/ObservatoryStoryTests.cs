@@ -55,7 +55,7 @@ public sealed class ObservatoryStoryTests : Observatory
         Assert.False(Thing("#music").ShownInScene);
         int ends = 0;
         Hub.OnLevelCompleted.Add(() => ends++);
-        Do("tap #go-on; wait 1");
+        Do("wait 1; tap #go-on; wait 1");
         Assert.Equal(1, ends);
         Do("wait 26");
         Assert.Equal(1, ends);

@@ -31,6 +31,16 @@ public sealed class HuntingLodgeStoryTests : HuntingLodge
     }
 
     [Fact]
+    public void The_end_can_be_cut_short_and_comes_once()
+    {
+        Resume(Darkroom, "cutsceneeanimator1");
+        int ends = 0;
+        Hub.OnLevelCompleted.Add(() => ends++);
+        Do("see #housefinal; wait 3; tap #final-skip; wait 32");
+        Assert.Equal(1, ends);
+    }
+
+    [Fact]
     public void The_cupboard_opens_for_who_left_as_its_tracks_were_read()
     {
         Resume(ClockRoom, "TracksRead", "Bg2_puzzle1open");

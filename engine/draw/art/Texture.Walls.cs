@@ -35,6 +35,27 @@ sealed partial class Texture
             }
     }
 
+    /// <summary>Wicker: withes that come up between the stakes and dive behind the next one, every other row half a step on.</summary>
+    void Weave(float width, float height)
+    {
+        int rows = (int)MathF.Ceiling((bottom - top) / height), columns = (int)MathF.Ceiling((right - left) / width) + 1;
+        if (rows * columns > 6000) return;
+        for (int j = 0; j < rows; j++)
+            for (int i = 0; i < columns; i++)
+            {
+                float x0 = left + (i - (j % 2 == 0 ? 0 : .5f)) * width, x1 = x0 + width, middle = (x0 + x1) / 2;
+                float y0 = top + j * height, y1 = y0 + height, bulge = height * (.24f + .1f * Accident(i, j, 1));
+                deep.MoveTo(x1 - width * .2f, y0);   // the hollow where it dives
+                deep.QuadTo(x1 - width * .06f, (y0 + y1) / 2, x1 - width * .2f, y1);
+                deep.LineTo(x1 + width * .12f, y1);
+                deep.QuadTo(x1, (y0 + y1) / 2, x1 + width * .12f, y0);
+                deep.Close();
+                if (Accident(i, j, 2) > .3f) bright.Polygon(new(x0 + width * .16f, y0), new(x1 - width * .2f, y0), new(x1 - width * .2f, y1), new(x0 + width * .16f, y1));
+                Stroke(joints, x0 + width * .04f, y1 - bulge, x1 - width * .04f, y1 - bulge, 1.9f, -bulge);
+                Stroke(edges, x0 + width * .22f, y0 + height * .3f, middle + width * .2f, y0 + height * .3f, 1.6f, bulge * .5f);
+            }
+    }
+
     static void RoughStone(SKPathBuilder path, float x0, float y0, float x1, float y1, float round, float above, float below)
     {
         float middle = (x0 + x1) / 2;

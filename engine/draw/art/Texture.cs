@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Zeza.Engine.Art;
 
-/// <summary>Covers a shape with brick, stone, planks, grain, specks, or with a floor or wall in perspective.</summary>
+/// <summary>Covers a shape with brick, stone, wicker, planks, grain, specks, or with a floor or wall in perspective.</summary>
 sealed partial class Texture : IDisposable
 {
-    public const string Names = "brick, stone, plank, board, grain, speck, slabs, boards or side";
+    public const string Names = "brick, stone, weave, plank, board, grain, speck, slabs, boards or side";
 
     readonly SKPathBuilder deep = new(), dark = new(), bright = new(), joints = new(), edges = new();
     readonly Hand hand;
@@ -38,6 +38,7 @@ sealed partial class Texture : IDisposable
         switch (name)
         {
             case "brick" or "stone": Strength(2); texture.Wall(Measure(0, 56), Measure(1, 22), name == "stone"); break;
+            case "weave": Strength(2); texture.Weave(Measure(0, 24), Measure(1, 10)); break;
             case "plank" or "board": Strength(1); texture.Planks(Measure(0, 44), name == "plank"); break;
             case "grain": Strength(1); texture.Grain(Measure(0, 7)); break;
             case "speck": Strength(1); texture.Specks(Measure(0, 22)); break;

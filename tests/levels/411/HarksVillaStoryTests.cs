@@ -1,3 +1,5 @@
+using Zeza_Common;
+
 namespace Zeza.Tests;
 
 /// <summary>What waits for several things in Director Hark's villa, and what a player keeps who leaves in between.</summary>
@@ -58,6 +60,26 @@ public sealed class HarksVillaStoryTests : HarksVilla
     }
 
     static bool IsSaved(string[] keys) => Array.TrueForAll(keys, IsSaved);
+
+    [Fact]
+    public void A_tap_goes_on_with_what_is_said_over_the_wall_and_the_rest_can_be_left_out()
+    {
+        Open();
+        Do($"wait 1.5; tap 0,-200; wait 0.5; text #car-bubble/t-text {LocalizationManager.Localize("L411_Chat_0_1")}");
+        Assert.False(IsSaved("StartCutsceneCompleted"));
+        Do("tap #opening-skip; wait 1; hidden #opening; hidden #car-says; wait 12");
+        Assert.True(IsSaved("StartCutsceneCompleted"));
+    }
+
+    [Fact]
+    public void Who_leaves_the_boys_folder_early_ends_the_level_once()
+    {
+        Resume(WinterGarden, "FirstTaskCompleted", "SecondTaskCompleted", "Endcutsceneshow");
+        int ends = 0;
+        Hub.OnLevelCompleted.Add(() => ends++);
+        Do("wait 4; see #ending; tap #ending-skip; wait 40");
+        Assert.Equal(1, ends);
+    }
 
     [Fact]
     public void The_boy_laughs_only_for_a_moment()

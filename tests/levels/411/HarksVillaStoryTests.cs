@@ -1,3 +1,4 @@
+using Zeza.Engine;
 using Zeza_Common;
 
 namespace Zeza.Tests;
@@ -65,7 +66,8 @@ public sealed class HarksVillaStoryTests : HarksVilla
     public void A_tap_goes_on_with_what_is_said_over_the_wall_and_the_rest_can_be_left_out()
     {
         Open();
-        Do($"wait 1.5; tap 0,-200; wait 0.5; text #car-bubble/t-text {LocalizationManager.Localize("L411_Chat_0_1")}");
+        Do("wait 1.5; tap 0,-200; wait 0.5");
+        Assert.Equal(LocalizationManager.Localize("L411_Chat_0_1"), The<Label>("#car-bubble/t-text").Text);
         Assert.False(IsSaved("StartCutsceneCompleted"));
         Do("tap #opening-skip; wait 1; hidden #opening; hidden #car-says; wait 12");
         Assert.True(IsSaved("StartCutsceneCompleted"));

@@ -62,16 +62,6 @@ public sealed class LakeWindowGalleryTests : LakeWindow
         Assert.Equal((game.playerInitialPos[0], true, true), (Place, Thing("#gate-1").Shown, Thing("#cracker-21").Shown));
     }
 
-    [Theory]
-    [InlineData(18, "-150,-180 -150,-50 150,-50 150,-180 -300,-180")] // into a cracker
-    [InlineData(30, "-150,-180 -150,-50 150,-50 150,-180 300,-180 150,-180 150,-50 -150,-50 -150,210 300,210")] // by the key into the next gallery
-    public void Where_a_gallery_begins_the_hand_has_lost_hold_of_the_figure(int begins, string way)
-    {
-        Crawl();
-        Do($"press #crawler; {string.Join("; ", way.Split(' ').Select(corner => $"move {corner}; wait 1.2"))}; wait 2");
-        Assert.Equal(begins, Place);
-    }
-
     [Fact]
     public void A_reset_begins_both_galleries_afresh_at_once()
     {

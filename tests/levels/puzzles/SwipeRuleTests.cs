@@ -41,30 +41,6 @@ public sealed class SwipeRuleTests : PuzzleBench
         Assert.Equal(afterwards, Seen(track));
     }
 
-    [Theory]
-    [InlineData("1", 60, 0)] // a short swipe: one step
-    [InlineData("3", 300, 0)] // the whole row in one go
-    [InlineData("2", 160, 0)]
-    [InlineData("0", 300, 0, 10, 0)] // there and back
-    [InlineData("4", 100, 0, 0, 0, 0, 100)] // round a corner
-    [InlineData("0", 60, 60)] // neither to the right nor up
-    public void A_piece_can_go_along_with_the_hand(string afterwards, params int[] way)
-    {
-        var track = With((0, -1));
-        (track.Moment, track.Sector) = (SwipeMoment.AlongWithTheHand, 22.5f);
-        Open(track);
-        Vec[] points = [Vec.Zero, .. way.Chunk(2).Select(point => new Vec(point[0], point[1]))];
-        for (int i = 1; i < points.Length; i++)
-        {
-            if (i == 1) Hold(points[0], points[1]);
-            else Run.Stage.Pointer.Move(points[i]);
-            if (i < points.Length - 1) Play(2);
-        }
-        Release(points[^1]);
-        Play(3);
-        Assert.Equal(afterwards, Seen(track));
-    }
-
     [Fact]
     public void A_handle_pushes_all_pieces_its_own_ways_the_front_one_first()
     {

@@ -5,5 +5,5 @@ namespace Zeza_Common_407.Solving1;
 /// <summary>The cans on the rails in the floor: one at a time, and only along its rail.</summary>
 public sealed class point_407 : MovablePointsPuzzle
 {
-    public point_407() => (Moment, Sector, GlideSeconds) = (SwipeMoment.AlongWithTheHand, 22.5f, 0.3f);
+    public point_407() => Sector = 22.5f;
 }

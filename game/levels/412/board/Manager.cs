@@ -5,7 +5,7 @@ namespace Zeza_Common.Zeza_Level_412.Puzzle;
 /// <summary>The plugs of the power board. With each exchange the switch in the middle turns by a fifth, and it has to end where it began.</summary>
 public sealed class Manager : TwoClickSwap
 {
-    const float TurnSeconds = 0.3f;
+    const float TurnSeconds = 0.5f;
 
     int exchanges;
 
@@ -15,7 +15,7 @@ public sealed class Manager : TwoClickSwap
     /// <summary>The key of what is said when every plug is right and the switch isn't.</summary>
     public required string NotHomeKey;
 
-    public Manager() => (Layout, AlsoByDrag, moveDuration) = (SwapLayout.Ring, true, 0.4f);
+    public Manager() => (Layout, AlsoByDrag) = (SwapLayout.Ring, true);
 
     bool IsHome => exchanges % Pieces.Count == 0;
 

@@ -27,7 +27,7 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
     public required SceneObject Soot;
 
     // A tap on the figure is a step down.
-    public L17QivMiniManager() => (Moment, GlideSeconds, TapDirection) = (SwipeMoment.AlongWithTheHand, 0.25f, SwipeDirection.Down);
+    public L17QivMiniManager() => (GlideSeconds, TapDirection) = (0.25f, SwipeDirection.Down);
 
     MovablePiece Player => PieceScript[0];
 
@@ -50,7 +50,6 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
     // Begins a gallery, also anew.
     void Enter(int stage)
     {
-        LetGo();
         stageCount = stage;
         foreach (var (place, board) in stages.Index()) board.Shown = place == stage;
         opened.Clear();
@@ -87,7 +86,6 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
 
     IEnumerator GoBack()
     {
-        LetGo();
         Sound(PuzzleSound.Wrong);
         Soot.At = Player.Object.At;
         Soot.Show();

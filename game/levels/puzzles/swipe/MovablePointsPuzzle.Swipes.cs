@@ -16,7 +16,7 @@ public partial class MovablePointsPuzzle
     /// <summary>In canvas units. A pointer that comes back to where it went down has changed its mind.</summary>
     public float ShortestSwipe = 8;
 
-    /// <summary>Where a press leads that is no swipe, if it counts when it is let go.</summary>
+    /// <summary>Where a press leads that is no swipe, if swipes count when they are let go.</summary>
     public SwipeDirection TapDirection;
 
     /// <summary>How far a swipe may stray from its axis, in degrees.</summary>
@@ -29,13 +29,11 @@ public partial class MovablePointsPuzzle
     {
         foreach (var handle in Handles) grips.Add(GripOf(handle.Handle, PieceScript[0], handle.Directions));
         if (Handles.Count > 0) return;
-        foreach (var piece in PieceScript) grips.Add(Moment == SwipeMoment.AlongWithTheHand ? LeadOf(piece) : GripOf(piece.Object, piece, []));
+        foreach (var piece in PieceScript) grips.Add(GripOf(piece.Object, piece, []));
     }
 
-    /// <summary>Whatever the player holds or leads stays where it is.</summary>
-    protected void LetGo()
+    void LetGo()
     {
-        isLed = false;
         grips.ForEach(grip => grip.Drop());
         spotlight.Off();
     }
@@ -77,7 +75,7 @@ public partial class MovablePointsPuzzle
         {
             spotlight.Off();
             if (Moment != SwipeMoment.AtRelease) return;
-            if (CanPlay && Meant(e, Read(e)) is not SwipeDirection.None and var direction)
+            if (CanPlay && (Vec.Distance(e.At, e.PressedAt) < ShortestSwipe ? TapDirection : Read(e)) is not SwipeDirection.None and var direction)
             {
                 Swiped(thing, direction);
                 if (!Move(piece, direction)) Sound(PuzzleSound.Press);
@@ -85,9 +83,6 @@ public partial class MovablePointsPuzzle
             if (!IsMoving && !IsWin) Put(piece, piece.CurrentPlace);
         }
     }
-
-    // Where a press leads that is over.
-    SwipeDirection Meant(PointerEvent e, SwipeDirection swiped) => Vec.Distance(e.At, e.PressedAt) < ShortestSwipe ? TapDirection : swiped;
 
     // A held piece gives a little towards where it would go.
     void Lean(MovablePiece piece, SwipeDirection direction, float pull)

@@ -15,9 +15,6 @@ public enum SwipeMoment
 
     /// <summary>As soon as it is long enough, and again after each move for as long as it is held.</summary>
     WhileHeld,
-
-    /// <summary>The piece goes along with the hand, round corners too, and on to where it was let go. A short swipe takes it one step.</summary>
-    AlongWithTheHand,
 }
 
 /// <summary>Something that is swiped in place of the pieces.</summary>

@@ -9,7 +9,7 @@ public sealed class HiddenObjectBagManager : Component
     const float SlideSeconds = 0.5f, HiddenBy = 200;
 
     /// <summary>The bar; the level's own, if the scene names none.</summary>
-    public InventoryManager InventoryManager = null!;
+    public InventoryManager InventoryManager { get => field ??= Stage.Find.First<InventoryManager>()!; set; }
 
     public Button OpenCloseBagButton = null!;
 
@@ -40,11 +40,7 @@ public sealed class HiddenObjectBagManager : Component
         HiddenObjectInventoryPanel.At = Closed;
     }
 
-    protected override void OnStarted()
-    {
-        if (InventoryManager == null) InventoryManager = Stage.Find.First<InventoryManager>()!;
-        OpenCloseBagButton.OnClick.Add(OpenCloseBag);
-    }
+    protected override void OnStarted() => OpenCloseBagButton.OnClick.Add(OpenCloseBag);
 
     /// <summary>What the bag's button does.</summary>
     public void OpenCloseBag()

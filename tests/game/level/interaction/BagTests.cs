@@ -41,6 +41,16 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
+    public void A_level_that_is_opened_again_may_open_it_at_once()
+    {
+        var tray = Tray;
+        level.Replay = () => Bag.OnHiddenPageProcessStarted();
+        level.KillAndOpen();
+        level.Play(0.6f);
+        Assert.True(Bag is { IsOpen: true, CanOpenClose: true } && Tray.Y < tray.Y - 100 && level.Hub.CanShowHint);
+    }
+
+    [Fact]
     public void Things_go_where_they_belong_and_come_back_from_elsewhere()
     {
         Bag.OnHiddenPageProcessStarted();

@@ -32,7 +32,7 @@ internal sealed partial class Walker
     LevelGame? OpenGame(bool covering) => Array.Find(hosted, game => game.Covers == covering && game.IsOpen());
 
     LevelGame? GameWithoutHost() =>
-        Solutions.SelectMany(solution => now.Finder.Shown(solution.Game)).FirstOrDefault(thing => thing.Get<ActivityHost>() is null) is { } seen
+        Solutions.SelectMany(solution => now.Finder.Shown(solution.Game)).FirstOrDefault(thing => thing.Get<ActivityHost>() is null && thing.Get<SpotDifferenceManager>() is null) is { } seen
             ? new LevelGame(seen, false, () => seen.ShownInScene, null, null, null, null) : null;
 
     void PlayGame(LevelGame game)

@@ -26,13 +26,13 @@ internal sealed partial class Walker
             });
     }
 
-    /// <summary>Differences that the level waits for have a solution; others are only looked at.</summary>
-    bool IsNeeded(SpotDifferenceManager game) => Solutions.Exists(solution => now.Finder.Shown(solution.Game).Contains(game.Object));
+    /// <summary>Whether the level waits until the differences are found; if not they are only looked at.</summary>
+    static bool IsNeeded(SpotDifferenceManager game) => game.OnWon.Bound.Count > 0;
 
     LevelGame? OpenGame(bool covering) => Array.Find(hosted, game => game.Covers == covering && game.IsOpen());
 
     LevelGame? GameWithoutHost() =>
-        Solutions.SelectMany(solution => now.Finder.Shown(solution.Game)).FirstOrDefault(thing => thing.Get<ActivityHost>() is null && thing.Get<SpotDifferenceManager>() is null) is { } seen
+        Solutions.SelectMany(solution => now.Finder.Shown(solution.Game)).FirstOrDefault(thing => thing.Get<ActivityHost>() is null) is { } seen
             ? new LevelGame(seen, false, () => seen.ShownInScene, null, null, null, null) : null;
 
     void PlayGame(LevelGame game)
@@ -42,6 +42,11 @@ internal sealed partial class Walker
         if (tried > MostTries) throw Stuck($"{name} comes again and again");
         if (tried == 1) Games++;
         sheet?.Take(Player, name);
+        if (game.Thing.Get<SpotDifferenceManager>() is { } pictures)
+        {
+            Compare(game, pictures, breaksOff: way.Solves && tried == 1);
+            return;
+        }
         if (tried == 1 && sheet is not null) ShowHelp(game);
 
         var solution = Solutions.Find(solution => now.Finder.Shown(solution.Game).Contains(game.Thing));
@@ -50,6 +55,15 @@ internal sealed partial class Walker
         else if (solution is null) throw Stuck($"{Solution.FileName} has no \"game #{name}\"{(canSkip ? "" : ", and it can't be skipped")}");
         else if (way.Solves && tried == 1) BreakOff(game, solution);
         else Solve(game, solution);
+    }
+
+    // What a stray tap has found is hidden.
+    void Compare(LevelGame game, SpotDifferenceManager pictures, bool breaksOff)
+    {
+        Note($"{game.Thing.Name}: {(breaksOff ? "a close in mid-game" : "every difference")}");
+        foreach (var spot in pictures.SpotButtons.SkipLast(breaksOff ? 1 : 0).Where(spot => spot.Object.Shown)) Tap(spot, spot.Object.Name);
+        if (breaksOff) Tap(game.Close, $"the way out of {game.Thing.Name}");
+        else AwaitEnd(game, "its last difference");
     }
 
     void ShowHelp(LevelGame game)

@@ -44,7 +44,7 @@ public sealed class BagTests : IDisposable
     public void A_level_that_is_opened_again_may_open_it_at_once()
     {
         var tray = Tray;
-        level.Replay = () => Bag.OnHiddenPageProcessStarted();
+        level.Thing("script").Get<SceneScript>()!.Do("bag given");
         level.KillAndOpen();
         level.Play(0.6f);
         Assert.True(Bag is { IsOpen: true, CanOpenClose: true } && Tray.Y < tray.Y - 100 && level.Hub.CanShowHint);

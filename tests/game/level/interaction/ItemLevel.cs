@@ -46,6 +46,7 @@ sealed class ItemLevel : IDisposable
             <object id="secret" hidden="true"/>
           </object>
           <object id="views"/>
+          <object id="script"><SceneScript><SceneSteps Key="bag given" Holds="#bag.OnHiddenPageProcessStarted()"/></SceneScript></object>
           <copy of="Level/CloseUps" id="close-ups">
             <NewZoomShotManager><ZoomShots Name="Drawer" UniqueID="5" TriggerButton="#map" ZoomShotObject="#secret" NumberOfCollectableObjects="1" DoNextOnComplete="OpenIP" NextID="7"/></NewZoomShotManager>
             <NewInnerPanelManager><InnerPanels Name="Map" UniqueID="7" InnerPanel="#secret" CanClick="true"/></NewInnerPanelManager>

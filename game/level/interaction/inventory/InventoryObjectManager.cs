@@ -66,6 +66,8 @@ public partial class InventoryObjectManager : Component
             foreach (var piece in kind.Collectables)
             {
                 if (piece.ObjectLifeTime < 1) yield return $"{kind.Name} {piece.UniqueID}: ObjectLifeTime must be at least 1, or it is gone when the level is opened again";
+                if (!piece.IsChangeVisual && (piece.InteractionState.objectsToHide.Count > 0 || piece.InteractionState.objectsToShow.Count > 0))
+                    yield return $"{kind.Name} {piece.UniqueID} has an InteractionState, which needs IsChangeVisual";
                 if (piece.ZoomShotIndex != -1 && !this.CanFollow(DoNextOnComplete.OpenZS, piece.ZoomShotIndex)) yield return $"{kind.Name} {piece.UniqueID}: there is no close-up {piece.ZoomShotIndex}";
                 if (piece.InnerPanelIndex != -1 && !this.CanFollow(DoNextOnComplete.OpenIP, piece.InnerPanelIndex)) yield return $"{kind.Name} {piece.UniqueID}: there is no inner panel {piece.InnerPanelIndex}";
             }

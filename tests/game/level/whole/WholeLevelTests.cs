@@ -19,6 +19,7 @@ public sealed class WholeLevelTests
         ("ZoomShotIndex=\"1\"", "ZoomShotIndex=\"9\"", "there is no close-up 9"),
         ("InventoryUniqueID=\"2\"", "InventoryUniqueID=\"8\"", "there is no item 8"),
         ("ObjectLifeTime=\"99\"", "ObjectLifeTime=\"0\"", "ObjectLifeTime must be at least 1"),
+        (" IsChangeVisual=\"true\"", "", "an InteractionState, which needs IsChangeVisual"),
         ("TriggerName=\"strikes\"", "TriggerName=\"struck\"", "no clip for 'struck'"),
         ("MiniGameManagers=\"#frog-game\"", "", "doesn't list it"),
         ("OrderOfValueToPlay=\"1 0\"", "OrderOfValueToPlay=\"1 2\"", "a speaker 2"),

@@ -25,6 +25,9 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     /// <summary>Tells the scene of the end, where there is no host to do so.</summary>
     public SceneEvent OnSolved = new();
 
+    /// <summary>Tells the scene of each move that the player has made, so that a limit can count them.</summary>
+    public SceneEvent OnMoved = new();
+
     protected virtual ActivityHost? Host => Frame;
 
     /// <summary>Won or skipped. It stays as it is then, whoever sets it back.</summary>
@@ -122,7 +125,9 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
         {
             moves.Remove(move);
         }
-        if (!IsMoving && !move.IsCutOff) CheckWin();
+        if (IsMoving || move.IsCutOff) yield break;
+        CheckWin(); // First, as the last move that is left may win.
+        OnMoved.Raise();
     }
 
     void FinishMoves()

@@ -170,6 +170,23 @@ public sealed class BasePuzzleTests : IDisposable
     }
 
     [Fact]
+    public void A_limit_counts_moves_by_the_scene_alone()
+    {
+        var limit = run.Put<PuzzleChallengeScript>(limit => (limit.PuzzleManager, limit.CurrentMove) = (host, 4));
+        rail.OnMoved.Add(limit.OnMoveUsed);
+        host.PuzzleOpen();
+        Push(1);
+        rail.Push();
+        host.PuzzleReset(); // cut off, and not counted
+        run.Play(1);
+        Assert.Equal(3, limit.CurrentMove);
+        Push(3);
+        Assert.Equal(0, limit.CurrentMove);
+        Assert.False(host.OutOfMovesPanel!.Shown); // the last one has won
+        Assert.True(rail.IsWin);
+    }
+
+    [Fact]
     public void A_level_left_in_the_last_second_still_hears_of_the_end()
     {
         host.PuzzleOpen();

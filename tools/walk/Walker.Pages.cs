@@ -20,7 +20,7 @@ internal sealed partial class Walker
         yield return ("store", now.All<ZezaStorePage>().Select(page => page.CloseButton));
         yield return ("settings", now.All<ZezaSettingsPage>().Select(page => page.CloseButton));
         yield return ("letter", [Hub.TaskManager.StartEndTextPanel.StartEndCloseButton]);
-        yield return ("choice", now.All<DynamicGameplayManager>().Select(choice => choice.OptionAButton));
+        yield return ("choice", now.All<DynamicGameplayManager>().Select(choice => way.Solves ? choice.OptionBButton : choice.OptionAButton)); // So the ways together take both.
         yield return ("clue page", now.All<SolvingHintPanelManager>().Select(pages => pages.CloseButton));
         yield return ("help page", now.All<HelpedHost>().Select(host => host.CloseHintButton));
         yield return ("race", now.All<PuzzleManager>().Select(host => host.ChallengeDeclineButton));

@@ -22,7 +22,7 @@ public sealed class CheckTests
         (@"Save\('WentToBg3'\)", "Save('WentToBG3')", "nothing reads this key", Here),
         ("", "", "nothing keeps the key WentToBg3", Script),
         (@"#script\.OnDripInserted\(\)", "#hud.JustShowTask()", "nothing calls the step OnDripInserted", Script),
-        (@"#[\w.]+\.OnLevelComplete\(\)", "#hud.JustShowTask()", "no way leads to the level's end", "Copy.scene("),
+        (@"#script\.Do\('OnLevelComplete'\)", "#hud.JustShowTask()", "no way leads to the level's end", "Copy.scene("),
         (@"(<ProgressManager [^>]*/>\s*)?<TaskManager ", @"<ProgressManager totalObjectCount=""600""/><TaskManager ", "totalObjectCount must be", Here),
         (@"(<Collectables [^>]*)TriggerButton=""[^""]*""", "$1", "nobody gives piece", Here),
         ("", "", "nobody gives piece 0 of item 19", "things.part("),

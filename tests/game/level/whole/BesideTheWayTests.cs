@@ -36,6 +36,10 @@ public sealed class BesideTheWayTests : IDisposable
     }
 
     [Fact]
+    public void What_lies_under_the_tag_of_a_scribble_can_be_tapped() =>
+        level.Do("tap #room/bird; wait 1.2; see #scribbles/tag; tap -441,-18; wait 0.6; see #desk-view");
+
+    [Fact]
     public void Differences_once_found_stay_found()
     {
         const string Open = "tap #hud/phone-up; wait 0.6; tap #hud/to-differences; tap #hud/play; wait 0.6; ";

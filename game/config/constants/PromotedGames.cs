@@ -1,25 +1,39 @@
 using Orun_Plix;
+using Zeza_Common;
 
 namespace UTF;
 
-/// <summary>Another game of the house that this one speaks well of.</summary>
-public sealed record PromotedGame(string Title)
+/// <summary>Something else to play here that posters speak well of.</summary>
+/// <param name="Name">Its name in reports and addresses, and of its poster.</param>
+public sealed record PromotedGame(string Name, string TitleKey)
 {
-    /// <summary>The title in small letters alone, as reports and addresses have it.</summary>
-    public string Name { get; } = new([.. Title.ToLowerInvariant().Where(char.IsLetter)]);
-
+    public string Title => LocalizationManager.Localize(TitleKey);
     public string Link => $"{UtilityData.moreGamesUrl}#{Name}";
 }
 
-/// <summary>The other games by the kinds in which they take turns; each has a picture for each of its places.</summary>
+/// <summary>What posters show, by the kinds in which they take turns; each has a picture for each of its places.</summary>
 public static class PromotedGames
 {
     static readonly PromotedGame[] Newest =
     [
-        new("Quarrytale"), new("The Clockmaker's Cat"), new("Lantern Row"), new("Nine Small Storms"), new("Paper Harbour"),
-        new("The Sugar Detective"), new("Moth and Marble"), new("Lost Gloves Only"), new("The Tin Meadow"), new("The Quiet Carousel"),
-        new("Marmalade Street"), new("A Key for Every Tuesday"), new("Snowed Under"), new("The Umbrella Court"), new("Kettle Island"),
-        new("Button Box"), new("Heron Express"), new("The Foxglove Hotel"),
+        new("elevenumbrellas", "Chapter_12"),
+        new("thehushoftollmere", "Chapter_21"),
+        new("theparcelcellar", "MiniGame_12"),
+        new("thesunkentower", "MiniGame_16"),
+        new("shelfnine", "MiniGame_15"),
+        new("theroadtothelake", "MiniGame_11"),
+        new("mrspellsquilt", "MiniGame_10"),
+        new("wandaslemonade", "MiniGame_9"),
+        new("threemakeone", "MiniGame_8"),
+        new("nightpost", "MiniGame_6"),
+        new("gonebymorning", "MiniGame_5"),
+        new("washnight", "MiniGame_4"),
+        new("theoldroastery", "MiniGame_3"),
+        new("stolenplums", "MiniGame_2"),
+        new("twoofatag", "MiniGame_1"),
+        new("minigames", "Genre_Challenge"),
+        new("wheeloffortune", "Menu_Wheel"),
+        new("challenges", "Menu_Challenges"),
     ];
 
     public static PromotedGame[] Of(FullPromotionType type) => type switch

@@ -3,7 +3,7 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>The poster of another game of the house; a click opens its page.</summary>
+/// <summary>The poster of something else to play here; a click opens its page.</summary>
 public sealed class GamePoster : Component
 {
     public required Button Button;

@@ -3,7 +3,7 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>The news page: the newest game of the house, and two racks of its other games.</summary>
+/// <summary>The news page: the newest of what else there is to play, and two racks with the rest.</summary>
 public sealed class Loadimage : Component
 {
     public required Template Poster;

@@ -66,12 +66,12 @@ public sealed class GoodMorningPuzzleTests : GoodMorning
     }
 
     [Fact]
-    public void One_long_pull_takes_a_can_over_all_joints()
+    public void A_long_swipe_takes_a_can_no_further_than_a_short_one()
     {
         Resume(House);
         LookAt(House, CansView);
         Do("swipe #zoom-cans/can-flame 0,90; wait 1; swipe #zoom-cans/can-flame 440,0; wait 2");
-        Assert.Equal(7, The<move_407>("#zoom-cans/can-flame").CurrentPlace);
+        Assert.Equal(5, The<move_407>("#zoom-cans/can-flame").CurrentPlace);
     }
 
     [Fact]

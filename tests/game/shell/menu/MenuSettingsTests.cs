@@ -46,12 +46,12 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
         using var run = new MenuRun(served.Address, links: """ "mail": "desk@office.test", "mailCopies": "cat@office.test" """).Enter();
         run.Tap("desk-page/settings key-mail key-rate");
         run.Do("key back; wait 0.3");
-        run.Tap("desk-page/news notice-board tab-2 second/lanternrow/frame");
+        run.Tap("desk-page/news notice-board tab-2 second/theparcelcellar/frame");
         Assert.Collection(run.Stage.Device.OpenedLinks,
             link => Assert.StartsWith("mailto:desk@office.test?cc=cat@office.test&subject=Regarding%20Zeza&body=Hello%2C%0A", link),
             link => Assert.EndsWith("zeza.html", link),
             link => Assert.EndsWith("notices.html", link),
-            link => Assert.EndsWith("#lanternrow", link));
+            link => Assert.EndsWith("#theparcelcellar", link));
     }
 
     [Theory]

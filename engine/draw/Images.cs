@@ -200,8 +200,7 @@ public sealed class Images
             else image.Sharpen(wanted);
         });
         if (options.Headless) return;
-        // The collector doesn't see the memory of the old pixels and wouldn't hurry.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        _ = NativeMemory.GiveBack();
         Prepare(wanted);
     }
 }

@@ -7,22 +7,22 @@ internal static class NativeMemory
 {
     const int LeastOfItsOwn = -3, Megabyte = 1 << 20;
 
-    static int giving;
+    static int due;
 
     /// <summary>Has large pictures leave the process when they are dropped; Linux would keep their memory for later, in ever more pieces.</summary>
     public static void ReturnEarly() => AskLibrary(() => mallopt(LeastOfItsOwn, Megabyte));
 
-    /// <summary>Gives the machine what the pictures of ended scenes took, a little later and in the background.</summary>
+    /// <summary>Gives the machine what dropped pictures took, a little later and in the background.</summary>
     public static async Task GiveBack()
     {
-        if (Interlocked.Exchange(ref giving, 1) == 1) return;
-        // The first pictures of the new scene need the processor more.
+        if (Interlocked.Exchange(ref due, 1) == 1) return;
+        // New pictures need the processor more.
         await Task.Delay(1000).ConfigureAwait(false);
+        due = 0; // What is dropped from now on needs a turn of its own.
         // The collector doesn't see the pictures' memory and wouldn't hurry.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         await Task.Delay(1000).ConfigureAwait(false);
         AskLibrary(() => malloc_trim(0));
-        giving = 0;
     }
 
     static void AskLibrary(Func<int> request)

@@ -186,8 +186,6 @@ public sealed class LevelManager_408 : LevelScript
         ]),
     ];
 
-    Action Say(string text) => Passing(() => BaseLevelManager.ShowAlphaText(text));
-
     /// <summary>Covers the whole screen, so that nothing but the question can be touched, or uncovers it.</summary>
     Action KeepOut(bool value) => Passing(() => BaseLevelManager.SetFullScreenCanvasState(value));
 }

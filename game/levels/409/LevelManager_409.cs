@@ -58,6 +58,4 @@ public sealed class LevelManager_409 : LevelScript
         Kept("Endingcutseenshow", [When(() => !IsSaved("onlevelcomplete"), Show(Endingcut))]),
         Step("OnLevelCompleted", "onlevelcomplete", [CompleteLevel()]),
     ];
-
-    Action Say(string text) => Passing(() => BaseLevelManager.ShowAlphaText(text));
 }

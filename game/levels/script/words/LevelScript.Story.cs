@@ -3,6 +3,7 @@ namespace Zeza_Common;
 // Words for tasks, conversations and the level's end.
 public abstract partial class LevelScript
 {
+    protected Action Say(string text) => Passing(() => BaseLevelManager.ShowAlphaText(text));
     protected Action JustShowTask() => Passing(() => BaseLevelManager.TaskManager.JustShowTask());
 
     /// <summary>Ticks a task off and shows the next one; -1 means that there is none.</summary>

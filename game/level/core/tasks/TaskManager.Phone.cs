@@ -58,6 +58,7 @@ public partial class TaskManager
     IEnumerator ShowForAMoment()
     {
         RaisePhone();
+        if (IsTaskShown.ElementAtOrDefault(CurrentTaskIndex)) ShowTaskIsCompleted(CurrentTaskIndex); // It was the last one.
         yield return Wait.Seconds(RiseSeconds);
         LevelPhone.CanPressButtons = true;
         yield return Wait.Seconds(UpSeconds - RiseSeconds);

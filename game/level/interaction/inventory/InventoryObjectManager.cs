@@ -45,7 +45,7 @@ public partial class InventoryObjectManager : Component
     /// <summary>A tap on a slot tells what lies there, and may open it.</summary>
     public void OnClickInventoryItemInSlot(InventoryObjects inventoryObject)
     {
-        BaseLevelManager.ShowAlphaText(inventoryObject.LocalizationText);
+        BaseLevelManager.ShowAlphaText(BaseLevelManager.IsClueDone(inventoryObject.LaterClue) ? inventoryObject.Later : inventoryObject.LocalizationText);
         if (inventoryObject.HasInnerPanel) BaseLevelManager.InnerPanelManager.OpenNewInnerPanel(inventoryObject.InnerPanelIDToOpen);
     }
 
@@ -62,6 +62,7 @@ public partial class InventoryObjectManager : Component
             if (kind.TotalCount < 1 || kind.TotalCount > kind.Collectables.Count)
                 yield return $"{kind.Name}: TotalCount is {kind.TotalCount}, but there are {kind.Collectables.Count} pieces: it would never be complete";
             if (kind.LocalizationText == "") yield return $"{kind.Name} has no LocalizationText, which tells the player what it is";
+            if (!this.HasClue(kind.LaterClue)) yield return $"{kind.Name}: there is no clue {kind.LaterClue}";
             if (kind.HasInnerPanel && !this.CanFollow(DoNextOnComplete.OpenIP, kind.InnerPanelIDToOpen)) yield return $"{kind.Name}: there is no inner panel {kind.InnerPanelIDToOpen}";
             foreach (var piece in kind.Collectables)
             {

@@ -16,6 +16,10 @@ public sealed class InventoryObjects
     /// <summary>The text that a tap on the slot shows, by its key; also the name of pieces that have none.</summary>
     public string LocalizationText = "";
 
+    /// <summary>What the tap shows once the step of <see cref="LaterClue"/> is done, for a thing that is worked on.</summary>
+    public string Later = "";
+    public int LaterClue = -1;
+
     /// <summary>How many pieces have been collected; using them doesn't lower it.</summary>
     public int CurrentCount;
 

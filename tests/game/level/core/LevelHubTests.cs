@@ -161,6 +161,8 @@ public sealed class LevelHubTests
         Assert.True(tasks.LevelPhone.LevelPhoneCanvas.Shown);
         level.Play(3.2f);
         Assert.Equal((1, false), (done, tasks.LevelPhone.LevelPhoneCanvas.Shown));
+        tasks.ShowPhoneUp();
+        Assert.Equal(tasks.TaskCompletedText, tasks.LevelPhone.taskText.LocalizationKey);
     }
 
     [Fact]

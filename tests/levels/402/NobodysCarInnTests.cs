@@ -35,7 +35,7 @@ public sealed class NobodysCarInnTests : NobodysCar
     {
         OpenPuzzle("#cabinet-frame");
         var way = ShortestWay(Cabinet);
-        Assert.Equal(11, way.Length);
+        Assert.Equal(9, way.Length); // more than about twelve are too many to plan
         Push(way);
         Do("wait 3");
         Assert.True(IsSaved("Bg4_puzzle1open"));

@@ -1,3 +1,4 @@
+using Zeza.Engine;
 using Zeza_Common;
 
 namespace Zeza.Tests;
@@ -73,5 +74,23 @@ public sealed class NobodysCarStoryTests : NobodysCar
         panels.InnerPanelFrame.closeButton.Click();
         Do("wait 1; see #view-leads");
         Assert.Equal((1, 14), (panels.InnerPanelFrame.innerPanelFrame.Alpha, Hub.BaseHintManager!.SelectedHint?.UniqueID));
+    }
+
+    [Fact]
+    public void The_leads_miss_no_battery_once_they_have_one()
+    {
+        Resume(Yard);
+        Give(0, 8);
+        var leads = Hub.InventoryObjectManager.FindInventoryObject(0)!;
+        string Says()
+        {
+            Do(() => Hub.InventoryObjectManager.OnClickInventoryItemInSlot(leads));
+            Do("wait 1.5");
+            return Remark;
+        }
+        Assert.Equal(leads.LocalizationText, Says());
+        Do(() => new Headless(Stage).Drag(Hub.InventoryObjectManager.FindInventoryObject(8)!.InventorySlot.Object.CanvasAt, () => Thing("#panel-leads").CanvasAt));
+        Do("wait 2; see #panel-leads/wired; key back; wait 2");
+        Assert.Equal("L402_Ready", Says());
     }
 }

@@ -35,6 +35,16 @@ public class ShelvesAndMapTests
     }
 
     [Fact]
+    public void A_lost_thing_is_nowhere_squeezed_into_the_place_of_another()
+    {
+        using var run = new MenuRun().Enter();
+        var places = run.Get<MainMenuLevels>("hub").Tiles.Select(tile => tile.Thing.Object)
+            .Concat(run.Stage.Find.All<ChapterThing>(hiddenToo: true).Select(thing => thing.Object))
+            .Concat([run.Get<Picture>("case").Object, run.Get<Picture>("story/thing").Object, run.Get<Picture>("level-map/thing").Object]);
+        Assert.All(places, place => Assert.Equal(place.Size.X, place.Size.Y, 0.5f));
+    }
+
+    [Fact]
     public void Escape_goes_back_page_by_page_and_asks_to_quit_only_over_the_shelves()
     {
         using var run = new MenuRun().Enter();

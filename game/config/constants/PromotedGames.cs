@@ -8,6 +8,10 @@ namespace UTF;
 public sealed record PromotedGame(string Name, string TitleKey)
 {
     public string Title => LocalizationManager.Localize(TitleKey);
+
+    /// <summary>The chapter that it is, if it is one.</summary>
+    public Chapter? Chapter => Array.Find(UTF.Chapter.All, chapter => chapter.TitleKey == TitleKey);
+
     public string Link => $"{UtilityData.moreGamesUrl}#{Name}";
 }
 

@@ -41,7 +41,7 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
     [
         new("wins", Once.AMenu, () => challengeClaimPage.IsDue, challengeClaimPage.ShowChallengeClaimPage),
         new("recommended", Once.ARun, () => !IsFirstRun && mainMenuLevels.IsRecommendationDue, mainMenuLevels.CheckPopUp),
-        new("release", Once.ARun, () => !IsFirstRun && mainMenuPage.IsReleaseDue, mainMenuPage.LoadPromo),
+        new("release", Once.ARun, () => !IsFirstRun && mainMenuPage.IsReleaseDue && NewReleasePage.IsNews, mainMenuPage.LoadPromo),
         new("consent", Once.ARun, () => GDPRMainMenu.IsDue, () => GDPRScript.Instance?.ShowForm()),
         new("update", Once.ARun, () => !IsFirstRun && InAppUpdateManager.Instance is { IsNoticeDue: true }, TellOfUpdate),
         new("brightness", Once.ARun, () => !IsFirstRun && UtilityData.brightnessCheck, mainMenuPage.CheckBrightnessPopUp),

@@ -112,7 +112,7 @@ public sealed class MainMenuLevels : ListeningComponent
     }
 
     static IEnumerable<Chapter> Recommendations =>
-        Chapter.All.Where(chapter => chapter.Category != Game.CurrentLevelCategory && chapter.IsOut)
+        Chapter.All.Where(chapter => chapter.Category != Game.CurrentLevelCategory && chapter.IsOut && Manager.levelData[chapter.Category].CompletedLevels == 0)
             .OrderBy(chapter => Array.IndexOf(Favourites, chapter.Category) is >= 0 and var place ? place : Favourites.Length);
 
     public bool IsRecommendationDue => Game.OneTimeRecommendedPopUp && Manager.GetTotalLevelsCompleted() > 0 && Recommendations.Any();

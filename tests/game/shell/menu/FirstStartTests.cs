@@ -59,6 +59,16 @@ public class FirstStartTests
         Assert.DoesNotContain(pages, run.Sees);
     }
 
+    [Fact]
+    public void A_chapter_that_was_begun_is_neither_recommended_nor_news()
+    {
+        using var run = new MenuRun();
+        run.Data.levelData[EnumLevelCategory.Zeza12].LevelCompleted[0] = UtilityData.COMPLETED_STATE;
+        GDPRScript.Instance!.Answer(false);
+        run.Enter(record => (record.OneTimeRecommendedPopUp, record.newPromotionScenarioCompleted, record.afterfirstdayScenarioAppOpenClose) = (true, 2, 6));
+        run.Do("wait 6; hidden recommended; hidden release; tap desk-page/map");
+    }
+
     // the step, starts of the game, whether the first day is over, levels completed, levels left; the step after, and whether the panel is due
     [Theory]
     [InlineData(0, 2, false, 2, 0, 0, false)]

@@ -12,11 +12,14 @@ public sealed class NewLevelSelectionManager : ListeningComponent
     static readonly float[] Depths = [574, 486, 592, 500, 588];
     static readonly Vec BesideMark = new(96, 30);
 
-    /// <summary>The land that the chapters of a genre lie in.</summary>
+    /// <summary>The land that the chapters of a genre lie in, or some that have one of their own.</summary>
     public sealed class Weather
     {
         public List<ChaperCategory> Genres = [];
-        public required Template Land;
+        public List<EnumLevelCategory> Chapters = [];
+
+        /// <summary>Its lengths, in their order from the left; after the last comes the first again.</summary>
+        public required List<Template> Land;
     }
 
     public required LevelSelectionManager LevelSelectionManager;
@@ -79,8 +82,9 @@ public sealed class NewLevelSelectionManager : ListeningComponent
         float hoarding = OtherPositionRectTransform.Size.X, width = levels * Step + hoarding + Step / 2, length = Step * Depths.Length;
         View.Content!.Size = new Vec(width, View.Content.Size.Y);
         OtherPositionRectTransform.At = new Vec(levels * Step + hoarding / 2, OtherPositionRectTransform.At.Y);
-        var land = (Weathers.Find(weather => weather.Genres.Contains(chapter.Genre)) ?? Weathers[0]).Land;
-        for (float x = 0; x < width; x += length) land.Copy(Lands).At = new Vec(x + length / 2, 0);
+        var land = (Weathers.Find(weather => weather.Chapters.Contains(chapter.Category))
+            ?? Weathers.Find(weather => weather.Genres.Contains(chapter.Genre)) ?? Weathers[0]).Land;
+        for (int i = 0; i * length < width; i++) land[i % land.Count].Copy(Lands).At = new Vec((i + 0.5f) * length, 0);
     }
 
     Vec PlaceOf(int index) => new(FirstX + index * Step, View.Object.Size.Y / 2 - Depths[index % Depths.Length]);

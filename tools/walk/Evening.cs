@@ -1,77 +1,130 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
-using System.Globalization;
 using Orun_Plix;
 using UTF;
 using Zeza.Engine;
 
 namespace Zeza.Tools;
 
-/// <summary>A new player's whole evening: from the first start through every level of the story that is out, with its download and its complete page, in one game.</summary>
-internal sealed class Evening : IDisposable
+/// <summary>A new player's whole evening: from the first start through every level of a chapter that is out, with its complete pages, in one game.</summary>
+internal sealed partial class Evening : IDisposable
 {
-    const EnumLevelCategory Story = EnumLevelCategory.Zeza21;
-
     // In real seconds: how long a download may take. In the game's: how long nothing must happen before a page counts as in the way.
     const int Patience = 60;
     const float Calm = 4;
 
     /// <summary>What leads on, wherever it is seen.</summary>
     static readonly string[] waysOn =
-        ["accept", "languages/continue", "bonus/collect", "difficulty/beginner", "claim", "finished/close", "next", "popups/yes", "desk-page/play"];
+        ["accept", "languages/continue", "bonus/collect", "difficulty/beginner", "claim", "finished/onward", "next", "popups/yes"];
 
     readonly string folder = Directory.CreateTempSubdirectory("zeza-evening-").FullName;
-    readonly CancellationTokenSource ended = new();
     readonly ConcurrentQueue<string> errors = [];
+    readonly List<int> medals = [];
     readonly Workshop workshop;
-    readonly Stage stage;
-    readonly Headless player;
-    readonly Task server;
+    readonly Chapter chapter;
+    CancellationTokenSource ended = null!;
+    Stage stage = null!;
+    Headless player = null!;
+    Task server = null!;
 
-    public Evening(Workshop workshop)
+    public Evening(Workshop workshop, Chapter chapter)
     {
-        this.workshop = workshop;
+        (this.workshop, this.chapter) = (workshop, chapter);
         Log.Written += Hear;
+        Begin();
+    }
+
+    // Such a chapter stands on the desk, and its later levels come one by one.
+    bool IsBuiltIn => UtilityClass.CheckIsCurrentIsOffline(chapter.FirstLevel);
+
+    void Begin(Action? prepare = null)
+    {
+        ended = new CancellationTokenSource();
         stage = Game.Begin(workshop.Options with { DataFolder = folder });
+        prepare?.Invoke();
         player = new Headless(stage) { Resolution = 0.5f };
         server = OwnServer.Start(stage, Path.Combine(folder, "server"), ended.Token);
         player.Open(Game.FirstScene);
+        DataManager.Instance.AchievementUnlocked.Add(index => medals.Add(index + 1));
     }
 
-    /// <param name="tell">Hears of each level and of the memory that the game takes after it, in MB.</param>
-    /// <exception cref="StuckException">It doesn't lead to the end.</exception>
-    public void Play(Action<int, long> tell)
+    void End()
     {
-        foreach (int level in Chapter.All[(int)Story].LevelsOut)
+        stage.Dispose();
+        ended.Cancel();
+        server.Wait();
+    }
+
+    /// <param name="tell">Hears of each level, of the memory that the game takes after it, in MB, and of the achievements given so far.</param>
+    /// <exception cref="StuckException">It doesn't lead to the end.</exception>
+    public void Play(Action<int, long, IReadOnlyList<int>> tell)
+    {
+        if (!IsBuiltIn) TakeAlong();
+        foreach (int level in chapter.LevelsOut)
         {
-            string scene = UtilityClass.GetCurrentSceneName(level);
-            GoOn(() => stage.Scenes.Main?.Name == scene && stage.Find.First<Zeza_Common.BaseLevelManager>() is not null, scene);
-            using var walker = new Walker(workshop, scene, new Way());
-            try { walker.Walk(stage); }
-            catch (StuckException e) { throw new StuckException($"{scene}: {e.Message}"); }
-            GoOn(() => stage.Scenes.Main?.Name == UtilityData.congratulationPage, "the complete page");
-            tell(level, Memory());
+            if (!IsBuiltIn && level == chapter.FirstLevel + KilledAfter) BreakOff(level);
+            PlayLevel(level);
+            tell(level, Memory(), medals);
         }
+        if (chapter.Released == chapter.LevelCount) CloseCase();
+        if (!IsBuiltIn) ComeBack();
+    }
+
+    void PlayLevel(int level)
+    {
+        string scene = Enter(level);
+        using var walker = new Walker(workshop, scene, new Way());
+        try { walker.Walk(stage); }
+        catch (StuckException e) { throw new StuckException($"{scene}: {e.Message}"); }
+        GoOn(() => stage.Scenes.Main?.Name == UtilityData.congratulationPage, "the complete page");
+    }
+
+    string Enter(int level)
+    {
+        string scene = UtilityClass.GetCurrentSceneName(level);
+        string[] ways = IsBuiltIn ? ["desk-page/play"] : [$"mark-{level - chapter.Offset}/body", "story/play", Tile];
+        GoOn(() => stage.Scenes.Main?.Name == scene && stage.Find.First<Zeza_Common.BaseLevelManager>() is not null, scene, ways);
+        return scene;
+    }
+
+    /// <summary>The chapter's end is told, and leads to the map of another one.</summary>
+    void CloseCase()
+    {
+        GoOn(() => Sees("finished"), "the notice that the chapter is finished");
+        if (!medals.Order().SequenceEqual(Enumerable.Range(chapter.FirstAchievement + 1, chapter.AchievementCount)))
+            throw Stuck($"{chapter.Title} has given the achievements {string.Join(", ", medals)}");
+        GoOn(() => Sees("level-map"), "the next chapter", "next-chapter");
     }
 
     /// <summary>Taps what leads on, and closes what is in the way, until something has come true.</summary>
-    void GoOn(Func<bool> done, string what)
+    void GoOn(Func<bool> done, string what, params string[] ways)
     {
-        var clock = Stopwatch.StartNew();
-        for (double still = stage.Time.RealNow; !done();)
+        double still = stage.Time.RealNow;
+        Until(done, what, () =>
+        {
+            if (Tap([.. waysOn, .. ways]) || stage.Time.RealNow - still > Calm && Leave()) still = stage.Time.RealNow;
+        });
+    }
+
+    void Until(Func<bool> done, string what, Action? act = null)
+    {
+        for (var clock = Stopwatch.StartNew(); !done();)
         {
             if (errors.TryPeek(out string? error)) throw new StuckException($"error in the log before {what}: {error}");
             if (clock.Elapsed.TotalSeconds > Patience) throw Stuck($"{what} doesn't come");
-            if (TapWayOn() || stage.Time.RealNow - still > Calm && Leave()) still = stage.Time.RealNow;
+            act?.Invoke();
             player.Play(0.2f);
             Thread.Sleep(1); // Servers need real time.
         }
     }
 
-    bool TapWayOn()
+    bool Sees(string thing) => new Finder(stage).Sees(thing);
+
+    /// <summary>Taps the first of these that can be touched.</summary>
+    bool Tap(params string[] names)
     {
         var finder = new Finder(stage);
-        foreach (string name in waysOn)
+        foreach (string name in names)
             foreach (var thing in finder.Shown(name))
             {
                 if (thing.Get<Button>() is not { Usable: true } || finder.Reach(thing) is not { } at || finder.Listener<IClickable>(at) != thing) continue;
@@ -83,6 +136,7 @@ internal sealed class Evening : IDisposable
 
     bool Leave()
     {
+        if (LoadingPage.isLoading) return false;
         if (PageKeys.Topmost is not { Escape: { Usable: true } close } || new Finder(stage).Reach(close.Object) is not { } at) return false;
         player.Tap(at);
         return true;
@@ -97,7 +151,7 @@ internal sealed class Evening : IDisposable
 
     void Hear(Log.Level level, string text)
     {
-        if (level == Log.Level.Error) errors.Enqueue(text);
+        if (level == Log.Level.Error && !text.EndsWith("there is no network", StringComparison.Ordinal)) errors.Enqueue(text);
     }
 
     static long Memory()
@@ -110,9 +164,7 @@ internal sealed class Evening : IDisposable
     public void Dispose()
     {
         Log.Written -= Hear;
-        stage.Dispose();
-        ended.Cancel();
-        server.Wait();
+        End();
         Directory.Delete(folder, recursive: true);
     }
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using UTF;
 
 namespace Zeza.Tools;
 
@@ -13,7 +14,7 @@ internal static class Walk
             --kill    starts the game again after every change of the level's record
             --stray   mixes in random taps, drags and kills; the same seed makes the same ones
             --sheet   takes a picture at each hint, game and new text, and lays them out on sheets
-            all       begins as a new player and goes through the whole story in one game, with its menu, downloads and complete pages
+            all       plays a whole evening with each chapter, as a new player in one game, with menu, downloads and complete pages
         """, Run);
 
     static int Run(string[] arguments)
@@ -50,8 +51,13 @@ internal static class Walk
         var watch = Stopwatch.StartNew();
         try
         {
-            using var evening = new Evening(workshop);
-            evening.Play((level, memory) => Console.WriteLine(FormattableString.Invariant($"level {level}: {memory} MB, {watch.Elapsed.TotalSeconds:0} s")));
+            var chapters = Chapter.All.Where(chapter => workshop.Levels.Contains(UtilityClass.GetCurrentSceneName(chapter.FirstLevel)));
+            foreach (var chapter in chapters.OrderBy(chapter => chapter.Category != UtilityData.CurrentCategory))
+            {
+                using var evening = new Evening(workshop, chapter);
+                evening.Play((level, memory, medals) => Console.WriteLine(FormattableString.Invariant(
+                    $"level {level}: {memory} MB, {watch.Elapsed.TotalSeconds:0} s, achievements: {string.Join(' ', medals)}")));
+            }
             return 0;
         }
         catch (StuckException e)

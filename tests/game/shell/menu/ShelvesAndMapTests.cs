@@ -41,7 +41,7 @@ public class ShelvesAndMapTests
         var places = run.Get<MainMenuLevels>("hub").Tiles.Select(tile => tile.Thing.Object)
             .Concat(run.Stage.Find.All<ChapterThing>(hiddenToo: true).Select(thing => thing.Object))
             .Concat([run.Get<Picture>("case").Object, run.Get<Picture>("story/thing").Object, run.Get<Picture>("level-map/thing").Object]);
-        Assert.All(places, place => Assert.Equal(place.Size.X, place.Size.Y, 0.5f));
+        Assert.All(places, place => Assert.Equal(1, place.Size.X / place.Size.Y, 0.03f)); // a drawn edge trembles
     }
 
     [Fact]

@@ -90,7 +90,6 @@ public partial class PuzzleManager : HelpedHost, IPuzzleManager
         Bind(HardModeButton, PuzzleHardMode);
         Bind(OutOfMovesResetButton, PuzzleOutOfMovesReset);
         Bind(ChallengeDeclineButton, OnPuzzleChallengeDecline);
-        if (PuzzleWalkthroughLink == "") WalkthroughButton.Alive()?.Object.Hide();
         AddAudioListener();
         SetCanShowAd();
         if (PuzzleWalkthroughLink == "") WalkthroughButton.Alive()?.Object.Hide();

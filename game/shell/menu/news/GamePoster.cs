@@ -1,5 +1,6 @@
 using UTF;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -8,7 +9,7 @@ public sealed class GamePoster : Component
 {
     public required Button Button;
     public required Picture Picture;
-    public required Label Title;
+    public required LocalizeText Title;
 
     /// <summary>Its place among the games that everybody is playing, where the scene chooses the game.</summary>
     public int Trending;
@@ -20,7 +21,7 @@ public sealed class GamePoster : Component
 
     protected override void OnCreated()
     {
-        (Picture.Image, Title.Text) = (ImageOf(Game), Game.Title);
+        (Picture.Image, Title.LocalizationKey) = (ImageOf(Game), Game.TitleKey);
         Button.On = Settings.Current.Links["games"] != "";
         Button.OnClick.Add(() =>
         {

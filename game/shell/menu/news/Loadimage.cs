@@ -1,5 +1,6 @@
 using UTF;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -12,13 +13,13 @@ public sealed class Loadimage : Component
     public required SceneObject FirstTab, SecondTab;
 
     public required Picture newReleaseImg;
-    public required Label newReleaseTitle;
+    public required LocalizeText newReleaseTitle;
 
     protected override void OnCreated()
     {
         Fill(FirstTab, FullPromotionType.RecommendedGame);
         Fill(SecondTab, FullPromotionType.TrendingGame);
-        (newReleaseImg.Image, newReleaseTitle.Text) = (GamePoster.ImageOf(NewReleasePage.Newest), NewReleasePage.Newest.Title);
+        (newReleaseImg.Image, newReleaseTitle.LocalizationKey) = (GamePoster.ImageOf(NewReleasePage.Newest), NewReleasePage.Newest.TitleKey);
     }
 
     void Fill(SceneObject rack, FullPromotionType type)

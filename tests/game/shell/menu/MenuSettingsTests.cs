@@ -33,6 +33,15 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
     }
 
     [Fact]
+    public void A_new_language_reaches_the_pages_that_were_read_before()
+    {
+        using var run = new MenuRun().Enter();
+        run.Do("tap desk-page/news; wait 0.4; tap tab-2; wait 0.2; key back; wait 0.4");
+        run.Tap("desk-page/settings key-language language-4 languages/continue");
+        Assert.Equal(("Elf Regenschirme", "Elf Regenschirme"), (run.Get<Label>("t-newest").Text, run.Get<Label>("second/elevenumbrellas/t-title").Text));
+    }
+
+    [Fact]
     public void Links_that_are_not_set_have_no_button_and_the_others_lead_out()
     {
         using (var bare = new MenuRun(served.Address).Enter())

@@ -59,4 +59,18 @@ public sealed class MothTests
         run.Do("key enter; wait 0.5; key space; key space; key space; wait 0.3");
         Assert.Equal([star], game.coinPool.Children.Concat(game.obstaclePool.Children).Where(thing => thing.Shown));
     }
+
+    [Fact]
+    public void The_moth_waits_in_the_air_while_the_player_is_asked_whether_to_leave()
+    {
+        using var run = new ArcadeRun(6);
+        var game = run.Find<ZezaFlapManager>();
+        run.Do("tap take-off; wait 0.3; key back; wait question/no");
+        var at = game.Bird.Object.WorldAt;
+        run.Player.Play(5);
+        Assert.Equal(at, game.Bird.Object.WorldAt);
+        run.Do("tap question/no; wait 0.3");
+        Assert.True(game.canClick);
+        Assert.NotEqual(at, game.Bird.Object.WorldAt);
+    }
 }

@@ -11,7 +11,12 @@ public sealed partial class PopUpPage
     public Picture? gamePromotionImg;
     public Label? gameTypeText;
 
-    public void LoadGameExit() => ShowPopup(POPUPID.EXITCONFORMATIONPANEL);
+    public void LoadGameExit()
+    {
+        ShowPopup(POPUPID.EXITCONFORMATIONPANEL);
+        if (UtilityData.isEarnedPuzzleLoaded) Manager.PassGame(); // or a mini game is lost behind the question
+    }
+
     public void LoadLevelExit() => ShowPopup(POPUPID.QUIT_LEVEL_POP_UP);
     public void LoadRateUsPopUp() => ShowPopup(POPUPID.RATEUSPOP_1);
 

@@ -45,6 +45,7 @@ public sealed partial class PopUpPage : ListeningComponent
         open.Value.Remove(this);
         UtilityData.popUp = isPopuP;
         asked = null;
+        if (IsOwnScene) Manager.Alive()?.ResumeGame();
     }
 
     public void OpenPopUpPage() => Furniture.Open();

@@ -27,6 +27,7 @@ public sealed class FriendsPageTests : IDisposable
             bob.Paste("add-friend/field", written);
             bob.UntilSaid(said);
         }
+        bob.Do("key back; wait 0.4; hidden add-friend; see friends");
         string asker = bob.Data.userData.PlayerUserName;
         bob.Stage.Dispose();
 

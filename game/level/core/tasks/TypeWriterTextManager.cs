@@ -21,16 +21,19 @@ public class TypeWriterTextManager : Component
     public IEnumerator StartShowingText()
     {
         if (LocalizationKey != "") TextValue = LocalizationManager.Localize(LocalizationKey);
-        Text.Text = "";
+        Show(0);
         var letters = StringInfo.GetTextElementEnumerator(TextValue);
         for (int i = 0; letters.MoveNext(); i++)
         {
             if (i % 2 == 0) AudioManager.Alive()?.StartPlayingAudio(0);
             yield return Wait.Seconds(LetterSeconds);
-            Text.Text += letters.GetTextElement();
+            Show(letters.ElementIndex + letters.GetTextElement().Length);
         }
         AudioManager.Alive()?.StopPlayingAudio();
         yield return Wait.Seconds(EndSeconds);
         OnCompleted.Raise();
     }
+
+    // The rest is there already, unseen, so that no letter moves when another comes.
+    void Show(int typed) => Text.Text = typed < TextValue.Length ? $"{TextValue[..typed]}<color=#00000000>{TextValue[typed..]}" : TextValue;
 }

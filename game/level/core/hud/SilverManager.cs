@@ -20,15 +20,37 @@ public struct SilverKey
     public bool ShowEffect;
 }
 
-/// <summary>The silver coins and keys that lie about in a level. They begin hidden; the scene shows them when it is time.</summary>
+/// <summary>The silver coins and keys that lie about in a level. They begin hidden; the scene shows them when it is time, unless they lie there from the start.</summary>
 public class SilverManager : Component
 {
     public BaseLevelManager BaseLevelManager = null!;
+
+    /// <summary>Whether all silver that the player hasn't had lies in its places as soon as the level begins.</summary>
+    public bool FromTheStart;
+
     public List<SilverCoin> SilverCoins = [];
     public List<SilverKey> SilverKeys = [];
 
     protected override void OnCreated() => OnLevelRewarded();
-    protected override void OnStarted() => OnLevelRewarded();
+    protected override void OnStarted()
+    {
+        OnLevelRewarded();
+        if (FromTheStart && LevelRun.Current is { IsSaved: true } && !GameManager.OnLevelRewarded()) LayOut();
+    }
+
+    ZezaGameManager GameManager => BaseLevelManager.MainContainerLevelManager.GameManager;
+
+    void LayOut()
+    {
+        SaveManager.LoadSilverManagerData(BaseLevelManager.GetFolderName());
+        foreach (var coin in SilverCoins)
+            if (!IsTaken(SaveManager.LevelSilverManagerData.JSONCoins, coin.ID)) coin.SilverCoinButton.Alive()?.Object.Show();
+        foreach (var key in SilverKeys)
+            if (!IsTaken(SaveManager.LevelSilverManagerData.JSONKeys, key.ID)) key.SilverKeyButton.Alive()?.Object.Show();
+    }
+
+    bool IsTaken(List<JSONSilverManagerData> list, int id) =>
+        list.Exists(entry => entry.key == BaseLevelManager.CurrentLevelName && entry.values.Contains(id));
 
     /// <summary>Hides all silver: the player has had it.</summary>
     public void OnLevelRewarded()
@@ -46,7 +68,7 @@ public class SilverManager : Component
         if (coin.SilverCoinButton.Alive() is not { } button) return;
         AddSilverCoinData(coinID);
         button.Object.Hide();
-        BaseLevelManager.MainContainerLevelManager.GameManager.OnAddSilverCoinCount(coin.SilverCoinAmount, coin.ShowEffect);
+        GameManager.OnAddSilverCoinCount(coin.SilverCoinAmount, coin.ShowEffect);
     }
 
     public void OnCollectSilverKey(int keyID)
@@ -55,7 +77,7 @@ public class SilverManager : Component
         if (key.SilverKeyButton.Alive() is not { } button) return;
         AddSilverKeyData(keyID);
         button.Object.Hide();
-        BaseLevelManager.MainContainerLevelManager.GameManager.OnAddSilverKeyCount(key.SilverKeyAmount, key.ShowEffect);
+        GameManager.OnAddSilverKeyCount(key.SilverKeyAmount, key.ShowEffect);
     }
 
     public void AddSilverCoinData(int coinID) => Note(record => record.JSONCoins, coinID);

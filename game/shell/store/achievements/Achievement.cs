@@ -41,5 +41,5 @@ public sealed record Achievement(int Index)
 
     bool CanBeReached => Chapter is { } chapter
         ? Kind != "Secret" && Chapter.IsLevelOut(chapter.Offset + (Level?.Level ?? 1))
-        : Number is AchievementRules.Silver or AchievementRules.Spins or AchievementRules.Invitations;
+        : Number is AchievementRules.DailyGifts or AchievementRules.Silver or AchievementRules.Spins or AchievementRules.Invitations;
 }

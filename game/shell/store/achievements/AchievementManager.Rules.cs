@@ -49,6 +49,7 @@ public sealed partial class AchievementManager
         Manager.SaveGameData();
     }
 
+    /// <summary>The gift was picked up on another day.</summary>
     public void CommonAchievements_44() => Give(AchievementRules.DailyGifts, Record.DayCountDailyReward > 6);
 
     /// <summary>So much silver was changed into gold.</summary>

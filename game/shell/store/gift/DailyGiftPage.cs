@@ -80,12 +80,19 @@ public sealed class DailyGiftPage : ListeningComponent
     {
         var track = GiftTrack.Of(kind);
         if (track.Progress > 0) return;
+        if (Array.TrueForAll(GiftTrack.All, other => other.Progress == 0)) CountDay();
         track.Progress = 1;
         track.ReportFree();
         bool completes = kind is GiftKind.Gold or GiftKind.Key;
         if (completes) CompleteDailyGift();
         if (kind == GiftKind.Gold) UtilityClass.AnalyticsDailyRewardCount(++Game.dailyrewardCount);
         Collect(kind, track.Free(), completes ? CheckAutoClose : null);
+    }
+
+    static void CountDay()
+    {
+        Game.achievementData.DayCountDailyReward++;
+        AchievementManager.Instance?.CommonAchievements_44();
     }
 
     /// <summary>Asks for a poster for the next drawer of a cabinet.</summary>

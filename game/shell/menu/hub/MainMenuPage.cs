@@ -25,7 +25,7 @@ public sealed partial class MainMenuPage : ListeningComponent
     public required MainMenuUpdated MainMenuUpdated;
     public required SceneObject LoadingThrobber;
 
-    /// <summary>Shown while today's gift waits.</summary>
+    /// <summary>Shown while something of today's gift can be had for nothing.</summary>
     public required SceneObject GiftMarker;
 
     public List<ButtonSlideEffect> allButtonSlideEfect = [];
@@ -100,7 +100,7 @@ public sealed partial class MainMenuPage : ListeningComponent
         });
     }
 
-    public void UpdateUi() => GiftMarker.Shown = !Game.DailyGiftOffer.completed;
+    public void UpdateUi() => GiftMarker.Shown = GiftTrack.FreeLeft > 0;
 
     /// <summary>Slides the shown panel aside for another; a menu that has only just opened begins with it.</summary>
     public void ShowCurrentStateOfMainMenu(int id, bool atOnce)

@@ -44,6 +44,7 @@ public sealed class DailyGiftPage : ListeningComponent
     {
         if (!Active) return;
         CompleteDailyGift();
+        Manager.InvokeUIUpdate();
         Get<Furniture>()!.Close();
         int[] taken = Array.ConvertAll(GiftTrack.All, track => track.CollectCount);
         UtilityClass.AnalyticsDailyReward(taken[0], taken[1], taken[2], taken[3], 0, 0, 0, 0);
@@ -80,7 +81,7 @@ public sealed class DailyGiftPage : ListeningComponent
     {
         var track = GiftTrack.Of(kind);
         if (track.Progress > 0) return;
-        if (Array.TrueForAll(GiftTrack.All, other => other.Progress == 0)) CountDay();
+        if (GiftTrack.FreeLeft == GiftTrack.All.Length) CountDay();
         track.Progress = 1;
         track.ReportFree();
         bool completes = kind is GiftKind.Gold or GiftKind.Key;

@@ -60,6 +60,9 @@ sealed class GiftTrack
 
     public static GiftTrack Of(GiftKind kind) => All[(int)kind];
 
+    /// <summary>How many free drawers are still full today.</summary>
+    public static int FreeLeft => All.Count(track => track.Progress == 0);
+
     /// <summary>The day's progress as it is saved: one for the free drawer, and one for each poster since.</summary>
     public ref int Progress
     {

@@ -69,6 +69,16 @@ public class FirstStartTests
         run.Do("wait 6; hidden recommended; hidden release; tap desk-page/map");
     }
 
+    [Fact]
+    public void The_gift_is_marked_until_all_that_is_free_is_taken()
+    {
+        using var run = new MenuRun().Enter(record => record.DailyGiftOffer.completed = false);
+        run.Do("wait gift; wait 0.7; key back; wait 0.5; see go-gift/badge");
+        run.Do("tap go-gift; wait 0.7; tap gift/gold/free; wait 5; hidden gift; see go-gift/badge");
+        run.Do("tap go-gift; wait 0.7; tap gift/keys/free; tap gift/right; wait 0.2; tap gift/time/free; tap gift/lives/free; wait 5; key back; wait 0.5");
+        run.Do("hidden go-gift/badge");
+    }
+
     // the step, starts of the game, whether the first day is over, levels completed, levels left; the step after, and whether the panel is due
     [Theory]
     [InlineData(0, 2, false, 2, 0, 0, false)]

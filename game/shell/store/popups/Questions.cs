@@ -16,6 +16,7 @@ static partial class Questions
         Yes = "PopUp_Leave", No = "PopUp_Stay", Promotes = true,
     };
     static readonly Question LevelQuit = QuitGame with { Text = "PopUp_Quit_Level", Sign = Icon("home"), OnYes = page => page.LevelQuitYes() };
+    static readonly Question ChallengeQuit = LevelQuit with { Text = "PopUp_Quit_Challenge", Promotes = false };
     static readonly Question ProgressLevel = LevelQuit with
     {
         Text = "PopUp_Quit_Progress", Value = _ => $"{100 - Game.percentageOfPlayingLevel}%", Promotes = false,
@@ -110,6 +111,7 @@ static partial class Questions
         POPUPID.RANDOMPURCHASEPOPUP or POPUPID.PURCHASENEXTLEVEL => KeyUnlock,
         POPUPID.RATEUSPOP_1 or POPUPID.RATEUSPOPUP_2 => RateUs,
         POPUPID.COMMUNITYPAGE => Community,
+        POPUPID.QUIT_LEVEL_POP_UP when CurrentActiveChallenge.IsInChallenge => ChallengeQuit,
         POPUPID.QUIT_LEVEL_POP_UP => Game.percentageOfPlayingLevel > 49 ? ProgressLevel : LevelQuit,
         POPUPID.QUIT_LEVEL_POP_UP_PROGRESS or POPUPID.QUIT_LEVEL_POP_UP_PROGRESS_70 => ProgressLevel,
         POPUPID.MORE_GAMES_CONFIRMATION_PANEL => MoreGames,

@@ -35,15 +35,16 @@ public sealed class AskedInLevelTests(Depot depot)
     }
 
     [Fact]
-    public void Escape_asks_again_after_a_no_and_a_yes_leads_to_the_menu()
+    public void Escape_asks_again_after_a_no_tells_what_is_at_stake_and_leads_to_the_menu_after_a_yes()
     {
         using var player = new Traveller(depot);
         player.Enter(399);
-        foreach (var answer in new[] { "no", "yes" })
+        foreach (var (inChallenge, question, answer) in new[] { (true, "PopUp_Quit_Challenge", "no"), (false, "PopUp_Quit_Level", "yes") })
         {
+            CurrentActiveChallenge.IsInChallenge = inChallenge;
             player.Do("key back");
             player.Until(() => PopUpPage.isPopuP);
-            player.Do($"wait 0.4; text question/t-question-alone \"{LocalizationManager.Localize("PopUp_Quit_Level")}\"; tap question/{answer}; wait 0.4");
+            player.Do($"wait 0.4; text question/t-question-alone \"{LocalizationManager.Localize(question)}\"; tap question/{answer}; wait 0.4");
         }
         player.UntilIn(UtilityData.newMainMenuSceneName);
         Assert.False(PopUpPage.isPopuP);

@@ -97,7 +97,7 @@ public abstract class AdManager<T>(AdKind kind) : Lasting<T> where T : AdManager
     // The window's loss of focus has put a pause panel under the ad, and stopped the music.
     protected override void OnFocus(bool focused)
     {
-        if (focused && onScreen) ClosePausePanels();
+        if (focused && onScreen) Data.ClosePausePanels();
     }
 
     protected void Hold(Ad ad)
@@ -156,7 +156,7 @@ public abstract class AdManager<T>(AdKind kind) : Lasting<T> where T : AdManager
     {
         onScreen = false;
         DestroyAd();
-        ClosePausePanels();
+        Data.ClosePausePanels();
         if (Reloads) Load();
         OnClosed();
     }
@@ -167,12 +167,5 @@ public abstract class AdManager<T>(AdKind kind) : Lasting<T> where T : AdManager
         wish = null;
         OnFailedToShow(error);
         if (tell) Data.NoAdsAvailable.Raise();
-    }
-
-    // Closing a panel that isn't there would start the clock under a page that has stopped it.
-    static void ClosePausePanels()
-    {
-        if (Data.canvasObj is { Shown: true }) Data.CloseGamePause();
-        if (Data.canvasObjCongartulation is { Shown: true }) Data.CloseGamePauseCongratulations();
     }
 }

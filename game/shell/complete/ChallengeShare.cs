@@ -48,13 +48,7 @@ public class ChallengeShare : Component
             hidden.ForEach(thing => thing.Alive()?.Show());
             isProcessing = false;
         }
-        ShareWindow.Open("Lets Join with us: " + LinkShare.Invitation, "Milestone alert!", picture, OnShared);
-    }
-
-    static void OnShared(ShareResult result)
-    {
-        Log.Info("Share result: " + result);
-        DataManager.Instance.CloseGamePauseCongratulations(); // the window took the focus, but the player never left
+        Links.Share("Lets Join with us: " + LinkShare.Invitation, "Milestone alert!", picture, result => Log.Info("Share result: " + result));
     }
 
     // It can be shared without its file, too.

@@ -38,6 +38,14 @@ public sealed partial class DataManager
     public void CloseGamePause() => Resume(canvasObj);
     public void CloseGamePauseCongratulations() => Resume(canvasObjCongartulation);
 
+    /// <summary>For what has taken the focus although the player never looked away.</summary>
+    public void ClosePausePanels()
+    {
+        // Closing a panel that isn't there would start the clock under a page that has stopped it.
+        if (canvasObj is { Shown: true }) CloseGamePause();
+        if (canvasObjCongartulation is { Shown: true }) CloseGamePauseCongratulations();
+    }
+
     void Resume(SceneObject? panel)
     {
         ResumeGame();

@@ -15,10 +15,11 @@ public static class Links
         if (link != "" && !Stage.Current.Device.OpenLink(link)) Share(link);
     }
 
-    public static void Share(string text, string subject = "", Action? closed = null)
+    /// <param name="picture">A PNG file.</param>
+    public static void Share(string text, string subject = "", byte[]? picture = null, Action<ShareResult>? closed = null)
     {
-        ShareWindow.Open(text, subject, closed: _ => closed?.Invoke());
-        DataManager.Instance.CloseGamePause(); // the window took the focus, but the player hasn't looked away
+        ShareWindow.Open(text, subject, picture, closed);
+        DataManager.Instance.ClosePausePanels();
     }
 
     /// <summary>Begins a mail to those who look after the game.</summary>

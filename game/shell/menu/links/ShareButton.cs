@@ -17,6 +17,6 @@ public sealed class ShareButton : Component
     {
         if (isProcessing) return;
         isProcessing = true;
-        Links.Share(ShareLink, "Sharing Link", () => isProcessing = false);
+        Links.Share(ShareLink, "Sharing Link", closed: _ => isProcessing = false);
     }
 }

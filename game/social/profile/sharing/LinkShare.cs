@@ -29,7 +29,7 @@ public abstract class LinkShare : Component
         if (isProcessing) return;
         isProcessing = true;
         var (text, subject) = Compose();
-        Links.Share(text, subject, () => isProcessing = false);
+        Links.Share(text, subject, closed: _ => isProcessing = false);
     }
 
     /// <summary>From now on each start asks whether somebody has come by the player's invitation.</summary>

@@ -147,6 +147,7 @@ public sealed class CompletePageTests(Depot depot)
         player.Do("tap claim; wait 4; text milestone/t-count 25; hidden popups; tap milestone/share; wait 1.5");
         var share = player.Stage.Find.First<ShareWindow>()!;
         Assert.NotNull(share.Picture!.Image);
+        Assert.False(player.Data.canvasObjCongartulation!.Shown); // the player hasn't looked away
         Assert.Equal(player.Stage.Device.Id, DataManager.DecryptToken(DataManager.ExtractReferralCode(share.Text.Text))!.name);
 
         player.Do(share.CloseButton.Click);

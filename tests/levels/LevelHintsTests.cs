@@ -5,6 +5,7 @@ namespace Zeza.Tests;
 sealed class Router : LevelHints
 {
     public int Extra = 1;
+    public SolvingManager? Helped;
 
     protected override ClueGroup[] Groups =>
     [
@@ -21,6 +22,8 @@ sealed class Router : LevelHints
     };
 
     protected override HintRules CustomHints => new() { [[0, 5, 7]] = [Note] };
+
+    protected override HintRules SolvingHints => Helped is null ? [] : new() { [0] = [Solve(Helped)] };
 
     Action Note => () => Shown.Add(HintIndex);
 
@@ -85,5 +88,17 @@ public sealed class LevelHintsTests : IDisposable
     {
         hints.Extra = 40;
         Assert.Equal("the level has no clue 40, which a rule names", hints.Check().Last());
+    }
+
+    [Theory]
+    [InlineData(false, false, false)]
+    [InlineData(true, false, true)]
+    [InlineData(true, true, false)]
+    public void The_check_names_a_bought_note_that_would_be_lost(bool hasNote, bool isKept, bool isFault)
+    {
+        Clue(0).SolvingHintID = 0;
+        hints.Helped = run.Put<SolvingManager>(host => host.SolvingSideHint = hasNote ? run.Thing("note") : null, shown: false);
+        if (isKept) hints.Helped.OnSolvingSideHint.Bind(new("keeps it", _ => { }));
+        Assert.Equal(isFault, hints.Check().Any(fault => fault.Contains("it was paid for")));
     }
 }

@@ -33,6 +33,7 @@ public sealed class LevelManager_407 : LevelScript
     Step[] Helps =>
     [
         Saved("NumberSolving1", [ShowSideHintClue(solvingManager)]),
+        Saved("petrolmachinesidehint", [ShowSolvingSideHint(petrolmachine)]),
         Saved("movesolving2", [ShowSolvingSideHint(movesolving2)]),
         Saved("ballsolvingsidehint", [ShowSolvingSideHint(ballssolving)]),
     ];

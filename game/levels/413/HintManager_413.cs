@@ -70,10 +70,10 @@ public sealed class HintManager_413 : LevelHints
     {
         [0] = [Solve("SwapSolving", SwapSolving)],
         [1] = [Solve("TowerSolving", TowerSolving)],
-        [2] = [Solve(WaveSolving)],
+        [2] = [Solve("WaveSolving", WaveSolving)],
         [3] = [Keep("BaseNumberSolving") + Solve(BaseNumberSolving, picture: 9)],
-        [4] = [Solve(LeftProcessSolving)],
-        [5] = [Solve(RightProcessSolving)],
+        [4] = [Solve("LeftProcessSolving", LeftProcessSolving)],
+        [5] = [Solve("RightProcessSolving", RightProcessSolving)],
     };
 
     protected override HintRules CustomHints => new() { [30] = [PointAt(PuzzleBtn)], [90] = [PointAt(ContactBtn)] };

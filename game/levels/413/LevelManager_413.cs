@@ -53,7 +53,10 @@ public sealed class LevelManager_413 : LevelScript
     [
         Saved("SwapSolving", [ShowSolvingSideHint(SwapSolving)]),
         Saved("TowerSolving", [ShowSolvingSideHint(TowerSolving)]),
+        Saved("WaveSolving", [ShowSolvingSideHint(WaveSolving)]),
         Saved("BaseNumberSolving", [ShowSideHintClue(BaseNumberSolving)]),
+        Saved("LeftProcessSolving", [ShowSolvingSideHint(LeftSolving)]),
+        Saved("RightProcessSolving", [ShowSolvingSideHint(RightSolving)]),
     ];
 
     Step[] ControlRoom =>

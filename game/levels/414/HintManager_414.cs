@@ -57,7 +57,7 @@ public sealed class HintManager_414 : LevelHints
         [1] = [Itself],
         [2] = [Via(1, 0), Via(5, 3), Via(13, 11), Via(72, 72), Itself],
         [3] = [Itself],
-        [4] = [(LevelManager.canPlayCoinProcess, Keep("CoinProcessSideHint") + Solve(coinsolving)), Itself],
+        [4] = [(LevelManager.canPlayCoinProcess, Solve("CoinProcessSideHint", coinsolving)), Itself],
         [5] = [Itself],
     };
 

@@ -66,11 +66,16 @@ public abstract partial class LevelHints
         (numberLock.IsAllCluesViewed, Itself),
     ];
 
-    /// <summary>Shows the picture that helps with a solving.</summary>
-    protected static Action Solve(SolvingManager solving) => solving.ShowSolvingPaidHint;
+    /// <summary>Shows the picture that helps with a solving, for one that has no note at its side or keeps it by itself.</summary>
+    protected Action Solve(SolvingManager solving)
+    {
+        noting?.Need($"key for the note that {solving.Object.Name} puts beside its solving: it was paid for, and is lost when the level is left",
+            () => solving.SolvingSideHint is null || solving.OnSolvingSideHint.Bound.Count > 0 ? solving : null);
+        return solving.ShowSolvingPaidHint;
+    }
 
     /// <summary>Shows the picture that helps with a solving, and keeps that it was shown.</summary>
-    protected Action Solve(string key, SolvingManager solving) => Keep(key) + Solve(solving);
+    protected Action Solve(string key, SolvingManager solving) => Keep(key) + solving.ShowSolvingPaidHint;
 
     /// <summary>Gives a lock the help at its side, and shows the picture that helps with it.</summary>
     protected Action Solve(BaseNumberSolving numberLock, int picture) => numberLock.ShowSideHintClue + HelpPicture(picture);

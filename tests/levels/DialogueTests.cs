@@ -97,6 +97,21 @@ public sealed class DialogueTests : IDisposable
         Assert.Equal("on", film.State?.Name);
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0.5f)]
+    public void The_music_gives_way_to_a_conversation_and_stays_low_in_a_close_up(bool inCloseUp, float afterwards)
+    {
+        var music = run.Put<AudioManager>(music => (music.audioSource, music.IsMusic) = (music.Object.Add<SoundSource>(), true));
+        run.Hub.BGAudioManagers.Add(music);
+        run.Hub.SetIsInZoomShot(inCloseUp);
+        var dialogue = CutScene();
+        dialogue.PlayDialogue(1);
+        Assert.Equal(0.5f, music.audioSource!.Volume);
+        dialogue.Skip();
+        Assert.Equal(afterwards, music.audioSource.Volume);
+    }
+
     [Fact]
     public void A_conversation_that_runs_stays_the_one_it_is()
     {

@@ -65,9 +65,9 @@ public class CutsceneDialogue : Dialogue<CutsceneConversation>
 
     protected override void OnStarted() => Setup();
 
-    // The music gives way to a conversation, where the scene binds these to its start and end.
+    // The music gives way to a conversation, and stays low afterwards in a close-up.
     public void soundReduse() => BaseLevelManager.ChangeBGAudioVolume(true);
-    public void SoundReset() => BaseLevelManager.ChangeBGAudioVolume(false);
+    public void SoundReset() => BaseLevelManager.ChangeBGAudioVolume(BaseLevelManager.IsInZoomShot || BaseLevelManager.IsInInnerPanel);
 
     public void Setup()
     {
@@ -84,6 +84,7 @@ public class CutsceneDialogue : Dialogue<CutsceneConversation>
 
     private protected override void Begin(CutsceneConversation conversation)
     {
+        soundReduse();
         dialoguePanel.Alive()?.Show();
         BaseLevelManager.AddCustomStringToSaveData(saveData[currentCount].startString);
         if (!conversation.canUseAnimator) return;
@@ -113,6 +114,7 @@ public class CutsceneDialogue : Dialogue<CutsceneConversation>
 
     private protected override void End(CutsceneConversation conversation)
     {
+        SoundReset();
         DisableAllCharacterImage();
         BaseLevelManager.AddCustomStringToSaveData(saveData[currentCount].endString);
         conversation.onTextCompleted.Raise();

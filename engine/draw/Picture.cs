@@ -82,7 +82,11 @@ public sealed partial class Picture : Drawn
         var stretch = Stretch;
         float resolution = painter.PixelsPerUnit * MathF.Max(stretch.X, stretch.Y);
         var print = Image.Pixels(Stage.Images.Resolution);
-        if (!Stage.Images.Resizing && Image.IsTooCoarse(resolution, out float better)) Stage.Images.Enlarge(Image, better);
+        if (!Stage.Images.Resizing && Image.IsTooCoarse(resolution, out float better))
+        {
+            Stage.Images.Enlarge(Image, better);
+            print = Image.Pixels(Stage.Images.Resolution); // Without a window it is sharper already.
+        }
         var box = Place(print.Box, painter.Box, stretch);
         if (painter.Canvas.QuickReject(box)) return;
         if (print.At(painter.PixelsPerUnit * box.Width / Math.Max(1, print.Full?.Width ?? 1)) is not { } pixels) return;

@@ -110,6 +110,22 @@ public class RendererTests
     }
 
     [Fact]
+    public void A_drawing_that_is_shown_enlarged_is_sharp_in_its_first_picture()
+    {
+        using var test = new TestStage();
+        string file = Path.Combine(test.DataFolder, "flag.svg");
+        File.WriteAllText(file, """
+            <svg xmlns="http://www.w3.org/2000/svg"><symbol id="flag" viewBox="0 0 20 20">
+            <rect width="10" height="20" fill="#ff0000" ink="0" rim="0"/><rect x="10" width="10" height="20" fill="#0000ff" ink="0" rim="0"/>
+            </symbol></svg>
+            """);
+        test.Open(s => Square(s, "flag", Colour.White, size: 400).Get<Picture>()!.Image = test.Stage.Images.Load($"{file}#flag"));
+        using var shot = new Headless(test.Stage).Shoot();
+        using var pixels = shot.PeekPixels();
+        Assert.InRange(pixels.GetPixelColor(shot.Width / 2 - 8, shot.Height / 2).Blue, 0, 20);
+    }
+
+    [Fact]
     public void Masks_fills_and_fading_cut_what_is_drawn()
     {
         using var test = new TestStage();

@@ -5,7 +5,7 @@ namespace Orun_Plix;
 /// <summary>One bubble of a talk, as large as its text: the friend's at the left, the player's at the right.</summary>
 public sealed class MessagePresenter : Component
 {
-    const float Widest = 470, Margin = 20, Head = 28, Foot = 35, BesidePortrait = 62, BetweenGroups = 8;
+    const float Widest = 470, Margin = 20, Head = 31, Foot = 34, BesidePortrait = 62, BetweenGroups = 8;
 
     public required Label Nickname, Content, SendTime;
     public required Picture Bubble, PortraitImage;

@@ -9,7 +9,8 @@ public sealed class L5QivPuzz1Manager : PuzzleFamily
     const int Regions = 31;
     const float FillSeconds = 1, TurnSeconds = 0.5f;
 
-    static readonly Colour[] Inks = [new(0, 1, 0), new(1, 0, 0), new(1, 0, 1)];
+    // Moss, madder and heather, as the pots have them.
+    static readonly Colour[] Inks = [new(0.44f, 0.6f, 0.35f), new(0.75f, 0.35f, 0.27f), new(0.54f, 0.42f, 0.66f)];
     static readonly Colour Resting = new(0.55f, 0.5f, 0.5f);
 
     /// <summary>The districts in their order. Each shows its outline; its first child is the ink, and lists the inks of its neighbours.</summary>

@@ -7,10 +7,16 @@ internal static class FrontFirst
     {
         var (near, far) = (Sum(a.Object, o => o.Depth), Sum(b.Object, o => o.Depth));
         if (near != far) return near.CompareTo(far);
-        var (order, other) = (Sum(a.Object, o => o.Order), Sum(b.Object, o => o.Order));
-        if (order != other) return other.CompareTo(order);
-        int place = a.Object.Scene == b.Object.Scene ? PlaceInTree(b.Object, a.Object) : 0;
+        int place = Compare(a.Object, b.Object);
         return place != 0 ? place : b.Sequence.CompareTo(a.Sequence);
+    }
+
+    /// <summary>Compares only when two things are drawn; 0 if that can't be told from their scenes.</summary>
+    public static int Compare(SceneObject a, SceneObject b)
+    {
+        var (order, other) = (Sum(a, o => o.Order), Sum(b, o => o.Order));
+        if (order != other) return other.CompareTo(order);
+        return a.Scene == b.Scene ? PlaceInTree(b, a) : 0;
     }
 
     static float Sum(SceneObject? thing, Func<SceneObject, float> of)

@@ -49,6 +49,9 @@ public sealed partial class SceneObject
         return false;
     }
 
+    /// <summary>Whether this is drawn later than the other object, and so covers it.</summary>
+    public bool IsInFrontOf(SceneObject other) => FrontFirst.Compare(this, other) < 0;
+
     /// <summary>The child or grandchild at a path of names, hidden or not, or none.</summary>
     public SceneObject? Find(string path)
     {

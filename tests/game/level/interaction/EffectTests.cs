@@ -37,7 +37,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void The_cat_is_only_seen_on_the_page_that_opened_last()
+    public void The_cat_is_only_seen_on_the_page_in_front()
     {
         SceneObject[] cats = [.. new[] { "cellar", "settings", "question" }.Select(place => level.Thing(place))];
         foreach (var cat in cats) cat.Add<OneCat>();
@@ -50,7 +50,10 @@ public sealed class EffectTests : IDisposable
         }
         cats[1].Hide();
         Assert.Equal("question", Seen());
+        cats[1].Show();
+        Assert.Equal("question", Seen());
         cats[2].Hide();
+        cats[1].Hide();
         Assert.Equal("cellar", Seen());
     }
 

@@ -56,6 +56,14 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
     }
 
     [Fact]
+    public void Over_a_kiosk_that_opened_after_it_the_wheel_keeps_its_paw_and_its_keys()
+    {
+        run.Do("show wheel; wait 0.4; show store; wait 0.4");
+        Assert.Equal(1, Wheel.Cat!.Alpha);
+        run.Do("key back; wait 0.4; hidden wheel; see store");
+    }
+
+    [Fact]
     public void The_paw_points_at_what_is_paid()
     {
         run.Game.FreeSpinCount = 9;

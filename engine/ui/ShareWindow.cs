@@ -8,7 +8,7 @@ public sealed class ShareWindow : Component
 {
     const string Template = "Share";
 
-    public required Label Text;
+    public required Label Title, Text;
     public required Button CopyButton;
     public required Button MailButton;
     public required Button CloseButton;

@@ -12,7 +12,9 @@ public static class Links
     /// <summary>What can't be opened here is handed to the player, to be copied.</summary>
     public static void Open(string link)
     {
-        if (link != "" && !Stage.Current.Device.OpenLink(link)) Share(link);
+        if (link == "" || Stage.Current.Device.OpenLink(link)) return;
+        ShareWindow.Open(link).Title.Get<LocalizeText>()!.LocalizationKey = "Share_No_Browser";
+        DataManager.Instance.ClosePausePanels();
     }
 
     /// <param name="picture">A PNG file.</param>

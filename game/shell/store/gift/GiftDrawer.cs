@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -9,6 +10,9 @@ public sealed class GiftDrawer : Component
     public required Label AmountText, WatchedCountText;
     public required Button ClaimButton;
     public required SceneObject Locked, Claimed;
+
+    /// <summary>The drawers above come first.</summary>
+    public void Refuse() => Locked.Refuse();
 
     public void Claim() => Object.GetInParents<GiftCabinet>()!.ClaimStep();
 

@@ -11,7 +11,8 @@ public static class OwnServer
     static readonly PerRun<TaskCompletionSource?> starting = new(() => null);
 
     /// <summary>Whether there is nothing to wait for: it answers and has packed all bundles, or has failed, or the game has no server of its own.</summary>
-    public static bool IsReady => starting.Value is not { Task.IsCompleted: false };
+    public static bool IsReady => Ready.IsCompleted;
+    public static Task Ready => starting.Value?.Task ?? Task.CompletedTask;
 
     /// <summary>Tells that it will be started, so that whoever needs it before then waits.</summary>
     public static void Announce() => starting.Value ??= new TaskCompletionSource();

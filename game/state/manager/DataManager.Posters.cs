@@ -1,4 +1,5 @@
 using UTF;
+using Zeza;
 using Zeza.Engine;
 
 namespace Orun_Plix;
@@ -38,6 +39,7 @@ public sealed partial class DataManager
         {
             Log.Info("AssetBundle not found locally! Downloading...");
             isDownloading = true;
+            await OwnServer.Ready;
             var good = await TryDownloadPosters(UtilityData.bundleURL);
             if (!good)
             {

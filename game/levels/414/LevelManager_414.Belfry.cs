@@ -67,9 +67,10 @@ public sealed partial class LevelManager_414
             .. Enumerable.Range(0, 4).Select(wedge => SetCanDragDrop(Wedges, wedge)),
             .. Enumerable.Range(0, 4).Select(wedge => SetCanShowText(Wedges, wedge)),
         ]),
-        Kept("triangleclueviewed", [CanShowSolvingCanvas(Trianglesolving3)]),
         Kept("OnTriangleSolvingZoomClick", [Show(TriangleSolvingZoom), Hide(TriangleSolvingZoomButton)]),
-        Step("TriangleEnable", "TriangleEnables", [Unlock(Lock)]),
+
+        // Nobody may skip the lock while a wedge is still missing: it would never be counted.
+        .. Parts(["triangleclueviewed", Step("TriangleEnable", "TriangleEnables", [Unlock(Lock)])], Step("LockReady", [CanShowSolvingCanvas(Trianglesolving3)])),
         Step("Triangleslovingcompleted", [CloseAllZoomShots(), PlayAnimation(SwitchedOff, 0), CompleteGivenHints(83)]),
 
         // Would open the lock before it is solved.

@@ -159,4 +159,17 @@ public sealed class ActivityHostTests : IDisposable
         host.OnSolvingCompletionAnimation.Raise();
         Assert.Equal("completed", run.Tell());
     }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("won", false)]
+    public void A_solving_that_was_won_earlier_has_no_keys_though_its_pieces_are_no_longer_shown(string key, bool hasKeys)
+    {
+        run.Hub.AddCustomStringToSaveData(key);
+        var host = run.Put<SolvingManager>(host => (host.CanShowSolvingCanvas, host.SolvingButtonPanel) = (true, run.Thing("buttons", shown: false)), shown: false);
+        run.Put<OrderedClick>(pieces => (pieces.Frame, pieces.SaveString) = (host, "won"), shown: false);
+        host.Object.Show();
+        run.Play(0.1f);
+        Assert.Equal(hasKeys, host.SolvingButtonPanel.Shown);
+    }
 }

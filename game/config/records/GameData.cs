@@ -1,5 +1,3 @@
-using Zeza_Common;
-
 namespace Orun_Plix;
 
 /// <summary>The player's main saved record: wallet, settings, timers, gifts, offers and downloads.</summary>

@@ -1,4 +1,3 @@
-using UTF;
 using Zeza_Common;
 
 namespace Orun_Plix;

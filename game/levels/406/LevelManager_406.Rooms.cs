@@ -1,12 +1,9 @@
-using Zeza.Engine;
-
 namespace Zeza_Common.Zeza_Level_406;
 
 // What is done in each of the four rooms.
 public sealed partial class LevelManager_406
 {
-    // Close-ups.
-    const int CurtainView = 19, CabinetView = 21;
+    const int CabinetView = 21; // a close-up
 
     // Animations, by what moves.
     const int Curtain = 0, BowingLion = 2, Projector = 3, Lion = 5, CellarHatch = 6, Spotlight = 7, LitPlaybill = 8, Theatre = 9, Kings = 10, Emblem = 12,

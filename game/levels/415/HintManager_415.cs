@@ -1,5 +1,3 @@
-using Zeza.Engine;
-
 namespace Zeza_Common.Zeza_Level_415;
 
 /// <summary>Where the hints of "The Last Call" leave the order of their clues.</summary>

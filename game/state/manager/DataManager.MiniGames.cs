@@ -1,4 +1,3 @@
-using UTF;
 using Zeza.Engine;
 
 namespace Orun_Plix;

@@ -1,5 +1,3 @@
-using UTF;
-
 namespace Orun_Plix;
 
 // How the player likes the chapters.

@@ -32,7 +32,7 @@ public sealed class GlowControl : DragToTarget
         base.SetUp();
         shut = [.. DoorSlides.Select(door => door.At)];
         foreach (var (place, pair) in changeSymbols.Index())
-            foreach (var wheel in pair.Wheels) Bind(wheel.Button, () => Act(place, () => TurnWheel(pair, wheel)));
+            foreach (var wheel in pair.Wheels) Bind(wheel.Button, () => Act(place, () => TurnWheel(wheel)));
         foreach (var (ring, button) in checkAllSymbolsSet.setsToCheck.Index()) Bind(button, () => Act(changeSymbols.Count, () => TurnRing(ring)));
     }
 
@@ -79,7 +79,7 @@ public sealed class GlowControl : DragToTarget
         else Refuse(changeSymbols.ElementAtOrDefault(countglow)?.Object); // The part whose turn it is speaks up.
     }
 
-    void TurnWheel(ChangeSymbols pair, SymbolWheel wheel)
+    void TurnWheel(SymbolWheel wheel)
     {
         PlaySound(3);
         wheel.Show(wheel.currentidex + 1);

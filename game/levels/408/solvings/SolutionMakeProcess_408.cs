@@ -1,5 +1,3 @@
-using Zeza.Engine;
-
 namespace Zeza_Common.Zeza_Level_408;
 
 /// <summary>Five bottles, listed in the order in which they are poured. Those that were right so far stand out.</summary>

@@ -1,5 +1,3 @@
-using Zeza.Engine;
-
 namespace Zeza_Common.Zeza_Level_413;
 
 /// <summary>A place of the light relay, with its neighbours by their numbers; -1 means that there is none.</summary>

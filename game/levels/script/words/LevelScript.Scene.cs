@@ -9,9 +9,6 @@ public abstract partial class LevelScript
     protected static Action Hide(params IEnumerable<SceneObject> things) => () => things.ToList().ForEach(thing => thing.Hide());
     protected static Action Apply(InteractionState state) => () => state.SetInteractionState();
 
-    /// <summary>Switches buttons, colliders or other components on or off.</summary>
-    protected static Action SetOn(IEnumerable<Component> parts, bool value = true) => () => parts.ToList().ForEach(part => part.On = value);
-
     /// <summary>Shows the next of some objects in place of the one that is shown, and after the last the first.</summary>
     protected static Action ShowNext(List<SceneObject> things) => () =>
     {
@@ -31,19 +28,16 @@ public abstract partial class LevelScript
     /// <summary>Plays a step, unless it has been played.</summary>
     protected Action PlayAnimation(int animation, int step) => OnStep(animation, step, _ => BaseLevelManager.AnimationManager.PlayAnimation(animation, step, true));
 
-    protected Action SetCanPlay(int animation, int step, bool value = true) => Allow(animation, step, value, "play", found => found.CanPlay = value);
-    protected Action SetCanClick(int animation, int step, bool value = true) => Allow(animation, step, value, "be clicked", found => found.CanClick = value);
-    protected Action SetCanDragDrop(int animation, int step, bool value = true) => Allow(animation, step, value, "take its item", found => found.CanDragDrop = value);
-    protected Action SetCanShowText(int animation, int step, bool value = true) => OnStep(animation, step, found => found.CanShowText = value);
+    protected Action SetCanPlay(int animation, int step) => Allow(animation, step, "play", found => found.CanPlay = true);
+    protected Action SetCanClick(int animation, int step) => Allow(animation, step, "be clicked", found => found.CanClick = true);
+    protected Action SetCanDragDrop(int animation, int step) => Allow(animation, step, "take its item", found => found.CanDragDrop = true);
+    protected Action SetCanShowText(int animation, int step) => OnStep(animation, step, found => found.CanShowText = true);
 
     protected Action SetFollowOrder(int animation, bool value) => Allowing($"changes the order of animation {animation}",
         With($"animation {animation}", () => Find<AnimationManager>()?.FindAnimations(animation), () => BaseLevelManager.AnimationManager.SetFollowOrder(animation, value)));
 
-    Action Allow(int animation, int step, bool value, string what, Action<AnimationType> set)
-    {
-        var act = OnStep(animation, step, set);
-        return value ? Allowing($"lets step {step} of animation {animation} {what}", act) : act;
-    }
+    Action Allow(int animation, int step, string what, Action<AnimationType> set) =>
+        Allowing($"lets step {step} of animation {animation} {what}", OnStep(animation, step, set));
 
     // A step that is done stays done: allowed again, its button would play it once more.
     Action OnStep(int animation, int step, Action<AnimationType> act) => With($"step {step} of animation {animation}", () => FindStep(animation, step), () =>

@@ -1,5 +1,4 @@
 using UTF;
-using Zeza_Common;
 using static Zeza_Common.LocalizationManager;
 
 namespace Orun_Plix;

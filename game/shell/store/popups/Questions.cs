@@ -1,5 +1,4 @@
 using UTF;
-using Zeza_Common;
 
 namespace Orun_Plix;
 

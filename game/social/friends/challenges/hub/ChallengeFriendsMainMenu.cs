@@ -61,9 +61,12 @@ public sealed partial class ChallengeFriendsMainMenu : CountListener
         if (index == CurrentActivePageIndex) return;
         CurrentActivePageIndex = Tabs.Chosen = index;
         foreach (var (number, panel) in ChallengesPanel.Index()) panel.Shown = number == index;
-        if (index == Incoming) FetchChallengesList();
-        else if (index == NewChallenge) OpenChallengeLevelList();
-        else FetchChallengesHistoryList();
+        switch (index)
+        {
+            case Incoming: FetchChallengesList(); break;
+            case NewChallenge: OpenChallengeLevelList(); break;
+            case History: FetchChallengesHistoryList(); break;
+        }
     }
 
     public void ClickClose()

@@ -49,8 +49,8 @@ public sealed class EarnedCoinsMainMenu : ListeningComponent
         Progress.Shown = card is not { Levels.Total: 0 };
         if (card is null) return;
         foreach (var thing in ObjectsToHide) thing.Hide();
-        GameBanner.Image = Stage.Images.Load($"art/ui/pictures.svg#game-{card.gameIndex}");
-        mainMenuUpdated.CurrentChapterTitle.LocalizationKey = card.LocalizationKey;
+        GameBanner.Image = Stage.Images.Load(card.Picture);
+        mainMenuUpdated.CurrentChapterTitle.LocalizationKey = card.TitleKey;
         var (completed, total) = card.Levels;
         (mainMenuUpdated.progressText.Text, mainMenuUpdated.progressImg.Fill) =
             total > 0 ? ($"{completed}/{total}", (float)completed / total) : ("", 0);

@@ -3,7 +3,7 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>One row of the table of mini games that have a card on the shelves.</summary>
+/// <summary>What a mini game's card on the shelves adds to its row in <see cref="MiniGame.All"/>.</summary>
 public sealed class MiniGameCard
 {
     // The games that count their levels, by their number.
@@ -21,23 +21,13 @@ public sealed class MiniGameCard
         [19] = data => (data.GetLevelCompletedBusTrafficGame(), data.TotalBusTrafficGame()),
     };
 
-    /// <summary>The card's number, as the player's record keeps it.</summary>
-    public int MiniGameID;
-
-    /// <summary>The game's number: that of its scene and of its picture.</summary>
+    /// <summary>The game's number.</summary>
     public int gameIndex;
-
-    /// <summary>The game is out when this scene exists.</summary>
-    public required string Scene;
-
-    /// <summary>The text of its name.</summary>
-    public required string LocalizationKey;
 
     /// <summary>Its shelf, 0 to 2; and its place there when the easiest stands first.</summary>
     public int Row, Difficulty;
 
-    /// <summary>Comes as one file of this name; the others come as bundles of the content.</summary>
-    public bool isCustomGames;
+    /// <summary>The file of a game that comes as one; the others come as bundles of the content.</summary>
     public string bundleName = "";
 
     /// <summary>In MB; 0 isn't told.</summary>
@@ -45,6 +35,17 @@ public sealed class MiniGameCard
 
     static DataManager Data => DataManager.Instance;
     static Stage Stage => Stage.Current;
+
+    MiniGame Game => MiniGame.Of(gameIndex)!;
+
+    public bool IsOut => MiniGame.Of(gameIndex) is { IsOut: true };
+
+    /// <summary>The card's number, as the player's record keeps it.</summary>
+    public int MiniGameID => Game.Card;
+
+    public bool isCustomGames => Game.IsDownloadable;
+    public string TitleKey => Game.TitleKey;
+    public string Picture => Game.Picture;
 
     public (int Completed, int Total) Levels => Counts.TryGetValue(gameIndex, out var count) ? count(Data) : (0, 0);
 

@@ -20,7 +20,7 @@ public sealed class MiniGameCards : Component
 
     protected override void OnCreated()
     {
-        foreach (var row in Games.Where(game => Stage.Content.SceneNames.Contains(game.Scene)).GroupBy(game => game.Row).OrderBy(row => row.Key))
+        foreach (var row in Games.Where(game => game.IsOut).GroupBy(game => game.Row).OrderBy(row => row.Key))
         {
             var shelf = Shelving.AddShelf(ChaperCategory.Challenge, "Genre_Challenge", row.Count(),
                 () => (row.Sum(game => game.Levels.Completed), row.Sum(game => game.Levels.Total)));

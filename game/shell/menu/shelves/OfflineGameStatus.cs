@@ -17,8 +17,8 @@ public sealed class OfflineGameStatus : Component
 
     protected override void OnEnabled()
     {
-        Picture.Image = Stage.Images.Load($"art/ui/pictures.svg#game-{Game.gameIndex}");
-        (Title.LocalizationKey, downloadUpdater.gameIndex) = (Game.LocalizationKey, Game.gameIndex);
+        Picture.Image = Stage.Images.Load(Game.Picture);
+        (Title.LocalizationKey, downloadUpdater.gameIndex) = (Game.TitleKey, Game.gameIndex);
         Refresh();
     }
 

@@ -101,13 +101,15 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
     [Fact]
     public void A_card_downloads_and_deletes_its_own_game_only()
     {
-        using var run = new MenuRun(served.Address, scenes: ["Game_15"]);
+        using var run = new MenuRun(served.Address);
         string games = Directory.CreateDirectory(Path.Combine(served.Content, "earncoingamesnew3")).FullName;
         File.WriteAllBytes(Path.Combine(games, "nine"), new byte[1000]);
-        MiniGameCard Card(int game, string scene, string file) =>
-            new() { gameIndex = game, Scene = scene, LocalizationKey = "Menu_Play", isCustomGames = true, bundleName = file };
         run.OnMenuBuilt = menu => menu.Objects().Select(thing => thing.Get<MiniGameCards>()).OfType<MiniGameCards>().Single().Games =
-            [Card(15, "Game_15", "nine"), Card(16, "Game_15", "../settings.json"), Card(17, "Game_17", "late")];
+        [
+            new() { gameIndex = 15, bundleName = "nine" },
+            new() { gameIndex = 16, bundleName = "../settings.json" },
+            new() { gameIndex = 17, bundleName = "late" },
+        ];
         string other = Path.Combine(Directory.CreateDirectory(run.Data.CustomGames).FullName, "other");
         File.WriteAllText(other, "");
         run.Enter(record => record.miniLevelData.tileMatchNewData[3] = 1);

@@ -1,4 +1,5 @@
 using Orun_Plix;
+using UTF;
 using Zeza.Engine;
 
 namespace Zeza.Tests;
@@ -32,11 +33,11 @@ public sealed class FriendsPageTests : IDisposable
         bob.Stage.Dispose();
 
         ada.KillAndRestart();
+        ada.Until(() => UtilityData.NotificationType != ""); // the message of it leads the menu to the request
         ada.Enter(record => record.PlayerSessionCount = 1);
-        ada.Until("go-friends/badge");
-        ada.Do("text go-friends/t-badge 1");
-        ada.Tap("go-friends friends/tab-3");
         ada.UntilListed("friends/asking", asker);
+        ada.Until("friends/badge");
+        ada.Do("text friends/t-badge 1");
         ada.Tap("friends/asking/key");
         ada.UntilListed("friends/asking", "");
         ada.Until(() => !ada.Sees("friends/badge"));

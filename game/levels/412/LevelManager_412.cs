@@ -11,6 +11,8 @@ public sealed class LevelManager_412 : LevelScript
     // What moves.
     const int WallSteps = 4, Board = 12, Horn = 13, Pendulum = 16, Sluice = 18, EarLid = 19, EarBox = 21, DoorSteps = 22, Pump = 23;
 
+    const int PlungerClue = 20;
+
     const int Match = 16, ForkFromLock = 20, Aerial = 28, PinkWire = 29, OrangeWire = 30, GreenWire = 31, YellowWire = 32, ForkFromClocks = 33;
 
     public required SceneObject StartingCutscene, EndingCutscene;
@@ -62,8 +64,9 @@ public sealed class LevelManager_412 : LevelScript
             [Kept("OnGunPowderDragged", [SetCanShowText(DetonatorText, true)]), Kept("OnPoisonDragged", [SetCanShowText(WallText, true)])],
             Step("BG1_DetonatorCheck", [SetCanShowText(WallText, false), SetCanShowText(DetonatorText, false), Show(DetonatorButton)])),
         Step("BG1_OnDetonatorButtonClicked", [SetCanPlay(WallSteps, 1), OpenNewZoomShot(Wall)]),
-        // Who has left before the wall fell sees it fall.
-        Saved("DetonatorButtonPressed", [Hide(DetonatorButton), SetCanPlay(WallSteps, 1), When(() => !IsDone(WallSteps, 1), OpenNewZoomShot(Wall))]),
+        // Who has left before the wall fell sees it fall. Then the hints lead out of that close-up, as if he had just pumped.
+        Saved("DetonatorButtonPressed",
+            [Hide(DetonatorButton), SetCanPlay(WallSteps, 1), When(() => !IsDone(WallSteps, 1), OpenNewZoomShot(Wall) + SelectClue(PlungerClue))]),
         Step("BG2_CollectMatchCollect", [MoveInventoryObjectToSlot(Match)]),
         Saved("BG1_KnifeDragged", [AddInventoryObjectToSlot(Match)]),
         .. Parts(["OnCollectMedBag", "OnCollectAluminiumFoil"], Step("CheckIronChestZoomAccess", [RemoveClickToZoomShot(IronChest)])),

@@ -43,8 +43,8 @@ public sealed class LevelManager_400 : LevelScript
             When(() => IsClueDone(9), SelectClue(11)),
             When(() => IsDone(7, 0), () => watchSolvingManager.Object.Show()),
         ]),
-        Kept("BG1_WatchSolvingClueViewed", [CanShowSolvingCanvas(watchSolvingManager)]),
-        Kept("BG1_WatchKeyDragged", [Unlock(watchSolving)]),
+        // Without its key in it the watch can't be skipped either.
+        .. Parts(["BG1_WatchSolvingClueViewed", Kept("BG1_WatchKeyDragged", [Unlock(watchSolving)])], Step("WatchReady", [CanShowSolvingCanvas(watchSolvingManager)])),
         Step("BG1_ClockSolvingCompleted", [Run("BG1_TunerSolvingClueViewed"), CompleteGivenHints(12), RemoveInventoryObject(WatchKey), PlayAnimation(5, 0)]),
         Kept("BG1_TunerSolvingClueViewed", [CanShowSolvingCanvas(tunerSolvingManager), Unlock(tunerSolving)]),
         Kept("BG1_AfterDraggedKnobe", [SetCanPlay(6, 0), OpenNewZoomShot(7, true)]),

@@ -72,8 +72,9 @@ public sealed class LevelManager_407 : LevelScript
 
         Kept("movesolving", [SetCanClick(Hatch, 0), CloseCurrentZoomShot(), Hide(CansPlace), Show(HatchPlace), CompleteGivenHints(112)]),
 
-        Kept("ballsolvingclueviewed", [CanShowSolvingCanvas(ballssolving), Hide(imageoff), Show(CosyOff)]),
-        Kept("ButtonIn", [Unlock(Balls)]),
+        // Without the button in it the machine can't be skipped either.
+        .. Parts([Kept("ballsolvingclueviewed", [Hide(imageoff), Show(CosyOff)]), Kept("ButtonIn", [Unlock(Balls)])],
+            Step("BallsReady", [CanShowSolvingCanvas(ballssolving)])),
         Kept("ballsolving", [SetCanClick(Flap, 0), CloseCurrentZoomShot(), Show(FlapPlace), CompleteGivenHints(114)]),
     ];
 

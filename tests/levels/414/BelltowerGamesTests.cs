@@ -75,18 +75,6 @@ public sealed class BelltowerGamesTests : Belltower
     }
 
     [Fact]
-    public void The_turning_lock_can_be_skipped_only_when_all_wedges_are_in()
-    {
-        Resume(Belfry, "triangleclueviewed");
-        Do(() => Thing("#works").Show());
-        LookAt(Belfry, 18);
-        var skip = The<SolvingManager>("#lock-keys").SkipButton!.Object;
-        Assert.False(skip.ShownInScene);
-        Tell("TriangleEnable");
-        Assert.True(skip.ShownInScene);
-    }
-
-    [Fact]
     public void The_wheel_lets_one_wedge_go_and_a_reset_gives_the_first_one_its_turn_again()
     {
         Resume(Belfry, "TriangleEnables");

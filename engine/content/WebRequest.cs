@@ -12,6 +12,8 @@ public enum WebFailure { None, Connection, Status, Data, Disk }
 /// <summary>A request to a web server. Routines wait for it, and end it when they end; callbacks come on the main thread whatever became of the asker.</summary>
 public sealed class WebRequest : Wait
 {
+    const float TimeLimit = 30;
+
     readonly Stage stage = Stage.Current;
     readonly CancellationTokenSource ended;
     readonly TimeSpan patience;
@@ -47,22 +49,22 @@ public sealed class WebRequest : Wait
     public TimeSpan Took { get; private set; }
 
     /// <param name="timeLimit">How many seconds the server may be silent, before its answer or within it.</param>
-    public static WebRequest Get(string address, float timeLimit = 30) => Start(HttpMethod.Get, address, timeLimit);
+    public static WebRequest Get(string address, float timeLimit = TimeLimit) => Start(HttpMethod.Get, address, timeLimit: timeLimit);
 
     /// <summary>Asks only how long an answer would be.</summary>
-    public static WebRequest Measure(string address, float timeLimit = 30) => Start(HttpMethod.Head, address, timeLimit);
+    public static WebRequest Measure(string address) => Start(HttpMethod.Head, address);
 
     /// <summary>Sends the fields of a form, in their order.</summary>
     public static WebRequest Post(string address, params IEnumerable<(string Name, string Value)> fields) =>
-        Start(HttpMethod.Post, address, 30, new FormUrlEncodedContent(fields.Select(field => KeyValuePair.Create(field.Name, field.Value))));
+        Start(HttpMethod.Post, address, new FormUrlEncodedContent(fields.Select(field => KeyValuePair.Create(field.Name, field.Value))));
 
-    public static WebRequest PostText(string address, string body, float timeLimit = 30) => Start(HttpMethod.Post, address, timeLimit, Json(body));
-    public static WebRequest Put(string address, string body, float timeLimit = 30) => Start(HttpMethod.Put, address, timeLimit, Json(body));
-    public static WebRequest Patch(string address, string body, float timeLimit = 30) => Start(HttpMethod.Patch, address, timeLimit, Json(body));
-    public static WebRequest Delete(string address, float timeLimit = 30) => Start(HttpMethod.Delete, address, timeLimit);
+    public static WebRequest PostText(string address, string body) => Start(HttpMethod.Post, address, Json(body));
+    public static WebRequest Put(string address, string body) => Start(HttpMethod.Put, address, Json(body));
+    public static WebRequest Patch(string address, string body) => Start(HttpMethod.Patch, address, Json(body));
+    public static WebRequest Delete(string address) => Start(HttpMethod.Delete, address);
 
     /// <summary>Writes the body to a file, which appears only when it is complete.</summary>
-    public static WebRequest Download(string address, string file, float timeLimit = 30) => Start(HttpMethod.Get, address, timeLimit, file: file);
+    public static WebRequest Download(string address, string file, float timeLimit = TimeLimit) => Start(HttpMethod.Get, address, file: file, timeLimit: timeLimit);
 
     /// <summary>Calls back when the request is over, also after a failure.</summary>
     public WebRequest Then(Action<WebRequest> call)
@@ -111,7 +113,7 @@ public sealed class WebRequest : Wait
 
     static StringContent Json(string body) => new(body, Encoding.UTF8, "application/json");
 
-    static WebRequest Start(HttpMethod method, string address, float timeLimit, HttpContent? body = null, string? file = null)
+    static WebRequest Start(HttpMethod method, string address, HttpContent? body = null, string? file = null, float timeLimit = TimeLimit)
     {
         var request = new WebRequest(address, timeLimit);
         request.stage.Save();

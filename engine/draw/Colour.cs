@@ -37,8 +37,6 @@ public readonly struct Colour(float r, float g, float b, float a = 1) : IEquatab
         return new SKColor(Part(R), Part(G), Part(B), Part(A));
     }
 
-    public static Colour operator *(Colour a, Colour b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
-
     public static bool operator ==(Colour a, Colour b) =>
         Math.Abs(a.R - b.R) < Vec.Tolerance && Math.Abs(a.G - b.G) < Vec.Tolerance
         && Math.Abs(a.B - b.B) < Vec.Tolerance && Math.Abs(a.A - b.A) < Vec.Tolerance;

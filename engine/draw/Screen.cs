@@ -17,9 +17,6 @@ public sealed class Screen
     public Vec LowerLeft => -Size / 2;
     public Vec UpperRight => Size / 2;
 
-    /// <summary>How many dots a phone of this size has on an inch; games measure swipes with it.</summary>
-    public float DotsPerInch => 267;
-
     /// <summary>What can be seen now, as a PNG file of the size it is shown in.</summary>
     public byte[] TakePicture()
     {

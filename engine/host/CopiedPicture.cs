@@ -1,7 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Text;
-using SDL;
 using static SDL.SDL3;
 
 namespace Zeza.Engine;

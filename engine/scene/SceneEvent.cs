@@ -72,7 +72,6 @@ public sealed class SceneEvent<T> : SceneEventBase
 
     public void Add(Action<T> handler) => added = [.. added, handler];
     public void Remove(Action<T> handler) => added = Without(added, handler);
-    public void RemoveAll() => added = [];
 
     public void Raise(T value) => Raise(value, () => added, handler => handler(value));
 }

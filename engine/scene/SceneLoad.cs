@@ -7,14 +7,11 @@ public sealed class SceneLoad
     readonly bool wait;
     readonly Task<ISceneSource> source;
 
-    internal SceneLoad(Stage stage, string name, Task<ISceneSource> source, bool adds, bool wait, bool activate) =>
-        (this.stage, Name, this.source, Adds, this.wait, Activate) = (stage, ContentLibrary.NameOf(name), source, adds, wait, activate);
+    internal SceneLoad(Stage stage, string name, Task<ISceneSource> source, bool adds, bool wait) =>
+        (this.stage, Name, this.source, Adds, this.wait) = (stage, ContentLibrary.NameOf(name), source, adds, wait);
 
     public string Name { get; }
     public bool Adds { get; }
-
-    /// <summary>Whether the scene is entered as soon as it is ready.</summary>
-    public bool Activate { get; set; }
 
     /// <summary>The scene has been entered, or could not be.</summary>
     public bool Done { get; private set; }
@@ -28,7 +25,7 @@ public sealed class SceneLoad
     public event Action? Loaded;
 
     internal bool IsRead => source.IsCompleted;
-    internal bool ReadyToEnter => Activate && (wait || IsRead);
+    internal bool ReadyToEnter => wait || IsRead;
 
     internal Scene? Build()
     {

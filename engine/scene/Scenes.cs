@@ -36,17 +36,17 @@ public sealed class Scenes
     public bool IsReading => loads.Exists(load => !load.IsRead);
 
     /// <summary>Replaces all open scenes at the end of the frame; the calling operation runs on.</summary>
-    public SceneLoad Load(string name, Action? loaded = null) => Begin(name, adds: false, wait: true, activate: true, loaded);
+    public SceneLoad Load(string name, Action? loaded = null) => Begin(name, adds: false, wait: true, loaded);
 
     /// <summary>Replaces all open scenes by the one of a number in the list of scenes.</summary>
     public SceneLoad Load(int number, Action? loaded = null) => Load(stage.Content.SceneAt(number), loaded);
 
     /// <summary>Opens a scene on top of those that are open.</summary>
-    public SceneLoad Add(string name, Action? loaded = null) => Begin(name, adds: true, wait: true, activate: true, loaded);
+    public SceneLoad Add(string name, Action? loaded = null) => Begin(name, adds: true, wait: true, loaded);
 
-    /// <summary>Prepares a scene while the game goes on; it is entered at once when ready, or when asked to.</summary>
-    public SceneLoad LoadInBackground(string name, bool add = false, bool activate = true, Action? loaded = null) =>
-        Begin(name, add, wait: false, activate, loaded);
+    /// <summary>Prepares a scene while the game goes on; it is entered as soon as it is ready.</summary>
+    public SceneLoad LoadInBackground(string name, bool add = false, Action? loaded = null) =>
+        Begin(name, add, wait: false, loaded);
 
     /// <summary>Begins to read a scene that will be opened soon.</summary>
     public void Expect(string name)
@@ -57,9 +57,9 @@ public sealed class Scenes
     /// <summary>A scene that was expected won't be opened after all; its files may have changed by the next time.</summary>
     public void Forget(string name) => expected.Remove(name);
 
-    SceneLoad Begin(string name, bool adds, bool wait, bool activate, Action? loaded)
+    SceneLoad Begin(string name, bool adds, bool wait, Action? loaded)
     {
-        var load = new SceneLoad(stage, name, expected.Remove(name, out var begun) ? begun : Read(name), adds, wait, activate);
+        var load = new SceneLoad(stage, name, expected.Remove(name, out var begun) ? begun : Read(name), adds, wait);
         if (loaded is not null) load.Loaded += loaded;
         loads.Add(load);
         return load;

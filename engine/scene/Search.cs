@@ -12,7 +12,5 @@ public sealed class Search(Scenes scenes)
     public IEnumerable<T> All<T>(bool hiddenToo = false) where T : class =>
         Objects(hiddenToo).SelectMany(o => o.GetAll<T>());
 
-    public SceneObject? ByName(string name, bool hiddenToo = false) => Objects(hiddenToo).FirstOrDefault(o => o.Name == name);
-    public SceneObject? ByTag(string tag, bool hiddenToo = false) => Objects(hiddenToo).FirstOrDefault(o => o.Tag == tag);
-    public IEnumerable<SceneObject> AllByTag(string tag, bool hiddenToo = false) => Objects(hiddenToo).Where(o => o.Tag == tag);
+    public SceneObject? ByName(string name) => Objects().FirstOrDefault(o => o.Name == name);
 }

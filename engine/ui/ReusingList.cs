@@ -46,14 +46,6 @@ public sealed class ReusingList : Component
         if (Created) ShowRows();
     }
 
-    /// <summary>Brings an entry into sight, in the middle where possible.</summary>
-    public void ScrollTo(int index)
-    {
-        if (View is null || index < 0 || index >= Count) return;
-        View.ScrollTo(new Vec(View.Scrolled.X, (tops[index] + tops[index + 1] - View.Object.Size.Y) / 2));
-        ShowRows();
-    }
-
     protected override void OnLateFrame() => ShowRows();
 
     void ShowRows()

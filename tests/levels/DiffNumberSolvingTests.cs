@@ -1,4 +1,3 @@
-using Zeza.Engine;
 using Zeza_Common;
 using Zeza_Common.Zeza_Level_396;
 

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Zeza.Engine;
 
 /// <summary>

@@ -135,7 +135,7 @@ public class LifecycleTests
         test.Open(scene =>
         {
             top = new SceneObject(scene, "top");
-            child = new SceneObject(scene, "child", top) { Tag = "x" };
+            child = new SceneObject(scene, "child", top);
             child.Add<Witness>();
         });
         var component = child.Get<Witness>();
@@ -144,7 +144,7 @@ public class LifecycleTests
         child.Destroy();
         Assert.True(child == null && component == null);
         Assert.Empty(top.Children);
-        Assert.True(test.Stage.Find.ByTag("x", hiddenToo: true) == null);
+        Assert.DoesNotContain(test.Stage.Find.Objects(hiddenToo: true), thing => thing.Name == "child");
         Assert.Equal("", Diary());
         test.Stage.Frame();
         Assert.Equal("child disabled, child destroyed", Diary());

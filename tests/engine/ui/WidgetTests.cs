@@ -220,7 +220,8 @@ public class WidgetTests
 
         string Seen() => string.Join(", ", view.Content.Children.Where(c => c.Shown).OrderByDescending(c => c.At.Y).Select(c => $"{c.Name} at {c.CanvasAt.Y}"));
         Assert.Equal("row 0 at 75, row 1 at 25, row 2 at -25, row 3 at -75", Seen());
-        list.ScrollTo(500);
+        view.ScrollTo(new Vec(0, 500 * list.Step - 75));
+        test.Stage.Frame();
         Assert.Equal("row 498 at 100, row 499 at 50, row 500 at 0, row 501 at -50, row 502 at -100", Seen());
         Assert.Equal(5, view.Content.Children.Count);
         list.Count = 2;

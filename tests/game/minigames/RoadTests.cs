@@ -1,4 +1,3 @@
-using Zeza.Engine;
 using Zeza.Tools;
 using Zeza_Common;
 using Zeza_Common.Earned_Coins.P11;

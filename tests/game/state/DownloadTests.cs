@@ -1,4 +1,3 @@
-using Orun_Plix;
 using UTF;
 using Zeza.Engine;
 

@@ -1,5 +1,3 @@
-using Zeza.Engine;
-using Zeza_Common;
 using Zeza_Common.Zeza_Level_397;
 
 namespace Zeza.Tests;

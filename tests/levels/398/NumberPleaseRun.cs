@@ -1,5 +1,4 @@
 using Zeza.Engine;
-using Zeza_Common;
 using Zeza_Common.Zeza_Level_398;
 
 namespace Zeza.Tests;

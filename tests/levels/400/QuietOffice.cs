@@ -1,5 +1,3 @@
-using Zeza.Engine;
-using Zeza_Common;
 using Zeza_Common.Zeza_Level_400;
 
 namespace Zeza.Tests;

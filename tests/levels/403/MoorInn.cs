@@ -1,6 +1,3 @@
-using Zeza.Engine;
-using Zeza_Common;
-
 namespace Zeza.Tests;
 
 /// <summary>"Breakfast at the Moor Inn" after its opening, and a player who has only the pointer.</summary>

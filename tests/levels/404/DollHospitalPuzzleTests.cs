@@ -1,5 +1,4 @@
 using Zeza.Engine;
-using Zeza_Common;
 using Zeza_Common.Zeza_Level_404;
 using Zeza_Common.Zeza_Level_404.DragSolving;
 using RingOfEyes = Zeza_Common.Zeza_Level_404.Puzzle.Manager;

@@ -1,5 +1,3 @@
-using Zeza_Common;
-
 namespace Zeza.Tests;
 
 /// <summary>What the story of the station keeps for a player who leaves at a bad moment.</summary>

@@ -1,5 +1,4 @@
 using Orun_Plix;
-using UTF;
 
 namespace Zeza_Common;
 

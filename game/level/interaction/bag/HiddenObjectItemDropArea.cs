@@ -1,5 +1,3 @@
-using Zeza.Engine;
-
 namespace Zeza_Common;
 
 /// <summary>The place in the scene that takes one thing, and moves then; the level goes on meanwhile.</summary>

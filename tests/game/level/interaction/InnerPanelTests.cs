@@ -1,5 +1,3 @@
-using Zeza_Common;
-
 namespace Zeza.Tests;
 
 public sealed class InnerPanelTests

@@ -1,4 +1,3 @@
-using Zeza.Engine;
 using Zeza_Common;
 
 namespace Zeza.Tests;

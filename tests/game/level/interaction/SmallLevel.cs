@@ -1,4 +1,3 @@
-using Orun_Plix;
 using Zeza.Engine;
 using Zeza_Common;
 

@@ -1,5 +1,4 @@
 using Zeza.Engine;
-using Zeza_Common;
 
 namespace Zeza.Tests;
 

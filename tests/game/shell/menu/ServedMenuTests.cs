@@ -2,7 +2,6 @@ using System.Text.Json.Nodes;
 using Orun_Plix;
 using UTF;
 using Zeza.Engine;
-using Zeza_Common;
 
 namespace Zeza.Tests;
 

@@ -1,6 +1,5 @@
 using Orun_Plix;
 using UTF;
-using Zeza.Engine;
 using Zeza_Common;
 
 namespace Zeza.Tests;

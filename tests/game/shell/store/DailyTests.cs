@@ -1,6 +1,4 @@
 using Orun_Plix;
-using UTF;
-using Zeza.Engine;
 
 namespace Zeza.Tests;
 

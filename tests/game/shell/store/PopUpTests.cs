@@ -1,7 +1,6 @@
 using Orun_Plix;
 using UTF;
 using Zeza.Engine;
-using Zeza_Common;
 
 namespace Zeza.Tests;
 

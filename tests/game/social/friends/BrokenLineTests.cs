@@ -1,5 +1,4 @@
 using Orun_Plix;
-using Zeza.Engine;
 using Zeza_Common;
 
 namespace Zeza.Tests;

@@ -1,5 +1,4 @@
 using Orun_Plix;
-using Zeza.Engine;
 
 namespace Zeza.Tests;
 

@@ -1,7 +1,7 @@
 using Zeza.Engine;
 using Zeza_Common.Earn_Coins_P6;
 
-namespace Zeza.Tools;
+namespace Zeza.Tests;
 
 /// <summary>Flies the moth by pointer: it looks two and a half seconds ahead, and flaps no faster than a person does.</summary>
 internal sealed class MothPilot(Headless player)

@@ -118,29 +118,27 @@ public partial class BaseLevelManager : Component
     bool Fits(LevelData saved) => saved.currentBGIndex < Math.Max(1, BGs.Count)
         && saved.currentTaskIndex < Math.Max(1, (TaskManager.Alive() ?? Stage.Find.First<TaskManager>())?.TaskTexts.Count ?? 0);
 
-    /// <summary>Finds the managers that the scene hasn't linked, and gives most of them their link back.</summary>
+    /// <summary>Finds the managers that the scene hasn't linked.</summary>
     public void SetClassReferences()
     {
-        Find(ref ZoomShotManager, found => found.BaseLevelManager = this);
-        Find(ref InventoryObjectManager, found => found.BaseLevelManager = this);
-        Find(ref AnimationManager, found => found.BaseLevelManager = this);
-        Find(ref InnerPanelManager, found => found.BaseLevelManager = this);
-        Find(ref TaskManager, found => found.BaseLevelManager = this);
-        Find(ref TimerManager, found => found.BaseLevelManager = this);
-        Find(ref ProgressManager, found => found.BaseLevelManager = this);
+        Find(ref ZoomShotManager);
+        Find(ref InventoryObjectManager);
+        Find(ref AnimationManager);
+        Find(ref InnerPanelManager);
+        Find(ref TaskManager);
+        Find(ref TimerManager);
+        Find(ref ProgressManager);
         Find(ref AlphaTextManager!);
-        Find(ref MainContainerLevelManager, found => found.BaseLevelManager = this);
-        Find(ref BaseHintManager!, found => found.BaseLevelManager = this);
+        Find(ref MainContainerLevelManager);
+        Find(ref BaseHintManager!);
         Find(ref InventoryManager!);
-        Find(ref BaseHiddenObjectManager!, found => found.BaseLevelManager = this);
+        Find(ref BaseHiddenObjectManager!);
         Find(ref SolvingHintPanelManager!);
     }
 
-    void Find<T>(ref T link, Action<T>? linkBack = null) where T : Component
+    void Find<T>(ref T link) where T : Component
     {
-        if (link != null || Stage.Find.First<T>() is not { } found) return;
-        link = found;
-        linkBack?.Invoke(found);
+        if (link == null) link = Stage.Find.First<T>()!;
     }
 
     /// <summary>The chapter's folder among the player's files.</summary>

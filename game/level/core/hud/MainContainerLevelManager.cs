@@ -7,14 +7,12 @@ namespace Zeza_Common;
 
 /// <summary>The buttons around a level: leads every paid action to the game manager and back to the activity it is for, and ends the level.</summary>
 [Order(-90)] // Ready before the activities ask for the game manager and before a script ends its level.
-public partial class MainContainerLevelManager : Component
+public partial class MainContainerLevelManager : LevelPart
 {
     const float HalfWidth = 640;
 
     /// <summary>Made from its template, unless the scene brings its own.</summary>
     public ZezaGameManager GameManager = null!;
-
-    public BaseLevelManager BaseLevelManager = null!;
 
     /// <summary>The level's number within its chapter, from 1.</summary>
     public int LevelID = -1;

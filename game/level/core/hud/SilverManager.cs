@@ -21,10 +21,8 @@ public struct SilverKey
 }
 
 /// <summary>The silver coins and keys that lie about in a level. They begin hidden; the scene shows them when it is time, unless they lie there from the start.</summary>
-public class SilverManager : Component
+public class SilverManager : LevelPart
 {
-    public BaseLevelManager BaseLevelManager = null!;
-
     /// <summary>Whether all silver that the player hasn't had lies in its places as soon as the level begins.</summary>
     public bool FromTheStart;
 

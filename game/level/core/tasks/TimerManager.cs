@@ -3,11 +3,10 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>Counts the time spent in a level, over all sittings.</summary>
-public class TimerManager : Component
+public class TimerManager : LevelPart
 {
     const float FirstSave = 1, SaveInterval = 60;
 
-    public BaseLevelManager BaseLevelManager = null!;
     public TextManager? TimerText;
 
     /// <summary>Seconds played.</summary>

@@ -3,7 +3,7 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>What animated objects have in common: a tap shows the text of a step, and the right thing dropped on them starts one.</summary>
-public abstract class AnimatedObject<T> : Component, IClickable, IDropTarget where T : Component, IUsable
+public abstract class AnimatedObject<T> : LevelPart, IClickable, IDropTarget where T : Component, IUsable
 {
     /// <summary>The animation it drives.</summary>
     public Animations Animations { get; set; } = new();

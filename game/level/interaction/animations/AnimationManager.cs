@@ -3,11 +3,10 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>All scene animations of a level: plays their steps, saves them, and puts them back when the level is opened again.</summary>
-public partial class AnimationManager : Component
+public partial class AnimationManager : LevelPart
 {
     const string UnderWay = "animation";
 
-    public BaseLevelManager BaseLevelManager = null!;
     public List<Animations> Animations = [];
 
     StepPlayer Player => field ??= new StepPlayer(BaseLevelManager, holdsLevel: true, (animation, next) => OnAnimationPlayed(animation, next, null));

@@ -5,8 +5,6 @@ namespace Zeza_Common;
 /// <summary>An object with an animation of its own, which no manager knows: it isn't saved, and counts no progress.</summary>
 public abstract class SelfAnimatedObject<T> : AnimatedObject<T> where T : Component, IUsable
 {
-    public BaseLevelManager BaseLevelManager = null!;
-
     /// <summary>Whether its steps hold up the level while they play.</summary>
     protected virtual bool HoldsLevel => true;
 
@@ -29,6 +27,4 @@ public abstract class SelfAnimatedObject<T> : AnimatedObject<T> where T : Compon
     {
         if (Animations.AnimationTypes.ElementAtOrDefault(animationTypeIndex) is { } step) SetAnimationEndState(step);
     }
-
-    public override IEnumerable<string> Check() => BaseLevelManager is null ? ["BaseLevelManager is missing: the steps can't be played"] : [];
 }

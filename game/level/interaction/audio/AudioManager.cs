@@ -8,7 +8,6 @@ public class AudioManager : Component
 {
     float? defaultVolume;
 
-    public BaseLevelManager? BaseLevelManager;
     public List<Clip> AudioClips = [];
 
     /// <summary>What it plays on; the source on the same object, if the scene names none.</summary>
@@ -38,11 +37,7 @@ public class AudioManager : Component
         if (IsVoiceOver && Source is { } source && DataManager.Instance.Alive() is { } player) source.On = player.gameData.IsVoiceOverOn;
     }
 
-    protected override void OnStarted()
-    {
-        if (BaseLevelManager == null) BaseLevelManager = Stage.Find.First<BaseLevelManager>();
-        SetAudioMixerType();
-    }
+    protected override void OnStarted() => SetAudioMixerType();
 
     /// <summary>Plays a clip from its beginning in place of what played before; a number that isn't in the list changes nothing.</summary>
     public void StartPlayingAudio(int index)

@@ -3,9 +3,8 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>The things in the bag of a level that has one. Scene data puts them in and takes them out; nothing of it is saved.</summary>
-public class BaseHiddenObjectManager : Component
+public class BaseHiddenObjectManager : LevelPart
 {
-    public BaseLevelManager BaseLevelManager = null!;
     public HiddenObjectBagManager HiddenObjectBagManager = null!;
 
     /// <summary>The places in the bag.</summary>

@@ -4,13 +4,11 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>Small drawings on the walls that the player may collect.</summary>
-public sealed class GraffitiManager : Component
+public sealed class GraffitiManager : LevelPart
 {
     const float PanelInside = 165, PanelOutside = -550;
 
     Tween? sliding;
-
-    public BaseLevelManager BaseLevelManager = null!;
 
     /// <summary>One for each drawing; a tap calls <see cref="OnClickGraffiti"/> with its place in the list.</summary>
     public List<Button> Graffiti = [];

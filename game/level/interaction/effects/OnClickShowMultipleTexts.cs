@@ -3,9 +3,8 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>Says one of several things about a thing that is tapped.</summary>
-public sealed class OnClickShowMultipleTexts : Component, IClickable
+public sealed class OnClickShowMultipleTexts : LevelPart, IClickable
 {
-    public BaseLevelManager? BaseLevelManager;
     public bool CanShowText { get; set; }
 
     /// <summary>The keys of the texts.</summary>

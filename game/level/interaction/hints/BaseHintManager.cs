@@ -3,9 +3,8 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>The hints of a level: finds the next thing to do, has it paid for, and points at it.</summary>
-public partial class BaseHintManager : Component, IBaseHintManager
+public partial class BaseHintManager : LevelPart, IBaseHintManager
 {
-    public BaseLevelManager BaseLevelManager = null!;
     public Button? HintButton;
 
     /// <summary>Points at the thing.</summary>

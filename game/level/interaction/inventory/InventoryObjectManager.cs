@@ -3,10 +3,8 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>All things to collect in a level: takes them up one after the other, gives them back or away, and saves what the player has.</summary>
-public partial class InventoryObjectManager : Component
+public partial class InventoryObjectManager : LevelPart
 {
-    public BaseLevelManager BaseLevelManager = null!;
-
     /// <summary>The bar; the level's own, if the scene names none.</summary>
     public InventoryManager InventoryManager = null!;
 

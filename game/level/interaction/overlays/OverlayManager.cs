@@ -3,15 +3,13 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>What the managers of close-ups and of inner panels share: input stays out while something flies, waits, and the count of what is left to collect.</summary>
-public abstract class OverlayManager<T> : Component where T : Overlay
+public abstract class OverlayManager<T> : LevelPart where T : Overlay
 {
     // How small something is when it leaves its spot.
     const float Seed = 0.1f;
 
     Tween? flight;
     bool flightLeaves;
-
-    public BaseLevelManager BaseLevelManager = null!;
 
     /// <summary>Whether they fly; otherwise they are there at once.</summary>
     public bool CanPlayOpenCloseAnimation { get; set; } = true;

@@ -9,7 +9,7 @@ namespace Zeza.Tools;
 internal static partial class Bench
 {
     /// <summary>With 500 friends: the menu, a talk of 2,000 messages, and the lists to challenge and to give.</summary>
-    static void Friends(string data) => WithFriends(data, "challenges, chat and gifts", (stage, window) =>
+    static void Friends(string data) => WithFriends(data, (stage, window) =>
     {
         var (finder, chat) = (new Finder(stage), ChatManager.Instance!);
         var friend = chat.otherUserIds[0];
@@ -17,9 +17,9 @@ internal static partial class Bench
             $"m{number}", number % 3 == 0 ? friend : chat.userId, string.Concat(Enumerable.Repeat("The cat is asleep. ", 1 + number % 7))))]);
 
         for (int time = 0; time < 2; time++)
-            window.Open("the menu comes with 500 friends", () => stage.Scenes.Load(UtilityData.newMainMenuSceneName));
+            Tell("the menu comes with 500 friends", window.OpenPage(() => stage.Scenes.Load(UtilityData.newMainMenuSceneName)));
         var menu = stage.Find.First<MainMenuUpdated>()!;
-        window.Open("a talk of 2,000 messages opens", menu.LoadChat);
+        Tell("a talk of 2,000 messages opens", window.OpenPage(menu.LoadChat));
         var talk = finder.Thing("chat/talk").Get<ScrollView>()!;
         List<double> frames = [], ways = [];
         for (int number = 0; number < 40; number++)
@@ -27,23 +27,23 @@ internal static partial class Bench
             var (before, sent) = (chat.HistoryOf(friend).messages.Count, Stopwatch.GetTimestamp());
             stage.Post(() => CloudDocuments.Add(chat.CollectionOf(friend), new JsonObject { ["message"] = "Is she?", ["senderId"] = friend }));
             double frame;
-            do frame = window.Frame(() => { });
+            do frame = window.Frame();
             while (chat.HistoryOf(friend).messages.Count == before);
             frames.Add(frame);
             ways.Add(Stopwatch.GetElapsedTime(sent).TotalMilliseconds);
         }
         Tell("frame with a new message", frames);
         Tell("from sending a message to its bubble", ways);
-        window.Scroll("frame while the talk scrolls", talk, -24);
-        window.Scroll("frame while the chat's 500 friends scroll", finder.Thing("chat/sockets").Get<ScrollView>()!);
+        Tell("frame while the talk scrolls", window.Scroll(talk, -24));
+        Tell("frame while the chat's 500 friends scroll", window.Scroll(finder.Thing("chat/sockets").Get<ScrollView>()!));
         stage.Scenes.Unload("ChatSystem");
 
-        window.Open("the page for challenges opens", menu.CheckOpenChallengeFriendsListPanel);
+        Tell("the page for challenges opens", window.OpenPage(menu.CheckOpenChallengeFriendsListPanel));
         stage.Find.First<ChallengeSender>()!.Target = (396, 60);
-        window.Scroll("frame while 500 rivals scroll", finder.Thing("rivals/view").Get<ScrollView>()!);
+        Tell("frame while 500 rivals scroll", window.Scroll(finder.Thing("rivals/view").Get<ScrollView>()!));
         stage.Find.First<ChallengeFriendsMainMenu>()!.ClickClose();
 
-        window.Open("the page for gifts opens", menu.CheckOpenDonateCoinPage);
-        window.Scroll("frame while 500 friends to give to scroll", finder.Thing("sharing/friends/view").Get<ScrollView>()!);
+        Tell("the page for gifts opens", window.OpenPage(menu.CheckOpenDonateCoinPage));
+        Tell("frame while 500 friends to give to scroll", window.Scroll(finder.Thing("sharing/friends/view").Get<ScrollView>()!));
     });
 }

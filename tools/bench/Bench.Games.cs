@@ -11,43 +11,37 @@ internal static partial class Bench
     static void Games(string data, string[] states)
     {
         using var stage = Game.Begin(new StageOptions { DataFolder = data });
-        try
+        using var window = new TimedWindow(stage);
+        var player = new Headless(stage);
+        var times = new List<double>();
+        long before = 0;
+        player.Played += () =>
         {
-            using var window = new Window(stage, "Bench", Width, Height);
-            var player = new Headless(stage);
-            var times = new List<double>();
-            long before = 0;
-            player.Played += () =>
-            {
-                window.Draw();
-                times.Add(Stopwatch.GetElapsedTime(before).TotalMilliseconds);
-                before = Stopwatch.GetTimestamp();
-            };
-            player.Open(Game.FirstScene);
-            foreach (var game in MiniGame.All.Where(game => game.IsOut && (states is [] || states.Contains($"{game.State}"))))
-            {
-                var moment = Found.All<BusiestMoment>().FirstOrDefault(moment => moment.States.Contains(game.State));
-                player.Open(game.Scene);
-                stage.Find.First<EarnedCoinsPuzzleManager>()!.SaveCurrentEarnedCoinsPuzzleState(moment?.Progress ?? 0);
-                if (moment?.ProgressKey is { } key) stage.Prefs.Set(key, moment.Progress);
-                player.Play(1);
+            window.Draw();
+            times.Add(Stopwatch.GetElapsedTime(before).TotalMilliseconds);
+            before = Stopwatch.GetTimestamp();
+        };
+        player.Open(Game.FirstScene);
+        foreach (var game in MiniGame.All.Where(game => game.IsOut && (states is [] || states.Contains($"{game.State}"))))
+        {
+            var moment = Found.All<BusiestMoment>().FirstOrDefault(moment => moment.States.Contains(game.State));
+            player.Open(game.Scene);
+            stage.Find.First<EarnedCoinsPuzzleManager>()!.SaveCurrentEarnedCoinsPuzzleState(moment?.Progress ?? 0);
+            if (moment?.ProgressKey is { } key) stage.Prefs.Set(key, moment.Progress);
+            player.Play(1);
 
-                long opened = Stopwatch.GetTimestamp();
+            double opening = TimedWindow.Time(() =>
+            {
                 player.Open(game.Scene);
                 player.PlayUntil(() => stage.Find.First<EarnCoinManager>() != null, 1);
-                double opening = Stopwatch.GetElapsedTime(opened).TotalMilliseconds;
-                player.Play(1);
+            });
+            player.Play(1);
 
-                times.Clear();
-                if (moment is null) player.Play(3);
-                else moment.Play(player);
-                Tell($"{game.State} {LocalizationManager.Localize(game.TitleKey)}",
-                    $"opens in {opening:0} ms; {(moment is null ? "idle" : "busy")} frame {Figure(times)}");
-            }
-        }
-        catch (NoDisplayException)
-        {
-            Tell("the mini games", "no screen, see --help");
+            times.Clear();
+            if (moment is null) player.Play(3);
+            else moment.Play(player);
+            Tell($"{game.State} {LocalizationManager.Localize(game.TitleKey)}",
+                $"opens in {opening:0} ms; {(moment is null ? "idle" : "busy")} frame {Figure(times)}");
         }
     }
 }

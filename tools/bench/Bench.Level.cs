@@ -23,10 +23,6 @@ internal static partial class Bench
             using (var alone = Process.Start(Environment.ProcessPath!, [Command.Name, "level", scene, OnlyOpening])) alone.WaitForExit();
             Walking(workshop, scene);
         }
-        catch (NoDisplayException)
-        {
-            Tell(scene, "no screen, see --help");
-        }
         catch (Exception e) when (e is StuckException or InvalidOperationException)
         {
             Tell(scene, e.Message);
@@ -36,13 +32,9 @@ internal static partial class Bench
     static void Opening(Workshop workshop, string data, string scene)
     {
         using var stage = workshop.Begin(data);
-        using var window = new Window(stage, "Bench", Width, Height);
+        using var window = new TimedWindow(stage);
         window.Draw();
-        double[] times = [.. Enumerable.Range(0, 4).Select(_ => Milliseconds(() =>
-        {
-            new Headless(stage).Open(scene);
-            window.Draw();
-        }))];
+        double[] times = [.. Enumerable.Range(0, 4).Select(_ => window.Open(scene))];
         Tell($"{scene} opens", FormattableString.Invariant($"{times[0]:0} ms the first time, {times[1..].Order().ElementAt(1):0} ms warm"));
     }
 
@@ -52,14 +44,14 @@ internal static partial class Bench
         const int settling = 5, frames = 30, weighsEvery = 12;
         var times = new Dictionary<string, List<double>>();
         long memory = 0, rests = 0;
-        Window? window = null;
+        TimedWindow? window = null;
         using var walker = new Walker(workshop, scene, new Way());
         walker.Resting += now =>
         {
-            window ??= new Window(now.Stage, "Bench", Width, Height);
+            window ??= new TimedWindow(now.Stage);
             times.TryAdd(now.Where, []);
-            times[now.Where].AddRange(Enumerable.Range(0, settling + frames).Select(_ => Milliseconds(() => now.Stage.Frame(window.Draw))).ToList().Skip(settling));
-            if (++rests % weighsEvery == 1) memory = Math.Max(memory, MemoryAtLeisure(now.Stage, window));
+            times[now.Where].AddRange(window.Frames(settling + frames).Skip(settling));
+            if (++rests % weighsEvery == 1) memory = Math.Max(memory, MemoryAtLeisure(window));
         };
         try
         {
@@ -78,19 +70,12 @@ internal static partial class Bench
     }
 
     // A walk sees in a second what a player sees in a minute: the game is given time to forget, and the walk's own garbage doesn't count.
-    static long MemoryAtLeisure(Stage stage, Window window)
+    static long MemoryAtLeisure(TimedWindow window)
     {
         Thread.Sleep(3100);
-        for (int frame = 0; frame < 60; frame++) stage.Frame(window.Draw);
+        window.Frames(60);
         GC.Collect();
         GC.WaitForPendingFinalizers();
         return Environment.WorkingSet;
-    }
-
-    static double Milliseconds(Action act)
-    {
-        long before = Stopwatch.GetTimestamp();
-        act();
-        return Stopwatch.GetElapsedTime(before).TotalMilliseconds;
     }
 }

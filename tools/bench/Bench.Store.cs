@@ -1,6 +1,4 @@
-using System.Diagnostics;
 using Orun_Plix;
-using UTF;
 using Zeza.Engine;
 
 namespace Zeza.Tools;
@@ -11,39 +9,19 @@ internal static partial class Bench
     static void Store(string data)
     {
         using var stage = Game.Begin(new StageOptions { DataFolder = data });
-        try
-        {
-            using var window = new Window(stage, "Bench", Width, Height);
-            var player = new Headless(stage);
-            player.Open(Game.FirstScene);
-            // Nobody reaches the store while the welcome is still up.
-            DataManager.Instance.gameData.StartingWelcomeBonusClaimed = true;
-            player.Open(UtilityData.newMainMenuSceneName);
-            Frames(180);
-
-            var store = stage.Scenes.Main!.Roots.SelectMany(root => root.GetInChildren<StorePage>(hiddenToo: true)).First();
-            store.OpenStorePage();
-            Tell("the store opens", $"{Frames(60)[0]:0} ms");
-
-            store.OnGoldCoinCollectEffect(5);
-            store.OnKeyCollectEffect(1);
-            Tell("frame with two flights", Frames(210));
-
-            store.FreeSpinWheelPage!.Object.Show();
-            Frames(60);
-            store.FreeSpinWheelPage.RotateWheel();
-            Tell("frame of the turning wheel", Frames(240));
-
-            List<double> Frames(int count) => [.. Enumerable.Range(0, count).Select(_ =>
-            {
-                long before = Stopwatch.GetTimestamp();
-                stage.Frame(window.Draw);
-                return Stopwatch.GetElapsedTime(before).TotalMilliseconds;
-            })];
-        }
-        catch (NoDisplayException)
-        {
-            Tell("the store", "no screen, see --help");
-        }
+        using var window = new TimedWindow(stage);
+        EnterMenu(stage);
+        window.Frames(180);
+        var store = stage.Scenes.Main!.Roots.SelectMany(root => root.GetInChildren<StorePage>(hiddenToo: true)).First();
+        store.OpenStorePage();
+        Tell("the store opens", window.Frame());
+        window.Frames(60);
+        store.OnGoldCoinCollectEffect(5);
+        store.OnKeyCollectEffect(1);
+        Tell("frame with two flights", window.Frames(210));
+        store.FreeSpinWheelPage!.Object.Show();
+        window.Frames(60);
+        store.FreeSpinWheelPage.RotateWheel();
+        Tell("frame of the turning wheel", window.Frames(240));
     }
 }

@@ -8,8 +8,6 @@ namespace Zeza.Tools;
 /// <summary>Measures what players feel: how smooth, how soon, how light.</summary>
 internal static partial class Bench
 {
-    const int Width = 1920, Height = 1080;
-
     /// <summary>What can be measured; each gets an empty data folder and the words that follow its name.</summary>
     static readonly (string Name, Action<string, string[]> Measure)[] subjects =
     [
@@ -48,12 +46,16 @@ internal static partial class Bench
         try
         {
             measure(data, rest);
-            return 0;
+        }
+        catch (NoDisplayException)
+        {
+            Tell(name, "no screen, see --help");
         }
         finally
         {
             Remove(data);
         }
+        return 0;
     }
 
     static void Remove(string data)
@@ -73,37 +75,26 @@ internal static partial class Bench
     {
         var turning = new List<SceneObject>();
         using var stage = Game.Begin(new StageOptions { DataFolder = data });
-        try
+        using var window = new TimedWindow(stage, gl);
+        Enter(stage, scene =>
         {
-            using var window = new Window(stage, "Bench", Width, Height, gl);
-            Enter(stage, scene =>
+            var drawing = Engine.Drawing.Load(Path.Combine(stage.Options.ContentFolder, "art/ui/map.svg"));
+            var (layer, back) = (drawing.Layers[0], new SceneObject(scene, "back"));
+            back.At = new Vec(layer.Body.MidX - drawing.Box.MidX, drawing.Box.MidY - layer.Body.MidY);
+            back.Size = new Vec(layer.Body.Width, layer.Body.Height);
+            back.Add<Picture>().Image = stage.Images.Of(drawing)[layer];
+            for (int i = 0; i < 60; i++) turning.Add(Thing(scene, i, new Vec(i % 10 * 120 - 540, i / 10 * 110 - 275)));
+            for (int i = 0; i < 10; i++)
             {
-                var drawing = Engine.Drawing.Load(Path.Combine(stage.Options.ContentFolder, "art/ui/map.svg"));
-                var (layer, back) = (drawing.Layers[0], new SceneObject(scene, "back"));
-                back.At = new Vec(layer.Body.MidX - drawing.Box.MidX, drawing.Box.MidY - layer.Body.MidY);
-                back.Size = new Vec(layer.Body.Width, layer.Body.Height);
-                back.Add<Picture>().Image = stage.Images.Of(drawing)[layer];
-                for (int i = 0; i < 60; i++) turning.Add(Thing(scene, i, new Vec(i % 10 * 120 - 540, i / 10 * 110 - 275)));
-                for (int i = 0; i < 10; i++)
-                {
-                    var label = new SceneObject(scene, $"text {i}") { At = new Vec(i % 2 * 500 - 250, i / 2 * 120 - 240), Size = new Vec(400, 40) }.Add<Label>();
-                    (label.Text, label.FontSize, label.OutlineWidth) = ("The lamp burns until morning", 28, 2);
-                }
-            });
-            var times = new List<double>();
-            for (int frame = 0; frame < 400; frame++)
-            {
-                foreach (var thing in turning) thing.Turn += 2;
-                long before = Stopwatch.GetTimestamp();
-                window.Draw();
-                if (frame >= 100) times.Add(Stopwatch.GetElapsedTime(before).TotalMilliseconds);
+                var label = new SceneObject(scene, $"text {i}") { At = new Vec(i % 2 * 500 - 250, i / 2 * 120 - 240), Size = new Vec(400, 40) }.Add<Label>();
+                (label.Text, label.FontSize, label.OutlineWidth) = ("The lamp burns until morning", 28, 2);
             }
-            Tell($"frame at {Width} x {Height}, {(window.UsesGl ? "GL" : "processor")}", times);
-        }
-        catch (NoDisplayException)
+        });
+        Tell($"frame at {TimedWindow.Width} x {TimedWindow.Height}, {(window.UsesGl ? "GL" : "processor")}", [.. Enumerable.Range(0, 400).Select(_ =>
         {
-            Tell($"frame at {Width} x {Height}", "no screen, see --help");
-        }
+            foreach (var thing in turning) thing.Turn += 2;
+            return TimedWindow.Time(window.Draw);
+        }).Skip(100)]);
     }
 
     /// <summary>From the process's begin to the first picture; the second start counts, with warm files.</summary>
@@ -139,7 +130,7 @@ internal static partial class Bench
         long before = Stopwatch.GetTimestamp();
         for (int i = 0; i < frames; i++) stage.Frame();
         Tell("frames without drawing, 500 objects", $"{frames / Stopwatch.GetElapsedTime(before).TotalSeconds:0} a second");
-        new Headless(stage).Shoot(Width, Height).Dispose();
+        new Headless(stage).Shoot(TimedWindow.Width, TimedWindow.Height).Dispose();
         GC.Collect();
         Tell("memory with that scene", $"{Process.GetCurrentProcess().WorkingSet64 / 1048576.0:0} MB");
     }
@@ -151,6 +142,18 @@ internal static partial class Bench
         Tell("server's start to its first answer", $"{figures.Start.TotalMilliseconds:0} ms");
         foreach (var (request, perSecond, percentile) in figures.Requests)
             Tell($"{request} with 64 clients", $"{perSecond:0} a second, {percentile.TotalMilliseconds:0.0} ms for 95 %");
+    }
+
+    /// <summary>From a level to its end and on to the next; the last of three rounds counts.</summary>
+    static void Road(string data)
+    {
+        using var stage = Game.Begin(new StageOptions { DataFolder = data });
+        using var server = new Served(stage, data);
+        using var window = new TimedWindow(stage);
+        new Headless(stage).Open(Game.FirstScene);
+        var road = new RoadBench(stage, window);
+        road.Until(() => OwnServer.IsReady);
+        foreach (var (what, time) in Enumerable.Range(0, 3).Select(_ => road.Round().ToList()).Last()) Tell(what, time);
     }
 
     sealed class Turner : Component
@@ -174,6 +177,8 @@ internal static partial class Bench
         stage.Scenes.Source = name => new CodeScene(name, make);
         new Headless(stage).Open("bench");
     }
+
+    static void Tell(string what, double milliseconds) => Tell(what, $"{milliseconds:0} ms");
 
     static void Tell(string what, List<double> times) => Tell(what, Figure(times));
 

@@ -22,10 +22,9 @@ internal sealed partial class Evening : IDisposable
     readonly List<int> medals = [];
     readonly Workshop workshop;
     readonly Chapter chapter;
-    CancellationTokenSource ended = null!;
     Stage stage = null!;
     Headless player = null!;
-    Task server = null!;
+    Served server = null!;
 
     public Evening(Workshop workshop, Chapter chapter)
     {
@@ -39,11 +38,10 @@ internal sealed partial class Evening : IDisposable
 
     void Begin(Action? prepare = null)
     {
-        ended = new CancellationTokenSource();
         stage = Game.Begin(workshop.Options with { DataFolder = folder });
         prepare?.Invoke();
         player = new Headless(stage) { Resolution = 0.5f };
-        server = OwnServer.Start(stage, Path.Combine(folder, "server"), ended.Token);
+        server = new Served(stage, folder);
         player.Open(Game.FirstScene);
         DataManager.Instance.AchievementUnlocked.Add(index => medals.Add(index + 1));
     }
@@ -51,8 +49,7 @@ internal sealed partial class Evening : IDisposable
     void End()
     {
         stage.Dispose();
-        ended.Cancel();
-        server.Wait();
+        server.Dispose();
     }
 
     /// <param name="tell">Hears of each level, of the memory that the game takes after it, in MB, and of the achievements given so far.</param>

@@ -1,9 +1,8 @@
 namespace Zeza_Common;
 
-/// <summary>What all levels have in common.</summary>
+// What an action costs, in hints, skips or videos and in gold coins. Coin prices grow with the levels completed.
 public static partial class BaseZezaCommonClass
 {
-    // What an action costs, in hints, skips or videos and in gold coins. Coin prices grow with the levels completed.
     public const int LEVEL_HINT_COUNT = 1, LEVEL_HINT_GOLD_COIN_COUNT = 5;
     public const int LEVEL_PUZZLE_HINT_COUNT = 2, LEVEL_PUZZLE_HINT_GOLD_COIN_COUNT = 5;
     public const int LEVEL_SOLVING_HINT_COUNT = 1, LEVEL_SOLVING_HINT_GOLD_COIN_COUNT = 5;

@@ -3,6 +3,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
+/// <summary>What all levels have in common.</summary>
 public static partial class BaseZezaCommonClass
 {
     /// <summary>Every paid action costs gold coins; otherwise hints, skips or videos. It stays as it is while the game runs.</summary>

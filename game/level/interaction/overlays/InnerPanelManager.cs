@@ -16,7 +16,7 @@ public class InnerPanelManager : OverlayManager<InnerPanels>
 
     private protected override IReadOnlyList<InnerPanels> All => InnerPanels;
     private protected override bool IsOneOpen => BaseLevelManager.IsInInnerPanel;
-    private protected override void SetFrameCanClick(bool value) => InnerPanelFrame.canClick = value;
+    private protected override OverlayFrame Frame => InnerPanelFrame;
     private protected override bool CanOpen(InnerPanels innerPanel) => innerPanel.CanClick && (OpenedInnerPanel != innerPanel || Leaving);
     private protected override void Open(InnerPanels innerPanel) => OnInnerPanelButtonClicked(innerPanel);
     private protected override void CloseOpened() => CloseOpenedInnerPanel();

@@ -27,7 +27,7 @@ public abstract class OverlayManager<T> : LevelPart where T : Overlay
     /// <summary>Whether one is open, as the hub knows it.</summary>
     private protected abstract bool IsOneOpen { get; }
 
-    private protected abstract void SetFrameCanClick(bool value);
+    private protected abstract OverlayFrame Frame { get; }
     private protected abstract bool CanOpen(T one);
     private protected abstract void Open(T one);
     private protected abstract void CloseOpened();
@@ -37,7 +37,7 @@ public abstract class OverlayManager<T> : LevelPart where T : Overlay
     {
         BaseLevelManager.SetFullScreenCanvasState(value);
         BaseLevelManager.SetCanShowHint(!value);
-        SetFrameCanClick(!value);
+        Frame.canClick = !value;
     }
 
     /// <summary>Lets things grow out of a place in the world to the middle of the screen, or go the same way back.</summary>

@@ -20,7 +20,6 @@ partial class ContentLibrary
         {
             foreach (string file in Files(".template")) Try(file, () => Check(ReadTemplate(Path.ChangeExtension(file, null))));
             foreach (string file in Files(".data")) Try(file, () => new SceneReader(this).ReadData(Open(file), null));
-            foreach (string name in Order.Except(SceneNames)) faults.Add(new SceneFault(OrderFile!.Shown, 1 + Array.IndexOf(Order, name), $"there is no scene {name}"));
             foreach (var same in Files(".scene").GroupBy(Path.GetFileName).Where(g => g.Count() > 1))
                 faults.Add(new SceneFault(Open(same.Last()).Shown, 1, $"{Open(same.First()).Shown} has the same name"));
         }

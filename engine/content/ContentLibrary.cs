@@ -55,12 +55,6 @@ public sealed partial class ContentLibrary
     IEnumerable<string> Files(string ending) =>
         folders.Where(Directory.Exists).SelectMany(f => Directory.EnumerateFiles(f, "*" + ending, SearchOption.AllDirectories).Order(StringComparer.Ordinal));
 
-    /// <summary>The name of a scene by its number: the first line of scenes/order.txt is 0.</summary>
-    public string SceneAt(int number) => number >= 0 && number < Order.Length ? Order[number] : throw new FileNotFoundException($"There is no scene number {number}");
-
-    ContentFile? OrderFile => FindFile(null, "order.txt", "scenes", "");
-    string[] Order => OrderFile is { } file ? File.ReadAllLines(file.Path) : [];
-
     /// <summary>Reads and checks a scene.</summary>
     /// <param name="name">Its name, or its content key, which leads to a downloaded copy if there is one.</param>
     /// <exception cref="SceneException">Something is wrong in the file.</exception>

@@ -37,9 +37,6 @@ public sealed class Prefs
     public int Int(string key, int otherwise = 0) =>
         int.TryParse(Text(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : otherwise;
 
-    public float Float(string key, float otherwise = 0) =>
-        float.TryParse(Text(key), NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : otherwise;
-
     public void Set(string key, string value)
     {
         if (values.TryGetValue(key, out string? old) && old == value) return;
@@ -48,15 +45,8 @@ public sealed class Prefs
     }
 
     public void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
-    public void Set(string key, float value) => Set(key, value.ToString("R", CultureInfo.InvariantCulture));
 
     public void Delete(string key) => changed |= values.Remove(key);
-
-    public void DeleteAll()
-    {
-        changed |= values.Count > 0;
-        values.Clear();
-    }
 
     /// <summary>Writes what has changed; the stage does so in each frame.</summary>
     public void Save()

@@ -61,9 +61,6 @@ public sealed class Particles : Drawn
     /// <summary>Lets no new ones begin.</summary>
     public void Stop() => stopped = Math.Min(stopped, Stage.Time.Now);
 
-    /// <summary>Takes them all away.</summary>
-    public void Clear() => begun = stopped = double.NegativeInfinity;
-
     protected internal override int? Looks => IsPlaying ? null : 0;
 
     protected internal override SKRect? Bounds

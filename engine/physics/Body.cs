@@ -34,14 +34,6 @@ public sealed class Body : Component
     /// <summary>Changes the speed at once, the less the heavier it is.</summary>
     public void Push(Vec impulse) => Velocity += impulse / Mass;
 
-    /// <summary>Sets it spinning with the next step, the less the larger and heavier it is.</summary>
-    public void Twist(float impulse) => TwistLeft += impulse;
-
-    /// <summary>Acts during the next step only.</summary>
-    public void Pull(Vec force) => Push(force * Clock.Frame);
-
-    internal float TwistLeft;
-
     /// <summary>The body that a collider is a part of, or none.</summary>
     internal static Body? Of(Collider collider)
     {

@@ -24,7 +24,7 @@ internal sealed class Forces
         Gather(Bodies.Count == 0 ? [] : present);
         foreach (var mover in movers.Values) mover.Prepare(seconds, Gravity);
         world.Step(seconds);
-        foreach (var mover in movers.Values) mover.Finish(seconds);
+        foreach (var mover in movers.Values) mover.Finish();
         Tell();
     }
 

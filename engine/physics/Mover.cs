@@ -101,8 +101,6 @@ internal sealed class Mover(SceneObject thing, Body? body, Rigid rigid)
         rigid.SleepingAllowed = false;
         if (travels) return;
         if (Falls) body.Velocity += gravity * body.GravityScale * seconds;
-        if (body.TwistLeft != 0 && rigid.Inertia > 0) body.Spin += body.TwistLeft / rigid.Inertia * 180 / MathF.PI;
-        body.TwistLeft = 0;
         Hold(body);
         (rigid.LinearVelocity, rigid.AngularVelocity) = (From(body.Velocity), body.FreezeTurn ? 0 : body.Spin * MathF.PI / 180);
     }
@@ -110,7 +108,7 @@ internal sealed class Mover(SceneObject thing, Body? body, Rigid rigid)
     static void Hold(Body body) => body.Velocity = new Vec(body.FreezeX ? 0 : body.Velocity.X, body.FreezeY ? 0 : body.Velocity.Y);
 
     /// <summary>Puts the object where the solver has brought it.</summary>
-    public void Finish(float seconds)
+    public void Finish()
     {
         if (travels || body is null || body.Kind == BodyKind.Static)
         {

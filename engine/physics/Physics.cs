@@ -34,10 +34,6 @@ public sealed class Physics
     public IReadOnlyList<Collider> Circle(Vec middle, float radius, int layers = AllLayers) =>
         radius > 0 ? Find(layers, new Outline(middle, radius).Overlaps) : AllAt(middle, layers);
 
-    /// <summary>What overlaps a turned rectangle, the lowest depth first.</summary>
-    public IReadOnlyList<Collider> Box(Vec middle, Vec size, float turn = 0, int layers = AllLayers) =>
-        Find(layers, Outline.Box(middle, size, turn).Overlaps);
-
     /// <summary>The nearest collider that a ray meets.</summary>
     /// <param name="startToo">Whether colliders count that the ray starts in.</param>
     public RayHit? Ray(Vec from, Vec direction, float distance = float.PositiveInfinity, int layers = AllLayers, bool startToo = true) =>

@@ -19,9 +19,6 @@ public sealed class SceneLoad
     /// <summary>Why the scene could not be entered; the old one stays then.</summary>
     public Exception? Error { get; private set; }
 
-    /// <summary>From 0 to 1; ready but not yet entered is 0.9.</summary>
-    public float Progress => Done ? 1 : source.IsCompleted ? 0.9f : 0.1f;
-
     public event Action? Loaded;
 
     internal bool IsRead => source.IsCompleted;

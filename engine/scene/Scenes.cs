@@ -38,9 +38,6 @@ public sealed class Scenes
     /// <summary>Replaces all open scenes at the end of the frame; the calling operation runs on.</summary>
     public SceneLoad Load(string name, Action? loaded = null) => Begin(name, adds: false, wait: true, loaded);
 
-    /// <summary>Replaces all open scenes by the one of a number in the list of scenes.</summary>
-    public SceneLoad Load(int number, Action? loaded = null) => Load(stage.Content.SceneAt(number), loaded);
-
     /// <summary>Opens a scene on top of those that are open.</summary>
     public SceneLoad Add(string name, Action? loaded = null) => Begin(name, adds: true, wait: true, loaded);
 

@@ -7,7 +7,7 @@ public sealed class Playback
     const float Quick = 1f / (.01f * Mixer.Rate), Gentle = 1f / (.5f * Mixer.Rate);
 
     volatile float volume;
-    volatile bool paused, stopped;
+    volatile bool stopped;
     volatile SoundGroup group;
     readonly Recording recording;
     double position;
@@ -25,10 +25,9 @@ public sealed class Playback
     public SoundGroup Group { get => group; set => group = value; }
     public bool Loop { get; }
     public float Volume { get => volume; set => volume = value; }
-    public bool Paused { get => paused; set => paused = value; }
     public float Position => (float)position;
 
-    /// <summary>True until the clip has ended or was stopped; a paused one still counts as playing.</summary>
+    /// <summary>True until the clip has ended or was stopped.</summary>
     public bool IsPlaying => !stopped && (position < recording.Length - 1e-4 || Loop && recording.Length > 0);
 
     public void Stop() => stopped = true;
@@ -38,7 +37,7 @@ public sealed class Playback
 
     internal void Advance(double seconds)
     {
-        if (paused || !IsPlaying)
+        if (!IsPlaying)
             return;
         position += seconds;
         if (Loop)
@@ -48,7 +47,7 @@ public sealed class Playback
     /// <summary>Adds the next frames to the block; the volume glides, so that nothing clicks.</summary>
     internal void Mix(Span<float> block, Span<float> own, float level, bool still)
     {
-        still |= paused || stopped;
+        still |= stopped;
         if (still && gain == 0)
         {
             faded = stopped;

@@ -55,7 +55,7 @@ public sealed class SoundSource : Component
         }
     }
 
-    public bool IsPlaying => playing is { IsPlaying: true, Paused: false };
+    public bool IsPlaying => playing is { IsPlaying: true };
 
     /// <summary>How far the clip has come, in seconds.</summary>
     public float Position => playing?.Position ?? 0;
@@ -99,10 +99,6 @@ public sealed class SoundSource : Component
             PlayOneShot(Clips[index]);
     }
 
-    public void Pause() => SetPaused(true);
-
-    public void Resume() => SetPaused(false);
-
     public void Stop()
     {
         playing?.Stop();
@@ -111,12 +107,6 @@ public sealed class SoundSource : Component
 
     // Asked of the object, not of the pass: scripts may play a source that is enabled after them.
     bool CanBeHeard => On && !Destroyed && Object.ShownInScene;
-
-    void SetPaused(bool paused)
-    {
-        if (playing is not null)
-            playing.Paused = paused;
-    }
 
     protected override void OnCreated()
     {

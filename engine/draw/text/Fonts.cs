@@ -7,8 +7,6 @@ public sealed class Fonts(string folder) : IDisposable
 {
     readonly ConcurrentDictionary<(string File, bool Thicken), Lazy<FontFace?>> faces = new();
 
-    public string Folder => folder;
-
     /// <summary>The language of texts whose style names none: "en", "ja", "zh-Hant".</summary>
     public string Language { get; set; } = "en";
 

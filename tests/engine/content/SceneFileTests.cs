@@ -229,11 +229,9 @@ public sealed class SceneFileTests : IDisposable
         Write("data/low.data", "<Tones Notes='1 2' Bell='bell'/>");
         Write("data/high.data", "<Tones Notes='1 x'/>");
         Write("templates/bell.template", "<template><Board Speed='-1'/></template>");
-        Write("scenes/order.txt", "fine\nlost\n");
 
-        Assert.Equal(["data/high.data(1)", "levels/2/fine.scene(1)", "scenes/order.txt(2)", "templates/bell.template(1)"],
+        Assert.Equal(["data/high.data(1)", "levels/2/fine.scene(1)", "templates/bell.template(1)"],
             test.Stage.Content.Check([]).Select(f => $"{f.File[(Path.GetFileName(folder).Length + 1)..]}({f.Line})"));
-        Assert.Equal("fine", test.Stage.Content.SceneAt(0));
         var boards = test.Open("Assets/Level 1/fine.scene").Objects().Select(o => o.Get<Board>()!).ToList();
         Assert.Equal([1, 2], boards[0].Tones!.Notes);
         Assert.Same(boards[0].Tones, boards[1].Tones);

@@ -36,6 +36,8 @@ sealed class ArcadeRun : IDisposable
     {
         Stage = Game.Begin(new StageOptions { Headless = true, DataFolder = Folder });
         Player = new Headless(Stage) { Resolution = 0.25f };
+        // Frames race here: while a question is read, a moth would fall for seconds.
+        Player.Played += () => SpinWait.SpinUntil(() => !Stage.Scenes.IsReading);
         Player.Open(Game.FirstScene);
     }
 

@@ -38,7 +38,6 @@ internal sealed class Room
     public bool Won => !Lost && cells.AsSpan().IndexOfAny(ParcelCodes) < 0;
     public bool IsExposed => exposure > 0;
     public bool IsWet => wet.Count > 0;
-    public IReadOnlyList<short> Cells => cells;
 
     static readonly short[] ParcelCodes = [.. Codes.Parcels.Select(code => (short)code)], Takers = [Chute, DoubleChute, Jack];
     static readonly List<int> NoCells = [];

@@ -21,7 +21,7 @@ internal static class PieceSheet
         {
             var drawing = Drawing.LoadPiece(file, pieces[i], mood);
             var box = drawing.Box;
-            float fit = cell * .9f / MathF.Max(box.Width, box.Height), x = (i % columns + .5f) * cell, y = (i / columns + .5f) * row;
+            float fit = cell * 0.9f / MathF.Max(box.Width, box.Height), x = (i % columns + 0.5f) * cell, y = (i / columns + 0.5f) * row;
             if (drawing.Layers[0].Render(fit) is { } picture)
             {
                 float left = x + (picture.Box.Left - box.MidX) * fit, top = y - letter + (picture.Box.Top - box.MidY) * fit;

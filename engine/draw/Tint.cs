@@ -8,9 +8,9 @@ internal sealed class Tint
     // Most of the way to a warm grey.
     static readonly SKColorFilter Greyed = SKColorFilter.CreateColorMatrix(
     [
-        .31f, .42f, .05f, 0, .04f,
-        .13f, .58f, .05f, 0, .03f,
-        .13f, .40f, .20f, 0, .03f,
+        0.31f, 0.42f, 0.05f, 0, 0.04f,
+        0.13f, 0.58f, 0.05f, 0, 0.03f,
+        0.13f, 0.40f, 0.20f, 0, 0.03f,
         0, 0, 0, 1, 0,
     ]);
 

@@ -40,8 +40,7 @@ public sealed class Clip
             Log.Error($"{path}: no sound ({e.Message})");
         }
         float length = (float)frames / Mixer.Rate;
-        if (length <= LongestInMemory)
-            return new Clip(path, length, () => frames == 0 ? [] : All(new VorbisTape(path, frames, false), frames));
+        if (length <= LongestInMemory) return new Clip(path, length, () => frames == 0 ? [] : All(new VorbisTape(path, frames, false), frames));
         var stream = new Recording(length, loop => Task.Run<Tape>(() => new VorbisTape(path, frames, loop)));
         return new Clip(path, () => stream);
     }

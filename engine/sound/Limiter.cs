@@ -3,8 +3,8 @@ namespace Zeza.Engine;
 /// <summary>Turns loud moments down just before they come, so that many sounds at once don't crackle.</summary>
 sealed class Limiter
 {
-    const float Ceiling = .95f;
-    const float Recovery = .004f;
+    const float Ceiling = 0.95f;
+    const float Recovery = 0.004f;
     const int Chunk = 128;
 
     // A chunk is filled, then known, then played: its neighbour's peak has to be known before it is played.
@@ -18,8 +18,7 @@ sealed class Limiter
         {
             filling[at] = sample;
             sample = played[at] * (start + (end - start) * at / Chunk);
-            if (++at == Chunk)
-                Turn();
+            if (++at == Chunk) Turn();
         }
     }
 
@@ -28,8 +27,7 @@ sealed class Limiter
     {
         (played, known, filling) = (known, filling, played);
         float peak = 0;
-        foreach (float sample in known)
-            peak = Math.Max(peak, Math.Abs(sample));
+        foreach (float sample in known) peak = Math.Max(peak, Math.Abs(sample));
         float allows = Math.Min(1, Ceiling / peak);
         start = end;
         end = Math.Min(Math.Min(knownAllows, allows), start + Recovery);

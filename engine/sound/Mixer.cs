@@ -36,10 +36,8 @@ public sealed class Mixer
     /// <summary>Moves all sounds on by the stage's time.</summary>
     public void Advance(double seconds)
     {
-        foreach (var playback in playing)
-            playback.Advance(paused ? 0 : seconds);
-        if (playing.Any(IsOver))
-            playing = [.. playing.Where(p => !IsOver(p))];
+        foreach (var playback in playing) playback.Advance(paused ? 0 : seconds);
+        if (playing.Any(IsOver)) playing = [.. playing.Where(p => !IsOver(p))];
     }
 
     bool IsOver(Playback playback) => !playback.IsPlaying && (!heard || playback.IsFaded);
@@ -53,8 +51,7 @@ public sealed class Mixer
             var block = output[..Math.Min(Block, output.Length)];
             block.Clear();
             foreach (var playback in playing)
-                if (!playback.IsFaded)
-                    playback.Mix(block, own, Volatile.Read(ref levels[(int)playback.Group]), paused);
+                if (!playback.IsFaded) playback.Mix(block, own, Volatile.Read(ref levels[(int)playback.Group]), paused);
             limiter.Apply(block);
         }
     }

@@ -13,11 +13,9 @@ static class OggHeader
         using var file = File.OpenRead(path);
         Span<byte> first = stackalloc byte[44];
         file.ReadAtLeast(first, first.Length, false);
-        if (!first.StartsWith("OggS"u8) || !first[28..].StartsWith("\x01vorbis"u8))
-            throw new InvalidDataException("not an Ogg Vorbis file");
+        if (!first.StartsWith("OggS"u8) || !first[28..].StartsWith("\x01vorbis"u8)) throw new InvalidDataException("not an Ogg Vorbis file");
         int rate = BinaryPrimitives.ReadInt32LittleEndian(first[40..]);
-        if (rate is < 4000 or > 192000)
-            throw new InvalidDataException($"a rate of {rate} Hz");
+        if (rate is < 4000 or > 192000) throw new InvalidDataException($"a rate of {rate} Hz");
 
         file.Seek(-Math.Min(file.Length, LargestPage), SeekOrigin.End);
         var end = new byte[LargestPage].AsSpan();

@@ -3,9 +3,9 @@ namespace Zeza.Engine;
 /// <summary>A small furnished room around a voice.</summary>
 sealed class Parlour
 {
-    const float Answer = .16f;
+    const float Answer = 0.16f;
 
-    readonly Wall[] left = [new(1117, .42f), new(1789, .36f)], right = [new(1277, .42f), new(1951, .36f)];
+    readonly Wall[] left = [new(1117, 0.42f), new(1789, 0.36f)], right = [new(1277, 0.42f), new(1951, 0.36f)];
 
     public void Fill(Span<float> stereo)
     {
@@ -27,7 +27,7 @@ sealed class Parlour
         public float Next(float x)
         {
             float back = way[at];
-            dull += (back - dull) * .35f;
+            dull += (back - dull) * 0.35f;
             way[at] = x + dull * hardness;
             at = (at + 1) % way.Length;
             return dull;

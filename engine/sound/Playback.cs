@@ -4,7 +4,7 @@ namespace Zeza.Engine;
 public sealed class Playback
 {
     // How much the gain may change from one frame to the next. Music that is playing changes gently.
-    const float Quick = 1f / (.01f * Mixer.Rate), Gentle = 1f / (.5f * Mixer.Rate);
+    const float Quick = 1f / (0.01f * Mixer.Rate), Gentle = 1f / (0.5f * Mixer.Rate);
 
     volatile float volume;
     volatile bool stopped;
@@ -37,11 +37,9 @@ public sealed class Playback
 
     internal void Advance(double seconds)
     {
-        if (!IsPlaying)
-            return;
+        if (!IsPlaying) return;
         position += seconds;
-        if (Loop)
-            position %= recording.Length;
+        if (Loop) position %= recording.Length;
     }
 
     /// <summary>Adds the next frames to the block; the volume glides, so that nothing clicks.</summary>
@@ -54,8 +52,7 @@ public sealed class Playback
             return;
         }
         tape ??= recording.Open(Loop);
-        if (!tape.IsCompleted)
-            return;
+        if (!tape.IsCompleted) return;
         if (tape.IsFaulted)
         {
             Log.Error($"{Clip}: {tape.Exception.InnerException}");
@@ -64,8 +61,7 @@ public sealed class Playback
         }
         int got = tape.Result.Read(own = own[..block.Length]);
         float target = still ? 0 : volume * level;
-        if (!begun && Math.Abs(own[0]) + Math.Abs(own[1]) < .01f)
-            gain = target;
+        if (!begun && Math.Abs(own[0]) + Math.Abs(own[1]) < 0.01f) gain = target;
         begun = true;
         float ramp = settled && group == SoundGroup.Music ? Gentle : Quick;
         for (int i = 0; i < got; i += 2)

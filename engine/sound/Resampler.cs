@@ -21,11 +21,11 @@ sealed class Resampler
         int common = (int)BigInteger.GreatestCommonDivisor(rate, Mixer.Rate);
         (step, phases) = (rate / common, Mixer.Rate / common);
         kernels = new float[phases * Taps];
-        double pass = rate == Mixer.Rate ? 1 : .95 * Math.Min(1, (double)Mixer.Rate / rate);
+        double pass = rate == Mixer.Rate ? 1 : 0.95 * Math.Min(1, (double)Mixer.Rate / rate);
         for (int i = 0; i < kernels.Length; i++)
         {
             double x = i % Taps - (Taps / 2 - 1) - (double)(i / Taps) / phases;
-            double window = .42 + .5 * Math.Cos(2 * Math.PI * x / Taps) + .08 * Math.Cos(4 * Math.PI * x / Taps);
+            double window = 0.42 + 0.5 * Math.Cos(2 * Math.PI * x / Taps) + 0.08 * Math.Cos(4 * Math.PI * x / Taps);
             kernels[i] = (float)(window * (x == 0 ? pass : Math.Sin(Math.PI * pass * x) / (Math.PI * x)));
         }
     }
@@ -34,8 +34,7 @@ sealed class Resampler
     {
         for (int i = 0; i < frames.Length; i += 2)
         {
-            if (at + Taps > Window)
-                Refill();
+            if (at + Taps > Window) Refill();
             var kernel = kernels.AsSpan(phase * Taps, Taps);
             frames[i] = Dot(kernel, left.AsSpan(at, Taps));
             frames[i + 1] = Dot(kernel, right.AsSpan(at, Taps));
@@ -53,15 +52,13 @@ sealed class Resampler
         at = 0;
         var more = fresh.AsSpan(0, 2 * (Window - kept));
         source(more);
-        for (int i = 0; i < more.Length; i += 2)
-            (left[kept + i / 2], right[kept + i / 2]) = (more[i], more[i + 1]);
+        for (int i = 0; i < more.Length; i += 2) (left[kept + i / 2], right[kept + i / 2]) = (more[i], more[i + 1]);
     }
 
     static float Dot(ReadOnlySpan<float> a, ReadOnlySpan<float> b)
     {
         var sum = Vector<float>.Zero;
-        for (int i = 0; i < Taps; i += Vector<float>.Count)
-            sum += new Vector<float>(a[i..]) * new Vector<float>(b[i..]);
+        for (int i = 0; i < Taps; i += Vector<float>.Count) sum += new Vector<float>(a[i..]) * new Vector<float>(b[i..]);
         return Vector.Sum(sum);
     }
 }

@@ -28,8 +28,7 @@ public sealed unsafe class SoundDevice : IDisposable
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             device.stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Pull, GCHandle.ToIntPtr(device.self));
-        if (device.stream is not null && SDL_ResumeAudioStreamDevice(device.stream))
-            return device;
+        if (device.stream is not null && SDL_ResumeAudioStreamDevice(device.stream)) return device;
         Log.Warn($"There is no sound device, the game stays silent: {SDL_GetError()}");
         device.Dispose();
         return null;
@@ -70,11 +69,9 @@ public sealed unsafe class SoundDevice : IDisposable
 
     public void Dispose()
     {
-        if (stream is not null)
-            SDL_DestroyAudioStream(stream);
+        if (stream is not null) SDL_DestroyAudioStream(stream);
         stream = null;
-        if (self.IsAllocated)
-            self.Free();
+        if (self.IsAllocated) self.Free();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 }

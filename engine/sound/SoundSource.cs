@@ -4,7 +4,7 @@ namespace Zeza.Engine;
 public sealed class SoundSource : Component
 {
     /// <summary>A clip asked for again within this time, in seconds, is one long sound, as while something is dragged.</summary>
-    const double SameBreath = .12;
+    const double SameBreath = 0.12;
 
     SoundGroup group = SoundGroup.SFX;
     float volume = 1;
@@ -18,8 +18,7 @@ public sealed class SoundSource : Component
         get => clip;
         set
         {
-            if (value != clip)
-                Stop();
+            if (value != clip) Stop();
             clip = value;
         }
     }
@@ -39,8 +38,7 @@ public sealed class SoundSource : Component
         set
         {
             volume = value;
-            if (playing is not null)
-                playing.Volume = value;
+            if (playing is not null) playing.Volume = value;
         }
     }
 
@@ -50,8 +48,7 @@ public sealed class SoundSource : Component
         set
         {
             group = value;
-            if (playing is not null)
-                playing.Group = value;
+            if (playing is not null) playing.Group = value;
         }
     }
 
@@ -66,11 +63,9 @@ public sealed class SoundSource : Component
         double now = Stage.Time.RealNow;
         bool goesOn = IsPlaying && now - asked < SameBreath;
         asked = now;
-        if (goesOn)
-            return;
+        if (goesOn) return;
         Stop();
-        if (Clip is not null && CanBeHeard)
-            playing = Stage.Mixer.Play(Clip, group, volume, Loop);
+        if (Clip is not null && CanBeHeard) playing = Stage.Mixer.Play(Clip, group, volume, Loop);
     }
 
     public void Play(Clip? clip)
@@ -82,21 +77,18 @@ public sealed class SoundSource : Component
     /// <summary>Plays a clip of the list; a number that isn't in it changes nothing.</summary>
     public void Play(int index)
     {
-        if (index >= 0 && index < Clips.Count)
-            Play(Clips[index]);
+        if (index >= 0 && index < Clips.Count) Play(Clips[index]);
     }
 
     /// <summary>Plays a short sound over everything else; it ends by itself.</summary>
     public void PlayOneShot(Clip? clip, float volume = 1)
     {
-        if (clip is not null && CanBeHeard)
-            Stage.Mixer.Play(clip, group, this.volume * volume);
+        if (clip is not null && CanBeHeard) Stage.Mixer.Play(clip, group, this.volume * volume);
     }
 
     public void PlayOneShot(int index)
     {
-        if (index >= 0 && index < Clips.Count)
-            PlayOneShot(Clips[index]);
+        if (index >= 0 && index < Clips.Count) PlayOneShot(Clips[index]);
     }
 
     public void Stop()
@@ -110,17 +102,14 @@ public sealed class SoundSource : Component
 
     protected override void OnCreated()
     {
-        if (!Stage.Mixer.Heard)
-            return;
+        if (!Stage.Mixer.Heard) return;
         Clip?.Prepare();
-        foreach (var clip in Clips)
-            clip.Prepare();
+        foreach (var clip in Clips) clip.Prepare();
     }
 
     protected override void OnEnabled()
     {
-        if (PlayOnShow && !IsPlaying)
-            Play();
+        if (PlayOnShow && !IsPlaying) Play();
     }
 
     protected override void OnDisabled() => Stop();

@@ -26,8 +26,7 @@ public sealed class Sounds
         lock (loaded)
         {
             var who = name.StartsWith(Spoken, StringComparison.Ordinal) ? SpeakerOf(name, sceneFolder) : null;
-            if (loaded.TryGetValue((name, who), out var known) && known.TryGetTarget(out var clip))
-                return clip;
+            if (loaded.TryGetValue((name, who), out var known) && known.TryGetTarget(out var clip)) return clip;
             clip = who is null ? Clip.Load(Path.Combine(options.ContentFolder, name)) : Voice(name[Spoken.Length..].Split('@')[0], who);
             loaded[(name, who)] = new(clip);
             return clip;

@@ -6,4 +6,4 @@ namespace Zeza.Engine;
 /// <param name="Breath">0 is clear, 1 nearly a whisper.</param>
 /// <param name="Rough">0 is smooth, 1 gravel.</param>
 /// <param name="Melody">0 is flat, 2 nearly sung.</param>
-public sealed record Speaker(float Pitch = 5, float Tempo = 1, float Size = 1, float Breath = .3f, float Rough = .1f, float Melody = 1);
+public sealed record Speaker(float Pitch = 5, float Tempo = 1, float Size = 1, float Breath = 0.3f, float Rough = 0.1f, float Melody = 1);

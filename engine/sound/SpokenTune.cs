@@ -9,8 +9,8 @@ readonly record struct Sounding(float Start, float Length, Syllable Syllable, fl
 /// <summary>Rhythm and tune of a spoken line: its syllables give the one, its marks the other.</summary>
 sealed class SpokenTune
 {
-    const float Before = .06f, After = .5f;
-    const float UsualSyllable = .18f;
+    const float Before = 0.06f, After = 0.5f;
+    const float UsualSyllable = 0.18f;
 
     readonly Speaker speaker;
     readonly Random chance;
@@ -54,13 +54,13 @@ sealed class SpokenTune
         for (int i = 0; i < phrase.Count; i++)
         {
             // A phrase sinks and fades; words rise out of it.
-            float way = (i + .5f) / phrase.Count;
+            float way = (i + 0.5f) / phrase.Count;
             bool last = i == phrase.Count - 1;
-            bool stressed = phrase[i].WordStart && chance.NextSingle() < .7f;
+            bool stressed = phrase[i].WordStart && chance.NextSingle() < 0.7f;
             float height = 1.5f - 3 * way + (stressed ? 3.5f : 0) + Somewhat(1);
-            float turn = last ? TurnOf(ending) : stressed ? -1 : .5f;
-            float length = phrase[i].Weight * (stressed ? 1.12f : .95f) * (last ? 1.45f : 1) * (1 + Somewhat(.1f));
-            float strength = (stressed ? 1 : .75f) * (1 - .3f * way);
+            float turn = last ? TurnOf(ending) : stressed ? -1 : 0.5f;
+            float length = phrase[i].Weight * (stressed ? 1.12f : 0.95f) * (last ? 1.45f : 1) * (1 + Somewhat(0.1f));
+            float strength = (stressed ? 1 : 0.75f) * (1 - 0.3f * way);
 
             length *= UsualSyllable / speaker.Tempo;
             soundings.Add(new Sounding(at, length, phrase[i], Sung(height * lively), turn * lively * (1 - singing), strength));
@@ -89,8 +89,8 @@ sealed class SpokenTune
 
     static float RestAfter(Ending ending) => ending switch
     {
-        Ending.Comma => .2f,
-        Ending.Trail => .55f,
-        _ => .32f,
+        Ending.Comma => 0.2f,
+        Ending.Trail => 0.55f,
+        _ => 0.32f,
     };
 }

@@ -21,8 +21,7 @@ sealed class Syllables
         string apart = WithoutTags(line).Normalize(NormalizationForm.FormD).ToLowerInvariant();
         string plain = string.Concat(apart.Where(c => c is < '\u0300' or > '\u036f'));
         var reader = new Syllables(line);
-        for (int i = 0; i < plain.Length; i++)
-            reader.Read(plain[i], i > 0 ? plain[i - 1] : ' ', i + 1 < plain.Length ? plain[i + 1] : ' ');
+        for (int i = 0; i < plain.Length; i++) reader.Read(plain[i], i > 0 ? plain[i - 1] : ' ', i + 1 < plain.Length ? plain[i + 1] : ' ');
         reader.EndPhrase(Ending.Fall);
         return reader.found;
     }
@@ -41,16 +40,12 @@ sealed class Syllables
 
     void Read(char c, char before, char after)
     {
-        if (char.IsDigit(c))
-            Begin(c, 1.2f);
-        else if (char.IsLetter(c))
-            ReadLetter(c, after);
+        if (char.IsDigit(c)) Begin(c, 1.2f);
+        else if (char.IsLetter(c)) ReadLetter(c, after);
         else if (EndingOf(c) is not Ending.None and var ending && !(c is '.' or ',' or ':' && char.IsLetterOrDigit(after)))
             EndPhrase(ending == Ending.Fall && before == c ? Ending.Trail : ending);
-        else if (char.IsWhiteSpace(c) && IsThai(before))
-            EndPhrase(Ending.Comma);
-        else if (char.IsWhiteSpace(c) || c == '-')
-            EndWord();
+        else if (char.IsWhiteSpace(c) && IsThai(before)) EndPhrase(Ending.Comma);
+        else if (char.IsWhiteSpace(c) || c == '-') EndWord();
     }
 
     void ReadLetter(char c, char after)
@@ -58,21 +53,18 @@ sealed class Syllables
         switch (c)
         {
             case 'ー' or 'っ' or 'ッ' or 'ん' or 'ン':
-                Lengthen(.7f);
+                Lengthen(0.7f);
                 return;
             case 'ゃ' or 'ゅ' or 'ょ' or 'ャ' or 'ュ' or 'ョ':
                 return;
         }
         bool vowel = Vowels.Contains(c) || c is >= '\u1161' and <= '\u1175';
         if (vowel && !afterVowel && c == 'e' && !char.IsLetter(after) && inWord && due == 0)
-            Lengthen(.3f); // Half the languages swallow it.
-        else if (vowel && !afterVowel)
-            Begin(c, 1);
-        else if (!vowel)
-            Count(c, after);
+            Lengthen(0.3f); // Half the languages swallow it.
+        else if (vowel && !afterVowel) Begin(c, 1);
+        else if (!vowel) Count(c, after);
         afterVowel = vowel;
-        if (!vowel)
-            onset = OnsetOf(c);
+        if (!vowel) onset = OnsetOf(c);
     }
 
     /// <summary>Where a script leaves vowels out, letters are counted.</summary>
@@ -80,22 +72,20 @@ sealed class Syllables
     {
         float each = c switch
         {
-            >= '\u0590' and <= '\u07ff' => .5f,                        // Hebrew, Arabic
-            >= '\u0900' and <= '\u0dff' => after == '\u094d' ? 0 : .8f, // Devanagari and its sisters: a joined letter has no vowel
-            >= '\u0e00' and <= '\u0eff' => .4f,                        // Thai, Lao
+            >= '\u0590' and <= '\u07ff' => 0.5f,                        // Hebrew, Arabic
+            >= '\u0900' and <= '\u0dff' => after == '\u094d' ? 0 : 0.8f, // Devanagari and its sisters: a joined letter has no vowel
+            >= '\u0e00' and <= '\u0eff' => 0.4f,                        // Thai, Lao
             >= 'ぁ' and <= 'ヿ' => 1,
             >= '\u3400' and <= '\u9fff' => 1,
             _ => 0,
         };
-        if (each == 0)
-            return;
+        if (each == 0) return;
         due += each;
-        if (due < 1 && inWord)
-            return;
+        if (due < 1 && inWord) return;
         due = Math.Max(0, due - 1);
         Begin(c, c switch
         {
-            >= 'ぁ' and <= 'ヿ' => .7f,
+            >= 'ぁ' and <= 'ヿ' => 0.7f,
             >= '\u3400' and <= '\u9fff' when japanese => 1.3f,
             _ => 1,
         });
@@ -110,8 +100,7 @@ sealed class Syllables
 
     void Lengthen(float weight)
     {
-        if (found.Count > 0)
-            found[^1] = found[^1] with { Weight = found[^1].Weight + weight };
+        if (found.Count > 0) found[^1] = found[^1] with { Weight = found[^1].Weight + weight };
     }
 
     void EndWord() => (inWord, afterVowel, onset, due) = (false, false, Onset.None, 0);

@@ -20,8 +20,7 @@ sealed class MemoryTape(float[] sound, bool loop) : Tape
         int got = 0;
         while (got < frames.Length && sound.Length > 0)
         {
-            if (at == sound.Length && !loop)
-                break;
+            if (at == sound.Length && !loop) break;
             at %= sound.Length;
             int part = Math.Min(frames.Length - got, sound.Length - at);
             sound.AsSpan(at, part).CopyTo(frames[got..]);

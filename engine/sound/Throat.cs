@@ -7,8 +7,8 @@ readonly record struct Shape(float Pitch, float Voice, float Breath, float First
     public Shape Towards(in Shape to)
     {
         return new Shape(
-            Near(Pitch, to.Pitch, Voice < .02f ? 1 : .03f), Near(Voice, to.Voice, .08f), Near(Breath, to.Breath, .08f),
-            Near(First, to.First, .05f), Near(Second, to.Second, .05f), Near(Third, to.Third, .05f));
+            Near(Pitch, to.Pitch, Voice < 0.02f ? 1 : 0.03f), Near(Voice, to.Voice, 0.08f), Near(Breath, to.Breath, 0.08f),
+            Near(First, to.First, 0.05f), Near(Second, to.Second, 0.05f), Near(Third, to.Third, 0.05f));
 
         static float Near(float from, float to, float share) => from + (to - from) * share;
     }
@@ -20,7 +20,7 @@ sealed class Throat(Speaker speaker, Random chance)
     const float Step = 1f / Mixer.Rate;
 
     /// <summary>How much of the breath hisses past the mouth's own sound.</summary>
-    const float Teeth = .07f;
+    const float Teeth = 0.07f;
 
     readonly Resonator first = new(), second = new(), third = new(), fourth = new(), fifth = new();
     float phase, cycle = 1, strength = 1, tilt, inside, thin, thick;
@@ -29,16 +29,15 @@ sealed class Throat(Speaker speaker, Random chance)
     public float Next(in Shape shape)
     {
         phase += shape.Pitch * cycle * Step;
-        if (phase >= 1)
-            NextCycle();
-        float open = .55f + .25f * speaker.Breath;
+        if (phase >= 1) NextCycle();
+        float open = 0.55f + 0.25f * speaker.Breath;
         float t = phase / open;
         float folds = t < 1 ? t * (2 - 3 * t) : 0;
         // The folds close with a snap; soft voices snap less.
-        tilt += (folds * strength * shape.Voice - tilt) * (.6f - .3f * speaker.Breath);
-        float air = (chance.NextSingle() - .5f) * shape.Breath * (t < 1 ? 1 : .4f);
-        thin += (air - thin) * .45f;
-        thick += (thin - thick) * .4f;
+        tilt += (folds * strength * shape.Voice - tilt) * (0.6f - 0.3f * speaker.Breath);
+        float air = (chance.NextSingle() - 0.5f) * shape.Breath * (t < 1 ? 1 : 0.4f);
+        thin += (air - thin) * 0.45f;
+        thick += (thin - thick) * 0.4f;
         return Mouth(tilt + air) + Teeth * (thin - thick);
     }
 
@@ -47,15 +46,15 @@ sealed class Throat(Speaker speaker, Random chance)
         phase -= 1;
         odd = !odd;
         float rough = speaker.Rough;
-        cycle = 1 + (.008f + .05f * rough) * (chance.NextSingle() - .5f) + (odd ? .03f : -.03f) * rough;
-        strength = 1 - (.05f + .4f * rough) * chance.NextSingle() - (odd ? .25f : 0) * rough;
+        cycle = 1 + (0.008f + 0.05f * rough) * (chance.NextSingle() - 0.5f) + (odd ? 0.03f : -0.03f) * rough;
+        strength = 1 - (0.05f + 0.4f * rough) * chance.NextSingle() - (odd ? 0.25f : 0) * rough;
     }
 
     float Mouth(float x)
     {
         x = third.Next(second.Next(first.Next(x)));
         x = fifth.Next(fourth.Next(x));
-        float lips = x - .8f * inside;
+        float lips = x - 0.8f * inside;
         inside = x;
         return lips;
     }

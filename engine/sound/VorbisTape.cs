@@ -36,8 +36,7 @@ sealed class VorbisTape : Tape
 
     public override int Read(Span<float> frames)
     {
-        if (!loop && frames.Length > left)
-            frames = frames[..(int)left];
+        if (!loop && frames.Length > left) frames = frames[..(int)left];
         resampler.Read(frames);
         left -= frames.Length;
         return frames.Length;
@@ -50,8 +49,7 @@ sealed class VorbisTape : Tape
         {
             int got = Next(frames.Length / 2);
             int channels = reader!.Channels, right = channels > 1 ? 1 : 0;
-            for (int i = 0; i < got; i++)
-                (frames[2 * i], frames[2 * i + 1]) = (raw[i * channels], raw[i * channels + right]);
+            for (int i = 0; i < got; i++) (frames[2 * i], frames[2 * i + 1]) = (raw[i * channels], raw[i * channels + right]);
             frames = frames[(2 * got)..];
         }
         frames.Clear();
@@ -63,8 +61,7 @@ sealed class VorbisTape : Tape
         {
             int got = reader!.ReadSamples(raw, 0, Math.Min(raw.Length, frames * reader.Channels)) / reader.Channels;
             decoded += got;
-            if (got == 0)
-                Turn();
+            if (got == 0) Turn();
             return got;
         }
         catch (Exception e)
@@ -77,18 +74,15 @@ sealed class VorbisTape : Tape
 
     void Turn()
     {
-        if (decoded + Tolerance < length * reader!.SampleRate / Mixer.Rate)
-            Report("parts are missing");
+        if (decoded + Tolerance < length * reader!.SampleRate / Mixer.Rate) Report("parts are missing");
         ended = !loop || decoded == 0;
         decoded = 0;
-        if (!ended)
-            reader.SamplePosition = 0;
+        if (!ended) reader.SamplePosition = 0;
     }
 
     void Report(string fault)
     {
-        if (!reported)
-            Log.Error($"{path}: damaged sound ({fault})");
+        if (!reported) Log.Error($"{path}: damaged sound ({fault})");
         reported = true;
     }
 }

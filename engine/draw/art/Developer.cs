@@ -29,7 +29,7 @@ static class Developer
 
     static SKRectI PixelsOf(SKRect area, float pixelsPerUnit)
     {
-        const float nothing = .01f;   // so that a rounding error doesn't add an empty row
+        const float nothing = 0.01f;   // so that a rounding error doesn't add an empty row
         int First(float side) => (int)MathF.Floor(side * pixelsPerUnit + nothing);
         int Last(float side) => (int)MathF.Ceiling(side * pixelsPerUnit - nothing);
         return new(First(area.Left), First(area.Top), Last(area.Right), Last(area.Bottom));

@@ -10,7 +10,7 @@ sealed record Gradient(string Way, SKColor[] Colours, float[] Places)
 {
     static readonly string[] Ways = ["down", "up", "left", "right", "round", "glow"];
     static readonly (float At, float Much)[] Glow =
-        [(0, 1), (.12f, .9f), (.25f, .68f), (.4f, .41f), (.55f, .21f), (.7f, .09f), (.85f, .025f), (1, 0)];
+        [(0, 1), (0.12f, 0.9f), (0.25f, 0.68f), (0.4f, 0.41f), (0.55f, 0.21f), (0.7f, 0.09f), (0.85f, 0.025f), (1, 0)];
 
     /// <exception cref="FormatException">The words are not those of a gradient.</exception>
     public static Gradient Read(string[] words, Mood mood)
@@ -27,7 +27,7 @@ sealed record Gradient(string Way, SKColor[] Colours, float[] Places)
         "up" => Straight(box.Left, box.Bottom, box.Left, box.Top),
         "right" => Straight(box.Left, box.Top, box.Right, box.Top),
         "left" => Straight(box.Right, box.Top, box.Left, box.Top),
-        _ => SKShader.CreateRadialGradient(new(.5f, .5f), .5f, Colours, Places, SKShaderTileMode.Clamp,
+        _ => SKShader.CreateRadialGradient(new(0.5f, 0.5f), 0.5f, Colours, Places, SKShaderTileMode.Clamp,
             new SKMatrix(box.Width, 0, box.Left, 0, box.Height, box.Top, 0, 0, 1))
     };
 
@@ -50,7 +50,7 @@ sealed record Gradient(string Way, SKColor[] Colours, float[] Places)
         {
             var (a, b) = (stops[i - 1], stops[i]);
             if (a.Colour.Alpha == 0 == (b.Colour.Alpha == 0)) continue;
-            foreach (float t in new[] { .75f, .5f, .25f })   // a straight fade would show where it ends
+            foreach (float t in new[] { 0.75f, 0.5f, 0.25f })   // a straight fade would show where it ends
             {
                 float alpha = a.Colour.Alpha + (b.Colour.Alpha - a.Colour.Alpha) * t * t * (3 - 2 * t);
                 stops.Insert(i, (a.At + (b.At - a.At) * t, a.Colour.WithAlpha((byte)alpha)));

@@ -9,7 +9,7 @@ namespace Zeza.Engine.Art;
 /// </summary>
 sealed class Hand(SKMatrix matrix, float scale, float ink, float rim, SKRect canvas)
 {
-    static readonly Vector2 ToLight = new(-.5f, -.866f);   // the light comes from above and a little from the left
+    static readonly Vector2 ToLight = new(-0.5f, -0.866f);   // the light comes from above and a little from the left
 
     public float Scale => scale;
     public Vector2 OnCanvas(Vector2 place) => matrix.MapPoint(place.X, place.Y);
@@ -23,8 +23,8 @@ sealed class Hand(SKMatrix matrix, float scale, float ink, float rim, SKRect can
             {
                 var point = outline.Points[i];
                 var at = OnCanvas(point.At);
-                float dx = 1.5f * Chance.Smooth(at.X / 83, at.Y / 83, 1) + .55f * Chance.Smooth(at.X / 27, at.Y / 27, 3);
-                float dy = 1.5f * Chance.Smooth(at.X / 83, at.Y / 83, 2) + .55f * Chance.Smooth(at.X / 27, at.Y / 27, 4);
+                float dx = 1.5f * Chance.Smooth(at.X / 83, at.Y / 83, 1) + 0.55f * Chance.Smooth(at.X / 27, at.Y / 27, 3);
+                float dy = 1.5f * Chance.Smooth(at.X / 83, at.Y / 83, 2) + 0.55f * Chance.Smooth(at.X / 27, at.Y / 27, 4);
                 if (at.X <= canvas.Left) dx = MathF.Min(dx, 0);
                 if (at.X >= canvas.Right) dx = MathF.Max(dx, 0);
                 if (at.Y <= canvas.Top) dy = MathF.Min(dy, 0);
@@ -103,19 +103,19 @@ sealed class Hand(SKMatrix matrix, float scale, float ink, float rim, SKRect can
             int count = side.At.Length;
             var way = new float[count];
             for (int i = 1; i < count; i++) way[i] = way[i - 1] + Vector2.Distance(side.At[i], side.At[i - 1]) * scale;
-            float length = way[^1], half = ink / 2 / scale * MathF.Min(1, .55f + length / 60);   // small things get finer lines
-            if (length < .3f) continue;
+            float length = way[^1], half = ink / 2 / scale * MathF.Min(1, 0.55f + length / 60);   // small things get finer lines
+            if (length < 0.3f) continue;
             var start = OnCanvas(side.At[0]);
             int seed = (int)(start.X * 7 + start.Y * 13);
             bool closed = side.Outline.Closed;
             List<OutlinePoint> left = new(count * 2), right = new(count);
             for (int i = 0; i < count; i++)
             {
-                float toEnd = MathF.Min(way[i], length - way[i]), width = half * (1 + .3f * Chance.Smooth(way[i] / 31 + seed, .5f, 7));
-                if (!closed) width *= .22f + .78f * MathF.Min(1, MathF.Sqrt(toEnd / MathF.Min(length * .45f, 10 + ink * 5)));
-                else width *= (1 - .32f * side.Lit[i]) * (side.Loop ? 1 : .72f + .28f * MathF.Min(1, toEnd / 7));
+                float toEnd = MathF.Min(way[i], length - way[i]), width = half * (1 + 0.3f * Chance.Smooth(way[i] / 31 + seed, 0.5f, 7));
+                if (!closed) width *= 0.22f + 0.78f * MathF.Min(1, MathF.Sqrt(toEnd / MathF.Min(length * 0.45f, 10 + ink * 5)));
+                else width *= (1 - 0.32f * side.Lit[i]) * (side.Loop ? 1 : 0.72f + 0.28f * MathF.Min(1, toEnd / 7));
                 bool tip = (i == 0 || i == count - 1) && !side.Loop;
-                var beyond = tip && closed ? Vector2.Normalize(side.At[i] - side.At[i == 0 ? 1 : i - 1]) * half * .5f : default;
+                var beyond = tip && closed ? Vector2.Normalize(side.At[i] - side.At[i == 0 ? 1 : i - 1]) * half * 0.5f : default;
                 left.Add(new(side.At[i] + side.Outward[i] * width + beyond, tip));
                 right.Add(new(side.At[i] - side.Outward[i] * width + beyond, tip));
             }
@@ -141,8 +141,8 @@ sealed class Hand(SKMatrix matrix, float scale, float ink, float rim, SKRect can
         foreach (var around in sides.Where(s => s.Outline.Closed).GroupBy(s => s.Outline))
         {
             var (min, max) = Outline.Box([around.Key]);
-            float most = MathF.Min(max.X - min.X, max.Y - min.Y) * .3f;
-            float gap = MathF.Min(ink * .45f / scale, most * .3f), strip = MathF.Min(rim * (lit ? 1.5f : 3.2f) / scale, most);
+            float most = MathF.Min(max.X - min.X, max.Y - min.Y) * 0.3f;
+            float gap = MathF.Min(ink * 0.45f / scale, most * 0.3f), strip = MathF.Min(rim * (lit ? 1.5f : 3.2f) / scale, most);
             foreach (var side in around) Strip(path, side, lit, gap, strip);
         }
         return path.Detach();
@@ -154,12 +154,12 @@ sealed class Hand(SKMatrix matrix, float scale, float ink, float rim, SKRect can
         int last = side.At.Length - 1;
         for (int i = 0; i <= last; i++)
         {
-            float much = Math.Clamp(((lit ? side.Lit[i] : -side.Lit[i]) - .12f) * 1.5f, 0, 1);
+            float much = Math.Clamp(((lit ? side.Lit[i] : -side.Lit[i]) - 0.12f) * 1.5f, 0, 1);
             if (much > 0)
             {
                 bool tip = !side.Loop && (i == 0 || i == last);
                 outer.Add(new(side.At[i] - side.Outward[i] * gap, false));
-                inner.Add(new(side.At[i] - side.Outward[i] * (gap + strip * much * (tip ? .6f : 1)), false));
+                inner.Add(new(side.At[i] - side.Outward[i] * (gap + strip * much * (tip ? 0.6f : 1)), false));
                 if (i < last) continue;
             }
             if (outer.Count > 1)

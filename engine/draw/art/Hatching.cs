@@ -17,16 +17,16 @@ static class Hatching
         float top = turned.Min(o => o.Min(p => p.Y)), bottom = turned.Max(o => o.Max(p => p.Y));
         for (int row = 0; row < MathF.Min(900, (bottom - top) / gap); row++)
         {
-            float y = top + gap * (row + .5f + .22f * Chance.At(row, 3, 5));
+            float y = top + gap * (row + 0.5f + 0.22f * Chance.At(row, 3, 5));
             var crossings = Crossings(turned, y);
             for (int i = 0; i + 1 < crossings.Count; i += 2)
             {
-                float length = crossings[i + 1] - crossings[i], tilt = gap * .2f * Chance.At(row, i, 12);
-                float from = crossings[i] + MathF.Min(length * .12f, gap * .8f) * (.5f + .5f * Chance.At(row, i, 8));
-                float to = crossings[i + 1] - MathF.Min(length * .2f, gap * 1.6f) * (.5f + .5f * Chance.At(row, i, 9));
+                float length = crossings[i + 1] - crossings[i], tilt = gap * 0.2f * Chance.At(row, i, 12);
+                float from = crossings[i] + MathF.Min(length * 0.12f, gap * 0.8f) * (0.5f + 0.5f * Chance.At(row, i, 8));
+                float to = crossings[i + 1] - MathF.Min(length * 0.2f, gap * 1.6f) * (0.5f + 0.5f * Chance.At(row, i, 9));
                 if (to - from <= weight * 2) continue;
                 Vector2 start = along * from + across * (y - tilt), end = along * to + across * (y + tilt);
-                path.Stroke(start, end, weight * 1.6f, length * .012f * Chance.At(row, i, 11));
+                path.Stroke(start, end, weight * 1.6f, length * 0.012f * Chance.At(row, i, 11));
             }
         }
         return path.Detach();

@@ -41,8 +41,8 @@ sealed partial class Mood
             throw new FormatException($"colour '{name}' is not known, only {string.Join(' ', named.Keys)}");
 
         int steps = form.Groups["step"].Captures.Sum(c => int.Parse(c.Value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture));
-        if (steps > 0) colour = Mix(colour, named["$light"], 1 - MathF.Pow(.86f, steps)).WithAlpha(colour.Alpha);
-        if (steps < 0) colour = Mix(colour, named["$shade"], 1 - MathF.Pow(.78f, -steps)).WithAlpha(colour.Alpha);
+        if (steps > 0) colour = Mix(colour, named["$light"], 1 - MathF.Pow(0.86f, steps)).WithAlpha(colour.Alpha);
+        if (steps < 0) colour = Mix(colour, named["$shade"], 1 - MathF.Pow(0.78f, -steps)).WithAlpha(colour.Alpha);
         if (form.Groups["alpha"] is not { Success: true } alpha) return colour;
         return colour.WithAlpha((byte)(Math.Min(100, int.Parse(alpha.Value, CultureInfo.InvariantCulture)) * 2.55f));
     }

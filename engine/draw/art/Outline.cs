@@ -42,7 +42,7 @@ sealed class Outline
         foreach (var outline in outlines.Where(o => o.Closed))
         {
             Vector2 a = outline.Points[0].At, b = outline.Points[1].At, along = Vector2.Normalize(b - a);
-            var inside = (a + b) / 2 - new Vector2(along.Y, -along.X) * outline.Side() * .5f / scale;
+            var inside = (a + b) / 2 - new Vector2(along.Y, -along.X) * outline.Side() * 0.5f / scale;
             outline.Hole = !Covers(outlines, inside);
         }
     }

@@ -6,7 +6,7 @@ namespace Zeza.Engine.Art;
 /// <summary>Walks along a path and sets points: close together in bends, with the corners marked.</summary>
 sealed class OutlineReader
 {
-    const float CornerAngle = .38f;
+    const float CornerAngle = 0.38f;
     readonly List<Outline> outlines = [];
     readonly float scale;
     Outline outline = new();
@@ -68,7 +68,7 @@ sealed class OutlineReader
     void Close()
     {
         var points = outline.Points;
-        if (Vector2.Distance(points[^1].At, first) * scale > .2f) Line(points[^1].At, first);
+        if (Vector2.Distance(points[^1].At, first) * scale > 0.2f) Line(points[^1].At, first);
         outline.Closed = true;
         if (points.Count <= 2) return;
         points.RemoveAt(points.Count - 1);
@@ -79,10 +79,10 @@ sealed class OutlineReader
     void Along(Func<float, Vector2> curve, Vector2 from, Vector2 to, float length, float bend)
     {
         length *= scale;
-        if (length < .05f) return;
+        if (length < 0.05f) return;
         if (leaves == default) leaves = from;
         if (arrives != default) outline.Points[^1] = outline.Points[^1] with { Corner = Turn(arrives, from) > CornerAngle };
-        int steps = Math.Clamp((int)MathF.Ceiling(MathF.Max(length / 13, bend * MathF.Min(5, 1.2f + MathF.Sqrt(length) * .42f))), 1, 400);
+        int steps = Math.Clamp((int)MathF.Ceiling(MathF.Max(length / 13, bend * MathF.Min(5, 1.2f + MathF.Sqrt(length) * 0.42f))), 1, 400);
         for (int i = 1; i <= steps; i++) outline.Points.Add(new(curve(i / (float)steps), i == steps));
         arrives = to;
     }

@@ -76,13 +76,13 @@ sealed partial class Sketcher
     /// <summary>Hand lettering, centred on x and standing on y. Needs no font.</summary>
     void Word(XElement e, Manner manner)
     {
-        float size = e.Number("size", 30), gap = size * .12f, width = 0;
+        float size = e.Number("size", 30), gap = size * 0.12f, width = 0;
         var letters = new List<(float X, DrawingFile File, XElement Sign)>();
         foreach (char c in e.Value.Trim().ToLowerInvariant())
         {
             if (c == ' ')
             {
-                width += size * .45f;
+                width += size * 0.45f;
                 continue;
             }
             var (file, sign) = kit.Sign(c);
@@ -91,7 +91,7 @@ sealed partial class Sketcher
         }
         var pen = manner with
         {
-            Ink = e.Number("ink", size * .12f) * manner.Scale, InkColour = e.Text("fill") != null ? manner.Fill : manner.InkColour
+            Ink = e.Number("ink", size * 0.12f) * manner.Scale, InkColour = e.Text("fill") != null ? manner.Fill : manner.InkColour
         };
         float left = e.Number("x") - (width - gap) / 2, top = e.Number("y") - size;
         foreach (var (x, file, sign) in letters)

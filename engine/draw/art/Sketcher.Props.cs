@@ -9,7 +9,7 @@ sealed partial class Sketcher
     void Prop(XElement e, Manner manner)
     {
         float size = e.Number("size", 60), line = e.Number("ink", 2) / manner.Scale;
-        using var sign = EmojiFont.Sign(e.Value.Trim(), size * .8f, kit.Fonts);
+        using var sign = EmojiFont.Sign(e.Value.Trim(), size * 0.8f, kit.Fonts);
         using var wide = SKImageFilter.CreateDilate(line, line);
         using var ink = SKColorFilter.CreateBlendMode(kit.Mood.Colour("$ink"), SKBlendMode.SrcIn);
         using var outline = SKImageFilter.CreateColorFilter(ink, wide);
@@ -21,9 +21,9 @@ sealed partial class Sketcher
 
         canvas.Translate(e.Number("x"), e.Number("y"));
         canvas.RotateDegrees(e.Number("turn"));
-        var area = SKRect.Create(-size * .55f, -size * .55f, size * 1.1f, size * 1.1f);
+        var area = SKRect.Create(-size * 0.55f, -size * 0.55f, size * 1.1f, size * 1.1f);
         canvas.SaveLayer(area, layer);
-        canvas.DrawText(sign, 0, size * .28f, paint);
+        canvas.DrawText(sign, 0, size * 0.28f, paint);
         canvas.Restore();
         Cover(area, false);
     }
@@ -32,7 +32,7 @@ sealed partial class Sketcher
     float[] Dim(float much)
     {
         var light = Mood.Mix(SKColors.White, kit.Mood.Colour("$dusk"), much);
-        float grey = .1f * much, own = 1 - 2 * grey;
+        float grey = 0.1f * much, own = 1 - 2 * grey;
         var matrix = new float[20];
         foreach (var (row, channel) in new[] { light.Red, light.Green, light.Blue }.Index())
             for (int i = 0; i < 3; i++) matrix[row * 5 + i] = channel / 255f * (i == row ? own : grey);

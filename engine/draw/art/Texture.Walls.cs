@@ -9,29 +9,29 @@ sealed partial class Texture
     {
         int rows = (int)MathF.Ceiling((bottom - top) / height), columns = (int)MathF.Ceiling((right - left) / width) + 1;
         if (rows * columns > 6000) return;
-        float loose = rough ? .16f : .03f, gap = MathF.Min(width, height) * (rough ? .09f : .07f), round = MathF.Min(width, height) * .26f;
+        float loose = rough ? 0.16f : 0.03f, gap = MathF.Min(width, height) * (rough ? 0.09f : 0.07f), round = MathF.Min(width, height) * 0.26f;
         for (int j = 0; j < rows; j++)
             for (int i = 0; i < columns; i++)
             {
-                float shift = (j % 2 == 0 ? 0 : -.5f) * width + (rough ? .3f * width * Accident(j, 7, 1) : 0);
+                float shift = (j % 2 == 0 ? 0 : -0.5f) * width + (rough ? 0.3f * width * Accident(j, 7, 1) : 0);
                 float x0 = left + shift + (i + loose * Accident(i, j, 2)) * width + gap;
                 float x1 = left + shift + (i + 1 + loose * Accident(i + 1, j, 2)) * width - gap;
-                float y0 = top + (j + loose * .7f * Accident(i, j, 3)) * height + gap;
-                float y1 = top + (j + 1 + loose * .7f * Accident(i, j + 1, 3)) * height - gap;
+                float y0 = top + (j + loose * 0.7f * Accident(i, j, 3)) * height + gap;
+                float y1 = top + (j + 1 + loose * 0.7f * Accident(i, j + 1, 3)) * height - gap;
                 float above = gap * Accident(i, j, 5), below = gap * Accident(i, j, 6);
-                if (Tone(Accident(i, j, 4), -.55f, -.05f, .45f) is { } tone)
+                if (Tone(Accident(i, j, 4), -0.55f, -0.05f, 0.45f) is { } tone)
                 {
                     if (rough) RoughStone(tone, x0, y0, x1, y1, round, above, below);
-                    else tone.Polygon(new(x0, y0 + above * .5f), new(x1, y0), new(x1 + below * .5f, y1), new(x0, y1));
+                    else tone.Polygon(new(x0, y0 + above * 0.5f), new(x1, y0), new(x1 + below * 0.5f, y1), new(x0, y1));
                 }
-                if (Accident(i, j, 8) > -.5f)
+                if (Accident(i, j, 8) > -0.5f)
                 {
-                    float weight = 1.9f + .8f * Accident(i, j, 9), bow = gap * .5f * Accident(i, j, 10);
-                    Stroke(joints, x0 - gap * .4f, y1 + gap * .4f, x1 + gap * .2f, y1 + gap * .5f, weight, bow);
+                    float weight = 1.9f + 0.8f * Accident(i, j, 9), bow = gap * 0.5f * Accident(i, j, 10);
+                    Stroke(joints, x0 - gap * 0.4f, y1 + gap * 0.4f, x1 + gap * 0.2f, y1 + gap * 0.5f, weight, bow);
                 }
-                if (Accident(i, j, 11) > -.35f) Stroke(joints, x1 + gap * .5f, y0 + gap * .3f, x1 + gap * .5f, y1 + gap * .3f, 1.7f, 0);
-                if (Accident(i, j, 12) > .1f)
-                    Stroke(edges, x0 + width * .1f, y0 + gap * .5f, x1 - width * (.2f + .2f * Accident(i, j, 13)), y0 + gap * .4f, 1.3f, 0);
+                if (Accident(i, j, 11) > -0.35f) Stroke(joints, x1 + gap * 0.5f, y0 + gap * 0.3f, x1 + gap * 0.5f, y1 + gap * 0.3f, 1.7f, 0);
+                if (Accident(i, j, 12) > 0.1f)
+                    Stroke(edges, x0 + width * 0.1f, y0 + gap * 0.5f, x1 - width * (0.2f + 0.2f * Accident(i, j, 13)), y0 + gap * 0.4f, 1.3f, 0);
             }
     }
 
@@ -43,16 +43,16 @@ sealed partial class Texture
         for (int j = 0; j < rows; j++)
             for (int i = 0; i < columns; i++)
             {
-                float x0 = left + (i - (j % 2 == 0 ? 0 : .5f)) * width, x1 = x0 + width, middle = (x0 + x1) / 2;
-                float y0 = top + j * height, y1 = y0 + height, bulge = height * (.24f + .1f * Accident(i, j, 1));
-                deep.MoveTo(x1 - width * .2f, y0);   // the hollow where it dives
-                deep.QuadTo(x1 - width * .06f, (y0 + y1) / 2, x1 - width * .2f, y1);
-                deep.LineTo(x1 + width * .12f, y1);
-                deep.QuadTo(x1, (y0 + y1) / 2, x1 + width * .12f, y0);
+                float x0 = left + (i - (j % 2 == 0 ? 0 : 0.5f)) * width, x1 = x0 + width, middle = (x0 + x1) / 2;
+                float y0 = top + j * height, y1 = y0 + height, bulge = height * (0.24f + 0.1f * Accident(i, j, 1));
+                deep.MoveTo(x1 - width * 0.2f, y0);   // the hollow where it dives
+                deep.QuadTo(x1 - width * 0.06f, (y0 + y1) / 2, x1 - width * 0.2f, y1);
+                deep.LineTo(x1 + width * 0.12f, y1);
+                deep.QuadTo(x1, (y0 + y1) / 2, x1 + width * 0.12f, y0);
                 deep.Close();
-                if (Accident(i, j, 2) > .3f) bright.Polygon(new(x0 + width * .16f, y0), new(x1 - width * .2f, y0), new(x1 - width * .2f, y1), new(x0 + width * .16f, y1));
-                Stroke(joints, x0 + width * .04f, y1 - bulge, x1 - width * .04f, y1 - bulge, 1.9f, -bulge);
-                Stroke(edges, x0 + width * .22f, y0 + height * .3f, middle + width * .2f, y0 + height * .3f, 1.6f, bulge * .5f);
+                if (Accident(i, j, 2) > 0.3f) bright.Polygon(new(x0 + width * 0.16f, y0), new(x1 - width * 0.2f, y0), new(x1 - width * 0.2f, y1), new(x0 + width * 0.16f, y1));
+                Stroke(joints, x0 + width * 0.04f, y1 - bulge, x1 - width * 0.04f, y1 - bulge, 1.9f, -bulge);
+                Stroke(edges, x0 + width * 0.22f, y0 + height * 0.3f, middle + width * 0.2f, y0 + height * 0.3f, 1.6f, bulge * 0.5f);
             }
     }
 
@@ -90,8 +90,8 @@ sealed partial class Texture
         for (int j = -1; 1 + j * depth < deepest; j++)
             for (int i = first; i <= last; i++)
             {
-                float shift = slabs ? (j & 1) * .5f + .12f * Accident(j, 1, 1) : 0;
-                float lag = slabs ? 0 : side ? (i & 1) * .5f : .45f * Accident(i, 2, 3);
+                float shift = slabs ? (j & 1) * 0.5f + 0.12f * Accident(j, 1, 1) : 0;
+                float lag = slabs ? 0 : side ? (i & 1) * 0.5f : 0.45f * Accident(i, 2, 3);
                 float z0 = MathF.Max(1, 1 + (j + lag) * depth), z1 = MathF.Min(deepest, 1 + (j + 1 + lag) * depth);
                 if (z1 <= z0) continue;
                 Vector2 a = On((i + shift) * width, z0), b = On((i + 1 + shift) * width, z0);
@@ -106,18 +106,18 @@ sealed partial class Texture
     void Slab(int i, int j, Vector2 a, Vector2 b, Vector2 c, Vector2 d, float thin, bool side, bool slabs)
     {
         float Weight(float weight) => weight * thin / hand.Scale;
-        Tone(Accident(i, j, 4), -.6f, -.1f, .5f)?.Polygon(a, b, c, d);
-        if (!side || Accident(i, j, 13) > -.45f) joints.Stroke(a, d, Weight(2.5f), 0);
-        if (slabs || Accident(i, j, 5) > -.4f) joints.Stroke(d, c, Weight(2.5f), slabs ? 1.2f * Accident(i, j, 6) * thin : 0);
-        if (Accident(i, j, 7) > -.1f)   // the edge that catches light, a little inside the stone
+        Tone(Accident(i, j, 4), -0.6f, -0.1f, 0.5f)?.Polygon(a, b, c, d);
+        if (!side || Accident(i, j, 13) > -0.45f) joints.Stroke(a, d, Weight(2.5f), 0);
+        if (slabs || Accident(i, j, 5) > -0.4f) joints.Stroke(d, c, Weight(2.5f), slabs ? 1.2f * Accident(i, j, 6) * thin : 0);
+        if (Accident(i, j, 7) > -0.1f)   // the edge that catches light, a little inside the stone
         {
-            Vector2 along = (slabs ? b : d) - a, inward = ((slabs ? d : b) - a) * .05f;
-            edges.Stroke(a + along * .08f + inward, a + along * (.55f + .2f * Accident(i, j, 8)) + inward, Weight(1.4f), 0);
+            Vector2 along = (slabs ? b : d) - a, inward = ((slabs ? d : b) - a) * 0.05f;
+            edges.Stroke(a + along * 0.08f + inward, a + along * (0.55f + 0.2f * Accident(i, j, 8)) + inward, Weight(1.4f), 0);
         }
-        if (slabs && Accident(i, j, 9) > .35f)   // a crack
+        if (slabs && Accident(i, j, 9) > 0.35f)   // a crack
         {
-            Vector2 start = a + (b - a) * (.3f + .3f * Accident(i, j, 10)) + (d - a) * .5f;
-            joints.Stroke(start, start + (b - a) * .22f + (d - a) * .12f * Accident(i, j, 11), Weight(1.2f), 2 * thin);
+            Vector2 start = a + (b - a) * (0.3f + 0.3f * Accident(i, j, 10)) + (d - a) * 0.5f;
+            joints.Stroke(start, start + (b - a) * 0.22f + (d - a) * 0.12f * Accident(i, j, 11), Weight(1.2f), 2 * thin);
         }
     }
 }

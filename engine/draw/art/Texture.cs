@@ -45,7 +45,7 @@ sealed partial class Texture : IDisposable
             case "slabs" or "side" or "boards":
                 bool boards = name == "boards";
                 Strength(boards ? 3 : 4);
-                texture.Perspective(name, Measure(0, 640), Measure(1, 300), Measure(2, 190), boards ? 1.1f : Measure(3, .28f));
+                texture.Perspective(name, Measure(0, 640), Measure(1, 300), Measure(2, 190), boards ? 1.1f : Measure(3, 0.28f));
                 break;
             default: texture.Dispose(); return null;
         }
@@ -92,17 +92,17 @@ sealed partial class Texture : IDisposable
 
         for (int i = 0; i < count; i++)
         {
-            float a = from + i * width + (i == 0 ? 0 : width * .06f * Accident(i, 0, 1)), b = from + (i + 1) * width;
-            Tone(Accident(i, 1, 4), -2, -.3f, .4f)?.Polygon(Corner(a, start), Corner(b, start), Corner(b, end), Corner(a, end));
+            float a = from + i * width + (i == 0 ? 0 : width * 0.06f * Accident(i, 0, 1)), b = from + (i + 1) * width;
+            Tone(Accident(i, 1, 4), -2, -0.3f, 0.4f)?.Polygon(Corner(a, start), Corner(b, start), Corner(b, end), Corner(a, end));
             if (i > 0)
             {
-                Along(joints, a, start - width * .1f, end + width * .1f, 2.8f, width * .02f * Accident(i, 2, 5));
-                Along(edges, a + 1.9f / hand.Scale, start + length * .04f, end - length * (.3f + .25f * Accident(i, 3, 6)), 1.3f, 0);
+                Along(joints, a, start - width * 0.1f, end + width * 0.1f, 2.8f, width * 0.02f * Accident(i, 2, 5));
+                Along(edges, a + 1.9f / hand.Scale, start + length * 0.04f, end - length * (0.3f + 0.25f * Accident(i, 3, 6)), 1.3f, 0);
             }
             for (int g = 0; g < 4; g++)
             {
-                float middle = start + length * (.42f + .42f * Accident(i, g, 7)), half = length * (.2f + .14f * Accident(i, g, 8));
-                Along(joints, a + width * (.22f + .18f * g), middle - half, middle + half, 1, width * .07f * Accident(i, g, 9));
+                float middle = start + length * (0.42f + 0.42f * Accident(i, g, 7)), half = length * (0.2f + 0.14f * Accident(i, g, 8));
+                Along(joints, a + width * (0.22f + 0.18f * g), middle - half, middle + half, 1, width * 0.07f * Accident(i, g, 9));
             }
         }
     }
@@ -113,8 +113,8 @@ sealed partial class Texture : IDisposable
         for (int i = 0; i < Math.Min(400, (int)(across / gap)); i++)
             for (int g = 0; g < 2; g++)
             {
-                float middle = length * (.5f + .45f * Accident(i, g, 1)), half = length * (.16f + .14f * Accident(i, g, 2));
-                float at = (i + .5f + .35f * Accident(i, g, 3)) * gap, bow = gap * .5f * Accident(i, g, 4);
+                float middle = length * (0.5f + 0.45f * Accident(i, g, 1)), half = length * (0.16f + 0.14f * Accident(i, g, 2));
+                float at = (i + 0.5f + 0.35f * Accident(i, g, 3)) * gap, bow = gap * 0.5f * Accident(i, g, 4);
                 if (upright) Stroke(joints, left + at, top + middle - half, left + at, top + middle + half, 1.1f, bow);
                 else Stroke(joints, left + middle - half, top + at, left + middle + half, top + at, 1.1f, bow);
             }
@@ -127,11 +127,11 @@ sealed partial class Texture : IDisposable
         for (int j = 0; j < rows; j++)
             for (int i = 0; i < columns; i++)
             {
-                float x = left + (i + .5f + .5f * Accident(i, j, 1)) * gap, y = top + (j + .5f + .5f * Accident(i, j, 2)) * gap;
-                float kind = Accident(i, j, 3), size = gap * (.07f + .05f * Accident(i, j, 4));
-                if (kind > .45f) Stroke(joints, x - size * 2, y, x + size * 2, y + size * Accident(i, j, 5), 1.8f, size * .6f);
-                else if (kind < -.62f) Stroke(edges, x - size * 2, y, x + size, y - size * .5f, 1.5f, size * .4f);
-                else if (kind is > -.1f and < .06f) Stain(x, y, size);
+                float x = left + (i + 0.5f + 0.5f * Accident(i, j, 1)) * gap, y = top + (j + 0.5f + 0.5f * Accident(i, j, 2)) * gap;
+                float kind = Accident(i, j, 3), size = gap * (0.07f + 0.05f * Accident(i, j, 4));
+                if (kind > 0.45f) Stroke(joints, x - size * 2, y, x + size * 2, y + size * Accident(i, j, 5), 1.8f, size * 0.6f);
+                else if (kind < -0.62f) Stroke(edges, x - size * 2, y, x + size, y - size * 0.5f, 1.5f, size * 0.4f);
+                else if (kind is > -0.1f and < 0.06f) Stain(x, y, size);
             }
     }
 

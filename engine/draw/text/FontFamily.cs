@@ -14,8 +14,8 @@ sealed record FontFamily(FontRole Role, string Scripts, string Regular, string? 
     [
         new(FontRole.Title, "Latn Grek Cyrl Zyyy", "PlaypenSans-Bold.ttf"),
         new(FontRole.Title, "Hebr", "PlaypenSansHebrew-Bold.ttf"),
-        new(FontRole.Title, "Arab", "Marhey-Bold.ttf", Lift: .13f),
-        new(FontRole.Title, "Thai", "Mali-Bold.ttf", Scale: .9f),
+        new(FontRole.Title, "Arab", "Marhey-Bold.ttf", Lift: 0.13f),
+        new(FontRole.Title, "Thai", "Mali-Bold.ttf", Scale: 0.9f),
         new(FontRole.Title, "Deva", "Kalam-Bold.ttf"),
         new(FontRole.Title, "Hani Hira Kana", "YuseiMagic-Regular.ttf", Language: "ja", Scale: 1.04f),
         new(FontRole.Title, "Hani", "ZCOOLKuaiLe-Regular.ttf", Language: "zh-Hans", Scale: 1.08f),

@@ -17,7 +17,7 @@ public sealed partial class TextLayout
             if (sign.Start <= index && index < sign.End) x = sign.Before;
             else if (sign.End == index && index == line.End) x = sign.After;
         }
-        return new SKRect(x, line.Box.Top - .1f * Em, x, line.Box.Bottom + .1f * Em);
+        return new SKRect(x, line.Box.Top - 0.1f * Em, x, line.Box.Bottom + 0.1f * Em);
     }
 
     /// <summary>The place in the text that is nearest to a point.</summary>
@@ -54,7 +54,7 @@ public sealed partial class TextLayout
         }
         return boxes;
 
-        static bool Touch(SKRect a, SKRect b) => a.Top == b.Top && a.Left < b.Right + .01f && b.Left < a.Right + .01f;
+        static bool Touch(SKRect a, SKRect b) => a.Top == b.Top && a.Left < b.Right + 0.01f && b.Left < a.Right + 0.01f;
     }
 
     /// <summary>What a reader takes for one sign: its chars and the edges that come before and after it in reading.</summary>

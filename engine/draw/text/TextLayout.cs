@@ -9,7 +9,7 @@ public readonly record struct TextLine(int Start, int End, SKRect Box);
 public sealed partial class TextLayout : IDisposable
 {
     // Shares of the size: letters from their tops to below the line, and from one line to the next.
-    const float Ascent = .8f, Descent = .15f, Step = 1.3f;
+    const float Ascent = 0.8f, Descent = 0.15f, Step = 1.3f;
 
     readonly TextStyle style;
     readonly List<TextSpan> spans;

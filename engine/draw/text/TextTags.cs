@@ -13,9 +13,9 @@ static class TextTags
 {
     static readonly Dictionary<string, Colour> Names = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["black"] = new(0, 0, 0), ["white"] = new(1, 1, 1), ["grey"] = new(.5f, .5f, .5f), ["red"] = new(1, 0, 0),
-        ["orange"] = new(1, .65f, 0), ["yellow"] = new(1, .92f, .02f), ["green"] = new(0, .5f, 0), ["lime"] = new(0, 1, 0),
-        ["cyan"] = new(0, 1, 1), ["blue"] = new(0, 0, 1), ["purple"] = new(.5f, 0, .5f), ["brown"] = new(.65f, .16f, .16f),
+        ["black"] = new(0, 0, 0), ["white"] = new(1, 1, 1), ["grey"] = new(0.5f, 0.5f, 0.5f), ["red"] = new(1, 0, 0),
+        ["orange"] = new(1, 0.65f, 0), ["yellow"] = new(1, 0.92f, 0.02f), ["green"] = new(0, 0.5f, 0), ["lime"] = new(0, 1, 0),
+        ["cyan"] = new(0, 1, 1), ["blue"] = new(0, 0, 1), ["purple"] = new(0.5f, 0, 0.5f), ["brown"] = new(0.65f, 0.16f, 0.16f),
     };
 
     public static (string Plain, List<TextSpan> Spans) Read(string text)

@@ -11,10 +11,10 @@ public class ClipTests
     public async Task A_file_has_the_length_and_the_sound_that_are_in_it()
     {
         var clip = Clip.Load(Coins);
-        Assert.Equal(.638f, clip.Length, 3);
+        Assert.Equal(0.638f, clip.Length, 3);
         var sound = await clip.Samples();
         Assert.Equal(2 * 30620, sound.Length);
-        Assert.Equal(.71f, sound.Max(Math.Abs), 1);
+        Assert.Equal(0.71f, sound.Max(Math.Abs), 1);
     }
 
     [Fact]
@@ -40,7 +40,7 @@ public class ClipTests
             Assert.Equal(0, Clip.Load(Write("text.ogg", "this is not a sound, it only says so"u8.ToArray())).Length);
             Assert.Equal(0, Clip.Load(Path.Combine(stage.DataFolder, "missing.ogg")).Length);
             var half = Clip.Load(Write("torn.ogg", torn));
-            Assert.Equal(.638f, half.Length, 3);
+            Assert.Equal(0.638f, half.Length, 3);
             Assert.Equal(0, (await half.Samples())[^1]);
         }
         finally

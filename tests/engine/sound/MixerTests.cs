@@ -7,23 +7,23 @@ public class MixerTests
     readonly Mixer mixer = new();
 
     [Theory]
-    [InlineData(SoundGroup.Music, .5f, .2f)]
-    [InlineData(SoundGroup.SFX, .25f, .1f)]
+    [InlineData(SoundGroup.Music, 0.5f, 0.2f)]
+    [InlineData(SoundGroup.SFX, 0.25f, 0.1f)]
     [InlineData(SoundGroup.SFX, 0, 0)]
-    [InlineData(SoundGroup.None, 0, .4f)]
+    [InlineData(SoundGroup.None, 0, 0.4f)]
     public void A_sound_follows_its_group(SoundGroup group, float volume, float heard)
     {
         mixer.SetLevel(group == SoundGroup.None ? SoundGroup.SFX : group, Mixer.Decibels(volume));
-        mixer.Play(Tone(.4f), group);
+        mixer.Play(Tone(0.4f), group);
         Assert.Equal(heard, Loudest(Render(.05)), 3);
     }
 
     [Fact]
     public void Volume_and_pause_glide()
     {
-        var playing = mixer.Play(Tone(.4f), loop: true);
+        var playing = mixer.Play(Tone(0.4f), loop: true);
         Render(.05);
-        playing.Volume = .1f;
+        playing.Volume = 0.1f;
         AssertSmooth(Render(.05));
         mixer.Paused = true;
         AssertSmooth(Render(.05));
@@ -37,7 +37,7 @@ public class MixerTests
         static void AssertSmooth(float[] sound)
         {
             for (int i = 2; i < sound.Length; i++)
-                Assert.InRange(sound[i] - sound[i - 2], -.002f, .002f);
+                Assert.InRange(sound[i] - sound[i - 2], -0.002f, 0.002f);
         }
     }
 
@@ -51,13 +51,13 @@ public class MixerTests
             mixer.Play(clip, loop: true);
         var sound = Render(4);
         Assert.DoesNotContain(sound, float.IsNaN);
-        Assert.InRange(Loudest(sound), .9f, .96f);
+        Assert.InRange(Loudest(sound), 0.9f, 0.96f);
     }
 
     /// <summary>A level line: every jump in it is the mixer's.</summary>
     static Clip Tone(float height)
     {
-        var clip = Clip.Made("tone", .5f, () => [.. Enumerable.Repeat(height, Mixer.Rate)]);
+        var clip = Clip.Made("tone", 0.5f, () => [.. Enumerable.Repeat(height, Mixer.Rate)]);
         clip.Prepare().Wait();
         return clip;
     }

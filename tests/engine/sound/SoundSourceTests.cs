@@ -5,7 +5,7 @@ namespace Zeza.Tests;
 public class SoundSourceTests : IDisposable
 {
     readonly TestStage stage = new();
-    readonly Clip shorter = Clip.Made("shorter", .5f, () => []), longer = Clip.Made("longer", 2, () => []);
+    readonly Clip shorter = Clip.Made("shorter", 0.5f, () => []), longer = Clip.Made("longer", 2, () => []);
 
     public void Dispose() => stage.Dispose();
 
@@ -16,7 +16,7 @@ public class SoundSourceTests : IDisposable
         source.Play(1);
         stage.Play(1.9f);
         Assert.True(source.IsPlaying);
-        stage.Play(.1f);
+        stage.Play(0.1f);
         Assert.False(source.IsPlaying);
 
         source.Play(1);
@@ -24,7 +24,7 @@ public class SoundSourceTests : IDisposable
         source.Play(7);
         source.PlayOneShot(1);
         Assert.Equal(shorter, source.Clip);
-        stage.Play(.4f);
+        stage.Play(0.4f);
         Assert.True(source.IsPlaying);
         source.Clip = null;
         Assert.False(source.IsPlaying);
@@ -40,7 +40,7 @@ public class SoundSourceTests : IDisposable
         Assert.True(source.IsPlaying);
         stage.Stage.Mixer.Paused = false;
         stage.Stage.Time.Scale = 0;
-        stage.Play(.5f);
+        stage.Play(0.5f);
         Assert.False(source.IsPlaying);
     }
 
@@ -54,7 +54,7 @@ public class SoundSourceTests : IDisposable
             stage.Play(Clock.Frame);
         }
         Assert.Equal(20 * Clock.Frame, source.Position, 3);
-        stage.Play(.15f);
+        stage.Play(0.15f);
         source.Play();
         Assert.Equal(0, source.Position);
     }
@@ -73,7 +73,7 @@ public class SoundSourceTests : IDisposable
         source.On = false;
         source.Play();
         Assert.False(source.IsPlaying);
-        Assert.Equal(.5f, source.Clip!.Length);
+        Assert.Equal(0.5f, source.Clip!.Length);
     }
 
     SoundSource Source(Action<SoundSource> set)

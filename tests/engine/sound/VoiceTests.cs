@@ -22,7 +22,7 @@ public class VoiceTests
         Assert.InRange(Clip.Voice(line + " " + line, new Speaker()).Length, 1.6f * clip.Length, 2.1f * clip.Length);
         var sound = await clip.Samples();
         Assert.Equal(sound, await Clip.Voice(line, new Speaker()).Samples());
-        Assert.InRange(sound.Max(Math.Abs), .2f, .9f);
+        Assert.InRange(sound.Max(Math.Abs), 0.2f, 0.9f);
     }
 
     [Theory]

@@ -32,7 +32,7 @@ public class TextLayoutTests
         using var english = new TextLayout(Fonts, "Zeza תודה", new TextStyle { Language = "en" }, 500);
         using var hebrew = new TextLayout(Fonts, "Zeza תודה", new TextStyle { Language = "he" }, 500);
         Assert.Equal(0, english.Caret(0).Left);
-        Assert.Equal(500, hebrew.Lines[0].Box.Right, .01f);
+        Assert.Equal(500, hebrew.Lines[0].Box.Right, 0.01f);
         Assert.True(hebrew.Caret(0).Left > hebrew.Caret(6).Left);
     }
 
@@ -58,16 +58,16 @@ public class TextLayoutTests
     [Theory]
     [InlineData("Short", 200, 30, 1, 1)]
     [InlineData("Two lines are enough for this one", 200, 50, 1, 1)]
-    [InlineData("This one has to become a little smaller to fit", 200, 50, .7f, .99f)]
-    [InlineData("Versicherungsgesellschaft", 200, 30, .7f, .99f)]
-    [InlineData("There is no way at all to fit a text as long as this one into a box as small as that", 100, 30, .6f, .6f)]
+    [InlineData("This one has to become a little smaller to fit", 200, 50, 0.7f, 0.99f)]
+    [InlineData("Versicherungsgesellschaft", 200, 30, 0.7f, 0.99f)]
+    [InlineData("There is no way at all to fit a text as long as this one into a box as small as that", 100, 30, 0.6f, 0.6f)]
     public void A_text_wraps_first_then_shrinks_and_is_never_cut(string text, float width, float height, float least, float most)
     {
-        using var layout = new TextLayout(Fonts, text, new TextStyle { Size = 20, Shrink = .6f }, width, height);
+        using var layout = new TextLayout(Fonts, text, new TextStyle { Size = 20, Shrink = 0.6f }, width, height);
         Assert.InRange(layout.Scale, least, most);
         Assert.Equal(text, string.Concat(layout.Lines.Select(line => text[line.Start..line.End])));
-        Assert.True(layout.Size.Width <= width + .5f);
-        if (layout.Scale > .6f) Assert.True(layout.Size.Height <= height + .5f);
+        Assert.True(layout.Size.Width <= width + 0.5f);
+        if (layout.Scale > 0.6f) Assert.True(layout.Size.Height <= height + 0.5f);
     }
 
     [Fact]

@@ -7,23 +7,23 @@ public class SoundSettingsTests
     [Fact]
     public async Task Music_that_was_switched_off_stays_off_until_the_player_wants_it_again()
     {
-        var tone = Clip.Made("tone", 1, () => [.. Enumerable.Repeat(.4f, 2 * Mixer.Rate)]);
+        var tone = Clip.Made("tone", 1, () => [.. Enumerable.Repeat(0.4f, 2 * Mixer.Rate)]);
         await tone.Prepare();
         using var run = new GameRun();
-        run.Data.SetMusicAudioVolume(.5f);
-        Assert.Equal(.2f, Heard(), 2);
+        run.Data.SetMusicAudioVolume(0.5f);
+        Assert.Equal(0.2f, Heard(), 2);
 
         run.Data.gameData.musicMover = 0;
         run.Data.SaveGameData();
-        run.Play(.1f);
+        run.Play(0.1f);
         run.KillAndRestart();
-        run.Play(.1f);
+        run.Play(0.1f);
         Assert.Equal(0, Heard());
         run.Data.EnableMusic(); // a pop-up closes
         Assert.Equal(0, Heard());
 
-        run.Data.SetMusicAudioVolume(.25f);
-        Assert.Equal(.1f, Heard(), 2);
+        run.Data.SetMusicAudioVolume(0.25f);
+        Assert.Equal(0.1f, Heard(), 2);
 
         float Heard()
         {

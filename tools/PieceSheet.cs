@@ -12,9 +12,7 @@ internal static class PieceSheet
         int columns = pieces.Count > 30 ? 10 : pieces.Count > 12 ? 6 : 4, rows = (pieces.Count + columns - 1) / columns;
         float cell = (float)width / columns, letter = cell / 13, row = cell + letter * 2;
         using var surface = SKSurface.Create(new SKImageInfo(width, Math.Max(1, (int)(rows * row))));
-        using var face = SKTypeface.FromFile(Path.Combine(new StageOptions().ContentFolder, "fonts", "NotoSans-Regular.ttf"));
-        using var font = new SKFont(face, letter);
-        using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        using var captions = new Captions(letter);
         var canvas = surface.Canvas;
         canvas.Clear(new SKColor(0x3e, 0x46, 0x60));
         for (int i = 0; i < pieces.Count; i++)
@@ -28,7 +26,7 @@ internal static class PieceSheet
                 canvas.DrawImage(picture.Image, left, top, SKSamplingOptions.Default);
             }
             // The box has the same border on all sides.
-            canvas.DrawText($"{pieces[i]}  {box.Right + box.Left}x{box.Bottom + box.Top}", x, y + (row - letter) / 2, SKTextAlign.Center, font, ink);
+            captions.Write(canvas, $"{pieces[i]}  {box.Right + box.Left}x{box.Bottom + box.Top}", x, y + (row - letter) / 2, SKTextAlign.Center);
         }
         return surface.Snapshot();
     }

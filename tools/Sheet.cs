@@ -63,14 +63,12 @@ internal sealed class Sheet
         if (waiting.Count == 0) return;
         int rows = (waiting.Count + Across - 1) / Across;
         using var surface = SKSurface.Create(new SKImageInfo(Math.Min(Across, waiting.Count) * Width, rows * (Height + CaptionHeight)));
-        using var face = SKTypeface.FromFile(Path.Combine(Stage.Current.Options.ContentFolder, "fonts", "NotoSans-Regular.ttf"));
-        using var font = new SKFont(face, 18);
-        using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        using var captions = new Captions(18);
         surface.Canvas.Clear(SKColors.Black);
         foreach (var (place, (picture, caption)) in waiting.Index())
         {
             int x = place % Across * Width, y = place / Across * (Height + CaptionHeight);
-            surface.Canvas.DrawText(caption, x + 6, y + CaptionHeight - 6, SKTextAlign.Left, font, ink);
+            captions.Write(surface.Canvas, caption, x + 6, y + CaptionHeight - 6);
             surface.Canvas.DrawImage(picture, SKRect.Create(x, y + CaptionHeight, Width - 2, Height), new SKSamplingOptions(SKFilterMode.Linear));
         }
         Forget();

@@ -18,9 +18,6 @@ public abstract class SceneEventBase
     /// <summary>Asked each time before anybody hears of it; a no keeps it from everybody.</summary>
     public Func<bool>? Gate { get; set; }
 
-    /// <summary>The type of the value that the event hands on, or none.</summary>
-    public abstract Type? ValueType { get; }
-
     public void Bind(BoundCall call) => bound = [.. bound, call];
 
     // Arrays are replaced, never changed, so that a handler may unsubscribe while the event is raised.
@@ -51,8 +48,6 @@ public sealed class SceneEvent : SceneEventBase
 {
     Action[] added = [];
 
-    public override Type? ValueType => null;
-
     public void Add(Action handler) => added = [.. added, handler];
     public void Remove(Action handler) => added = Without(added, handler);
 
@@ -67,8 +62,6 @@ public sealed class SceneEvent : SceneEventBase
 public sealed class SceneEvent<T> : SceneEventBase
 {
     Action<T>[] added = [];
-
-    public override Type? ValueType => typeof(T);
 
     public void Add(Action<T> handler) => added = [.. added, handler];
     public void Remove(Action<T> handler) => added = Without(added, handler);

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
 using Zeza.Engine;
-using Zeza.Server;
 
 namespace Zeza.Tools;
 
@@ -135,13 +134,13 @@ internal static partial class Bench
         Tell("memory with that scene", $"{Process.GetCurrentProcess().WorkingSet64 / 1048576.0:0} MB");
     }
 
-    /// <summary>The game's own server under the load of 64 players at once.</summary>
+    /// <summary>The game's own server under the load of many players at once.</summary>
     static void Serving()
     {
         var figures = ServerBench.Run().GetAwaiter().GetResult();
         Tell("server's start to its first answer", $"{figures.Start.TotalMilliseconds:0} ms");
         foreach (var (request, perSecond, percentile) in figures.Requests)
-            Tell($"{request} with 64 clients", $"{perSecond:0} a second, {percentile.TotalMilliseconds:0.0} ms for 95 %");
+            Tell($"{request} with {ServerBench.Clients} clients", $"{perSecond:0} a second, {percentile.TotalMilliseconds:0.0} ms for 95 %");
     }
 
     /// <summary>From a level to its end and on to the next; the last of three rounds counts.</summary>

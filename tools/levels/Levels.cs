@@ -23,7 +23,7 @@ internal static class Levels
         var levels = maker.Make(workshop).ToList();
         PrintCurve(levels);
         string sheet = options.GetValueOrDefault("sheet") ?? Path.Combine(Path.GetTempPath(), $"levels-{name}.png");
-        DrawSheet(levels, sheet, workshop);
+        DrawSheet(levels, sheet);
         Console.WriteLine($"All boards: {sheet}");
 
         var twins = levels.Index().GroupBy(level => level.Item.Shape, level => level.Index + 1).Where(same => same.Count() > 1).ToList();
@@ -63,20 +63,17 @@ internal static class Levels
         }
     }
 
-    static void DrawSheet(List<MadeLevel> levels, string file, Workshop workshop)
+    static void DrawSheet(List<MadeLevel> levels, string file)
     {
         int across = (int)Math.Ceiling(Math.Sqrt(levels.Count * 1.5)), down = (levels.Count + across - 1) / across;
         using var surface = SKSurface.Create(new SKImageInfo(across * Cell, down * (Cell + Caption)));
-        using var face = SKTypeface.FromFile(Path.Combine(workshop.Options.ContentFolder, "fonts", "NotoSans-Regular.ttf"));
-        using var font = new SKFont(face, 14);
-        using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        using var captions = new Captions(14);
         var canvas = surface.Canvas;
         canvas.Clear(new SKColor(0x22, 0x1c, 0x24));
         foreach (var (index, level) in levels.Index())
         {
             int x = index % across * Cell, y = index / across * (Cell + Caption);
-            canvas.DrawText(string.Create(CultureInfo.InvariantCulture, $"{index + 1}  ({level.Hardness:0.#})"),
-                x + 6, y + 16, SKTextAlign.Left, font, ink);
+            captions.Write(canvas, string.Create(CultureInfo.InvariantCulture, $"{index + 1}  ({level.Hardness:0.#})"), x + 6, y + 16);
             using var saved = new SKAutoCanvasRestore(canvas);
             level.Draw(canvas, SKRect.Create(x + 6, y + Caption + 2, Cell - 12, Cell - 12));
         }

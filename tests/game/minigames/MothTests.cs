@@ -1,5 +1,4 @@
 using Zeza.Engine;
-using Zeza.Tools;
 using Zeza_Common.Earn_Coins_P6;
 
 namespace Zeza.Tests;

@@ -1,5 +1,3 @@
-using Zeza.Engine;
-
 namespace Zeza_Common;
 
 /// <summary>All scene animations of a level: plays their steps, saves them, and puts them back when the level is opened again.</summary>

@@ -1,5 +1,3 @@
-using Zeza.Engine;
-
 namespace Zeza_Common;
 
 /// <summary>All things to collect in a level: takes them up one after the other, gives them back or away, and saves what the player has.</summary>

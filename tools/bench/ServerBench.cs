@@ -1,19 +1,21 @@
 using System.Diagnostics;
+using Zeza.Server;
 
-namespace Zeza.Server;
+namespace Zeza.Tools;
 
 /// <summary>What one kind of request costs when many clients send it at once.</summary>
-public sealed record RequestFigures(string Request, double PerSecond, TimeSpan Percentile95);
+internal sealed record RequestFigures(string Request, double PerSecond, TimeSpan Percentile95);
 
 /// <summary>The server's figures: how soon it answers after its start, and how it holds under load.</summary>
-public sealed record ServerFigures(TimeSpan Start, IReadOnlyList<RequestFigures> Requests);
+internal sealed record ServerFigures(TimeSpan Start, IReadOnlyList<RequestFigures> Requests);
 
 /// <summary>Measures a server of its own in this process, with clients that share the machine with it.</summary>
-public static class ServerBench
+internal static class ServerBench
 {
-    static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(1);
+    public const int Clients = 64;
+    static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(1), Load = TimeSpan.FromSeconds(3);
 
-    public static async Task<ServerFigures> Run(int clients = 64, double seconds = 3)
+    public static async Task<ServerFigures> Run()
     {
         var folder = Directory.CreateTempSubdirectory("zeza-bench-").FullName;
         try
@@ -24,21 +26,21 @@ public static class ServerBench
             await http.GetStringAsync("Timer.php");
             start.Stop();
 
-            var players = new string[clients * 4];
+            var players = new string[Clients * 4];
             for (var i = 0; i < players.Length; i++) players[i] = await Post(http, "new/addplayer.php", ("PlayerUserName", $"Player {i}"));
             string Any() => players[Random.Shared.Next(players.Length)];
 
-            async Task<RequestFigures> Load(string name, Func<int, Task> request)
+            async Task<RequestFigures> FiguresOf(string name, Func<int, Task> request)
             {
-                await Measure(clients, WarmUp, request);
-                var (count, percentile) = await Measure(clients, TimeSpan.FromSeconds(seconds), request);
-                return new(name, count / seconds, percentile);
+                await Measure(WarmUp, request);
+                var (count, percentile) = await Measure(Load, request);
+                return new(name, count / Load.TotalSeconds, percentile);
             }
             return new(start.Elapsed,
             [
-                await Load("getplayer", _ => Post(http, "new/getplayer.php", ("PlayerID", Any()))),
-                await Load("addfriend", _ => Post(http, "new/addfriend.php", ("PlayerID", Any()), ("FriendPlayerID", Any()))),
-                await Load("document write", client => Write(http, client)),
+                await FiguresOf("getplayer", _ => Post(http, "new/getplayer.php", ("PlayerID", Any()))),
+                await FiguresOf("addfriend", _ => Post(http, "new/addfriend.php", ("PlayerID", Any()), ("FriendPlayerID", Any()))),
+                await FiguresOf("document write", client => Write(http, client)),
             ]);
         }
         finally
@@ -47,10 +49,10 @@ public static class ServerBench
         }
     }
 
-    static async Task<(int Count, TimeSpan Percentile95)> Measure(int clients, TimeSpan duration, Func<int, Task> request)
+    static async Task<(int Count, TimeSpan Percentile95)> Measure(TimeSpan duration, Func<int, Task> request)
     {
         var end = Stopwatch.GetTimestamp() + (long)(duration.TotalSeconds * Stopwatch.Frequency);
-        var times = await Task.WhenAll(Enumerable.Range(0, clients).Select(client => Task.Run(async () =>
+        var times = await Task.WhenAll(Enumerable.Range(0, Clients).Select(client => Task.Run(async () =>
         {
             var mine = new List<TimeSpan>();
             for (var before = Stopwatch.GetTimestamp(); before < end; before = Stopwatch.GetTimestamp())

@@ -60,16 +60,7 @@ public sealed class Routine
                     steps.Push(inner);
                     continue;
                 }
-                wait = current.Current switch
-                {
-                    null => null,
-                    Wait next => next,
-                    Routine other => Wait.For(other),
-                    Task task => Wait.For(task),
-                    SceneLoad load => Wait.For(load),
-                    Tween tween => Wait.For(tween),
-                    var other => throw new InvalidOperationException($"A routine can't wait for a {other.GetType().Name}"),
-                };
+                wait = WaitFor(current.Current);
                 waitsSince = stage.Time.FrameCount;
                 wait?.Begin(stage);
                 return;
@@ -87,6 +78,17 @@ public sealed class Routine
             if (Done) CleanUp();
         }
     }
+
+    static Wait? WaitFor(object? given) => given switch
+    {
+        null => null,
+        Wait wait => wait,
+        Routine routine => Wait.For(routine),
+        Task task => Wait.For(task),
+        SceneLoad load => Wait.For(load),
+        Tween tween => Wait.For(tween),
+        _ => throw new InvalidOperationException($"A routine can't wait for a {given.GetType().Name}"),
+    };
 
     void CleanUp()
     {

@@ -9,8 +9,6 @@ public static class Probes
         app.MapGet("location", (RequestDelegate)(context => Reply.JsonOf(context, location)));
         app.MapGet("address", (RequestDelegate)(context => Reply.JsonOf(context, new { ip = context.Connection.RemoteIpAddress?.ToString() ?? "" })));
         foreach (var probe in new[] { "connection", "ping", "ads" })
-        {
             app.MapGet($"probe/{probe}", (RequestDelegate)(context => Reply.Status(context, StatusCodes.Status204NoContent)));
-        }
     }
 }

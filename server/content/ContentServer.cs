@@ -19,10 +19,7 @@ public static partial class ContentServer
         // The feeds have kept their addresses, but lie together in a folder of their own.
         var roots = folders.SelectMany(folder => new[] { folder, Path.Combine(folder, "feeds") }).Where(Directory.Exists);
         var files = new CompositeFileProvider(roots.Select(root => new PhysicalFileProvider(Path.GetFullPath(root))));
-        foreach (var start in Bases)
-        {
-            app.MapMethods(start + "/{**path}", [HttpMethods.Get, HttpMethods.Head], context => Send(context, files));
-        }
+        foreach (var start in Bases) app.MapMethods(start + "/{**path}", [HttpMethods.Get, HttpMethods.Head], context => Send(context, files));
     }
 
     static Task Send(HttpContext context, IFileProvider files)

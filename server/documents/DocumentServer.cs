@@ -100,9 +100,7 @@ public sealed class DocumentServer
         var (collection, id) = Document(context);
         var change = DocumentBody.Parse(await Body(context), clock.NextStamp());
         if (!await database.Write(session => Documents.Change(session, collection, id, change)))
-        {
             context.Response.StatusCode = StatusCodes.Status404NotFound;
-        }
     }
 
     Task Delete(HttpContext context)

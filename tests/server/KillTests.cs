@@ -70,9 +70,7 @@ public sealed class KillTests
         await File.WriteAllTextAsync(Path.Combine(folder, "server.db"), "Half a page of something else");
         await using (var server = await Server.ZezaServer.Start(new() { DataFolder = folder }))
         using (var http = new HttpClient { BaseAddress = server.Address })
-        {
             Assert.Equal(9, (await http.Post("new/addplayer.php", ("PlayerUserID", ""), ("PlayerUserName", "First"))).Length);
-        }
         Assert.Equal("Half a page of something else", await File.ReadAllTextAsync(Path.Combine(folder, "server.db.damaged")));
         Directory.Delete(folder, recursive: true);
     }
@@ -85,10 +83,7 @@ public sealed class KillTests
         for (var start = 0; start < 2; start++)
         {
             await using (var server = await Server.ZezaServer.Start(new() { DataFolder = folder }))
-            using (var http = new HttpClient { BaseAddress = server.Address })
-            {
-                await MakeFriends(http, []);
-            }
+            using (var http = new HttpClient { BaseAddress = server.Address }) await MakeFriends(http, []);
             var pages = await File.ReadAllBytesAsync(file);
             pages.AsSpan(4096, 4096).Fill(0x55); // the players
             await File.WriteAllBytesAsync(file, pages);

@@ -79,9 +79,7 @@ public sealed class ServiceTests(ServerFixture server) : IClassFixture<ServerFix
     {
         var scores = new[] { ("Ann", 70000), ("Bob", 90000), ("Bob", 80000), ("Cid", 61000) };
         foreach (var (name, score) in scores)
-        {
             await server.Post("games/boards/" + board, ("Account", (await SignIn(name)).Id), ("Score", $"{score}"), ("Metadata", "{}"));
-        }
         var page = await server.Http.GetFromJsonAsync<JsonObject>($"games/boards/{board}?account={(await SignIn(expected[2][..3])).Id}&count=1&centred");
         Assert.Equal(3, (int)page!["own"]!["rank"]!);
         Assert.Equal(expected[2], Line(Assert.Single(page["scores"]!.AsArray())));

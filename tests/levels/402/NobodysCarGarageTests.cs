@@ -23,6 +23,18 @@ public sealed class NobodysCarGarageTests : NobodysCar
     }
 
     [Fact]
+    public void A_look_at_the_clue_gives_the_solved_pipe_no_keys_again()
+    {
+        Resume(Workshop, "Bg2_clue1");
+        var keys = The<SolvingManager>("#pipe-keys");
+        Do("tap #to-pipes; wait 1");
+        Assert.True(keys.SolvingButtonPanel.ShownInScene);
+        Do(keys.SolvingSkip);
+        Do("wait 4; key back; wait 1; tap #to-rings; wait 1");
+        Assert.False(keys.SolvingButtonPanel.ShownInScene);
+    }
+
+    [Fact]
     public void The_crank_catches_only_on_the_flame()
     {
         Resume(Workshop, "MotorFed");

@@ -52,12 +52,12 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
         OnSolvingCompleted.Add(OnCompleted);
     }
 
-    // Pieces that are no longer shown can't say by themselves that they are done.
-    bool WasWonEarlier => Stage.Find.All<BasePuzzle>(hiddenToo: true).Any(puzzle => puzzle.Frame == this && BaseLevelManager.IsKeySaved(puzzle.SaveString));
+    /// <summary>The record says that what it frames is won. Pieces that are no longer shown can't say so by themselves.</summary>
+    internal bool IsWon => Stage.Find.All<BasePuzzle>(hiddenToo: true).Any(puzzle => puzzle.Frame == this && BaseLevelManager.IsKeySaved(puzzle.SaveString));
 
     protected override void OnEnabled()
     {
-        if (CanShowSolvingCanvas && !WasWonEarlier) ShowSolvingCanvas();
+        if (CanShowSolvingCanvas && !IsWon) ShowSolvingCanvas();
         else HideSolvingCanvas();
     }
 

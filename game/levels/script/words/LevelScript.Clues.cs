@@ -42,7 +42,7 @@ public abstract partial class LevelScript
     /// <summary>A solving has its keys from now on.</summary>
     protected Action CanShowSolvingCanvas(SolvingManager solving) => Allowing("gives a solving its keys", () =>
     {
-        if (solving.CanShowSolvingCanvas || solving.IsDecided) return;
+        if (solving.CanShowSolvingCanvas || solving.IsDecided || solving.IsWon) return;
         solving.CanShowSolvingCanvas = true;
         if (solving.Object.ShownInScene) solving.ShowSolvingCanvas(); // Its view is open already.
     });

@@ -2,24 +2,6 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>A silver coin in the scene.</summary>
-public struct SilverCoin
-{
-    [Unique] public int ID;
-    public Button? SilverCoinButton;
-    public int SilverCoinAmount;
-    public bool ShowEffect; // the coins fly to their counter
-}
-
-/// <summary>A silver key in the scene.</summary>
-public struct SilverKey
-{
-    [Unique] public int ID;
-    public Button? SilverKeyButton;
-    public int SilverKeyAmount;
-    public bool ShowEffect;
-}
-
 /// <summary>The silver coins and keys that lie about in a level. They begin hidden; the scene shows them when it is time, unless they lie there from the start.</summary>
 public class SilverManager : LevelPart
 {

@@ -1,0 +1,18 @@
+namespace Zeza.Tools;
+
+/// <summary>How a level is walked.</summary>
+internal sealed record Way
+{
+    public bool Solves { get; init; }
+    public bool Kills { get; init; }
+    public int? StraySeed { get; init; }
+
+    /// <summary>The folder for the pictures, if any are wanted.</summary>
+    public string? Sheets { get; init; }
+
+    public override string ToString() =>
+        $"{(Solves ? " --solve" : "")}{(Kills ? " --kill" : "")}{(StraySeed is { } seed ? $" --stray {seed}" : "")}".Trim() is { Length: > 0 } said ? said : "plain";
+}
+
+/// <summary>Why a walk didn't come to a good end, and what was done last.</summary>
+internal sealed class StuckException(string why) : Exception(why);

@@ -1,3 +1,5 @@
+using Zeza.Engine;
+
 namespace Zeza_Common;
 
 /// <summary>All scene animations of a level: plays their steps, saves them, and puts them back when the level is opened again.</summary>
@@ -36,6 +38,10 @@ public partial class AnimationManager : LevelPart
         if (PlayNow) OnAnimationPlayed(animation, step, null);
         else step.CanPlay = true;
     }
+
+    /// <summary>Whether a step with this button hasn't been started yet.</summary>
+    internal bool StillWaits(Button button) => Animations.Exists(animation => animation.AnimationTypes.Exists(
+        step => step is { AnimationTriggerType: AnimationTriggerType.Clicking, IsDone: false } && step.TriggerButton == button));
 
     void OnTriggerButtonClicked(Animations animation, AnimationType step)
     {

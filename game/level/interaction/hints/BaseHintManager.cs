@@ -62,8 +62,10 @@ public partial class BaseHintManager : LevelPart, IBaseHintManager
         foreach (var clue in HintClueObjects)
             Bind(clue.Button, () =>
             {
-                // A thing that couldn't be taken just now is still to be taken.
-                if (BaseLevelManager.InventoryObjectManager.Alive()?.StillLies(clue.Button!) != true) OnHintObjectClicked(clue);
+                // What couldn't be taken or moved just now is still to be done.
+                if (BaseLevelManager.InventoryObjectManager.Alive()?.StillLies(clue.Button!) == true) return;
+                if (BaseLevelManager.AnimationManager.Alive()?.StillWaits(clue.Button!) == true) return;
+                OnHintObjectClicked(clue);
             });
         foreach (var button in (Button?[])[BaseLevelManager.ZoomShotManager.ZoomShotFramePanel.closeButton, BaseLevelManager.InnerPanelManager.InnerPanelFrame.closeButton, .. ExtraButtons])
             Bind(button, OnCloseButtonClicked);

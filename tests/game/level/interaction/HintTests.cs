@@ -86,6 +86,18 @@ public sealed class HintTests : IDisposable
     }
 
     [Fact]
+    public void A_thing_that_a_click_could_not_move_yet_is_still_pointed_at()
+    {
+        var step = new AnimationType { AnimationTriggerType = AnimationTriggerType.Clicking, TriggerButton = Clue(0).Button };
+        run.Hub.AnimationManager = run.Put<AnimationManager>(animations => animations.Animations = [new() { AnimationTypes = [step] }]);
+        Clue(0).Button!.Click();
+        Assert.Equal(0, Ask());
+        step.IsDone = true;
+        Clue(0).Button!.Click();
+        Assert.Equal(1, Ask());
+    }
+
+    [Fact]
     public void A_clue_is_paid_for_once_also_when_the_level_is_opened_again()
     {
         Ask();

@@ -76,6 +76,17 @@ public sealed class WalkTests
         Assert.NotNull(Stuck(level, new Way { Kills = true }));
     }
 
+    [Fact]
+    public void Only_who_skips_at_once_finds_a_skip_that_is_sold_too_early()
+    {
+        using var level = LevelCopy.Of("tests/game/level/content/clock");
+        level.Plant("PaidHintPanelIndex=\"0\"/>", "PaidHintPanelIndex=\"0\" CanShowSolvingCanvas=\"true\"/>");
+        level.Plant("DelayTime=\"1.6\"/>",
+            "DelayTime=\"1.6\" OnZoomShotOpened=\"#lock-keys.show()\" OnZoomShotClosed=\"#lock-keys.SolvingManager.HideSolvingCanvas(); #lock-keys.hide()\"/>");
+        Assert.Null(Stuck(level, new Way { Solves = true }));
+        Assert.Contains("lock-keys isn't over after its skip", Stuck(level, new Way()));
+    }
+
     [Theory]
     [InlineData("tap #lock/wheel-1/up; ", "", "lock-keys isn't over")]
     [InlineData("game #frog-game", "game #weights-game", "has no \"game #frog-game\"")]

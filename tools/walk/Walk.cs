@@ -8,7 +8,7 @@ namespace Zeza.Tools;
 internal static class Walk
 {
     public static readonly Command Command = new("walk", "LEVEL|all [--solve] [--kill] [--stray SEED] [--sheet DIR] " + Workshop.Usage, """
-        Plays a level, given by its number or its scene's name, with the pointer alone and only where its hints point; games are skipped.
+        Plays a level, given by its number or its scene's name, with the pointer alone and only where its hints point; games are skipped as soon as they can be.
             Exit code 1 on an error in the log, a hint that shows nothing, misses or comes again and again, and a bar that doesn't end at 100 %.
             --solve   hears all talks out, and plays the games by the level's solutions.steps, each after a reset and a close in mid-move
             --kill    starts the game again after every change of the level's record

@@ -31,6 +31,9 @@ internal sealed partial class Walker
 
     LevelGame? OpenGame(bool covering) => Array.Find(hosted, game => game.Covers == covering && game.IsOpen());
 
+    // While its keys are shown the hints may still lead to something else, but whoever skips it at once mustn't lose that.
+    LevelGame? SolvingToSkip => !way.Solves && OpenGame(covering: false) is { IsDecided: false, Skip.Object.ShownInScene: true } game ? game : null;
+
     LevelGame? GameWithoutHost() =>
         Solutions.SelectMany(solution => now.Finder.Shown(solution.Game)).FirstOrDefault(thing => thing.Get<ActivityHost>() is null) is { } seen
             ? new LevelGame(seen, false, () => seen.ShownInScene, null, null, null, null) : null;

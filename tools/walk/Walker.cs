@@ -80,6 +80,7 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
             Resting?.Invoke(now);
             if (OpenHiddenGame is { } hidden) Search(hidden);
             else if (OpenGame(covering: true) is { } game) PlayGame(game);
+            else if (SolvingToSkip is { } solving) PlayGame(solving);
             else FollowHint();
         }
         catch (Interrupted) when (now.End is null)

@@ -10,10 +10,10 @@ public static class EventLog
 {
     static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    public static void Write(string name, params (string Name, object Value)[] parameters)
+    public static void Write(string name, params (string Name, JsonNode Value)[] parameters)
     {
         var line = new JsonObject { ["time"] = UtilityClass.datetimeToString(DeviceClock.Now), ["event"] = name };
-        foreach (var (parameter, value) in parameters) line[parameter] = value is long number ? number : (string)value;
+        foreach (var (parameter, value) in parameters) line[parameter] = value;
         File.AppendAllText(Path.Combine(Stage.Current.Options.DataFolder, "events.log"), line.ToJsonString(Plain) + "\n");
     }
 }

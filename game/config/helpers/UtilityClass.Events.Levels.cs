@@ -17,8 +17,8 @@ public static partial class UtilityClass
         _ => "91_100%",
     };
 
-    public static void AnalyticsLevelStart(int level) => Send("LEVEL_START", ("Level", "number"), ("LevelNumber", (long)level));
-    public static void AnalyticsLevelEnd(int level) => Send("LEVEL_END", ("Level", "number"), ("LevelNumber", (long)level));
+    public static void AnalyticsLevelStart(int level) => Send("LEVEL_START", ("Level", "number"), ("LevelNumber", level));
+    public static void AnalyticsLevelEnd(int level) => Send("LEVEL_END", ("Level", "number"), ("LevelNumber", level));
     public static void AnalyticsWalkthrough(int level) => Typed("WALKTHROUGH_CLICKED", $"Level_{level}");
     public static void AnalyticsPuzzleSkip(int level, int puzzle) => Typed("PUZZLE_SKIPED", $"Level_{level}Puzzle_{puzzle}");
     public static void AnalyticsPuzzleVideo(int level, int puzzle) => Typed("PUZZLE_VIDEO", $"Level_{level}Puzzle_{puzzle}");

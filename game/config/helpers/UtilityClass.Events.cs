@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Zeza.Engine;
 
 namespace UTF;
@@ -119,7 +120,7 @@ public static partial class UtilityClass
     static void Send(string name, string parameter, string value) => Send(name, (parameter, value));
 
     // A report is never worth a failure of the game: what can't be written is dropped.
-    static void Send(string name, params (string, object)[] parameters)
+    static void Send(string name, params (string, JsonNode)[] parameters)
     {
         if (UtilityData.analyticsReady != 1) return;
         try { EventLog.Write(name, parameters); }

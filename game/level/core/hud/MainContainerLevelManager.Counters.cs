@@ -16,8 +16,7 @@ public partial class MainContainerLevelManager
     /// <summary>Writes all prices anew: just what the action will cost.</summary>
     public void HideReduceCountBG()
     {
-        foreach (var (button, action, id) in PaidButtons())
-            if (button.ReduceValueText.Alive() is { } badge) badge.Text = GameManager.PriceOf(action, id) is > 0 and var price ? $"-{price}" : "0";
+        foreach (var (button, action, id) in PaidButtons()) button.WritePrice(GameManager.PriceOf(action, id));
     }
 
     /// <summary>Shows or hides the price on all keys that ask for the level's next hint.</summary>

@@ -11,14 +11,15 @@ public class SilverManager : LevelPart
     public List<SilverCoin> SilverCoins = [];
     public List<SilverKey> SilverKeys = [];
 
+    ZezaGameManager GameManager => BaseLevelManager.MainContainerLevelManager.GameManager;
+
     protected override void OnCreated() => OnLevelRewarded();
+
     protected override void OnStarted()
     {
         OnLevelRewarded();
         if (FromTheStart && LevelRun.Current is { IsSaved: true } && !GameManager.OnLevelRewarded()) LayOut();
     }
-
-    ZezaGameManager GameManager => BaseLevelManager.MainContainerLevelManager.GameManager;
 
     void LayOut()
     {

@@ -10,6 +10,14 @@ public sealed class ValueCountButton
     public Label? ReduceCountText;
     public Label? ReduceValueText;
 
+    bool isFree;
+
+    internal void WritePrice(int price)
+    {
+        isFree = price <= 0;
+        ReduceValueText.Alive()?.Text = isFree ? "0" : $"-{price}";
+    }
+
     /// <summary>Shows the badge if the next tap has to be paid for, unless that costs nothing.</summary>
-    internal void ShowPrice(bool due) => ReduceCountRectTransform.Alive()?.Shown = due && ReduceValueText.Alive()?.Text != "0";
+    internal void ShowPrice(bool due) => ReduceCountRectTransform.Alive()?.Shown = due && !isFree;
 }

@@ -130,6 +130,22 @@ public sealed class QuietOfficePuzzleTests : QuietOffice
     }
 
     [Fact]
+    public void The_watch_offers_its_skip_only_while_it_is_seen_even_if_the_level_was_left_while_its_key_went_in()
+    {
+        bool offersSkip() => The<SolvingManager>("#watch-keys").SkipButton!.Object.ShownInScene;
+        Tell("BG1_WatchSolvingClueViewed", "BG1_BoxInnerSolvingCompleted");
+        Do("wait 3");
+        Assert.False(offersSkip());
+        Do(() => Hub.AnimationManager.PlayAnimation(7, 0, PlayNow: true));
+        KillAndOpen();
+        Assert.True(IsSaved("BG1_WatchKeyDragged"));
+        Assert.False(offersSkip());
+        Do(() => Hub.InnerPanelManager.OpenNewInnerPanel(0, true));
+        Do("wait 2");
+        Assert.True(offersSkip());
+    }
+
+    [Fact]
     public void A_hand_of_the_watch_is_back_after_thirteen_steps()
     {
         Do(() => Array.ForEach(["BG1_BoxInnerSolvingCompleted", "BG1_WatchKeyDragged"], Script.Do));

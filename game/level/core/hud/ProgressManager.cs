@@ -19,9 +19,8 @@ public class ProgressManager : LevelPart
 
     public int currentObjectCount;
 
-    float progressValue; // percent
-
-    public float ProgressBarValue => progressValue;
+    /// <summary>In percent.</summary>
+    public float ProgressBarValue { get; private set; }
 
     /// <summary>How many things the level's tables give the player to do.</summary>
     public int Counted => Besides
@@ -35,9 +34,9 @@ public class ProgressManager : LevelPart
         if (totalObjectCount == 0) totalObjectCount = Counted;
         if (progressImage.Alive() is not { } bar) return;
         currentObjectCount = SaveManager.LevelData.currentObjectCount;
-        progressValue = SaveManager.LevelData.currentLevelProgress;
+        ProgressBarValue = SaveManager.LevelData.currentLevelProgress;
         ShowText();
-        bar.Fill = progressValue / 100;
+        bar.Fill = ProgressBarValue / 100;
     }
 
     /// <summary>Counts one more thing done, and saves it.</summary>
@@ -45,16 +44,16 @@ public class ProgressManager : LevelPart
     {
         if (progressImage.Alive() is not { } bar || totalObjectCount == 0) return;
         currentObjectCount++;
-        progressValue = currentObjectCount == totalObjectCount ? 100 : MathF.Min(100, progressValue + 100 / totalObjectCount);
+        ProgressBarValue = currentObjectCount == totalObjectCount ? 100 : MathF.Min(100, ProgressBarValue + 100 / totalObjectCount);
         SaveManager.LevelData.currentObjectCount = currentObjectCount;
-        SaveManager.LevelData.currentLevelProgress = progressValue;
+        SaveManager.LevelData.currentLevelProgress = ProgressBarValue;
         BaseLevelManager.Save();
         ShowText();
         Stage.Tweens.KillOf(bar);
-        bar.Tween(() => bar.Fill, fill => bar.Fill = fill, progressValue / 100, BarSeconds);
+        bar.Tween(() => bar.Fill, fill => bar.Fill = fill, ProgressBarValue / 100, BarSeconds);
     }
 
     public void Debug_SetProgressPercent() => SetProgressPercent();
 
-    void ShowText() => progressText.Alive()?.SetTextValue($"{(int)progressValue}%");
+    void ShowText() => progressText.Alive()?.SetTextValue($"{(int)ProgressBarValue}%");
 }

@@ -4,15 +4,7 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>The bridge to a platform's own boards. A desktop has none, so nothing answers.</summary>
-public static class GameCenterNative
-{
-    public static void FetchLeaderboardScores(string board, int most) { }
-    public static void FetchFriendsLeaderboardScores(string board, int most) { }
-    public static void FetchCurrentUserScore(string board) { }
-}
-
-/// <summary>Asks that bridge, and hands its answers to the panel at a level's end or to the card in a level.</summary>
+/// <summary>Asks a platform's own boards, and hands their answers to the panel at a level's end or to the card in a level.</summary>
 public sealed class LeaderboardManager : Component
 {
     public const int Places = 10;

@@ -89,4 +89,16 @@ public sealed class TwoGlassesSolvingTests : TwoGlasses
         Do("tap #lamps-frame/reset; wait 1");
         Assert.Empty(flask.colorTriangles);
     }
+
+    [Fact]
+    public void Whoever_left_while_the_cupboards_lock_got_its_cog_hears_the_music_as_loud_as_before()
+    {
+        Resume(Costumes, "BG3_CupBoardSolvingClueViewed");
+        float[] Loudness() => [.. Hub.BGAudioManagers.Select(music => music.Get<SoundSource>()!.Volume)];
+        var before = Loudness();
+        Do(() => Hub.AnimationManager.PlayAnimation(19, 0, PlayNow: true));
+        KillAndOpen();
+        Assert.True(Hub.IsClueDone(84));
+        Assert.Equal(before, Loudness());
+    }
 }

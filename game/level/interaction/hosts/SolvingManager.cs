@@ -74,8 +74,10 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
 
     public void SetCanShowSolvingCanvas(bool value) => CanShowSolvingCanvas = value;
 
+    /// <summary>Shows the buttons if the solving's view is open. Otherwise they come with it.</summary>
     public void ShowSolvingCanvas()
     {
+        if (!Object.ShownInScene) return;
         OnSolvingOpened.Raise();
         SolvingButtonPanel.Show();
         Opened();

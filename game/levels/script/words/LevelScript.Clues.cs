@@ -44,7 +44,7 @@ public abstract partial class LevelScript
     {
         if (solving.CanShowSolvingCanvas || solving.IsDecided || solving.IsWon) return;
         solving.CanShowSolvingCanvas = true;
-        if (solving.Object.ShownInScene) solving.ShowSolvingCanvas(); // Its view is open already.
+        solving.ShowSolvingCanvas();
     });
 
     protected static Action ShowSolvingSideHint(SolvingManager solving) => () => solving.ShowSolvingSideHint();

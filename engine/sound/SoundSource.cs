@@ -28,7 +28,7 @@ public sealed class SoundSource : Component
 
     public bool Loop { get; set; }
 
-    /// <summary>Whether the clip starts each time the object is shown.</summary>
+    /// <summary>Whether the clip, or the first of the list, starts each time the object is shown.</summary>
     public bool PlayOnShow { get; set; }
 
     /// <summary>From 0 to 1, besides the group's level; a clip under way follows.</summary>
@@ -109,7 +109,7 @@ public sealed class SoundSource : Component
 
     protected override void OnEnabled()
     {
-        if (PlayOnShow && !IsPlaying) Play();
+        if (PlayOnShow && !IsPlaying) Play(Clip ?? Clips.FirstOrDefault());
     }
 
     protected override void OnDisabled() => Stop();

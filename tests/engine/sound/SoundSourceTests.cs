@@ -76,6 +76,13 @@ public class SoundSourceTests : IDisposable
         Assert.Equal(0.5f, source.Clip!.Length);
     }
 
+    [Fact]
+    public void What_plays_when_shown_may_be_named_in_the_list()
+    {
+        var source = Source(s => (s.Clips, s.PlayOnShow, s.Loop) = ([longer, shorter], true, true));
+        Assert.Equal((longer, true), (source.Clip, source.IsPlaying));
+    }
+
     SoundSource Source(Action<SoundSource> set)
     {
         SoundSource source = null!;

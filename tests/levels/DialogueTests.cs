@@ -98,18 +98,24 @@ public sealed class DialogueTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 0.5f)]
-    public void The_music_gives_way_to_a_conversation_and_stays_low_in_a_close_up(bool inCloseUp, float afterwards)
+    [InlineData(false, false, 1)]
+    [InlineData(false, true, 0.5f)]
+    [InlineData(true, false, 1)]
+    public void The_music_gives_way_to_a_conversation_and_stays_low_in_a_close_up(bool inBox, bool inCloseUp, float afterwards)
     {
         var music = run.Put<AudioManager>(music => (music.audioSource, music.IsMusic) = (music.Object.Add<SoundSource>(), true));
         run.Hub.BGAudioManagers.Add(music);
         run.Hub.SetIsInZoomShot(inCloseUp);
-        var dialogue = CutScene();
-        dialogue.PlayDialogue(1);
-        Assert.Equal(0.5f, music.audioSource!.Volume);
-        dialogue.Skip();
-        Assert.Equal(afterwards, music.audioSource.Volume);
+        if (inBox) Told(ChatBox());
+        else Told(CutScene());
+        Assert.Equal(afterwards, music.audioSource!.Volume);
+
+        void Told<T>(Dialogue<T> dialogue) where T : Conversation
+        {
+            dialogue.PlayDialogue(1);
+            Assert.Equal(0.5f, music.audioSource!.Volume);
+            dialogue.Skip();
+        }
     }
 
     [Fact]

@@ -65,10 +65,6 @@ public class CutsceneDialogue : Dialogue<CutsceneConversation>
 
     protected override void OnStarted() => Setup();
 
-    // The music gives way to a conversation, and stays low afterwards in a close-up.
-    public void soundReduse() => BaseLevelManager.ChangeBGAudioVolume(true);
-    public void SoundReset() => BaseLevelManager.ChangeBGAudioVolume(BaseLevelManager.IsInZoomShot || BaseLevelManager.IsInInnerPanel);
-
     public void Setup()
     {
         foreach (var button in new[] { skipBtn, closeBtn })
@@ -84,7 +80,6 @@ public class CutsceneDialogue : Dialogue<CutsceneConversation>
 
     private protected override void Begin(CutsceneConversation conversation)
     {
-        soundReduse();
         dialoguePanel.Alive()?.Show();
         BaseLevelManager.AddCustomStringToSaveData(saveData[currentCount].startString);
         if (!conversation.canUseAnimator) return;
@@ -114,7 +109,6 @@ public class CutsceneDialogue : Dialogue<CutsceneConversation>
 
     private protected override void End(CutsceneConversation conversation)
     {
-        SoundReset();
         DisableAllCharacterImage();
         BaseLevelManager.AddCustomStringToSaveData(saveData[currentCount].endString);
         conversation.onTextCompleted.Raise();

@@ -24,6 +24,10 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
 
     private protected T Current => running ?? dialogueList[currentCount];
 
+    // The music gives way to a conversation, and stays low afterwards in a close-up.
+    public void soundReduse() => BaseLevelManager.Alive()?.ChangeBGAudioVolume(true);
+    public void SoundReset() => BaseLevelManager.Alive()?.ChangeBGAudioVolume(BaseLevelManager.IsInZoomShot || BaseLevelManager.IsInInnerPanel);
+
     /// <summary>Starts a conversation, unless another one runs.</summary>
     public void PlayDialogue(int value)
     {
@@ -39,6 +43,7 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
         if (started) return;
         running = dialogueList[currentCount];
         running.onTextStart.Raise();
+        soundReduse();
         Begin(running);
         PlayAudioAutomatically();
     }
@@ -92,6 +97,7 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
         CancelCalls(GoOn);
         DisableDialogue(); // First: what hears of the end may begin the next conversation.
         running = null;
+        SoundReset();
         End(told);
     }
 

@@ -18,8 +18,13 @@ public partial class BaseLevelManager
         if (index < 0 || index >= BGs.Count || index >= ZoomShots.Count) return;
         if (IsInZoomShot) ZoomShotManager.CloseAllZoomShots(false);
         if (IsInInnerPanel) InnerPanelManager.CloseCurrentInnerPanel(false);
-        if (useEffect) StartRoutine(ShowChangeBGEffect(index));
-        else ActivateBG(index);
+        if (!useEffect)
+        {
+            ActivateBG(index);
+            return;
+        }
+        ZezaAudioManager.Instance?.PlayWalkSound();
+        StartRoutine(ShowChangeBGEffect(index));
     }
 
     public IEnumerator ShowChangeBGEffect(int index)

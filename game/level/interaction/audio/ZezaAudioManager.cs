@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>The sounds that close-ups, inner panels and the inventory make in every level; they sound over each other.</summary>
+/// <summary>The sounds that ways, close-ups, games, inner panels and the inventory make in every level; they sound over each other.</summary>
 public sealed class ZezaAudioManager : Component
 {
     static readonly PerRun<ZezaAudioManager?> instance = new(() => null);
@@ -11,6 +11,7 @@ public sealed class ZezaAudioManager : Component
     public static ZezaAudioManager? Instance => instance.Value.Alive();
 
     public SoundSource AudioSource = null!;
+    public Clip? WalkSound;
     public Clip? ZoomShotOpenSound;
     public Clip? ZoomShotCloseSound;
     public Clip? InventoryObjectClickSound;
@@ -24,6 +25,7 @@ public sealed class ZezaAudioManager : Component
         else Object.Destroy();
     }
 
+    public void PlayWalkSound() => AudioSource.PlayOneShot(WalkSound, 0.7f);
     public void PlayZoomShotOpenSound() => AudioSource.PlayOneShot(ZoomShotOpenSound);
     public void PlayZoomShotCloseSound() => AudioSource.PlayOneShot(ZoomShotCloseSound);
     public void PlayInventoryObjectClickSound() => AudioSource.PlayOneShot(InventoryObjectClickSound);

@@ -58,11 +58,13 @@ public sealed class HiddenObjectBagManager : Component
         if (toOpen)
         {
             ShowOpenBag();
+            ZezaAudioManager.Instance?.PlayInnerPanelOpenSound();
             InventoryManager.HideInventoryUI();
         }
         else
         {
             ShowCloseBag();
+            ZezaAudioManager.Instance?.PlayInnerPanelCloseSound();
             InventoryManager.ShowInventoryUI();
         }
     }

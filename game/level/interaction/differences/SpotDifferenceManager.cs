@@ -58,6 +58,7 @@ public sealed class SpotDifferenceManager : LevelPart
         }
         HideHint();
         SetShown(true);
+        ZezaAudioManager.Instance?.PlayZoomShotOpenSound();
         SpotDifferenceLoseCanvas.Hide(); // It may have been left after a loss.
         SpotDifferenceReset();
         StartSpotDifferenceTimer();
@@ -69,6 +70,7 @@ public sealed class SpotDifferenceManager : LevelPart
         CancelCalls(StartAgain);
         SpotDifferenceTimer.StopTimer();
         SetShown(false);
+        ZezaAudioManager.Instance?.PlayZoomShotCloseSound();
     }
 
     void SetShown(bool value) => SetShown(value, SpotDifferenceCamera, SpotDifferenceGameObject, SpotDifferenceCanvas);

@@ -86,6 +86,7 @@ public partial class HiddenGameManager : LevelPart
         HideHint();
         SetShown(true);
         BaseLevelManager.ChangeBGAudioVolume(true);
+        ZezaAudioManager.Instance?.PlayZoomShotOpenSound();
         // The level may have been left between the last find and what follows from it.
         CheckAllHiddenGameObjectCollected();
     }
@@ -97,6 +98,7 @@ public partial class HiddenGameManager : LevelPart
         OnClosed.Raise();
         SetShown(false);
         BaseLevelManager.ChangeBGAudioVolume(false);
+        ZezaAudioManager.Instance?.PlayZoomShotCloseSound();
     }
 
     void SetShown(bool value) => SetShown(value, HiddenGame, HiddenGameCamera, HiddenGameCanvas, HiddenGameClickBlock);

@@ -13,6 +13,7 @@ public sealed partial class MiniGameManager
         SetShown(false, MiniGameLoseCanvas);
         HideHint();
         Opened();
+        ZezaAudioManager.Instance?.PlayZoomShotOpenSound();
     }
 
     /// <summary>Sets the game back and leaves it.</summary>
@@ -23,6 +24,7 @@ public sealed partial class MiniGameManager
         OnMiniGameClosed.Raise();
         SetShown(false, MiniGameGameObject, MiniGameCamera, MiniGameCanvas, MiniGameLoseCanvas);
         Closed();
+        ZezaAudioManager.Instance?.PlayZoomShotCloseSound();
         if (IsCompleted)
         {
             AnswerClue();

@@ -17,6 +17,7 @@ public partial class PuzzleManager
         SetPuzzleShown(true);
         HideHint();
         Opened();
+        ZezaAudioManager.Instance?.PlayZoomShotOpenSound();
         UtilityClass.AnalyticsPuzzleOpened(Level, PuzzleUniqueID);
     }
 
@@ -33,6 +34,7 @@ public partial class PuzzleManager
         OnPuzzleClosed.Raise();
         SetPuzzleShown(false);
         Closed();
+        ZezaAudioManager.Instance?.PlayZoomShotCloseSound();
         if (!isCompleted)
         {
             UtilityClass.AnalyticsPuzzleClosed(Level, PuzzleUniqueID);

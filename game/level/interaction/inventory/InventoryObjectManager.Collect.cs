@@ -84,8 +84,13 @@ public partial class InventoryObjectManager
             return;
         }
         TakeUp(piece, CanMoveItemToSlot);
-        if (CanShowCollectedItemFrame) ShowCollectedItemFrame(piece);
-        else OnAddInventoryItemToSlot(piece);
+        if (!CanShowCollectedItemFrame)
+        {
+            OnAddInventoryItemToSlot(piece);
+            return;
+        }
+        InventoryManager.PlayClickSound();
+        ShowCollectedItemFrame(piece);
     }
 
     /// <summary>Everything that the level notices when a piece is taken.</summary>
@@ -122,7 +127,6 @@ public partial class InventoryObjectManager
 
     protected virtual void ShowCollectedItemFrame(InventoryObjectCollectable piece)
     {
-        InventoryManager.PlayClickSound();
         InventoryManager.CollectableItemFrame.ShowCollectedItemFrame(piece.Sprite, piece.LocalizationText);
         After(FrameSeconds, () =>
         {

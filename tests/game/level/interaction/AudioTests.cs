@@ -37,6 +37,23 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void Pieces_of_music_take_turns()
+    {
+        var music = level.Thing("music");
+        var source = music.Add<SoundSource>();
+        (source.Clips, source.Loop, source.PlayOnShow) = ([Sound("one"), Sound("two")], true, true);
+        music.Add<MusicTurns>();
+        music.Show();
+        Assert.Equal((source.Clips[0], source.Clips[1], source.Clips[0]), (After(1.4f), After(0.2f), After(1.5f)));
+
+        Clip? After(float seconds)
+        {
+            level.Play(seconds);
+            return source.Clip;
+        }
+    }
+
+    [Fact]
     public void A_clip_takes_the_place_of_the_one_before()
     {
         var manager = Begin();

@@ -14,8 +14,7 @@ def make_own(code, content, only):
     folder = content(runpy.run_path(str(s.HOME.parents[1] / "game" / code / "sounds.py")))
     for make in effects.EFFECTS[shared:]:
         if not only or make.__name__ in only:
-            s.seed(make.__name__)
-            s.save(effects.finish(make()), f"../{folder}/sounds/{make.__name__}.ogg", 6, peak=.708)
+            effects.write(make, f"../{folder}/sounds/{make.__name__}.ogg")
 
 
 def main(level, *only):

@@ -11,7 +11,7 @@ def fading(wave, quickly):
 
 def note(hertz, seconds, quickly, overtone):
     pitch = curve(seconds, (0, hertz), (seconds, hertz))
-    return s.swell(fading(s.tone(pitch), quickly) + .3 * fading(s.tone(overtone * pitch), 3 * quickly))
+    return fading(s.tone(pitch), quickly) + .3 * fading(s.tone(overtone * pitch), 3 * quickly)
 
 
 def tick(low):

@@ -1,7 +1,7 @@
 """The pumps, the notes and the foam of "The Window Under the Lake". Made by tools/sound/level.py 412."""
 import numpy as np
 import sound as s
-from effects import effect
+from effects import effect, goes_round
 from sound import band, curve, inside, mix, noise
 
 
@@ -93,14 +93,14 @@ def loop(seconds, *layers):
     return whole[:cut]
 
 
-@effect
+@goes_round
 def pump():
     """The great wheel and its cylinder; it goes round and round."""
     beat = [(.8 * stroke, .7, swell(.7, 50, 320, .2)) for stroke in range(6)]
     return loop(4, (0, .4, band(noise(5), 70, 500)), *beat)
 
 
-@effect
+@goes_round
 def deep():
     """Under the lake: water on stone, and far off a hum."""
     return loop(6, (0, .6, band(noise(7.5), 40, 210)), (0, .12, s.tone(np.full(s.length(7.5), 146.8))), *((1.1 + drop * 1.7, .3, swell(.12, 900, 3200, .01)) for drop in range(4)))

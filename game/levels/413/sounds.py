@@ -1,7 +1,7 @@
 """The storm, the coils and the line of "The Listener". Made by tools/sound/level.py 413."""
 import numpy as np
 import sound as s
-from effects import effect
+from effects import effect, goes_round
 from sound import band, curve, inside, mix, noise
 
 
@@ -24,7 +24,7 @@ def looped(sound, overlap=.5):
     return body
 
 
-@effect
+@goes_round
 def storm():
     """Wind round a mast."""
     gusts = 1 + .5 * s.tone(curve(8, (0, .25), (8, .25))) + .25 * s.tone(curve(8, (0, .625), (8, .625)))
@@ -37,10 +37,11 @@ def thunder():
     return mix(4, (0, .3, swell(.6, 200, 2000, .02)), (.05, 1, swell(2.4, 40, 240, .15)), (1, .7, swell(2.9, 35, 160, .6)))
 
 
-@effect
+@goes_round
 def coils():
     """Two coils that don't quite agree."""
-    return looped(hum(6, 50, .6, .5, .2, .3) + hum(6, 50.5, .5, .3, .2))
+    seconds = 16 / 3                              # looped, that is four: whole waves of both
+    return looped(hum(seconds, 50, .6, .5, .2, .3) + hum(seconds, 50.5, .5, .3, .2))
 
 
 @effect

@@ -1,7 +1,7 @@
 """The telephone, and who else is heard in "The Last Call". Made by tools/sound/level.py 415."""
 import numpy as np
 import sound as s
-from effects import effect
+from effects import effect, goes_round
 from sound import band, curve, inside, mix, noise
 
 
@@ -33,7 +33,7 @@ def telephone():
     return inside(mix(2.2, (0, 1, strokes(1.4, 1180))), "parlour", .12)
 
 
-@effect
+@goes_round
 def far_ring():
     """The same ring, out of every loudspeaker of the valley, and then a while nothing."""
     return inside(mix(6, (0, 1, band(strokes(1.3, 1180), 300, 1500)), (.35, .5, band(strokes(1.3, 1160), 250, 1100)), (.8, .3, band(strokes(1.3, 1190), 250, 900))), "open", .5)

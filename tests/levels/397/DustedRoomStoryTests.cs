@@ -82,6 +82,13 @@ public sealed class DustedRoomStoryTests : DustedRoom
     }
 
     [Fact]
+    public void The_cat_lies_between_the_bootprints_and_answers_for_herself()
+    {
+        After();
+        Do("wait 1; tap #bg0/cat; wait 1; hidden #zoom-boot; tap #to-boot; wait 1; see #zoom-boot");
+    }
+
+    [Fact]
     public void What_is_far_off_in_a_close_up_is_as_in_the_room()
     {
         After();

@@ -85,7 +85,7 @@ public sealed class DustedRoomStoryTests : DustedRoom
     public void The_cat_lies_between_the_bootprints_and_answers_for_herself()
     {
         After();
-        Do("wait 1; tap #bg0/cat; wait 1; hidden #zoom-boot; tap #to-boot; wait 1; see #zoom-boot");
+        Do("wait 1; tap 294,-181; wait 1; hidden #zoom-boot; tap #to-boot; wait 1; see #zoom-boot");
     }
 
     [Fact]

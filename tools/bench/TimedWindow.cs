@@ -4,7 +4,7 @@ using Zeza.Engine;
 namespace Zeza.Tools;
 
 /// <summary>A real window whose frames are timed, in milliseconds.</summary>
-internal sealed class TimedWindow(Stage stage, bool gl = true) : IDisposable
+internal sealed class TimedWindow(Stage stage, bool? gl = null) : IDisposable
 {
     public const int Width = 1920, Height = 1080;
 

@@ -20,27 +20,41 @@ public partial class PuzzleManager
     public void PuzzleOutOfMoves()
     {
         PuzzleStop();
+        SetWaysOn(true);
         OutOfMovesPanel.Alive()?.Show();
     }
 
     public void PuzzleOutOfMovesReset()
     {
         PuzzleReset();
-        After(PanelSeconds, ClosePuzzleOutOfMoves);
+        LeaveOutOfMoves();
     }
 
     public void PuzzleOutOfMovesUseHint()
     {
         OnPuzzleOutOfMovesUseHint.Raise();
-        After(PanelSeconds, ClosePuzzleOutOfMoves);
+        LeaveOutOfMoves();
         UtilityClass.AnalyticsPuzzleMovesBuyMovesUseCoins(Level, PuzzleUniqueID);
     }
 
     public void PuzzleOutOfMovesWatchAd()
     {
         OnPuzzleOutOfMovesWatchAd.Raise();
-        After(PanelSeconds, ClosePuzzleOutOfMoves);
+        LeaveOutOfMoves();
         UtilityClass.AnalyticsPuzzleMovesBuyMovesWatchAD(Level, PuzzleUniqueID);
+    }
+
+    // The panel is seen a moment longer, and a second tap on it would be paid for again.
+    void LeaveOutOfMoves()
+    {
+        SetWaysOn(false);
+        After(PanelSeconds, ClosePuzzleOutOfMoves);
+    }
+
+    void SetWaysOn(bool value)
+    {
+        foreach (var way in (Button?[])[OutOfMovesResetButton, OutOfMovesBuyWithHintButton, OutOfMovesBuyWithAdsButton, OutOfMovesSkipButton])
+            way.Alive()?.Interactable = value;
     }
 
     public void ClosePuzzleOutOfMoves()

@@ -119,6 +119,28 @@ public sealed class ActivityHostTests : IDisposable
     }
 
     [Fact]
+    public void More_moves_are_sold_once_for_each_time_that_they_run_out()
+    {
+        var host = Puzzle();
+        int sold = 0;
+        host.OutOfMovesPanel = run.Thing("ways on", shown: false);
+        host.OutOfMovesBuyWithHintButton = run.Button("more");
+        host.OutOfMovesBuyWithHintButton.OnClick.Add(() => sold++);
+        host.OutOfMovesBuyWithHintButton.OnClick.Add(host.PuzzleOutOfMovesUseHint);
+        host.PuzzleOpen();
+        for (int times = 1; times <= 2; times++)
+        {
+            host.OnPuzzleOutOfMoves.Raise();
+            host.OutOfMovesBuyWithHintButton.Click();
+            run.Play(0.2f);
+            host.OutOfMovesBuyWithHintButton.Click(); // The panel is still there.
+            Assert.Equal((times, true), (sold, host.OutOfMovesPanel.Shown));
+            run.Play(0.4f);
+            Assert.False(host.OutOfMovesPanel.Shown);
+        }
+    }
+
+    [Fact]
     public void Moves_for_an_ad_are_never_offered()
     {
         var host = Puzzle();

@@ -90,7 +90,7 @@ public sealed class DereDevuvaraDuziruz : Component
     {
         if (IsShowingInGameNotifications || !InGameNotifications.TryDequeue(out var text)) return;
         IsShowingInGameNotifications = true;
-        if (InGameNotificationText.Alive() is { } label) label.Text = text;
+        InGameNotificationText.Alive()?.Text = text;
         InGameNotificationObject.Alive()?.Show();
         PageSounds.Play("message_in");
         StartRoutine(HideInGameNotification());

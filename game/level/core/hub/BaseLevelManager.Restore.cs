@@ -15,29 +15,24 @@ public partial class BaseLevelManager
         ProgressManager.InitLevelProgress();
         TaskManager.LoadTaskSaveData();
 
-        if (HasBGPinchZoom)
-        {
-            SetUpZezaScrollRect();
-            return;
-        }
-        ZoomShotManager.OnZoomShotOpening.Add(OnZoomShotOpening);
-        ZoomShotManager.OnZoomShotClosing.Add(OnZoomShotClosing);
-        ZoomShotManager.OnZoomShotOpenNew.Add(OnZoomShotOpenNow);
-        ZoomShotManager.OnZoomShotCloseNow.Add(OnZoomShotCloseNow);
+        if (HasBGPinchZoom) SetUpZezaScrollRect();
+        else foreach (var (raised, handler) in Growth) raised.Add(handler);
     }
 
     protected override void OnDisabled()
     {
-        if (HasBGPinchZoom)
-        {
-            RemoveZezaScrollRect();
-            return;
-        }
-        ZoomShotManager.OnZoomShotOpening.Remove(OnZoomShotOpening);
-        ZoomShotManager.OnZoomShotClosing.Remove(OnZoomShotClosing);
-        ZoomShotManager.OnZoomShotOpenNew.Remove(OnZoomShotOpenNow);
-        ZoomShotManager.OnZoomShotCloseNow.Remove(OnZoomShotCloseNow);
+        if (HasBGPinchZoom) RemoveZezaScrollRect();
+        else foreach (var (raised, handler) in Growth) raised.Remove(handler);
     }
+
+    // A background that the player can't zoom by hand grows behind its close-ups.
+    (SceneEvent, Action)[] Growth =>
+    [
+        (ZoomShotManager.OnZoomShotOpening, OnZoomShotOpening),
+        (ZoomShotManager.OnZoomShotClosing, OnZoomShotClosing),
+        (ZoomShotManager.OnZoomShotOpenNew, OnZoomShotOpenNow),
+        (ZoomShotManager.OnZoomShotCloseNow, OnZoomShotCloseNow),
+    ];
 
     /// <summary>Shows the background that was shown last.</summary>
     public void LoadSaveData() => ChangeToBG(SaveManager.LevelData.currentBGIndex, false);

@@ -30,14 +30,9 @@ public partial class BaseLevelManager
     public void SetIsInZoomShotProcess(bool value) => IsInZoomShotProcess = value;
     public void SetCanShowHint(bool value) => CanShowHint = value;
 
-    public void SetFullScreenCanvasState(bool value) => SetShown(FullScreenCanvasObject, value);
-    public void SetAnimationCanvasState(bool value) => SetShown(AnimationCanvasObject, value);
-    public void SetInventoryCanvasState(bool value) => SetShown(InventoryCanvasObject, value);
-
-    static void SetShown(SceneObject? thing, bool value)
-    {
-        if (thing != null) thing!.Shown = value;
-    }
+    public void SetFullScreenCanvasState(bool value) => FullScreenCanvasObject.Alive()?.Shown = value;
+    public void SetAnimationCanvasState(bool value) => AnimationCanvasObject.Alive()?.Shown = value;
+    public void SetInventoryCanvasState(bool value) => InventoryCanvasObject.Alive()?.Shown = value;
 
     /// <summary>Halves the music, or gives it its own volume back.</summary>
     public void ChangeBGAudioVolume(bool value)

@@ -14,7 +14,6 @@ public abstract class LevelPart : Component
     /// <summary>Shows or hides those of its objects that the scene has.</summary>
     private protected static void SetShown(bool value, params ReadOnlySpan<SceneObject?> parts)
     {
-        foreach (var part in parts)
-            if (part.Alive() is { } found) found.Shown = value;
+        foreach (var part in parts) part.Alive()?.Shown = value;
     }
 }

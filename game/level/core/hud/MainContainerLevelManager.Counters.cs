@@ -8,8 +8,7 @@ public partial class MainContainerLevelManager
     /// <summary>Writes all balances and prices anew.</summary>
     public void OnUIUpdate()
     {
-        foreach (var (button, action, _) in PaidButtons())
-            if (button.CountText.Alive() is { } count) count.Text = $"{GameManager.BalanceFor(action)}";
+        foreach (var (button, action, _) in PaidButtons()) button.CountText.Alive()?.Text = $"{GameManager.BalanceFor(action)}";
         HideReduceCountBG();
     }
 

@@ -18,10 +18,7 @@ public class ZezaStorePage : Component
         ShowCoins();
     }
 
-    void ShowCoins()
-    {
-        if (CoinText.Alive() is { } text) text.Text = $"{GameManager.ZezaDataManager.GetGoldCoinCount()}";
-    }
+    void ShowCoins() => CoinText.Alive()?.Text = $"{GameManager.ZezaDataManager.GetGoldCoinCount()}";
 
     public void OpenStorePage() => Object.Show();
 

@@ -37,7 +37,7 @@ public partial class BaseCutsceneManager
         foreach (var cover in CutsceneBlockCanvas) cover.Hide();
         if (CutsceneBlockCanvas.ElementAtOrDefault(ID) is not { } shown) return;
         shown.Show();
-        if (CutsceneAnimator.ElementAtOrDefault(ID) is { } animator) animator.Speed = 1;
+        CutsceneAnimator.ElementAtOrDefault(ID)?.Speed = 1;
     }
 
     public void CutsceneContinue() => CheckCurrentCutsceneActive(1);

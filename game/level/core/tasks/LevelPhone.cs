@@ -46,7 +46,7 @@ public sealed class LevelPhone
 
     void ShowPage(bool differences)
     {
-        if (SpotDifferencePage.Alive() is { } second) second.Shown = differences;
-        if (TaskPage.Alive() is { } first) first.Shown = !differences;
+        SpotDifferencePage.Alive()?.Shown = differences;
+        TaskPage.Alive()?.Shown = !differences;
     }
 }

@@ -32,8 +32,5 @@ public sealed class StartEndTextPanel
         SetKey(StartEndText, "");
     }
 
-    static void SetKey(LocalizeText? text, string key)
-    {
-        if (text.Alive() is { } shown) shown.LocalizationKey = key;
-    }
+    static void SetKey(LocalizeText? text, string key) => text.Alive()?.LocalizationKey = key;
 }

@@ -49,7 +49,7 @@ public partial class TaskManager : LevelPart
         LevelPhone.OpenSpotDiffButton.Alive()?.OnClick.Add(PutAwayNow);
         if (SpotDifferenceManager.Alive() is { } differences) LevelPhone.OpenSpotDiffButton.Alive()?.OnClick.Add(differences.SpotDifferenceOpen);
         else LevelPhone.SpotDifferenceButton.Alive()?.Object.Hide();
-        if (SpotDiffSprite is not null && LevelPhone.SpotDiffImage.Alive() is { } picture) picture.Image = SpotDiffSprite;
+        if (SpotDiffSprite is not null) LevelPhone.SpotDiffImage.Alive()?.Image = SpotDiffSprite;
     }
 
     public void LoadTaskSaveData()

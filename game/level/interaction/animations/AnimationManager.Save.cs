@@ -24,8 +24,7 @@ public partial class AnimationManager
             if (FindAnimations(saved.key) is { } animation)
                 foreach (int id in saved.values)
                     if (Step(animation, id) is { IsDone: false } step) Restore(animation, step);
-        foreach (int id in SaveManager.LevelData.completedAnimationsID)
-            if (FindAnimations(id) is { } animation) animation.IsDone = true;
+        foreach (int id in SaveManager.LevelData.completedAnimationsID) FindAnimations(id)?.IsDone = true;
     }
 
     static void Restore(Animations animation, AnimationType step)

@@ -3,35 +3,22 @@ namespace Zeza_Common;
 // What level scripts ask of the animations, by their ids; ids that match nothing change nothing.
 public partial class AnimationManager
 {
-    public void SetFollowOrder(int animationUniqueID, bool newValue)
-    {
-        if (FindAnimations(animationUniqueID) is { } animation) animation.FollowOrder = newValue;
-    }
+    public void SetFollowOrder(int animationUniqueID, bool newValue) => FindAnimations(animationUniqueID)?.FollowOrder = newValue;
 
-    public void SetCanPlay(int animationUniqueID, int animationTypeUniqueID, bool newValue)
-    {
-        if (FindAnimationTypes(animationUniqueID, animationTypeUniqueID) is { } step) step.CanPlay = newValue;
-    }
+    public void SetCanPlay(int animationUniqueID, int animationTypeUniqueID, bool newValue) =>
+        FindAnimationTypes(animationUniqueID, animationTypeUniqueID)?.CanPlay = newValue;
 
-    public void SetCanDragDrop(int animationUniqueID, int animationTypeUniqueID, bool newValue)
-    {
-        if (FindAnimationTypes(animationUniqueID, animationTypeUniqueID) is { } step) step.CanDragDrop = newValue;
-    }
+    public void SetCanDragDrop(int animationUniqueID, int animationTypeUniqueID, bool newValue) =>
+        FindAnimationTypes(animationUniqueID, animationTypeUniqueID)?.CanDragDrop = newValue;
 
-    public void SetCanClick(int animationUniqueID, int animationTypeUniqueID, bool newValue)
-    {
-        if (FindAnimationTypes(animationUniqueID, animationTypeUniqueID) is { } step) step.CanClick = newValue;
-    }
+    public void SetCanClick(int animationUniqueID, int animationTypeUniqueID, bool newValue) =>
+        FindAnimationTypes(animationUniqueID, animationTypeUniqueID)?.CanClick = newValue;
 
-    public void SetCanShowText(int animationUniqueID, int animationTypeUniqueID, bool newValue)
-    {
-        if (FindAnimationTypes(animationUniqueID, animationTypeUniqueID) is { } step) step.CanShowText = newValue;
-    }
+    public void SetCanShowText(int animationUniqueID, int animationTypeUniqueID, bool newValue) =>
+        FindAnimationTypes(animationUniqueID, animationTypeUniqueID)?.CanShowText = newValue;
 
-    public void SetCanShowMultipleText(int animationUniqueID, int animationTypeUniqueID, bool newValue)
-    {
-        if (FindAnimationTypes(animationUniqueID, animationTypeUniqueID) is { } step) step.ShowMultipleText = newValue;
-    }
+    public void SetCanShowMultipleText(int animationUniqueID, int animationTypeUniqueID, bool newValue) =>
+        FindAnimationTypes(animationUniqueID, animationTypeUniqueID)?.ShowMultipleText = newValue;
 
     public Animations? FindAnimations(int uniqueID) => Animations.Find(animation => animation.UniqueID == uniqueID);
     public Animations? FindAnimations(string AnimName) => Animations.Find(animation => animation.Name == AnimName);

@@ -45,10 +45,7 @@ public class AudioManager : Component
         if (index >= 0 && index < AudioClips.Count) Source?.Play(AudioClips[index]);
     }
 
-    public void StopPlayingAudio()
-    {
-        if (Source is { } source) source.Clip = null;
-    }
+    public void StopPlayingAudio() => Source?.Clip = null;
 
     /// <summary>Halves the music, or gives it its own volume back.</summary>
     public void ChangeBGMusicVolume(bool bDecreaseVolume)

@@ -128,7 +128,7 @@ public sealed class SpotDifferenceManager : LevelPart
     void SetProgress(float percent)
     {
         ProgressValue = percent;
-        if (SpotDifferenceBar.Alive() is { } bar) bar.Fill = percent / 100;
+        SpotDifferenceBar.Alive()?.Fill = percent / 100;
     }
 
     public void OnSpotDifferenceCompleted()

@@ -46,6 +46,6 @@ public sealed class SpotDifferenceTimer : Component
     public void SetTextValue()
     {
         TimerText.Alive()?.SetTextValue(((int)Timer).ToString(CultureInfo.InvariantCulture));
-        if (TimerText.Alive()?.TextUI.Alive() is { } label) label.Colour = Timer < Late ? Red : Colour.White;
+        TimerText.Alive()?.TextUI.Alive()?.Colour = Timer < Late ? Red : Colour.White;
     }
 }

@@ -26,9 +26,7 @@ public sealed class GraphicsManager : Component
 
     public void SetGraphicalEffectsState()
     {
-        foreach (var animator in AnimatorComponents)
-            if (animator.Alive() is { } found) found.On = showAllGraphicalEffects;
-        foreach (var particles in ParticleSystemGameObjects)
-            if (particles.Alive() is { } found) found.Shown = showAllGraphicalEffects;
+        foreach (var animator in AnimatorComponents) animator.Alive()?.On = showAllGraphicalEffects;
+        foreach (var particles in ParticleSystemGameObjects) particles.Alive()?.Shown = showAllGraphicalEffects;
     }
 }

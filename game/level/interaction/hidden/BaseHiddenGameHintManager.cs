@@ -42,8 +42,7 @@ public class BaseHiddenGameHintManager : LevelPart
 
     protected override void OnEnabled()
     {
-        foreach (int id in Shown()?.values ?? [])
-            if (GetHintClueObject(id) is { } clue) clue.IsShown = true;
+        foreach (int id in Shown()?.values ?? []) GetHintClueObject(id)?.IsShown = true;
     }
 
     protected override void OnStarted()
@@ -126,8 +125,7 @@ public class BaseHiddenGameHintManager : LevelPart
     {
         HideHintGameObject();
         if (!hintClueObject.IsLast) return;
-        foreach (int id in hintClueObject.OrderIDs)
-            if (GetHintClueObject(id) is { } clue) clue.IsCompleted = true;
+        foreach (int id in hintClueObject.OrderIDs) GetHintClueObject(id)?.IsCompleted = true;
     }
 
     /// <summary>A thing was found or a lid opened, perhaps in an earlier sitting: no hint points at it any more.</summary>

@@ -91,8 +91,5 @@ public sealed class HiddenGameClickBlocker : Component, IClickable
         TooManyClickPanel.Hide();
     }
 
-    public void SetCountText()
-    {
-        if (CountText.Alive() is { } label) label.Text = (MostMisses - TouchCount).ToString(CultureInfo.InvariantCulture);
-    }
+    public void SetCountText() => CountText.Alive()?.Text = (MostMisses - TouchCount).ToString(CultureInfo.InvariantCulture);
 }

@@ -57,10 +57,7 @@ public partial class HiddenGameManager
         found.SlotGameObject.Show();
     }
 
-    static void SetFindable(HiddenGameObjects thing, bool value)
-    {
-        if (thing.HiddenGameObject.Get<Button>() is { } button) button.Interactable = value;
-    }
+    static void SetFindable(HiddenGameObjects thing, bool value) => thing.HiddenGameObject.Get<Button>()?.Interactable = value;
 
     public void OnCurrentSplitCompleted()
     {

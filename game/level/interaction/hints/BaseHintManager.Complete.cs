@@ -37,8 +37,7 @@ public partial class BaseHintManager
 
     void CompleteGroup(int id)
     {
-        foreach (int member in GetHintClueObject(id)?.OrderIDs ?? [])
-            if (GetHintClueObject(member) is { } clue) clue.IsCompleted = true;
+        foreach (int member in GetHintClueObject(id)?.OrderIDs ?? []) GetHintClueObject(member)?.IsCompleted = true;
     }
 
     /// <summary>The player did a clue's step, or something else reports it as done.</summary>

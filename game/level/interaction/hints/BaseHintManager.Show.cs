@@ -88,7 +88,7 @@ public partial class BaseHintManager
     {
         if (IsForeseeing) return;
         ShowHintGameObject();
-        if (HintGameObject.Alive() is { } pointer) pointer.WorldAt = position;
+        HintGameObject.Alive()?.WorldAt = position;
     }
 
     private protected void DisplayHintAt(Button? button)

@@ -52,8 +52,7 @@ public partial class BaseHintManager : LevelPart, IBaseHintManager
     {
         if (MainCamera == null) MainCamera = Stage.Find.All<View>().FirstOrDefault(view => view.Shows.Count == 0);
         if (GetSaveHintIndex(BaseLevelManager.CurrentLevelName) is not (>= 0 and var index)) return;
-        foreach (int id in SaveManager.LevelHintData.JSONShownHint[index].values)
-            if (GetHintClueObject(id) is { } clue) clue.IsShown = true;
+        foreach (int id in SaveManager.LevelHintData.JSONShownHint[index].values) GetHintClueObject(id)?.IsShown = true;
     }
 
     protected override void OnStarted()

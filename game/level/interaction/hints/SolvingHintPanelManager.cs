@@ -39,7 +39,7 @@ public sealed class SolvingHintPanelManager : Component
     public void ShowSolvingClueScanning(int SpriteIndex, bool canShow)
     {
         if (!canShow) return;
-        if (SpriteIndex != -1 && PhoneSolvingClue.ClueImage.Alive() is { } picture) picture.Image = PhoneSolvingClue.SolvingClues[SpriteIndex];
+        if (SpriteIndex != -1) PhoneSolvingClue.ClueImage.Alive()?.Image = PhoneSolvingClue.SolvingClues[SpriteIndex];
         StartRoutine(OnClueScanning());
     }
 

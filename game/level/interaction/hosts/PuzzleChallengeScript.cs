@@ -113,7 +113,7 @@ public sealed class PuzzleChallengeScript : Component
     {
         ClockVisualEffect?.Kill();
         AudioManager.Alive()?.StopPlayingAudio();
-        if (Clock.Alive() is { } clock) clock.Scale = new Vec(Wide, Wide);
+        Clock.Alive()?.Scale = new Vec(Wide, Wide);
         IsTimerChallengeAccepted = false;
     }
 
@@ -138,8 +138,5 @@ public sealed class PuzzleChallengeScript : Component
         SetMovesText();
     }
 
-    public void SetMovesText()
-    {
-        if (MoveText.Alive() is { } text) text.Text = $"{CurrentMove}";
-    }
+    public void SetMovesText() => MoveText.Alive()?.Text = $"{CurrentMove}";
 }

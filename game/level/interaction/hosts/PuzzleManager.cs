@@ -109,10 +109,7 @@ public partial class PuzzleManager : HelpedHost, IPuzzleManager
         Put(OutOfMovesSkipButton, 400);
     }
 
-    static void Put(Button? button, float x)
-    {
-        if (button.Alive() is { } found) found.Object.At = new Vec(x, -37);
-    }
+    static void Put(Button? button, float x) => button.Alive()?.Object.At = new Vec(x, -37);
 
     internal override void PutKeysAway() => RemoveAllListeners();
 

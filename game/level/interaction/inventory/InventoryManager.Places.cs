@@ -47,7 +47,7 @@ public partial class InventoryManager
     protected override void OnFrame()
     {
         var (scrolled, hidden) = (ScrollRect.Scrolled, ScrollRect.Hidden);
-        if (Before.Alive() is { } before) before.Shown = scrolled.X + scrolled.Y > 1;
-        if (Beyond.Alive() is { } beyond) beyond.Shown = hidden.X + hidden.Y - scrolled.X - scrolled.Y > 1;
+        Before.Alive()?.Shown = scrolled.X + scrolled.Y > 1;
+        Beyond.Alive()?.Shown = hidden.X + hidden.Y - scrolled.X - scrolled.Y > 1;
     }
 }

@@ -50,8 +50,5 @@ public sealed class InventoryObjectCollectable
     /// <summary>The piece's picture on the bar, made when the level is set up.</summary>
     public InventoryItem InventoryItem { get; internal set; } = null!;
 
-    public void SetInventoryObjectState(bool value)
-    {
-        if (TriggerButton != null) TriggerButton!.Object.Shown = value;
-    }
+    public void SetInventoryObjectState(bool value) => TriggerButton.Alive()?.Object.Shown = value;
 }

@@ -43,8 +43,7 @@ public partial class InventoryObjectManager
         if (isRestored) return;
         isRestored = true;
         foreach (var kind in SaveManager.LevelData.JSONCollectableObjectLifeTime)
-            foreach (var left in kind.listValues)
-                if (FindInventoryObjectCollectable(kind.key, left.key) is { } piece) piece.ObjectLifeTime = left.value;
+            foreach (var left in kind.listValues) FindInventoryObjectCollectable(kind.key, left.key)?.ObjectLifeTime = left.value;
         foreach (var saved in SaveManager.LevelData.JSONCollectedInventoryID)
             if (FindInventoryObject(saved.key) is { } kind) Restore(kind, saved.values);
     }

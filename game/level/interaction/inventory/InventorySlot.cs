@@ -74,10 +74,7 @@ public sealed class InventorySlot : Component, IUsable, IPressable, IReleasable,
         ShowIcon(InventoryObject is { HasInnerPanel: true, ShowInnerPanelIcon: true });
     }
 
-    internal void ShowIcon(bool value)
-    {
-        if (InnerPanelIcon.Alive() is { } icon) icon.Shown = value;
-    }
+    internal void ShowIcon(bool value) => InnerPanelIcon.Alive()?.Shown = value;
 
     /// <summary>While an item is outside, only the others are seen.</summary>
     internal void ShowWithout() => ShowPicture(CurrentCount == 1 ? 0 : PictureSideWhileDragged);
@@ -147,8 +144,5 @@ public sealed class InventorySlot : Component, IUsable, IPressable, IReleasable,
         Bar.OnSlotHidden(this);
     }
 
-    void Light(bool value)
-    {
-        if (Chosen.Alive() is { } light) light.Shown = value;
-    }
+    void Light(bool value) => Chosen.Alive()?.Shown = value;
 }

@@ -86,8 +86,8 @@ public partial class BaseNumberSolving : LevelPart, IClickable, IFinishesSteps
 
     void ShowSideHelp(bool value)
     {
-        if (SideHint.Alive() is { } hint) hint.Shown = value;
-        if (AutoSolveButton.Alive() is { } solve) solve.Object.Shown = value;
+        SideHint.Alive()?.Shown = value;
+        AutoSolveButton.Alive()?.Object.Shown = value;
     }
 
     /// <summary>The player has read a clue; with the last one the wheels turn.</summary>

@@ -24,8 +24,5 @@ public sealed class InnerPanels : Overlay
 
     public void SetInnerPanelState(bool value) => InnerPanel.Shown = value;
 
-    public override void SetTriggerButtonState(bool value)
-    {
-        if (TriggerButton.Alive() is { } trigger) trigger.On = value;
-    }
+    public override void SetTriggerButtonState(bool value) => TriggerButton.Alive()?.On = value;
 }

@@ -13,6 +13,6 @@ public sealed class ZoomShotFramePanel : OverlayFrame
     public void SetFramePanelState(bool value)
     {
         framePanel.Shown = value;
-        if (backgroundBlurPanel != null) backgroundBlurPanel!.Shown = value;
+        backgroundBlurPanel.Alive()?.Shown = value;
     }
 }

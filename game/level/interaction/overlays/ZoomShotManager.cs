@@ -64,10 +64,8 @@ public partial class ZoomShotManager : OverlayManager<ZoomShots>
 
     public void LoadZoomShotSaveData()
     {
-        foreach (int id in SaveManager.LevelData.addZoomShotClick)
-            if (FindZoomShot(id) is { } shot) shot.CanClick = true;
-        foreach (int id in SaveManager.LevelData.removeZoomShotClick)
-            if (FindZoomShot(id) is { } shot) shot.CanClick = false;
+        foreach (int id in SaveManager.LevelData.addZoomShotClick) FindZoomShot(id)?.CanClick = true;
+        foreach (int id in SaveManager.LevelData.removeZoomShotClick) FindZoomShot(id)?.CanClick = false;
     }
 
     /// <summary>One thing was collected in a close-up; what follows the last one happens only in play, not while a save is replayed.</summary>

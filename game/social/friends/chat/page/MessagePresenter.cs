@@ -5,7 +5,11 @@ namespace Orun_Plix;
 /// <summary>One bubble of a talk, as large as its text: the friend's at the left, the player's at the right.</summary>
 public sealed class MessagePresenter : Component
 {
-    const float Widest = 470, Margin = 20, Head = 31, Foot = 34, BesidePortrait = 62, BetweenGroups = 8;
+    // Of a bubble and its text.
+    const float Widest = 470, Margin = 20, Tail = 8, Head = 31, NameLine = 18, Foot = 34, BetweenGroups = 8;
+
+    // What stands beside it: the portrait, in from the edge of the talk and up from the bubble's foot, and the key that deletes it.
+    const float BesidePortrait = 62, PortraitIn = 32, PortraitUp = 26, KeyOut = 30, KeyUp = 6;
 
     public required Label Nickname, Content, SendTime;
     public required Picture Bubble, PortraitImage;
@@ -29,21 +33,28 @@ public sealed class MessagePresenter : Component
         (PortraitObject.Shown, DeleteButton.Shown) = (asLast, deleting);
         PortraitImage.Image = writer.Portrait;
         Bubble.Image = Shapes[(friend is null ? 2 : 0) + (asLast ? 1 : 0)];
+        return Arrange(side: friend is null ? 1 : -1) + (asLast ? BetweenGroups : -BetweenGroups);
+    }
 
+    // Gives the bubble's height; all hangs from the row's upper edge.
+    float Arrange(float side)
+    {
         Content.Object.Size = new Vec(Widest, 0);
         var text = Content.TextSize;
-        float width = MathF.Ceiling(Math.Clamp(Math.Max(text.X + 2, Nickname.TextSize.X + SendTime.TextSize.X + Margin), 0, Widest));
-        float height = Head + MathF.Ceiling(text.Y) + Foot, side = friend is null ? 1 : -1, edge = Object.Size.X / 2;
-        Content.Object.Size = new Vec(width, 0);
-        Stage.Tweens.KillOf(Bubble.Object);
-        (Bubble.Object.Size, Bubble.Object.Scale) = (new Vec(width + 2 * Margin + 8, height), Vec.One);
-        Bubble.Object.At = new Vec(side * (edge - BesidePortrait - Bubble.Object.Size.X / 2), -height / 2);
-        Content.Object.At = new Vec(0, height / 2 - Head);
-        Nickname.Object.At = new Vec(-width / 2, height / 2 - 18);
-        SendTime.Object.At = new Vec(width / 2, height / 2 - 18);
-        PortraitObject.At = new Vec(side * (edge - 32), 26 - height);
-        DeleteButton.At = new Vec(Bubble.Object.At.X - side * (Bubble.Object.Size.X / 2 + 30), 6 - height / 2);
-        return height + (asLast ? BetweenGroups : -BetweenGroups);
+        float nameLine = Nickname.TextSize.X + Margin + SendTime.TextSize.X;
+        float width = MathF.Ceiling(Math.Clamp(Math.Max(text.X + 2, nameLine), 0, Widest));
+        float height = Head + MathF.Ceiling(text.Y) + Foot, edge = Object.Size.X / 2;
+
+        var bubble = Bubble.Object;
+        Stage.Tweens.KillOf(bubble);
+        (bubble.Size, bubble.Scale) = (new Vec(width + 2 * Margin + Tail, height), Vec.One);
+        bubble.At = new Vec(side * (edge - BesidePortrait - bubble.Size.X / 2), -height / 2);
+        (Content.Object.Size, Content.Object.At) = (new Vec(width, 0), new Vec(0, height / 2 - Head));
+        Nickname.Object.At = new Vec(-width / 2, height / 2 - NameLine);
+        SendTime.Object.At = new Vec(width / 2, height / 2 - NameLine);
+        PortraitObject.At = new Vec(side * (edge - PortraitIn), PortraitUp - height);
+        DeleteButton.At = new Vec(bubble.At.X - side * (bubble.Size.X / 2 + KeyOut), KeyUp - height / 2);
+        return height;
     }
 
     /// <summary>Grows, as a message that has just come.</summary>

@@ -59,7 +59,7 @@ public sealed class DocumentServer
             for (var changed = database.Read(atFirst); ; changed = listener.TakeChanged())
             {
                 foreach (var collection in changed) await Tell(database.Read(session => state(session, collection)));
-                await context.Response.Body.FlushAsync(ended.Token);
+                await context.Response.Body.FlushAsync(ended.Token); // The caller learns that he is heard, also when there is nothing to tell.
                 while (!await listener.Changed(Heartbeat, ended.Token)) await Tell("");
             }
         }

@@ -45,18 +45,20 @@ static class Challenges
         return Profiles.Exists(session, id) ? session.Number(Sql.Claims, ("@id", id)).ToString() : PlayerServer.NoPlayer;
     }
 
+    /// <summary>Counts a win, or takes them all. Who names what it is about may ask again when he has missed the answer.</summary>
     public static string UpdateClaims(Session session, Form form)
     {
-        var (change, claim) = (form.Text("SetCount", 10), form.Id("ClaimID"));
-        if (change == "Reset" && claim != "") return Take(session, form.Id("PlayerID"), claim);
-        if (change == "Add" && claim != "" && !IsFirstTelling(session, claim)) return PlayerServer.Successful;
-        var statement = change switch
+        var (id, claim) = (form.Id("PlayerID"), form.Id("ClaimID"));
+        return form.Text("SetCount", 10) switch
         {
-            "Add" => Sql.AddClaim,
-            "Reset" => Sql.ResetClaims,
+            "Add" when claim != "" && !IsFirstTelling(session, claim) => PlayerServer.Successful,
+            "Add" => Run(Sql.AddClaim),
+            "Reset" when claim != "" => Take(session, id, claim),
+            "Reset" => Run(Sql.ResetClaims),
             _ => throw new BadHttpRequestException("A count is added to or reset"),
         };
-        return session.Run(statement, ("@id", form.Id("PlayerID"))) == 1 ? PlayerServer.Successful : PlayerServer.NoPlayer;
+
+        string Run(string change) => session.Run(change, ("@id", id)) == 1 ? PlayerServer.Successful : PlayerServer.NoPlayer;
     }
 
     static bool IsFirstTelling(Session session, string challenge)
@@ -67,7 +69,7 @@ static class Challenges
         return true;
     }
 
-    // Whoever missed the answer asks with the same claim again, and is given the same number.
+    // The same claim is given the same number.
     static string Take(Session session, string id, string claim)
     {
         if (!Profiles.Exists(session, id)) return PlayerServer.NoPlayer;

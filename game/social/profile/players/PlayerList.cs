@@ -109,7 +109,7 @@ public sealed class PlayerList : Component
             tab.Label!.Text = PlayerProfile.Own.PlaceOf(scope) is { Length: > 0 } place ? place : LocalizationManager.Localize(scopeKeys[scope]);
         bool isKnown = known() is not null;
         ClearSearch();
-        if (isKnown) Reload();
+        if (isKnown) Reload(); // What isn't known is asked for already.
     }
 
     void ChooseScope(int scope)

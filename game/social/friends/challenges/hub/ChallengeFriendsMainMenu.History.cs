@@ -13,10 +13,13 @@ public sealed partial class ChallengeFriendsMainMenu
             row.Get<ChallengeHistoryListItem>()!.Initialize(sent, receiver, this);
         });
 
-    static async Task<List<SentChallenge>> GetChallengesHistoryFromDB() =>
-    [
-        .. PlayerDatabase.Records(await PlayerDatabase.GetChallenges(PlayerID).Answer()).Select(record =>
-            PlayerDatabase.Fields(record) is [var id, var target, var time, var status, ..] && PlayerProfile.Number(time) is { } seconds
-                ? new SentChallenge(id, target, seconds, status) : null).OfType<SentChallenge>(),
-    ];
+    static async Task<List<SentChallenge>> GetChallengesHistoryFromDB()
+    {
+        string answer = await PlayerDatabase.GetChallenges(PlayerID).Answer();
+        return [.. PlayerDatabase.Records(answer).Select(Read).OfType<SentChallenge>()];
+    }
+
+    static SentChallenge? Read(string record) =>
+        PlayerDatabase.Fields(record) is [var id, var target, var time, var status, ..] && PlayerProfile.Number(time) is { } seconds
+            ? new(id, target, seconds, status) : null;
 }

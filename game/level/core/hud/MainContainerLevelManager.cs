@@ -83,7 +83,12 @@ public partial class MainContainerLevelManager : LevelPart
     {
         Bind(SettingsButton, OnClickSettingsButton);
         Bind(WalkthroughButton, OnClickWalkthroughButton);
-        if (WalkthroughButton.Alive()?.Object is not { } walkthrough) return;
+        if (WalkthroughButton.Alive() is { } walkthrough) Place(walkthrough.Object);
+    }
+
+    // Its key is shown only where there is a video.
+    void Place(SceneObject walkthrough)
+    {
         if (BaseLevelManager.FolderName == EnumLevelCategory.Zeza7) walkthrough.At = new Vec(HalfWidth - 371, walkthrough.At.Y); // counted from the right edge
         bool hasVideo = LevelWalkthroughLink != "" || ZezaGameManager.FindWalkthrough() is not null;
         if (!hasVideo || UtilityData.offWalkthroughCategory.Contains(BaseLevelManager.FolderName)) walkthrough.Hide();

@@ -122,7 +122,7 @@ public sealed class SpotDifferenceManager : LevelPart
             effect.Play();
         }
         if (++CurrentCount == TotalCount) OnSpotDifferenceCompleted();
-        else SetProgress(ProgressValue + 100 / TotalCount);
+        else SetProgress(ProgressValue + 100 / TotalCount); // whole percent: the last one fills what is left
     }
 
     void SetProgress(float percent)

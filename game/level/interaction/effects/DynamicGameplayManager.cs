@@ -29,7 +29,7 @@ public sealed class DynamicGameplayManager : Component
 
     public void HideDynamicGameplayPopUp() => DynamicGameplayPopUp.Hide();
 
-    /// <summary>Takes the first answer; the question stays a moment longer.</summary>
+    /// <summary>Takes no other answer any more; the question stays a moment longer.</summary>
     public void OnOptionSelected()
     {
         AudioManager.Alive()?.StartPlayingAudio(0);

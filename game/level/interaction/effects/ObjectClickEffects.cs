@@ -36,15 +36,17 @@ public sealed class ObjectClickEffects : Component
         if (canAnimate) Animate(objectInteractionType);
     }
 
-    public void Animate(InteractionType type) => _ = type switch
+    public void Animate(InteractionType type)
     {
-        InteractionType.DoShakeRotation => DoShakeRotation(),
-        InteractionType.DoShakeScale => DoShakeScale(),
-        InteractionType.DoShakePosition => DoShakePosition(),
-        InteractionType.DoFadeInFadeOut => DoFadeInFadeOut(),
-        InteractionType.DoPunchScale => DoPunchScale(),
-        _ => null,
-    };
+        switch (type)
+        {
+            case InteractionType.DoShakeRotation: DoShakeRotation(); break;
+            case InteractionType.DoShakeScale: DoShakeScale(); break;
+            case InteractionType.DoShakePosition: DoShakePosition(); break;
+            case InteractionType.DoFadeInFadeOut: DoFadeInFadeOut(); break;
+            case InteractionType.DoPunchScale: DoPunchScale(); break;
+        }
+    }
 
     // Each gives the movement, or none while another one is under way.
     public Tween? DoShakeRotation() => Begin(() => Thing.ShakeTurn(endVectorValue.X, animationDuration));

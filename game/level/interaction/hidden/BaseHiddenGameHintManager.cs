@@ -144,18 +144,10 @@ public class BaseHiddenGameHintManager : LevelPart
     /// <summary>Keeps that a clue was shown: it is free from now on.</summary>
     public void AddShownHints(int hintID)
     {
-        if (Shown() is { } game) game.values.Add(hintID);
-        else
-        {
-            var levels = SaveManager.LevelHiddenGameHintData.JSONShownHint;
-            int index = levels.FindIndex(entry => entry.key == BaseLevelManager.CurrentLevelName);
-            if (index < 0)
-            {
-                index = levels.Count;
-                levels.Add(new() { key = BaseLevelManager.CurrentLevelName, listValues = [] });
-            }
-            levels[index].listValues.Add(new() { key = HiddenGameManager.HiddenGameUniqueID, values = [hintID] });
-        }
+        var (levels, level, game) = (SaveManager.LevelHiddenGameHintData.JSONShownHint, BaseLevelManager.CurrentLevelName, HiddenGameManager.HiddenGameUniqueID);
+        if (!levels.Exists(entry => entry.key == level)) levels.Add(new() { key = level, listValues = [] });
+        if (Shown() is null) levels.Find(entry => entry.key == level).listValues.Add(new() { key = game, values = [] });
+        Shown()!.Value.values.Add(hintID);
         SaveManager.SaveHiddenGameHintData(BaseLevelManager.GetFolderName());
     }
 

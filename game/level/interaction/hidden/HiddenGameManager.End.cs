@@ -10,7 +10,6 @@ public partial class HiddenGameManager
     public void CheckAllHiddenGameObjectCollected()
     {
         if (isComplete || CurrentCount != MaxCount) return;
-        isComplete = true;
         BaseLevelManager.AddCustomStringToSaveData(HiddenGameCompletedSaveString);
         CollectObjectPanel.Show();
         SetSearching(false);

@@ -71,15 +71,16 @@ public partial class BaseNumberSolving : LevelPart, IClickable, IFinishesSteps
             OnSolvingClosed();
         }
         foreach (var wheel in ObjButtons) wheel.thisObjects.ShowFirstObject();
-        SetCanClick(IsAllCluesViewed && !IsCompleted);
-        if (IsAllCluesViewed && !IsCompleted)
+        bool canBeTried = IsAllCluesViewed && !IsCompleted;
+        SetCanClick(canBeTried);
+        if (canBeTried)
         {
             SideSolvingManager.Alive()?.SetCanShowSolvingCanvas(true);
             LockButton.Object.Show();
             LockImage.Alive()?.Show();
             UnlockImage.Alive()?.Hide();
         }
-        ShowSideHelp(IsAllCluesViewed && IsSideHintViewed && !IsCompleted);
+        ShowSideHelp(canBeTried && IsSideHintViewed);
     }
 
     protected override void OnDisabled() => SideSolvingManager.Alive()?.SetCanShowSolvingCanvas(false);

@@ -41,16 +41,16 @@ public sealed class HintManager_396 : LevelHints
         [
             (TallTin, PopUp(56)),
             (RoundTin, PopUp(59)),
-            (!Done(2), PopUp(0)),
-            (!Done(6), PopUp(3)),
-            (!Done(8, 9), PopUp(7)),
-            (!Done(12), PopUp(10)),
-            (!Done(15), PopUp(13)),
-            (!Done(17), PopUp(16)),
-            (!Done(30), PopUp(18)),
-            (!Done(27), PopUp(22)),
+            Show(0, 2),
+            Show(3, 6),
+            Show(7, 8, 9),
+            Show(10, 12),
+            Show(13, 15),
+            Show(16, 17),
+            Show(18, 30),
+            Show(22, 27),
             (SugarNext, PopUp(19)),
-            (!Done(70), PopUp(18)),
+            Show(18, 70),
         ],
         [1] =
         [
@@ -58,30 +58,30 @@ public sealed class HintManager_396 : LevelHints
             (TallTin, PopUp(56)),
             (RoundTin, PopUp(59)),
             (!Done(6), PointAtExtra(0)),
-            (!Done(30), PopUp(28)),
+            Show(28, 30),
             (!Done(27), PointAtExtra(0)),
-            (!Done(31), PopUp(31)),
-            (!Done(34), PopUp(32)),
-            (!Done(38), PopUp(35)),
-            (!Done(41, 42), PopUp(39)),
+            Show(31),
+            Show(32, 34),
+            Show(35, 38),
+            Show(39, 41, 42),
             (!Done(8), PointAtExtra(0)),
             (!Done(45), PopUp(45) + ShineAt(45, Glow, 2)),
-            (!Done(44), PopUp(43)),
+            Show(43, 44),
             (SugarNext, PointAtExtra(0)),
-            (!Done(70), PopUp(46)),
+            Show(46, 70),
         ],
         [2] =
         [
-            (!Done(48, 49, 50, 51), PopUp(47)),
-            (!Done(54, 55), PopUp(52)),
-            (!Done(58), PopUp(56)),
-            (!Done(61), PopUp(59)),
+            Show(47, 48, 49, 50, 51),
+            Show(52, 54, 55),
+            Show(56, 58),
+            Show(59, 61),
             (!Done(41, 42), PointAtExtra(1)),
-            (!Done(63), PopUp(62)),
-            (!Done(68), PopUp(66)),
-            (!Done(75), PopUp(69)),
+            Show(62, 63),
+            Show(66, 68),
+            Show(69, 75),
             (!Done(21), PointAtExtra(1)),
-            (!Done(70), PopUp(62)),
+            Show(62, 70),
         ],
     };
 
@@ -91,27 +91,27 @@ public sealed class HintManager_396 : LevelHints
         [
             (!Done(36), Ask(ShowAutoCustomRedirectHint, 36)),
             (!Done(37), Ask(OnShowHintTypeCustom, 37)),
-            (!Done(38), PopUp(38)),
+            Show(38),
             (!Done(8), Ask(ShowAutoCustomRedirectHint, 45)),
             (!Done(45), Redirect(45) + ShineAt(45, Glow, 2)),
-            (!Done(44), Redirect(43)),
+            Via(43, 44),
         ],
         [62] =
         [
-            (!Done(42), Redirect(39)),
-            (!Done(63), PopUp(63)),
+            Via(39, 42),
+            Show(63),
             (!Done(70), Ask(ZoomShotHintTypeInventory, 70)),
         ],
         [66] =
         [
-            (!Done(42), Redirect(39)),
-            (!Done(63), Redirect(62)),
-            (Has(Beans) & !Done(67), PopUp(67)),
-            (Has(Beans) & !Done(68), PopUp(68)),
+            Via(39, 42),
+            Via(62, 63),
+            UseHeld(Beans, 67),
+            UseHeld(Beans, 68),
             (Has(Beans), Base),
             (TallTin, PopUp(56)),
             (RoundTin, PopUp(59)),
-            (!Done(48, 49, 50, 51), Redirect(47)),
+            Via(47, 48, 49, 50, 51),
             (!Done(67, 68), Base),
             CloseButton,
         ],
@@ -119,17 +119,17 @@ public sealed class HintManager_396 : LevelHints
         [
             (Done(63, 68) & !Done(71), PopUp(71)),
             (Done(63, 68) & !Done(72), PopUp(72)),
-            (!Done(41, 42), Redirect(39)),
-            (!Done(63), Redirect(62)),
+            Via(39, 41, 42),
+            Via(62, 63),
             (TallTin, PopUp(56)),
             (RoundTin, PopUp(59)),
-            (!Done(48, 49, 50, 51), Redirect(47)),
-            (!Done(68), Redirect(66)),
+            Via(47, 48, 49, 50, 51),
+            Via(66, 68),
             (Done(54) & !Done(73), PopUp(73)),
-            (!Done(54), Redirect(52)),
+            Via(52, 54),
             (Done(41) & !Done(74), PopUp(74)),
             (Done(55) & !Done(75), PopUp(75)),
-            (!Done(55), Redirect(52)),
+            Via(52, 55),
             CloseButton,
         ],
     };
@@ -144,10 +144,10 @@ public sealed class HintManager_396 : LevelHints
     {
         [27] =
         [
-            (!Done(1, 2), Redirect(0)),
-            (!Done(4), Redirect(3)),
-            (!Done(12), PopUp(10)),
-            (!Done(15), Redirect(13)),
+            Via(0, 1, 2),
+            Via(3, 4),
+            Show(10, 12),
+            Via(13, 15),
         ],
     };
 
@@ -158,26 +158,26 @@ public sealed class HintManager_396 : LevelHints
         [70] =
         [
             .. BeforeBeans,
-            (!Done(67, 68), Redirect(66)),
-            (!Done(54, 55), Redirect(52)),
-            (!Done(41), Redirect(39)),
-            (!Done(75), Redirect(69)),
-            (!Done(21), Redirect(19)),
-            (!Done(70), PopUp(70)),
+            Via(66, 67, 68),
+            Via(52, 54, 55),
+            Via(39, 41),
+            Via(69, 75),
+            Via(19, 21),
+            Show(70),
         ],
     };
 
     HintRule[] BeforeBeans =>
     [
-        (!Done(48, 49, 50, 51), Redirect(47)),
-        (!Done(58), PopUp(56)),
-        (!Done(61), PopUp(59)),
+        Via(47, 48, 49, 50, 51),
+        Show(56, 58),
+        Show(59, 61),
     ];
 
     protected override HintRules NextInventoryInPanel => new()
     {
-        [57] = [(Has(TinKey), PopUp(57)), (!Done(50, 51), Redirect(47))],
-        [60] = [(Has(TinKey), PopUp(60)), (!Done(50, 51), Redirect(47))],
+        [57] = [(Has(TinKey), PopUp(57)), Via(47, 50, 51)],
+        [60] = [(Has(TinKey), PopUp(60)), Via(47, 50, 51)],
     };
 
     protected override HintRules NextSolving => new()

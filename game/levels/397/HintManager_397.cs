@@ -45,13 +45,13 @@ public sealed class HintManager_397 : LevelHints
 
     protected override HintRules InnerPanelHints => new()
     {
-        [85] = [.. First(99), (!Done(5), Redirect(0)), .. First(7, 16), (!Done(23), Redirect(20)), .. First(27, 55)],
+        [85] = [Via(99), Via(0, 5), .. First(7, 16), Via(20, 23), .. First(27, 55)],
     };
 
     protected override HintRules NextSolving => new()
     {
         [[0, 3, 4, 5, 6]] = [Itself],
-        [1] = [.. First(39), (!Done(41), PopUp(41)), (!Done(43), PopUp(43)), (!Done(98), PopUp(98)), (!OrderClick.IsComplete, Itself), PointAt(SolvingBtn)],
+        [1] = [Via(39), Show(41), Show(43), Show(98), (!OrderClick.IsComplete, Itself), PointAt(SolvingBtn)],
         [2] = [Nothing],
     };
 
@@ -70,8 +70,6 @@ public sealed class HintManager_397 : LevelHints
 
     protected override HintRules CustomHints => new() { [94] = [PointAt(PuzzleBtn)], [54] = [PointAt(BG2HiddenBtn)] };
 
-    HintRule Use(int item, int clue) => (AllCollected(item) & !Done(clue), PopUp(clue));
-
     /// <summary>Leads to the first of these clues that isn't done, wherever it lies.</summary>
-    IEnumerable<HintRule> First(params int[] clues) => [.. clues.Select(clue => new HintRule(!Done(clue), Redirect(clue)))];
+    HintRule[] First(params int[] clues) => [.. clues.Select(clue => Via(clue))];
 }

@@ -39,11 +39,11 @@ public sealed class LevelManager_397 : LevelScript
         .. Parts(["ChalkCollect", "CameraCollect", "EvidenceCollect", "BudsCollect", "CoverCollect"], Kept("AllBoxObjCollect", [Hide(Box1ZS), Show(Box6ZS)])),
         Kept("AllCoverCollect", [MoveInventoryObjectToSlot(Bags, 1), MoveInventoryObjectToSlot(Bags, 2), MoveInventoryObjectToSlot(Bags, 3)]),
         Saved("BG1Solving", [ShowSolvingSideHint(BG1Solving)]),
-        Kept("BG1SolvingCompleted", [SetCanPlay(3, 0), OpenNewZoomShot(3), Hide(BG1SolvingBtn), OnHintObjectSolved(18), SelectClue(16), LinkClue(16, 19)]),
+        Kept("BG1SolvingCompleted", [SetCanPlay(3, 0), OpenNewZoomShot(3), Hide(BG1SolvingBtn), OnHintObjectSolved(18), SelectClue(16, next: 19)]),
         Kept("BG1StageAni", [PlayAnimation(4, 0), CloseAllZoomShots()]),
 
         Offer("CameraDrag", MoveProcess, BG1DollSolving, until: "CameraClickCompleted"),
-        Kept("CameraClickCompleted", [PlayAnimation(5, 2), Hide(MoveProcess), OnHintObjectSolved(23), SelectClue(20), LinkClue(20, 24)]),
+        Kept("CameraClickCompleted", [PlayAnimation(5, 2), Hide(MoveProcess), OnHintObjectSolved(23), SelectClue(20, next: 24)]),
         Offer("CameraDragFoot", FootMoveProcess, BG1FootSolving, until: "FootCameraClickCompleted"),
         Kept("FootCameraClickCompleted", [PlayAnimation(6, 1), Hide(FootMoveProcess), CompleteGivenHints(29)]),
         Kept("AgainCameraCollect", [When(() => !(IsDone(5, 2) & IsDone(6, 1)), MoveInventoryObjectToSlot(Camera))]),
@@ -59,7 +59,7 @@ public sealed class LevelManager_397 : LevelScript
         Kept("BG2SolvingClueViewed", [CanShowSolvingCanvas(BG2SolvingClue)]),
         Saved("BG2Solving", [ShowSolvingSideHint(BG2SolvingClue)]),
         Kept("BG2SolvingCompleted",
-            [SetCanPlay(12, 0), OpenNewZoomShot(12), Hide(BG2SolvingBtn, LightZS25), OnHintObjectSolved(47, 46), SelectClue(45), LinkClue(45, 48)]),
+            [SetCanPlay(12, 0), OpenNewZoomShot(12), Hide(BG2SolvingBtn, LightZS25), OnHintObjectSolved(47, 46), SelectClue(45, next: 48)]),
         Step("CapCollect", [Show(Chippy)]),
         .. Parts(["Click1", "Click2"], Kept("AllClick", [PlayAnimation(23, 2)])),
         Kept("BG2DoorOpen", [CloseAllZoomShots(), PlayAnimation(27, 0), OnHintObjectSolved(56, 55)]),
@@ -77,7 +77,7 @@ public sealed class LevelManager_397 : LevelScript
     [
         Kept("BG3SolvingClueViewed", [Hide(ClockImage)]),
         Offer("ClockHandsOn", ClockSol, ClockSolving, until: "ClockProcess"),
-        Kept("ClockProcess", [PlayAnimation(13, 3), Hide(ClockSol), OnHintObjectSolved(67), SelectClue(63), LinkClue(63, 68)]),
+        Kept("ClockProcess", [PlayAnimation(13, 3), Hide(ClockSol), OnHintObjectSolved(67), SelectClue(63, next: 68)]),
         .. Parts(["Brush1Drag", "Brush2Drag"], Kept("BrushDragComplete", [OpenNewZoomShot(17), Hide(BrushDragZS), Show(BrushClickZS)])),
 
         Kept("LeverDrag", [SetFollowOrder(18, false)]),
@@ -91,7 +91,7 @@ public sealed class LevelManager_397 : LevelScript
         Step("RoundboxOff", [Then(1.5f, "RoundboxOff1")]),
         Step("RoundboxOff1", [Hide(RoundBox)]),
         Saved("KnifeCollectBox", [Hide(RoundBox)]),
-        Kept("BG3PuzzleCompleted", [PlayAnimation(20, 1), Hide(Puzzlebtn), OnHintObjectSolved(94), SelectClue(92), LinkClue(92, 95)]),
+        Kept("BG3PuzzleCompleted", [PlayAnimation(20, 1), Hide(Puzzlebtn), OnHintObjectSolved(94), SelectClue(92, next: 95)]),
     ];
 
     Step[] Tasks =>

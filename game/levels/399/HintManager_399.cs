@@ -34,7 +34,7 @@ public sealed class HintManager_399 : LevelHints
     {
         [0] =
         [
-            .. While(WheelIsLeft, [Open(120), Via(16, 20), Via(4, 5), Via(21, 22), Base]),
+            .. While(WheelIsLeft, [Via(120), Via(16, 20), Via(4, 5), Via(21, 22), Base]),
             (Done(24, 15) & !Done(93), Redirect(27)),
             (Done(93, 24), Redirect(28)),
         ],
@@ -44,12 +44,12 @@ public sealed class HintManager_399 : LevelHints
 
     protected override HintRules ZoomShotHints => new()
     {
-        [6] = [.. While(WheelIsLeft, [Open(120), Via(16, 20), Via(21, 22)])],
+        [6] = [.. While(WheelIsLeft, [Via(120), Via(16, 20), Via(21, 22)])],
         [84] =
         [
             Use(24, 85), Use(26, 86), Use(17, 87), Use(27, 88), Use(33, 89), Use(25, 90), Use(18, 91), Use(29, 92),
             Via(64, 66), Via(67, 69), Via(74, 76), Via(29, 33), Via(34, 37), Via(80, 82, 83),
-            Timetable, Via(43, 46), Via(34, 38), Via(77, 79), Via(67, 72), Open(73),
+            Timetable, Via(43, 46), Via(34, 38), Via(77, 79), Via(67, 72), Via(73),
         ],
         [111] = [Use(23, 112), Use(28, 113), Use(30, 114), Via(104, 107), Via(96, 97), Via(99, 101), Via(108, 110)],
     };
@@ -72,7 +72,7 @@ public sealed class HintManager_399 : LevelHints
         [88] = [Via(29, 33), Via(34, 37), Via(80, 83)],
         [90] = [Timetable, Via(43, 46), Via(29, 33), Via(34, 38), Via(77, 79)],
         [91] = [Via(64, 66), Via(67, 72)],
-        [92] = [Open(73)],
+        [92] = [Via(73)],
         [100] = [Via(96, 97)],
         [112] = [Via(104, 107)],
         [113] = [Via(96, 97), Via(99, 101), Via(108, 110)],
@@ -85,7 +85,7 @@ public sealed class HintManager_399 : LevelHints
     protected override HintRules NextSolving => new()
     {
         [[2, 3, 4]] = [Itself],
-        [5] = [Open(120), Itself],
+        [5] = [Via(120), Itself],
         [6] = [.. NumberLock(Solving1), Redirect(39)],
         [7] = [.. NumberLock(Solving2), Via(96, 98), Via(102, 103), Itself],
     };
@@ -106,13 +106,6 @@ public sealed class HintManager_399 : LevelHints
     bool WheelIsLeft => Done(11) & !Done(12);
 
     HintRule Timetable => (!Level.Solving1.IsAllCluesViewed, Redirect(39));
-
-    HintRule Use(int item, int clue) => (AllCollected(item) & !Done(clue), PopUp(clue));
-
-    /// <summary>Leads to a view as long as one of these clues in it isn't done.</summary>
-    HintRule Via(int view, params int[] clues) => (!Done(clues), Redirect(view));
-
-    HintRule Open(int clue) => Via(clue, clue);
 
     static IEnumerable<HintRule> While(bool holds, HintRule[] rules) => rules.Select(rule => rule with { Holds = holds & rule.Holds });
 }

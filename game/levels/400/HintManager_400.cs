@@ -35,36 +35,36 @@ public sealed class HintManager_400 : LevelHints
     {
         [1] =
         [
-            (!Done(1), Redirect(0)), (!Done(21, 35, 43, 44), Base), (!Done(28), PopUp(28)), (Done(16), Base),
-            (!Done(4), PopUp(124)), (!Done(7), PopUp(6)), (Done(10) & !Done(12), PopUp(11)), PopUp(124),
+            Via(0, 1), (!Done(21, 35, 43, 44), Base), Show(28), (Done(16), Base),
+            Show(124, 4), Show(6, 7), (Done(10) & !Done(12), PopUp(11)), PopUp(124),
         ],
     };
 
     protected override HintRules ZoomShotHints => new()
     {
-        [71] = [Use(16, 72), Use(15, 73), Use(14, 74), (!Done(75, 76), Base), Find(65, at: 64), Find(77), Find(85)],
-        [51] = [(!Done(52), Base), Find(4, at: 3), Find(6), Find(10, at: 7), Find(11), Find(16, at: 13), Find(32, at: 29), Find(49, at: 45), Find(93, at: 50)],
+        [71] = [Use(16, 72), Use(15, 73), Use(14, 74), (!Done(75, 76), Base), Via(64, 65), Via(77), Via(85)],
+        [51] = [(!Done(52), Base), Via(3, 4), Via(6), Via(7, 10), Via(11), Via(13, 16), Via(29, 32), Via(45, 49), Via(50, 93)],
         [39] = [Use(10, 40), Use(11, 41), .. ToyWarden],
     };
 
     protected override HintRules InnerPanelHints => new()
     {
-        [111] = [(!Done(112), Base), Find(105, at: 103), Find(100, at: 98), (!Done(113, 114), Base), Find(107, at: 106), Find(110, at: 108)],
-        [6] = [(!Done(7), Base), Find(10, at: 8), Find(12, at: 11), Nothing],
+        [111] = [(!Done(112), Base), Via(103, 105), Via(98, 100), (!Done(113, 114), Base), Via(106, 107), Via(108, 110)],
+        [6] = [(!Done(7), Base), Via(8, 10), Via(11, 12), Nothing],
     };
 
     protected override HintRules NextInventory => new() { [22] = CrownPoints };
 
     protected override HintRules NextSolving => new()
     {
-        [1] = [.. NumberLock(boxSolvingManger), Find(1, at: 0), Itself],
+        [1] = [.. NumberLock(boxSolvingManger), Via(0, 1), Itself],
         [2] = Watch,
-        [3] = [(IsSaved("BG1_TunerSolvingClueViewed"), Itself), Find(4, at: 3), Find(6), Find(10, at: 7), Find(11), Nothing],
+        [3] = [(IsSaved("BG1_TunerSolvingClueViewed"), Itself), Via(3, 4), Via(6), Via(7, 10), Via(11), Nothing],
         [4] = [.. CrownPoints, Itself],
         [5] = [(IsSaved("BG2_PoliceClueViewed", "BG2_BothSolvingPieceDragged"), Itself), .. ToyWarden, Nothing],
         [[6, 7]] = [Itself],
-        [8] = [.. NumberLock(trophyDoorSovingManager), Find(76, at: 71), Nothing],
-        [9] = [Find(57, at: 56), Find(63, at: 58), Find(67, at: 64), (!Done(70), PopUp(68)), Find(75, at: 71), Itself],
+        [8] = [.. NumberLock(trophyDoorSovingManager), Via(71, 76), Nothing],
+        [9] = [Via(56, 57), Via(58, 63), Via(64, 67), Show(68, 70), Via(71, 75), Itself],
         [10] = [(!IsSaved("BG4_DigitalLockerClueViewed"), FirstOpenOf(3)), (digitalNumSolving.HoldsCode, PointAt(enterBtn)), Itself],
     };
 
@@ -93,12 +93,7 @@ public sealed class HintManager_400 : LevelHints
         [97] = [PointAt(puzzleTwoBtn)],
     };
 
-    HintRule[] Watch => [(IsSaved("BG1_WatchSolvingClueViewed"), Itself), Find(4, at: 3), Find(6), Nothing];
-    HintRule[] CrownPoints => [Find(2, at: 0), Find(5, at: 3), Find(19, at: 17)];
-    HintRule[] ToyWarden => [Find(31, at: 29), Find(33), Find(36)];
-
-    HintRule Use(int item, int clue) => (AllCollected(item) & !Done(clue), PopUp(clue));
-
-    /// <summary>While a clue isn't done, leads to it or to what opens its view, wherever that lies.</summary>
-    HintRule Find(int clue, int? at = null) => (!Done(clue), Redirect(at ?? clue));
+    HintRule[] Watch => [(IsSaved("BG1_WatchSolvingClueViewed"), Itself), Via(3, 4), Via(6), Nothing];
+    HintRule[] CrownPoints => [Via(0, 2), Via(3, 5), Via(17, 19)];
+    HintRule[] ToyWarden => [Via(29, 31), Via(33), Via(36)];
 }

@@ -96,7 +96,7 @@ public sealed class LevelManager_400 : LevelScript
     [
         Kept("BG4_DigitalLockerClueViewed", [() => digitalNumSolving.MakeClueViewed(), CanShowSolvingCanvas(digitalLockerSolingManager)]),
         Kept("BG4_DigitalSolvingCompleted",
-            [CompleteGivenHints(117), SelectClue(122), LinkClue(122, 118), RemoveInventoryObject(Slip), SetCanPlay(24, 1), CloseCurrentZoomShot()]),
+            [CompleteGivenHints(117), SelectClue(122, next: 118), RemoveInventoryObject(Slip), SetCanPlay(24, 1), CloseCurrentZoomShot()]),
     ];
 
     Step[] SideHints =>

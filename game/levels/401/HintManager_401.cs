@@ -80,38 +80,38 @@ public sealed class HintManager_401 : LevelHints
 
     protected override HintRules ZoomShotHints => new()
     {
-        [21] = [Get(48, 47), Here(22)],
+        [21] = [Via(47, 48), Show(22)],
         [23] =
         [
-            Here(24), SeeMouse, Get(48, 47), Get(50, 49), Here(25), Get(51, 49), Here(26), Here(27), Get(7, 6), Get(10, 8), Here(28), Here(29),
+            Show(24), SeeMouse, Via(47, 48), Via(49, 50), Show(25), Via(49, 51), Show(26), Show(27), Via(6, 7), Via(8, 10), Show(28), Show(29),
         ],
         [47] = [(!BooksLocked, Base), (Done(21), Nothing), Redirect(21)],
-        [67] = [SeeMouse, Get(48, 47), Get(21), Here(68), Here(69)],
-        [74] = [Use(18, 75), Use(9, 76), .. BothGears],
-        [82] = [Get(37, 36), .. Stamps, Get(70)],
+        [67] = [SeeMouse, Via(47, 48), Via(21), Show(68), Show(69)],
+        [74] = [UseHeld(18, 75), UseHeld(9, 76), .. BothGears],
+        [82] = [Via(36, 37), .. Stamps, Via(70)],
         [83] =
         [
-            Use(3, 84), Use(7, 85), Use(17, 86), Get(5, 4), Get(39, 38), Get(20, 15), Get(61, 60), Get(66, 63),
+            UseHeld(3, 84), UseHeld(7, 85), UseHeld(17, 86), Via(4, 5), Via(38, 39), Via(15, 20), Via(60, 61), Via(63, 66),
             (Done(88) & !Done(32), Redirect(30)),
         ],
-        [89] = [Use(12, 90), Use(16, 91), Use(6, 92), Use(21, 93), .. Toys],
-        [102] = [.. BothGears, Get(79, 74), Here(103), .. Fittings, Get(33, 30), Here(104), Here(105)],
-        [106] = [SeeMouse, Get(48, 47), Get(21), Get(69, 67)],
-        [108] = [.. OttosNotes, Here(109), .. PianoKey, Here(110), Get(21), Get(67), Get(106)],
-        [112] = [.. OttosNotes, .. PianoKey, Get(111, 108), Here(113)],
+        [89] = [UseHeld(12, 90), UseHeld(16, 91), UseHeld(6, 92), UseHeld(21, 93), .. Toys],
+        [102] = [.. BothGears, Via(74, 79), Show(103), .. Fittings, Via(30, 33), Show(104), Show(105)],
+        [106] = [SeeMouse, Via(47, 48), Via(21), Via(67, 69)],
+        [108] = [.. OttosNotes, Show(109), .. PianoKey, Show(110), Via(21), Via(67), Via(106)],
+        [112] = [.. OttosNotes, .. PianoKey, Via(108, 111), Show(113)],
     };
 
     protected override HintRules InnerPanelHints => new()
     {
-        [34] = [Get(37, 36), Get(39, 38), Get(18, 15), Get(55, 52), Get(57), Get(82), Get(73, 70)],
+        [34] = [Via(36, 37), Via(38, 39), Via(15, 18), Via(52, 55), Via(57), Via(82), Via(70, 73)],
     };
 
     protected override HintRules NextSolving => new()
     {
         [0] = [(ClockLocked & !Done(13) & !Done(0), Redirect(0)), (ClockLocked & !Done(13) & !Done(11), PopUp(11)), Itself],
-        [1] = [.. NumberLock(DrawSolving), .. Fittings, Get(83), Nothing], // 83: the level was left before the table had opened.
-        [3] = [(!BooksLocked, Itself), Get(21), Nothing],
-        [5] = [(!GlobeLocked | Done(72), Itself), Get(82), .. Stamps, Itself],
+        [1] = [.. NumberLock(DrawSolving), .. Fittings, Via(83), Nothing], // 83: the level was left before the table had opened.
+        [3] = [(!BooksLocked, Itself), Via(21), Nothing],
+        [5] = [(!GlobeLocked | Done(72), Itself), Via(82), .. Stamps, Itself],
     };
 
     protected override HintRules SolvingHints => new()
@@ -133,19 +133,13 @@ public sealed class HintManager_401 : LevelHints
     HintRule SeeMouse => (BooksLocked & !Done(48), Redirect(21));
 
     // All that must be done to have these things, in order.
-    HintRule[] Stamps => [SeeMouse, Get(48, 47), Get(49), Get(6), Get(8), Get(29, 23), Here(34)];
-    HintRule[] BothGears => [Get(1, 0), Here(11), Get(14, 12), Get(82), .. Stamps, Get(73, 70)];
-    HintRule[] Fittings => [Get(5, 4), Get(39, 38), Get(20, 15), Get(55, 52), Get(57), Get(61, 60), Get(66, 63), Get(88, 83)];
-    HintRule[] Toys => [Get(3, 2), Get(35), Get(42, 40), Get(62, 60)];
-    HintRule[] OttosNotes => [.. BothGears, Get(79, 74), .. Fittings, Get(33, 30), Get(105, 102)];
-    HintRule[] PianoKey => [Get(98, 96), Get(46, 43), .. Toys, Get(95, 89), Get(139, 137), Get(101, 99)];
+    HintRule[] Stamps => [SeeMouse, Via(47, 48), Via(49), Via(6), Via(8), Via(23, 29), Show(34)];
+    HintRule[] BothGears => [Via(0, 1), Show(11), Via(12, 14), Via(82), .. Stamps, Via(70, 73)];
+    HintRule[] Fittings => [Via(4, 5), Via(38, 39), Via(15, 20), Via(52, 55), Via(57), Via(60, 61), Via(63, 66), Via(83, 88)];
+    HintRule[] Toys => [Via(2, 3), Via(35), Via(40, 42), Via(60, 62)];
+    HintRule[] OttosNotes => [.. BothGears, Via(74, 79), .. Fittings, Via(30, 33), Via(102, 105)];
+    HintRule[] PianoKey => [Via(96, 98), Via(43, 46), .. Toys, Via(89, 95), Via(137, 139), Via(99, 101)];
 
     /// <summary>Shows another clue in place of the one whose turn it is, while that one can't be done.</summary>
     HintRule Leave(int current, bool blocked, int instead) => (Current == current & blocked, PopUp(instead));
-
-    /// <summary>Until a clue is done, leads to it or to the view that holds it, wherever that lies.</summary>
-    HintRule Get(int clue, int? view = null) => (!Done(clue), Redirect(view ?? clue));
-
-    HintRule Here(int clue) => (!Done(clue), PopUp(clue));
-    HintRule Use(int item, int clue) => (Has(item) & !Done(clue), PopUp(clue));
 }

@@ -29,57 +29,57 @@ public sealed class HintManager_402 : LevelHints
 
     protected override HintRules ZoomShotHints => new()
     {
-        [54] = [.. Fuel, Via(53, 50)],
-        [77] = [Show(78), Via(67, 66), Via(65, 63), Via(69, 68), Via(59, 68), Via(81, 79), Via(83, 82), Via(85, 84)],
-        [97] = [Via(100, 100)],
+        [54] = [.. Fuel, Via(50, 53)],
+        [77] = [Show(78), Via(66, 67), Via(63, 65), Via(68, 59, 69), Via(79, 81), Via(82, 83), Via(84, 85)],
+        [97] = [Via(100)],
         [116] =
         [
-            Via(105, 102), Via(106, 106), Via(109, 107), Show(117), Show(118), Via(100, 100), Via(101, 101), Via(99, 97), Via(96, 94),
-            Via(110, 107), Via(91, 90), Via(93, 92), Via(115, 112), Show(119),
+            Via(102, 105), Via(106), Via(107, 109), Show(117), Show(118), Via(100), Via(101), Via(97, 99), Via(94, 96),
+            Via(107, 110), Via(90, 91), Via(92, 93), Via(112, 115), Show(119),
         ],
     };
 
     protected override HintRules InnerPanelHints => new()
     {
-        [22] = [(!Done(25, 24, 23), Base), Use(Glue, 26), Use(Patch, 27), (!Done(4, 5), Redirect(3))],
+        [22] = [(!Done(25, 24, 23), Base), Use(Glue, 26), Use(Patch, 27), Via(3, 4, 5)],
         [112] =
         [
-            Show(113), Use(ReadingGlass, 114), Via(96, 94), Show(115),
-            Via(91, 90), Via(93, 92), Via(105, 102), Via(106, 106), Via(109, 107), Via(119, 116),
+            Show(113), Use(ReadingGlass, 114), Via(94, 96), Show(115),
+            Via(90, 91), Via(92, 93), Via(102, 105), Via(106), Via(107, 109), Via(116, 119),
         ],
     };
 
     protected override HintRules NextInventory => new()
     {
-        [18] = [Via(7, 6)],
-        [31] = [Via(12, 10)],
-        [34] = [Via(1, 0), Via(13, 13), Via(16, 14)],
-        [46] = [Via(36, 35)],
-        [47] = [Via(38, 37)],
-        [48] = [Via(39, 39), Via(44, 40)],
+        [18] = [Via(6, 7)],
+        [31] = [Via(10, 12)],
+        [34] = [Via(0, 1), Via(13), Via(14, 16)],
+        [46] = [Via(35, 36)],
+        [47] = [Via(37, 38)],
+        [48] = [Via(39), Via(40, 44)],
         [52] = [.. Fuel],
-        [69] = [Via(65, 63)],
-        [71] = [Via(64, 63), Via(62, 61), Via(76, 74)],
-        [83] = [Via(67, 66)],
-        [87] = [.. Fuel, Via(53, 50), Via(55, 54), Via(57, 56)],
-        [108] = [Via(105, 102)],
+        [69] = [Via(63, 65)],
+        [71] = [Via(63, 64), Via(61, 62), Via(74, 76)],
+        [83] = [Via(66, 67)],
+        [87] = [.. Fuel, Via(50, 53), Via(54, 55), Via(56, 57)],
+        [108] = [Via(102, 105)],
     };
 
     protected override HintRules NextInventoryInPanel => new()
     {
-        [15] = [Via(13, 13)],
-        [23] = [Via(9, 8)],
-        [24] = [Via(2, 0)],
-        [25] = [Via(11, 10)],
-        [114] = [Via(96, 94)],
+        [15] = [Via(13)],
+        [23] = [Via(8, 9)],
+        [24] = [Via(0, 2)],
+        [25] = [Via(10, 11)],
+        [114] = [Via(94, 96)],
     };
 
     protected override HintRules NextSolving => new()
     {
-        [0] = [Via(39, 39), Itself],
+        [0] = [Via(39), Itself],
         [1] =
         [
-            Via(62, 61), Via(64, 63), Via(67, 66), Via(76, 74), Via(72, 70), Via(78, 77), Via(81, 79), Via(83, 82),
+            Via(61, 62), Via(63, 64), Via(66, 67), Via(74, 76), Via(70, 72), Via(77, 78), Via(79, 81), Via(82, 83),
             (numberClick.HoldsCode, PointAt(numberClick.enterButton?.Object)), Itself,
         ],
         [[2, 3]] = [Itself],
@@ -96,11 +96,5 @@ public sealed class HintManager_402 : LevelHints
     protected override HintRules CustomHints => new() { [98] = [PointAt(PuzzleOpeningButton)], [103] = [PointAt(Puzzle2OpeningButton)] };
 
     /// <summary>All that it takes to fill the can.</summary>
-    HintRule[] Fuel => [Via(36, 35), Via(38, 37), Via(39, 39), Via(44, 40), Via(49, 45)];
-
-    /// <summary>While a clue isn't done, leads to the one that opens its view, wherever that lies.</summary>
-    HintRule Via(int clue, int opener) => (!Done(clue), Redirect(opener));
-
-    HintRule Show(int clue) => (!Done(clue), PopUp(clue));
-    HintRule Use(int item, int clue) => (AllCollected(item) & !Done(clue), PopUp(clue));
+    HintRule[] Fuel => [Via(35, 36), Via(37, 38), Via(39), Via(40, 44), Via(45, 49)];
 }

@@ -59,7 +59,7 @@ public sealed class LevelManager_402 : LevelScript
         Kept("Bg2_solving1",
         [
             SetCanPlay(5, 0), OpenNewZoomShot(11), Hide(solving1buttonn), Show(LockerButton),
-            CompleteGivenHints(43), SelectClue(40), LinkClue(40, 44),
+            CompleteGivenHints(43), SelectClue(40, next: 44),
         ]),
         Kept("MotorFed", [Unlock(Crank), CanShowSolvingCanvas(CrankKeys)]),
         Kept("MotorRuns", [PlayAnimation(33, 0), SetCanClick(9, 0), CompleteGivenHints(53)]),
@@ -71,7 +71,7 @@ public sealed class LevelManager_402 : LevelScript
     [
         "BG3_clue22",
         Kept("LockOiled", [When(() => !IsSaved("BG3_cardooropen"), Show(DoorLock), CanShowSolvingCanvas(carrsolving))]),
-        Kept("BG3_cardooropen", [PlayAnimation(16, 1), Hide(DoorLock), CompleteGivenHints(72), SelectClue(70), LinkClue(70, 73)]),
+        Kept("BG3_cardooropen", [PlayAnimation(16, 1), Hide(DoorLock), CompleteGivenHints(72), SelectClue(70, next: 73)]),
         Step("BG3_cardoornextzm", [OpenNewZoomShot(23), SelectClue(77)]),
         Kept("BonnetReleased", [SetCanDragDrop(12, 0)]),
         Kept("BG3_bennetclick", [SetCanClick(13, 0)]),
@@ -84,8 +84,8 @@ public sealed class LevelManager_402 : LevelScript
     Step[] Inn =>
     [
         Kept("Bg4_switch", [PlayAnimation(21, 0), CloseCurrentZoomShot()]),
-        Kept("Bg4_puzzle1open", [PlayAnimation(22, 0), Hide(puzz1), CompleteGivenHints(98), SelectClue(97), LinkClue(97, 99)]),
-        Kept("Bg4_puzz2e1open", [PlayAnimation(25, 0), Hide(puzz2), CompleteGivenHints(103), SelectClue(102), LinkClue(102, 105)]),
+        Kept("Bg4_puzzle1open", [PlayAnimation(22, 0), Hide(puzz1), CompleteGivenHints(98), SelectClue(97, next: 99)]),
+        Kept("Bg4_puzz2e1open", [PlayAnimation(25, 0), Hide(puzz2), CompleteGivenHints(103), SelectClue(102, next: 105)]),
         Kept("Bg4_window", [OpenNewZoomShot(32), SetCanPlay(24, 0), SelectClue(107)]),
         Kept("CarFound", [PlayAnimation(24, 3), CompleteGivenHints(110)]),
 

@@ -43,36 +43,36 @@ public sealed class HintManager_403 : LevelHints
 
     protected override HintRules ZoomShotHints => new()
     {
-        [8] = [.. Show(9, 10, 11), Fetch(3, 1), Fetch(16, 16), CloseButton],
-        [68] = [Fetch(53, 51), Use(70), Fetch(62, 61), Fetch(67, 63), Use(73), Use(69)],
+        [8] = [.. Each(9, 10, 11), Via(1, 3), Via(16), CloseButton],
+        [68] = [Via(51, 53), UseOrFind(70), Via(61, 62), Via(63, 67), UseOrFind(73), UseOrFind(69)],
         [74] =
         [
-            .. from clue in Enumerable.Range(75, 3) select new HintRule(Has(Key) & !Done(clue), PopUp(clue)),
-            Fetch(52, 51), Fetch(62, 61), Fetch(66, 63), Fetch(53, 51), Fetch(67, 63), Fetch(72, 68),
+            UseHeld(Key, 75), UseHeld(Key, 76), UseHeld(Key, 77),
+            Via(51, 52), Via(61, 62), Via(63, 66), Via(51, 53), Via(63, 67), Via(68, 72),
         ],
-        [87] = [Fetch(85, 84), Fetch(98, 96)],
+        [87] = [Via(84, 85), Via(96, 98)],
     };
 
     protected override HintRules InnerPanelHints => new()
     {
         [21] = [.. ChestSides[Side]],
-        [39] = [.. Show(40), Fetch(21, 21)],
-        [79] = [.. Show(80), Fetch(78, 74), Fetch(81, 81)],
+        [39] = [Show(40), Via(21)],
+        [79] = [Show(80), Via(74, 78), Via(81)],
         [110] =
         [
-            .. Show(111),
-            .. from corner in Enumerable.Range(0, 4) select new HintRule(Has(FirstCorner + corner) & !Done(112 + corner), PopUp(112 + corner)),
-            (!Done(92, 93, 94, 95), Redirect(87)),
+            Show(111),
+            .. Enumerable.Range(0, 4).Select(corner => UseHeld(FirstCorner + corner, 112 + corner)),
+            Via(87, 92, 93, 94, 95),
         ],
-        [117] = [(!BG3_Solving3.IsAllCluesViewed, Redirect(87)), Fetch(99, 96), .. Show(118, 119, 120)],
+        [117] = [(!BG3_Solving3.IsAllCluesViewed, Redirect(87)), Via(96, 99), .. Each(118, 119, 120)],
     };
 
     HintRule[][] ChestSides =>
     [
-        [Fetch(10, 8), Fetch(0, 0), Fetch(6, 4), Fetch(15, 12), .. Show(22), Fetch(7, 4), .. Show(23, 24, 25, 26)],
-        [.. Show(27, 28, 29, 30, 26)],
-        [.. Show(31, 32, 33, 34, 26)],
-        [.. Show(35), Use(36), .. Show(39, 37, 38)],
+        [Via(8, 10), Via(0), Via(4, 6), Via(12, 15), Show(22), Via(4, 7), .. Each(23, 24, 25, 26)],
+        [.. Each(27, 28, 29, 30, 26)],
+        [.. Each(31, 32, 33, 34, 26)],
+        [Show(35), UseOrFind(36), .. Each(39, 37, 38)],
     ];
 
     /// <summary>How far the chest has ever been turned.</summary>
@@ -80,10 +80,10 @@ public sealed class HintManager_403 : LevelHints
 
     protected override HintRules NextSolving => new()
     {
-        [0] = [.. NumberLock(bg1_numberSolving1), (!Done(9, 11), Redirect(8)), Nothing],
-        [2] = [(bg1_numberSolving1.IsAllCluesViewed, Itself), (!Done(9, 11), Redirect(8)), Nothing],
-        [4] = [.. NumberLock(BG2_NumberSolving2), Fetch(62, 61), Nothing],
-        [6] = [.. NumberLock(BG3_Solving3), Fetch(87, 87), Nothing],
+        [0] = [.. NumberLock(bg1_numberSolving1), Via(8, 9, 11), Nothing],
+        [2] = [(bg1_numberSolving1.IsAllCluesViewed, Itself), Via(8, 9, 11), Nothing],
+        [4] = [.. NumberLock(BG2_NumberSolving2), Via(61, 62), Nothing],
+        [6] = [.. NumberLock(BG3_Solving3), Via(87), Nothing],
         [[1, 3, 5, 7]] = [Itself],
     };
 
@@ -99,11 +99,8 @@ public sealed class HintManager_403 : LevelHints
         [7] = [Solve(BG3_FixSolving)],
     };
 
-    IEnumerable<HintRule> Show(params int[] clues) => [.. clues.Select(clue => new HintRule(!Done(clue), PopUp(clue)))];
-
-    /// <summary>Leads to another place as long as something there isn't done.</summary>
-    HintRule Fetch(int clue, int at) => (!Done(clue), Redirect(at));
+    HintRule[] Each(params int[] clues) => [.. clues.Select(clue => Show(clue))];
 
     /// <summary>Shows where an item goes, or first where it is to be had.</summary>
-    HintRule Use(int clue) => (!Done(clue), Ask(ZoomShotHintTypeInventory, clue));
+    HintRule UseOrFind(int clue) => (!Done(clue), Ask(ZoomShotHintTypeInventory, clue));
 }

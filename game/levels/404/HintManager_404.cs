@@ -41,11 +41,11 @@ public sealed class HintManager_404 : LevelHints
     protected override HintRules ZoomShotHints => new()
     {
         [10] = FirstOpen(0, 2, 11),
-        [28] = [(!Done(43), Redirect(41))],
+        [28] = [Via(41, 43)],
         [54] = FirstOpen(55, 27, 35, 32, 41, 0, 2, 4, 11, 15, 18, 23, 25, 57, 72, 73, 74, 62, 64),
-        [94] = [(!Done(96), Base), .. FirstToUse((17, 97), (16, 98))],
-        [146] = [(!Done(149), Base), .. FirstToUse((28, 150), (26, 151), (24, 152), (25, 153), (27, 154))],
-        [162] = FirstToUse((30, 163), (33, 165), (32, 167), (31, 169), (34, 171)),
+        [94] = [(!Done(96), Base), Use(17, 97), Use(16, 98)],
+        [146] = [(!Done(149), Base), Use(28, 150), Use(26, 151), Use(24, 152), Use(25, 153), Use(27, 154)],
+        [162] = [Use(30, 163), Use(33, 165), Use(32, 167), Use(31, 169), Use(34, 171)],
     };
 
     protected override HintRules InnerPanelHints => new() { [3] = FirstOpen(4, 11) };
@@ -103,7 +103,4 @@ public sealed class HintManager_404 : LevelHints
 
     // The patient's paper is on the bar, which can be reached from any view.
     HintRule[] FirstOpen(params int[] clues) => [.. clues.Select(clue => new HintRule(!Done(clue), clue == 2 ? Direct(clue) : Redirect(clue)))];
-
-    HintRule[] FirstToUse(params (int Item, int Clue)[] uses) =>
-        [.. uses.Select(use => new HintRule(AllCollected(use.Item) & !Done(use.Clue), PopUp(use.Clue)))];
 }

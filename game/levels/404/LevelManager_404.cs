@@ -47,7 +47,7 @@ public sealed class LevelManager_404 : LevelScript
         Kept("BG2BaseNumberSolvingClueViewed", [ClueViewed(BG2BaseNumberSolving)]),
         Kept("BG2SolvingCompleted",
         [
-            SetCanPlay(11, 0), OpenNewZoomShot(11), Hide(BG2SolvingBtn, SpannerZS), CompleteGivenHints(43, 42), SelectClue(41), LinkClue(41, 44),
+            SetCanPlay(11, 0), OpenNewZoomShot(11), Hide(BG2SolvingBtn, SpannerZS), CompleteGivenHints(43, 42), SelectClue(41, next: 44),
         ]),
         .. Parts(["strecherDrag", "OpenLocker"],
             Kept("StrecherWithBodyAni", [OpenNewZoomShot(5), SelectClue(39), Hide(KeyDragZS), Show(StrecherWithBodyZS)])),

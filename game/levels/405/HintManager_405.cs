@@ -23,42 +23,42 @@ public sealed class HintManager_405 : LevelHints
 
     protected override HintRules ZoomShotHints => new()
     {
-        [35] = [Show(36), Show(37), .. Fire, Via(41, 38), Via(43, 42), Via(47, 44), Via(50, 48)],
-        [62] = [Show(63), Show(64), Show(65), Via(61, 59), Via(70, 66), Via(58, 57), Via(56, 55), Via(75, 71), Nothing],
-        [66] = [Use(UpperLid, 67), Use(LowerLid, 68), Via(61, 59), Via(65, 62), Show(69), Show(70)],
+        [35] = [Show(36), Show(37), .. Fire, Via(38, 41), Via(42, 43), Via(44, 47), Via(48, 50)],
+        [62] = [Show(63), Show(64), Show(65), Via(59, 61), Via(66, 70), Via(57, 58), Via(55, 56), Via(71, 75), Nothing],
+        [66] = [Use(UpperLid, 67), Use(LowerLid, 68), Via(59, 61), Via(62, 65), Show(69), Show(70)],
     };
 
     protected override HintRules NextInventory => new()
     {
-        [9] = [Via(1, 0)],
-        [13] = [Via(1, 0), Via(11, 8)],
+        [9] = [Via(0, 1)],
+        [13] = [Via(0, 1), Via(8, 11)],
         [17] = [.. LockerKey],
-        [20] = [.. LockerKey, Via(18, 16)],
-        [21] = [Via(3, 2)],
-        [23] = [Via(7, 4)],
-        [24] = [Via(6, 4)],
-        [39] = [Via(34, 33)],
-        [40] = [Via(32, 31)],
-        [41] = [Via(30, 30)],
-        [49] = [Via(37, 35), Via(47, 44)],
-        [51] = [.. Fire, Via(45, 38)],
-        [53] = [.. Fire, Via(37, 35), Via(41, 38), Via(43, 42), Via(47, 44), Via(51, 48), Via(54, 48)],
-        [72] = [Via(61, 59), Via(65, 62), Via(70, 66)],
-        [73] = [Via(58, 57)],
-        [74] = [Via(56, 55)],
+        [20] = [.. LockerKey, Via(16, 18)],
+        [21] = [Via(2, 3)],
+        [23] = [Via(4, 7)],
+        [24] = [Via(4, 6)],
+        [39] = [Via(33, 34)],
+        [40] = [Via(31, 32)],
+        [41] = [Via(30)],
+        [49] = [Via(35, 37), Via(44, 47)],
+        [51] = [.. Fire, Via(38, 45)],
+        [53] = [.. Fire, Via(35, 37), Via(38, 41), Via(42, 43), Via(44, 47), Via(48, 51, 54)],
+        [72] = [Via(59, 61), Via(62, 65), Via(66, 70)],
+        [73] = [Via(57, 58)],
+        [74] = [Via(55, 56)],
     };
 
-    protected override HintRules NextInventoryInPanel => new() { [46] = [Via(37, 35)] };
+    protected override HintRules NextInventoryInPanel => new() { [46] = [Via(35, 37)] };
 
     protected override HintRules NextSolving => new()
     {
         [0] = [Itself],
         [1] =
         [
-            .. LockerKey, Via(18, 16), Via(3, 2), Via(7, 4), Via(6, 4), Via(24, 19), Via(21, 19),
+            .. LockerKey, Via(16, 18), Via(2, 3), Via(4, 6, 7), Via(19, 21, 24),
             (system_405.HoldsCode, PointAt(EnterBtn)), Itself,
         ],
-        [2] = [Via(36, 35), Itself],
+        [2] = [Via(35, 36), Itself],
     };
 
     protected override HintRules SolvingHints => new()
@@ -71,14 +71,8 @@ public sealed class HintManager_405 : LevelHints
     protected override HintRules CustomHints => new() { [69] = [PointAt(PuzzleOpeningButton)], [75] = [PointAt(MiniOpeningButton)] };
 
     /// <summary>All that leads to the key of the flag locker.</summary>
-    HintRule[] LockerKey => [Via(1, 0), Via(11, 8), Via(15, 12)];
+    HintRule[] LockerKey => [Via(0, 1), Via(8, 11), Via(12, 15)];
 
     /// <summary>All that the stove takes.</summary>
-    HintRule[] Fire => [Via(30, 30), Via(32, 31), Via(34, 33)];
-
-    /// <summary>While a clue isn't done, leads to the one that opens its view.</summary>
-    HintRule Via(int clue, int opener) => (!Done(clue), Redirect(opener));
-
-    HintRule Show(int clue) => (!Done(clue), PopUp(clue));
-    HintRule Use(int item, int clue) => (AllCollected(item) & !Done(clue), PopUp(clue));
+    HintRule[] Fire => [Via(30), Via(31, 32), Via(33, 34)];
 }

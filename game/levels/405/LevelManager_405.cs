@@ -37,7 +37,7 @@ public sealed class LevelManager_405 : LevelScript
     Step[] Foot =>
     [
         Kept("Bg1_colorboxsolving",
-            [SetCanPlay(Case, 1), OpenNewZoomShot(CaseView), Hide(solving1buttonn), CompleteGivenHints(14), SelectClue(12), LinkClue(12, 15)]),
+            [SetCanPlay(Case, 1), OpenNewZoomShot(CaseView), Hide(solving1buttonn), CompleteGivenHints(14), SelectClue(12, next: 15)]),
         Kept("TarpaulinCut", [SetCanDragDrop(Machine, 4), SetCanClick(Machine, 5)]),
         Kept("HatchOpened", [SetCanDragDrop(Machine, 0), SetCanDragDrop(Machine, 1)]),
         Kept("systemmmsolving1", [InPlay(Run("Mmonitor"))]),
@@ -56,7 +56,7 @@ public sealed class LevelManager_405 : LevelScript
         Step("Bg2_clockhint", [SetCanClickClue(42, false), SetCanClickClue(48, true)]),
         Saved("Bg2_clockhint", [Run("Bg2_clockhint")]),
         Kept("Bg2_clocksolving",
-            [OpenNewZoomShot(ClockView), PlayAnimation(Clock, 1), Hide(clockm1buttonn), CompleteGivenHints(50), SelectClue(48), LinkClue(48, 51)]),
+            [OpenNewZoomShot(ClockView), PlayAnimation(Clock, 1), Hide(clockm1buttonn), CompleteGivenHints(50), SelectClue(48, next: 51)]),
         Step("second", [PlayDialogue(dialoguemanager, 1)]),
         Between("1 Started", "1 Emded", [Run("second")]),
         Kept("BoatSeen", [Hide(SeaMusic), Show(ChaseMusic)]),
@@ -67,7 +67,7 @@ public sealed class LevelManager_405 : LevelScript
         Kept("puzzlepiece1", [Run("EyePanel")]),
         Kept("puzzlepiece2", [Run("EyePanel")]),
         Kept("EyePanel", [When(() => IsSaved("puzzlepiece1", "puzzlepiece2"), Show(PuzzleOpeningButton))]),
-        Kept("Bg3_puzzle1open", [PlayAnimation(Shutter, 2), Hide(puzz1Button), CompleteGivenHints(69), SelectClue(66), LinkClue(66, 70)]),
+        Kept("Bg3_puzzle1open", [PlayAnimation(Shutter, 2), Hide(puzz1Button), CompleteGivenHints(69), SelectClue(66, next: 70)]),
         .. Parts(["TillerSet", "GearOiled", "FrameWiped"], Step("HelmReady", [Show(MiniOpeningButton)])),
     ];
 

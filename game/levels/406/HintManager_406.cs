@@ -63,19 +63,19 @@ public sealed class HintManager_406 : LevelHints
         [24] =
         [
             (AllCollected(Reel) & !Done(25) & Done(17, 23), PopUp(25)), (AllCollected(Crank) & !Done(26) & Done(17, 23), PopUp(26)),
-            Via(0, 0), Via(1, 3), Via(8, 9), Via(12, 14), Via(19, 23), Via(12, 17), Via(4, 5), Via(6, 7),
+            Via(0), Via(1, 3), Via(8, 9), Via(12, 14), Via(19, 23), Via(12, 17), Via(4, 5), Via(6, 7),
         ],
         [38] = [Via(12, 18), Via(29, 30, 31), Via(33, 37), Via(39, 42)],
-        [39] = [(AllCollected(BlueCord) & !Done(40), PopUp(40)), (AllCollected(RedCord) & !Done(41), PopUp(41)), Via(33, 34), Via(29, 30)],
+        [39] = [Use(BlueCord, 40), Use(RedCord, 41), Via(33, 34), Via(29, 30)],
         [45] =
         [
-            (AllCollected(HalfA) & !Done(46), PopUp(46)), (AllCollected(HalfB) & !Done(47), PopUp(47)), .. Puppets,
+            Use(HalfA, 46), Use(HalfB, 47), .. Puppets,
         ],
-        [63] = [(AllCollected(Scissors) & !Done(64), PopUp(64)), (AllCollected(Glue) & !Done(65), PopUp(65)), Via(19, 28), Via(58, 60)],
+        [63] = [Use(Scissors, 64), Use(Glue, 65), Via(19, 28), Via(58, 60)],
         [70] = [.. LightTable.Select(rule => rule with { Holds = rule.Holds & Done(73) })],
         [118] =
         [
-            Via(45, 49), Via(91, 93), Via(94, 95), Via(104, 132), Via(98, 99), Via(89, 90), Via(107, 110), Via(111, 112), .. PosterPieces, Via(131, 131), Via(113, 116),
+            Via(45, 49), Via(91, 93), Via(94, 95), Via(104, 132), Via(98, 99), Via(89, 90), Via(107, 110), Via(111, 112), .. PosterPieces, Via(131), Via(113, 116),
         ],
     };
 
@@ -90,14 +90,14 @@ public sealed class HintManager_406 : LevelHints
     {
         [15] = [Via(19, 23)],
         [17] = [Via(10, 11)],
-        [22] = [Via(0, 0), Via(1, 3), Via(12, 14)],
+        [22] = [Via(0), Via(1, 3), Via(12, 14)],
     };
 
     protected override HintRules NextDirectCollect => new() { [18] = [Via(4, 5), Via(6, 7), Via(24, 25, 26)] };
 
     protected override HintRules NextInventory => new()
     {
-        [13] = [Via(0, 0)],
+        [13] = [Via(0)],
         [14] = [Via(1, 3)],
         [16] = [Via(8, 9)],
         [25] = [Via(4, 5)],
@@ -114,7 +114,7 @@ public sealed class HintManager_406 : LevelHints
         [112] = [Via(98, 99), Via(89, 90), Via(107, 110)],
         [114] = [Via(94, 95)],
         [117] = [Via(91, 92)],
-        [120] = [Via(91, 92), Via(117, 117), Via(118, 118), Via(101, 103)],
+        [120] = [Via(91, 92), Via(117), Via(118), Via(101, 103)],
         [121] = [.. Workshop, Via(76, 77, 78, 79)],
         [122] = [.. Workshop, Via(76, 77, 80, 81)],
         [127] = [Via(96, 97)],
@@ -127,7 +127,7 @@ public sealed class HintManager_406 : LevelHints
         [[2, 4]] = [Itself],
         [3] = [Via(12, 18), Via(29, 31), Via(33, 37), Itself],
         [5] = [Via(55, 56, 57), Via(58, 62), Via(67, 69), Via(70, 73), Itself],
-        [6] = [(WheelsStandRight, PointAt(BG4LockBtn)), .. PosterPieces, Via(131, 131), Itself],
+        [6] = [(WheelsStandRight, PointAt(BG4LockBtn)), .. PosterPieces, Via(131), Itself],
     };
 
     protected override HintRules SolvingHints => new()
@@ -148,16 +148,13 @@ public sealed class HintManager_406 : LevelHints
     };
 
     /// <summary>The light for the puppets, and what their drawer holds.</summary>
-    HintRule[] Puppets => [Via(12, 18), Via(29, 30, 31), Via(33, 37), Via(38, 38), Via(39, 43, 44)];
+    HintRule[] Puppets => [Via(12, 18), Via(29, 30, 31), Via(33, 37), Via(38), Via(39, 43, 44)];
 
     /// <summary>What mends the film, and puts it to use.</summary>
-    HintRule[] LightTable => [Via(28, 28), Via(58, 60), Via(63, 66), Via(67, 69)];
+    HintRule[] LightTable => [Via(28), Via(58, 60), Via(63, 66), Via(67, 69)];
 
     /// <summary>All that opens the cabinet.</summary>
     HintRule[] Workshop => [Via(55, 56, 57), Via(19, 28), Via(58, 60, 62), Via(63, 66), Via(67, 69), Via(70, 73), Via(74, 75)];
 
     HintRule[] PosterPieces => [Via(1, 2), Via(29, 32), Via(58, 61), Via(98, 100)];
-
-    /// <summary>While one of these clues isn't done, leads to the one that opens its view.</summary>
-    HintRule Via(int opener, params ReadOnlySpan<int> clues) => (!Done(clues), Redirect(opener));
 }

@@ -17,7 +17,7 @@ public sealed partial class LevelManager_406
             [Kept("ProjectorDrag", [Unlock(Track), CanShowSolvingCanvas(BG1Sol)]), "SolCoplete"],
             Kept("ClickBtn", [Show(clickbutton)])),
         Kept("PlugDoorOpen",
-            [PlayAnimation(Curtain, 0), CloseCurrentZoomShot(14), CompleteGivenHints(21), SelectClue(19), LinkClue(19, 23)]),
+            [PlayAnimation(Curtain, 0), CloseCurrentZoomShot(14), CompleteGivenHints(21), SelectClue(19, next: 23)]),
         Kept("LampLit", [SetCanClick(Projector, 2)]),
 
         // Mirror, chain and slide send its light over the lions.
@@ -43,9 +43,9 @@ public sealed partial class LevelManager_406
                 Kept("SolView", [Show(SolvingToy), Hide(SolvingToy1)], replay: [When(() => !IsSaved("ToyCom"), Show(SolvingToy), Hide(SolvingToy1))]),
             ],
             Step("PuppetsReady", [Unlock(toys), CanShowSolvingCanvas(ToySolvingManager)])),
-        Step("ToySolComplete", "ToyCom", [PlayAnimation(Theatre, 2), CompleteGivenHints(42), SelectClue(39), LinkClue(39, 43)]),
+        Step("ToySolComplete", "ToyCom", [PlayAnimation(Theatre, 2), CompleteGivenHints(42), SelectClue(39, next: 43)]),
         Step("PieceDragComplete", "Emblem", [PlayAnimation(Emblem, 2)]),
-        Step("StatueDragBoxBG2", "BoxOpen", [PlayAnimation(Kings, 2), SelectClue(45), LinkClue(45, 49)]),
+        Step("StatueDragBoxBG2", "BoxOpen", [PlayAnimation(Kings, 2), SelectClue(45, next: 49)]),
         Step("MwtalDoorBG", [PlayAnimation(MetalDoor, 0)]),
     ];
 

@@ -25,7 +25,7 @@ public sealed class HintManager_407 : LevelHints
             .. Onward,
         ],
         [1] = [(Done(23, 25, 27, 29, 33) & !Done(2, 5, 10, 12), PopUp(37)), .. Onward],
-        [2] = [(!Done(35), PopUp(50)), Base],
+        [2] = [Show(50, 35), Base],
     };
 
     protected override HintRules ZoomShotHints => new()
@@ -33,45 +33,45 @@ public sealed class HintManager_407 : LevelHints
         [96] =
         [
             Use(13, 97), Use(21, 98), Use(20, 99), Use(12, 100), Use(17, 101), Use(19, 102), Use(14, 103), Use(23, 104), Use(18, 105), Use(22, 106),
-            (!Done(62), Redirect(62)), (!Done(66, 67), Redirect(63)), (!Done(61), Redirect(59)), (Done(57, 58), Base), Redirect(55),
+            Via(62), Via(63, 66, 67), Via(59, 61), (Done(57, 58), Base), Redirect(55),
         ],
         [75] =
         [
             (!Has(Torch) & !Done(61), Redirect(59)), (!Has(Torch) & !Done(74), Redirect(71)), (!Has(Torch), Base),
-            (!Done(76), PopUp(76)), (!Done(77), PopUp(77)), Nothing,
+            Show(76), Show(77), Nothing,
         ],
     };
 
     // What an item needs may lie in another place.
     protected override HintRules NextInventory => new()
     {
-        [4] = [Via(24, 24)],
-        [10] = [Via(24, 24), Via(5, 3)],
-        [13] = [Via(28, 28)],
-        [20] = [Via(28, 28), Via(12, 11)],
-        [34] = [Via(7, 7)],
-        [42] = [Via(53, 52)],
-        [46] = [Via(49, 47)],
-        [48] = [Via(28, 28), Via(14, 11)],
-        [72] = [Via(61, 59)],
-        [97] = [Via(2, 0)],
-        [98] = [Via(26, 25)],
-        [99] = [Via(32, 29)],
-        [100] = [Via(54, 54)],
-        [101] = [Via(58, 55)],
-        [104] = [Via(79, 75)],
-        [105] = [Via(112, 110), Via(95, 93)],
-        [106] = [Via(114, 113), Via(91, 91), Via(92, 92)],
-        [107] = [Via(57, 55)],
-        [108] = [Via(78, 75)],
-        [109] = [Via(82, 80)],
-        [111] = [Via(83, 80)],
+        [4] = [Via(24)],
+        [10] = [Via(24), Via(3, 5)],
+        [13] = [Via(28)],
+        [20] = [Via(28), Via(11, 12)],
+        [34] = [Via(7)],
+        [42] = [Via(52, 53)],
+        [46] = [Via(47, 49)],
+        [48] = [Via(28), Via(11, 14)],
+        [72] = [Via(59, 61)],
+        [97] = [Via(0, 2)],
+        [98] = [Via(25, 26)],
+        [99] = [Via(29, 32)],
+        [100] = [Via(54)],
+        [101] = [Via(55, 58)],
+        [104] = [Via(75, 79)],
+        [105] = [Via(110, 112), Via(93, 95)],
+        [106] = [Via(113, 114), Via(91), Via(92)],
+        [107] = [Via(55, 57)],
+        [108] = [Via(75, 78)],
+        [109] = [Via(80, 82)],
+        [111] = [Via(80, 83)],
     };
 
     protected override HintRules NextSolving => new()
     {
-        [1] = [(!solving1.IsAllCluesViewed & !Done(85), Redirect(84)), (!solving1.IsAllCluesViewed & !Done(88), Redirect(88)), (!solving1.IsAllCluesViewed, Redirect(84)), .. NumberLock(solving1)],
-        [2] = [Via(34, 33), Via(10, 8), Itself],
+        [1] = solving1.IsAllCluesViewed ? NumberLock(solving1) : [Via(84, 85), Via(88), Redirect(84)],
+        [2] = [Via(33, 34), Via(8, 10), Itself],
         [3] = [Itself],
         [4] = [(Done(62), Itself), Redirect(62)],
     };
@@ -105,9 +105,4 @@ public sealed class HintManager_407 : LevelHints
 
     // Once nothing but the way up is left below, every hint down there leads to it.
     HintRule[] Onward => [(Done(44) & !Done(51), Redirect(51)), (Done(16) & !Done(44), Redirect(17)), Base];
-
-    HintRule Use(int item, int clue) => (AllCollected(item) & !Done(clue), PopUp(clue));
-
-    /// <summary>While a clue isn't done, leads to the one that opens its view.</summary>
-    HintRule Via(int clue, int opener) => (!Done(clue), Redirect(opener));
 }

@@ -68,7 +68,7 @@ public sealed class LevelManager_407 : LevelScript
 
         .. Parts(["DropRead", "SoupRead", "CupRead", "MenuRead"], Kept("clueviwed", [ClueViewed(solvingManager)])),
         Kept("numberlocksolving",
-            [SetCanPlay(Locker, 0), OpenNewZoomShot(LockerView), Hide(LockButton), CompleteGivenHints(81), SelectClue(80), LinkClue(80, 82)]),
+            [SetCanPlay(Locker, 0), OpenNewZoomShot(LockerView), Hide(LockButton), CompleteGivenHints(81), SelectClue(80, next: 82)]),
 
         Kept("movesolving", [SetCanClick(Hatch, 0), CloseCurrentZoomShot(), Hide(CansPlace), Show(HatchPlace), CompleteGivenHints(112)]),
 

@@ -48,31 +48,31 @@ public sealed class HintManager_408 : LevelHints
         [1] = [((Current == 40 | Current == 35) & Done(36, 37, 38, 39) & !Done(40) & !IsSaved("BG2_CasateTextOff"), Redirect(45))],
         [4] =
         [
-            .. from prop in Props select new HintRule(AllCollected(prop.Item) & !Done(prop.Clue), PopUp(prop.Clue)),
+            .. Props.Select(prop => Use(prop.Item, prop.Clue)),
             (!Done(93, 94, 95, 104, 108, 116, 124, 144, 145), FirstOpenOf(3)),
-            (!Done(146), PopUp(146)),
-            (!Done(142), Redirect(142)),
+            Show(146),
+            Via(142),
         ],
     };
 
     protected override HintRules ZoomShotHints => new()
     {
-        [9] = [.. Using(Grease, 10, 11), Via(3, 2), Via(6, 4)],
-        [14] = [Via(13, 13), Show(15), After(1, 16), After(7, 27), After(8, 17), Via(1, 0), Via(7, 4), Via(8, 4)],
-        [51] = [.. Using(Key, 67, 68), (Done(30, 31), Base), Redirect(28)],
+        [9] = [UseHeld(Grease, 10), UseHeld(Grease, 11), Via(2, 3), Via(4, 6)],
+        [14] = [Via(13), Show(15), After(1, 16), After(7, 27), After(8, 17), Via(0, 1), Via(4, 7, 8)],
+        [51] = [UseHeld(Key, 67), UseHeld(Key, 68), (Done(30, 31), Base), Redirect(28)],
         [56] =
         [
             After(34, 60), After(54, 59), After(53, 57), After(44, 58),
-            Via(34, 32), Via(30, 28), Via(31, 32), Via(54, 50), Via(53, 50), Via(37, 35), Via(44, 42),
+            Via(32, 34), Via(28, 30), Via(32, 31), Via(50, 53, 54), Via(35, 37), Via(42, 44),
         ],
-        [80] = [Via(72, 70), Via(74, 73), Via(76, 73), Show(81), Via(75, 73), Via(79, 77)],
-        [108] = [.. Using(Spoon, 109, 110), (Done(97, 98), Base), Redirect(95)],
+        [80] = [Via(70, 72), Via(73, 74, 76), Show(81), Via(73, 75), Via(77, 79)],
+        [108] = [UseHeld(Spoon, 109), UseHeld(Spoon, 110), (Done(97, 98), Base), Redirect(95)],
     };
 
     protected override HintRules InnerPanelHints => new()
     {
         [124] = [(!Done(125), Base), After(66, 126), After(65, 127), (Done(62) & !Done(63), Redirect(63))],
-        [55] = [Via(32, 32), Via(37, 35), Via(28, 28), Via(50, 50), Via(42, 42)],
+        [55] = [Via(32), Via(35, 37), Via(28), Via(50), Via(42)],
         [40] = [(!IsSaved("BG2_CasateTextOff"), Redirect(45))],
     };
 
@@ -85,10 +85,10 @@ public sealed class HintManager_408 : LevelHints
         [4] = [(IsSaved("BG2_AnimalsHeadClueViewed"), Itself), FirstOpenOf(1)],
         [5] =
         [
-            (!Done(84), FirstOpenOf(2)), (!Done(80) & Done(76), Redirect(80)), Via(80, 73),
+            (!Done(84), FirstOpenOf(2)), (!Done(80) & Done(76), Redirect(80)), Via(73, 80),
             (cupBoardSolvingManager.CheckShowLock(), PointAt(cupBoardSolvingManager.LockButton.Object)), Itself,
         ],
-        [[6, 7]] = [(IsSaved("BG4_LockerClueViewed"), Itself), Via(94, 94), Via(115, 113), Nothing],
+        [[6, 7]] = [(IsSaved("BG4_LockerClueViewed"), Itself), Via(94), Via(113, 115), Nothing],
     };
 
     protected override HintRules SolvingHints => new()
@@ -109,10 +109,5 @@ public sealed class HintManager_408 : LevelHints
         [142] = [(FirstGlass.ShownInScene, PointAt(FirstGlass)), PointAt(SecondGlass)],
     };
 
-    /// <summary>While a clue isn't done, leads to the one that opens its view.</summary>
-    HintRule Via(int clue, int opener) => (!Done(clue), Redirect(opener));
-
-    HintRule Show(int clue) => (!Done(clue), PopUp(clue));
     HintRule After(int before, int clue) => (Done(before) & !Done(clue), PopUp(clue));
-    IEnumerable<HintRule> Using(int item, params int[] clues) => [.. clues.Select(clue => new HintRule(Has(item) & !Done(clue), PopUp(clue)))];
 }

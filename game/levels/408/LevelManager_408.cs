@@ -152,7 +152,7 @@ public sealed class LevelManager_408 : LevelScript
         Step("LockGeared", [When(() => IsSaved("BG3_CupBoardSolvingClueViewed"), () => cupboardBaseNumberSolving.SideSolvingManager!.ShowSolvingCanvas())]),
         Step("BG3_AfterDraggedSolvingPiece", [OpenNewZoomShot(ListView, animated: false)]),
         Kept("BG3_CupBoardSolvingCompleted",
-            [CompleteGivenHints(85), RemoveClickToZoomShot(LockView), SetCanPlay(Cupboard, 0), CloseCurrentZoomShot(), SelectClue(82), LinkClue(82, 86)]),
+            [CompleteGivenHints(85), RemoveClickToZoomShot(LockView), SetCanPlay(Cupboard, 0), CloseCurrentZoomShot(), SelectClue(82, next: 86)]),
         Step("BG3_OnPuzzleCompleted", [CompleteGivenHints(91), PlayAnimation(Lamps, 1)]),
         Step("BG4_LotionDrawerSolvingCompleted", [OnHintObjectSolved(119), CloseCurrentZoomShot(), PlayAnimation(Locker, 1)]),
         // The tube swallows both halves, and has done its turn.

@@ -13,10 +13,10 @@ public sealed class HintManager_409 : LevelHints
     protected override ClueGroup[] Groups => [new(Desk, [Sweeping, Chart], Closes: true)];
 
     // Who goes in without the chart has to come out for it.
-    protected override HintRules BGHints => new() { [1] = [(!Done(Chart), PopUp(WayBack))] };
+    protected override HintRules BGHints => new() { [1] = [Show(WayBack, Chart)] };
 
     protected override HintRules NextDirectCollect => new() { [GreenKey] = [(!Done(Circles, Switches), CloseButton)] };
-    protected override HintRules NextSolving => new() { [0] = [(!Done(Desk), Redirect(Desk)), (!Done(Ice), Redirect(Ice)), Itself] };
+    protected override HintRules NextSolving => new() { [0] = [Via(Desk), Via(Ice), Itself] };
     protected override HintRules SolvingHints => new() { [0] = [Solve(rotatesolving)] };
     protected override HintRules CustomHints => new() { [12] = [PointAt(HiddenBtn)], [Switches] = [PointAt(puzzle1)], [Circles] = [PointAt(puzzle2)] };
 }

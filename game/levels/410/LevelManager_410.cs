@@ -61,7 +61,7 @@ public sealed class LevelManager_410 : LevelScript
         // The lock counts the candles of three lamps: all of them must have been in sight.
         .. Parts(["LampUncovered", "LampLowered", "LampLit"], Kept("clueviewed", [ClueViewed(Numberrsolvinggg)])),
         Kept("Bg1_Numbersolving",
-            [SetCanPlay(Porter, 0), OpenNewZoomShot(PorterView), Hide(Base1buttonn), CompleteGivenHints(16), SelectClue(14), LinkClue(14, 17)]),
+            [SetCanPlay(Porter, 0), OpenNewZoomShot(PorterView), Hide(Base1buttonn), CompleteGivenHints(16), SelectClue(14, next: 17)]),
         Kept("cardd", [SetCanDragDrop(Porter, 1)]),
         Kept("carddautomatic", [PlayAnimation(Porter, 2)]),
         .. Parts(["OwlSees", "SquirrelEats"], Step("GateReady", [SetCanDragDrop(Gate, 0)])),
@@ -75,7 +75,7 @@ public sealed class LevelManager_410 : LevelScript
         Kept("Bg2_clocksolving",
         [
             Hide(clockm1buttonn, nn1, nn2), Show(n1, n2), SetCanPlay(Clock, 0), OpenNewZoomShot(ClockView),
-            CompleteGivenHints(47), SelectClue(45), LinkClue(45, 48),
+            CompleteGivenHints(47), SelectClue(45, next: 48),
         ]),
         Kept("Bg2_attick", [CloseCurrentZoomShot(), PlayAnimation(Hatch, 0)]),
 
@@ -83,7 +83,7 @@ public sealed class LevelManager_410 : LevelScript
         .. Parts(["Feather1", "Feather2"], Step("deerliii", [Show(Butterflysolvingmanager), CanShowSolvingCanvas(Butterflyolviing)])),
         Kept("Bg2_Butterflysolving", [PlayAnimation(Butterflies, 3), Hide(Buttersolvingmanagerr), CompleteGivenHints(53)]),
 
-        Kept("Bg2_puzzle1open", [PlayAnimation(Cupboard, 0), Hide(puzz1), CompleteGivenHints(57), SelectClue(56), LinkClue(56, 58)]),
+        Kept("Bg2_puzzle1open", [PlayAnimation(Cupboard, 0), Hide(puzz1), CompleteGivenHints(57), SelectClue(56, next: 58)]),
         .. Parts([.. StickParts.Select(part => Kept(part, [InPlay(Run("StickWhole"))])), "Inven4"], Step("nextttt", [CompleteGivenHints(56, 59)])),
         AsSoonAs(() => IsSaved(StickParts), Step("StickWhole", [Hide(LooseStick), Show(WholeStick)])),
 
@@ -96,16 +96,16 @@ public sealed class LevelManager_410 : LevelScript
 
     Step[] Study =>
     [
-        Kept("Bg3_colorsolving", [OpenNewZoomShot(WheelView), SetCanPlay(Wheel, 0), Hide(colorbuttonn), CompleteGivenHints(77), SelectClue(75), LinkClue(75, 78)]),
+        Kept("Bg3_colorsolving", [OpenNewZoomShot(WheelView), SetCanPlay(Wheel, 0), Hide(colorbuttonn), CompleteGivenHints(77), SelectClue(75, next: 78)]),
 
         .. Parts(["Stoneeyepiece1", "Stoneeyepiece2"],
             Kept("stoneEyePanel", [Hide(Solvingimageeeeeeeee), CompleteGivenHints(84), CloseClue(84), InPlay(Run("Stonepiece3"))])),
         .. Parts(["Stonepiece1", "Stonepiece2", "Stonepiece3"], Step("EyePanel", [Show(SolvingOpeningButton), Hide(Solvingimageeeeeeeeessssss)])),
         AsSoonAs(() => IsClueDone(74), Step("GrainSeen", [Unlock(Dial), CanShowSolvingCanvas(woodensolviing)])),
-        Kept("Bg3_stonesolving", [OpenNewZoomShot(PedestalView), SetCanPlay(Pedestal, 2), Hide(stonebuttonn), CompleteGivenHints(85), SelectClue(81), LinkClue(81, 86)]),
+        Kept("Bg3_stonesolving", [OpenNewZoomShot(PedestalView), SetCanPlay(Pedestal, 2), Hide(stonebuttonn), CompleteGivenHints(85), SelectClue(81, next: 86)]),
 
         Kept("FansOiled", [Show(Knifebuttonn)]),
-        Kept("Bg3_Knifesolving", [OpenNewZoomShot(FansView), SetCanPlay(Fans, 0), Hide(Knifebuttonn), CompleteGivenHints(90), SelectClue(87), LinkClue(87, 91)]),
+        Kept("Bg3_Knifesolving", [OpenNewZoomShot(FansView), SetCanPlay(Fans, 0), Hide(Knifebuttonn), CompleteGivenHints(90), SelectClue(87, next: 91)]),
     ];
 
     Step[] Darkroom =>
@@ -118,7 +118,7 @@ public sealed class LevelManager_410 : LevelScript
             replay: [AddInventoryObjectToSlot(Film), Hide(HiddenBytton), CompleteGivenHints(113)]),
 
         .. Parts(["BathFilled", "FilmIn"], Step("LensReady", [Show(rotatebuttonn)])),
-        Kept("Bg4_rotatesolving", [OpenNewZoomShot(EnlargerView), SetCanPlay(Enlarger, 0), Hide(rotatebuttonn), CompleteGivenHints(117), SelectClue(114), LinkClue(114, 118)]),
+        Kept("Bg4_rotatesolving", [OpenNewZoomShot(EnlargerView), SetCanPlay(Enlarger, 0), Hide(rotatebuttonn), CompleteGivenHints(117), SelectClue(114, next: 118)]),
         .. Parts(["LensLit", "FrameHalf1", "FrameHalf2"], Step("FrameReady", [SetCanDragDrop(Enlarger, 1)])),
         Kept("Bg4_photo",
         [

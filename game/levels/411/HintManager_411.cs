@@ -34,14 +34,14 @@ public sealed class HintManager_411 : LevelHints
     protected override HintRules ZoomShotHints => new()
     {
         [8] = [Via(3), Via(9), CloseButton],
-        [9] = [Use(Sunflower, 10), Use(StarLily, 11), Via(3), Via(8), Show(12), Show(13), Show(14), Show(15), Show(16), Show(17)],
-        [18] = [Use(Feathers, 19), Use(Feathers, 20), Use(Feathers, 21), Use(Feathers, 22), Use(Feathers, 23), Via(3), Via(8), Via(9), Show(24)],
+        [9] = [UseHeld(Sunflower, 10), UseHeld(StarLily, 11), Via(3), Via(8), Show(12), Show(13), Show(14), Show(15), Show(16), Show(17)],
+        [18] = [UseHeld(Feathers, 19), UseHeld(Feathers, 20), UseHeld(Feathers, 21), UseHeld(Feathers, 22), UseHeld(Feathers, 23), Via(3), Via(8), Via(9), Show(24)],
         [56] = [Show(57), Via(32), Via(34), Via(36), Via(38), Via(42), Via(43), Via(49), Via(59)],
-        [69] = [Via(66, 64), Via(67, 64), Via(70), CloseButton],
+        [69] = [Via(64, 66, 67), Via(70), CloseButton],
         [79] =
         [
-            Use(Egg, 80), Use(Bread, 81), Use(Honey, 82), Use(Milk, 83), Use(Orange, 84), Use(Spoon, 85),
-            Via(68, 64), Via(57, 56), Via(63, 59), Via(62, 59), Via(66, 64), Via(67, 64), Via(69), Via(78, 70), Via(77, 70), Via(76, 70),
+            UseHeld(Egg, 80), UseHeld(Bread, 81), UseHeld(Honey, 82), UseHeld(Milk, 83), UseHeld(Orange, 84), UseHeld(Spoon, 85),
+            Via(64, 68), Via(56, 57), Via(59, 62, 63), Via(64, 66, 67), Via(69), Via(70, 76, 77, 78),
             Show(86), Show(90), Show(91), Show(92),
         ],
     };
@@ -49,15 +49,15 @@ public sealed class HintManager_411 : LevelHints
     // What a place still lacks, and where that is found.
     protected override HintRules NextInventory => new()
     {
-        [2] = [Via(1, 0)],
-        [31] = [Via(26, 25)],
-        [39] = [Via(37, 36)],
+        [2] = [Via(0, 1)],
+        [31] = [Via(25, 26)],
+        [39] = [Via(36, 37)],
         [44] = [Via(42)],
         [45] = [Via(42)],
-        [48] = [Via(33, 32)],
-        [50] = [Via(35, 34)],
-        [51] = [Via(48, 43)],
-        [[71, 72, 73]] = [(Has(14), Itself), Via(66, 64), Via(67, 64), Via(63, 59)],
+        [48] = [Via(32, 33)],
+        [50] = [Via(34, 35)],
+        [51] = [Via(43, 48)],
+        [[71, 72, 73]] = [(Has(14), Itself), Via(64, 66, 67), Via(59, 63)],
     };
 
     protected override HintRules NextSolving => new()
@@ -79,12 +79,4 @@ public sealed class HintManager_411 : LevelHints
     };
 
     protected override HintRules CustomHints => new() { [65] = [PointAt(LayCanes)] };
-
-    HintRule Via(int clue) => Via(clue, clue);
-
-    /// <summary>While a clue isn't done, leads to the one that opens its view.</summary>
-    HintRule Via(int clue, int opener) => (!Done(clue), Redirect(opener));
-
-    HintRule Show(int clue) => (!Done(clue), PopUp(clue));
-    HintRule Use(int item, int clue) => (Has(item) & !Done(clue), PopUp(clue));
 }

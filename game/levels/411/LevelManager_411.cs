@@ -65,19 +65,19 @@ public sealed class LevelManager_411 : LevelScript
         AsSoonAs(() => IsAllCollected(Feathers), Kept("AllFeathers", [SetCanDragDrop(2, 0)])),
         Step("FireBirdSet", "FireBirdAllSet", [RemoveAllOf(Feathers), CompleteGivenHints(19, 20, 21, 22, 23), Unlock(FireBirdManager), CanShowSolvingCanvas(FireBirdSolving)]),
         Kept("FireBirdSolvingCompleted", 
-            [CompleteGivenHints(24), Apply(BirdWhole), SetCanPlay(Bird, 0), OpenNewZoomShot(DoorView), SelectClue(25), LinkClue(25, 26)]),
+            [CompleteGivenHints(24), Apply(BirdWhole), SetCanPlay(Bird, 0), OpenNewZoomShot(DoorView), SelectClue(25, next: 26)]),
     ];
 
     Step[] PottingRoom =>
     [
         AsSoonAs(() => IsDone(Pipes, 0, 1), Step("SolvingEnable", "CubordSolvingOn", [Show(DrawSolvingBut)])),
         Kept("CubordSolvingCompleted",
-            now: [CompleteGivenHints(47), CloseCurrentZoomShot(), SelectClue(43), LinkClue(43, 48), PlayAnimation(Pipes, 2)],
+            now: [CompleteGivenHints(47), CloseCurrentZoomShot(), SelectClue(43, next: 48), PlayAnimation(Pipes, 2)],
             replay: [CompleteGivenHints(47), SetCanPlay(Pipes, 2)]),
         Kept("CanFilled", [CollectInventoryObject(FullCan)]),
         AsSoonAs(() => IsDone(Chest, 2, 3), Step("TubesReady", "TubesFilled", [Show(Pumps)])),
         Kept("DrawSolvingCompleted",
-            now: [CompleteGivenHints(40), CloseCurrentZoomShot(), SelectClue(38), LinkClue(38, 41), PlayAnimation(Chest, 0)],
+            now: [CompleteGivenHints(40), CloseCurrentZoomShot(), SelectClue(38, next: 41), PlayAnimation(Chest, 0)],
             replay: [CompleteGivenHints(40), SetCanPlay(Chest, 0)]),
     ];
 
@@ -112,14 +112,14 @@ public sealed class LevelManager_411 : LevelScript
     [
         Step("BG3_CouboardSolvingClueViewed", "BG3CuboardSolvingClueViewed", [ClueViewed(CuboardSolving)]),
         Step("BG3_CouboardSolvingCompleted", "BG3CuboardSolvingCompleted",
-            now: [CloseCurrentZoomShot(), SelectClue(59), LinkClue(59, 62), PlayAnimation(Case, 0)],
+            now: [CloseCurrentZoomShot(), SelectClue(59, next: 62), PlayAnimation(Case, 0)],
             replay: [SetCanPlay(Case, 0)]),
         Step("BG3_StellSOlvingClueViewed", "BG3StellClueViewed", [Show(StellSidepanel), Hide(BlockPanel)]),
         Step("BG3_StellSolvingCompleted", "StellSovlingCOmpleted",
-            now: [CompleteGivenHints(75), CloseCurrentZoomShot(), SelectClue(70), LinkClue(70, 76), PlayAnimation(Coins, 3)],
+            now: [CompleteGivenHints(75), CloseCurrentZoomShot(), SelectClue(70, next: 76), PlayAnimation(Coins, 3)],
             replay: [CompleteGivenHints(75), SetCanPlay(Coins, 3)]),
         Step("Bg3_PuzzleCompleted", "PuzzleCompleted",
-            [CompleteGivenHints(65), SetCanPlay(Trellis, 0), OpenNewZoomShot(TrellisView), SelectClue(64), LinkClue(64, 66)]),
+            [CompleteGivenHints(65), SetCanPlay(Trellis, 0), OpenNewZoomShot(TrellisView), SelectClue(64, next: 66)]),
 
         Step("TrayProcessDraged", [Then(0.3f, "TrayprocessDelaytocall")]),
         AsSoonAs(() => IsDone(Tray, 0, 1, 2, 3, 4, 5),

@@ -38,7 +38,7 @@ public sealed class HintManager_412 : LevelHints
     /// <summary>All that is done before the wall falls, in order.</summary>
     HintRule[] FirstRooms =>
     [
-        Via(0, 3, 4), Via(5, 6, 7), Via(9, 8), Via(10, 10), Via(11, 12), Via(13, 14), .. Camp, Via(45, 45), Via(46, 49), Via(50, 61),
+        Via(0, 3, 4), Via(5, 6, 7), Via(9, 8), Via(10), Via(11, 12), Via(13, 14), .. Camp, Via(45), Via(46, 49), Via(50, 61),
     ];
 
     HintRule[] Camp => [Via(22, 23, 24), Via(25, 26, 27), Via(28, 31, 32), Via(33, 35), Show(36, 38), Show(39, 41), Show(42, 44)];
@@ -55,23 +55,23 @@ public sealed class HintManager_412 : LevelHints
             (Done(9, 23, 16) & !Done(20), Redirect(17)),
             (!Done(61), PointAtExtra(0)),
         ],
-        [1] = [.. Camp, (!Done(5), PointAtExtra(1)), Via(45, 45), Via(46, 49), Via(50, 61), (!Done(21), PointAtExtra(1))],
+        [1] = [.. Camp, (!Done(5), PointAtExtra(1)), Via(45), Via(46, 49), Via(50, 61), (!Done(21), PointAtExtra(1))],
         [2] = [(Done(82) & !Done(85), PopUp(83))],
-        [3] = [Show(86, 86), (!Done(63, 64, 65), PointAtExtra(2))],
+        [3] = [Show(86), (!Done(63, 64, 65), PointAtExtra(2))],
     };
 
     protected override HintRules ZoomShotHints => new()
     {
-        [15] = [.. FirstRooms, Show(16, 16), Via(17, 20)],
+        [15] = [.. FirstRooms, Show(16), Via(17, 20)],
         [86] = [Via(62, 63), Via(80, 82), Show(83, 85), Via(87, 90)],
         [68] =
         [
-            Show(69, 69), Show(70, 70), Via(62, 63, 64, 65), Via(66, 67), Via(71, 72), Via(73, 75), Via(76, 78), Via(80, 82), Show(83, 85), Via(86, 86),
+            Show(69), Show(70), Via(62, 63, 64, 65), Via(66, 67), Via(71, 72), Via(73, 75), Via(76, 78), Via(80, 82), Show(83, 85), Via(86),
             Via(87, 91), Via(92, 96),
         ],
     };
 
-    protected override HintRules NextZoomShot => new() { [20] = [.. FirstRooms, Via(15, 16), Show(20, 20)] };
+    protected override HintRules NextZoomShot => new() { [20] = [.. FirstRooms, Via(15, 16), Show(20)] };
 
     protected override HintRules NextInventory => new()
     {
@@ -81,7 +81,7 @@ public sealed class HintManager_412 : LevelHints
 
     protected override HintRules NextSolving => new()
     {
-        [0] = [(SwapSolvingCustomManager.CanClick, Base), Show(89, 89), Via(62, 63), Via(80, 82), Show(83, 85), Show(88, 88), Via(86, 86)],
+        [0] = [(SwapSolvingCustomManager.CanClick, Base), Show(89), Via(62, 63), Via(80, 82), Show(83, 85), Show(88), Via(86)],
     };
 
     protected override HintRules SolvingHints => new()
@@ -97,10 +97,4 @@ public sealed class HintManager_412 : LevelHints
         [10] = [ShineAt(10, Glow, GlowSeconds) + Base],
         [45] = [ShineAt(45, Glow, GlowSeconds) + Base],
     };
-
-    /// <summary>While one of the clues isn't done, leads to the one that opens their view.</summary>
-    HintRule Via(int opener, params int[] clues) => (!Done(clues), Redirect(opener));
-
-    /// <summary>While a clue isn't done, shows where it begins.</summary>
-    HintRule Show(int first, int clue) => (!Done(clue), PopUp(first));
 }

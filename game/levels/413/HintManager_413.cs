@@ -49,12 +49,12 @@ public sealed class HintManager_413 : LevelHints
 
     protected override HintRules ZoomShotHints => new()
     {
-        [80] = [.. WithCrank(81), (!Done(74), Redirect(74)), (!Done(79), Redirect(79))],
-        [72] = [.. WithCrank(73), (!Done(82), Redirect(82)), (!Done(89), Redirect(89))],
+        [80] = [.. WithCrank(81), Via(74), Via(79)],
+        [72] = [.. WithCrank(73), Via(82), Via(89)],
         [9] =
         [
-            (!Done(1), PopUp(1)),
-            (AllCollected(Handle) & !Done(10), PopUp(10)),
+            Show(1),
+            Use(Handle, 10),
             (AllCollected(OilCan) & !Done(11) & Done(10), PopUp(11)),
             (Done(10, 11) & !Done(6), Redirect(6)),
             (Done(10, 11), PopUp(14)),
@@ -64,7 +64,7 @@ public sealed class HintManager_413 : LevelHints
         [[34, 35]] = [(Done(35) & !IsSaved("SystemOn"), CloseButton)],
     };
 
-    protected override HintRules NextSolving => new() { [3] = [(!Done(59), Redirect(59)), .. NumberLock(BaseNumberSolving)] };
+    protected override HintRules NextSolving => new() { [3] = [Via(59), .. NumberLock(BaseNumberSolving)] };
 
     protected override HintRules SolvingHints => new()
     {
@@ -79,5 +79,5 @@ public sealed class HintManager_413 : LevelHints
     protected override HintRules CustomHints => new() { [30] = [PointAt(PuzzleBtn)], [90] = [PointAt(ContactBtn)] };
 
     /// <summary>One crank serves both dishes: it has to be fetched, and then put in here.</summary>
-    HintRule[] WithCrank(int here) => [(!Done(71), Redirect(71)), (Has(Crank) & !Done(here), PopUp(here))];
+    HintRule[] WithCrank(int here) => [Via(71), UseHeld(Crank, here)];
 }

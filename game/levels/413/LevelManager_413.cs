@@ -62,8 +62,8 @@ public sealed class LevelManager_413 : LevelScript
     Step[] ControlRoom =>
     [
         Kept("SwapSolvingClueViewed", [CanShowSolvingCanvas(SwapSolving)]),
-        Kept("SwapSolvingCompleted", [OpenNewZoomShot(8), PlayAnimation(7, 0), CompleteGivenHints(26, 27), SelectClue(25), LinkClue(25, 28)]),
-        Kept("PuzzleCompleted", [Hide(PuzzleBtn), PlayAnimation(8, 0), CompleteGivenHints(30), SelectClue(29), LinkClue(29, 31)]),
+        Kept("SwapSolvingCompleted", [OpenNewZoomShot(8), PlayAnimation(7, 0), CompleteGivenHints(26, 27), SelectClue(25, next: 28)]),
+        Kept("PuzzleCompleted", [Hide(PuzzleBtn), PlayAnimation(8, 0), CompleteGivenHints(30), SelectClue(29, next: 31)]),
         Kept("RelayOpen", [SetCanClick(8, 1), SetCanClick(8, 2)]),
         Once(Kept("BulbIn", [CountPart("SystemOn1")])),
         Kept("SystemOn", [PlayAnimation(10, 1)]),
@@ -79,13 +79,13 @@ public sealed class LevelManager_413 : LevelScript
     [
         Kept("BaseNumberSolvingClueViewed", [ClueViewed(BaseNumberSolving)]),
         Kept("BaseNumberSolvingCompleted",
-            [Hide(BaseNumberSolvingClueB), SetCanPlay(17, 0), OpenNewZoomShot(20), CompleteGivenHints(62, 61), SelectClue(60), LinkClue(60, 63)]),
+            [Hide(BaseNumberSolvingClueB), SetCanPlay(17, 0), OpenNewZoomShot(20), CompleteGivenHints(62, 61), SelectClue(60, next: 63)]),
 
         // The two cables in the safe keep the machine asleep.
         .. Parts(["RedCableOut", "StripedCableOut"], Kept("MachineFree", [Unlock(Waves), CanShowSolvingCanvas(WaveSolving)])),
         Kept("WaveSolvingCompleted",
         [
-            Hide(WaveSolvingZSBtn), Apply(Rings), OpenNewZoomShot(17), CompleteGivenHints(56), SelectClue(52), LinkClue(52, 51),
+            Hide(WaveSolvingZSBtn), Apply(Rings), OpenNewZoomShot(17), CompleteGivenHints(56), SelectClue(52, next: 51),
             When(() => IsClueDone(51), LinkClue(52, 35)), When(() => IsClueDone(51, 35), LinkClue(52, 93)), CountPart("PhoneAnimation1"),
         ]),
         Once(Kept("PhnDrag", [When(() => IsClueDone(51, 56), LinkClue(51, 35)), When(() => IsClueDone(51, 56, 35), LinkClue(51, 93)), CountPart("PhoneAnimation1")])),

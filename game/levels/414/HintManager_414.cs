@@ -31,15 +31,15 @@ public sealed class HintManager_414 : LevelHints
         [21] =
         [
             (!Done(22), Base),
-            (AllCollected(LeftHalf) & !Done(23), PopUp(23)), (AllCollected(RightHalf) & !Done(24), PopUp(24)),
-            Via(1, 0), Via(5, 3), Via(11, 11), Via(72, 72), Via(14, 14),
+            Use(LeftHalf, 23), Use(RightHalf, 24),
+            Via(0, 1), Via(3, 5), Via(11), Via(72), Via(14),
         ],
         [55] =
         [
-            (!Done(56), Ask(ShowAutoRedirectHint, 56)), Via(74, 48), Show(57), Show(58), Via(39, 37), Show(59),
-            (!Done(62, 63, 64, 65), Redirect(60)), Via(83, 66),
+            (!Done(56), Ask(ShowAutoRedirectHint, 56)), Via(48, 74), Show(57), Show(58), Via(37, 39), Show(59),
+            Via(60, 62, 63, 64, 65), Via(66, 83),
         ],
-        [60] = [Via(59, 55)],
+        [60] = [Via(55, 59)],
         [82] = [.. ForTheLock],
     };
 
@@ -47,7 +47,7 @@ public sealed class HintManager_414 : LevelHints
     {
         get
         {
-            HintRule[] wedge = [.. ForTheLock, (Has(Wedges), Itself), Via(60, 60)];
+            HintRule[] wedge = [.. ForTheLock, (Has(Wedges), Itself), Via(60)];
             return new() { [68] = wedge, [69] = wedge, [70] = wedge, [71] = wedge };
         }
     }
@@ -55,7 +55,7 @@ public sealed class HintManager_414 : LevelHints
     protected override HintRules NextSolving => new()
     {
         [1] = [Itself],
-        [2] = [Via(1, 0), Via(5, 3), Via(13, 11), Via(72, 72), Itself],
+        [2] = [Via(0, 1), Via(3, 5), Via(11, 13), Via(72), Itself],
         [3] = [Itself],
         [4] = [(LevelManager.canPlayCoinProcess, Solve("CoinProcessSideHint", coinsolving)), Itself],
         [5] = [Itself],
@@ -75,11 +75,6 @@ public sealed class HintManager_414 : LevelHints
     /// <summary>All that has to be done before the lock has its wedges.</summary>
     HintRule[] ForTheLock =>
     [
-        (!Done(38, 39), Redirect(37)), Via(41, 40), (!Done(46, 47), PopUp(42)), Via(74, 48), Via(81, 75), Via(54, 52), Via(59, 55),
+        Via(37, 38, 39), Via(40, 41), Show(42, 46, 47), Via(48, 74), Via(75, 81), Via(52, 54), Via(55, 59),
     ];
-
-    /// <summary>While a clue isn't done, leads to the one that opens its view.</summary>
-    HintRule Via(int clue, int opener) => (!Done(clue), Redirect(opener));
-
-    HintRule Show(int clue) => (!Done(clue), PopUp(clue));
 }

@@ -58,7 +58,7 @@ public sealed partial class LevelManager_414
         .. Parts(["BlowerPart1", "BlowerPart2"], Step("BlowerReady", [SetCanDragDrop(Blower, 3)])),
 
         // The tubes keep their key themselves.
-        Step("puzzlecompleted", [PlayAnimation(TubeFlap, 0), CompleteGivenHints(61), SelectClue(60), LinkClue(60, 62), PlayDialogue(Chat, 7)]),
+        Step("puzzlecompleted", [PlayAnimation(TubeFlap, 0), CompleteGivenHints(61), SelectClue(60, next: 62), PlayDialogue(Chat, 7)]),
         Saved("puzzlecompleted", [SetCanPlay(TubeFlap, 0), CompleteGivenHints(61), LinkClue(60, 62)]),
 
         Kept("OnTriangleSolvingClueViewed",

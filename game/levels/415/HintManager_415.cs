@@ -23,48 +23,48 @@ public sealed class HintManager_415 : LevelHints
         [[42, 43, 44, 45, 46]] =
         [
             (Done(43, 44) & !Done(45), PopUp(45)), (Done(43, 44) & !Done(46), PopUp(46)), (Done(43, 44), Base),
-            (Has(Pencil) & !Done(43), PopUp(43)), (Has(Pencil), PopUp(44)),
-            (!Done(34), Redirect(34)), (!Done(36), Redirect(36)),
+            UseHeld(Pencil, 43), (Has(Pencil), PopUp(44)),
+            Via(34), Via(36),
         ],
         [90] =
         [
-            (!Done(70), Redirect(69)), (!Done(87), Redirect(87)), (!Done(91), PopUp(91)),
+            Via(69, 70), Via(87), Show(91),
             (Done(92) & !Done(76), Redirect(76)), (Done(92) & !Done(93), PopUp(93)), (Done(93) & !Done(72), Redirect(72)),
-            (Has(Deer) & !Done(94), PopUp(94)), (Has(Deer) & !Done(95), PopUp(95)), (Done(93, 72) & !Done(84), Redirect(84)),
+            UseHeld(Deer, 94), UseHeld(Deer, 95), (Done(93, 72) & !Done(84), Redirect(84)),
         ],
     };
 
     protected override HintRules InnerPanelHints => new()
     {
-        [[69, 70, 71]] = [(!Done(83), PopUp(83)), AsInInnerPanel],
-        [83] = [(!Done(83), PopUp(83)), (!Done(70), Redirect(69)), (!Done(87), Redirect(87)), (!Done(92), Redirect(90))],
+        [[69, 70, 71]] = [Show(83), AsInInnerPanel],
+        [83] = [Show(83), Via(69, 70), Via(87), Via(90, 92)],
     };
 
     // Who has left a puzzle unsolved is led back to it.
-    protected override HintRules NextBG => new() { [29] = [(!Done(28), PopUp(28))] };
-    protected override HintRules NextDirectCollect => new() { [78] = [(!Done(77), PopUp(77))] };
+    protected override HintRules NextBG => new() { [29] = [Show(28)] };
+    protected override HintRules NextDirectCollect => new() { [78] = [Show(77)] };
 
     // What a place still lacks, and where that is found.
     protected override HintRules NextInventory => new()
     {
-        [18] = [Via(3, 2)],
-        [26] = [Via(1, 0)],
-        [37] = [Via(25, 22)],
-        [56] = [Via(48, 42)],
-        [58] = [Via(49, 42)],
-        [66] = [Via(41, 36)],
-        [67] = [Via(15, 11)],
-        [79] = [Via(62, 62)],
+        [18] = [Via(2, 3)],
+        [26] = [Via(0, 1)],
+        [37] = [Via(22, 25)],
+        [56] = [Via(42, 48)],
+        [58] = [Via(42, 49)],
+        [66] = [Via(36, 41)],
+        [67] = [Via(11, 15)],
+        [79] = [Via(62)],
     };
 
-    protected override HintRules NextInventoryInPanel => new() { [12] = [Via(7, 4)] };
+    protected override HintRules NextInventoryInPanel => new() { [12] = [Via(4, 7)] };
 
     protected override HintRules NextSolving => new()
     {
         [[0, 3, 5, 6]] = [Itself],
-        [1] = [.. NumberLock(baseNumberSolvingbg1), .. new[] { 0, 2, 4, 8, 11, 31, 17 }.Select(Open), Nothing],
-        [2] = [Open(34), Itself],
-        [4] = [.. NumberLock(baseNumberSolvingbg3), Via(71, 69), .. new[] { 73, 79, 82 }.Select(Open), Nothing],
+        [1] = [.. NumberLock(baseNumberSolvingbg1), .. new[] { 0, 2, 4, 8, 11, 31, 17 }.Select(clue => Via(clue)), Nothing],
+        [2] = [Via(34), Itself],
+        [4] = [.. NumberLock(baseNumberSolvingbg3), Via(69, 71), .. new[] { 73, 79, 82 }.Select(clue => Via(clue)), Nothing],
     };
 
     protected override HintRules NextSolvingInPanel => new() { [6] = [Itself] };
@@ -79,9 +79,4 @@ public sealed class HintManager_415 : LevelHints
         [5] = [Solve(Bugsolving)],
         [6] = [Solve(Pinsolving)],
     };
-
-    HintRule Open(int clue) => Via(clue, clue);
-
-    /// <summary>While a clue isn't done, leads to the one that opens its view.</summary>
-    HintRule Via(int clue, int opener) => (!Done(clue), Redirect(opener));
 }

@@ -14,6 +14,9 @@ public abstract partial class LevelScript
     /// <summary>Lets a clue count as that of the open view.</summary>
     protected Action SelectClue(int clue) => Passing(OnClues([clue], (hints, _) => hints.SelectClue(clue)));
 
+    /// <summary>The same, and from now on another clue comes next in that view.</summary>
+    protected Action SelectClue(int clue, int next) => SelectClue(clue) + LinkClue(clue, next);
+
     /// <summary>Changes which clue comes next in a clue's view. The record keeps it, and a replay doesn't undo a later change.</summary>
     protected Action LinkClue(int clue, int next) => With($"clue {next}", () => FindClue(next), OnClues([clue], (hints, _) =>
     {

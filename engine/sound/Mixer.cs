@@ -25,9 +25,11 @@ public sealed class Mixer
     /// <summary>The level that belongs to a volume from 0 to 1.</summary>
     public static float Decibels(float volume) => 20 * MathF.Log10(volume);
 
-    /// <summary>Starts a clip over whatever else is playing.</summary>
+    /// <summary>Starts a clip over whatever else is playing. The same one twice at the same moment is heard once, as loud as the louder.</summary>
     public Playback Play(Clip clip, SoundGroup group = SoundGroup.SFX, float volume = 1, bool loop = false)
     {
+        if (!loop && Array.Find(playing, p => p.Clip == clip && p is { Position: 0, Loop: false, IsPlaying: true }) is { } twin)
+            (twin.Volume, volume) = (Math.Max(twin.Volume, volume), 0);
         var playback = new Playback(clip, group, volume, loop);
         playing = [.. playing, playback];
         return playback;

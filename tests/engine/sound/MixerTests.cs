@@ -42,6 +42,20 @@ public class MixerTests
     }
 
     [Fact]
+    public void The_same_sound_twice_at_once_is_heard_once()
+    {
+        var tone = Tone(0.4f);
+        mixer.Play(tone, volume: 0.5f);
+        var second = mixer.Play(tone);
+        Assert.Equal(0.4f, Loudest(Render(.05)), 3);
+        Assert.True(second.IsPlaying);
+
+        mixer.Advance(.05);
+        mixer.Play(tone);
+        Assert.Equal(0.8f, Loudest(Render(.05)), 3);
+    }
+
+    [Fact]
     public async Task Thirty_sounds_at_once_do_not_crackle()
     {
         var files = Directory.GetFiles(ClipTests.Effects, "*.ogg");

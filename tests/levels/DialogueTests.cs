@@ -219,4 +219,38 @@ public sealed class DialogueTests : IDisposable
         Assert.Equal((1f, false), (film.Speed, box.Shown));
         Assert.Equal("3 begun, 3 told", run.Tell());
     }
+
+    [Fact]
+    public void A_bubble_is_never_smaller_than_its_words()
+    {
+        var bubble = run.Stage.Content.Template("Level/Bubble").Copy(run.Thing("room"));
+        var (paper, words) = (bubble.Find("page/scrap")!, bubble.Find("page/t-text")!);
+        for (int frame = 0; frame < 30; frame++)
+        {
+            run.Stage.Frame();
+            float room = paper.Size.X * paper.WorldScale.X, needed = words.Size.X * words.WorldScale.X;
+            Assert.True(words.Alpha == 0 || needed < room, $"{needed} in {room}, frame {frame}");
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 0, -200)]
+    [InlineData(-200, 0, 210)]
+    [InlineData(0, -200, 210)]
+    [InlineData(-200, 210, -200)]
+    public void A_remark_keeps_off_what_was_tapped_and_even_more_off_what_is_said(float tapped, float said, float remark)
+    {
+        var slip = run.Thing("slip", shown: false);
+        (slip.At, slip.Size) = (new Vec(0, -200), new Vec(740, 88));
+        var remarks = run.Put<AlphaTextManager>(texts =>
+            (texts.AlphaTextObject, texts.TextCanvasGroup, texts.AlphaText, texts.AsideBy) = (slip, slip.Add<Group>(), slip.Add<LocalizeText>(), new Vec(0, 410)));
+        run.Hub.AlphaTextManager = remarks;
+        (line.Object.At, line.Object.Size) = (new Vec(100, said), new Vec(344, 110));
+        ChatBox().PlayDialogue(0);
+        run.Stage.Pointer.Move(new Vec(0, tapped));
+        run.Play(0.1f);
+
+        remarks.ShowAlphaText("How dusty.");
+        Assert.Equal(remark, slip.At.Y);
+    }
 }

@@ -19,7 +19,7 @@ public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
 
     private protected override void Begin(ChatBoxConversation conversation)
     {
-        BaseLevelManager.Alive()?.EndAlphaText(); // The box would lie over a remark.
+        BaseLevelManager.Alive()?.AlphaTextManager.Alive()?.Bubbles.Add(conversation.Dialog.Object);
         SetCutsceneSpeed(conversation, 0);
         if (conversation.canUseAnimator) conversation.cutsceneObject.Alive()?.Show();
         ChatBoxPopUp();

@@ -43,6 +43,7 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
         if (started) return;
         running = dialogueList[currentCount];
         running.onTextStart.Raise();
+        BaseLevelManager.Alive()?.EndAlphaText(); // What is said next would lie over it.
         soundReduse();
         Begin(running);
         PlayAudioAutomatically();

@@ -17,8 +17,11 @@ public sealed class AlphaTextManager : LevelPart
     public LocalizeText AlphaText = null!;
     public bool IsShowingText;
 
-    /// <summary>How far the slip moves when it would cover what was tapped.</summary>
+    /// <summary>How far the slip moves when it would cover what was tapped, or what somebody says.</summary>
     public Vec AsideBy;
+
+    /// <summary>Where speech bubbles have their words, also while they are closed.</summary>
+    public HashSet<SceneObject> Bubbles { get; } = [];
 
     /// <summary>How long a text stays at least, in seconds.</summary>
     public float ShowHideTime { get; set; } = 1;
@@ -37,7 +40,7 @@ public sealed class AlphaTextManager : LevelPart
         (SaidAt, saidIn) = (Stage.Time.Now, null);
         bool replaces = IsShowingText;
         fading?.Kill();
-        KeepOffPointer();
+        FindRoom();
         SetTextState(true);
         TextCanvasGroup.Alpha = replaces ? 1 : 0;
         var steps = TextCanvasGroup.Sequence();
@@ -62,11 +65,21 @@ public sealed class AlphaTextManager : LevelPart
 
     public void SetTextState(bool value) => AlphaTextObject.Shown = IsShowingText = value;
 
-    void KeepOffPointer()
+    void FindRoom()
     {
         AlphaTextObject.At = home ??= AlphaTextObject.At;
-        var (way, reach) = (Stage.Pointer.At - AlphaTextObject.CanvasAt, AlphaTextObject.Size / 2 + Margin);
-        if (MathF.Abs(way.X) < reach.X && MathF.Abs(way.Y) < reach.Y) AlphaTextObject.At += AsideBy;
+        Vec here = AlphaTextObject.CanvasAt, aside = here + AsideBy;
+        // To be read is more than to be seen.
+        bool moves = CoversWords(here) == CoversWords(aside) ? Covers(here, Stage.Pointer.At, Margin) : CoversWords(here);
+        if (moves) AlphaTextObject.At += AsideBy;
+    }
+
+    bool CoversWords(Vec place) => Bubbles.Any(words => words.Alive() is { ShownInScene: true } && Covers(place, words.CanvasAt, words.Size / 2));
+
+    bool Covers(Vec place, Vec thing, Vec margin)
+    {
+        var (way, reach) = (thing - place, AlphaTextObject.Size / 2 + margin);
+        return MathF.Abs(way.X) < reach.X && MathF.Abs(way.Y) < reach.Y;
     }
 
     // What is said while a step plays or a view is on its way belongs to the view in which the player can act again.

@@ -49,7 +49,10 @@ public sealed class LevelSettingsPage : Component
         SFXSlider.Value = Data.GetSFXVolume();
         brightnessSlider?.Value = Stage.Device.Brightness;
         RateUsButton.Object.Shown = UtilityData.rateUsUrl != "";
+        Data.PassGame();
     }
+
+    protected override void OnDisabled() => Data.Alive()?.ResumeGame();
 
     public void OpenSettingsPage() => Furniture.Open();
 
@@ -90,6 +93,7 @@ public sealed class LevelSettingsPage : Component
     public void ResetLevel()
     {
         Furniture.Page.Get<Group>()!.Interactable = false; // nothing that is done from here on would be kept
+        Data.ResumeGame(); // The level's own time brings the new one.
         GameManager.ResetCurrentLevel();
         Data.ResetFirstTaskShown(Game.CurrentLevel);
     }

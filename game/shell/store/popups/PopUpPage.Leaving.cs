@@ -17,7 +17,12 @@ public sealed partial class PopUpPage
         if (UtilityData.isEarnedPuzzleLoaded) Manager.PassGame(); // or a mini game is lost behind the question
     }
 
-    public void LoadLevelExit() => ShowPopup(POPUPID.QUIT_LEVEL_POP_UP);
+    public void LoadLevelExit()
+    {
+        ShowPopup(POPUPID.QUIT_LEVEL_POP_UP);
+        Manager.PassGame(); // His time doesn't run while he makes up his mind.
+    }
+
     public void LoadRateUsPopUp() => ShowPopup(POPUPID.RATEUSPOP_1);
 
     public void QuitButtonYes()

@@ -42,6 +42,20 @@ public sealed class InLevelTests(Depot depot)
         Assert.InRange(player.Record.MusicVolume, 0.4f, 0.6f);
     }
 
+    [Theory] // what stops it, and what lets it go on
+    [InlineData("key back; wait question", "tap question/no")]
+    [InlineData(OpenSettings, "key back")]
+    public void The_clock_stands_still_while_the_player_is_asked_or_sets_something(string stops, string goesOn)
+    {
+        using var player = InLevel();
+        player.Do($"{stops}; wait 1");
+        float stood = Clock(player);
+        player.Do("wait 5");
+        Assert.Equal(stood, Clock(player));
+        player.Do($"{goesOn}; wait 2");
+        Assert.InRange(Clock(player), stood + 1, stood + 2);
+    }
+
     [Theory] // the way out, and whether the menu is asked for the map
     [InlineData("tap radio/key-home", false)]
     [InlineData("tap radio/key-map", true)]

@@ -5,6 +5,8 @@ namespace Zeza;
 /// <summary>Lets one game at a time play with a player's files. Whoever starts another, as by a friend's link, is led to the one that runs.</summary>
 public sealed class OneGame : IDisposable
 {
+    const string Links = ".links";
+
     static readonly TimeSpan pause = TimeSpan.FromSeconds(0.5);
 
     readonly CancellationTokenSource ended = new();
@@ -16,12 +18,15 @@ public sealed class OneGame : IDisposable
     /// <summary>Begins the only game in a data folder. If one runs there, it is called instead and given the links, and there is none.</summary>
     public static OneGame? Begin(StageOptions options)
     {
-        var calls = Path.Combine(options.DataFolder, "calls");
+        var calls = Path.Combine(options.DataFolder, "called");
         try
         {
-            Directory.CreateDirectory(options.DataFolder);
+            Directory.CreateDirectory(calls);
             if (HeldFile.TryHold(Path.Combine(options.DataFolder, "running")) is { } held) return new OneGame(held, calls);
-            File.AppendAllLines(calls, options.Arguments);
+            // It appears when it is whole, for the other game may look at any moment.
+            var call = Path.Combine(calls, Guid.NewGuid().ToString("N"));
+            File.WriteAllLines(call, options.Arguments);
+            File.Move(call, call + Links);
             return null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -33,17 +38,19 @@ public sealed class OneGame : IDisposable
     /// <summary>Tells on the main thread when the player has started the game once more, with the links that he opened.</summary>
     public void Hear(Stage stage, Action<string[]> called) => Task.Run(async () =>
     {
-        while (!ended.IsCancellationRequested)
+        while (held is not null && !ended.IsCancellationRequested)
         {
             await Task.Delay(pause);
             try
             {
-                if (!File.Exists(calls)) continue;
-                File.Move(calls, calls + ".heard", overwrite: true);
-                var links = File.ReadAllLines(calls + ".heard");
-                stage.Post(() => called(links));
+                foreach (var call in Directory.GetFiles(calls, "*" + Links))
+                {
+                    var links = File.ReadAllLines(call);
+                    File.Delete(call);
+                    stage.Post(() => called(links));
+                }
             }
-            catch (IOException) { } // it is still being written
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { } // it is tried again
         }
     });
 

@@ -40,16 +40,7 @@ public static partial class GooglePlaySaveManager
         {
             while (isSaving) await Task.Delay(50);
             saving.Value = true;
-            try
-            {
-                await SaveBoth();
-                Callback(true);
-            }
-            catch (HttpRequestException e)
-            {
-                Log.Warn("Failed to save game: " + e.Message);
-                Callback(false);
-            }
+            Callback(await SaveBoth());
         }
     }
 

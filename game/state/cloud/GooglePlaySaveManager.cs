@@ -29,11 +29,13 @@ public static partial class GooglePlaySaveManager
         Log.Watch(SaveBoth(), "Saving to the cloud");
     }
 
-    static async Task SaveBoth()
+    static async Task<bool> SaveBoth()
     {
         try
         {
-            await Task.WhenAll(Exchange<GameData>(UtilityData.onlineSaveFileName, () => Data.gameData, OnGameDataLoaded), ExchangeLevels());
+            bool[] written = await Task.WhenAll(
+                Exchange<GameData>(UtilityData.onlineSaveFileName, () => Data.gameData, OnGameDataLoaded), ExchangeLevels());
+            return written.All(good => good);
         }
         finally
         {
@@ -54,11 +56,12 @@ public static partial class GooglePlaySaveManager
     }
 
     /// <param name="merge">Changes the player's record, its copy or both, and gives what to do once the copy is written.</param>
-    static async Task Exchange<T>(string name, Func<T> own, Func<T, Action?> merge) where T : class
+    /// <returns>Whether it was written.</returns>
+    static async Task<bool> Exchange<T>(string name, Func<T> own, Func<T, Action?> merge) where T : class
     {
         for (var tries = 0; tries < MostTries; tries++)
         {
-            if (await TryOpen(name) is not { } opened) return;
+            if (await TryOpen(name) is not { } opened) return false;
             var copy = await Task.Run(() => Read<T>(opened)) ?? own();
             var written = merge(copy);
             try
@@ -68,19 +71,24 @@ public static partial class GooglePlaySaveManager
             catch (HttpRequestException e)
             {
                 Log.Error((copy is LevelData ? "Save Level Data Error: " : "Failed to save game: ") + e.Message);
-                return;
+                return false;
             }
             Log.Info("Game saved successfully.");
             written?.Invoke();
-            return;
+            return true;
         }
         Log.Error($"Failed to save game: other devices write {name} all the time");
+        return false;
     }
 
-    static async Task ExchangeLevels()
+    static async Task<bool> ExchangeLevels()
     {
-        try { await Exchange<LevelData>(UtilityData.onlineLevelDataSaveFileName, () => Data.levelData, OnLevelDataLoaded); }
-        catch (Exception e) { Log.Error("SAVE LEVEL DATA ERROR : " + e); }
+        try { return await Exchange<LevelData>(UtilityData.onlineLevelDataSaveFileName, () => Data.levelData, OnLevelDataLoaded); }
+        catch (Exception e)
+        {
+            Log.Error("SAVE LEVEL DATA ERROR : " + e);
+            return false;
+        }
     }
 
     static T? Read<T>(SavedGame game) where T : class

@@ -106,6 +106,21 @@ public sealed class CloudSaveTests(ServedGames served) : IClassFixture<ServedGam
     }
 
     [Fact]
+    public async Task Who_keeps_the_devices_progress_hears_whether_the_cloud_has_it()
+    {
+        using var run = new GameRun(null, served.Address, "Olga");
+        await run.PlayUntil(() => run.Data.levelData.FirstTimeLogin && !GooglePlaySaveManager.isSaving);
+        foreach (bool offline in new[] { false, true })
+        {
+            run.Stage.Device.Offline = offline;
+            bool? kept = null;
+            run.Do(() => GooglePlaySaveManager.SaveGameCallBack(good => kept = good));
+            await run.PlayUntil(() => kept is not null);
+            Assert.Equal(!offline, kept);
+        }
+    }
+
+    [Fact]
     public async Task The_time_of_a_level_reaches_its_board()
     {
         using var run = new GameRun(null, served.Address, "Racer");

@@ -24,7 +24,7 @@ public static class PushService
             foreach (var message in waiting.Where(message => known.Add(message.Id)))
             {
                 Log.Watch(CloudDocuments.Delete($"{messages}/{message.Id}"), "Deleting a message");
-                received(new PushMessage((string?)message.Data["Type"] ?? "", (string?)message.Data["Body"] ?? ""));
+                received(new PushMessage(message.TextOf("Type") ?? "", message.TextOf("Body") ?? ""));
             }
         });
     }

@@ -4,17 +4,12 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>Downloads chapters and levels ahead of play, and deletes them. It outlives every scene; chapters count from 1 here.</summary>
-[NotForDownloads]
-public sealed partial class AddressableDownloadManager : Component
+/// <summary>Downloads chapters and levels ahead of play, and deletes them; chapters count from 1 here.</summary>
+public sealed partial class AddressableDownloadManager : Lasting<AddressableDownloadManager>
 {
     const string CommonFailed = "Zeza Common File Download Failed", LevelFailed = "Zeza Level Download Failed";
 
-    static readonly PerRun<AddressableDownloadManager?> instance = new(() => null);
-
     public enum CurrentDownloadType { FullChapter, LevelOnly }
-
-    public static AddressableDownloadManager? Instance => instance.Value.Alive();
 
     /// <summary>For each chapter the content keys of its levels that are out, in their order.</summary>
     public readonly Dictionary<int, SortedList<int, string>> ZezaKeyPaths = [];
@@ -33,17 +28,6 @@ public sealed partial class AddressableDownloadManager : Component
     static DataManager Data => DataManager.Instance;
     static GameData Game => Data.gameData;
 
-    protected override void OnCreated()
-    {
-        if (Instance is not null)
-        {
-            Object.Destroy();
-            return;
-        }
-        instance.Value = this;
-        Object.KeepForever();
-    }
-
     protected override void OnStarted()
     {
         foreach (var chapter in Chapter.All) ZezaKeyPaths[chapter.Index + 1] = GetZezaPaths(chapter.Index + 1);
@@ -60,7 +44,7 @@ public sealed partial class AddressableDownloadManager : Component
         Log.Info($"DEV : Started Downloading Zeza Common File {type}");
         var fetch = new ContentFetch(UtilityData.commonAssetsKey)
         {
-            Progress = progress,
+            Progress = fetch => progress(fetch.Percent),
             Attempted = done => Log.Info(done switch
             {
                 { Good: false } => $"DEV : Failed To Download Zeza Common File {Again(done)}{type}",

@@ -38,7 +38,7 @@ public sealed class GameData
     public int PackYear;
 
     public int TotalStarCount;
-    public int RewardedAdID; // the reward that the running ad pays out
+    public int RewardedAdID; // what the running poster pays, as PosterReward numbers it
     public EnumLevelCategory CurrentLevelCategory;
     public int VideoCountAdsWatchCount = 4; // ads still to watch before a walkthrough is given
     public string PiggyBankFreeReward1 = "000000"; // one character a slot: 0 open, 1 collected

@@ -4,8 +4,6 @@ namespace Orun_Plix;
 
 public sealed partial class EarnCoinManager
 {
-    const int PosterReward = 16;
-
     public override void LoadIntertitialAds(int levelIndex)
     {
         if (levelIndex > (State == 16 ? 1 : 2) && UtilityClass.CheckCanPlayInterstitialAd() && UtilityClass.isIntertitialAdsAvailable())
@@ -28,7 +26,7 @@ public sealed partial class EarnCoinManager
     // Every network is asked; those that are switched off do nothing, and only one poster fills the screen at a time.
     internal static void AskForPoster()
     {
-        Game.RewardedAdID = PosterReward;
+        Game.RewardedAdID = (int)PosterReward.InMiniGame;
         IronSourceRewardedAdsManager.Instance?.ShowRewarded();
         RewardedAdManager.Instance?.ShowRewardedAdsCorLevels();
         RewardedAdsSecondNetwork.Instance?.ShowAd();

@@ -6,13 +6,13 @@ namespace Orun_Plix;
 static class PosterOrder
 {
     /// <summary>Tests the line, notes what the poster is to pay, and asks for it. The throbber keeps the page from being used meanwhile.</summary>
-    public static void Place(Component page, Throbber? throbber, int reward, Action ask)
+    public static void Place(Component page, Throbber? throbber, PosterReward reward, Action ask)
     {
         throbber?.Show();
         Connection.Check(page, good =>
         {
             if (!good || !page.Active) return;
-            DataManager.Instance.gameData.RewardedAdID = reward;
+            DataManager.Instance.gameData.RewardedAdID = (int)reward;
             ask();
         });
     }

@@ -1,6 +1,8 @@
+using static Orun_Plix.PosterReward;
+
 namespace Orun_Plix;
 
-/// <summary>What a watched ad pays, by the number that the asking page left in <c>RewardedAdID</c> and by the slot that showed it.</summary>
+/// <summary>What a watched ad pays, by what the asking page wanted and by the slot that showed it.</summary>
 static class RewardDispatch
 {
     public enum Slot { Rewarded, Keys, Store }
@@ -9,27 +11,27 @@ static class RewardDispatch
 
     static readonly Pay Nothing = _ => { };
 
-    static readonly Dictionary<int, (Pay Rewarded, Pay Keys, Pay Store)> Table = new()
+    static readonly Dictionary<PosterReward, (Pay Rewarded, Pay Keys, Pay Store)> Table = new()
     {
-        [1] = Everywhere(data => data.OnHintAdWatched()),
-        [2] = Everywhere(data => data.OnSkipAdWatched()),
-        [3] = Everywhere(data => data.OnVideoAdWatched()),
-        [4] = Everywhere(data => data.OnKeyAdWatched()),
-        [5] = Everywhere(data => data.OnGoldCoinAdWatched()),
-        [6] = NotForKeys(data => data.OnSilverCoinAdWatched()),
-        [7] = (Nothing, Nothing, data => data.OnKeyDoubleAdWatched()),
-        [10] = Everywhere(data => data.OnPuzzleOutOfMovesWatchAds.Raise()),
-        [11] = Everywhere(data => data.OnMiniGameOutOfMovesWatchAds.Raise()),
-        [12] = Everywhere(data => data.OnWatchAdNeedSkipCount(0)),
-        [13] = Everywhere(data => data.OnWatchAdNeedSkipCount(1)),
-        [14] = Everywhere(data => data.OnWatchAdNeedSkipCount(2)),
-        [15] = Everywhere(data => data.OnWatchAdNeedSkipCount(3)),
-        [16] = (_ => RewardedAdManager.Instance?.GiveEarnedCoins(),
+        [Hint] = Everywhere(data => data.OnHintAdWatched()),
+        [Skip] = Everywhere(data => data.OnSkipAdWatched()),
+        [Video] = Everywhere(data => data.OnVideoAdWatched()),
+        [Key] = Everywhere(data => data.OnKeyAdWatched()),
+        [GoldOnSaucer] = Everywhere(data => data.OnGoldCoinAdWatched()),
+        [SilverOnSaucer] = NotForKeys(data => data.OnSilverCoinAdWatched()),
+        [KeyOnSaucer] = (Nothing, Nothing, data => data.OnKeyDoubleAdWatched()),
+        [PuzzleMoves] = Everywhere(data => data.OnPuzzleOutOfMovesWatchAds.Raise()),
+        [MiniGameMoves] = Everywhere(data => data.OnMiniGameOutOfMovesWatchAds.Raise()),
+        [PuzzleSkip] = Everywhere(data => data.OnWatchAdNeedSkipCount(0)),
+        [MiniGameSkip] = Everywhere(data => data.OnWatchAdNeedSkipCount(1)),
+        [SolvingSkip] = Everywhere(data => data.OnWatchAdNeedSkipCount(2)),
+        [HiddenGameSkip] = Everywhere(data => data.OnWatchAdNeedSkipCount(3)),
+        [InMiniGame] = (_ => RewardedAdManager.Instance?.GiveEarnedCoins(),
             data => data.OnDailyGiftAdWatched.Raise(),
             data => data.GiveEarnedCoinsRewardWatchAds.Raise()),
-        [17] = NotForKeys(data => data.OnDailyGiftAdWatched.Raise()),
-        [18] = NotForKeys(data => data.GiveSpinWheelReward()),
-        [19] = (data => data.RewardedIntertitialAdsDoubleEvent.Raise(), Nothing, Nothing),
+        [DailyGift] = NotForKeys(data => data.OnDailyGiftAdWatched.Raise()),
+        [Spin] = NotForKeys(data => data.GiveSpinWheelReward()),
+        [TaskAgain] = (data => data.RewardedIntertitialAdsDoubleEvent.Raise(), Nothing, Nothing),
     };
 
     static (Pay, Pay, Pay) Everywhere(Pay pay) => (pay, pay, pay);
@@ -38,13 +40,13 @@ static class RewardDispatch
     public static void Give(Slot slot)
     {
         var data = DataManager.Instance;
-        if (Table.TryGetValue(data.gameData.RewardedAdID, out var row))
+        if (Table.TryGetValue((PosterReward)data.gameData.RewardedAdID, out var row))
             (slot switch { Slot.Rewarded => row.Rewarded, Slot.Keys => row.Keys, _ => row.Store })(data);
         data.enableAdsBtn.Raise();
         if (slot != Slot.Keys) data.AddWatchCount();
     }
 
-    /// <summary>The reward that doubles another one, whatever the number says.</summary>
+    /// <summary>The reward that doubles another one, whatever was asked for.</summary>
     public static void GiveDouble()
     {
         DataManager.Instance.RewardedIntertitialAdsDoubleEvent.Raise();

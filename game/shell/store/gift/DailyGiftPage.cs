@@ -100,7 +100,7 @@ public sealed class DailyGiftPage : ListeningComponent
     public void OnDailyGiftClaim(GiftKind kind)
     {
         waitsForPoster = GiftTrack.Of(kind);
-        PosterOrder.Place(this, LoadingThrobber, 17, PosterOrder.FromStoreSlot);
+        PosterOrder.Place(this, LoadingThrobber, PosterReward.DailyGift, PosterOrder.FromStoreSlot);
     }
 
     public void OnDailyGiftAdWatched()

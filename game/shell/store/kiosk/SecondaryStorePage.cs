@@ -44,7 +44,7 @@ public sealed class SecondaryStorePage : ListeningComponent
     public void DonateCheck() => OpenByBadge(DonateBtn, Donate);
     public void BorrowCheck() => OpenByBadge(BorrowBtn, Borrow);
 
-    public void FreeGoldCoinWatchAdCheck() => PosterOrder.Place(this, LoadingThrobber, 5, StorePage.AskStoreSlot);
+    public void FreeGoldCoinWatchAdCheck() => PosterOrder.Place(this, LoadingThrobber, PosterReward.GoldOnSaucer, StorePage.AskStoreSlot);
 
     public void Login() => Manager.StartSignIn();
     public void CloseLoginPanel() => loginpanel?.Hide();

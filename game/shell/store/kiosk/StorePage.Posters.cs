@@ -10,22 +10,22 @@ public sealed partial class StorePage
     // These two wait to be collected. So does gold, on the secondary page; all else flies to its counter by itself.
     public RewardPanel? SilverCoinRewardAdPanel, KeyRewardAdPanel;
 
-    public void FreeHintWatchAd() => WatchForHelper(1);
-    public void FreeSkipWatchAd() => WatchForHelper(2);
-    public void FreeVideoWatchAd() => WatchForHelper(3);
-    public void FreeSilverCoinWatchAd() => WatchForPanel(6, AskStoreSlot);
-    public void FreeKeyWatchDoubleAd() => WatchForPanel(7, AskStoreSlot);
-    public void FreeGoldCoinWatchAd() => WatchForPanel(5, AskEveryNetwork);
+    public void FreeHintWatchAd() => WatchForHelper(PosterReward.Hint);
+    public void FreeSkipWatchAd() => WatchForHelper(PosterReward.Skip);
+    public void FreeVideoWatchAd() => WatchForHelper(PosterReward.Video);
+    public void FreeSilverCoinWatchAd() => WatchForPanel(PosterReward.SilverOnSaucer, AskStoreSlot);
+    public void FreeKeyWatchDoubleAd() => WatchForPanel(PosterReward.KeyOnSaucer, AskStoreSlot);
+    public void FreeGoldCoinWatchAd() => WatchForPanel(PosterReward.GoldOnSaucer, AskEveryNetwork);
 
-    public void FreeKeyWatchAd() => PosterOrder.Place(this, LoadingThrobber, 4, () =>
+    public void FreeKeyWatchAd() => PosterOrder.Place(this, LoadingThrobber, PosterReward.Key, () =>
     {
         UtilityClass.AnalyticsRewardedKeyBtnClicked();
         RewardedAdManagerKeys.Instance?.ShowRewardedAdsCor();
     });
 
-    void WatchForHelper(int reward) => PosterOrder.Place(this, LoadingThrobber, reward, AskEveryNetwork);
+    void WatchForHelper(PosterReward reward) => PosterOrder.Place(this, LoadingThrobber, reward, AskEveryNetwork);
 
-    void WatchForPanel(int reward, Action ask)
+    void WatchForPanel(PosterReward reward, Action ask)
     {
         Game.IsNeedToLoadAds = true; // from now on the menu keeps a poster ready
         Manager.SaveGameData();

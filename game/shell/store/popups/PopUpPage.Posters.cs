@@ -54,7 +54,7 @@ public sealed partial class PopUpPage
     {
         Game.IsNeedToLoadAds = true;
         Manager.SaveGameData();
-        Game.RewardedAdID = 19;
+        Game.RewardedAdID = (int)PosterReward.TaskAgain;
         LoadingThrobber?.Show();
         IronSourceRewardedAdsManager.Instance?.ShowRewarded();
         RewardedAdManager.Instance?.ShowRewardedAdsCorDouble();
@@ -115,15 +115,15 @@ public sealed partial class PopUpPage
         UtilityClass.PlayIntertitialAd();
     }
 
-    public void WatchAdPuzzleNeedSkip() => WatchAdForSkips(12);
-    public void WatchAdMiniGameNeedSkip() => WatchAdForSkips(13);
-    public void WatchAdSolvingNeedSkip() => WatchAdForSkips(14);
-    public void WatchAdHiddenGameNeedSkip() => WatchAdForSkips(15);
+    public void WatchAdPuzzleNeedSkip() => WatchAdForSkips(PosterReward.PuzzleSkip);
+    public void WatchAdMiniGameNeedSkip() => WatchAdForSkips(PosterReward.MiniGameSkip);
+    public void WatchAdSolvingNeedSkip() => WatchAdForSkips(PosterReward.SolvingSkip);
+    public void WatchAdHiddenGameNeedSkip() => WatchAdForSkips(PosterReward.HiddenGameSkip);
 
-    void WatchAdForSkips(int reward)
+    void WatchAdForSkips(PosterReward reward)
     {
         Close();
-        Game.RewardedAdID = reward;
+        Game.RewardedAdID = (int)reward;
         RewardedAdManager.Instance?.ShowRewardedAdsCorLevels();
     }
 }

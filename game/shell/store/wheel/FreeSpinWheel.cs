@@ -26,10 +26,9 @@ public sealed partial class FreeSpinWheel : ListeningComponent
 
     protected override void OnShown()
     {
-        Listen(Manager.OnUIUpdate, UpdateUI);
-        Listen(Manager.WatchAdSpin, UpdateUI);
         foreach (var (label, coins) in FreeSpintexts.Zip(UtilityData.spinWheelTextValue)) label.Text = $"{coins}";
-        UpdateUI();
+        Follow(UpdateUI);
+        Listen(Manager.WatchAdSpin, UpdateUI);
     }
 
     protected override void OnHidden() => StopCountdown();
@@ -69,7 +68,7 @@ public sealed partial class FreeSpinWheel : ListeningComponent
         if (spins > 0) StopCountdown();
     }
 
-    public void ShowAdsForSpinWheel() => PosterOrder.Place(this, LoadingThrobber, 18, () =>
+    public void ShowAdsForSpinWheel() => PosterOrder.Place(this, LoadingThrobber, PosterReward.Spin, () =>
     {
         UtilityClass.AnalyticsRewardedBtnFreeSpinWheelClicked();
         PosterOrder.FromStoreSlot();

@@ -3,7 +3,7 @@ namespace Orun_Plix;
 /// <summary>What a player can have some of.</summary>
 public enum Currency { Gold, Silver, Key, SilverKey, Hint, Skip, Video }
 
-/// <summary>Finds each currency in the player's record.</summary>
+/// <summary>Where each currency is found: in the player's record, among the drawings, in the store.</summary>
 public static class Balances
 {
     public static ref int Balance(this GameData game, Currency currency)
@@ -30,5 +30,17 @@ public static class Balances
         Currency.Skip => "icons.svg#icon-skip",
         Currency.Video => "icons.svg#icon-film",
         _ => "widgets.svg#coin-gold",
+    };
+
+    /// <summary>The tab of the store where it is to be had.</summary>
+    public static StorePageID Tab(this Currency currency) => currency switch
+    {
+        Currency.Silver => StorePageID.SilverCoin,
+        Currency.Key => StorePageID.Key,
+        Currency.SilverKey => StorePageID.SilverKey,
+        Currency.Hint => StorePageID.Hint,
+        Currency.Skip => StorePageID.Skip,
+        Currency.Video => StorePageID.Video,
+        _ => StorePageID.Coin,
     };
 }

@@ -20,22 +20,11 @@ public sealed class WalletCounter : Component
 
     int Count => DataManager.Instance.gameData.Balance(Of);
 
-    StorePageID Tab => Of switch
-    {
-        Currency.Gold => StorePageID.Coin,
-        Currency.Silver => StorePageID.SilverCoin,
-        Currency.Key => StorePageID.Key,
-        Currency.SilverKey => StorePageID.SilverKey,
-        Currency.Hint => StorePageID.Hint,
-        Currency.Skip => StorePageID.Skip,
-        _ => StorePageID.Video,
-    };
-
     public void LeadTo(Action<StorePageID> openStore)
     {
         if (Get<Button>() is not { } button) return;
         button.On = true;
-        button.OnClick.Add(() => openStore(Tab));
+        button.OnClick.Add(() => openStore(Of.Tab()));
     }
 
     public void Refresh()

@@ -12,7 +12,7 @@ public sealed class CurrencyBar : ListeningComponent
     /// <summary>One balance.</summary>
     public sealed class Counter
     {
-        public StorePageID Tab;
+        public Currency Of;
         public required Button Button;
 
         /// <summary>A page that opens without any of it has no counter for it.</summary>
@@ -29,8 +29,8 @@ public sealed class CurrencyBar : ListeningComponent
     {
         foreach (var counter in Counters)
         {
-            counter.Button.OnClick.Add(() => Hub.OpenStorePage(counter.Tab));
-            if (counter.HiddenWhenEmpty && Balance(counter.Tab) < 1 || !BuysSomething(counter.Tab)) counter.Button.Object.Hide();
+            counter.Button.OnClick.Add(() => Hub.OpenStorePage(counter.Of.Tab()));
+            if (counter.HiddenWhenEmpty && Game.Balance(counter.Of) < 1 || !BuysSomething(counter.Of)) counter.Button.Object.Hide();
         }
     }
 
@@ -40,28 +40,17 @@ public sealed class CurrencyBar : ListeningComponent
     {
         foreach (var counter in Counters)
         {
-            counter.Button.Label!.Text = $"{Balance(counter.Tab)}";
-            if (counter.Tab == StorePageID.SilverKey && Game.SilverKeyCount < FewestSilverKeys) counter.Button.Object.Hide();
+            counter.Button.Label!.Text = $"{Game.Balance(counter.Of)}";
+            if (counter.Of == Currency.SilverKey && Game.SilverKeyCount < FewestSilverKeys) counter.Button.Object.Hide();
         }
         Get<Layout>()?.Arrange();
         Object.Scale = Vec.One * MathF.Min(1, Widest / Object.Size.X);
     }
 
-    static bool BuysSomething(StorePageID tab) => tab switch
+    static bool BuysSomething(Currency currency) => currency switch
     {
-        StorePageID.Hint => !BaseZezaCommonClass.UseOnlyCoins,
-        StorePageID.Video => !BaseZezaCommonClass.UseOnlyCoins && UtilityData.HasWalkthroughs,
+        Currency.Hint => !BaseZezaCommonClass.UseOnlyCoins,
+        Currency.Video => !BaseZezaCommonClass.UseOnlyCoins && UtilityData.HasWalkthroughs,
         _ => true,
-    };
-
-    static int Balance(StorePageID tab) => tab switch
-    {
-        StorePageID.Key => Game.KeyCount,
-        StorePageID.Hint => Game.HintCount,
-        StorePageID.Skip => Game.SkipCount,
-        StorePageID.Video => Game.VideoCount,
-        StorePageID.SilverCoin => Game.SilverCoinCount,
-        StorePageID.SilverKey => Game.SilverKeyCount,
-        _ => Game.GoldCoinCount,
     };
 }

@@ -37,7 +37,7 @@ public static class LocalizationManager
     }
 
     /// <summary>The name of the language with a number from 1; English, if there is none.</summary>
-    public static string NameOf(int language) => (Enum.IsDefined((Languages)(language - 1)) ? (Languages)(language - 1) : Languages.ENGLISH).ToString();
+    public static string NameOf(int language) => (Numbered(language) ?? Languages.ENGLISH).ToString();
 
     /// <summary>The text of a key, or the key itself when there is none.</summary>
     public static string Localize(string localizationKey) => DictionaryList.GetValueOrDefault(localizationKey, localizationKey);
@@ -53,7 +53,7 @@ public static class LocalizationManager
     {
         now.Value.Loaded = language;
         DictionaryList.Clear();
-        if (!Enum.IsDefined((Languages)(language - 1))) return false;
+        if (Numbered(language) is null) return false;
         foreach (string folder in TextFile.SharedFolders(content ?? Stage.Current.Options.ContentFolder)) MergeDictionaries(ReadTexts(folder, language) ?? []);
         return true;
     }
@@ -83,12 +83,14 @@ public static class LocalizationManager
     /// <summary>The texts of a content folder in a language, given by its number from 1; what isn't translated is English. None for a number without a language.</summary>
     public static Dictionary<string, string>? ReadTexts(string folder, int language)
     {
-        if (!Enum.IsDefined((Languages)(language - 1))) return null;
+        if (Numbered(language) is not { } spoken) return null;
         var texts = Read(folder, Languages.ENGLISH);
-        if (language > 1)
-            foreach (var (key, text) in Read(folder, (Languages)(language - 1)).Where(t => t.Value != "")) texts[key] = text;
+        if (spoken != Languages.ENGLISH)
+            foreach (var (key, text) in Read(folder, spoken).Where(t => t.Value != "")) texts[key] = text;
         return texts;
     }
+
+    static Languages? Numbered(int language) => Enum.IsDefined((Languages)(language - 1)) ? (Languages)(language - 1) : null;
 
     static Dictionary<string, string> Read(string folder, Languages language) =>
         Stage.Current.Content.Find(Path.Combine(folder, TextFile.NameOf(language))) is { } path ? TextFile.Read(path) : [];

@@ -37,8 +37,9 @@ public static partial class UtilityClass
 
     static int[] Gain(int[]? source, int[] target, int mark)
     {
-        for (var i = 0; i < Math.Min(source?.Length ?? 0, target?.Length ?? 0); i++)
-            if (source![i] == mark) target![i] = mark;
-        return target!;
+        if (source is null) return target;
+        for (var i = 0; i < Math.Min(source.Length, target.Length); i++)
+            if (source[i] == mark) target[i] = mark;
+        return target;
     }
 }

@@ -37,10 +37,10 @@ public sealed partial class AddressableDownloadManager
 
         var fetch = new ContentFetch(ZezaKeyPaths[chapter][level])
         {
-            Progress = percent =>
+            Progress = download =>
             {
-                ReportChapter(chapter, level, percent);
-                OnZezaLevelDownloadProgress.Raise((level, percent));
+                ReportChapter(chapter, level, download.Percent);
+                OnZezaLevelDownloadProgress.Raise((level, download.Percent));
             },
             Attempted = done => Log.Info(done switch
             {

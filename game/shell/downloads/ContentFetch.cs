@@ -11,13 +11,16 @@ public sealed class ContentFetch(string key)
 {
     const long Megabyte = 1 << 20;
 
-    /// <summary>Hears in each frame of a download how far it is, from 0 to 100.</summary>
-    public Action<int>? Progress { get; init; }
+    /// <summary>Hears of each frame of a download.</summary>
+    public Action<ContentFetch>? Progress { get; init; }
 
     /// <summary>Hears of the end of each attempt.</summary>
     public Action<ContentFetch>? Attempted { get; init; }
 
     public bool SecondAttempt { get; private set; }
+
+    /// <summary>How far the download is.</summary>
+    public int Percent { get; private set; }
 
     /// <summary>How much had to come; nothing when all was here.</summary>
     public long Bytes { get; private set; }
@@ -92,7 +95,8 @@ public sealed class ContentFetch(string key)
         {
             while (!download.Done && UtilityClass.IsConnectedToInternet())
             {
-                Progress?.Invoke(RemapToInteger(download.Fraction, 0.9f, 0.99f, 0, 100));
+                Percent = RemapToInteger(download.Fraction, 0.9f, 0.99f, 0, 100); // its range while bytes come
+                Progress?.Invoke(this);
                 yield return Wait.Frame;
             }
             Failure = download.Done ? CauseOf(download.Failure) : LoadFailure.Offline;

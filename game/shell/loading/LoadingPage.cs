@@ -155,21 +155,17 @@ public sealed partial class LoadingPage : Component
     }
 
     // A second attempt begins further on, so that the handcar doesn't roll all the way back.
-    ContentFetch FetchOf(string key, int secondFrom)
+    ContentFetch FetchOf(string key, int secondFrom) => new(key)
     {
-        ContentFetch fetch = null!;
-        return fetch = new ContentFetch(key)
+        Progress = fetch =>
         {
-            Progress = percent =>
-            {
-                int megabytes = ContentFetch.Megabytes(fetch.Bytes);
-                Sizes.Show();
-                DownloadMbSize.Text = LocalizationManager.Localize("Download_Size", megabytes);
-                DownloadMbSizeMover.Text = ContentFetch.RemapToInteger(percent, 0, 100, 0, megabytes).ToString(CultureInfo.InvariantCulture);
-                Handcar.Goal = ContentFetch.RemapToInteger(percent, 0, 100, fetch.SecondAttempt ? secondFrom : 0, DownloadedPercent) / 100f;
-            },
-        };
-    }
+            int megabytes = ContentFetch.Megabytes(fetch.Bytes);
+            Sizes.Show();
+            DownloadMbSize.Text = LocalizationManager.Localize("Download_Size", megabytes);
+            DownloadMbSizeMover.Text = ContentFetch.RemapToInteger(fetch.Percent, 0, 100, 0, megabytes).ToString(CultureInfo.InvariantCulture);
+            Handcar.Goal = ContentFetch.RemapToInteger(fetch.Percent, 0, 100, fetch.SecondAttempt ? secondFrom : 0, DownloadedPercent) / 100f;
+        },
+    };
 
     /// <param name="opened">Is called also when this page has ended with its scene.</param>
     /// <param name="failed">Clears up before the player is told.</param>

@@ -50,8 +50,12 @@ public sealed class Furniture : Component
 
     public void Close()
     {
-        if (!Active) Object.Hide();
-        if (!Active || Closing) return;
+        if (Closing) return;
+        if (!Active)
+        {
+            Object.Hide();
+            return;
+        }
         const float seconds = 0.18f;
         var leaving = Begin(closing: true, "panel_closes").Next(Page.MoveLocalTo(place - new Vec(0, Rise), seconds).With(Ease.InQuad))
             .Beside(Page.ScaleTo(Small, seconds).With(Ease.InQuad)).Beside(Page.FadeTo(0, seconds).With(Ease.InQuad));

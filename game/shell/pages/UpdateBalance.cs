@@ -14,8 +14,7 @@ public class UpdateBalance : ListeningComponent
     {
         text ??= Get<Label>();
         if (text is not null) (text.Wrap, text.Shrink) = (false, 0.5f); // millions have to fit too
-        Listen(Manager.OnUIUpdate, UpdateValue);
-        UpdateValue();
+        Follow(UpdateValue);
     }
 
     public void UpdateValue() => text?.Text = $"{Game.Balance(Of)}";

@@ -66,7 +66,7 @@ public sealed partial class DataManager
         for (var bit = 0; bit < bytes.Length * 8; bit += 5)
         {
             var pair = bytes[bit / 8] << 8 | (bit / 8 + 1 < bytes.Length ? bytes[bit / 8 + 1] : 0);
-            text.Append(Base32Alphabet[pair >> 11 - bit % 8 & 31]);
+            text.Append(Base32Alphabet[(pair >> (11 - bit % 8)) & 31]);
         }
         return text.ToString();
     }

@@ -13,6 +13,8 @@ public sealed class HoverTag : Component, IHoverable
 
     public string LocalizationKey = "";
 
+    bool shows;
+
     void IHoverable.OnEnter(PointerEvent e)
     {
         var at = Object.CanvasAt;
@@ -22,8 +24,6 @@ public sealed class HoverTag : Component, IHoverable
         Tag.Show();
         shows = true;
     }
-
-    bool shows;
 
     void IHoverable.OnLeave(PointerEvent e) => TakeOff();
     protected override void OnCreated() => Get<Button>()?.OnClick.Add(TakeOff);

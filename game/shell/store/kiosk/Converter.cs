@@ -15,11 +15,7 @@ public sealed class Converter : ListeningComponent
 
     int SilverKeyChangeValue = Step;
 
-    protected override void OnShown()
-    {
-        Listen(Manager.OnUIUpdate, ResetConverterPage);
-        ResetConverterPage();
-    }
+    protected override void OnShown() => Follow(ResetConverterPage);
 
     public void ResetConverterPage()
     {

@@ -18,9 +18,8 @@ public sealed class PiggyBank : ListeningComponent
 
     protected override void OnShown()
     {
-        Listen(Manager.OnUIUpdate, UpdateUI);
         VideoCountButton?.Shown = UtilityData.HasWalkthroughs;
-        UpdateUI();
+        Follow(UpdateUI);
     }
 
     public void OpenPiggyBank() => Get<Furniture>()!.Open();

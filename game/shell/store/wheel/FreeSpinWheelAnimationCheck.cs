@@ -7,11 +7,7 @@ public sealed class FreeSpinWheelAnimationCheck : ListeningComponent
 {
     public Animator? FreeSpinWheelAnimator;
 
-    protected override void OnShown()
-    {
-        Listen(Manager.OnUIUpdate, UpdateUI);
-        UpdateUI();
-    }
+    protected override void OnShown() => Follow(UpdateUI);
 
     public void UpdateUI() => FreeSpinWheelAnimator?.Speed = Game.FreeSpinCount > 0 || Game.FreeSpinBought ? 1 : 0;
 }

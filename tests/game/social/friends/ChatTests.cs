@@ -80,6 +80,24 @@ public class ChatTests(Depot depot)
     }
 
     [Fact]
+    public void A_text_that_is_half_written_stays_with_the_friend_it_is_meant_for()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var cleo = new Neighbour(depot, "Cleo");
+        using var bruno = new Neighbour(depot, "Bruno", ada, cleo);
+        bruno.Start().Tap("go-chat");
+        bruno.Until("silence");
+        var field = bruno.Stage.Find.First<FirestoreChatManager>()!.InputField;
+        bruno.Do("tap \"Friend Ada\"; type Secret");
+        bruno.Do("tap \"Friend Cleo\"");
+        Assert.Equal("", field.Text);
+        bruno.Do("type Hello; tap \"Friend Ada\"");
+        Assert.Equal("Secret", field.Text);
+        bruno.Do("tap \"Friend Cleo\"");
+        Assert.Equal("Hello", field.Text);
+    }
+
+    [Fact]
     public void A_long_talk_opens_at_its_end_and_leaves_a_reader_where_he_is()
     {
         using var ada = new Neighbour(depot, "Ada");

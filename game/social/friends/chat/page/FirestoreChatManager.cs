@@ -12,6 +12,8 @@ public sealed class FirestoreChatManager : ListeningComponent
     public required Label SelectedPlayerText;
     public required Picture SelectedPlayerImg;
 
+    readonly Dictionary<string, string> halfWritten = [];
+
     static ChatManager? Chat => ChatManager.Instance;
 
     protected override void OnShown()
@@ -48,9 +50,7 @@ public sealed class FirestoreChatManager : ListeningComponent
     public void SelectedPlayerListener(string friendId)
     {
         if (Chat is not { } chat || ZezaUserProfileData.PlayerFriends.GetValueOrDefault(friendId) is not { } friend) return;
-        // What came back unsent stays with the friend it was meant for.
-        if (InputField.Text == "" || InputField.Text == ChatOutbox.LeftOver(chat, chat.selectedUserId))
-            InputField.Text = ChatOutbox.LeftOver(chat, friendId);
+        ChangeText(chat, chat.selectedUserId, friendId);
         if (chat.GetUnseenMessageCount(friendId) > 0) ChatManager.AddRecentFriendsInChat(friendId);
         chat.selectedUserId = friendId;
         (SelectedPlayerText.Text, SelectedPlayerImg.Image) = (friend.Name, friend.Portrait);
@@ -58,6 +58,14 @@ public sealed class FirestoreChatManager : ListeningComponent
         chat.MarkMessagesAsSeen(friendId);
         chat.UpdateUnseenMessages.Raise();
         InputField.Focus();
+    }
+
+    // What is half written stays with the friend it is meant for, and so does what came back unsent.
+    void ChangeText(ChatManager chat, string from, string to)
+    {
+        halfWritten[from] = InputField.Text == ChatOutbox.LeftOver(chat, from) ? "" : InputField.Text;
+        var (unsent, typed) = (ChatOutbox.LeftOver(chat, to), halfWritten.GetValueOrDefault(to, ""));
+        InputField.Text = typed.Contains(unsent) ? typed : $"{unsent} {typed}".TrimEnd();
     }
 
     void OnHistoryGrown(string friend)

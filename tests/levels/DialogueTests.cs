@@ -1,3 +1,4 @@
+using Orun_Plix;
 using Zeza.Engine;
 using Zeza_Common;
 using Zeza_Common.Zeza_Level_396.CutScene;
@@ -115,6 +116,20 @@ public sealed class DialogueTests : IDisposable
             dialogue.PlayDialogue(1);
             Assert.Equal(0.5f, music.audioSource!.Volume);
             dialogue.Skip();
+        }
+    }
+
+    [Fact]
+    public void Each_line_has_a_voice_if_the_player_wants_one_by_then()
+    {
+        voice.IsVoiceOver = true;
+        var dialogue = CutScene();
+        dialogue.PlayDialogue(0);
+        foreach (bool wanted in new[] { false, true })
+        {
+            DataManager.Instance.gameData.IsVoiceOverOn = wanted;
+            dialogue.NextLine();
+            Assert.Equal(wanted, voice.audioSource!.IsPlaying);
         }
     }
 

@@ -17,6 +17,7 @@ internal sealed class Trial
     readonly Headless player;
     readonly Steps steps;
     readonly Sheet sheet;
+    readonly Served server;
 
     public Trial(Workshop workshop, string scene, string folder)
     {
@@ -25,9 +26,15 @@ internal sealed class Trial
             if (level == Log.Level.Error) faults.Enqueue(text);
         };
         sheet = new Sheet(folder);
-        player = new Headless(workshop.Begin(Directory.CreateDirectory(Path.Combine(folder, "player")).FullName));
-        // Frames race here: a moment of reading would look like seconds on the loading page.
-        player.Played += () => SpinWait.SpinUntil(() => !player.Stage.Scenes.IsReading);
+        string data = Directory.CreateDirectory(Path.Combine(folder, "player")).FullName;
+        player = new Headless(workshop.Begin(data));
+        server = new Served(player.Stage, data);
+        // Frames race here: a moment of reading would look like seconds on the loading page, and an answer of the server would come too late.
+        player.Played += () =>
+        {
+            SpinWait.SpinUntil(() => OwnServer.IsReady && !player.Stage.Scenes.IsReading);
+            Thread.Sleep(1);
+        };
         steps = new Steps(player);
         try
         {
@@ -109,6 +116,7 @@ internal sealed class Trial
     {
         IsOpen = false;
         player.Stage.Close();
+        server.Dispose();
         return "The game is closed.";
     }
 }

@@ -49,10 +49,10 @@ public sealed class LevelSettingsPage : Component
         SFXSlider.Value = Data.GetSFXVolume();
         brightnessSlider?.Value = Stage.Device.Brightness;
         RateUsButton.Object.Shown = UtilityData.rateUsUrl != "";
-        Data.PassGame();
+        Data.PassGame(this);
     }
 
-    protected override void OnDisabled() => Data.Alive()?.ResumeGame();
+    protected override void OnDisabled() => Data.Alive()?.ResumeGame(this);
 
     public void OpenSettingsPage() => Furniture.Open();
 
@@ -93,7 +93,7 @@ public sealed class LevelSettingsPage : Component
     public void ResetLevel()
     {
         Furniture.Page.Get<Group>()!.Interactable = false; // nothing that is done from here on would be kept
-        Data.ResumeGame(); // The level's own time brings the new one.
+        Data.ResumeGame(this); // The level's own time brings the new one.
         GameManager.ResetCurrentLevel();
         Data.ResetFirstTaskShown(Game.CurrentLevel);
     }

@@ -104,8 +104,7 @@ public sealed partial class LoadingPage
     {
         Log.Info("Scene has fully loaded!");
         Data.DisbleMiniGameLoading();
-        Data.CloseGamePause();
-        Data.CloseGamePauseCongratulations();
+        Data.ClosePausePanels();
     }
 
     void UpdateProgress((int Id, float Progress) download)

@@ -10,6 +10,9 @@ public sealed partial class DataManager
     public SceneObject? canvasObjCongartulation;
     public SceneObject? canvasObj;
 
+    // Whoever has stopped the game. It goes on when the last of them lets it, so that pages may lie over each other.
+    readonly HashSet<Component> stoppedBy = [];
+
     string? ActiveScene => Stage.Scenes.Main?.Name;
 
     protected override void OnFocus(bool focused)
@@ -41,9 +44,8 @@ public sealed partial class DataManager
     /// <summary>For what has taken the focus although the player never looked away.</summary>
     public void ClosePausePanels()
     {
-        // Closing a panel that isn't there would start the clock under a page that has stopped it.
-        if (canvasObj is { Shown: true }) CloseGamePause();
-        if (canvasObjCongartulation is { Shown: true }) CloseGamePauseCongratulations();
+        CloseGamePause();
+        CloseGamePauseCongratulations();
     }
 
     void Resume(SceneObject? panel)
@@ -53,8 +55,22 @@ public sealed partial class DataManager
         panel.Alive()?.Hide();
     }
 
-    public void PassGame() => Stage.Time.Scale = 0;
-    public void ResumeGame() => Stage.Time.Scale = 1;
+    public void PassGame() => PassGame(this);
+    public void ResumeGame() => ResumeGame(this);
+
+    /// <summary>Stops the game for a page, until that page lets it go on.</summary>
+    public void PassGame(Component page)
+    {
+        stoppedBy.Add(page);
+        Stage.Time.Scale = 0;
+    }
+
+    public void ResumeGame(Component page)
+    {
+        stoppedBy.Remove(page);
+        if (stoppedBy.Count == 0) Stage.Time.Scale = 1;
+    }
+
     public void MusicOn() => AudioMixer.Paused = false;
     public void MusicOff() => AudioMixer.Paused = true;
 

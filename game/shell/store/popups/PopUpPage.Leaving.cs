@@ -14,13 +14,13 @@ public sealed partial class PopUpPage
     public void LoadGameExit()
     {
         ShowPopup(POPUPID.EXITCONFORMATIONPANEL);
-        if (UtilityData.isEarnedPuzzleLoaded) Manager.PassGame(); // or a mini game is lost behind the question
+        if (UtilityData.isEarnedPuzzleLoaded) Manager.PassGame(this); // or a mini game is lost behind the question
     }
 
     public void LoadLevelExit()
     {
         ShowPopup(POPUPID.QUIT_LEVEL_POP_UP);
-        Manager.PassGame(); // His time doesn't run while he makes up his mind.
+        Manager.PassGame(this); // His time doesn't run while he makes up his mind.
     }
 
     public void LoadRateUsPopUp() => ShowPopup(POPUPID.RATEUSPOP_1);

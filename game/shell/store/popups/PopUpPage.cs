@@ -36,8 +36,7 @@ public sealed partial class PopUpPage : ListeningComponent
             Listen(Manager.popUpAddtiveLevelQuit, LoadLevelExit);
             Listen(Manager.popUpAdditiveRateUs, LoadRateUsPopUp);
         }
-        Manager.CloseGamePause();
-        Manager.CloseGamePauseCongratulations();
+        Manager.ClosePausePanels();
     }
 
     protected override void OnHidden()
@@ -45,7 +44,7 @@ public sealed partial class PopUpPage : ListeningComponent
         open.Value.Remove(this);
         UtilityData.popUp = isPopuP;
         asked = null;
-        if (IsOwnScene) Manager.Alive()?.ResumeGame();
+        if (IsOwnScene) Manager.Alive()?.ResumeGame(this);
     }
 
     public void OpenPopUpPage() => Furniture.Open();

@@ -5,14 +5,14 @@ public sealed class ShowAdsPopUpLogic : ListeningComponent
 {
     protected override void OnShown()
     {
-        Manager.PassGame();
+        Manager.PassGame(this);
         Manager.DisableMusic();
     }
 
     protected override void OnHidden()
     {
         if (Manager == null) return;
-        Manager.ResumeGame();
+        Manager.ResumeGame(this);
         Manager.EnableMusic();
     }
 }

@@ -56,6 +56,21 @@ public sealed class InLevelTests(Depot depot)
         Assert.InRange(Clock(player), stood + 1, stood + 2);
     }
 
+    [Fact]
+    public void Nothing_that_comes_and_goes_over_the_settings_starts_the_clock()
+    {
+        using var player = InLevel();
+        player.Do(OpenSettings);
+        float stood = Clock(player);
+        player.Do("tap radio/key-support; wait 2; key back; wait 1");
+        player.Stage.Focus(false);
+        player.Stage.Focus(true);
+        player.Do("wait 1; tap pause/go-on; wait 2; see radio");
+        Assert.Equal(stood, Clock(player));
+        player.Do("key back; wait 2; hidden radio");
+        Assert.InRange(Clock(player), stood + 1, stood + 2);
+    }
+
     [Theory] // the way out, and whether the menu is asked for the map
     [InlineData("tap radio/key-home", false)]
     [InlineData("tap radio/key-map", true)]

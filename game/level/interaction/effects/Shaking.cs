@@ -5,8 +5,8 @@ namespace Zeza_Common;
 /// <summary>How things in a scene tremble besides moving about.</summary>
 static class Shaking
 {
-    public static Tween ShakeTurn(this SceneObject thing, float degrees, float seconds) =>
-        thing.Shake(() => new Vec(thing.Turn, 0), v => thing.Turn = v.X, new Vec(degrees, 0), seconds);
+    public static Tween ShakeTurn(this SceneObject thing, float degrees, float seconds, int swings = 10) =>
+        thing.Shake(() => new Vec(thing.Turn, 0), v => thing.Turn = v.X, new Vec(degrees, 0), seconds, swings);
 
     /// <summary>Lets a drawn thing show that it was meant, unless it still nods.</summary>
     public static Tween? Nod(this SceneObject thing, Tween? before) =>

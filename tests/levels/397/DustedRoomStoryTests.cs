@@ -82,6 +82,18 @@ public sealed class DustedRoomStoryTests : DustedRoom
     }
 
     [Fact]
+    public void A_bulb_let_go_over_the_lamp_of_the_landing_is_screwed_in_at_once()
+    {
+        After();
+        Give(6);
+        Do(() => Hub.ChangeToBG(1));
+        Do("wait 1; drag #inventory/Bulb #to-lamp; wait 0.2; see #bg1/bulb; wait 2; hidden #zoom-lamp");
+        Assert.Equal((true, false, "L397_Lamp_Ready"), (IsSaved("lightDrag"), Has(6), Remark));
+        KillAndOpen();
+        Do("wait 1; see #bg1/bulb; tap #switch-place; wait 3; see #zoom-steps/dance");
+    }
+
+    [Fact]
     public void The_cat_lies_between_the_bootprints_and_answers_for_herself()
     {
         After();

@@ -91,7 +91,7 @@ public sealed class LevelManager_397 : LevelScript
         Step("RoundboxOff", [Then(1.5f, "RoundboxOff1")]),
         Step("RoundboxOff1", [Hide(RoundBox)]),
         Saved("KnifeCollectBox", [Hide(RoundBox)]),
-        Kept("BG3PuzzleCompleted", [PlayAnimation(20, 1), Hide(Puzzlebtn), OnHintObjectSolved(94), SelectClue(92, next: 95)]),
+        Kept("BG3PuzzleCompleted", [PlayAnimation(20, 1), Hide(Puzzlebtn), OnHintObjectSolved(94), CompleteGivenHints(94), SelectClue(92, next: 95)]),
     ];
 
     Step[] Tasks =>

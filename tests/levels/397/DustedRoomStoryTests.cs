@@ -30,7 +30,7 @@ public sealed class DustedRoomStoryTests : DustedRoom
     }
 
     [Fact]
-    public void The_camera_lies_in_the_bar_once_until_its_second_picture()
+    public void The_camera_lies_in_the_bar_once_until_its_second_picture_which_the_door_names()
     {
         After();
         Do("tap #to-case; wait 1; tap #zoom-case/lid; wait 1; tap #zoom-case/chalk; wait 4; tap #zoom-case/camera; wait 4; tap #zoom-case/tags; wait 4");
@@ -41,6 +41,9 @@ public sealed class DustedRoomStoryTests : DustedRoom
         Do("wait #boot-in-focus; tap #zoom-boot/shutter; wait 5");
         Assert.Equal((true, 1), (IsSaved("AgainCameraCollect"), Cameras));
         KillAndOpen();
+        Do(() => Hub.ChangeToBG(1));
+        Do("wait 1; hide #too-dark; hide #bg1/dark; tap 295,50; wait 0.5");
+        Assert.Equal("L397_Door_Waits_Doll", Remark);
         LookAt(0, 7);
         Assert.Equal(1, Cameras);
 
@@ -68,17 +71,20 @@ public sealed class DustedRoomStoryTests : DustedRoom
     }
 
     [Fact]
-    public void In_the_chest_a_lid_before_its_turn_costs_nothing_and_a_find_before_its_turn_stays()
+    public void In_the_chest_lids_and_finds_before_their_turn_stay_and_cost_nothing()
     {
         After();
         Find<HiddenGameManager>().HiddenGameOpen();
-        Do("""wait 1; tap #chest/knives-strap; wait 1; see #chest/knives-strap; text #hunt/t-misses "5"; tap #chest/bow; wait 1; see #chest/bow""");
+        Do("""wait 1; tap #chest/knives-strap; wait 1; see #chest/knives-strap; tap #chest/bow; wait 1; see #chest/bow; text #hunt/t-misses "5"; tap -600,-100; wait 1; text #hunt/t-misses "4" """);
         Do("tap #chest/spool; wait 1.5; tap #chest/globe-shut; wait 1; see #chest/coin");
         KillAndOpen();
         Do("wait 1");
         Find<HiddenGameManager>().HiddenGameOpen();
         Do("wait 1; hidden #chest/spool; hidden #chest/globe-shut; tap #chest/coin; wait 1.5");
         Assert.Equal((true, false), (IsSaved("image1"), IsSaved("image3")));
+        // The strap keeps the box shut: whoever taps the box undoes it.
+        Do("tap #chest/knives-shut; wait 1; hidden #chest/knives-strap; see #chest/knives-shut; tap #chest/knives-shut; wait 1; tap #chest/scissors; wait 1.5");
+        Assert.True(IsSaved("image2"));
     }
 
     [Fact]
@@ -91,6 +97,20 @@ public sealed class DustedRoomStoryTests : DustedRoom
         Assert.Equal((true, false, "L397_Lamp_Ready"), (IsSaved("lightDrag"), Has(6), Remark));
         KillAndOpen();
         Do("wait 1; see #bg1/bulb; tap #switch-place; wait 3; see #zoom-steps/dance");
+    }
+
+    [Fact]
+    public void A_paper_bag_leads_to_the_scarf_which_is_taken_by_hand()
+    {
+        After("AllCoverCollect");
+        LookAt(2, 23);
+        Do("""drag "#inventory/Paper bag" #zoom-loom; wait 0.5""");
+        Assert.Equal("L397_Loom", Remark);
+        Do(() => Script.Do("BG3PuzzleCompleted"));
+        Do("""wait 3; drag "#inventory/Paper bag" #zoom-loom/scarf; wait 0.5""");
+        Assert.Equal("L397_Try_No_Bag", Remark);
+        Do("tap #zoom-loom/scarf; wait 4");
+        Assert.True(IsSaved("ClothCollect"));
     }
 
     [Fact]

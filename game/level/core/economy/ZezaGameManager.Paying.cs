@@ -70,8 +70,9 @@ public partial class ZezaGameManager
     void MarkPaid(PaidAction action)
     {
         int level = Data.CurrentLevel - 1;
-        if (action == Walkthrough && level >= 0 && level < Data.LevelWalkthrough?.Length) Data.LevelWalkthrough[level] = 1;
-        else if (action.Paid?.Invoke(Data) is { } levels && levels.ElementAtOrDefault(level) is { } places) levels[level] = ChangeCharInString(places, action.Id(this) - 1, '1');
+        var levels = action.Paid?.Invoke(Data);
+        if (levels?.ElementAtOrDefault(level) is { } places) levels[level] = ChangeCharInString(places, action.Id(this) - 1, '1');
+        else if (action == Walkthrough && level >= 0 && level < Data.LevelWalkthrough?.Length) Data.LevelWalkthrough[level] = 1;
         else return;
         ZezaDataManager.SaveGameData();
         UpdateUI();

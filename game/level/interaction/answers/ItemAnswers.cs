@@ -62,8 +62,10 @@ public sealed class ItemAnswers : LevelPart
 
     /// <summary>What can be tapped to see something from nearer, and what that shows.</summary>
     IEnumerable<(Button Trigger, SceneObject View)> Ways =>
-        BaseLevelManager.ZoomShotManager.ZoomShots.Where(shot => shot.CanClick).Select(shot => (shot.TriggerButton, shot.ZoomShotObject))
-            .Concat(BaseLevelManager.InnerPanelManager.InnerPanels.Where(panel => panel is { CanClick: true, TriggerButton: not null }).Select(panel => (panel.TriggerButton!, panel.InnerPanel)));
+    [
+        .. from shot in BaseLevelManager.ZoomShotManager.ZoomShots where shot.CanClick select (shot.TriggerButton, shot.ZoomShotObject),
+        .. from panel in BaseLevelManager.InnerPanelManager.InnerPanels where panel is { CanClick: true, TriggerButton: not null } select (panel.TriggerButton!, panel.InnerPanel),
+    ];
 
     /// <summary>The things that take an item, now or later.</summary>
     IEnumerable<SceneObject> Wanting(InventoryObjects item) =>

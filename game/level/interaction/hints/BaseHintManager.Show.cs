@@ -67,20 +67,23 @@ public partial class BaseHintManager
     {
         if (!IsRedirect) return;
         IsRedirect = false;
-        int place = HintClueObjects.FindIndex(clue => clue.UniqueID == currentHintClue.UniqueID);
-        int background = Enumerable.Range(0, Math.Max(0, HintBGStartIndex.Count - 1)).FirstOrDefault(i => HintBGStartIndex[i] <= place && place < HintBGStartIndex[i + 1], -1);
-        if (background == -1) return;
-        if (background != BaseLevelManager.CurrentBGIndex) BaseLevelManager.ChangeToBG(background, false);
-        else if (BaseLevelManager.IsInZoomShot)
+        if (BackgroundOf(currentHintClue) is not { } background) return;
+        if (background != BaseLevelManager.CurrentBGIndex)
         {
-            BaseLevelManager.RevertZezaScrollRectScale();
-            BaseLevelManager.ZoomShotManager.CloseAllZoomShots(false);
+            BaseLevelManager.ChangeToBG(background, false);
+            return;
         }
-        else if (BaseLevelManager.IsInInnerPanel)
-        {
-            BaseLevelManager.RevertZezaScrollRectScale();
-            BaseLevelManager.InnerPanelManager.CloseCurrentInnerPanel(false);
-        }
+        if (!BaseLevelManager.IsInZoomShot && !BaseLevelManager.IsInInnerPanel) return;
+        BaseLevelManager.RevertZezaScrollRectScale();
+        if (BaseLevelManager.IsInZoomShot) BaseLevelManager.ZoomShotManager.CloseAllZoomShots(false);
+        else BaseLevelManager.InnerPanelManager.CloseCurrentInnerPanel(false);
+    }
+
+    // None for a clue behind the end of the last background's.
+    int? BackgroundOf(HintClueObjects clue)
+    {
+        int place = HintClueObjects.IndexOf(clue), background = HintBGStartIndex.FindLastIndex(start => start <= place);
+        return background >= 0 && background < HintBGStartIndex.Count - 1 ? background : null;
     }
 
     /// <summary>Points at a place in the world.</summary>

@@ -58,16 +58,10 @@ public partial class BaseHintManager : LevelPart, IBaseHintManager
     protected override void OnStarted()
     {
         if (AudioManager == null) AudioManager = Get<AudioManager>();
-        foreach (var clue in HintClueObjects)
-            Bind(clue.Button, () =>
-            {
-                // What couldn't be taken or moved just now is still to be done.
-                if (BaseLevelManager.InventoryObjectManager.Alive()?.StillLies(clue.Button!) == true) return;
-                if (BaseLevelManager.AnimationManager.Alive()?.StillWaits(clue.Button!) == true) return;
-                OnHintObjectClicked(clue);
-            });
-        foreach (var button in (Button?[])[BaseLevelManager.ZoomShotManager.ZoomShotFramePanel.closeButton, BaseLevelManager.InnerPanelManager.InnerPanelFrame.closeButton, .. ExtraButtons])
-            Bind(button, OnCloseButtonClicked);
+        foreach (var clue in HintClueObjects) Bind(clue.Button, () => OnClueButtonClicked(clue, clue.Button!));
+        Bind(BaseLevelManager.ZoomShotManager.ZoomShotFramePanel.closeButton, OnCloseButtonClicked);
+        Bind(BaseLevelManager.InnerPanelManager.InnerPanelFrame.closeButton, OnCloseButtonClicked);
+        foreach (var button in ExtraButtons) Bind(button, OnCloseButtonClicked);
         Bind(HintButton, () =>
         {
             AudioManager.Alive()?.StartPlayingAudio(0);
@@ -78,6 +72,14 @@ public partial class BaseHintManager : LevelPart, IBaseHintManager
     }
 
     static void Bind(Button? button, Action call) => button.Alive()?.OnClick.Add(call);
+
+    // What couldn't be taken or moved just now is still to be done.
+    void OnClueButtonClicked(HintClueObjects clue, Button button)
+    {
+        if (BaseLevelManager.InventoryObjectManager.Alive()?.StillLies(button) == true) return;
+        if (BaseLevelManager.AnimationManager.Alive()?.StillWaits(button) == true) return;
+        OnHintObjectClicked(clue);
+    }
 
     public HintClueObjects? GetHintClueObject(int index) => HintClueObjects.Find(clue => clue.UniqueID == index);
 

@@ -55,19 +55,27 @@ public partial class InventoryObjectManager : LevelPart
     {
         foreach (var kind in InventoryObject)
         {
-            if (kind.TotalCount < 1 || kind.TotalCount > kind.Collectables.Count)
-                yield return $"{kind.Name}: TotalCount is {kind.TotalCount}, but there are {kind.Collectables.Count} pieces: it would never be complete";
-            if (kind.LocalizationText == "") yield return $"{kind.Name} has no LocalizationText, which tells the player what it is";
-            if (!this.HasClue(kind.LaterClue)) yield return $"{kind.Name}: there is no clue {kind.LaterClue}";
-            if (kind.HasInnerPanel && !this.CanFollow(DoNextOnComplete.OpenIP, kind.InnerPanelIDToOpen)) yield return $"{kind.Name}: there is no inner panel {kind.InnerPanelIDToOpen}";
+            foreach (string fault in FaultsOf(kind)) yield return $"{kind.Name}: {fault}";
             foreach (var piece in kind.Collectables)
-            {
-                if (piece.ObjectLifeTime < 1) yield return $"{kind.Name} {piece.UniqueID}: ObjectLifeTime must be at least 1, or it is gone when the level is opened again";
-                if (!piece.IsChangeVisual && (piece.InteractionState.objectsToHide.Count > 0 || piece.InteractionState.objectsToShow.Count > 0))
-                    yield return $"{kind.Name} {piece.UniqueID} has an InteractionState, which needs IsChangeVisual";
-                if (piece.ZoomShotIndex != -1 && !this.CanFollow(DoNextOnComplete.OpenZS, piece.ZoomShotIndex)) yield return $"{kind.Name} {piece.UniqueID}: there is no close-up {piece.ZoomShotIndex}";
-                if (piece.InnerPanelIndex != -1 && !this.CanFollow(DoNextOnComplete.OpenIP, piece.InnerPanelIndex)) yield return $"{kind.Name} {piece.UniqueID}: there is no inner panel {piece.InnerPanelIndex}";
-            }
+                foreach (string fault in FaultsOf(piece)) yield return $"{kind.Name} {piece.UniqueID}: {fault}";
         }
+    }
+
+    IEnumerable<string> FaultsOf(InventoryObjects kind)
+    {
+        if (kind.TotalCount < 1 || kind.TotalCount > kind.Collectables.Count)
+            yield return $"TotalCount is {kind.TotalCount}, but there are {kind.Collectables.Count} pieces: it would never be complete";
+        if (kind.LocalizationText == "") yield return "it has no LocalizationText, which tells the player what it is";
+        if (!this.HasClue(kind.LaterClue)) yield return $"there is no clue {kind.LaterClue}";
+        if (kind.HasInnerPanel && !this.CanFollow(DoNextOnComplete.OpenIP, kind.InnerPanelIDToOpen)) yield return $"there is no inner panel {kind.InnerPanelIDToOpen}";
+    }
+
+    IEnumerable<string> FaultsOf(InventoryObjectCollectable piece)
+    {
+        if (piece.ObjectLifeTime < 1) yield return "ObjectLifeTime must be at least 1, or it is gone when the level is opened again";
+        if (!piece.IsChangeVisual && (piece.InteractionState.objectsToHide.Count > 0 || piece.InteractionState.objectsToShow.Count > 0))
+            yield return "it has an InteractionState, which needs IsChangeVisual";
+        if (piece.ZoomShotIndex != -1 && !this.CanFollow(DoNextOnComplete.OpenZS, piece.ZoomShotIndex)) yield return $"there is no close-up {piece.ZoomShotIndex}";
+        if (piece.InnerPanelIndex != -1 && !this.CanFollow(DoNextOnComplete.OpenIP, piece.InnerPanelIndex)) yield return $"there is no inner panel {piece.InnerPanelIndex}";
     }
 }

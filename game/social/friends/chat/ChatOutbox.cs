@@ -16,12 +16,7 @@ public static class ChatOutbox
     /// <summary>Tells whether the cloud has taken it. It takes the place of what was left over for this friend.</summary>
     public static async Task<bool> Send(ChatManager chat, string friend, string text)
     {
-        var failed = Failed(chat, friend).Concat(kept.All.Where(old => old.Friend == friend && givenBack.Value.Contains(old.Id)));
-        // The same text again has the same id: the first try may have arrived after all.
-        var message = failed.FirstOrDefault(old => old.Text == text) ?? new Unsent(Guid.NewGuid().ToString("N"), friend, text);
-        kept.All = [.. kept.All.Where(old => old.Friend != friend || underWay.Value.Contains(old.Id)), message];
-        underWay.Value.Add(message.Id);
-        givenBack.Value.Remove(message.Id);
+        var message = Keep(chat, friend, text);
         bool sent = await FriendsCloud.Write(CloudDocuments.Set($"{chat.CollectionOf(friend)}/{message.Id}", new JsonObject
         {
             ["message"] = text,
@@ -40,6 +35,17 @@ public static class ChatOutbox
         ChatNotificationManager.SendNotification(friend);
         ChatManager.AddRecentFriendsInChat(friend);
         return true;
+    }
+
+    static Unsent Keep(ChatManager chat, string friend, string text)
+    {
+        // The same text again has the same id: the first try may have arrived after all.
+        var failed = Failed(chat, friend).Concat(kept.All.Where(old => old.Friend == friend && givenBack.Value.Contains(old.Id)));
+        var message = failed.FirstOrDefault(old => old.Text == text) ?? new Unsent(Guid.NewGuid().ToString("N"), friend, text);
+        kept.All = [.. kept.All.Where(old => old.Friend != friend || underWay.Value.Contains(old.Id)), message];
+        underWay.Value.Add(message.Id);
+        givenBack.Value.Remove(message.Id);
+        return message;
     }
 
     /// <summary>What the player wrote to a friend without its arriving.</summary>

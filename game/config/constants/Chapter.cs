@@ -1,5 +1,7 @@
 using Orun_Plix;
 using Zeza.Engine;
+using static UTF.ChaperCategory;
+using static UTF.ChapterState;
 
 namespace UTF;
 
@@ -69,54 +71,48 @@ public sealed class Chapter
 
     static Chapter[] Catalogue()
     {
-        const ChapterState beginner = ChapterState.Beginner, easy = ChapterState.Easy;
-        const ChapterState medium = ChapterState.Intermediate, expert = ChapterState.Expert;
-
-        const ChaperCategory detective = ChaperCategory.Detective, adventure = ChaperCategory.Adventure, mystery = ChaperCategory.Mystery;
-        const ChaperCategory thriller = ChaperCategory.Thriller, fantasy = ChaperCategory.Fantacy, future = ChaperCategory.ScienceFiction;
-        const ChaperCategory historical = ChaperCategory.Historical;
         // Title, genre, levels, state, first achievement, achievements
         (string, ChaperCategory, int, ChapterState, int, int)[] rows =
         [
-            ("One Room Too Many", detective, 25, expert, 23, 8),
-            ("The Harbour Without a Sea", adventure, 26, medium, 31, 7),
-            ("The Harbour Without a Sea II", adventure, 24, easy, 38, 5),
-            ("The Icicle Orchestra", mystery, 19, expert, 13, 5),
-            ("The Icicle Orchestra II", mystery, 16, easy, 18, 5),
-            ("An Hour for Sale", fantasy, 25, medium, 0, 7),
-            ("Tea With a Scarecrow", fantasy, 20, medium, 7, 6),
-            ("The Tenth Carriage", thriller, 25, medium, 53, 11),
-            ("The Museum Sleeps Badly", mystery, 20, medium, 64, 12),
-            ("An Island Called Monday", adventure, 25, easy, 76, 11),
-            ("The Perfume of Rain", detective, 25, medium, 87, 5),
-            ("Eleven Umbrellas", detective, 10, expert, 92, 4),
-            ("Check, Says the Statue", thriller, 20, expert, 96, 5),
-            ("Where the Circus Sleeps", fantasy, 10, beginner, 0, 0),
-            ("The Emperor's Left Boot", historical, 20, medium, 105, 5),
-            ("Postcards From the Dry Moon", future, 20, medium, 110, 5),
-            ("The Bakery at the End of the Map", adventure, 15, beginner, 101, 4),
-            ("The Bakery at the End of the Map II", adventure, 20, beginner, 0, 0),
-            ("The Mapmaker's Mistake", historical, 10, medium, 0, 0),
-            ("A Whistle in the Fog", thriller, 20, medium, 0, 0),
-            ("The Hush of Tollmere", mystery, 20, medium, 0, 0),
-            ("The Snow Globe Post Office", fantasy, 20, beginner, 0, 0),
-            ("Who Switched Off the Moon", future, 20, medium, 0, 0),
-            ("The Prompter's Whisper", mystery, 20, medium, 0, 0),
-            ("Robots Don't Write Letters", future, 20, medium, 0, 0),
-            ("One Tomb, Two Tenants", historical, 20, medium, 0, 0),
-            ("The House That Walked Away", thriller, 20, expert, 0, 0),
-            ("The Tiger on Tram Nine", adventure, 20, medium, 0, 0),
-            ("Tomatoes Below", future, 20, medium, 0, 0),
-            ("The Mapmaker's Mistake II", historical, 10, medium, 0, 0),
-            ("The Crow Paid in Gold", fantasy, 20, medium, 0, 0),
-            ("Silence, Please, We Are Robbing", thriller, 20, medium, 0, 0),
-            ("Forty Trunks for the Queen", historical, 25, medium, 0, 0),
-            ("Forty Trunks for the Queen II", historical, 25, medium, 0, 0),
-            ("The Lighthouse Between Two Stars", future, 20, medium, 0, 0),
-            ("The Judge of Small Things", detective, 20, medium, 0, 0),
-            ("The Eastbound Guest", detective, 20, medium, 0, 0),
-            ("The Westbound Guest", detective, 20, medium, 0, 0),
-            ("The House That Walked Away", thriller, 25, expert, 0, 0),
+            ("One Room Too Many", Detective, 25, Expert, 23, 8),
+            ("The Harbour Without a Sea", Adventure, 26, Intermediate, 31, 7),
+            ("The Harbour Without a Sea II", Adventure, 24, Easy, 38, 5),
+            ("The Icicle Orchestra", Mystery, 19, Expert, 13, 5),
+            ("The Icicle Orchestra II", Mystery, 16, Easy, 18, 5),
+            ("An Hour for Sale", Fantacy, 25, Intermediate, 0, 7),
+            ("Tea With a Scarecrow", Fantacy, 20, Intermediate, 7, 6),
+            ("The Tenth Carriage", Thriller, 25, Intermediate, 53, 11),
+            ("The Museum Sleeps Badly", Mystery, 20, Intermediate, 64, 12),
+            ("An Island Called Monday", Adventure, 25, Easy, 76, 11),
+            ("The Perfume of Rain", Detective, 25, Intermediate, 87, 5),
+            ("Eleven Umbrellas", Detective, 10, Expert, 92, 4),
+            ("Check, Says the Statue", Thriller, 20, Expert, 96, 5),
+            ("Where the Circus Sleeps", Fantacy, 10, Beginner, 0, 0),
+            ("The Emperor's Left Boot", Historical, 20, Intermediate, 105, 5),
+            ("Postcards From the Dry Moon", ScienceFiction, 20, Intermediate, 110, 5),
+            ("The Bakery at the End of the Map", Adventure, 15, Beginner, 101, 4),
+            ("The Bakery at the End of the Map II", Adventure, 20, Beginner, 0, 0),
+            ("The Mapmaker's Mistake", Historical, 10, Intermediate, 0, 0),
+            ("A Whistle in the Fog", Thriller, 20, Intermediate, 0, 0),
+            ("The Hush of Tollmere", Mystery, 20, Intermediate, 0, 0),
+            ("The Snow Globe Post Office", Fantacy, 20, Beginner, 0, 0),
+            ("Who Switched Off the Moon", ScienceFiction, 20, Intermediate, 0, 0),
+            ("The Prompter's Whisper", Mystery, 20, Intermediate, 0, 0),
+            ("Robots Don't Write Letters", ScienceFiction, 20, Intermediate, 0, 0),
+            ("One Tomb, Two Tenants", Historical, 20, Intermediate, 0, 0),
+            ("The House That Walked Away", Thriller, 20, Expert, 0, 0),
+            ("The Tiger on Tram Nine", Adventure, 20, Intermediate, 0, 0),
+            ("Tomatoes Below", ScienceFiction, 20, Intermediate, 0, 0),
+            ("The Mapmaker's Mistake II", Historical, 10, Intermediate, 0, 0),
+            ("The Crow Paid in Gold", Fantacy, 20, Intermediate, 0, 0),
+            ("Silence, Please, We Are Robbing", Thriller, 20, Intermediate, 0, 0),
+            ("Forty Trunks for the Queen", Historical, 25, Intermediate, 0, 0),
+            ("Forty Trunks for the Queen II", Historical, 25, Intermediate, 0, 0),
+            ("The Lighthouse Between Two Stars", ScienceFiction, 20, Intermediate, 0, 0),
+            ("The Judge of Small Things", Detective, 20, Intermediate, 0, 0),
+            ("The Eastbound Guest", Detective, 20, Intermediate, 0, 0),
+            ("The Westbound Guest", Detective, 20, Intermediate, 0, 0),
+            ("The House That Walked Away", Thriller, 25, Expert, 0, 0),
         ];
 
         var chapters = new Chapter[rows.Length];

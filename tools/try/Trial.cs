@@ -56,7 +56,10 @@ internal sealed class Trial
         try
         {
             if (IsOpen)
-                foreach (var (written, meant) in Steps.Read(script).Select(step => (step, InCanvasUnits(step))).ToList()) Do(written, meant);
+            {
+                var all = Steps.Read(script).Select(step => (Written: step, Meant: InCanvasUnits(step))).ToList();
+                for (int i = 0; i < all.Count; i++) Do(all[i].Written, all[i].Meant, isWatched: i + 1 < all.Count && IsWait(all[i + 1].Written));
+            }
         }
         catch (StepException e)
         {
@@ -73,12 +76,16 @@ internal sealed class Trial
         return string.Join('\n', lines);
     }
 
-    void Do(WrittenStep written, WrittenStep meant)
+    static bool IsWait(WrittenStep step) => step.Words is ["wait", _];
+
+    // Whoever waits after a step says himself how long, which games of skill need.
+    void Do(WrittenStep written, WrittenStep meant, bool isWatched)
     {
         if (written.Words is not ["wait", var time])
         {
             if (written.Words is ["tap", _, "twice"]) steps.Do(meant);
             steps.Do(meant);
+            if (isWatched) return;
             player.Play(Answer);
             sheet.Take(player, written.ToString());
             return;

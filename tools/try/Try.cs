@@ -12,6 +12,7 @@ internal static class Try
         Plays as a newcomer, by pictures and pointer only. Each command answers with a picture in DIR; between two commands time stands still.
             open      begins; again in the same DIR it goes on as after a restart, with the level's files as they are now
             STEPS     tap X,Y [twice]; drag X,Y X,Y; swipe X,Y up; press X,Y; move X,Y; release X,Y; wheel X,Y TURNS; key back; wait SECONDS
+                      A step is followed by 0.9 seconds, or by the wait that comes next, be it as short as 0.1.
                       Places are pixels of the picture, 1280 x 720 from its upper left corner. Several steps and long waits also give a sheet.
             end       ends the game, as half an hour without a command does
         """, Run);

@@ -44,6 +44,19 @@ public sealed class Card : Component, IPressable, IHoldable, IReleasable, IHover
         Dust.Play();
     }
 
+    internal void FlyTo(Point cell)
+    {
+        Stage.Tweens.KillOf(Object);
+        Object.Order = Dragged;
+        Object.MoveTo(cell.Object.WorldAt, 0.18f).With(Ease.InOutQuad).Then(Drop);
+    }
+
+    void Drop()
+    {
+        Object.Order = 0;
+        manager.DetectObject(this);
+    }
+
     internal void ReturnTo(Vec at) => Object.MoveTo(at, 0.25f).With(Ease.OutBack).Then(() => Object.Refuse("item_wrong"));
 
     /// <summary>Leaves its cell at once, and shrinks away.</summary>
@@ -82,9 +95,9 @@ public sealed class Card : Component, IPressable, IHoldable, IReleasable, IHover
     void IReleasable.OnRelease(PointerEvent e)
     {
         if (!isDragging) return;
-        (isDragging, Object.Order, Object.WorldAt) = (false, 0, e.World + offset);
+        (isDragging, Object.WorldAt) = (false, e.World + offset);
         Swell(1);
-        manager.DetectObject(this);
+        Drop();
     }
 
     void IHoverable.OnEnter(PointerEvent e)

@@ -58,7 +58,7 @@ public sealed class Manager : Component
     protected override void OnCreated()
     {
         trayAt = Tray.WorldAt;
-        foreach (var (cell, links) in allPoints.Zip(Links)) cell.Neighbours = [.. links.All.Select(place => allPoints[place])];
+        foreach (var (cell, links) in allPoints.Zip(Links)) cell.Begin(this, [.. links.All.Select(place => allPoints[place])]);
         Types = [.. Ladder.Select((rung, kind) => Enumerable.Range(0, allPoints.Count + 1)
             .Select(_ => Piece.Copy<Card>(Object, copy => copy.Get<Card>()!.Begin(this, kind + 1, rung.Image!))).ToArray())];
     }
@@ -106,6 +106,13 @@ public sealed class Manager : Component
     {
         var under = card is null ? null : CellUnder(card);
         foreach (var cell in allPoints) cell.Lit = cell == under && cell.isEmpty;
+    }
+
+    internal void Send(Point cell)
+    {
+        if (!canPlay || !cell.isEmpty || SpwanedObject is not { } card) return;
+        PickUp();
+        card.FlyTo(cell);
     }
 
     /// <summary>Places a piece that was let go, or sends it back.</summary>
@@ -183,6 +190,7 @@ public sealed class Manager : Component
     {
         lost = true;
         Sounds.PlayOneShot(2);
+        MergesText.Object.Punch(0.5f, LossSeen);
         Tray.Shake(new Vec(7, 2), 0.5f, swings: 5);
         foreach (var card in presentCards.SkipLast(1)) card.Object.Shake(new Vec(7, 2), 0.5f, swings: 5);
         After(LossSeen, MakeRoom);

@@ -10,14 +10,16 @@ public sealed class Links
     public IEnumerable<int> All => new[] { upleft, upright, downleft, downright, left, right }.Where(place => place >= 0);
 }
 
-/// <summary>A compartment of the tray.</summary>
-public sealed class Point : Component
+/// <summary>A compartment of the tray. Who taps it sends the waiting piece there.</summary>
+public sealed class Point : Component, IClickable
 {
     public required SceneObject Light;
 
+    Manager manager = null!;
+
     public Card? card { get; internal set; }
     public bool isEmpty => card is null;
-    internal Point[] Neighbours { get; set; } = [];
+    internal Point[] Neighbours { get; private set; } = [];
 
     /// <summary>Whether it shows that it would take the piece above it.</summary>
     internal bool Lit
@@ -30,6 +32,10 @@ public sealed class Point : Component
             Light.FadeTo(value ? 1 : 0, 0.12f);
         }
     }
+
+    internal void Begin(Manager game, Point[] neighbours) => (manager, Neighbours) = (game, neighbours);
+
+    void IClickable.OnClick(PointerEvent e) => manager.Send(this);
 
     /// <summary>This cell and all that are joined to it through pieces of its piece's kind.</summary>
     public List<Point> Group()

@@ -37,6 +37,19 @@ public sealed class TrayTests
     }
 
     [Fact]
+    public void A_tap_on_an_empty_cell_sends_the_piece_there()
+    {
+        using var run = new ArcadeRun(8);
+        var game = run.Find<Manager>();
+        foreach (string at in (string[])["0,0", "0,0", "116,0"])
+        {
+            game.spwanObjects(1);
+            run.Do($"tap {at}; wait 0.5");
+        }
+        Assert.Equal("1@9 1@10", Board(game));
+    }
+
+    [Fact]
     public void A_full_tray_is_lost_unless_the_last_piece_merges_and_then_begins_anew()
     {
         using var run = new ArcadeRun(8);

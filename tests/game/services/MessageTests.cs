@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using Orun_Plix;
 using UTF;
 using Zeza.Engine;
@@ -31,6 +32,18 @@ public sealed class MessageTests(ServedGames served) : IClassFixture<ServedGames
 
         var token = await run.PlayFor(PushService.GetToken);
         while ((await run.PlayFor(() => CloudDocuments.ReadAll($"Push/{token}/Messages"))).Count > 0) { }
+    }
+
+    [Fact]
+    public async Task A_message_that_makes_no_sense_stops_none_behind_it()
+    {
+        using var run = new GameRun(null, served.Address);
+        foreach (var message in (JsonObject[])[new() { ["Type"] = 7 }, new() { ["Type"] = "Chat", ["Body"] = "Hello" }])
+            await run.PlayFor(() => CloudDocuments.Add(PushRelay.MessagesOf("odd"), message));
+        var heard = new List<PushMessage>();
+        run.Stage.Post(() => PushService.Listen("odd", heard.Add));
+        await run.PlayUntil(() => heard.Count == 2);
+        Assert.Equal(new PushMessage("Chat", "Hello"), heard[1]);
     }
 
     [Fact]

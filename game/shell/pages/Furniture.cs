@@ -10,6 +10,9 @@ public sealed class Furniture : Component
     public SceneObject? Shade;
     public required SceneObject Page;
 
+    /// <summary>For how many seconds the room is still seen before it comes.</summary>
+    public float Patience;
+
     /// <summary>Raised when it has gone.</summary>
     public SceneEvent OnClosed = new();
 
@@ -27,12 +30,18 @@ public sealed class Furniture : Component
 
     protected override void OnEnabled()
     {
-        (Page.At, Page.Scale, Page.Alpha) = (place - new Vec(0, Rise), Vec.One * Small, 1);
-        Begin(closing: false, "panel_opens")
+        (Page.At, Page.Scale, Page.Alpha, Page.Shown) = (place - new Vec(0, Rise), Vec.One * Small, 1, Patience <= 0);
+        Begin(closing: false).Pause(Patience).Call(Arrive)
             .Next(Page.MoveLocalTo(place, 0.28f).With(Ease.OutBack)).Beside(Page.ScaleTo(1, 0.28f).With(Ease.OutBack));
         if (Shade.Alive() is not { } shade) return;
         shade.Alpha = 0;
         motion!.Beside(shade.FadeTo(1, 0.15f));
+    }
+
+    void Arrive()
+    {
+        Page.Show();
+        PageSounds.Play("panel_opens");
     }
 
     protected override void OnDisabled()
@@ -57,7 +66,8 @@ public sealed class Furniture : Component
             return;
         }
         const float seconds = 0.18f;
-        var leaving = Begin(closing: true, "panel_closes").Next(Page.MoveLocalTo(place - new Vec(0, Rise), seconds).With(Ease.InQuad))
+        PageSounds.Play("panel_closes");
+        var leaving = Begin(closing: true).Next(Page.MoveLocalTo(place - new Vec(0, Rise), seconds).With(Ease.InQuad))
             .Beside(Page.ScaleTo(Small, seconds).With(Ease.InQuad)).Beside(Page.FadeTo(0, seconds).With(Ease.InQuad));
         if (Shade.Alive() is { } shade) leaving.Beside(shade.FadeTo(0, seconds));
         leaving.Then(() =>
@@ -67,12 +77,11 @@ public sealed class Furniture : Component
         });
     }
 
-    Sequence Begin(bool closing, string sound)
+    Sequence Begin(bool closing)
     {
         motion?.Kill();
         Closing = closing;
         Page.Get<Group>()!.Interactable = !closing;
-        PageSounds.Play(sound);
         motion = this.Sequence();
         motion.InRealTime();
         return motion;

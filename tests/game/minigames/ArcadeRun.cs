@@ -30,7 +30,7 @@ sealed class ArcadeRun : IDisposable
     public EarnCoinManager Shell => Find<EarnCoinManager>();
 
     /// <summary>Whether the win panel is up.</summary>
-    public bool Won => Shell.winPanel.Active && !Shell.winPanel.Closing;
+    public bool Won => Shell.winPanel is { Page.ShownInScene: true, Closing: false };
 
     void Begin()
     {

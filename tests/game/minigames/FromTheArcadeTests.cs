@@ -52,7 +52,7 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
     void Win()
     {
         CardsTests.TurnAll(new Headless(run.Stage));
-        run.Steps("wait 0.5; tap collect");
+        run.Steps("wait 1.5; tap collect");
     }
 
     void GoHome()
@@ -151,7 +151,7 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
             player.Tap(cards[^1].Object.CanvasAt); // a poster stops the game's time, so this turn isn't waited for
             run.Play(1.2f);
             Assert.Equal(level == 4, run.Billboard.IsShowing);
-            run.Steps("key enter");
+            run.Steps("wait 1; key enter");
             Assert.Equal(3 * (level == 4 ? 3 : level), Record.TotalStarCount);
             if (level == 4) run.Steps("wait 11; tap collect");
             run.Steps($"wait 4; text level {level + 1}; text star-counter {3 * level}");

@@ -1,3 +1,4 @@
+using Zeza.Engine;
 using Zeza_Common;
 using Zeza_Common.Zeza_Level_413;
 using Zeza_Common.Zeza_Level_413.Solving1;
@@ -102,5 +103,30 @@ public sealed class StationGamesTests : Station
 
         Do($"{ToTheSign}; tap #contact/left; wait 0.8; tap #contact/left; wait 0.8; tap #contact/left; wait 0.8; tap #contact/up; {ToTheLock}");
         Assert.Equal([false, true, true], Shut());
+    }
+
+    [Fact]
+    public void What_the_contact_rolls_onto_while_a_page_lies_over_it_still_counts()
+    {
+        Resume(Mast);
+        OpenGame("#contact-frame");
+        var ball = The<BallMagnet>("#ball");
+        var host = The<PuzzleManager>("#contact-frame").Events;
+        void RollOnto(SceneObject place) => Do(() =>
+        {
+            host.Stop.Raise();
+            ball.Object.WorldAt = place.WorldAt;
+        });
+
+        RollOnto(ball.colliderSymbols[0]);
+        Do("wait 0.5");
+        Do(host.Continue.Raise);
+        Assert.Equal(1, ball.winCount);
+
+        RollOnto(ball.Exit.Object);
+        Do("wait 0.5");
+        Assert.False(ball.IsWin);
+        Do(host.Continue.Raise);
+        Assert.True(ball.IsWin);
     }
 }

@@ -48,9 +48,10 @@ public sealed class BallMagnet : PuzzleFamily, IKnocked, ITriggered
         rb.Push(force);
     }
 
+    // It rolls on while a page lies over the maze, and what it meets then counts.
     void ITriggered.OnTriggerEnter(Collider other)
     {
-        if (!CanPlay) return;
+        if (IsWin) return;
         if (other == Exit) Solve();
         else if (colliderSymbols.IndexOf(other.Object) is not -1 and var sign)
         {
@@ -63,7 +64,7 @@ public sealed class BallMagnet : PuzzleFamily, IKnocked, ITriggered
 
     void IKnocked.OnContact(Contact contact)
     {
-        if (!CanPlay || !locksOpen.Contains(contact.Other.Object)) return;
+        if (IsWin || !locksOpen.Contains(contact.Other.Object)) return;
         if (winCount != 1)
         {
             Refuse(contact.Other.Object);

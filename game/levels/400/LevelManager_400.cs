@@ -39,7 +39,8 @@ public sealed class LevelManager_400 : LevelScript
         Kept("BG1_BoxInnerSolvingCompleted", [CompleteGivenHints(9), SetCanPlay(3, 0), CloseCurrentZoomShot(), OpenNewInnerPanel(0, true)]),
         Step("BG1_BoxOpened", [When(() => !IsClueDone(9), SelectClue(6)), When(() => IsClueDone(9), SelectClue(11))]),
         // Without its key in it the watch can't be skipped either.
-        .. Parts(["BG1_WatchSolvingClueViewed", Kept("BG1_WatchKeyDragged", [Unlock(watchSolving)])], Step("WatchReady", [CanShowSolvingCanvas(watchSolvingManager)])),
+        .. Parts(["BG1_WatchSolvingClueViewed", Kept("BG1_WatchKeyDragged", [Unlock(watchSolving)])],
+            Step("WatchReady", [CanShowSolvingCanvas(watchSolvingManager)])),
         Step("BG1_ClockSolvingCompleted", [Run("BG1_TunerSolvingClueViewed"), CompleteGivenHints(12), RemoveInventoryObject(WatchKey), PlayAnimation(5, 0)]),
         Kept("BG1_TunerSolvingClueViewed", [CanShowSolvingCanvas(tunerSolvingManager), Unlock(tunerSolving)]),
         Kept("BG1_AfterDraggedKnobe", [SetCanPlay(6, 0), OpenNewZoomShot(7, true)]),

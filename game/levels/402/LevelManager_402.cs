@@ -45,11 +45,10 @@ public sealed class LevelManager_402 : LevelScript
         Step("BG1_Ladderzm", [OpenNewZoomShot(6), SelectClue(20)]),
         Kept("Bg1_innergum", [SetCanDragDrop(2, 1)]),
         Kept("Bg1_innerband", [SetCanDragDrop(2, 2)]),
-        Kept("Bg1_innertyre", [SetCanDragDrop(2, 3), SetCanDragDrop(2, 4)]),
+        Kept("Bg1_innertyre", [SetCanDragDrop(2, 3, 4)]),
         .. Parts(["TubeGlued", "TubePatched"], Step("TubeMended", [Show(MendedTube)])),
         .. Finds(hidenGameManager, [.. Enumerable.Range(1, 10).Select(find => $"Image{find}")]),
-        Kept("hiddenobject", [MoveInventoryObjectToSlot(Battery), Hide(Hiddenbutton), CompleteGivenHints(13)],
-            replay: [AddInventoryObjectToSlot(Battery), Hide(Hiddenbutton), CompleteGivenHints(13)]),
+        Kept("hiddenobject", [MoveInventoryObjectToSlot(Battery), Hide(Hiddenbutton), CompleteGivenHints(13)]),
         Kept("BatteryIn", [CloseAllZoomShots(), PlayAnimation(32, 0)]),
     ];
 

@@ -39,7 +39,7 @@ public sealed class LevelManager_405 : LevelScript
         Kept("Bg1_colorboxsolving",
             [SetCanPlay(Case, 1), OpenNewZoomShot(CaseView), Hide(solving1buttonn), CompleteGivenHints(14), SelectClue(12, next: 15)]),
         Kept("TarpaulinCut", [SetCanDragDrop(Machine, 4), SetCanClick(Machine, 5)]),
-        Kept("HatchOpened", [SetCanDragDrop(Machine, 0), SetCanDragDrop(Machine, 1)]),
+        Kept("HatchOpened", [SetCanDragDrop(Machine, 0, 1)]),
         Kept("systemmmsolving1", [InPlay(Run("Mmonitor"))]),
         Kept("systemmmsolving2", [InPlay(Run("Mmonitor"))]),
         Always("Mmonitor", [When(() => IsSaved("systemmmsolving1", "systemmmsolving2"), Show(systemOpeningButton), Hide(systemtextButton))]),

@@ -23,7 +23,7 @@ public sealed partial class LevelManager_406
         // Mirror, chain and slide send its light over the lions.
         .. Parts(["MainClick", "ChainClick", "sliderdrag"], Kept("ClickBtn1", [Show(RayButton), SetCanClick(Projector, 4)])),
         Kept("StatueRay", [SetCanPlay(Lion, 0)]),
-        Kept("StatueDrag", [SetCanDragDrop(Lion, 1), SetCanDragDrop(Lion, 2)]),
+        Kept("StatueDrag", [SetCanDragDrop(Lion, 1, 2)]),
         Kept("Statue", [CompleteGivenHints(24), PlayAnimation(Lion, 3)]),
         Step("BGStatueFall", [CloseAllZoomShots(), PlayAnimation(BowingLion, 0)]),
         Step("UGOpen", [PlayAnimation(CellarHatch, 0)]),
@@ -32,7 +32,7 @@ public sealed partial class LevelManager_406
 
     Step[] Cellar =>
     [
-        Kept("ProjectorBG2", [SetCanDragDrop(Spotlight, 0), SetCanDragDrop(Spotlight, 1)]),
+        Kept("ProjectorBG2", [SetCanDragDrop(Spotlight, 0, 1)]),
         Step("PFRAYBG2", [PlayAnimation(LitPlaybill, 0), Run("False")]),
         Kept("False", [Hide(Visi)]),
 

@@ -58,9 +58,9 @@ public sealed class LevelManager_408 : LevelScript
 
     Step[] Deeds =>
     [
-        Kept("WoodWheelDragged", [SetCanDragDrop(Cart, 1), SetCanDragDrop(Cart, 2), SetCanDragDrop(Cart, 3)]),
+        Kept("WoodWheelDragged", [SetCanDragDrop(Cart, 1, 2, 3)]),
         Kept("BG1_CardPiecesAreDragged",
-            [Apply(afterCartProcessCompleted), SetFollowOrder(Cart, true), SetCanClick(Cart, 4), SetCanClick(Cart, 5), SetCanClick(Cart, 6)]),
+            [Apply(afterCartProcessCompleted), SetFollowOrder(Cart, true), SetCanClick(Cart, 4, 5, 6)]),
         Kept("BG2_CasateTextOff", [Hide(casateBlockObject)]),
         Kept("BG2_AnimalHeadsAreDragged", [Apply(afterAnimalHeadsAreDragged), Run("HeadsReady")]),
         Once(Step("HeadHops", [Say("L408_Heads_Hop")])),
@@ -74,14 +74,20 @@ public sealed class LevelManager_408 : LevelScript
             [OnHintObjectSolved(61), Apply(onAnimalHeadSolvingCompleted), RemoveInventoryObject(Card), PlayAnimation(Singers, 0)]),
         Kept("BG3_CupBoardSolvingClueViewed", [ClueViewed(cupboardBaseNumberSolving)]),
         Kept("BG3_NextBGDoorOpenProcessCompleted", [Apply(bg4DoorOpenProcess)]),
-        Once(Step("PlayConversation", "suitConvosationEnded", [Show(suitConvosation)], replay: [])) with { If = () => !IsClueDone(143) & !IsSaved("suitConvosationEnded") },
+        Once(Step("PlayConversation", "suitConvosationEnded", [Show(suitConvosation)], replay: []) with { If = () => !IsClueDone(143) }),
         Kept("BG4_AfterDragAllSolutionProps", [Apply(afterDraggedAllSolutionObjects)],
             replay: [Trigger(solutionMakeAnimator, "1st Setup"), Apply(afterDraggedAllSolutionObjects)]),
         Kept("FirstProcessCompletedAnimation",
-            [SetProgressPercent(2), CloseCurrentZoomShot(), Hide(onFirstSelected, firstGameBtn), Trigger(solutionMakeAnimator, "LeftSol"), Hide(firstClue), Show(secondClue), Then(1.5f, "GlassDone")],
+            [
+                SetProgressPercent(2), CloseCurrentZoomShot(), Hide(onFirstSelected, firstGameBtn, firstClue), Show(secondClue),
+                Trigger(solutionMakeAnimator, "LeftSol"), Then(1.5f, "GlassDone"),
+            ],
             replay: [Hide(firstGameBtn)]),
         Kept("SecondProcessCompletedAnimation",
-            [SetProgressPercent(2), CloseCurrentZoomShot(), Hide(onSecondSelected, secondGameBtn), Trigger(solutionMakeAnimator, "RightSol"), Show(firstClue), Hide(secondClue), Then(1.5f, "GlassDone")],
+            [
+                SetProgressPercent(2), CloseCurrentZoomShot(), Hide(onSecondSelected, secondGameBtn, secondClue), Show(firstClue),
+                Trigger(solutionMakeAnimator, "RightSol"), Then(1.5f, "GlassDone"),
+            ],
             replay: [Hide(secondGameBtn)]),
         "BG4_LockerClueViewed",
         Kept("BG4_ChangeBookFollowOrder", [SetFollowOrder(Tube, false)]),
@@ -93,14 +99,15 @@ public sealed class LevelManager_408 : LevelScript
         .. Finds(hiddenGameManager, "0", "1", "2", "3", "4", "5", "6", "7", "8", "9"),
         Kept("Axe", [Apply(RopeCut), CompleteGivenHints(hiddenGameManager, 4)]),
         Kept("Cloth", [Apply(ClothLifted), CompleteGivenHints(hiddenGameManager, 8)]),
-        Step("BG1_OnHiddenGameCompleted", "HiddenGameCompleted", [Hide(hiddenGameBtn), CompleteGivenHints(13), MoveInventoryObjectToSlot(Wheel)],
-            replay: [Hide(hiddenGameBtn), CompleteGivenHints(13), AddInventoryObjectToSlot(Wheel)]),
+        Step("BG1_OnHiddenGameCompleted", "HiddenGameCompleted", [Hide(hiddenGameBtn), CompleteGivenHints(13), MoveInventoryObjectToSlot(Wheel)]),
     ];
 
     Step[] Choice =>
     [
-        Step("optionA", "OptionA", [Hide(solutionPopUp), KeepOut(false), Run("LeftPrcoess")], replay: [When(() => !IsLeftDone & !IsRightDone, Run("LeftPrcoess"))]),
-        Step("optionB", "OptionB", [Hide(solutionPopUp), KeepOut(false), Run("RightProcess")], replay: [When(() => !IsLeftDone & !IsRightDone, Run("RightProcess"))]),
+        Step("optionA", "OptionA", [Hide(solutionPopUp), KeepOut(false), Run("LeftPrcoess")],
+            replay: [When(() => !IsLeftDone & !IsRightDone, Run("LeftPrcoess"))]),
+        Step("optionB", "OptionB", [Hide(solutionPopUp), KeepOut(false), Run("RightProcess")],
+            replay: [When(() => !IsLeftDone & !IsRightDone, Run("RightProcess"))]),
         Step("ShowSolutionPopUp", "SolutionPopUpShowed", [When(() => !IsChosen, KeepOut(true), Then(0.5f, "SHowSolutionPopUp"))],
             replay: [When(() => !IsChosen, KeepOut(true), Then(0.5f, "SHowSolutionPopUp"))]),
         Step("SHowSolutionPopUp", [When(() => !IsChosen, Show(solutionPopUp))]),

@@ -36,8 +36,7 @@ public sealed class LevelManager_409 : LevelScript
     Step[] Dome =>
     [
         .. Finds(HiddenGameManager, "b1", "b2", "b3", "b4", "b5", "b6", "b7", "b8"),
-        Kept("HiddenObjectTrue1", [MoveInventoryObjectToSlot(Plug), CompleteGivenHints(12), Hide(hidden1openBtn), Then(1, "BatteryTried")],
-            replay: [AddInventoryObjectToSlot(Plug), CompleteGivenHints(12), Hide(hidden1openBtn)]),
+        Kept("HiddenObjectTrue1", [MoveInventoryObjectToSlot(Plug), CompleteGivenHints(12), Hide(hidden1openBtn), Then(1, "BatteryTried")]),
         Step("BatteryTried", [Say("L409_Battery")]),
         Step("rotationpuzzlecompleted", [PlayAnimation(Aerial, 0), CompleteGivenHints(8), Hide(CirclesButton)]),
         Saved("CirclesTurned", [Hide(CirclesButton)]),

@@ -8,7 +8,8 @@ namespace Zeza_Common.Zeza_Level_410;
 public sealed class LevelManager_410 : LevelScript
 {
     // Animations, and the close-ups in which they play.
-    const int Heads = 1, Porter = 2, Ibex = 9, Gate = 10, Clock = 11, Butterflies = 12, Cupboard = 13, Hatch = 14, Rack = 15, Wheel = 16, Pedestal = 17, Fans = 18, Enlarger = 25;
+    const int Heads = 1, Porter = 2, Ibex = 9, Gate = 10, Clock = 11, Butterflies = 12, Cupboard = 13, Hatch = 14, Rack = 15, Wheel = 16,
+        Pedestal = 17, Fans = 18, Enlarger = 25;
     const int PorterView = 3, ClockView = 10, WheelView = 17, PedestalView = 19, FansView = 21, EnlargerView = 27;
 
     const int VisitorsCard = 7, Horns = 10, FrameHalves = 17, Film = 34;
@@ -79,7 +80,7 @@ public sealed class LevelManager_410 : LevelScript
         ]),
         Kept("Bg2_attick", [CloseCurrentZoomShot(), PlayAnimation(Hatch, 0)]),
 
-        Kept("Feather", [SetCanDragDrop(Butterflies, 1), SetCanDragDrop(Butterflies, 2)]),
+        Kept("Feather", [SetCanDragDrop(Butterflies, 1, 2)]),
         .. Parts(["Feather1", "Feather2"], Step("deerliii", [Show(Butterflysolvingmanager), CanShowSolvingCanvas(Butterflyolviing)])),
         Kept("Bg2_Butterflysolving", [PlayAnimation(Butterflies, 3), Hide(Buttersolvingmanagerr), CompleteGivenHints(53)]),
 
@@ -88,7 +89,7 @@ public sealed class LevelManager_410 : LevelScript
         AsSoonAs(() => IsSaved(StickParts), Step("StickWhole", [Hide(LooseStick), Show(WholeStick)])),
 
         // The worn places are the clue of the rack; it can be played when all its sticks are there.
-        Kept("Stickswapp", [SetCanDragDrop(Rack, 2), SetCanDragDrop(Rack, 3), SetCanDragDrop(Rack, 4), SetCanDragDrop(Rack, 5), SetCanDragDrop(Rack, 6), Unlock(Sticks)]),
+        Kept("Stickswapp", [SetCanDragDrop(Rack, 2, 3, 4, 5, 6), Unlock(Sticks)]),
         .. Parts(["Lever1", "Lever2", "Lever3", "Lever4", "Lever5"], Step("Llever", [Hide(levers), Show(leversolving), CanShowSolvingCanvas(swaapsolviing)])),
         Kept("Bg2_Swapsolving", [PlayAnimation(Rack, 7), CompleteGivenHints(68)]),
         Step("RackAside", [CloseCurrentZoomShot()]),
@@ -102,7 +103,8 @@ public sealed class LevelManager_410 : LevelScript
             Kept("stoneEyePanel", [Hide(Solvingimageeeeeeeee), CompleteGivenHints(84), CloseClue(84), InPlay(Run("Stonepiece3"))])),
         .. Parts(["Stonepiece1", "Stonepiece2", "Stonepiece3"], Step("EyePanel", [Show(SolvingOpeningButton), Hide(Solvingimageeeeeeeeessssss)])),
         AsSoonAs(() => IsClueDone(74), Step("GrainSeen", [Unlock(Dial), CanShowSolvingCanvas(woodensolviing)])),
-        Kept("Bg3_stonesolving", [OpenNewZoomShot(PedestalView), SetCanPlay(Pedestal, 2), Hide(stonebuttonn), CompleteGivenHints(85), SelectClue(81, next: 86)]),
+        Kept("Bg3_stonesolving",
+            [OpenNewZoomShot(PedestalView), SetCanPlay(Pedestal, 2), Hide(stonebuttonn), CompleteGivenHints(85), SelectClue(81, next: 86)]),
 
         Kept("FansOiled", [Show(Knifebuttonn)]),
         Kept("Bg3_Knifesolving", [OpenNewZoomShot(FansView), SetCanPlay(Fans, 0), Hide(Knifebuttonn), CompleteGivenHints(90), SelectClue(87, next: 91)]),
@@ -114,18 +116,13 @@ public sealed class LevelManager_410 : LevelScript
 
         .. Finds(HiddenGameManager, [.. Enumerable.Range(0, 15).Select(find => $"H{find}")]),
         Saved("Hiddeeen", [CompleteGivenHints(HiddenGameManager, 10), Hide(BasketLid), Show(OpenBasket)]),
-        Kept("Bg4_hidden", [MoveInventoryObjectToSlot(Film), Hide(HiddenBytton), CompleteGivenHints(113)],
-            replay: [AddInventoryObjectToSlot(Film), Hide(HiddenBytton), CompleteGivenHints(113)]),
+        Kept("Bg4_hidden", [MoveInventoryObjectToSlot(Film), Hide(HiddenBytton), CompleteGivenHints(113)]),
 
         .. Parts(["BathFilled", "FilmIn"], Step("LensReady", [Show(rotatebuttonn)])),
-        Kept("Bg4_rotatesolving", [OpenNewZoomShot(EnlargerView), SetCanPlay(Enlarger, 0), Hide(rotatebuttonn), CompleteGivenHints(117), SelectClue(114, next: 118)]),
+        Kept("Bg4_rotatesolving",
+            [OpenNewZoomShot(EnlargerView), SetCanPlay(Enlarger, 0), Hide(rotatebuttonn), CompleteGivenHints(117), SelectClue(114, next: 118)]),
         .. Parts(["LensLit", "FrameHalf1", "FrameHalf2"], Step("FrameReady", [SetCanDragDrop(Enlarger, 1)])),
-        Kept("Bg4_photo",
-        [
-            RemoveInventoryObject(FrameHalves),
-            SetCanDragDrop(Enlarger, 2), SetCanDragDrop(Enlarger, 3), SetCanDragDrop(Enlarger, 4),
-            SetCanDragDrop(Enlarger, 5), SetCanDragDrop(Enlarger, 6), SetCanDragDrop(Enlarger, 7),
-        ]),
+        Kept("Bg4_photo", [RemoveInventoryObject(FrameHalves), SetCanDragDrop(Enlarger, 2, 3, 4, 5, 6, 7)]),
         .. Parts(["Image1", "Image2", "Image3", "Image4", "Image5", "Image6"], Step("Photoss", [Show(Imagesolvinggg), InPlay(Run("Task2Completed"))])),
         Kept("Bg4_Imagesolvingg", [Hide(Imageeeebuttonn), CompleteGivenHints(125), SetProgressPercent(10), Then(0.5f, "Task3Completed")]),
     ];

@@ -35,7 +35,7 @@ public sealed class HintManager_411 : LevelHints
     {
         [8] = [Via(3), Via(9), CloseButton],
         [9] = [UseHeld(Sunflower, 10), UseHeld(StarLily, 11), Via(3), Via(8), Show(12), Show(13), Show(14), Show(15), Show(16), Show(17)],
-        [18] = [UseHeld(Feathers, 19), UseHeld(Feathers, 20), UseHeld(Feathers, 21), UseHeld(Feathers, 22), UseHeld(Feathers, 23), Via(3), Via(8), Via(9), Show(24)],
+        [18] = [.. Enumerable.Range(19, 5).Select(place => UseHeld(Feathers, place)), Via(3), Via(8), Via(9), Show(24)],
         [56] = [Show(57), Via(32), Via(34), Via(36), Via(38), Via(42), Via(43), Via(49), Via(59)],
         [69] = [Via(64, 66, 67), Via(70), CloseButton],
         [79] =

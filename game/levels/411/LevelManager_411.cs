@@ -63,8 +63,9 @@ public sealed class LevelManager_411 : LevelScript
 
         Step("FeatherTaken", [Then(0.2f, "AllFeathers")]),
         AsSoonAs(() => IsAllCollected(Feathers), Kept("AllFeathers", [SetCanDragDrop(2, 0)])),
-        Step("FireBirdSet", "FireBirdAllSet", [RemoveAllOf(Feathers), CompleteGivenHints(19, 20, 21, 22, 23), Unlock(FireBirdManager), CanShowSolvingCanvas(FireBirdSolving)]),
-        Kept("FireBirdSolvingCompleted", 
+        Step("FireBirdSet", "FireBirdAllSet",
+            [RemoveAllOf(Feathers), CompleteGivenHints(19, 20, 21, 22, 23), Unlock(FireBirdManager), CanShowSolvingCanvas(FireBirdSolving)]),
+        Kept("FireBirdSolvingCompleted",
             [CompleteGivenHints(24), Apply(BirdWhole), SetCanPlay(Bird, 0), OpenNewZoomShot(DoorView), SelectClue(25, next: 26)]),
     ];
 

@@ -49,13 +49,12 @@ public sealed class LevelManager_412 : LevelScript
         .. Finds(HiddenGameManager, "H0", "H1", "H2", "H3", "H4", "H5", "H6", "H7"),
         Step("OnHiddenGameComplete",
         [
-            Hide(HiddenGameButton), CompleteGivenHints(101), SelectClue(99), CloseClue(99), .. CageThings(MoveInventoryObjectToSlot), RemoveClickToZoomShot(Cage),
+            Hide(HiddenGameButton), CompleteGivenHints(101), SelectClue(99), CloseClue(99), .. CageThings, RemoveClickToZoomShot(Cage),
         ]),
-        Saved("HiddenGameComplete", [CompleteGivenHints(101), Hide(HiddenGameButton), .. CageThings(AddInventoryObjectToSlot), RemoveClickToZoomShot(Cage)]),
+        Saved("HiddenGameComplete", [CompleteGivenHints(101), Hide(HiddenGameButton), .. CageThings, RemoveClickToZoomShot(Cage)]),
     ];
 
-    static IEnumerable<Action> CageThings(Func<int, int, Action> give) =>
-        new[] { Aerial, PinkWire, OrangeWire, GreenWire, YellowWire }.Select(thing => give(thing, 0));
+    IEnumerable<Action> CageThings => new[] { Aerial, PinkWire, OrangeWire, GreenWire, YellowWire }.Select(thing => MoveInventoryObjectToSlot(thing));
 
     Step[] Quarry =>
     [
@@ -104,7 +103,7 @@ public sealed class LevelManager_412 : LevelScript
 
     Step[] DeepDoorSteps =>
     [
-        Kept("OnSonarDoorOpen", [.. Enumerable.Range(2, 4).SelectMany(wire => new[] { SetCanDragDrop(EarBox, wire), SetCanShowText(EarBox, wire) })]),
+        Kept("OnSonarDoorOpen", [SetCanDragDrop(EarBox, 2, 3, 4, 5), SetCanShowText(EarBox, 2, 3, 4, 5)]),
         "OnAnternnaDragged", "PinkWireDragged", "OrangeWireDragged", "GreenWireDragged", "YellowWireDragged",
         Step("CheckSonarDoorOpen", [When(IsSonarActivated, PlayAnimation(EarBox, 6))]),
         // Who leaves after the last wire comes back to the open door, with nothing left to do.
@@ -116,7 +115,13 @@ public sealed class LevelManager_412 : LevelScript
     // Zeza says what comes next, each time she is asked.
     Step[] Advice =>
     [
-        Asked("ZezaInQuarry", () => (IsSaved("OnGunPowderDragged"), IsSaved("OnPoisonDragged")) switch { (false, false) => 0, (true, false) => 13, (false, true) => 14, _ => 15 }),
+        Asked("ZezaInQuarry", () => (IsSaved("OnGunPowderDragged"), IsSaved("OnPoisonDragged")) switch
+        {
+            (false, false) => 0,
+            (true, false) => 13,
+            (false, true) => 14,
+            _ => 15,
+        }),
         Asked("ZezaInPumpHall", () => !IsDone(Pump, 0) ? 16 : !IsSaved("BG3_OnPowerOn") ? 17 : !IsSaved("BG3_OnFrequencyCatcherDraggedOnMachine") ? 18 : 3),
         Asked("ZezaInLockChamber", () => !IsSaved("BG4_OnBombSolvingComplete") ? 4 : !IsSaved("OnSonarDoorOpen") ? 19 : 20),
     ];

@@ -64,7 +64,7 @@ public sealed class LevelManager_413 : LevelScript
         Kept("SwapSolvingClueViewed", [CanShowSolvingCanvas(SwapSolving)]),
         Kept("SwapSolvingCompleted", [OpenNewZoomShot(8), PlayAnimation(7, 0), CompleteGivenHints(26, 27), SelectClue(25, next: 28)]),
         Kept("PuzzleCompleted", [Hide(PuzzleBtn), PlayAnimation(8, 0), CompleteGivenHints(30), SelectClue(29, next: 31)]),
-        Kept("RelayOpen", [SetCanClick(8, 1), SetCanClick(8, 2)]),
+        Kept("RelayOpen", [SetCanClick(8, 1, 2)]),
         Once(Kept("BulbIn", [CountPart("SystemOn1")])),
         Kept("SystemOn", [PlayAnimation(10, 1)]),
         Once(Kept("TowerSolvingCompleted",
@@ -88,7 +88,8 @@ public sealed class LevelManager_413 : LevelScript
             Hide(WaveSolvingZSBtn), Apply(Rings), OpenNewZoomShot(17), CompleteGivenHints(56), SelectClue(52, next: 51),
             When(() => IsClueDone(51), LinkClue(52, 35)), When(() => IsClueDone(51, 35), LinkClue(52, 93)), CountPart("PhoneAnimation1"),
         ]),
-        Once(Kept("PhnDrag", [When(() => IsClueDone(51, 56), LinkClue(51, 35)), When(() => IsClueDone(51, 56, 35), LinkClue(51, 93)), CountPart("PhoneAnimation1")])),
+        Once(Kept("PhnDrag",
+            [When(() => IsClueDone(51, 56), LinkClue(51, 35)), When(() => IsClueDone(51, 56, 35), LinkClue(51, 93)), CountPart("PhoneAnimation1")])),
         Kept("PhoneAnimation", [PlayAnimation(14, 1), CompleteGivenHints(52)]),
         Step("PhoneAnimationCompleted", [ChangeToBG(1), Then(0.5f, "PhoneAnimationCompleted1")]),
         Once(Step("PhoneAnimationCompleted1", [OpenNewZoomShot(11), SelectClue(34), CountPart("SystemOn1"), .. Says(18)])),
@@ -131,7 +132,8 @@ public sealed class LevelManager_413 : LevelScript
         Once(Kept("RightDishSet", [CrankBack("LeftDishProcessCompleted"), CompleteGivenHints(89), CountPart("RightDishbtnOff1"), Run("ContactReady")])),
         Kept("RightDishbtnOff", [Hide(RightDish)]),
 
-        AsSoonAs(() => IsSaved("WireRemove", "LeftDishSet", "RightDishSet"), Kept("ContactReady", [Show(ContactBtn), SetCanClickClue(69, false), SetCanClickClue(91, true), .. Says(19)])),
+        AsSoonAs(() => IsSaved("WireRemove", "LeftDishSet", "RightDishSet"),
+            Kept("ContactReady", [Show(ContactBtn), SetCanClickClue(69, false), SetCanClickClue(91, true), .. Says(19)])),
         Kept("ContactHome", [Hide(ContactBtn), CompleteGivenHints(90), Run("Task2Completed")]),
     ];
 

@@ -43,22 +43,13 @@ public sealed class HintManager_414 : LevelHints
         [82] = [.. ForTheLock],
     };
 
-    protected override HintRules NextInventory
-    {
-        get
-        {
-            HintRule[] wedge = [.. ForTheLock, (Has(Wedges), Itself), Via(60)];
-            return new() { [68] = wedge, [69] = wedge, [70] = wedge, [71] = wedge };
-        }
-    }
+    protected override HintRules NextInventory => new() { [[68, 69, 70, 71]] = [.. ForTheLock, (Has(Wedges), Itself), Via(60)] };
 
     protected override HintRules NextSolving => new()
     {
-        [1] = [Itself],
+        [[1, 3, 5]] = [Itself],
         [2] = [Via(0, 1), Via(3, 5), Via(11, 13), Via(72), Itself],
-        [3] = [Itself],
         [4] = [(LevelManager.canPlayCoinProcess, Solve("CoinProcessSideHint", coinsolving)), Itself],
-        [5] = [Itself],
     };
 
     protected override HintRules SolvingHints => new()

@@ -5,9 +5,7 @@ public sealed partial class LevelManager_414
 {
     Step[] Mouths =>
     [
-        Kept("CoinProcess0", [PlayAnimation(Mouth, 0)], replay: [SetCanPlay(Mouth, 0)]),
-        Kept("CoinProcess1", [PlayAnimation(Mouth, 1)], replay: [SetCanPlay(Mouth, 1)]),
-        Kept("CoinProcess2", [PlayAnimation(Mouth, 2)], replay: [SetCanPlay(Mouth, 2)]),
+        .. Enumerable.Range(0, 3).Select(worry => Kept($"CoinProcess{worry}", [PlayAnimation(Mouth, worry)], replay: [SetCanPlay(Mouth, worry)])),
         .. Parts(["OnCollectCoin_0", "OnCollectCoin_1"],
             Step("CheckCoinProcess", [() => canPlayCoinProcess = false, Hide(CoinProcessSolvingManagerObj), CompleteGivenHints(74), CloseClue(74)])),
         Saved("CoinProcessSideHint", [ShowSolvingSideHint(CoinSolvingManager)]),
@@ -39,16 +37,19 @@ public sealed partial class LevelManager_414
         Step("HiddenBookAnidelay", [Then(1, "HiddenBookAni")]),
         Kept("HiddenBookAni", [Hide(HiddenBook)]),
         Kept("hiddenopencompleted",
-            [MoveInventoryObjectToSlot(Hammer), MoveInventoryObjectToSlot(Mould), MoveInventoryObjectToSlot(Ladle), Hide(hiddenbtn, hiddenbtnzm), CompleteGivenHints(44)],
-            replay: [AddInventoryObjectToSlot(Hammer), AddInventoryObjectToSlot(Mould), AddInventoryObjectToSlot(Ladle), Hide(hiddenbtn, hiddenbtnzm), CompleteGivenHints(44)]),
+        [
+            MoveInventoryObjectToSlot(Hammer), MoveInventoryObjectToSlot(Mould), MoveInventoryObjectToSlot(Ladle),
+            Hide(hiddenbtn, hiddenbtnzm), CompleteGivenHints(44),
+        ]),
     ];
 
     Step[] Presses =>
     [
         .. Parts(["goldcoin1", "goldcoin2"], Kept("Allgoldcoin", [RemoveInventoryObject(Gold, 0, glide: true)])),
-        .. Parts(["hammercoinclick1", "hammercoinclick2"], Kept("allhammerclick", [SetCanClick(Press, 3), SetCanClick(Press, 4)])),
+        .. Parts(["hammercoinclick1", "hammercoinclick2"], Kept("allhammerclick", [SetCanClick(Press, 3, 4)])),
         .. Parts(["Coin1Click", "Coin2Click"], Kept("AllCoinClick", [PlayAnimation(Press, 5)], replay: [SetCanPlay(Press, 5)])),
-        Kept("CoinsStruck", [MoveInventoryObjectToSlot(Coin, 0), MoveInventoryObjectToSlot(Coin, 1), CompleteGivenHints(75), CloseClue(75), PlayDialogue(Chat, 6)]),
+        Kept("CoinsStruck",
+            [MoveInventoryObjectToSlot(Coin, 0), MoveInventoryObjectToSlot(Coin, 1), CompleteGivenHints(75), CloseClue(75), PlayDialogue(Chat, 6)]),
         Kept("OnAllCoinDragged", [SetFollowOrder(Mouth, false), CanShowSolvingCanvas(CoinSolvingManager)]),
     ];
 
@@ -64,13 +65,13 @@ public sealed partial class LevelManager_414
         Kept("OnTriangleSolvingClueViewed",
         [
             SetCanShowText(ClueForTriangleDrag, false), () => ClueForTriangleDrag.Object.Hide(),
-            .. Enumerable.Range(0, 4).Select(wedge => SetCanDragDrop(Wedges, wedge)),
-            .. Enumerable.Range(0, 4).Select(wedge => SetCanShowText(Wedges, wedge)),
+            SetCanDragDrop(Wedges, 0, 1, 2, 3), SetCanShowText(Wedges, 0, 1, 2, 3),
         ]),
         Kept("OnTriangleSolvingZoomClick", [Show(TriangleSolvingZoom), Hide(TriangleSolvingZoomButton)]),
 
         // Nobody may skip the lock while a wedge is still missing: it would never be counted.
-        .. Parts(["triangleclueviewed", Step("TriangleEnable", "TriangleEnables", [Unlock(Lock)])], Step("LockReady", [CanShowSolvingCanvas(Trianglesolving3)])),
+        .. Parts(["triangleclueviewed", Step("TriangleEnable", "TriangleEnables", [Unlock(Lock)])],
+            Step("LockReady", [CanShowSolvingCanvas(Trianglesolving3)])),
         Step("Triangleslovingcompleted", [CloseAllZoomShots(), PlayAnimation(SwitchedOff, 0), CompleteGivenHints(83)]),
 
         // Would open the lock before it is solved.

@@ -22,7 +22,8 @@ public sealed partial class LevelManager_414 : LevelScript
 
     // The porch.
     public required SolvingManager inerfacesolvingsidehint, swapsolvingsidehint, swapsolving2;
-    public required SceneObject HiddeBgDoorZoomButton, HiddenBgDoorZoom, LeftLockButtonForEmblemProcess, RightLockButtonForEmblemProcess, EmblemSolvingManagerObj, differntpiec1offbtn;
+    public required SceneObject HiddeBgDoorZoomButton, HiddenBgDoorZoom, differntpiec1offbtn;
+    public required SceneObject LeftLockButtonForEmblemProcess, RightLockButtonForEmblemProcess, EmblemSolvingManagerObj;
     public required SceneObject swaptextfalse, MiniSolvingZoomButton, MiniSolvingZoom, dragprosesscopleted, minigamedoorfalsebtn, Bg2movebtn;
 
     // The belfry.
@@ -55,7 +56,7 @@ public sealed partial class LevelManager_414 : LevelScript
         Step("AlbinCalls", [PlayDialogue(Chat, 1)]),
 
         // The country wakes up: the bar goes the rest of its way.
-        Step("Task2Completed", "twoTask1Completed", [ShowTaskCompleted(1, -1), .. Enumerable.Range(0, 20).Select(_ => SetProgressPercent())]),
+        Step("Task2Completed", "twoTask1Completed", [ShowTaskCompleted(1, -1), SetProgressPercent(20)]),
         Kept("endingcut1", [When(() => !IsSaved("onlevelcomplete"), Show(Endingcut1))]),
         Step("endingcut2", [Hide(Endingcut1), Show(Endingcut2)]),
         Step("OnLevelCompleted", "onlevelcomplete", [CompleteLevel()]),

@@ -8,7 +8,8 @@ public sealed class LevelManager_415 : LevelScript
     // Close-ups, panels, animations and things that steps speak of.
     const int SafeView = 6, NeedleView = 17, CupboardView = 19;
     const int BowlPanel = 0;
-    const int Thimble = 1, Safe = 2, Bowl = 4, ToyDoor = 6, Tapes = 7, Desk = 8, StairsDoor = 11, Basket = 17, NeedleBox = 18, Cupboard = 20, Curtain = 27, Ladybird = 28;
+    const int Thimble = 1, Safe = 2, Bowl = 4, ToyDoor = 6, Tapes = 7, Desk = 8, StairsDoor = 11, Basket = 17, NeedleBox = 18, Cupboard = 20,
+        Curtain = 27, Ladybird = 28;
     const int SugarBowl = 2, Pattern = 11, Deer = 20, GoingOut = 21;
 
     public required DialogueManager_415 dialogueManager_415;
@@ -61,8 +62,9 @@ public sealed class LevelManager_415 : LevelScript
 
         Step("Bg1windowrodplay", "BG1_windowrodplay", [CompleteGivenHints(9), LinkClue(8, 10), PlayAnimation(Curtain, 0)]),
         Step("boxsolvingcompleted", [Then(1, "boxsolvingcompleted1")]),
-        Step("boxsolvingcompleted1", "BG1_boxsolvingcompleted", [CompleteGivenHints(14, 13), LinkClue(11, 15), OpenNewInnerPanel(BowlPanel), PlayAnimation(Bowl, 1)]),
-        .. InTurn("bg1inerobjcollectcount", Kept("boxobjcount1", []), Kept("boxobjcount2", [RemoveInventoryObject(SugarBowl)])),
+        Step("boxsolvingcompleted1", "BG1_boxsolvingcompleted",
+            [CompleteGivenHints(14, 13), LinkClue(11, 15), OpenNewInnerPanel(BowlPanel), PlayAnimation(Bowl, 1)]),
+        .. InTurn("bg1inerobjcollectcount", "boxobjcount1", Kept("boxobjcount2", [RemoveInventoryObject(SugarBowl)])),
         Step("boardclueview", "BG1_boardclueview", [ClueViewed(baseNumberSolvingBG1)]),
         Step("Bg1wallboxsolvingcompleted", "BG1_Wallboxsolvingcompleted",
             [CompleteGivenHints(24, 23), LinkClue(22, 25), OpenNewZoomShot(SafeView), SetCanPlay(Safe, 0)]),
@@ -85,7 +87,7 @@ public sealed class LevelManager_415 : LevelScript
             Kept("TapesReady", [Unlock(Bg1casstemanager), CanShowSolvingCanvas(solvingManagerBG2cassette)])),
         Step("Bg2lockercompleted", "BG2_lockercompleted", [CompleteGivenHints(39), LinkClue(36, 40), PlayAnimation(Tapes, 2)]),
 
-        .. InTurn("bg2drawpiecedrag", Kept("bg2drag1", []), Kept("bg2drag2", [ShowOnDesk(0, 1)])),
+        .. InTurn("bg2drawpiecedrag", "bg2drag1", Kept("bg2drag2", [ShowOnDesk(0, 1)])),
         .. InTurn("bg2drawclick",
             Kept("bg2click1", [ShowOnDesk(2)]),
             Kept("bg2click2", [ShowOnDesk(3), CanShowSolvingCanvas(SolvingManagersymboldrawbg2)])),
@@ -103,15 +105,16 @@ public sealed class LevelManager_415 : LevelScript
     Step[] LinenRoom =>
     [
         Step("ScrollclueviewBg3", "BG3_ScrollclueviewBg3", [ClueViewed(baseNumberSolvingBG3)]),
-        .. InTurn("Bg3selfclothremove", Kept("clothclickcount1", []), Kept("clothclickcount2", []), Kept("BG2_selfclothremove", [PlayAnimation(Basket, 0)])),
-        .. InTurn("bg3inerobjcollectcount", Kept("basketobjcount1", []), Kept("basketobjcount2", [RemoveInventoryObject(GoingOut)])),
-        Step("Bg3drawpuzzlecompleted", "BG3_drawpuzzlecompleted", [CompleteGivenHints(77), LinkClue(76, 78), OpenNewZoomShot(NeedleView), SetCanPlay(NeedleBox, 0)]),
+        .. InTurn("Bg3selfclothremove", "clothclickcount1", "clothclickcount2", Kept("BG2_selfclothremove", [PlayAnimation(Basket, 0)])),
+        .. InTurn("bg3inerobjcollectcount", "basketobjcount1", Kept("basketobjcount2", [RemoveInventoryObject(GoingOut)])),
+        Step("Bg3drawpuzzlecompleted", "BG3_drawpuzzlecompleted",
+            [CompleteGivenHints(77), LinkClue(76, 78), OpenNewZoomShot(NeedleView), SetCanPlay(NeedleBox, 0)]),
 
         Step("Bg3cuboardpanelslide", "BG3_cuboardpanelslide", [SelectClue(90), PlayAnimation(Cupboard, 0)]),
         Step("Bg3cuboardsolvingcompleted", "BG3_cuboardsolvingcompleted",
             [CompleteGivenHints(92, 91), LinkClue(90, 93), OpenNewZoomShot(CupboardView), SetCanPlay(Cupboard, 1)]),
         Kept("DeerCaught", [CollectInventoryObject(Deer, 1)]),
-        .. InTurn("deerfix", Kept("deerfixcount1", []), Kept("deerfixcount2", [Run("Bg3cuboardfinalopen")])),
+        .. InTurn("deerfix", "deerfixcount1", Kept("deerfixcount2", [Run("Bg3cuboardfinalopen")])),
         Step("Bg3cuboardfinalopen", "BG3_cuboardfinalopen", [PlayAnimation(Cupboard, 5)]),
     ];
 

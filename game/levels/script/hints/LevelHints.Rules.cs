@@ -3,7 +3,8 @@ namespace Zeza_Common;
 // Whole rules that most levels need. Each holds until something is done.
 public abstract partial class LevelHints
 {
-    /// <summary>While one of the clues isn't done, leads to the one that opens their view, wherever that lies. One that is named alone leads to itself.</summary>
+    /// <summary>While one of the clues isn't done, leads to the one that opens their view, wherever that lies.</summary>
+    /// <param name="clues">None, if it is the opener itself that has to be done.</param>
     protected HintRule Via(int opener, params ReadOnlySpan<int> clues) => (!AreDone(opener, clues), Redirect(opener));
 
     /// <summary>Like <see cref="Via"/>, for what lies in the same place.</summary>

@@ -8,8 +8,12 @@ public abstract partial class LevelScript
     /// <summary>Gives a piece with its name shown.</summary>
     protected Action CollectInventoryObject(int item, int piece = 0) => Give(item, piece, () => Items.CollectInventoryObject(item, piece));
 
-    /// <summary>Lets a piece fly to the bar.</summary>
-    protected Action MoveInventoryObjectToSlot(int item, int piece = 0) => Give(item, piece, () => Items.MoveInventoryObjectToSlot(item, piece));
+    /// <summary>Lets a piece fly to the bar. In a replay it lies there at once.</summary>
+    protected Action MoveInventoryObjectToSlot(int item, int piece = 0) => Give(item, piece, () =>
+    {
+        if (pass == Pass.Play) Items.MoveInventoryObjectToSlot(item, piece);
+        else Items.AddInventoryObjectToSlot(item, piece);
+    });
 
     /// <summary>Puts a piece on the bar at once.</summary>
     protected Action AddInventoryObjectToSlot(int item, int piece = 0) => Give(item, piece, () => Items.AddInventoryObjectToSlot(item, piece));

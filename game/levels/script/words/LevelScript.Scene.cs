@@ -28,16 +28,26 @@ public abstract partial class LevelScript
     /// <summary>Plays a step, unless it has been played.</summary>
     protected Action PlayAnimation(int animation, int step) => OnStep(animation, step, _ => BaseLevelManager.AnimationManager.PlayAnimation(animation, step, true));
 
-    protected Action SetCanPlay(int animation, int step) => Allow(animation, step, "play", found => found.CanPlay = true);
-    protected Action SetCanClick(int animation, int step) => Allow(animation, step, "be clicked", found => found.CanClick = true);
-    protected Action SetCanDragDrop(int animation, int step) => Allow(animation, step, "take its item", found => found.CanDragDrop = true);
-    protected Action SetCanShowText(int animation, int step) => OnStep(animation, step, found => found.CanShowText = true);
+    protected Action SetCanPlay(int animation, int step) => Allow(animation, [step], "play", found => found.CanPlay = true);
+    protected Action SetCanClick(int animation, params int[] steps) => Allow(animation, steps, "be clicked", found => found.CanClick = true);
+    protected Action SetCanDragDrop(int animation, params int[] steps) => Allow(animation, steps, "take its item", found => found.CanDragDrop = true);
+    protected Action SetCanShowText(int animation, params int[] steps) => OnSteps(animation, steps, found => found.CanShowText = true);
 
     protected Action SetFollowOrder(int animation, bool value) => Allowing($"changes the order of animation {animation}",
         With($"animation {animation}", () => Find<AnimationManager>()?.FindAnimations(animation), () => BaseLevelManager.AnimationManager.SetFollowOrder(animation, value)));
 
-    Action Allow(int animation, int step, string what, Action<AnimationType> set) =>
-        Allowing($"lets step {step} of animation {animation} {what}", OnStep(animation, step, set));
+    Action Allow(int animation, int[] steps, string what, Action<AnimationType> set)
+    {
+        var act = OnSteps(animation, steps, set);
+        allows[act] = [.. steps.Select(step => $"lets step {step} of animation {animation} {what}")];
+        return act;
+    }
+
+    Action OnSteps(int animation, int[] steps, Action<AnimationType> act)
+    {
+        Action[] each = [.. steps.Select(step => OnStep(animation, step, act))];
+        return () => Array.ForEach(each, one => one());
+    }
 
     // A step that is done stays done: allowed again, its button would play it once more.
     Action OnStep(int animation, int step, Action<AnimationType> act) => With($"step {step} of animation {animation}", () => FindStep(animation, step), () =>

@@ -17,7 +17,8 @@ public sealed class Lessons : LevelPart
 
     protected override void OnFrame()
     {
-        if (Due() is var clue && clue != due.Clue) due = (clue, Stage.Time.Now);
+        int? clue = Due();
+        if (clue != due.Clue) due = (clue, Stage.Time.Now);
         if (clue is null || Stage.Time.Now < due.Since + Patience) return;
         (Hints.HintIndex, Hints.IsRedirect) = (clue.Value, false);
         Hints.OnHint();

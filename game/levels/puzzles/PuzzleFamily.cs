@@ -76,8 +76,13 @@ public abstract class PuzzleFamily : BasePuzzle
             PuzzleSound.Wrong => (WrongSound, "item_wrong"),
             _ => (SolvedSound, "puzzle_solved"),
         };
-        if (Object.ShownInScene) Stage.Mixer.Play(own ?? Stage.Sounds.Load($"sound/effects/{effect}.ogg"));
+        if (!Object.ShownInScene) return;
+        if (own is null) PlayEffect(effect);
+        else Stage.Mixer.Play(own);
     }
+
+    /// <summary>Plays one of the effects that all levels share.</summary>
+    protected void PlayEffect(string name) => Stage.Mixer.Play(Stage.Sounds.Load($"sound/effects/{name}.ogg"));
 
     /// <summary>Lets a thing say no.</summary>
     protected void Refuse(SceneObject? thing)

@@ -26,7 +26,9 @@ public sealed class Manager : PuzzleFamily
     private protected override (string, string) Effects => ("button", "piece_turns");
 
     protected override bool IsSolved =>
-        allPoints.Exists(point => point.isFull) && allPoints.All(point => point.currentObject is not { } piece || piece.Name == point.Object.Name && Quarters(piece) == 0);
+        allPoints.Exists(point => point.isFull) && allPoints.TrueForAll(point => point.currentObject is not { } piece || IsRight(piece, point));
+
+    static bool IsRight(SceneObject piece, Points point) => piece.Name == point.Object.Name && Quarters(piece) == 0;
 
     static int Quarters(SceneObject piece) => (int)Math.Round(piece.Turn / Quarter) & 3;
 
@@ -77,8 +79,9 @@ public sealed class Manager : PuzzleFamily
         Sound(PuzzleSound.Move);
         (one.currentObject, other.currentObject) = (other.currentObject, one.currentObject);
         var ways = (from point in new[] { one, other }
-                    where point.isFull
-                    select (Piece: point.currentObject!, From: point.currentObject!.At, To: point.Object.At, point.currentObject!.Turn)).ToList();
+                    let piece = point.currentObject
+                    where piece is not null
+                    select (Piece: piece, From: piece.At, To: point.Object.At, piece.Turn)).ToList();
         yield return this.Tween(TurnSeconds, () => share =>
         {
             foreach (var way in ways) (way.Piece.At, way.Piece.Turn) = (Vec.Lerp(way.From, way.To, share), way.Turn + Quarter * share);

@@ -15,7 +15,8 @@ public sealed class L3_SymbolSol_Manager : OrderedClick
 
     SceneObject[] Pieces => [.. buttons.Select(button => button.Object)];
 
-    (SceneObject Piece, Vec Place)[] PiecesInRow => [.. Pieces.Take(currentGlowIndex).Select((piece, added) => (piece, PointsObj[currentGlowIndex - 1 - added].At))];
+    // The last one that came in has the first place.
+    (SceneObject Piece, Vec Place)[] PiecesInRow => [.. Pieces.Take(currentGlowIndex).Reverse().Zip(PointsObj.Select(point => point.At))];
 
     protected override void SetUp()
     {

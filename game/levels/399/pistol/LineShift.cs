@@ -12,14 +12,7 @@ public static class LineShift
     /// <param name="places">Of all pieces, and of the gun.</param>
     public static Dictionary<Vec, Vec> Of(IReadOnlyCollection<Vec> places, Vec swiped, SwipeDirection way, Vec gun, Vec slot)
     {
-        var ahead = way switch
-        {
-            SwipeDirection.Left => new Vec(-1, 0),
-            SwipeDirection.Right => new Vec(1, 0),
-            SwipeDirection.Up => new Vec(0, 1),
-            _ => new Vec(0, -1),
-        };
-        Vec[] line = [.. Chain(places, swiped, -1 * ahead).Reverse(), swiped, .. Chain(places, swiped, ahead)];
+        Vec[] line = [.. Chain(places, swiped, -way.Ahead()).Reverse(), swiped, .. Chain(places, swiped, way.Ahead())];
         var moves = line.Index().ToDictionary(place => place.Item, place => line[(place.Index + 1) % line.Length]);
         if (!moves.Remove(gun, out var dropped)) return moves;
         if (way == SwipeDirection.Left) moves[line[^1]] = dropped;

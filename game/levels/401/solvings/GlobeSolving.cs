@@ -50,7 +50,7 @@ public sealed class GlobeSolving : OrderedClick
     {
         int next = (Rotatecount + 1) % Sides.Count;
         var (going, coming) = (Sides[Rotatecount], Sides[next]);
-        Stage.Mixer.Play(Stage.Sounds.Load("sound/effects/ball_rolls.ogg"));
+        PlayEffect("ball_rolls");
         yield return this.Tween(TurnSeconds, () => share =>
         {
             Put(going, -share);

@@ -83,7 +83,7 @@ public sealed class SymbolMatchProcess : PuzzleFamily
 
     void Leaf(int by)
     {
-        Stage.Mixer.Play(Stage.Sounds.Load("sound/effects/book_page.ogg"));
+        PlayEffect("book_page");
         TurnTo(Math.Clamp(page + by, 0, Papers.Count - 1));
     }
 

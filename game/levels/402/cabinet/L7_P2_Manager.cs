@@ -34,13 +34,7 @@ public sealed class L7_P2_Manager : MovablePointsPuzzle
     {
         pulling?.Finish();
         var rest = handle.At;
-        var end = rest + Pull * direction switch
-        {
-            SwipeDirection.Up => Vec.Up,
-            SwipeDirection.Down => -Vec.Up,
-            SwipeDirection.Right => Vec.Right,
-            _ => -Vec.Right,
-        };
+        var end = rest + Pull * direction.Ahead();
         const float Out = PullSeconds / (PullSeconds + ReturnSeconds);
         pulling = handle.Tween(PullSeconds + ReturnSeconds, () => share =>
             handle.At = Vec.Lerp(rest, end, Ease.OutQuad.At(share < Out ? share / Out : (1 - share) / (1 - Out)))).With(Ease.Linear);

@@ -35,7 +35,8 @@ public sealed class Toy : Component
     protected override void OnLateFrame()
     {
         // Of toys side by side the nearer one covers the other.
-        if (Object.Index > 0 && Object.Parent!.Children[Object.Index - 1] is var below && below.Get<Toy>() is not null && below.CanvasAt.Y < Object.CanvasAt.Y - 1) Object.Index--;
+        var behind = Object.Index > 0 ? Object.Parent!.Children[Object.Index - 1].Get<Toy>() : null;
+        if (behind is not null && behind.Object.CanvasAt.Y < Object.CanvasAt.Y - 1) Object.Index--;
         foreach (var (number, slice) in slices.Index()) slice.CanvasAt = Object.CanvasAt + new Vec(0, number % Slices.Count * Rise);
     }
 }

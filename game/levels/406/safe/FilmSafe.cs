@@ -5,6 +5,8 @@ namespace Zeza_Common.Zeza_Level_406;
 /// <summary>The lock of the film safe: its knob asks all four wheels at once.</summary>
 public sealed class FilmSafe : PuzzleFamily
 {
+    const string WrongCastText = "Zeza_L406_Alphatext_61";
+
     public List<ScrollingObject_11> ScrollingAllObjects = [];
     public required Button LockBtn;
 
@@ -33,7 +35,7 @@ public sealed class FilmSafe : PuzzleFamily
         else
         {
             Refuse(LockBtn.Object);
-            BaseLevelManager.ShowAlphaText("Zeza_L406_Alphatext_61");
+            BaseLevelManager.ShowAlphaText(WrongCastText);
         }
     }
 }

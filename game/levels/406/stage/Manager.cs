@@ -15,7 +15,8 @@ public sealed class Manager : TwoClickSwap
     internal DragObject DoorOf(SceneObject seat) => dragObjects.Find(door => door.Seats.Contains(seat))!;
 
     // Who stands before an open door stays there.
-    protected override bool AreNeighbours(int one, int other) => !dragObjects.Exists(door => door.isOpen && (door.Area.Contains(one) || door.Area.Contains(other)));
+    protected override bool AreNeighbours(int one, int other) =>
+        !dragObjects.Exists(door => door.isOpen && (door.Area.Contains(one) || door.Area.Contains(other)));
 
     protected override void Swapped(SwapPiece first, SwapPiece second) => HideDoor();
 

@@ -3,7 +3,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Zeza_Level_407;
 
-/// <summary>The ball machine: balls come in a fixed order, and the player says which tube the next one falls into. One in a wrong place jams it until it is emptied.</summary>
+/// <summary>The ball machine: balls come in a fixed order, and the player says into which tube the next one falls. A wrong one jams it until it is emptied.</summary>
 public sealed class CoinMove : PuzzleFamily
 {
     const float FallSeconds = 0.5f;
@@ -113,7 +113,7 @@ public sealed class CoinMove : PuzzleFamily
     {
         Sound(PuzzleSound.Move);
         Vec[] from = [.. CollorOrder.Select(shown => shown.At)];
-        var (top, turned) = (ball.WorldAt, fallen.Count);
+        var top = ball.WorldAt;
         yield return this.Tween(FallSeconds, () => share =>
         {
             ball.WorldAt = Vec.Lerp(top, slot.point.WorldAt, share * share);

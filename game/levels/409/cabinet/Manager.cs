@@ -3,7 +3,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Quilrane.Level_14.Puzzle_01;
 
-/// <summary>The switch cabinet: a pressed plug slides along its wire to the next socket, and a disc takes the plugs in its sockets with it when it turns.</summary>
+/// <summary>The switch cabinet: a pressed plug slides along its wire to the next socket, and a disc that turns takes its plugs along.</summary>
 public sealed class Manager : PuzzleFamily
 {
     const float TurnSeconds = 0.5f;
@@ -66,7 +66,9 @@ public sealed class Manager : PuzzleFamily
         Sound(PuzzleSound.Move);
         var middle = disc.Object.At;
         float from = disc.Object.Turn;
-        var carried = allPieaces.Where(piece => piece.currentPoint.parent == disc.Object).Select(piece => (Piece: piece, Arm: piece.currentPoint.Object.At - middle)).ToList();
+        var carried = (from piece in allPieaces
+                       where piece.currentPoint.parent == disc.Object
+                       select (Piece: piece, Arm: piece.currentPoint.Object.At - middle)).ToList();
         foreach (var (piece, arm) in carried) piece.currentPoint = PointAt(middle + arm.Turned(disc.rotateAngle));
         yield return this.Tween(TurnSeconds, () => share =>
         {

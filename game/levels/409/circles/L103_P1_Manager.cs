@@ -3,7 +3,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Quilarane.Level_14.Puzzle_2;
 
-/// <summary>Five circles of stars in the floor, which share some of them: the first four want one family each, and the bright stars want their marked places.</summary>
+/// <summary>Five circles that share some of their stars: the first four want one family each, and the bright stars their marked places.</summary>
 public sealed class L103_P1_Manager : PuzzleFamily
 {
     const int FamilyCircles = 4;

@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Zeza_Level_410.Swipe;
 
-/// <summary>A dial of wood that turns, and plugs that are swiped from hollow to hollow, up, down or slantwise. They move only where the dial stands in line with the board.</summary>
+/// <summary>A wooden dial that turns, and plugs that are swiped from hollow to hollow while it stands in line with the board.</summary>
 public sealed class SwipeSG_208 : PuzzleFamily
 {
     const float SnapSeconds = 0.15f, GlideSeconds = 0.5f;
@@ -112,7 +112,8 @@ public sealed class SwipeSG_208 : PuzzleFamily
         var (thing, from, turned) = (tile.Object, tile.Object.WorldAt, tile.Object.Turn);
         tile.Current = hollow;
         float by = MathF.IEEERemainder(TurnIn(hollow) - turned, 360);
-        return this.Tween(GlideSeconds, () => share => (thing.WorldAt, thing.Turn) = (Vec.Lerp(from, hollow.Object.WorldAt, share), turned + by * share)).With(Ease.InOutSine);
+        return this.Tween(GlideSeconds, () => share =>
+            (thing.WorldAt, thing.Turn) = (Vec.Lerp(from, hollow.Object.WorldAt, share), turned + by * share)).With(Ease.InOutSine);
     }
 
     public override IEnumerable<string> Check()

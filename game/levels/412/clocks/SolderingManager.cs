@@ -101,18 +101,24 @@ public sealed class SolderingManager : PuzzleFamily
     void Release(PointerEvent e)
     {
         Hold(e);
-        int point = e.Dragged is null ? -1 : Open(PieceScript.WorldAt, Reach) is >= 0 and var touched ? touched : Open(e.World, PointedAt);
-        if (point == -1 && Tip != "") BaseLevelManager.ShowAlphaText(Tip);
-        Play(point == -1 ? GoHome() : Solder(point));
+        if (e.Dragged is not null && (Open(PieceScript.WorldAt, Reach) ?? Open(e.World, PointedAt)) is { } point)
+        {
+            Play(Solder(point));
+            return;
+        }
+        if (Tip != "") BaseLevelManager.ShowAlphaText(Tip);
+        Play(GoHome());
     }
 
-    // The first wire within reach that isn't soldered yet, or -1.
-    int Open(Vec place, float reach) => Points.FindIndex(point => Vec.Distance(point.WorldAt, place) < reach && !soldered.Contains(Points.IndexOf(point)));
-
-    IEnumerator GoHome()
+    /// <summary>The first wire within reach that isn't soldered yet.</summary>
+    int? Open(Vec place, float reach)
     {
-        yield return this.Together(HomeSeconds, (PieceScript, home));
+        foreach (var (number, point) in Points.Index())
+            if (!soldered.Contains(number) && Vec.Distance(point.WorldAt, place) < reach) return number;
+        return null;
     }
+
+    Tween GoHome() => this.Together(HomeSeconds, (PieceScript, home));
 
     IEnumerator Solder(int point)
     {
@@ -126,7 +132,7 @@ public sealed class SolderingManager : PuzzleFamily
         SolderingParent.Hide();
         PieceScript.Show();
         soldered.Add(point);
-        if (soldered.SequenceEqual(WinIndices.Take(soldered.Count))) yield return this.Together(HomeSeconds, (PieceScript, home));
+        if (soldered.SequenceEqual(WinIndices.Take(soldered.Count))) yield return GoHome();
         else yield return Shower();
     }
 

@@ -96,7 +96,10 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
 
     protected override void OnFrame()
     {
-        foreach (var cracker in triggerPos.Where(trigger => trigger.isBomb))
-            cracker.Object.Alpha = 1 - Math.Clamp((Vec.Distance(cracker.Object.WorldAt, Player.Object.WorldAt) * SceneObject.CanvasUnitsInWorld - Seen) / (Dark - Seen), 0, 1);
+        foreach (var cracker in triggerPos.Where(trigger => trigger.isBomb).Select(trigger => trigger.Object))
+        {
+            float far = Vec.Distance(cracker.WorldAt, Player.Object.WorldAt) * SceneObject.CanvasUnitsInWorld;
+            cracker.Alpha = 1 - Math.Clamp((far - Seen) / (Dark - Seen), 0, 1);
+        }
     }
 }

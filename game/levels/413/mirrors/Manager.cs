@@ -10,6 +10,12 @@ public sealed class Manager : PuzzleFamily
     const float Threshold = 0.1f;
     const float TurnSeconds = 0.3f;
 
+    static readonly (SwipeDirection, SwipeDirection)[] WaysAndBack =
+    [
+        (SwipeDirection.Left, SwipeDirection.Right), (SwipeDirection.Right, SwipeDirection.Left),
+        (SwipeDirection.Up, SwipeDirection.Down), (SwipeDirection.Down, SwipeDirection.Up),
+    ];
+
     readonly List<Grip> grips = [];
 
     public List<Point> allPoints = [];
@@ -61,9 +67,7 @@ public sealed class Manager : PuzzleFamily
             var way = e.World - anchor;
             if (CanPlay && way.Length < Threshold) return;
             anchor = e.World;
-            if (CanPlay) Push(piece, MathF.Abs(way.X) > MathF.Abs(way.Y)
-                ? way.X > 0 ? SwipeDirection.Right : SwipeDirection.Left
-                : way.Y > 0 ? SwipeDirection.Up : SwipeDirection.Down);
+            if (CanPlay) Push(piece, Swipe.Along(way));
         }
 
         void Release(PointerEvent e)
@@ -87,7 +91,7 @@ public sealed class Manager : PuzzleFamily
         float seconds = Vec.Distance(piece.Piece.WorldAt, Places[target].WorldAt) / movingSpeed;
         piece.CurrentPoint = target;
         yield return this.Together(seconds, (piece.Piece, Places[target].At));
-        if (piece is MovingLight && allPoints[target].isShocket) Stage.Mixer.Play(Stage.Sounds.Load("sound/effects/light_beam.ogg"));
+        if (piece is MovingLight && allPoints[target].isShocket) PlayEffect("light_beam");
         updateLights();
     }
 
@@ -136,11 +140,8 @@ public sealed class Manager : PuzzleFamily
     {
         foreach (string fault in base.Check()) yield return fault;
         foreach (var (place, point) in allPoints.Index())
-            foreach (var (way, back) in new[] { (SwipeDirection.Left, SwipeDirection.Right), (SwipeDirection.Up, SwipeDirection.Down) })
-            {
-                if (point.getPoint(way) is not -1 and var one && allPoints[one].getPoint(back) != place) yield return $"point {one} doesn't lead back to point {place}";
-                if (point.getPoint(back) is not -1 and var other && allPoints[other].getPoint(way) != place) yield return $"point {other} doesn't lead back to point {place}";
-            }
+            foreach (var (way, back) in WaysAndBack)
+                if (point.getPoint(way) is not -1 and var next && allPoints[next].getPoint(back) != place) yield return $"point {next} doesn't lead back to point {place}";
         if (allMovingLights.DistinctBy(lamp => lamp.colorcode).Count() < allMovingLights.Count) yield return "two lamps have the same colour";
     }
 }

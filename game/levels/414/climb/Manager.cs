@@ -12,7 +12,12 @@ public sealed class Manager : BasePuzzle
 
     static readonly Ledge[] Ledges =
     [
-        new(null, 4.5f, 1), new(climb => climb.trap, 4, 2.7f), new(null, 3.5f, 4.5f), new(climb => climb.rightStick, 3, 5.8f), new(climb => climb.leftStick, 2.5f, 6.8f), new(null, 2.5f, 6.8f),
+        new(null, 4.5f, 1),
+        new(climb => climb.trap, 4, 2.7f),
+        new(null, 3.5f, 4.5f),
+        new(climb => climb.rightStick, 3, 5.8f),
+        new(climb => climb.leftStick, 2.5f, 6.8f),
+        new(null, 2.5f, 6.8f),
     ];
 
     const float FirstSize = 5, FirstHeight = -2, SlipSeconds = 0.5f, LastSlipSeconds = 0.2f;

@@ -43,7 +43,11 @@ public sealed class CoinMachineProcess : PuzzleFamily
     {
         SelectedID = -1;
         foreach (var glow in Glow) glow.Hide();
-        foreach (var (place, block) in Block.Index()) (block.Shown, Buttons[place].Object.Shown) = (levelManager.IsWorryTaken(place), !levelManager.IsWorryTaken(place));
+        foreach (var (place, block) in Block.Index())
+        {
+            block.Shown = levelManager.IsWorryTaken(place);
+            Buttons[place].Object.Shown = !block.Shown;
+        }
         LeverButton.Object.Hide();
     }
 
@@ -60,8 +64,7 @@ public sealed class CoinMachineProcess : PuzzleFamily
     {
         if (!MayAct() || !levelManager.canPlayCoinProcess || SelectedID == -1) return;
         Sound(PuzzleSound.Move);
-        int taken = SelectedID;
-        levelManager.Do($"CoinProcess{taken}");
+        levelManager.Do($"CoinProcess{SelectedID}");
         ShowState();
     }
 

@@ -78,6 +78,7 @@ public sealed class Manager : PuzzleFamily
     {
         foreach (string fault in base.Check()) yield return fault;
         foreach (var hatch in Hatches)
-            foreach (var from in hatch.connectionPortels.Where(from => from.player != hatch.player)) yield return $"{hatch.Object.Name} is reached from another board, by {from.Object.Name}";
+            foreach (var from in hatch.connectionPortels.Where(from => from.player != hatch.player))
+                yield return $"{hatch.Object.Name} is reached from another board, by {from.Object.Name}";
     }
 }

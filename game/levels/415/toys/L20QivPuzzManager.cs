@@ -37,7 +37,7 @@ public sealed class L20QivPuzzManager : PuzzleFamily
         get
         {
             var (places, kinds) = Stages[Math.Min(stageCount, Stages.Length - 1)];
-            return [.. Rows.Zip(kinds, (row, kind) => (row, place: places[kind])).Where(wanted => wanted.place > 0).Select(wanted => wanted.row[wanted.place - 1])];
+            return [.. Rows.Zip(kinds, (row, kind) => row.ElementAtOrDefault(places[kind] - 1)).OfType<Button>()];
         }
     }
 

@@ -49,8 +49,11 @@ public partial class MovablePointsPuzzle
         bool spent = false;
         return Grip.Of(thing, Take, Hold, Release);
 
-        SwipeDirection Read(PointerEvent e) =>
-            Swipe.DirectionOf(e, ShortestSwipe, Sector) is var direction && (directions.Count == 0 || directions.Contains(direction)) ? direction : SwipeDirection.None;
+        SwipeDirection Read(PointerEvent e)
+        {
+            var direction = Swipe.DirectionOf(e, ShortestSwipe, Sector);
+            return directions.Count == 0 || directions.Contains(direction) ? direction : SwipeDirection.None;
+        }
 
         // A quick player takes the next piece while the last one still settles.
         bool Take(PointerEvent e)

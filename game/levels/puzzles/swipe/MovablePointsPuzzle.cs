@@ -99,7 +99,8 @@ public partial class MovablePointsPuzzle : PuzzleFamily
     {
         Sound(PuzzleSound.Move);
         (SceneObject Thing, Vec To)[] ways = [.. pieces.Select(piece => (piece.Object, At(piece, piece.CurrentPlace)))];
-        yield return this.Together(GlideSeconds * (1 - Settling), [.. ways.Select(way => (way.Thing, Vec.Lerp(way.Thing.At, way.To, Beyond)))]).With(Ease.OutCubic);
+        var tooFar = ways.Select(way => (way.Thing, Vec.Lerp(way.Thing.At, way.To, Beyond)));
+        yield return this.Together(GlideSeconds * (1 - Settling), [.. tooFar]).With(Ease.OutCubic);
         yield return this.Together(GlideSeconds * Settling, ways);
         Arrived(pieces);
     }
@@ -112,7 +113,8 @@ public partial class MovablePointsPuzzle : PuzzleFamily
     public override IEnumerable<string> Check()
     {
         foreach (string fault in base.Check()) yield return fault;
-        foreach (int place in Points.SelectMany(point => new[] { point.left, point.right, point.up, point.down }).Where(place => place < -1 || place >= Points.Count).Distinct())
+        var next = Points.SelectMany(point => new[] { point.left, point.right, point.up, point.down });
+        foreach (int place in next.Where(place => place < -1 || place >= Points.Count).Distinct())
             yield return $"a place leads to a place {place} that there is not";
         if (PieceScript.Exists(piece => piece.OriginalPlace < 0 || piece.OriginalPlace >= Points.Count)) yield return "a piece starts from a place that there is not";
         if (PieceScript.Exists(piece => piece.WinIndex >= Points.Count)) yield return "a piece belongs on a place that there is not";

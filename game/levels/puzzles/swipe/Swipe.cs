@@ -35,8 +35,22 @@ public static class Swipe
     {
         var way = e.At - e.PressedAt;
         var (across, upright) = (MathF.Abs(way.X), MathF.Abs(way.Y));
-        if (way.Length < shortest || sector < 45 && new Vec(MathF.Max(across, upright), MathF.Min(across, upright)).Angle > sector) return SwipeDirection.None;
-        if (across >= upright) return way.X < 0 ? SwipeDirection.Left : SwipeDirection.Right;
-        return way.Y > 0 ? SwipeDirection.Up : SwipeDirection.Down;
+        bool strays = sector < 45 && new Vec(MathF.Max(across, upright), MathF.Min(across, upright)).Angle > sector;
+        return way.Length < shortest || strays ? SwipeDirection.None : Along(way);
     }
+
+    /// <summary>The direction that a way follows most.</summary>
+    public static SwipeDirection Along(Vec way) => MathF.Abs(way.X) >= MathF.Abs(way.Y)
+        ? way.X < 0 ? SwipeDirection.Left : SwipeDirection.Right
+        : way.Y > 0 ? SwipeDirection.Up : SwipeDirection.Down;
+
+    /// <summary>One unit in a direction.</summary>
+    public static Vec Ahead(this SwipeDirection direction) => direction switch
+    {
+        SwipeDirection.Left => Vec.Left,
+        SwipeDirection.Right => Vec.Right,
+        SwipeDirection.Up => Vec.Up,
+        SwipeDirection.Down => Vec.Down,
+        _ => Vec.Zero,
+    };
 }

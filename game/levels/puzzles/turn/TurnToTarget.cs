@@ -161,6 +161,7 @@ public class TurnToTarget : PuzzleFamily
             var rests = dial.Stops > 1 ? Enumerable.Range(-dial.FirstStop, dial.Stops) : Enumerable.Range(0, Math.Min(dial.Round, 360));
             if (!rests.Any(steps => dial.IsRightAt(dial.Part.Turn + steps * dial.Step))) yield return $"no step of dial {number} leads to its target";
         }
-        if (Dials.Exists(dial => dial.Targets.Count > 0) && Dials.TrueForAll(dial => dial.IsRightAt(dial.Part.Turn))) yield return "it is solved from the start";
+        if (Dials.Exists(dial => dial.Targets.Count > 0) && Dials.TrueForAll(dial => dial.IsRightAt(dial.Part.Turn)))
+            yield return "it is solved from the start";
     }
 }

@@ -18,10 +18,14 @@ internal sealed class Changes
     /// <summary>How much of the picture they cover.</summary>
     public float Share => areas.Sum(a => (float)a.Width * a.Height) / ((float)all.Width * all.Height);
 
+    /// <summary>How many pixels an edge has moved at most.</summary>
+    public float Way { get; private set; }
+
     /// <summary>Compares with the strokes of the last call.</summary>
     public void Find(List<Stroke> now, SKRectI picture)
     {
         areas.Clear();
+        Way = 0;
         run++;
         // A screen that turns leaves its old picture beside the new one.
         if (all != picture) areas.Add(SKRectI.Union(all, picture));
@@ -35,6 +39,7 @@ internal sealed class Changes
             if (!known) Add(stroke.Pixels);
             else if (!same)
             {
+                Way = Math.Max(Way, Between(before.Stroke.Pixels, stroke.Pixels));
                 Add(before.Stroke.Pixels);
                 Add(stroke.Pixels);
             }
@@ -57,6 +62,10 @@ internal sealed class Changes
         areas.Clear();
         areas.Add(all);
     }
+
+    static float Between(SKRect one, SKRect other) => Math.Max(
+        Math.Max(Math.Abs(one.Left - other.Left), Math.Abs(one.Right - other.Right)),
+        Math.Max(Math.Abs(one.Top - other.Top), Math.Abs(one.Bottom - other.Bottom)));
 
     void Add(SKRect pixels)
     {

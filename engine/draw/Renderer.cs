@@ -11,6 +11,10 @@ public sealed class Renderer
     const float WideChange = 0.35f;
     const int QuietAfter = 20, CellWidth = 256, CellHeight = 128;
 
+    // It is calm when for a second only little has changed, and no edge has moved faster than this, in pixels a frame.
+    const float LittleChange = 0.1f, Slow = 1;
+    const int CalmAfter = 60;
+
     static readonly SKPaint black = new() { Color = SKColors.Black };
 
     readonly Stage stage;
@@ -23,6 +27,7 @@ public sealed class Renderer
     Matrix3x2 toPixels;
     SKRectI picture;
     int mask, quiet, time;
+    long drawn, stirred;
 
     /// <summary>A part of an area, and the first stroke to be drawn there: those before it are hidden, or in its cell's underlay.</summary>
     readonly record struct Patch(SKRectI Area, SKRectI Cell, SKImage? Underlay, int From);
@@ -34,6 +39,9 @@ public sealed class Renderer
 
     /// <summary>Whether there was anything to see in the last picture.</summary>
     internal bool ShowsAnything => strokes.Count > 0;
+
+    /// <summary>Whether only small things have moved for a while, and slowly: few pictures are enough for them.</summary>
+    internal bool IsCalm => stage.Time.FrameCount - stirred > CalmAfter;
 
     /// <summary>Draws everything.</summary>
     public void Draw(SKCanvas canvas, SKSizeI size)
@@ -50,6 +58,9 @@ public sealed class Renderer
         var seen = Look(size);
         changes.Find(strokes, picture);
         quiet = changes.Share > WideChange ? 0 : quiet + 1;
+        long frame = stage.Time.FrameCount;
+        if (changes.Share > LittleChange || changes.Way > Slow * (frame - drawn)) stirred = frame;
+        drawn = frame;
         if (surface.Begin(size, keep || quiet > QuietAfter, out bool kept) is not { } canvas) return false;
         if (!kept)
         {

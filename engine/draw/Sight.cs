@@ -22,7 +22,7 @@ public sealed class Sight
     readonly List<View> views = [];
     readonly List<Way> ways = [];
     readonly List<MaskArea> masks = [];
-    Seen[] seen = new Seen[256];
+    Seen[] seen = new Seen[256], sorted = new Seen[256];
     ulong[] places = new ulong[256];
     int count;
     SceneObject? eye;
@@ -53,10 +53,19 @@ public sealed class Sight
         for (int i = 1; i < count; i++)
         {
             if (places[i] > places[i - 1]) continue;
-            Array.Sort(places, seen, 0, count);
+            Sort();
             break;
         }
         return seen.AsSpan(0, count);
+    }
+
+    // Small numbers change places faster than what they stand for.
+    void Sort()
+    {
+        Array.Sort(places, 0, count);
+        for (int i = 0; i < count; i++) sorted[i] = seen[(uint)places[i]];
+        Array.Clear(seen, 0, count);
+        (seen, sorted) = (sorted, seen);
     }
 
     /// <summary>Whether a point of the screen lies within everything that cuts the object off.</summary>
@@ -151,6 +160,7 @@ public sealed class Sight
         if (count == seen.Length)
         {
             Array.Resize(ref seen, count * 2);
+            Array.Resize(ref sorted, count * 2);
             Array.Resize(ref places, count * 2);
         }
         places[count] = (ulong)height << 56 | (ulong)(Math.Clamp(order, -0x7FFFFF, 0x7FFFFF) + 0x800000) << 32 | (uint)count;

@@ -8,7 +8,8 @@ namespace Zeza.Engine;
 /// <summary>Draws with the processor alone, on all its cores, where there is no graphics card: twice as fast as a driver that plays one.</summary>
 internal sealed unsafe class RasterSurface(SDL_Window* window) : Surface
 {
-    const int StripHeight = 64;
+    // Waking the crew for fewer pixels than that costs more than it spares.
+    const int StripHeight = 64, WorthSharing = 400 * 400;
 
     readonly SKPictureRecorder recorder = new();
     readonly List<SDL_Rect> changed = [];
@@ -35,16 +36,21 @@ internal sealed unsafe class RasterSurface(SDL_Window* window) : Surface
         if (!standing) areas = [info.Rect];
         changed.AddRange(areas.Select(a => new SDL_Rect { x = a.Left, y = a.Top, w = a.Width, h = a.Height }));
         using var picture = recorder.EndRecording();
-        var (pixels, pitch) = (target->pixels, target->pitch);
+        if (areas.Sum(a => a.Width * a.Height) < WorthSharing)
+        {
+            Draw(picture, 0, info.Height);
+            return;
+        }
         int[] tops = [.. Enumerable.Range(0, (info.Height + StripHeight - 1) / StripHeight).Select(strip => strip * StripHeight)
             .Where(top => areas.Any(a => a.Top < top + StripHeight && a.Bottom > top))];
-        Crew.Do(tops.Length, strip =>
-        {
-            int top = tops[strip], height = Math.Min(StripHeight, info.Height - top);
-            using var surface = SKSurface.Create(info.WithSize(info.Width, height), pixels + top * pitch, pitch);
-            surface.Canvas.Translate(0, -top);
-            surface.Canvas.DrawPicture(picture);
-        });
+        Crew.Do(tops.Length, strip => Draw(picture, tops[strip], Math.Min(StripHeight, info.Height - tops[strip])));
+    }
+
+    void Draw(SKPicture picture, int top, int height)
+    {
+        using var surface = SKSurface.Create(info.WithSize(info.Width, height), target->pixels + top * target->pitch, target->pitch);
+        surface.Canvas.Translate(0, -top);
+        surface.Canvas.DrawPicture(picture);
     }
 
     public override SKImage Read() => SKImage.FromPixelCopy(info, pixelsOf, target->pitch);

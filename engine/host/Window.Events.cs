@@ -11,7 +11,11 @@ public sealed unsafe partial class Window
     void TakeEvents()
     {
         SDL_Event next;
-        while (SDL_PollEvent(&next)) Take(next);
+        while (SDL_PollEvent(&next))
+        {
+            touchedAt = stage.Time.RealNow;
+            Take(next);
+        }
         HelpWriting();
     }
 

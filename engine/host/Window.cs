@@ -11,6 +11,10 @@ public sealed unsafe partial class Window : IDisposable
     // A window that falls behind plays so many frames before it draws; what it misses beyond that is lost time.
     const int MostFramesBehind = 6;
 
+    // Who hasn't touched anything for so many seconds gets only every third picture while a calm page breathes.
+    const float RestAfter = 5;
+    const int PaceAtRest = 3;
+
     readonly Stage stage;
     readonly Renderer renderer;
     readonly Surface surface;
@@ -20,7 +24,7 @@ public sealed unsafe partial class Window : IDisposable
     long played;
     bool uncovered = true;
     float lastFit;
-    double resizedAt;
+    double resizedAt, touchedAt;
 
     /// <param name="gl">Whether GL draws; if nothing is said, it does where there is a graphics card.</param>
     /// <exception cref="NoDisplayException">There is no screen to open a window on.</exception>
@@ -121,7 +125,8 @@ public sealed unsafe partial class Window : IDisposable
             return;
         }
         played += due;
-        for (long left = Math.Min(due, MostFramesBehind); left > 0 && !stage.Quitting; left--) stage.Frame(left == 1 ? Draw : null);
+        bool spared = renderer.IsCalm && stage.Time.RealNow - touchedAt > RestAfter && stage.Time.FrameCount % PaceAtRest != 0;
+        for (long left = Math.Min(due, MostFramesBehind); left > 0 && !stage.Quitting; left--) stage.Frame(left == 1 && !spared ? Draw : null);
         cursor.ShowHand(stage.Pointer.ShowsHand);
     }
 

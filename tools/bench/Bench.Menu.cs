@@ -12,6 +12,7 @@ internal static partial class Bench
         using var window = new TimedWindow(stage);
         EnterMenu(stage);
         window.Frames(180);
+        Rest(window, "the hall");
         Tell("the menu opens", Enumerable.Range(0, 3).Select(_ => window.Open(Game.SecondScene)).Last());
         var finder = new Finder(stage);
         Scroll("frame while the shelves scroll", finder.Thing("shelves").Get<ScrollView>()!, new Vec(0, 1));

@@ -155,6 +155,17 @@ internal static partial class Bench
         foreach (var (what, time) in Enumerable.Range(0, 3).Select(_ => road.Round().ToList()).Last()) Tell(what, time);
     }
 
+    /// <summary>What a page takes of the machine while the player only looks at it.</summary>
+    static void Rest(TimedWindow window, string page)
+    {
+        // The code gets faster while it runs, and the last pictures are painted.
+        window.Frames(3000);
+        var before = Process.GetCurrentProcess().TotalProcessorTime;
+        double seconds = TimedWindow.Time(() => window.Run(seconds: 10)) / 1000;
+        double share = (Process.GetCurrentProcess().TotalProcessorTime - before).TotalSeconds / seconds;
+        Tell($"{page} at rest", string.Create(CultureInfo.InvariantCulture, $"{100 * share:0.0} % of a core"));
+    }
+
     sealed class Turner : Component
     {
         protected override void OnFrame() => Object.Turn += 90 * Stage.Time.Delta;

@@ -31,6 +31,12 @@ internal sealed class TimedWindow(Stage stage, bool? gl = null) : IDisposable
 
     public List<double> Frames(int count) => [.. Enumerable.Range(0, count).Select(_ => Frame())];
 
+    /// <summary>Plays at the game's own pace.</summary>
+    public void Run(double seconds)
+    {
+        for (var clock = Stopwatch.StartNew(); clock.Elapsed.TotalSeconds < seconds;) window.Step();
+    }
+
     /// <summary>From a scene's load to its first picture.</summary>
     public double Open(string scene) => Time(() =>
     {

@@ -64,6 +64,26 @@ public class ChangesTests
         Assert.False(renderer.Update(surface, new SKSizeI(640, 360)));
     }
 
+    [Theory]
+    [InlineData("sleeps", 0, 60, true)]
+    [InlineData("breathes", 0.2f, 60, true)]
+    [InlineData("flies", 4, 60, false)]
+    [InlineData("is a whole wall, and sways", 0.2f, 900, false)]
+    public void A_page_is_calm_only_while_little_moves_and_slowly(string what, float pace, float size, bool calm)
+    {
+        using var test = new TestStage();
+        var thing = test.Open(s => new SceneObject(s, what) { Size = new Vec(size, size) }.Add<Picture>()).Roots[0];
+        using var surface = new Kept();
+        var renderer = new Renderer(test.Stage);
+        for (int frame = 0; frame < 120; frame++)
+        {
+            thing.At += new Vec(frame / 30 % 2 == 0 ? pace : -pace, 0);
+            // Fewer pictures mustn't make it look faster.
+            test.Stage.Frame(() => { if (frame % 3 == 0) renderer.Update(surface, new SKSizeI(1280, 720)); });
+        }
+        Assert.Equal(calm, renderer.IsCalm);
+    }
+
     [Fact]
     public void What_lies_still_under_a_moving_thing_is_kept_but_never_shown_out_of_date()
     {

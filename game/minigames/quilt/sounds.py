@@ -12,7 +12,7 @@ def rustle(seconds, low, high):
 @effect
 def patch_lifts():
     """A patch is taken up."""
-    return s.mix(.2, (0, 1, rustle(.08, 500, 2200)), (.05, .7, rustle(.12, 900, 3600)))
+    return s.mix(.2, (0, 1, rustle(.08, 400, 1700)), (.05, .7, rustle(.12, 700, 2600)))
 
 
 @effect

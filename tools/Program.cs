@@ -4,6 +4,7 @@ Command[] commands =
 [
     Check.Command,
     Shot.Command,
+    Hear.Command,
     Draw.Command,
     Play.Command,
     Walk.Command,

@@ -11,12 +11,19 @@ public sealed class Mixer
     readonly Limiter limiter = new();
     volatile Playback[] playing = [];
     volatile bool paused, heard;
+    volatile int inFront;
 
     /// <summary>Whether somebody listens: a sound device, or whoever asks for the sound.</summary>
     public bool Heard => heard;
 
+    /// <summary>What plays at present, in the order in which it began.</summary>
+    public IReadOnlyList<Playback> Playing => playing;
+
     /// <summary>Stops all sound where it is; what starts meanwhile waits.</summary>
     public bool Paused { get => paused; set => paused = value; }
+
+    /// <summary>How many things at present want to be heard over the music, which plays at half for them.</summary>
+    public int InFrontOfMusic { get => inFront; set => inFront = value; }
 
     /// <summary>Sets a group's level in decibels; below -80 it is silent.</summary>
     public void SetLevel(SoundGroup group, float decibels) =>
@@ -42,6 +49,8 @@ public sealed class Mixer
         if (playing.Any(IsOver)) playing = [.. playing.Where(p => !IsOver(p))];
     }
 
+    float LevelOf(SoundGroup group) => Volatile.Read(ref levels[(int)group]) * (group == SoundGroup.Music && inFront > 0 ? 0.5f : 1);
+
     bool IsOver(Playback playback) => !playback.IsPlaying && (!heard || playback.IsFaded);
 
     /// <summary>Writes the next stretch of sound: left and right in turn, never beyond ±1.</summary>
@@ -53,7 +62,7 @@ public sealed class Mixer
             var block = output[..Math.Min(Block, output.Length)];
             block.Clear();
             foreach (var playback in playing)
-                if (!playback.IsFaded) playback.Mix(block, own, Volatile.Read(ref levels[(int)playback.Group]), paused);
+                if (!playback.IsFaded) playback.Mix(block, own, LevelOf(playback.Group), paused);
             limiter.Apply(block);
         }
     }

@@ -182,6 +182,7 @@ public class InputField : Widget, IDraggable
 
     private protected override void OnPressed(PointerEvent e)
     {
+        if (!Focused) TellUsed();
         Focus();
         Put(PlaceAt(e));
     }

@@ -16,7 +16,7 @@ public sealed class DereDevuvaraDuziruz : Component
     static readonly TimeSpan pause = TimeSpan.FromSeconds(10);
     static readonly PerRun<DereDevuvaraDuziruz?> instance = new(() => null);
 
-    readonly Queue<string> InGameNotifications = new();
+    readonly Queue<(string Text, bool Heard)> InGameNotifications = new();
     WebLines? messages;
     string TokenID = "";
     bool bIsInProcess;
@@ -80,19 +80,20 @@ public sealed class DereDevuvaraDuziruz : Component
         : $"Zeza_C_B{FirstBannerText + (int)kind}";
 
     /// <summary>Shows a text on the banner when those before it have been read, unless the same text waits already.</summary>
-    public void SendCustomInGameNotification(string notificationText)
+    /// <param name="heard">Whether it comes with the sound of a message.</param>
+    public void SendCustomInGameNotification(string notificationText, bool heard = true)
     {
-        if (!InGameNotifications.Contains(notificationText)) InGameNotifications.Enqueue(notificationText);
+        if (InGameNotifications.All(waiting => waiting.Text != notificationText)) InGameNotifications.Enqueue((notificationText, heard));
         ShowInGameNotification();
     }
 
     void ShowInGameNotification()
     {
-        if (IsShowingInGameNotifications || !InGameNotifications.TryDequeue(out var text)) return;
+        if (IsShowingInGameNotifications || !InGameNotifications.TryDequeue(out var next)) return;
         IsShowingInGameNotifications = true;
-        InGameNotificationText.Alive()?.Text = text;
+        InGameNotificationText.Alive()?.Text = next.Text;
         InGameNotificationObject.Alive()?.Show();
-        PageSounds.Play("message_in");
+        if (next.Heard) PageSounds.Play("message_in");
         StartRoutine(HideInGameNotification());
     }
 

@@ -1,6 +1,7 @@
 """Makes the sounds that one mini game has of its own: game.py FOLDER [name ...]
 
-Its recipes are the functions marked @effect in game/minigames/FOLDER/sounds.py, which also names its STATE; they become content/games/STATE/sounds/NAME.ogg.
+Its recipes are the functions marked @effect or @place in game/minigames/FOLDER/sounds.py, which also names its STATE;
+they become content/games/STATE/sounds/NAME.ogg.
 """
 import sys
 from level import make_own

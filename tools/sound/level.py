@@ -4,17 +4,20 @@ Its recipes are the functions marked @effect in game/levels/NUMBER/sounds.py; th
 or go to drafts/NUMBER as long as the level lies there.
 """
 import runpy, sys
-import effects
+import ambience, effects
 import sound as s
 
 
 def make_own(code, content, only):
-    """Runs the recipes in a folder of game/; content gives the folder in content/ from what their file defines."""
-    shared = len(effects.EFFECTS)
+    """Runs the recipes in a folder of game/, effects and places; content gives the folder in content/ from what their file defines."""
+    shared, known = len(effects.EFFECTS), set(ambience.PLACES)
     folder = content(runpy.run_path(str(s.HOME.parents[1] / "game" / code / "sounds.py")))
     for make in effects.EFFECTS[shared:]:
         if not only or make.__name__ in only:
             effects.write(make, f"../{folder}/sounds/{make.__name__}.ogg")
+    for name in ambience.PLACES.keys() - known:
+        if not only or name in only:
+            ambience.write(name, f"../{folder}/sounds/{name}.ogg", 0)
 
 
 def main(level, *only):

@@ -126,7 +126,7 @@ public sealed class Manager : Component
         firstPoint = null;
         if (first.id == second.id)
         {
-            audioSource.PlayOneShot(2);
+            if (!Cards.TrueForAll(one => one.isOpened)) audioSource.PlayOneShot(2); // The last pair is answered by the win.
             first.Hop();
             second.Hop();
             return;

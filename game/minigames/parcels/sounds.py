@@ -1,7 +1,9 @@
-"""Stamp, jack, clock and tube of "The Parcel Cellar". Made by tools/sound/game.py parcels."""
+""""The Parcel Cellar": stamp, jack, clock, tube, and the cellar itself. Made by tools/sound/game.py parcels."""
 import numpy as np
 import sound as s
+from ambience import air, drift, events, place, within
 from effects import chime, effect, scatter, whoosh
+from sound import hump
 
 STATE = 12
 
@@ -40,3 +42,12 @@ def shelves_tumble():
     knocks = [(.35 + i * .085 + .03 * (i % 3), .4 + .15 * (i * 7 % 5)) for i in range(21)]
     pitches = iter([170 + 45 * (i * 5 % 7) for i in range(21)])
     return scatter(2.6, knocks, lambda: s.hit("plank", next(pitches), 1.5, .25))
+
+
+@place(24)
+def vault(n):
+    """Pipes that breathe under a post office."""
+    draught = drift(n, .25, .4, 1)
+    pipes = air(n, lambda t, f: draught(t) * (hump(f, 205, .12) + .6 * hump(f, 410, .1)) + .25 * hump(f, 150, .8) + .08 * hump(f, 1300, 1))
+    knocks = [(t, g, .25, s.hit("bar", 290, 3, .5, .2, .4)) for t, g in ((3.1, .5), (3.6, .3), (14.7, .45), (19.2, .25))]
+    return .3 * pipes + .5 * within(events(n, knocks), "cellar", .8, .2)

@@ -10,6 +10,9 @@ public sealed class SoundManager : Component
     public required SoundSource music, Effects;
     public required Clip dragSound, turnSound, moveTileSound, refusalSound, pathCompletedSound, hintSound, scoreSound, goalSound;
 
+    /// <summary>The lake, and what stirs there.</summary>
+    public List<SoundSource> place = [];
+
     /// <summary>A note for each star, each higher than the last.</summary>
     public required List<Clip> starSounds;
 
@@ -19,8 +22,7 @@ public sealed class SoundManager : Component
         set
         {
             Stage.Prefs.Set(soundSetting, value ? 1 : 0);
-            if (value) music.Play();
-            else music.Stop();
+            foreach (var source in place.Append(music)) source.On = value;
         }
     }
 

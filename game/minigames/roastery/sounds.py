@@ -1,6 +1,9 @@
-"""Beans, gates and tins of "The Old Roastery". Made by tools/sound/game.py roastery."""
+"""Beans, gates, tins and the fire of "The Old Roastery". Made by tools/sound/game.py roastery."""
+import numpy as np
 import sound as s
+from ambience import air, dice, events, place, within
 from effects import chime, effect
+from sound import hump
 
 STATE = 3
 
@@ -28,3 +31,12 @@ def tin_fills():
     """A bean rattles into its tin."""
     rattle = ((at, gain, s.hit("plate", 590, .5, .2, .25)) for at, gain in ((0, 1), (.1, .6), (.17, .4), (.21, .25)))
     return s.mix(1, *rattle, (.16, .7, chime("a5", .6)), (.28, .7, chime("d6", .7)))
+
+
+@place(24)
+def fire(n):
+    """The drum turns over the fire."""
+    turn = lambda t: .6 + .4 * np.sin(2 * np.pi * t * .75)
+    drum = air(n, lambda t, f: turn(t) * (hump(f, 210, .6) + .2 * hump(f, 1100, .9)) + .5 * hump(f, 130, .8))
+    embers = [(dice(0, n), min(.9, s.rng.exponential(.22)), dice(.3, .9), s.hit("plank", dice(700, 2000), .4, .05)) for _ in range(5 * n)]
+    return .4 * drum + .35 * within(events(n, embers), "box", .3)

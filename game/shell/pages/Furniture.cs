@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>How a page comes and goes over another: the room darkens, the furniture rises. Showing its object opens it.</summary>
+/// <summary>How a page comes and goes over another: the room darkens, the furniture rises, the music stands back. Showing its object opens it.</summary>
 public sealed class Furniture : Component
 {
     const float Rise = 40, Small = 0.92f;
@@ -30,6 +30,7 @@ public sealed class Furniture : Component
 
     protected override void OnEnabled()
     {
+        Stage.Mixer.InFrontOfMusic++;
         (Page.At, Page.Scale, Page.Alpha, Page.Shown) = (place - new Vec(0, Rise), Vec.One * Small, 1, Patience <= 0);
         Begin(closing: false).Pause(Patience).Call(Arrive)
             .Next(Page.MoveLocalTo(place, 0.28f).With(Ease.OutBack)).Beside(Page.ScaleTo(1, 0.28f).With(Ease.OutBack));
@@ -46,6 +47,7 @@ public sealed class Furniture : Component
 
     protected override void OnDisabled()
     {
+        Stage.Mixer.InFrontOfMusic--;
         motion?.Kill();
         Closing = false;
     }

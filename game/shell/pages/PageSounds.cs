@@ -17,7 +17,7 @@ public sealed class PageSounds : Component
         switch (widget)
         {
             case Toggle toggle: Play(toggle.Group == "" ? "toggle" : "tab"); break;
-            case Slider: Play("slider"); break;
+            case Slider or InputField: Play("slider"); break;
             case Button or Dropdown: BaseAudioManager.Instance?.PlayButtonSound(); break;
         }
     }

@@ -32,7 +32,7 @@ public static class FriendsCloud
     public static void TellFailure()
     {
         PageSounds.Play("error");
-        DereDevuvaraDuziruz.Instance?.SendCustomInGameNotification(LocalizationManager.Localize("Social_Failed"));
+        DereDevuvaraDuziruz.Instance?.SendCustomInGameNotification(LocalizationManager.Localize("Social_Failed"), heard: false);
     }
 
     /// <summary>Notes that a document is paid for. It is saved together with the payment, and counts even if the cloud keeps the document.</summary>

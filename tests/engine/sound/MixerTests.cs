@@ -56,6 +56,17 @@ public class MixerTests
     }
 
     [Fact]
+    public void Music_stands_back_for_what_is_in_front_of_it()
+    {
+        mixer.Play(Tone(0.4f), SoundGroup.Music, loop: true);
+        Render(.05);
+        mixer.InFrontOfMusic++;
+        Assert.Equal(0.2f, Render(.5)[^1], 3);
+        mixer.InFrontOfMusic--;
+        Assert.Equal(0.4f, Render(.5)[^1], 3);
+    }
+
+    [Fact]
     public async Task Thirty_sounds_at_once_do_not_crackle()
     {
         var files = Directory.GetFiles(ClipTests.Effects, "*.ogg");

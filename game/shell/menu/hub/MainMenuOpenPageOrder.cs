@@ -5,11 +5,12 @@ using Zeza.Engine;
 namespace Orun_Plix;
 
 /// <summary>Opens the pages that nobody asked for: one at a time, in a fixed order, and only over the bare shelves.</summary>
+/// <remarks>Whoever comes to play meets only one of those that can wait; the next one comes when he is back from a level.</remarks>
 public sealed partial class MainMenuOpenPageOrder : ListeningComponent
 {
     const float Breath = 0.15f;
 
-    /// <summary>How often a page may come by itself.</summary>
+    /// <summary>How often a page may come by itself. Those that come once a run can wait.</summary>
     enum Once { AMenu, ARun }
 
     sealed record Unasked(string Name, Once Comes, Func<bool> IsDue, Action Open);
@@ -22,6 +23,7 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
     public required ChallengeClaimPage challengeClaimPage;
 
     readonly HashSet<string> shownInMenu = [];
+    bool oneCame;
 
     static bool IsFirstRun => Game.PlayerSessionCount <= 1;
 
@@ -31,17 +33,17 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
         new("bonus", Once.AMenu, () => !Game.StartingWelcomeBonusClaimed, titleMainMenu.CheckWelcomeBonus),
         new("difficulty", Once.AMenu, () => Game is { AlreadyPlayed: true, IsDifficultSelected: false }, mainMenuPage.DifficultPanel.Open),
         new("gift", Once.ARun, () => !IsFirstRun && !Game.DailyGiftOffer.completed, mainMenuPage.DailyGiftPage.ShowDailyGift),
-        new("name", Once.ARun, () => !IsFirstRun && ZezaUserProfileManager.Instance is { IsNameDue: true },
-            () => ZezaUserProfileManager.Instance!.ShowCreateUserPage()),
         new("invited", Once.AMenu, () => ReferralManager.OpenIntsallPopUp, () => mainMenuPage.MainMenuUpdated.social.ShowInvitation.Raise()),
     ];
 
-    // What friends have sent comes between the two.
+    // What friends have sent comes between the two. What is due in this run only goes before what stays due.
     Unasked[] Offers() =>
     [
         new("wins", Once.AMenu, () => challengeClaimPage.IsDue, challengeClaimPage.ShowChallengeClaimPage),
-        new("recommended", Once.ARun, () => !IsFirstRun && mainMenuLevels.IsRecommendationDue, mainMenuLevels.CheckPopUp),
         new("release", Once.ARun, () => !IsFirstRun && mainMenuPage.IsReleaseDue && NewReleasePage.IsNews, mainMenuPage.LoadPromo),
+        new("name", Once.ARun, () => !IsFirstRun && ZezaUserProfileManager.Instance is { IsNameDue: true },
+            () => ZezaUserProfileManager.Instance!.ShowCreateUserPage()),
+        new("recommended", Once.ARun, () => !IsFirstRun && mainMenuLevels.IsRecommendationDue, mainMenuLevels.CheckPopUp),
         new("consent", Once.ARun, () => GDPRMainMenu.IsDue, () => GDPRScript.Instance?.ShowForm()),
         new("update", Once.ARun, () => !IsFirstRun && InAppUpdateManager.Instance is { IsNoticeDue: true }, TellOfUpdate),
         new("brightness", Once.ARun, () => !IsFirstRun && UtilityData.brightnessCheck, mainMenuPage.CheckBrightnessPopUp),
@@ -77,12 +79,15 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
             else
             {
                 Shown(next).Add(next.Name);
+                oneCame |= next.Comes == Once.ARun;
                 next.Open();
             }
         }
     }
 
-    Unasked? Next(Unasked[] pages) => Array.Find(pages, page => !Shown(page).Contains(page.Name) && page.IsDue());
+    Unasked? Next(Unasked[] pages) =>
+        Array.Find(pages, page => !(oneCame && page.Comes == Once.ARun) && !Shown(page).Contains(page.Name) && page.IsDue());
+
     HashSet<string> Shown(Unasked page) => page.Comes == Once.ARun ? shownInRun.Value : shownInMenu;
 
     void TellOfUpdate()

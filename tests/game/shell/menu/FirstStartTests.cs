@@ -35,7 +35,7 @@ public class FirstStartTests
     }
 
     [Fact]
-    public void Pages_that_nobody_asked_for_come_one_by_one_and_only_over_the_shelves()
+    public void Pages_that_nobody_asked_for_come_one_at_each_return_and_only_over_the_shelves()
     {
         using var run = new MenuRun(scenes: ["Zeza_26"]);
         run.Data.levelData[EnumLevelCategory.Zeza21].LevelCompleted[0] = UtilityData.COMPLETED_STATE;
@@ -46,16 +46,18 @@ public class FirstStartTests
             (record.newPromotionScenarioCompleted, record.afterfirstdayScenarioAppOpenClose) = (2, 6);
         });
         run.Do("wait difficulty; wait 0.7; tap difficulty/beginner; wait 0.2; tap desk-page/map; wait 5; hidden gift; key back");
-        string[] pages = ["gift", "recommended", "release"];
+        string[] pages = ["gift", "release", "recommended"];
         foreach (string page in pages)
         {
             run.Do($"wait {page}; wait 1");
             Assert.Equal([page], pages.Where(run.Sees));
-            run.Do($"key back; wait 0.25; hidden {page}");
+            run.Do("key back; wait 4");
+            Assert.DoesNotContain(pages, run.Sees);
+            run.Do("open NewMainMenu");
         }
         Assert.Single(run.Stage.Device.NotesToCome);
 
-        run.Do("open NewMainMenu; wait 4");
+        run.Do("wait 4");
         Assert.DoesNotContain(pages, run.Sees);
     }
 

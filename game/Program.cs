@@ -24,14 +24,16 @@ catch (ArgumentException e)
 using var game = OneGame.Begin(start.Options);
 if (game is null)
 {
-    Console.WriteLine("The game runs already.");
+    Console.WriteLine(start.Joins is null ? "The game runs already." : "The game runs already: end it, then write this again.");
     return 0;
 }
 
 try
 {
+    if (start.Joins is { } place) MeetingPlace.Remember(start.Options.DataFolder, place);
+    if (start.Hosts) Console.WriteLine(MeetingPlace.Invitation);
     using var stage = Game.Begin(start.Options);
-    var ownServer = Settings.Current.Server == "";
+    var ownServer = Settings.Current is { Server: "" } or { ContentServer: "" };
     if (ownServer) OwnServer.Announce();
     // Both are read while the window opens.
     var first = stage.Scenes.Load(start.Scene ?? Game.FirstScene);
@@ -45,7 +47,7 @@ try
         return 0;
     }
     window.ShowIcon(stage.Images.Load("art/ui/avatars.svg#avatar-2"));
-    if (ownServer) _ = OwnServer.Start(stage, OwnServer.SharedFolder);
+    if (ownServer) _ = OwnServer.Start(stage, OwnServer.SharedFolder, hosts: start.Hosts);
     game.Hear(stage, links =>
     {
         window.Raise();

@@ -3,7 +3,7 @@ using Zeza.Engine;
 namespace Zeza;
 
 /// <summary>What the game was told when it was started.</summary>
-public sealed record StartArguments(StageOptions Options, string? Scene, bool Timed)
+public sealed record StartArguments(StageOptions Options, string? Scene, bool Timed, bool Hosts, string? Joins)
 {
     public const string Help = """
         --data FOLDER      keeps the player's files there; two folders are two players
@@ -11,6 +11,8 @@ public sealed record StartArguments(StageOptions Options, string? Scene, bool Ti
         --scene NAME       begins with another scene
         --lang CODE        begins in another language: ja, pt-BR
         --account NAME     signs in with that name
+        --host             lets friends on other computers in, and tells what they write
+        --join COMPUTER    meets friends there, also at later starts; "home" ends it
         --time             tells how long it took to the first picture, and ends
         zeza://…           a link that a friend sent; a game that runs already takes it
         """;
@@ -21,7 +23,8 @@ public sealed record StartArguments(StageOptions Options, string? Scene, bool Ti
         var options = new StageOptions();
         var rest = new List<string>();
         string? scene = null;
-        bool timed = false;
+        string? joins = null;
+        bool timed = false, hosts = false;
         for (int i = 0; i < arguments.Count; i++)
         {
             string word = arguments[i];
@@ -32,12 +35,14 @@ public sealed record StartArguments(StageOptions Options, string? Scene, bool Ti
                 case "--content": options = options with { ContentFolder = Path.GetFullPath(Value()) }; break;
                 case "--scene": scene = Value(); break;
                 case "--time": timed = true; break;
+                case "--host": (hosts, joins) = (true, ""); break;
+                case "--join": joins = Value() is var computer and not "home" ? MeetingPlace.AddressOf(computer) : ""; break;
                 case "--account": options = options with { Account = Value() }; break;
                 case "--lang": options = options with { Language = Value() }; break;
                 case var unknown when unknown.StartsWith("--"): throw new ArgumentException($"{unknown} isn't known");
                 default: rest.Add(word); break;
             }
         }
-        return new StartArguments(options with { Arguments = rest }, scene, timed);
+        return new StartArguments(options with { Arguments = rest }, scene, timed, hosts, joins);
     }
 }

@@ -17,7 +17,7 @@ public sealed class ZezaServer : IAsyncDisposable
     ZezaServer(WebApplication app, Database database, ServerClock clock, Uri address) =>
         (this.app, this.database, Clock, Address) = (app, database, clock, address);
 
-    /// <summary>Where the server can be reached; ends in a slash.</summary>
+    /// <summary>Where this machine reaches the server; ends in a slash.</summary>
     public Uri Address { get; }
 
     /// <summary>The server's time, which may be moved while it runs.</summary>
@@ -38,7 +38,7 @@ public sealed class ZezaServer : IAsyncDisposable
             Routes.Map(app, database, clock, options);
             await app.StartAsync();
             var address = app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First();
-            return new ZezaServer(app, database, clock, new Uri(address));
+            return new ZezaServer(app, database, clock, ReachedAt(new Uri(address)));
         }
         catch
         {
@@ -47,6 +47,10 @@ public sealed class ZezaServer : IAsyncDisposable
             throw;
         }
     }
+
+    // "Everywhere" is no place to go to.
+    static Uri ReachedAt(Uri address) =>
+        address.Host is "0.0.0.0" or "[::]" ? new UriBuilder(address) { Host = "127.0.0.1" }.Uri : address;
 
     static WebApplication Build(ServerOptions options)
     {

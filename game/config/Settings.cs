@@ -1,6 +1,7 @@
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 using Zeza.Engine;
 
 namespace UTF;
@@ -10,6 +11,7 @@ namespace UTF;
 public sealed class Settings
 {
     static readonly JsonSerializerOptions Names = new(JsonSerializerDefaults.Web);
+    static readonly JsonSerializerOptions Written = new() { WriteIndented = true };
     static readonly PerRun<Settings> current = new(() => Read(Stage.Current?.Options));
 
     public static Settings Current => current.Value;
@@ -21,10 +23,14 @@ public sealed class Settings
     /// <summary>Enciphers shared links: 16 digits, the same for all players who send each other links.</summary>
     public required string TokenKey { get; init; }
 
-    /// <summary>Where the outside services are. Empty: the game starts its own and writes the address here.</summary>
+    /// <summary>Where the outside services are. Empty: on the game's own server, which writes its address here.</summary>
     public string Server { get; set; } = "";
 
-    /// <summary>Where downloads come from, and where from when that fails. Empty: the server above.</summary>
+    /// <summary>The game's own server, once it answers.</summary>
+    [JsonIgnore]
+    public string OwnServer { get; set; } = "";
+
+    /// <summary>Where downloads come from, and where from when that fails. Empty: the game's own server, or else the one above.</summary>
     public string ContentServer { get; init; } = "";
     public string AlternateContentServer { get; init; } = "";
 
@@ -47,14 +53,34 @@ public sealed class Settings
         var settings = Parse(Path.Combine(options.ContentFolder, "settings.json"));
         var own = Path.Combine(options.DataFolder, "settings.json");
         if (!File.Exists(own)) return Complete(settings);
-        try
+        return Use(own, () =>
         {
             Override(settings, Parse(own));
             return Complete(settings);
-        }
+        });
+    }
+
+    /// <summary>Writes a text into the player's file, and leaves the rest of it as it is.</summary>
+    /// <exception cref="InvalidDataException">It isn't what it should be, or can't be written.</exception>
+    public static void Keep(string dataFolder, string name, string value)
+    {
+        var own = Path.Combine(dataFolder, "settings.json");
+        Use(own, () =>
+        {
+            var settings = File.Exists(own) ? Parse(own) : [];
+            if (((string?)settings[name] ?? "") == value) return false;
+            settings[name] = value;
+            File.WriteAllText(own, settings.ToJsonString(Written));
+            return true;
+        });
+    }
+
+    static T Use<T>(string file, Func<T> use)
+    {
+        try { return use(); }
         catch (Exception e) when (e is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
         {
-            throw new InvalidDataException($"{own} can't be used: {e.Message}", e);
+            throw new InvalidDataException($"{file} can't be used: {e.Message}", e);
         }
     }
 

@@ -4,7 +4,7 @@ using Zeza.Server;
 
 namespace Zeza;
 
-/// <summary>The server of players who named none. It runs inside the game; games on one machine share the first one's, and another takes over when that ends.</summary>
+/// <summary>The server that the game brings: for downloads, and for players who named no other. Games on one machine share the first one's, and another takes over when that ends.</summary>
 public static class OwnServer
 {
     static readonly TimeSpan pause = TimeSpan.FromSeconds(0.5);
@@ -23,22 +23,30 @@ public static class OwnServer
     /// <summary>Starts it in the background, or finds the one that runs, and notes its address in the settings.</summary>
     /// <param name="folder">Holds what the server knows.</param>
     /// <param name="ended">Ends it. A process that ends needs no word.</param>
+    /// <param name="hosts">Whether friends on other machines may come in.</param>
     /// <returns>Done when the server has ended.</returns>
-    public static Task Start(Stage stage, string folder, CancellationToken ended = default)
+    public static Task Start(Stage stage, string folder, CancellationToken ended = default, bool hosts = false)
     {
         Announce();
         var (settings, content, ready) = (Settings.Current, stage.Options.ContentFolder, starting.Value!);
         return Task.Run(async () =>
         {
-            try { await Run(settings, folder, content, ready, ended); }
+            try { await Run(settings, folder, content, hosts, ready, ended); }
             catch (OperationCanceledException) { }
             catch (Exception e) { Log.Error($"The game plays without a server: {e.Message}"); }
             finally { ready.TrySetResult(); }
         });
     }
 
-    static async Task Run(Settings settings, string folder, string content, TaskCompletionSource ready, CancellationToken ended)
+    static async Task Run(Settings settings, string folder, string content, bool hosts, TaskCompletionSource ready, CancellationToken ended)
     {
+        bool elsewhere = settings.Server != "";
+        void Note(string address)
+        {
+            settings.OwnServer = address;
+            if (!elsewhere) settings.Server = address;
+        }
+
         Directory.CreateDirectory(folder);
         var (known, packed) = (Path.Combine(folder, "address"), Path.Combine(folder, "packed"));
         while (true)
@@ -48,16 +56,20 @@ public static class OwnServer
             if (held is null)
             {
                 // The one who holds it may still be starting, and the address be last time's.
-                if (address != settings.Server && await Answers(address)) settings.Server = address;
-                if (settings.Server != "" && File.Exists(packed)) ready.TrySetResult();
+                if (address != settings.OwnServer && await Answers(address))
+                {
+                    Note(address);
+                    if (hosts) Log.Warn("Another game on this computer has the server. Friends come in if that one was started with --host.");
+                }
+                if (settings.OwnServer != "" && File.Exists(packed)) ready.TrySetResult();
                 await Task.Delay(pause, ended);
                 continue;
             }
             File.Delete(packed);
-            await using var server = await Open(folder, content, address);
+            await using var server = await Open(folder, content, address, hosts);
             await File.WriteAllTextAsync(known + ".new", server.Address.ToString(), ended);
             File.Move(known + ".new", known, overwrite: true);
-            settings.Server = server.Address.ToString();
+            Note(server.Address.ToString());
             Pack(content, folder);
             await File.WriteAllTextAsync(packed, "", ended);
             ready.TrySetResult();
@@ -74,18 +86,20 @@ public static class OwnServer
     }
 
     // At the address of the last one, where other games still look for it.
-    static async Task<ZezaServer> Open(string folder, string content, string address)
+    static async Task<ZezaServer> Open(string folder, string content, string address, bool hosts)
     {
         Directory.CreateDirectory(BundlesIn(folder));
         var options = new ServerOptions { DataFolder = folder, ContentFolders = [content, BundlesIn(folder)], Log = Log.Error };
         try
         {
-            return await ZezaServer.Start(address == "" ? options : options with { Url = address });
+            if (hosts) return await ZezaServer.Start(options with { Url = $"http://*:{MeetingPlace.Port}" });
+            if (address != "") return await ZezaServer.Start(options with { Url = address });
         }
-        catch (Exception) when (address != "")
+        catch (Exception e)
         {
-            return await ZezaServer.Start(options);
+            if (hosts) Log.Error($"Friends can't come in: {e.Message}");
         }
+        return await ZezaServer.Start(options);
     }
 
     static void Pack(string content, string folder)

@@ -53,7 +53,12 @@ public static partial class UtilityData
     public static string First(string path) => Base(Settings.Current.ContentServer, "first/") + path;
     /// <summary>The same path on the other one.</summary>
     public static string Alternate(string path) => Base(Settings.Current.AlternateContentServer, "alternate/") + path;
-    static string Base(string address, string otherwise) => address.Length > 0 ? address : Settings.Current.Server + otherwise;
+    static string Base(string address, string otherwise) => (address, Settings.Current) switch
+    {
+        ("", { OwnServer: "" } settings) => settings.Server + otherwise,
+        ("", var settings) => settings.OwnServer + otherwise,
+        _ => address,
+    };
 
     /// <summary>A link of the settings as a whole address; empty while it isn't set.</summary>
     public static string Page(string name)

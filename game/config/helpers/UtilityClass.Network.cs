@@ -7,11 +7,14 @@ namespace UTF;
 public static partial class UtilityClass
 {
     /// <summary>Whether the services could be reached; nothing is sent. Services on this device always can.</summary>
-    public static bool IsConnectedToInternet() =>
+    public static bool IsConnectedToInternet() => CanReach(Settings.Current.Server);
+
+    /// <summary>Whether downloads could come, which needn't lie where friends meet.</summary>
+    public static bool CanDownload() => CanReach(UtilityData.First(""));
+
+    static bool CanReach(string address) =>
         !Stage.Current.Device.Offline
-        && (!Uri.TryCreate(Settings.Current.Server, UriKind.Absolute, out var server)
-            || server.IsLoopback
-            || NetworkInterface.GetIsNetworkAvailable());
+        && (!Uri.TryCreate(address, UriKind.Absolute, out var server) || server.IsLoopback || NetworkInterface.GetIsNetworkAvailable());
 
     /// <summary>Asks the services for a sign of life, and tells within a few seconds whether one came.</summary>
     public static void IsInternetConnected(Action<bool> answer) =>

@@ -108,7 +108,7 @@ public sealed class AddressableDownloadProgress : Component
 
     public void DownloadAllFilesProcess()
     {
-        if (!UtilityClass.IsConnectedToInternet()) DataManager.Instance.NoInternetPopUp.Raise();
+        if (!UtilityClass.CanDownload()) DataManager.Instance.NoInternetPopUp.Raise();
         else if (IsDownloadChapter && Game.DontShowDownloadChapterPanel) Manager?.OnStartDownloadZezaChapter(CurrentCategory);
         else if (IsDownloadChapter) Manager?.ShowDownloadChapterPopUp.Raise(CurrentCategory);
         else if (Game.DontShowDownloadLevelPanel) Manager?.OnStartDownloadZezaLevel(CurrentCategory, CurrentLevelNumber, true);

@@ -30,7 +30,7 @@ public sealed class ContentFetch(string key)
 
     /// <summary>Why no request is worth sending now, if there is such a reason.</summary>
     public static LoadFailure Obstacle =>
-        !UtilityClass.IsConnectedToInternet() ? LoadFailure.Offline
+        !UtilityClass.CanDownload() ? LoadFailure.Offline
         : UtilityData.First("").Contains("://") || UtilityData.Alternate("").Contains("://") ? LoadFailure.None
         : LoadFailure.NoAnswer;
 
@@ -49,7 +49,7 @@ public sealed class ContentFetch(string key)
         WebFailure.None => LoadFailure.None,
         WebFailure.Disk => LoadFailure.DiskFull,
         WebFailure.Data => LoadFailure.Damaged,
-        _ => UtilityClass.IsConnectedToInternet() ? LoadFailure.NoAnswer : LoadFailure.Offline,
+        _ => UtilityClass.CanDownload() ? LoadFailure.NoAnswer : LoadFailure.Offline,
     };
 
     /// <summary>Of two failures the one that tells more: a server that is silent says nothing about what the other one sent.</summary>
@@ -93,7 +93,7 @@ public sealed class ContentFetch(string key)
         var download = Stage.Current.Downloads.Fetch(key);
         try
         {
-            while (!download.Done && UtilityClass.IsConnectedToInternet())
+            while (!download.Done && UtilityClass.CanDownload())
             {
                 Percent = RemapToInteger(download.Fraction, 0.9f, 0.99f, 0, 100); // its range while bytes come
                 Progress?.Invoke(this);

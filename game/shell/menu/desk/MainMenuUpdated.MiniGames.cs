@@ -24,7 +24,7 @@ public sealed partial class MainMenuUpdated
     /// <summary>One of a card's two buttons was pressed.</summary>
     public void SetOfflineCurrentGame(OfflineGameStatus card, bool delete)
     {
-        if (!delete && !UtilityClass.IsConnectedToInternet())
+        if (!delete && !UtilityClass.CanDownload())
         {
             Manager.NoInternetPopUp.Raise();
             return;

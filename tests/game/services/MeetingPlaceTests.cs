@@ -1,0 +1,35 @@
+using UTF;
+
+namespace Zeza.Tests;
+
+public class MeetingPlaceTests
+{
+    [Theory]
+    [InlineData("192.168.1.20", "http://192.168.1.20:5080/")]
+    [InlineData("marys-pc", "http://marys-pc:5080/")]
+    [InlineData("marys-pc:7000", "http://marys-pc:7000/")]
+    [InlineData("https://zeza.example/house", "https://zeza.example/house")]
+    public void A_friends_computer_is_named_as_people_name_it(string written, string address) => Assert.Equal(address, MeetingPlace.AddressOf(written));
+
+    [Fact]
+    public async Task Who_joins_a_friend_meets_him_there_at_later_starts_too_and_still_downloads_at_home()
+    {
+        LoggedErrors.AllowOutage();
+        const string friend = "http://192.0.2.1:5080/";
+        using var run = new GameRun();
+        File.WriteAllText(Path.Combine(run.DataFolder, "settings.json"), """{ "tokenKey": "1234567812345678" }""");
+        MeetingPlace.Remember(run.DataFolder, friend);
+        run.KillAndRestart();
+        using CancellationTokenSource ends = new();
+        var server = OwnServer.Start(run.Stage, Path.Combine(run.DataFolder, "server"), ends.Token);
+        await run.PlayUntil(() => OwnServer.IsReady);
+        Assert.Equal((friend, "1234567812345678"), (Settings.Current.Server, Settings.Current.TokenKey));
+        Assert.StartsWith("http://127.0.0.1:", UtilityData.First(""));
+        ends.Cancel();
+        await server;
+
+        MeetingPlace.Remember(run.DataFolder, "");
+        run.KillAndRestart();
+        Assert.Equal("", Settings.Current.Server);
+    }
+}

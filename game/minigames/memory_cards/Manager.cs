@@ -11,7 +11,7 @@ public enum RandomCatagory { NumberOnly, ColorOnly, NumberColorOnly, SymbolOnly,
 public sealed class Manager : Component
 {
     const int Stages = 10, LastOrderedLevel = 100;
-    const float ResetSeconds = 0.5f, Breath = 0.1f;
+    const float LookSeconds = 0.9f, ResetSeconds = 0.5f, Breath = 0.1f;
 
     public required EarnedCoinsPuzzleManager earnedCoinsPuzzleManager;
 
@@ -44,7 +44,7 @@ public sealed class Manager : Component
     public SceneEvent OnForgotten = new();
 
     Point? firstPoint;
-    bool isRotating, isReseting, teaching = true;
+    bool isRotating, isReseting, hasLooked, teaching = true;
 
     public int LevelId { get; private set; } = 1;
     public List<Point> Cards { get; } = [];
@@ -93,6 +93,9 @@ public sealed class Manager : Component
         audioSource.PlayOneShot(4);
     }
 
+    /// <summary>The player has seen enough of a wrong pair.</summary>
+    internal void EndLook() => hasLooked = true;
+
     internal void Turn(Point card)
     {
         audioSource.PlayOneShot(0);
@@ -105,10 +108,14 @@ public sealed class Manager : Component
         Hand.Rest();
         audioSource.PlayOneShot(1);
         yield return card.Open();
-        if (firstPoint is { } first) WinCheck(first, card);
-        else Hold(card);
+        if (firstPoint is not { } first) Hold(card);
+        else
+        {
+            if (first.id != card.id) yield return Look(first, card);
+            WinCheck(first, card);
+        }
         yield return Wait.Seconds(Breath);
-        if (Cards.TrueForAll(one => one.isOpened) && !isReseting) OnWon.Raise(LevelId - 1);
+        if (Cards.TrueForAll(one => one.isOpened) && !isReseting) Win();
         yield return Wait.Seconds(Breath);
         isRotating = false;
     }
@@ -121,6 +128,23 @@ public sealed class Manager : Component
         teaching = false;
     }
 
+    void Win()
+    {
+        foreach (var (number, card) in Cards.Index()) After(number * 0.6f / Cards.Count, card.Hop);
+        OnWon.Raise(LevelId - 1);
+    }
+
+    // A wrong pair is there to be learnt.
+    Wait Look(Point first, Point second)
+    {
+        audioSource.PlayOneShot(3);
+        first.ShakeHead();
+        second.ShakeHead();
+        hasLooked = false;
+        After(LookSeconds, EndLook);
+        return Wait.Until(() => hasLooked);
+    }
+
     void WinCheck(Point first, Point second)
     {
         firstPoint = null;
@@ -131,7 +155,6 @@ public sealed class Manager : Component
             second.Hop();
             return;
         }
-        audioSource.PlayOneShot(3);
         isReseting = true;
         StartRoutine(EndReset());
         var closing = isHard ? Cards.FindAll(card => card.isOpened) : [first, second];

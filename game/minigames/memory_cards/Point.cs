@@ -11,7 +11,7 @@ public sealed class Point : Component, IPressable, IHoverable
     public required Particles Sparks;
 
     /// <summary>The seconds of half a turn.</summary>
-    public float rotationDuration = 0.22f;
+    public float rotationDuration = 0.15f;
 
     /// <summary>By how many degrees it may lie askew.</summary>
     public float Askew;
@@ -51,17 +51,19 @@ public sealed class Point : Component, IPressable, IHoverable
 
     internal void Close() => TurnOver(open: false).Then(() => isOpened = false);
 
-    // To its edge and back, so that no side is seen mirrored. It lingers on its face: that is all the time there is to learn a wrong card.
+    // To its edge and back, so that no side is seen mirrored.
     Tween TurnOver(bool open) => this.Sequence()
-        .Next(Leaf.FlipTo(90, rotationDuration).With(open ? Ease.OutSine : Ease.InQuart))
+        .Next(Leaf.FlipTo(90, rotationDuration).With(Ease.InSine))
         .Call(() => (Front.Shown, Back.Shown) = (open, !open))
-        .Next(Leaf.FlipTo(0, rotationDuration).With(Ease.OutQuart));
+        .Next(Leaf.FlipTo(0, rotationDuration).With(Ease.OutSine));
 
     internal void Hop()
     {
         Sparks.Play();
         this.Sequence().Next(Leaf.MoveLocalTo(new Vec(0, 22), 0.14f).With(Ease.OutQuad)).Next(Leaf.MoveLocalTo(Vec.Zero, 0.32f).With(Ease.OutBounce));
     }
+
+    internal void ShakeHead() => Leaf.Shake(new Vec(7, 0), 0.35f, swings: 3);
 
     void Lift(bool up)
     {
@@ -71,9 +73,9 @@ public sealed class Point : Component, IPressable, IHoverable
 
     void IPressable.OnPress(PointerEvent e)
     {
-        if (!manager.CanTurn) return;
-        if (isOpened) Object.Refuse("hidden_missed");
-        else manager.Turn(this);
+        if (manager.CanTurn && isOpened) Object.Refuse("hidden_missed");
+        else if (manager.CanTurn) manager.Turn(this);
+        else manager.EndLook();
     }
 
     void IHoverable.OnEnter(PointerEvent e) => Lift(!isOpened);

@@ -48,9 +48,23 @@ public sealed class CardsTests
         Turn(run.Player, cards[0], cards[1], cards[1], cards[2]);
         run.Player.Tap(cards[4].Object.CanvasAt);
         run.Player.Tap(cards[6].Object.CanvasAt); // while that one turns
-        run.Player.Play(1.2f);
+        run.Player.Play(2);
         Assert.Equal(cards[..stayOpen], cards.Where(card => card.isOpened));
         Assert.Equal(cards[..stayOpen], cards.Where(card => card.Front.Shown));
+    }
+
+    [Fact]
+    public void A_wrong_pair_lies_open_to_be_learnt_until_a_tap_says_enough()
+    {
+        using var run = new ArcadeRun(1);
+        var cards = run.Find<Manager>().Cards.OrderBy(card => card.id).ToList();
+        Turn(run.Player, cards[0]);
+        run.Player.Tap(cards[2].Object.CanvasAt);
+        run.Player.Play(0.9f);
+        Assert.Equal([true, false, true, false], cards.Select(card => card.Front.Shown));
+        run.Player.Tap(cards[1].Object.CanvasAt);
+        run.Player.Play(0.4f);
+        Assert.DoesNotContain(cards, card => card.Front.Shown);
     }
 
     [Theory]

@@ -6,6 +6,13 @@ namespace Zeza_Common.Zeza_Level_396;
 /// <summary>The script of "Please Hurry": a cellar, a corridor and a laboratory.</summary>
 public sealed class LevelManager_396 : LevelScript
 {
+    // Animations, by what moves.
+    const int Cellar = 3, Lever = 7, Crank = 11, DumbWaiter = 13, Mill = 14, ManAtTheWindow = 16, Door = 17;
+
+    // Close-ups, and inner panels.
+    const int GlassView = 11;
+    const int MirrorPanel = 1;
+
     public required SceneObject StartingCutscene;
     public required SceneObject EndingCutscene;
     public required SceneObject DisclaimerText;
@@ -45,20 +52,20 @@ public sealed class LevelManager_396 : LevelScript
     [
         Step("OnRegulatorDrag", "OnRegulatorDrag", [() => PipeProcess[0] = true]),
         Step("OnPipeDrag", "OnPipeDrag", [() => PipeProcess[1] = true]),
-        Always("BG1_PipeProcess", [When(() => PipeProcess is [true, true], Show(PipeAnimButton), SetCanClick(3, 2))]),
+        Always("BG1_PipeProcess", [When(() => PipeProcess is [true, true], Show(PipeAnimButton), SetCanClick(Cellar, 2))]),
 
-        Step("BG1_SolvingComplete", [SetCanPlay(3, 0), CloseCurrentZoomShot()]),
-        Saved("BG1_SolvingComplete", [SetCanPlay(3, 0)]),
+        Step("BG1_SolvingComplete", [SetCanPlay(Cellar, 0), CloseCurrentZoomShot()]),
+        Saved("BG1_SolvingComplete", [SetCanPlay(Cellar, 0)]),
 
         Saved("WentToBg3", [Show(HeadCutterZsButton)]),
 
-        Step("BG2_PuzzleComplete", [PlayAnimation(7, 1), SetCanClick(7, 2)]),
+        Step("BG2_PuzzleComplete", [PlayAnimation(Lever, 1), SetCanClick(Lever, 2)]),
         Spare(Step("OnPuzzleSkiped", [CompleteGivenHints(37), () => PuzzleManager.OnPuzzleCompleted.Raise()])),
-        Saved("BG2_PuzzleComplete", [SetCanPlay(7, 1), SetCanClick(7, 2)]),
+        Saved("BG2_PuzzleComplete", [SetCanPlay(Lever, 1), SetCanClick(Lever, 2)]),
 
         Step("BG2_OnLevelPulled", "BG2_LevelPulled",
-            now: [PlayAnimation(7, 3), SetCanDragDrop(16, 0), Show(DoorAlphaTextObj), SetCanShowText(ManText, true)],
-            replay: [SetCanPlay(7, 3), SetCanDragDrop(16, 0), ShowTaskCompleted(0, 1), Show(DoorAlphaTextObj), SetCanShowText(ManText, true)]),
+            now: [PlayAnimation(Lever, 3), SetCanDragDrop(ManAtTheWindow, 0), Show(DoorAlphaTextObj), SetCanShowText(ManText, true)],
+            replay: [SetCanPlay(Lever, 3), SetCanDragDrop(ManAtTheWindow, 0), ShowTaskCompleted(0, 1), Show(DoorAlphaTextObj), SetCanShowText(ManText, true)]),
         Step("OnFirstTaskComplete", [ShowTaskCompleted(0, 1)]),
 
         Step("OnMaskDragged", "OnMaskDragged",
@@ -72,20 +79,20 @@ public sealed class LevelManager_396 : LevelScript
         Step("BG2_OnDiffSolvingCompleted", "BG2_DiffSolvingCompleted",
             now:
             [
-                Hide(MaskAnimParent), Show(OpenedDoor), Hide(ClosedDoor), PlayAnimation(17, 0), CloseCurrentZoomShot(), RemoveClickToZoomShot(11),
+                Hide(MaskAnimParent), Show(OpenedDoor), Hide(ClosedDoor), PlayAnimation(Door, 0), CloseCurrentZoomShot(), RemoveClickToZoomShot(GlassView),
                 StartPlayingAudio(DoorOpeningManager, 0), Show(GoToBg3Button),
             ],
             replay:
             [
-                Hide(MaskAnimParent), RemoveClickToZoomShot(11), SetCanPlay(17, 0), Show(DiffSolvingManagerObj), CloseCurrentZoomShot(),
+                Hide(MaskAnimParent), RemoveClickToZoomShot(GlassView), SetCanPlay(Door, 0), Show(DiffSolvingManagerObj), CloseCurrentZoomShot(),
                 Show(OpenedDoor), Hide(ClosedDoor), Show(GoToBg3Button),
             ]),
 
-        Step("OnSpannerDragged", "OnSpannerDragged", [SetCanDragDrop(14, 0)]),
+        Step("OnSpannerDragged", "OnSpannerDragged", [SetCanDragDrop(Mill, 0)]),
         Step("OnSpannerFullyDragged", "OnSpannerFullyDragged", [SetCanShowText(HandzsText, false), Show(HandZsButton)]),
         Step("OnDripFullyDragged", "OnDripFullyDragged", [SetCanShowText(DripzsText, false), Show(MachineZsButton)]),
-        Step("OnDripInserted", "OnDripInserted", [SetCanClick(11, 0)]),
-        Step("OnPoisonMixed", "OnPoisonMixed", [SetCanDragDrop(13, 4)]),
+        Step("OnDripInserted", "OnDripInserted", [SetCanClick(Crank, 0)]),
+        Step("OnPoisonMixed", "OnPoisonMixed", [SetCanDragDrop(DumbWaiter, 4)]),
 
         Saved("SymbolSolvingSideHint", [ShowSolvingSideHint(SymbolSolvingManager)]),
         Saved("DiffNumberSolvingSideHint", [ShowSolvingSideHint(DiffNumberSolvingManager)]),
@@ -110,7 +117,7 @@ public sealed class LevelManager_396 : LevelScript
         AnimationBlockPanel.Show();
         yield return Wait.Seconds(1);
         BaseLevelManager.HideHintObject();
-        BaseLevelManager.InnerPanelManager.OpenNewInnerPanel(1);
+        BaseLevelManager.InnerPanelManager.OpenNewInnerPanel(MirrorPanel);
         yield return Wait.Seconds(3);
         BaseLevelManager.InnerPanelManager.CloseCurrentInnerPanel();
         AnimationBlockPanel.Hide();

@@ -5,6 +5,15 @@ namespace Zeza_Common.Zeza_Level_397;
 /// <summary>The script of "The Room That Is Dusted Every Day": a girl's room, the landing and the attic.</summary>
 public sealed class LevelManager_397 : LevelScript
 {
+    // Animations, by what moves.
+    const int Desk = 3, Curtain = 4, DollSteps = 5, Bootprint = 6, Packing = 7, LightSwitch = 11, MusicBox = 12, Clock = 13, Shelf = 18,
+        Cupboard = 19, Loom = 20, Chick = 23, AtticDoor = 27, DanceSteps = 28;
+
+    // Close-ups, and inner panels.
+    const int SwitchboardView = 3, DancerView = 12, LockerView = 17, CupboardView = 20, DanceView = 25;
+    const int DogsPanel = 1;
+
+    // Items.
     const int Bags = 1, Camera = 3, Wire = 19, Doll = 20, Weights = 21;
 
     public required DialogueManager dilogmanager;
@@ -36,33 +45,36 @@ public sealed class LevelManager_397 : LevelScript
 
     Step[] Room =>
     [
-        .. Parts(["ChalkCollect", "CameraCollect", "EvidenceCollect", "BudsCollect", "CoverCollect"], Kept("AllBoxObjCollect", [Hide(Box1ZS), Show(Box6ZS)])),
+        .. Parts(["ChalkCollect", "CameraCollect", "EvidenceCollect", "BudsCollect", "CoverCollect"],
+            Kept("AllBoxObjCollect", [Hide(Box1ZS), Show(Box6ZS)])),
         Kept("AllCoverCollect", [MoveInventoryObjectToSlot(Bags, 1), MoveInventoryObjectToSlot(Bags, 2), MoveInventoryObjectToSlot(Bags, 3)]),
         Saved("BG1Solving", [ShowSolvingSideHint(BG1Solving)]),
-        Kept("BG1SolvingCompleted", [SetCanPlay(3, 0), OpenNewZoomShot(3), Hide(BG1SolvingBtn), OnHintObjectSolved(18), SelectClue(16, next: 19)]),
-        Kept("BG1StageAni", [PlayAnimation(4, 0), CloseAllZoomShots()]),
+        Kept("BG1SolvingCompleted",
+            [SetCanPlay(Desk, 0), OpenNewZoomShot(SwitchboardView), Hide(BG1SolvingBtn), OnHintObjectSolved(18), SelectClue(16, next: 19)]),
+        Kept("BG1StageAni", [PlayAnimation(Curtain, 0), CloseAllZoomShots()]),
 
         Offer("CameraDrag", MoveProcess, BG1DollSolving, until: "CameraClickCompleted"),
-        Kept("CameraClickCompleted", [PlayAnimation(5, 2), Hide(MoveProcess), OnHintObjectSolved(23), SelectClue(20, next: 24)]),
+        Kept("CameraClickCompleted", [PlayAnimation(DollSteps, 2), Hide(MoveProcess), OnHintObjectSolved(23), SelectClue(20, next: 24)]),
         Offer("CameraDragFoot", FootMoveProcess, BG1FootSolving, until: "FootCameraClickCompleted"),
-        Kept("FootCameraClickCompleted", [PlayAnimation(6, 1), Hide(FootMoveProcess), CompleteGivenHints(29)]),
-        Kept("AgainCameraCollect", [When(() => !(IsDone(5, 2) & IsDone(6, 1)), MoveInventoryObjectToSlot(Camera))]),
+        Kept("FootCameraClickCompleted", [PlayAnimation(Bootprint, 1), Hide(FootMoveProcess), CompleteGivenHints(29)]),
+        Kept("AgainCameraCollect", [When(() => !(IsDone(DollSteps, 2) & IsDone(Bootprint, 1)), MoveInventoryObjectToSlot(Camera))]),
         Kept("DollCoverCollect", [AddInventoryObjectToSlot(Doll)]),
 
-        .. Parts(["KinfeCoverDrag", "DollCoverDrag", "WireCoverDrag", "BudsCoverDrag", "RadioDrag"], Kept("AllObjDrag", [Show(ClickBox), SetCanClick(7, 5)])),
+        .. Parts(["KinfeCoverDrag", "DollCoverDrag", "WireCoverDrag", "BudsCoverDrag", "RadioDrag"],
+            Kept("AllObjDrag", [Show(ClickBox), SetCanClick(Packing, 5)])),
     ];
 
     Step[] Landing =>
     [
-        Kept("lightDrag", [SetCanClick(11, 0)]),
-        Kept("switchOn", [OpenNewZoomShot(25), PlayAnimation(28, 0), CompleteGivenHints(98)]),
+        Kept("lightDrag", [SetCanClick(LightSwitch, 0)]),
+        Kept("switchOn", [OpenNewZoomShot(DanceView), PlayAnimation(DanceSteps, 0), CompleteGivenHints(98)]),
         Kept("BG2SolvingClueViewed", [CanShowSolvingCanvas(BG2SolvingClue)]),
         Saved("BG2Solving", [ShowSolvingSideHint(BG2SolvingClue)]),
         Kept("BG2SolvingCompleted",
-            [SetCanPlay(12, 0), OpenNewZoomShot(12), Hide(BG2SolvingBtn, LightZS25), OnHintObjectSolved(47, 46), SelectClue(45, next: 48)]),
+            [SetCanPlay(MusicBox, 0), OpenNewZoomShot(DancerView), Hide(BG2SolvingBtn, LightZS25), OnHintObjectSolved(47, 46), SelectClue(45, next: 48)]),
         Step("CapCollect", [Show(Chippy)]),
-        .. Parts(["Click1", "Click2"], Kept("AllClick", [PlayAnimation(23, 2)])),
-        Kept("BG2DoorOpen", [CloseAllZoomShots(), PlayAnimation(27, 0), OnHintObjectSolved(56, 55)]),
+        .. Parts(["Click1", "Click2"], Kept("AllClick", [PlayAnimation(Chick, 2)])),
+        Kept("BG2DoorOpen", [CloseAllZoomShots(), PlayAnimation(AtticDoor, 0), OnHintObjectSolved(56, 55)]),
     ];
 
     Step[] SewingChest =>
@@ -77,21 +89,22 @@ public sealed class LevelManager_397 : LevelScript
     [
         Kept("BG3SolvingClueViewed", [Hide(ClockImage)]),
         Offer("ClockHandsOn", ClockSol, ClockSolving, until: "ClockProcess"),
-        Kept("ClockProcess", [PlayAnimation(13, 3), Hide(ClockSol), OnHintObjectSolved(67), SelectClue(63, next: 68)]),
-        .. Parts(["Brush1Drag", "Brush2Drag"], Kept("BrushDragComplete", [OpenNewZoomShot(17), Hide(BrushDragZS), Show(BrushClickZS)])),
+        Kept("ClockProcess", [PlayAnimation(Clock, 3), Hide(ClockSol), OnHintObjectSolved(67), SelectClue(63, next: 68)]),
+        .. Parts(["Brush1Drag", "Brush2Drag"], Kept("BrushDragComplete", [OpenNewZoomShot(LockerView), Hide(BrushDragZS), Show(BrushClickZS)])),
 
-        Kept("LeverDrag", [SetFollowOrder(18, false)]),
-        .. Parts(["Statue1Drag", "Statue2Drag"], Kept("AllStatueDrag", [OpenNewInnerPanel(1), Hide(LeverDragZS), Show(InnerSolBtn), CompleteGivenHints(79)])),
+        Kept("LeverDrag", [SetFollowOrder(Shelf, false)]),
+        .. Parts(["Statue1Drag", "Statue2Drag"],
+            Kept("AllStatueDrag", [OpenNewInnerPanel(DogsPanel), Hide(LeverDragZS), Show(InnerSolBtn), CompleteGivenHints(79)])),
         Kept("BG3Solving2ClueViewed", [CanShowSolvingCanvas(BG3Solving2Clue)]),
         Saved("BG3Solving", [ShowSolvingSideHint(BG3SolvingClue)]),
         Kept("BG3SolvingCompleted",
-            [SetCanPlay(19, 0), OpenNewZoomShot(20), Hide(InnerSolBtn), OnHintObjectSolved(87), CompleteGivenHints(79), LinkClue(45, 90)]),
+            [SetCanPlay(Cupboard, 0), OpenNewZoomShot(CupboardView), Hide(InnerSolBtn), OnHintObjectSolved(87), CompleteGivenHints(79), LinkClue(45, 90)]),
         Kept("WireCoverCollect", [AddInventoryObjectToSlot(Wire)]),
 
         Step("RoundboxOff", [Then(1.5f, "RoundboxOff1")]),
         Step("RoundboxOff1", [Hide(RoundBox)]),
         Saved("KnifeCollectBox", [Hide(RoundBox)]),
-        Kept("BG3PuzzleCompleted", [PlayAnimation(20, 1), Hide(Puzzlebtn), OnHintObjectSolved(94), CompleteGivenHints(94), SelectClue(92, next: 95)]),
+        Kept("BG3PuzzleCompleted", [PlayAnimation(Loom, 1), Hide(Puzzlebtn), OnHintObjectSolved(94), CompleteGivenHints(94), SelectClue(92, next: 95)]),
     ];
 
     Step[] Tasks =>

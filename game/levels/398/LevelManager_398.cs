@@ -5,6 +5,13 @@ namespace Zeza_Common.Zeza_Level_398;
 /// <summary>The script of "Number, Please": the yard and the casting hall of the bell foundry, the lift hall and the listening room in the hill.</summary>
 public sealed class LevelManager_398 : LevelScript
 {
+    // Animations, by what moves.
+    const int Crane = 3, Engine = 5, Cab = 7, Train = 8, Furnace = 10, Hatch = 13, SteelDoor = 15, Wall = 20, Machine = 21;
+
+    // Close-ups.
+    const int CabView = 7, MachineView = 25;
+
+    // Items.
     const int HotRod = 2, Hook = 10, Handle = 11, Chain = 13, Gear = 14, Magnet = 15, File = 21;
 
     public required SceneObject StartingCutScene, EndingCutScene;
@@ -42,14 +49,14 @@ public sealed class LevelManager_398 : LevelScript
     Step[] Yard =>
     [
         .. SavedByScene("BG1_OnRodDragged", "BG1_OnRodDragged", MoveInventoryObjectToSlot(HotRod)),
-        Kept("OnCoalDragged", [SetCanClick(3, 1)]),
-        Kept("OnLighterDragged", [SetCanClick(3, 3)]),
+        Kept("OnCoalDragged", [SetCanClick(Crane, 1)]),
+        Kept("OnLighterDragged", [SetCanClick(Crane, 3)]),
         Kept("BG1_OnGearDraggedinWater", [MoveInventoryObjectToSlot(Gear)]),
 
         Kept("BG1_OnCollectHookling", [SetCanShowText(TrainMoveLeverText, true)]),
         Step("BG1_OnHooklingAttachedForTrain", "BG1_OnHooklingAttached", []),
         // The engine takes steam only with its whistle on, its handle in and its wagon behind it.
-        Always("BG1_CheckForSteam", [When(() => IsDone(7, 1) & IsDone(5, 5) & IsSaved("BG1_OnHooklingAttached"), Show(SteamLeverButton))]),
+        Always("BG1_CheckForSteam", [When(() => IsDone(Cab, 1) & IsDone(Engine, 5) & IsSaved("BG1_OnHooklingAttached"), Show(SteamLeverButton))]),
         "BG1_OnLeverPulledForTrain",
         "BG1_OnGateOpenForTrain",
         Always("BG1_CheckForTrain",
@@ -58,8 +65,8 @@ public sealed class LevelManager_398 : LevelScript
                 SetCanShowText(TrainMoveLeverText, false), Hide(TrainLeverAlphaButton), Show(TrainLeverPullButton)),
         ]),
         Kept("BG1_OnTrainLeverPulled",
-            now: [SetCanShowText(LeverZsText, false), PlayAnimation(8, 0), CloseAllZoomShots()],
-            replay: [SetCanShowText(LeverZsText, false), SetCanPlay(8, 0)]),
+            now: [SetCanShowText(LeverZsText, false), PlayAnimation(Train, 0), CloseAllZoomShots()],
+            replay: [SetCanShowText(LeverZsText, false), SetCanPlay(Train, 0)]),
     ];
 
     Step[] CastingHall =>
@@ -67,22 +74,22 @@ public sealed class LevelManager_398 : LevelScript
         Kept("OnRodDraggedForSmelter", [Run("BG2_CheckSmelter")]),
         Kept("OnGearDraggedForSmelter", [Run("BG2_CheckSmelter")]),
         Step("BG2_CheckSmelter", [When(() => IsSaved("OnRodDraggedForSmelter", "OnGearDraggedForSmelter"), Show(GasOnButton))]),
-        Kept("BG2_OnSmelterOn", [SetCanDragDrop(10, 3)]),
-        Kept("BG2_OnLighterDraggedSmelter", [SetCanDragDrop(10, 4)]),
+        Kept("BG2_OnSmelterOn", [SetCanDragDrop(Furnace, 3)]),
+        Kept("BG2_OnLighterDraggedSmelter", [SetCanDragDrop(Furnace, 4)]),
         Kept("BG2_GrapplerDraggedinSmelter", [MoveInventoryObjectToSlot(Hook), MoveInventoryObjectToSlot(Handle)]),
         .. SavedByScene("OnGrapplerDragged", "OnGrapplerDragged", MoveInventoryObjectToSlot(Chain)),
 
         Step("BG2_OnLeverPulled", [SetCanShowText(TrainGateZsText, false), CloseAllZoomShots(), ChangeToBG(0), Cover(true), Then(2, "ShowGate")]),
-        Kept("ShowGate", [Cover(false), SetCanPlay(7, 0), OpenNewZoomShot(7), Then(1, "FirstTaskComplete")]),
+        Kept("ShowGate", [Cover(false), SetCanPlay(Cab, 0), OpenNewZoomShot(CabView), Then(1, "FirstTaskComplete")]),
         Step("FirstTaskComplete", [ShowTaskCompleted(0, 1)]),
-        Saved("BG2_OnLeverPulled", [SetCanShowText(TrainGateZsText, false), SetCanPlay(7, 0), ShowTaskCompleted(0, 1)]),
+        Saved("BG2_OnLeverPulled", [SetCanShowText(TrainGateZsText, false), SetCanPlay(Cab, 0), ShowTaskCompleted(0, 1)]),
     ];
 
     Step[] LiftHall =>
     [
         Once(Kept("ShowThirdBgText", [PlayDialogue(DialogueManager, 0)])),
-        Kept("BG3_SymbolMoveSolvingComplete", [PlayAnimation(13, 0)], replay: [SetCanPlay(13, 0)]),
-        Kept("BG3_OnPuzzleComplete", [CompleteGivenHints(64), PlayAnimation(15, 0)], replay: [SetCanPlay(15, 0)]),
+        Kept("BG3_SymbolMoveSolvingComplete", [PlayAnimation(Hatch, 0)], replay: [SetCanPlay(Hatch, 0)]),
+        Kept("BG3_OnPuzzleComplete", [CompleteGivenHints(64), PlayAnimation(SteelDoor, 0)], replay: [SetCanPlay(SteelDoor, 0)]),
         Spare(Step("SymbolMoveSolvingSkip", [() => SymbolSolvingManager.OnPuzzleCompleted.Raise()])),
         Spare(Step("PuzzleSkipped", [() => PuzzleManager.OnPuzzleCompleted.Raise()])),
     ];
@@ -92,7 +99,7 @@ public sealed class LevelManager_398 : LevelScript
         Step("BG4_ResetFile", [Show(FirstPageButton), Hide(SecondPageButton)]),
         Step("BG4_OnClickFirstPage", [Hide(FirstPageButton), Show(SecondPageButton), Trigger(FileAnimator, "0"), Run("OnClueViewedForNumberSolving")]),
         Step("BG4_OnClickSecondPage", [Show(FirstPageButton), Hide(SecondPageButton), Trigger(FileAnimator, "1"), Run("OnClueViewedForSpeakerDrag")]),
-        Once(Kept("OnClueViewedForSpeakerDrag", [SetCanShowText(SpeakerClueText, false), Show(SpeakerGlow), SetCanDragDrop(20, 0)])),
+        Once(Kept("OnClueViewedForSpeakerDrag", [SetCanShowText(SpeakerClueText, false), Show(SpeakerGlow), SetCanDragDrop(Wall, 0)])),
         Once(Kept("OnClueViewedForNumberSolving",
         [
             SetCanShowText(NumberSolvingText, false), () => NumberSolvingManager.Object.Show(), Unlock(NumberSolvingManager),
@@ -108,14 +115,15 @@ public sealed class LevelManager_398 : LevelScript
         Kept("OnAllSpeakersDragged", [SetCanShowText(SpeakerClueText, false), Run("BG4_CheckFileRemove")]),
         "OnCurrentLeverPuller",
         "OnRadioCableDragged",
-        Step("BG4_OnMysteryBoxCheck", [When(() => IsSaved("OnAllSpeakersDragged", "OnCurrentLeverPuller", "OnRadioCableDragged"), PlayAnimation(20, 6))]),
-        Saved("OnLeverForMysteryDoor", [When(() => IsSaved("OnAllSpeakersDragged", "OnRadioCableDragged"), SetCanPlay(20, 6))]),
+        Step("BG4_OnMysteryBoxCheck",
+            [When(() => IsSaved("OnAllSpeakersDragged", "OnCurrentLeverPuller", "OnRadioCableDragged"), PlayAnimation(Wall, 6))]),
+        Saved("OnLeverForMysteryDoor", [When(() => IsSaved("OnAllSpeakersDragged", "OnRadioCableDragged"), SetCanPlay(Wall, 6))]),
 
         "OnKnobDragged",
         Kept("BG4_OnNumberSolvingComplete",
-            [CloseCurrentInnerPanel(), OpenNewZoomShot(25), Hide(NumberSolvingOpeningButton), Run("BG4_MachineOnCheck"), Run("BG4_CheckFileRemove")]),
+            [CloseCurrentInnerPanel(), OpenNewZoomShot(MachineView), Hide(NumberSolvingOpeningButton), Run("BG4_MachineOnCheck"), Run("BG4_CheckFileRemove")]),
         Step("BG4_MachineOnCheck", [When(() => IsSaved("OnCurrentLeverPuller", "BG4_OnNumberSolvingComplete"), Show(MachineOnButton))]),
-        Kept("BG4_OnDotSolvingCompleted", [CompleteGivenHints(107), PlayAnimation(21, 4)]),
+        Kept("BG4_OnDotSolvingCompleted", [CompleteGivenHints(107), PlayAnimation(Machine, 4)]),
         Spare(Step("OnNumberSolvingSkipped", [() => MachineSolvingManager.OnSolvingCompleted.Raise()])),
         Spare(Step("OnDotSolvingSkipped", [() => DotSolvingManager.OnPuzzleCompleted.Raise()])),
     ];

@@ -5,6 +5,13 @@ namespace Zeza_Common.Zeza_Level_399;
 /// <summary>The script of "The Ferry That Turns Back": the deck, the saloon, the engine room and the wheelhouse.</summary>
 public sealed class LevelManager_399 : LevelScript
 {
+    // Animations, by what moves.
+    const int Capstan = 0, Shutter = 2, Ladder = 4, Telegraph = 6, Chest = 8, Pistol = 11, Hatch = 13, Board = 14, Ice = 19, Locker = 26;
+
+    // Close-ups.
+    const int TelegraphView = 8;
+
+    // Items.
     const int Tickets = 6, HatchKey = 8, Spring = 23, Ladle = 29, CakeKnife = 32, Tape = 33, Cartridge = 34;
 
     public required SceneObject CutScene, Shot1, Shot2, Shot3;
@@ -43,18 +50,18 @@ public sealed class LevelManager_399 : LevelScript
 
     Step[] Deck =>
     [
-        Kept("Solbutton", [When(() => !IsDone(0, 2), Show(Solbutton), CanShowSolvingCanvas(Animal))]),
+        Kept("Solbutton", [When(() => !IsDone(Capstan, 2), Show(Solbutton), CanShowSolvingCanvas(Animal))]),
         Saved("AnimalSolving", [ShowSolvingSideHint(Animal)]),
-        Step("SolvingBG1", [CloseCurrentZoomShot(), PlayAnimation(0, 2), CompleteGivenHints(10)]),
+        Step("SolvingBG1", [CloseCurrentZoomShot(), PlayAnimation(Capstan, 2), CompleteGivenHints(10)]),
         Kept("FileRemove", [RemoveInventoryObject(Tickets, glide: true)]),
 
         Kept("CompuretSolSideCanvas", [Hide(Image), Unlock(DepthMeter), CanShowSolvingCanvas(ComputerSolving)]),
         Saved("ComputerSolving", [ShowSolvingSideHint(ComputerSolving)]),
-        Step("CompuerSolvingCompleted", [PlayAnimation(2, 3), CompleteGivenHints(20), Run("DeckClear")]),
+        Step("CompuerSolvingCompleted", [PlayAnimation(Shutter, 3), CompleteGivenHints(20), Run("DeckClear")]),
 
         .. Parts(["KeyVisible", "KeyVisible1"], Kept("KeyVisible2", [Show(Key), Hide(TEXTClick), CanShowSolvingCanvas(ForthBGsol)])),
         Saved("ForthBGsol", [ShowSolvingSideHint(ForthBGsol)]),
-        Step("Solving4thBG", [PlayAnimation(4, 0), CompleteGivenHints(26), Run("DeckClear")]),
+        Step("Solving4thBG", [PlayAnimation(Ladder, 0), CompleteGivenHints(26), Run("DeckClear")]),
         Kept("FourthhBGbtnVisible", [Show(FourththBGBtn), Hide(BGText)]),
 
         // Hints lead below deck once clue 24 is done, so it waits for the hatch as well as for the valves.
@@ -66,16 +73,18 @@ public sealed class LevelManager_399 : LevelScript
         Step("Knife", [MoveInventoryObjectToSlot(CakeKnife)]),
         Kept("TelegraphBare", [CanShowSolvingCanvas(Alien)]),
         Saved("ZumraSolving", [ShowSolvingSideHint(Alien)]),
-        Kept("SolvingBG2", [CloseCurrentZoomShot(15), OpenNewZoomShot(8, animated: true), SetCanPlay(6, 0), CompleteGivenHints(36)]),
+        // So long the engine coughs.
+        Kept("SolvingBG2",
+            [CloseCurrentZoomShot(seconds: 15), OpenNewZoomShot(TelegraphView, animated: true), SetCanPlay(Telegraph, 0), CompleteGivenHints(36)]),
 
         Kept("BG2ClueviewWood", [ClueViewed(Solving1)]),
         Saved("Solving1", [() => Solving1.IsSideHintViewed = true]),
-        Kept("WoodCubBg2Solving", [CloseCurrentZoomShot(), PlayAnimation(8, 0), CompleteGivenHints(45)], replay: [SetCanPlay(8, 0)]),
+        Kept("WoodCubBg2Solving", [CloseCurrentZoomShot(), PlayAnimation(Chest, 0), CompleteGivenHints(45)], replay: [SetCanPlay(Chest, 0)]),
 
-        Step("AfterFew", [PlayAnimation(19, 6)]),
-        Saved("After", [PlayAnimation(19, 6)]),
-        Step("ChainPullPlay", [PlayAnimation(13, 1)]),
-        Saved("Chain", [PlayAnimation(13, 1)]),
+        Step("AfterFew", [PlayAnimation(Ice, 6)]),
+        Saved("After", [PlayAnimation(Ice, 6)]),
+        Step("ChainPullPlay", [PlayAnimation(Hatch, 1)]),
+        Saved("Chain", [PlayAnimation(Hatch, 1)]),
     ];
 
     Step[] EngineRoom =>
@@ -86,9 +95,9 @@ public sealed class LevelManager_399 : LevelScript
         Kept("Cassette", [AddInventoryObjectToSlot(Tape)]),
         Saved("HGcompleted", [Run("Cassette"), Run("Hiddencompleted")]),
 
-        Step("AllDrag", [PlayAnimation(14, 9)]),
-        Kept("PuzBtn", [When(() => !IsDone(14, 8), Show(PuzBtn)), CompleteGivenHints(84)]),
-        Step("puzComplete", [PlayAnimation(14, 8)]),
+        Step("AllDrag", [PlayAnimation(Board, 9)]),
+        Kept("PuzBtn", [When(() => !IsDone(Board, 8), Show(PuzBtn)), CompleteGivenHints(84)]),
+        Step("puzComplete", [PlayAnimation(Board, 8)]),
         Kept("CassettePuzzleComplete", [MoveInventoryObjectToSlot(Cartridge), CompleteGivenHints(93, 94)]),
     ];
 
@@ -96,15 +105,15 @@ public sealed class LevelManager_399 : LevelScript
     [
         AsSoonAs(() => IsClueDone(98, 103), Kept("MetalSolClueView", [ClueViewed(Solving2)])),
         Saved("Solving2", [() => Solving2.IsSideHintViewed = true]),
-        Step("HGSolvingComplete", [CloseCurrentZoomShot(), PlayAnimation(26, 0), CompleteGivenHints(106)]),
+        Step("HGSolvingComplete", [CloseCurrentZoomShot(), PlayAnimation(Locker, 0), CompleteGivenHints(106)]),
 
         Lid("Click1", 0, Click1), Lid("Click2", 1, Click2), Lid("Click3", 2, Click3),
         .. Finds(HiddenGameManager1, "Cloth", "Compass", "ChestBottle", "Knife", "ChestBinaclur", "Duppa", "ElectricWire", "Film", "Camara", "Book"),
         Kept("Hiddencompleted1", [MoveInventoryObjectToSlot(Spring), CompleteGivenHints(107), Hide(HGBtn1)]),
         Saved("HGcompleted1", [Run("Hiddencompleted1")]),
 
-        Step("PuzAnimatiopn", [PlayAnimation(11, 1)]),
-        Step("puzzleComplete1", [PlayAnimation(11, 2)]),
+        Step("PuzAnimatiopn", [PlayAnimation(Pistol, 1)]),
+        Step("puzzleComplete1", [PlayAnimation(Pistol, 2)]),
         Step("ChangePaidHint", [ShowNext(paidHint)]),
         Spare(Step("ChangePaidHint1", [ShowNext(paidHint1)])),
     ];

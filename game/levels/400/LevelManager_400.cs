@@ -5,6 +5,15 @@ namespace Zeza_Common.Zeza_Level_400;
 /// <summary>The script of "The Office of Quiet": the store, the guard room, the hall of honour and the archive.</summary>
 public sealed class LevelManager_400 : LevelScript
 {
+    // Animations, by what moves.
+    const int Radio = 0, KingOnTheDoor = 2, Tin = 3, Crown = 4, Alarm = 5, Tuner = 6, ToyWarden = 10, March = 11, Door = 12, Map = 13,
+        PatrolLamps = 14, WaysOn = 15, Drawer = 19, Shutter = 20, Dais = 21, Gears = 22, Safe = 24, Photo = 29;
+
+    // Close-ups, and inner panels.
+    const int RadioView = 0, CrateView = 3, TunerView = 7, LockerView = 9, LampsView = 10, OpenLampsView = 14, PhotoView = 18;
+    const int TinPanel = 0, ToyPanel = 4;
+
+    // Items.
     const int WatchKey = 4, Knob = 5, LastPoint = 6, ToyLegs = 10, ToyTop = 11, Slip = 23, Drawing = 24, Order = 25;
 
     public required Di.DialogueManager_40 dialogueMAnager;
@@ -36,19 +45,20 @@ public sealed class LevelManager_400 : LevelScript
     Step[] Store =>
     [
         Kept("BG1_BoxClueViewed", [ClueViewed(boxSolving)]),
-        Kept("BG1_BoxInnerSolvingCompleted", [CompleteGivenHints(9), SetCanPlay(3, 0), CloseCurrentZoomShot(), OpenNewInnerPanel(0, true)]),
+        Kept("BG1_BoxInnerSolvingCompleted", [CompleteGivenHints(9), SetCanPlay(Tin, 0), CloseCurrentZoomShot(), OpenNewInnerPanel(TinPanel, true)]),
         Step("BG1_BoxOpened", [When(() => !IsClueDone(9), SelectClue(6)), When(() => IsClueDone(9), SelectClue(11))]),
         // Without its key in it the watch can't be skipped either.
         .. Parts(["BG1_WatchSolvingClueViewed", Kept("BG1_WatchKeyDragged", [Unlock(watchSolving)])],
             Step("WatchReady", [CanShowSolvingCanvas(watchSolvingManager)])),
-        Step("BG1_ClockSolvingCompleted", [Run("BG1_TunerSolvingClueViewed"), CompleteGivenHints(12), RemoveInventoryObject(WatchKey), PlayAnimation(5, 0)]),
+        Step("BG1_ClockSolvingCompleted",
+            [Run("BG1_TunerSolvingClueViewed"), CompleteGivenHints(12), RemoveInventoryObject(WatchKey), PlayAnimation(Alarm, 0)]),
         Kept("BG1_TunerSolvingClueViewed", [CanShowSolvingCanvas(tunerSolvingManager), Unlock(tunerSolving)]),
-        Kept("BG1_AfterDraggedKnobe", [SetCanPlay(6, 0), OpenNewZoomShot(7, true)]),
-        Kept("BG1_TunerSolvingCompleted", [CompleteGivenHints(15), RemoveInventoryObject(Knob), SetCanPlay(0, 0), OpenNewZoomShot(0, true)]),
-        AsSoonAs(() => IsDone(2, 0) & IsDone(4, 0, 1, 2),
+        Kept("BG1_AfterDraggedKnobe", [SetCanPlay(Tuner, 0), OpenNewZoomShot(TunerView, true)]),
+        Kept("BG1_TunerSolvingCompleted", [CompleteGivenHints(15), RemoveInventoryObject(Knob), SetCanPlay(Radio, 0), OpenNewZoomShot(RadioView, true)]),
+        AsSoonAs(() => IsDone(KingOnTheDoor, 0) & IsDone(Crown, 0, 1, 2),
             Kept("BG1_CrownPointsDragged", [Unlock(crownSolving), CanShowSolvingCanvas(crownSolvingManager)])),
-        Step("BG1_DoorSolvingCompleted", [CompleteGivenHints(23), PlayAnimation(2, 1)]),
-        Step("BG1_DoorBows", [CloseAllZoomShots(), PlayAnimation(12, 0)]),
+        Step("BG1_DoorSolvingCompleted", [CompleteGivenHints(23), PlayAnimation(KingOnTheDoor, 1)]),
+        Step("BG1_DoorBows", [CloseAllZoomShots(), PlayAnimation(Door, 0)]),
     ];
 
     Step[] GuardRoom =>
@@ -56,40 +66,42 @@ public sealed class LevelManager_400 : LevelScript
         Once(Step("WardenMet", [PlayDialogue(wardenTalk, 0)])),
         Step("WardenTapped", [When(() => !IsClueDone(35), PlayDialogue(wardenTalk, 1)), When(() => IsClueDone(35), PlayDialogue(wardenTalk, 2))]),
         .. Parts(
-            [AsSoonAs(() => IsDone(10, 0, 1), Kept("BG2_BothSolvingPieceDragged", [OpenNewZoomShot(14, false)])), "BG2_PoliceClueViewed"],
+            [AsSoonAs(() => IsDone(ToyWarden, 0, 1), Kept("BG2_BothSolvingPieceDragged", [OpenNewZoomShot(OpenLampsView, false)])), "BG2_PoliceClueViewed"],
             Kept("BG2_PolicePieceAndClueViewed", [Apply(policeSolvingManagerInteract), Unlock(policeSolving), CanShowSolvingCanvas(policeSolvingManager)])),
-        Step("BG2_PoliceSolvingCompleted", [RemoveClickToZoomShot(10), CompleteGivenHints(42), PlayAnimation(14, 0), Then(0.5f, "ColorSolvingDelayWon")]),
-        Kept("ColorSolvingDelayWon", [SetCanPlay(11, 0), SetCanDragDrop(22, 0), CloseCurrentZoomShot()]),
-        Saved("Police Toy Removed", [OnInnerPanelCompleted(4)]),
+        Step("BG2_PoliceSolvingCompleted",
+            [RemoveClickToZoomShot(LampsView), CompleteGivenHints(42), PlayAnimation(PatrolLamps, 0), Then(0.5f, "ColorSolvingDelayWon")]),
+        Kept("ColorSolvingDelayWon", [SetCanPlay(March, 0), SetCanDragDrop(Gears, 0), CloseCurrentZoomShot()]),
+        Saved("Police Toy Removed", [OnInnerPanelCompleted(ToyPanel)]),
         Step("BG2_OnTurnOnLights", [CloseAllZoomShots()]),
         Kept("BG2_GearDragged", [CanShowSolvingCanvas(gearSolvingManager)]),
         Step("BG2_GearSolvingCompleted", "GearSolvingCompleted",
             [Then(0.02f, "PlayBG3DoorOpen"), CompleteGivenHints(49), Apply(bg2SolvingCompleted), CloseAllZoomShots()]),
         Step("PlayBG3DoorOpen", [StartPlayingAudio(audioManager, 0), Then(0.6f, "BG2_NextBGDoorOpen")]),
-        Step("BG2_NextBGDoorOpen", [PlayAnimation(15, 3)]),
-        Step("BG2_OnPuzzleOneCompleted", [CompleteGivenHints(52), PlayAnimation(13, 0)]),
-        AsSoonAs(() => IsDone(13, 0) & IsDone(15, 0),
+        Step("BG2_NextBGDoorOpen", [PlayAnimation(WaysOn, 3)]),
+        Step("BG2_OnPuzzleOneCompleted", [CompleteGivenHints(52), PlayAnimation(Map, 0)]),
+        AsSoonAs(() => IsDone(Map, 0) & IsDone(WaysOn, 0),
             Kept("BG2_PuzzleAndLadderCompleted", [Apply(puzzleAndLadderProcess), CloseAllZoomShots(), Then(0.6f, "BG2_Bg4UpDoorOpen")])),
-        Step("BG2_Bg4UpDoorOpen", [PlayAnimation(15, 2)]),
+        Step("BG2_Bg4UpDoorOpen", [PlayAnimation(WaysOn, 2)]),
     ];
 
     Step[] Hall =>
     [
-        AsSoonAs(() => IsDone(29, 0, 1, 2), Kept("BG3_PhotoPiecesDragged", [Apply(allPhotoPiecesDrag), CanShowSolvingCanvas(photoArrangeSolvingManager)])),
-        Kept("BG3_PhotoFrameArrangeSolvingCompleted", [CompleteGivenHints(75), SetCanPlay(29, 4), OpenNewZoomShot(18, false)]),
+        AsSoonAs(() => IsDone(Photo, 0, 1, 2),
+            Kept("BG3_PhotoPiecesDragged", [Apply(allPhotoPiecesDrag), CanShowSolvingCanvas(photoArrangeSolvingManager)])),
+        Kept("BG3_PhotoFrameArrangeSolvingCompleted", [CompleteGivenHints(75), SetCanPlay(Photo, 4), OpenNewZoomShot(PhotoView, false)]),
         Step("CheckCanFinishPhotoProessHint", [When(() => IsClueDone(76, 75), CompleteGivenHints(71))]),
         Kept("BG3_TrophyDrawerSolvingClueViewed", [ClueViewed(trophyDrawerSolving)]),
-        Step("BG3_TrophySolvingStageCompleted", [CompleteGivenHints(80), PlayAnimation(20, 1)]),
-        Kept("BG3_TrophyDoorSolvingCompleted", [CompleteGivenHints(81), SetCanPlay(19, 0), CloseCurrentZoomShot()]),
-        Kept("BG3_SecretClothMove", [SetFollowOrder(21, false)]),
-        AsSoonAs(() => IsDone(21, 1, 2, 3),
+        Step("BG3_TrophySolvingStageCompleted", [CompleteGivenHints(80), PlayAnimation(Shutter, 1)]),
+        Kept("BG3_TrophyDoorSolvingCompleted", [CompleteGivenHints(81), SetCanPlay(Drawer, 0), CloseCurrentZoomShot()]),
+        Kept("BG3_SecretClothMove", [SetFollowOrder(Dais, false)]),
+        AsSoonAs(() => IsDone(Dais, 1, 2, 3),
             Kept("BG3_AllTrophyPiecesDragged", [Apply(afterDraggedAllTrophy), CanShowSolvingCanvas(trophyArrangeSolvingManager)])),
         Kept("BG3_TrophySolvingCompleted",
         [
-            Run("CheckCanFinishPhotoProessHint"), RemoveClickToZoomShot(18), SetCanDragDrop(21, 5), Apply(trophyArrangeSolvingCompleted),
-            CompleteGivenHints(90), PlayAnimation(21, 4),
+            Run("CheckCanFinishPhotoProessHint"), RemoveClickToZoomShot(PhotoView), SetCanDragDrop(Dais, 5), Apply(trophyArrangeSolvingCompleted),
+            CompleteGivenHints(90), PlayAnimation(Dais, 4),
         ]),
-        Step("BG3_OnPuzzleTwoCompleted", [CompleteGivenHints(97), PlayAnimation(21, 6)]),
+        Step("BG3_OnPuzzleTwoCompleted", [CompleteGivenHints(97), PlayAnimation(Dais, 6)]),
         Always("BG3_AllProcessCompleted", [When(() => IsClueDone(92, 93), CompleteGivenHints(50))]),
     ];
 
@@ -97,7 +109,7 @@ public sealed class LevelManager_400 : LevelScript
     [
         Kept("BG4_DigitalLockerClueViewed", [() => digitalNumSolving.MakeClueViewed(), CanShowSolvingCanvas(digitalLockerSolingManager)]),
         Kept("BG4_DigitalSolvingCompleted",
-            [CompleteGivenHints(117), SelectClue(122, next: 118), RemoveInventoryObject(Slip), SetCanPlay(24, 1), CloseCurrentZoomShot()]),
+            [CompleteGivenHints(117), SelectClue(122, next: 118), RemoveInventoryObject(Slip), SetCanPlay(Safe, 1), CloseCurrentZoomShot()]),
     ];
 
     Step[] SideHints =>
@@ -119,7 +131,8 @@ public sealed class LevelManager_400 : LevelScript
         .. Finds(HiddenGameManagerOne, "HG1One", "HG1Two", "HG1Four", "HG1Six", "HG1Seven", "HG1Eight", "HG1Ten", "HG1Twel", "HG1-14", "HG1-16"),
         .. Lids(HiddenGameManagerOne, ("HG1Three", 2), ("HG1Five", 4), ("HG1Nine", 8), ("HG1Eleven", 9), ("HG1Thirty", 11), ("HG1-15", 13)),
         Step("BG1_OnHiddenGameCompleted", [CompleteGivenHints(19), MoveInventoryObjectToSlot(LastPoint), Hide(Hiddenclickbtn)]),
-        Saved("HiddenGameOneCompleted", [CompleteGivenHints(19), RemoveClickToZoomShot(3), AddInventoryObjectToSlot(LastPoint), Hide(Hiddenclickbtn)]),
+        Saved("HiddenGameOneCompleted",
+            [CompleteGivenHints(19), RemoveClickToZoomShot(CrateView), AddInventoryObjectToSlot(LastPoint), Hide(Hiddenclickbtn)]),
     ];
 
     Step[] Locker =>
@@ -127,7 +140,8 @@ public sealed class LevelManager_400 : LevelScript
         .. Finds(HiddenGameManagerTwo, "HG2-0", "HG2-2", "HG2-3", "HG2-4", "HG2-6", "HG2-7", "HG2-9", "HG2-11", "HG2-13", "HG2-15"),
         .. Lids(HiddenGameManagerTwo, ("HG2-1", 1), ("HG2-5", 5), ("HG2-8", 8), ("HG2-10", 10), ("HG2-12", 12), ("HG2-14", 14)),
         Step("BG2_OnHiddenGameCompleted", [CompleteGivenHints(35), MoveInventoryObjectToSlot(ToyLegs), MoveInventoryObjectToSlot(ToyTop)]),
-        Saved("HIddenGameTwoCompleted", [CompleteGivenHints(35), RemoveClickToZoomShot(9), AddInventoryObjectToSlot(ToyLegs), AddInventoryObjectToSlot(ToyTop)]),
+        Saved("HIddenGameTwoCompleted",
+            [CompleteGivenHints(35), RemoveClickToZoomShot(LockerView), AddInventoryObjectToSlot(ToyLegs), AddInventoryObjectToSlot(ToyTop)]),
     ];
 
     Step[] Story =>

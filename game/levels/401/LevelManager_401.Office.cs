@@ -18,7 +18,7 @@ public sealed partial class LevelManager_401
 
     Step[] Office =>
     [
-        AsSoonAs(() => IsDone(23, 0, 1), Kept("BG5_Matchingsolvingstart", [Unlock(symbolMatchProcess), Show(Freehintbut)])),
+        AsSoonAs(() => IsDone(ClerksDesk, 0, 1), Kept("BG5_Matchingsolvingstart", [Unlock(symbolMatchProcess), Show(Freehintbut)])),
         Step("BG5_MatchingSolvingCompleted", "Bg5_MatchingSolviangCompleted",
         [
             InPlay(Run("MindVoiceText")), CompleteGivenHints(134), Lock(symbolMatchProcess), Hide(Freehintbut),
@@ -27,9 +27,9 @@ public sealed partial class LevelManager_401
         Between("SymbolMatchprocessstart", "Bg5_MatchingSolviangCompleted", [() => symbolMatchProcess.Resetfun()]),
         Step("BG5_KeyboardSovlingClueViewed", "KeyboardSolvingClueViewed",
             [Hide(SystemText), Show(KeyBoradbuts, Systemsolvingsidepanel), CanShowSolvingCanvas(SystemSolving)]),
-        OnScreen("BG5_KeyboardSovlingCompleted", "KeyBoardSolvoingCompleted", page: 1, animation: 25,
+        OnScreen("BG5_KeyboardSovlingCompleted", "KeyBoardSolvoingCompleted", page: 1, animation: Printer,
             CompleteGivenHints(136), Hide(KeyBoradbuts, Systemsolvingsidepanel)),
-        OnScreen("BG5_CarFindanim", "Caranimationshow", page: 2, animation: 26),
+        OnScreen("BG5_CarFindanim", "Caranimationshow", page: 2, animation: CarCard),
     ];
 
     Step[] Story =>

@@ -6,6 +6,14 @@ namespace Zeza_Common.Zeza_Level_;
 /// <summary>The script of "Nobody's Car": a garage's yard, its workshop, the car on the platform and the Moor Inn.</summary>
 public sealed class LevelManager_402 : LevelScript
 {
+    // Animations, by what moves.
+    const int Tube = 2, Locker = 5, UpKey = 8, Lever = 9, Platform = 10, Catch = 12, Bonnet = 13, CarDoor = 16, FuseAndKeys = 18,
+        GloveBox = 19, Lamp = 21, Cabinet = 22, Window = 24, ToyGarage = 25, InnDoor = 31, CarHopsIn = 32, CrankTurns = 33;
+
+    // Close-ups.
+    const int SignView = 6, LockerView = 11, DashboardView = 23, FuseView = 25, KeypadView = 26, WindowView = 32;
+
+    // Items.
     const int Battery = 8, GuestBook = 22;
 
     public required Dialoguemanager_402 dialoguemanager;
@@ -42,14 +50,14 @@ public sealed class LevelManager_402 : LevelScript
     Step[] Yard =>
     [
         .. Parts(["Tyree1", "Tyree2"], Step("tyreesss", [Show(LaddercollectB)])),
-        Step("BG1_Ladderzm", [OpenNewZoomShot(6), SelectClue(20)]),
-        Kept("Bg1_innergum", [SetCanDragDrop(2, 1)]),
-        Kept("Bg1_innerband", [SetCanDragDrop(2, 2)]),
-        Kept("Bg1_innertyre", [SetCanDragDrop(2, 3, 4)]),
+        Step("BG1_Ladderzm", [OpenNewZoomShot(SignView), SelectClue(20)]),
+        Kept("Bg1_innergum", [SetCanDragDrop(Tube, 1)]),
+        Kept("Bg1_innerband", [SetCanDragDrop(Tube, 2)]),
+        Kept("Bg1_innertyre", [SetCanDragDrop(Tube, 3, 4)]),
         .. Parts(["TubeGlued", "TubePatched"], Step("TubeMended", [Show(MendedTube)])),
         .. Finds(hidenGameManager, [.. Enumerable.Range(1, 10).Select(find => $"Image{find}")]),
         Kept("hiddenobject", [MoveInventoryObjectToSlot(Battery), Hide(Hiddenbutton), CompleteGivenHints(13)]),
-        Kept("BatteryIn", [CloseAllZoomShots(), PlayAnimation(32, 0)]),
+        Kept("BatteryIn", [CloseAllZoomShots(), PlayAnimation(CarHopsIn, 0)]),
     ];
 
     Step[] Workshop =>
@@ -57,36 +65,36 @@ public sealed class LevelManager_402 : LevelScript
         Kept("Bg2_clue1", [Unlock(solving1object), CanShowSolvingCanvas(swapsolving), Hide(textbutton)]),
         Kept("Bg2_solving1",
         [
-            SetCanPlay(5, 0), OpenNewZoomShot(11), Hide(solving1buttonn), Show(LockerButton),
+            SetCanPlay(Locker, 0), OpenNewZoomShot(LockerView), Hide(solving1buttonn), Show(LockerButton),
             CompleteGivenHints(43), SelectClue(40, next: 44),
         ]),
         Kept("MotorFed", [Unlock(Crank), CanShowSolvingCanvas(CrankKeys)]),
-        Kept("MotorRuns", [PlayAnimation(33, 0), SetCanClick(9, 0), CompleteGivenHints(53)]),
-        Kept("BG2_leverpull", [SetCanClick(8, 0)]),
-        Kept("BG2_car", [PlayAnimation(10, 0), CloseCurrentZoomShot()]),
+        Kept("MotorRuns", [PlayAnimation(CrankTurns, 0), SetCanClick(Lever, 0), CompleteGivenHints(53)]),
+        Kept("BG2_leverpull", [SetCanClick(UpKey, 0)]),
+        Kept("BG2_car", [PlayAnimation(Platform, 0), CloseCurrentZoomShot()]),
     ];
 
     Step[] Car =>
     [
         "BG3_clue22",
         Kept("LockOiled", [When(() => !IsSaved("BG3_cardooropen"), Show(DoorLock), CanShowSolvingCanvas(carrsolving))]),
-        Kept("BG3_cardooropen", [PlayAnimation(16, 1), Hide(DoorLock), CompleteGivenHints(72), SelectClue(70, next: 73)]),
-        Step("BG3_cardoornextzm", [OpenNewZoomShot(23), SelectClue(77)]),
-        Kept("BonnetReleased", [SetCanDragDrop(12, 0)]),
-        Kept("BG3_bennetclick", [SetCanClick(13, 0)]),
-        Step("BG3_cardoorBENNETnextzm", [OpenNewZoomShot(25), SelectClue(82)]),
-        Kept("BG3_solving3conect", [SetCanPlay(18, 0), OpenNewZoomShot(26), SelectClue(84)]),
+        Kept("BG3_cardooropen", [PlayAnimation(CarDoor, 1), Hide(DoorLock), CompleteGivenHints(72), SelectClue(70, next: 73)]),
+        Step("BG3_cardoornextzm", [OpenNewZoomShot(DashboardView), SelectClue(77)]),
+        Kept("BonnetReleased", [SetCanDragDrop(Catch, 0)]),
+        Kept("BG3_bennetclick", [SetCanClick(Bonnet, 0)]),
+        Step("BG3_cardoorBENNETnextzm", [OpenNewZoomShot(FuseView), SelectClue(82)]),
+        Kept("BG3_solving3conect", [SetCanPlay(FuseAndKeys, 0), OpenNewZoomShot(KeypadView), SelectClue(84)]),
         Kept("BG3_clue2", [CanShowSolvingCanvas(numbersolving)]),
-        Kept("Bg3_solving3", [PlayAnimation(19, 0), CloseCurrentZoomShot(), Hide(solving3buttonn), CompleteGivenHints(85)]),
+        Kept("Bg3_solving3", [PlayAnimation(GloveBox, 0), CloseCurrentZoomShot(), Hide(solving3buttonn), CompleteGivenHints(85)]),
     ];
 
     Step[] Inn =>
     [
-        Kept("Bg4_switch", [PlayAnimation(21, 0), CloseCurrentZoomShot()]),
-        Kept("Bg4_puzzle1open", [PlayAnimation(22, 0), Hide(puzz1), CompleteGivenHints(98), SelectClue(97, next: 99)]),
-        Kept("Bg4_puzz2e1open", [PlayAnimation(25, 0), Hide(puzz2), CompleteGivenHints(103), SelectClue(102, next: 105)]),
-        Kept("Bg4_window", [OpenNewZoomShot(32), SetCanPlay(24, 0), SelectClue(107)]),
-        Kept("CarFound", [PlayAnimation(24, 3), CompleteGivenHints(110)]),
+        Kept("Bg4_switch", [PlayAnimation(Lamp, 0), CloseCurrentZoomShot()]),
+        Kept("Bg4_puzzle1open", [PlayAnimation(Cabinet, 0), Hide(puzz1), CompleteGivenHints(98), SelectClue(97, next: 99)]),
+        Kept("Bg4_puzz2e1open", [PlayAnimation(ToyGarage, 0), Hide(puzz2), CompleteGivenHints(103), SelectClue(102, next: 105)]),
+        Kept("Bg4_window", [OpenNewZoomShot(WindowView), SetCanPlay(Window, 0), SelectClue(107)]),
+        Kept("CarFound", [PlayAnimation(Window, 3), CompleteGivenHints(110)]),
 
         // The book is for guests: one has to ring, and to have a car.
         Kept("mimiimagee1", [InPlay(Run("miiiniiipanel"))]),
@@ -98,7 +106,7 @@ public sealed class LevelManager_402 : LevelScript
             CloseCurrentInnerPanel(), RemoveInventoryObject(GuestBook), Hide(moorsmanager), Show(moors, ReadBook), CompleteGivenHints(115),
             InPlay(Run("Moorscouples")),
         ]),
-        AsSoonAs(() => IsSaved("Task3Completed") & IsDone(31, 0, 1), Step("DoorFree", [SetCanClick(31, 2), Hide(StiffKnob)])),
+        AsSoonAs(() => IsSaved("Task3Completed") & IsDone(InnDoor, 0, 1), Step("DoorFree", [SetCanClick(InnDoor, 2), Hide(StiffKnob)])),
     ];
 
     Step[] Story =>

@@ -45,7 +45,10 @@ public sealed partial class LevelManager_403
         InnerRotater.Shown = IsSaved(Emptied[side]);
         (int Step, bool Takes)[] drops =
         [
-            (0, side == 0), (1, side == 0 && IsDone(ChestSteps, 0)), (2, side == 1), (5, side == 2 && IsDone(ChestSteps, 4)), (6, side == 3), (7, side == 3),
+            (0, side == 0), (1, side == 0 && IsDone(ChestSteps, 0)),
+            (2, side == 1),
+            (5, side == 2 && IsDone(ChestSteps, 4)),
+            (6, side == 3), (7, side == 3),
         ];
         var animations = BaseLevelManager.AnimationManager;
         foreach (var (step, takes) in drops) animations.SetCanDragDrop(ChestSteps, step, takes && !IsDone(ChestSteps, step));

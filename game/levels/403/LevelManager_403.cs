@@ -5,6 +5,15 @@ namespace Zeza_Common.Zeza_Level_403;
 /// <summary>The script of "Breakfast at the Moor Inn": room five, the breakfast room and the barn.</summary>
 public sealed partial class LevelManager_403 : LevelScript
 {
+    // Animations, by what moves.
+    const int WardrobeDoor = 2, InnerLid = 5, Plates = 6, Toy = 12, BreadSafe = 15, GramophoneSteps = 16, BellSteps = 18,
+        SlidingDoors = 20, FeedBag = 23, Trunk = 24, BellPush = 25, AppleSorter = 26, Winch = 29;
+
+    // Close-ups, and inner panels.
+    const int BagView = 19;
+    const int ChutePanel = 5;
+
+    // Items.
     const int Pins = 6, Drawing = 12, Bell = 20, BellButton = 21, Record = 22;
 
     public required DialogueManager_403 dialoguemanager;
@@ -40,22 +49,23 @@ public sealed partial class LevelManager_403 : LevelScript
 
     Step[] RoomFive =>
     [
-        Kept("BG1_SolvingClueViewed", [ClueViewed(BG1_Solving)]) with { If = () => IsDone(6, 0, 1) },
+        Kept("BG1_SolvingClueViewed", [ClueViewed(BG1_Solving)]) with { If = () => IsDone(Plates, 0, 1) },
         Saved("FixSolvingSideHint", [ShowSolvingSideHint(FixSolving)]),
         Saved("PieceSwpaSolvingSidehint", [ShowSolvingSideHint(Pieceswap)]),
         Saved("RotateSolvingSideHint", [ShowSolvingSideHint(RotateSolving)]),
         Saved("BG1SideClueViewed", [ShowSideHintClue(BG1_Solving)]),
-        Kept("BG1_SolvingCompleted", [Trigger(LatchMove, "0"), Then(0.5f, "BG1_SolvingCompletedanim")], replay: [SetCanPlay(2, 1)]),
-        Step("BG1_SolvingCompletedanim", [CloseCurrentZoomShot(), PlayAnimation(2, 1)]),
+        Kept("BG1_SolvingCompleted", [Trigger(LatchMove, "0"), Then(0.5f, "BG1_SolvingCompletedanim")], replay: [SetCanPlay(WardrobeDoor, 1)]),
+        Step("BG1_SolvingCompletedanim", [CloseCurrentZoomShot(), PlayAnimation(WardrobeDoor, 1)]),
 
-        Step("BG1_CoinArrived", "BG1_CoinSolvingCompelted", [CompleteGivenHints(28), Then(1.5f, "BG1_CoinSlovingCompleted")], replay: [SetCanPlay(10, 3)]),
-        Step("BG1_CoinSlovingCompleted", [PlayAnimation(10, 3)]),
+        Step("BG1_CoinArrived", "BG1_CoinSolvingCompelted", [CompleteGivenHints(28), Then(1.5f, "BG1_CoinSlovingCompleted")],
+            replay: [SetCanPlay(ChestSteps, 3)]),
+        Step("BG1_CoinSlovingCompleted", [PlayAnimation(ChestSteps, 3)]),
         Step("BG1_DragSolvingClueViewed", "DragSovlingClueViewed", [Unlock(DragSolving)]),
         Step("BG1_BoxSolving4completed", "DragSolvingCompleted",
-            [CompleteGivenHints(37), SelectClue(21), RemoveInventoryObject(Drawing), PlayAnimation(10, 8)], replay: [SetCanPlay(10, 8)]),
+            [CompleteGivenHints(37), SelectClue(21), RemoveInventoryObject(Drawing), PlayAnimation(ChestSteps, 8)], replay: [SetCanPlay(ChestSteps, 8)]),
         Kept("MedalsLaid", [Unlock(Medals), CanShowSolvingCanvas(Pieceswap)]) with { If = () => !IsSaved("PieceSolvingCompleted") },
         Step("BG1_PieceSwapSolvingCompleted", "PieceSolvingCompleted",
-            [CompleteGivenHints(44), SelectClue(41), CloseCurrentZoomShot(), PlayAnimation(5, 1)], replay: [SetCanPlay(5, 1)]),
+            [CompleteGivenHints(44), SelectClue(41), CloseCurrentZoomShot(), PlayAnimation(InnerLid, 1)], replay: [SetCanPlay(InnerLid, 1)]),
     ];
 
     Step[] Wardrobe =>
@@ -68,18 +78,20 @@ public sealed partial class LevelManager_403 : LevelScript
 
     Step[] BreakfastRoom =>
     [
-        Step("BG2_IwToyFix", "BG2_ToyCollect", [Show(ToycollectBut)]) with { If = () => IsDone(12, 0, 1) },
+        Step("BG2_IwToyFix", "BG2_ToyCollect", [Show(ToycollectBut)]) with { If = () => IsDone(Toy, 0, 1) },
         Step("BG2_NumberSolvingClueViewed", "BG2NumberSolvingClueViewed", [ClueViewed(BG2_Solving1)]),
         Saved("BG2solvingsidehint", [ShowSideHintClue(BG2_Solving1)]),
-        Step("BG2_NumberSolvingCompleted", "BG2NumberSolvingCompleted", [CloseCurrentZoomShot(), PlayAnimation(15, 0)], replay: [SetCanPlay(15, 0)]),
+        Step("BG2_NumberSolvingCompleted", "BG2NumberSolvingCompleted", [CloseCurrentZoomShot(), PlayAnimation(BreadSafe, 0)],
+            replay: [SetCanPlay(BreadSafe, 0)]),
         Step("BG2_RotateSolvingobjectDraged", "BG2SolvingPieceDraged", [Offer(Gramophone, RotateSolving, until: "BG2RotateSolvingCompleted")])
-            with { If = () => IsDone(16, 0, 1) },
+            with { If = () => IsDone(GramophoneSteps, 0, 1) },
         Step("BG2_RotateSolvingCompleted", "BG2RotateSolvingCompleted",
-            [CompleteGivenHints(71), PlayAnimation(16, 2)], replay: [SetCanPlay(16, 2), CompleteGivenHints(71)]),
+            [CompleteGivenHints(71), PlayAnimation(GramophoneSteps, 2)], replay: [SetCanPlay(GramophoneSteps, 2), CompleteGivenHints(71)]),
 
         Once(Step("WimCalls", [PlayDialogue(dialoguemanager, 2)])),
         Step("BG2_MinigameClueViewed", [Then(0.2f, "DelayMinGAmeClueVIewed")]),
-        AsSoonAs(() => IsDone(18, 0) & IsAllCollected(BellButton), Step("DelayMinGAmeClueVIewed", "BG2_MinigameClueViewed", [SetCanDragDrop(25, 0)])),
+        AsSoonAs(() => IsDone(BellSteps, 0) & IsAllCollected(BellButton),
+            Step("DelayMinGAmeClueVIewed", "BG2_MinigameClueViewed", [SetCanDragDrop(BellPush, 0)])),
         // The phone waits until Wim has been seen.
         Kept("BG2_MinigameCompleted", [CompleteGivenHints(82), Apply(Minigames), RemoveInventoryObject(Bell), Then(4, "SecondTaskCompleted")]),
     ];
@@ -94,17 +106,18 @@ public sealed partial class LevelManager_403 : LevelScript
 
     Step[] Barn =>
     [
-        Step("BG3_BagSolving", [OpenNewZoomShot(19, animated: false), SelectClue(96)]),
+        Step("BG3_BagSolving", [OpenNewZoomShot(BagView, animated: false), SelectClue(96)]),
         Step("BG3_BagSolvingClueviewed", "BG3_BagSolvingClueViewed", [ClueViewed(BG3_Bagsolving)]),
         Saved("BG3SolvingSidehint2", [ShowSideHintClue(BG3_Bagsolving)]),
-        Kept("BG3_BagSolvingCompleted", [PlayAnimation(23, 1)], replay: [SetCanPlay(23, 1)]),
-        Step("BG3_MetalBoxanimationUnfollow", "BG3MetalBoxUnfollow", [SetFollowOrder(24, false)]),
+        Kept("BG3_BagSolvingCompleted", [PlayAnimation(FeedBag, 1)], replay: [SetCanPlay(FeedBag, 1)]),
+        Step("BG3_MetalBoxanimationUnfollow", "BG3MetalBoxUnfollow", [SetFollowOrder(Trunk, false)]),
         Step("BG3_MetalBoxSolvingPiecesDraged", "Metalboxsiedpanel", [Offer(Corners, FixSolving, until: "BG3_MetalBoxSolvingCompleted")])
-            with { If = () => IsDone(24, 1, 2, 3, 4) },
-        Kept("BG3_MetalBoxSolvingCompleted", [CompleteGivenHints(116), PlayAnimation(24, 5)], replay: [CompleteGivenHints(116), SetCanPlay(24, 5)]),
-        Kept("BG3_MinigameCompleted", [CompleteGivenHints(103), PlayAnimation(20, 1)], replay: [CompleteGivenHints(103), SetCanPlay(20, 1)]),
-        Kept("BG3_PuzzleCompleted", [CompleteGivenHints(119), SetCanPlay(26, 1), OpenNewInnerPanel(5)]),
-        .. Parts(["RopesCut", "HookHung", "WinchOiled"], Kept("HoistReady", [SetCanDragDrop(29, 1)])),
+            with { If = () => IsDone(Trunk, 1, 2, 3, 4) },
+        Kept("BG3_MetalBoxSolvingCompleted", [CompleteGivenHints(116), PlayAnimation(Trunk, 5)], replay: [CompleteGivenHints(116), SetCanPlay(Trunk, 5)]),
+        Kept("BG3_MinigameCompleted", [CompleteGivenHints(103), PlayAnimation(SlidingDoors, 1)],
+            replay: [CompleteGivenHints(103), SetCanPlay(SlidingDoors, 1)]),
+        Kept("BG3_PuzzleCompleted", [CompleteGivenHints(119), SetCanPlay(AppleSorter, 1), OpenNewInnerPanel(ChutePanel)]),
+        .. Parts(["RopesCut", "HookHung", "WinchOiled"], Kept("HoistReady", [SetCanDragDrop(Winch, 1)])),
     ];
 
     Step[] Story =>

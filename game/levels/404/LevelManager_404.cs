@@ -5,6 +5,14 @@ namespace Zeza_Common.Zeza_Level_404;
 /// <summary>The script of "The Doll Hospital": Patient 190 is fetched, mended, wound up and woken.</summary>
 public sealed class LevelManager_404 : LevelScript
 {
+    // Animations, by what moves.
+    const int Cabinet = 11, Calendar = 15, Arm = 18, Printer = 21, Hatch = 23, Patient = 27, Tub = 28, MixingBench = 37, XRay = 40;
+
+    // Close-ups, and inner panels.
+    const int StretcherView = 5, CabinetView = 11, ScreenView = 22, PrinterView = 23, PatientView = 27;
+    const int ArmPanel = 2;
+
+    // Items.
     const int Paper = 0, Clips = 1, InstrumentBox = 12, Flasks = 29;
 
     public required SolvingManager BG1CalenderSolving, BG1NumberSolving, BG3DragSolving, BG3SwapSolving;
@@ -33,7 +41,7 @@ public sealed class LevelManager_404 : LevelScript
 
     Step[] Reception =>
     [
-        Kept("AllClipsCollect", [SetCanDragDrop(15, 0)]),
+        Kept("AllClipsCollect", [SetCanDragDrop(Calendar, 0)]),
         Kept("ClipsDrag", [RemoveAllOf(Clips)]),
         Kept("AllClipsCollected", [Show(CalenderButton), CanShowSolvingCanvas(BG1CalenderSolving)]),
         .. Parts(["PaperClueViewed", Kept("CalenderClueViewed", [CompleteGivenHints(10)])],
@@ -47,10 +55,10 @@ public sealed class LevelManager_404 : LevelScript
         Kept("BG2BaseNumberSolvingClueViewed", [ClueViewed(BG2BaseNumberSolving)]),
         Kept("BG2SolvingCompleted",
         [
-            SetCanPlay(11, 0), OpenNewZoomShot(11), Hide(BG2SolvingBtn, SpannerZS), CompleteGivenHints(43, 42), SelectClue(41, next: 44),
+            SetCanPlay(Cabinet, 0), OpenNewZoomShot(CabinetView), Hide(BG2SolvingBtn, SpannerZS), CompleteGivenHints(43, 42), SelectClue(41, next: 44),
         ]),
         .. Parts(["strecherDrag", "OpenLocker"],
-            Kept("StrecherWithBodyAni", [OpenNewZoomShot(5), SelectClue(39), Hide(KeyDragZS), Show(StrecherWithBodyZS)])),
+            Kept("StrecherWithBodyAni", [OpenNewZoomShot(StretcherView), SelectClue(39), Hide(KeyDragZS), Show(StrecherWithBodyZS)])),
         .. Parts(["BG4DoorKey", "SpoonCollect", "sample_Collector", "KnifeHandle", "KnifeCollect"], Step("AllObjCollect", [Then(2, "BoxGoes")])),
         Step("BoxGoes", [RemoveInventoryObject(InstrumentBox)]),
     ];
@@ -59,26 +67,26 @@ public sealed class LevelManager_404 : LevelScript
     [
         Kept("JointsLaidOut", [Unlock(Joints), CanShowSolvingCanvas(BG3DragSolving)]),
         Kept("BG3SolvingCompleted",
-            [SetCanPlay(18, 0), OpenNewInnerPanel(2), Hide(BG3SolvingBtn), Show(BodyMovementInnerB), CompleteGivenHints(65)]),
-        Kept("fuseInsert", [SetCanClick(40, 2)]),
-        Kept("ScaningCompleted", [SetCanClick(40, 3)]),
-        Kept("BG3Solving2Completed", [OpenNewZoomShot(22), Hide(BG3Solving2Btn), Show(PrintClickZS), CompleteGivenHints(68), SelectClue(79)]),
-        .. Parts(["DragSheet", "CompleteTvProcess"], Kept("ScanSheetAni", [SetCanPlay(21, 1), OpenNewZoomShot(23), SelectClue(106)])),
-        Kept("ProblemView", [SetCanPlay(27, 1), OpenNewZoomShot(27), SelectClue(111)]),
+            [SetCanPlay(Arm, 0), OpenNewInnerPanel(ArmPanel), Hide(BG3SolvingBtn), Show(BodyMovementInnerB), CompleteGivenHints(65)]),
+        Kept("fuseInsert", [SetCanClick(XRay, 2)]),
+        Kept("ScaningCompleted", [SetCanClick(XRay, 3)]),
+        Kept("BG3Solving2Completed", [OpenNewZoomShot(ScreenView), Hide(BG3Solving2Btn), Show(PrintClickZS), CompleteGivenHints(68), SelectClue(79)]),
+        .. Parts(["DragSheet", "CompleteTvProcess"], Kept("ScanSheetAni", [SetCanPlay(Printer, 1), OpenNewZoomShot(PrinterView), SelectClue(106)])),
+        Kept("ProblemView", [SetCanPlay(Patient, 1), OpenNewZoomShot(PatientView), SelectClue(111)]),
     ];
 
     Step[] Kitchen =>
     [
-        Kept("PuzzleCompleted", [PlayAnimation(23, 0), Hide(PuzzleBtn), CompleteGivenHints(82)],
-            replay: [SetCanPlay(23, 0), Hide(PuzzleBtn), CompleteGivenHints(82)]),
-        Kept("TaryPour", [SetFollowOrder(28, false)]),
-        .. Parts(["DragKnife", "DragKnifeHandle"], Kept("AllobjectDrag", [Show(TubShakeButton), SetCanClick(28, 4)])),
+        Kept("PuzzleCompleted", [PlayAnimation(Hatch, 0), Hide(PuzzleBtn), CompleteGivenHints(82)],
+            replay: [SetCanPlay(Hatch, 0), Hide(PuzzleBtn), CompleteGivenHints(82)]),
+        Kept("TaryPour", [SetFollowOrder(Tub, false)]),
+        .. Parts(["DragKnife", "DragKnifeHandle"], Kept("AllobjectDrag", [Show(TubShakeButton), SetCanClick(Tub, 4)])),
         Saved("TubShakedforKnifeAndHandle", [Hide(TubShakeButton)]),
-        Kept("AllConicalCollect", [SetCanDragDrop(37, 0)]),
+        Kept("AllConicalCollect", [SetCanDragDrop(MixingBench, 0)]),
         Kept("ConicalDrag", [RemoveAllOf(Flasks)]),
-        Kept("SpoonDrag", [SetFollowOrder(37, false)]),
-        .. Parts(["Pink", "Blue", "Yellow", "Green", "Orange"], Kept("AllColorBoxDrag", [Show(JarClickBtn), SetCanClick(37, 8)])),
-        Kept("ClickSpoon", [SetCanClick(37, 9)]),
+        Kept("SpoonDrag", [SetFollowOrder(MixingBench, false)]),
+        .. Parts(["Pink", "Blue", "Yellow", "Green", "Orange"], Kept("AllColorBoxDrag", [Show(JarClickBtn), SetCanClick(MixingBench, 8)])),
+        Kept("ClickSpoon", [SetCanClick(MixingBench, 9)]),
     ];
 
     Step[] Story =>

@@ -16,8 +16,9 @@ public sealed partial class LevelManager_406
         .. Parts(
             [Kept("ProjectorDrag", [Unlock(Track), CanShowSolvingCanvas(BG1Sol)]), "SolCoplete"],
             Kept("ClickBtn", [Show(clickbutton)])),
+        // So long the curtain takes to rise.
         Kept("PlugDoorOpen",
-            [PlayAnimation(Curtain, 0), CloseCurrentZoomShot(14), CompleteGivenHints(21), SelectClue(19, next: 23)]),
+            [PlayAnimation(Curtain, 0), CloseCurrentZoomShot(seconds: 14), CompleteGivenHints(21), SelectClue(19, next: 23)]),
         Kept("LampLit", [SetCanClick(Projector, 2)]),
 
         // Mirror, chain and slide send its light over the lions.

@@ -156,7 +156,8 @@ public sealed class LevelManager_408 : LevelScript
         Step("BG2_CenterHallTableProcessDone", [RemoveClickToZoomShot(TableView), CompleteGivenHints(35)]),
         Kept("BG2_CupBoardSolvingCompleted", [OnHintObjectSolved(52), SetCanPlay(Wardrobe, 0), CloseCurrentZoomShot()]),
         // The lock has only now been seen; its keys come with it.
-        Step("LockGeared", [When(() => IsSaved("BG3_CupBoardSolvingClueViewed"), () => cupboardBaseNumberSolving.SideSolvingManager!.ShowSolvingCanvas())]),
+        Step("LockGeared",
+            [When(() => IsSaved("BG3_CupBoardSolvingClueViewed"), () => cupboardBaseNumberSolving.SideSolvingManager!.ShowSolvingCanvas())]),
         Step("BG3_AfterDraggedSolvingPiece", [OpenNewZoomShot(ListView, animated: false)]),
         Kept("BG3_CupBoardSolvingCompleted",
             [CompleteGivenHints(85), RemoveClickToZoomShot(LockView), SetCanPlay(Cupboard, 0), CloseCurrentZoomShot(), SelectClue(82, next: 86)]),

@@ -90,7 +90,8 @@ public sealed class LevelManager_410 : LevelScript
 
         // The worn places are the clue of the rack; it can be played when all its sticks are there.
         Kept("Stickswapp", [SetCanDragDrop(Rack, 2, 3, 4, 5, 6), Unlock(Sticks)]),
-        .. Parts(["Lever1", "Lever2", "Lever3", "Lever4", "Lever5"], Step("Llever", [Hide(levers), Show(leversolving), CanShowSolvingCanvas(swaapsolviing)])),
+        .. Parts(["Lever1", "Lever2", "Lever3", "Lever4", "Lever5"],
+            Step("Llever", [Hide(levers), Show(leversolving), CanShowSolvingCanvas(swaapsolviing)])),
         Kept("Bg2_Swapsolving", [PlayAnimation(Rack, 7), CompleteGivenHints(68)]),
         Step("RackAside", [CloseCurrentZoomShot()]),
     ];

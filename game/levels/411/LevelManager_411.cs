@@ -7,7 +7,7 @@ public sealed class LevelManager_411 : LevelScript
 {
     // Close-ups, animations and things that steps speak of.
     const int DoorView = 4, TrellisView = 18;
-    const int Flowers = 1, Bird = 3, Pipes = 7, Chest = 8, Case = 12, Trellis = 13, Coins = 14, Tray = 15;
+    const int Flowers = 1, BareBird = 2, Bird = 3, Pipes = 7, Chest = 8, Case = 12, Trellis = 13, Coins = 14, Tray = 15;
     const int Feathers = 2, FullCan = 8, Key = 10, Oil = 11, Drawing = 19, TunnelKey = 20, Pencil = 21;
 
     public required DialogueManager_369 Dialoguescript;
@@ -62,7 +62,7 @@ public sealed class LevelManager_411 : LevelScript
             replay: [CompleteGivenHints(12), SetCanPlay(Flowers, 2)]),
 
         Step("FeatherTaken", [Then(0.2f, "AllFeathers")]),
-        AsSoonAs(() => IsAllCollected(Feathers), Kept("AllFeathers", [SetCanDragDrop(2, 0)])),
+        AsSoonAs(() => IsAllCollected(Feathers), Kept("AllFeathers", [SetCanDragDrop(BareBird, 0)])),
         Step("FireBirdSet", "FireBirdAllSet",
             [RemoveAllOf(Feathers), CompleteGivenHints(19, 20, 21, 22, 23), Unlock(FireBirdManager), CanShowSolvingCanvas(FireBirdSolving)]),
         Kept("FireBirdSolvingCompleted",

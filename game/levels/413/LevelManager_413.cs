@@ -7,6 +7,14 @@ namespace Zeza_Common.Zeza_Level_413;
 /// <summary>The script of "The Listener": the foot of the station, its control room and machine hall, and the mast.</summary>
 public sealed class LevelManager_413 : LevelScript
 {
+    // Animations, by what moves.
+    const int Generator = 2, Cabinet = 7, Relay = 8, Console = 10, Machine = 14, Safe = 17, LeftDishSteps = 21, RightDishSteps = 22,
+        ContactBox = 23;
+
+    // Close-ups.
+    const int CabinetView = 8, ConsoleView = 11, MachineView = 17, SafeView = 20;
+
+    // Items.
     const int Crank = 14, Cables = 12, TheMast = 3;
 
     public required DialogueManager_413 dialogueManager_413;
@@ -36,7 +44,8 @@ public sealed class LevelManager_413 : LevelScript
     [
         .. Opening(StartingCutscenceOn, "taskshowfun", "isTaskShowned", EndDialogue(dialogueManager_413)),
         Kept("MidCutsceneCompleted", [EndDialogue(dialogueManager_413), Hide(MidCutscenceOn), ToTheMast]),
-        Kept("MidCutscecneOn", [CloseAllZoomShots(), Hide(SnowMusic), Show(ChaseMusic), When(() => !IsSaved("MidCutsceneCompleted"), Show(MidCutscenceOn))]),
+        Kept("MidCutscecneOn",
+            [CloseAllZoomShots(), Hide(SnowMusic), Show(ChaseMusic), When(() => !IsSaved("MidCutsceneCompleted"), Show(MidCutscenceOn))]),
         // Whoever doesn't want to wait climbs at once.
         Kept("Task1Completed", [ShowTaskCompleted(0, 1), Show(LadderBtn), Then(5, "MidCutscecneOn")]),
         Step("MoveBG4", [Run("Task1Completed")]),
@@ -62,11 +71,11 @@ public sealed class LevelManager_413 : LevelScript
     Step[] ControlRoom =>
     [
         Kept("SwapSolvingClueViewed", [CanShowSolvingCanvas(SwapSolving)]),
-        Kept("SwapSolvingCompleted", [OpenNewZoomShot(8), PlayAnimation(7, 0), CompleteGivenHints(26, 27), SelectClue(25, next: 28)]),
-        Kept("PuzzleCompleted", [Hide(PuzzleBtn), PlayAnimation(8, 0), CompleteGivenHints(30), SelectClue(29, next: 31)]),
-        Kept("RelayOpen", [SetCanClick(8, 1, 2)]),
+        Kept("SwapSolvingCompleted", [OpenNewZoomShot(CabinetView), PlayAnimation(Cabinet, 0), CompleteGivenHints(26, 27), SelectClue(25, next: 28)]),
+        Kept("PuzzleCompleted", [Hide(PuzzleBtn), PlayAnimation(Relay, 0), CompleteGivenHints(30), SelectClue(29, next: 31)]),
+        Kept("RelayOpen", [SetCanClick(Relay, 1, 2)]),
         Once(Kept("BulbIn", [CountPart("SystemOn1")])),
-        Kept("SystemOn", [PlayAnimation(10, 1)]),
+        Kept("SystemOn", [PlayAnimation(Console, 1)]),
         Once(Kept("TowerSolvingCompleted",
         [
             CountPart("MoveBg4(!)"), CountPart("ManWireClick1"), CountPart("Bg1ClickHintCompleted1"),
@@ -79,33 +88,33 @@ public sealed class LevelManager_413 : LevelScript
     [
         Kept("BaseNumberSolvingClueViewed", [ClueViewed(BaseNumberSolving)]),
         Kept("BaseNumberSolvingCompleted",
-            [Hide(BaseNumberSolvingClueB), SetCanPlay(17, 0), OpenNewZoomShot(20), CompleteGivenHints(62, 61), SelectClue(60, next: 63)]),
+            [Hide(BaseNumberSolvingClueB), SetCanPlay(Safe, 0), OpenNewZoomShot(SafeView), CompleteGivenHints(62, 61), SelectClue(60, next: 63)]),
 
         // The two cables in the safe keep the machine asleep.
         .. Parts(["RedCableOut", "StripedCableOut"], Kept("MachineFree", [Unlock(Waves), CanShowSolvingCanvas(WaveSolving)])),
         Kept("WaveSolvingCompleted",
         [
-            Hide(WaveSolvingZSBtn), Apply(Rings), OpenNewZoomShot(17), CompleteGivenHints(56), SelectClue(52, next: 51),
+            Hide(WaveSolvingZSBtn), Apply(Rings), OpenNewZoomShot(MachineView), CompleteGivenHints(56), SelectClue(52, next: 51),
             When(() => IsClueDone(51), LinkClue(52, 35)), When(() => IsClueDone(51, 35), LinkClue(52, 93)), CountPart("PhoneAnimation1"),
         ]),
         Once(Kept("PhnDrag",
             [When(() => IsClueDone(51, 56), LinkClue(51, 35)), When(() => IsClueDone(51, 56, 35), LinkClue(51, 93)), CountPart("PhoneAnimation1")])),
-        Kept("PhoneAnimation", [PlayAnimation(14, 1), CompleteGivenHints(52)]),
+        Kept("PhoneAnimation", [PlayAnimation(Machine, 1), CompleteGivenHints(52)]),
         Step("PhoneAnimationCompleted", [ChangeToBG(1), Then(0.5f, "PhoneAnimationCompleted1")]),
-        Once(Step("PhoneAnimationCompleted1", [OpenNewZoomShot(11), SelectClue(34), CountPart("SystemOn1"), .. Says(18)])),
+        Once(Step("PhoneAnimationCompleted1", [OpenNewZoomShot(ConsoleView), SelectClue(34), CountPart("SystemOn1"), .. Says(18)])),
     ];
 
     Step[] Foot =>
     [
-        Kept("ClickDoor", [SetCanDragDrop(2, 1)]),
-        Kept("WireAttach", [SetCanPlay(2, 2), Hide(BG2Btn)]),
-        .. Parts(["OilIn", "CurrentOn"], Kept("GeneratorPull", [Show(GeneratorPullBtn), SetCanClick(2, 3)])),
+        Kept("ClickDoor", [SetCanDragDrop(Generator, 1)]),
+        Kept("WireAttach", [SetCanPlay(Generator, 2), Hide(BG2Btn)]),
+        .. Parts(["OilIn", "CurrentOn"], Kept("GeneratorPull", [Show(GeneratorPullBtn), SetCanClick(Generator, 3)])),
     ];
 
     Step[] Mast =>
     [
         Kept("ManWireClick", [Show(WireClick)]),
-        Kept("BG4DragWire", [SetCanDragDrop(23, 0)]),
+        Kept("BG4DragWire", [SetCanDragDrop(ContactBox, 0)]),
         Kept("WireRemove", [RemoveInventoryObject(Cables, 0), RemoveInventoryObject(Cables, 1, glide: true), Run("ContactReady")]),
 
         Step("AskAlbin",
@@ -117,7 +126,7 @@ public sealed class LevelManager_413 : LevelScript
 
         Kept("LeftCrankIn", [Unlock(LeftPoint), CanShowSolvingCanvas(LeftSolving), SetCanClickClue(72, false), SetCanClickClue(74, true), SelectClue(74)]),
         Kept("LeftDishProcessCompleted",
-            [Hide(LeftDishProcess), Show(LeftDishMeter), PlayAnimation(21, 2), CompleteGivenHints(77, 74), CountPart("LeftDishbtnOff1")]),
+            [Hide(LeftDishProcess), Show(LeftDishMeter), PlayAnimation(LeftDishSteps, 2), CompleteGivenHints(77, 74), CountPart("LeftDishbtnOff1")]),
         Once(Kept("LeftDishSet", [CrankBack("RightDishProcessCompleted"), CompleteGivenHints(79), CountPart("LeftDishbtnOff1"), Run("ContactReady")])),
         Kept("LeftDishbtnOff", [Hide(LeftDish)]),
 
@@ -126,7 +135,7 @@ public sealed class LevelManager_413 : LevelScript
         AsSoonAs(() => IsSaved("RightCrankIn", "RightClueViewed"), Kept("RightFree", [Unlock(Figures), CanShowSolvingCanvas(RightSolving)])),
         Step("RoghtDishProcessCompleted", "RightDishProcessCompleted",
         [
-            Hide(RightDishProcess), Show(RightDishMeter), PlayAnimation(22, 4), CompleteGivenHints(87), CountPart("RightDishbtnOff1"),
+            Hide(RightDishProcess), Show(RightDishMeter), PlayAnimation(RightDishSteps, 4), CompleteGivenHints(87), CountPart("RightDishbtnOff1"),
             When(() => IsClueDone(88), CompleteGivenHints(82)),
         ]),
         Once(Kept("RightDishSet", [CrankBack("LeftDishProcessCompleted"), CompleteGivenHints(89), CountPart("RightDishbtnOff1"), Run("ContactReady")])),

@@ -25,6 +25,7 @@ public sealed partial class LevelManager_414
             replay: [SetCanPlay(ShaftDoors, 3), CompleteGivenHints(43)]),
         Kept("OnMiniSolvingClick", [Show(MiniSolvingZoom), Hide(MiniSolvingZoomButton)]),
         .. Parts(["hiddenpiece1", "hiddenpiece2", "hiddenpiece3", "hiddenpiece4"], Kept("Allhiddenpiece", [Show(dragprosesscopleted)])),
-        Kept("dragsolvingcompleted", [CloseAllZoomShots(), PlayAnimation(WallOpens, 0), Hide(minigamedoorfalsebtn), Show(Bg2movebtn), CompleteGivenHints(73)]),
+        Kept("dragsolvingcompleted",
+            [CloseAllZoomShots(), PlayAnimation(WallOpens, 0), Hide(minigamedoorfalsebtn), Show(Bg2movebtn), CompleteGivenHints(73)]),
     ];
 }

@@ -96,7 +96,8 @@ public sealed class LevelManager_415 : LevelScript
 
         .. Parts(["PadlockOpen", "WoolCut"], Kept("ChestReady", [CloseCurrentZoomShot(), Hide(ChestShut), Show(ChestFree), Show(ChestAjar)])),
         .. Finds(hiddengame1, [.. Enumerable.Range(1, 11).Select(find => $"dep{find}")]),
-        Step("BG2hiddengamecollectcomplete", "BG2_hiddengamecompleted", [MoveInventoryObjectToSlot(Pattern), Hide(hiddengamebtn), CompleteGivenHints(62, 64)]),
+        Step("BG2hiddengamecollectcomplete", "BG2_hiddengamecompleted",
+            [MoveInventoryObjectToSlot(Pattern), Hide(hiddengamebtn), CompleteGivenHints(62, 64)]),
         Step("Bg2dooropen", "BG2_dooropened", [CloseCurrentZoomShot(), PlayAnimation(StairsDoor, 0)]),
     ];
 
@@ -129,7 +130,8 @@ public sealed class LevelManager_415 : LevelScript
         Kept("Task2Completed", [ShowTaskCompleted(1, -1)]),
 
         // Who leaves the drive before its end gets into the car again.
-        Kept("EndingCutscenefun", now: [CloseAllZoomShots(), Show(MiniGameCutCutscene)], replay: [When(() => !IsSaved("DriveDone"), Show(MiniGameCutCutscene))])
+        Kept("EndingCutscenefun", now: [CloseAllZoomShots(), Show(MiniGameCutCutscene)],
+            replay: [When(() => !IsSaved("DriveDone"), Show(MiniGameCutCutscene))])
             with { If = () => !IsSaved("DriveDone") },
         Step("MinigameOn", [EndDialogue(dialogueManager_415), Hide(MiniGameCutCutscene), MiniGameOpen(miniGameManager)]),
         Kept("MinigameFun", [Hide(MiniGameCutCutscene), Show(EndingCutscene), Trigger(animator, "0")]),

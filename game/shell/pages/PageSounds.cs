@@ -6,7 +6,8 @@ namespace Orun_Plix;
 public sealed class PageSounds : Component
 {
     /// <summary>Plays one of the effects, by its name.</summary>
-    public static void Play(string effect) => Stage.Current.Mixer.Play(Stage.Current.Sounds.Load($"sound/effects/{effect}.ogg"));
+    public static void Play(string effect, float volume = 1) =>
+        Stage.Current.Mixer.Play(Stage.Current.Sounds.Load($"sound/effects/{effect}.ogg"), volume: volume);
 
     protected override void OnEnabled() => Widget.Used.Add(Hear);
     protected override void OnDisabled() => Widget.Used.Remove(Hear);

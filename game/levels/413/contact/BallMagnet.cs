@@ -5,7 +5,11 @@ namespace Zeza_Common.Zeza_Level_413;
 /// <summary>The contact in its maze: it picks up signs, each opens the next lock, and the last way leads out. Sits on the ball.</summary>
 public sealed class BallMagnet : PuzzleFamily, IKnocked, ITriggered
 {
+    /// <summary>A ball that lies at a lock bounces on, but is refused once.</summary>
+    const double Bounce = 0.6;
+
     Vec startPos;
+    double touched;
 
     public required Body rb;
 
@@ -67,6 +71,9 @@ public sealed class BallMagnet : PuzzleFamily, IKnocked, ITriggered
         if (IsWin || !locksOpen.Contains(contact.Other.Object)) return;
         if (winCount != 1)
         {
+            bool bounces = Stage.Time.Now - touched < Bounce;
+            touched = Stage.Time.Now;
+            if (bounces) return;
             Refuse(contact.Other.Object);
             OnLockRefused.Raise();
             return;

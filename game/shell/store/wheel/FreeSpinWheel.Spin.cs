@@ -20,6 +20,7 @@ public sealed partial class FreeSpinWheel
     bool _isStarted;
     float _currentLerpRotationTime, _startAngle, _finalAngle;
     int sectorsPassed;
+    double tickedAt;
 
     public void RotateWheel()
     {
@@ -69,7 +70,9 @@ public sealed partial class FreeSpinWheel
     {
         if (sector == sectorsPassed) return;
         sectorsPassed = sector;
-        PageSounds.Play("lock_wheel");
+        // The quicker they come, the softer; the last ones count.
+        PageSounds.Play("lock_wheel", (float)Math.Clamp(4 * (Stage.Time.Now - tickedAt), 0.3, 1));
+        tickedAt = Stage.Time.Now;
         if (Cat is not null && !Stage.Tweens.IsMoving(Cat)) Cat.MoveLocalTo(Cat.At + new Vec(0, 6), 0.05f).Repeat(2, pingPong: true);
     }
 

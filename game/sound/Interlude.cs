@@ -5,7 +5,7 @@ namespace Orun_Plix;
 /// <summary>Silences a piece of music while its object is shown, for one of its own; the other goes on meanwhile.</summary>
 public sealed class Interlude : Component
 {
-    public required SoundSource InPlaceOf;
+    public SoundSource InPlaceOf = null!;
 
     float volume;
 

@@ -10,7 +10,14 @@ public sealed class AudioTests : IDisposable
 
     public void Dispose() => level.Dispose();
 
-    static Clip Sound(string name) => Clip.Made(name, 2, () => new float[4 * Mixer.Rate]);
+    static Clip Sound(string name, int seconds = 2) => Clip.Made(name, seconds, () => new float[2 * seconds * Mixer.Rate]);
+
+    SoundSource Music(int seconds, float volume)
+    {
+        var source = level.Thing("music").Add<SoundSource>();
+        (source.Clips, source.Loop, source.PlayOnShow, source.Volume) = ([Sound("one", seconds), Sound("two", seconds)], true, true, volume);
+        return source;
+    }
 
     AudioManager Begin(float volume = 0.8f, bool music = false, bool voice = false)
     {
@@ -39,11 +46,9 @@ public sealed class AudioTests : IDisposable
     [Fact]
     public void Pieces_of_music_take_turns()
     {
-        var music = level.Thing("music");
-        var source = music.Add<SoundSource>();
-        (source.Clips, source.Loop, source.PlayOnShow) = ([Sound("one"), Sound("two")], true, true);
-        music.Add<MusicTurns>();
-        music.Show();
+        var source = Music(seconds: 2, volume: 1);
+        source.Object.Add<MusicTurns>();
+        source.Object.Show();
         Assert.Equal((source.Clips[0], source.Clips[1], source.Clips[0]), (After(1.4f), After(0.2f), After(1.5f)));
 
         Clip? After(float seconds)
@@ -51,6 +56,35 @@ public sealed class AudioTests : IDisposable
             level.Play(seconds);
             return source.Clip;
         }
+    }
+
+    [Fact]
+    public void Music_fades_rests_and_goes_on_with_the_next_piece()
+    {
+        var source = Music(seconds: 5, volume: 0.8f);
+        source.Object.Add<MusicTurns>().Rest = 4;
+        source.Object.Show();
+        level.Play(1.5f);
+        Assert.Equal((true, 0.8f), (source.IsPlaying, source.Volume));
+        level.Play(2);
+        Assert.InRange(source.Volume, 0.1f, 0.7f);
+        level.Play(2);
+        Assert.False(source.IsPlaying);
+        level.Play(4);
+        Assert.Equal((source.Clips[1], true, 0.8f), (source.Clip, source.IsPlaying, source.Volume));
+    }
+
+    [Fact]
+    public void An_interlude_silences_the_other_music_only_while_it_is_shown()
+    {
+        var hall = Music(seconds: 5, volume: 0.8f);
+        hall.Object.Show();
+        var arcade = level.Thing("arcade");
+        arcade.Add<Interlude>().InPlaceOf = hall;
+        arcade.Show();
+        Assert.Equal((0, true), (hall.Volume, hall.IsPlaying));
+        arcade.Hide();
+        Assert.Equal(0.8f, hall.Volume);
     }
 
     [Fact]

@@ -100,9 +100,17 @@ public sealed class Renderer
     void Collect(Drawn drawn, in Seen seen, int number)
     {
         var matrix = seen.ToScreen * Matrix3x2.CreateTranslation(seen.Look.Sunk) * toPixels;
-        if (matrix.GetDeterminant() == 0) return;
-        SKRect covered = picture;
-        if (drawn.Bounds is { } bounds && !covered.IntersectsWithInclusive(covered = Upright(matrix).MapRect(bounds))) return;
+        if (matrix.GetDeterminant() == 0 || Covered(drawn, seen, matrix) is not { } covered) return;
+        var (size, pivot) = (seen.Object.Size, seen.Object.Pivot);
+        int maskMark = seen.Mask < 0 ? 0 : stage.Sight.MaskAt(seen.Mask).Mark;
+        int mark = HashCode.Combine(drawn.Looks ?? time, seen.Alpha, seen.Look.Pale, size.X, size.Y, pivot.X, pivot.Y, maskMark);
+        strokes.Add(new Stroke(drawn, number, matrix, covered, mark));
+    }
+
+    /// <summary>The pixels that a component may cover; none if it lies beside the picture, or a mask cuts all of it off.</summary>
+    SKRect? Covered(Drawn drawn, in Seen seen, in Matrix3x2 matrix)
+    {
+        SKRect covered = drawn.Bounds is { } bounds ? Upright(matrix).MapRect(bounds) : picture;
         if (drawn is Picture { IsRound: true, Bounds: { } disc })
         {
             float radius = MathF.Max(disc.Width, disc.Height) / 2 * MathF.Sqrt(MathF.Abs(matrix.GetDeterminant()));
@@ -113,9 +121,7 @@ public sealed class Renderer
             var cut = stage.Sight.MaskAt(seen.Mask);
             covered.Intersect(Upright(cut.ToScreen * toPixels).MapRect(cut.Box));
         }
-        var (size, pivot) = (seen.Object.Size, seen.Object.Pivot);
-        int mark = HashCode.Combine(drawn.Looks ?? time, seen.Alpha, seen.Look.Pale, size.X, size.Y, pivot.X, pivot.Y, seen.Mask < 0 ? 0 : stage.Sight.MaskAt(seen.Mask).Mark);
-        strokes.Add(new Stroke(drawn, number, matrix, covered, mark));
+        return covered.IntersectsWith(picture) ? covered : null;
     }
 
     void Draw(SKCanvas canvas, ReadOnlySpan<Seen> seen, SKRectI area, bool underlaid)

@@ -140,11 +140,41 @@ public class ChangesTests
         Assert.Equal(drawn, counter.Times > 0);
     }
 
+    [Theory]
+    [InlineData(300, 0, true)]
+    [InlineData(900, 0, false)]
+    [InlineData(0, 500, false)]
+    [InlineData(300, 0, false, true)]
+    public void What_nobody_can_see_isnt_even_looked_at(float x, float y, bool asked, bool masked = false)
+    {
+        using var test = new TestStage();
+        Counter counter = null!;
+        test.Open(s =>
+        {
+            var list = new SceneObject(s, "list") { Size = new Vec(200, 200) };
+            if (masked) list.Add<Mask>();
+            counter = new SceneObject(s, "row", list) { At = new Vec(x, y), Size = new Vec(100, 100) }.Add<Counter>();
+        });
+        counter.Asked = 0;
+        new Headless(test.Stage).Shoot(640, 360).Dispose();
+        Assert.Equal((asked, asked), (counter.Asked > 0, counter.Times > 0));
+    }
+
     sealed class Counter : Drawn
     {
-        public int Times;
+        public int Times, Asked;
 
-        protected internal override int? Looks => 0;
+        protected internal override SKRect? Bounds => Object.Size == Vec.Zero ? null : SKRect.Create(-50, -50, 100, 100);
+
+        protected internal override int? Looks
+        {
+            get
+            {
+                Asked++;
+                return 0;
+            }
+        }
+
         protected internal override void Draw(Painter painter) => Times++;
     }
 

@@ -6,13 +6,18 @@ namespace Zeza.Engine;
 /// <summary>Small values kept on this device by name, in one file of the data folder.</summary>
 public sealed class Prefs
 {
+    const float RetrySeconds = 1;
+
+    readonly Stage stage;
     readonly string file;
     readonly SortedDictionary<string, string> values;
-    bool changed;
+    bool changed, refused;
+    double nextTry;
 
-    internal Prefs(string folder)
+    internal Prefs(Stage stage)
     {
-        file = Path.Combine(folder, "preferences.json");
+        this.stage = stage;
+        file = Path.Combine(stage.Options.DataFolder, "preferences.json");
         values = Read(file);
     }
 
@@ -25,9 +30,22 @@ public sealed class Prefs
         catch (Exception e) when (e is IOException or JsonException or UnauthorizedAccessException)
         {
             Log.Error($"{file} can't be read, its values begin anew: {e.Message}");
-            File.Move(file, file + ".damaged", overwrite: true);
+            PutAside(file);
         }
         return new(StringComparer.Ordinal);
+    }
+
+    // The next save would wipe it.
+    static void PutAside(string file)
+    {
+        try
+        {
+            File.Move(file, file + ".damaged", overwrite: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"{file} can't be put aside either: {e.Message}");
+        }
     }
 
     public bool Has(string key) => values.ContainsKey(key);
@@ -48,20 +66,21 @@ public sealed class Prefs
 
     public void Delete(string key) => changed |= values.Remove(key);
 
-    /// <summary>Writes what has changed; the stage does so in each frame.</summary>
+    /// <summary>Writes what has changed; the stage does so in each frame. What the disk doesn't take is tried again a little later.</summary>
     public void Save()
     {
-        if (!changed) return;
-        changed = false;
+        if (!changed || refused && stage.Time.RealNow < nextTry && !stage.Quitting) return;
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             File.WriteAllText(file + ".new", JsonSerializer.Serialize(values));
             File.Move(file + ".new", file, overwrite: true);
+            changed = refused = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"{file} can't be written: {e.Message}");
+            if (!refused) Log.Error($"{file} can't be written: {e.Message}");
+            (refused, nextTry) = (true, stage.Time.RealNow + RetrySeconds);
         }
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class Stage : IDisposable
         Images = new Images(options);
         Sounds = new Sounds(options);
         Device = new Device(options);
-        Prefs = new Prefs(options.DataFolder);
+        Prefs = new Prefs(this);
         Current = this;
         RunNumber++;
     }

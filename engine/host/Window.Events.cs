@@ -80,17 +80,24 @@ public sealed unsafe partial class Window
         if (type == SDL_EventType.SDL_EVENT_FINGER_DOWN)
         {
             touch = fingers.IndexOf(null);
-            if (touch < 0) fingers.Add(null);
-            if (touch < 0) touch = fingers.Count - 1;
+            if (touch < 0)
+            {
+                touch = fingers.Count;
+                fingers.Add(null);
+            }
             fingers[touch] = finger.fingerID;
             stage.Pointer.Press(at, touch + 1);
+            return;
         }
-        else if (touch >= 0 && type == SDL_EventType.SDL_EVENT_FINGER_MOTION) stage.Pointer.Move(at, touch + 1);
-        else if (touch >= 0)
+        if (touch < 0) return;
+        if (type == SDL_EventType.SDL_EVENT_FINGER_MOTION)
         {
-            fingers[touch] = null;
-            stage.Pointer.Release(at, touch + 1);
+            stage.Pointer.Move(at, touch + 1);
+            return;
         }
+        fingers[touch] = null;
+        if (type == SDL_EventType.SDL_EVENT_FINGER_CANCELED) stage.Pointer.Cancel(at, touch + 1);
+        else stage.Pointer.Release(at, touch + 1);
     }
 
     void TakeKey(in SDL_KeyboardEvent key)

@@ -5,7 +5,7 @@ public sealed class Pointer
 {
     const int Mouse = 0;
 
-    enum Doing { Move, Press, Release, Turn }
+    enum Doing { Move, Press, Release, Cancel, Turn }
 
     readonly record struct Input(Doing Doing, Vec At, int Touch, float Wheel);
 
@@ -57,6 +57,10 @@ public sealed class Pointer
 
     public void Press(Vec at, int touch = Mouse) => waiting.Add(new Input(Doing.Press, at, touch, 0));
     public void Release(Vec at, int touch = Mouse) => waiting.Add(new Input(Doing.Release, at, touch, 0));
+
+    /// <summary>The system took the touch for a gesture of its own: it ends, but it was no tap and nothing is dropped.</summary>
+    public void Cancel(Vec at, int touch = Mouse) => waiting.Add(new Input(Doing.Cancel, at, touch, 0));
+
     public void Turn(Vec at, float wheel) => waiting.Add(new Input(Doing.Turn, at, Mouse, wheel));
 
     internal void Step()
@@ -86,16 +90,16 @@ public sealed class Pointer
                 touch.Press();
                 WentDown |= !touch.Swallowed;
                 break;
-            case Doing.Release when touch.Down:
+            case Doing.Release or Doing.Cancel when touch.Down:
                 WentUp |= !touch.Swallowed;
-                touch.Release();
+                touch.Release(counts: input.Doing == Doing.Release);
                 break;
             case Doing.Turn:
                 Wheel += input.Wheel;
                 touch.Turn(input.Wheel);
                 break;
         }
-        if (input.Doing == Doing.Release && touch.Id != Mouse)
+        if (input.Doing is Doing.Release or Doing.Cancel && touch.Id != Mouse)
         {
             touch.Leave();
             touches.Remove(touch);

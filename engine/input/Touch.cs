@@ -50,15 +50,13 @@ internal sealed class Touch(Pointer pointer, int id)
 
     public void Hold() => Tell<IHoldable>(held, (h, e) => h.OnHold(e), hit);
 
-    public void Release()
+    /// <param name="counts">Whether it is a tap or a drop; else it only ends.</param>
+    public void Release(bool counts)
     {
         Tell<IReleasable>(released, (r, e) => r.OnRelease(e), hit);
-        if (!dragging) Click();
-        else
-        {
-            Drop();
-            Tell<IDraggable>(dragged, (d, e) => d.OnDragEnd(e), hit);
-        }
+        if (counts && !dragging) Click();
+        if (counts && dragging) Drop();
+        if (dragging) Tell<IDraggable>(dragged, (d, e) => d.OnDragEnd(e), hit);
         Down = dragging = false;
         Hover();
     }

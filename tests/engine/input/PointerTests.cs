@@ -60,7 +60,7 @@ public class PointerTests
 
     static T With<T>(SceneObject thing) where T : Component, new() => thing.Add<T>();
 
-    /// <summary>Each scene is played with one gesture: "down x y", "to x y", "up", "wait", a frame each.</summary>
+    /// <summary>Each scene is played with one gesture: "down x y", "to x y", "up", "cancel", "wait", a frame each.</summary>
     public static TheoryData<string, Action<Scene>, string, string> Scenes => new()
     {
         {
@@ -129,6 +129,17 @@ public class PointerTests
                 With<Pulled>(Plate(scene, "key"));
             },
             "down 0 0, to 300 0, up", "key drag begins, key dragged, lock gets key, key drag ends"
+        },
+        {
+            "a touch that the system takes for itself is no tap and no drop", scene =>
+            {
+                With<Target>(Plate(scene, "lock", 300));
+                With<Pulled>(Plate(scene, "key"));
+                var button = Plate(scene, "button", -300);
+                With<Tapped>(button);
+                With<Pressed>(button);
+            },
+            "down 0 0, to 300 0, cancel, down -300 0, cancel", "key drag begins, key dragged, key drag ends, button pressed, button released"
         },
         {
             "what is held hears of it in each frame, also when the pointer rests or has gone elsewhere", scene =>
@@ -211,6 +222,7 @@ public class PointerTests
             if (step.StartsWith("down")) pointer.Press(at);
             if (step.StartsWith("to")) pointer.Move(at);
             if (step == "up") pointer.Release(at);
+            if (step == "cancel") pointer.Cancel(at);
             test.Stage.Frame();
         }
         Assert.True(string.Join(", ", Diary) == expected, $"{rule}:\n{string.Join(", ", Diary)}\n{expected}");

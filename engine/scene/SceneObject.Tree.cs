@@ -16,6 +16,7 @@ public sealed partial class SceneObject
         get => Siblings.IndexOf(this);
         set
         {
+            if (Destroyed) return;
             var siblings = Siblings;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
@@ -30,7 +31,7 @@ public sealed partial class SceneObject
     /// <summary>Hangs the object under another one, as its last child; it stays where it is seen, or keeps its local place, turn and scale.</summary>
     public void SetParent(SceneObject? newParent, bool stay = true)
     {
-        if (newParent == parent && newParent is not null) return;
+        if (Destroyed || newParent == parent && newParent is not null) return;
         if (newParent is not null && newParent.IsBelow(this)) throw new InvalidOperationException($"{newParent} lies below {this}");
         var (at, turn, scale) = (WorldAt, WorldTurn, WorldScale);
         Siblings.Remove(this);

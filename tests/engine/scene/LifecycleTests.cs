@@ -138,7 +138,7 @@ public class LifecycleTests
             child = new SceneObject(scene, "child", top);
             child.Add<Witness>();
         });
-        var component = child.Get<Witness>();
+        var (held, component) = (child, child.Get<Witness>());
         Diary();
 
         child.Destroy();
@@ -148,6 +148,11 @@ public class LifecycleTests
         Assert.Equal("", Diary());
         test.Stage.Frame();
         Assert.Equal("child disabled, child destroyed", Diary());
+
+        // Whoever still holds it can't bring it back.
+        held.ToFront();
+        held.SetParent(null);
+        Assert.DoesNotContain(held, top.Children.Concat(top.Scene.Roots));
     }
 
     /// <summary>Leaves something behind when it goes.</summary>

@@ -95,11 +95,19 @@ sealed class PictureCache(Func<string> fingerprint)
             var folder = Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
             if (Interlocked.Exchange(ref tidied, 1) == 0) Task.Run(() => Tidy(folder));
             string unfinished = $"{path}.{Guid.NewGuid():N}";
-            using (var writer = new BinaryWriter(new ZLibStream(File.Create(unfinished), CompressionLevel.Fastest))) write(writer);
-            File.Move(unfinished, path, true);
+            try
+            {
+                using (var writer = new BinaryWriter(new ZLibStream(File.Create(unfinished), CompressionLevel.Fastest))) write(writer);
+                File.Move(unfinished, path, true);
+            }
+            finally
+            {
+                File.Delete(unfinished); // A disk that is full must not be filled with halves.
+            }
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
+            // It is drawn again.
         }
     }
 

@@ -137,6 +137,11 @@ public sealed class DrawingTests : IDisposable
             Assert.Equal(fresh, Pixels());
         }
 
+        File.Delete(file);
+        Directory.CreateDirectory(file);
+        Assert.Equal(fresh, Pixels());
+        Assert.Empty(Directory.GetFiles(Drawing.CacheFolder));
+
         string kit = Path.Combine(folder, "art/kit/boxes.svg");
         File.WriteAllText(kit, File.ReadAllText(kit).Replace("$leaf", "$water"));
         Assert.NotEqual(fresh, Pixels());

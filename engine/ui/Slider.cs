@@ -3,21 +3,21 @@ namespace Zeza.Engine;
 /// <summary>A value between two ends, pulled by a knob; without one, a bar that only shows it.</summary>
 public class Slider : Widget, IDraggable
 {
-    float value, minimum, maximum = 1;
+    float value;
 
-    public float Minimum { get => minimum; set => (minimum, Value) = (value, Value); }
-    public float Maximum { get => maximum; set => (maximum, Value) = (value, Value); }
+    public float Minimum { get; set { field = value; Refresh(); } }
+    public float Maximum { get; set { field = value; Refresh(); } } = 1;
 
     /// <summary>Only whole numbers.</summary>
-    public bool Whole { get; set; }
+    public bool Whole { get; set { field = value; Refresh(); } }
 
     /// <summary>Read back between the ends; setting it from code raises nothing.</summary>
     public float Value
     {
-        get => Math.Clamp(value, minimum, MathF.Max(minimum, maximum));
+        get => Math.Clamp(Whole ? MathF.Round(value) : value, Minimum, MathF.Max(Minimum, Maximum));
         set
         {
-            this.value = Whole ? MathF.Round(value) : value;
+            this.value = value;
             Refresh();
         }
     }
@@ -53,7 +53,7 @@ public class Slider : Widget, IDraggable
     {
         base.Refresh();
         if (!Created) return;
-        float share = maximum > minimum ? (Value - minimum) / (maximum - minimum) : 0, at = Left + Way * share;
+        float at = Left + Way * ShareOf(Value);
         if (Knob.Alive() is { } knob) knob.WorldAt = Object.ToWorld(new Vec(at, Object.FromWorld(knob.WorldAt).Y));
         if (Fill.Alive() is { } fill) Stretch(fill, at);
     }
@@ -74,8 +74,10 @@ public class Slider : Widget, IDraggable
     {
         if (!Usable || Knob is null || Way == 0) return;
         float share = Math.Clamp((Object.FromWorld(e.World).X - Left) / Way, 0, 1), before = Value;
-        Change(minimum + (maximum - minimum) * share);
+        Change(Minimum + (Maximum - Minimum) * share);
         // Heard at each tenth of the way, not at each movement.
-        if (MathF.Floor((before - minimum) / (maximum - minimum) * 10) != MathF.Floor((Value - minimum) / (maximum - minimum) * 10)) TellUsed();
+        if (MathF.Floor(ShareOf(before) * 10) != MathF.Floor(ShareOf(Value) * 10)) TellUsed();
     }
+
+    float ShareOf(float value) => Maximum > Minimum ? (value - Minimum) / (Maximum - Minimum) : 0;
 }

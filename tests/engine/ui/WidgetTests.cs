@@ -61,7 +61,9 @@ public class WidgetTests
         toggle.OnChanged.Add(v => heard.Add($"toggle {v}"));
         var slider = Put<Slider>(scene, "slider", width: 224);
         slider.Knob = new SceneObject(scene, "knob");
-        (slider.Maximum, slider.Whole) = (10, true);
+        // In whatever order a scene file tells them.
+        (slider.Value, slider.Maximum, slider.Whole) = (7, 10, true);
+        Assert.Equal(7, slider.Value);
         slider.OnChanged.Add(v => heard.Add($"slider {v}"));
         test.Stage.Frame();
 

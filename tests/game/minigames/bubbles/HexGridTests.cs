@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza_Common.Bubbles;
 
 namespace Zeza.Tests;
 

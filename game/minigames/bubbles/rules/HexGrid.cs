@@ -1,4 +1,6 @@
-namespace Zeza.Engine;
+using Zeza.Engine;
+
+namespace Zeza_Common.Bubbles;
 
 /// <summary>A cell of a <see cref="HexGrid"/>. X counts half columns, so that X + Row is even; rows count downwards.</summary>
 public readonly record struct HexCell(int X, int Row)

@@ -42,7 +42,8 @@ partial class ContentLibrary
         if (type == typeof(Image))
         {
             string[] parts = text.Split('#');
-            if (FindFile(from, parts[0], "art", "") is not { } picture) fault = $"there is no picture {text}; expected a file such as door.png, or a piece of a drawing such as items.svg#key";
+            if (FindFile(from, parts[0], "art", "") is not { } picture)
+                fault = $"there is no picture {text}; expected a file such as door.png, or a piece of a drawing such as items.svg#key";
             else if (parts.Length == 2 && DrawingFile.Open(picture.Path)[parts[1]] is null) fault = $"{parts[0]} has no piece {parts[1]}";
             else return stage.Images.Load(PathIn(picture) + text[parts[0].Length..]);
             return null;
@@ -53,8 +54,5 @@ partial class ContentLibrary
     }
 
     // Scripts name things by their path in the content folder; the same thing must be the same object for them.
-    string PathIn(ContentFile file)
-    {
-        lock (folders) return Path.GetRelativePath(folders[0], file.Path) is var path && path.StartsWith("..", StringComparison.Ordinal) ? file.Path : path.Replace('\\', '/');
-    }
+    string PathIn(ContentFile file) => IsOwn(file.Path) ? Path.GetRelativePath(own, file.Path).Replace('\\', '/') : file.Path;
 }

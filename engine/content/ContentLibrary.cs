@@ -7,6 +7,7 @@ namespace Zeza.Engine;
 public sealed partial class ContentLibrary
 {
     readonly Stage stage;
+    readonly string own;
     readonly List<string> folders;
     readonly ConcurrentDictionary<string, Lazy<Template>> templates = new();
     Dictionary<string, string[]>? scenes;
@@ -14,7 +15,8 @@ public sealed partial class ContentLibrary
     internal ContentLibrary(Stage stage)
     {
         this.stage = stage;
-        folders = [Path.GetFullPath(stage.Options.ContentFolder)];
+        own = Path.GetFullPath(stage.Options.ContentFolder);
+        folders = [own];
     }
 
     /// <summary>The name of the scene that a content key leads to, such as "Levels/396/Zeza_396.scene"; a name stays itself.</summary>
@@ -62,13 +64,18 @@ public sealed partial class ContentLibrary
     {
         string wanted = NameOf(name);
         if (!Scenes.TryGetValue(wanted, out string[]? copies)) throw new FileNotFoundException($"There is no scene {name}; {Faults.Expected(wanted, Scenes.Keys)}");
-        string path = wanted == name ? copies[0] : Array.Find(copies, copy => !copy.StartsWith(folders[0], StringComparison.Ordinal)) ?? copies[0];
+        string path = wanted == name ? copies[0] : Array.Find(copies, copy => !IsOwn(copy)) ?? copies[0];
         return new SceneReader(this).ReadScene(Open(path), wanted);
     }
 
     /// <summary>Whether a download has brought a copy of this scene.</summary>
     public bool IsDownloaded(string name) =>
-        Scenes.TryGetValue(NameOf(name), out string[]? copies) && Array.Exists(copies, copy => !copy.StartsWith(folders[0], StringComparison.Ordinal));
+        Scenes.TryGetValue(NameOf(name), out string[]? copies) && Array.Exists(copies, copy => !IsOwn(copy));
+
+    // Not brought by a download.
+    bool IsOwn(string file) => LiesIn(own, file);
+
+    static bool LiesIn(string folder, string file) => file.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal);
 
     /// <summary>The template in a file of the folder templates, by its path there; read once.</summary>
     /// <exception cref="SceneException">Something is wrong in the file.</exception>
@@ -87,12 +94,12 @@ public sealed partial class ContentLibrary
     /// <summary>Where a file of the content folder or a download lies, given its path there, or none.</summary>
     public string? Find(string path) => FindFile(null, path, "", "")?.Path;
 
-    internal bool IsDownloaded(ContentFile file) => file.Path.StartsWith(Path.GetFullPath(stage.Downloads.Folder), StringComparison.Ordinal);
+    internal bool IsDownloaded(ContentFile file) => LiesIn(Path.GetFullPath(stage.Downloads.Folder), file.Path);
 
     /// <summary>Whether a file, given by its full path, lies in the content folder or in one that was added.</summary>
     internal bool Holds(string file)
     {
-        lock (folders) return folders.Exists(folder => file.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal));
+        lock (folders) return folders.Exists(folder => LiesIn(folder, file));
     }
 
     internal ContentFile? TemplateFile(string path) => FindFile(null, path, "templates", ".template");
@@ -122,7 +129,7 @@ public sealed partial class ContentLibrary
     {
         lock (folders)
         {
-            if (folders.Find(f => path.StartsWith(f + Path.DirectorySeparatorChar, StringComparison.Ordinal)) is not { } root) return new ContentFile(path, path);
+            if (folders.Find(folder => LiesIn(folder, path)) is not { } root) return new ContentFile(path, path);
             return new ContentFile(path, Path.Combine(Path.GetFileName(root), Path.GetRelativePath(root, path)).Replace('\\', '/'));
         }
     }

@@ -66,8 +66,7 @@ public static class ComponentTypes
     }
 
     /// <summary>Whether a component's class is called so, in short or with some or all of its namespace.</summary>
-    internal static bool IsCalled(Type type, string name) =>
-        type.Name == name || NameOf(type) is var full && full.EndsWith(name, StringComparison.Ordinal) && (full.Length == name.Length || full[^(name.Length + 1)] == '.');
+    internal static bool IsCalled(Type type, string name) => type.Name == name || $".{NameOf(type)}".EndsWith($".{name}", StringComparison.Ordinal);
 
     static string NameOf(Type type) => type.FullName!.Replace('+', '.');
 }

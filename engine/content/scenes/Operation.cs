@@ -6,7 +6,7 @@ namespace Zeza.Engine.SceneFiles;
 /// <summary>A public method or property of a class that events may use, looked up once.</summary>
 internal sealed class Operation
 {
-    static readonly ConcurrentDictionary<(Type, bool), ILookup<string, Operation>> Known = new();
+    static readonly ConcurrentDictionary<(Type Owner, bool Properties), ILookup<string, Operation>> Known = new();
 
     readonly string name;
     readonly bool sets;
@@ -25,9 +25,9 @@ internal sealed class Operation
     public bool IsOfEngine { get; }
 
     /// <summary>All that can be called on a class, or all properties that can be set.</summary>
-    public static ILookup<string, Operation> Of(Type type, bool properties) => Known.GetOrAdd((type, properties), static key => key is (var owner, true)
-        ? owner.GetProperties().Where(p => p.SetMethod is { IsPublic: true, IsStatic: false }).ToLookup(p => p.Name, p => new Operation(p.Name, p.SetMethod!, true))
-        : key.Item1.GetMethods(BindingFlags.Public | BindingFlags.Instance)
+    public static ILookup<string, Operation> Of(Type type, bool properties) => Known.GetOrAdd((type, properties), static key => key.Properties
+        ? key.Owner.GetProperties().Where(p => p.SetMethod is { IsPublic: true, IsStatic: false }).ToLookup(p => p.Name, p => new Operation(p.Name, p.SetMethod!, true))
+        : key.Owner.GetMethods(BindingFlags.Public | BindingFlags.Instance)
             .Where(m => !m.IsSpecialName && !m.IsGenericMethod && m.GetBaseDefinition().DeclaringType != typeof(object))
             .ToLookup(m => m.Name, m => new Operation(m.Name, m, false)));
 

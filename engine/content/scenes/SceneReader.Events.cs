@@ -3,7 +3,7 @@ namespace Zeza.Engine.SceneFiles;
 partial class SceneReader
 {
     /// <summary>Reads the calls that an event is bound to.</summary>
-    EventPlan? ReadEvent(Type type, string text, ContentFile file, int line, Context context)
+    EventPlan ReadEvent(Type type, string text, ContentFile file, int line, Context context)
     {
         var value = type.IsGenericType ? type.GetGenericArguments()[0] : null;
         var calls = new List<CallPlan>();
@@ -43,9 +43,10 @@ partial class SceneReader
             }
         }
         if (fitting.Count > 0) return Best(fitting, call, out fault);
+        var known = targets.SelectMany(t => OperationNames(t.Type, call.Sets));
         fault = refused.Count > 0
             ? $"expected {string.Join(" or ", refused.Distinct())}"
-            : $"there is no {(call.Sets ? "property" : "operation")} {call.Operation}; {Faults.Expected(call.Operation, targets.SelectMany(t => OperationNames(t.Type, call.Sets)))}";
+            : $"there is no {(call.Sets ? "property" : "operation")} {call.Operation}; {Faults.Expected(call.Operation, known)}";
         return null;
     }
 

@@ -46,17 +46,26 @@ partial class SceneReader
     /// <summary>The place of a text becomes a label with the size, colour and alignment that were drawn.</summary>
     void AddText(DrawingLayer place, ObjectNode parent, ObjectNode art, Element element, Scope scope)
     {
+        string Drawn(string attribute) => place.Attributes.GetValueOrDefault(attribute, "");
+
         var node = AddDrawn(place.Id, parent, art, element, scope);
-        Place(node, TextValues.Numbers(place.Attributes.GetValueOrDefault("box", "")) is [var x, var y, var width, var height] ? SKRect.Create(x, y, width, height) : SKRect.Empty, parent.Middle);
+        var box = TextValues.Numbers(Drawn("box")) is [var x, var y, var width, var height] ? SKRect.Create(x, y, width, height) : SKRect.Empty;
+        Place(node, box, parent.Middle);
         // The element may bring a label of a class of its own.
         if (!element.Children.Exists(c => !c.IsWord && ComponentTypes.Find(c.Name, c.File.Uses, out _)?.IsAssignableTo(typeof(Label)) == true))
             node.Components.Add(new ComponentNode(typeof(Label)));
         Describe(node, element, scope);
 
         var label = node.Components.Find(c => c.Type.IsAssignableTo(typeof(Label)))!;
-        if (TextValues.Numbers(place.Attributes.GetValueOrDefault("size", "")) is [var size]) label.Drawn.Add(Given<Label>("FontSize", new Constant(size)));
-        var align = place.Attributes.GetValueOrDefault("align", "") switch { "start" => TextAlign.Start, "left" => TextAlign.Left, "right" => TextAlign.Right, _ => TextAlign.Centre };
+        if (TextValues.Numbers(Drawn("size")) is [var size]) label.Drawn.Add(Given<Label>("FontSize", new Constant(size)));
+        var align = Drawn("align") switch
+        {
+            "start" => TextAlign.Start,
+            "left" => TextAlign.Left,
+            "right" => TextAlign.Right,
+            _ => TextAlign.Centre,
+        };
         label.Drawn.Add(Given<Label>("Align", new Constant(align)));
-        if (place.Attributes.GetValueOrDefault("stroke", "") != "") label.Drawn.Add(Given<Label>("Colour", new Constant(art.Art!.ColourOf(place.Attributes.GetValueOrDefault("stroke", "")))));
+        if (Drawn("stroke") is not "" and var ink) label.Drawn.Add(Given<Label>("Colour", new Constant(art.Art!.ColourOf(ink))));
     }
 }

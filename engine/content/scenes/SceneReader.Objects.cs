@@ -5,11 +5,11 @@ partial class SceneReader
     const int DeepestCopy = 20;
 
     /// <summary>The words that say where and how an object is, and what they set on it.</summary>
-    static readonly Dictionary<string, DataMember> ObjectWords = new[]
+    static readonly Dictionary<string, DataMember> ObjectWords = new (string Word, string Member)[]
     {
         ("name", "Name"), ("at", "At"), ("turn", "Turn"), ("scale", "Scale"), ("size", "Size"), ("pivot", "Pivot"),
         ("hidden", "Shown"), ("alpha", "Alpha"), ("order", "Order"), ("tag", "Tag"), ("layer", "Layer"), ("depth", "Depth"),
-    }.ToDictionary(w => w.Item1, w => DataType.Of(typeof(SceneObject)).Members[w.Item2]);
+    }.ToDictionary(w => w.Word, w => DataType.Of(typeof(SceneObject)).Members[w.Member]);
 
     readonly Dictionary<string, Element?> templateRoots = [];
     int copiesOpen;

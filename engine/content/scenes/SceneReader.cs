@@ -45,20 +45,20 @@ internal sealed partial class SceneReader(ContentLibrary library)
     public object ReadData(ContentFile file, Type? wanted)
     {
         var root = ReadRoot(file, wanted?.Name);
-        if ((wanted ?? ComponentTypes.FindData(root.Name)) is not { } known) faults.Add(root, $"there is no class of data files {root.Name}");
-        else
+        if ((wanted ?? ComponentTypes.FindData(root.Name)) is not { } known)
         {
-            var (type, unit) = (DataType.Of(known), new Unit(null));
-            root.Attributes.RemoveAll(a => a.Name == "uses");
-            var settings = ReadMembers(root, type, new Context(file, new Scope(null, unit), unit));
-            CheckWhole(root, type, settings);
-            faults.ThrowIfAny();
-            var record = new RecordPlan(type, root, [.. settings]).Make(new Frame(null, [], []), null);
-            foreach (string fault in ((DataFile)record).Check()) faults.Add(root, fault);
-            faults.ThrowIfAny();
-            return record;
+            faults.Add(root, $"there is no class of data files {root.Name}");
+            throw faults.Thrown();
         }
-        throw faults.Thrown();
+        var (type, unit) = (DataType.Of(known), new Unit(null));
+        root.Attributes.RemoveAll(a => a.Name == "uses");
+        var settings = ReadMembers(root, type, new Context(file, new Scope(null, unit), unit));
+        CheckWhole(root, type, settings);
+        faults.ThrowIfAny();
+        var record = new RecordPlan(type, root, [.. settings]).Make(new Frame(null, [], []), null);
+        foreach (string fault in ((DataFile)record).Check()) faults.Add(root, fault);
+        faults.ThrowIfAny();
+        return record;
     }
 
     Element ReadRoot(ContentFile file, string? word)
@@ -91,32 +91,37 @@ internal sealed partial class SceneReader(ContentLibrary library)
 
     List<Element> Included(Element include, string[] open)
     {
-        if (include["src"] is not { } source)
+        if (FileOf(include, open, out string fault) is not { } file)
         {
-            faults.Add(include, "<include> needs src, the file to take in");
-            return [];
-        }
-        if ((library.FileFrom(include.File, source, "scenes") ?? library.FileFrom(include.File, source, "templates")) is not { } found)
-        {
-            faults.Add(include, $"there is no file {source}, neither beside this one nor in the content folder");
-            return [];
-        }
-        var file = found with { IncludedBy = include.File };
-        if (open.Contains(file.Path))
-        {
-            faults.Add(include, $"{source} takes in itself");
-            return [];
-        }
-        if (open.Length > DeepestInclude)
-        {
-            faults.Add(include, $"files take in each other more than {DeepestInclude} deep");
+            faults.Add(include, fault);
             return [];
         }
         if (Element.Read(file, faults) is not { } root) return [];
+        FillParameters(root, include);
+        Include(root, [.. open, file.Path]);
+        return root.Children;
+    }
 
-        var declared = root.Children.Where(c => c.Name == "param").ToList();
+    /// <summary>The file to take in; none with the reason if there is none, or it may not be taken in here.</summary>
+    /// <param name="open">The files around it.</param>
+    ContentFile? FileOf(Element include, string[] open, out string fault)
+    {
+        fault = "";
+        if (include["src"] is not { } source) fault = "<include> needs src, the file to take in";
+        else if ((library.FileFrom(include.File, source, "scenes") ?? library.FileFrom(include.File, source, "templates")) is not { } found)
+            fault = $"there is no file {source}, neither beside this one nor in the content folder";
+        else if (open.Contains(found.Path)) fault = $"{source} takes in itself";
+        else if (open.Length > DeepestInclude) fault = $"files take in each other more than {DeepestInclude} deep";
+        else return found with { IncludedBy = include.File };
+        return null;
+    }
+
+    /// <summary>Gives a file that is taken in the values that it asks for.</summary>
+    void FillParameters(Element root, Element include)
+    {
+        string source = include["src"]!;
         var values = new Dictionary<string, string>();
-        foreach (var parameter in declared)
+        foreach (var parameter in root.Children.Where(c => c.Name == "param"))
         {
             string name = parameter["name"] ?? "";
             if ((include[name] ?? parameter["value"]) is { } value) values[name] = value;
@@ -127,8 +132,6 @@ internal sealed partial class SceneReader(ContentLibrary library)
                 faults.Add(include.File, attribute.Line, $"{source} has no parameter {attribute.Name}; {Faults.Expected(attribute.Name, values.Keys)}");
         root.Children.RemoveAll(c => c.Name == "param");
         if (values.Count > 0) root.Fill(values);
-        Include(root, [.. open, file.Path]);
-        return root.Children;
     }
 
     // Templates wait in the queue until all objects around them are known, since their values may name these.

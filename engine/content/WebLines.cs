@@ -25,7 +25,7 @@ public sealed class WebLines
     public static WebLines Listen(string address, Action<string> heard)
     {
         var lines = new WebLines(address, heard);
-        _ = Task.Run(lines.Run);
+        Log.Watch(Task.Run(lines.Run), address);
         return lines;
     }
 

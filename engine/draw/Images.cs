@@ -36,7 +36,7 @@ public sealed class Images
             var images = Living().FindAll(i => i.IsReady);
             if (images.Count == 0) return;
             if (options.Headless) Sharpen(images, value);
-            else Task.Run(() => Sharpen(images, value));
+            else Log.Watch(Task.Run(() => Sharpen(images, value)), "Pictures for another window size");
         }
     }
 
@@ -109,8 +109,14 @@ public sealed class Images
         // Without a window nobody may ever look.
         if (options.Headless) return;
         MakeReady(seen);
-        // The first pictures need the processor more.
-        Task.Delay(2000).ContinueWith(_ => Prepare(resolution), TaskScheduler.Default);
+        Log.Watch(PrepareLater(), "Pictures made in advance");
+    }
+
+    // The first ones need the processor more.
+    async Task PrepareLater()
+    {
+        await Task.Delay(2000).ConfigureAwait(false);
+        Prepare(resolution);
     }
 
     // Left on disk, where it costs no memory.

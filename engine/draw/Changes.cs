@@ -43,7 +43,7 @@ internal sealed class Changes
                 Add(before.Stroke.Pixels);
                 Add(stroke.Pixels);
             }
-            else if (before.Place < highest) Add(stroke.Pixels);
+            else if (before.Place < highest) Add(stroke.Pixels); // Something that lay over it is drawn before it now.
             if (known) highest = Math.Max(highest, before.Place);
             before = (run, i, stroke, same ? before.Since : run);
         }

@@ -119,7 +119,8 @@ public sealed class Particles : Drawn
             dot?.Dispose();
             dotColour = Colour;
             var light = Colour.ToSkia();
-            dot = SKShader.CreateRadialGradient(SKPoint.Empty, 1, [light, light.WithAlpha((byte)(light.Alpha * 0.6f)), light.WithAlpha(0)], [0, 0.35f, 1], SKShaderTileMode.Clamp);
+            SKColor[] fading = [light, light.WithAlpha((byte)(light.Alpha * 0.6f)), light.WithAlpha(0)];
+            dot = SKShader.CreateRadialGradient(SKPoint.Empty, 1, fading, [0, 0.35f, 1], SKShaderTileMode.Clamp);
         }
         painter.Canvas.Scale(radius);
         var paint = painter.Fill(Colour.White.WithAlpha(seen));

@@ -29,6 +29,9 @@ public sealed partial class Picture : Drawn
     /// <summary>The colour of a glowing outline, or none.</summary>
     public Colour? Glow { get; set; }
 
+    /// <summary>It is a disc: its empty corners needn't be drawn again when it turns.</summary>
+    public bool IsRound { get; set; }
+
     /// <summary>For a part of a drawing that belongs to another picture: it is tinted and faded as that one is.</summary>
     public Picture? PartOf { get; set; }
 
@@ -48,9 +51,6 @@ public sealed partial class Picture : Drawn
             return HashCode.Combine(pixels, (uint)colour.ToSkia(), (uint)glow.ToSkia(), Fill, FillFrom, Replaced, Slices.Count);
         }
     }
-
-    /// <summary>It is a disc: its empty corners needn't be drawn again when it turns.</summary>
-    public bool IsRound;
 
     protected internal override SKRect? Bounds
     {

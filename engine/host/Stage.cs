@@ -8,8 +8,8 @@ public sealed partial class Stage : IDisposable
     readonly FrameList lateFrameList = new(c => c.Callbacks.LateFrame, c => c.CallLateFrame());
     readonly FrameList fixedStepList = new(c => c.Callbacks.FixedStep, c => c.CallFixedStep());
     readonly List<Component> toStart = [];
-    SoundDevice? soundDevice;
     readonly CancellationTokenSource ended = new();
+    SoundDevice? soundDevice;
     long sequence;
 
     public Stage(StageOptions options)

@@ -48,7 +48,7 @@ public sealed class Steps(Headless player)
     /// <exception cref="StepException">A quote isn't closed.</exception>
     public static IEnumerable<WrittenStep> Read(string script) =>
         from line in script.Split('\n').Index()
-        where !line.Item.TrimStart().StartsWith("//")
+        where !line.Item.TrimStart().StartsWith("//", StringComparison.Ordinal)
         from words in Split(line.Item)
         where words.Count > 0
         select new WrittenStep(line.Index + 1, [.. words]);

@@ -40,29 +40,27 @@ public sealed unsafe partial class Window : IDisposable
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException(SDL_GetError());
         bool asLastTime = width == 0;
         if (asLastTime) (width, height) = RememberedSize() ?? ComfortableSize();
-
-        // Hidden until it is known how it is drawn, for that can't be changed later.
-        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
-        Surface? drawn = null;
-        if (gl != false)
-        {
-            GlSurface.Prepare();
-            window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-            drawn = window is null ? null : GlSurface.TryMake(window, played: gl == true);
-            if (drawn is null && window is not null) SDL_DestroyWindow(window);
-        }
-        if (drawn is null)
-        {
-            window = SDL_CreateWindow(title, width, height, flags);
-            if (window is null) throw new NoDisplayException(SDL_GetError());
-            drawn = new RasterSurface(window);
-        }
-        surface = drawn;
+        surface = Open(title, width, height, gl, out window);
         cursor = new MouseCursor();
         SDL_SetWindowMinimumSize(window, 480, 270);
         if (asLastTime && WasFullScreen) SDL_SetWindowFullscreen(window, true);
         SDL_ShowWindow(window);
         stage.Images.Resolution = Fit;
+    }
+
+    // Hidden until it is known how it is drawn, for that can't be changed later.
+    static Surface Open(string title, int width, int height, bool? gl, out SDL_Window* window)
+    {
+        const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+        if (gl != false)
+        {
+            GlSurface.Prepare();
+            window = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            if (window is not null && GlSurface.TryMake(window, played: gl == true) is { } card) return card;
+            if (window is not null) SDL_DestroyWindow(window);
+        }
+        window = SDL_CreateWindow(title, width, height, flags);
+        return window is null ? throw new NoDisplayException(SDL_GetError()) : new RasterSurface(window);
     }
 
     public Stage Stage => stage;
@@ -92,9 +90,9 @@ public sealed unsafe partial class Window : IDisposable
         if (image.Pixels(2).At(1) is not { } pixels) return;
         using var icon = new SKBitmap(new SKImageInfo(64, 64, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         using (var canvas = new SKCanvas(icon)) canvas.DrawImage(pixels, SKRect.Create(64, 64), new SKSamplingOptions(SKFilterMode.Linear));
-        var surface = SDL_CreateSurfaceFrom(64, 64, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, icon.GetPixels(), icon.RowBytes);
-        SDL_SetWindowIcon(window, surface);
-        SDL_DestroySurface(surface);
+        var lent = SDL_CreateSurfaceFrom(64, 64, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, icon.GetPixels(), icon.RowBytes);
+        SDL_SetWindowIcon(window, lent);
+        SDL_DestroySurface(lent);
     }
 
     /// <summary>Brings the window before the player's eyes.</summary>

@@ -47,8 +47,13 @@ internal sealed class HitSearch(Stage stage)
             if (reach == Outcome.Missed || !stage.Sight.Holds(one, screen)) continue;
             if (without is not null && one.Object.IsBelow(without) || LetsThrough(one.Object)) continue;
             var hit = new Hit(one.Object, one.View, reach == Outcome.Blocked);
-            if (reach == Outcome.Near) near ??= hit;
-            else return near is not null && !hit.Blocked && hit.Target<IClickable>() is null && hit.Target<IPressable>() is null ? near : hit;
+            if (reach == Outcome.Near)
+            {
+                near ??= hit;
+                continue;
+            }
+            bool answers = hit.Blocked || hit.Target<IClickable>() is not null || hit.Target<IPressable>() is not null;
+            return answers ? hit : near ?? hit;
         }
         return near;
     }

@@ -34,7 +34,7 @@ public sealed class Keys
         waiting.Clear();
         foreach (var (key, text) in strokes)
         {
-            if (Field is { } taker && !(key is Key.Back && taker is { KeepsCaret: true, Text: "" })) Guard.Run(taker, () => taker.Take(key, text));
+            if (Field is { } taker && taker.Wants(key)) Guard.Run(taker, () => taker.Take(key, text));
             else if (key is Key.Back or Key.Enter && PageKeys.Topmost is { } page) Guard.Run(page, () => page.Take(key.Value));
             else if (key is { } pressed) down.Add(pressed);
         }

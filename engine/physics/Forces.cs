@@ -1,6 +1,6 @@
 using nkast.Aether.Physics2D.Common;
 using nkast.Aether.Physics2D.Dynamics;
-using Touching = nkast.Aether.Physics2D.Dynamics.Contacts.Contact;
+using SolverContact = nkast.Aether.Physics2D.Dynamics.Contacts.Contact;
 
 namespace Zeza.Engine;
 
@@ -55,13 +55,13 @@ internal sealed class Forces
         if (movers.TryGetValue(thing, out var known) && ReferenceEquals(known.Body, body)) return known;
         if (known is not null) world.Remove(known.Rigid);
         var rigid = world.CreateBody(new(), 0, BodyType.Static);
-        rigid.OnCollision += Meet;
-        rigid.OnSeparation += Part;
+        rigid.OnCollision += NoteMeeting;
+        rigid.OnSeparation += NoteParting;
         return movers[thing] = new Mover(thing, body, rigid);
     }
 
     // Both bodies report each meeting; the one of the first fixture counts.
-    bool Meet(Fixture mine, Fixture other, Touching contact)
+    bool NoteMeeting(Fixture mine, Fixture other, SolverContact contact)
     {
         if (mine != contact.FixtureA) return true;
         contact.GetWorldManifold(out var normal, out var points);
@@ -72,7 +72,7 @@ internal sealed class Forces
         return true;
     }
 
-    void Part(Fixture mine, Fixture other, Touching contact)
+    void NoteParting(Fixture mine, Fixture other, SolverContact contact)
     {
         if (mine == contact.FixtureA) knocks.Add(new Knock((Collider)mine.Tag, (Collider)other.Tag, null));
     }

@@ -7,11 +7,7 @@ internal static class Lifecycle
     public static void Begin(Scene scene)
     {
         scene.Phase = ScenePhase.Creating;
-        var all = scene.Objects().ToList();
-        foreach (var thing in all) thing.Live = true;
-        var components = InOrder(all.SelectMany(o => o.Components));
-        foreach (var component in components) component.Assemble();
-
+        var components = Complete(scene.Objects());
         foreach (var component in components)
             if (component.Object.ShownInScene) Create(component);
         // Until its place comes here, showing or hiding an object only sets its flag.
@@ -28,14 +24,21 @@ internal static class Lifecycle
     /// <summary>Puts a finished copy of a template into the running scene.</summary>
     public static void Join(SceneObject root)
     {
-        var all = root.Tree().ToList();
-        foreach (var thing in all) thing.Live = true;
-        var components = InOrder(all.SelectMany(o => o.Components));
-        foreach (var component in components) component.Assemble();
+        var components = Complete(root.Tree());
         foreach (var component in components) component.Reached = true;
         foreach (var component in components)
             if (component.Object.ShownInScene) Create(component);
         foreach (var component in components) Refresh(component);
+    }
+
+    /// <summary>Everything that a file describes is there now: puts parts together, and gives the components in their order.</summary>
+    static List<Component> Complete(IEnumerable<SceneObject> objects)
+    {
+        var all = objects.ToList();
+        foreach (var thing in all) thing.Live = true;
+        var components = InOrder(all.SelectMany(o => o.Components));
+        foreach (var component in components) component.Assemble();
+        return components;
     }
 
     /// <summary>Takes up a component that was added to an object of the running scene.</summary>
@@ -54,8 +57,7 @@ internal static class Lifecycle
     public static void Refresh(Component component)
     {
         if (!component.Reached || component.Destroyed) return;
-        bool shown = component.Object.ShownInScene;
-        if (shown) Create(component);
+        if (component.Object.ShownInScene) Create(component);
         // Created may have hidden or destroyed its own object.
         bool active = component.On && !component.Destroyed && component.Object.ShownInScene;
         if (active != component.Enabled) SetEnabled(component, active);

@@ -51,12 +51,12 @@ public sealed class Clip
     /// <summary>Murmurs what a line says at the time.</summary>
     public static Clip Voice(Func<string> line, Speaker speaker)
     {
-        string? said = null;
-        Recording recording = null!;
+        (string Line, Recording Sound)? last = null;
         return new Clip("voice", () =>
         {
             string says = line();
-            return says == said ? recording : recording = Speak(said = says, speaker);
+            if (last?.Line != says) last = (says, Speak(says, speaker));
+            return last.Value.Sound;
         });
     }
 

@@ -8,9 +8,10 @@ namespace Zeza.Engine;
 /// <summary>Lets a mixer be heard on the machine's own sound device, on a thread of its own.</summary>
 public sealed unsafe class SoundDevice : IDisposable
 {
+    const int Frame = 2 * sizeof(float);
+
     /// <summary>Kept ahead of the device in bytes, so that a short stall isn't heard: 15 ms.</summary>
     const int Reserve = Mixer.Rate * 15 / 1000 * Frame;
-    const int Frame = 2 * sizeof(float);
 
     readonly Mixer mixer;
     readonly float[] block = new float[2048];
@@ -69,9 +70,9 @@ public sealed unsafe class SoundDevice : IDisposable
 
     public void Dispose()
     {
+        if (!self.IsAllocated) return;
         if (stream is not null) SDL_DestroyAudioStream(stream);
-        stream = null;
-        if (self.IsAllocated) self.Free();
+        self.Free();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 }

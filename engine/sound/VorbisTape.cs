@@ -61,7 +61,7 @@ sealed class VorbisTape : Tape
         {
             int got = reader!.ReadSamples(raw, 0, Math.Min(raw.Length, frames * reader.Channels)) / reader.Channels;
             decoded += got;
-            if (got == 0) Turn();
+            if (got == 0) ReachEnd();
             return got;
         }
         catch (Exception e)
@@ -72,7 +72,7 @@ sealed class VorbisTape : Tape
         }
     }
 
-    void Turn()
+    void ReachEnd()
     {
         if (decoded + Tolerance < length * reader!.SampleRate / Mixer.Rate) Report("parts are missing");
         ended = !loop || decoded == 0;

@@ -107,6 +107,8 @@ public class InputField : Widget, IDraggable
 
     void Put(int caret, bool mark = false) => writing.Put(Math.Clamp(caret, 0, text.Length), Created ? Stage.Time.RealNow : 0, mark);
 
+    internal bool Wants(Key? key) => !(key == Key.Back && KeepsCaret && text == "");
+
     internal void Take(Key? key, string typed)
     {
         var device = Stage.Device;

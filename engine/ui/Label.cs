@@ -36,7 +36,14 @@ public class Label : Drawn
     public bool Grows { get; set; }
 
     /// <summary>What the text takes up as it is set now, in the object's units.</summary>
-    public Vec TextSize => Layout.Size is var size ? new Vec(size.Width, size.Height) : default;
+    public Vec TextSize
+    {
+        get
+        {
+            var size = Layout.Size;
+            return new Vec(size.Width, size.Height);
+        }
+    }
 
     /// <summary>Set while a field writes into the label.</summary>
     internal Writing? Writing { get; set; }

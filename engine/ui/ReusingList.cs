@@ -52,7 +52,8 @@ public sealed class ReusingList : Component
     {
         if (View?.Content.Alive() is not { } content || Row is null) return;
         float from = View.Scrolled.Y, to = from + View.Object.Size.Y;
-        int first = Math.Max(0, Array.BinarySearch(tops, from) is var at && at < 0 ? ~at - 1 : at);
+        int first = Array.BinarySearch(tops, from);
+        if (first < 0) first = Math.Max(0, ~first - 1); // Between two tops: the row that is cut by the upper edge.
         foreach (int index in inSight.Keys.Where(i => tops[i + 1] <= from || tops[i] >= to).ToArray()) PutAway(index);
         for (int i = first; i < Count && tops[i] < to; i++)
             if (!inSight.ContainsKey(i)) inSight[i] = Take(content, i);

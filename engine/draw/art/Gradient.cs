@@ -61,6 +61,6 @@ sealed record Gradient(string Way, SKColor[] Colours, float[] Places)
 
     /// <summary>What fades out keeps its colour: that of the word before, or else of the next one.</summary>
     static string NearestColour(string[] words, int place) =>
-        words[..place].Reverse().Concat(words[place..]).FirstOrDefault(w => !w.StartsWith("none"))?.Split('@')[0]
+        words[..place].Reverse().Concat(words[place..]).FirstOrDefault(w => !w.StartsWith("none", StringComparison.Ordinal))?.Split('@')[0]
         ?? throw new FormatException("a gradient needs one colour at least");
 }

@@ -98,40 +98,42 @@ sealed class Hand(SKMatrix matrix, float scale, float ink, float rim, SKRect can
     public SKPath Line(List<Side> sides)
     {
         using var path = new SKPathBuilder();
-        foreach (var side in sides)
-        {
-            int count = side.At.Length;
-            var way = new float[count];
-            for (int i = 1; i < count; i++) way[i] = way[i - 1] + Vector2.Distance(side.At[i], side.At[i - 1]) * scale;
-            float length = way[^1], half = ink / 2 / scale * MathF.Min(1, 0.55f + length / 60);   // small things get finer lines
-            if (length < 0.3f) continue;
-            var start = OnCanvas(side.At[0]);
-            int seed = (int)(start.X * 7 + start.Y * 13);
-            bool closed = side.Outline.Closed;
-            List<OutlinePoint> left = new(count * 2), right = new(count);
-            for (int i = 0; i < count; i++)
-            {
-                float toEnd = MathF.Min(way[i], length - way[i]), width = half * (1 + 0.3f * Chance.Smooth(way[i] / 31 + seed, 0.5f, 7));
-                if (!closed) width *= 0.22f + 0.78f * MathF.Min(1, MathF.Sqrt(toEnd / MathF.Min(length * 0.45f, 10 + ink * 5)));
-                else width *= (1 - 0.32f * side.Lit[i]) * (side.Loop ? 1 : 0.72f + 0.28f * MathF.Min(1, toEnd / 7));
-                bool tip = (i == 0 || i == count - 1) && !side.Loop;
-                var beyond = tip && closed ? Vector2.Normalize(side.At[i] - side.At[i == 0 ? 1 : i - 1]) * half * 0.5f : default;
-                left.Add(new(side.At[i] + side.Outward[i] * width + beyond, tip));
-                right.Add(new(side.At[i] - side.Outward[i] * width + beyond, tip));
-            }
-            right.Reverse();
-            if (side.Loop)
-            {
-                path.Trace(left[..^1], true);
-                path.Trace(right[..^1], true);
-            }
-            else
-            {
-                left.AddRange(right);
-                path.Trace(left, true);
-            }
-        }
+        foreach (var side in sides) Line(path, side);
         return path.Detach();
+    }
+
+    void Line(SKPathBuilder path, Side side)
+    {
+        int count = side.At.Length;
+        var way = new float[count];
+        for (int i = 1; i < count; i++) way[i] = way[i - 1] + Vector2.Distance(side.At[i], side.At[i - 1]) * scale;
+        float length = way[^1], half = ink / 2 / scale * MathF.Min(1, 0.55f + length / 60);   // small things get finer lines
+        if (length < 0.3f) return;
+        var start = OnCanvas(side.At[0]);
+        int seed = (int)(start.X * 7 + start.Y * 13);
+        bool closed = side.Outline.Closed;
+        List<OutlinePoint> left = new(count * 2), right = new(count);
+        for (int i = 0; i < count; i++)
+        {
+            float toEnd = MathF.Min(way[i], length - way[i]), width = half * (1 + 0.3f * Chance.Smooth(way[i] / 31 + seed, 0.5f, 7));
+            if (!closed) width *= 0.22f + 0.78f * MathF.Min(1, MathF.Sqrt(toEnd / MathF.Min(length * 0.45f, 10 + ink * 5)));
+            else width *= (1 - 0.32f * side.Lit[i]) * (side.Loop ? 1 : 0.72f + 0.28f * MathF.Min(1, toEnd / 7));
+            bool tip = (i == 0 || i == count - 1) && !side.Loop;
+            var beyond = tip && closed ? Vector2.Normalize(side.At[i] - side.At[i == 0 ? 1 : i - 1]) * half * 0.5f : default;
+            left.Add(new(side.At[i] + side.Outward[i] * width + beyond, tip));
+            right.Add(new(side.At[i] - side.Outward[i] * width + beyond, tip));
+        }
+        right.Reverse();
+        if (side.Loop)
+        {
+            path.Trace(left[..^1], true);
+            path.Trace(right[..^1], true);
+        }
+        else
+        {
+            left.AddRange(right);
+            path.Trace(left, true);
+        }
     }
 
     /// <summary>Strips along the inside of the edges that face the light, or of those that don't.</summary>

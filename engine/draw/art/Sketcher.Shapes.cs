@@ -14,7 +14,7 @@ sealed partial class Sketcher
         string fill = manner.Fill == "shadow" ? "round $ink/78 $ink/64@45 none" : manner.Fill;
         bool filled = fill != "none", stroked = manner.Stroke != "none";
         float blur = e.Number("blur");
-        bool soft = blur > 0 || fill.StartsWith("glow") || fill.Contains(" none");
+        bool soft = blur > 0 || fill.StartsWith("glow", StringComparison.Ordinal) || fill.Contains(" none");
         if (soft) manner = manner with { Ink = 0, Rim = 0, Wobble = 0 };   // light and shadow have no line
         if (stroked) manner = manner with { Ink = 0, Rim = 0 };            // a stroke is a line of its own
 

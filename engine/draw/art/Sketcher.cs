@@ -101,7 +101,7 @@ sealed partial class Sketcher
 
     SKPath ClipPath(string link, Manner manner)
     {
-        if (!link.StartsWith("url(") || !link.EndsWith(')')) throw new FormatException($"clip-path=\"{link}\": expected url(#name)");
+        if (!link.StartsWith("url(", StringComparison.Ordinal) || !link.EndsWith(')')) throw new FormatException($"clip-path=\"{link}\": expected url(#name)");
         var (_, shapes) = kit.Find(link[4..^1], manner.File);
         using var path = new SKPathBuilder();
         foreach (var shape in shapes.Elements())

@@ -34,17 +34,17 @@ sealed partial class Texture : IDisposable
     {
         var texture = new Texture(hand, outlines);
         float Measure(int i, float otherwise) => i < measures.Length ? measures[i] : otherwise;
-        float Strength(int i) => texture.strength = Measure(i, 1);
+        void TakeStrength(int i) => texture.strength = Measure(i, 1);
         switch (name)
         {
-            case "brick" or "stone": Strength(2); texture.Wall(Measure(0, 56), Measure(1, 22), name == "stone"); break;
-            case "weave": Strength(2); texture.Weave(Measure(0, 24), Measure(1, 10)); break;
-            case "plank" or "board": Strength(1); texture.Planks(Measure(0, 44), name == "plank"); break;
-            case "grain": Strength(1); texture.Grain(Measure(0, 7)); break;
-            case "speck": Strength(1); texture.Specks(Measure(0, 22)); break;
+            case "brick" or "stone": TakeStrength(2); texture.Wall(Measure(0, 56), Measure(1, 22), name == "stone"); break;
+            case "weave": TakeStrength(2); texture.Weave(Measure(0, 24), Measure(1, 10)); break;
+            case "plank" or "board": TakeStrength(1); texture.Planks(Measure(0, 44), name == "plank"); break;
+            case "grain": TakeStrength(1); texture.Grain(Measure(0, 7)); break;
+            case "speck": TakeStrength(1); texture.Specks(Measure(0, 22)); break;
             case "slabs" or "side" or "boards":
                 bool boards = name == "boards";
-                Strength(boards ? 3 : 4);
+                TakeStrength(boards ? 3 : 4);
                 texture.Perspective(name, Measure(0, 640), Measure(1, 300), Measure(2, 190), boards ? 1.1f : Measure(3, 0.28f));
                 break;
             default: texture.Dispose(); return null;

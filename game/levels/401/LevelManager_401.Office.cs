@@ -59,10 +59,7 @@ public sealed partial class LevelManager_401
     /// <summary>A step that brings the computer's next page. Who has left before it was played finds the computer open.</summary>
     Step OnScreen(string name, string key, int page, int animation, params Action[] effects)
     {
-        Action turn = () =>
-        {
-            foreach (var (place, look) in Zoom7props.Index()) look.Shown = place == page;
-        };
+        Action turn = () => Zoom7props.ShowOnly(page);
         return Step(name, key, [.. effects, turn, PlayAnimation(animation, 0)],
             replay: [.. effects, turn, When(() => !IsDone(animation, 0), SetCanPlay(animation, 0), OpenNewInnerPanel(Computer))]);
     }

@@ -41,7 +41,7 @@ public sealed partial class LevelManager_403
 
     void ShowSide(int side)
     {
-        foreach (var (place, face) in BG1_Innerobjs.Index()) face.Shown = place == side;
+        BG1_Innerobjs.ShowOnly(side);
         InnerRotater.Shown = IsSaved(Emptied[side]);
         (int Step, bool Takes)[] drops =
         [

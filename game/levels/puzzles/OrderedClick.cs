@@ -55,7 +55,7 @@ public class OrderedClick : PuzzleFamily
     /// <summary>Shows how far the player has come, each time that changes.</summary>
     protected virtual void ShowProgress()
     {
-        foreach (var (place, lamp) in Lamps.Index()) lamp.Shown = place < currentGlowIndex;
+        Lamps.ShowFirst(currentGlowIndex);
         foreach (var (place, glow) in Glows.Index()) glow.Shown = IsAmongRight(place + CountsFrom);
     }
 

@@ -54,7 +54,7 @@ public class PageTurner : PuzzleFamily
     void Open(int page)
     {
         currentPageCount = page;
-        foreach (var (place, sheet) in Pages.Index()) sheet.Shown = place == page;
+        Pages.ShowOnly(page);
         Clues.ForEach(clue => clue.Hide());
     }
 

@@ -57,7 +57,7 @@ public abstract class PuzzleFamily : BasePuzzle
     protected bool MayAct()
     {
         if (CanPlay) BaseLevelManager.HideHintObject();
-        else if (IsLocked && !IsWin && LockedLocalizationText != "") BaseLevelManager.ShowAlphaText(LockedLocalizationText);
+        else if (IsLocked && !IsWin) BaseLevelManager.ShowAlphaText(LockedLocalizationText);
         return CanPlay;
     }
 

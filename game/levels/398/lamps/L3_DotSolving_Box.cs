@@ -30,7 +30,7 @@ public sealed class L3_DotSolving_Box : Component
     public void Show(int movesLeft, bool selected)
     {
         Light(selected);
-        foreach (var (place, dot) in InnerPoints.Index()) dot.Shown = place < movesLeft;
+        InnerPoints.ShowFirst(movesLeft);
     }
 
     void Light(bool on)

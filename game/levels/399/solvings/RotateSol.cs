@@ -95,6 +95,6 @@ public sealed class RotateSol : TurnToTarget
 
     void Say(string text)
     {
-        if (text != "" && Object.ShownInScene) BaseLevelManager.ShowAlphaText(text);
+        if (Object.ShownInScene) BaseLevelManager.ShowAlphaText(text);
     }
 }

@@ -54,7 +54,7 @@ public sealed class Manager : PuzzleFamily
     void Enter(int stage)
     {
         stageIndex = stage;
-        foreach (var (place, card) in Stages.Index()) card.Shown = place == stage;
+        Stages.ShowOnly(stage);
         foreach (var thing in objectItems) thing.canClick = thing.stageCount == stage;
         wanted.Clear();
         foreach (var need in Needs(stage)) wanted[need.inventoryObjectid] = wanted.GetValueOrDefault(need.inventoryObjectid) + need.count;

@@ -90,7 +90,7 @@ public sealed class SymbolMatchProcess : PuzzleFamily
     void TurnTo(int next)
     {
         page = next;
-        foreach (var (place, paper) in Papers.Index()) paper.Shown = place == page;
+        Papers.ShowOnly(page);
     }
 
     void TapSheet(SignPair pair)

@@ -31,7 +31,7 @@ public sealed class Carpuzzle_402 : TurnToTarget
 
     protected override void Turned(Dial dial)
     {
-        if (dial.HeldSeconds < ShortestPress && TooQuickText != "") BaseLevelManager.ShowAlphaText(TooQuickText);
+        if (dial.HeldSeconds < ShortestPress) BaseLevelManager.ShowAlphaText(TooQuickText);
     }
 
     protected override void Win() => onRotateCompleted.Raise();

@@ -47,6 +47,6 @@ public sealed class CheckAllSymbolsSet : Component
     void Want(int pattern)
     {
         state = pattern;
-        foreach (var (place, symbol) in symbols.Index()) symbol.Shown = place == pattern;
+        symbols.ShowOnly(pattern);
     }
 }

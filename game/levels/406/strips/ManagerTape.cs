@@ -20,7 +20,7 @@ public sealed class ManagerTape : Component
     public void Show(int picture)
     {
         currentIndex = picture;
-        foreach (var (place, child) in children.Index()) child.Shown = place == picture;
+        children.ShowOnly(picture);
     }
 
     public void Turn() => Show((currentIndex + 1) % children.Count);

@@ -51,10 +51,7 @@ public sealed class XOX_Manager : PuzzleFamily
         if (count % LinesForBoard == 0) lineRenderList.ForEach(line => line.Points = []);
     }
 
-    void Show(int board)
-    {
-        foreach (var (place, stage) in Stages.Index()) stage.Shown = place == board;
-    }
+    void Show(int board) => Stages.ShowOnly(board);
 
     Line Current => lineRenderList[count % LinesForBoard];
 
@@ -74,7 +71,7 @@ public sealed class XOX_Manager : PuzzleFamily
         if (last is null)
         {
             Current.Points = [];
-            if (e.Dragged is null && TapLocalizationText != "") BaseLevelManager.ShowAlphaText(TapLocalizationText);
+            if (e.Dragged is null) BaseLevelManager.ShowAlphaText(TapLocalizationText);
         }
         else if (first.Matches(last)) Join(last);
         else

@@ -63,7 +63,7 @@ public sealed class JoyStickGame_408 : PuzzleFamily
     void Show(int sign)
     {
         currentDisplayId = sign;
-        foreach (var (place, image) in allImages.Index()) image.Shown = place == sign;
+        allImages.ShowOnly(sign);
     }
 
     // While something lies over it, its clock stands still.

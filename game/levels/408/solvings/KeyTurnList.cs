@@ -18,6 +18,6 @@ public sealed class KeyTurnList
     internal void Show(int sign)
     {
         currentDisplayId = sign % symbles.Count;
-        foreach (var (place, other) in symbles.Index()) other.Shown = place == currentDisplayId;
+        symbles.ShowOnly(currentDisplayId);
     }
 }

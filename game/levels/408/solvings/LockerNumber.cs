@@ -18,6 +18,6 @@ public sealed class LockerNumber
     internal void Show(int place)
     {
         currentId = place % Numbers.Count;
-        foreach (var (other, number) in Numbers.Index()) number.Shown = other == currentId;
+        Numbers.ShowOnly(currentId);
     }
 }

@@ -29,8 +29,5 @@ public sealed class Fianalsolving_410 : OrderedClick
         Mark(0);
     }
 
-    void Mark(int button)
-    {
-        foreach (var (place, marker) in OrderGlow.Index()) marker.Shown = place == button;
-    }
+    void Mark(int button) => OrderGlow.ShowOnly(button);
 }

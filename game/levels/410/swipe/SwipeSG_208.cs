@@ -76,7 +76,7 @@ public sealed class SwipeSG_208 : PuzzleFamily
 
     void LetGo(PointerEvent e)
     {
-        if (e.Dragged is null && TappedText != "") BaseLevelManager.ShowAlphaText(TappedText);
+        if (e.Dragged is null) BaseLevelManager.ShowAlphaText(TappedText);
         float from = Dial.Turn, to = MathF.Round(from / snapAngle) * snapAngle;
         Sound(PuzzleSound.Move);
         Play(this.Tween(SnapSeconds, () => share => TurnTo(float.Lerp(from, to, share))));
@@ -88,7 +88,7 @@ public sealed class SwipeSG_208 : PuzzleFamily
         if (MathF.Abs(MathF.IEEERemainder(Dial.Turn, InLine)) > 1)
         {
             Refuse(tile.Object);
-            if (AskewText != "") BaseLevelManager.ShowAlphaText(AskewText);
+            BaseLevelManager.ShowAlphaText(AskewText);
         }
         else if (Next(tile, way) is { } hollow) Play(Glide(tile, hollow));
         else Refuse(tile.Object);

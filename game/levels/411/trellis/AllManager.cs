@@ -56,7 +56,7 @@ public sealed class AllManager : DragToTarget
     void ShowBoard(int board)
     {
         shown = board;
-        foreach (var (place, other) in Boards.Index()) other.Object.Shown = place == board;
+        Boards.Select(other => other.Object).ShowOnly(board);
     }
 
     // A panel fits only the places of its own board.

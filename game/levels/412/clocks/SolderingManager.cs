@@ -106,7 +106,7 @@ public sealed class SolderingManager : PuzzleFamily
             Play(Solder(point));
             return;
         }
-        if (Tip != "") BaseLevelManager.ShowAlphaText(Tip);
+        BaseLevelManager.ShowAlphaText(Tip);
         Play(GoHome());
     }
 

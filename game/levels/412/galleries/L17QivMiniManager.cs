@@ -51,7 +51,7 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
     void Enter(int stage)
     {
         stageCount = stage;
-        foreach (var (place, board) in stages.Index()) board.Shown = place == stage;
+        stages.ShowOnly(stage);
         opened.Clear();
         Soot.Hide();
         foreach (var trigger in triggerPos)

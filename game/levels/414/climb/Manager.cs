@@ -93,8 +93,8 @@ public sealed class Manager : BasePuzzle
 
     void ShowStage()
     {
-        foreach (var (place, mark) in patrol.Index()) mark.Shown = place == clickCount;
-        foreach (var (place, light) in bar.Index()) light.Shown = place < clickCount;
+        patrol.ShowOnly(clickCount);
+        bar.ShowFirst(clickCount);
     }
 
     void Look(float size, float height) => (cam.Size, cam.Object.WorldAt) = (size, new Vec(0, height));

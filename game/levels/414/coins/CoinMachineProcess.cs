@@ -56,7 +56,7 @@ public sealed class CoinMachineProcess : PuzzleFamily
         if (!MayAct() || !levelManager.canPlayCoinProcess) return;
         Sound(PuzzleSound.Press);
         SelectedID = ID;
-        foreach (var (place, glow) in Glow.Index()) glow.Shown = place == ID;
+        Glow.ShowOnly(ID);
         LeverButton.Object.Show();
     }
 

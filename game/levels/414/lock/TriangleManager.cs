@@ -69,10 +69,7 @@ public sealed class TriangleManager : PuzzleFamily
         ShowHalves();
     }
 
-    void ShowHalves()
-    {
-        foreach (var (place, half) in slidesMove.StagesSlide.Index()) half.Shown = place == slidesMove.currentPlace;
-    }
+    void ShowHalves() => slidesMove.StagesSlide.ShowOnly(slidesMove.currentPlace);
 
     /// <summary>Moves a wedge along its track, if the wheel lets it.</summary>
     public bool Push(TriangleMove wedge, SwipeDirection direction)

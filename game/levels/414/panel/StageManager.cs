@@ -72,7 +72,7 @@ public sealed class StageManager : OrderedClick
     void Begin(int next)
     {
         (stage, IsOpen) = (next, false);
-        foreach (var (place, light) in Loder.Index()) light.Shown = place < stage;
+        Loder.ShowFirst(stage);
         if (!IsSolved) Count(0);
     }
 

@@ -44,10 +44,7 @@ public sealed class Manager : PuzzleFamily
         ShowBoard(levels.Count - 1);
     }
 
-    void ShowBoard(int number)
-    {
-        foreach (var (place, board) in levels.Index()) board.Shown = place == number;
-    }
+    void ShowBoard(int number) => levels.ShowOnly(number);
 
     static void Put(Player player, Portels hatch) => player.Object.At = (player.currentPoint = hatch).Object.At;
 

@@ -85,7 +85,7 @@ public sealed class Manager : PuzzleFamily
         int[] coming = [.. others.Where(IsComing)];
         diraction = Random.Shared.GetItems(coming.Length > 0 ? coming : others, 1)[0];
         waited = 0;
-        foreach (var (way, indicator) in Indicators.Index()) indicator.Shown = way == diraction;
+        Indicators.ShowOnly(diraction);
         Sound(PuzzleSound.Press);
     }
 

@@ -39,7 +39,7 @@ public sealed class ClickNumberChange : PuzzleFamily
     void ActivateChild(Button parent, int childIndex)
     {
         activeChildIndices[parent] = childIndex;
-        foreach (var (place, picture) in parent.Object.Children.Index()) picture.Shown = place == childIndex;
+        parent.Object.Children.ShowOnly(childIndex);
     }
 
     public override IEnumerable<string> Check()

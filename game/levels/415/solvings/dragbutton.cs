@@ -58,8 +58,8 @@ public sealed class @dragbutton : DragToTarget
     void ShowPushes(int pushes)
     {
         ballcount1 = pushes;
-        foreach (var (look, rod) in depths.Index()) rod.Shown = look == Looks[pushes];
-        foreach (var (place, lamp) in progressbar.Index()) lamp.Shown = place < pushes;
+        depths.ShowOnly(Looks[pushes]);
+        progressbar.ShowFirst(pushes);
     }
 
     public override IEnumerable<string> Check()

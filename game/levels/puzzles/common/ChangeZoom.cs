@@ -22,7 +22,7 @@ public sealed class ChangeZoom : Component
 
     public void SetActivePanel()
     {
-        foreach (var (place, page) in lists.Index()) page.Shown = place == curInd;
+        lists.ShowOnly(curInd);
         frame?.Shown = curInd > 0 && curInd < lists.Count - 1;
     }
 

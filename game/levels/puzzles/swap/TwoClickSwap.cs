@@ -102,7 +102,7 @@ public class TwoClickSwap : PuzzleFamily
         {
             Select(null);
             Refuse(piece.button.Object);
-            if (TooFarText != "") BaseLevelManager.ShowAlphaText(TooFarText);
+            BaseLevelManager.ShowAlphaText(TooFarText);
         }
     }
 

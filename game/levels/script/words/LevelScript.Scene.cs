@@ -13,7 +13,7 @@ public abstract partial class LevelScript
     protected static Action ShowNext(List<SceneObject> things) => () =>
     {
         int next = (things.FindIndex(thing => thing.Shown) + 1) % things.Count;
-        foreach (var (place, thing) in things.Index()) thing.Shown = place == next;
+        things.ShowOnly(next);
     };
 
     protected static Action SetCanShowText(OnClickShowMultipleTexts spot, bool value) => () => spot.CanShowText = value;

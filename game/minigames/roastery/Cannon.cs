@@ -13,6 +13,9 @@ public sealed class Cannon : Component
     public List<Ball> Balls { get; } = [];
     public int BallIndex { get; private set; }
 
+    /// <summary>Beans wait, and none is under way.</summary>
+    public bool IsIdle => manager.canPlay && BallIndex < Balls.Count && !Balls.Exists(ball => ball.Object.Shown);
+
     public void Begin(float after)
     {
         StopRoutines();
@@ -25,6 +28,15 @@ public sealed class Cannon : Component
         }
         MoveUp();
         StartRoutine(Throwing(after));
+    }
+
+    /// <summary>Drops the next bean now, for players who don't like to wait.</summary>
+    public bool Hurry()
+    {
+        if (!IsIdle) return false;
+        StopRoutines();
+        StartRoutine(Throwing(after: 0));
+        return true;
     }
 
     IEnumerator Throwing(float after)
@@ -41,9 +53,19 @@ public sealed class Cannon : Component
             for (float left = manager.BallSpamDelayTime; left > 0 && manager.canPlay; left--)
             {
                 game.timerText.Text = $"{(int)MathF.Ceiling(left - 1)}";
+                Invite();
                 yield return Wait.Seconds(MathF.Min(1, left));
             }
         }
+    }
+
+    /// <summary>Lets the next bean hop in its tube if it could come already.</summary>
+    public void Invite()
+    {
+        if (!IsIdle) return;
+        var next = Balls[BallIndex].Waiting;
+        next.Sequence().Next(next.MoveLocalTo(new Vec(0, 9), 0.12f).With(Ease.OutQuad)).Next(next.MoveLocalTo(Vec.Zero, 0.25f).With(Ease.OutBounce));
+        manager.mainManager.OnIdle();
     }
 
     void MoveUp()

@@ -68,10 +68,18 @@ public sealed class Manager : Component
         return true;
     }
 
+    /// <summary>Tells that one must be chosen first.</summary>
+    public void OfferWheels()
+    {
+        if (!canPlay || SelectedWheel is not null) return;
+        foreach (var wheel in allWheels) wheel.Disc.Object.Punch(0.12f, 0.4f);
+    }
+
     internal void Fill(Bucket bucket)
     {
         bucket.Fill();
         mainManager.Play(Heard.Filled);
+        cannon.Invite();
         if (!IsCleared) return;
         canPlay = false;
         mainManager.OnCleared();

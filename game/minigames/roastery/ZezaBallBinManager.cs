@@ -15,9 +15,13 @@ public sealed class ZezaBallBinManager : Component
     public required Label timerText, levelText;
     public required SoundSource audioManager;
     public required SceneObject LeftButton, RightButton;
+
+    /// <summary>Shows the seconds to the next bean; a tap brings it at once.</summary>
+    public required SceneObject Clock;
     public required Hand Hand;
 
     int stageIndex, resetCount;
+    bool knowsClock;
 
     /// <summary>The move that the hand shows, until the player has opened a gate.</summary>
     StageLayout.Press? lesson;
@@ -63,12 +67,34 @@ public sealed class ZezaBallBinManager : Component
 
     public void PressGate(bool left)
     {
-        if (Current?.Open(left) is not true) (left ? LeftButton : RightButton).Refuse();
+        if (Current?.Open(left) is not true)
+        {
+            (left ? LeftButton : RightButton).Refuse();
+            Current?.OfferWheels();
+        }
         else
         {
             lesson = null;
             Hand.Rest();
         }
+    }
+
+    /// <summary>The clock was tapped.</summary>
+    public void Hurry()
+    {
+        if (Current?.cannon.Hurry() is not true)
+        {
+            Clock.Refuse();
+            return;
+        }
+        knowsClock = true;
+        Hand.Rest();
+    }
+
+    internal void OnIdle()
+    {
+        if (!knowsClock && lesson is null) Hand.Tap(Clock.WorldAt);
+        knowsClock = true;
     }
 
     internal void Play(Heard sound, float volume = 1) => audioManager.PlayOneShot(audioManager.Clips[(int)sound], volume);

@@ -55,6 +55,24 @@ public sealed class RoasteryTests
     }
 
     [Fact]
+    public void The_clock_brings_the_next_bean_at_once_but_never_a_second_one()
+    {
+        using var run = new ArcadeRun(3);
+        var (hopper, clock) = (run.Find<Cannon>(), run.Find<ZezaBallBinManager>().Clock);
+        run.Player.Play(1);
+        run.Player.Tap(clock.CanvasAt);
+        Assert.Equal(1, hopper.BallIndex);
+        Open(run, 0, Layout(run, 0).Solution[0].Left);
+        run.Until(() => hopper.IsIdle, 4);
+        run.Player.Tap(clock.CanvasAt);
+        run.Player.Play(0.1f);
+        Assert.Equal(2, hopper.BallIndex);
+        run.Player.Play(1.5f);
+        Open(run, 0, Layout(run, 0).Solution[1].Left);
+        Assert.Equal(3, run.Collect());
+    }
+
+    [Fact]
     public void Two_strays_cost_one_try()
     {
         using var run = new ArcadeRun(3);

@@ -96,12 +96,7 @@ public sealed class HintManager_396 : LevelHints
             (!Done(45), Redirect(45) + ShineAt(45, Glow, 2)),
             Via(43, 44),
         ],
-        [62] =
-        [
-            Via(39, 42),
-            Show(63),
-            (!Done(70), Ask(ZoomShotHintTypeInventory, 70)),
-        ],
+        [62] = [Via(39, 42), Show(63), (!Done(70), Ask(ZoomShotHintTypeInventory, 70))],
         [66] =
         [
             Via(39, 42),
@@ -142,37 +137,17 @@ public sealed class HintManager_396 : LevelHints
 
     protected override HintRules NextZoomShot => new()
     {
-        [27] =
-        [
-            Via(0, 1, 2),
-            Via(3, 4),
-            Show(10, 12),
-            Via(13, 15),
-        ],
+        [27] = [Via(0, 1, 2), Via(3, 4), Show(10, 12), Via(13, 15)],
     };
 
     protected override HintRules NextInventory => new()
     {
         [67] = [(Has(Beans), PopUp(67)), .. BeforeBeans],
         [68] = [(Has(Beans), PopUp(68)), .. BeforeBeans],
-        [70] =
-        [
-            .. BeforeBeans,
-            Via(66, 67, 68),
-            Via(52, 54, 55),
-            Via(39, 41),
-            Via(69, 75),
-            Via(19, 21),
-            Show(70),
-        ],
+        [70] = [.. BeforeBeans, Via(66, 67, 68), Via(52, 54, 55), Via(39, 41), Via(69, 75), Via(19, 21), Show(70)],
     };
 
-    HintRule[] BeforeBeans =>
-    [
-        Via(47, 48, 49, 50, 51),
-        Show(56, 58),
-        Show(59, 61),
-    ];
+    HintRule[] BeforeBeans => [Via(47, 48, 49, 50, 51), Show(56, 58), Show(59, 61)];
 
     protected override HintRules NextInventoryInPanel => new()
     {

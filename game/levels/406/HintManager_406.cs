@@ -67,10 +67,7 @@ public sealed class HintManager_406 : LevelHints
         ],
         [38] = [Via(12, 18), Via(29, 30, 31), Via(33, 37), Via(39, 42)],
         [39] = [Use(BlueCord, 40), Use(RedCord, 41), Via(33, 34), Via(29, 30)],
-        [45] =
-        [
-            Use(HalfA, 46), Use(HalfB, 47), .. Puppets,
-        ],
+        [45] = [Use(HalfA, 46), Use(HalfB, 47), .. Puppets],
         [63] = [Use(Scissors, 64), Use(Glue, 65), Via(19, 28), Via(58, 60)],
         [70] = [.. LightTable.Select(rule => rule with { Holds = rule.Holds & Done(73) })],
         [118] =

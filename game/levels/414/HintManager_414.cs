@@ -28,12 +28,7 @@ public sealed class HintManager_414 : LevelHints
             (Done(15) & Has(Lamps) & !Done(16), PopUp(16)), (Done(15) & Has(Lamps) & !Done(17), PopUp(17)), (Done(15) & Has(Lamps), Nothing),
             (Done(15) & !Done(1), Redirect(0)), (Done(15) & !Done(5), Redirect(3)),
         ],
-        [21] =
-        [
-            (!Done(22), Base),
-            Use(LeftHalf, 23), Use(RightHalf, 24),
-            Via(0, 1), Via(3, 5), Via(11), Via(72), Via(14),
-        ],
+        [21] = [(!Done(22), Base), Use(LeftHalf, 23), Use(RightHalf, 24), Via(0, 1), Via(3, 5), Via(11), Via(72), Via(14)],
         [55] =
         [
             (!Done(56), Ask(ShowAutoRedirectHint, 56)), Via(48, 74), Show(57), Show(58), Via(37, 39), Show(59),
@@ -64,8 +59,5 @@ public sealed class HintManager_414 : LevelHints
     protected override HintRules CustomHints => new() { [61] = [PointAt(PuzzleButton)] };
 
     /// <summary>All that has to be done before the lock has its wedges.</summary>
-    HintRule[] ForTheLock =>
-    [
-        Via(37, 38, 39), Via(40, 41), Show(42, 46, 47), Via(48, 74), Via(75, 81), Via(52, 54), Via(55, 59),
-    ];
+    HintRule[] ForTheLock => [Via(37, 38, 39), Via(40, 41), Show(42, 46, 47), Via(48, 74), Via(75, 81), Via(52, 54), Via(55, 59)];
 }

@@ -58,10 +58,16 @@ public abstract partial class LevelHints : NewBaseHintManager
     {
         var outer = asked;
         asked = (clue, byOrder);
-        var act = table.GetValueOrDefault(entry ?? -1, []).FirstOrDefault(rule => rule.Holds, Base).Act;
-        if (IsForeseeing) Choice.DoOnlyChoicesOf(act);
-        else act();
-        asked = outer;
+        try
+        {
+            var act = table.GetValueOrDefault(entry ?? -1, []).FirstOrDefault(rule => rule.Holds, Base).Act;
+            if (IsForeseeing) Choice.DoOnlyChoicesOf(act);
+            else act();
+        }
+        finally
+        {
+            asked = outer;
+        }
     }
 
     public override void LoadFromSaveData()

@@ -5,6 +5,7 @@ namespace Zeza_Common.Zeza_Level_401;
 // The last room, and the story around all five.
 public sealed partial class LevelManager_401
 {
+    // A background, and an inner panel.
     const int VehicleOffice = 4, Computer = 5;
 
     public required SymbolMatchProcess symbolMatchProcess;

@@ -15,7 +15,10 @@ public sealed class LevelManager_413 : LevelScript
     const int CabinetView = 8, ConsoleView = 11, MachineView = 17, SafeView = 20;
 
     // Items.
-    const int Crank = 14, Cables = 12, TheMast = 3;
+    const int Cables = 12, Crank = 14;
+
+    // A background.
+    const int TheMast = 3;
 
     public required DialogueManager_413 dialogueManager_413;
     public required SceneObject StartingCutscenceOn, MidCutscenceOn, EndingCutscenceOn, SnowMusic, ChaseMusic;

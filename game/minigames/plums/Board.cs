@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Zeza.ExtraPuzzle_2;
 
@@ -17,6 +18,10 @@ public sealed class Board : Component
     public required List<Colour> Juices;
     public required Template Effect;
     public required SceneObject MainParent;
+
+    /// <summary>The likeness of a fruit that is taken away, and where it goes.</summary>
+    public required Template Loot;
+    public required SceneObject Basket;
 
     Tween? moving;
     Vec home;
@@ -46,6 +51,16 @@ public sealed class Board : Component
 
     /// <summary>Undoes the crate's turn and flip for a thing inside it.</summary>
     public void KeepUpright(SceneObject thing) => (thing.Turn, thing.FlipX) = (-Turning.Turn, Object.FlipX > 90 ? 180 : 0);
+
+    public void Steal(Colors fruit)
+    {
+        var loot = Loot.Copy(MainParent, copy => (copy.WorldAt, copy.Get<Picture>()!.Image) = (fruit.Object.WorldAt, Looks[fruit.ColorCode]));
+        loot.Sequence().Next(loot.MoveTo(Basket.WorldAt, 0.8f).With(Ease.InBack)).Beside(loot.ScaleTo(0.5f, 0.8f).With(Ease.InQuad)).Then(() =>
+        {
+            loot.Destroy();
+            if (!Stage.Tweens.IsMoving(Basket)) Basket.Squash(0.08f);
+        });
+    }
 
     public void Splash(Colors fruit) => Effect.Copy(MainParent, splash =>
     {

@@ -56,6 +56,7 @@ public sealed class Colors : Component
     {
         isMoving = true;
         Calm();
+        board.Steal(this);
         Look.Object.ScaleTo(1.35f, seconds).With(Ease.OutQuad);
         Look.Object.FadeTo(0, seconds).With(Ease.Linear).Then(() =>
         {

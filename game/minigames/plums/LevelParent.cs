@@ -23,6 +23,7 @@ public sealed class LevelParent : Component
     public string Link = "";
 
     public List<Colors> Pieces { get; } = [];
+    public bool HasPotatoes => Rows.Contains(Potato);
     public string[] Steps => Solution.Split(' ');
 
     public override IEnumerable<string> Check()

@@ -14,6 +14,7 @@ public sealed partial class Manager : Component
     public required Walkthrough walkThrough;
     public required List<TurnButton> Buttons;
     public required Label levelNumber, movesLeft, movesLeft2;
+    public required LocalizeText Rule;
 
     /// <summary>The sign with the moves, and the glow in it for the last one.</summary>
     public required SceneObject HighLetMoveCount, LastMove;
@@ -98,6 +99,7 @@ public sealed partial class Manager : Component
         (levelIndex, Level, resetCount) = (reached, level, 0);
         Level.Build(board);
         SetBack();
+        Rule.LocalizationKey = Level.HasPotatoes ? "Plums_Potatoes" : "Plums_Rule";
         HighLetMoveCount.Show();
         walkThrough.Begin(levelIndex, Level.Steps, Level.Link);
     }

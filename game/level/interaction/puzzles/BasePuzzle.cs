@@ -177,6 +177,7 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     void End()
     {
         IsWin = true;
+        BaseLevelManager.EndAlphaText();
         if (Host is { } host) host.Decide();
         else
         {

@@ -19,16 +19,24 @@ public sealed class ChestTap
     /// <summary>Where a lid goes when it opens.</summary>
     public Vec Way = new(0, 46);
 
+    /// <summary>It can be done before its turn, as it only shows what lies there.</summary>
+    public bool AtAnyTime;
+
     internal bool Opens => Look.objectsToHide.Count > 0;
+
+    /// <summary>A tap on it counts now.</summary>
+    internal bool IsFree;
+
+    internal bool IsDone => BaseLevelManager.IsKeySaved(Key);
     internal ChestThing Thing => Button.Get<ChestThing>()!;
 }
 
-/// <summary>Keeps the taps of a hidden-object game in one order; the tray shows clearly only what is wanted now.</summary>
+/// <summary>Keeps the finds of a hidden-object game in one order; the tray shows clearly only what is wanted now.</summary>
 public sealed class FindsInOrder : LevelPart
 {
     const float Faint = 0.12f, StirsEach = 6;
 
-    int shownUpTo = -1;
+    readonly HashSet<ChestTap> shown = [];
     double stirsNext;
 
     public List<ChestTap> Taps = [];
@@ -43,42 +51,42 @@ public sealed class FindsInOrder : LevelPart
 
     protected override void OnEnabled()
     {
-        shownUpTo = -1;
-        OnFrame();
+        shown.Clear();
+        foreach (var tap in Taps.Where(tap => tap.IsDone && shown.Add(tap))) tap.Look.SetInteractionState();
+        Arrange();
     }
 
     protected override void OnFrame()
     {
-        int done = Taps.TakeWhile(tap => BaseLevelManager.IsKeySaved(tap.Key)).Count();
-        if (done != shownUpTo) Show(done);
+        var done = Taps.Where(tap => tap.IsDone && shown.Add(tap)).ToList();
+        foreach (var tap in done) Open(tap);
+        if (done.Count > 0) Arrange();
+        foreach (var tap in Taps) tap.Button.On = tap.IsFree; // The game offers a whole group at once.
         if (Stage.Time.Now < stirsNext) return;
         stirsNext = Stage.Time.Now + StirsEach;
         // What hides the thing wanted now can't keep still.
-        if (Taps.ElementAtOrDefault(done) is { Opens: true } lid) lid.Thing.Stir();
+        if (Next is { Opens: true } lid) lid.Thing.Stir();
     }
 
-    void Show(int done)
+    ChestTap? Next => Taps.Find(tap => !shown.Contains(tap));
+
+    void Arrange()
     {
-        var next = Taps.ElementAtOrDefault(done);
+        var next = Next;
         foreach (var (place, tap) in Taps.Index())
         {
-            if (place < done) Open(tap, atOnce: shownUpTo == -1 || place < shownUpTo);
-            tap.Button.On = place == done;
-            tap.Thing.WaitsFor = place > done ? next?.Shadow : null;
-            tap.Thing.HeldBy = place > done && tap.Shadow == next?.Shadow ? next.Button : null;
+            var lid = Taps.Take(place).FirstOrDefault(other => other.Opens && other.Shadow == tap.Shadow && !shown.Contains(other));
+            tap.IsFree = tap == next || tap.AtAnyTime && lid is null && !shown.Contains(tap);
+            tap.Thing.WaitsFor = tap.IsFree || shown.Contains(tap) ? null : next?.Shadow;
+            tap.Thing.HeldBy = lid?.Button;
             tap.Shadow.Alpha = tap.Shadow == next?.Shadow ? 1 : Faint;
         }
-        shownUpTo = done;
         stirsNext = Stage.Time.Now + StirsEach;
     }
 
-    static void Open(ChestTap tap, bool atOnce)
+    static void Open(ChestTap tap)
     {
-        if (atOnce || !tap.Opens)
-        {
-            tap.Look.SetInteractionState();
-            return;
-        }
+        if (!tap.Opens) return;
         foreach (var thing in tap.Look.objectsToShow) thing!.Show();
         tap.Thing.Open(tap.Way, tap.Look.SetInteractionState);
     }

@@ -71,20 +71,21 @@ public sealed class DustedRoomStoryTests : DustedRoom
     }
 
     [Fact]
-    public void In_the_chest_lids_and_finds_before_their_turn_stay_and_cost_nothing()
+    public void In_the_chest_everything_opens_at_once_but_finds_wait_for_their_turn_and_cost_nothing()
     {
         After();
         Find<HiddenGameManager>().HiddenGameOpen();
-        Do("""wait 1; tap #chest/knives-strap; wait 1; see #chest/knives-strap; tap #chest/bow; wait 1; see #chest/bow; text #hunt/t-misses "5"; tap -600,-100; wait 1; text #hunt/t-misses "4" """);
+        Do("""wait 1; tap #chest/door-shut; wait 1; hidden #chest/door-shut; tap #chest/letter; wait 1; see #chest/letter; tap #chest/bow; wait 1; see #chest/bow""");
+        Do("""tap #chest/chick-sits; wait 1; tap #chest/chick-stands; wait 1; see #chest/chick-stands; text #hunt/t-misses "5"; tap -600,-100; wait 1; text #hunt/t-misses "4" """);
         Do("tap #chest/spool; wait 1.5; tap #chest/globe-shut; wait 1; see #chest/coin");
         KillAndOpen();
         Do("wait 1");
         Find<HiddenGameManager>().HiddenGameOpen();
-        Do("wait 1; hidden #chest/spool; hidden #chest/globe-shut; tap #chest/coin; wait 1.5");
-        Assert.Equal((true, false), (IsSaved("image1"), IsSaved("image3")));
+        Do("wait 1; hidden #chest/spool; hidden #chest/globe-shut; hidden #chest/door-shut; see #chest/chick-stands; tap #chest/coin; wait 1.5");
         // The strap keeps the box shut: whoever taps the box undoes it.
         Do("tap #chest/knives-shut; wait 1; hidden #chest/knives-strap; see #chest/knives-shut; tap #chest/knives-shut; wait 1; tap #chest/scissors; wait 1.5");
-        Assert.True(IsSaved("image2"));
+        Do("tap #chest/bow; wait 3; tap #chest/pin; wait 1.5; see #chest/pin; tap #chest/shell; wait 1.5; tap #chest/pin; wait 1.5; tap #chest/letter; wait 1.5");
+        Assert.Equal((true, true), (IsSaved("image3"), IsSaved("image6")));
     }
 
     [Fact]

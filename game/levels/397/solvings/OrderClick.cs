@@ -5,7 +5,14 @@ namespace Zeza_Common.Zeza_Level_397;
 /// <summary>The music box: five of its twelve keys in the order of the dance, and then the lock.</summary>
 public sealed class OrderClick : OrderedClick
 {
+    static readonly Vec Springs = new(0, 24);
+
+    Vec shut;
+
     public required Button LockBtn;
+
+    /// <summary>The bow of the lock: it has sprung open when the dance was right.</summary>
+    public required SceneObject Bow;
 
     /// <summary>The keys of what is said when the lock is tried too early, and when the dance has freed it.</summary>
     public required string LockHoldsText, LockFreeText;
@@ -25,6 +32,13 @@ public sealed class OrderClick : OrderedClick
     {
         base.SetUp();
         Bind(LockBtn, LockFun);
+        shut = Bow.At;
+    }
+
+    protected override void ShowProgress()
+    {
+        base.ShowProgress();
+        Bow.At = IsComplete ? shut + Springs : shut;
     }
 
     protected override void Advanced(int number)
@@ -38,7 +52,6 @@ public sealed class OrderClick : OrderedClick
     public void LockFun()
     {
         if (!MayAct()) return;
-        BaseLevelManager.EndAlphaText();
         if (IsComplete) Solve();
         else
         {

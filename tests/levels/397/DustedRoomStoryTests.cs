@@ -89,6 +89,21 @@ public sealed class DustedRoomStoryTests : DustedRoom
     }
 
     [Fact]
+    public void The_trunk_behind_the_last_find_holds_what_the_player_gets()
+    {
+        After();
+        var game = Find<HiddenGameManager>();
+        game.HiddenGameOpen();
+        Do(game.HiddenGameSkip);
+        Do("wait 1; see #hunt/gift-2");
+        var weight = Hub.InventoryObjectManager.FindInventoryObject(21)!.Sprite;
+        Assert.Equal([weight, weight, null], Enumerable.Range(1, 3).Select(place => The<Picture>($"#hunt/gift-{place}").Image));
+        Assert.True(Thing("#hunt/gift-1").CanvasAt.X < Thing("#hunt/gift-2").CanvasAt.X);
+        Do("tap #hunt/take; wait 4");
+        Assert.True(Has(21));
+    }
+
+    [Fact]
     public void A_bulb_let_go_over_the_lamp_of_the_landing_is_screwed_in_at_once()
     {
         After();

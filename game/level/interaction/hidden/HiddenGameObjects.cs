@@ -20,11 +20,15 @@ public sealed class HiddenGameObjects
         SlotGameObject.Parent?.Show();
         if (HiddenGameObject.Get<Picture>()?.Image is not { } image) return;
         foreach (var slot in new[] { SlotGameObject, AlphaSlotObject })
-        {
-            if (slot.Get<Picture>() is not { Image: null } picture) continue;
-            (picture.Image, picture.Fill) = (image, 1);
-            slot.Size = image.Size * MathF.Min(slot.Size.X / image.Size.X, slot.Size.Y / image.Size.Y);
-        }
+            if (slot.Get<Picture>() is { Image: null }) PutInto(slot, image);
+    }
+
+    /// <summary>Puts a picture into a place, as large as it fits.</summary>
+    internal static void PutInto(SceneObject place, Image image)
+    {
+        var picture = place.Get<Picture>()!;
+        (picture.Image, picture.Fill) = (image, 1);
+        place.Size = image.Size * MathF.Min(place.Size.X / image.Size.X, place.Size.Y / image.Size.Y);
     }
 }
 

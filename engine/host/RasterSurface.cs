@@ -22,7 +22,11 @@ internal sealed unsafe class RasterSurface(SDL_Window* window) : Surface
     {
         kept = false;
         target = SDL_GetWindowSurface(window);
-        if (target is null || target->pixels == 0) return null;
+        if (target is null || target->pixels == 0)
+        {
+            pixelsOf = 0; // What changes meanwhile is missing in the old picture.
+            return null;
+        }
         kept = standing = pixelsOf == target->pixels && info.Width == target->w && info.Height == target->h;
         pixelsOf = target->pixels;
         bool redFirst = target->format is SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888;

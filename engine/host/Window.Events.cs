@@ -112,7 +112,8 @@ public sealed unsafe partial class Window
         Key? known = key.key switch
         {
             SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK => key.repeat ? null : Key.Back,
-            SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+            // Held down, it writes line after line, but must not answer one page after the other.
+            SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => key.repeat && stage.Keys.Field == null ? null : Key.Enter,
             SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
             SDL_Keycode.SDLK_DELETE => Key.Delete,
             SDL_Keycode.SDLK_LEFT => Key.Left,

@@ -22,17 +22,7 @@ public sealed unsafe class WindowTests
     public void A_real_window_draws_takes_a_click_and_closes(bool gl)
     {
         using var test = new TestStage(headless: false);
-        Window window;
-        try
-        {
-            window = new Window(test.Stage, "Test", 800, 600, gl);
-        }
-        catch (NoDisplayException e) when (Environment.GetEnvironmentVariable("CI") is null)
-        {
-            Assert.Skip(e.Message);
-            return;
-        }
-        using var _ = window;
+        using var window = Open(test.Stage, 800, 600, gl);
         if (Environment.GetEnvironmentVariable("CI") is not null) Assert.Equal(gl, window.UsesGl);
         test.Open(s =>
         {
@@ -68,9 +58,8 @@ public sealed unsafe class WindowTests
     public void A_window_opens_as_large_as_it_was_left()
     {
         using var test = new TestStage(headless: false);
-        try
+        using (var first = Open(test.Stage))
         {
-            using var first = new Window(test.Stage, "Test", gl: false);
             int count;
             var open = SDL_GetWindows(&count);
             SDL_SetWindowSize(open[0], 640, 400);
@@ -78,12 +67,59 @@ public sealed unsafe class WindowTests
             SDL_free(open);
             Play(first, 0.7);
         }
+        using var next = Open(test.Stage);
+        Assert.Equal(1.6, (double)next.Pixels.Width / next.Pixels.Height, 2);
+    }
+
+    /// <summary>Counts the frames in which Enter went down.</summary>
+    sealed class EnterCounter : Component
+    {
+        public int Times;
+
+        protected override void OnFrame() => Times += Stage.Keys.WentDown(Key.Enter) ? 1 : 0;
+    }
+
+    [Fact]
+    public void Holding_Enter_answers_one_page_but_writes_many_lines()
+    {
+        using var test = new TestStage(headless: false);
+        using var window = Open(test.Stage, 640, 360);
+        EnterCounter counter = null!;
+        InputField field = null!;
+        test.Open(s =>
+        {
+            counter = new SceneObject(s, "counter").Add<EnterCounter>();
+            field = new SceneObject(s, "letter").Add<InputField>();
+            field.Lines = true;
+        });
+        Hold();
+        Assert.Equal(1, counter.Times);
+        field.Focus();
+        Hold();
+        Assert.Equal("\n\n\n", field.Text);
+
+        void Hold()
+        {
+            for (int i = 0; i < 3; i++)
+            {
+                var key = new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_RETURN, down = true, repeat = i > 0 } };
+                SDL_PushEvent(&key);
+                Play(window, 0.1);
+            }
+        }
+    }
+
+    static Window Open(Stage stage, int width = 0, int height = 0, bool gl = false)
+    {
+        try
+        {
+            return new Window(stage, "Test", width, height, gl);
+        }
         catch (NoDisplayException e) when (Environment.GetEnvironmentVariable("CI") is null)
         {
             Assert.Skip(e.Message);
+            throw;
         }
-        using var next = new Window(test.Stage, "Test", gl: false);
-        Assert.Equal(1.6, (double)next.Pixels.Width / next.Pixels.Height, 2);
     }
 
     static void Play(Window window, double seconds)

@@ -62,10 +62,22 @@ public sealed class Bundle : IDisposable
     public static void Unpack(string file, string folder)
     {
         string unfinished = folder + Unfinished;
-        if (Directory.Exists(unfinished)) Directory.Delete(unfinished, recursive: true);
-        using (var bundle = Open(file)) bundle.archive.ExtractToDirectory(unfinished);
+        Remove(unfinished);
+        try
+        {
+            using (var bundle = Open(file)) bundle.archive.ExtractToDirectory(unfinished);
+            Remove(folder);
+            Directory.Move(unfinished, folder);
+        }
+        finally
+        {
+            Remove(unfinished);
+        }
+    }
+
+    static void Remove(string folder)
+    {
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
-        Directory.Move(unfinished, folder);
     }
 
     public void Dispose() => archive.Dispose();

@@ -86,6 +86,15 @@ public sealed class HostileContentTests : IDisposable
     }
 
     [Fact]
+    public void A_bundle_that_reaches_out_of_its_folder_leaves_nothing_behind()
+    {
+        string folder = Path.Combine(test.DataFolder, "inbox"), file = Path.Combine(folder, "bundle");
+        Bundle.Pack(file, [("room.scene", [1]), ("../door.scene", [2])]);
+        Assert.ThrowsAny<IOException>(() => Bundle.Unpack(file, file + " unpacked"));
+        Assert.Equal([file], Directory.GetFileSystemEntries(folder));
+    }
+
+    [Fact]
     public void An_answer_without_end_is_given_up()
     {
         var request = WebRequest.Get(Serve(Endless));

@@ -1,3 +1,4 @@
+using NVorbis;
 using Zeza.Engine;
 
 namespace Zeza.Tests;
@@ -7,14 +8,24 @@ public class ClipTests
     public static readonly string Effects = Path.Combine(new StageOptions().ContentFolder, "sound", "effects");
     static readonly string Coins = Path.Combine(Effects, "coins.ogg");
 
+    /// <summary>What a file holds by its own account, whatever it sounds like at present.</summary>
+    static (float Length, float Loudest) Measure(string file)
+    {
+        using var reader = new VorbisReader(file);
+        var sound = new float[reader.TotalSamples * reader.Channels];
+        for (int got = 0, more = 1; more > 0; got += more) more = reader.ReadSamples(sound, got, sound.Length - got);
+        return ((float)reader.TotalSamples / reader.SampleRate, sound.Max(Math.Abs));
+    }
+
     [Fact]
     public async Task A_file_has_the_length_and_the_sound_that_are_in_it()
     {
+        var (length, loudest) = Measure(Coins);
         var clip = Clip.Load(Coins);
-        Assert.Equal(0.638f, clip.Length, 3);
+        Assert.Equal(length, clip.Length, 3);
         var sound = await clip.Samples();
-        Assert.Equal(2 * 30620, sound.Length);
-        Assert.Equal(0.71f, sound.Max(Math.Abs), 1);
+        Assert.Equal(2 * (int)Math.Round(length * Mixer.Rate), sound.Length);
+        Assert.Equal(loudest, sound.Max(Math.Abs), 0.05f);
     }
 
     [Fact]
@@ -40,7 +51,7 @@ public class ClipTests
             Assert.Equal(0, Clip.Load(Write("text.ogg", "this is not a sound, it only says so"u8.ToArray())).Length);
             Assert.Equal(0, Clip.Load(Path.Combine(stage.DataFolder, "missing.ogg")).Length);
             var half = Clip.Load(Write("torn.ogg", torn));
-            Assert.Equal(0.638f, half.Length, 3);
+            Assert.Equal(Measure(Coins).Length, half.Length, 3);
             Assert.Equal(0, (await half.Samples())[^1]);
         }
         finally

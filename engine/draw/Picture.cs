@@ -135,9 +135,9 @@ public sealed partial class Picture : Drawn
     SKPath Slice(SKRect box)
     {
         using var path = new SKPathBuilder();
-        float reach = box.Width + box.Height;
+        float reach = box.Width + box.Height, degrees = FillFrom == FillFrom.Clockwise ? Fill * 360 : -Fill * 360;
         path.MoveTo(box.MidX, box.MidY);
-        path.ArcTo(SKRect.Create(box.MidX - reach, box.MidY - reach, reach * 2, reach * 2), -90, FillFrom == FillFrom.Clockwise ? Fill * 360 : -Fill * 360, false);
+        path.ArcTo(SKRect.Create(box.MidX - reach, box.MidY - reach, reach * 2, reach * 2), -90, degrees, false);
         path.Close();
         return path.Detach();
     }

@@ -1,4 +1,4 @@
-using System.Globalization;
+using Zeza.Engine.SceneFiles;
 
 namespace Zeza.Engine;
 
@@ -33,9 +33,7 @@ public sealed class Finder(Stage stage)
     }
 
     /// <summary>The point that is written as 120,-40; none for other words.</summary>
-    public static Vec? Point(string text) =>
-        text.Split(',') is [var x, var y] && float.TryParse(x, CultureInfo.InvariantCulture, out float right) && float.TryParse(y, CultureInfo.InvariantCulture, out float up)
-            ? new Vec(right, up) : null;
+    public static Vec? Point(string text) => TextValues.Read(typeof(Vec), text) as Vec?;
 
     /// <summary>Where a thing can be touched now, if anywhere.</summary>
     public Vec? Reach(SceneObject thing, SceneObject? dragged = null)

@@ -90,7 +90,7 @@ public sealed class Steps(Headless player)
             case "release": Release(first); break;
             case "pace": pace = Number(first); break;
             case "wheel": Stage.Pointer.Turn(finder.Place(first), Number(last)); player.Frame(); break;
-            case "key": Stage.Keys.Press(Enum.TryParse<Key>(first, ignoreCase: true, out var key) ? key : throw new StepException("there is no such key")); player.Frame(); break;
+            case "key": Stage.Keys.Press(KeyOf(first)); player.Frame(); break;
             case "type": Stage.Keys.Type(first); player.Frame(); break;
             case "wait": Wait(first); break;
             case "open": Open(first); break;
@@ -105,6 +105,8 @@ public sealed class Steps(Headless player)
     }
 
     void Swipe(Vec from, Vec way) => player.Drag(from, () => from + way);
+
+    static Key KeyOf(string name) => Enum.TryParse<Key>(name, ignoreCase: true, out var key) ? key : throw new StepException("there is no such key");
 
     static Vec Way(string text) => text switch
     {

@@ -10,6 +10,9 @@ public static class Reading
     // From here on a sign is a syllable or a word: Chinese, Japanese, Korean.
     const int FirstWideSign = 0x3040;
 
-    public static float Seconds(string text) =>
-        ToBegin + Syllables.WithoutTags(text).EnumerateRunes().Where(Rune.IsLetterOrDigit).Sum(letter => letter.Value >= FirstWideSign ? 2 : 1) / LettersASecond;
+    public static float Seconds(string text)
+    {
+        var letters = Syllables.WithoutTags(text).EnumerateRunes().Where(Rune.IsLetterOrDigit);
+        return ToBegin + letters.Sum(letter => letter.Value >= FirstWideSign ? 2 : 1) / LettersASecond;
+    }
 }

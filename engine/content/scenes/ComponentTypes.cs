@@ -35,12 +35,15 @@ public static class ComponentTypes
             string engine = typeof(Component).Assembly.GetName().Name!;
             foreach (var name in assembly.GetReferencedAssemblies())
             {
-                if (name.Name == engine || name.Name!.StartsWith("System", StringComparison.Ordinal) || name.Name.StartsWith("Microsoft", StringComparison.Ordinal)) continue;
+                if (name.Name == engine || IsOfRuntime(name.Name!)) continue;
                 var other = Assembly.Load(name);
                 if (other.GetReferencedAssemblies().Any(r => r.Name == engine)) Register(other);
             }
         }
     }
+
+    static bool IsOfRuntime(string assembly) =>
+        assembly.StartsWith("System", StringComparison.Ordinal) || assembly.StartsWith("Microsoft", StringComparison.Ordinal);
 
     /// <summary>Finds a class by its full name, by its name in one of the namespaces used, or by its short name where only one class has it.</summary>
     internal static Type? Find(string name, string[] uses, out string fault)

@@ -56,8 +56,9 @@ partial class SceneReader
         var owners = fitting.Select(f => f.On).Distinct().ToList();
         if (owners.Count > 1)
         {
-            fault = $"several have it, write which: {string.Join(" or ", owners.Select(o => o == typeof(SceneObject)
-                ? $"{call.Target}.{char.ToLowerInvariant(call.Operation[0])}{call.Operation[1..]} for the object itself" : $"{call.Target}.{o.Name}.{call.Operation}"))}";
+            string own = char.ToLowerInvariant(call.Operation[0]) + call.Operation[1..];
+            var ways = owners.Select(o => o == typeof(SceneObject) ? $"{call.Target}.{own} for the object itself" : $"{call.Target}.{o.Name}.{call.Operation}");
+            fault = $"several have it, write which: {string.Join(" or ", ways)}";
             return null;
         }
         var best = fitting.Where(f => f.Worth == fitting.Max(o => o.Worth)).ToList();

@@ -25,17 +25,24 @@ partial class SceneReader
     {
         var settings = new List<Setting>();
         var rows = element.Children.Where(c => c.Name == "row").ToList();
-        context = context with { File = element.File, Words = element.IsWord, Rows = rows.Count > 0 ? new RowNames(NamesOf(rows), context.Rows) : context.Rows };
+        var rowNames = rows.Count > 0 ? new RowNames(NamesOf(rows), context.Rows) : context.Rows;
+        context = context with { File = element.File, Words = element.IsWord, Rows = rowNames };
 
         foreach (var attribute in element.Attributes)
-            if (ReadAttribute(type, element.IsWord ? SceneWords.Large(attribute.Name) : attribute.Name, attribute, element, context) is { } setting) settings.Add(setting);
+        {
+            string path = element.IsWord ? SceneWords.Large(attribute.Name) : attribute.Name;
+            if (ReadAttribute(type, path, attribute, element, context) is { } setting) settings.Add(setting);
+        }
         var nested = element.Children.Where(c => c.Name != "row").Select(c => (Element: c, Member: FindMember(type, c)));
         foreach (var given in nested.Where(n => n.Member is not null).GroupBy(n => n.Member!, n => n.Element))
             if (ReadElements(given.Key, [.. given], context) is { } value) settings.Add(new Setting(given.Key, value));
         if (rows.Count > 0) settings.AddRange(ReadRows(rows, type, context));
 
         for (int i = 1; i < settings.Count; i++)
-            if (settings[i].Value is not RecordPlan && settings.FindIndex(s => s.Member == settings[i].Member) < i) faults.Add(element, $"{settings[i].Member.Name} is given twice");
+        {
+            var (member, value) = settings[i];
+            if (value is not RecordPlan && settings.FindIndex(s => s.Member == member) < i) faults.Add(element, $"{member.Name} is given twice");
+        }
         return settings;
     }
 
@@ -99,12 +106,13 @@ partial class SceneReader
     ListPlan? ReadList(Type list, Type item, List<Element> elements, Context context)
     {
         var places = new List<ValuePlan>();
+        // One element holds one record, text or inner list, but any number of simple values.
+        bool one = DataType.IsRecord(item) || item == typeof(string) || DataType.ItemOf(item) is not null;
         foreach (var element in elements)
         {
-            // One element holds one record, text or inner list, but any number of simple values.
-            bool one = DataType.IsRecord(item) || item == typeof(string) || DataType.ItemOf(item) is not null;
-            var given = one || element.IsWord ? ReadElement(element.IsWord ? SceneWords.Types[element.Name] : item, null, element, context) : ReadElement(list, null, element, context);
-            if (given is ListPlan several && !one && !element.IsWord) places.AddRange(several.Places);
+            var type = element.IsWord ? SceneWords.Types[element.Name] : one ? item : list;
+            var given = ReadElement(type, null, element, context);
+            if (type == list && given is ListPlan several) places.AddRange(several.Places);
             else if (given is not null) places.Add(given);
         }
         CheckUnique(item, places);

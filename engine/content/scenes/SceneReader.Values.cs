@@ -67,8 +67,9 @@ partial class SceneReader
         }
         int number = node.Components.FindIndex(c => name == "" ? type.IsAssignableFrom(c.Type) : ComponentTypes.IsCalled(c.Type, name));
         if (number >= 0 && type.IsAssignableFrom(node.Components[number].Type)) return new ComponentReference(context.SlotOf(node), number);
+        var there = node.Components.Select(c => c.Type.Name).DefaultIfEmpty("no component");
         fault = number < 0
-            ? $"the object has no {(name == "" ? type.Name : name)}, only {string.Join(", ", node.Components.Select(c => c.Type.Name).DefaultIfEmpty("no component"))}"
+            ? $"the object has no {(name == "" ? type.Name : name)}, only {string.Join(", ", there)}"
             : $"expected {Kind(type)}, but {name} is none";
         return null;
     }

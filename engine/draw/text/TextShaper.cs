@@ -86,14 +86,16 @@ sealed class TextShaper(Fonts fonts, string text, List<TextSpan> spans, TextStyl
     bool Borrow(Cluster[] all, int i, int from)
     {
         if (from < 0 || from == all.Length || all[from].Face is not { IsPicture: false } face || all[from].Bold != all[i].Bold) return false;
-        if (!face.Has(text.AsSpan(all[i].Start, all[i].End - all[i].Start)) || Fonts.IsPicture(text.AsSpan(all[i].Start, all[i].End - all[i].Start))) return false;
+        var sign = TextOf(all[i]);
+        if (!face.Has(sign) || Fonts.IsPicture(sign)) return false;
         all[i].Face = face;
         all[i].Script = all[from].Script;
         return true;
     }
 
-    FontFace? Find(in Cluster cluster) =>
-        fonts.Find(text.AsSpan(cluster.Start, cluster.End - cluster.Start), cluster.Script, style.Font, cluster.Bold, forms);
+    FontFace? Find(in Cluster cluster) => fonts.Find(TextOf(cluster), cluster.Script, style.Font, cluster.Bold, forms);
+
+    ReadOnlySpan<char> TextOf(in Cluster cluster) => text.AsSpan(cluster.Start, cluster.End - cluster.Start);
 
     string ScriptAt(int i)
     {

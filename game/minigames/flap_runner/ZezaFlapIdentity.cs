@@ -33,6 +33,13 @@ public sealed class ZezaFlapIdentity : Component, ITriggered, IKnocked
         StartRoutine(ObjMoveX());
     }
 
+    /// <summary>Stands still with the town, so that one sees what the moth flew into.</summary>
+    internal void Halt()
+    {
+        StopRoutines();
+        rb.Velocity = Vec.Zero;
+    }
+
     IEnumerator ObjMoveX()
     {
         while (Object.WorldAt.X > endPos)

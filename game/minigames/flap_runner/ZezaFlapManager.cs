@@ -30,9 +30,14 @@ public sealed partial class ZezaFlapManager : Component
     public List<float> speedStages = [];
 
     public required Label coinText;
+
+    /// <summary>The most stars of a flight, and the sign that shows them.</summary>
+    public required Label RecordText;
+    public required SceneObject Record;
     public required Particles CoinEffect;
 
-    bool running, jump, stopPooling;
+    bool running, jump, stopPooling, hasFlown;
+    int record;
     Picture? cause;
     Tween? clearing;
 
@@ -41,6 +46,9 @@ public sealed partial class ZezaFlapManager : Component
     public int currentStage { get; private set; }
     public int coinCurrentCount { get; private set; }
     public int obstacleCurrentCount { get; set; }
+
+    /// <summary>The stretches in the order in which they come.</summary>
+    public List<SceneObject> Course { get; private set; } = [];
     public Body playerRb => Bird.Get<Body>()!;
 
     IEnumerable<SceneObject> Pooled => coinPool.Children.Concat(obstaclePool.Children);
@@ -55,6 +63,7 @@ public sealed partial class ZezaFlapManager : Component
     protected override void OnStarted()
     {
         musicAudio.StartPlayingAudio(0);
+        ShowRecord(earnCoinManager.GetCurrentEarnedCoinsPuzzleState());
         resetGame();
         Hand.Tap(startPos.WorldAt + new Vec(3, -0.4f));
     }
@@ -82,7 +91,17 @@ public sealed partial class ZezaFlapManager : Component
         running = true;
         clearing?.Finish();
         Hand.Rest();
+        LayCourse();
         StartRoutine(RbFreezeX());
+    }
+
+    // The first flight takes them as they lie; later ones mix the easy half and then the hard one.
+    void LayCourse()
+    {
+        var all = obstaclePool.Children;
+        int half = all.Count / 2;
+        Course = hasFlown ? [.. all.Take(half).Shuffle(), .. all.Skip(half).Shuffle()] : [.. all];
+        hasFlown = true;
     }
 
     IEnumerator RbFreezeX()
@@ -118,14 +137,15 @@ public sealed partial class ZezaFlapManager : Component
         }
     }
 
-    public void SpawnObstacle() => obstacleCurrentCount = Spawn(obstaclePool, obstacleCurrentCount);
-    public void SpawnCoin() => coinCurrentCount = Spawn(coinPool, coinCurrentCount);
+    public void SpawnObstacle() => obstacleCurrentCount = Spawn(Course, obstacleCurrentCount);
+    public void SpawnCoin() => coinCurrentCount = Spawn(coinPool.Children, coinCurrentCount);
 
-    int Spawn(SceneObject pool, int next)
+    int Spawn(IReadOnlyList<SceneObject> things, int next)
     {
-        next %= pool.Children.Count;
-        var thing = pool.Children[next];
-        thing.WorldAt = new Vec(pool.WorldAt.X, (Random.Shared.NextSingle() * 2 - 1) * coinY);
+        next %= things.Count;
+        var thing = things[next];
+        thing.WorldAt = new Vec(thing.Parent!.WorldAt.X, (Random.Shared.NextSingle() * 2 - 1) * coinY);
+        foreach (var part in thing.Children) part.Show(); // also the stars that were gathered there
         thing.Show();
         thing.Get<ZezaFlapIdentity>()!.CanMove(Near.Speed * mainParaSpeed);
         return next + 1;
@@ -136,6 +156,7 @@ public sealed partial class ZezaFlapManager : Component
         if (!canClick) return;
         Sounds.PlayOneShot(CoinSound);
         coinText.Text = $"{++coinCount}";
+        if (coinCount > record) BreakRecord();
         earnCoinManager.GiveCoinsRuntime(1, coin);
         if (coinCount % coinsPerStage == 0 && currentStage < Math.Min(LastStage, speedStages.Count - 1))
             (currentStage, stopPooling) = (currentStage + 1, true);
@@ -144,6 +165,15 @@ public sealed partial class ZezaFlapManager : Component
         coin.Hide();
         After(0.5f, CheckPool);
     }
+
+    void BreakRecord()
+    {
+        earnCoinManager.SaveCurrentEarnedCoinsPuzzleState(coinCount);
+        ShowRecord(coinCount);
+        Record.Punch(0.3f, 0.4f);
+    }
+
+    void ShowRecord(int stars) => (record, RecordText.Text, Record.Shown) = (stars, $"{stars}", stars > 0);
 
     /// <summary>Begins the next stage, if one is due and the sky is empty.</summary>
     public void CheckPool()
@@ -161,6 +191,7 @@ public sealed partial class ZezaFlapManager : Component
         if (!canClick) return;
         StopRun();
         (mainParaSpeed, parallaxSpeed) = (0, 0);
+        foreach (var thing in Pooled) thing.Get<ZezaFlapIdentity>()!.Halt();
         Sounds.PlayOneShot(HitSound);
         Bird.Crash();
         cause = hit.Get<Picture>();

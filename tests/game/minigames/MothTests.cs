@@ -13,13 +13,13 @@ public sealed class MothTests
         using var run = new ArcadeRun(6);
         var game = run.Find<ZezaFlapManager>();
         Assert.Equal(8, game.obstaclePool.Children.Count);
-        foreach (var (number, stretch) in game.obstaclePool.Children.Index())
+        foreach (var stretch in game.obstaclePool.Children)
             foreach (float height in (float[])[-game.coinY, game.coinY])
             {
                 game.resetGame();
                 run.Do("tap take-off; wait 0.15");
                 game.StopRoutines(); // nothing else is to come
-                (game.mainParaSpeed, game.obstacleCurrentCount) = (game.speedStages[stage], number);
+                (game.mainParaSpeed, game.obstacleCurrentCount) = (game.speedStages[stage], game.Course.IndexOf(stretch));
                 game.SpawnObstacle();
                 stretch.WorldAt = new Vec(stretch.WorldAt.X, height);
                 new MothPilot(run.Player).FlyUntil(() => !stretch.Shown);
@@ -28,14 +28,14 @@ public sealed class MothTests
     }
 
     [Fact]
-    public void Stars_are_paid_at_once_and_three_of_them_bring_the_day_and_more_speed()
+    public void Stars_are_paid_at_once_and_some_of_them_bring_the_day_and_more_speed()
     {
         using var run = new ArcadeRun(6);
         var game = run.Find<ZezaFlapManager>();
         run.Do("key space; wait 0.15");
         new MothPilot(run.Player).FlyUntil(() => !game.night || run.Stage.Time.Now > 300);
         Assert.Equal((true, false, game.speedStages[1]), (game.canClick, game.night, game.mainParaSpeed));
-        Assert.InRange(run.Stars, 3, 4);
+        Assert.InRange(run.Stars, game.coinsPerStage, game.coinsPerStage + 2);
         Assert.Equal(game.coinCount, run.Stars);
 
         float[] tiles = [.. game.Near.Tiles.Select(tile => tile.At.X).Order()];
@@ -51,12 +51,32 @@ public sealed class MothTests
         run.Do("tap take-off; wait restart");
         var star = game.coinPool.Children[0];
         star.WorldAt = game.Bird.Object.WorldAt + new Vec(2, 0);
+        var at = star.WorldAt;
         run.Do("wait 60");
-        Assert.Equal((0, true), (run.Stars, game.night));
-        Assert.DoesNotContain(game.coinPool.Children.Concat(game.obstaclePool.Children), thing => thing.Shown);
+        Assert.Equal((0, true, at), (run.Stars, game.night, star.WorldAt));
 
         run.Do("key enter; wait 0.5; key space; key space; key space; wait 0.3");
         Assert.Equal([star], game.coinPool.Children.Concat(game.obstaclePool.Children).Where(thing => thing.Shown));
+    }
+
+    [Fact]
+    public void The_most_stars_of_a_flight_are_remembered_and_gathered_ones_come_again()
+    {
+        using var run = new ArcadeRun(6);
+        foreach (int stars in (int[])[3, 2])
+        {
+            var game = run.Find<ZezaFlapManager>();
+            run.Do("tap take-off; wait 0.3");
+            var stretch = game.obstaclePool.Children[0];
+            game.obstacleCurrentCount = game.Course.IndexOf(stretch);
+            game.SpawnObstacle();
+            var gathered = stretch.GetInChildren<ZezaFlapIdentity>().Where(thing => thing.objIdentity == ZezaFlapEnum.coin).Take(stars).ToList();
+            Assert.Equal(2, gathered.Count);
+            foreach (var star in gathered.Append(gathered[0]).Take(stars)) game.IncreaseCoinCount(star.Object);
+            run.Do("wait restart; key enter; wait 0.5; text t-record 3");
+        }
+        run.KillAndRestart();
+        run.Do("text t-record 3");
     }
 
     [Fact]

@@ -15,10 +15,11 @@ sealed record Gradient(string Way, SKColor[] Colours, float[] Places)
     /// <exception cref="FormatException">The words are not those of a gradient.</exception>
     public static Gradient Read(string[] words, Mood mood)
     {
-        if (!Ways.Contains(words[0]))
-            throw new FormatException($"'{words[0]}' is no way for colours to go; expected {string.Join(", ", Ways)}");
-        var stops = words[0] == "glow" ? GlowStops(mood.Colour(words[1])) : Stops(words[1..], mood);
-        return new(words[0], [.. stops.Select(s => s.Colour)], [.. stops.Select(s => s.At)]);
+        if (words is not [var way, ..] || !Ways.Contains(way))
+            throw new FormatException($"'{string.Join(' ', words)}' is no way for colours to go; expected {string.Join(", ", Ways)}");
+        if (words.Length == 1) throw NoColour();
+        var stops = way == "glow" ? GlowStops(mood.Colour(words[1])) : Stops(words[1..], mood);
+        return new(way, [.. stops.Select(s => s.Colour)], [.. stops.Select(s => s.At)]);
     }
 
     public SKShader Shader(SKRect box) => Way switch
@@ -62,5 +63,7 @@ sealed record Gradient(string Way, SKColor[] Colours, float[] Places)
     /// <summary>What fades out keeps its colour: that of the word before, or else of the next one.</summary>
     static string NearestColour(string[] words, int place) =>
         words[..place].Reverse().Concat(words[place..]).FirstOrDefault(w => !w.StartsWith("none", StringComparison.Ordinal))?.Split('@')[0]
-        ?? throw new FormatException("a gradient needs one colour at least");
+        ?? throw NoColour();
+
+    static FormatException NoColour() => new("a gradient needs one colour at least");
 }

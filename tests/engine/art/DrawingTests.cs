@@ -94,6 +94,7 @@ public sealed class DrawingTests : IDisposable
 
     [Theory]
     [InlineData("""<g id="a"><path d="M0 0H9" fill="$gold"/></g>""", 3, "colour '$gold' is not known")]
+    [InlineData("""<g id="a"><path d="M0 0H9" fill="glow "/></g>""", 3, "needs one colour")]
     [InlineData("""<g id="a"><path d="M0 0H9" texture="brik 9"/></g>""", 3, "expected brick")]
     [InlineData("""<g id="a"><path d="M0 0H9" textur="brick 9"/></g>""", 3, "<path> knows no textur")]
     [InlineData("""<g id="a"><use href="/art/kit/boxes.svg#frame" trim="$leaf"/></g>""", 3, "own colours are main")]

@@ -5,7 +5,7 @@ namespace Zeza.Tests;
 public sealed class OneGameTests
 {
     [Fact]
-    public async Task A_game_that_runs_is_given_the_links_of_the_next()
+    public void A_game_that_runs_is_given_the_links_of_the_next()
     {
         var folder = Directory.CreateTempSubdirectory("zeza-one-game-").FullName;
         StageOptions Started(params List<string> links) => new() { Headless = true, DataFolder = folder, Arguments = links };
@@ -18,11 +18,7 @@ public sealed class OneGameTests
             {
                 Assert.Null(OneGame.Begin(Started(links)));
                 var said = string.Join(' ', links);
-                for (var wait = 0; wait < 500 && heard.LastOrDefault() != said; wait++)
-                {
-                    await Task.Delay(10, TestContext.Current.CancellationToken);
-                    stage.Frame();
-                }
+                stage.PlayUntil(() => heard.LastOrDefault() == said);
             }
             Assert.Equal(["zeza://open?addfriends=A zeza://open?addfriends=B", "", "zeza://open?addfriends=C"], heard);
         }

@@ -98,7 +98,7 @@ public sealed class HostileContentTests : IDisposable
     public void An_answer_without_end_is_given_up()
     {
         var request = WebRequest.Get(Serve(Endless));
-        Assert.True(PlayUntil(() => request.Done));
+        test.Stage.PlayUntil(() => request.Done);
         Assert.Equal(WebFailure.Data, request.Failure);
     }
 
@@ -111,7 +111,7 @@ public sealed class HostileContentTests : IDisposable
             if (calls++ == 0) Endless(body);
             body.Write("Zoë\r\n"u8);
         }), line => heard = line);
-        Assert.True(PlayUntil(() => heard == "Zoë"));
+        test.Stage.PlayUntil(() => heard == "Zoë");
     }
 
     [Fact]
@@ -126,12 +126,6 @@ public sealed class HostileContentTests : IDisposable
     {
         for (byte[] letters = Encoding.ASCII.GetBytes(new string('a', 1 << 20)); ;) body.Write(letters);
     }
-
-    bool PlayUntil(Func<bool> done) => SpinWait.SpinUntil(() =>
-    {
-        test.Stage.Frame();
-        return done();
-    }, TimeSpan.FromSeconds(30));
 
     // Packed, so that little is much.
     string Serve(Action<Stream> answer)

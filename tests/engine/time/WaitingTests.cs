@@ -138,11 +138,7 @@ public class WaitingTests
             after = Environment.CurrentManagedThreadId;
         }
         script.After(0, Ask);
-        for (int i = 0; i < 1000 && after == 0; i++)
-        {
-            test.Stage.Frame();
-            Thread.Sleep(1);
-        }
+        test.Stage.PlayUntil(() => after != 0);
         Assert.Equal(main, after);
     }
 }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Orun_Plix;
 using Zeza.Engine;
 
@@ -23,16 +24,7 @@ sealed class GameRun : IDisposable
 
     public void Play(float seconds) => new Headless(Stage).Play(seconds);
 
-    /// <summary>Plays in real time until something has come true, but not for ever.</summary>
-    public async Task PlayUntil(Func<bool> done)
-    {
-        for (var wait = 0; wait < 1000 && !done(); wait++)
-        {
-            await Task.Delay(10, TestContext.Current.CancellationToken);
-            Stage.Frame();
-        }
-        Assert.True(done());
-    }
+    public void PlayUntil(Func<bool> done, [CallerArgumentExpression(nameof(done))] string? what = null) => Stage.PlayUntil(done, what, rest: 10);
 
     /// <summary>Does something as the game does it: within a frame, so that all that follows from it stays on this thread.</summary>
     public void Do(Action action)
@@ -42,12 +34,12 @@ sealed class GameRun : IDisposable
     }
 
     /// <summary>Plays until an answer has come.</summary>
-    public async Task<T> PlayFor<T>(Func<Task<T>> question)
+    public T PlayFor<T>(Func<Task<T>> question, [CallerArgumentExpression(nameof(question))] string? what = null)
     {
         Task<T>? answer = null;
         Stage.Post(() => answer = question());
-        await PlayUntil(() => answer is { IsCompleted: true });
-        return await answer!;
+        PlayUntil(() => answer is { IsCompleted: true }, what);
+        return answer!.GetAwaiter().GetResult();
     }
 
     /// <summary>Ends the game without a word to anybody, and starts it again for the same player.</summary>

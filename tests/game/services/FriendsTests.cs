@@ -9,53 +9,53 @@ public sealed class FriendsTests(ServedGames served) : IClassFixture<ServedGames
 {
     static string Friends => string.Join(' ', ZezaUserProfileData.PlayerFriends.Keys);
 
-    async Task<GameRun> Register(string name, params string[] links)
+    GameRun Register(string name, params string[] links)
     {
         var run = new GameRun(null, served.Address, null, links);
-        run.Data.userData.PlayerID = (await run.PlayFor(async () => await PlayerDatabase.AddPlayer("", name))).Text;
+        run.Data.userData.PlayerID = run.PlayFor(async () => await PlayerDatabase.AddPlayer("", name)).Text;
         run.Data.SaveUserData();
         return run;
     }
 
-    static Task<bool> Refresh(GameRun run) => run.PlayFor(async () =>
+    static bool Refresh(GameRun run) => run.PlayFor(async () =>
     {
         await run.Data.GetFriendsListFromDB();
         return true;
     });
 
     [Fact]
-    public async Task Two_games_become_friends_and_hear_each_other()
+    public void Two_games_become_friends_and_hear_each_other()
     {
-        using var own = await Register("Ada");
+        using var own = Register("Ada");
         var folder = Directory.CreateTempSubdirectory("zeza-friend-").FullName;
         File.Copy(Path.Combine(own.DataFolder, "settings.json"), Path.Combine(folder, "settings.json"));
         using (var other = new OtherGame(folder))
         {
             var id = other.Ask("register Grace");
             Assert.Equal(own.Data.userData.PlayerID, other.Ask($"befriend {own.Data.userData.PlayerID}"));
-            await Refresh(own);
+            Refresh(own);
             Assert.Equal(id, Friends);
 
             Assert.Equal("0 ", other.Ask("listen Notes/1/Lines"));
-            await own.PlayFor(() => CloudDocuments.Add("Notes/1/Lines", new JsonObject { ["text"] = "Lantern" }));
+            own.PlayFor(() => CloudDocuments.Add("Notes/1/Lines", new JsonObject { ["text"] = "Lantern" }));
             Assert.Equal("1 Lantern", other.Hear());
         }
         Directory.Delete(folder, recursive: true);
     }
 
     [Fact]
-    public async Task A_link_that_a_friend_sent_makes_two_friends()
+    public void A_link_that_a_friend_sent_makes_two_friends()
     {
         string sender, link;
-        using (var run = await Register("Sender"))
+        using (var run = Register("Sender"))
         {
             sender = run.Data.userData.PlayerID;
             var token = DataManager.EncryptString(JsonSerializer.Serialize(new AddFriendsShareData { playerId = sender }, RecordJson.Options), UtilityData.key, UtilityData.iv);
             link = $"{UtilityData.AddFriendsLink}{token}&from=mail";
         }
-        using var opened = await Register("Receiver", link);
+        using var opened = Register("Receiver", link);
         opened.KillAndRestart();
-        await opened.PlayUntil(() =>
+        opened.PlayUntil(() =>
         {
             opened.Data.GetFriendsListFromDB();
             return Friends == sender;
@@ -63,17 +63,17 @@ public sealed class FriendsTests(ServedGames served) : IClassFixture<ServedGames
     }
 
     [Fact]
-    public async Task A_challenge_waits_for_its_receiver_until_he_gives_up()
+    public void A_challenge_waits_for_its_receiver_until_he_gives_up()
     {
-        using var run = await Register("Challenged");
+        using var run = Register("Challenged");
         var own = run.Data.userData.PlayerID;
         var challenges = new ChallengeFriendsManager();
         var counts = new List<int>();
         run.Stage.Post(() => challenges.ListenToChallengeRequest(own, counts.Add));
-        await run.PlayUntil(() => counts.Count == 1);
+        run.PlayUntil(() => counts.Count == 1);
 
         var sent = new ChallengeFriends { ChallengerID = own, ChallengerName = "Ada", LevelNo = 412, TargetTimer = 125, TargetName = "Hush Level 17", TargetType = "Level", ChallengeStatus = "Pending" };
-        var loaded = await run.PlayFor(async () =>
+        var loaded = run.PlayFor(async () =>
         {
             await challenges.SaveChallenge(own, sent);
             run.Data.AddChallengeToDB(own, sent);
@@ -83,13 +83,10 @@ public sealed class FriendsTests(ServedGames served) : IClassFixture<ServedGames
 
         (CurrentActiveChallenge.IsInChallenge, CurrentActiveChallenge.CurrentChallenge) = (true, loaded[0]);
         run.Stage.Post(() => _ = run.Data.OnChallengeLeftAsync());
-        await run.PlayUntil(() => counts is [0, 1, 0]);
-        await run.PlayUntil(() => !CurrentActiveChallenge.IsInChallenge);
+        run.PlayUntil(() => counts is [0, 1, 0]);
+        run.PlayUntil(() => !CurrentActiveChallenge.IsInChallenge);
 
         // Nobody waits for the claim to be sent, so it may reach the server after the question.
-        string claims = "0";
-        for (int asked = 0; asked < 200 && claims == "0"; asked++)
-            claims = (await run.PlayFor(async () => await PlayerDatabase.GetClaimCount(own))).Text;
-        Assert.Equal("1", claims);
+        run.PlayUntil(() => run.PlayFor(async () => await PlayerDatabase.GetClaimCount(own)).Text == "1");
     }
 }

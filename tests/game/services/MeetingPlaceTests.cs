@@ -22,7 +22,7 @@ public class MeetingPlaceTests
         run.KillAndRestart();
         using CancellationTokenSource ends = new();
         var server = OwnServer.Start(run.Stage, Path.Combine(run.DataFolder, "server"), ends.Token);
-        await run.PlayUntil(() => OwnServer.IsReady);
+        run.PlayUntil(() => OwnServer.IsReady);
         Assert.Equal((friend, "1234567812345678"), (Settings.Current.Server, Settings.Current.TokenKey));
         Assert.StartsWith("http://127.0.0.1:", UtilityData.First(""));
         ends.Cancel();

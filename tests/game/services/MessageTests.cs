@@ -12,37 +12,37 @@ public sealed class MessageTests(ServedGames served) : IClassFixture<ServedGames
     static T Add<T>(GameRun run) where T : Component, new() => new SceneObject(run.Stage.Scenes.Lasting, typeof(T).Name).Add<T>();
 
     [Fact]
-    public async Task A_message_reaches_a_friend_once()
+    public void A_message_reaches_a_friend_once()
     {
         using var run = new GameRun(null, served.Address);
         var banner = Add<DereDevuvaraDuziruz>(run);
         banner.InGameNotificationObject = new SceneObject(run.Stage.Scenes.Lasting, "banner") { Shown = false };
-        run.Data.userData.PlayerID = (await run.PlayFor(async () => await PlayerDatabase.AddPlayer("", "Away"))).Text;
+        run.Data.userData.PlayerID = run.PlayFor(async () => await PlayerDatabase.AddPlayer("", "Away")).Text;
         run.Data.InvokeUIUpdate();
-        await run.PlayUntil(() => run.Data.userData.IsPlayerAddedToDB);
+        run.PlayUntil(() => run.Data.userData.IsPlayerAddedToDB);
         var device = run.Stage.Device;
         run.Data.userData.PlayerUserName = "Ada";
         run.Data.SendNotification(run.Data.userData.PlayerID, NotificationRequestType.FriendAdded);
         run.Data.SendNotification("", NotificationRequestType.FriendAdded);
-        await run.PlayUntil(() => device.Notes.Count > 0);
+        run.PlayUntil(() => device.Notes.Count > 0);
         Assert.Equal([("Zeza", "Ada has added you as a friend!.")], device.Notes);
         Assert.Equal(("FriendAdded", true), (UtilityData.NotificationType, banner.InGameNotificationObject.Shown));
         run.Play(6.1f);
         Assert.False(banner.InGameNotificationObject.Shown);
 
-        var token = await run.PlayFor(PushService.GetToken);
-        while ((await run.PlayFor(() => CloudDocuments.ReadAll($"Push/{token}/Messages"))).Count > 0) { }
+        var token = run.PlayFor(PushService.GetToken);
+        run.PlayUntil(() => run.PlayFor(() => CloudDocuments.ReadAll($"Push/{token}/Messages")).Count == 0);
     }
 
     [Fact]
-    public async Task A_message_that_makes_no_sense_stops_none_behind_it()
+    public void A_message_that_makes_no_sense_stops_none_behind_it()
     {
         using var run = new GameRun(null, served.Address);
         foreach (var message in (JsonObject[])[new() { ["Type"] = 7 }, new() { ["Type"] = "Chat", ["Body"] = "Hello" }])
-            await run.PlayFor(() => CloudDocuments.Add(PushRelay.MessagesOf("odd"), message));
+            run.PlayFor(() => CloudDocuments.Add(PushRelay.MessagesOf("odd"), message));
         var heard = new List<PushMessage>();
         run.Stage.Post(() => PushService.Listen("odd", heard.Add));
-        await run.PlayUntil(() => heard.Count == 2);
+        run.PlayUntil(() => heard.Count == 2);
         Assert.Equal(new PushMessage("Chat", "Hello"), heard[1]);
     }
 
@@ -60,13 +60,13 @@ public sealed class MessageTests(ServedGames served) : IClassFixture<ServedGames
     }
 
     [Fact]
-    public async Task Gifts_wait_until_they_are_taken()
+    public void Gifts_wait_until_they_are_taken()
     {
         using var run = new GameRun(null, served.Address);
         var sharing = new SharingManager();
         var counts = new List<int>();
         run.Stage.Post(() => sharing.ListenToSharesCount("7", counts.Add));
-        var loaded = await run.PlayFor(async () =>
+        var loaded = run.PlayFor(async () =>
         {
             static SharingData Gift() => new() { value = 5, type = "Key", senderId = "3", senderName = "Grace" };
             await sharing.CreateShare("7", Gift());
@@ -74,10 +74,10 @@ public sealed class MessageTests(ServedGames served) : IClassFixture<ServedGames
             await sharing.CreateRequest("7", Gift());
             return await sharing.LoadShares("7");
         });
-        await run.PlayUntil(() => counts.LastOrDefault() == 2);
+        run.PlayUntil(() => counts.LastOrDefault() == 2);
         Assert.Equal((2, 5, "Key", "Grace"), (loaded.Count, loaded[0].value, loaded[0].type, loaded[0].senderName));
         run.Stage.Post(() => sharing.RemoveShare("7", loaded[0].SharingId));
-        await run.PlayUntil(() => counts.Last() == 1);
+        run.PlayUntil(() => counts.Last() == 1);
     }
 
     [Fact]
@@ -91,20 +91,20 @@ public sealed class MessageTests(ServedGames served) : IClassFixture<ServedGames
         using var run = new GameRun(null, server.Address);
         var counts = new List<int>();
         run.Stage.Post(() => CloudDocuments.Listen("Notes/1/Lines", lines => counts.Add(lines.Count)));
-        await run.PlayUntil(() => counts is [0]);
+        run.PlayUntil(() => counts is [0]);
 
         await server.DisposeAsync();
-        await Assert.ThrowsAsync<HttpRequestException>(() => run.PlayFor(() => CloudDocuments.Add("Notes/1/Lines", [])));
+        Assert.Throws<HttpRequestException>(() => run.PlayFor(() => CloudDocuments.Add("Notes/1/Lines", [])));
         server = await ZezaServer.Start(options with { Url = server.Address.ToString() });
-        await run.PlayFor(() => CloudDocuments.Add("Notes/1/Lines", []));
-        await run.PlayUntil(() => counts.Last() == 1);
+        run.PlayFor(() => CloudDocuments.Add("Notes/1/Lines", []));
+        run.PlayUntil(() => counts.Last() == 1);
 
         await server.DisposeAsync();
         Directory.Delete(options.DataFolder, recursive: true);
     }
 
     [Fact]
-    public async Task Who_brings_a_friend_gets_coins_for_him_once()
+    public void Who_brings_a_friend_gets_coins_for_him_once()
     {
         using var sender = new GameRun(null, served.Address);
         sender.Data.gameData.IsUserShareThroughLink = true;
@@ -119,7 +119,7 @@ public sealed class MessageTests(ServedGames served) : IClassFixture<ServedGames
             using var run = new GameRun(null, served.Address, null, UtilityData.ReferralLink + token);
             Add<ReferralManager>(run);
             var credited = $$"""{"Coins":{{(friend + 1) * ReferralManager.giveCoin}}}""";
-            while (await run.PlayFor(() => WebRequest.Get($"{served.Address}realtime/referrals/{sharer}").Answer()) != credited) { }
+            run.PlayUntil(() => run.PlayFor(() => WebRequest.Get($"{served.Address}realtime/referrals/{sharer}").Answer()) == credited);
             run.KillAndRestart();
             Add<ReferralManager>(run);
             run.Play(0.2f);
@@ -129,32 +129,33 @@ public sealed class MessageTests(ServedGames served) : IClassFixture<ServedGames
         {
             sender.KillAndRestart();
             Add<ReferralManager>(sender);
-            await sender.PlayUntil(() => ReferralManager.OpenIntsallPopUp);
+            sender.PlayUntil(() => ReferralManager.OpenIntsallPopUp);
             Assert.Equal(friends * ReferralManager.giveCoin, UtilityData.REFERRAL_GIVE_COINS);
             if (!paid) continue;
             ReferralManager.OpenIntsallPopUp = false;
-            await sender.PlayFor(() => RealtimeValues.Add($"referrals/{sharer}/Coins", ReferralManager.giveCoin));
+            sender.PlayFor(() => RealtimeValues.Add($"referrals/{sharer}/Coins", ReferralManager.giveCoin));
         }
     }
 
     [Fact]
-    public async Task Ratings_of_chapters_come_together()
+    public void Ratings_of_chapters_come_together()
     {
         using var run = new GameRun(null, served.Address);
-        var average = -1f;
         foreach (var (name, stars) in new[] { ("Kind", '5'), ("Stern", '2') })
         {
-            run.Data.userData.PlayerID = (await run.PlayFor(async () => await PlayerDatabase.AddPlayer("", name))).Text;
+            run.Data.userData.PlayerID = run.PlayFor(async () => await PlayerDatabase.AddPlayer("", name)).Text;
             run.Data.gameData.ratingValues.rating_1_50 = new string('0', 20) + stars + new string('0', 29);
             run.Data.gameData.CurrentLevelCategory = EnumLevelCategory.Zeza21;
             ChapterRatingManager.SubmitRating();
         }
-        for (var tries = 0; tries < 20 && average != 3.5f; tries++)
+        run.PlayUntil(() => Average() == 3.5f);
+
+        float Average()
         {
-            average = -1;
+            var average = -1f;
             ChapterRatingManager.FetchChapterRating(20, value => average = value);
-            await run.PlayUntil(() => average >= 0);
+            run.PlayUntil(() => average >= 0);
+            return average;
         }
-        Assert.Equal(3.5f, average);
     }
 }

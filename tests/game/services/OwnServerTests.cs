@@ -9,10 +9,10 @@ public class OwnServerTests
     {
         var folder = Directory.CreateTempSubdirectory("zeza-held-server-").FullName;
         using var run = new GameRun();
-        _ = OwnServer.Start(run.Stage, folder, new CancellationToken());
+        // As the game starts it: nobody keeps its task, nor anything that could end it.
+        _ = OwnServer.Start(run.Stage, folder, CancellationToken.None);
         // The posters are packed last; from then on it only waits.
-        for (var wait = 0; wait < 1000 && !File.Exists(Path.Combine(folder, "bundles/LocalLevelBundle/fullpromotionImages")); wait++)
-            await Task.Delay(10, TestContext.Current.CancellationToken);
+        run.PlayUntil(() => File.Exists(Path.Combine(folder, "bundles/LocalLevelBundle/fullpromotionImages")));
         await Task.Delay(100, TestContext.Current.CancellationToken);
         GC.Collect();
         GC.WaitForPendingFinalizers();

@@ -6,16 +6,16 @@ namespace Zeza.Tests;
 public sealed class PlayerDatabaseTests(ServedGames served) : IClassFixture<ServedGames>
 {
     [Fact]
-    public async Task The_server_answers_every_question_as_pages_expect()
+    public void The_server_answers_every_question_as_pages_expect()
     {
         LoggedErrors.Expect("GETPLAYER : there is no network");
         using var run = new GameRun(null, served.Address);
-        async Task<string> Ask(Func<WebRequest> question) => (await run.PlayFor(async () => await question())).Text;
+        string Ask(Func<WebRequest> question) => run.PlayFor(async () => await question()).Text;
 
-        var friend = await Ask(() => PlayerDatabase.AddPlayer("", "Grace"));
+        var friend = Ask(() => PlayerDatabase.AddPlayer("", "Grace"));
         var own = new UserData
         {
-            PlayerID = await Ask(() => PlayerDatabase.AddPlayer("g1", "Zoë & Co")), PlayerUserID = "g1", PlayerUserName = "Zoë & Co",
+            PlayerID = Ask(() => PlayerDatabase.AddPlayer("g1", "Zoë & Co")), PlayerUserID = "g1", PlayerUserName = "Zoë & Co",
             PlayerUserImage = 4, PlayerStarCount = 90, PlayerLevelCount = 30, PlayerCountry = "Iceland", PlayerState = "Capital Region", PlayerCity = "Reykjavík",
         };
         var id = own.PlayerID;
@@ -44,19 +44,19 @@ public sealed class PlayerDatabaseTests(ServedGames served) : IClassFixture<Serv
             (() => PlayerDatabase.GetClaimCount(id), "0"),
             (() => PlayerDatabase.GetToken(id), ""),
         ];
-        foreach (var (question, answer) in talk) Assert.Equal(answer, await Ask(question));
+        foreach (var (question, answer) in talk) Assert.Equal(answer, Ask(question));
 
         string[] listed = [id, "Zoë & Co", "4", "g1", "90", "30"];
-        Assert.Equal(listed[1..], PlayerDatabase.Fields(await Ask(() => PlayerDatabase.GetPlayer(id)))[1..6]);
+        Assert.Equal(listed[1..], PlayerDatabase.Fields(Ask(() => PlayerDatabase.GetPlayer(id)))[1..6]);
         foreach (var list in new Func<WebRequest>[]
         {
             () => PlayerDatabase.FindPlayer("zoë", own, 3), () => PlayerDatabase.GetAllRanks(own, 2, amongFriends: false),
         })
-            Assert.Equal(listed, PlayerDatabase.Fields(Assert.Single(PlayerDatabase.Records(await Ask(list))))[..6]);
+            Assert.Equal(listed, PlayerDatabase.Fields(Assert.Single(PlayerDatabase.Records(Ask(list))))[..6]);
 
-        Assert.Equal("Successful", await Ask(() => PlayerDatabase.DeletePlayer(id)));
-        Assert.Equal("Player does not exist", await Ask(() => PlayerDatabase.GetPlayer(id)));
+        Assert.Equal("Successful", Ask(() => PlayerDatabase.DeletePlayer(id)));
+        Assert.Equal("Player does not exist", Ask(() => PlayerDatabase.GetPlayer(id)));
         run.Stage.Device.Offline = true;
-        Assert.Equal("", await Ask(() => PlayerDatabase.GetPlayer(friend)));
+        Assert.Equal("", Ask(() => PlayerDatabase.GetPlayer(friend)));
     }
 }

@@ -6,7 +6,7 @@ namespace Zeza.Tests;
 public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
 {
     [Fact]
-    public async Task A_player_signs_in_by_writing_his_name()
+    public void A_player_signs_in_by_writing_his_name()
     {
         var folder = Directory.CreateTempSubdirectory("zeza-sign-in-").FullName;
         File.WriteAllText(Path.Combine(folder, "settings.json"), $$"""{ "server": "{{served.Address}}" }""");
@@ -24,11 +24,7 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
         steps.Do("wait 0.5; tap sign-in/page/close; hidden sign-in/page/yes");
         stage.Post(DataManager.Instance.StartSignIn);
         steps.Do("wait 0.5; tap sign-in/page/yes; see sign-in/page/yes; type Ada; tap sign-in/page/yes; hidden sign-in/page/yes");
-        for (var wait = 0; wait < 500 && done == 0; wait++)
-        {
-            stage.Frame();
-            await Task.Delay(10, TestContext.Current.CancellationToken);
-        }
+        stage.PlayUntil(() => done > 0);
         Assert.Equal((1, "Ada"), (done, GamesService.LocalUser?.Name));
         Directory.Delete(folder, recursive: true);
     }

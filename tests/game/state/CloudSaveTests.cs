@@ -42,11 +42,11 @@ public sealed class CloudSaveTests(ServedGames served) : IClassFixture<ServedGam
     }
 
     [Fact]
-    public async Task Progress_comes_back_to_an_empty_device()
+    public void Progress_comes_back_to_an_empty_device()
     {
         using (var old = new GameRun(null, served.Address, "Ada"))
         {
-            await old.PlayUntil(() => old.Data.gameData.firstTimeLogin && old.Data.levelData.FirstTimeLogin);
+            old.PlayUntil(() => old.Data.gameData.firstTimeLogin && old.Data.levelData.FirstTimeLogin);
             foreach (var (chapter, levels) in new[] { (EnumLevelCategory.Zeza5, 3), (EnumLevelCategory.Zeza21, 1) })
             {
                 old.Data.gameData.CurrentLevelCategory = chapter;
@@ -58,13 +58,13 @@ public sealed class CloudSaveTests(ServedGames served) : IClassFixture<ServedGam
                 }
             }
             old.Data.AddGoldCoinCount(70, -1);
-            await old.PlayUntil(() => !GooglePlaySaveManager.isSaving);
+            old.PlayUntil(() => !GooglePlaySaveManager.isSaving);
             old.Do(GooglePlaySaveManager.SaveGame);
-            await old.PlayUntil(() => !GooglePlaySaveManager.isSaving);
+            old.PlayUntil(() => !GooglePlaySaveManager.isSaving);
         }
 
         using var fresh = new GameRun(null, served.Address, "ada");
-        await fresh.PlayUntil(() => fresh.Data.gameData.firstTimeLogin && fresh.Data.levelData.FirstTimeLogin);
+        fresh.PlayUntil(() => fresh.Data.gameData.firstTimeLogin && fresh.Data.levelData.FirstTimeLogin);
         var data = fresh.Data;
         Assert.Equal((4, 3, 1), (data.GetTotalLevelsCompleted(), data.levelData[EnumLevelCategory.Zeza5].CompletedLevels, data.levelData[EnumLevelCategory.Zeza21].CompletedLevels));
         Assert.Equal([3, 3, 3, 1, 2], data.levelData[EnumLevelCategory.Zeza5].LevelState[..5]);
@@ -74,28 +74,28 @@ public sealed class CloudSaveTests(ServedGames served) : IClassFixture<ServedGam
     }
 
     [Fact]
-    public async Task Another_account_is_not_overwritten_by_who_played_here_before()
+    public void Another_account_is_not_overwritten_by_who_played_here_before()
     {
         using (var rich = new GameRun(null, served.Address, "Bob"))
         {
             rich.Data.gameData.GoldCoinCount = 900;
-            await rich.PlayUntil(() => rich.Data.gameData.firstTimeLogin && !GooglePlaySaveManager.isSaving);
+            rich.PlayUntil(() => rich.Data.gameData.firstTimeLogin && !GooglePlaySaveManager.isSaving);
         }
 
         using var shared = new GameRun(null, served.Address, "Eve");
-        await shared.PlayUntil(() => shared.Data.gameData.firstTimeLogin && !GooglePlaySaveManager.isSaving);
+        shared.PlayUntil(() => shared.Data.gameData.firstTimeLogin && !GooglePlaySaveManager.isSaving);
         GamesService.SignOut();
         shared.Play(0.1f);
         shared.KillAndRestart(account: "Bob");
-        await shared.PlayUntil(() => shared.Data.GetGoldCoinCount() == 900);
+        shared.PlayUntil(() => shared.Data.GetGoldCoinCount() == 900);
     }
 
     [Fact]
-    public async Task A_write_after_somebody_who_played_longer_is_refused()
+    public void A_write_after_somebody_who_played_longer_is_refused()
     {
         using var run = new GameRun(null, served.Address, "Twins");
-        await run.PlayUntil(() => GamesService.LocalUser is not null);
-        var results = await run.PlayFor(async () =>
+        run.PlayUntil(() => GamesService.LocalUser is not null);
+        var results = run.PlayFor(async () =>
         {
             var opened = await GamesService.Open("game");
             var longer = await GamesService.Commit("game", opened, "long", played: 900);
@@ -106,66 +106,66 @@ public sealed class CloudSaveTests(ServedGames served) : IClassFixture<ServedGam
     }
 
     [Fact]
-    public async Task Who_keeps_the_devices_progress_hears_whether_the_cloud_has_it()
+    public void Who_keeps_the_devices_progress_hears_whether_the_cloud_has_it()
     {
         using var run = new GameRun(null, served.Address, "Olga");
-        await run.PlayUntil(() => run.Data.levelData.FirstTimeLogin && !GooglePlaySaveManager.isSaving);
+        run.PlayUntil(() => run.Data.levelData.FirstTimeLogin && !GooglePlaySaveManager.isSaving);
         foreach (bool offline in new[] { false, true })
         {
             run.Stage.Device.Offline = offline;
             bool? kept = null;
             run.Do(() => GooglePlaySaveManager.SaveGameCallBack(good => kept = good));
-            await run.PlayUntil(() => kept is not null);
+            run.PlayUntil(() => kept is not null);
             Assert.Equal(!offline, kept);
         }
     }
 
     [Fact]
-    public async Task The_time_of_a_level_reaches_its_board()
+    public void The_time_of_a_level_reaches_its_board()
     {
         using var run = new GameRun(null, served.Address, "Racer");
-        await run.PlayUntil(() => AccountService.Player is not null);
+        run.PlayUntil(() => AccountService.Player is not null);
         var board = run.Data.GetLeaderboardID() + "7";
         Assert.Equal("The_Hush_of_Tollmere_Level_7", board);
         var kept = 0;
         foreach (var time in new[] { 60000, 95000, 83000, 99000 }) run.Do(() => run.Data.AddScore(time, board, () => kept++));
-        await run.PlayUntil(() => kept == 3);
-        var own = await run.PlayFor(() => run.Data.GetPlayerScore(board));
-        var page = await run.PlayFor(() => run.Data.GetScoresPlayers(board));
+        run.PlayUntil(() => kept == 3);
+        var own = run.PlayFor(() => run.Data.GetPlayerScore(board));
+        var page = run.PlayFor(() => run.Data.GetScoresPlayers(board));
         Assert.Equal(("Racer", 0, 83000d), (own!.PlayerName, own.Rank, own.Score));
         Assert.Equal(own.PlayerId, Assert.Single(page!.Results).PlayerId);
     }
 
     [Fact]
-    public async Task A_replay_leads_on_to_the_level_behind_it_and_a_restore_pays_nothing_twice()
+    public void A_replay_leads_on_to_the_level_behind_it_and_a_restore_pays_nothing_twice()
     {
         using var run = new GameRun(null, served.Address, "Rita");
-        await run.PlayUntil(() => run.Data.levelData.FirstTimeLogin && !GooglePlaySaveManager.isSaving);
+        run.PlayUntil(() => run.Data.levelData.FirstTimeLogin && !GooglePlaySaveManager.isSaving);
         ChapterProgress Chapter() => run.Data.levelData[EnumLevelCategory.Zeza21];
         for (var replay = 0; replay < 3; replay++)
         {
             run.Do(() => run.Data.EnterLevel(396));
-            await run.PlayUntil(() => !GooglePlaySaveManager.isSaving);
+            run.PlayUntil(() => !GooglePlaySaveManager.isSaving);
             run.Data.UpdateLevelStateOnComplete();
             (Chapter().HintSpent[0], Chapter().HintRewardGiven[0], Chapter().LevelSilverCoin[0], run.Data.levelData.GoldCoinsSpent![395]) = (4, true, 3, 50);
             run.Do(GooglePlaySaveManager.SaveGame);
-            await run.PlayUntil(() => !GooglePlaySaveManager.isSaving);
+            run.PlayUntil(() => !GooglePlaySaveManager.isSaving);
         }
         Assert.Equal(397, Chapter().CurrentLevel);
 
         var restored = false;
         run.Do(() => GooglePlaySaveManager.LoadGameCallBack(good => restored = good));
-        await run.PlayUntil(() => restored);
+        run.PlayUntil(() => restored);
         Assert.Equal((4, true, 3, 50), (Chapter().HintSpent[0], Chapter().HintRewardGiven[0], Chapter().LevelSilverCoin[0], run.Data.levelData.GoldCoinsSpent![395]));
     }
 
     [Fact]
-    public async Task Scores_without_a_name_become_the_players_own_once()
+    public void Scores_without_a_name_become_the_players_own_once()
     {
         LoggedErrors.Expect("already linked with another account");
         using var run = new GameRun(null, served.Address, "Linda");
-        await run.PlayUntil(() => AccountService.Player is not null);
-        var names = await run.PlayFor(async () =>
+        run.PlayUntil(() => AccountService.Player is not null);
+        var names = run.PlayFor(async () =>
         {
             for (var player = 0; player < 12; player++)
             {

@@ -28,19 +28,19 @@ public sealed class DownloadTests(ServedGames served) : IClassFixture<ServedGame
     [Theory] // whether the first server is asked, as for a second attempt
     [InlineData(false)]
     [InlineData(true)]
-    public async Task A_downloaded_level_is_there_without_a_network_until_it_is_deleted(bool fromFirst)
+    public void A_downloaded_level_is_there_without_a_network_until_it_is_deleted(bool fromFirst)
     {
         LoggedErrors.Expect("can't be downloaded: there is no network");
         using var run = Begin();
         run.Data.ChangeAddressableLoadMethod(fromFirst);
         run.Data.ChangeAddressableCommonLoadMethod(fromFirst);
         var size = run.Stage.Downloads.SizeOf(Key);
-        await run.PlayUntil(() => size.Done);
+        run.PlayUntil(() => size.Done);
         Assert.True(size.Good && size.Bytes > 300);
         Assert.Throws<FileNotFoundException>(() => run.Stage.Content.Scene(Key));
 
         var download = run.Stage.Downloads.Fetch(Key);
-        await run.PlayUntil(() => download.Done);
+        run.PlayUntil(() => download.Done);
         Assert.Equal("", download.Error);
         run.Data.AddLevelFolderName(Level, ""); // names no folder, and gives way
         run.Data.AddLevelFolderName(Level, Folder);
@@ -50,21 +50,21 @@ public sealed class DownloadTests(ServedGames served) : IClassFixture<ServedGame
         run.Stage.Device.Offline = true;
         Assert.Equal((true, 0), (run.Stage.Downloads.SizeOf(Key).Good, run.Stage.Downloads.SizeOf(Key).Bytes));
         var load = run.Stage.Scenes.Load(Key);
-        await run.PlayUntil(() => load.Done);
+        run.PlayUntil(() => load.Done);
         Assert.Equal($"Zeza_{Level}", run.Stage.Scenes.Main!.Name);
 
         run.Data.DeleteFiles(Level);
         Assert.False(run.Stage.Downloads.Has(Key));
         Assert.True(run.Stage.Downloads.Has(UtilityData.commonAssetsKey));
         var lost = run.Stage.Downloads.Fetch(Key);
-        await run.PlayUntil(() => lost.Done);
+        run.PlayUntil(() => lost.Done);
         Assert.False(lost.Good);
     }
 
     [Theory] // what the server sends, and whether it tells a longer body
     [InlineData("half a bundle", true)]
     [InlineData("no bundle at all", false)]
-    public async Task A_download_that_is_cut_off_or_damaged_leaves_nothing(string body, bool cut)
+    public void A_download_that_is_cut_off_or_damaged_leaves_nothing(string body, bool cut)
     {
         LoggedErrors.Expect("can't be downloaded");
         using var run = Begin();
@@ -72,18 +72,18 @@ public sealed class DownloadTests(ServedGames served) : IClassFixture<ServedGame
         var locate = run.Stage.Downloads.Locate;
         run.Stage.Downloads.Locate = _ => server.Address;
         var download = run.Stage.Downloads.Fetch(UtilityData.commonAssetsKey);
-        await run.PlayUntil(() => download.Done);
+        run.PlayUntil(() => download.Done);
         Assert.False(download.Good || run.Stage.Downloads.Has(Key));
         Assert.Empty(Directory.GetFileSystemEntries(run.Stage.Downloads.Folder));
 
         run.Stage.Downloads.Locate = locate;
         var again = run.Stage.Downloads.Fetch(Key);
-        await run.PlayUntil(() => again.Done);
+        run.PlayUntil(() => again.Done);
         Assert.True(again.Good);
     }
 
     [Fact]
-    public async Task Two_who_want_the_same_share_a_transfer_that_ends_with_the_last_of_them()
+    public void Two_who_want_the_same_share_a_transfer_that_ends_with_the_last_of_them()
     {
         using var run = Begin();
         using var server = new StubbornServer(null, cut: true, waits: true);
@@ -91,29 +91,29 @@ public sealed class DownloadTests(ServedGames served) : IClassFixture<ServedGame
         var told = 0;
         var first = run.Stage.Downloads.Fetch(UtilityData.commonAssetsKey).Then(_ => told++);
         var second = run.Stage.Downloads.Fetch(UtilityData.commonAssetsKey).Then(_ => told++);
-        await run.PlayUntil(() => server.Requests == 1);
+        run.PlayUntil(() => server.Requests == 1);
         first.Release();
         first.Release();
         run.Play(0.1f);
         Assert.False(server.HungUp);
         second.Release();
-        await run.PlayUntil(() => server.HungUp);
+        run.PlayUntil(() => server.HungUp);
         run.Play(0.1f);
         Assert.Equal((0, 1), (told, server.Requests));
     }
 
     [Fact]
-    public async Task A_server_that_falls_silent_while_it_answers_is_given_up()
+    public void A_server_that_falls_silent_while_it_answers_is_given_up()
     {
         using var run = new GameRun();
         using var server = new StubbornServer("half a sente", cut: true, waits: true);
         var request = Engine.WebRequest.Get(server.Address, timeLimit: 0.3f);
-        await run.PlayUntil(() => request.Done);
+        run.PlayUntil(() => request.Done);
         Assert.Equal((WebFailure.Connection, ""), (request.Failure, request.Text));
     }
 
     [Fact]
-    public async Task A_mini_game_that_neither_server_has_is_given_up()
+    public void A_mini_game_that_neither_server_has_is_given_up()
     {
         LoggedErrors.Expect("can't be downloaded: the server answered 404");
         using var run = Begin();
@@ -122,28 +122,28 @@ public sealed class DownloadTests(ServedGames served) : IClassFixture<ServedGame
         run.Data.MiniGamesDownloadStatusChecker.Add(() => told.Add("look"));
         run.Data.DownloadSpecificLevel(7);
         run.Data.DownloadSpecificLevel(7);
-        await run.PlayUntil(() => told.Contains("look"));
+        run.PlayUntil(() => told.Contains("look"));
         Assert.Equal(["7 False", "7 False", "look"], told);
         Assert.False(run.Data.IsDownloading(7));
     }
 
     [Fact]
-    public async Task A_level_fetched_ahead_is_noted_and_what_it_shares_can_be_deleted()
+    public void A_level_fetched_ahead_is_noted_and_what_it_shares_can_be_deleted()
     {
         using var run = Begin();
         run.Data.DownloadDependencies(Key, Level);
-        await run.PlayUntil(() => run.Data.RetrieveDeleteFolderData(Level) == Folder);
+        run.PlayUntil(() => run.Data.RetrieveDeleteFolderData(Level) == Folder);
         run.Data.DeleteCommonBundle();
         Assert.False(run.Stage.Downloads.Has(UtilityData.commonAssetsKey));
     }
 
     [Fact]
-    public async Task A_bundle_of_texts_takes_the_place_of_the_games_own()
+    public void A_bundle_of_texts_takes_the_place_of_the_games_own()
     {
         using var run = Begin();
         Bundle.Pack(Path.Combine(served.Content, "words"), [("texts/all/ENGLISH.json", """{"Yes":"Aye"}"""u8.ToArray())]);
         var loading = run.Data.StartRoutine(run.Data.LoadDictionaryContainerClearAndLoad(served.Address + "first/words", "words", 1));
-        await run.PlayUntil(() => loading.Done);
+        run.PlayUntil(() => loading.Done);
         Assert.Equal(["Aye"], Zeza_Common.LocalizationManager.DictionaryList.Values);
 
         run.Data.StartRoutine(run.Data.LoadLocalizationFromResources("1")); // the same language, loaded anew

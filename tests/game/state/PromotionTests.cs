@@ -7,7 +7,7 @@ namespace Zeza.Tests;
 public sealed class PromotionTests(ServedGames served) : IClassFixture<ServedGames>
 {
     [Fact]
-    public async Task A_poster_of_another_game_hangs_beside_the_pause_sign()
+    public void A_poster_of_another_game_hangs_beside_the_pause_sign()
     {
         _ = ContentPacker.Pack(new StageOptions().ContentFolder, served.Content).Count();
         using var run = new GameRun(null, served.Address);
@@ -18,7 +18,7 @@ public sealed class PromotionTests(ServedGames served) : IClassFixture<ServedGam
         {
             var answered = false;
             run.Do(() => data.UpdateDownloadedFullPromotionImage(frame, good => answered = good));
-            await run.PlayUntil(() => answered);
+            run.PlayUntil(() => answered);
             shown.Add(frame.Image!.Name);
         }
         // The first poster comes before anybody knows that there are others: its turn isn't over.
@@ -46,7 +46,7 @@ public sealed class PromotionTests(ServedGames served) : IClassFixture<ServedGam
     }
 
     [Fact]
-    public async Task A_damaged_bundle_of_posters_is_fetched_again()
+    public void A_damaged_bundle_of_posters_is_fetched_again()
     {
         LoggedErrors.Expect("Failed to load AssetBundle!");
         _ = ContentPacker.Pack(new StageOptions().ContentFolder, served.Content).Count();
@@ -56,7 +56,7 @@ public sealed class PromotionTests(ServedGames served) : IClassFixture<ServedGam
         var answers = new List<bool>();
         run.Do(() => run.Data.UpdateDownloadedFullPromotionImage(frame, answers.Add));
         run.Do(() => run.Data.UpdateDownloadedFullPromotionImage(frame, answers.Add));
-        await run.PlayUntil(() => answers is [false, true]);
+        run.PlayUntil(() => answers is [false, true]);
     }
 
     [Fact]
@@ -69,16 +69,16 @@ public sealed class PromotionTests(ServedGames served) : IClassFixture<ServedGam
     }
 
     [Fact]
-    public async Task A_picture_that_has_come_once_is_there_without_a_network()
+    public void A_picture_that_has_come_once_is_there_without_a_network()
     {
         _ = ContentPacker.Pack(new StageOptions().ContentFolder, served.Content).Count();
         using var run = new GameRun(null, served.Address);
         var pictures = new List<Image?>();
         run.Data.StartRoutine(run.Data.LoadAndSaveAssetBundle("LatestGame0.png", pictures.Add));
-        await run.PlayUntil(() => pictures.Count == 1);
+        run.PlayUntil(() => pictures.Count == 1);
         File.WriteAllBytes(Path.Combine(served.Content, "poster.png"), pictures[0]!.ToPng());
         run.Data.LoadSavedImage("poster.png", served.Address + "first/poster.png", pictures.Add);
-        await run.PlayUntil(() => pictures.Count == 2);
+        run.PlayUntil(() => pictures.Count == 2);
 
         File.Delete(Path.Combine(served.Content, "poster.png"));
         UtilityData.newDownload = 0;

@@ -93,13 +93,13 @@ public class StartTests
         Settings.Current.Server = server.Address.ToString();
         DeviceClock.Ahead = TimeSpan.FromDays(3); // the device's clock was moved
 
-        await run.PlayUntil(() => run.Data.GotServerTime && UtilityData.bADBlockDetected >= 0 && UtilityData.jsonResponseIpApi is not null);
+        run.PlayUntil(() => run.Data.GotServerTime && UtilityData.bADBlockDetected >= 0 && UtilityData.jsonResponseIpApi is not null);
         Assert.Equal(0, UtilityData.bADBlockDetected);
         Assert.InRange(run.Data.gameData.DailyGiftOffer.Moment, DateTime.UtcNow.AddHours(22.9), DateTime.UtcNow.AddHours(23.1));
 
         var left = -1;
         UtilityClass.CalculateTimeLeftRetSecondsCallBack(new ZezaTimeSpan { Moment = DateTime.UtcNow }, seconds => left = seconds);
-        await run.PlayUntil(() => left >= 0);
+        run.PlayUntil(() => left >= 0);
         Assert.InRange(left, 3590, 3601);
     }
 

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Orun_Plix;
 using UTF;
 using Zeza.Engine;
@@ -46,14 +47,14 @@ sealed class PosterRun : IDisposable
     public void Steps(string steps) => new Steps(new Headless(Stage)).Do(steps);
 
     /// <summary>Plays ever more slowly until something has come true, so that a busy machine's server is never too late.</summary>
-    public void Until(Func<bool> done)
+    public void Until(Func<bool> done, [CallerArgumentExpression(nameof(done))] string? what = null)
     {
         for (var frame = 0; frame < 290 && !done(); frame++)
         {
             Thread.Sleep(frame / 2);
             Stage.Frame();
         }
-        Assert.True(done());
+        Assert.True(done(), $"It never came true: {what}.");
     }
 
     /// <summary>Asks as a page does, and plays until the poster is there.</summary>

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Orun_Plix;
 using Zeza.Engine;
 
@@ -76,18 +77,11 @@ sealed class MenuRun : IDisposable
     public T Get<T>(string thing) where T : class => new Finder(Stage).Thing(thing).Get<T>()!;
 
     /// <summary>Plays in real time, for what comes from a server.</summary>
-    public void Until(Func<bool> done)
-    {
-        for (int wait = 0; wait < 3000 && !done(); wait++)
-        {
-            Thread.Sleep(5);
-            Stage.Frame();
-        }
-        Assert.True(done());
-    }
+    public void Until(Func<bool> done, [CallerArgumentExpression(nameof(done))] string? what = null) => Stage.PlayUntil(done, what, rest: 5);
 
-    public void Until(string seen) => Until(() => Sees(seen));
-    public void UntilText(string thing, string key) => Until(() => Get<Label>(thing).Text == Zeza_Common.LocalizationManager.Localize(key));
+    public void Until(string seen) => Until(() => Sees(seen), seen);
+    public void UntilText(string thing, string key) =>
+        Until(() => Get<Label>(thing).Text == Zeza_Common.LocalizationManager.Localize(key), $"{key} on {thing}");
 
     public void KillAndRestart()
     {

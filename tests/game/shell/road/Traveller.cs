@@ -1,4 +1,4 @@
-using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using Orun_Plix;
 using UTF;
 using Zeza.Engine;
@@ -70,20 +70,11 @@ sealed class Traveller : IDisposable
     public string TextOf(string thing) => new Finder(Stage).Thing(thing).Get<Label>()!.Text;
 
     /// <summary>Plays on while servers and other threads do their work.</summary>
-    public void Until(Func<bool> done)
-    {
-        var clock = Stopwatch.StartNew();
-        while (!done())
-        {
-            Assert.True(clock.Elapsed.TotalSeconds < 20, $"It never came true; the scene is {Stage.Scenes.Main?.Name}.");
-            Thread.Sleep(2);
-            Stage.Frame();
-        }
-    }
+    public void Until(Func<bool> done, [CallerArgumentExpression(nameof(done))] string? what = null) => Stage.PlayUntil(done, what);
 
     public void UntilIn(string scene)
     {
-        Until(() => Stage.Scenes.Main?.Name == scene);
+        Until(() => Stage.Scenes.Main?.Name == scene, scene);
         Stage.Frame();
     }
 

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Orun_Plix;
 using Zeza.Engine;
 
@@ -37,7 +38,7 @@ sealed class StoreRun : IDisposable
 
     public void Do(string steps) => run.Steps(steps);
     public void Play(float seconds) => run.Play(seconds);
-    public void Until(Func<bool> done) => run.Until(done);
+    public void Until(Func<bool> done, [CallerArgumentExpression(nameof(done))] string? what = null) => run.Until(done, what);
 
     /// <summary>Presses three times where a button is, whatever the first press does to it.</summary>
     public void Hammer(Button button)
@@ -53,7 +54,7 @@ sealed class StoreRun : IDisposable
         for (int tries = 0; tries < 20; tries++)
         {
             Do($"tap {button}");
-            Until(() => done() || slow.Shown);
+            Until(() => done() || slow.Shown, $"an answer to {button}");
             if (done()) return;
             slow.Hide();
         }

@@ -1,4 +1,4 @@
-using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using Orun_Plix;
 using UTF;
 using Zeza.Engine;
@@ -89,20 +89,13 @@ sealed class Neighbour : IDisposable
     public void UntilRead(string things, params string[] texts) =>
         Until(() => Read(things).SequenceEqual(texts), $"{string.Join('|', texts)} on {things}");
 
-    public void Until(Func<bool> done, string what = "it")
-    {
-        for (var clock = Stopwatch.StartNew(); !done(); Stage.Frame())
-        {
-            Assert.True(clock.Elapsed.TotalSeconds < 20, $"{what} never came; the scene is {Stage.Scenes.Main?.Name}.");
-            Thread.Sleep(2);
-        }
-    }
+    public void Until(Func<bool> done, [CallerArgumentExpression(nameof(done))] string? what = null) => Stage.PlayUntil(done, what);
 
-    public T Await<T>(Func<Task<T>> question)
+    public T Await<T>(Func<Task<T>> question, [CallerArgumentExpression(nameof(question))] string? what = null)
     {
         Task<T>? answer = null;
         Stage.Post(() => answer = question());
-        Until(() => answer is { IsCompleted: true });
+        Until(() => answer is { IsCompleted: true }, what);
         return answer!.GetAwaiter().GetResult();
     }
 

@@ -29,9 +29,9 @@ internal static class Arguments
     /// <summary>Options as they are written.</summary>
     public static IEnumerable<string> Written(Dictionary<string, string> options) => options.SelectMany(option => new[] { "--" + option.Key, option.Value });
 
-    /// <summary>Starts the tools once more, with streams of their own.</summary>
-    public static ProcessStartInfo ForAnotherProcess(IEnumerable<string> arguments) =>
-        new(Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Zeza.Tools.exe" : "Zeza.Tools"), arguments)
+    /// <summary>Starts the tools once more, or the game beside them, with streams of their own.</summary>
+    public static ProcessStartInfo ForAnotherProcess(IEnumerable<string> arguments, string program = "Zeza.Tools") =>
+        new(Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? program + ".exe" : program), arguments)
         {
             RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
         };

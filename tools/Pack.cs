@@ -11,10 +11,10 @@ internal static class Pack
     static int Run(string[] arguments)
     {
         if (arguments is not [var folder]) return Arguments.Wrong(Command);
-        using var stage = Game.Begin(new StageOptions { Headless = true, DataFolder = Directory.CreateTempSubdirectory("zeza-pack-").FullName });
+        using var data = new TempFolder("pack");
+        using var stage = Game.Begin(new StageOptions { Headless = true, DataFolder = data.Path });
         foreach (var bundle in ContentPacker.Pack(stage.Options.ContentFolder, folder))
             Console.WriteLine($"{bundle}: {new FileInfo(Path.Combine(folder, bundle)).Length / 1000} kB");
-        Directory.Delete(stage.Options.DataFolder, recursive: true);
         return 0;
     }
 }

@@ -16,8 +16,8 @@ internal static class Playing
         {
             if (level == Log.Level.Error) Interlocked.Increment(ref errors);
         };
-        string data = options.GetValueOrDefault("data") ?? Directory.CreateTempSubdirectory("zeza-tool-").FullName;
-        using var stage = Workshop.Of(options).Begin(data);
+        using var newPlayer = options.ContainsKey("data") ? null : new TempFolder("tool");
+        using var stage = Workshop.Of(options).Begin(newPlayer?.Path ?? options["data"]);
         try
         {
             var player = new Headless(stage);
@@ -35,7 +35,6 @@ internal static class Playing
         finally
         {
             stage.Close();
-            if (!options.ContainsKey("data")) Directory.Delete(data, recursive: true);
         }
     }
 }

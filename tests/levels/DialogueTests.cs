@@ -92,7 +92,7 @@ public sealed class DialogueTests : IDisposable
             run.Play(0.5f);
         }
         run.Play(0.1f);
-        Assert.False(dialogue.started || dialogue.dialoguePanel!.Shown || faces.Exists(face => face!.Shown));
+        Assert.NoneTrue(dialogue.started, dialogue.dialoguePanel!.Shown, faces.Exists(face => face!.Shown));
         Assert.Equal(["0 began", "0 ended"], ActivityRun.Keys);
         Assert.Equal("3 begun, 3 told", run.Tell());
         Assert.Equal("on", film.State?.Name);

@@ -8,6 +8,8 @@ namespace Zeza.Tests;
 /// <param name="settling">The seconds that it plays whenever it has been opened.</param>
 public abstract class RealLevel(int number, float settling = 0) : IDisposable
 {
+    protected static readonly SwipeDirection[] AllWays = [SwipeDirection.Left, SwipeDirection.Right, SwipeDirection.Up, SwipeDirection.Down];
+
     private protected readonly GameRun run = new();
 
     public Stage Stage => run.Stage;
@@ -26,6 +28,14 @@ public abstract class RealLevel(int number, float settling = 0) : IDisposable
 
     /// <summary>Does steps of the level's script, by their names.</summary>
     public void Tell(params string[] steps) => Array.ForEach(steps, step => run.Do(() => Find<LevelScript>().Do(step)));
+
+    /// <summary>Counts how often the level ends from now on.</summary>
+    public Func<int> CountEnds()
+    {
+        int ends = 0;
+        Hub.OnLevelCompleted.Add(() => ends++);
+        return () => ends;
+    }
 
     public void Give(params int[] items) => Array.ForEach(items, item => run.Do(() => Hub.InventoryObjectManager.AddInventoryObjectToSlot(item, 0)));
     public bool Has(int item) => Hub.InventoryObjectManager.FindInventoryObject(item)!.InventorySlot.CurrentCount > 0;

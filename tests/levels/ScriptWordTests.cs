@@ -183,6 +183,6 @@ public sealed class ScriptWordTests : IDisposable
                 .. lacks.Select(what => $"the level has no {what}"), "two steps are called Calls",
                 "Lost lets step 1 of animation 2 play, which is lost when the level is left: give the step a key",
             ], bungler.Check());
-        Assert.True(bungler.Mentions is { ProgressSteps: 3, EndsLevel: true } && bungler.Mentions.Reads.Contains("read"));
+        Assert.AllTrue(bungler.Mentions is { ProgressSteps: 3, EndsLevel: true }, bungler.Mentions.Reads.Contains("read"));
     }
 }

@@ -41,32 +41,16 @@ internal static partial class Bench
             return 0;
         }
         if (Array.Find(subjects, subject => subject.Name == name).Measure is not { } measure) return Arguments.Wrong(Command);
-        string data = Directory.CreateTempSubdirectory("zeza-bench-").FullName;
+        using var data = new TempFolder("bench");
         try
         {
-            measure(data, rest);
+            measure(data.Path, rest);
         }
         catch (NoDisplayException)
         {
             Tell(name, "no screen, see --help");
         }
-        finally
-        {
-            Remove(data);
-        }
         return 0;
-    }
-
-    static void Remove(string data)
-    {
-        try
-        {
-            Directory.Delete(data, recursive: true);
-        }
-        catch (IOException)
-        {
-            // Pictures are still being painted into it in the background; the figures stand all the same.
-        }
     }
 
     /// <summary>One background, 60 turning things and ten texts, in a real window if there is a screen.</summary>
@@ -102,8 +86,7 @@ internal static partial class Bench
         string said = "";
         for (int i = 0; i < 2; i++)
         {
-            var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Zeza.exe" : "Zeza"), ["--data", data, "--time"]) { RedirectStandardOutput = true, RedirectStandardError = true };
-            using var game = Process.Start(start)!;
+            using var game = Process.Start(Arguments.ForAnotherProcess(["--data", data, "--time"], "Zeza"))!;
             game.ErrorDataReceived += (_, _) => { };
             game.BeginErrorReadLine();
             said = game.StandardOutput.ReadToEnd().Trim();

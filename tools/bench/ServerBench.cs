@@ -17,36 +17,29 @@ internal static class ServerBench
 
     public static async Task<ServerFigures> Run()
     {
-        var folder = Directory.CreateTempSubdirectory("zeza-bench-").FullName;
-        try
-        {
-            var start = Stopwatch.StartNew();
-            await using var server = await ZezaServer.Start(new ServerOptions { DataFolder = folder });
-            using var http = new HttpClient { BaseAddress = server.Address };
-            await http.GetStringAsync("Timer.php");
-            start.Stop();
+        using var folder = new TempFolder("bench");
+        var start = Stopwatch.StartNew();
+        await using var server = await ZezaServer.Start(new ServerOptions { DataFolder = folder.Path });
+        using var http = new HttpClient { BaseAddress = server.Address };
+        await http.GetStringAsync("Timer.php");
+        start.Stop();
 
-            var players = new string[Clients * 4];
-            for (var i = 0; i < players.Length; i++) players[i] = await Post(http, "new/addplayer.php", ("PlayerUserName", $"Player {i}"));
-            string Any() => players[Random.Shared.Next(players.Length)];
+        var players = new string[Clients * 4];
+        for (var i = 0; i < players.Length; i++) players[i] = await Post(http, "new/addplayer.php", ("PlayerUserName", $"Player {i}"));
+        string Any() => players[Random.Shared.Next(players.Length)];
 
-            async Task<RequestFigures> FiguresOf(string name, Func<int, Task> request)
-            {
-                await Measure(WarmUp, request);
-                var (count, percentile) = await Measure(Load, request);
-                return new(name, count / Load.TotalSeconds, percentile);
-            }
-            return new(start.Elapsed,
-            [
-                await FiguresOf("getplayer", _ => Post(http, "new/getplayer.php", ("PlayerID", Any()))),
-                await FiguresOf("addfriend", _ => Post(http, "new/addfriend.php", ("PlayerID", Any()), ("FriendPlayerID", Any()))),
-                await FiguresOf("document write", client => Write(http, client)),
-            ]);
-        }
-        finally
+        async Task<RequestFigures> FiguresOf(string name, Func<int, Task> request)
         {
-            Directory.Delete(folder, recursive: true);
+            await Measure(WarmUp, request);
+            var (count, percentile) = await Measure(Load, request);
+            return new(name, count / Load.TotalSeconds, percentile);
         }
+        return new(start.Elapsed,
+        [
+            await FiguresOf("getplayer", _ => Post(http, "new/getplayer.php", ("PlayerID", Any()))),
+            await FiguresOf("addfriend", _ => Post(http, "new/addfriend.php", ("PlayerID", Any()), ("FriendPlayerID", Any()))),
+            await FiguresOf("document write", client => Write(http, client)),
+        ]);
     }
 
     static async Task<(int Count, TimeSpan Percentile95)> Measure(TimeSpan duration, Func<int, Task> request)

@@ -23,8 +23,9 @@ internal static class Check
     /// <param name="scenes">None means all that there is.</param>
     public static List<(string Line, bool IsFault)> Lines(Workshop workshop, string[] scenes)
     {
-        string data = Directory.CreateTempSubdirectory("zeza-check-").FullName, content = workshop.Options.ContentFolder;
-        using var stage = workshop.Begin(data);
+        string content = workshop.Options.ContentFolder;
+        using var data = new TempFolder("check");
+        using var stage = workshop.Begin(data.Path);
         var lines = new List<(string Line, bool IsFault)>();
         lines.InsertRange(0, stage.Content.Check(scenes, CheckLevel).Select(fault => (fault.ToString(), true)));
         if (scenes.Length == 0)
@@ -32,7 +33,6 @@ internal static class Check
             lines.AddRange(TextCheck.Check(content));
             if (Directory.Exists(workshop.Drafts)) lines.AddRange(TextCheck.Check(content, workshop.Drafts).Where(line => line.IsFault));
         }
-        Directory.Delete(data, recursive: true);
         return [.. lines.Distinct()];
 
         void CheckLevel(WrittenScene scene)

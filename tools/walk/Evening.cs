@@ -17,7 +17,7 @@ internal sealed partial class Evening : IDisposable
     static readonly string[] waysOn =
         ["accept", "languages/continue", "bonus/collect", "difficulty/beginner", "claim", "finished/onward", "next", "popups/yes"];
 
-    readonly string folder = Directory.CreateTempSubdirectory("zeza-evening-").FullName;
+    readonly TempFolder folder = new("evening");
     readonly ConcurrentQueue<string> errors = [];
     readonly List<int> medals = [];
     readonly Workshop workshop;
@@ -38,10 +38,10 @@ internal sealed partial class Evening : IDisposable
 
     void Begin(Action? prepare = null)
     {
-        stage = Game.Begin(workshop.Options with { DataFolder = folder });
+        stage = Game.Begin(workshop.Options with { DataFolder = folder.Path });
         prepare?.Invoke();
         player = new Headless(stage) { Resolution = 0.5f };
-        server = new Served(stage, folder);
+        server = new Served(stage, folder.Path);
         player.Open(Game.FirstScene);
         DataManager.Instance.AchievementUnlocked.Add(index => medals.Add(index + 1));
     }
@@ -162,6 +162,6 @@ internal sealed partial class Evening : IDisposable
     {
         Log.Written -= Hear;
         End();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 }

@@ -11,7 +11,7 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
     const float Patience = 180, Calm = 2.2f, Glance = 0.2f;
     const int MostDeeds = 5000;
 
-    readonly string data = Directory.CreateTempSubdirectory("zeza-walk-").FullName;
+    readonly TempFolder data = new("walk");
     readonly ConcurrentQueue<string> errors = [];
     readonly List<string> diary = [];
     readonly HashSet<string> knownRecords = [];
@@ -57,7 +57,7 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
 
     void Sit()
     {
-        var stage = workshop.Begin(data);
+        var stage = workshop.Begin(data.Path);
         stage.Scenes.Source = name => name == scene ? read ??= stage.Content.Scene(name) : stage.Content.Scene(name); // Most of a restart is reading.
         SitDown(stage);
     }
@@ -157,7 +157,7 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
     public void Dispose()
     {
         now?.Stage.Dispose();
-        Directory.Delete(data, recursive: true);
+        data.Dispose();
     }
 
     /// <summary>Ends whatever the player was doing: the game is killed, or the level is over.</summary>

@@ -80,6 +80,6 @@ public class TweenTests
         }
         Assert.Equal(0.25f, Ease.InQuad.At(0.5f), 0.001);
         Assert.Equal(0.75f, Ease.OutQuad.At(0.5f), 0.001);
-        Assert.True(Ease.OutBack.At(0.7f) > 1 && Ease.OutElastic.At(0.2f) > 1);
+        Assert.AllTrue(Ease.OutBack.At(0.7f) > 1, Ease.OutElastic.At(0.2f) > 1);
     }
 }

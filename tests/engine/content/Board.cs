@@ -58,7 +58,7 @@ public sealed class Counter : Component
     public int Total { get; set; }
 
     public void Add(int number) => Calls.Add($"int {number}");
-    public void Add(float number) => Calls.Add($"float {number}");
+    public void Add(float number) => Calls.Add(FormattableString.Invariant($"float {number}"));
     public void Add(string text, bool loud = false) => Calls.Add($"text {text} {loud}");
     public void Look(SceneObject? thing) => Calls.Add($"look {thing?.Id}");
     public void Fail() => throw new InvalidOperationException("on purpose");

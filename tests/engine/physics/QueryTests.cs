@@ -97,7 +97,7 @@ public class QueryTests
         hook.Points = [new(-64, -64), new(64, -64), new(64, 64), new(32, 64), new(32, -32), new(-64, -32)];
         hook.Object.FlipY = 180;
         var ball = Put<CircleCollider>(scene, "ball", new(0, 0.3f), size: new(0.8f, 0.8f));
-        Assert.True(hook.Contains(new(-0.75f, 0.5f)) && !hook.Contains(new(0.75f, 0.5f)));
+        Assert.AllTrue(hook.Contains(new(-0.75f, 0.5f)), !hook.Contains(new(0.75f, 0.5f)));
         Assert.False(hook.Touches(ball));
         ball.Object.WorldAt = new(-0.2f, 0.3f);
         Assert.True(ball.Touches(hook), "it leans against the upright part");

@@ -1,4 +1,3 @@
-using NVorbis;
 using Zeza.Engine;
 
 namespace Zeza.Tests;
@@ -6,26 +5,18 @@ namespace Zeza.Tests;
 public class ClipTests
 {
     public static readonly string Effects = Path.Combine(new StageOptions().ContentFolder, "sound", "effects");
-    static readonly string Coins = Path.Combine(Effects, "coins.ogg");
 
-    /// <summary>What a file holds by its own account, whatever it sounds like at present.</summary>
-    static (float Length, float Loudest) Measure(string file)
-    {
-        using var reader = new VorbisReader(file);
-        var sound = new float[reader.TotalSamples * reader.Channels];
-        for (int got = 0, more = 1; more > 0; got += more) more = reader.ReadSamples(sound, got, sound.Length - got);
-        return ((float)reader.TotalSamples / reader.SampleRate, sound.Max(Math.Abs));
-    }
+    // A file of the tests' own: the game's sounds are made anew now and then.
+    static readonly string Coins = Path.Combine(new StageOptions().ContentFolder, "..", "tests", "engine", "sound", "coins.ogg");
 
     [Fact]
     public async Task A_file_has_the_length_and_the_sound_that_are_in_it()
     {
-        var (length, loudest) = Measure(Coins);
         var clip = Clip.Load(Coins);
-        Assert.Equal(length, clip.Length, 3);
+        Assert.Equal(0.638f, clip.Length, 3);
         var sound = await clip.Samples();
-        Assert.Equal(2 * (int)Math.Round(length * Mixer.Rate), sound.Length);
-        Assert.Equal(loudest, sound.Max(Math.Abs), 0.05f);
+        Assert.Equal(2 * 30620, sound.Length);
+        Assert.Equal(0.71f, sound.Max(Math.Abs), 1);
     }
 
     [Fact]
@@ -42,23 +33,14 @@ public class ClipTests
             File.WriteAllBytes(path, bytes);
             return path;
         }
-        var logged = new List<string>();
-        void Listen(Log.Level level, string text) => logged.Add(text);
-        Log.Written += Listen;
-        try
-        {
-            Assert.Equal(0, Clip.Load(Write("empty.ogg", [])).Length);
-            Assert.Equal(0, Clip.Load(Write("text.ogg", "this is not a sound, it only says so"u8.ToArray())).Length);
-            Assert.Equal(0, Clip.Load(Path.Combine(stage.DataFolder, "missing.ogg")).Length);
-            var half = Clip.Load(Write("torn.ogg", torn));
-            Assert.Equal(Measure(Coins).Length, half.Length, 3);
-            Assert.Equal(0, (await half.Samples())[^1]);
-        }
-        finally
-        {
-            Log.Written -= Listen;
-        }
+        using var log = new HeardLog();
+        Assert.Equal(0, Clip.Load(Write("empty.ogg", [])).Length);
+        Assert.Equal(0, Clip.Load(Write("text.ogg", "this is not a sound, it only says so"u8.ToArray())).Length);
+        Assert.Equal(0, Clip.Load(Path.Combine(stage.DataFolder, "missing.ogg")).Length);
+        var half = Clip.Load(Write("torn.ogg", torn));
+        Assert.Equal(0.638f, half.Length, 3);
+        Assert.Equal(0, (await half.Samples())[^1]);
         foreach (string name in new[] { "empty.ogg", "text.ogg", "missing.ogg", "torn.ogg" })
-            Assert.Contains(logged, line => line.Contains(name));
+            Assert.Contains(log.Lines, line => line.Contains(name));
     }
 }

@@ -80,14 +80,11 @@ public class TextLayoutTests
             "Siapa punya?", "¿De quién será, señor?", "Vems är nyckeln?", "Chìa khóa của ai thế nhỉ? ỮỘẴ", "Van wie? één", "Příliš žluťoučký kůň", "של מי המפתח? שָׁלוֹם",
             "Milik siapa?", "กุญแจของใคร ฿", "Árvíztűrő tükörfúrógép", "यह चाबी किसकी है? ज़्र ₹", "🔑 👨‍👩‍👧 👍🏽 1️⃣ ❤️ ★ ✓ →",
         ];
-        var missing = new List<string>();
-        void Listen(Log.Level level, string text) => missing.Add(text);
-        Log.Written += Listen;
+        using var missing = new HeardLog();
         foreach (string sample in samples)
             foreach (var role in Enum.GetValues<FontRole>())
                 new TextLayout(Fonts, sample, new TextStyle { Font = role }).Dispose();
-        Log.Written -= Listen;
-        Assert.Empty(missing);
+        Assert.Empty(missing.Lines);
     }
 
     [Theory]
@@ -131,14 +128,11 @@ public class TextLayoutTests
         string folder = Directory.CreateTempSubdirectory("zeza-fonts-").FullName;
         File.Copy(Path.Combine(Folder, "NotoSans-Regular.ttf"), Path.Combine(folder, "NotoSans-Regular.ttf"));
         File.WriteAllText(Path.Combine(folder, "NotoSansHebrew-Regular.ttf"), "This is no font.");
-        var told = new List<string>();
-        void Listen(Log.Level level, string text) => told.Add(text);
-        Log.Written += Listen;
+        using var told = new HeardLog();
         using (var fonts = new Fonts(folder))
         using (var layout = new TextLayout(fonts, "key מפתח", new TextStyle()))
             Assert.True(layout.Size.Width > 40);
-        Log.Written -= Listen;
-        Assert.Contains(told, line => line.Contains("NotoSansHebrew-Regular.ttf is damaged"));
+        Assert.Contains(told.Lines, line => line.Contains("NotoSansHebrew-Regular.ttf is damaged"));
         Directory.Delete(folder, recursive: true);
     }
 }

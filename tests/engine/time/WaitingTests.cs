@@ -67,7 +67,7 @@ public class WaitingTests
 
         script.Object.Hide();
         script.Object.Show();
-        Assert.True(routine.Done && cleanedUp);
+        Assert.AllTrue(routine.Done, cleanedUp);
         script.Object.Hide();
         test.Play(0.25f);
         Assert.True(called);
@@ -104,7 +104,7 @@ public class WaitingTests
         var tween = script.Object.Tween(() => 0f, _ => throw new InvalidOperationException("a tween"), 1, 1);
         script.After(0.1f, () => script.Diary.Add("call"));
         test.Play(0.2f);
-        Assert.True(routine.Done && cleanedUp && tween.Done);
+        Assert.AllTrue(routine.Done, cleanedUp, tween.Done);
         Assert.Equal(["began", "call"], script.Diary);
     }
 
@@ -118,7 +118,7 @@ public class WaitingTests
         var timed = script.StartRoutine(script.Wait(Wait.Seconds(0.1f)));
         test.Stage.Time.Scale = 0;
         test.Play(0.5f);
-        Assert.True(real.Done && !timed.Done);
+        Assert.AllTrue(real.Done, !timed.Done);
         Assert.DoesNotContain("call", script.Diary);
         test.Stage.Time.Scale = 1;
         test.Play(0.15f);

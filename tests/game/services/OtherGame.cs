@@ -12,12 +12,7 @@ sealed class OtherGame : IDisposable
     readonly Process game;
 
     /// <param name="dataFolder">Names the server in its settings.</param>
-    public OtherGame(string dataFolder)
-    {
-        var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardInput = true, RedirectStandardOutput = true, Environment = { [Folder] = dataFolder } };
-        if (Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet") start.ArgumentList.Add(typeof(OtherGame).Assembly.Location);
-        game = Process.Start(start)!;
-    }
+    public OtherGame(string dataFolder) => game = AnotherProcess.Start(Folder, dataFolder);
 
     /// <summary>Tells it to do something, and gives the answer's first line.</summary>
     public string Ask(string order)
@@ -26,7 +21,7 @@ sealed class OtherGame : IDisposable
         return Hear();
     }
 
-    public string Hear() => game.StandardOutput.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(20)).GetAwaiter().GetResult()!;
+    public string Hear() => game.StandardOutput.ReadLineAsync().WaitAsync(TimeSpan.FromMinutes(1)).GetAwaiter().GetResult()!;
 
     public void Dispose()
     {

@@ -36,7 +36,7 @@ public sealed class DownloadTests(ServedGames served) : IClassFixture<ServedGame
         run.Data.ChangeAddressableCommonLoadMethod(fromFirst);
         var size = run.Stage.Downloads.SizeOf(Key);
         run.PlayUntil(() => size.Done);
-        Assert.True(size.Good && size.Bytes > 300);
+        Assert.AllTrue(size.Good, size.Bytes > 300);
         Assert.Throws<FileNotFoundException>(() => run.Stage.Content.Scene(Key));
 
         var download = run.Stage.Downloads.Fetch(Key);
@@ -73,7 +73,7 @@ public sealed class DownloadTests(ServedGames served) : IClassFixture<ServedGame
         run.Stage.Downloads.Locate = _ => server.Address;
         var download = run.Stage.Downloads.Fetch(UtilityData.commonAssetsKey);
         run.PlayUntil(() => download.Done);
-        Assert.False(download.Good || run.Stage.Downloads.Has(Key));
+        Assert.NoneTrue(download.Good, run.Stage.Downloads.Has(Key));
         Assert.Empty(Directory.GetFileSystemEntries(run.Stage.Downloads.Folder));
 
         run.Stage.Downloads.Locate = locate;

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 using System.Runtime.CompilerServices;
 
@@ -12,9 +11,7 @@ static class Earner
     /// <summary>Plays until it has shown some more coins, kills the process at once, and gives the last number that it showed.</summary>
     public static int PlayAndKill(string dataFolder, int frames)
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true, Environment = { [Folder] = dataFolder } };
-        if (Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet") start.ArgumentList.Add(typeof(Earner).Assembly.Location);
-        using var game = Process.Start(start)!;
+        using var game = AnotherProcess.Start(Folder, dataFolder);
         var shown = 0;
         for (; frames > 0; frames--) shown = Read(game.StandardOutput.ReadLine(), shown);
         game.Kill();

@@ -107,7 +107,7 @@ public sealed class FerrySceneTests() : RealLevel(399, settling: 0.3f)
         int gun = places.Count - 1;
         var shifts = Enumerable.Range(0, gun).Select(slot => (
             from place in places[..gun]
-            from way in Enum.GetValues<SwipeDirection>()[1..]
+            from way in AllWays
             let moves = LineShift.Of(places, place, way, places[gun], places[slot])
             select (Swipe: (place, way), Moves: moves.Select(move => (From: places.IndexOf(move.Key), To: places.IndexOf(move.Value))).Order().ToArray()))
             .DistinctBy(shift => string.Concat(shift.Moves)).ToArray()).ToArray();

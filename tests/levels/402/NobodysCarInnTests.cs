@@ -49,7 +49,7 @@ public sealed class NobodysCarInnTests : NobodysCar
         while (open.TryDequeue(out var state))
         {
             if (state.Places.SequenceEqual(homes)) return state.Way;
-            foreach (var push in Enum.GetValues<SwipeDirection>().Skip(1))
+            foreach (var push in AllWays)
             {
                 int[] places = [.. state.Places];
                 int Ahead(int key) => cabinet.Points[places[key]].Towards(push);

@@ -1,3 +1,4 @@
+using Zeza.Engine;
 using Zeza_Common;
 using Zeza_Common.Zeza_Level_403;
 
@@ -13,7 +14,7 @@ public class MoorInnBreakfastTests : MoorInn
         The<HiddenGameManager>("#pairs").HiddenGameOpen();
         Do("wait 0.2; tap #bread-1; tap #bread-1; tap #milk-1; see #milk-1/food; tap #milk-2; hidden #bread-1/food; hidden #milk-1/food; wait 2");
         Do("see #milk-2/food; text #pairs-left 7");
-        Assert.False(IsSaved("Set2Completed") || IsSaved("Set5Completed"));
+        Assert.NoneTrue(IsSaved("Set2Completed"), IsSaved("Set5Completed"));
     }
 
     [Fact]
@@ -53,7 +54,7 @@ public class MoorInnBreakfastTests : MoorInn
     {
         var game = LayTables(4);
         Do("pace 0.2; drag #piece-5-1 #place-5-1; drag #piece-5-2 #place-5-4; drag #piece-5-3 #place-5-3; wait 0.2; press #piece-5-4; move #place-5-2");
-        for (int frame = 0; frame < 1200 && game.SandRun.Scale.Y < 0.97f; frame++) Do("wait 0.02");
+        Assert.True(new Headless(Stage).PlayUntil(() => game.SandRun.Scale.Y >= 0.97f, atMost: 40));
         Do("release -210,-190; wait 2");
         Assert.True(IsSaved("BG2_MinigameCompleted"));
     }

@@ -8,8 +8,6 @@ public sealed class LakeLightSolvingTests : LakeLight
 {
     const string ToKeys = "tap #to-machine; wait 1; tap #to-keys; wait 1";
 
-    static readonly SwipeDirection[] Ways = [SwipeDirection.Left, SwipeDirection.Right, SwipeDirection.Up, SwipeDirection.Down];
-
     static string Typing(string text) => string.Join("; ", text.Select(key => $"tap #zoom-keys/key-{key}"));
 
     [Fact]
@@ -18,7 +16,7 @@ public sealed class LakeLightSolvingTests : LakeLight
         Resume(Foot);
         var tray = The<Managerr_405>("#zoom-tray");
         var cameFrom = new Dictionary<string, List<string>>();
-        var reached = Flood(Layout(tray.PieceScript.Select(lens => lens.OriginalPlace)), layout => Ways.Select(way =>
+        var reached = Flood(Layout(tray.PieceScript.Select(lens => lens.OriginalPlace)), layout => AllWays.Select(way =>
         {
             string next = Pushed(tray, layout, way);
             (cameFrom[next] = cameFrom.GetValueOrDefault(next, [])).Add(layout);

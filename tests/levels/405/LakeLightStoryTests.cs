@@ -53,10 +53,9 @@ public sealed class LakeLightStoryTests : LakeLight
     public void The_ending_can_be_left_at_once_and_ends_the_level_once()
     {
         Resume(LampRoom, "finalll");
-        int ends = 0;
-        Hub.OnLevelCompleted.Add(() => ends++);
+        var ends = CountEnds();
         Do("wait 4; tap #ending-skip; wait 25");
-        Assert.Equal(1, ends);
+        Assert.Equal(1, ends());
     }
 
     [Theory]

@@ -9,8 +9,6 @@ public sealed class GoodMorningPuzzleTests : GoodMorning
 {
     const int GaugeView = 7, CansView = 19, BallsView = 23;
 
-    static readonly SwipeDirection[] Ways = [SwipeDirection.Left, SwipeDirection.Right, SwipeDirection.Up, SwipeDirection.Down];
-
     [Fact]
     public void The_wheels_can_be_set_upright_from_where_they_stand()
     {
@@ -45,7 +43,7 @@ public sealed class GoodMorningPuzzleTests : GoodMorning
         {
             int[] places = [.. state.Split(' ').Select(int.Parse)];
             return from can in Enumerable.Range(0, places.Length)
-                from way in Ways
+                from way in AllWays
                 let next = board.Points[places[can]].Towards(way)
                 where next != -1 && !places.Contains(next)
                 select State(places.Select((place, i) => i == can ? next : place));

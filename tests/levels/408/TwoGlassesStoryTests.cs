@@ -67,12 +67,11 @@ public sealed class TwoGlassesStoryTests : TwoGlasses
     public void The_end_can_be_cut_short_and_comes_once()
     {
         Resume(Tent, "EndCutsceneStarted");
-        int ends = 0;
-        Hub.OnLevelCompleted.Add(() => ends++);
+        var ends = CountEnds();
         Do("see #ending; wait 3; tap #ending-skip/skip; wait 2");
-        Assert.Equal(1, ends);
+        Assert.Equal(1, ends());
         Do("wait 28");
-        Assert.Equal(1, ends);
+        Assert.Equal(1, ends());
     }
 
     [Fact]

@@ -53,11 +53,10 @@ public sealed class ObservatoryStoryTests : Observatory
         KillAndOpen();
         Do("wait 1; see #ending");
         Assert.False(Thing("#music").ShownInScene);
-        int ends = 0;
-        Hub.OnLevelCompleted.Add(() => ends++);
+        var ends = CountEnds();
         Do("wait 1; tap #go-on; wait 1");
-        Assert.Equal(1, ends);
+        Assert.Equal(1, ends());
         Do("wait 26");
-        Assert.Equal(1, ends);
+        Assert.Equal(1, ends());
     }
 }

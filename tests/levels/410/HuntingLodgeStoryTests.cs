@@ -34,10 +34,9 @@ public sealed class HuntingLodgeStoryTests : HuntingLodge
     public void The_end_can_be_cut_short_and_comes_once()
     {
         Resume(Darkroom, "cutsceneeanimator1");
-        int ends = 0;
-        Hub.OnLevelCompleted.Add(() => ends++);
+        var ends = CountEnds();
         Do("see #housefinal; wait 3; tap #final-skip; wait 32");
-        Assert.Equal(1, ends);
+        Assert.Equal(1, ends());
     }
 
     [Fact]

@@ -29,7 +29,7 @@ public sealed class HarksVillaSolvingTests : HarksVilla
     {
         Resume(PottingRoom, "TubesFilled");
         LookAt(PottingRoom, 9);
-        Do("tap #to-balls; wait 1; press #zoom-balls/pump-a; wait " + held);
+        Do(FormattableString.Invariant($"tap #to-balls; wait 1; press #zoom-balls/pump-a; wait {held}"));
         var ball = The<BallManager>("#zoom-balls").BallFlaysolvings[0];
         Assert.Equal(lifted, ball.count);
         Do("release #zoom-balls/pump-a; wait 2");

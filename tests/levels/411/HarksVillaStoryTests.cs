@@ -20,7 +20,7 @@ public sealed class HarksVillaStoryTests : HarksVilla
             else Play(Flowers, deed == "sun" ? 0 : 1);
             Do("wait 2");
         }
-        Assert.True(IsSaved("FlowersAllSet") && Script.flowersSwap.CanPlay);
+        Assert.AllTrue(IsSaved("FlowersAllSet"), Script.flowersSwap.CanPlay);
     }
 
     [Fact]
@@ -77,10 +77,9 @@ public sealed class HarksVillaStoryTests : HarksVilla
     public void Who_leaves_the_boys_folder_early_ends_the_level_once()
     {
         Resume(WinterGarden, "FirstTaskCompleted", "SecondTaskCompleted", "Endcutsceneshow");
-        int ends = 0;
-        Hub.OnLevelCompleted.Add(() => ends++);
+        var ends = CountEnds();
         Do("wait 4; see #ending; tap #ending-skip; wait 40");
-        Assert.Equal(1, ends);
+        Assert.Equal(1, ends());
     }
 
     [Fact]

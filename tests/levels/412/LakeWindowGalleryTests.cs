@@ -6,8 +6,6 @@ namespace Zeza.Tests;
 /// <summary>The rules of the two galleries behind the wall.</summary>
 public sealed class LakeWindowGalleryTests : LakeWindow
 {
-    static readonly SwipeDirection[] Ways = [SwipeDirection.Left, SwipeDirection.Right, SwipeDirection.Up, SwipeDirection.Down];
-
     L17QivMiniManager Crawl()
     {
         Resume(Quarry);
@@ -36,7 +34,7 @@ public sealed class LakeWindowGalleryTests : LakeWindow
         IEnumerable<(int, string)> Steps((int Place, string Used) from, List<L17MiniTrigger> triggers)
         {
             var used = triggers.Where((_, n) => from.Used.Contains((char)('a' + n))).ToList();
-            foreach (var way in Ways)
+            foreach (var way in AllWays)
             {
                 int to = game.Points[from.Place].Towards(way);
                 bool shut = game.Blocked.Exists(blocked => blocked.Place == from.Place && blocked.Blocks(way)) && !used.Exists(key => key.unBlockList.Contains(from.Place));

@@ -106,11 +106,10 @@ public sealed class LakeWindowLockTests : LakeWindow
         LookAt(LockChamber, EarBox);
         Tell("YellowWireDragged", "CheckSonarDoorOpen");
         KillAndOpen();
-        int ends = 0;
-        Hub.OnLevelCompleted.Add(() => ends++);
+        var ends = CountEnds();
         Do("wait 8; see #ending");
-        Assert.Equal(((float)Hub.ProgressManager.totalObjectCount, 0), (Hub.ProgressManager.currentObjectCount, ends));
+        Assert.Equal(((float)Hub.ProgressManager.totalObjectCount, 0), (Hub.ProgressManager.currentObjectCount, ends()));
         Do("tap #ending-skip; wait 40");
-        Assert.Equal(1, ends);
+        Assert.Equal(1, ends());
     }
 }

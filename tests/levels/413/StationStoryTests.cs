@@ -11,7 +11,7 @@ public sealed class StationStoryTests : Station
     {
         Resume(ControlRoom);
         Tell(step);
-        Do($"wait {left}; hidden {coming}");
+        Do(FormattableString.Invariant($"wait {left}; hidden {coming}"));
         KillAndOpen();
         Do($"wait 6; see {coming}");
     }

@@ -11,7 +11,7 @@ public sealed class LastCallStoryTests : LastCall
         Assert.False(IsSaved("BG1_boxsolvingcompleted"));
         KillAndOpen();
         Do("wait 2");
-        Assert.True(IsSaved("BG1_boxsolvingcompleted") && StepOf(4, 1).IsDone);
+        Assert.AllTrue(IsSaved("BG1_boxsolvingcompleted"), StepOf(4, 1).IsDone);
     }
 
     [Fact]
@@ -68,13 +68,13 @@ public sealed class LastCallStoryTests : LastCall
         KillAndOpen();
         Do("wait 1; hidden #leaving; see #barrier");
     }
+
     [Fact]
     public void Who_has_seen_the_ending_before_can_leave_it_once()
     {
-        int ends = 0;
         Resume(LinenRoom, "Task2Completed", "MinigameFun");
-        Hub.OnLevelCompleted.Add(() => ends++);
+        var ends = CountEnds();
         Do("wait 4; tap #go-on; wait 1; hidden #go-on; wait 3");
-        Assert.Equal(1, ends);
+        Assert.Equal(1, ends());
     }
 }

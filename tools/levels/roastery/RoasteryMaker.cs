@@ -12,24 +12,17 @@ internal sealed class RoasteryMaker : LevelMaker
 
     public override IEnumerable<MadeLevel> Make(Workshop workshop)
     {
-        var data = Directory.CreateTempSubdirectory("zeza-roastery-");
-        try
+        using var data = new TempFolder("roastery");
+        using var stage = workshop.Begin(data.Path);
+        var (player, dice) = (new Headless(stage) { Resolution = 0.1f }, new Random(3));
+        foreach (var (index, plan) in RoasteryPlan.All.Index())
         {
-            using var stage = workshop.Begin(data.FullName);
-            var (player, dice) = (new Headless(stage) { Resolution = 0.1f }, new Random(3));
-            foreach (var (index, plan) in RoasteryPlan.All.Index())
-            {
-                var layout = plan.Lay(dice);
-                new RoasterySolver(player, layout).Solve();
-                double hardness = layout.Solution.Count * (1 + 4 / layout.Delay) + 2 * (layout.Links.Count + layout.Locks.Count)
-                    + 5 * layout.Tins.Count(tin => tin.Travel != 0) + 12 * layout.Wheels.Count(wheel => wheel.Travel != 0);
-                yield return new MadeLevel($"{StageLayout.FileOf(index)}.data", $"{Write(layout)}\n", hardness, $"{plan with { Delay = 0, News = "" }}",
-                    (canvas, box) => Draw(layout, canvas, box), $"{layout.Solution.Count} presses, a bean in {layout.Delay} s  {plan.News}");
-            }
-        }
-        finally
-        {
-            data.Delete(recursive: true);
+            var layout = plan.Lay(dice);
+            new RoasterySolver(player, layout).Solve();
+            double hardness = layout.Solution.Count * (1 + 4 / layout.Delay) + 2 * (layout.Links.Count + layout.Locks.Count)
+                + 5 * layout.Tins.Count(tin => tin.Travel != 0) + 12 * layout.Wheels.Count(wheel => wheel.Travel != 0);
+            yield return new MadeLevel($"{StageLayout.FileOf(index)}.data", $"{Write(layout)}\n", hardness, $"{plan with { Delay = 0, News = "" }}",
+                (canvas, box) => Draw(layout, canvas, box), $"{layout.Solution.Count} presses, a bean in {layout.Delay} s  {plan.News}");
         }
     }
 

@@ -75,9 +75,9 @@ public sealed class LevelHubTests
         Assert.False(level.Cover.Shown);
         level.Hub.ChangeToBG(1);
         level.Play(0.45f);
-        Assert.True(level.Cover.Shown && level.Hub.BGs[0].Shown);
+        Assert.AllTrue(level.Cover.Shown, level.Hub.BGs[0].Shown);
         level.Play(0.1f);
-        Assert.True(!level.Cover.Shown && level.Hub.BGs[1].Shown && !level.Hub.BGs[0].Shown);
+        Assert.AllTrue(!level.Cover.Shown, level.Hub.BGs[1].Shown, !level.Hub.BGs[0].Shown);
     }
 
     [Fact]
@@ -125,7 +125,7 @@ public sealed class LevelHubTests
         level.Play(2.1f);
         Assert.Equal(("Open", 1, false), (tasks.LevelPhone.taskText.TextUI!.Text, SaveManager.LevelData.currentTaskIndex, tasks.IsTaskShown[0]));
         level.Play(4.2f);
-        Assert.True(tasks.IsTaskShown[0] && !tasks.LevelPhone.LevelPhoneCanvas.Shown);
+        Assert.AllTrue(tasks.IsTaskShown[0], !tasks.LevelPhone.LevelPhoneCanvas.Shown);
 
         tasks.ShowTaskCompleted(0, 1); // was shown before
         Assert.False(tasks.LevelPhone.LevelPhoneCanvas.Shown);
@@ -155,7 +155,7 @@ public sealed class LevelHubTests
         tasks.ShowTaskCompleted(0, 1);
         tasks.ShowTaskCompleted(1, -1);
         level.Play(4.5f);
-        Assert.True(tasks.LevelPhone.LevelPhoneCanvas.Shown && !tasks.IsTaskShown[0]);
+        Assert.AllTrue(tasks.LevelPhone.LevelPhoneCanvas.Shown, !tasks.IsTaskShown[0]);
         level.Play(2);
         Assert.Equal([true, false], tasks.IsTaskShown);
         Assert.True(tasks.LevelPhone.LevelPhoneCanvas.Shown);

@@ -90,7 +90,7 @@ public sealed class ActivityHostTests : IDisposable
         if (!skipped) Assert.True(host.FullBlockCanvas!.Shown);
         run.Play(seconds);
         Assert.Equal("reset, closed, completed", run.Tell());
-        Assert.False(host.PuzzleCompletionAnimation.Shown || host.FullBlockCanvas!.Shown || host.PuzzleGameObject.Shown);
+        Assert.NoneTrue(host.PuzzleCompletionAnimation.Shown, host.FullBlockCanvas!.Shown, host.PuzzleGameObject.Shown);
         host.SkipButton.Click();
         Assert.False(paid);
     }

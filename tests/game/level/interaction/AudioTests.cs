@@ -126,7 +126,7 @@ public sealed class AudioTests : IDisposable
         var first = Make();
         var second = Make();
         level.Play(0.1f);
-        Assert.True(second == null && first != null);
+        Assert.AllTrue(second == null, first != null);
         var button = level.Thing("button", shown: true);
         button.Add<ButtonSound>().button = button.Add<Button>();
         level.Play(0.1f);

@@ -27,17 +27,17 @@ public sealed class BagTests : IDisposable
         var (closed, tray) = (Bag.HiddenObjectInventoryPanel.At, Tray);
         Bag.OnHiddenPageProcessStarted();
         level.Play(0.6f);
-        Assert.True(Bag.IsOpen && Tray.Y < tray.Y - 100 && Bag.HiddenObjectInventoryPanel.At == closed + new Vec(200, 0));
+        Assert.AllTrue(Bag.IsOpen, Tray.Y < tray.Y - 100, Bag.HiddenObjectInventoryPanel.At == closed + new Vec(200, 0));
         Bag.OpenCloseBagButton.Click();
         Bag.OpenCloseBagButton.Click(); // not while it slides
         level.Play(0.6f);
-        Assert.True(!Bag.IsOpen && Tray == tray);
+        Assert.AllTrue(!Bag.IsOpen, Tray == tray);
 
         Bag.OpenCloseBagButton.Click();
         level.Play(0.1f);
         Bag.OnHiddenBagProcessCompleted(); // in the middle of it
         level.Play(0.6f);
-        Assert.True(Tray == tray && Bag.HiddenObjectInventoryPanel.At == closed && level.Hub.CanShowHint);
+        Assert.AllTrue(Tray == tray, Bag.HiddenObjectInventoryPanel.At == closed, level.Hub.CanShowHint);
     }
 
     [Fact]
@@ -47,7 +47,7 @@ public sealed class BagTests : IDisposable
         level.Thing("script").Get<SceneScript>()!.Do("bag given");
         level.KillAndOpen();
         level.Play(0.6f);
-        Assert.True(Bag is { IsOpen: true, CanOpenClose: true } && Tray.Y < tray.Y - 100 && level.Hub.CanShowHint);
+        Assert.AllTrue(Bag is { IsOpen: true, CanOpenClose: true }, Tray.Y < tray.Y - 100, level.Hub.CanShowHint);
     }
 
     [Fact]
@@ -57,18 +57,18 @@ public sealed class BagTests : IDisposable
         level.Play(0.6f);
         var place = Thing(0).CanvasAt;
         level.Drop(Thing(0), "nest");
-        Assert.True(level.Thing("wrong").Shown && Bag.IsDragging);
+        Assert.AllTrue(level.Thing("wrong").Shown, Bag.IsDragging);
         Bag.OpenCloseBagButton.Click();
         level.Play(0.3f);
-        Assert.True(Thing(0).CanvasAt == place && Bag is { IsDragging: false, IsOpen: true });
+        Assert.AllTrue(Thing(0).CanvasAt == place, Bag is { IsDragging: false, IsOpen: true });
 
         level.Drop(Thing(1), "nest");
         level.Play(0.1f);
-        Assert.True(level.Thing("secret").Shown && !Thing(1).Shown && !Bag.IsDragging);
+        Assert.AllTrue(level.Thing("secret").Shown, !Thing(1).Shown, !Bag.IsDragging);
         Things.AddHiddenObjectToUI(1);
         level.Drop(Thing(1), "door");
         level.Play(0.3f);
-        Assert.True(Thing(1).Shown && Thing(1).At == Vec.Zero);
+        Assert.AllTrue(Thing(1).Shown, Thing(1).At == Vec.Zero);
     }
 
     [Fact]
@@ -89,6 +89,6 @@ public sealed class BagTests : IDisposable
         Assert.Equal(level.Thing("beach").CanvasAt, level.Thing("pebble").CanvasAt);
         level.Drop(level.Thing("stone"), "well");
         level.Play(0.1f);
-        Assert.True(!level.Thing("stone").Shown && level.Thing("secret").Shown && !level.Hub.IsInInnerPanel);
+        Assert.AllTrue(!level.Thing("stone").Shown, level.Thing("secret").Shown, !level.Hub.IsInInnerPanel);
     }
 }

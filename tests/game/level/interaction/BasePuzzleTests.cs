@@ -202,7 +202,7 @@ public sealed class BasePuzzleTests : IDisposable
         run.Hub.UnderWay.FinishCutOff();
         host.PuzzleOpen();
         Assert.Equal(3, rail.Place);
-        Assert.False(rail.Push() || host.SkipButton!.Usable);
+        Assert.NoneTrue(rail.Push(), host.SkipButton!.Usable);
         run.Play(2);
         Assert.Equal("", run.Tell());
     }

@@ -33,7 +33,7 @@ public sealed class EffectTests : IDisposable
         level.Play(0.35f);
         Assert.Equal(0.5f, thing.Alpha, 0.05f);
         level.Play(0.4f);
-        Assert.False(thing.Shown || texts.IsShowingText);
+        Assert.NoneTrue(thing.Shown, texts.IsShowingText);
     }
 
     [Fact]
@@ -130,6 +130,6 @@ public sealed class EffectTests : IDisposable
         question.ShowDynamicGameplayPopUp();
         question.OptionAButton.Click();
         level.Play(0.6f);
-        Assert.True(question.DynamicGameplayPopUp.Shown && question.OptionAButton.Interactable);
+        Assert.AllTrue(question.DynamicGameplayPopUp.Shown, question.OptionAButton.Interactable);
     }
 }

@@ -179,7 +179,7 @@ public sealed class HintTests : IDisposable
         run.Play(1.05f);
         Assert.Equal(-1, hints.HandGameObject.WorldAt.X, 0.3f);
         run.Play(0.6f);
-        Assert.False(hints.HandGameObject.Shown || run.Hub.InventoryCanvasObject.Shown);
+        Assert.NoneTrue(hints.HandGameObject.Shown, run.Hub.InventoryCanvasObject.Shown);
     }
 
     [Theory]

@@ -10,7 +10,7 @@ public sealed class InnerPanelTests
         panel.TriggerButton!.Click();
         level.Play(0.3f);
         Assert.Equal("", level.Heard());
-        Assert.True(level.Covered && level.Panels.InnerPanelFrame.innerPanelFrame.Shown);
+        Assert.AllTrue(level.Covered, level.Panels.InnerPanelFrame.innerPanelFrame.Shown);
         level.Play(0.15f);
         Assert.Equal("panel A opened, fully opened", level.Heard());
         panel.TriggerButton.Click(); // is open already
@@ -20,10 +20,10 @@ public sealed class InnerPanelTests
         Assert.False(level.Covered);
 
         level.Panels.InnerPanelFrame.closeButton.Click();
-        Assert.True(level.Covered && panel.InnerPanel.Shown);
+        Assert.AllTrue(level.Covered, panel.InnerPanel.Shown);
         level.Play(0.45f);
         Assert.Equal("panel A closed", level.Heard());
-        Assert.False(level.Covered || panel.InnerPanel.Shown || level.Hub.IsInInnerPanel);
+        Assert.NoneTrue(level.Covered, panel.InnerPanel.Shown, level.Hub.IsInInnerPanel);
 
         panel.ShowAnimation = false;
         level.Panels.OpenNewInnerPanel(1);
@@ -44,7 +44,7 @@ public sealed class InnerPanelTests
         level.Panels.OpenNewInnerPanel(1);
         Assert.True(level.Hub.IsInZoomShot);
         level.Play(0.5f);
-        Assert.False(level.Hub.IsInZoomShot || level.A.ZoomShotObject.Shown || level.B.ZoomShotObject.Shown || level.Covered);
+        Assert.NoneTrue(level.Hub.IsInZoomShot, level.A.ZoomShotObject.Shown, level.B.ZoomShotObject.Shown, level.Covered);
         Assert.True(level.Hub.IsInInnerPanel);
 
         level.Panels.OpenNewInnerPanel(2);
@@ -52,7 +52,7 @@ public sealed class InnerPanelTests
         level.Play(0.5f);
         level.Shots.OpenNewZoomShot(1);
         level.Play(0.5f);
-        Assert.True(level.Hub.IsInZoomShot && !level.Hub.IsInInnerPanel && !level.Panels.InnerPanels[1].InnerPanel.Shown);
+        Assert.AllTrue(level.Hub.IsInZoomShot, !level.Hub.IsInInnerPanel, !level.Panels.InnerPanels[1].InnerPanel.Shown);
     }
 
     [Fact]
@@ -66,6 +66,6 @@ public sealed class InnerPanelTests
         Assert.Equal(1, panel.NumberOfCollectableObjects);
         panel.TriggerButton = trigger;
         level.Panels.OnInnerPanelCompleted(1);
-        Assert.True(panel.NumberOfCollectableObjects == 0 && !trigger.On);
+        Assert.AllTrue(panel.NumberOfCollectableObjects == 0, !trigger.On);
     }
 }

@@ -52,9 +52,9 @@ public sealed class InventoryBarTests : IDisposable
         Pointer.Release(start + new Vec(0, 300), touch);
         level.Play(0.1f);
         level.Tap("key"); // too early
-        Assert.True(level.Bar.IsDragging && level.Thing("key").Shown);
+        Assert.AllTrue(level.Bar.IsDragging, level.Thing("key").Shown);
         level.Play(0.3f);
-        Assert.True(!level.Bar.IsDragging && !item.Shown && level.OnBar == "Coinx2");
+        Assert.AllTrue(!level.Bar.IsDragging, !item.Shown, level.OnBar == "Coinx2");
         level.Tap("key");
         Assert.False(level.Thing("key").Shown);
     }
@@ -66,9 +66,9 @@ public sealed class InventoryBarTests : IDisposable
         level.Tell();
         level.Drop(3, "door");
         Assert.Equal("", level.Tell()); // nothing was held over it
-        Assert.False(level.Slot(3).InventoryItemQueue[0].Object.Shown || level.Bar.IsDragging);
+        Assert.NoneTrue(level.Slot(3).InventoryItemQueue[0].Object.Shown, level.Bar.IsDragging);
         new Headless(level.Stage).Tap(level.Slot(3).Object.CanvasAt);
-        Assert.True(Text == "map" && level.Hub.IsInInnerPanel);
+        Assert.AllTrue(Text == "map", level.Hub.IsInInnerPanel);
     }
 
     [Fact]
@@ -83,7 +83,7 @@ public sealed class InventoryBarTests : IDisposable
         level.Items.RemoveInventoryObject(0);
         Pointer.Release(Vec.Zero);
         level.Play(0.1f);
-        Assert.False(level.Bar.IsDragging || level.Bar.IsScrolling);
+        Assert.NoneTrue(level.Bar.IsDragging, level.Bar.IsScrolling);
     }
 
     [Fact]

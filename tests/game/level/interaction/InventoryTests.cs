@@ -14,12 +14,12 @@ public sealed class InventoryTests : IDisposable
     {
         level.Tap("key");
         var frame = level.Bar.CollectableItemFrame;
-        Assert.True(frame.collectedItemFrameCanvas.Shown && !level.Thing("key").Shown && level.Hub.InventoryCanvasObject!.Shown && !level.Hub.CanShowHint);
+        Assert.AllTrue(frame.collectedItemFrameCanvas.Shown, !level.Thing("key").Shown, level.Hub.InventoryCanvasObject!.Shown, !level.Hub.CanShowHint);
         Assert.Equal(("key", "Key 0, all Key", "Keyx0"), (frame.collectedItemText.LocalizationKey, level.Tell(), level.OnBar));
         level.Play(1.3f);
-        Assert.True(!frame.collectedItemFrameCanvas.Shown && !level.Slot(0).Object.Shown);
+        Assert.AllTrue(!frame.collectedItemFrameCanvas.Shown, !level.Slot(0).Object.Shown);
         level.Play(0.4f);
-        Assert.True(level.Slot(0).Object.Shown && level.OnBar == "Key" && !level.Hub.InventoryCanvasObject.Shown && level.Hub.CanShowHint);
+        Assert.AllTrue(level.Slot(0).Object.Shown, level.OnBar == "Key", !level.Hub.InventoryCanvasObject.Shown, level.Hub.CanShowHint);
         Assert.Equal(1, SaveManager.LevelData.currentObjectCount);
     }
 
@@ -93,10 +93,10 @@ public sealed class InventoryTests : IDisposable
         var drawer = level.Hub.ZoomShotManager.FindZoomShot(5)!;
         level.Give(15);
         level.Play(0.1f);
-        Assert.True(drawer.NumberOfCollectableObjects == 0 && level.Hub.IsInInnerPanel);
+        Assert.AllTrue(drawer.NumberOfCollectableObjects == 0, level.Hub.IsInInnerPanel);
         level.KillAndOpen();
         level.Play(0.1f);
-        Assert.True(level.Hub.ZoomShotManager.FindZoomShot(5)!.NumberOfCollectableObjects == 0 && !level.Hub.IsInInnerPanel);
+        Assert.AllTrue(level.Hub.ZoomShotManager.FindZoomShot(5)!.NumberOfCollectableObjects == 0, !level.Hub.IsInInnerPanel);
     }
 
     [Fact]
@@ -132,6 +132,6 @@ public sealed class InventoryTests : IDisposable
         level.Items.MoveInventoryObjectToSlot(1, 1);
         level.Items.RemoveInventoryObject(1);
         level.Play(0.6f);
-        Assert.True(level.OnBar == "Coin" && level.Slot(1).Object.ShownInScene);
+        Assert.AllTrue(level.OnBar == "Coin", level.Slot(1).Object.ShownInScene);
     }
 }

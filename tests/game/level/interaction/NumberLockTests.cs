@@ -84,7 +84,7 @@ public sealed class NumberLockTests : IDisposable
         Assert.Equal("", run.Tell());
         run.Play(1);
         Assert.Equal("completed", run.Tell());
-        Assert.False(run.Hub.FullScreenCanvasObject.Shown || number.LockButton.Object.Shown);
+        Assert.NoneTrue(run.Hub.FullScreenCanvasObject.Shown, number.LockButton.Object.Shown);
     }
 
     [Fact]
@@ -115,6 +115,6 @@ public sealed class NumberLockTests : IDisposable
         number.Object.Hide();
         number.Object.Show();
         Assert.Equal("00", Shown);
-        Assert.True(number.SideHint!.Shown && number.AutoSolveButton.Object.Shown);
+        Assert.AllTrue(number.SideHint!.Shown, number.AutoSolveButton.Object.Shown);
     }
 }

@@ -18,13 +18,13 @@ public sealed class SceneAnimationTests : IDisposable
         level.Tell();
         level.Drop(0, "door");
         Assert.Equal("0 starts", level.Tell());
-        Assert.True(level.Hub.AnimationCanvasObject!.Shown && !level.Hub.CanShowHint && level.OnBar == "");
+        Assert.AllTrue(level.Hub.AnimationCanvasObject!.Shown, !level.Hub.CanShowHint, level.OnBar == "");
         level.Play(0.5f);
         Assert.Equal("1 starts, 0 ends", level.Tell());
         Assert.False(level.Thing("secret").Shown);
         level.Play(0.6f);
         Assert.Equal("1 ends", level.Tell());
-        Assert.True(level.Thing("secret").Shown && level.Hub.CanShowHint && !level.Hub.AnimationCanvasObject.Shown && !level.Door.IsDone);
+        Assert.AllTrue(level.Thing("secret").Shown, level.Hub.CanShowHint, !level.Hub.AnimationCanvasObject.Shown, !level.Door.IsDone);
         Assert.Equal(2, SaveManager.LevelData.currentObjectCount);
     }
 
@@ -78,7 +78,7 @@ public sealed class SceneAnimationTests : IDisposable
         Assert.Equal((false, 2), (level.Door.IsDone, SaveManager.LevelData.currentObjectCount));
         level.Drop(2, "door");
         level.Play(0.6f);
-        Assert.True(level.Door.AnimationTypes[2].IsDone && level.Door.IsDone);
+        Assert.AllTrue(level.Door.AnimationTypes[2].IsDone, level.Door.IsDone);
     }
 
     [Fact]
@@ -106,7 +106,7 @@ public sealed class SceneAnimationTests : IDisposable
         level.Play(0.1f);
         Assert.Equal("", level.Tell());
         Assert.Equal((open, 2), (level.Thing("door").At, level.Door.CurrentIndex));
-        Assert.True(level.Thing("secret").Shown && level.Door.AnimationTypes is [{ IsDone: true }, { IsDone: true, CanPlay: false }, { IsDone: false }]);
+        Assert.AllTrue(level.Thing("secret").Shown, level.Door.AnimationTypes is [{ IsDone: true }, { IsDone: true, CanPlay: false }, { IsDone: false }]);
 
         Animations.LoadAnimationSaveData();
         Assert.Equal(2, level.Door.CurrentIndex);
@@ -140,8 +140,8 @@ public sealed class SceneAnimationTests : IDisposable
         level.Give(2);
         level.Drop(2, "box");
         box.Object.Hide();
-        Assert.True(level.Hub.AnimationCanvasObject!.Shown && level.OnBar == "");
+        Assert.AllTrue(level.Hub.AnimationCanvasObject!.Shown, level.OnBar == "");
         level.Play(1.1f);
-        Assert.True(!level.Hub.AnimationCanvasObject.Shown && box.Animations.IsDone && level.OnBar == "Oil");
+        Assert.AllTrue(!level.Hub.AnimationCanvasObject.Shown, box.Animations.IsDone, level.OnBar == "Oil");
     }
 }

@@ -12,7 +12,7 @@ public sealed class ZoomShotTests
         level.A.TriggerButton.Click();
         Assert.Equal(level.A.TriggerButton.Object.WorldAt, level.A.ZoomShotObject.WorldAt);
         Assert.Equal(new Vec(0.1f, 0.1f), level.Shots.ZoomShotFramePanel.framePanel.Scale);
-        Assert.True(level.Covered && level.Hub.IsInZoomShot && !level.Hub.CanShowHint);
+        Assert.AllTrue(level.Covered, level.Hub.IsInZoomShot, !level.Hub.CanShowHint);
         level.Shots.ZoomShotFramePanel.closeButton.Click(); // does nothing yet
         level.Play(0.3f);
         Assert.Equal("opening", level.Heard());
@@ -20,13 +20,13 @@ public sealed class ZoomShotTests
         level.Play(0.15f);
         Assert.Equal("fully opened, A opened", level.Heard());
         Assert.Equal((Vec.Zero, Vec.One), (level.A.ZoomShotObject.At, level.A.ZoomShotObject.Scale));
-        Assert.True(!level.Covered && level.Hub.CanShowHint);
+        Assert.AllTrue(!level.Covered, level.Hub.CanShowHint);
 
         level.Shots.ZoomShotFramePanel.closeButton.Click();
         level.Shots.CloseCurrentZoomShot(); // is closing already
         level.Play(0.45f);
         Assert.Equal("closing, A closed", level.Heard());
-        Assert.False(level.Covered || level.Hub.IsInZoomShot || level.A.ZoomShotObject.Shown || level.Shots.ZoomShotFramePanel.framePanel.Shown);
+        Assert.NoneTrue(level.Covered, level.Hub.IsInZoomShot, level.A.ZoomShotObject.Shown, level.Shots.ZoomShotFramePanel.framePanel.Shown);
     }
 
     [Fact]
@@ -44,12 +44,12 @@ public sealed class ZoomShotTests
         level.Shots.OpenNewZoomShot(1); // while B closes
         level.Play(0.5f);
         Assert.Equal("closing, B closed, opening, fully opened, A opened", level.Heard());
-        Assert.True(level.Shots.OpenedZoomShot == level.A && level.A.ZoomShotObject.Shown && level.Hub.IsInZoomShot && !level.Covered);
+        Assert.AllTrue(level.Shots.OpenedZoomShot == level.A, level.A.ZoomShotObject.Shown, level.Hub.IsInZoomShot, !level.Covered);
 
         level.A.OnZoomShotClosed.Add(() => level.Shots.OpenNewZoomShot(2, false));
         level.Shots.CloseCurrentZoomShot(0.2f, false);
         level.Play(0.3f);
-        Assert.True(level.Shots.OpenedZoomShot == level.B && !level.A.ZoomShotObject.Shown && !level.Covered);
+        Assert.AllTrue(level.Shots.OpenedZoomShot == level.B, !level.A.ZoomShotObject.Shown, !level.Covered);
     }
 
     [Fact]
@@ -72,9 +72,9 @@ public sealed class ZoomShotTests
         level.A.CanClick = false;
         level.Shots.OpenNewZoomShot(1, 0.5f);
         level.Play(0.4f);
-        Assert.True(level.Covered && !level.Hub.CanShowHint);
+        Assert.AllTrue(level.Covered, !level.Hub.CanShowHint);
         level.Play(0.2f);
-        Assert.False(level.Covered || level.Hub.IsInZoomShot || !level.Hub.CanShowHint);
+        Assert.NoneTrue(level.Covered, level.Hub.IsInZoomShot, !level.Hub.CanShowHint);
     }
 
     [Fact]
@@ -88,7 +88,7 @@ public sealed class ZoomShotTests
         level.Heard();
         level.Shots.CloseCurrentZoomShot();
         Assert.Equal("B closed, A opened, fully opened", level.Heard());
-        Assert.True(level.A.ZoomShotObject.Shown && !level.B.ZoomShotObject.Shown && level.Hub.IsInZoomShot && !level.Covered);
+        Assert.AllTrue(level.A.ZoomShotObject.Shown, !level.B.ZoomShotObject.Shown, level.Hub.IsInZoomShot, !level.Covered);
         level.Shots.CloseCurrentZoomShot();
         level.Play(0.5f);
         Assert.Equal("closing, A closed", level.Heard());
@@ -118,7 +118,7 @@ public sealed class ZoomShotTests
         Assert.Equal([1], SaveManager.LevelData.addZoomShotClick);
         level.B.CanClick = true;
         level.Shots.LoadZoomShotSaveData();
-        Assert.False(level.A.CanClick || level.B.CanClick);
+        Assert.NoneTrue(level.A.CanClick, level.B.CanClick);
     }
 
     [Fact]
@@ -131,7 +131,7 @@ public sealed class ZoomShotTests
         Assert.True(level.A.TriggerButton.On);
         level.Shots.OnZoomShotProcessed(1, false); // as a replay does
         level.Play(0.5f);
-        Assert.False(level.A.TriggerButton.On || level.Hub.IsInZoomShot);
+        Assert.NoneTrue(level.A.TriggerButton.On, level.Hub.IsInZoomShot);
         Assert.True(level.B.ZoomShotObject.Shown);
 
         level.Shots.OnZoomShotProcessed(1, true); // one too many

@@ -38,7 +38,7 @@ public sealed class InLevelTests(Depot depot)
         Assert.Equal(0, stopped);
 
         player.KillAndRestart();
-        Assert.False(player.Record.IsVoiceOverOn || player.Record.NeedHintConfirmation);
+        Assert.NoneTrue(player.Record.IsVoiceOverOn, player.Record.NeedHintConfirmation);
         Assert.InRange(player.Record.MusicVolume, 0.4f, 0.6f);
     }
 

@@ -90,7 +90,7 @@ public sealed class LoadingTests(Depot depot)
             else Bundle.Pack(bundle, [($"levels/399/{file}", System.Text.Encoding.UTF8.GetBytes(text))]);
             player.Choose(399);
             Assert.Equal("Loading_Damaged", player.Trouble());
-            Assert.False(DownloadedLevels.IsHere(399) || player.Record.DownloadedZezaLevels.Contains(399));
+            Assert.NoneTrue(DownloadedLevels.IsHere(399), player.Record.DownloadedZezaLevels.Contains(399));
             Assert.Empty(player.Leftovers);
         }
         finally
@@ -172,7 +172,7 @@ public sealed class LoadingTests(Depot depot)
         (UtilityData.dailyPuzzleState, UtilityData.miniGameSceneName) = (15, "Zeza_EarnedCoins_P15_Init");
         player.Do(() => player.Loading.showLoadingPage(UtilityData.LOADEARNEDCOINSCUSTOMGAME));
         Assert.Equal("Loading_Damaged", player.Trouble());
-        Assert.False(File.Exists(file) || player.Stage.Screen.Portrait);
+        Assert.NoneTrue(File.Exists(file), player.Stage.Screen.Portrait);
         player.Do("tap loading/again");
         player.UntilIn("Zeza_EarnedCoins_P15_Init");
     }

@@ -28,7 +28,7 @@ internal static class Draw
             File.WriteAllBytes(target, png.Span);
             return 0;
         }
-        catch (Exception e) when (e is DrawingException or IOException or FormatException or UnauthorizedAccessException)
+        catch (Exception e) when (e is DrawingException or FormatException)
         {
             Console.Error.WriteLine(e.Message);
             return 1;

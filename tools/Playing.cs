@@ -27,7 +27,7 @@ internal static class Playing
             if (success is not null) Console.WriteLine(success(player));
             return 0;
         }
-        catch (Exception e) when (e is StepException or InvalidOperationException or IOException)
+        catch (Exception e) when (e is StepException or InvalidOperationException)
         {
             Console.Error.WriteLine(e.Message);
             return 1;

@@ -18,7 +18,18 @@ Command[] commands =
 ];
 
 var command = args.Length == 0 ? null : commands.FirstOrDefault(c => c.Name == args[0]);
-if (command is not null && !args.Contains("--help")) return command.Run(args[1..]);
+if (command is not null && !args.Contains("--help"))
+{
+    try
+    {
+        return command.Run(args[1..]);
+    }
+    catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+    {
+        Console.Error.WriteLine(e.Message);
+        return 1;
+    }
+}
 
 if (args.Length > 0 && command is null && args[0] != "--help") Console.Error.WriteLine($"There is no command {args[0]}.");
 foreach (var shown in command is null ? commands : [command]) Console.WriteLine($"{shown.Name} {shown.Arguments}\n    {shown.Help}");

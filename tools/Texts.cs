@@ -12,18 +12,18 @@ internal static class Texts
     static int Run(string[] arguments)
     {
         if (arguments is not [var from, var to] || from.EndsWith(".csv") == to.EndsWith(".csv")) return Arguments.Wrong(Command);
-        try
+        if (from.EndsWith(".csv"))
         {
-            if (to.EndsWith(".csv"))
-                File.WriteAllText(to, TextSheet.Write(Enum.GetValues<Languages>().ToDictionary(language => language, language => TextFile.Read(from, language))));
-            else
-                foreach (var (language, texts) in TextSheet.Read(File.ReadAllText(from))) TextFile.Write(to, language, texts);
+            foreach (var (language, texts) in TextSheet.Read(File.ReadAllText(from))) TextFile.Write(to, language, texts);
             return 0;
         }
-        catch (IOException e)
+        var all = Enum.GetValues<Languages>().ToDictionary(language => language, language => TextFile.Read(from, language));
+        if (all[Languages.ENGLISH].Count == 0)
         {
-            Console.Error.WriteLine(e.Message);
+            Console.Error.WriteLine($"{from} has no English texts.");
             return 1;
         }
+        File.WriteAllText(to, TextSheet.Write(all));
+        return 0;
     }
 }

@@ -46,7 +46,7 @@ internal static class Levels
             Console.WriteLine(solution ?? "No solution was found.");
             return solution is null ? 1 : 0;
         }
-        catch (Exception e) when (e is IOException or FormatException or NotSupportedException or System.Xml.XmlException)
+        catch (Exception e) when (e is FormatException or NotSupportedException or System.Xml.XmlException)
         {
             Console.Error.WriteLine($"{file}: {e.Message}");
             return 1;

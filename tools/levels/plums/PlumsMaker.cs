@@ -6,7 +6,10 @@ namespace Zeza.Tools.Plums;
 /// <summary>Fills crates at random until one takes just the moves that its level is to take.</summary>
 internal sealed class PlumsMaker : LevelMaker
 {
-    const int Seed = 2000, FirstTight = 10;
+    const int Seed = 2000, FirstFlip = 4, FirstTight = 10;
+
+    // From the first tight level on, whoever turns the crate at random must not get far.
+    const double MostLuck = 0.1;
 
     sealed record Plan(int Width, int Height, int Fruits, int Kinds, int Potatoes, int Moves, string News = "");
 
@@ -39,9 +42,9 @@ internal sealed class PlumsMaker : LevelMaker
         while (true)
         {
             if (Filled(plan, random) is not { } crate || crate.Solve(plan.Moves) is not { } way || way.Length < plan.Moves) continue;
-            if (number <= 4 && way.Contains(ExtraPuzzle_2.Manager.Flip) != (number == 4)) continue;
+            if (number <= FirstFlip && way.Contains(ExtraPuzzle_2.Manager.Flip) != (number == FirstFlip)) continue;
             double luck = crate.Luck(allowed);
-            if (number >= FirstTight && luck >= 0.1) continue;
+            if (number >= FirstTight && luck >= MostLuck) continue;
             string text = $"""
                 <template uses="Zeza.ExtraPuzzle_2"><LevelParent Rows="{string.Join('/', crate.Rows)}" Moves="{allowed}" Solution="{string.Join(' ', way)}"/></template>
 

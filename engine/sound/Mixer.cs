@@ -6,6 +6,9 @@ public sealed class Mixer
     public const int Rate = 48000;
     const int Block = 512;
 
+    /// <summary>A sound of such a length that begins again so soon would be its own echo; both in seconds.</summary>
+    const float Long = 0.8f, Echo = 0.25f;
+
     readonly float[] levels = [1, 1, 1];
     readonly float[] own = new float[Block];
     readonly Limiter limiter = new();
@@ -32,10 +35,11 @@ public sealed class Mixer
     /// <summary>The level that belongs to a volume from 0 to 1.</summary>
     public static float Decibels(float volume) => 20 * MathF.Log10(volume);
 
-    /// <summary>Starts a clip over whatever else is playing. The same one twice at the same moment is heard once, as loud as the louder.</summary>
+    /// <summary>Starts a clip over whatever else is playing. The same one twice at a moment is heard once, as loud as the louder.</summary>
     public Playback Play(Clip clip, SoundGroup group = SoundGroup.SFX, float volume = 1, bool loop = false)
     {
-        if (!loop && Array.Find(playing, p => p.Clip == clip && p is { Position: 0, Loop: false, IsPlaying: true }) is { } twin)
+        float moment = clip.Length < Long ? 0 : Echo;
+        if (!loop && Array.Find(playing, p => p.Clip == clip && p is { Loop: false, IsPlaying: true } && p.Position <= moment) is { } twin)
             (twin.Volume, volume) = (Math.Max(twin.Volume, volume), 0);
         var playback = new Playback(clip, group, volume, loop);
         playing = [.. playing, playback];

@@ -41,18 +41,19 @@ public class MixerTests
         }
     }
 
-    [Fact]
-    public void The_same_sound_twice_at_once_is_heard_once()
+    [Theory]
+    [InlineData(0.5f, 0, 0.4f)]
+    [InlineData(0.5f, 0.05f, 0.6f)]
+    [InlineData(1, 0.2f, 0.4f)]
+    [InlineData(1, 0.3f, 0.6f)]
+    public void The_same_sound_twice_at_a_moment_is_heard_once(float length, float later, float heard)
     {
-        var tone = Tone(0.4f);
+        var tone = Tone(0.4f, length);
         mixer.Play(tone, volume: 0.5f);
+        mixer.Advance(later);
         var second = mixer.Play(tone);
-        Assert.Equal(0.4f, Loudest(Render(.05)), 3);
+        Assert.Equal(heard, Loudest(Render(.05)), 3);
         Assert.True(second.IsPlaying);
-
-        mixer.Advance(.05);
-        mixer.Play(tone);
-        Assert.Equal(0.8f, Loudest(Render(.05)), 3);
     }
 
     [Fact]
@@ -80,9 +81,9 @@ public class MixerTests
     }
 
     /// <summary>A level line: every jump in it is the mixer's.</summary>
-    static Clip Tone(float height)
+    static Clip Tone(float height, float seconds = 0.5f)
     {
-        var clip = Clip.Made("tone", 0.5f, () => [.. Enumerable.Repeat(height, Mixer.Rate)]);
+        var clip = Clip.Made("tone", seconds, () => [.. Enumerable.Repeat(height, (int)(2 * seconds * Mixer.Rate))]);
         clip.Prepare().Wait();
         return clip;
     }

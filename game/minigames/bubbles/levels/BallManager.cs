@@ -11,6 +11,9 @@ public sealed class BallManager : BallBoard
     public required LevelManager levelManager;
     public required Label ballLeftNumtext;
 
+    /// <summary>Shows the ball that the cannon will load after this one.</summary>
+    public Picture? Next;
+
     BubbleLevel level = null!;
     int ballIndex;
     bool resolving;
@@ -28,6 +31,7 @@ public sealed class BallManager : BallBoard
         exchangeBall.SpawnBall(level.spareBall);
         (ballHolder.isballSpawned, cannonController.isPlayable) = (true, true);
         ShowShots();
+        ShowNext();
         Line.Watch(Field);
     }
 
@@ -54,6 +58,14 @@ public sealed class BallManager : BallBoard
         if (!cannonController.isPlayable) yield break;
         ballHolder.SpawnBall(level.ballTransformList[ballIndex]);
         (ballHolder.isballSpawned, ballIndex) = (true, (ballIndex + 1) % level.ballTransformList.Count);
+        ShowNext();
+    }
+
+    void ShowNext()
+    {
+        if (Next is not { } next) return;
+        (next.Image, next.Object.Shown, next.Object.Scale) = (Pool.LookOf(level.ballTransformList[ballIndex]).Face, ballCount > 1, Vec.Zero);
+        next.Object.ScaleTo(1, 0.25f).With(Ease.OutBack);
     }
 
     protected override void Resolve(HexCell landed) => StartRoutine(Resolving(landed));

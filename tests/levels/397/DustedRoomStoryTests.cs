@@ -103,6 +103,23 @@ public sealed class DustedRoomStoryTests : DustedRoom
         Assert.True(Has(21));
     }
 
+    // Ways on lie close to them.
+    [Theory]
+    [InlineData(1, "hide #too-dark; hide #bg1/dark; tap #mending", "L397_Mending")]
+    [InlineData(2, "tap #armchair", "L397_Armchair")]
+    [InlineData(2, "tap #cage", "L397_Cage")]
+    [InlineData(2, "tap #lodger", "L397_Mouse")]
+    [InlineData(2, "tap #rocking-horse", "L397_Horse")]
+    [InlineData(0, "tap #to-nightstand; wait 1; tap #zoom-nightstand/drawer; wait 1; tap #zoom-nightstand/comb", "L397_Comb")]
+    [InlineData(2, "tap #to-hatbox; wait 1; tap #zoom-hatbox/lid; wait 1; tap -170,40", "L397_Knife")]
+    public void What_only_catches_the_eye_answers_for_itself(int background, string steps, string says)
+    {
+        After();
+        Do(() => Hub.ChangeToBG(background));
+        Do($"wait 1; {steps}; wait 0.2");
+        Assert.Equal((says, true), (Remark, Hub.AlphaTextManager!.IsShowingText));
+    }
+
     [Fact]
     public void A_bulb_let_go_over_the_lamp_of_the_landing_is_screwed_in_at_once()
     {

@@ -75,7 +75,11 @@ public sealed class Point : Component, IPressable, IHoverable
     {
         if (manager.CanTurn && isOpened) Object.Refuse("hidden_missed");
         else if (manager.CanTurn) manager.Turn(this);
-        else manager.EndLook();
+        else
+        {
+            manager.EndLook();
+            if (!isOpened && !Stage.Tweens.IsMoving(Leaf)) ShakeHead(); // one at a time
+        }
     }
 
     void IHoverable.OnEnter(PointerEvent e) => Lift(!isOpened);

@@ -14,10 +14,10 @@ internal static class Texts
         if (arguments is not [var from, var to] || from.EndsWith(".csv") == to.EndsWith(".csv")) return Arguments.Wrong(Command);
         if (from.EndsWith(".csv"))
         {
-            foreach (var (language, texts) in TextSheet.Read(File.ReadAllText(from))) TextFile.Write(to, language, texts);
+            Take(TextSheet.Read(File.ReadAllText(from)), to);
             return 0;
         }
-        var all = Enum.GetValues<Languages>().ToDictionary(language => language, language => TextFile.Read(from, language));
+        var all = TextsIn(from);
         if (all[Languages.ENGLISH].Count == 0)
         {
             Console.Error.WriteLine($"{from} has no English texts.");
@@ -25,5 +25,21 @@ internal static class Texts
         }
         File.WriteAllText(to, TextSheet.Write(all));
         return 0;
+    }
+
+    static Dictionary<Languages, Dictionary<string, string>> TextsIn(string folder) =>
+        Enum.GetValues<Languages>().ToDictionary(language => language, language => TextFile.Read(folder, language));
+
+    /// <summary>Writes what a translator has changed. On its way through a sheet a text gets other spaces, which is no change.</summary>
+    static void Take(Dictionary<Languages, Dictionary<string, string>> sheet, string folder)
+    {
+        var known = TextsIn(folder);
+        var sent = TextSheet.Read(TextSheet.Write(known));
+        foreach (var (language, texts) in sheet)
+        {
+            var taken = texts.Where(text => text.Value != "").ToDictionary(text => text.Key, text =>
+                sent[language].GetValueOrDefault(text.Key) == text.Value ? known[language][text.Key] : text.Value);
+            if (!taken.ToHashSet().SetEquals(known[language])) TextFile.Write(folder, language, taken);
+        }
     }
 }

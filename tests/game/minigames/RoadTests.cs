@@ -91,6 +91,18 @@ public sealed class RoadTests
     }
 
     [Fact]
+    public void A_tap_on_a_page_over_the_board_turns_no_slab()
+    {
+        using var run = At(11);
+        var slab = TileAt(run, (3, 0))!;
+        float before = slab.Object.Turn;
+        run.Host.OpenStorePanel(0);
+        run.Do("wait 0.5");
+        new RoadPilot(run.Player).Play("3,0T");
+        Assert.Equal((true, true, before), (run.Sees("game-store"), slab.isRotatable, slab.Object.Turn));
+    }
+
+    [Fact]
     public void A_hint_is_paid_once_a_try_and_an_empty_stock_leads_to_the_store()
     {
         using var run = At(30);

@@ -16,7 +16,7 @@ public sealed partial class GameManager
     protected override void OnFrame()
     {
         var pointer = Stage.Pointer;
-        if (pointer.WentDown && !IsMoving && !isWin) (targetTile, startSwipe, hasSlid) = (GetTileClicked(), false, false);
+        if (pointer.WentDown && !IsMoving && !isWin && PageKeys.Topmost is null) (targetTile, startSwipe, hasSlid) = (GetTileClicked(), false, false);
         if (targetTile is not { } tile) return;
         if (!IsMoving) CheckClickPosition(tile);
         if (pointer.Held) return;

@@ -14,11 +14,11 @@ public sealed class Card : Component, IPressable, IHoldable, IReleasable, IHover
 
     Manager manager = null!;
     Vec offset;
-    bool isDragging;
 
     /// <summary>Its kind, from 1.</summary>
     public int value { get; private set; }
     public Point? CurrentPoint { get; internal set; }
+    public bool isDragging { get; private set; }
 
     bool CanBeTaken => manager.canPlay && CurrentPoint is null;
     bool IPointerHandler.ShowsHand => CanBeTaken;

@@ -110,7 +110,7 @@ public sealed class Manager : Component
 
     internal void Send(Point cell)
     {
-        if (!canPlay || !cell.isEmpty || SpwanedObject is not { } card) return;
+        if (!canPlay || !cell.isEmpty || SpwanedObject is not { isDragging: false } card) return;
         PickUp();
         card.FlyTo(cell);
     }

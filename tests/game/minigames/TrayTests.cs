@@ -1,3 +1,4 @@
+using Zeza.Engine;
 using Zeza.Tools;
 using Zeza_Common.ExtraHex;
 
@@ -47,6 +48,23 @@ public sealed class TrayTests
             run.Do($"tap {at}; wait 0.5");
         }
         Assert.Equal("1@9 1@10", Board(game));
+    }
+
+    [Fact]
+    public void A_second_finger_sends_no_piece_that_the_first_one_holds()
+    {
+        using var run = new ArcadeRun(8);
+        var game = run.Find<Manager>();
+        Vec saucer = game.SpwanedObject!.Object.CanvasAt, goal = game.allPoints[0].Object.CanvasAt, other = game.allPoints[9].Object.CanvasAt;
+        run.Stage.Pointer.Press(saucer, touch: 1);
+        run.Player.Frame();
+        run.Stage.Pointer.Press(other, touch: 2);
+        run.Player.Frame();
+        run.Stage.Pointer.Release(other, touch: 2);
+        run.Player.Play(0.5f);
+        run.Stage.Pointer.Release(goal, touch: 1);
+        run.Player.Play(0.5f);
+        Assert.Equal([0], game.allPoints.Index().Where(cell => !cell.Item.isEmpty).Select(cell => cell.Index));
     }
 
     [Fact]

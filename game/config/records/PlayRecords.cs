@@ -61,6 +61,14 @@ public sealed class MiniGameLevelData
     public int[] tileMatchNewData = new int[5000];
     public int[] tapToBlastCount = new int[600];
     public int[] busTrafficCount = new int[100];
+
+    /// <summary>Those of the mini game with this state; none if it keeps no record.</summary>
+    public int[]? Of(int state) => state switch
+    {
+        2 => fruitsGameCount, 10 => hexaCount, 11 => carCount, 12 => eyesCount, 13 => screwGameCount, 14 => dotCount,
+        15 => tileMatchNewData, 16 => bubbleShooterCount, 17 => tapToBlastCount, 19 => busTrafficCount,
+        _ => null,
+    };
 }
 
 /// <summary>The player's rating of each chapter, one digit by chapter index, 0 for none.</summary>

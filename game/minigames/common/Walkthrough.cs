@@ -1,3 +1,4 @@
+using Orun_Plix;
 using Zeza.Engine;
 
 namespace Zeza_Common;
@@ -93,8 +94,7 @@ public sealed class Walkthrough : Component
             return false;
         }
         Stage.Prefs.Set(PaidKey(level), 1);
-        Stage.Prefs.Save();
-        Orun_Plix.PageSounds.Play("coins");
+        PageSounds.Play("coins");
         PriceTag.Hide();
         return true;
     }

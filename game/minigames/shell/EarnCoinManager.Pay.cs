@@ -8,6 +8,7 @@ namespace Orun_Plix;
 public sealed partial class EarnCoinManager
 {
     const float NextAfter = 4, FirstStarLands = 1.5f;
+    const int RoadLevels = 200;
 
     public required Furniture winPanel;
     public required Button collect;
@@ -23,11 +24,24 @@ public sealed partial class EarnCoinManager
     /// <summary>What the win panel offers.</summary>
     public int collectValue { get; private set; }
 
+    /// <summary>There are no levels: who has collected begins a new run.</summary>
+    static bool IsEndless => State is 6 or 8 or 9;
+
+    /// <summary>Is also told, a while after collecting, to bring the next level.</summary>
+    static bool HearsNext => State is 11 or 12;
+
+    /// <summary>The game's completed levels, if it keeps a record of them.</summary>
+    static int[]? Marks => Game.miniLevelData.Of(State);
+
     public override void AddCoinAndAnimate(int PuzzleID, float delayTime) => Offer(PayTable.Pay(State, PuzzleID, Game) ?? collectValue);
 
     public override void AddCoinAndAnimate(int coinValue, int PuzzleID, float delayTime)
     {
-        if (MiniGame.Current is { IsDownloadable: false } && Mark(PuzzleID)) LoadIntertitialAds(PuzzleID);
+        if (MiniGame.Current is { IsDownloadable: false } && Marks is not null)
+        {
+            Mark(PuzzleID);
+            LoadIntertitialAds(PuzzleID);
+        }
         Offer(coinValue);
     }
 
@@ -44,8 +58,8 @@ public sealed partial class EarnCoinManager
     {
         collect.Interactable = false;
         Book(collectValue);
-        if (State is 6 or 8 or 9) OnPuzzleReset.Raise();
-        if (State is 11 or 12) After(NextAfter, calldelay);
+        if (IsEndless) OnPuzzleReset.Raise();
+        if (HearsNext) After(NextAfter, calldelay);
         if (CoinCollectEffect is { } flight) flight.ScaleAndMove(OffPanel);
         else OffPanel();
     }
@@ -85,19 +99,19 @@ public sealed partial class EarnCoinManager
     // The stars are his at once; the counter shows them when they land.
     void Book(int stars)
     {
-        Data.AddStarEarnedCoinCount(stars, -1);
+        Data.AddStarEarnedCoinCount(stars, delayTime: -1);
         After(FirstStarLands, () => StarText.Text = $"{Game.TotalStarCount}");
     }
 
     public override int GetStarCount() => Game.TotalStarCount;
-    public override void AddStar(int star) => Data.AddStarEarnedCoinCount(star, 0);
+    public override void AddStar(int star) => Data.AddStarEarnedCoinCount(star, delayTime: 0);
 
     public override bool CoinReduce(int coinValue, int PuzzleID) => throw new NotImplementedException("Gold is spent by reduceCoinCount.");
 
     public override bool reduceCoinCount(int coinValue, int PuzzleID)
     {
         if (coinValue < 0 || Game.GoldCoinCount < coinValue) return false;
-        Data.RemoveGoldCoinCount(coinValue, 0);
+        Data.RemoveGoldCoinCount(coinValue, delayTime: 0);
         return true;
     }
 
@@ -108,23 +122,13 @@ public sealed partial class EarnCoinManager
 
     public override void MiniGameLevelCompleted(int level, int puzzleID)
     {
-        if (level != 200 || puzzleID != State) return;
+        if (level != RoadLevels || puzzleID != State) return;
         Game.earnedCoinsLevelCompleteCheck.earnedCoinsPuzzle11 = true;
         Data.SaveGameData();
     }
 
-    /// <returns>Whether this game keeps marks at all.</returns>
-    static bool Mark(int level)
+    static void Mark(int level)
     {
-        var marks = Game.miniLevelData;
-        int[]? record = State switch
-        {
-            2 => marks.fruitsGameCount, 10 => marks.hexaCount, 11 => marks.carCount, 12 => marks.eyesCount,
-            13 => marks.screwGameCount, 14 => marks.dotCount, 15 => marks.tileMatchNewData, 16 => marks.bubbleShooterCount,
-            17 => marks.tapToBlastCount, 19 => marks.busTrafficCount,
-            _ => null,
-        };
-        if (level >= 0 && level < record?.Length) record[level] = 1;
-        return record is not null;
+        if (Marks is { } marks && level >= 0 && level < marks.Length) marks[level] = 1;
     }
 }

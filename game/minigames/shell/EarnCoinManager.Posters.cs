@@ -6,7 +6,8 @@ public sealed partial class EarnCoinManager
 {
     public override void LoadIntertitialAds(int levelIndex)
     {
-        if (levelIndex > (State == 16 ? 1 : 2) && UtilityClass.CheckCanPlayInterstitialAd() && UtilityClass.isIntertitialAdsAvailable())
+        int levelsInPeace = State == 16 ? 1 : 2;
+        if (levelIndex > levelsInPeace && UtilityClass.CheckCanPlayInterstitialAd() && UtilityClass.isIntertitialAdsAvailable())
             UtilityClass.PlayInterstitialAdInLevel();
     }
 

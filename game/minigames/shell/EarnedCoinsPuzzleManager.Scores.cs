@@ -7,6 +7,7 @@ namespace Zeza_Common;
 public sealed partial class EarnedCoinsPuzzleManager
 {
     const string ResultScene = "MinigameCongratulationPage";
+    const int QuickSeconds = 300, SteadySeconds = 600;
 
     public void onLevelComplete() => Log.Info("level is completed");
 
@@ -17,8 +18,8 @@ public sealed partial class EarnedCoinsPuzzleManager
         var run = new MiniGamesData
         {
             LevelNumber = levelNumber, Timing = timer, minigameName = minigameName,
-            score = timer < 300 ? 10000 : timer < 600 ? 5000 : 4000,
-            star = timer <= 300 ? 3 : timer <= 600 ? 2 : 1,
+            score = timer < QuickSeconds ? 10000 : timer < SteadySeconds ? 5000 : 4000,
+            star = timer <= QuickSeconds ? 3 : timer <= SteadySeconds ? 2 : 1,
         };
         bool SameLevel(MiniGamesData other) => other.minigameName == minigameName && other.LevelNumber == levelNumber;
         game.miniGames.RemoveAll(other => SameLevel(other) && other.Timing > timer);

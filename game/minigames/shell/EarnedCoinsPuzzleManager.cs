@@ -109,7 +109,7 @@ public sealed partial class EarnedCoinsPuzzleManager : Component
     /// <summary>Offers so many stars; a game that marks its levels has the saved one marked.</summary>
     public void ShowCoinCollectEffect(int coinValue, float delayTime) => Shell?.AddCoinAndAnimate(coinValue, Record.currentPuzzleState, delayTime);
 
-    public void Skip() => ShowCoinCollectEffect(2);
+    public void Skip() => ShowCoinCollectEffect(delayTime: 2);
     public void GiveCoinsRuntime(int coinValue) => Shell?.AddCoinAndAnimateRuntime(coinValue);
     public void GiveCoinsRuntime(int coinValue, SceneObject from) => Shell?.AddCoinAndAnimateRuntime(coinValue, from);
     public int GetStarCount() => Shell?.GetStarCount() ?? 0;

@@ -96,6 +96,7 @@ public sealed class BallShooterManager : BallBoard
         ballHolder.isballSpawned = true;
         if (!Field.ReachesLine) yield break;
         Lose();
+        coinCountText.Object.Punch(0.5f, PanelAfter);
         yield return Wait.Seconds(PanelAfter);
         earnedCoins.ShowCurrentPuzzleRestartPanel();
     }

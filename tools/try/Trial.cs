@@ -13,6 +13,8 @@ internal sealed class Trial
     // In seconds: what follows a step before its picture is taken, and the time between the pictures of a wait.
     const float Answer = 0.9f, Watching = 2.5f, LongestWait = 120;
 
+    static readonly Vec Picture = new(1280, 720);
+
     readonly ConcurrentQueue<string> faults = [];
     readonly Headless player;
     readonly Steps steps;
@@ -110,9 +112,11 @@ internal sealed class Trial
 
     string Place(string pixel)
     {
+        // An upright game stands in the middle of the picture.
         var size = player.Stage.Screen.Size;
-        return Finder.Point(pixel) is { X: >= 0, Y: >= 0 } at && at.X <= size.X && at.Y <= size.Y
-            ? FormattableString.Invariant($"{at.X - size.X / 2},{size.Y / 2 - at.Y}")
+        float scale = Math.Min(Picture.X / size.X, Picture.Y / size.Y);
+        return Finder.Point(pixel) is { X: >= 0, Y: >= 0 } at && at.X <= Picture.X && at.Y <= Picture.Y
+            ? FormattableString.Invariant($"{(at.X - Picture.X / 2) / scale},{(Picture.Y / 2 - at.Y) / scale}")
             : throw new StepException($"'{pixel}' is no pixel of the picture, such as 640,360");
     }
 

@@ -8,7 +8,7 @@ namespace Zeza.Engine;
 public sealed class Renderer
 {
     // A picture that changes all over is drawn straight to the window; one that has been quiet for so long is kept and mended.
-    const float WideChange = 0.35f;
+    const float WideChange = 0.35f, Widest = 16f / 9;
     const int QuietAfter = 20, CellWidth = 256, CellHeight = 128;
 
     // It is calm when for a second only little has changed, and no edge has moved faster than this, in pixels a frame.
@@ -76,7 +76,9 @@ public sealed class Renderer
     ReadOnlySpan<Seen> Look(SKSizeI size)
     {
         float fit = Fit(stage.Screen, size);
-        var shown = new SKSize(stage.Screen.Size.X * fit, stage.Screen.Size.Y * fit);
+        // Beside an upright game one sees what its scene has there, as far as a lying one would reach.
+        float height = stage.Screen.Size.Y * fit;
+        var shown = new SKSize(MathF.Min(size.Width, height * Widest), height);
         // Whole pixels, or every layer would be blurred by a fraction.
         var corner = new SKPoint(MathF.Floor((size.Width - shown.Width) / 2), MathF.Floor((size.Height - shown.Height) / 2));
         toPixels = new Matrix3x2(fit, 0, 0, -fit, corner.X + shown.Width / 2, corner.Y + shown.Height / 2);

@@ -107,6 +107,8 @@ public class RendererTests
         test.Stage.Screen.Portrait = true;
         using var upright = headless.Shoot(360, 640);
         Assert.Equal("black", At(upright, 350, 310, 0.5f));
+        using var beside = headless.Shoot(1000, 360);
+        Assert.Equal("red", At(beside, 590, 310, 360 / 1280f));
     }
 
     [Fact]

@@ -22,6 +22,7 @@ public sealed class Board : Component
     /// <summary>The likeness of a fruit that is taken away, and where it goes.</summary>
     public required Template Loot;
     public required SceneObject Basket;
+    public required Particles Joy;
 
     Tween? moving;
     Vec home;
@@ -60,6 +61,13 @@ public sealed class Board : Component
             loot.Destroy();
             if (!Stage.Tweens.IsMoving(Basket)) Basket.Squash(0.08f);
         });
+    }
+
+    /// <summary>Everything is in the basket.</summary>
+    public void Rejoice()
+    {
+        Joy.Play();
+        Basket.Punch(0.2f, 0.7f, swings: 5);
     }
 
     public void Splash(Colors fruit) => Effect.Copy(MainParent, splash =>

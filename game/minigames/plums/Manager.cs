@@ -138,6 +138,7 @@ public sealed partial class Manager : Component
         canPlay = false;
         yield return Wait.Seconds(1);
         HighLetMoveCount.Hide();
+        board.Rejoice();
         earnedCoinsManager.ShowCoinCollectEffect(Math.Max(1, 3 - resetCount), 2);
     }
 }

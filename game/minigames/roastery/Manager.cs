@@ -82,6 +82,7 @@ public sealed class Manager : Component
         cannon.Invite();
         if (!IsCleared) return;
         canPlay = false;
+        foreach (var (number, tin) in allBuckets.Index()) After(0.2f + number * 0.1f, tin.doShake);
         mainManager.OnCleared();
     }
 

@@ -10,7 +10,7 @@ public enum RandomCatagory { NumberOnly, ColorOnly, NumberColorOnly, SymbolOnly,
 /// <summary>The game of pairs: cards are turned two at a time, and stay open when they are alike.</summary>
 public sealed class Manager : Component
 {
-    const int Stages = 10, LastOrderedLevel = 100;
+    const int Stages = 10;
     const float LookSeconds = 0.9f, ResetSeconds = 0.5f, Breath = 0.1f;
 
     public required EarnedCoinsPuzzleManager earnedCoinsPuzzleManager;
@@ -26,6 +26,12 @@ public sealed class Manager : Component
 
     /// <summary>After this level comes the first; 0 if there is no end.</summary>
     public int LastLevel;
+
+    /// <summary>Up to this level the kinds of faces take turns.</summary>
+    public int LastOrderedLevel = 100;
+
+    /// <summary>A tap that comes during a turn counts when that is over.</summary>
+    public bool Remembers;
 
     /// <summary>Is copied onto the table, whose size is the room that a layout may take.</summary>
     public required Template Card;
@@ -43,12 +49,15 @@ public sealed class Manager : Component
     /// <summary>A wrong pair has undone the found ones.</summary>
     public SceneEvent OnForgotten = new();
 
-    Point? firstPoint;
+    Point? firstPoint, next;
     bool isRotating, isReseting, hasLooked, teaching = true;
 
     public int LevelId { get; private set; } = 1;
     public List<Point> Cards { get; } = [];
     public bool CanTurn => !isRotating && !isReseting;
+
+    /// <summary>Those of this level.</summary>
+    public int WrongPairs { get; private set; }
 
     public RandomCatagory randomCatagory =>
         LevelId > LastOrderedLevel ? RandomCatagory.SymbolColorOnly : (RandomCatagory)((LevelId - 1) / Stages % 5);
@@ -76,7 +85,7 @@ public sealed class Manager : Component
     {
         StopRoutines();
         LevelId = level < 1 || LastLevel > 0 && level > LastLevel ? 1 : level;
-        (firstPoint, isRotating, isReseting, text.Text) = (null, false, false, $"{LevelId}");
+        (firstPoint, next, isRotating, isReseting, WrongPairs, text.Text) = (null, null, false, false, 0, $"{LevelId}");
         foreach (var card in Cards) card.Leave();
         Cards.Clear();
         Deal(Layouts[PayTable.GetLastDigit(LevelId)], Faces[Math.Min((int)randomCatagory, Faces.Count - 1)]);
@@ -93,11 +102,22 @@ public sealed class Manager : Component
         audioSource.PlayOneShot(4);
     }
 
-    /// <summary>The player has seen enough of a wrong pair.</summary>
-    internal void EndLook() => hasLooked = true;
+    protected override void OnFrame()
+    {
+        if (CanTurn && next is { isOpened: false } card) Turn(card);
+    }
+
+    /// <summary>A card was tapped while others turn: the player has seen enough of a wrong pair.</summary>
+    internal void TurnNext(Point card)
+    {
+        hasLooked = true;
+        if (Remembers) next = card;
+        else card.Decline();
+    }
 
     internal void Turn(Point card)
     {
+        next = null;
         audioSource.PlayOneShot(0);
         StartRoutine(Turning(card));
     }
@@ -141,7 +161,7 @@ public sealed class Manager : Component
         first.ShakeHead();
         second.ShakeHead();
         hasLooked = false;
-        After(LookSeconds, EndLook);
+        After(LookSeconds, () => hasLooked = true);
         return Wait.Until(() => hasLooked);
     }
 
@@ -155,6 +175,7 @@ public sealed class Manager : Component
             second.Hop();
             return;
         }
+        WrongPairs++;
         isReseting = true;
         StartRoutine(EndReset());
         var closing = isHard ? Cards.FindAll(card => card.isOpened) : [first, second];

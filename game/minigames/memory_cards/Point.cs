@@ -63,6 +63,12 @@ public sealed class Point : Component, IPressable, IHoverable
         this.Sequence().Next(Leaf.MoveLocalTo(new Vec(0, 22), 0.14f).With(Ease.OutQuad)).Next(Leaf.MoveLocalTo(Vec.Zero, 0.32f).With(Ease.OutBounce));
     }
 
+    /// <summary>It can't be turned yet.</summary>
+    internal void Decline()
+    {
+        if (!isOpened && !Stage.Tweens.IsMoving(Leaf)) ShakeHead(); // one at a time
+    }
+
     internal void ShakeHead() => Leaf.Shake(new Vec(7, 0), 0.35f, swings: 3);
 
     void Lift(bool up)
@@ -75,11 +81,7 @@ public sealed class Point : Component, IPressable, IHoverable
     {
         if (manager.CanTurn && isOpened) Object.Refuse("hidden_missed");
         else if (manager.CanTurn) manager.Turn(this);
-        else
-        {
-            manager.EndLook();
-            if (!isOpened && !Stage.Tweens.IsMoving(Leaf)) ShakeHead(); // one at a time
-        }
+        else manager.TurnNext(this);
     }
 
     void IHoverable.OnEnter(PointerEvent e) => Lift(!isOpened);

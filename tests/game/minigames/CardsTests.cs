@@ -73,6 +73,7 @@ public sealed class CardsTests
     [InlineData(1, 50, 50, 4)]
     [InlineData(1, 51, 51, 0)]
     [InlineData(5, 101, 101, 4)]
+    [InlineData(15, 115, 115, 1)]
     [InlineData(15, 1001, 1, 0)]
     public void The_stored_level_picks_the_kind_of_faces(int state, int stored, int level, int kind)
     {
@@ -80,5 +81,22 @@ public sealed class CardsTests
         var game = run.Find<Manager>();
         run.Do($"text level {level}");
         Assert.All(game.Cards.GroupBy(card => card.Face.Image), pair => Assert.Equal((2, true), (pair.Count(), game.Faces[kind].Images.Contains(pair.Key!))));
+    }
+
+    [Fact]
+    public void Hasty_taps_on_the_shelf_count_and_each_round_of_wrong_pairs_costs_a_star()
+    {
+        using var run = new ArcadeRun(15);
+        run.Player.Play(0.9f);
+        var cards = run.Find<Manager>().Cards.OrderBy(card => card.id).ToList();
+        void Tap(params int[] places)
+        {
+            foreach (int place in places) run.Player.Tap(cards[place].Object.CanvasAt);
+            run.Player.Play(2.5f);
+        }
+        for (int pair = 0; pair < 3; pair++) Tap(0, 2);
+        Tap(0, 1);
+        Tap(2, 3);
+        Assert.Equal(2, run.Collect());
     }
 }

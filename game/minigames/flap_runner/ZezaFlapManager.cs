@@ -31,13 +31,11 @@ public sealed partial class ZezaFlapManager : Component
 
     public required Label coinText;
 
-    /// <summary>The most stars of a flight, and the sign that shows them.</summary>
-    public required Label RecordText;
-    public required SceneObject Record;
+    /// <summary>The most stars of a flight.</summary>
+    public required BestScore Record;
     public required Particles CoinEffect;
 
     bool running, jump, stopPooling, hasFlown;
-    int record;
     Picture? cause;
     Tween? clearing;
 
@@ -63,7 +61,6 @@ public sealed partial class ZezaFlapManager : Component
     protected override void OnStarted()
     {
         musicAudio.StartPlayingAudio(0);
-        ShowRecord(earnCoinManager.GetCurrentEarnedCoinsPuzzleState());
         resetGame();
         Hand.Tap(startPos.WorldAt + new Vec(3, -0.4f));
     }
@@ -156,7 +153,7 @@ public sealed partial class ZezaFlapManager : Component
         if (!canClick) return;
         Sounds.PlayOneShot(CoinSound);
         coinText.Text = $"{++coinCount}";
-        if (coinCount > record) BreakRecord();
+        Record.Reach(coinCount);
         earnCoinManager.GiveCoinsRuntime(1, coin);
         if (coinCount % coinsPerStage == 0 && currentStage < Math.Min(LastStage, speedStages.Count - 1))
             (currentStage, stopPooling) = (currentStage + 1, true);
@@ -165,15 +162,6 @@ public sealed partial class ZezaFlapManager : Component
         coin.Hide();
         After(0.5f, CheckPool);
     }
-
-    void BreakRecord()
-    {
-        earnCoinManager.SaveCurrentEarnedCoinsPuzzleState(coinCount);
-        ShowRecord(coinCount);
-        Record.Punch(0.3f, 0.4f);
-    }
-
-    void ShowRecord(int stars) => (record, RecordText.Text, Record.Shown) = (stars, $"{stars}", stars > 0);
 
     /// <summary>Begins the next stage, if one is due and the sky is empty.</summary>
     public void CheckPool()

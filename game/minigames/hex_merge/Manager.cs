@@ -25,6 +25,7 @@ public sealed class Manager : Component
     public float duration = 0.32f, shakeMagnitude = 0.04f;
 
     public required Label MergesText;
+    public required BestScore Record;
     public required Particles Sparks;
     public required Hand Hand;
 
@@ -165,6 +166,7 @@ public sealed class Manager : Component
         presentCards.RemoveAll(matchedCards.Contains);
         ChangeObjecttoNext(matchedCards[0].value, target);
         MergesText.Text = $"{++CoinsCount}";
+        Record.Reach(CoinsCount);
         Sparks.Object.WorldAt = target.Object.WorldAt;
         Sparks.Play();
         earnedCoins.GiveCoinsRuntime(1, target.Object);

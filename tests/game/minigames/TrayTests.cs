@@ -82,5 +82,7 @@ public sealed class TrayTests
         Assert.Equal("", Board(game));
         Assert.Single(run.Stage.Find.All<Card>());
         Assert.Equal(1, run.Stars);
+        run.KillAndRestart();
+        run.Do("text t-record 1");
     }
 }

@@ -12,6 +12,7 @@ public sealed class BallShooterManager : BallBoard
     public required EarnedCoinsPuzzleManager earnedCoins;
     public required SceneObject startButton;
     public required Label coinCountText;
+    public required BestScore Record;
     public required Clip Miss, Lowering;
 
     /// <summary>One burns for each miss.</summary>
@@ -115,6 +116,7 @@ public sealed class BallShooterManager : BallBoard
     {
         coinCountText.Text = $"{++damagedBallCount}";
         coinCountText.Object.Punch(0.4f, 0.3f);
+        Record.Reach(damagedBallCount);
         earnedCoins.GiveCoinsRuntime(1, from.Object);
     }
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Orun_Plix;
 using Zeza.Engine;
 
 namespace Zeza_Common.Earn_Coins_P1;
@@ -88,7 +87,7 @@ public sealed class Manager : Component
         (firstPoint, next, isRotating, isReseting, WrongPairs, text.Text) = (null, null, false, false, 0, $"{LevelId}");
         foreach (var card in Cards) card.Leave();
         Cards.Clear();
-        Deal(Layouts[PayTable.GetLastDigit(LevelId)], Faces[Math.Min((int)randomCatagory, Faces.Count - 1)]);
+        Deal(Layouts[(LevelId - 1) % Stages], Faces[Math.Min((int)randomCatagory, Faces.Count - 1)]);
         if (teaching) Hand.Tap(Table.ToWorld(Cards[0].Place));
     }
 

@@ -1,3 +1,4 @@
+using Orun_Plix;
 using Zeza.Engine;
 
 namespace Zeza_Common.VoviDidud;
@@ -15,7 +16,7 @@ public sealed class CellarLevels : Component
     public required Manager manager;
     public required Walkthrough walkThrough;
     public required Label levelText;
-    public required Orun_Plix.Furniture HintCanvas;
+    public required Furniture HintCanvas;
     public required List<SceneObject> HowToPlayObjects;
 
     /// <summary>The folder of the levels' files, which are numbered from 1.</summary>

@@ -1,4 +1,5 @@
 using System.Collections;
+using Orun_Plix;
 using Zeza.Engine;
 using Zeza_Common;
 
@@ -39,7 +40,7 @@ public sealed partial class Manager : Component
             return (at, at);
         };
         Enter(earnedCoinsManager.GetCurrentEarnedCoinsPuzzleState());
-        After(3, () => earnedCoinsManager.ShowBannerAds(Orun_Plix.MiniGameBannerPos.Top));
+        After(3, () => earnedCoinsManager.ShowBannerAds(MiniGameBannerPos.Top));
     }
 
     /// <summary>Makes a move, if one can be made now.</summary>

@@ -1,3 +1,4 @@
+using Orun_Plix;
 using Zeza.Engine;
 
 namespace Zeza_Common.Earned_Coins.P11;
@@ -47,10 +48,11 @@ public sealed partial class MainManager : Component
     {
         Hints = Stage.Prefs.Int(StartKey) == 0 ? FirstHints : Hints;
         Stage.Prefs.Set(StartKey, 1);
+        // To the right of the board and above it, where signpost, keys and counters need room.
         cam.Object.WorldAt = new Vec(Stage.Screen.Size.X / 2 / 350, 0.69f);
         walkThrough.Gesture = move => Level!.board.Gesture(TileMove.Read(move)!.Value);
         Enter(Stage.Prefs.Int(LevelKey));
-        earnedCoinsPuzzleManager.ShowBannerAds(Orun_Plix.MiniGameBannerPos.Top);
+        earnedCoinsPuzzleManager.ShowBannerAds(MiniGameBannerPos.Top);
     }
 
     internal void showCoinCollectEffect(int starsCount)

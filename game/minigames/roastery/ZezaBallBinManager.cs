@@ -71,12 +71,10 @@ public sealed class ZezaBallBinManager : Component
         {
             (left ? LeftButton : RightButton).Refuse();
             Current?.OfferWheels();
+            return;
         }
-        else
-        {
-            lesson = null;
-            Hand.Rest();
-        }
+        lesson = null;
+        Hand.Rest();
     }
 
     /// <summary>The clock was tapped.</summary>

@@ -56,15 +56,19 @@ public sealed class CannonController : Component, IReleasable
     {
         // Until the pointer moves, the dots go where the hand points.
         if (taught != Stage.Pointer.At) taught = null;
-        bool aiming = IsInPlay && taught is null && Stage.Pointer.Touches.Count < 2;
-        if (aiming) RotateTheCannon(Stage.Pointer.World);
-        float turn = Vec.FromAngle(Barrel.Turn).Angle, goal = aim - OFFSET_ANGLE;
-        Barrel.Turn = Math.Abs(goal - turn) < 0.05f ? goal : turn + (goal - turn) * Nimbleness;
-        Board.ballHolder.Object.Turn = -Barrel.Turn;
-
+        if (IsInPlay && taught is null && Stage.Pointer.Touches.Count < 2) RotateTheCannon(Stage.Pointer.World);
+        FollowAim();
         if (CanFire && (taught is not null || PressedInsidePlaySpace(Stage.Pointer.World)))
             Sight.Show(BallPath.Of(Board.Field, aim), Board.Pool.LookOf(Board.ballHolder.Ball!.Color).Splash);
         else Sight.Object.Hide();
+    }
+
+    // The barrel is a little late, and the ball in it stays upright.
+    void FollowAim()
+    {
+        float behind = MathF.IEEERemainder(aim - OFFSET_ANGLE - Barrel.Turn, 360);
+        Barrel.Turn += Math.Abs(behind) < 0.05f ? behind : behind * Nimbleness;
+        Board.ballHolder.Object.Turn = -Barrel.Turn;
     }
 
     void RotateTheCannon(Vec pointer) => aim = Math.Clamp(Barrel.Parent!.FromWorld(pointer).Angle, BallPath.minAngle, BallPath.maxAngle);

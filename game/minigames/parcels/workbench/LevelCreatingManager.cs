@@ -1,3 +1,4 @@
+using Orun_Plix;
 using Zeza.Engine;
 
 namespace Zeza_Common.VoviDidud;
@@ -51,12 +52,12 @@ public sealed class LevelCreatingManager : Component
         StatusText.Text = "";
         if (dustPins.Exists(bin => bin.Contains(at)))
         {
-            Orun_Plix.PageSounds.Play("paper");
+            PageSounds.Play("paper");
             box.Object.DestroyNow();
         }
         else if (screenGridLevel.GetCellByPosition(at) is var (row, col) && screenGridLevel.BoxIn(row, col, but: box) is null)
         {
-            Orun_Plix.PageSounds.Play("piece_snaps_in");
+            PageSounds.Play("piece_snaps_in");
             (box.Object.WorldAt, box.Object.Scale, box.Object.Alpha) = (screenGridLevel.GetCellCenter(row, col), screenGridLevel.BoxScale, 1);
             if (!Codes.IsPaired(box.code)) Pair(box);
         }

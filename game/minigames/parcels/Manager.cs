@@ -163,7 +163,7 @@ public sealed class Manager : Component
         for (int row = GameData.rows - 1; row >= 0; row--)
             for (int col = 0; col < GameData.cols; col++)
             {
-                yield return Wait.Seconds(0.001f);
+                yield return Wait.Frame;
                 presentObjects[row, col]?.Collapse();
                 props[row, col]?.Collapse();
             }

@@ -35,29 +35,42 @@ public sealed partial class Box
     {
         while (true)
         {
-            Glow?.Show();
-            for (Charge = 0; Charge < 1 || manager.Awaited is not null && InBeam.Any(); Charge = Math.Min(1, Charge + Stage.Time.Delta / Dark))
-            {
-                GlowUp();
-                yield return Wait.Frame;
-            }
-
+            yield return ChargeUp();
             var seen = InBeam.ToList();
-            laserLine = manager.screenGrid.DrawLine(Centre, BeamEnd, manager.lineWidth, manager.lineColor);
-            LaserSound?.StartPlayingAudio(0);
-            if (Laser == LaserWay.Right) seen.ForEach(parcel => parcel.canClick = false);
-            laserLine.Object.Hide();
-            yield return Wait.Seconds(Blink);
-            laserLine.Object.Show();
-            yield return Wait.Seconds(Blink);
-
-            seen.RemoveAll(parcel => !parcel.Active);
-            if (seen.Count > 0) manager.Lose(Afterglow);
-            foreach (var parcel in seen) parcel.selfDestroy(canCount: true, this);
-            laserLine.Object.Destroy();
+            foreach (var parcel in seen) parcel.canClick = false;
+            yield return Flash();
+            Catch(seen.FindAll(parcel => parcel.Active));
             Glow?.Hide();
             yield return Wait.Seconds(Afterglow);
         }
+    }
+
+    IEnumerator ChargeUp()
+    {
+        Glow?.Show();
+        bool WaitsForPlayer() => manager.Awaited is not null && InBeam.Any();
+        for (Charge = 0; Charge < 1 || WaitsForPlayer(); Charge = Math.Min(1, Charge + Stage.Time.Delta / Dark))
+        {
+            GlowUp();
+            yield return Wait.Frame;
+        }
+    }
+
+    IEnumerator Flash()
+    {
+        laserLine = manager.screenGrid.DrawLine(Centre, BeamEnd, manager.lineWidth, manager.lineColor);
+        LaserSound?.StartPlayingAudio(0);
+        laserLine.Object.Hide();
+        yield return Wait.Seconds(Blink);
+        laserLine.Object.Show();
+        yield return Wait.Seconds(Blink);
+        laserLine.Object.Destroy();
+    }
+
+    void Catch(List<Box> seen)
+    {
+        if (seen.Count > 0) manager.Lose(Afterglow);
+        foreach (var parcel in seen) parcel.selfDestroy(canCount: true, this);
     }
 
     void GlowUp()

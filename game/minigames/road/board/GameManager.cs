@@ -62,6 +62,7 @@ public sealed partial class GameManager : Component
         var half = BoardImage.Scale * PictureWidth / 2;
         board.Object.At = (half - BoardImage.Scale * boardBorderWidth) * new Vec(-1, 1) * SceneObject.CanvasUnitsInWorld;
         board.Object.Scale = Vec.One * board.CellWidth * SceneObject.CanvasUnitsInWorld / Board.Cell;
+        // Half of the height that is seen. A narrow screen sees just the board's width.
         float screen = Stage.Screen.Size.X / Stage.Screen.Size.Y, picture = half.X / half.Y;
         manager.cam.Size = screen >= picture ? 2 * half.Y - 2 : half.Y * picture / screen;
     }

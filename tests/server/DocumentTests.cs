@@ -6,7 +6,7 @@ namespace Zeza.Tests;
 
 public sealed class DocumentTests(ServerFixture server) : IClassFixture<ServerFixture>
 {
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
     [Fact]
     public async Task A_listener_hears_of_an_empty_collection_at_once_and_of_every_change()

@@ -135,8 +135,9 @@ public sealed class ServiceTests(ServerFixture server) : IClassFixture<ServerFix
     {
         const string Sentence = "Current date and local time on this server is ";
         server.Server.Clock.Offset = TimeSpan.FromDays(2);
-        var reply = await server.Http.GetStringAsync("Timer.php?12/18/2026 10:47:40 AM");
-        server.Server.Clock.Offset = TimeSpan.Zero;
+        string reply;
+        try { reply = await server.Http.GetStringAsync("Timer.php?12/18/2026 10:47:40 AM"); }
+        finally { server.Server.Clock.Offset = TimeSpan.Zero; }
 
         Assert.StartsWith(Sentence, reply);
         Assert.EndsWith(" (UTC)", reply);

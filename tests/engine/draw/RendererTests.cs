@@ -138,7 +138,7 @@ public class RendererTests
             Square(s, "row", Green, mask, x: 50);
             var bar = Square(s, "bar", Red, y: 200);
             (bar.Get<Picture>()!.Fill, bar.Get<Picture>()!.FillFrom) = (0.25f, FillFrom.Right);
-            var faded = Square(s, "faded", Blue, new SceneObject(s, "group") { Alpha = 0.2f }, y: -200);
+            Square(s, "faded", Blue, new SceneObject(s, "group") { Alpha = 0.2f }, y: -200);
         });
         using var shot = new Headless(test.Stage).Shoot();
         Assert.Equal(["green", "black"], new[] { At(shot, 40, 0), At(shot, 60, 0) });

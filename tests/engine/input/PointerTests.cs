@@ -58,16 +58,14 @@ public class PointerTests
         return thing;
     }
 
-    static T With<T>(SceneObject thing) where T : Component, new() => thing.Add<T>();
-
     /// <summary>Each scene is played with one gesture: "down x y", "to x y", "up", "cancel", "wait", a frame each.</summary>
     public static TheoryData<string, Action<Scene>, string, string> Scenes => new()
     {
         {
             "the topmost thing gets the tap", scene =>
             {
-                With<Tapped>(Plate(scene, "back"));
-                With<Tapped>(Plate(scene, "front"));
+                Plate(scene, "back").Add<Tapped>();
+                Plate(scene, "front").Add<Tapped>();
             },
             "down 0 0, up", "front clicked"
         },
@@ -75,17 +73,17 @@ public class PointerTests
             "a higher order lies in front", scene =>
             {
                 var back = Plate(scene, "back");
-                With<Tapped>(back);
+                back.Add<Tapped>();
                 back.Order = 5;
-                With<Tapped>(Plate(scene, "front"));
+                Plate(scene, "front").Add<Tapped>();
             },
             "down 0 0, up", "back clicked"
         },
         {
             "a picture that nobody listens to hides what lies behind it, glass does not", scene =>
             {
-                With<Tapped>(Plate(scene, "left", -200));
-                With<Tapped>(Plate(scene, "right", 200));
+                Plate(scene, "left", -200).Add<Tapped>();
+                Plate(scene, "right", 200).Add<Tapped>();
                 Plate(scene, "curtain", -200);
                 Plate(scene, "glass", 200).Get<Picture>()!.Colour = new Colour(1, 1, 1, 0.3f);
             },
@@ -94,12 +92,12 @@ public class PointerTests
         {
             "a blocker swallows presses on widgets and colliders, not on what lies over it", scene =>
             {
-                With<Tapped>(Plate(scene, "button"));
+                Plate(scene, "button").Add<Tapped>();
                 var box = new SceneObject(scene, "box") { At = new(200, 0), Size = new(100, 100) };
-                With<Pressed>(box);
-                With<BoxCollider>(box);
-                With<Blocker>(new SceneObject(scene, "blocker"));
-                With<Tapped>(Plate(scene, "close", 0, 200));
+                box.Add<Pressed>();
+                box.Add<BoxCollider>();
+                new SceneObject(scene, "blocker").Add<Blocker>();
+                Plate(scene, "close", 0, 200).Add<Tapped>();
             },
             "down 0 0, up, down 200 0, up, down 0 200, up", "close clicked"
         },
@@ -107,9 +105,9 @@ public class PointerTests
             "a tap on a tile goes to the tile, the drag to what it lies in", scene =>
             {
                 var list = Plate(scene, "list", size: 300);
-                With<Pulled>(list);
-                With<Tapped>(Plate(scene, "tile", parent: list));
-                With<Pressed>(list.Children[0]);
+                list.Add<Pulled>();
+                Plate(scene, "tile", parent: list).Add<Tapped>();
+                list.Children[0].Add<Pressed>();
             },
             "down 0 0, up, down 0 0, to 3 0, to 30 0, to 0 0, up",
             "tile pressed, tile released, tile clicked, tile pressed, tile lost, list drag begins, list dragged, list dragged, tile released, list drag ends"
@@ -117,27 +115,27 @@ public class PointerTests
         {
             "a click may wander, as long as it ends on the same thing", scene =>
             {
-                With<Tapped>(Plate(scene, "button"));
-                With<Tapped>(Plate(scene, "other", 200));
+                Plate(scene, "button").Add<Tapped>();
+                Plate(scene, "other", 200).Add<Tapped>();
             },
             "down -40 0, to 300 300, to 40 0, up, down 0 0, to 200 0, up", "button clicked"
         },
         {
             "the drop comes before the end of the drag, and the dragged thing takes no hits", scene =>
             {
-                With<Target>(Plate(scene, "lock", 300));
-                With<Pulled>(Plate(scene, "key"));
+                Plate(scene, "lock", 300).Add<Target>();
+                Plate(scene, "key").Add<Pulled>();
             },
             "down 0 0, to 300 0, up", "key drag begins, key dragged, lock gets key, key drag ends"
         },
         {
             "a touch that the system takes for itself is no tap and no drop", scene =>
             {
-                With<Target>(Plate(scene, "lock", 300));
-                With<Pulled>(Plate(scene, "key"));
+                Plate(scene, "lock", 300).Add<Target>();
+                Plate(scene, "key").Add<Pulled>();
                 var button = Plate(scene, "button", -300);
-                With<Tapped>(button);
-                With<Pressed>(button);
+                button.Add<Tapped>();
+                button.Add<Pressed>();
             },
             "down 0 0, to 300 0, cancel, down -300 0, cancel", "key drag begins, key dragged, key drag ends, button pressed, button released"
         },
@@ -145,29 +143,29 @@ public class PointerTests
             "what is held hears of it in each frame, also when the pointer rests or has gone elsewhere", scene =>
             {
                 var box = new SceneObject(scene, "box") { Size = new(100, 100) };
-                With<BoxCollider>(box);
-                With<Held>(box);
+                box.Add<BoxCollider>();
+                box.Add<Held>();
             },
             "down 0 0, wait, to 640 0, up", "box held at 0,0, box held at 10,0"
         },
         {
             "the release reaches what was pressed, wherever the pointer is, but nothing hidden", scene =>
             {
-                With<Pressed>(Plate(scene, "a"));
+                Plate(scene, "a").Add<Pressed>();
                 var b = Plate(scene, "b", 200);
-                With<Pressed>(b);
+                b.Add<Pressed>();
                 b.Add<Tapped>();
-                With<HideWhenPressed>(b);
+                b.Add<HideWhenPressed>();
             },
             "down 0 0, to 0 300, up, down 200 0, up", "a pressed, a released, b pressed"
         },
         {
             "enter and leave, also when a thing goes away under the pointer", scene =>
             {
-                With<Hovered>(Plate(scene, "a"));
-                With<Hovered>(Plate(scene, "b", 200));
+                Plate(scene, "a").Add<Hovered>();
+                Plate(scene, "b", 200).Add<Hovered>();
                 Plate(scene, "c", 400).Add<HideWhenPressed>();
-                With<Hovered>(Plate(scene, "d", 400));
+                Plate(scene, "d", 400).Add<Hovered>();
                 scene.Roots[^1].ToBack();
             },
             "to 0 0, to 200 0, to 400 0, down 400 0, wait", "a entered, a left, b entered, b left, d entered"
@@ -176,9 +174,9 @@ public class PointerTests
             "whoever holds the thing under the pointer is entered too, and not left for another thing in it", scene =>
             {
                 var view = Plate(scene, "view", size: 600);
-                With<Hovered>(view);
-                With<Hovered>(Plate(scene, "a", -100, parent: view));
-                With<Hovered>(Plate(scene, "b", 100, parent: view));
+                view.Add<Hovered>();
+                Plate(scene, "a", -100, parent: view).Add<Hovered>();
+                Plate(scene, "b", 100, parent: view).Add<Hovered>();
             },
             "to -100 0, to 100 0, to 600 0", "a entered, view entered, a left, b entered, b left, view left"
         },
@@ -186,8 +184,8 @@ public class PointerTests
             "small things can be touched a little beside them, unless something else answers there", scene =>
             {
                 Plate(scene, "table", size: 700);
-                With<Tapped>(Plate(scene, "coin", size: 20));
-                With<Tapped>(Plate(scene, "neighbour", 28, size: 20));
+                Plate(scene, "coin", size: 20).Add<Tapped>();
+                Plate(scene, "neighbour", 28, size: 20).Add<Tapped>();
             },
             "down -20 0, up, down 19 0, up, down 0 25, up", "coin clicked, neighbour clicked"
         },
@@ -195,8 +193,8 @@ public class PointerTests
             "where a collider is switched off, its picture doesn't answer either", scene =>
             {
                 var tile = new SceneObject(scene, "tile") { Size = new(100, 100) };
-                With<Pressed>(tile);
-                With<BoxCollider>(tile).On = false;
+                tile.Add<Pressed>();
+                tile.Add<BoxCollider>().On = false;
                 Plate(scene, "face", parent: tile);
             },
             "down 0 0, up", ""
@@ -233,7 +231,7 @@ public class PointerTests
     {
         using var test = new TestStage();
         SceneObject blocker = null!;
-        test.Open(scene => With<Blocker>(blocker = new SceneObject(scene, "blocker")));
+        test.Open(scene => (blocker = new SceneObject(scene, "blocker")).Add<Blocker>());
         var pointer = test.Stage.Pointer;
 
         (bool, bool, bool) Ask(Action act)
@@ -252,6 +250,7 @@ public class PointerTests
         Assert.Equal((false, false, true), Ask(() => pointer.Release(Vec.Zero)));
         Assert.Equal((false, false, false), Ask(() => { }));
     }
+
     [Fact]
     public void A_drawn_layer_is_touched_where_it_can_be_seen_and_light_never()
     {

@@ -96,7 +96,7 @@ public class LifecycleTests
         using var test = new TestStage();
         Witness.Diary.Clear();
         test.Open(make);
-        Assert.True(Diary() == expected, rule);
+        Assert.Equal((rule, expected), (rule, Diary()));
     }
 
     [Fact]
@@ -142,7 +142,8 @@ public class LifecycleTests
         Diary();
 
         child.Destroy();
-        Assert.True(child == null && component == null);
+        Assert.True(child == null);
+        Assert.True(component == null);
         Assert.Empty(top.Children);
         Assert.DoesNotContain(test.Stage.Find.Objects(hiddenToo: true), thing => thing.Name == "child");
         Assert.Equal("", Diary());

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Orun_Plix;
 using Zeza.Engine;
 using Zeza_Common;
@@ -57,7 +58,19 @@ sealed class ArcadeRun : IDisposable
     public T Find<T>() where T : class => Stage.Find.First<T>() ?? throw new InvalidOperationException($"No {typeof(T).Name} is shown.");
     public void Do(string steps) => new Steps(Player).Do(steps);
     public bool Sees(string thing) => new Finder(Stage).Sees(thing);
-    public void Until(Func<bool> done, float seconds = 15) => Assert.True(Player.PlayUntil(done, seconds));
+    public void Until(Func<bool> done, float seconds = 15, [CallerArgumentExpression(nameof(done))] string? what = null) =>
+        Player.Until(done, seconds, what);
+
+    /// <summary>Lets every move be made that the walkthrough's hand leads to.</summary>
+    public void Follow(Action<string> make)
+    {
+        var walk = Find<Walkthrough>();
+        for (int moves = 0; walk.Next is { } move; moves++)
+        {
+            Assert.True(moves < 100, $"The hand leads nowhere, and still to {move}.");
+            make(move);
+        }
+    }
 
     /// <summary>Waits for the win panel, takes its stars, and plays until it has gone.</summary>
     /// <returns>How many they were.</returns>

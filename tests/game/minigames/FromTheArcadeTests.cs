@@ -16,25 +16,14 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
         LoggedErrors.Allow("Timer.php");
         _ = ContentPacker.Pack(new StageOptions().ContentFolder, served.Content).Count();
         run = new PosterRun(served, """, "disabledNetworks": { "default": false, "mediation": false }""");
-        OpenMenu();
+        run.OpenMenu();
     }
 
     public void Dispose() => run.Dispose();
 
     GameData Record => run.Data.gameData;
 
-    void OpenMenu()
-    {
-        MenuRun.LetNothingWait(Record);
-        run.Steps("open NewMainMenu; wait 1.5");
-    }
-
     bool Sees(string thing) => new Finder(run.Stage).Sees(thing);
-
-    void ScrollTo(string card)
-    {
-        for (int turns = 0; turns < 30 && new Finder(run.Stage).Thing(card).CanvasAt.Y < -190; turns++) run.Steps("wheel 208,10 -1; wait 0.5");
-    }
 
     void Play(string steps)
     {
@@ -45,7 +34,7 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
 
     void PlayCard(string card)
     {
-        ScrollTo(card);
+        run.ScrollTo(card);
         Play($"tap {card}/picture; wait 1; tap play-game");
     }
 
@@ -74,7 +63,7 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
         Assert.Single(run.Stage.Find.All<SoundSource>(), source => source is { Group: SoundGroup.Music, IsPlaying: true });
 
         run.KillAndRestart();
-        OpenMenu();
+        run.OpenMenu();
         run.Stage.Device.Offline = true;
         Play("tap play-game");
         run.Steps("text level 2; text star-counter 5");
@@ -169,7 +158,8 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
         host.OpenStorePanel(0);
         run.Steps("wait 0.5; tap game-store/watch");
         run.Until(() => run.Billboard.IsShowing);
-        run.Steps($"wait {PosterFrame.RewardedSeconds + 0.5f}; wait 7; hidden game-store; hidden out-of-moves; hidden no-ads");
+        run.Play(PosterFrame.RewardedSeconds + 0.5f);
+        run.Steps("wait 7; hidden game-store; hidden out-of-moves; hidden no-ads");
         Assert.Equal((1, false), (hints(), run.Billboard.IsShowing));
 
         run.Data.GiveEarnedCoinsRewardWatchAds.Raise();
@@ -189,7 +179,7 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
         string folder = Path.Combine(new StageOptions().ContentFolder, "games", "15");
         Bundle.Pack(Path.Combine(run.Served.Content, "earncoingamesnew3/earnedcoins_p15"), Directory.GetFiles(folder).Select(file =>
             ($"games/15/{Path.GetFileName(file)}", Encoding.UTF8.GetBytes(File.ReadAllText(file).Replace("id=\"music\"", "id=\"served-music\"")))));
-        ScrollTo("card-15");
+        run.ScrollTo("card-15");
         run.Steps("tap card-15/fetch; wait 0.5; key enter");
         run.Until(() => Sees("card-15/remove"));
         run.Steps("wait 0.5");
@@ -207,7 +197,7 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
         Play("tap play-game");
         run.Steps("text level 2");
         GoHome();
-        ScrollTo("card-15");
+        run.ScrollTo("card-15");
         run.Steps("text card-15/counts 1/1000; tap card-15/remove; wait 0.5; tap keep-game/delete; wait 0.5; see card-15/fetch");
         Assert.Empty(Directory.GetFiles(run.Data.CustomGames));
     }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Zeza.Engine;
 using Zeza_Common.Earn_Coins_P6;
 
@@ -7,6 +8,8 @@ namespace Zeza.Tests;
 internal sealed class MothPilot(Headless player)
 {
     const int Step = 4, Steps = 36, StepsBetweenFlaps = 3, StepsOfAPlan = 6;
+
+    const double LongestFlight = 300;
 
     // In world units; the moth itself has 0.375.
     const float Room = 0.6f;
@@ -19,9 +22,11 @@ internal sealed class MothPilot(Headless player)
     Stage Stage => player.Stage;
 
     /// <summary>Flies until something has come true or the moth has crashed.</summary>
-    public void FlyUntil(Func<bool> done)
+    public void FlyUntil(Func<bool> done, [CallerArgumentExpression(nameof(done))] string? what = null)
     {
-        while (game.canClick && !done())
+        for (double end = Stage.Time.Now + LongestFlight; game.canClick && !done();)
+        {
+            Assert.True(Stage.Time.Now < end, $"The moth flies and flies, and it hasn't come true: {what}.");
             foreach (bool flaps in Plan().Take(StepsOfAPlan))
             {
                 rested = flaps ? 1 : rested + 1;
@@ -30,6 +35,7 @@ internal sealed class MothPilot(Headless player)
                 if (flaps) Stage.Pointer.Release(Vec.Zero);
                 player.Play((Step - 1) * Clock.Frame);
             }
+        }
     }
 
     IEnumerable<bool> Plan()

@@ -33,7 +33,7 @@ public sealed class MothTests
         using var run = new ArcadeRun(6);
         var game = run.Find<ZezaFlapManager>();
         run.Do("key space; wait 0.15");
-        new MothPilot(run.Player).FlyUntil(() => !game.night || run.Stage.Time.Now > 300);
+        new MothPilot(run.Player).FlyUntil(() => !game.night);
         Assert.Equal((true, false, game.speedStages[1]), (game.canClick, game.night, game.mainParaSpeed));
         Assert.InRange(run.Stars, game.coinsPerStage, game.coinsPerStage + 2);
         Assert.Equal(game.coinCount, run.Stars);

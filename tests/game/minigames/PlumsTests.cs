@@ -87,11 +87,11 @@ public sealed class PlumsTests
         Assert.Null(walk.Next);
 
         run.Do("tap walk-key");
-        while (walk.Next is not null)
+        run.Follow(_ =>
         {
             run.Player.Tap(run.Find<Hand>().Object.CanvasAt);
             run.Until(() => !game.isMoving);
-        }
+        });
         Assert.Equal(3, run.Collect());
         Assert.Equal(4, run.Record.GoldCoinCount);
 

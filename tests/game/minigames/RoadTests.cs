@@ -145,14 +145,14 @@ public sealed class RoadTests
         var (game, walk) = (Game(run), run.Find<Walkthrough>());
         new RoadPilot(run.Player).Play(game.Level!.Steps[0]);
         run.Do("tap walk-key; wait 0.2; tap walk-key; wait 1");
-        while (walk.Next is not null)
+        run.Follow(move =>
         {
             var hand = run.Find<Hand>().Object;
             var from = game.cam.ToScreen(hand.WorldAt);
             run.Player.Play(1.6f);
-            run.Player.Drag(from, () => game.cam.ToScreen(walk.Next!.EndsWith('T') ? game.cam.ToWorld(from) : hand.WorldAt));
+            run.Player.Drag(from, () => game.cam.ToScreen(move.EndsWith('T') ? game.cam.ToWorld(from) : hand.WorldAt));
             run.Until(() => !game.Level.IsMoving);
-        }
+        });
         Assert.Equal((3, 4), (run.Collect(), run.Record.GoldCoinCount));
 
         run.Until(() => game.levelindex == 12);

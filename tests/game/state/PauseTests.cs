@@ -73,11 +73,7 @@ public sealed class PauseTests : IDisposable
         data.popUpAddtiveLevelQuit.Add(() => question += "level");
         data.popUpAddtiveGameQuit.Add(() => question += "game");
         steps.Do("key back; key back"); // the second finds the question on its way
-        SpinWait.SpinUntil(() =>
-        {
-            stage.Frame();
-            return question != "" || !data.IsSceneLoaded(UtilityData.popSceneName);
-        }, TimeSpan.FromSeconds(10));
+        stage.PlayUntil(() => question != "" || !data.IsSceneLoaded(UtilityData.popSceneName));
         steps.Do("key back");
         Assert.Equal(asked, question);
     }

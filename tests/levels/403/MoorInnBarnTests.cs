@@ -80,7 +80,7 @@ public class MoorInnBarnTests : MoorInn
         Do($"tap #refill; wait 0.5; {PourLeft}");
         var gate = chute.stages[0].Board.GetInChildren<L8QivPuzzTrigger>().First();
         bool IsInGate() => chute.Apples.GetInChildren<Collider>().Any(gate.Get<Collider>()!.Touches);
-        Assert.True(new Headless(Stage).PlayUntil(IsInGate, atMost: 10));
+        new Headless(Stage).Until(IsInGate, 10);
         chute.StageReset();
         Do("wait 1");
         Assert.Equal((true, 3, 0), (gate.IsArmed, chute.objCount, chute.objDetect));

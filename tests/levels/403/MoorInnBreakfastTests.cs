@@ -54,7 +54,7 @@ public class MoorInnBreakfastTests : MoorInn
     {
         var game = LayTables(4);
         Do("pace 0.2; drag #piece-5-1 #place-5-1; drag #piece-5-2 #place-5-4; drag #piece-5-3 #place-5-3; wait 0.2; press #piece-5-4; move #place-5-2");
-        Assert.True(new Headless(Stage).PlayUntil(() => game.SandRun.Scale.Y >= 0.97f, atMost: 40));
+        new Headless(Stage).Until(() => game.SandRun.Scale.Y >= 0.97f, 40);
         Do("release -210,-190; wait 2");
         Assert.True(IsSaved("BG2_MinigameCompleted"));
     }

@@ -19,7 +19,7 @@ public sealed class TwoGlassesSolvingTests : TwoGlasses
     // Waits for the next sign, and presses it or the one after it.
     void Answer(JoyStickGame_408 cart, bool right)
     {
-        new Headless(Stage).PlayUntil(() => !cart.isSelected, atMost: 5);
+        new Headless(Stage).Until(() => !cart.isSelected, 5);
         Do($"tap #zoom-guess/key-{Signs[(cart.currentDisplayId + (right ? 0 : 1)) % Signs.Length]}");
     }
 
@@ -42,7 +42,7 @@ public sealed class TwoGlassesSolvingTests : TwoGlasses
     {
         var cart = OpenCart();
         Answer(cart, right: true);
-        new Headless(Stage).PlayUntil(() => !cart.isSelected, atMost: 5);
+        new Headless(Stage).Until(() => !cart.isSelected, 5);
         int asked = cart.currentDisplayId;
         Do("tap #cart-keys/free-hint; wait 8");
         Assert.Equal((1, asked), (cart.Holes, cart.currentDisplayId));

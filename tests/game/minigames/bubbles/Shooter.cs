@@ -9,7 +9,7 @@ static class Shooter
     public static void Fire(this Headless player, int angle)
     {
         var cannon = player.Stage.Find.First<CannonController>()!;
-        Assert.True(player.PlayUntil(() => cannon.CanFire, 15));
+        player.Until(() => cannon.CanFire);
         if (angle < 0) player.Tap(cannon.Board.exchangeBall.Object.CanvasAt);
         player.Tap(cannon.PlaceFor(Math.Abs(angle)) * SceneObject.CanvasUnitsInWorld);
     }

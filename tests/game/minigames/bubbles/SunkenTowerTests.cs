@@ -17,11 +17,9 @@ public sealed class SunkenTowerTests(ServedGames served) : IClassFixture<ServedG
             (Path.GetRelativePath(content, file).Replace('\\', '/'),
                 Encoding.UTF8.GetBytes(File.ReadAllText(file).Replace("maxBall=\"", "maxBall=\"10")))));
         using var run = new PosterRun(served);
-        MenuRun.LetNothingWait(run.Data.gameData);
-        run.Steps("open NewMainMenu; wait 1.5");
+        run.OpenMenu();
+        run.ScrollTo("card-16");
         var finder = new Finder(run.Stage);
-        for (int turns = 0; turns < 30 && finder.Thing("card-16").CanvasAt.Y < -190; turns++) run.Steps("wheel 208,10 -1; wait 0.5");
-
         run.Steps("tap card-16/fetch; wait 0.5; key enter");
         run.Until(() => finder.Sees("card-16/remove"));
         run.Steps("wait 0.5; tap card-16/picture; wait 1; tap play-game");

@@ -28,7 +28,7 @@ public sealed class CellarTests
                 run.Do("tap understood; wait 0.3");
             }
             new ParcelPilot(run.Player).Play(game.Level!.Steps);
-            Assert.True(run.Player.PlayUntil(() => run.Won, 10), $"level {level}");
+            run.Until(() => run.Won, 10, $"level {level} is won");
             Assert.Equal((level, 3), (level, run.Collect()));
         }
         Assert.Equal(
@@ -66,12 +66,12 @@ public sealed class CellarTests
         using var run = At(level, gold: 4 + price);
         var walk = run.Find<Walkthrough>();
         run.Do("tap walk-key; wait 0.2; tap walk-key");
-        while (BoxSwipe.Read(walk.Next) is { } move)
+        run.Follow(move =>
         {
             run.Player.Play(4);
             Assert.True(run.Sees("hand"));
-            new ParcelPilot(run.Player).Swipe(move);
-        }
+            new ParcelPilot(run.Player).Swipe(BoxSwipe.Read(move)!.Value);
+        });
         Assert.Equal((3, 4), (run.Collect(), run.Record.GoldCoinCount));
 
         run.Do("key enter; wait 0.5; tap walk-key");

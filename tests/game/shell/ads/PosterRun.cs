@@ -46,6 +46,19 @@ sealed class PosterRun : IDisposable
     public void Play(float seconds) => new Headless(Stage).Play(seconds);
     public void Steps(string steps) => new Steps(new Headless(Stage)).Do(steps);
 
+    /// <summary>Opens the menu as for a player for whom nothing waits there.</summary>
+    public void OpenMenu()
+    {
+        MenuRun.LetNothingWait(Data.gameData);
+        Steps("open NewMainMenu; wait 1.5");
+    }
+
+    /// <summary>Turns the wheel over the menu's games until the card of this one can be reached.</summary>
+    public void ScrollTo(string card)
+    {
+        for (int turns = 0; turns < 30 && new Finder(Stage).Thing(card).CanvasAt.Y < -190; turns++) Steps("wheel 208,10 -1; wait 0.5");
+    }
+
     /// <summary>Plays ever more slowly until something has come true, so that a busy machine's server is never too late.</summary>
     public void Until(Func<bool> done, [CallerArgumentExpression(nameof(done))] string? what = null)
     {

@@ -88,7 +88,7 @@ public sealed class UnaskedPosterTests(ServedGames served) : IClassFixture<Serve
         new Headless(run.Stage).Open("Zeza_396");
         var (tasks, notices) = (run.Stage.Find.First<TaskManager>()!, Count(run.Data.OnShowInLevelAd));
         tasks.ShowTaskCompleted(0, 1);
-        Assert.True(new Headless(run.Stage).PlayUntil(() => run.Billboard.IsShowing, 15));
+        new Headless(run.Stage).Until(() => run.Billboard.IsShowing);
         Assert.Equal(1, notices());
 
         var before = run.Stage.Time.Now;

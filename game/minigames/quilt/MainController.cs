@@ -43,7 +43,7 @@ public sealed class MainController : Component
 
     protected override void OnFrame()
     {
-        if (canPlay) currentTime += Stage.Time.Delta;
+        if (canPlay && !earnedCoinsPuzzleManager.IsPaying) currentTime += Stage.Time.Delta;
         timerText.Text = $"{(int)currentTime / 60:00}:{(int)currentTime % 60:00}";
     }
 
@@ -93,8 +93,8 @@ public sealed class MainController : Component
         Sound.Play(Sound.Others.Complete);
         int stars = CoinCalculationBasedOnTime(currentTime, seconds[world - 1]);
         float wave = numTile * TileRegion.WaveSeconds;
-        // The panel would hide the wave.
-        After(wave + 0.4f, () => earnedCoinsPuzzleManager.ShowCoinCollectEffect(stars, 2));
+        // The panel, which takes its time, would hide the wave.
+        After(Math.Max(0, wave - 0.4f), () => earnedCoinsPuzzleManager.ShowCoinCollectEffect(stars, 2));
         After(wave + 1, OnNextClick);
     }
 

@@ -27,6 +27,9 @@ public sealed partial class EarnedCoinsPuzzleManager : Component
 
     BaseEarnCoinManager? Shell => EarnCoinManager.Alive()?.BaseEarnCoinManager;
 
+    /// <summary>The stars of a win lie there to be taken.</summary>
+    public bool IsPaying => Shell is EarnCoinManager { winPanel.Active: true };
+
     protected override void OnCreated()
     {
         // A scene that a developer opens by itself has had no hub to say which game it is.

@@ -9,7 +9,7 @@ namespace Zeza.Engine;
 internal sealed unsafe class RasterSurface(SDL_Window* window) : Surface
 {
     // Waking the crew for fewer pixels than that costs more than it spares.
-    const int StripHeight = 64, WorthSharing = 400 * 400;
+    const int StripHeight = 64, WorthSharing = 512 * 512;
 
     readonly SKPictureRecorder recorder = new();
     readonly List<SDL_Rect> changed = [];

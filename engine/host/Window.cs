@@ -123,7 +123,7 @@ public sealed unsafe partial class Window : IDisposable
             return;
         }
         played += due;
-        bool spared = renderer.IsCalm && stage.Time.RealNow - touchedAt > RestAfter && stage.Time.FrameCount % PaceAtRest != 0;
+        bool spared = stage.Pointer.Unseen = renderer.IsCalm && stage.Time.RealNow - touchedAt > RestAfter && stage.Time.FrameCount % PaceAtRest != 0;
         for (long left = Math.Min(due, MostFramesBehind); left > 0 && !stage.Quitting; left--) stage.Frame(left == 1 && !spared ? Draw : null);
         cursor.ShowHand(stage.Pointer.ShowsHand);
     }

@@ -47,6 +47,9 @@ public sealed class Pointer
     /// <summary>What a press on a point of the screen would meet; none where there is nothing, or a blocker.</summary>
     public SceneObject? Under(Vec at) => Search.At(at) is { Blocked: false } hit ? hit.Object : null;
 
+    /// <summary>Set by a host that doesn't show the next frame: what comes to lie under a mouse at rest can wait for the one after.</summary>
+    internal bool Unseen { get; set; }
+
     /// <summary>The host's side: what happens here is told to components in the next frame. The mouse is touch 0, fingers have other numbers.</summary>
     public void Move(Vec at, int touch = Mouse)
     {
@@ -73,7 +76,7 @@ public sealed class Pointer
         foreach (var input in inputs) Take(input);
         foreach (var touch in holding)
             if (touch.Down) touch.Hold();
-        if (inputs.Length == 0) touches.Find(t => t.Id == Mouse)?.Hover();
+        if (inputs.Length == 0 && !Unseen) touches.Find(t => t.Id == Mouse)?.Hover();
     }
 
     internal void Land(SceneObject? on) => Landed?.Invoke(on);

@@ -104,7 +104,9 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
 
     public override void OpenHomePage()
     {
-        OffPanel(); // who leaves while his stars are flying has won that level
+        // Who leaves has won that level, whether his stars still wait on the panel or are flying.
+        if (winPanel is { Active: true, Closing: false } && collect.Interactable) CollectValue();
+        OffPanel();
         UtilityData.InMinigame = false;
         HideBannerAd();
         Data.InvokeUIUpdate();

@@ -46,6 +46,20 @@ public sealed class ShellTests
         Assert.Equal((state == 10 ? 1 : 0, 0), (DataManager.Instance.GetLevelCompletedHexaGame(), DataManager.Instance.GetLevelCompletedEyesBlasterGame()));
     }
 
+    [Theory]
+    [InlineData("wait 0.3")]
+    [InlineData("wait 1.5")]
+    [InlineData("wait 1.5; tap collect")]
+    public void Who_goes_home_from_a_win_takes_its_stars_along_once(string first)
+    {
+        using var run = new ArcadeRun(1);
+        CardsTests.TurnAll(run.Player);
+        run.Do($"{first}; tap home; wait 0.5");
+        Assert.Equal(5, run.Stars);
+        run.Open(1);
+        run.Do("text level 2; text star-counter 5");
+    }
+
     [Fact]
     public void Gold_is_spent_only_if_there_is_enough_and_only_some_games_pay_while_they_run()
     {

@@ -64,6 +64,7 @@ public sealed class CellarLevels : Component
     public void Pay()
     {
         earnedCoinsPuzzleManager.ShowCoinCollectEffect(Math.Max(1, 3 - resetCount), 2);
+        Store((levelIndex + 1) % LevelCount); // the player may leave before it comes
         After(1, () =>
         {
             if (levelIndex + 1 == LevelCount) FinishRound();
@@ -86,10 +87,15 @@ public sealed class CellarLevels : Component
     {
         if (!Reach(index)) return;
         resetCount = 0;
-        earnedCoinsPuzzleManager.SaveCurrentEarnedCoinsPuzzleState(levelIndex);
-        Stage.Prefs.Set(LevelKey, levelIndex);
+        Store(levelIndex);
         CountPlay();
         draw();
+    }
+
+    void Store(int index)
+    {
+        earnedCoinsPuzzleManager.SaveCurrentEarnedCoinsPuzzleState(index);
+        Stage.Prefs.Set(LevelKey, index);
     }
 
     bool Reach(int index)

@@ -94,18 +94,19 @@ public sealed class MainController : Component
         int stars = CoinCalculationBasedOnTime(currentTime, seconds[world - 1]);
         float wave = numTile * TileRegion.WaveSeconds;
         // The panel, which takes its time, would hide the wave.
-        After(Math.Max(0, wave - 0.4f), () => earnedCoinsPuzzleManager.ShowCoinCollectEffect(stars, 2));
-        After(wave + 1, OnNextClick);
+        After(Math.Max(0, wave - 0.4f), () => Pay(stars));
+        After(wave + 1, startCalls);
     }
 
     public static int CoinCalculationBasedOnTime(float taken, int allowed) => (int)(taken * 100 / allowed) switch { > 50 => 1, < 26 => 3, _ => 2 };
 
-    void OnNextClick()
+    // The next quilt is stored at once: the player may leave before it comes.
+    void Pay(int stars)
     {
+        earnedCoinsPuzzleManager.ShowCoinCollectEffect(stars, 2);
         bool last = index == GameState.Levels - 1;
         earnedCoinsPuzzleManager.SaveCurrentEarnedCoinsPuzzleState(last ? 0 : v);
         if (last) earnedCoinsPuzzleManager.MiniGameLevelCompleted(GameState.LevelsInWorld, State);
         GameState.Index = last ? 0 : index + 1;
-        startCalls();
     }
 }

@@ -68,6 +68,17 @@ public sealed class QuiltTests
     }
 
     [Fact]
+    public void Who_goes_home_as_soon_as_the_stars_come_finds_the_next_quilt()
+    {
+        using var run = new ArcadeRun(10);
+        Sew(run);
+        run.Until(() => run.Shell.winPanel.Active);
+        run.Do("tap home");
+        run.Open(10);
+        Assert.Equal((3, " 2"), (run.Stars, run.Find<MainController>().levelText.Text));
+    }
+
+    [Fact]
     public void Hints_run_out_and_a_poster_gives_one()
     {
         using var run = At(2, 5);

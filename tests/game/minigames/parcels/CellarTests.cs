@@ -57,6 +57,18 @@ public sealed class CellarTests
         run.Do("text level 4");
     }
 
+    [Fact]
+    public void Who_goes_home_as_soon_as_the_stars_come_finds_the_next_level()
+    {
+        using var run = At(3);
+        new ParcelPilot(run.Player).Play(run.Find<CellarLevels>().Level!.Steps);
+        run.Until(() => run.Shell.winPanel.Active);
+        run.Do("tap home");
+        run.Open(12);
+        run.Do("text level 4");
+        Assert.Equal(3, run.Stars);
+    }
+
     [Theory]
     [InlineData(2, 0)]
     [InlineData(11, 5)]

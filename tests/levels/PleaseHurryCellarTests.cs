@@ -33,6 +33,14 @@ public sealed class PleaseHurryCellarTests : IDisposable
     }
 
     [Fact]
+    public void What_was_made_on_the_mat_and_left_there_is_no_bare_cord_any_more()
+    {
+        Do($"{TakeCord}; {TakeMagnet}; tap #inventory/Cord; wait 2; drag #inventory/Magnet #panel-cord/cord; wait 2; key back; wait 4");
+        Do("drag #inventory/Cord #bg0/drain; wait 1; see #panel-cord/tackle");
+        Assert.Equal("L396_Tackle_Says", Hub.AlphaTextManager!.AlphaText.LocalizationKey);
+    }
+
+    [Fact]
     public void The_hand_can_be_followed_at_once_and_the_deed_ends_what_was_said()
     {
         Do($"{TakeCord}; {TakeMagnet}; tap #inventory/Cord; wait 1.9; see #hints/hand");

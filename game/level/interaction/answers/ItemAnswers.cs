@@ -18,7 +18,8 @@ public sealed class ItemAnswers : LevelPart
     {
         var other = target.GetInParents<InventorySlot>()?.InventoryObject;
         if (other == item || other is null && target.GetInParents<Canvas>() is not null) return; // It was only put back.
-        if (Answers.Find(answer => answer.IsFor(item.UniqueID, target, other?.UniqueID) && Holds(answer)) is { } own) Say(own.Says);
+        if (BaseLevelManager.InventoryObjectManager.MadeOf(item) is not null) BaseLevelManager.InventoryObjectManager.OnClickInventoryItemInSlot(item);
+        else if (Answers.Find(answer => answer.IsFor(item.UniqueID, target, other?.UniqueID) && Holds(answer)) is { } own) Say(own.Says);
         else if (other is not null) Combine(item, other);
         else if (item.HasInnerPanel) BaseLevelManager.InventoryObjectManager.OnClickInventoryItemInSlot(item);
         else if (BaseLevelManager.AlphaTextManager.Alive()?.SaidAt != Stage.Time.Now) AnswerAsUsual(item, target);

@@ -1,3 +1,5 @@
+using Zeza.Engine;
+
 namespace Zeza_Common;
 
 /// <summary>All things to collect in a level: takes them up one after the other, gives them back or away, and saves what the player has.</summary>
@@ -41,8 +43,22 @@ public partial class InventoryObjectManager : LevelPart
     /// <summary>A tap on a slot tells what lies there, and may open it.</summary>
     public void OnClickInventoryItemInSlot(InventoryObjects inventoryObject)
     {
-        BaseLevelManager.ShowAlphaText(BaseLevelManager.IsClueDone(inventoryObject.LaterClue) ? inventoryObject.Later : inventoryObject.LocalizationText);
+        BaseLevelManager.ShowAlphaText(BaseLevelManager.IsClueDone(inventoryObject.LaterClue)
+            ? inventoryObject.Later
+            : (MadeOf(inventoryObject) ?? inventoryObject).LocalizationText);
         if (inventoryObject.HasInnerPanel) BaseLevelManager.InnerPanelManager.OpenNewInnerPanel(inventoryObject.InnerPanelIDToOpen);
+    }
+
+    /// <summary>What a thing has become in its inner panel, as long as it still lies there.</summary>
+    internal InventoryObjects? MadeOf(InventoryObjects thing)
+    {
+        if (!thing.HasInnerPanel || BaseLevelManager.InnerPanelManager.FindInnerPanel(thing.InnerPanelIDToOpen) is not { } panel) return null;
+        var work = BaseLevelManager.AnimationManager.Animations
+            .Where(animation => animation.AnimationsControllerScript.Alive()?.Object.IsBelow(panel.InnerPanel) is true)
+            .SelectMany(animation => animation.AnimationTypes)
+            .Where(step => step.AnimationTriggerType == AnimationTriggerType.DragDrop).ToList();
+        if (work.Count == 0 || !work.TrueForAll(step => step.IsDone)) return null;
+        return InventoryObject.Find(kind => kind.Collectables.Exists(piece => piece.InnerPanelIndex == panel.UniqueID && !piece.IsCollected));
     }
 
     void Hold(bool value)

@@ -53,26 +53,40 @@ public sealed partial class DataManager
         LoadOrDownloadSprite(name, image, onComplete);
     }
 
-    /// <summary>The name of the next poster. The kinds take turns, and so do the games of each kind.</summary>
+    /// <summary>The name of the next poster. The kinds take turns, and so do the games of each kind; who plays a chapter isn't invited to it.</summary>
     public string GenerateSpriteName()
     {
         var turn = gameData.gamePromotion;
-        var type = turn.currentType;
-        ref var index = ref IndexOf(turn, type);
-        var games = PromotedGames.Of(type);
-        if (index >= games.Length) index = 0;
-        var name = $"{type}{index}.png";
         if (!File.Exists(localSpriteBundlePath))
         {
-            Tell(UtilityData.defaultFullPromotionType, games[index]); // no poster has come yet
-            return name;
+            Tell(UtilityData.defaultFullPromotionType, Next(turn)); // no poster has come yet
+            return NameOf(turn);
         }
-        (UtilityData.currentFullPromotionLink, UtilityData.currentGameName, UtilityData.defaultFullPromotionType) = (games[index].Link, games[index].Name, type);
+        while (IsBeingPlayed(Next(turn))) Pass(turn);
+        var (name, game, type) = (NameOf(turn), Next(turn), turn.currentType);
+        (UtilityData.currentFullPromotionLink, UtilityData.currentGameName, UtilityData.defaultFullPromotionType) = (game.Link, game.Name, type);
         Log.Info("GameName " + UtilityData.currentGameName);
-        Tell(type, games[index]);
-        index++;
-        turn.currentType = GetNextType(type);
+        Tell(type, game);
+        Pass(turn);
         return name;
+    }
+
+    bool IsBeingPlayed(PromotedGame game) => gameData.isPlayerInLevel == 1 && game.Chapter?.Category == gameData.CurrentLevelCategory;
+
+    static string NameOf(GamePromotion turn) => $"{turn.currentType}{PlaceOf(turn)}.png";
+    static PromotedGame Next(GamePromotion turn) => PromotedGames.Of(turn.currentType)[PlaceOf(turn)];
+
+    static int PlaceOf(GamePromotion turn)
+    {
+        ref int index = ref IndexOf(turn, turn.currentType);
+        if (index >= PromotedGames.Of(turn.currentType).Length) index = 0;
+        return index;
+    }
+
+    static void Pass(GamePromotion turn)
+    {
+        IndexOf(turn, turn.currentType)++;
+        turn.currentType = GetNextType(turn.currentType);
     }
 
     static ref int IndexOf(GamePromotion turn, FullPromotionType type)

@@ -57,6 +57,26 @@ public sealed class FerrySceneTests() : RealLevel(399, settling: 0.3f)
     }
 
     [Fact]
+    public void The_telegraphs_lever_is_pulled_to_any_number_and_stays_where_it_is_let_go()
+    {
+        OpenWith("TelegraphBare");
+        Do(() => Hub.ChangeToBG(1));
+        Thing("#telegraph-game").Shown = true;
+        Thing("#zoom-telegraph/felt").Shown = false;
+        var telegraph = Hidden<AlienWatchSolving>();
+        int After(string steps)
+        {
+            Do(steps);
+            return telegraph.number;
+        }
+
+        Do("wait 1; tap #to-telegraph; wait 1.5");
+        Assert.Equal(5, After("drag #to-number-2 #to-number-5; wait 0.5"));
+        Assert.Equal(3, After("drag #to-number-5 #to-number-3; wait 0.5"));
+        Assert.Equal(4, After("tap #to-number-3; wait 0.5"));
+    }
+
+    [Fact]
     public void No_one_turn_of_the_disc_brings_every_animal_before_its_home()
     {
         OpenWith("");

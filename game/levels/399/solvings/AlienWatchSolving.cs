@@ -42,7 +42,7 @@ public sealed class AlienWatchSolving : PuzzleFamily
         Bind(TurnButton, TurnWatch);
         Bind(CheckButton, CheckAlien);
         foreach (var (place, button) in NumberButtons.Index()) Bind(button, () => TurnTo(Least + place));
-        foreach (var button in NumberButtons.Append(TurnButton)) button.Object.Add<TakesPull>();
+        foreach (var button in NumberButtons.Append(TurnButton)) Grip.Of(button.Object, _ => MayAct(), Pull, release: null);
     }
 
     protected override void SetBack() => Show(0, Least);
@@ -57,6 +57,18 @@ public sealed class AlienWatchSolving : PuzzleFamily
         Sound(PuzzleSound.Move);
         int next = number == Most ? Least : number + 1;
         Show(currentAlienCount, wanted == number ? next : wanted);
+    }
+
+    // The lever goes along to the number that the pointer is nearest to.
+    void Pull(PointerEvent e)
+    {
+        if (e.Dragged is null) return;
+        var way = e.World - Lever.WorldAt;
+        float notches = MathF.Atan2(way.X, way.Y) * 180 / MathF.PI / NotchDegrees;
+        int pulled = Math.Clamp((Least + Most) / 2 + (int)MathF.Round(notches), Least, Most);
+        if (pulled == number) return;
+        Sound(PuzzleSound.Move);
+        Show(currentAlienCount, pulled);
     }
 
     public void CheckAlien()

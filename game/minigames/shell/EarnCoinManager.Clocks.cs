@@ -29,7 +29,11 @@ public sealed partial class EarnCoinManager
         if (!focused) SaveTimer();
     }
 
-    protected override void OnQuit() => SaveTimer();
+    protected override void OnQuit()
+    {
+        CollectWhatWaits();
+        SaveTimer();
+    }
 
     public void TimerUi()
     {

@@ -104,8 +104,7 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
 
     public override void OpenHomePage()
     {
-        // Who leaves has won that level, whether his stars still wait on the panel or are flying.
-        if (winPanel is { Active: true, Closing: false } && collect.Interactable) CollectValue();
+        CollectWhatWaits();
         OffPanel();
         UtilityData.InMinigame = false;
         HideBannerAd();
@@ -113,6 +112,12 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
         SaveTimer();
         LoadingPage.ReleaseloadedScene();
         UtilityClass.AnalyticsEarnedCoinPuzzleEntry(UtilityData.currentPuzzleName);
+    }
+
+    // Who leaves has won that level, whether his stars still wait on the panel or are flying.
+    void CollectWhatWaits()
+    {
+        if (winPanel is { Active: true, Closing: false } && collect.Interactable) CollectValue();
     }
 
     public override void GoHome()

@@ -83,9 +83,12 @@ sealed class ArcadeRun : IDisposable
         return Stars - before;
     }
 
-    public void KillAndRestart()
+    public void KillAndRestart() => Restart(Stage.Dispose);
+    public void CloseAndRestart() => Restart(Stage.Close);
+
+    void Restart(Action end)
     {
-        Stage.Dispose();
+        end();
         Begin();
         Open(state);
     }

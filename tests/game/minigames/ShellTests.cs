@@ -61,6 +61,16 @@ public sealed class ShellTests
     }
 
     [Fact]
+    public void Who_closes_the_game_on_a_win_finds_its_stars_the_next_time()
+    {
+        using var run = new ArcadeRun(1);
+        CardsTests.TurnAll(run.Player);
+        run.Until(() => run.Won);
+        run.CloseAndRestart();
+        run.Do("text level 2; text star-counter 5");
+    }
+
+    [Fact]
     public void Gold_is_spent_only_if_there_is_enough_and_only_some_games_pay_while_they_run()
     {
         using var run = new ArcadeRun(1, prepare: run => run.Record.GoldCoinCount = 5);

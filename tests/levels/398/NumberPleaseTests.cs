@@ -46,6 +46,29 @@ public class NumberPleaseTests
         level.Do("key back; wait 1; tap #bg0/trough; wait 1; hidden #zoom-trough/tongs");
     }
 
+    [Fact]
+    public void The_spare_gear_does_not_grow_back_when_the_crane_is_looked_at_again()
+    {
+        using var level = new NumberPleaseRun();
+        level.Do("tap #bg0/crane; wait 1");
+        foreach (int step in (int[])[4, 0, 1, 2])
+        {
+            level.Hub.AnimationManager.PlayAnimation(3, step, true);
+            level.Do("wait 3");
+        }
+        level.Do("see #zoom-crane/gear-hot");
+        level.Hub.AnimationManager.PlayAnimation(2, 0, true);
+        level.Do("wait 3; hidden #zoom-crane/gear-hot; key back; wait 1; tap #bg0/crane; wait 1; see #zoom-crane/fire; hidden #zoom-crane/gear-hot");
+    }
+
+    [Fact]
+    public void The_desk_can_be_read_when_nothing_is_left_to_take()
+    {
+        using var level = new NumberPleaseRun();
+        level.Hub.ChangeToBG(3);
+        level.Do("wait 2; tap #bg3/desk; wait 1; tap #zoom-desk/cable; wait 5; tap #zoom-desk/key; wait 5; see #zoom-desk/log; key back; wait 1; tap #bg3/desk; wait 1; see #zoom-desk/log");
+    }
+
     [Theory]
     [InlineData(0, 0, 1, 2, 3, 4)]
     [InlineData(12, 0, 1, 2, 3, 4, 115, 11)]

@@ -27,6 +27,7 @@ public sealed class LevelManager_400 : LevelScript
     public required BasePuzzle watchSolving, tunerSolving, crownSolving;
     public required HiddenGameManager HiddenGameManagerOne;
     public required SceneObject Hiddenclickbtn;
+    public InteractionState tinWheelsSet = new();
 
     // The guard room.
     public required SolvingManager policeSolvingManager, gearSolvingManager;
@@ -45,7 +46,7 @@ public sealed class LevelManager_400 : LevelScript
     Step[] Store =>
     [
         Kept("BG1_BoxClueViewed", [ClueViewed(boxSolving)]),
-        Kept("BG1_BoxInnerSolvingCompleted", [CompleteGivenHints(9), SetCanPlay(Tin, 0), CloseCurrentZoomShot(), OpenNewInnerPanel(TinPanel, true)]),
+        Kept("BG1_BoxInnerSolvingCompleted", [Apply(tinWheelsSet), CompleteGivenHints(9), SetCanPlay(Tin, 0), CloseCurrentZoomShot(), OpenNewInnerPanel(TinPanel, true)]),
         Step("BG1_BoxOpened", [When(() => !IsClueDone(9), SelectClue(6)), When(() => IsClueDone(9), SelectClue(11))]),
         // Without its key in it the watch can't be skipped either.
         .. Parts(["BG1_WatchSolvingClueViewed", Kept("BG1_WatchKeyDragged", [Unlock(watchSolving)])],
@@ -56,7 +57,7 @@ public sealed class LevelManager_400 : LevelScript
         Kept("BG1_AfterDraggedKnobe", [SetCanPlay(Tuner, 0), OpenNewZoomShot(TunerView, true)]),
         Kept("BG1_TunerSolvingCompleted", [CompleteGivenHints(15), RemoveInventoryObject(Knob), SetCanPlay(Radio, 0), OpenNewZoomShot(RadioView, true)]),
         AsSoonAs(() => IsDone(KingOnTheDoor, 0) & IsDone(Crown, 0, 1, 2),
-            Kept("BG1_CrownPointsDragged", [Unlock(crownSolving), CanShowSolvingCanvas(crownSolvingManager)])),
+            Kept("BG1_CrownPointsDragged", [Unlock(crownSolving), CanShowSolvingCanvas(crownSolvingManager), Say("L400_Crown_Carry")])),
         Step("BG1_DoorSolvingCompleted", [CompleteGivenHints(23), PlayAnimation(KingOnTheDoor, 1)]),
         Step("BG1_DoorBows", [CloseAllZoomShots(), PlayAnimation(Door, 0)]),
     ];
@@ -95,7 +96,7 @@ public sealed class LevelManager_400 : LevelScript
         Kept("BG3_TrophyDoorSolvingCompleted", [CompleteGivenHints(81), SetCanPlay(Drawer, 0), CloseCurrentZoomShot()]),
         Kept("BG3_SecretClothMove", [SetFollowOrder(Dais, false)]),
         AsSoonAs(() => IsDone(Dais, 1, 2, 3),
-            Kept("BG3_AllTrophyPiecesDragged", [Apply(afterDraggedAllTrophy), CanShowSolvingCanvas(trophyArrangeSolvingManager)])),
+            Kept("BG3_AllTrophyPiecesDragged", [Apply(afterDraggedAllTrophy), CanShowSolvingCanvas(trophyArrangeSolvingManager), Say("L400_Dust")])),
         Kept("BG3_TrophySolvingCompleted",
         [
             Run("CheckCanFinishPhotoProessHint"), RemoveClickToZoomShot(PhotoView), SetCanDragDrop(Dais, 5), Apply(trophyArrangeSolvingCompleted),

@@ -45,8 +45,9 @@ public partial class HiddenGameManager
 
     public void OnHiddenGameCompleted()
     {
+        BaseLevelManager.EndAlphaText();
         OnCompleted.Raise();
-        HiddenGameClose();
+        Leave(); // What was said about the finds is still to be read.
         HiddenGameCompleted();
         BackButton.Alive()?.Object.Show(); // Whoever opens the game again must be able to leave it.
     }

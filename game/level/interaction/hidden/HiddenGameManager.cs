@@ -95,6 +95,11 @@ public partial class HiddenGameManager : LevelPart
     public void HiddenGameClose()
     {
         BaseLevelManager.EndAlphaText();
+        Leave();
+    }
+
+    void Leave()
+    {
         OnClosed.Raise();
         SetShown(false);
         BaseLevelManager.ChangeBGAudioVolume(false);

@@ -83,4 +83,20 @@ public sealed class MouseAndReaderTests : IDisposable
         game.PuzzleClose(false);
         Assert.Equal("", Said);
     }
+
+    [Fact]
+    public void What_is_said_about_the_finds_can_be_read_after_the_search()
+    {
+        var search = level.Thing("#crate-game").Get<Zeza_Common.HiddenGameManager>()!;
+        search.HiddenGameOpen();
+        level.Hub.ShowAlphaText("Clock_Locked");
+        string before = Said, after = "";
+        search.OnCompleted.Add(() =>
+        {
+            after = Said;
+            level.Hub.ShowAlphaText("Clock_Locked");
+        });
+        search.ShowDirectCollect();
+        Assert.Equal((before, ""), (Said, after));
+    }
 }

@@ -59,20 +59,28 @@ public sealed partial class LoadingPage
         int game = UtilityData.dailyPuzzleState;
         string bundle = assetBundleName + game, file = Path.Combine(Data.CustomGames, bundle);
         while (Data.downloadingBundles.Contains(bundle)) yield return Wait.Frame;
-        if (!File.Exists(file))
+        if (!File.Exists(file) || IsOutdated(file, game))
         {
             while (!OwnServer.IsReady) yield return Wait.Frame;
             var failure = ContentFetch.Obstacle;
             if (failure == LoadFailure.None)
                 yield return Data.DownloadAssetBundle(UtilityData.customLoadMiniGameAlternative + bundle, UtilityData.customLoadMiniGameOrun + bundle,
                     game, file, outcome => failure = ContentFetch.CauseOf(outcome));
-            if (failure != LoadFailure.None)
+            if (failure != LoadFailure.None && !File.Exists(file))
             {
                 Fail(failure);
                 yield break;
             }
         }
         yield return LoadAssetBundleAndScene(sceneName, file);
+    }
+
+    // An update has brought the game's own copy of it since.
+    bool IsOutdated(string file, int game)
+    {
+        string own = Path.Combine(Stage.Options.ContentFolder, "games", game.ToString(CultureInfo.InvariantCulture));
+        return Directory.Exists(own)
+            && Directory.EnumerateFiles(own, "*", SearchOption.AllDirectories).Any(part => File.GetLastWriteTimeUtc(part) > File.GetLastWriteTimeUtc(file));
     }
 
     IEnumerator LoadAssetBundleAndScene(string sceneName, string file)

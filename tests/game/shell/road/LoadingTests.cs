@@ -177,6 +177,18 @@ public sealed class LoadingTests(Depot depot)
         player.UntilIn("Zeza_EarnedCoins_P15_Init");
     }
 
+    [Fact]
+    public void A_game_that_was_downloaded_before_an_update_is_fetched_anew()
+    {
+        using var player = new Traveller(depot);
+        string file = Path.Combine(player.Data.CustomGames, "earnedcoins_p15");
+        Bundle.Pack(file, [("nothing.txt", [])]);
+        File.SetLastWriteTimeUtc(file, new DateTime(2020, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        (UtilityData.dailyPuzzleState, UtilityData.miniGameSceneName) = (15, "Zeza_EarnedCoins_P15_Init");
+        player.Do(() => player.Loading.showLoadingPage(UtilityData.LOADEARNEDCOINSCUSTOMGAME));
+        player.UntilIn("Zeza_EarnedCoins_P15_Init");
+    }
+
     [Theory] // the current level, and whether the feed makes it outdated
     [InlineData(1, false)]
     [InlineData(2, true)]

@@ -31,7 +31,7 @@ public sealed partial class EarnCoinManager
 
     protected override void OnQuit()
     {
-        CollectWhatWaits();
+        TakeWinAlong();
         SaveTimer();
     }
 

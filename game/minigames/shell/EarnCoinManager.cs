@@ -104,8 +104,7 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
 
     public override void OpenHomePage()
     {
-        CollectWhatWaits();
-        OffPanel();
+        TakeWinAlong();
         UtilityData.InMinigame = false;
         HideBannerAd();
         Data.InvokeUIUpdate();
@@ -115,9 +114,10 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
     }
 
     // Who leaves has won that level, whether his stars still wait on the panel or are flying.
-    void CollectWhatWaits()
+    void TakeWinAlong()
     {
         if (winPanel is { Active: true, Closing: false } && collect.Interactable) CollectValue();
+        OffPanel();
     }
 
     public override void GoHome()

@@ -19,6 +19,11 @@ public sealed partial class Device
     /// <summary>Cuts the game off from the network, as a tunnel would: requests fail, also those under way.</summary>
     public bool Offline { get; set; }
 
+    internal Action? FullScreenSwitched;
+
+    /// <summary>Fills the screen with the game, or gives it its window back.</summary>
+    public void SwitchFullScreen() => FullScreenSwitched?.Invoke();
+
     internal void NeedNetwork()
     {
         if (Offline) throw new HttpRequestException("there is no network");

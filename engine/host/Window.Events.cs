@@ -106,7 +106,7 @@ public sealed unsafe partial class Window
         bool alt = (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
         if (key.key == SDL_Keycode.SDLK_F11 || alt && key.key == SDL_Keycode.SDLK_RETURN)
         {
-            if (!key.repeat) SDL_SetWindowFullscreen(window, !IsFullScreen);
+            if (!key.repeat) SwitchFullScreen();
             return;
         }
         Key? known = key.key switch

@@ -13,6 +13,8 @@ public sealed unsafe partial class Window
     bool IsFullScreen => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
     bool WasFullScreen => stage.Prefs.Int(FullScreenKey) == 1;
 
+    void SwitchFullScreen() => SDL_SetWindowFullscreen(window, !IsFullScreen);
+
     // A desktop tells the new size and the change to full screen one after the other.
     void RememberSoon() => rememberAt = stage.Time.RealNow + 0.5;
 

@@ -44,6 +44,7 @@ public sealed unsafe partial class Window : IDisposable
         cursor = new MouseCursor();
         SDL_SetWindowMinimumSize(window, 480, 270);
         if (asLastTime && WasFullScreen) SDL_SetWindowFullscreen(window, true);
+        stage.Device.FullScreenSwitched = SwitchFullScreen;
         SDL_ShowWindow(window);
         stage.Images.Resolution = Fit;
     }

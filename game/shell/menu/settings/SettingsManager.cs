@@ -11,7 +11,7 @@ public sealed class SettingsManager : ListeningComponent
     public required Toggle musicBtn, soundBtn, VoiceOverButton, HintPopUpButton;
     public required Button LoginButton;
     public required LocalizeText loginText;
-    public required SceneObject languagePanel;
+    public required SceneObject languagePanel, Keys;
 
     protected override void OnShown()
     {
@@ -20,6 +20,8 @@ public sealed class SettingsManager : ListeningComponent
         (VoiceOverButton.Ticked, HintPopUpButton.Ticked) = (Game.IsVoiceOverOn, Game.NeedHintConfirmation);
         (musicBtn.Ticked, soundBtn.Ticked) = (Game.musicMover > 0, Game.soundMover > 0);
         ShowVolumes();
+        // The row has room for six keys; with a mail address there are seven.
+        Keys.Scale = Vec.One * Math.Min(1, 6f / Keys.Children.Count(key => key.Shown));
     }
 
     void ShowVolumes() => (MusicSlider.Value, SFXSlider.Value) = (Manager.GetMusicVolume(), Manager.GetSFXVolume());
@@ -30,6 +32,7 @@ public sealed class SettingsManager : ListeningComponent
         loginText.LocalizationKey = LoginButton.Interactable ? "SignIn_Yes" : "Settings_SignedIn";
     }
 
+    public void SwitchFullScreen() => Stage.Device.SwitchFullScreen();
     public void SignInButtonPressed() => Manager.StartSignIn();
 
     public void ChangeMusicVolume(float value)

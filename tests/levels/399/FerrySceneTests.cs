@@ -77,6 +77,15 @@ public sealed class FerrySceneTests() : RealLevel(399, settling: 0.3f)
     }
 
     [Fact]
+    public void The_cigar_box_in_the_sea_chest_opens_by_its_front_too()
+    {
+        OpenWith("");
+        Do(Script.HiddenGameManager1.HiddenGameOpen);
+        Do("wait 1; tap -507,-205; wait 0.5");
+        Assert.False(Thing("#sea-chest/cigars-lid").Shown);
+    }
+
+    [Fact]
     public void No_one_turn_of_the_disc_brings_every_animal_before_its_home()
     {
         OpenWith("");

@@ -253,15 +253,17 @@ public sealed class DialogueTests : IDisposable
     [InlineData(-200, 0, 210)]
     [InlineData(0, -200, 210)]
     [InlineData(-200, 210, -200)]
-    public void A_remark_keeps_off_what_was_tapped_and_even_more_off_what_is_said(float tapped, float said, float remark)
+    [InlineData(-200, 210, -200, true)]
+    public void A_remark_keeps_off_what_was_tapped_and_even_more_off_what_is_said_or_written(float tapped, float said, float remark, bool written = false)
     {
         var slip = run.Thing("slip", shown: false);
         (slip.At, slip.Size) = (new Vec(0, -200), new Vec(740, 88));
         var remarks = run.Put<AlphaTextManager>(texts =>
             (texts.AlphaTextObject, texts.TextCanvasGroup, texts.AlphaText, texts.AsideBy) = (slip, slip.Add<Group>(), slip.Add<LocalizeText>(), new Vec(0, 410)));
         run.Hub.AlphaTextManager = remarks;
-        (line.Object.At, line.Object.Size) = (new Vec(100, said), new Vec(344, 110));
-        ChatBox().PlayDialogue(0);
+        var words = written ? run.Put<ToBeRead>(_ => { }).Object : line.Object;
+        (words.At, words.Size) = (new Vec(100, said), new Vec(344, 110));
+        if (!written) ChatBox().PlayDialogue(0);
         run.Stage.Pointer.Move(new Vec(0, tapped));
         run.Play(0.1f);
 

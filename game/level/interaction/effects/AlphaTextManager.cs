@@ -20,7 +20,7 @@ public sealed class AlphaTextManager : LevelPart
     /// <summary>How far the slip moves when it would cover what was tapped, or what somebody says.</summary>
     public Vec AsideBy;
 
-    /// <summary>Where speech bubbles have their words, also while they are closed.</summary>
+    /// <summary>What is to be read, as the words of speech bubbles, also while it is hidden.</summary>
     public HashSet<SceneObject> Bubbles { get; } = [];
 
     /// <summary>How long a text stays at least, in seconds.</summary>

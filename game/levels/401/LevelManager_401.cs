@@ -48,7 +48,7 @@ public sealed partial class LevelManager_401 : LevelScript
             [CompleteGivenHints(48), Lock(bookSwap), Hide(booksidepanel, BookText), SetCanPlay(Tunnel, 0), OpenNewZoomShot(TunnelView)]),
         Saved("BookSolvingSidePanelViewed", [ShowSolvingSideHint(BookSwap)]),
         Kept("BG2_MapProcessCompleted",
-            [InPlay(Run("FirstTaskCompleted")), CompleteGivenHints(55), Show(DoorClickBut), Hide(Doortext), Apply(Maps)]),
+            [Then(1.4f, "FirstTaskCompleted"), CompleteGivenHints(55), Show(DoorClickBut), Hide(Doortext), Apply(Maps)]),
         Step("BG2_DoorOpend", "BG2DoorOpend", [Hide(DoorClickBut)]),
         Solved("BG2_WheelSolvingCompleted", "BG2_WheelSolvingCompleted", [CompleteGivenHints(45), CloseCurrentZoomShot()], Turntable, 0),
         Saved("WheelSolvingSidepanelViewed", [ShowSolvingSideHint(WheelSolving)]),

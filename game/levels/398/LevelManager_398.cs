@@ -119,6 +119,10 @@ public sealed class LevelManager_398 : LevelScript
             [When(() => IsSaved("OnAllSpeakersDragged", "OnCurrentLeverPuller", "OnRadioCableDragged"), PlayAnimation(Wall, 6))]),
         Saved("OnLeverForMysteryDoor", [When(() => IsSaved("OnAllSpeakersDragged", "OnRadioCableDragged"), SetCanPlay(Wall, 6))]),
 
+        // Its case closes first, and would take the remark with it.
+        Step("OnPlugTaken", [Then(2.6f, "TellOfMap")]),
+        Step("TellOfMap", [() => BaseLevelManager.ShowAlphaText("L398_Map")]),
+
         "OnKnobDragged",
         Kept("BG4_OnNumberSolvingComplete",
             [CloseCurrentInnerPanel(), OpenNewZoomShot(MachineView), Hide(NumberSolvingOpeningButton), Run("BG4_MachineOnCheck"), Run("BG4_CheckFileRemove")]),

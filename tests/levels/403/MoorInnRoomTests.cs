@@ -27,6 +27,21 @@ public class MoorInnRoomTests : MoorInn
     }
 
     [Fact]
+    public void Nothing_of_the_tin_horse_stays_on_the_mantel_when_it_was_taken()
+    {
+        Resume();
+        Hub.ChangeToBG(1);
+        Do("wait 2; tap #to-mantel; wait 1");
+        foreach (int step in (int[])[0, 1])
+        {
+            Hub.AnimationManager.PlayAnimation(12, step, true);
+            Do("wait 1");
+        }
+        Do("see #zoom-mantel/rider; show #zoom-mantel/toy-place; tap #zoom-mantel/toy; wait 5; key back; wait 1; tap #to-mantel; wait 1; see #spot-clock");
+        Do("hidden #zoom-mantel/horse; hidden #zoom-mantel/head; hidden #zoom-mantel/rider");
+    }
+
+    [Fact]
     public void A_chest_that_is_closed_under_a_rolling_coin_can_be_played_again()
     {
         Resume("Rotaterenable1time", "Rotaterenable2time");

@@ -20,6 +20,7 @@ public sealed partial class FreeSpinWheel : ListeningComponent
 
     /// <summary>One for each spin that is left.</summary>
     public List<SceneObject> Tickets = [];
+    float fanAside;
 
     public CollectEffect? GoldCoinCollectEffect;
     public Throbber? LoadingThrobber;
@@ -63,9 +64,22 @@ public sealed partial class FreeSpinWheel : ListeningComponent
         (SpinBtn.Object.Shown, SpinBtn.Interactable) = (earnedSpinWaits, !_isStarted);
         WatchButton.Object.Shown = spins == 0 && !earnedSpinWaits;
         CloseButton.Interactable = !_isStarted;
-        for (int i = 0; i < Tickets.Count; i++) Tickets[i].Shown = i < (earnedSpinWaits ? 1 : spins);
+        FanOut(earnedSpinWaits ? 1 : spins);
         SpinOverCountdown.Shown = spins == 0;
         if (spins > 0) StopCountdown();
+    }
+
+    // They lie by turns left and right of the first: an even number of them has its middle beside it.
+    void FanOut(int tickets)
+    {
+        const float halfAway = 12;
+        float aside = tickets is 2 or 4 ? halfAway : 0;
+        for (int i = 0; i < Tickets.Count; i++)
+        {
+            Tickets[i].Shown = i < tickets;
+            Tickets[i].At += new Vec(aside - fanAside, 0);
+        }
+        fanAside = aside;
     }
 
     public void ShowAdsForSpinWheel() => PosterOrder.Place(this, LoadingThrobber, PosterReward.Spin, () =>

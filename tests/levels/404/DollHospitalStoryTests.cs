@@ -36,6 +36,18 @@ public sealed class DollHospitalStoryTests : DollHospital
     }
 
     [Fact]
+    public void The_X_ray_machine_misses_its_fuse_until_it_is_back_and_the_room_shows_it()
+    {
+        const int Camera = 15, Fuse = 8;
+        LookAt(2, Camera);
+        Do("tap #zoom-camera/hatch; wait 2; tap #no-fuse; wait 1");
+        Assert.Equal("L404_Camera_Open", Remark);
+        Give(Fuse);
+        Do("wait 3; drag #inventory/Fuse #no-fuse; wait 3; tap #pull; wait 4");
+        Assert.Equal((true, false, true), (Thing("#bg2/fuse").Shown, Thing("#bg2/lever").Shown, Thing("#bg2/lever-down").Shown));
+    }
+
+    [Fact]
     public void Bruno_speaks_of_the_scarf_until_she_has_been_heard_out()
     {
         LookAt(2, 27);

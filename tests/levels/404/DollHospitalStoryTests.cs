@@ -47,6 +47,16 @@ public sealed class DollHospitalStoryTests : DollHospital
         Assert.Equal((true, false, true), (Thing("#bg2/fuse").Shown, Thing("#bg2/lever").Shown, Thing("#bg2/lever-down").Shown));
     }
 
+    [Theory]
+    [InlineData(2, "Key with a bow", "#spot-more-drawers", "L404_Try_Key_Door")]
+    [InlineData(15, "Key with an eye", "#spot-drawers", "L404_Item_Door_Key_Says")]
+    public void A_key_tried_on_the_drawer_with_its_sign_says_what_it_is_for(int item, string name, string drawer, string text)
+    {
+        Give(item);
+        Do($"wait 3; drag \"#inventory/{name}\" {drawer}; wait 1");
+        Assert.Equal(text, Remark);
+    }
+
     [Fact]
     public void Bruno_speaks_of_the_scarf_until_she_has_been_heard_out()
     {

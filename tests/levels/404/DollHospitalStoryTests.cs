@@ -33,6 +33,9 @@ public sealed class DollHospitalStoryTests : DollHospital
         Tell(second);
         Do("wait 5");
         Assert.True(Thing("#zoom-printer/print").ShownInScene);
+        LookAt(2, closeUp: 23);
+        Do("tap #zoom-printer/print; wait 3; tap #printer-done; wait 1");
+        Assert.Equal("L404_Printer_Done", Remark);
     }
 
     [Fact]

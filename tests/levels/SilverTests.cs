@@ -14,12 +14,12 @@ public sealed class SilverTests
         public IEnumerable<SceneObject> Silver =>
             [.. Find<SilverManager>().SilverCoins.Select(coin => coin.SilverCoinButton!.Object), .. Find<SilverManager>().SilverKeys.Select(key => key.SilverKeyButton!.Object)];
 
-        /// <summary>Taps something in whichever room it lies, without its story.</summary>
+        /// <summary>Taps the middle of something in whichever room it lies, without its story: an edge that looks out from under a cover isn't enough.</summary>
         public void Take(SceneObject thing)
         {
             Do(() => Hub.ChangeToBG(Hub.BGs.FindIndex(room => room.Tree().Contains(thing)), false));
             Do(() => Stage.Scenes.Main!.Objects().Where(cover => cover.Order >= 60).ToList().ForEach(cover => cover.Hide()));
-            Do($"tap #{thing.Name}; wait 0.1");
+            Do(FormattableString.Invariant($"tap {thing.At.X},{thing.At.Y}; wait 0.1"));
         }
     }
 
@@ -32,7 +32,7 @@ public sealed class SilverTests
         {
             Assert.True(thing.Shown);
             level.Take(thing);
-            Assert.False(thing.Shown, $"{thing.Name} can't be taken");
+            Assert.False(thing.Shown, $"{thing.Name} can't be taken, {level.Stage.Pointer.Under(thing.At)} lies over it");
         }
     }
 

@@ -26,6 +26,17 @@ public sealed class LakeLightLampRoomTests : LakeLight
 
     void Turn(string mirror) => Do($"wait 0.5; tap {mirror}; tap {mirror}");
 
+    [Fact]
+    public void The_winch_answers_also_when_it_is_wound()
+    {
+        const string Crank = "211,38";
+        Resume(LampRoom);
+        Do($"tap #to-shaft; wait 1; tap {Crank}; wait 0.5");
+        Assert.Equal("L405_Crank_Waits", Remark);
+        Do($"tap #zoom-shaft/door; wait 2; tap {Crank}; wait 3; tap {Crank}; wait 0.5");
+        Assert.Equal("L405_Crank_Done", Remark);
+    }
+
     [Theory]
     [InlineData("#mirror-2", "90,0", "1,4")]
     [InlineData("#mirror-2", "50,0", "1,4")]

@@ -8,6 +8,7 @@ namespace Zeza.Tests;
 public class MoorInnBarnTests : MoorInn
 {
     const string PourRight = "press -15,300; move -28,268; move -60,255; release -96,272";
+    const string TapRight = "tap -35,305; tap -35,305; tap -35,305; tap -35,305";
     const string PourLeft = "press -105,300; move -92,268; move -60,255; release -24,272";
 
     [Fact]
@@ -62,6 +63,7 @@ public class MoorInnBarnTests : MoorInn
     [Theory]
     [InlineData(PourRight)]
     [InlineData(PourLeft)]
+    [InlineData(TapRight)]
     public void The_right_boards_fill_all_baskets_whichever_way_the_bucket_is_tipped(string pour)
     {
         OpenChute();

@@ -141,8 +141,8 @@ internal static partial class Bench
     /// <summary>What a page takes of the machine while the player only looks at it.</summary>
     static void Rest(TimedWindow window, string page)
     {
-        // The code gets faster while it runs, and the last pictures are painted.
-        window.Frames(3000);
+        // Until then the last drawings are painted in the background, and the code gets faster while it runs.
+        window.Run(seconds: 25);
         var before = Process.GetCurrentProcess().TotalProcessorTime;
         double seconds = TimedWindow.Time(() => window.Run(seconds: 10)) / 1000;
         double share = (Process.GetCurrentProcess().TotalProcessorTime - before).TotalSeconds / seconds;

@@ -15,7 +15,7 @@ public sealed partial class ContentLibrary
     internal ContentLibrary(Stage stage)
     {
         this.stage = stage;
-        own = Path.GetFullPath(stage.Options.ContentFolder);
+        own = Whole(stage.Options.ContentFolder);
         folders = [own];
     }
 
@@ -27,7 +27,7 @@ public sealed partial class ContentLibrary
     {
         lock (folders)
         {
-            folders.Add(Path.GetFullPath(folder));
+            folders.Add(Whole(folder));
             scenes = null;
         }
     }
@@ -37,7 +37,7 @@ public sealed partial class ContentLibrary
     {
         lock (folders)
         {
-            folders.Remove(Path.GetFullPath(folder));
+            folders.Remove(Whole(folder));
             scenes = null;
         }
     }
@@ -75,6 +75,9 @@ public sealed partial class ContentLibrary
     // Not brought by a download.
     bool IsOwn(string file) => LiesIn(own, file);
 
+    // Shells like to write a folder with a slash at its end.
+    static string Whole(string folder) => Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
+
     static bool LiesIn(string folder, string file) => file.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal);
 
     /// <summary>The template in a file of the folder templates, by its path there; read once.</summary>
@@ -94,7 +97,7 @@ public sealed partial class ContentLibrary
     /// <summary>Where a file of the content folder or a download lies, given its path there, or none.</summary>
     public string? Find(string path) => FindFile(null, path, "", "")?.Path;
 
-    internal bool IsDownloaded(ContentFile file) => LiesIn(Path.GetFullPath(stage.Downloads.Folder), file.Path);
+    internal bool IsDownloaded(ContentFile file) => LiesIn(Whole(stage.Downloads.Folder), file.Path);
 
     /// <summary>Whether a file, given by its full path, lies in the content folder or in one that was added.</summary>
     internal bool Holds(string file)

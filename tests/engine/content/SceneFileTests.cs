@@ -7,7 +7,7 @@ public sealed class SceneFileTests : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("zeza-content-").FullName;
     readonly TestStage test;
 
-    public SceneFileTests() => test = new TestStage(contentFolder: folder);
+    public SceneFileTests() => test = new TestStage(contentFolder: folder + Path.DirectorySeparatorChar); // as shells complete it
 
     public void Dispose()
     {

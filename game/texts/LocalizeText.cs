@@ -32,7 +32,7 @@ public sealed class LocalizeText : Component
 
     public void SetLocalizationText()
     {
-        if (localizationKey != "" && TextUI.Alive() is { } label) label.Text = LocalizationManager.Localize(localizationKey);
+        if (localizationKey != "") TextUI.Alive()?.Text = LocalizationManager.Localize(localizationKey);
     }
 
     public void SetTextComponent() => TextUI = Get<Label>();

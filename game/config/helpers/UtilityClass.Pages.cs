@@ -12,7 +12,7 @@ public static partial class UtilityClass
 
     public static void SetAlpha(Group? group, float alpha)
     {
-        if (group.Alive() is { } shown) shown.Alpha = alpha;
+        group.Alive()?.Alpha = alpha;
     }
 
     /// <summary>Sets a group's level without changing the player's choice; 0 is very quiet, not silent.</summary>

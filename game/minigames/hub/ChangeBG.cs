@@ -26,6 +26,6 @@ public sealed class ChangeBG : Component
     void Go(int step)
     {
         curInd = Math.Max(0, Math.Min(curInd + step, lists.Count - 1));
-        foreach (var (place, panel) in lists.Index()) panel.Shown = place == curInd;
+        lists.ShowOnly(curInd);
     }
 }

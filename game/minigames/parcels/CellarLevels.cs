@@ -115,7 +115,7 @@ public sealed class CellarLevels : Component
         int lesson = Array.IndexOf(Lessons, levelIndex);
         if (lesson < 0) return;
         manager.canplay(false);
-        foreach (var (index, page) in HowToPlayObjects.Index()) page.Shown = index == lesson;
+        HowToPlayObjects.ShowOnly(lesson);
         HintCanvas.Open();
     }
 

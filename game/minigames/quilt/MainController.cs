@@ -52,7 +52,7 @@ public sealed class MainController : Component
         var reached = LevelList.Reach(GameState.Index, GameState.Levels, number => Stage.Content.Data<GameLevel>(GameState.FileOf(number)));
         if (reached is not var (number, level)) return;
         GameState.Index = index = number;
-        foreach (var (place, room) in Rooms.Index()) room.Shown = place == world - 1;
+        Rooms.ShowOnly(world - 1);
         tileRegion.Load(level);
         (canPlay, levelText.Text) = (true, $" {v}");
         resetTime();

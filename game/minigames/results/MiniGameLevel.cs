@@ -24,6 +24,6 @@ public sealed class MiniGameLevel : Component
         int earned = miniGamesData?.star ?? 0;
         (LockImage.Shown, StarParent.Shown) = (miniGamesData is null, miniGamesData is not null);
         TvImage.Image = earned > 0 ? page.GreenTv : page.RedTv;
-        foreach (var (place, star) in stars.Index()) star.Shown = place < earned;
+        stars.ShowFirst(earned);
     }
 }

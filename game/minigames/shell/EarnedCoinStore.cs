@@ -56,6 +56,6 @@ public sealed class EarnedCoinStore : ListeningComponent
             Log.Error("Index out of range.");
             return;
         }
-        foreach (var (place, panel) in SubPanels.Index()) panel.Shown = place == index - 1;
+        SubPanels.ShowOnly(index - 1);
     }
 }

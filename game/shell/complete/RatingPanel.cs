@@ -23,7 +23,7 @@ public sealed class RatingPanel : Component
     public void EnableObj(int ID)
     {
         SubmitBtn.Object.Shown = ID > 0;
-        foreach (var (index, star) in allStars.Index()) star.Shown = index < ID;
+        allStars.ShowFirst(ID);
     }
 
     public void Submit()

@@ -106,7 +106,7 @@ public sealed partial class DataManager
     void Tell(FullPromotionType type, PromotedGame game)
     {
         PromotionCaption = $"{LocalizationManager.Localize(locaticationGameText[(int)type])}\n{game.Title}";
-        if (gameTypeText.Alive() is { } label) label.Text = PromotionCaption;
+        gameTypeText.Alive()?.Text = PromotionCaption;
     }
 
     /// <summary>Opens the page of the game whose poster hangs on the pause panel, and lets this one go on.</summary>

@@ -35,7 +35,7 @@ public sealed partial class MainMenuUpdated
 
     public void StartFuncNotification()
     {
-        if (NotificationPromptObj.Alive() is { } prompt) prompt.Shown = !CheckNotificationStatus();
+        NotificationPromptObj.Alive()?.Shown = !CheckNotificationStatus();
     }
 
     public void ShowNotificationInCertainTime()

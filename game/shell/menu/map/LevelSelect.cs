@@ -31,7 +31,7 @@ public sealed class LevelSelect : ListeningComponent
         bool locked = currentlevelState == UtilityData.LOCK_STATE;
         int look = level == progress.CurrentLevel && !locked ? UtilityData.RESUME_STATE : currentlevelState;
         slotImg.Image = currentLevelSpriteSO.Of(look);
-        for (int i = 0; i < Stars.Count; i++) Stars[i].Shown = i < progress.LevelStars[index];
+        Stars.ShowFirst(progress.LevelStars[index]);
         LockImg?.Shown = locked;
         StarObject?.Shown = !locked;
         CurrentLevelAnim?.Shown = look == UtilityData.RESUME_STATE;

@@ -34,7 +34,7 @@ public sealed partial class LevelSelectionManager
         {
             var left = Game.TimerEnd[Game.DAILYPUZZLE] - DeviceClock.Now;
             Waits = left > TimeSpan.Zero;
-            if (timeLeftText.Alive() is { } label) label.Text = Waits ? UtilityClass.FormatTimer(left) : "Finished";
+            timeLeftText.Alive()?.Text = Waits ? UtilityClass.FormatTimer(left) : "Finished";
             yield return Wait.Frame;
         }
     }

@@ -45,7 +45,7 @@ public sealed partial class LevelSelectionManager : ListeningComponent
     void ShowRating(int? stars)
     {
         isEditing = stars is null;
-        for (int i = 0; i < allStars.Count; i++) allStars[i].Shown = i < stars;
+        allStars.ShowFirst(stars ?? 0);
         (ChooseYourRating.Shown, YourRating.Shown, EditStar.Shown) = (isEditing, !isEditing, !isEditing);
     }
 

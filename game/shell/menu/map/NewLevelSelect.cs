@@ -53,7 +53,7 @@ public sealed class NewLevelSelect : Component
         LevelNumberText.Object.Alpha = isOut && state != UtilityData.LOCK_STATE ? 1 : 0.75f;
         CurrentLevelAnim.Shown = isOut && state == UtilityData.RESUME_STATE;
         StarObject.Shown = done;
-        for (int i = 0; i < Stars.Count; i++) Stars[i].Shown = i < stars;
+        Stars.ShowFirst(stars);
         (line.Object.Shown, line1.Object.Shown) = (!isLast && !done, !isLast && done);
     }
 }

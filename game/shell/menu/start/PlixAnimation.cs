@@ -22,7 +22,7 @@ public sealed class PlixAnimation : ListeningComponent
 
     public void UpdateUi()
     {
-        if (versionText.Alive() is { } label) label.Text = $"{UtilityClass.GetBundleVersionCode()}";
+        versionText.Alive()?.Text = $"{UtilityClass.GetBundleVersionCode()}";
     }
 
     public void SetPromotion()

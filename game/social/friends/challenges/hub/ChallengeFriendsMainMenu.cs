@@ -60,7 +60,7 @@ public sealed partial class ChallengeFriendsMainMenu : CountListener
     {
         if (index == CurrentActivePageIndex) return;
         CurrentActivePageIndex = Tabs.Chosen = index;
-        foreach (var (number, panel) in ChallengesPanel.Index()) panel.Shown = number == index;
+        ChallengesPanel.ShowOnly(index);
         switch (index)
         {
             case Incoming: FetchChallengesList(); break;

@@ -26,6 +26,27 @@ public sealed class ObservatoryGamesTests : Observatory
     }
 
     [Fact]
+    public void The_arrow_beside_a_piece_of_the_clock_shows_its_next_turn()
+    {
+        Resume(Terrace, "rotatesolvingclueviwed");
+        LookAt(Terrace, 1);
+        var clock = The<ClockSolvingManager>("#zoom-clock");
+        Follow();
+        Do(clock.Restart);
+        Follow();
+
+        void Follow()
+        {
+            for (int tap = 0; tap < 3; tap++)
+            {
+                var (shown, from) = (clock.Rotations[1].Arrow.Scale.X, clock.Dials[1].Angle);
+                Do("tap #zoom-clock/piece-2");
+                Assert.Equal(90 * shown, MathF.IEEERemainder(clock.Dials[1].Angle - from, 360), 0.1f);
+            }
+        }
+    }
+
+    [Fact]
     public void The_clock_waits_for_tonights_moon()
     {
         Resume(Terrace);

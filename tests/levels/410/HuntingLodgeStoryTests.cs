@@ -71,7 +71,7 @@ public sealed class HuntingLodgeStoryTests : HuntingLodge
     {
         Resume(Hall);
         Give(5);
-        Do("tap #to-gate; wait 1; drag #inventory/Spectacles #zoom-gate/owl; wait 2; see #bg0/owl-glasses");
+        Do("tap #to-gate; wait 1; drag #inventory/Spectacles #zoom-gate/owl; wait 2; see #bg0/owl-glasses; see #zoom-gate/far-owl-glasses");
         Assert.True(IsSaved("OwlSees"));
     }
 

@@ -2,10 +2,12 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>Lets the far part of a close-up agree with its room: its layer "far-door" is shown if the room's "door" is.</summary>
+/// <summary>Lets the far part of a close-up agree with its room: its layer "far-door" is shown as long as the room's "door" is.</summary>
 public sealed class AsInTheRoom : Component
 {
     const string Far = "far-";
+
+    List<(SceneObject Copy, SceneObject? Original)> followers = [];
 
     public required SceneObject Room;
 
@@ -16,7 +18,16 @@ public sealed class AsInTheRoom : Component
 
     protected override void OnEnabled()
     {
-        foreach (var (copy, original) in Pairs.ToList()) copy.Shown = original!.Shown;
+        followers = [.. Pairs];
+        Follow();
+    }
+
+    // What is done in the close-up may change its room at once.
+    protected override void OnFrame() => Follow();
+
+    void Follow()
+    {
+        foreach (var (copy, original) in followers) copy.Shown = original!.Shown;
     }
 
     public override IEnumerable<string> Check() =>

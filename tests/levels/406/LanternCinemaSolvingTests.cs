@@ -44,6 +44,33 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
     }
 
     [Fact]
+    public void A_tap_on_the_ball_turns_the_ring_that_holds_it()
+    {
+        Open(Foyer, 19);
+        Do("tap #zoom-curtain/ball");
+        Assert.Equal("L406_Track_Dark", Remark);
+
+        Open(Foyer, 19, "ProjectorDrag");
+        Do($"tap #zoom-curtain/ball; {Times(3, Quarter)}; {ToEndOfFirstTrack}; swipe #zoom-curtain/ball up; wait 1");
+        Assert.Equal(("L406_Ball", 3), (Remark, The<Zeza_Common.Zeza_Level_406_Ball.Manager>("#zoom-curtain").CircleIndex));
+        Do("tap #zoom-curtain/ball; wait 0.8; swipe #zoom-curtain/ball right; wait 1");
+        Assert.Equal(4, The<MovablePiece>("#zoom-curtain/ball").CurrentPlace + 1);
+    }
+
+    [Theory]
+    [InlineData("L406_Projector")]
+    [InlineData("L406_Projector_On", 14)]
+    [InlineData("L406_Projector_Lit", 14, 23)]
+    [InlineData("L406_Ray", 14, 23, 17)]
+    public void The_projector_tells_what_it_lacks_now(string says, params int[] done)
+    {
+        Open(Foyer, 3);
+        foreach (int clue in done) Hub.BaseHintManager!.CompleteGivenHints(clue);
+        Do("tap #zoom-projector/back");
+        Assert.Equal(says, Remark);
+    }
+
+    [Fact]
     public void Puppets_change_places_with_their_neighbours_only()
     {
         Open(Cellar, 7, "PFClue", "SolView", "PuppetsReady");

@@ -20,7 +20,7 @@ public sealed class Manager : MovablePointsPuzzle
     // The ring is drawn with its gap upwards.
     const float FirstTurn = 270, QuarterTurn = 90, TurnSeconds = 0.5f;
 
-    public required Button InnerCircle;
+    public required Button InnerCircle, GlassBall;
 
     /// <summary>The quarter in which the ring stands.</summary>
     public int CircleIndex { get; private set; }
@@ -31,6 +31,7 @@ public sealed class Manager : MovablePointsPuzzle
     {
         base.SetUp();
         Bind(InnerCircle, RotateCircle);
+        Bind(GlassBall, TouchBall);
     }
 
     protected override void SetBack()
@@ -38,6 +39,13 @@ public sealed class Manager : MovablePointsPuzzle
         base.SetBack();
         CircleIndex = 0;
         InnerCircle.Object.Turn = FirstTurn;
+    }
+
+    // In the middle of the ring the ball is tapped by who means the ring.
+    void TouchBall()
+    {
+        if (PieceScript[0].CurrentPlace == Ring - 1) RotateCircle();
+        else if (MayAct()) BaseLevelManager.ShowAlphaText("L406_Ball");
     }
 
     void RotateCircle()

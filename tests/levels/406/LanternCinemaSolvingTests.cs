@@ -64,7 +64,7 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
     [InlineData("L406_Ray", 14, 23, 17)]
     public void The_projector_tells_what_it_lacks_now(string says, params int[] done)
     {
-        Open(Foyer, 3);
+        Open(Foyer, 1);
         foreach (int clue in done) Hub.BaseHintManager!.CompleteGivenHints(clue);
         Do("tap #zoom-projector/back");
         Assert.Equal(says, Remark);

@@ -2,43 +2,29 @@ using SkiaSharp;
 
 namespace Zeza.Engine;
 
-/// <summary>The glowing outline behind a picture, made once for its pixels and colour.</summary>
-internal sealed class Halo
+/// <summary>The glowing outline behind a picture.</summary>
+internal static class Halo
 {
-    // In units of the image.
-    const float Width = 7;
+    // In units of the image; soft as it is, a few pixels are enough for each.
+    const float Width = 7, Resolution = 4 / Width;
 
     /// <summary>How far it goes beyond the picture.</summary>
     public const float Reach = Width * 2 + 1;
 
-    Print? of;
-    SKColor colour;
-    SKImage? glow;
-    float margin;
-
-    /// <param name="box">Where the picture itself is drawn.</param>
-    public void Draw(Painter painter, Print print, SKRect box, Colour wanted)
+    /// <summary>Without a colour of its own: it takes that of the paint.</summary>
+    public static LayerPicture? Of(Print print)
     {
-        if (print.Full is not { } pixels) return;
-        if (of != print || colour != wanted.WithAlpha(1).ToSkia()) Make(print, pixels, wanted.WithAlpha(1).ToSkia());
-        float unit = box.Width / pixels.Width;
-        box.Inflate(margin * unit, margin * unit * box.Height * pixels.Width / (box.Width * pixels.Height));
-        painter.Canvas.DrawImage(glow, box, new SKSamplingOptions(SKFilterMode.Linear), painter.Fill(Colour.White.WithAlpha(wanted.A)));
-    }
-
-    void Make(Print print, SKImage pixels, SKColor wanted)
-    {
-        (of, colour) = (print, wanted);
-        float width = Width * print.Resolution;
-        margin = MathF.Ceiling(width * 2);
-        using var surface = SKSurface.Create(new SKImageInfo(pixels.Width + (int)margin * 2, pixels.Height + (int)margin * 2));
+        if (print.Full is not { } full || print.At(Resolution * print.Box.Width / full.Width) is not { } pixels) return null;
+        var box = SKRect.Inflate(print.Box, Reach, Reach);
+        var size = new SKSizeI((int)MathF.Ceiling(box.Width * Resolution), (int)MathF.Ceiling(box.Height * Resolution));
+        using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKColorType.Alpha8));
+        using var wider = SKImageFilter.CreateDilate(Width / 2, Width / 2);
+        using var soft = SKImageFilter.CreateBlur(Width / 3, Width / 3, wider);
+        using var paint = new SKPaint { ImageFilter = soft };
         surface.Canvas.Clear(SKColors.Transparent);
-        using var colourAll = SKColorFilter.CreateBlendMode(wanted, SKBlendMode.SrcIn);
-        using var wider = SKImageFilter.CreateDilate(width / 2, width / 2);
-        using var soft = SKImageFilter.CreateBlur(width / 3, width / 3, wider);
-        using var paint = new SKPaint { ColorFilter = colourAll, ImageFilter = soft };
-        surface.Canvas.DrawImage(pixels, margin, margin, SKSamplingOptions.Default, paint);
-        glow?.Dispose();
-        glow = surface.Snapshot();
+        surface.Canvas.Scale(Resolution);
+        surface.Canvas.Translate(-box.Left, -box.Top);
+        surface.Canvas.DrawImage(pixels, print.Box, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        return new LayerPicture(surface.Snapshot(), SKRect.Create(box.Left, box.Top, size.Width / Resolution, size.Height / Resolution));
     }
 }

@@ -22,6 +22,7 @@ public sealed class Images
         this.options = options;
         Drawing.ContentFolder = options.ContentFolder;
         Drawing.CacheFolder = options.CacheFolder;
+        SKGraphics.Init(); // Only then does it use what this processor does best.
         NativeMemory.ReturnEarly();
     }
 

@@ -1,11 +1,13 @@
 using System.Runtime.InteropServices;
+using SkiaSharp;
+using Allocation = System.Runtime.InteropServices.NativeMemory;
 
 namespace Zeza.Engine;
 
 /// <summary>The memory that pixels lie in, outside of the collector's.</summary>
 internal static class NativeMemory
 {
-    const int LeastOfItsOwn = -3, Megabyte = 1 << 20;
+    const int LeastOfItsOwn = -3, Megabyte = 1 << 20, LargePage = 2 * Megabyte, InLargePages = 14;
 
     static int due;
 
@@ -23,6 +25,17 @@ internal static class NativeMemory
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         await Task.Delay(1000).ConfigureAwait(false);
         AskLibrary(() => malloc_trim(0));
+    }
+
+    /// <summary>A bitmap to be filled. Linux hands out memory in small pages, which takes longer than painting a whole screen, unless it is asked for large ones.</summary>
+    public static unsafe SKBitmap Bitmap(SKImageInfo info)
+    {
+        if (info.BytesSize < LargePage || !OperatingSystem.IsLinux()) return new SKBitmap(info);
+        var pixels = (nint)Allocation.AlignedAlloc((nuint)info.BytesSize, LargePage);
+        AskLibrary(() => madvise(pixels, info.BytesSize / LargePage * LargePage, InLargePages));
+        var bitmap = new SKBitmap();
+        bitmap.InstallPixels(info, pixels, info.RowBytes, (address, _) => Allocation.AlignedFree((void*)address));
+        return bitmap;
     }
 
     static void AskLibrary(Func<int> request)
@@ -43,4 +56,7 @@ internal static class NativeMemory
 
     [DllImport("libc")]
     static extern int malloc_trim(nint rest);
+
+    [DllImport("libc")]
+    static extern int madvise(nint start, nint length, int advice);
 }

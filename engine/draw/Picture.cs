@@ -10,7 +10,6 @@ public enum FillFrom { Left, Right, Bottom, Top, Clockwise, CounterClockwise }
 public sealed partial class Picture : Drawn
 {
     readonly Tint tint = new();
-    Halo? halo;
 
     /// <summary>What is shown; scripts swap it. None shows a plain area in the picture's colour.</summary>
     public Image? Image { get; set; }
@@ -91,7 +90,8 @@ public sealed partial class Picture : Drawn
         if (painter.Canvas.QuickReject(box)) return;
         if (print.At(painter.PixelsPerUnit * box.Width / Math.Max(1, print.Full?.Width ?? 1)) is not { } pixels) return;
 
-        if ((Glow ?? (Lit ? Light : null)) is { A: > 0 } glow) (halo ??= new Halo()).Draw(painter, print, box, glow);
+        if ((Glow ?? (Lit ? Light : null)) is { A: > 0 } glow && print.Halo is { } halo)
+            painter.Canvas.DrawImage(halo.Image, Place(halo.Box, painter.Box, stretch), new SKSamplingOptions(SKFilterMode.Linear), painter.Fill(glow));
         CutToFill(painter.Canvas, painter.Box);
         var paint = painter.Fill(Colour.White.WithAlpha(colour.A));
         paint.ColorFilter = tint.For(colour, painter.Pale);

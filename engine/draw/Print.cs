@@ -28,6 +28,9 @@ internal sealed class Print : IDisposable
 
     public Solidity? Solidity => field ??= Full is { } full ? new Solidity(full) : null;
 
+    /// <summary>Its glowing outline, for whoever has to be seen.</summary>
+    public LayerPicture? Halo => field ??= Engine.Halo.Of(this);
+
     /// <summary>The copy that suits a size: so many pixels of the screen to one of the full picture.</summary>
     public SKImage? At(float scale)
     {

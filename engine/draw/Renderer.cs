@@ -24,13 +24,15 @@ public sealed class Renderer
     readonly HashSet<Drawn> broken = [];
     readonly List<Stroke> strokes = [];
     readonly List<Patch> patches = [];
+    readonly List<SKRectI> wanted = [];
     Matrix3x2 toPixels;
     SKRectI picture;
     int mask, quiet, time;
     long drawn, stirred;
 
     /// <summary>A part of an area, and the first stroke to be drawn there: those before it are hidden, or in its cell's underlay.</summary>
-    readonly record struct Patch(SKRectI Area, SKRectI Cell, SKImage? Underlay, int From);
+    /// <param name="Bare">Whether the old picture could shine through.</param>
+    readonly record struct Patch(SKRectI Area, SKRectI Cell, SKImage? Underlay, int From, bool Bare);
 
     public Renderer(Stage stage) => (this.stage, underlays) = (stage, new Underlays(strokes, changes));
 
@@ -137,18 +139,19 @@ public sealed class Renderer
 
     void AddPatch(ReadOnlySpan<Seen> seen, SKRectI area, SKRectI cell, bool underlaid)
     {
-        int lowest = LowestSeen(seen, SKRectI.Intersect(cell, picture));
+        int cover = Cover(seen, SKRectI.Intersect(cell, picture)), lowest = Math.Max(cover, 0);
+        bool bare = cover < 0;
         var (underlay, from) = underlaid ? underlays.Of(cell, lowest) : (null, lowest);
         if (underlaid && underlays.WorthUpTo(cell, from) is { } end)
         {
             using var recorder = new SKPictureRecorder();
-            Draw(recorder.BeginRecording(cell), seen, cell, [new Patch(cell, cell, null, lowest)], end);
+            Draw(recorder.BeginRecording(cell), seen, cell, [new Patch(cell, cell, null, lowest, bare)], end);
             underlays.Lay(cell, lowest..end, recorder.EndRecording());
         }
         var part = SKRectI.Intersect(cell, area);
-        if (underlay is null && patches is [.., { Underlay: null } last] && last.From == from && last.Area.Top == part.Top)
+        if (underlay is null && patches is [.., { Underlay: null } last] && last.From == from && last.Bare == bare && last.Area.Top == part.Top)
             patches[^1] = last with { Area = SKRectI.Union(last.Area, part) };
-        else patches.Add(new Patch(part, cell, underlay, from));
+        else patches.Add(new Patch(part, cell, underlay, from, bare));
     }
 
     void Draw(SKCanvas canvas, ReadOnlySpan<Seen> seen, SKRectI area, ReadOnlySpan<Patch> parts, int end)
@@ -161,8 +164,8 @@ public sealed class Renderer
         foreach (var patch in parts)
         {
             lowest = Math.Min(lowest, patch.From);
-            if (patch.Underlay is null) canvas.DrawRect(patch.Area, black);
-            else canvas.DrawImage(patch.Underlay, patch.Cell.Left, patch.Cell.Top, new SKSamplingOptions(SKFilterMode.Nearest));
+            if (patch.Underlay is { } underlay) canvas.DrawImage(underlay, patch.Cell.Left, patch.Cell.Top, new SKSamplingOptions(SKFilterMode.Nearest));
+            else if (patch.Bare) canvas.DrawRect(patch.Area, black);
         }
         painter.Canvas = canvas;
         mask = -1;
@@ -171,29 +174,48 @@ public sealed class Renderer
         {
             var stroke = strokes[i];
             if (!stroke.Pixels.IntersectsWith(area)) continue;
-            if (IsWantedEverywhere(i, parts)) Draw(stroke, seen[stroke.Seen], bare, null);
+            if (FindWanted(i, parts)) Draw(stroke, seen[stroke.Seen], bare, null);
             else
-                foreach (var patch in parts)
-                    if (patch.From <= i && stroke.Pixels.IntersectsWith(patch.Area)) Draw(stroke, seen[stroke.Seen], bare, patch.Area);
+                foreach (var part in wanted) Draw(stroke, seen[stroke.Seen], bare, part);
         }
         canvas.RestoreToCount(before);
     }
 
-    bool IsWantedEverywhere(int number, ReadOnlySpan<Patch> parts)
+    /// <summary>Finds where a stroke must be drawn, in as few parts as it takes; says whether that is all it covers.</summary>
+    bool FindWanted(int number, ReadOnlySpan<Patch> parts)
     {
+        wanted.Clear();
+        bool everywhere = true;
         var pixels = strokes[number].Pixels;
         foreach (var patch in parts)
-            if (patch.From > number && pixels.IntersectsWith(patch.Area)) return false;
-        return true;
+        {
+            if (!pixels.IntersectsWith(patch.Area)) continue;
+            if (patch.From > number) everywhere = false;
+            else if (wanted is [.., var last] && last.Top == patch.Area.Top && last.Right == patch.Area.Left) wanted[^1] = SKRectI.Union(last, patch.Area);
+            else
+            {
+                JoinRows();
+                wanted.Add(patch.Area);
+            }
+        }
+        JoinRows();
+        return everywhere;
     }
 
-    // What changes on a page needn't have the whole scene behind the page drawn again.
-    int LowestSeen(ReadOnlySpan<Seen> seen, SKRectI area)
+    void JoinRows()
     {
-        for (int i = strokes.Count - 1; i > 0; i--)
+        if (wanted is not [.., var upper, var lower] || (upper.Left, upper.Right, upper.Bottom) != (lower.Left, lower.Right, lower.Top)) return;
+        wanted.RemoveAt(wanted.Count - 1);
+        wanted[^1] = SKRectI.Union(upper, lower);
+    }
+
+    /// <summary>The uppermost stroke that hides all below it, or -1: what changes on a page needn't have the whole scene behind the page drawn again.</summary>
+    int Cover(ReadOnlySpan<Seen> seen, SKRectI area)
+    {
+        for (int i = strokes.Count - 1; i >= 0; i--)
             if (strokes[i].Pixels.Contains(area) && strokes[i] is { Drawn: Picture cover, ToPixels: { M12: 0, M21: 0 } } stroke
                 && seen[stroke.Seen] is { Alpha: >= 1, Mask: < 0 } && cover.Hides(Upright(stroke.ToPixels).Invert().MapRect(area))) return i;
-        return 0;
+        return -1;
     }
 
     void Draw(in Stroke stroke, in Seen seen, int bare, SKRectI? within)

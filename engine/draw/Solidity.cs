@@ -1,3 +1,4 @@
+using System.Runtime.Intrinsics;
 using SkiaSharp;
 
 namespace Zeza.Engine;
@@ -25,11 +26,11 @@ internal sealed class Solidity(SKImage image)
         return true;
     }
 
+    // A row of a square fits into one vector.
     static bool IsOpaque(ReadOnlySpan<byte> square, int pitch)
     {
-        for (int y = 0; y < Square; y++)
-            for (int x = 0; x < Square; x++)
-                if (square[y * pitch + x * 4 + 3] < byte.MaxValue) return false;
-        return true;
+        var all = Vector256<uint>.AllBitsSet;
+        for (int y = 0; y < Square; y++) all &= Vector256.Create(square.Slice(y * pitch, Square * 4)).AsUInt32();
+        return Vector256.GreaterThanOrEqualAll(all, Vector256.Create(0xFF000000));
     }
 }

@@ -8,6 +8,9 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     // In pictures: a cell gets an underlay once it has been drawn so often, and loses it when it has been left alone so long.
     const int BusyAfter = 3, IdleAfter = 120;
 
+    // What one picture may spend on the next ones.
+    const int MostAtOnce = 16;
+
     sealed class Cell
     {
         public SKImage? Pixels;
@@ -47,7 +50,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     public int? WorthUpTo(SKRectI place, int next)
     {
         var cell = cells[place];
-        if (cell.Drawn < BusyAfter || due.Exists(one => one.Cell == cell)) return null;
+        if (cell.Drawn < BusyAfter || due.Count >= MostAtOnce || due.Exists(one => one.Cell == cell)) return null;
         var (end, spared) = (next, 0f);
         for (; end < strokes.Count; end++)
         {

@@ -11,8 +11,8 @@ internal static partial class Bench
         using var stage = Game.Begin(new StageOptions { DataFolder = data });
         using var server = new Served(stage, data);
         using var window = new TimedWindow(stage);
-        new Headless(stage).Open(Game.FirstScene);
-        Enter(stage, _ => { });
+        EnterMenu(stage);
+        window.Frames(180);
         var (manager, presses, frames) = (RewardedAdManager.Instance!, new List<double>(), new List<double>());
         for (int poster = 0; poster < 7; poster++)
         {

@@ -12,7 +12,7 @@ static class Developer
         var pixels = PixelsOf(Area(sketch.Extent, frame), pixelsPerUnit);
         if (pixels.Width <= 0 || pixels.Height <= 0) return null;
         var info = new SKImageInfo(pixels.Width, pixels.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
-        using var bitmap = new SKBitmap(info);
+        using var bitmap = NativeMemory.Bitmap(info);
         nint start = bitmap.GetPixels();
         Parallel.For(0, (info.Height + StripHeight - 1) / StripHeight, strip =>
         {

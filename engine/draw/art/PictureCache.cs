@@ -1,4 +1,7 @@
-using System.IO.Compression;
+using System.Buffers;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using K4os.Compression.LZ4;
 using SkiaSharp;
 
 namespace Zeza.Engine.Art;
@@ -9,7 +12,7 @@ namespace Zeza.Engine.Art;
 /// </summary>
 sealed class PictureCache(Func<string> fingerprint)
 {
-    const int MostPixels = 1 << 26, MostLayers = 10_000;
+    const int HeadLength = 24, ChecksumLength = sizeof(uint);
     const long MostBytes = 500_000_000;
     static readonly TimeSpan Noted = TimeSpan.FromDays(1);
 
@@ -19,6 +22,9 @@ sealed class PictureCache(Func<string> fingerprint)
 
     readonly Lazy<string> name = new(fingerprint);
 
+    /// <summary>What stands before the packed pixels.</summary>
+    readonly record struct Head(SKRect Box, int Width, int Height);
+
     /// <summary>Whether there is nothing to be gained by drawing a picture in advance.</summary>
     public bool Has(int layer, float pixelsPerUnit) => Path(layer, pixelsPerUnit) is not { } path || File.Exists(path);
 
@@ -26,70 +32,68 @@ sealed class PictureCache(Func<string> fingerprint)
     public bool TryLoad(int layer, float pixelsPerUnit, out LayerPicture? picture)
     {
         LayerPicture? found = null;
-        bool loaded = Read(Path(layer, pixelsPerUnit), reader =>
+        bool loaded = Read(Path(layer, pixelsPerUnit), file =>
         {
-            var box = ReadBox(reader);
-            int width = reader.ReadInt32(), height = reader.ReadInt32();
-            if (width < 0 || height < 0 || (long)width * height > MostPixels) throw new InvalidDataException();
-            if (width > 0 && height > 0) found = new(ReadImage(reader, width, height), box);
+            var (box, width, height) = MemoryMarshal.Read<Head>(file);
+            if (width == 0 || height == 0) return true;
+            using var pixels = NativeMemory.Bitmap(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+            if (LZ4Codec.Decode(file[HeadLength..], pixels.GetPixelSpan()) != pixels.ByteCount) return false;
+            pixels.SetImmutable();
+            found = new(SKImage.FromBitmap(pixels), box);
+            return true;
         });
-        picture = loaded ? found : null;
+        picture = found;
         return loaded;
     }
 
-    public void Save(int layer, float pixelsPerUnit, LayerPicture? picture) => Write(Path(layer, pixelsPerUnit), writer =>
+    public void Save(int layer, float pixelsPerUnit, LayerPicture? picture)
     {
-        Write(writer, picture?.Box ?? default);
-        writer.Write(picture?.Image.Width ?? 0);
-        writer.Write(picture?.Image.Height ?? 0);
-        if (picture == null) return;
-        using var pixels = picture.Image.PeekPixels();
-        writer.Write(pixels.GetPixelSpan());
-    });
+        if (Path(layer, pixelsPerUnit) is not { } path) return;
+        using var pixels = picture?.Image.PeekPixels();
+        var bytes = pixels is null ? [] : pixels.GetPixelSpan();
+        var file = ArrayPool<byte>.Shared.Rent(HeadLength + LZ4Codec.MaximumOutputSize(bytes.Length));
+        MemoryMarshal.Write(file, new Head(picture?.Box ?? default, pixels?.Width ?? 0, pixels?.Height ?? 0));
+        Write(path, file.AsSpan(0, HeadLength + LZ4Codec.Encode(bytes, file.AsSpan(HeadLength))));
+        ArrayPool<byte>.Shared.Return(file);
+    }
 
     /// <summary>What the layers cover, by their numbers.</summary>
     public Extent[]? LoadExtents()
     {
         Extent[]? found = null;
-        bool loaded = Read(Path(), reader =>
-        {
-            int count = reader.ReadInt32();
-            if (count is < 0 or > MostLayers) throw new InvalidDataException();
-            found = new Extent[count];
-            for (int i = 0; i < count; i++) found[i] = new(ReadBox(reader), ReadBox(reader));
-        });
-        return loaded ? found : null;
+        Read(Path(), file => (found = MemoryMarshal.Cast<byte, Extent>(file).ToArray()) is not null);
+        return found;
     }
 
-    public void SaveExtents(Extent[] extents) => Write(Path(), writer =>
+    public void SaveExtents(Extent[] extents)
     {
-        writer.Write(extents.Length);
-        foreach (var extent in extents)
-        {
-            Write(writer, extent.All);
-            Write(writer, extent.Body);
-        }
-    });
+        if (Path() is { } path) Write(path, MemoryMarshal.AsBytes<Extent>(extents));
+    }
 
-    static bool Read(string? path, Action<BinaryReader> read)
+    static bool Read(string? path, Func<ReadOnlySpan<byte>, bool> read)
     {
         if (!File.Exists(path)) return false;
+        byte[] lent = [];
         try
         {
             if (DateTime.UtcNow - File.GetLastWriteTimeUtc(path) > Noted) File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
-            using var reader = new BinaryReader(new ZLibStream(File.OpenRead(path), CompressionMode.Decompress));
-            read(reader);
-            return reader.BaseStream.ReadByte() < 0; // The checksum is compared at the end.
+            using var stream = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, bufferSize: 0);
+            var file = (lent = ArrayPool<byte>.Shared.Rent((int)stream.Length)).AsSpan(0, (int)stream.Length);
+            stream.ReadExactly(file);
+            return file.Length > ChecksumLength && MemoryMarshal.Read<uint>(file[^ChecksumLength..]) == Checksum(file[..^ChecksumLength]) && read(file[..^ChecksumLength]);
         }
-        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             return false;
         }
+        finally
+        {
+            ArrayPool<byte>.Shared.Return(lent);
+        }
     }
 
-    static void Write(string? path, Action<BinaryWriter> write)
+    static void Write(string path, ReadOnlySpan<byte> content)
     {
-        if (path is null) return;
         try
         {
             var folder = Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
@@ -97,7 +101,11 @@ sealed class PictureCache(Func<string> fingerprint)
             string unfinished = $"{path}.{Guid.NewGuid():N}";
             try
             {
-                using (var writer = new BinaryWriter(new ZLibStream(File.Create(unfinished), CompressionLevel.Fastest))) write(writer);
+                using (var file = File.Create(unfinished))
+                {
+                    file.Write(content);
+                    file.Write(BitConverter.GetBytes(Checksum(content)));
+                }
                 File.Move(unfinished, path, true);
             }
             finally
@@ -114,19 +122,12 @@ sealed class PictureCache(Func<string> fingerprint)
     string? Path(int layer, float pixelsPerUnit) => Path() is { } path ? FormattableString.Invariant($"{path}-{layer}-{pixelsPerUnit}") : null;
     string? Path() => Drawing.CacheFolder is { } folder ? System.IO.Path.Combine(folder, $"{name.Value}-{Engine}") : null;
 
-    static SKImage ReadImage(BinaryReader reader, int width, int height)
+    static uint Checksum(ReadOnlySpan<byte> content)
     {
-        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-        reader.BaseStream.ReadExactly(bitmap.GetPixelSpan());
-        bitmap.SetImmutable();
-        return SKImage.FromBitmap(bitmap);
-    }
-
-    static SKRect ReadBox(BinaryReader reader) => new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
-
-    static void Write(BinaryWriter writer, SKRect box)
-    {
-        foreach (float side in new[] { box.Left, box.Top, box.Right, box.Bottom }) writer.Write(side);
+        uint sum = uint.MaxValue;
+        foreach (ulong eight in MemoryMarshal.Cast<byte, ulong>(content)) sum = BitOperations.Crc32C(sum, eight);
+        foreach (byte one in content[(content.Length / sizeof(ulong) * sizeof(ulong))..]) sum = BitOperations.Crc32C(sum, one);
+        return sum;
     }
 
     /// <summary>Removes what has not been opened for longest: sizes of old windows, older states of a drawing.</summary>

@@ -48,8 +48,14 @@ public partial class HiddenGameManager
         thing.ToFront();
         thing.ScaleTo(thing.Scale.X * Swell, Leg);
         thing.MoveTo(Middle, Leg).With(Ease.InFlash).Then(() =>
-            thing.MoveTo(found.SlotGameObject.WorldAt, Leg).With(Ease.InFlash).Then(() => PutInSlot(found)));
+        {
+            LetTapsThrough(thing, true);
+            thing.MoveTo(found.SlotGameObject.WorldAt, Leg).With(Ease.InFlash).Then(() => PutInSlot(found));
+        });
     }
+
+    // Only once it has left its place: the second tap of a double click is no miss.
+    static void LetTapsThrough(SceneObject thing, bool value) => (thing.Get<Group>() ?? thing.Add<Group>()).TakesHits = !value;
 
     static void PutInSlot(HiddenGameObjects found)
     {
@@ -119,7 +125,11 @@ public partial class HiddenGameManager
         foreach (var thing in HiddenGameObjects)
         {
             Stage.Tweens.KillOf(thing.HiddenGameObject);
-            if (homes.TryGetValue(thing, out var home)) (thing.HiddenGameObject.At, thing.HiddenGameObject.Scale) = home;
+            if (homes.TryGetValue(thing, out var home))
+            {
+                (thing.HiddenGameObject.At, thing.HiddenGameObject.Scale) = home;
+                LetTapsThrough(thing.HiddenGameObject, false);
+            }
             thing.HiddenGameObject.Show();
             thing.SlotGameObject.Hide();
             SetLater(thing, HasSplits);

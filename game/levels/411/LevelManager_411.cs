@@ -34,7 +34,7 @@ public sealed class LevelManager_411 : LevelScript
     // The winter garden.
     public required SolvingManager SteelCoin;
     public required BaseNumberSolving CuboardSolving;
-    public required SceneObject StellSidepanel, BlockPanel, KidMovefirtenalble;
+    public required SceneObject StellSidepanel, BlockPanel, KidMovefirtenalble, BreakfastReady;
 
     protected override Step[] Steps => [.. Helps, .. Veranda, .. PottingRoom, .. SeedChest, .. WinterGarden, .. Story];
 
@@ -124,7 +124,7 @@ public sealed class LevelManager_411 : LevelScript
 
         Step("TrayProcessDraged", [Then(0.3f, "TrayprocessDelaytocall")]),
         AsSoonAs(() => IsDone(Tray, 0, 1, 2, 3, 4, 5),
-            Step("TrayprocessDelaytocall", "KidMoveenabled", [Show(KidMovefirtenalble), SetFollowOrder(Tray, true), SetCanClick(Tray, 6)])),
+            Step("TrayprocessDelaytocall", "KidMoveenabled", [Show(KidMovefirtenalble, BreakfastReady), SetFollowOrder(Tray, true), SetCanClick(Tray, 6)])),
     ];
 
     Step[] Story =>

@@ -60,6 +60,39 @@ public sealed class HarksVillaStoryTests : HarksVilla
         Assert.True(IsSaved(["HiddenDraw2Open", "HiddenDraw3Open", "HiddenDraw4Open", "Object10Collected"]));
     }
 
+    [Fact]
+    public void A_find_on_its_way_to_the_tray_takes_no_tap_from_what_it_flies_over()
+    {
+        Resume(PottingRoom, [.. Enumerable.Range(1, 13).Select(find => $"Object{find}Collected"), "ClothMoveOn", "HiddenDraw2Open", "HiddenDraw3Open", "HiddenDraw4Open",
+            "HiddenDraw5Open", .. Enumerable.Range(1, 7).Select(drawer => $"DrawOpenAnim{drawer}")]);
+        Do(Script.BG2_hiddenGameManager.HiddenGameOpen);
+        Do("wait 1; tap #seeds/palette; wait 0.9; tap #seeds/teddy; wait 1");
+        Assert.True(IsSaved("Object15Collected"));
+    }
+
+    [Fact]
+    public void A_laid_tray_is_found_by_the_bird_in_the_garden_until_it_has_been_pulled()
+    {
+        Resume(WinterGarden);
+        Do("hidden #bird-calls");
+        Play(Tray, 0, 1, 2, 3, 4, 5);
+        Do("wait 1; tap #bird-calls; wait 1.5; tap #pull-bell; wait 8");
+        KillAndOpen();
+        Do("hidden #bird-calls; hidden #boy-asks");
+    }
+
+    [Theory]
+    [InlineData(Veranda, 4, "#door-through", "#to-potting", PottingRoom)]
+    [InlineData(PottingRoom, 13, "#garden-through", "#to-garden", WinterGarden)]
+    public void An_open_door_leads_on_from_its_close_up(int place, int view, string way, string door, int leadsTo)
+    {
+        Resume(place);
+        LookAt(place, view);
+        Do($"show {door}; show {way}; tap {way}; wait 1.5");
+        Assert.Equal(leadsTo, Hub.CurrentBGIndex);
+        Assert.False(Hub.IsInZoomShot);
+    }
+
     static bool IsSaved(string[] keys) => Array.TrueForAll(keys, IsSaved);
 
     [Fact]

@@ -36,6 +36,9 @@ public sealed class BallManager : PuzzleFamily
     public int Steps = 6;
     public float StepHeight = 70;
 
+    /// <summary>Said to who taps a pump instead of holding it.</summary>
+    public string Tip = "";
+
     private protected override (string, string) Effects => ("bubbling", "piece_slides");
 
     // Nothing is decided while a pump is still held.
@@ -93,8 +96,13 @@ public sealed class BallManager : PuzzleFamily
     void LetGo(BallFlySolving ball)
     {
         ball.IsHeld = false;
-        if (ball.iswin) Settle();
-        else Play(Fall(ball));
+        if (ball.iswin)
+        {
+            Settle();
+            return;
+        }
+        if (ball.count == 1 && Tip != "") BaseLevelManager.ShowAlphaText(Tip);
+        Play(Fall(ball));
     }
 
     IEnumerator Fall(BallFlySolving ball)

@@ -45,7 +45,8 @@ public sealed class Pointer
     public bool ShowsHand => touches.Find(t => t.Id == Mouse) is { ShowsHand: true };
 
     /// <summary>What a press on a point of the screen would meet; none where there is nothing, or a blocker.</summary>
-    public SceneObject? Under(Vec at) => Search.At(at) is { Blocked: false } hit ? hit.Object : null;
+    /// <param name="without">Is looked through, with all below it.</param>
+    public SceneObject? Under(Vec at, SceneObject? without = null) => Search.At(at, without) is { Blocked: false } hit ? hit.Object : null;
 
     /// <summary>Set by a host that doesn't show the next frame: what comes to lie under a mouse at rest can wait for the one after.</summary>
     internal bool Unseen { get; set; }

@@ -5,6 +5,19 @@ namespace Zeza.Tests;
 /// <summary>What "The Wasp" keeps for a player who leaves at a bad moment, and how it ends.</summary>
 public sealed class ObservatoryStoryTests : Observatory
 {
+    // The spots of the lake and of the bird bath lie over the robin and the firewood as well.
+    [Theory]
+    [InlineData("-460,-10", "L409_Robin")]
+    [InlineData("-250,-10", "L409_Lake")]
+    [InlineData("432,-180", "L409_Wood")]
+    [InlineData("500,-170", "L409_Bird_Bath")]
+    public void A_small_thing_speaks_for_itself_before_a_large_one(string place, string text)
+    {
+        Resume(Terrace);
+        Do($"tap {place}");
+        Assert.Equal(text, Remark);
+    }
+
     [Fact]
     public void The_opening_comes_again_without_its_talk_once_that_has_begun()
     {

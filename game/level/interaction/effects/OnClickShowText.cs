@@ -20,15 +20,28 @@ public sealed class OnClickShowText : Component, IClickable
 
     string[] LaterTexts => Later.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
+    string Text => LaterClue.FindLastIndex(levelManager.IsClueDone) is >= 0 and var now ? LaterTexts.ElementAtOrDefault(now) ?? "" : HintText;
+
     Tween? nod;
 
     void IClickable.OnClick(PointerEvent e)
     {
         if (!CanShowText) return;
-        levelManager.ShowAlphaText(LaterClue.FindLastIndex(levelManager.IsClueDone) is >= 0 and var now ? LaterTexts.ElementAtOrDefault(now) ?? "" : HintText);
+        if (SmallerBelow(e.At) is { } thing)
+        {
+            thing.OnClick(e);
+            return;
+        }
+        levelManager.ShowAlphaText(Text);
         Sound?.Play(0);
         nod = Object.Nod(nod);
     }
+
+    // A bird that sits before a lake speaks for itself, though the lake's spot lies over both.
+    IClickable? SmallerBelow(Vec at) =>
+        Get<Picture>() is null && Stage.Pointer.Under(at, without: Object) is { } thing && thing.Get<Picture>() is not null
+            && thing.Size.X * thing.Size.Y < Object.Size.X * Object.Size.Y
+            && thing.Get<OnClickShowText>() is { Active: true, CanShowText: true, Text: not "" } speaker ? speaker : null;
 
     public override IEnumerable<string> Check()
     {

@@ -11,6 +11,9 @@ public class PointMover : PuzzleFamily
     // Where it is follows from this alone, so there is one shuttle however often the view is opened.
     float seconds;
 
+    // Where the marker was when the finger came down: that is when the player hit it.
+    Vec? pressedAt;
+
     public required SceneObject Marker;
     public required SceneObject PointA;
     public required SceneObject PointB;
@@ -30,7 +33,15 @@ public class PointMover : PuzzleFamily
 
     private protected override (string, string) Effects => ("button", "slider");
 
-    protected override void SetUp() => Bind(StopButton, OnClickButton);
+    protected override void SetUp()
+    {
+        Bind(StopButton, OnClickButton);
+        Grip.Of(StopButton.Object, _ =>
+        {
+            pressedAt = Marker.WorldAt;
+            return false;
+        }, hold: null, release: null);
+    }
 
     protected override void SetBack()
     {
@@ -56,6 +67,8 @@ public class PointMover : PuzzleFamily
     {
         if (!MayAct()) return;
         Sound(PuzzleSound.Press);
+        if (!IsInZone && pressedAt is { } hit && Zone.Holds(hit)) Marker.WorldAt = hit;
+        pressedAt = null;
         if (IsInZone) Solve();
         else Refuse(Marker);
     }

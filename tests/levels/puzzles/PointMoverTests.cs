@@ -24,6 +24,21 @@ public sealed class PointMoverTests : PuzzleBench
     }
 
     [Fact]
+    public void The_moment_of_the_press_counts_however_long_the_finger_stays()
+    {
+        var lens = Open();
+        Play(1.75f);
+        var at = lens.StopButton.Object.CanvasAt;
+        Hold(at);
+        Assert.True(lens.IsInZone);
+        Play(0.3f);
+        Assert.False(lens.IsInZone);
+        Release(at);
+        Assert.True(Ends());
+        Assert.True(lens.IsInZone);
+    }
+
+    [Fact]
     public void There_is_one_shuttle_however_fast_it_is_opened_again_and_it_waits_under_a_page()
     {
         var lens = Open();

@@ -66,9 +66,9 @@ public sealed class LevelManager_407 : LevelScript
         Talk("bookconversation", "bookconversation", dialogueManager, 13, until: "bookconversationended"),
         "bookconversationended",
 
-        .. Parts(["DropRead", "SoupRead", "CupRead", "MenuRead"], Kept("clueviwed", [ClueViewed(solvingManager)])),
+        .. Parts(["DropRead", "SoupRead", "CupRead"], Kept("clueviwed", [ClueViewed(solvingManager)])),
         Kept("numberlocksolving",
-            [SetCanPlay(Locker, 0), OpenNewZoomShot(LockerView), Hide(LockButton), CompleteGivenHints(81), SelectClue(80, next: 82)]),
+            [SetCanPlay(Locker, 0), OpenNewZoomShot(LockerView), Hide(LockButton), CompleteGivenHints(81, 88), SelectClue(80, next: 82)]),
 
         Kept("movesolving", [SetCanClick(Hatch, 0), CloseCurrentZoomShot(), Hide(CansPlace), Show(HatchPlace), CompleteGivenHints(112)]),
 

@@ -54,6 +54,20 @@ public sealed class NobodysCarStoryTests : NobodysCar
     }
 
     [Fact]
+    public void The_lamp_over_the_keys_can_be_lit_from_their_close_up()
+    {
+        Resume(Inn);
+        Do("tap #bg3/coat; wait 2; tap #to-cabinet; wait 1; hidden #to-keys; tap 112,138; wait 2; hidden #view-cabinet; tap #to-cabinet; wait 1; see #to-keys");
+    }
+
+    [Fact]
+    public void The_hosts_answer_in_front_of_their_pigeonholes()
+    {
+        Resume(Inn);
+        Do("tap #to-desk; wait 1; tap #zoom-desk/bell; wait 14; key back; wait 2; hidden #wanda-says; tap -130,110; wait 0.5; see #wanda-says");
+    }
+
+    [Fact]
     public void The_door_stays_shut_until_somebody_has_knocked()
     {
         Resume(Inn);

@@ -21,8 +21,7 @@ public partial class AnimationManager : LevelPart
                 step.OnShowText.Add(BaseLevelManager.ShowAlphaText);
                 if (step is not { AnimationTriggerType: AnimationTriggerType.Clicking, TriggerButton: { } button }) continue;
                 button.OnClick.Add(() => OnTriggerButtonClicked(animation, step));
-                // A pull on a background that can be zoomed moves the background.
-                if (button.Get<TakesPull>() is null && button.Object.GetInParents<PinchZoomView>() is null) button.Object.Add<TakesPull>();
+                TakesPull.GiveTo(button);
             }
             if (animation.AnimationsControllerScript is not { } controller) continue;
             (controller.Manager, controller.Animations) = (this, animation);

@@ -39,6 +39,7 @@ public partial class ZoomShotManager : OverlayManager<ZoomShots>
         foreach (var shot in ZoomShots)
         {
             shot.TriggerButton.OnClick.Add(() => OnZoomShotButtonClicked(shot));
+            TakesPull.GiveTo(shot.TriggerButton);
             shot.OriginTransform ??= shot.TriggerButton.Object;
         }
         ZoomShotFramePanel.closeButton.OnClick.Add(OnZoomShotCloseButtonClicked);

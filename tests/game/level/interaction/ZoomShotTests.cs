@@ -30,6 +30,21 @@ public sealed class ZoomShotTests
     }
 
     [Fact]
+    public void A_pull_opens_one_as_a_tap_does()
+    {
+        using var level = new SmallLevel();
+        level.A.TriggerButton.Object.Size = new Vec(80, 80);
+        var spot = level.A.TriggerButton.Object.CanvasAt;
+        level.Stage.Pointer.Press(spot);
+        level.Stage.Frame();
+        level.Stage.Pointer.Move(spot + new Vec(60, 0));
+        level.Stage.Frame();
+        level.Stage.Pointer.Release(spot + new Vec(60, 0));
+        level.Play(0.5f);
+        Assert.Equal("opening, fully opened, A opened", level.Heard());
+    }
+
+    [Fact]
     public void Whatever_a_script_opens_meanwhile_stays_open()
     {
         using var level = new SmallLevel();

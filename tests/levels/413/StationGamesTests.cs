@@ -31,6 +31,18 @@ public sealed class StationGamesTests : Station
     }
 
     [Theory]
+    [InlineData(Right, false)]
+    [InlineData("swipe #swipe-dish 90,110", true)]
+    [InlineData("tap #swipe-dish", true)]
+    public void A_pull_that_leaves_the_left_dish_alone_is_told_how_it_turns(string pull, bool told)
+    {
+        Resume(Mast, "LeftCrankIn");
+        LookAt(Mast, 21);
+        Do($"{pull}; wait 0.5");
+        Assert.Equal(told, The<BaseLevelManager>("#hud").AlphaTextManager!.IsShowingText);
+    }
+
+    [Theory]
     [InlineData("", "#zoom-waves/knob-3", false)]
     [InlineData("MachineFree", "#zoom-waves/knob-0", false)]
     [InlineData("MachineFree", "#zoom-waves/knob-3", true)]
@@ -103,6 +115,19 @@ public sealed class StationGamesTests : Station
 
         Do($"{ToTheSign}; tap #contact/left; wait 0.8; tap #contact/left; wait 0.8; tap #contact/left; wait 0.8; tap #contact/up; {ToTheLock}");
         Assert.Equal([false, true, true], Shut());
+    }
+
+    [Theory]
+    [InlineData("tap #contact/right; wait 3", 100, 130)]
+    [InlineData("press #contact/right; wait 1.2; release #contact/right; wait 2", 180, 200)] // as far as the first lock
+    public void A_key_that_is_held_goes_on_pushing_the_contact(string push, float least, float most)
+    {
+        Resume(Mast);
+        OpenGame("#contact-frame");
+        var ball = Thing("#ball");
+        float start = ball.At.X;
+        Do(push);
+        Assert.InRange(ball.At.X - start, least, most);
     }
 
     [Fact]

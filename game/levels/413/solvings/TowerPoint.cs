@@ -16,7 +16,7 @@ public sealed class TowerPoint : PuzzleFamily
     /// <summary>What the player swipes.</summary>
     public required SceneObject Handle;
 
-    /// <summary>It was tapped, which does nothing.</summary>
+    /// <summary>It was tapped, or pulled in a way that does nothing.</summary>
     public SceneEvent OnTapped = new();
 
     /// <summary>In degrees counter-clockwise.</summary>
@@ -26,10 +26,7 @@ public sealed class TowerPoint : PuzzleFamily
 
     protected override bool IsSolved => currentRotationZ == minRotation;
 
-    protected override void SetUp() => grip = Grip.Of(Handle, _ => MayAct(), Follow, e =>
-    {
-        if (e.Dragged is null) OnTapped.Raise();
-    });
+    protected override void SetUp() => grip = Grip.Of(Handle, _ => MayAct(), Follow, _ => OnTapped.Raise());
 
     protected override void SetBack() => Stand(0);
     protected override void LayOutSolved() => Stand(minRotation);

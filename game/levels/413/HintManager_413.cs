@@ -26,6 +26,9 @@ public sealed class HintManager_413 : LevelHints
     // Nothing is left to do down here: the way goes up the ladder.
     bool HeIsSeen => IsSaved("TowerSolvingCompleted");
 
+    // The two cords in the safe come first.
+    bool MachineSleeps => !IsSaved("MachineFree");
+
     protected override HintRules BGHints => new()
     {
         [0] =
@@ -62,6 +65,7 @@ public sealed class HintManager_413 : LevelHints
 
         // The console sleeps until the telephone is on the air.
         [[34, 35]] = [(Done(35) & !IsSaved("SystemOn"), CloseButton)],
+        [[52, 55]] = [(MachineSleeps, CloseButton)],
     };
 
     protected override HintRules NextSolving => new() { [3] = [Via(59), .. NumberLock(BaseNumberSolving)] };
@@ -70,7 +74,7 @@ public sealed class HintManager_413 : LevelHints
     {
         [0] = [Solve("SwapSolving", SwapSolving)],
         [1] = [Solve("TowerSolving", TowerSolving)],
-        [2] = [Solve("WaveSolving", WaveSolving)],
+        [2] = [(MachineSleeps, CloseButton), Solve("WaveSolving", WaveSolving)],
         [3] = [Keep("BaseNumberSolving") + Solve(BaseNumberSolving, picture: 9)],
         [4] = [Solve("LeftProcessSolving", LeftProcessSolving)],
         [5] = [Solve("RightProcessSolving", RightProcessSolving)],

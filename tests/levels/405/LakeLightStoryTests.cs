@@ -42,6 +42,17 @@ public sealed class LakeLightStoryTests : LakeLight
     }
 
     [Fact]
+    public void A_tap_on_the_bottle_takes_the_paper_in_its_neck()
+    {
+        const int TideTable = 1;
+        Resume(Foot);
+        Do("show #view-gauge; tap 175,-60; wait 4");
+        Assert.True(Has(TideTable));
+        Do("tap 175,-60; wait 1");
+        Assert.Equal("L405_Bottle_Later", Remark);
+    }
+
+    [Fact]
     public void The_telescope_can_be_left_and_looked_through_again()
     {
         Resume(KeepersRoom);

@@ -9,6 +9,7 @@ public class MoorInnBarnTests : MoorInn
 {
     const string PourRight = "press -15,300; move -28,268; move -60,255; release -96,272";
     const string TapRight = "tap -35,305; tap -35,305; tap -35,305; tap -35,305";
+    const string TapArrow = "tap 38,275; tap 38,275; tap 38,275; tap 38,275";
     const string PourLeft = "press -105,300; move -92,268; move -60,255; release -24,272";
 
     [Fact]
@@ -64,6 +65,7 @@ public class MoorInnBarnTests : MoorInn
     [InlineData(PourRight)]
     [InlineData(PourLeft)]
     [InlineData(TapRight)]
+    [InlineData(TapArrow)]
     public void The_right_boards_fill_all_baskets_whichever_way_the_bucket_is_tipped(string pour)
     {
         OpenChute();

@@ -62,6 +62,14 @@ public sealed class L8QivPuzzManager : PuzzleFamily
         if (MayAct()) Play(NextStage());
     }
 
+    /// <summary>The arrows beside the bucket tip it as a tap on its ends does.</summary>
+    public void TipBucket(bool left)
+    {
+        if (!MayAct()) return;
+        Running.Bucket.Tip(left);
+        Sound(PuzzleSound.Move);
+    }
+
     IEnumerator NextStage()
     {
         Keep(0);

@@ -39,10 +39,13 @@ public sealed class L8QivPuzzRotate : Component
         {
             Follow(e);
             if (swept > 2 || !mayTurn()) return;
-            toGo += e.World.X < Object.WorldAt.X ? Nudge : -Nudge; // The end that was tapped goes down.
+            Tip(left: e.World.X < Object.WorldAt.X);
             creak();
         }
     }
+
+    /// <summary>Lowers one end a little.</summary>
+    internal void Tip(bool left) => toGo += left ? Nudge : -Nudge;
 
     internal void SetBack()
     {

@@ -1,4 +1,3 @@
-using System.Collections;
 using Zeza.Engine;
 
 namespace Zeza_Common.Zeza_Level_414;
@@ -7,8 +6,11 @@ namespace Zeza_Common.Zeza_Level_414;
 public sealed class StageManager : OrderedClick
 {
     const float StepSeconds = 0.65f, PassSeconds = 3;
+    const string WrongText = "L414_Panel_Wrong";
 
     int stage;
+    bool missed;
+    Tween? pass;
 
     public required List<OrderClick> Stages;
 
@@ -25,7 +27,7 @@ public sealed class StageManager : OrderedClick
 
     public required Button ClueButton;
 
-    /// <summary>The queue has been looked at, and no wrong face was pressed since.</summary>
+    /// <summary>The queue has been seen, or walks past just now, and no wrong face was pressed since.</summary>
     public bool IsOpen { get; private set; }
 
     public StageManager() => LockedLocalizationText = "L414_Panel_Turn";
@@ -52,7 +54,7 @@ public sealed class StageManager : OrderedClick
     {
         if (IsOpen) return true;
         Refuse(ClueButton.Object);
-        BaseLevelManager.ShowAlphaText(LockedLocalizationText);
+        BaseLevelManager.ShowAlphaText(missed ? WrongText : LockedLocalizationText);
         return false;
     }
 
@@ -65,36 +67,49 @@ public sealed class StageManager : OrderedClick
     protected override void Missed(int number)
     {
         base.Missed(number);
-        IsOpen = false;
-        BaseLevelManager.ShowAlphaText("L414_Panel_Wrong");
+        Close();
+        missed = true;
+        BaseLevelManager.ShowAlphaText(WrongText);
+    }
+
+    protected override void OnDisabled()
+    {
+        pass?.Finish();
+        base.OnDisabled();
     }
 
     void Begin(int next)
     {
-        (stage, IsOpen) = (next, false);
+        Close();
+        (stage, missed) = (next, false);
         Loder.ShowFirst(stage);
         if (!IsSolved) Count(0);
     }
 
-    void ShowQueue()
+    void Close()
     {
-        if (MayAct()) Play(Pass());
+        pass?.Finish();
+        IsOpen = false;
     }
 
-    IEnumerator Pass()
+    // No move of the puzzle: whoever knows the queue by heart needn't wait for its end.
+    void ShowQueue()
     {
+        if (pass is { Done: false } || !MayAct()) return;
         Count(0);
         IsOpen = true;
         ClueButton.Object.Punch(0.12f, 0.5f);
+        Sound(PuzzleSound.Move);
         var walks = Wanted.Select((number, place) => (Figure: Figures[number], Start: Figures[number].At, Delay: place * StepSeconds)).ToList();
         foreach (var walk in walks) walk.Figure.Show();
-        Sound(PuzzleSound.Move);
-        yield return this.Tween(PassSeconds + walks[^1].Delay, () => share =>
+        float seconds = PassSeconds + walks[^1].Delay;
+        pass = this.Tween(seconds, () => share =>
         {
-            float now = share * (PassSeconds + walks[^1].Delay);
-            foreach (var (figure, start, delay) in walks) figure.At = share == 1 ? start : start + Way * Math.Clamp((now - delay) / PassSeconds, 0, 1);
-        }).With(Ease.Linear);
-        foreach (var walk in walks) walk.Figure.Hide();
+            foreach (var (figure, start, delay) in walks) figure.At = start + Way * Math.Clamp((share * seconds - delay) / PassSeconds, 0, 1);
+        }).With(Ease.Linear).Then(() =>
+        {
+            foreach (var (figure, start, _) in walks) (figure.At, figure.Shown) = (start, false);
+        });
     }
 
     public override IEnumerable<string> Check()

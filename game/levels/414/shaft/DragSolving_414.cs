@@ -84,7 +84,7 @@ public sealed class DragSolving_414 : PuzzleFamily
         if (floor == parentMoveCount || floor < 0 || floor == place.Count || Riding is not { } tile) return false;
         if (tile.isMovedRight)
         {
-            Refuse(tile.Object);
+            TellRule(tile);
             return false;
         }
         parentMoveCount = floor;
@@ -108,12 +108,18 @@ public sealed class DragSolving_414 : PuzzleFamily
     {
         if (parentMoveCount != tile.Depth)
         {
-            Refuse(tile.Object);
+            TellRule(tile);
             return;
         }
         tile.IsLockedIn = true;
         if (Riding is { } next) next.Object.At = place[parentMoveCount].At;
         ShowRiding();
+    }
+
+    void TellRule(TileDrag tile)
+    {
+        Refuse(tile.Object);
+        BaseLevelManager.ShowAlphaText("L414_Slide");
     }
 
     public override IEnumerable<string> Check()

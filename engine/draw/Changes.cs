@@ -5,7 +5,7 @@ namespace Zeza.Engine;
 /// <summary>Finds what differs between one picture and the next: in a quiet scene nearly nothing has to be drawn again.</summary>
 internal sealed class Changes
 {
-    const int MostAreas = 6, StillAfter = 10;
+    const int MostAreas = 48, StillAfter = 10;
 
     readonly List<SKRectI> areas = [];
     readonly List<Stroke> last = [];
@@ -36,19 +36,19 @@ internal sealed class Changes
             var stroke = now[i];
             ref var before = ref stroke.Drawn.Last;
             bool known = before.Run == run - 1, same = known && before.Stroke.LooksLike(stroke);
-            if (!known) Add(stroke.Pixels);
+            if (!known) Add(stroke);
             else if (!same)
             {
                 Way = Math.Max(Way, Between(before.Stroke.Pixels, stroke.Pixels));
-                Add(before.Stroke.Pixels);
-                Add(stroke.Pixels);
+                Add(before.Stroke);
+                Add(stroke);
             }
-            else if (before.Place < highest) Add(stroke.Pixels); // Something that lay over it is drawn before it now.
+            else if (before.Place < highest) Add(stroke); // Something that lay over it is drawn before it now.
             if (known) highest = Math.Max(highest, before.Place);
             before = (run, i, stroke, same ? before.Since : run);
         }
         foreach (var gone in last)
-            if (gone.Drawn.Last.Run != run) Add(gone.Pixels);
+            if (gone.Drawn.Last.Run != run) Add(gone);
         last.Clear();
         last.AddRange(now);
     }
@@ -63,9 +63,19 @@ internal sealed class Changes
         areas.Add(all);
     }
 
+    static long SizeOf(SKRectI area) => (long)area.Width * area.Height;
+
     static float Between(SKRect one, SKRect other) => Math.Max(
         Math.Max(Math.Abs(one.Left - other.Left), Math.Abs(one.Right - other.Right)),
         Math.Max(Math.Abs(one.Top - other.Top), Math.Abs(one.Bottom - other.Bottom)));
+
+    void Add(in Stroke stroke)
+    {
+        if (stroke.Spots is null) Add(stroke.Pixels);
+        else
+            foreach (var spot in stroke.Spots)
+                if (!spot.IsEmpty) Add(spot);
+    }
 
     void Add(SKRect pixels)
     {
@@ -79,10 +89,13 @@ internal sealed class Changes
             areas.RemoveAt(i);
             i = -1;
         }
-        areas.Add(area);
-        if (areas.Count <= MostAreas) return;
-        area = SKRectI.Union(areas[0], areas[1]);
-        areas.RemoveRange(0, 2);
-        Add(area);
+        if (areas.Count < MostAreas)
+        {
+            areas.Add(area);
+            return;
+        }
+        var nearest = areas.MinBy(other => SizeOf(SKRectI.Union(other, area)) - SizeOf(other));
+        areas.Remove(nearest);
+        Add(SKRectI.Union(nearest, area));
     }
 }

@@ -14,6 +14,12 @@ public abstract class Drawn : Component
     /// <summary>What the painting covers at most, in the same units, so that no more than this is drawn again; null if unknown.</summary>
     protected internal virtual SKRect? Bounds => null;
 
+    /// <summary>What of the bounds is covered now, if it is only many small spots; null if it is more.</summary>
+    protected internal virtual SKRect[]? Spots => null;
+
+    /// <summary>How fast anything moves within the painting, in units a second.</summary>
+    protected internal virtual float Pace => 0;
+
     /// <summary>A number that changes with whatever the painting depends on, besides the object's place; null if it changes all the time.</summary>
     protected internal virtual int? Looks => null;
 }

@@ -83,33 +83,61 @@ public sealed class Particles : Drawn
         return aside >= 90 ? 0 : Speed * Life * MathF.Cos(aside * MathF.PI / 180);
     }
 
+    protected internal override SKRect[] Spots => [.. Flying().Select(BoxOf)];
+    protected internal override float Pace => IsPlaying ? Speed + Pull.Length * Life : 0;
+
+    /// <summary>One of them at this moment.</summary>
+    readonly record struct Mote(SKPoint At, float Width, float Turn, float Seen);
+
     protected internal override void Draw(Painter painter)
     {
-        if (!IsPlaying) return;
-        double now = Stage.Time.Now - begun;
-        for (int i = 1; i <= Burst; i++) Draw(painter, -i, (float)now);
-        if (Rate <= 0) return;
-        int first = (int)Math.Max(0, Math.Ceiling((now - Life) * Rate)), last = (int)Math.Floor(Math.Min(now, stopped - begun) * Rate);
-        for (int i = first; i <= last; i++) Draw(painter, i, (float)(now - i / Rate));
+        var canvas = painter.Canvas;
+        foreach (var mote in Flying())
+        {
+            if (canvas.QuickReject(BoxOf(mote))) continue;
+            canvas.Save();
+            canvas.Translate(mote.At);
+            canvas.RotateDegrees(mote.Turn);
+            if (Image is null) DrawDot(painter, mote.Width / 2, mote.Seen);
+            else DrawImage(painter, Image, mote.Width, mote.Seen);
+            canvas.Restore();
+        }
     }
 
-    void Draw(Painter painter, int number, float age)
+    IEnumerable<Mote> Flying()
+    {
+        if (!IsPlaying) yield break;
+        double now = Stage.Time.Now - begun;
+        for (int i = 1; i <= Burst; i++)
+            if (Find(-i, (float)now) is { } mote) yield return mote;
+        if (Rate <= 0) yield break;
+        int first = (int)Math.Max(0, Math.Ceiling((now - Life) * Rate)), last = (int)Math.Floor(Math.Min(now, stopped - begun) * Rate);
+        for (int i = first; i <= last; i++)
+            if (Find(i, (float)(now - i / Rate)) is { } mote) yield return mote;
+    }
+
+    Mote? Find(int number, float age)
     {
         float share = age / (Life * (0.8f + 0.2f * Any(0)));
-        if (share is < 0 or >= 1) return;
+        if (share is < 0 or >= 1) return null;
         var way = Vec.FromAngle(Direction + Spread * Any(1)) * (Speed * (0.55f + 0.45f * Any(2)) * age) + Pull * (age * age / 2);
-        float width = float.Lerp(Width, EndWidth, share);
-        var canvas = painter.Canvas;
-        canvas.Save();
-        canvas.Translate(painter.Box.MidX + painter.Box.Width / 2 * Any(3) + way.X, painter.Box.MidY + painter.Box.Height / 2 * Any(4) - way.Y);
-        canvas.RotateDegrees(Spin * Any(5) * age);
+        var box = Boxes.Of(Object.Size, Object.Pivot);
+        var at = new SKPoint(box.MidX + box.Width / 2 * Any(3) + way.X, box.MidY + box.Height / 2 * Any(4) - way.Y);
         // They appear quickly and fade slowly.
-        float seen = Math.Min(1, share * 8) * (1 - share * share);
-        if (Image is null) DrawDot(painter, width / 2, seen);
-        else DrawImage(painter, Image, width, seen);
-        canvas.Restore();
+        return new Mote(at, float.Lerp(Width, EndWidth, share), Spin * Any(5) * age, Math.Min(1, share * 8) * (1 - share * share));
 
         float Any(int kind) => Chance.At(number, plays, kind);
+    }
+
+    SKRect BoxOf(Mote mote)
+    {
+        float reach = mote.Width / 2;
+        if (Image is not null)
+        {
+            var box = Image.Pixels(Stage.Images.Resolution).Box;
+            reach = new Vec(MathF.Max(-box.Left, box.Right), MathF.Max(-box.Top, box.Bottom)).Length * mote.Width / Image.Size.X;
+        }
+        return SKRect.Create(mote.At.X - reach, mote.At.Y - reach, 2 * reach, 2 * reach);
     }
 
     void DrawDot(Painter painter, float radius, float seen)

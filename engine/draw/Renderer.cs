@@ -28,6 +28,7 @@ public sealed class Renderer
     Matrix3x2 toPixels;
     SKRectI picture;
     int mask, quiet, time;
+    float pace;
     long drawn, stirred;
 
     /// <summary>A part of an area, and the first stroke to be drawn there: those before it are hidden, or in its cell's underlay.</summary>
@@ -61,7 +62,7 @@ public sealed class Renderer
         changes.Find(strokes, picture);
         quiet = changes.Share > WideChange ? 0 : quiet + 1;
         long frame = stage.Time.FrameCount;
-        if (changes.Share > LittleChange || changes.Way > Slow * (frame - drawn)) stirred = frame;
+        if (changes.Share > LittleChange || changes.Way > Slow * (frame - drawn) || pace * Clock.Frame > Slow) stirred = frame;
         drawn = frame;
         if (surface.Begin(size, keep || quiet > QuietAfter, out bool kept) is not { } canvas) return false;
         if (!kept)
@@ -88,6 +89,7 @@ public sealed class Renderer
         time++;
 
         strokes.Clear();
+        pace = 0;
         var seen = stage.Sight.Look();
         stage.Images.MakeReady(seen);
         for (int number = 0; number < seen.Length; number++)
@@ -108,7 +110,11 @@ public sealed class Renderer
         var (size, pivot) = (seen.Object.Size, seen.Object.Pivot);
         int maskMark = seen.Mask < 0 ? 0 : stage.Sight.MaskAt(seen.Mask).Mark;
         int mark = HashCode.Combine(drawn.Looks ?? time, seen.Alpha, seen.Look.Pale, size.X, size.Y, pivot.X, pivot.Y, maskMark);
-        strokes.Add(new Stroke(drawn, number, matrix, covered, mark));
+        var spots = drawn.Spots;
+        if (spots is not null)
+            for (int i = 0; i < spots.Length; i++) spots[i] = SKRect.Intersect(Upright(matrix).MapRect(spots[i]), covered);
+        pace = MathF.Max(pace, drawn.Pace * MathF.Sqrt(MathF.Abs(matrix.GetDeterminant())));
+        strokes.Add(new Stroke(drawn, number, matrix, covered, spots, mark));
     }
 
     /// <summary>The pixels that a component may cover; none if it lies beside the picture, or a mask cuts all of it off.</summary>

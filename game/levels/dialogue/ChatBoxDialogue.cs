@@ -14,15 +14,30 @@ public sealed class ChatBoxConversation : Conversation
 /// <summary>Plays conversations in chat boxes over the scene; a cut-scene behind them stands still meanwhile.</summary>
 public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
 {
+    LevelView? saidIn;
+    bool isAside, isFollowed;
+
     public void ChatBoxPopUp() => Current.chatBoxPanel.Show();
     public void CloseChatBox() => Current.chatBoxPanel.Hide();
 
     private protected override void Begin(ChatBoxConversation conversation)
     {
+        if (!isFollowed || !isAside) saidIn = null;
+        isAside = false;
         BaseLevelManager.Alive()?.AlphaTextManager.Alive()?.Bubbles.Add(conversation.Dialog.Object);
         SetCutsceneSpeed(conversation, 0);
         if (conversation.canUseAnimator) conversation.cutsceneObject.Alive()?.Show();
         ChatBoxPopUp();
+    }
+
+    // What somebody says in a room would hide a close-up that is opened meanwhile: he goes on behind it, and is seen again afterwards.
+    protected override void OnFrame()
+    {
+        if (!started || Current.canUseAnimator || BaseLevelManager.Alive() is not { } hub) return;
+        if (saidIn is null && hub.CanShowHint) saidIn = hub.View;
+        if (isAside == (saidIn is not null && saidIn != hub.View && hub.View.IsNear)) return;
+        isAside = !isAside;
+        Current.chatBoxPanel.Shown = !isAside;
     }
 
     private protected override void ShowLine(ChatBoxConversation conversation, int line) => conversation.Dialog.LocalizationKey = conversation.texts[line];
@@ -32,7 +47,9 @@ public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
     private protected override void End(ChatBoxConversation conversation)
     {
         SetCutsceneSpeed(conversation, 1);
+        isFollowed = true; // By those that its end begins: they are said where it was.
         conversation.onTextCompleted.Raise();
+        isFollowed = false;
     }
 
     static void SetCutsceneSpeed(ChatBoxConversation conversation, float speed)

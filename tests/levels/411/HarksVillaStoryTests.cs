@@ -121,4 +121,12 @@ public sealed class HarksVillaStoryTests : HarksVilla
         Resume(WinterGarden);
         Do("tap #bg2/boy; wait 1; see #bg2/boy-laughs; wait 3; hidden #bg2/boy-laughs; see #bg2/boy");
     }
+
+    [Fact]
+    public void What_the_boy_says_in_the_tree_gives_way_to_a_close_up_and_is_seen_again_after_it()
+    {
+        Resume(WinterGarden);
+        Do("tap #bg2/boy; wait 0.5; see #tree-bubble; tap #to-case; wait 0.6; see #zoom-case; hidden #tree-bubble");
+        Do("key back; wait 0.6; see #tree-bubble; wait 12; hidden #tree-bubble");
+    }
 }

@@ -10,6 +10,8 @@ public partial class BaseLevelManager
     public bool IsInSettingsPage { get; private set; }
     public bool IsInStorePage { get; private set; }
 
+    internal LevelView View => new(CurrentBGIndex, ZoomShotManager.Alive()?.OpenedZoomShot, InnerPanelManager.Alive()?.OpenedInnerPanel);
+
     /// <summary>The background is growing or shrinking behind a close-up.</summary>
     public bool IsInZoomShotProcess { get; private set; }
 

@@ -10,7 +10,7 @@ public sealed class AlphaTextManager : LevelPart
 
     Tween? fading;
     Vec? home;
-    (int Background, Overlay? CloseUp, Overlay? Panel)? saidIn;
+    LevelView? saidIn;
 
     public SceneObject AlphaTextObject = null!;
     public Group TextCanvasGroup = null!;
@@ -86,9 +86,8 @@ public sealed class AlphaTextManager : LevelPart
     protected override void OnFrame()
     {
         if (!IsShowingText || BaseLevelManager.Alive() is not { } hub) return;
-        var view = (hub.CurrentBGIndex, (Overlay?)hub.ZoomShotManager.Alive()?.OpenedZoomShot, (Overlay?)hub.InnerPanelManager.Alive()?.OpenedInnerPanel);
-        if (saidIn is null && hub.CanShowHint) saidIn = view;
-        if (saidIn is not null && saidIn != view) EndText();
+        if (saidIn is null && hub.CanShowHint) saidIn = hub.View;
+        if (saidIn is not null && saidIn != hub.View) EndText();
     }
 
     Tween Fade(float alpha) => TextCanvasGroup.Tween(() => TextCanvasGroup.Alpha, v => TextCanvasGroup.Alpha = v, alpha, Duration).With(Ease.Linear);

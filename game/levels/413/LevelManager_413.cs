@@ -82,7 +82,7 @@ public sealed class LevelManager_413 : LevelScript
         Once(Kept("TowerSolvingCompleted",
         [
             CountPart("MoveBg4(!)"), CountPart("ManWireClick1"), CountPart("Bg1ClickHintCompleted1"),
-            Apply(Seen), CloseCurrentZoomShot(), Hide(TowerSolvingBtn), CompleteGivenHints(93, 92, 34), Then(1, "CharTxtCall"),
+            SetProgressPercent(), Apply(Seen), CloseCurrentZoomShot(), Hide(TowerSolvingBtn), CompleteGivenHints(93, 92, 34), Then(1, "CharTxtCall"),
         ])),
         Kept("Bg1ClickHintCompleted", [CompleteGivenHints(13)]),
     ];
@@ -97,7 +97,7 @@ public sealed class LevelManager_413 : LevelScript
         .. Parts(["RedCableOut", "StripedCableOut"], Kept("MachineFree", [Unlock(Waves), CanShowSolvingCanvas(WaveSolving)])),
         Kept("WaveSolvingCompleted",
         [
-            Hide(WaveSolvingZSBtn), Apply(Rings), OpenNewZoomShot(MachineView), CompleteGivenHints(56), SelectClue(52, next: 51),
+            SetProgressPercent(), Hide(WaveSolvingZSBtn), Apply(Rings), OpenNewZoomShot(MachineView), CompleteGivenHints(56), SelectClue(52, next: 51),
             When(() => IsClueDone(51), LinkClue(52, 35)), When(() => IsClueDone(51, 35), LinkClue(52, 93)), CountPart("PhoneAnimation1"),
         ]),
         Once(Kept("PhnDrag",
@@ -146,7 +146,7 @@ public sealed class LevelManager_413 : LevelScript
 
         AsSoonAs(() => IsSaved("WireRemove", "LeftDishSet", "RightDishSet"),
             Kept("ContactReady", [Show(ContactBtn), SetCanClickClue(69, false), SetCanClickClue(91, true), .. Says(19)])),
-        Kept("ContactHome", [Hide(ContactBtn), CompleteGivenHints(90), Run("Task2Completed")]),
+        Kept("ContactHome", [SetProgressPercent(), Hide(ContactBtn), CompleteGivenHints(90), Run("Task2Completed")]),
     ];
 
     Action[] Says(int conversation) => [EndDialogue(dialogueManager_413), PlayDialogue(dialogueManager_413, conversation)];

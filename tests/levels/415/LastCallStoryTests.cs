@@ -27,6 +27,38 @@ public sealed class LastCallStoryTests : LastCall
         Do("wait 1; see #zoom-rod/rolling-pin");
     }
 
+    [Theory]
+    [InlineData("-100,195")]
+    [InlineData("-80,40")]
+    [InlineData("-10,160")]
+    public void Who_taps_the_bent_rod_or_its_curtain_looks_at_it(string place)
+    {
+        Resume(Parlour);
+        Do($"tap {place}; wait 1.5; see #zoom-rod/rod-0");
+    }
+
+    [Fact]
+    public void The_straight_rod_lets_the_curtain_aside_and_the_bowl_behind_it_can_be_taken()
+    {
+        Resume(Parlour);
+        LookAt(Parlour, 3);
+        Do("hidden #bowl-out");
+        Tell("Bg1windowrodplay");
+        Do("wait 2; tap #bowl-out/bowl-far; wait 3");
+        Assert.True(Has(2));
+    }
+
+    [Fact]
+    public void Mrs_Pell_is_never_on_two_floors()
+    {
+        Resume(Parlour);
+        Do("see #bg0/pell");
+        Play(11, 0);
+        Do("wait 2; hidden #bg0/pell");
+        KillAndOpen();
+        Do("hidden #bg0/pell");
+    }
+
     [Fact]
     public void Three_lifted_blankets_stay_lifted()
     {

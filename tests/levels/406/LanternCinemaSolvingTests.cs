@@ -91,6 +91,7 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
         var table = The<XOX_Manager>("#zoom-table");
         Do($"show #tiles; {first}; {second}; drag #zoom-table/eye-3 #zoom-table/leaf-3");
         Assert.Equal((0, "3", 0), Look());
+        Assert.Equal("L406_Tile_Wrong", Remark);
         Do(third);
         Assert.Equal((2, "2", 1), Look());
         Do($"{second}; {third}; wait 3");
@@ -201,6 +202,16 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
         Assert.True(IsSaved("PuzzComplete"));
 
         int Seated() => The<Seats>("#stage").Pieces.Count(seat => seat.Place is not null);
+    }
+
+    [Fact]
+    public void A_seat_on_its_mark_no_longer_asks_for_one_until_a_reset()
+    {
+        Resume(ProjectionRoom);
+        Do("tap #to-model; wait 1.5; drag #stage/throne -450,-88; wait 0.6; tap #stage/throne");
+        Assert.Equal("L406_Seat_Placed", Remark);
+        Do("tap #stage-frame/reset; wait 2.5; tap #stage/throne");
+        Assert.Equal("L406_Seat", Remark);
     }
 
     [Fact]

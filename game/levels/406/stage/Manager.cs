@@ -10,6 +10,9 @@ public sealed class Manager : TwoClickSwap
 
     public Manager() => (Layout, AlsoByDrag) = (SwapLayout.AnyTwo, true);
 
+    // Long enough to see the last door open.
+    protected override float EndSeconds => 2;
+
     protected override bool IsSolved => dragObjects.TrueForAll(door => door.isOpen);
 
     internal DragObject DoorOf(SceneObject seat) => dragObjects.Find(door => door.Seats.Contains(seat))!;

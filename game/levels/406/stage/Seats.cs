@@ -7,10 +7,26 @@ public sealed class Seats : DragToTarget
 {
     public required Manager Board;
 
+    // What a seat answers to a tap, by its key: in the box, and on its mark, where it stays.
+    public string FreeLocalizationText = "", PlacedLocalizationText = "";
+
     public Seats() => Reach = 1.1f;
 
     protected override bool IsSolved => false; // The doors decide.
     protected override IEnumerable<SceneObject> PlacesFor(DragPiece piece) => Board.DoorOf(piece.Piece).Points;
-    protected override void Placed(DragPiece piece) => Board.HideDoor();
+    protected override void SetBack()
+    {
+        base.SetBack();
+        Pieces.ForEach(piece => Answer(piece, FreeLocalizationText));
+    }
+
+    protected override void Placed(DragPiece piece)
+    {
+        Answer(piece, PlacedLocalizationText);
+        Board.HideDoor();
+    }
+
+    static void Answer(DragPiece piece, string text) => piece.Piece.Get<OnClickShowText>()!.HintText = text;
+
     internal bool AreAllOn(List<SceneObject> points) => points.TrueForAll(point => !IsFree(point));
 }

@@ -22,6 +22,9 @@ public sealed class XOX_Manager : PuzzleFamily
     /// <summary>What is said, by its key, when a picture is only tapped.</summary>
     public string TapLocalizationText = "";
 
+    /// <summary>What is said, by its key, when two pictures don't belong together.</summary>
+    public string WrongLocalizationText = "";
+
     /// <summary>Right lines since the last wrong one.</summary>
     public int count { get; private set; }
 
@@ -77,6 +80,7 @@ public sealed class XOX_Manager : PuzzleFamily
         else
         {
             Refuse(last.Object);
+            BaseLevelManager.ShowAlphaText(WrongLocalizationText);
             Count(0);
         }
     }

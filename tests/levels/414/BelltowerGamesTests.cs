@@ -38,6 +38,17 @@ public sealed class BelltowerGamesTests : Belltower
         Assert.Equal("three-links", lift.Riding?.Object.Name);
     }
 
+    [Theory]
+    [InlineData("swipe #carriage 0,-200; wait 4", 2)]
+    [InlineData("swipe #carriage 0,-900; wait 4; swipe #two-links 0,200; wait 4", 1)]
+    public void The_lift_goes_as_far_as_it_was_pulled(string pulls, int floor)
+    {
+        Resume(Porch);
+        LookAt(Porch, 8);
+        Do(pulls);
+        Assert.Equal(floor, The<DragSolving_414>("#zoom-slide").parentMoveCount);
+    }
+
     [Fact]
     public void A_weight_in_a_wrong_bay_holds_the_lift_until_it_is_pushed_back()
     {
@@ -45,7 +56,7 @@ public sealed class BelltowerGamesTests : Belltower
         LookAt(Porch, 8);
         var lift = The<DragSolving_414>("#zoom-slide");
         Do("swipe #two-links right; wait 1; swipe #carriage down; wait 1; swipe #two-links right; wait 1; swipe #carriage down; wait 1");
-        Assert.Equal((1, true), (lift.parentMoveCount, lift.Riding!.isMovedRight));
+        Assert.Equal((1, true, "L414_Slide"), (lift.parentMoveCount, lift.Riding!.isMovedRight, Remark));
         Do("swipe #two-links left; wait 1; swipe #carriage down; wait 1");
         Assert.Equal((2, false), (lift.parentMoveCount, lift.Riding!.isMovedRight));
     }

@@ -9,6 +9,8 @@ public sealed class DragSolving_414 : PuzzleFamily
 
     readonly Spotlight spotlight = new();
     readonly List<Grip> grips = [];
+    int takenAt;
+    int? pulledTo;
 
     /// <summary>What moves: the carriage, with the weight that rides in it.</summary>
     public required SceneObject img;
@@ -32,9 +34,9 @@ public sealed class DragSolving_414 : PuzzleFamily
 
     protected override void SetUp()
     {
-        grips.Add(Grip.Of(img, _ => Take(img), e => Hold(e, Lift), _ => spotlight.Off()));
+        grips.Add(Grip.Of(img, _ => Take(img), e => Hold(e, Lift), Release));
         foreach (var tile in dragObjects)
-            grips.Add(Grip.Of(tile.Object, _ => Take(tile.Object), e => Hold(e, direction => Push(tile, direction) || Lift(direction)), _ => spotlight.Off()));
+            grips.Add(Grip.Of(tile.Object, _ => Take(tile.Object), e => Hold(e, direction => Push(tile, direction) || Lift(direction)), Release));
     }
 
     protected override void SetBack()
@@ -55,6 +57,7 @@ public sealed class DragSolving_414 : PuzzleFamily
 
     void LetGo()
     {
+        pulledTo = null;
         grips.ForEach(grip => grip.Drop());
         spotlight.Off();
     }
@@ -67,6 +70,7 @@ public sealed class DragSolving_414 : PuzzleFamily
     bool Take(SceneObject thing)
     {
         if (!MayAct()) return false;
+        (takenAt, pulledTo) = (parentMoveCount, null);
         spotlight.Glow(thing);
         return true;
     }
@@ -75,6 +79,22 @@ public sealed class DragSolving_414 : PuzzleFamily
     void Hold(PointerEvent e, Func<SwipeDirection, bool> move)
     {
         if (CanPlay && Swipe.DirectionOf(e, ShortestSwipe) is not SwipeDirection.None and var direction) move(direction);
+    }
+
+    // The carriage is slower than a hand: it still goes as far as it was pulled.
+    void Release(PointerEvent e)
+    {
+        spotlight.Off();
+        if (Swipe.DirectionOf(e, ShortestSwipe) is not (SwipeDirection.Up or SwipeDirection.Down)) return;
+        float pulled = (e.PressedAt.Y - e.At.Y) / (place[0].CanvasAt.Y - place[1].CanvasAt.Y);
+        int floor = takenAt + (int)MathF.Round(pulled);
+        if (MathF.Sign(pulled) == Math.Sign(floor - parentMoveCount)) pulledTo = floor;
+    }
+
+    protected override void OnFrame()
+    {
+        if (pulledTo is not { } floor || !CanPlay) return;
+        if (floor == parentMoveCount || !Lift(floor > parentMoveCount ? SwipeDirection.Down : SwipeDirection.Up)) pulledTo = null;
     }
 
     /// <summary>Moves the carriage by one floor. A weight that sticks out in a wrong bay holds it.</summary>
@@ -118,6 +138,7 @@ public sealed class DragSolving_414 : PuzzleFamily
 
     void TellRule(TileDrag tile)
     {
+        LetGo();
         Refuse(tile.Object);
         BaseLevelManager.ShowAlphaText("L414_Slide");
     }

@@ -9,7 +9,7 @@ public sealed class NewContainer
     const string fileName = "chatMessages";
 
     readonly HashSet<string> messageHashes = [], deleted = [], unsaved = [];
-    readonly Dictionary<Message, byte[]> written = [];
+    readonly Task<Dictionary<Message, byte[]>> written;
     readonly string filePath;
     bool changed;
 
@@ -20,6 +20,8 @@ public sealed class NewContainer
         messages = file.messages ?? [];
         deleted.UnionWith(file.deleted ?? []);
         messageHashes.UnionWith(messages.Select(GetMessageHash));
+        Message[] known = [.. messages];
+        written = Task.Run(() => known.ToDictionary(message => message, InWords));
     }
 
     public List<Message> messages { get; }
@@ -82,14 +84,15 @@ public sealed class NewContainer
         }
     }
 
-    // As a MessageList, but a long talk isn't put into words again for each new message.
+    // As a MessageList, but a long talk isn't put into words again for each new message, and before the first one in the background.
     void Write(string path)
     {
+        var inWords = written.Result;
         using var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, 64 * 1024);
         file.Write("{\"messages\":["u8);
         foreach (var (place, message) in messages.Index())
         {
-            if (!written.TryGetValue(message, out var json)) written[message] = json = JsonSerializer.SerializeToUtf8Bytes(message, RecordJson.Options);
+            if (!inWords.TryGetValue(message, out var json)) inWords[message] = json = InWords(message);
             if (place > 0) file.Write(","u8);
             file.Write(json);
         }
@@ -97,6 +100,8 @@ public sealed class NewContainer
         if (deleted.Count > 0) JsonSerializer.Serialize(file, deleted, RecordJson.Options);
         file.Write("}"u8);
     }
+
+    static byte[] InWords(Message message) => JsonSerializer.SerializeToUtf8Bytes(message, RecordJson.Options);
 
     MessageList LoadMessages()
     {

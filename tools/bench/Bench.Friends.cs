@@ -22,7 +22,7 @@ internal static partial class Bench
         Tell("a talk of 2,000 messages opens", window.OpenPage(menu.LoadChat));
         var talk = finder.Thing("chat/talk").Get<ScrollView>()!;
         List<double> frames = [], ways = [];
-        for (int number = 0; number < 40; number++)
+        for (int number = 0; number < 100; number++)
         {
             var (before, sent) = (chat.HistoryOf(friend).messages.Count, Stopwatch.GetTimestamp());
             stage.Post(() => CloudDocuments.Add(chat.CollectionOf(friend), new JsonObject { ["message"] = "Is she?", ["senderId"] = friend }));

@@ -3,12 +3,16 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Quilrane.Level_13.Puzzle_1;
 
-/// <summary>The flask lamps: choose a flask, then drops, which fall into it one upon the other. Nothing gets them out again but a reset.</summary>
+/// <summary>The flask lamps: choose a flask, then drops, or drag them there; they fall into it one upon the other. Nothing gets them out again but a reset.</summary>
 public sealed class Manager : PuzzleFamily
 {
     const float Nudge = 0.08f, NudgeSeconds = 0.3f;
 
+    // How far from the middle of a flask a drop may be let go, in canvas units.
+    const float Reach = 170;
+
     readonly Spotlight spotlight = new();
+    readonly List<Grip> grips = [];
 
     public List<Flasks> flasks = [];
     public List<ColorTriangle> triangles = [];
@@ -32,6 +36,7 @@ public sealed class Manager : PuzzleFamily
         {
             drop.startPos = drop.Object.At;
             Bind(drop.Get<Button>(), () => Choose(drop));
+            grips.Add(GripOf(drop));
         }
         foreach (var colour in Switches) Bind(colour.Get<Button>(), () => Shine(colour));
     }
@@ -62,6 +67,7 @@ public sealed class Manager : PuzzleFamily
 
     void LetGo()
     {
+        grips.ForEach(grip => grip.Drop());
         lasetSelectedButton?.offDepths();
         spotlight.Off();
         flasks.ForEach(flask => flask.glow.Hide());
@@ -99,6 +105,41 @@ public sealed class Manager : PuzzleFamily
         selectedCt = drop;
         spotlight.Glow(drop.Object);
         Fill(flask);
+    }
+
+    Grip GripOf(ColorTriangle drop)
+    {
+        var thing = drop.Object;
+        var grasp = Vec.Zero;
+        return Grip.Of(thing, Take, Follow, Release);
+
+        Vec PlaceOf(PointerEvent e) => thing.Parent!.FromWorld(e.World);
+
+        bool Take(PointerEvent e)
+        {
+            grasp = drop.startPos - PlaceOf(e);
+            return CanPlay && !drop.isFixed;
+        }
+
+        void Follow(PointerEvent e)
+        {
+            if (e.Dragged is null || !CanPlay) return;
+            thing.ToFront();
+            thing.At = PlaceOf(e) + grasp;
+        }
+
+        void Release(PointerEvent e)
+        {
+            if (e.Dragged is null) return;
+            Follow(e);
+            var flask = flasks.MinBy(flask => Vec.Distance(flask.Object.At, thing.At))!;
+            if (CanPlay && !flask.IsFull && Vec.Distance(flask.Object.At, thing.At) < Reach)
+            {
+                selectedCt = drop;
+                Choose(flask);
+            }
+            else thing.At = drop.startPos;
+        }
     }
 
     void Fill(Flasks flask)

@@ -5,6 +5,8 @@ namespace Zeza_Common;
 /// <summary>Knives that turn about their pivots: each is right when it is let go with its tip on a mark, on whichever.</summary>
 public sealed class NeedleManager : TurnToTarget
 {
+    const float Wiggle = 10, WiggleSeconds = 0.4f;
+
     /// <summary>How far from a mark a tip may lie, in canvas units.</summary>
     public float Reach = 12;
 
@@ -20,9 +22,12 @@ public sealed class NeedleManager : TurnToTarget
 
     protected override void SetUp()
     {
-        Dials = Knifes.ConvertAll(knife => new Dial { Part = knife, Dragged = true, Step = 0, Targets = MarksOf(knife), Tolerance = new Vec(Length, Reach).Angle });
+        Dials = Knifes.ConvertAll(knife => new Dial { Part = knife, Dragged = true, AlsoByTap = true, Step = 0, Targets = MarksOf(knife), Tolerance = new Vec(Length, Reach).Angle });
         base.SetUp();
     }
+
+    // It shows that it turns, and wants to be held for it.
+    protected override void Tapped(Dial dial) => dial.Turning = dial.Part.ShakeTurn(Wiggle, WiggleSeconds, 4);
 
     List<float> MarksOf(SceneObject knife) =>
         [.. from mark in Marks let way = mark.At - knife.At where MathF.Abs(way.Length - Length) < Reach select way.Angle];

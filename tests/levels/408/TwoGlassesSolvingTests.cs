@@ -30,6 +30,7 @@ public sealed class TwoGlassesSolvingTests : TwoGlasses
         Answer(cart, right: false);
         Assert.Equal(0, cart.Holes);
         Answer(cart, right: true);
+        Assert.DoesNotContain(cart.allImages, sign => sign.Shown); // An answered sign would look like the next question.
         Do("tap #zoom-guess/key-star; tap #zoom-guess/key-moon"); // It isn't listening.
         Answer(cart, right: true);
         Assert.Equal(2, cart.Holes);
@@ -88,6 +89,21 @@ public sealed class TwoGlassesSolvingTests : TwoGlasses
         Assert.Single(flask.colorTriangles);
         Do("tap #lamps-frame/reset; wait 1");
         Assert.Empty(flask.colorTriangles);
+    }
+
+    [Fact]
+    public void A_drop_may_also_be_dragged_into_a_flask_and_goes_back_if_it_misses()
+    {
+        Resume(Costumes);
+        Do("show #to-flasks; wait 0.1");
+        Do(() => The<PuzzleManager>("#lamps-frame").PuzzleOpen());
+        Do("wait 1.5");
+        var drop = The<Zeza_Common.Quilrane.Level_13.Puzzle_1.ColorTriangle>("#flask-lamps/gold-1");
+        var tray = drop.Object.At;
+        Do("drag #flask-lamps/gold-1 #flask-lamps/switch-red; wait 1");
+        Assert.Equal((false, tray), (drop.isFixed, drop.Object.At));
+        Do("drag #flask-lamps/gold-1 #flask-lamps/flask-3; wait 1.5");
+        Assert.Equal([drop], The<Zeza_Common.Quilrane.Level_13.Puzzle_1.Flasks>("#flask-lamps/flask-3").colorTriangles);
     }
 
     [Fact]

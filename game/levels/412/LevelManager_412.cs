@@ -23,7 +23,7 @@ public sealed class LevelManager_412 : LevelScript
     public required HiddenGameManager HiddenGameManager;
     public required OnClickShowMultipleTexts DetonatorText, WallText;
     public required SceneObject DetonatorButton, ReactorClickButton, HiddenGameButton;
-    public required SceneObject PendulumSolvingManagerObj, BombSolvingManagerObj, BallPieces, BombSolving, WinBombSolving;
+    public required SceneObject PendulumSolvingManagerObj, BombSolvingManagerObj, BallPieces, BombSolving, WinBombSolving, ClocksAwake, ClocksAsleep;
 
     protected override Step[] Steps => [.. Story, .. Cutscenes, .. ToolCage, .. Quarry, .. PumpHall, .. LockChamber, .. DeepDoorSteps, .. Advice];
 
@@ -97,7 +97,8 @@ public sealed class LevelManager_412 : LevelScript
         ]),
         Kept("BG4_OnBombSolvingComplete",
         [
-            RemoveClickToZoomShot(Clocks), Hide(BombSolving, BombSolvingManagerObj), Show(WinBombSolving), SetCanDragDrop(EarLid, 2), SetCanShowText(EarLid, 2),
+            RemoveClickToZoomShot(Clocks), Hide(BombSolving, BombSolvingManagerObj, ClocksAwake), Show(WinBombSolving, ClocksAsleep),
+            SetCanDragDrop(EarLid, 2), SetCanShowText(EarLid, 2),
         ]),
     ];
 

@@ -89,6 +89,9 @@ public sealed class LakeWindowLockTests : LakeWindow
         Solder(4, 5);
         Do("wait 2.5");
         Assert.True(IsSaved("BG4_OnBombSolvingComplete"));
+        Do("see #bg3/clocks-rest; hidden #bg3/clocks"); // they sleep in the room, too
+        KillAndOpen();
+        Do("see #bg3/clocks-rest; hidden #bg3/clocks");
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public sealed class LastCallPuzzleTests : LastCall
         var door = Toys();
         Do("tap #thief-4; tap #cap-5; tap #cuffs-4; wait 0.5");
         Assert.Equal(0, door.stageCount);
-        Do("tap #bino-4; tap #thief-4; tap #cap-5; wait 1.5");
+        Do("hidden #done-1; tap #bino-4; tap #thief-4; tap #cap-5; wait 1.5; see #done-1; hidden #done-2");
         Assert.Equal(1, door.stageCount);
         Do("tap #thief-4; tap #cap-7; tap #bino-3; wait 1.5; tap #thief-4; tap #cap-1; tap #cuffs-5; tap #cuffs-5");
         Assert.False(door.IsWin);

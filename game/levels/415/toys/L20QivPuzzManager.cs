@@ -25,6 +25,9 @@ public sealed class L20QivPuzzManager : PuzzleFamily
     /// <summary>The slips, one for each kind.</summary>
     public required List<Picture> objNums;
 
+    /// <summary>One comes on with each stage that is done.</summary>
+    public required List<SceneObject> Lamps;
+
     readonly List<Button> selectObjs = [];
 
     public int stageCount { get; private set; }
@@ -61,11 +64,13 @@ public sealed class L20QivPuzzManager : PuzzleFamily
         SwitchStage();
         stageAnsCur.ForEach(Mark);
         stageCount = Stages.Length;
+        Lamps.ShowFirst(stageCount);
     }
 
     void SwitchStage()
     {
         selectObjs.Clear();
+        Lamps.ShowFirst(stageCount);
         var (places, kinds) = Stages[stageCount];
         foreach (var (kind, slip) in objNums.Index()) slip.Image = numsCounts[places[kind]];
         foreach (var (row, kind) in Rows.Zip(kinds))
@@ -87,8 +92,12 @@ public sealed class L20QivPuzzManager : PuzzleFamily
             Refuse(toy.Object);
             SwitchStage();
         }
-        else if (++stageCount < Stages.Length) Play(NextDelay());
-        else Settle();
+        else
+        {
+            Lamps.ShowFirst(++stageCount);
+            if (stageCount < Stages.Length) Play(NextDelay());
+            else Settle();
+        }
     }
 
     void Mark(Button toy)
@@ -108,5 +117,6 @@ public sealed class L20QivPuzzManager : PuzzleFamily
     {
         foreach (string fault in base.Check()) yield return fault;
         if (Rows.Any(row => row.Count < numsCounts.Count - 1)) yield return "a row has fewer toys than there are numbers";
+        if (Lamps.Count != Stages.Length) yield return $"there are {Stages.Length} stages, but {Lamps.Count} lamps";
     }
 }

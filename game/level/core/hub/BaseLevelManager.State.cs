@@ -10,6 +10,10 @@ public partial class BaseLevelManager
     public bool IsInSettingsPage { get; private set; }
     public bool IsInStorePage { get; private set; }
 
+    /// <summary>Something moves, and the player has to wait.</summary>
+    internal bool IsBusy => !CanShowHint || FullScreenCanvasObject.Alive() is { Shown: true }
+        || AnimationCanvasObject.Alive() is { Shown: true } || InventoryCanvasObject.Alive() is { Shown: true };
+
     internal LevelView View => new(CurrentBGIndex, ZoomShotManager.Alive()?.OpenedZoomShot, InnerPanelManager.Alive()?.OpenedInnerPanel);
 
     /// <summary>The background is growing or shrinking behind a close-up.</summary>

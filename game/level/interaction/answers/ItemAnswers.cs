@@ -33,7 +33,7 @@ public sealed class ItemAnswers : LevelPart
     void Combine(InventoryObjects item, InventoryObjects other)
     {
         var panel = PanelThatTakes(other, item) ?? PanelThatTakes(item, other);
-        if (panel is not null) BaseLevelManager.InnerPanelManager.OpenNewInnerPanel(panel.UniqueID);
+        BaseLevelManager.InnerPanelManager.LookAt(panel);
         Say(panel is null ? NoPair : Closer);
     }
 

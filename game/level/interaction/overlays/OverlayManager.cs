@@ -108,7 +108,7 @@ public abstract class OverlayManager<T> : LevelPart where T : Overlay
         if (IsOneOpen) After(delayTime, () => CloseNow(canPlayAnim));
     }
 
-    void With(bool canPlayAnim, Action action)
+    private protected void With(bool canPlayAnim, Action action)
     {
         if (!canPlayAnim) CanPlayOpenCloseAnimation = false;
         action();

@@ -90,6 +90,19 @@ public sealed class BesideTheWayTests : IDisposable
         Pay("tap #weights/sun; tap #weights/moon; tap #weights/star; wait 8", -5); // quicker than the clock
     }
 
+    [Theory]
+    [InlineData("459,304", "hidden")] // the desk's close key
+    [InlineData("0,120", "see")]
+    public void A_tap_while_a_drawer_moves_is_answered_and_closes_the_desk_in_time(string place, string desk) =>
+        level.Do($"tap #room/desk; wait 1; tap #desk-top/drawer; tap {place}; see #hud/moment; see #desk-top; wait 1.2; {desk} #desk-top; hidden #hud/moment; see #room/safe");
+
+    [Fact]
+    public void A_page_from_the_bar_gives_the_close_up_back()
+    {
+        level.PlayUntil("#lock/try");
+        level.Do("tap #room/safe; wait 1; tap #inventory/Note; wait 1; see #note-view; hidden #lock; tap #views/inner-close; wait 0.5; hidden #note-view; see #lock/try; tap #views/close; wait 1; hidden #lock");
+    }
+
     [Fact]
     public void The_pages_of_the_level_lead_away_and_back()
     {

@@ -75,7 +75,8 @@ public sealed class LevelManager_407 : LevelScript
         // Without the button in it the machine can't be skipped either.
         .. Parts([Kept("ballsolvingclueviewed", [Hide(imageoff), Show(CosyOff)]), Kept("ButtonIn", [Unlock(Balls)])],
             Step("BallsReady", [CanShowSolvingCanvas(ballssolving)])),
-        Kept("ballsolving", [SetCanClick(Flap, 0), CloseCurrentZoomShot(), Show(FlapPlace), CompleteGivenHints(114)]),
+        Kept("ballsolving", [SetCanClick(Flap, 0), CloseCurrentZoomShot(), Show(FlapPlace), CompleteGivenHints(114), Then(1, "PrizeFallen")]),
+        Step("PrizeFallen", [Say("L407_Flap")]),
     ];
 
     Step[] PaintedWall =>

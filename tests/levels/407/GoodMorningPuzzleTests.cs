@@ -83,6 +83,8 @@ public sealed class GoodMorningPuzzleTests : GoodMorning
         Assert.Equal((0, false), (machine.WinIndex, machine.isWIn));
         Do($"tap #zoom-balls/lever; wait 0.5; hidden #zoom-balls/jam; {Taps("122323311")}; wait 2");
         Assert.True(IsSaved("ballsolving"));
+        Do("wait 1; see #bg3/flap-full");
+        Assert.Equal(("L407_Flap", true), (Remark, Hub.AlphaTextManager!.IsShowingText));
     }
 
     [Fact]

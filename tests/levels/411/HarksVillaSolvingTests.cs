@@ -42,7 +42,7 @@ public sealed class HarksVillaSolvingTests : HarksVilla
         LookAt(PottingRoom, 9);
         Do(FormattableString.Invariant($"tap #to-balls; wait 1; press #zoom-balls/pump-a; wait {held}"));
         var ball = The<BallManager>("#zoom-balls").BallFlaysolvings[0];
-        Assert.Equal(lifted, ball.count);
+        Assert.Equal((lifted, lifted == 3), (ball.count, Thing("#zoom-balls/lit-a").Shown));
         Do("release #zoom-balls/pump-a; wait 2");
         Assert.Equal(rests, ball.count);
     }

@@ -8,11 +8,22 @@ public sealed class BallFlySolving
 {
     public required SceneObject Ball, Pump;
 
+    /// <summary>The lamps of its mark, which burn while it is there.</summary>
+    public SceneObject? Lit;
+
     /// <summary>The step on which it stays when the pump is let go.</summary>
     public int moveLimit;
 
     /// <summary>The step on which it stands, or to which it glides; 0 is the bottom.</summary>
-    public int count { get; internal set; }
+    public int count
+    {
+        get;
+        internal set
+        {
+            field = value;
+            Lit?.Shown = iswin;
+        }
+    }
 
     public bool iswin => count == moveLimit;
 

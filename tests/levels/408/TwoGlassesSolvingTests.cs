@@ -117,4 +117,15 @@ public sealed class TwoGlassesSolvingTests : TwoGlasses
         Assert.True(Hub.IsClueDone(84));
         Assert.Equal(before, Loudness());
     }
+
+    [Theory]
+    [InlineData("drop", "left")]
+    [InlineData("cat", "right")]
+    public void A_key_let_go_on_a_sign_beside_its_hole_goes_in(string sign, string side)
+    {
+        Resume(Carousel);
+        Give(8);
+        LookAt(Carousel, 14);
+        Do($"drag \"#inventory/Flower key\" #zoom-keys/press-{sign}; wait 1; see #zoom-keys/{side}-key");
+    }
 }

@@ -3,7 +3,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>Covers the level while something moves, and answers taps meanwhile: a close key is pressed as soon as the player can act again.</summary>
+/// <summary>Covers the level while something moves, and answers taps meanwhile: a close key is pressed as soon as the player can act again, a thing beside the one that flies to the bar is taken next.</summary>
 public sealed class BusyCover : LevelPart, IClickable
 {
     Routine? wish;
@@ -13,6 +13,7 @@ public sealed class BusyCover : LevelPart, IClickable
 
     void IClickable.OnClick(PointerEvent e)
     {
+        if (Stage.Pointer.Under(e.At, without: Object) is { } thing && BaseLevelManager.InventoryObjectManager.TakeNext(thing)) return;
         Moment.Hide();
         Moment.CanvasAt = e.At;
         Moment.Show();

@@ -57,6 +57,15 @@ public partial class InventoryObjectManager
         Collect(piece);
     }
 
+    /// <summary>Something was tapped while a piece is on its way: if it can be taken, it waits its turn.</summary>
+    internal bool TakeNext(SceneObject tapped)
+    {
+        var next = InventoryObject.SelectMany(kind => kind.Collectables).FirstOrDefault(piece => piece.TriggerButton is { } button && tapped.IsBelow(button.Object));
+        if (!IsCollecting || next is not { IsCollected: false } || CollectableObjectQueue.Contains(next)) return false;
+        next.TriggerButton!.Click();
+        return true;
+    }
+
     void Collect(InventoryObjectCollectable? piece)
     {
         if (piece is null) return;

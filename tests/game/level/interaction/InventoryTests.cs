@@ -24,6 +24,20 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
+    public void A_thing_that_is_tapped_while_another_flies_comes_next_and_only_once()
+    {
+        level.Tap("coin-0");
+        level.Play(0.3f);
+        level.Tap("map");
+        level.Tap("map");
+        level.Tap("door");
+        Assert.Equal("Coin 0", level.Tell());
+        level.Play(4);
+        Assert.Equal(("Map 0, all Map", "Map Coin", 2), (level.Tell(), level.OnBar, SaveManager.LevelData.currentObjectCount));
+        Assert.AllTrue(!level.Hub.InventoryCanvasObject!.Shown, level.Thing("coin-2").Shown);
+    }
+
+    [Fact]
     public void Things_given_in_a_row_fly_one_after_the_other_without_their_names()
     {
         foreach (int piece in new[] { 0, 1, 2 }) level.Items.MoveInventoryObjectToSlot(1, piece);

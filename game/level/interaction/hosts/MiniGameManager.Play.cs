@@ -19,7 +19,7 @@ public sealed partial class MiniGameManager
     /// <summary>Sets the game back and leaves it.</summary>
     public void MiniGameClose(bool IsCompleted)
     {
-        BaseLevelManager.EndAlphaText();
+        if (!IsCompleted) BaseLevelManager.EndAlphaText(); // What the scene says at its end is to be read in the room.
         OnMiniGameReset.Raise();
         OnMiniGameClosed.Raise();
         SetShown(false, MiniGameGameObject, MiniGameCamera, MiniGameCanvas, MiniGameLoseCanvas);

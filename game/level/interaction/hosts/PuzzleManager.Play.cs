@@ -29,7 +29,7 @@ public partial class PuzzleManager
             GiveRewardForChallenge = false;
             After(1, OnPuzzleChallengeCompleted);
         }
-        BaseLevelManager.EndAlphaText();
+        if (!isCompleted) BaseLevelManager.EndAlphaText(); // What the scene says at its end is to be read in the room.
         OnPuzzleReset.Raise();
         OnPuzzleClosed.Raise();
         SetPuzzleShown(false);

@@ -75,6 +75,32 @@ public sealed class ActivityHostTests : IDisposable
         Assert.Equal("reset, closed", run.Tell());
     }
 
+    [Fact]
+    public void What_the_scene_says_at_the_end_of_a_game_is_read_in_the_room()
+    {
+        var slip = run.Thing("slip", shown: false);
+        var remarks = run.Put<AlphaTextManager>(texts => (texts.AlphaTextObject, texts.TextCanvasGroup, texts.AlphaText) = (slip, slip.Add<Group>(), slip.Add<LocalizeText>()));
+        run.Hub.AlphaTextManager = remarks;
+        var (puzzle, game) = (Puzzle(), MiniGame());
+        var solved = new BoundCall("remark", _ => remarks.ShowAlphaText("Solved!"));
+        puzzle.OnPuzzleCompleted.Bind(solved);
+        game.OnMiniGameCompleted.Bind(solved);
+
+        puzzle.PuzzleOpen();
+        remarks.ShowAlphaText("How odd.");
+        puzzle.PuzzleClose(false);
+        Assert.False(remarks.IsShowingText);
+
+        puzzle.PuzzleOpen();
+        puzzle.Complete();
+        Assert.True(remarks.IsShowingText);
+
+        game.MiniGameOpen();
+        Assert.False(remarks.IsShowingText);
+        game.Complete();
+        Assert.True(remarks.IsShowingText);
+    }
+
     [Theory]
     [InlineData(false, 4)]
     [InlineData(true, 0)]

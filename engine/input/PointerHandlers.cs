@@ -50,6 +50,9 @@ public interface IDraggable : IPointerHandler
 /// <summary>Is told when something that was dragged is let go over the object.</summary>
 public interface IDropTarget : IPointerHandler
 {
+    /// <summary>Whether it has a use for what is dropped. If not, the nearest parent that has gets it; if nobody has, it is told all the same, and may refuse.</summary>
+    bool Wants(PointerEvent e) => true;
+
     void OnDrop(PointerEvent e);
 }
 

@@ -106,7 +106,15 @@ internal sealed class Touch(Pointer pointer, int id)
     {
         if (dragged is not { Destroyed: false, ShownInScene: true }) return;
         var under = pointer.Search.At(At, goesAlong ? dragged : null);
-        Tell<IDropTarget>(under?.Target<IDropTarget>(), (d, e) => d.OnDrop(e), under);
+        var targets = under?.Targets<IDropTarget>().ToList() ?? [];
+        Tell<IDropTarget>(targets.Find(target => Wants(target, under)) ?? targets.FirstOrDefault(), (d, e) => d.OnDrop(e), under);
+    }
+
+    bool Wants(SceneObject target, Hit? under)
+    {
+        bool wants = false;
+        Tell<IDropTarget>(target, (d, e) => wants |= d.Wants(e), under);
+        return wants;
     }
 
     /// <summary>Tells all components of an object that answer; what was hidden or switched off meanwhile hears nothing.</summary>

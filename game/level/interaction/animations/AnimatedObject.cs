@@ -15,12 +15,16 @@ public abstract class AnimatedObject<T> : LevelPart, IClickable, IDropTarget whe
 
     protected virtual void ShowAlphaText(AnimationType type) => type.OnShowText.Raise(type.LocalizationText);
 
+    bool IDropTarget.Wants(PointerEvent e) => Dropped(e) is { } dropped && Animations.Open(step => step.CanDragDrop).Any(step => WaitsFor(step, dropped));
+
     void IDropTarget.OnDrop(PointerEvent e)
     {
-        if (e.Dragged.Alive()?.Get<T>() is not { IsHeld: true } dropped) return;
+        if (Dropped(e) is not { } dropped) return;
         var next = Animations.Open(step => step.CanDragDrop).FirstOrDefault(step => CanPlayAnimationOnDrop(step, dropped));
         if (next is not null) PlayAnimation(next, dropped);
     }
+
+    static T? Dropped(PointerEvent e) => e.Dragged.Alive()?.Get<T>() is { IsHeld: true } dropped ? dropped : null;
 
     /// <summary>Whether a step waits for what was dropped; if not, it says so.</summary>
     public bool CanPlayAnimationOnDrop(AnimationType animationType, T dropped)

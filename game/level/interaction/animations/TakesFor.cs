@@ -7,5 +7,6 @@ public sealed class TakesFor : Component, IDropTarget
 {
     public required AnimationController Thing;
 
+    bool IDropTarget.Wants(PointerEvent e) => ((IDropTarget)Thing).Wants(e);
     void IDropTarget.OnDrop(PointerEvent e) => ((IDropTarget)Thing).OnDrop(e);
 }

@@ -47,6 +47,25 @@ public sealed class SceneAnimationTests : IDisposable
         Assert.DoesNotContain("0 refuses", level.Tell());
     }
 
+    // The door waits for key and oil, the box on it for a coin.
+    [Theory]
+    [InlineData(0, "0 starts", "")]
+    [InlineData(1, "", "")]
+    [InlineData(10, "box refuses", "A")]
+    public void What_lies_on_a_thing_refuses_only_what_neither_of_them_takes(int kind, string heard, string onBar)
+    {
+        var step = new AnimationType { AnimationTriggerType = AnimationTriggerType.DragDrop, CanDragDrop = true, InventoryUniqueID = 1 };
+        step.OnDroppedWrong.Add(() => level.Heard.Add("box refuses"));
+        level.Thing("box").Get<OnPlayAnimation>()!.Animations = new() { AnimationTypes = [step] };
+        level.Thing("box").SetParent(level.Thing("door"));
+        level.Give(kind);
+        level.Tell();
+        level.Drop(kind, "box");
+        Assert.Equal(heard, level.Tell());
+        level.Play(0.4f);
+        Assert.Equal(onBar, level.OnBar);
+    }
+
     [Fact]
     public void Scripts_play_steps_by_number_and_again()
     {

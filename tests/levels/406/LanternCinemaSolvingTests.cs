@@ -180,6 +180,19 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
     }
 
     [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 2)] // the second while it still turns
+    [InlineData(6, 0)] // from the last back to the first
+    public void A_tap_turns_a_wheel_of_the_safe_to_its_next_sign(int taps, int sign)
+    {
+        Open(ProjectionRoom, 2, "CardClueIner");
+        var wheel = The<ScrollingObject_11>("#wheel-4");
+        wheel.CorrectIndex = sign;
+        Do($"{Times(taps, "tap #wheel-4; wait 0.2")}; wait 2");
+        Assert.True(wheel.IswinArea);
+    }
+
+    [Theory]
     [InlineData("swipe #wheel-1 down")] // back from its first sign
     [InlineData("wheel #wheel-1 1")]
     public void A_wheel_that_can_turn_no_further_says_so(string further)

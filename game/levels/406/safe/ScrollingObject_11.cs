@@ -2,8 +2,8 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Zeza_Level_406;
 
-/// <summary>A wheel of the film safe: it is pulled up and down, and comes to rest on the nearest sign.</summary>
-public sealed class ScrollingObject_11 : ScrollView
+/// <summary>A wheel of the film safe: it is pulled up and down, and comes to rest on the nearest sign. A tap turns it to the next one.</summary>
+public sealed class ScrollingObject_11 : ScrollView, IClickable
 {
     // A wheel that runs faster is left alone, in canvas units a second.
     const float Free = 200;
@@ -12,7 +12,7 @@ public sealed class ScrollingObject_11 : ScrollView
     float snapSpeed, grip;
     int heard, from;
 
-    // The sign to which a notch of the mouse wheel turns it; without one it snaps to the nearest.
+    // The sign to which a tap or a notch of the mouse wheel turns it; without one it snaps to the nearest.
     int? goal;
 
     /// <summary>How many signs stand on it, one below the other.</summary>
@@ -63,8 +63,13 @@ public sealed class ScrollingObject_11 : ScrollView
     {
         int next = (goal ?? Nearest) - MathF.Sign(e.Wheel);
         if (IsBeyond(next)) OnStopped.Raise();
-        else (Velocity, goal, IsSnapped) = (Vec.Zero, next, false);
+        else TurnTo(next);
     }
+
+    // From its last sign it runs back to the first, so that taps alone reach each.
+    void IClickable.OnClick(PointerEvent e) => TurnTo(((goal ?? Nearest) + 1) % Items);
+
+    void TurnTo(int item) => (Velocity, goal, IsSnapped) = (Vec.Zero, item, false);
 
     bool IsBeyond(int item) => item < 0 || item >= Items;
 

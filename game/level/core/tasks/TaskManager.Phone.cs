@@ -20,12 +20,12 @@ public partial class TaskManager
 
     public void JustShowTask() => ShowPhoneUp();
 
-    /// <summary>Puts the phone away, unless it is moving. While it ticks off a task, it goes on to what it shows next.</summary>
+    /// <summary>Puts the phone away, unless it is moving.</summary>
     public void ShowPhoneDown()
     {
         if (!LevelPhone.CanPressButtons) return;
         LevelPhone.CanPressButtons = false;
-        if (done.Count == 0) Move(PutAway(DownSeconds));
+        Move(PutAway(DownSeconds));
     }
 
     // The phone must not lie over the game that it has opened. A task that it is ticking off is done all the same.
@@ -75,14 +75,14 @@ public partial class TaskManager
             ShowTask(TaskCompletedText, TaskEndSprites[task.Done]);
             yield return Wait.Seconds(0.25f);
             LevelPhone.TickMark.Alive()?.Show();
-            yield return ShowFor(1.5f);
+            yield return Wait.Seconds(1.5f);
             LevelPhone.TickMark.Alive()?.Hide();
             yield return Wait.Seconds(0.25f);
             if (task.Next != -1)
             {
                 SetCurrentTaskIndex(task.Next);
                 ShowCurrentTask();
-                yield return ShowFor(3);
+                yield return Wait.Seconds(3);
             }
             yield return PutAway(1.25f);
             done.Dequeue();
@@ -90,15 +90,6 @@ public partial class TaskManager
             // After the last task the level's ending begins, which no poster interrupts.
             if (task.Next != -1 && done.Count == 0) BaseLevelManager.Alive()?.OnShowTaskAd();
         }
-    }
-
-    // Who has read it needn't wait.
-    IEnumerator ShowFor(float seconds)
-    {
-        LevelPhone.CanPressButtons = true;
-        double end = Stage.Time.Now + seconds;
-        yield return Wait.Until(() => !LevelPhone.CanPressButtons || Stage.Time.Now >= end);
-        LevelPhone.CanPressButtons = false;
     }
 
     void RaisePhone()

@@ -144,21 +144,6 @@ public sealed class LevelHubTests
     }
 
     [Fact]
-    public void The_phone_goes_on_at_once_when_its_red_key_is_pressed()
-    {
-        using var level = new LevelScene();
-        var (tasks, phone) = (level.Hub.TaskManager, level.Hub.TaskManager.LevelPhone);
-        tasks.ShowTaskCompleted(0, 1);
-        level.Play(0.6f);
-        phone.PhoneDownButton.Click();
-        level.Play(0.4f);
-        Assert.Equal(tasks.TaskTexts[1], phone.taskText.LocalizationKey);
-        phone.PhoneDownButton.Click();
-        level.Play(1.4f);
-        Assert.AllTrue(tasks.IsTaskShown[0], !phone.LevelPhoneCanvas.Shown);
-    }
-
-    [Fact]
     public void The_phone_says_one_thing_after_the_other()
     {
         using var level = new LevelScene();

@@ -28,7 +28,7 @@ internal static partial class Bench
     public static readonly Command Command = new("bench", $"[{string.Join('|', subjects.Select(subject => subject.Name))}] [LEVEL]",
         """
         Measures frames, start and memory, one line a figure; published, what players get:
-            dotnet publish tools -r linux-x64 -o tools/bin/published && tools/bin/published/Zeza.Tools bench
+            dotnet publish tools -r linux-x64 --no-self-contained -o tools/bin/published && tools/bin/published/Zeza.Tools bench
             Without a screen: xvfb-run -s "-screen 0 1920x1080x24" before it.
         """, Run);
 

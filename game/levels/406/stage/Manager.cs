@@ -8,10 +8,8 @@ public sealed class Manager : TwoClickSwap
     public List<DragObject> dragObjects = [];
     public required Seats Seats;
 
-    public Manager() => (Layout, AlsoByDrag) = (SwapLayout.AnyTwo, true);
-
     // Long enough to see the last door open.
-    protected override float EndSeconds => 2;
+    public Manager() => (Layout, AlsoByDrag, SolvedSeconds) = (SwapLayout.AnyTwo, true, 2);
 
     protected override bool IsSolved => dragObjects.TrueForAll(door => door.isOpen);
 

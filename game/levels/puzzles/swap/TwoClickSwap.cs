@@ -31,11 +31,15 @@ public class TwoClickSwap : PuzzleFamily
     /// <summary>The key of what is said when the second piece is no neighbour of the first.</summary>
     public string TooFarText = "";
 
+    /// <summary>How long the solved board can be looked at.</summary>
+    public float SolvedSeconds = 1;
+
     public float moveDuration = 0.5f;
     public float SelectedScale = 1.08f;
 
     public SwapPiece? Selected { get; private set; }
 
+    protected override float EndSeconds => SolvedSeconds;
     protected override bool IsSolved => Solves(piece => piece.Slot);
 
     bool Solves(Func<SwapPiece, int> slotOf) => Pieces.TrueForAll(piece => !piece.Counts || slotOf(piece) == GoalOf(piece));

@@ -77,14 +77,14 @@ public sealed class Particles : Drawn
         }
     }
 
+    protected internal override SKRect[] Spots => [.. Flying().Select(BoxOf)];
+    protected internal override float Pace => IsPlaying ? Speed + Pull.Length * Life : 0;
+
     float Reach(float side)
     {
         float aside = MathF.Max(0, MathF.Abs(MathF.IEEERemainder(side - Direction, 360)) - Spread);
         return aside >= 90 ? 0 : Speed * Life * MathF.Cos(aside * MathF.PI / 180);
     }
-
-    protected internal override SKRect[] Spots => [.. Flying().Select(BoxOf)];
-    protected internal override float Pace => IsPlaying ? Speed + Pull.Length * Life : 0;
 
     /// <summary>One of them at this moment.</summary>
     readonly record struct Mote(SKPoint At, float Width, float Turn, float Seen);

@@ -6,6 +6,7 @@ namespace Zeza.Engine;
 internal sealed class Print : IDisposable
 {
     readonly List<SKImage> copies = [];
+    LayerPicture? halo;
 
     public Print(LayerPicture? made, SKRect frame, float resolution)
     {
@@ -29,7 +30,7 @@ internal sealed class Print : IDisposable
     public Solidity? Solidity => field ??= Full is { } full ? new Solidity(full) : null;
 
     /// <summary>Its glowing outline, for whoever has to be seen.</summary>
-    public LayerPicture? Halo => field ??= Engine.Halo.Of(this);
+    public LayerPicture? Halo => halo ??= Engine.Halo.Of(this);
 
     /// <summary>The copy that suits a size: so many pixels of the screen to one of the full picture.</summary>
     public SKImage? At(float scale)
@@ -44,6 +45,7 @@ internal sealed class Print : IDisposable
     public void Dispose()
     {
         foreach (var copy in copies) copy.Dispose();
+        halo?.Dispose();
     }
 
     static SKImage Half(SKImage image)

@@ -61,8 +61,11 @@ sealed class PictureCache(Func<string> fingerprint)
     public Extent[]? LoadExtents()
     {
         Extent[]? found = null;
-        Read(Path(), file => (found = MemoryMarshal.Cast<byte, Extent>(file).ToArray()) is not null);
-        return found;
+        return Read(Path(), file =>
+        {
+            found = MemoryMarshal.Cast<byte, Extent>(file).ToArray();
+            return true;
+        }) ? found : null;
     }
 
     public void SaveExtents(Extent[] extents)

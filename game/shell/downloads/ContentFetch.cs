@@ -65,18 +65,20 @@ public sealed class ContentFetch(string key)
             yield break;
         }
         while (!OwnServer.IsReady) yield return Wait.Frame;
-        foreach (bool second in (bool[])[false, true])
-        {
-            var before = Failure;
-            (SecondAttempt, Failure) = (second, Obstacle);
-            if (Good) yield return Attempt();
-            Failure = Telling(before, Failure);
-            Attempted?.Invoke(this);
-            if (Good) break;
-        }
+        yield return BothServers.Try(Attempt, () => Good);
     }
 
-    IEnumerator Attempt()
+    IEnumerator Attempt(bool second)
+    {
+        SecondAttempt = second;
+        var before = Failure;
+        Failure = Obstacle;
+        if (Good) yield return Fetch();
+        Failure = Telling(before, Failure);
+        Attempted?.Invoke(this);
+    }
+
+    IEnumerator Fetch()
     {
         ChooseServer();
         var size = Stage.Current.Downloads.SizeOf(key);

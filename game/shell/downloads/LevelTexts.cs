@@ -25,19 +25,17 @@ public sealed class LevelTexts(int level)
 
         while (!OwnServer.IsReady) yield return Wait.Frame;
         Failure = ContentFetch.Obstacle;
-        if (Failure != LoadFailure.None) yield break;
-        yield return Download(UtilityData.LocalizationLevelFilePathPrimary, "Failed to download AssetBundle from primary URL: ");
-        if (Failure == LoadFailure.None) yield break;
-        Log.Info("Attempting to download from fallback URL...");
-        yield return Download(UtilityData.LocalizationLevelFilePathAlternative, "Failed to download AssetBundle from fallback URL as well: ");
+        if (Failure == LoadFailure.None) yield return BothServers.Try(Download, () => Failure == LoadFailure.None);
     }
 
-    IEnumerator Download(string address, string complaint)
+    IEnumerator Download(bool second)
     {
+        if (second) Log.Info("Attempting to download from fallback URL...");
+        string address = second ? UtilityData.LocalizationLevelFilePathAlternative : UtilityData.LocalizationLevelFilePathPrimary;
         var request = WebRequest.Download(address + level, Kept);
         yield return request;
         var failure = ContentFetch.CauseOf(request.Failure);
-        if (!request.Good) Log.Warn(complaint + request.Error);
+        if (!request.Good) Log.Warn($"Failed to download AssetBundle from {(second ? "fallback URL as well" : "primary URL")}: {request.Error}");
         else if (GetLanguageData(1) is null)
         {
             failure = LoadFailure.Damaged;

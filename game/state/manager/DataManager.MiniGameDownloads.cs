@@ -31,9 +31,15 @@ public sealed partial class DataManager
     public IEnumerator DownloadAssetBundle(string primaryUrl, string backupUrl, int gameIndex, string savePath, Action<WebFailure> callback)
     {
         var failure = WebFailure.None;
-        foreach (var address in new[] { primaryUrl, backupUrl })
+        yield return BothServers.Try(Attempt, () => failure == WebFailure.None);
+        if (failure == WebFailure.None) Log.Info("AssetBundle downloaded successfully!");
+        callback(failure);
+        MiniGamesDownloadStatusChecker.Raise();
+        DownloadCompleted.Raise((gameIndex, failure == WebFailure.None));
+
+        IEnumerator Attempt(bool second)
         {
-            var request = WebRequest.Download(address, savePath);
+            var request = WebRequest.Download(second ? backupUrl : primaryUrl, savePath);
             try
             {
                 while (!request.Done)
@@ -47,13 +53,8 @@ public sealed partial class DataManager
                 request.Cancel(); // whoever ran this has left
             }
             failure = request.Failure;
-            if (request.Good) break;
-            Log.Error("Download failed: " + request.Error);
+            if (!request.Good) Log.Error("Download failed: " + request.Error);
         }
-        if (failure == WebFailure.None) Log.Info("AssetBundle downloaded successfully!");
-        callback(failure);
-        MiniGamesDownloadStatusChecker.Raise();
-        DownloadCompleted.Raise((gameIndex, failure == WebFailure.None));
     }
 
     public bool IsDownloading(int gameIndex) => activeDownloads.ContainsKey(gameIndex);
@@ -66,9 +67,13 @@ public sealed partial class DataManager
 
     IEnumerator DownloadMiniGame(int gameIndex)
     {
-        for (var attempt = 0; attempt < 2; attempt++)
+        yield return BothServers.Try(Attempt, () => activeDownloads[gameIndex].Good);
+        activeDownloads.Remove(gameIndex);
+        MiniGamesDownloadStatusChecker.Raise();
+
+        IEnumerator Attempt(bool second)
         {
-            ChangeAddressableEarndedCoinsLoadMethod(attempt == 1);
+            ChangeAddressableEarndedCoinsLoadMethod(second);
             var download = activeDownloads[gameIndex] = Stage.Downloads.Fetch(UtilityClass.GetTheAddressableKeyForMiniGame(gameIndex));
             while (!download.Done)
             {
@@ -76,9 +81,6 @@ public sealed partial class DataManager
                 yield return Wait.Frame;
             }
             DownloadCompleted.Raise((gameIndex, download.Good));
-            if (download.Good) break;
         }
-        activeDownloads.Remove(gameIndex);
-        MiniGamesDownloadStatusChecker.Raise();
     }
 }

@@ -40,13 +40,8 @@ public sealed partial class DataManager
             Log.Info("AssetBundle not found locally! Downloading...");
             isDownloading = true;
             await OwnServer.Ready;
-            var good = await TryDownloadPosters(UtilityData.bundleURL);
-            if (!good)
-            {
-                Log.Warn("Primary URL failed. Trying fallback URL: " + UtilityData.bundleURL1);
-                good = await TryDownloadPosters(UtilityData.bundleURL1);
-            }
-            if (good) Log.Info("AssetBundle successfully downloaded and saved: " + localSpriteBundlePath);
+            var request = await BothServers.Try(DownloadPosters);
+            if (request.Good) Log.Info("AssetBundle successfully downloaded and saved: " + localSpriteBundlePath);
             else Log.Warn("Both URLs failed to download the AssetBundle.");
             isDownloading = false;
             onComplete(TryShow(spriteName, image));
@@ -54,13 +49,15 @@ public sealed partial class DataManager
     }
 
     // No failure here is an error: whoever plays without a network only sees no posters.
-    async Task<bool> TryDownloadPosters(string address)
+    async Task<WebRequest> DownloadPosters(bool second)
     {
+        string address = second ? UtilityData.bundleURL1 : UtilityData.bundleURL;
+        if (second) Log.Warn("Primary URL failed. Trying fallback URL: " + address);
         Log.Info("Attempting to download from: " + address);
         var request = await WebRequest.Download(address, localSpriteBundlePath);
         if (request.Good) Log.Info("Successfully downloaded and saved: " + localSpriteBundlePath);
         else Log.Warn((request.Failure == WebFailure.Disk ? "Error saving file: " : $"Failed to download from {address}: ") + request.Error);
-        return request.Good;
+        return request;
     }
 
     bool TryShow(string spriteName, Picture image)

@@ -67,8 +67,7 @@ public sealed partial class Billboard
 
     static async Task<WebRequest> FromEitherServer(string path, Func<string, WebRequest> ask)
     {
-        var request = await ask(UtilityData.First(path));
-        if (!request.Good) request = await ask(UtilityData.Alternate(path));
+        var request = await BothServers.Try(async second => await ask(second ? UtilityData.Alternate(path) : UtilityData.First(path)));
         return request.Good ? request : throw new HttpRequestException(request.Error);
     }
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using UTF;
 using Zeza.Engine;
 using Zeza_Common;
@@ -16,24 +15,15 @@ public sealed partial class CongratulationPage
     /// <summary>Stands where a guest's name would.</summary>
     public required Button CommonLoginButton;
 
-    /// <summary>Raised when no chapter has ended, so that a milestone may be shown.</summary>
-    public SceneEvent OnPanelDue = new();
-
-    public void OnRewardCollectedCompleted()
+    void ShowOnePanel()
     {
-        if (!lostChallenge && !leaving) StartRoutine(ShowOnePanel());
-    }
-
-    IEnumerator ShowOnePanel()
-    {
-        yield return Uncovered;
         if (IsLastLevel)
         {
             ChapterTitleText.Text = LocalizationManager.Localize(Chapter.All[Category].TitleKey);
             FinalLevelObject.Open();
-            yield break;
+            return;
         }
-        OnPanelDue.Raise();
+        CheckLevelCompleted();
         if (!levelCompletedObj.Object.Shown) CheckCanShowReviewInGamePopUp();
     }
 

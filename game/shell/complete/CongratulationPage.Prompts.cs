@@ -44,6 +44,7 @@ public sealed partial class CongratulationPage
         GamePromotionButton?.OnClick.Add(() => popUpPage.ShowPopup(POPUPID.PROMOTION_GAMES_CONFIRMATION_PANEL));
         SetImageForGamesPromotion();
         StartFullPromotionDynamic();
+        StartFuncLeaderBoard();
     }
 
     void SetImageForGamesPromotion()

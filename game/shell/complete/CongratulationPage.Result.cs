@@ -20,9 +20,6 @@ public sealed partial class CongratulationPage
     /// <summary>Raised in place of a result when a challenge was lost.</summary>
     public SceneEvent OnLost = new();
 
-    /// <summary>Raised when the stars stand.</summary>
-    public SceneEvent OnStarsShown = new();
-
     // Saved already, but not yet counted on the screen.
     int starsToCome;
 
@@ -88,9 +85,7 @@ public sealed partial class CongratulationPage
         UtilityClass.AnalyticsLevelCategoryFirstTimeLevelCompletedEvent(Category, LevelInChapter);
     }
 
-    void ShowStarAnimPage() => StartRoutine(StarAnim());
-
-    IEnumerator StarAnim()
+    IEnumerator ShowStarAnimPage()
     {
         yield return Wait.Seconds(1);
         yield return Uncovered; // a challenge's result comes first
@@ -99,7 +94,6 @@ public sealed partial class CongratulationPage
         starsToCome = 0;
         UpdateStarCount();
         yield return Wait.Seconds(0.8f);
-        OnStarsShown.Raise();
     }
 
     void Punch(int index) => After(0.1f * index, () =>
@@ -112,7 +106,4 @@ public sealed partial class CongratulationPage
     });
 
     void UpdateStarCount() => StarCountText.Text = $"{Game.TotalStarCount - starsToCome}";
-
-    // No other page lies over this one.
-    Wait Uncovered => Wait.Until(() => PageKeys.Topmost == Get<PageKeys>());
 }

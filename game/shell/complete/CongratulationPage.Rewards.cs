@@ -15,10 +15,10 @@ public sealed partial class CongratulationPage
     public CollectEffect? CommonGoldCoinCollectEffect, CommonSilverCoinCollectEffect, CommonSilverKeyCollectEffect, CommonGoldKeyCollectEffect;
     public Throbber? LoadingThrobber2;
 
-    /// <summary>Raised when the drawer has paid, and when all of that has landed.</summary>
-    public SceneEvent OnClaimed = new(), OnRewardLanded = new();
+    /// <summary>Raised when the drawer has paid, and empties.</summary>
+    public SceneEvent OnClaimed = new();
 
-    bool claimed, leaving;
+    bool claimed;
 
     public bool bHasHintReward { get; private set; }
     public int coinReward { get; private set; }
@@ -75,6 +75,7 @@ public sealed partial class CongratulationPage
         if (!Pay(keys)) return;
         ClaimBtnReward.Interactable = DoubleClaimBtnReward.Interactable = false;
         KeyRewardText.Text = $"{keys}";
+        ShowCommonGoldCoinCollectEffect();
         OnClaimed.Raise();
     }
 
@@ -116,7 +117,7 @@ public sealed partial class CongratulationPage
 
     void Landed()
     {
-        OnRewardLanded.Raise();
+        CloseRewardPanel();
         Manager.InvokeUIUpdate();
         OnRewardCollectedCompleted();
     }

@@ -31,9 +31,6 @@ public sealed partial class CongratulationPage : ListeningComponent
     public required PopUpPage popUpPage;
     public required StorePage StorePage;
 
-    /// <summary>Raised when the page has worked out and saved its result.</summary>
-    public SceneEvent OnOpened = new();
-
     // Noted first of all: the challenge's own page clears what tells it.
     bool lostChallenge;
     string nextKey = "";
@@ -66,22 +63,6 @@ public sealed partial class CongratulationPage : ListeningComponent
         Stage.Scenes.Forget(nextKey);
     }
 
-    protected override void OnStarted()
-    {
-        BindWaysOn();
-        BindRewardButtons();
-        BindPrompts();
-        UpdateUI();
-        ShowResult();
-        DeleteFiles();
-        (Game.isPlayerInLevel, Game.previousCompletedLevel, Game.previousLevelCategory) = (0, Game.CurrentLevel, Game.CurrentLevelCategory);
-        Manager.SaveGameData();
-        GooglePlaySaveManager.SaveGame();
-        OnOpened.Raise();
-        ShowStarAnimPage();
-        StartRoutine(ReadAhead(Game.CurrentLevel + 1));
-    }
-
     // While the player looks at his stars, so that Next has little left to do.
     IEnumerator ReadAhead(int level)
     {
@@ -111,6 +92,15 @@ public sealed partial class CongratulationPage : ListeningComponent
     {
         Manager.AddCompletedLevels(Game.CurrentLevel);
         LoadingPage.DeleteFiles(Game.CurrentLevel);
+    }
+
+    static void SaveEnd()
+    {
+        Game.isPlayerInLevel = 0;
+        Game.previousCompletedLevel = Game.CurrentLevel;
+        Game.previousLevelCategory = Game.CurrentLevelCategory;
+        Manager.SaveGameData();
+        GooglePlaySaveManager.SaveGame();
     }
 
     public void OpenStorePage(StorePageID tab)
@@ -178,7 +168,6 @@ public sealed partial class CongratulationPage : ListeningComponent
     void Leave()
     {
         Pay(keys: 1);
-        leaving = true;
         StopRoutines();
         AsyncDeleteCurrentLevel();
     }

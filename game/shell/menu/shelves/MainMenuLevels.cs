@@ -26,9 +26,6 @@ public sealed class MainMenuLevels : ListeningComponent
     /// <summary>The places on that pop-up.</summary>
     public required List<ChapterTile> Recommended;
 
-    /// <summary>Raised when the shelves are filled.</summary>
-    public SceneEvent OnFilled = new();
-
     public List<DynamicChapter> dynamicChapters { get; } = [];
 
     /// <summary>In the order of the catalogue.</summary>
@@ -70,7 +67,9 @@ public sealed class MainMenuLevels : ListeningComponent
 
     protected override void OnStarted()
     {
-        OnFilled.Raise();
+        mainMenuUpdated.SetListenerDropDown();
+        mainMenuUpdated.SetChapterPos();
+        mainMenuUpdated.SetListenterMoveToTop();
         if (UtilityData.mainMenuId == 1) mainMenuPage.ShowCurrentStateOfMainMenu(MainMenuPage.Map, atOnce: true);
         Game.chapterNewPlayer = false;
         Manager.SaveGameData();

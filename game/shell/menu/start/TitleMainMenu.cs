@@ -11,11 +11,10 @@ public sealed class TitleMainMenu : ListeningComponent
     const float IntroSeconds = 1;
 
     public InteractionState interactionState = new();
+    public required MainMenuPage mainMenuPage;
+    public required EnablePlayButton PlayButton;
     public required Furniture WelcomeBonus;
     public required CollectEffect CoinCollectEffect;
-
-    /// <summary>Raised once in each menu: after the slide-in, or at once when that has been seen.</summary>
-    public SceneEvent OnIntroOver = new();
 
     protected override void OnStarted()
     {
@@ -23,11 +22,13 @@ public sealed class TitleMainMenu : ListeningComponent
         else After(IntroSeconds, EndIntro);
     }
 
+    // Once in each menu: after the slide-in, or at once when that has been seen.
     void EndIntro()
     {
         interactionState.SetInteractionState();
         UtilityData.MainMenuAnimShown = true;
-        OnIntroOver.Raise();
+        PlayButton.ShowPlayButton();
+        mainMenuPage.NewPromotionAddon();
     }
 
     public void CheckWelcomeBonus()

@@ -16,7 +16,7 @@ public class ShelvesAndMapTests
     public void Every_chapter_stands_on_a_shelf_and_the_sort_is_remembered()
     {
         using var run = new MenuRun(scenes: Harbour).Enter();
-        var hub = run.Get<MainMenuLevels>("hub");
+        var hub = run.Get<MainMenuLevels>("shelving");
         Assert.Equal(39, hub.Tiles.Select(tile => tile.Chapter).Distinct().Count());
         var shelves = hub.LevelChaptersScrollRect.Content!.Children.Select(shelf => shelf.Get<DynamicChapter>()!.chaperCategory).ToList();
         Assert.True(shelves.IndexOf(ChaperCategory.Mystery) < shelves.IndexOf(ChaperCategory.Thriller));
@@ -37,7 +37,7 @@ public class ShelvesAndMapTests
     public void A_lost_thing_is_nowhere_squeezed_into_the_place_of_another()
     {
         using var run = new MenuRun().Enter();
-        var places = run.Get<MainMenuLevels>("hub").Tiles.Select(tile => tile.Thing.Object)
+        var places = run.Get<MainMenuLevels>("shelving").Tiles.Select(tile => tile.Thing.Object)
             .Concat(run.Stage.Find.All<ChapterThing>(hiddenToo: true).Select(thing => thing.Object))
             .Concat([run.Get<Picture>("case").Object, run.Get<Picture>("story/thing").Object, run.Get<Picture>("level-map/thing").Object]);
         Assert.All(places, place => Assert.Equal(1, place.Size.X / place.Size.Y, 0.03f)); // a drawn edge trembles

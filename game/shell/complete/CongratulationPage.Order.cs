@@ -1,0 +1,48 @@
+using System.Collections;
+using Zeza.Engine;
+
+namespace Orun_Plix;
+
+// What happens at a level's end, from the first to the last.
+public sealed partial class CongratulationPage
+{
+    /// <summary>The panel with the times of this level.</summary>
+    public required LeaderBoardEffect LevelTimes;
+
+    bool rewardCollected;
+
+    // No other page lies over this one.
+    Wait Uncovered => Wait.Until(() => PageKeys.Topmost == Get<PageKeys>());
+
+    protected override void OnStarted()
+    {
+        BindWaysOn();
+        BindRewardButtons();
+        BindPrompts();
+        StartRoutine(EndLevel());
+    }
+
+    IEnumerator EndLevel()
+    {
+        UpdateUI();
+        ShowResult();
+        DeleteFiles();
+        SaveEnd();
+        SetCongratsPageForCategory();
+        LevelTimes.LoadLeaderBoardData();
+        StartRoutine(ReadAhead(Game.CurrentLevel + 1));
+
+        yield return ShowStarAnimPage();
+        PlayMainMenuMusic();
+
+        RewardKeyOnComplete();
+        yield return Wait.Until(() => rewardCollected);
+
+        if (lostChallenge) yield break;
+        yield return Uncovered;
+        ShowOnePanel();
+    }
+
+    /// <summary>Lets the page go on after the reward; called by whatever has handed it over.</summary>
+    public void OnRewardCollectedCompleted() => rewardCollected = true;
+}

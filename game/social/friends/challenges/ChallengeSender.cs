@@ -10,6 +10,8 @@ public sealed class ChallengeSender : Component
     public required PlayerList Friends;
 
     readonly ChallengeFriendsManager challengeFriendsManager = new();
+
+    // Whom the player has challenged on which level, from the moment of his tap.
     readonly HashSet<(string Friend, int Level)> ChallengedFriendsID = [];
     readonly HashSet<string> lookedInto = [];
 
@@ -47,31 +49,53 @@ public sealed class ChallengeSender : Component
         if (Target is not null && lookedInto.Add(friend.Id)) Log.Watch(CheckIsLevelAlreadyChallengedToFriend(friend.Id), "Looking for challenges");
     }
 
-    // Gives the levels of the player's challenges that still wait for the friend; none when that can't be told.
-    async Task<List<int>?> CheckIsLevelAlreadyChallengedToFriend(string friend)
+    async Task CheckIsLevelAlreadyChallengedToFriend(string friend)
     {
-        var waiting = await FriendsCloud.Read(challengeFriendsManager.LoadChallenge(friend),
-            "DEV : Error while Check Is Level Already Challenged To Friend : ");
-        var own = waiting?.FindAll(challenge => challenge.ChallengerID == Manager.userData.PlayerID);
-        // One whose answer was lost isn't in the history yet.
-        own?.ForEach(challenge => Manager.AddChallengeToDB(friend, challenge));
-        var levels = own?.ConvertAll(challenge => challenge.LevelNo);
-        if (levels is not { Count: > 0 } || this == null) return levels;
-        ChallengedFriendsID.UnionWith(levels.Select(level => (friend, level)));
-        Friends.Redraw();
-        return levels;
+        if (await WaitingFor(friend) is { } waiting) Remember(friend, waiting);
     }
 
+    /// <summary>Marks the friend at once, and takes the mark back if the challenge doesn't arrive.</summary>
     async Task<bool> AddNewChallenge(string friend, (int Level, int Seconds) target)
     {
         if (!ChallengedFriendsID.Add((friend, target.Level))) return true;
-        Friends.Redraw();
-        if (await CheckIsLevelAlreadyChallengedToFriend(friend) is { } waiting && (waiting.Contains(target.Level) || await Send(friend, target)))
-            return true;
+        Redraw();
+        if (await SendOnce(friend, target)) return true;
         ChallengedFriendsID.Remove((friend, target.Level));
-        if (this != null) Friends.Redraw();
+        Redraw();
         FriendsCloud.TellFailure();
         return false;
+    }
+
+    // An earlier try may have arrived without an answer.
+    async Task<bool> SendOnce(string friend, (int Level, int Seconds) target)
+    {
+        if (await WaitingFor(friend) is not { } waiting) return false;
+        Remember(friend, waiting);
+        return waiting.Exists(challenge => challenge.LevelNo == target.Level) || await Send(friend, target);
+    }
+
+    // The player's challenges that the friend hasn't ended; none when that can't be told.
+    async Task<List<ChallengeFriends>?> WaitingFor(string friend)
+    {
+        var all = await FriendsCloud.Read(challengeFriendsManager.LoadChallenge(friend),
+            "DEV : Error while Check Is Level Already Challenged To Friend : ");
+        return all?.FindAll(challenge => challenge.ChallengerID == Manager.userData.PlayerID);
+    }
+
+    // Also in the history, which lacks those whose answer was lost.
+    void Remember(string friend, List<ChallengeFriends> waiting)
+    {
+        foreach (var challenge in waiting)
+        {
+            ChallengedFriendsID.Add((friend, challenge.LevelNo));
+            Manager.AddChallengeToDB(friend, challenge);
+        }
+        if (waiting.Count > 0) Redraw();
+    }
+
+    void Redraw()
+    {
+        if (this != null) Friends.Redraw();
     }
 
     async Task<bool> Send(string friend, (int Level, int Seconds) target)

@@ -3,37 +3,25 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>Reports the player's best time to the board of the level that has ended, and shows that board. A guest only reads it.</summary>
+/// <summary>Shows the chapter's board of the level that has ended, with the player's best time on it. A guest only reads it.</summary>
 public sealed class LeaderboardCongratualtionPage : ListeningComponent
 {
     /// <summary>Appears when there is something to tell.</summary>
     public required Button BoardButton;
     public required Furniture leaderboardObj;
 
-    /// <summary>Its children are the lines of the board, from the top.</summary>
-    public required SceneObject Lines;
-    public required BoardLine OwnLine;
+    /// <summary>The board, from the top.</summary>
+    public List<ScoreRow> Lines = [];
+    public required ScoreRow OwnLine;
     public required Button LoginBtn;
 
     /// <summary>Says that the board can't be read.</summary>
     public required SceneObject Unreadable;
 
-    string? LeaderboardId;
+    LevelBoard? board;
     int readings;
 
-    /// <summary>The id of the current level's board; none for a level that has no board.</summary>
-    public static string? BoardOfCurrentLevel
-    {
-        get
-        {
-            int chapter = (int)Game.CurrentLevelCategory, level = UtilityClass.GetCurrentLevelNumberFromCategory(chapter, Game.CurrentLevel);
-            return UtilityClass.IsHostedLeaderboardChapter(chapter, level) ? Manager.GetLeaderboardID() + level : null;
-        }
-    }
-
-    static bool SignedIn => GamesService.LocalUser is not null || UtilityData.LeaderboardTesting;
-
-    protected override void OnCreated() => LeaderboardId = CurrentActiveChallenge.IsInChallenge ? null : BoardOfCurrentLevel;
+    protected override void OnCreated() => board = CurrentActiveChallenge.IsInChallenge ? null : LevelBoard.OfChapter;
 
     protected override void OnShown() => Listen(Manager.SignInCompleted, Report);
 
@@ -52,48 +40,39 @@ public sealed class LeaderboardCongratualtionPage : ListeningComponent
 
     void Report()
     {
-        if (LeaderboardId is not { } board) return;
-        LoginBtn.Object.Shown = !SignedIn;
+        if (board is null) return;
+        LoginBtn.Object.Shown = !board.IsSignedIn;
         if (!UtilityClass.IsConnectedToInternet() || Settings.Current.Server == "")
         {
-            Show(null, null);
+            Show(null);
             return;
         }
         // Also at once: a time that is too short is not reported, and a report may fail.
-        Read();
-        if (SignedIn) Manager.AddScore(LeaderBoardEffect.SecondsToReport * 1000, board, Read);
+        Log.Watch(Read(board), "Reading a board");
+        Log.Watch(Send(), "An error occurred while adding the score");
+
+        async Task Send()
+        {
+            if (await board.Report(LevelBoard.SecondsToReport) && this != null) await Read(board);
+        }
     }
 
-    void Read()
-    {
-        if (this != null) Log.Watch(LoadPlayers(LeaderboardId!), "Reading a board");
-    }
-
-    async Task LoadPlayers(string board)
+    async Task Read(LevelBoard asked)
     {
         int reading = ++readings;
-        var page = await (SignedIn ? Manager.GetScoresPlayers(board) : Manager.AnonymousSignInGetScore(board));
-        PlayerData? own = null;
-        try
-        {
-            if (SignedIn && page is not null) own = await Manager.GetPlayerScore(board);
-        }
-        catch (HttpRequestException e)
-        {
-            Log.Warn("The player's own time can't be read: " + e.Message);
-        }
-        if (this != null && reading == readings) Show(page, own);
+        var times = await asked.Read(BoardPart.Top, Lines.Count);
+        if (this != null && reading == readings) Show(times);
     }
 
-    void Show(ScoresResponse? page, PlayerData? own)
+    void Show(BoardTimes? times)
     {
-        foreach (var (index, line) in Lines.Children.Select(child => child.Get<BoardLine>()!).Index())
+        foreach (var (index, line) in Lines.Index())
         {
-            var entry = page?.Results.ElementAtOrDefault(index);
-            line.Show(entry, entry?.PlayerId == own?.PlayerId);
+            var entry = times?.Entries.ElementAtOrDefault(index);
+            line.Show(entry, own: entry?.Player == times?.Own?.Player);
         }
-        OwnLine.Show(own, own: true);
-        Unreadable.Shown = page is null;
-        if (page is not { Results.Count: 0 }) BoardButton.Object.Show();
+        OwnLine.Show(times?.Own);
+        Unreadable.Shown = times is null;
+        if (times is not { Entries.Count: 0 }) BoardButton.Object.Show();
     }
 }

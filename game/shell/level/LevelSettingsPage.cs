@@ -128,7 +128,7 @@ public sealed class LevelSettingsPage : Component
     /// <summary>Logs who is tenth on the level's board.</summary>
     public void Load()
     {
-        if (LeaderboardCongratualtionPage.BoardOfCurrentLevel is { } board) Log.Watch(LoadPlayers(board), "Reading a board");
+        if (LevelBoard.OfChapter is { } board) Log.Watch(LoadPlayers(board.Id), "Reading a board");
     }
 
     static async Task LoadPlayers(string LeaderboardId)

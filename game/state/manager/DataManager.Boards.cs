@@ -12,16 +12,23 @@ public sealed partial class DataManager
     /// <summary>Keeps a level's time, in milliseconds, if it is longer than a minute; shorter ones count as unfair.</summary>
     public void AddScore(int score, string leaderboardId, Action callback)
     {
-        if (score > UtilityData.LEADERBOARD_REPORT_RESTRICT_VALUE) Log.Watch(Add(), "An error occurred while adding the score");
+        if (LevelBoard.Counts(score)) Log.Watch(Add(), "An error occurred while adding the score");
 
         async Task Add()
         {
-            if (AccountService.Player is null) await EnterAccountService();
-            if (AccountService.Player is not { } player) throw new InvalidOperationException("nobody is signed in");
-            await GamesService.ReportScore(leaderboardId, score, player.Id);
-            if (GamesService.LocalUser is { } user) await AccountService.Rename(user.Name);
+            await AddScore(score, leaderboardId);
             callback();
         }
+    }
+
+    /// <summary>Keeps a time under the player's account, which bears his name from then on.</summary>
+    /// <exception cref="HttpRequestException">The board can't be reached.</exception>
+    public async Task AddScore(int score, string leaderboardId)
+    {
+        if (AccountService.Player is null) await EnterAccountService();
+        if (AccountService.Player is not { } player) throw new InvalidOperationException("nobody is signed in");
+        await GamesService.ReportScore(leaderboardId, score, player.Id);
+        if (GamesService.LocalUser is { } user) await AccountService.Rename(user.Name);
     }
 
     /// <summary>The first page of a board; none if it can't be read.</summary>

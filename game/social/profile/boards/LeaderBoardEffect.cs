@@ -23,20 +23,9 @@ public sealed partial class LeaderBoardEffect : ListeningComponent
     Action? reportAgain;
 
     /// <summary>None for a level that has no board of its own.</summary>
-    public static string? CurrentBoard => BoardOf(Game.CurrentLevel);
-
-    static string? BoardOf(int level) => UtilityData.allLeaderBoard.ElementAtOrDefault(level - 1) is { Length: > 0 } id ? id : null;
-
-    static int SkippedSeconds => Random.Shared.Next(15 * 60, 20 * 60);
+    public static string? CurrentBoard => LevelBoard.OfLevel?.Id;
 
     public bool CanShowLeaderBoard => best.Count > 0;
-
-    // Times of a minute or less count as unfair.
-    static bool Counts(double milliseconds) => milliseconds > UtilityData.LEADERBOARD_REPORT_RESTRICT_VALUE;
-
-    /// <summary>A level that was skipped has no time, and gets one of 15 to 20 minutes.</summary>
-    public static int SecondsToReport =>
-        UtilityData.LEVEL_SKIPED == 1 ? SkippedSeconds : UtilityClass.GetBestTimeCompletion(Game.CurrentLevel);
 
     protected override void OnShown() => Listen(Manager.SignInCompleted, LoadLeaderBoardData);
 
@@ -46,23 +35,23 @@ public sealed partial class LeaderBoardEffect : ListeningComponent
     public void LoadLeaderBoardData()
     {
         LevelNumberText.Text = $"{UtilityClass.ReturnCurrentLevelFromCatagory(Game)}";
-        Report(CurrentBoard, SecondsToReport, async () =>
+        Report(LevelBoard.OfLevel, LevelBoard.SecondsToReport, async () =>
         {
-            await LoadTopInLeaderboardScores(CurrentBoard, UtilityData.LEADERBOARD_FETCH_DATA_PEOPLE);
+            await LoadTopInLeaderboardScores(LevelBoard.OfLevel, UtilityData.LEADERBOARD_FETCH_DATA_PEOPLE);
             if (this != null && (CanShowLeaderBoard || Failed.Shown)) Manager.LeaderBoardDataFetched.Raise(true);
         });
     }
 
     // After a failure the board can be opened all the same: it says so, and its refresh reports again.
-    void Report(string? board, int seconds, Func<Task> then)
+    void Report(LevelBoard? board, int seconds, Func<Task> then)
     {
-        if (board is null || GamesService.LocalUser is not { } player || !Counts(seconds * 1000)) return;
-        Log.Watch(Send(), "Failed to report score");
+        if (board is not null) Log.Watch(Send(), "Failed to report score");
 
         async Task Send()
         {
             reportAgain = null;
-            try { await GamesService.ReportScore(board, seconds * 1000, player.Id); }
+            bool isNew;
+            try { isNew = await board.Report(seconds); }
             catch (HttpRequestException) when (this != null)
             {
                 reportAgain = () => Report(board, seconds, then);
@@ -70,24 +59,24 @@ public sealed partial class LeaderBoardEffect : ListeningComponent
                 Manager.LeaderBoardDataFetched.Raise(true);
                 throw;
             }
-            if (this != null) await then();
+            if (isNew && this != null) await then();
         }
     }
 
     public void Refresh()
     {
         if (reportAgain is not null) reportAgain();
-        else if (!isRefreshing) Log.Watch(LoadTopInLeaderboardScores(CurrentBoard, UtilityData.LEADERBOARD_FETCH_DATA_PEOPLE), "Reading a board");
+        else if (!isRefreshing) Log.Watch(LoadTopInLeaderboardScores(LevelBoard.OfLevel, UtilityData.LEADERBOARD_FETCH_DATA_PEOPLE), "Reading a board");
     }
 
-    async Task LoadTopInLeaderboardScores(string? board, int places)
+    async Task LoadTopInLeaderboardScores(LevelBoard? board, int places)
     {
         isRefreshing = true;
-        var page = await Load(board, BoardPart.Top, places);
+        var times = await Load(board, BoardPart.Top, places);
         isRefreshing = false;
-        if (page is null) return;
-        if (page.Own is { } own) UpdateRank(BoardEntry.Of(own));
-        ShowBest([.. page.Scores.Select(BoardEntry.Of)]);
+        if (times is null) return;
+        if (times.Own is { } own) UpdateRank(own);
+        ShowBest(times.Entries);
         LoadTop10FriendsLeaderboardScores();
     }
 
@@ -97,21 +86,19 @@ public sealed partial class LeaderBoardEffect : ListeningComponent
 
         async Task Read()
         {
-            if (await Load(CurrentBoard, BoardPart.Friends, FriendsPlaces) is { } page) ShowFriends([.. page.Scores.Select(BoardEntry.Of)]);
+            if (await Load(LevelBoard.OfLevel, BoardPart.Friends, FriendsPlaces) is { } times) ShowFriends(times.Entries);
         }
     }
 
     // None when it failed, or when the page is gone: what is shown stays.
-    async Task<Zeza.Server.ScorePage?> Load(string? board, BoardPart part, int count)
+    async Task<BoardTimes?> Load(LevelBoard? board, BoardPart part, int places)
     {
-        if (board is null || GamesService.LocalUser is not { } player) return null;
+        if (board is not { IsSignedIn: true }) return null;
         (LoadingThrobber.Shown, Failed.Shown) = (true, false);
-        Zeza.Server.ScorePage? page = null;
-        try { page = await GamesService.LoadScores(board, part, count, player.Id); }
-        catch (HttpRequestException e) { Log.Error("Failed to load leaderboard: " + e.Message); }
+        var times = await board.Read(part, places);
         if (this == null) return null;
-        (LoadingThrobber.Shown, Failed.Shown) = (false, page is null);
-        return page;
+        (LoadingThrobber.Shown, Failed.Shown) = (false, times is null);
+        return times;
     }
 
     public void UpdateRank(BoardEntry own)
@@ -130,7 +117,7 @@ public sealed partial class LeaderBoardEffect : ListeningComponent
 
     void Fill(List<ScoreRow> rows, IEnumerable<BoardEntry> entries)
     {
-        var fair = entries.Where(entry => Counts(entry.Time)).ToList();
+        var fair = entries.Where(entry => LevelBoard.Counts(entry.Time)).ToList();
         foreach (var (index, row) in rows.Index()) row.Show(fair.ElementAtOrDefault(index));
         Arrange();
     }

@@ -17,8 +17,8 @@ public sealed class TopPlayers : GetTopInLeaderBoard
     public override void Loadtop3Player()
     {
         if (GamesService.LocalUser is null || !UtilityClass.IsConnectedToInternet()) return;
-        if (LeaderBoardEffect.CurrentBoard is { } own) Load(own);
-        if (LeaderboardCongratualtionPage.BoardOfCurrentLevel is not { } ofChapter) return;
+        if (LevelBoard.OfLevel is { } own) Load(own);
+        if (LevelBoard.OfChapter is not { } ofChapter) return;
         if (UtilityData.Token != "") Load(ofChapter);
         else DataManager.Instance.ServerCodeCallBack(signedIn =>
         {
@@ -26,14 +26,13 @@ public sealed class TopPlayers : GetTopInLeaderBoard
         });
     }
 
-    void Load(string board)
+    void Load(LevelBoard board)
     {
         Log.Watch(Read(), "Failed to load leaderboard");
 
         async Task Read()
         {
-            var page = await GamesService.LoadScores(board, BoardPart.Top, UtilityData.LEADERBOARD_FETCH_DATA_PEOPLE);
-            if (this != null) UpdateLeaderBoard([.. page.Scores.Select(BoardEntry.Of)]);
+            if (await board.Read(BoardPart.Top, UtilityData.LEADERBOARD_FETCH_DATA_PEOPLE) is { } times && this != null) UpdateLeaderBoard(times.Entries);
         }
     }
 
@@ -57,6 +56,6 @@ public sealed class TopPlayers : GetTopInLeaderBoard
 
     static void ShowLeaderBoardCurrentLevel()
     {
-        if ((LeaderBoardEffect.CurrentBoard ?? LeaderboardCongratualtionPage.BoardOfCurrentLevel) is { } board) BoardPage.Open(board, "Complete_Board");
+        if ((LevelBoard.OfLevel ?? LevelBoard.OfChapter) is { } board) BoardPage.Open(board.Id, "Complete_Board");
     }
 }

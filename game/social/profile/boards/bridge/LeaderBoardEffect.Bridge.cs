@@ -8,9 +8,9 @@ public sealed partial class LeaderBoardEffect
     public LeaderboardManager? leaderboardManager;
 
     public void LoadOurScoreIOS(int level) => ReportAndFetch(level, UTF.UtilityClass.GetBestTimeCompletion(level));
-    public void LoadOurScoreSkipedIOS(int level) => ReportAndFetch(level, SkippedSeconds);
+    public void LoadOurScoreSkipedIOS(int level) => ReportAndFetch(level, LevelBoard.SkippedSeconds);
 
-    void ReportAndFetch(int level, int seconds) => Report(BoardOf(Math.Max(level, 1)), seconds, () =>
+    void ReportAndFetch(int level, int seconds) => Report(LevelBoard.OfLevelNumber(Math.Max(level, 1)), seconds, () =>
     {
         LeaderBoardFetch();
         return Task.CompletedTask;
@@ -22,11 +22,13 @@ public sealed partial class LeaderBoardEffect
 
         async Task Read()
         {
-            if (await Load(board, BoardPart.Top, 1) is { Own: { } own }) UpdateRank(BoardEntry.Of(own));
+            if (await Load(LevelBoard.Named(board), BoardPart.Top, 1) is { Own: { } own }) UpdateRank(own);
         }
     }
 
-    public void LoadTopInLeaderboardScoresIOS(string board, int places) => Log.Watch(LoadTopInLeaderboardScores(board, places), "Reading a board");
+    public void LoadTopInLeaderboardScoresIOS(string board, int places) =>
+        Log.Watch(LoadTopInLeaderboardScores(LevelBoard.Named(board), places), "Reading a board");
+
     public void LoadTop10FriendsLeaderboardScoresIOS() => LoadTop10FriendsLeaderboardScores();
 
     public void LeaderBoardFetch()

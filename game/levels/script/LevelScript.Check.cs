@@ -61,7 +61,9 @@ public abstract partial class LevelScript
             yield return $"two steps are called {twins.Key}";
 
         Action[] replayed = [.. Table.SelectMany(step => step.Replay ?? step.Now)];
-        var restored = Of(allows, replayed.Concat(Table.Where(step => Of(runs, replayed).Contains(step.Name)).SelectMany(step => step.Now)));
+        string[] replayedSteps = Of(runs, replayed);
+        var follows = Table.Where(step => replayedSteps.Contains(step.Name)).SelectMany(step => step.Now);
+        string[] restored = Of(allows, [.. replayed, .. follows]);
         foreach (var step in Table.Where(step => step.Key == ""))
             foreach (string lost in Of(allows, step.Now).Except(restored))
                 yield return $"{step.Name} {lost}, which is lost when the level is left: give the step a key";

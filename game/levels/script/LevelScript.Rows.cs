@@ -37,7 +37,14 @@ public abstract partial class LevelScript
     protected Step Once(Step step)
     {
         var kept = step.SavesKey ? step : step with { Key = step.Name, SavesKey = true, Replay = null };
-        return kept with { If = () => !IsSaved(kept.Key) & (step.If?.Invoke() ?? true) };
+        return kept with { If = MayCome };
+
+        bool MayCome()
+        {
+            bool isOpen = !IsSaved(kept.Key);
+            bool holds = step.If?.Invoke() ?? true; // Asked in any case: the check hears of what a condition names.
+            return isOpen && holds;
+        }
     }
 
     /// <summary>Lets a step happen once, when it is called while something holds, or when the level is opened and it holds.</summary>
@@ -47,15 +54,20 @@ public abstract partial class LevelScript
     protected Step[] Parts(Step[] parts, Step all)
     {
         var next = InPlay(Run(all.Name));
-        return [.. parts.Select(part => part with { Now = [.. part.Now, next] }), AsSoonAs(() => IsSaved(parts.Select(part => part.Key)), all)];
+        var counted = parts.Select(part => part with { Now = [.. part.Now, next] });
+        return [.. counted, AsSoonAs(() => IsSaved(parts.Select(part => part.Key)), all)];
     }
 
     /// <summary>One name for several steps with keys: each call does the first that isn't done.</summary>
-    protected Step[] InTurn(string name, params Step[] turns) =>
-    [
-        .. turns.Select(turn => turn with { Name = "" }),
-        Step(name, [() => Array.ForEach([.. turns.Where(turn => !IsSaved(turn.Key)).Take(1)], Do)]),
-    ];
+    protected Step[] InTurn(string name, params Step[] turns)
+    {
+        return [.. turns.Select(turn => turn with { Name = "" }), Step(name, [DoNext])];
+
+        void DoNext()
+        {
+            if (Array.Find(turns, turn => !IsSaved(turn.Key)) is { } next) Do(next);
+        }
+    }
 
     /// <summary>A step that begins a conversation. It comes again each time the level is opened, until another key tells of its end.</summary>
     protected Step Talk<T>(string name, string key, Dialogue<T> dialogue, int number, string until) where T : Conversation
@@ -84,7 +96,13 @@ public abstract partial class LevelScript
             return;
         }
         int group = 0;
-        while (place >= game.HiddenGameSplits[group].HiddenGameObjectIndex.Count) place -= game.HiddenGameSplits[group++].HiddenGameObjectIndex.Count;
+        while (place >= CountOf(group))
+        {
+            place -= CountOf(group);
+            group++;
+        }
         game.LoadOnSplitObjectCollected(place, group);
+
+        int CountOf(int split) => game.HiddenGameSplits[split].HiddenGameObjectIndex.Count;
     }
 }

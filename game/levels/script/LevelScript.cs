@@ -7,11 +7,6 @@ namespace Zeza_Common;
 /// <remarks>All that is kept of a step is its key. When the level is opened again, the replay rebuilds from the keys what the managers don't restore themselves.</remarks>
 public abstract partial class LevelScript : LevelPart, IFinishesSteps
 {
-    /// <summary>Why effects are done: in play, as a replay that a row spells out, or as a replay that only repeats the step.</summary>
-    enum Pass { Play, Replay, Repeat }
-
-    Pass pass;
-
     /// <summary>The table. The replay goes through it from top to bottom, in whatever order the steps were done.</summary>
     /// <remarks>It is also made for a script whose fields are empty, to learn the names: rows hand fields on, and look into them only when they are done.</remarks>
     protected abstract Step[] Steps { get; }
@@ -27,11 +22,16 @@ public abstract partial class LevelScript : LevelPart, IFinishesSteps
     {
         string[] keys = [.. SaveManager.LevelData.customSave];
         RestoreParts(keys);
-        foreach (var step in Table)
-            if (step.Key == "" || keys.Contains(step.Key)) Do(step.Replay ?? step.Now, step.Replay is null ? Pass.Repeat : Pass.Replay);
+        foreach (var step in Table.Where(step => step.Key == "" || keys.Contains(step.Key))) Replay(step);
         foreach (var step in Table.Where(step => step.CatchesUp)) Do(step);
         // What may now play by itself has missed the moment when its background appeared.
         foreach (var thing in Stage.Find.All<AnimationController>().Where(thing => thing.IsBG)) thing.PlayAnimation();
+    }
+
+    void Replay(Step step)
+    {
+        if (step.Replay is { } spelledOut) Do(spelledOut, Pass.Replay);
+        else Do(step.Now, Pass.Repeat);
     }
 
     /// <summary>Does a step of the table.</summary>

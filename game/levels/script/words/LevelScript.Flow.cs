@@ -3,44 +3,38 @@ namespace Zeza_Common;
 // Words that lead from one step to another, and the questions that conditions are made of.
 public abstract partial class LevelScript
 {
-    /// <summary>An effect that no replay may repeat: what it does is kept, and would count twice.</summary>
-    protected Action InPlay(Action effect) => () =>
-    {
-        if (pass == Pass.Play) effect();
-    };
-
-    /// <summary>An effect that belongs to its moment, such as a sound or a view that opens. A replay has it only if it names it.</summary>
-    protected Action Passing(Action effect) => () =>
-    {
-        if (pass != Pass.Repeat) effect();
-    };
-
+    /// <summary>Does some effects if something holds. Each goes by its own row, as if it stood alone.</summary>
     protected Action When(Func<bool> holds, params Action[] effects)
     {
         conditions.Add(holds);
-        Action act = () =>
+        var act = Word(() =>
         {
             if (holds()) Do(effects, pass);
-        };
-        (allows[act], runs[act]) = (Of(allows, effects), Of(runs, effects));
+        });
+        allows[act] = Of(allows, effects);
+        runs[act] = Of(runs, effects);
         return act;
     }
 
     /// <summary>Does another step at once. In a replay one whose key is kept is left to its own row.</summary>
     protected Action Run(string step)
     {
-        Action act = () =>
-        {
-            var row = Table.First(row => row.Name == step);
-            if (pass == Pass.Play || row.SavesKey && !IsSaved(row.Key)) Do(row);
-            else if (!row.SavesKey && row.If?.Invoke() != false) Do(row.Now, pass);
-        };
+        var act = Word(() => Do(Row(step)), has: () => Row(step) is { SavesKey: true } row && IsSaved(row.Key), put: () => Catch(Row(step)));
         runs[act] = [step];
         return Calling(step, act);
     }
 
+    Step Row(string name) => Table.First(row => row.Name == name);
+
+    // A step that keeps a key, and hasn't been done, is done now as if it had come in play; of another one only what the present pass allows.
+    void Catch(Step step)
+    {
+        if (step.SavesKey) Do(step);
+        else if (step.If?.Invoke() != false) Do(step.Now, pass);
+    }
+
     /// <summary>Does another step after a wait. If the level is left meanwhile, that step comes when it is opened again.</summary>
-    protected Action Then(float seconds, string step) => Calling(step, Passing(() => DoAfter(seconds, step)));
+    protected Action Then(float seconds, string step) => Calling(step, Word(() => DoAfter(seconds, step)));
 
     Action Calling(string step, Action act)
     {
@@ -52,12 +46,12 @@ public abstract partial class LevelScript
     protected Action Keep(string key)
     {
         mentions.Saves.Add(key);
-        return () => Save(key);
+        return Word(() => Save(key));
     }
 
     /// <summary>One more part of a step of <see cref="multipleDragCheck"/> is done.</summary>
     protected Action CountPart(string name) =>
-        With($"multipleDragCheck {name}", () => multipleDragCheck.Find(step => step.name == name), InPlay(() => MultipleProcess(name)));
+        With($"multipleDragCheck {name}", () => multipleDragCheck.Find(step => step.name == name), Word(() => MultipleProcess(name)));
 
     /// <summary>Whether all these keys are kept.</summary>
     protected bool IsSaved(params IEnumerable<string> keys)

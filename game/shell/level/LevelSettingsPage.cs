@@ -5,14 +5,13 @@ using Zeza_Common;
 namespace Orun_Plix;
 
 /// <summary>The settings over a running level, and the ways out of it.</summary>
-public sealed class LevelSettingsPage : Component
+public sealed class LevelSettingsPage : BaseSettingsPage
 {
     const float DimmestScreen = 0.3f;
 
     public GameManager GameManager = null!;
-    public required Button CloseButton, LevelsButton, StoreButton, HomeButton, RateUsButton, SupportButton, ResetButton, ReloadAssetsButton;
+    public required Button LevelsButton, RateUsButton, SupportButton, ReloadAssetsButton;
     public required Toggle HintPopUpButton, VoiceOverButton;
-    public required Slider MusicSlider, SFXSlider;
     public Slider? brightnessSlider;
 
     static DataManager Data => DataManager.Instance;
@@ -21,11 +20,13 @@ public sealed class LevelSettingsPage : Component
     static int LevelInChapter => UtilityClass.GetCurrentLevelNumberFromCategory(Category, Game.CurrentLevel);
     static int Percent => (int)SaveManager.LevelData.currentLevelProgress;
 
+    protected override ZezaGameManager Level => GameManager.ZezaGameManager;
+
     Furniture Furniture => Get<Furniture>()!;
 
     protected override void OnStarted()
     {
-        CloseButton.OnClick.Add(CloseSettingsPage);
+        base.OnStarted();
         LevelsButton.OnClick.Add(GoToLevelsPage);
         StoreButton.OnClick.Add(OpenStorePage);
         HomeButton.OnClick.Add(GoHome);
@@ -35,18 +36,15 @@ public sealed class LevelSettingsPage : Component
         ReloadAssetsButton.OnClick.Add(ReloadAssets);
         HintPopUpButton.OnChanged.Add(GameManager.ChangeNeedHintConfirmation);
         VoiceOverButton.OnChanged.Add(GameManager.ChangeIsVoiceOverOn);
-        MusicSlider.OnChanged.Add(GameManager.ChangeMusicVolume);
-        SFXSlider.OnChanged.Add(GameManager.ChangeSFXVolume);
         brightnessSlider?.OnChanged.Add(Data.SetBrightness);
         brightnessSlider?.Minimum = DimmestScreen;
     }
 
     protected override void OnEnabled()
     {
+        base.OnEnabled();
         VoiceOverButton.Ticked = Data.GetIsVoiceOverOn();
         HintPopUpButton.Ticked = Data.GetNeedHintConfirmation();
-        MusicSlider.Value = Data.GetMusicVolume();
-        SFXSlider.Value = Data.GetSFXVolume();
         brightnessSlider?.Value = Stage.Device.Brightness;
         RateUsButton.Object.Shown = UtilityData.rateUsUrl != "";
         Data.PassGame(this);
@@ -56,7 +54,7 @@ public sealed class LevelSettingsPage : Component
 
     public void OpenSettingsPage() => Furniture.Open();
 
-    public void CloseSettingsPage()
+    public override void CloseSettingsPage()
     {
         Furniture.Close();
         GameManager.CloseSettingsPage();

@@ -15,6 +15,13 @@ sealed record PaidAction
     /// <summary>The price where actions cost hints, skips or videos.</summary>
     public required CountPrice Count { get; init; }
 
+    /// <summary>It costs its count also where everything else costs coins.</summary>
+    public bool IsNeverInCoins { get; init; }
+
+    /// <summary>What it costs this player now.</summary>
+    public (int Amount, Currency In) Price =>
+        BaseZezaCommonClass.UseOnlyCoins && !IsNeverInCoins ? (ZezaDataManager.PriceOf(Coins), Currency.Gold) : (Count.Price, Count.In);
+
     /// <summary>The question before it is paid, in coins and in counters; none means that it is paid at once.</summary>
     public (PopUpPageID Coins, PopPageID Count)? Asks { get; init; }
 
@@ -45,6 +52,14 @@ sealed record PaidAction
 /// <summary>A price in hints, skips or videos, how it is paid, and the tab of the store that sells more of them.</summary>
 sealed record CountPrice(StorePageID Counter, int Price, Func<ZezaDataManager, bool> Pay)
 {
+    public Currency In => Counter switch
+    {
+        StorePageID.Hint => Currency.Hint,
+        StorePageID.Video => Currency.Video,
+        StorePageID.Skip => Currency.Skip,
+        _ => Currency.Gold,
+    };
+
     public static CountPrice Of(DeductHintCountID hints) => new(StorePageID.Hint, ZezaDataManager.PriceOf(hints), wallet => wallet.DeductHintCount(hints));
     public static CountPrice Of(DeductVideoCountID videos) => new(StorePageID.Video, ZezaDataManager.PriceOf(videos), wallet => wallet.DeductVideoCount(videos));
     public static CountPrice Of(DeductSkipCountID skips) => new(StorePageID.Skip, ZezaDataManager.PriceOf(skips), wallet => wallet.DeductSkipCount(skips));

@@ -90,21 +90,20 @@ public partial class ZezaGameManager
         }
     }
 
-    /// <summary>The whole level costs skips, also where everything else costs coins.</summary>
     public void OnClickLevelSkip()
     {
-        if (Data.IsFreeForNow) OnLevelSkip.Raise();
+        if (Data.IsFreeForNow) LevelSkip.Grant(this);
         else ShowPopUp(PopPageID.CONFIRMATION_PANEL_LEVEL_SKIP);
     }
 
     public void ShowLevelSkip()
     {
-        if (ZezaDataManager.DeductSkipCount(DeductSkipCountID.SHOW_SKIP))
+        if (LevelSkip.Count.Pay(ZezaDataManager))
         {
-            OnLevelSkip.Raise();
+            LevelSkip.Grant(this);
             return;
         }
-        RedirectStore(StorePageID.Skip);
+        RedirectStore(LevelSkip.Count.Counter);
         ShowPopUp(PopPageID.NOT_ENOUGH_COINS);
     }
 
@@ -141,5 +140,5 @@ public partial class ZezaGameManager
     public int ShowHiddenGameSkipCoinValue() => PriceOf(HiddenGameSkip);
     public int ShowLevelSkipCoinValue() => LEVEL_SKIP_COUNT;
 
-    int PriceOf(PaidAction action) => PriceOf(action, action.Id(this));
+    internal int PriceOf(PaidAction action) => PriceOf(action, action.Id(this));
 }

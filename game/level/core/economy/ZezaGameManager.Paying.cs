@@ -47,8 +47,7 @@ public partial class ZezaGameManager
     /// <summary>What an action costs now; nothing once it is free.</summary>
     internal int PriceOf(PaidAction action, int id)
     {
-        if (Data.IsFreeForNow || IsPaid(action, id)) return 0;
-        return UseOnlyCoins ? ZezaDataManager.PriceOf(action.Coins) : action.Count.Price;
+        return Data.IsFreeForNow || IsPaid(action, id) ? 0 : action.Price.Amount;
     }
 
     /// <summary>What the player has to pay it with.</summary>

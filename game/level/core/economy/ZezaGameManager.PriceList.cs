@@ -15,6 +15,13 @@ public partial class ZezaGameManager
         Grant = game => game.OnLevelHint.Raise(), IsHint = true,
     };
 
+    /// <summary>The whole level.</summary>
+    internal static readonly PaidAction LevelSkip = new()
+    {
+        Count = CountPrice.Of(DeductSkipCountID.SHOW_SKIP), IsNeverInCoins = true,
+        Grant = game => game.OnLevelSkip.Raise(),
+    };
+
     internal static readonly PaidAction Walkthrough = new()
     {
         Asks = (PopUpPageID.LEVEL_VIDEO_PAY, PopPageID.CONFIRMATION_PANEL_WALKTHROUGH_PAY),

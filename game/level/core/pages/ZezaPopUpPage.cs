@@ -4,7 +4,7 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>Asks the player before something is paid, where the shell has no page for it: one panel for all questions.</summary>
-public partial class ZezaPopUpPage : Component
+public class ZezaPopUpPage : Component
 {
     public ZezaGameManager GameManager = null!;
 
@@ -27,7 +27,7 @@ public partial class ZezaPopUpPage : Component
     /// <summary>Ticked, hints don't ask any more; only their question has it.</summary>
     public Toggle ConfirmationHintToggleButton = null!;
 
-    Question asked = Questions[0];
+    LevelQuestion asked = LevelQuestion.All[0];
 
     protected override void OnStarted()
     {
@@ -37,32 +37,36 @@ public partial class ZezaPopUpPage : Component
         ConfirmationHintToggleButton.OnChanged.Add(ticked => GameManager.SetNeedHintConfirmation(!ticked));
     }
 
-    public void ShowPopUpPage(PopUpPageID popUpPageID) => Show(Array.Find(Questions, q => q.CoinId == popUpPageID));
-    public void ShowPopUpPage(PopPageID panelID) => Show(Array.Find(Questions, q => q.Id == panelID));
+    public void ShowPopUpPage(PopUpPageID popUpPageID) => Show(LevelQuestion.Of(popUpPageID));
+    public void ShowPopUpPage(PopPageID panelID) => Show(LevelQuestion.Of(panelID));
 
-    void Show(Question? question)
+    void Show(LevelQuestion? question)
     {
         if (question is null) return;
         asked = question;
-        bool costs = question.Price is not null;
         QuestionText.LocalizationKey = LoneQuestionText.LocalizationKey = question.Text;
-        (QuestionText.Object.Shown, LoneQuestionText.Object.Shown) = (costs, !costs);
         YesText.LocalizationKey = question.Yes;
-        Sign.Image = question.Sign is { } sign ? Stage.Images.Load($"art/ui/icons.svg#{sign}") : GameManager.ShowMiniGameBuyObjectSprite();
-        PriceTag.Shown = costs;
-        PriceText.Text = $"{question.Price?.Invoke(GameManager)}";
-        bool inCoins = BaseZezaCommonClass.UseOnlyCoins && question.Id != PopPageID.CONFIRMATION_PANEL_LEVEL_SKIP;
-        PriceSign.Image = inCoins ? Stage.Images.Load("art/ui/widgets.svg#coin-gold") : Sign.Image;
+        Sign.Image = question.Sign is { } sign ? Stage.Images.Load($"art/ui/icons.svg#icon-{sign}") : GameManager.ShowMiniGameBuyObjectSprite();
+        ShowPrice(question.Sells);
         ConfirmationHintToggleButton.Object.Shown = question.Id == PopPageID.CONFIRMATION_PANEL_HINT;
         ConfirmationHintToggleButton.Ticked = !GameManager.ZezaDataManager.GetNeedHintConfirmation();
         Object.Show();
+    }
+
+    void ShowPrice(PaidAction? action)
+    {
+        QuestionText.Object.Shown = PriceTag.Shown = action is not null;
+        LoneQuestionText.Object.Shown = action is null;
+        if (action is null) return;
+        PriceText.Text = $"{GameManager.PriceOf(action)}";
+        PriceSign.Image = Stage.Images.Load("art/ui/" + action.Price.In.Sign());
     }
 
     // The activities go on before the answer is known; another question stops them again.
     void Yes()
     {
         ClosePopUpPage();
-        asked.Answer(GameManager);
+        asked.OnYes(GameManager);
     }
 
     public void ClosePopUpPage()

@@ -31,7 +31,7 @@ internal sealed partial class WrittenLevel
         (LevelScript script, "MultipleProcess", [string name]) => Unless(script.multipleDragCheck.Find(parts => parts.name == name), $"multipleDragCheck '{name}'"),
         (HiddenGameManager game, "OnHiddenObjectCollected" or "LoadOnObjectCollected", [int index]) => Beyond(game.HiddenGameObjects, index, "thing to find"),
         (BaseNumberSolving numberLock, "ClueViewed", [int index]) => Beyond(numberLock.NumberOfClues, index, "clue of the lock"),
-        (SolvingHintPanelManager pages, "ShowSolvingHints", [int index]) => Beyond(pages.SolvingHints, index, "picture that helps"),
+        (SolvingHintPanelManager pages, "ShowSolvingHints", [int index]) => Beyond(pages.SolvingHints, index, "page that helps"),
         (BaseCutsceneManager talk, var play, [int id, ..]) when play.StartsWith("PlayDialog") => Beyond(talk.OrderID, id, "dialogue"),
         (Component talker, "PlayDialogue" or "PlayChatBox", [int number]) when ConversationsOf(talker) is { } all => Beyond(all, number, "conversation"),
         (Animator animator, "Trigger", [string trigger]) => Unless(animator.Clips.Find(clip => clip.TriggerName == trigger), $"clip for the trigger '{trigger}'"),

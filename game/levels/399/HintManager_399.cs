@@ -96,8 +96,8 @@ public sealed class HintManager_399 : LevelHints
         [3] = [Solve("AnimalSolving", AnimalSolving)],
         [4] = [Solve("ForthBGsol", ForthBGsol)],
         [5] = [Solve("ComputerSolving", ComputerSolving)],
-        [6] = [Solve(Solving1, picture: 8)],
-        [7] = [Solve(Solving2, picture: 9)],
+        [6] = [Solve(Solving1)],
+        [7] = [Solve(Solving2)],
     };
 
     protected override HintRules CustomHints => new() { [93] = [PointAt(PuzzleBTn)], [107] = [PointAt(HGBtn)], [121] = [PointAt(Puzzle1Btn)] };

@@ -72,14 +72,14 @@ public sealed class HintManager_400 : LevelHints
 
     protected override HintRules SolvingHints => new()
     {
-        [1] = [Solve(boxSolvingManger, picture: 0)],
+        [1] = [Solve(boxSolvingManger)],
         [2] = [Solve(watchSolvingManager)],
         [3] = [Solve(tunerSolvingManager)],
         [4] = [Solve(crownSolvingMaanger)],
         [5] = [Solve(polieSolvingManager)],
         [6] = [Solve(gearSolvingManager)],
         [7] = [Solve(photoAssembleSolvingManager)],
-        [8] = [Solve(trophyDoorSovingManager, picture: 7)],
+        [8] = [Solve(trophyDoorSovingManager)],
         [9] = [Solve(trophySwapSolvingManager)],
         [10] = [Solve(digitalockerSolvingManager)],
     };

@@ -117,15 +117,15 @@ public sealed class HintManager_401 : LevelHints
     protected override HintRules SolvingHints => new()
     {
         [0] = [Solve(Clockmanager)],
-        [1] = [Solve(DrawSolving, picture: 1)],
+        [1] = [Solve(DrawSolving)],
         [2] = [Solve(WheelSolvingManager)],
         [3] = [Solve(BookSwopmanager)],
-        [4] = [HelpPicture(5)],
+        [4] = [HelpPage("clue-lens")],
         [5] = [Solve(GlobeSolvingmanager)],
         [6] = [Solve(GearSolvingManager)],
-        [7] = [HelpPicture(9)],
+        [7] = [HelpPage("clue-panel")],
         [8] = [Solve(PieanoSolving)],
-        [9] = [HelpPicture(12)],
+        [9] = [HelpPage("clue-signs")],
         [10] = [Solve(SystemSolving)],
     };
 

@@ -1,3 +1,5 @@
+using Zeza.Engine;
+
 namespace Zeza_Common.Zeza_Level_403;
 
 /// <summary>Where the hints of "Breakfast at the Moor Inn" leave the order of their clues.</summary>
@@ -9,7 +11,7 @@ public sealed class HintManager_403 : LevelHints
     public required SolvingManager BG1_SwapSolving, BG2_RotateSolving, BG3_FixSolving;
 
     /// <summary>Shows the card of a game that has no keys of its own.</summary>
-    public void ShowMiniagameFreeHint(int id) => HelpPicture(id)();
+    public void ShowMiniagameFreeHint(int id) => BaseLevelManager.SolvingHintPanelManager.Alive()?.ShowSolvingHints(id);
 
     protected override ClueGroup[] Groups =>
     [
@@ -89,13 +91,13 @@ public sealed class HintManager_403 : LevelHints
 
     protected override HintRules SolvingHints => new()
     {
-        [0] = [Solve(bg1_numberSolving1, picture: 0)],
-        [1] = [HelpPicture(1)],
-        [2] = [HelpPicture(2)],
+        [0] = [Solve(bg1_numberSolving1)],
+        [1] = [HelpPage("clue-coin")],
+        [2] = [HelpPage("clue-pins")],
         [3] = [Solve(BG1_SwapSolving)],
-        [4] = [Solve(BG2_NumberSolving2, picture: 4)],
+        [4] = [Solve(BG2_NumberSolving2)],
         [5] = [Solve(BG2_RotateSolving)],
-        [6] = [Solve(BG3_Solving3, picture: 6)],
+        [6] = [Solve(BG3_Solving3)],
         [7] = [Solve(BG3_FixSolving)],
     };
 

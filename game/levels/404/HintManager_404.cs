@@ -60,7 +60,7 @@ public sealed class HintManager_404 : LevelHints
     {
         [0] = [Solve(BG1CalenderSolving)],
         [1] = [Solve("BG1NumberSolving", BG1NumberSolving)],
-        [2] = [Keep("BG2BaseNumberSolving") + Solve(BG2BaseNumberSolving, picture: 2)],
+        [2] = [Keep("BG2BaseNumberSolving") + Solve(BG2BaseNumberSolving)],
         [3] = [Solve("BG3DragSolving", BG3DragSolving)],
         [4] = [Solve("BG3SwapSolving", BG3SwapSolving)],
     };

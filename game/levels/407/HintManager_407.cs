@@ -78,7 +78,7 @@ public sealed class HintManager_407 : LevelHints
 
     protected override HintRules SolvingHints => new()
     {
-        [1] = [Keep("NumberSolving1") + Solve(solving1, picture: 0)],
+        [1] = [Keep("NumberSolving1") + Solve(solving1)],
         [2] = [Solve("petrolmachinesidehint", petrolmachine)],
         [3] = [Solve("movesolving2", movesolving2)],
         [4] = [Solve("ballsolvingsidehint", ballsolving)],

@@ -97,7 +97,7 @@ public sealed class HintManager_408 : LevelHints
         [2] = [Solve("Start Solving Clue VIewed", starSolvingManager)],
         [3] = [Solve("Drawer Keys Solving Clue VIewed", keySolvingManager)],
         [4] = [Solve("Animal Head Solving Clue VIewed", animaHeadSwapSolvingManager)],
-        [5] = [Keep("Drawer Solving Clue VIewed") + Solve(cupBoardSolvingManager, picture: 4)],
+        [5] = [Keep("Drawer Solving Clue VIewed") + Solve(cupBoardSolvingManager)],
         [6] = [Solve("Locker Solving Clue VIewed", lockerSolvingManager)],
         [7] = [(FirstGlass.ShownInScene, Solve(solutionSolvingManager)), Solve(OtherSolutionSolvingManager)],
     };

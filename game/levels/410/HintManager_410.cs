@@ -81,7 +81,7 @@ public sealed class HintManager_410 : LevelHints
 
     protected override HintRules SolvingHints => new()
     {
-        [0] = [Keep("Numberrsolvinggg") + Solve(Numberrsolvinggg, picture: 0)],
+        [0] = [Keep("Numberrsolvinggg") + Solve(Numberrsolvinggg)],
         [1] = [Solve("Clocksolvinggg", Clocksolviing)],
         [2] = [Solve("Buttersolvinggg", Butterflyolviing)],
         [3] = [Solve("swapsolvinggg", swaapsolviing)],

@@ -69,12 +69,12 @@ public sealed class HintManager_411 : LevelHints
 
     protected override HintRules SolvingHints => new()
     {
-        [0] = [HelpPicture(0)],
+        [0] = [HelpPage("clue-drawer")],
         [1] = [Solve("FlowerSolvingSidePanel", GlodenFlowerSolving)],
         [2] = [Solve("FireBirdSidePanel", FireBirdFix)],
         [3] = [Solve("BallSolvingSidePanel", BallSolving)],
         [4] = [Solve("PieceSolvingsidepanel", PieceSolving)],
-        [5] = [Keep("CuboardSolvingsiepanel") + Solve(BG3_NumSolving, picture: 8)],
+        [5] = [Keep("CuboardSolvingsiepanel") + Solve(BG3_NumSolving)],
         [6] = [Solve("SteelCoinsidepanel", SteelSolving)],
     };
 

@@ -75,7 +75,7 @@ public sealed class HintManager_413 : LevelHints
         [0] = [Solve("SwapSolving", SwapSolving)],
         [1] = [Solve("TowerSolving", TowerSolving)],
         [2] = [(MachineSleeps, CloseButton), Solve("WaveSolving", WaveSolving)],
-        [3] = [Keep("BaseNumberSolving") + Solve(BaseNumberSolving, picture: 9)],
+        [3] = [Keep("BaseNumberSolving") + Solve(BaseNumberSolving)],
         [4] = [Solve("LeftProcessSolving", LeftProcessSolving)],
         [5] = [Solve("RightProcessSolving", RightProcessSolving)],
     };

@@ -52,7 +52,7 @@ public sealed class HintManager_414 : LevelHints
         [1] = [Solve(userinerfacesolving1)],
         [2] = [Solve(swapsolving2)],
         [3] = [Solve(Dragsolving)],
-        [4] = [HelpPicture(5)],
+        [4] = [HelpPage("clue-coins")],
         [5] = [Solve(trianglesolvingfinal)],
     };
 

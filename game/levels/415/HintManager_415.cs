@@ -72,10 +72,10 @@ public sealed class HintManager_415 : LevelHints
     protected override HintRules SolvingHints => new()
     {
         [0] = [Solve("windowsolvingsideclueviewed", solvingManagerwindow)],
-        [1] = [Keep("bg1numbersolvingsideclueviewed") + Solve(baseNumberSolvingbg1, picture: 1)],
+        [1] = [Keep("bg1numbersolvingsideclueviewed") + Solve(baseNumberSolvingbg1)],
         [2] = [Solve(solvingManagercassette)],
         [3] = [Solve("Bg2symbolsideclueviewd", solvingManagersymbolbg2)],
-        [4] = [Keep("bg3numbersolvingsideclueviewed") + Solve(baseNumberSolvingbg3, picture: 5)],
+        [4] = [Keep("bg3numbersolvingsideclueviewed") + Solve(baseNumberSolvingbg3)],
         [5] = [Solve(Bugsolving)],
         [6] = [Solve(Pinsolving)],
     };

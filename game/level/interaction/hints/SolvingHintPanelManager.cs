@@ -3,14 +3,17 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>Shows the pictures that help with a level's solvings, one at a time over the whole screen.</summary>
+/// <summary>Shows the pages that help with a level's solvings, one at a time over the whole screen.</summary>
 public sealed class SolvingHintPanelManager : Component
 {
     public SceneObject SolvingHintCanvas = null!;
     public Button? CloseButton;
 
-    /// <summary>The pictures, by number.</summary>
-    public List<SceneObject> SolvingHints = [];
+    /// <summary>Holds the pages.</summary>
+    public SceneObject? Pages;
+
+    /// <summary>The pages by number, in the order in which they lie there.</summary>
+    public List<SceneObject> SolvingHints { get => field ??= [.. Pages?.Children ?? []]; set; }
 
     public SceneEvent OnCloseSolving = new();
     public PhoneSolvingClue PhoneSolvingClue = new();
@@ -18,14 +21,18 @@ public sealed class SolvingHintPanelManager : Component
 
     protected override void OnStarted() => CloseButton.Alive()?.OnClick.Add(OnClickCloseSolvingButton);
 
-    public void ShowSolvingHints(int index)
+    public SceneObject? PageCalled(string name) => SolvingHints.Find(page => page.Name == name);
+
+    public void ShowSolvingHints(int index) => ShowPage(SolvingHints.ElementAtOrDefault(index));
+
+    public void ShowPage(SceneObject? page)
     {
         SolvingHintCanvas.Show();
         HideAllSolvingHints();
-        SolvingHints.ElementAtOrDefault(index).Alive()?.Show();
+        page.Alive()?.Show();
     }
 
-    public void HideAllSolvingHints() => SolvingHints.ForEach(picture => picture.Hide());
+    public void HideAllSolvingHints() => SolvingHints.ForEach(page => page.Hide());
 
     public void OnClickCloseSolvingButton()
     {

@@ -11,7 +11,7 @@ public sealed partial class SolvingManager
     {
         SolvingStop();
         OnSolvingFreeHint.Raise();
-        ShowClue(FreeHintPanelIndex);
+        ShowClue(FreeHintPage, FreeHintPanelIndex);
     }
 
     /// <summary>Asks for the level's next hint, which knows whether this solving is its turn.</summary>
@@ -24,19 +24,19 @@ public sealed partial class SolvingManager
         OnSolvingPaidHint.Raise();
         ShowSolvingSideHint();
         OnSolvingSideHint.Raise();
-        ShowClue(PaidHintPanelIndex);
+        ShowClue(PaidHintPage, PaidHintPanelIndex);
     }
 
     public void ShowSolvingSideHint() => SolvingSideHint.Alive()?.Show();
 
-    void ShowClue(int index)
+    void ShowClue(SceneObject? page, int number)
     {
         if (BaseLevelManager.SolvingHintPanelManager.Alive() is not { } panel)
         {
             SolvingContinue(); // Nobody could close what isn't there.
             return;
         }
-        panel.ShowSolvingHints(index);
+        panel.ShowPage(page ?? panel.SolvingHints.ElementAtOrDefault(number));
         panel.OnCloseSolving.Remove(SolvingCloseHintPanel);
         panel.OnCloseSolving.Add(SolvingCloseHintPanel);
     }

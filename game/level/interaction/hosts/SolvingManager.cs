@@ -20,7 +20,9 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
     public SceneObject? SolvingSideHint;
     public SceneObject? SolvingCompletionAnimation;
 
-    // Which picture of the level's hint panel each hint shows.
+    // Which page of the level's help each hint shows: a scene names it, code may give its number instead.
+    public SceneObject? FreeHintPage;
+    public SceneObject? PaidHintPage;
     public int FreeHintPanelIndex = -1;
     public int PaidHintPanelIndex = -1;
 
@@ -100,9 +102,11 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
     public override IEnumerable<string> Check()
     {
         foreach (string fault in base.Check()) yield return fault;
-        int pictures = this.InScene<SolvingHintPanelManager>()?.SolvingHints.Count ?? 0;
+        var pages = this.InScene<SolvingHintPanelManager>()?.SolvingHints ?? [];
+        foreach (var page in new[] { FreeHintPage, PaidHintPage })
+            if (page is not null && !pages.Contains(page)) yield return $"{page.Name} is no page that helps: it doesn't lie in the part \"pages\" of Level/Clues";
         foreach (int index in new[] { FreeHintPanelIndex, PaidHintPanelIndex })
-            if (index >= pictures) yield return $"the level has no picture {index} that helps, only {pictures} of them";
+            if (index >= pages.Count) yield return $"the level has no page {index} that helps, only {pages.Count} of them";
     }
 
     public void SolvingStop() => Stop();

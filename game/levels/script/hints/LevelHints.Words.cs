@@ -77,15 +77,22 @@ public abstract partial class LevelHints
     /// <summary>Shows the picture that helps with a solving, and keeps that it was shown.</summary>
     protected Action Solve(string key, SolvingManager solving) => Keep(key) + solving.ShowSolvingPaidHint;
 
-    /// <summary>Gives a lock the help at its side, and shows the picture that helps with it.</summary>
-    protected Action Solve(BaseNumberSolving numberLock, int picture) => numberLock.ShowSideHintClue + HelpPicture(picture);
-
-    /// <summary>Shows one of the level's pictures that help.</summary>
-    protected Action HelpPicture(int picture)
+    /// <summary>Gives a lock the help at its side, and shows the page that its keys sell.</summary>
+    protected Action Solve(BaseNumberSolving numberLock)
     {
-        noting?.Need($"picture {picture} that helps", () => this.InScene<SolvingHintPanelManager>()?.SolvingHints.ElementAtOrDefault(picture));
-        return () => BaseLevelManager.SolvingHintPanelManager.Alive()?.ShowSolvingHints(picture);
+        noting?.Need($"PaidHintPage at the keys of {numberLock.Object.Name}", () => numberLock.SideSolvingManager?.PaidHintPage);
+        Action showPage = () => ShowPage(numberLock.SideSolvingManager?.PaidHintPage);
+        return numberLock.ShowSideHintClue + showPage;
     }
+
+    /// <summary>Shows one of the level's pages that help.</summary>
+    protected Action HelpPage(string name)
+    {
+        noting?.Need($"page {name} that helps", () => this.InScene<SolvingHintPanelManager>()?.PageCalled(name));
+        return () => ShowPage(BaseLevelManager.SolvingHintPanelManager.Alive()?.PageCalled(name));
+    }
+
+    void ShowPage(SceneObject? page) => BaseLevelManager.SolvingHintPanelManager.Alive()?.ShowPage(page);
 
     /// <summary>Keeps a key for the script's replay.</summary>
     protected Action Keep(string key)

@@ -27,10 +27,11 @@ public partial class AnimationManager
         foreach (int id in SaveManager.LevelData.completedAnimationsID) FindAnimations(id)?.IsDone = true;
     }
 
-    static void Restore(Animations animation, AnimationType step)
+    void Restore(Animations animation, AnimationType step)
     {
         step.IsDone = true;
         step.SetCompletedState();
+        PutAway(step);
         animation.CurrentIndex++;
         animation.AnimationsControllerScript.Alive()?.SetAnimationEndState(step);
         animation.AllowNext(step);

@@ -57,8 +57,18 @@ public partial class AnimationManager : LevelPart
         BaseLevelManager.UnderWay.Begin(UnderWay, id, part);
         AddAnimationTypeToSaveData(id, part);
         var used = animationType.AnimationTriggerType == AnimationTriggerType.DragDrop ? inventorySlot : null;
-        Player.Start(animation, animationType, used, () => BaseLevelManager.UnderWay.End(UnderWay, id, part));
+        Player.Start(animation, animationType, used, () =>
+        {
+            PutAway(animationType);
+            BaseLevelManager.UnderWay.End(UnderWay, id, part);
+        });
         if (animation.CurrentIndex >= animation.AnimationTypes.Count) AddAnimationCompletedToSaveData(id);
+    }
+
+    /// <summary>A place to tap that a step has hidden itself is used up, unless another step needs it.</summary>
+    void PutAway(AnimationType step)
+    {
+        if (step.TriggerButton.Alive() is { } button && step.InteractionState.Hides(button.Object) && !StillWaits(button)) StaysAway.Put(button.Object);
     }
 
     public override IEnumerable<string> Check()

@@ -51,7 +51,7 @@ public partial class InventoryObjectManager
 
     void OnInventoryObjectCollectableButtonClicked(InventoryObjectCollectable piece)
     {
-        if (InventoryManager.IsDragging || !piece.CanClick || CollectableObjectQueue.Contains(piece)) return;
+        if (InventoryManager.IsDragging || !piece.CanClick || piece.IsCollected || CollectableObjectQueue.Contains(piece)) return;
         BaseLevelManager.ProgressManager.SetProgressPercent();
         BaseLevelManager.EndAlphaText();
         Collect(piece);
@@ -120,9 +120,10 @@ public partial class InventoryObjectManager
     }
 
     /// <summary>The piece is no longer where it lay.</summary>
-    static void Mark(InventoryObjectCollectable piece)
+    void Mark(InventoryObjectCollectable piece)
     {
         piece.SetInventoryObjectState(false);
+        if (piece.TriggerButton.Alive() is { } button && !StillLies(button)) StaysAway.Put(button.Object);
         piece.IsCollected = true;
         if (piece.IsChangeVisual) piece.InteractionState.SetInteractionState();
     }

@@ -38,6 +38,28 @@ public sealed class InventoryTests : IDisposable
     }
 
     [Fact]
+    public void What_was_taken_or_used_up_stays_away_whoever_shows_it()
+    {
+        string[] gone = ["key", "flap"];
+        void ShowAll() => Array.ForEach(gone, thing => level.Thing(thing).Show());
+        void TapAll() => Array.ForEach(gone, thing =>
+        {
+            level.Tap(thing);
+            level.Play(2);
+        });
+        TapAll();
+        level.Replay = ShowAll;
+        for (int times = 0; times < 2; times++)
+        {
+            ShowAll();
+            Assert.All(gone, thing => Assert.False(level.Thing(thing).Shown));
+            level.KillAndOpen();
+            TapAll();
+            Assert.Equal(("", "Key", 2), (level.Tell(), level.OnBar, SaveManager.LevelData.currentObjectCount));
+        }
+    }
+
+    [Fact]
     public void Things_given_in_a_row_fly_one_after_the_other_without_their_names()
     {
         foreach (int piece in new[] { 0, 1, 2 }) level.Items.MoveInventoryObjectToSlot(1, piece);

@@ -32,6 +32,7 @@ sealed class ItemLevel : IDisposable
                 </Animations>
               </HiddenObjectItemPlayAnimation>
             </object>
+            <object id="flap" at="400,-100" size="60,60"><Picture/><Button/></object>
             <object id="stone" at="300,250" size="50,50"><Picture/><HiddenObjectItemDrag CanDrag="true" HiddenObjectItemInitialPosition="#stones"/></object>
             <object id="pebble" at="200,250" size="50,50"><Picture/><HiddenObjectItemDrag CanDrag="true" HiddenObjectItemInitialPosition="#beach"/></object>
             <object id="stones" at="300,250"/><object id="beach" at="200,250"/>
@@ -87,6 +88,9 @@ sealed class ItemLevel : IDisposable
                 <AnimationTypes UniqueID="0" AnimationTriggerType="DragDrop" InventoryUniqueID="0" TriggerName="unlock" CanDragDrop="true" DoNextOnComplete="CanDoNextAnim"/>
                 <AnimationTypes UniqueID="1" TriggerName="open" CanShowText="true" LocalizationText="ajar"><InteractionState objectsToShow="#secret"/></AnimationTypes>
                 <AnimationTypes UniqueID="2" AnimationTriggerType="DragDrop" InventoryUniqueID="2" TriggerName="oiled" CanDragDrop="true"/>
+              </Animations>
+              <Animations Name="Flap" UniqueID="5">
+                <AnimationTypes UniqueID="0" AnimationTriggerType="Clicking" TriggerButton="#flap" CanClick="true"><InteractionState objectsToHide="#flap"/></AnimationTypes>
               </Animations>
             </AnimationManager>
           </copy>

@@ -22,7 +22,16 @@ public sealed class AnimationClip
 
     public List<ClipAction> Actions = [];
 
-    public float Seconds => Length > 0 ? Length : Actions.Count == 0 ? 0 : Actions.Max(a => a.At + a.For);
+    public float Seconds
+    {
+        get
+        {
+            if (Length > 0) return Length;
+            float longest = 0;
+            foreach (var action in Actions) longest = MathF.Max(longest, action.At + action.For);
+            return longest;
+        }
+    }
 
     public string TriggerName => Trigger == "" ? Name : Trigger;
 
@@ -34,8 +43,8 @@ public sealed class AnimationClip
     {
         reached = time <= 0 ? -1 : time;
         foreach (var action in InOrder()) action.Begin(animator);
-        foreach (var action in InOrder().Where(a => a.At <= time).ToArray())
-            if (action is not ClipSwitch || !IsSwitchedAgain(action, animator, time)) action.Pose(animator, time);
+        foreach (var action in InOrder())
+            if (action.At <= time && (action is not ClipSwitch || !IsSwitchedAgain(action, animator, time))) action.Pose(animator, time);
     }
 
     // What is shown and hidden again before the moment must not be seen by scripts in between.

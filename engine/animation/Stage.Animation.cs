@@ -4,11 +4,16 @@ public sealed partial class Stage
 {
     public Tweens Tweens => field ??= new Tweens(Time);
 
+    // The second list is what is walked: clips show and hide objects with animators of their own.
+    readonly List<Animator> advancing = [];
+
     internal List<Animator> Animators { get; } = [];
 
     void Animate()
     {
         Tweens.Advance();
-        foreach (var animator in Animators.ToArray()) animator.Advance();
+        advancing.Clear();
+        advancing.AddRange(Animators);
+        foreach (var animator in advancing) animator.Advance();
     }
 }

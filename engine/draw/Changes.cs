@@ -13,10 +13,18 @@ internal sealed class Changes
     int run;
 
     /// <summary>Where the next picture differs, areas that don't overlap.</summary>
-    public IReadOnlyList<SKRectI> Areas => areas;
+    public List<SKRectI> Areas => areas;
 
     /// <summary>How much of the picture they cover.</summary>
-    public float Share => areas.Sum(a => (float)a.Width * a.Height) / ((float)all.Width * all.Height);
+    public float Share
+    {
+        get
+        {
+            float covered = 0;
+            foreach (var area in areas) covered += SizeOf(area);
+            return covered / SizeOf(all);
+        }
+    }
 
     /// <summary>How many pixels an edge has moved at most.</summary>
     public float Way { get; private set; }
@@ -89,11 +97,12 @@ internal sealed class Changes
             areas.RemoveAt(i);
             i = -1;
         }
-        if (areas.Count < MostAreas)
-        {
-            areas.Add(area);
-            return;
-        }
+        if (areas.Count < MostAreas) areas.Add(area);
+        else JoinNearest(area);
+    }
+
+    void JoinNearest(SKRectI area)
+    {
         var nearest = areas.MinBy(other => SizeOf(SKRectI.Union(other, area)) - SizeOf(other));
         areas.Remove(nearest);
         Add(SKRectI.Union(nearest, area));

@@ -56,7 +56,7 @@ public sealed class Image
     }
 
     /// <summary>How opaque it is at a point, seen from the middle of its native size, y pointing down.</summary>
-    internal float AlphaAt(Vec point, float resolution)
+    internal unsafe float AlphaAt(Vec point, float resolution)
     {
         if (IsLight) return 0;
         var pixels = Pixels(resolution);
@@ -64,8 +64,8 @@ public sealed class Image
         int x = (int)MathF.Floor((point.X - pixels.Box.Left) / pixels.Box.Width * full.Width);
         int y = (int)MathF.Floor((point.Y - pixels.Box.Top) / pixels.Box.Height * full.Height);
         if (x < 0 || y < 0 || x >= full.Width || y >= full.Height) return 0;
-        using var pixel = new SKBitmap(1, 1);
-        return full.ReadPixels(pixel.Info, pixel.GetPixels(), pixel.RowBytes, x, y) ? pixel.GetPixel(0, 0).Alpha / 255f : 1;
+        byte alpha;
+        return full.ReadPixels(new SKImageInfo(1, 1, SKColorType.Alpha8), (nint)(&alpha), 1, x, y) ? alpha / 255f : 1;
     }
 
     /// <summary>Draws the layer without keeping it in memory, so that it is there at once when it is seen. May be called on any thread.</summary>

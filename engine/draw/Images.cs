@@ -91,11 +91,11 @@ public sealed class Images
         HashSet<Image>? missing = null;
         foreach (ref readonly var one in seen)
             if (one.Alpha > 0 && one.Object.Get<Picture>()?.Image is { IsReady: false } image) (missing ??= []).Add(image);
-        if (missing is null) return;
         // The largest first, so that the cores finish together.
-        Image[] images = [.. missing.OrderByDescending(image => image.Size.X * image.Size.Y)];
-        Crew.Do(images.Length, number => images[number].Pixels(resolution));
+        if (missing is not null) MakeReady([.. missing.OrderByDescending(image => image.Size.X * image.Size.Y)]);
     }
+
+    void MakeReady(Image[] images) => Crew.Do(images.Length, number => images[number].Pixels(resolution));
 
     /// <summary>Makes the pixels of all pictures below an object in the background, so that they are there when it is shown.</summary>
     public Task MakeReady(SceneObject root)
@@ -133,14 +133,27 @@ public sealed class Images
     /// <summary>Forgets the pixels that haven't been seen for longest, if all together take too much memory.</summary>
     internal void Tidy(Vec screen)
     {
-        var images = Living();
-        long now = Environment.TickCount64, tooMuch = images.Sum(i => i.Bytes) - (long)(MostScreens * 4 * screen.X * screen.Y * resolution * resolution);
-        if (tooMuch <= 0) return;
-        foreach (var image in images.Where(i => i.Bytes > 0 && now - i.SeenAt > SeenJustNow).OrderBy(i => i.SeenAt))
+        long tooMuch = BytesOfAll() - (long)(MostScreens * 4 * screen.X * screen.Y * resolution * resolution);
+        if (tooMuch > 0) Forget(tooMuch);
+    }
+
+    long BytesOfAll()
+    {
+        long bytes = 0;
+        lock (busy)
+            foreach (var known in drawn)
+                if (known.TryGetTarget(out var image)) bytes += image.Bytes;
+        return bytes;
+    }
+
+    void Forget(long bytes)
+    {
+        long now = Environment.TickCount64;
+        foreach (var image in Living().Where(i => i.Bytes > 0 && now - i.SeenAt > SeenJustNow).OrderBy(i => i.SeenAt))
         {
-            tooMuch -= image.Bytes;
+            bytes -= image.Bytes;
             image.Forget();
-            if (tooMuch <= 0) return;
+            if (bytes <= 0) return;
         }
     }
 

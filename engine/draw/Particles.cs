@@ -7,6 +7,7 @@ namespace Zeza.Engine;
 public sealed class Particles : Drawn
 {
     readonly Tint tint = new();
+    readonly List<Mote> flying = [];
     SKShader? dot;
     Colour dotColour;
     double begun = double.NegativeInfinity, stopped = double.NegativeInfinity;
@@ -77,7 +78,17 @@ public sealed class Particles : Drawn
         }
     }
 
-    protected internal override SKRect[] Spots => [.. Flying().Select(BoxOf)];
+    protected internal override SKRect[] Spots
+    {
+        get
+        {
+            FindFlying();
+            var spots = new SKRect[flying.Count];
+            for (int i = 0; i < spots.Length; i++) spots[i] = BoxOf(flying[i]);
+            return spots;
+        }
+    }
+
     protected internal override float Pace => IsPlaying ? Speed + Pull.Length * Life : 0;
 
     float Reach(float side)
@@ -92,7 +103,8 @@ public sealed class Particles : Drawn
     protected internal override void Draw(Painter painter)
     {
         var canvas = painter.Canvas;
-        foreach (var mote in Flying())
+        FindFlying();
+        foreach (var mote in flying)
         {
             if (canvas.QuickReject(BoxOf(mote))) continue;
             canvas.Save();
@@ -104,16 +116,17 @@ public sealed class Particles : Drawn
         }
     }
 
-    IEnumerable<Mote> Flying()
+    void FindFlying()
     {
-        if (!IsPlaying) yield break;
+        flying.Clear();
+        if (!IsPlaying) return;
         double now = Stage.Time.Now - begun;
         for (int i = 1; i <= Burst; i++)
-            if (Find(-i, (float)now) is { } mote) yield return mote;
-        if (Rate <= 0) yield break;
+            if (Find(-i, (float)now) is { } mote) flying.Add(mote);
+        if (Rate <= 0) return;
         int first = (int)Math.Max(0, Math.Ceiling((now - Life) * Rate)), last = (int)Math.Floor(Math.Min(now, stopped - begun) * Rate);
         for (int i = first; i <= last; i++)
-            if (Find(i, (float)(now - i / Rate)) is { } mote) yield return mote;
+            if (Find(i, (float)(now - i / Rate)) is { } mote) flying.Add(mote);
     }
 
     Mote? Find(int number, float age)

@@ -23,7 +23,15 @@ internal sealed class Print : IDisposable
     public readonly SKRect Box;
 
     /// <summary>How much memory all copies take.</summary>
-    public long Bytes => copies.Sum(copy => 4L * copy.Width * copy.Height);
+    public long Bytes
+    {
+        get
+        {
+            long bytes = 0;
+            foreach (var copy in copies) bytes += 4L * copy.Width * copy.Height;
+            return bytes;
+        }
+    }
 
     public SKImage? Full => copies.Count > 0 ? copies[0] : null;
 

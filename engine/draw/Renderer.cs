@@ -20,6 +20,7 @@ public sealed class Renderer
     readonly Stage stage;
     readonly Underlays underlays;
     readonly Painter painter = new();
+    readonly SKPictureRecorder recorder = new();
     readonly Changes changes = new();
     readonly HashSet<Drawn> broken = [];
     readonly List<Stroke> strokes = [];
@@ -64,7 +65,7 @@ public sealed class Renderer
         long frame = stage.Time.FrameCount;
         if (changes.Share > LittleChange || changes.Way > Slow * (frame - drawn) || pace * Clock.Frame > Slow) stirred = frame;
         drawn = frame;
-        if (surface.Begin(size, keep || quiet > QuietAfter, out bool kept) is not { } canvas) return false;
+        if (surface.Begin(size, keep || quiet > QuietAfter, changes.Areas, out bool kept) is not { } canvas) return false;
         if (!kept)
         {
             changes.TakeAll();
@@ -150,7 +151,6 @@ public sealed class Renderer
         var (underlay, from) = underlaid ? underlays.Of(cell, lowest) : (null, lowest);
         if (underlaid && underlays.WorthUpTo(cell, from) is { } end)
         {
-            using var recorder = new SKPictureRecorder();
             Draw(recorder.BeginRecording(cell), seen, cell, [new Patch(cell, cell, null, lowest, bare)], end);
             underlays.Lay(cell, lowest..end, recorder.EndRecording());
         }

@@ -33,8 +33,16 @@ public sealed class Sight
     internal Sight(Stage stage) => this.stage = stage;
 
     /// <summary>The scene's own view; a plain one stands in while no scene brings any.</summary>
-    public View Main => views.Find(v => v.IsMain && v.Object != eye)
-        ?? (eye ??= new SceneObject(stage.Scenes.Lasting, "eye")).Get<View>() ?? eye.Add<View>();
+    public View Main
+    {
+        get
+        {
+            foreach (var view in views)
+                if (view.IsMain && view.Object != eye) return view;
+            eye ??= new SceneObject(stage.Scenes.Lasting, "eye");
+            return eye.Get<View>() ?? eye.Add<View>();
+        }
+    }
 
     /// <summary>Looks at the scenes as they stand now, from back to front: whoever asks what lies under the pointer reads from the end.</summary>
     /// <remarks>The next call writes over the answer.</remarks>
@@ -152,7 +160,10 @@ public sealed class Sight
     Way WayOf(Canvas canvas)
     {
         var still = ways[^1];
-        return canvas.View.Alive() is { Active: true } view ? still with { Height = ways.Find(w => w.View == view).Height } : still;
+        if (canvas.View.Alive() is not { Active: true } view) return still;
+        foreach (var way in ways)
+            if (way.View == view) return still with { Height = way.Height };
+        return still with { Height = 0 };
     }
 
     void Add(in Seen one, int height, int order)

@@ -10,20 +10,25 @@ internal sealed class Solidity(SKImage image)
     const int Square = 8, Margin = 2;
 
     readonly bool?[,] solid = new bool?[image.Height / Square, image.Width / Square];
+    SKPixmap? pixels;
 
     /// <param name="part">In shares of the image's width and height.</param>
     public bool IsSolid(SKRect part)
     {
         var at = SKRectI.Inflate(SKRectI.Ceiling(SKMatrix.CreateScale(image.Width, image.Height).MapRect(part), true), Margin, Margin);
         if (at.Left < 0 || at.Top < 0 || at.Right / Square >= solid.GetLength(1) || at.Bottom / Square >= solid.GetLength(0)) return false;
-        using var pixels = image.PeekPixels();
-        if (pixels is not { ColorType: SKColorType.Rgba8888 or SKColorType.Bgra8888 }) return false;
-        var bytes = pixels.GetPixelSpan();
-        int pitch = pixels.RowBytes;
         for (int row = at.Top / Square; row <= at.Bottom / Square; row++)
             for (int column = at.Left / Square; column <= at.Right / Square; column++)
-                if (!(solid[row, column] ??= IsOpaque(bytes[((row * pitch + column * 4) * Square)..], pitch))) return false;
+                if (!(solid[row, column] ??= IsOpaque(row, column))) return false;
         return true;
+    }
+
+    bool IsOpaque(int row, int column)
+    {
+        pixels ??= image.PeekPixels();
+        if (pixels is not { ColorType: SKColorType.Rgba8888 or SKColorType.Bgra8888 }) return false;
+        int pitch = pixels.RowBytes;
+        return IsOpaque(pixels.GetPixelSpan()[((row * pitch + column * 4) * Square)..], pitch);
     }
 
     // A row of a square fits into one vector.

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Zeza.Engine;
@@ -14,17 +15,19 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     sealed class Cell
     {
         public SKImage? Pixels;
-        public Stroke[] Held = [];
+        public List<Stroke> Held = [], HeldNext = [];
         public int Drawn, DrawnAt;
+        public bool IsDue;
 
         public void Empty()
         {
             Pixels?.Dispose();
-            (Pixels, Held) = (null, []);
+            Pixels = null;
+            Held.Clear();
         }
     }
 
-    sealed record Order(Cell Cell, SKRectI Place, Stroke[] Held, SKPicture Picture);
+    readonly record struct Order(Cell Cell, SKRectI Place, SKPicture Picture);
 
     readonly Dictionary<SKRectI, Cell> cells = [];
     readonly List<Order> due = [];
@@ -50,7 +53,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     public int? WorthUpTo(SKRectI place, int next)
     {
         var cell = cells[place];
-        if (cell.Drawn < BusyAfter || due.Count >= MostAtOnce || due.Exists(one => one.Cell == cell)) return null;
+        if (cell.Drawn < BusyAfter || due.Count >= MostAtOnce || cell.IsDue) return null;
         var (end, spared) = (next, 0f);
         for (; end < strokes.Count; end++)
         {
@@ -63,8 +66,15 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     }
 
     /// <summary>Takes a recording of some strokes as a cell's underlay from the next picture on.</summary>
-    public void Lay(SKRectI place, Range held, SKPicture picture) =>
-        due.Add(new Order(cells[place], place, [.. strokes[held].Where(stroke => stroke.Pixels.IntersectsWith(place))], picture));
+    public void Lay(SKRectI place, Range held, SKPicture picture)
+    {
+        var cell = cells[place];
+        cell.IsDue = true;
+        cell.HeldNext.Clear();
+        foreach (var stroke in CollectionsMarshal.AsSpan(strokes)[held])
+            if (stroke.Pixels.IntersectsWith(place)) cell.HeldNext.Add(stroke);
+        due.Add(new Order(cell, place, picture));
+    }
 
     /// <summary>To be called after each picture.</summary>
     public void Settle()
@@ -82,12 +92,13 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
 
     static void Make(Order order)
     {
-        var (cell, place, held, picture) = order;
+        var (cell, place, picture) = order;
         using var surface = SKSurface.Create(new SKImageInfo(place.Width, place.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
         surface.Canvas.Translate(-place.Left, -place.Top);
         surface.Canvas.DrawPicture(picture);
         picture.Dispose();
         cell.Empty();
-        (cell.Pixels, cell.Held) = (surface.Snapshot(), held);
+        (cell.Pixels, cell.IsDue) = (surface.Snapshot(), false);
+        (cell.Held, cell.HeldNext) = (cell.HeldNext, cell.Held);
     }
 }

@@ -12,13 +12,16 @@ internal sealed unsafe class RasterSurface(SDL_Window* window) : Surface
     const int StripHeight = 64, WorthSharing = 512 * 512;
 
     readonly SKPictureRecorder recorder = new();
+    readonly List<SKSurface> strips = [];
+    readonly List<SKCanvas> touched = [];
     readonly List<SDL_Rect> changed = [];
     SDL_Surface* target;
+    SKSurface? whole;
     SKImageInfo info;
     nint pixelsOf;
-    bool standing;
+    bool standing, isShared;
 
-    public override SKCanvas? Begin(SKSizeI pixels, bool keep, out bool kept)
+    public override SKCanvas? Begin(SKSizeI pixels, bool keep, List<SKRectI> areas, out bool kept)
     {
         kept = false;
         target = SDL_GetWindowSurface(window);
@@ -28,33 +31,56 @@ internal sealed unsafe class RasterSurface(SDL_Window* window) : Surface
             return null;
         }
         kept = standing = pixelsOf == target->pixels && info.Width == target->w && info.Height == target->h;
+        if (!standing) Lay();
+        isShared = !standing || PixelsIn(areas) >= WorthSharing;
+        return isShared ? recorder.BeginRecording(SKRect.Create(info.Width, info.Height), useRTree: true) : whole!.Canvas;
+    }
+
+    /// <summary>Lays surfaces over the window's pixels: one over all of them, and one over each strip.</summary>
+    void Lay()
+    {
+        Drop();
         pixelsOf = target->pixels;
         bool redFirst = target->format is SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888;
         info = new SKImageInfo(target->w, target->h, redFirst ? SKColorType.Rgba8888 : SKColorType.Bgra8888, SKAlphaType.Premul);
-        return recorder.BeginRecording(SKRect.Create(info.Width, info.Height), useRTree: true);
+        whole = SKSurface.Create(info, pixelsOf, target->pitch);
+        for (int top = 0; top < info.Height; top += StripHeight)
+        {
+            var strip = SKSurface.Create(info.WithSize(info.Width, Math.Min(StripHeight, info.Height - top)), pixelsOf + top * target->pitch, target->pitch);
+            strip.Canvas.Translate(0, -top);
+            strips.Add(strip);
+        }
     }
 
-    public override void End(IReadOnlyList<SKRectI> areas)
+    static int PixelsIn(List<SKRectI> areas)
+    {
+        int pixels = 0;
+        foreach (var area in areas) pixels += area.Width * area.Height;
+        return pixels;
+    }
+
+    public override void End(List<SKRectI> areas)
     {
         // The edges around the picture, too, when the window is new or has another size.
         if (!standing) areas = [info.Rect];
-        changed.AddRange(areas.Select(a => new SDL_Rect { x = a.Left, y = a.Top, w = a.Width, h = a.Height }));
-        using var picture = recorder.EndRecording();
-        if (areas.Sum(a => a.Width * a.Height) < WorthSharing)
-        {
-            Draw(picture, 0, info.Height);
-            return;
-        }
-        int[] tops = [.. Enumerable.Range(0, (info.Height + StripHeight - 1) / StripHeight).Select(strip => strip * StripHeight)
-            .Where(top => areas.Any(a => a.Top < top + StripHeight && a.Bottom > top))];
-        Crew.Do(tops.Length, strip => Draw(picture, tops[strip], Math.Min(StripHeight, info.Height - tops[strip])));
+        foreach (var area in areas) changed.Add(new SDL_Rect { x = area.Left, y = area.Top, w = area.Width, h = area.Height });
+        if (isShared) Share(areas);
     }
 
-    void Draw(SKPicture picture, int top, int height)
+    void Share(List<SKRectI> areas)
     {
-        using var surface = SKSurface.Create(info.WithSize(info.Width, height), target->pixels + top * target->pitch, target->pitch);
-        surface.Canvas.Translate(0, -top);
-        surface.Canvas.DrawPicture(picture);
+        using var picture = recorder.EndRecording();
+        touched.Clear();
+        for (int strip = 0; strip < strips.Count; strip++)
+            if (Touches(areas, strip * StripHeight)) touched.Add(strips[strip].Canvas);
+        Crew.Do(touched.Count, number => touched[number].DrawPicture(picture));
+    }
+
+    static bool Touches(List<SKRectI> areas, int top)
+    {
+        foreach (var area in areas)
+            if (area.Top < top + StripHeight && area.Bottom > top) return true;
+        return false;
     }
 
     public override SKImage Read() => SKImage.FromPixelCopy(info, pixelsOf, target->pitch);
@@ -66,5 +92,16 @@ internal sealed unsafe class RasterSurface(SDL_Window* window) : Surface
         changed.Clear();
     }
 
-    public override void Dispose() => recorder.Dispose();
+    void Drop()
+    {
+        foreach (var strip in strips) strip.Dispose();
+        strips.Clear();
+        whole?.Dispose();
+    }
+
+    public override void Dispose()
+    {
+        Drop();
+        recorder.Dispose();
+    }
 }

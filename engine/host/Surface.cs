@@ -10,11 +10,12 @@ internal abstract class Surface : IDisposable
 
     /// <summary>Gives the canvas for the next picture; null while the window can't be drawn on.</summary>
     /// <param name="keep">Whether this picture is worth keeping, to be mended next time.</param>
+    /// <param name="areas">What will be drawn if the last picture still stands.</param>
     /// <param name="kept">Whether the last one still stands on the canvas.</param>
-    public abstract SKCanvas? Begin(SKSizeI pixels, bool keep, out bool kept);
+    public abstract SKCanvas? Begin(SKSizeI pixels, bool keep, List<SKRectI> areas, out bool kept);
 
     /// <summary>The picture is complete; it differs from the last one in these areas.</summary>
-    public virtual void End(IReadOnlyList<SKRectI> areas) { }
+    public virtual void End(List<SKRectI> areas) { }
 
     /// <summary>A copy of a kept picture.</summary>
     public abstract SKImage Read();

@@ -21,6 +21,7 @@ public sealed unsafe partial class Window : IDisposable
     readonly SDL_Window* window;
     readonly MouseCursor cursor;
     readonly Stopwatch clock = Stopwatch.StartNew();
+    readonly Action draw;
     long played;
     bool uncovered = true;
     float lastFit;
@@ -31,6 +32,7 @@ public sealed unsafe partial class Window : IDisposable
     public Window(Stage stage, string title, int width = 0, int height = 0, bool? gl = null)
     {
         this.stage = stage;
+        draw = Draw;
         renderer = new Renderer(stage);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
@@ -125,7 +127,7 @@ public sealed unsafe partial class Window : IDisposable
         }
         played += due;
         bool spared = stage.Pointer.Unseen = renderer.IsCalm && stage.Time.RealNow - touchedAt > RestAfter && stage.Time.FrameCount % PaceAtRest != 0;
-        for (long left = Math.Min(due, MostFramesBehind); left > 0 && !stage.Quitting; left--) stage.Frame(left == 1 && !spared ? Draw : null);
+        for (long left = Math.Min(due, MostFramesBehind); left > 0 && !stage.Quitting; left--) stage.Frame(left == 1 && !spared ? draw : null);
         cursor.ShowHand(stage.Pointer.ShowsHand);
     }
 

@@ -7,14 +7,22 @@ namespace Zeza.Engine;
 internal readonly record struct Hit(SceneObject Object, View? View, bool Blocked)
 {
     /// <summary>The nearest object, from the one that was hit upwards, that answers a kind of event.</summary>
-    public SceneObject? Target<T>() where T : class, IPointerHandler => Targets<T>().FirstOrDefault();
+    public SceneObject? Target<T>() where T : class, IPointerHandler => Target<T>(Object);
 
-    /// <summary>All objects, from the one that was hit upwards, that answer a kind of event.</summary>
-    public IEnumerable<SceneObject> Targets<T>() where T : class, IPointerHandler
+    /// <summary>Adds all objects, from the one that was hit upwards, that answer a kind of event.</summary>
+    public void AddTargets<T>(List<SceneObject> targets) where T : class, IPointerHandler
     {
-        for (var at = Object; at is not null; at = Blocked ? null : at.Parent)
-            if (HitSearch.Answers<T>(at)) yield return at;
+        for (var at = Target<T>(Object); at is not null; at = Target<T>(Above(at))) targets.Add(at);
     }
+
+    SceneObject? Target<T>(SceneObject? from) where T : class, IPointerHandler
+    {
+        for (var at = from; at is not null; at = Above(at))
+            if (HitSearch.Answers<T>(at)) return at;
+        return null;
+    }
+
+    SceneObject? Above(SceneObject thing) => Blocked ? null : thing.Parent;
 }
 
 /// <summary>Finds the topmost thing under a point of the screen, in the order in which things are drawn.</summary>
@@ -89,7 +97,9 @@ internal sealed class HitSearch(Stage stage)
     static bool Collides(in Seen seen, Vec screen)
     {
         var world = ToWorld(seen, screen);
-        return seen.Object.GetAll<Collider>().Any(c => c.Active && c.Contains(world));
+        for (int i = 0; i < seen.Object.Components.Count; i++)
+            if (seen.Object.Components[i] is Collider { Active: true } collider && collider.Contains(world)) return true;
+        return false;
     }
 
     /// <summary>A widget without a picture of its own can be touched all over, unless the pictures in it say where.</summary>
@@ -116,8 +126,8 @@ internal sealed class HitSearch(Stage stage)
 
     static bool HasPictures(SceneObject thing)
     {
-        foreach (var child in thing.Children)
-            if (child.Shown && (child.Get<Picture>() is { TakesHits: true } || HasPictures(child))) return true;
+        for (int i = 0; i < thing.Children.Count; i++)
+            if (thing.Children[i] is { Shown: true } child && (child.Get<Picture>() is { TakesHits: true } || HasPictures(child))) return true;
         return false;
     }
 

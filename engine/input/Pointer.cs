@@ -10,7 +10,7 @@ public sealed class Pointer
     readonly record struct Input(Doing Doing, Vec At, int Touch, float Wheel);
 
     readonly List<Input> waiting = [];
-    readonly List<Touch> touches = [];
+    readonly List<Touch> touches = [], holding = [];
 
     internal Pointer(Stage stage) => (Stage, Search) = (stage, new HitSearch(stage));
 
@@ -71,7 +71,9 @@ public sealed class Pointer
     {
         WentDown = WentUp = false;
         Wheel = 0;
-        var holding = touches.FindAll(t => t.Down);
+        holding.Clear();
+        foreach (var touch in touches)
+            if (touch.Down) holding.Add(touch);
         var inputs = waiting.ToArray();
         waiting.Clear();
         foreach (var input in inputs) Take(input);

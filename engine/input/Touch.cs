@@ -8,7 +8,7 @@ internal sealed class Touch(Pointer pointer, int id)
 
     Hit? hit;
     SceneObject? pressed, held, released, clicked, dragged;
-    SceneObject[] hovered = [];
+    List<SceneObject> hovered = [], now = [];
     bool dragging, goesAlong;
 
     public int Id => id;
@@ -71,20 +71,40 @@ internal sealed class Touch(Pointer pointer, int id)
     public void Hover()
     {
         var under = pointer.Search.At(At, goesAlong && dragging ? dragged : null);
-        ShowsHand = !dragging && under?.Target<IPointerHandler>()?.GetAll<IPointerHandler>().Any(handler => handler.ShowsHand) == true;
-        Hover(under, under is { } hit ? [.. hit.Targets<IHoverable>()] : []);
+        ShowsHand = !dragging && under?.Target<IPointerHandler>() is { } target && AsksForHand(target);
+        Hover(under);
+    }
+
+    static bool AsksForHand(SceneObject target)
+    {
+        for (int i = 0; i < target.Components.Count; i++)
+        {
+            var component = target.Components[i];
+            if (component is not IPointerHandler handler || component.Destroyed) continue;
+            try
+            {
+                if (handler.ShowsHand) return true;
+            }
+            catch (Exception e)
+            {
+                Log.Error($"{component}: {e}");
+            }
+        }
+        return false;
     }
 
     /// <summary>A finger that was lifted is over nothing.</summary>
-    public void Leave() => Hover(null, []);
+    public void Leave() => Hover(null);
 
-    void Hover(Hit? under, SceneObject[] now)
+    void Hover(Hit? under)
     {
+        now.Clear();
+        under?.AddTargets<IHoverable>(now);
         if (now.SequenceEqual(hovered)) return;
-        var before = hovered;
-        hovered = now;
-        foreach (var left in before.Except(now)) Tell<IHoverable>(left, (h, e) => h.OnLeave(e), under);
-        foreach (var entered in now.Except(before)) Tell<IHoverable>(entered, (h, e) => h.OnEnter(e), under);
+        (hovered, now) = (now, hovered);
+        SceneObject[] before = [.. now], after = [.. hovered];
+        foreach (var left in before.Except(after)) Tell<IHoverable>(left, (h, e) => h.OnLeave(e), under);
+        foreach (var entered in after.Except(before)) Tell<IHoverable>(entered, (h, e) => h.OnEnter(e), under);
     }
 
     void BeginDrag()
@@ -106,7 +126,8 @@ internal sealed class Touch(Pointer pointer, int id)
     {
         if (dragged is not { Destroyed: false, ShownInScene: true }) return;
         var under = pointer.Search.At(At, goesAlong ? dragged : null);
-        var targets = under?.Targets<IDropTarget>().ToList() ?? [];
+        List<SceneObject> targets = [];
+        under?.AddTargets<IDropTarget>(targets);
         Tell<IDropTarget>(targets.Find(target => Wants(target, under)) ?? targets.FirstOrDefault(), (d, e) => d.OnDrop(e), under);
     }
 
@@ -120,20 +141,25 @@ internal sealed class Touch(Pointer pointer, int id)
     /// <summary>Tells all components of an object that answer; what was hidden or switched off meanwhile hears nothing.</summary>
     void Tell<T>(SceneObject? target, Action<T, PointerEvent> tell, Hit? under, Vec moved = default, float wheel = 0) where T : class
     {
-        if (target is not { Destroyed: false }) return;
-        var e = new PointerEvent
-        {
-            Touch = id,
-            At = At,
-            World = under is { View: null } ? At / SceneObject.CanvasUnitsInWorld : (under?.View.Alive() ?? pointer.Stage.Sight.Main).ToWorld(At),
-            Moved = moved,
-            PressedAt = PressedAt,
-            Hit = under?.Object.Alive(),
-            Dragged = dragging ? dragged.Alive() : null,
-            Touches = pointer.Touches.Count,
-            Wheel = wheel,
-        };
+        if (target is { Destroyed: false }) Tell(target, tell, EventAt(under, moved, wheel));
+    }
+
+    static void Tell<T>(SceneObject target, Action<T, PointerEvent> tell, PointerEvent e) where T : class
+    {
         foreach (var component in target.Components.ToArray())
             if (component is T listener && component.Active) Guard.Run(component, () => tell(listener, e));
     }
+
+    PointerEvent EventAt(Hit? under, Vec moved, float wheel) => new()
+    {
+        Touch = id,
+        At = At,
+        World = under is { View: null } ? At / SceneObject.CanvasUnitsInWorld : (under?.View.Alive() ?? pointer.Stage.Sight.Main).ToWorld(At),
+        Moved = moved,
+        PressedAt = PressedAt,
+        Hit = under?.Object.Alive(),
+        Dragged = dragging ? dragged.Alive() : null,
+        Touches = pointer.Touches.Count,
+        Wheel = wheel,
+    };
 }

@@ -18,9 +18,11 @@ internal sealed class Forces
     /// <summary>World units a second, each second.</summary>
     public Vec Gravity { get; set; } = new(0, -9.81f);
 
-    public void Step(float seconds, IEnumerable<Collider> present)
+    /// <summary>Whether there is a body, or one that has to be cleared away.</summary>
+    public bool AreNeeded => Bodies.Count > 0 || movers.Count > 0;
+
+    public void Step(float seconds, List<Collider> present)
     {
-        if (Bodies.Count == 0 && movers.Count == 0) return;
         Gather(Bodies.Count == 0 ? [] : present);
         foreach (var mover in movers.Values) mover.Prepare(seconds, Gravity);
         world.Step(seconds);
@@ -29,7 +31,7 @@ internal sealed class Forces
     }
 
     /// <summary>Brings the solid things in line with what is there now.</summary>
-    void Gather(IEnumerable<Collider> present)
+    void Gather(List<Collider> present)
     {
         foreach (var mover in movers.Values) mover.Parts.Clear();
         foreach (var body in Bodies) MoverOf(body.Object, body);

@@ -12,7 +12,7 @@ public sealed class Physics
     /// <summary>Every layer.</summary>
     public const int AllLayers = -1;
 
-    readonly List<Collider> colliders = [];
+    readonly List<Collider> colliders = [], present = [];
     readonly Triggers triggers = new();
 
     internal Physics() { }
@@ -66,7 +66,7 @@ public sealed class Physics
     internal void Step(float seconds)
     {
         colliders.RemoveAll(c => c.Destroyed);
-        Forces.Step(seconds, Present());
+        if (Forces.AreNeeded) Forces.Step(seconds, Present());
         triggers.Step(Present());
     }
 
@@ -79,9 +79,12 @@ public sealed class Physics
         return found;
     }
 
-    IEnumerable<Collider> Present(int layers = AllLayers)
+    // The next call writes over the answer.
+    List<Collider> Present(int layers = AllLayers)
     {
-        for (int i = 0; i < colliders.Count; i++)
-            if ((layers & 1 << colliders[i].Object.Layer) != 0 && colliders[i].Present) yield return colliders[i];
+        present.Clear();
+        foreach (var collider in colliders)
+            if ((layers & 1 << collider.Object.Layer) != 0 && collider.Present) present.Add(collider);
+        return present;
     }
 }

@@ -15,7 +15,7 @@ internal sealed class Triggers
     /// <summary>Counts the steps, so that a collider can say in which one it was hidden last.</summary>
     public long Number { get; private set; }
 
-    public void Step(IEnumerable<Collider> present)
+    public void Step(List<Collider> present)
     {
         Number++;
         now.Clear();
@@ -38,7 +38,7 @@ internal sealed class Triggers
 
     bool WasHidden(Collider collider) => collider.HiddenIn == Number - 1 || !collider.Present;
 
-    void FindPairs(IEnumerable<Collider> present)
+    void FindPairs(List<Collider> present)
     {
         near.Clear();
         bool any = false;

@@ -49,8 +49,13 @@ public sealed class Mixer
     /// <summary>Moves all sounds on by the stage's time.</summary>
     public void Advance(double seconds)
     {
-        foreach (var playback in playing) playback.Advance(paused ? 0 : seconds);
-        if (playing.Any(IsOver)) playing = [.. playing.Where(p => !IsOver(p))];
+        bool anyOver = false;
+        foreach (var playback in playing)
+        {
+            playback.Advance(paused ? 0 : seconds);
+            anyOver |= IsOver(playback);
+        }
+        if (anyOver) playing = [.. playing.Where(p => !IsOver(p))];
     }
 
     float LevelOf(SoundGroup group) => Volatile.Read(ref levels[(int)group]) * (group == SoundGroup.Music && inFront > 0 ? 0.5f : 1);

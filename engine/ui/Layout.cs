@@ -3,6 +3,8 @@ namespace Zeza.Engine;
 /// <summary>Puts the shown children of its object in order before each picture, or at once on request.</summary>
 public abstract class Layout : Component
 {
+    readonly List<SceneObject> shown = [];
+
     /// <summary>Free space at the edges.</summary>
     public float Left { get; set; }
     public float Right { get; set; }
@@ -20,10 +22,13 @@ public abstract class Layout : Component
     /// <summary>Places the children now, those of layouts below too, for code that reads their places in the same frame.</summary>
     public void Arrange()
     {
-        var shown = Object.Children.Where(c => c.Shown).ToList();
+        shown.Clear();
+        for (int i = 0; i < Object.Children.Count; i++)
+            if (Object.Children[i].Shown) shown.Add(Object.Children[i]);
         foreach (var child in shown)
         {
-            foreach (var inner in child.GetAll<Layout>()) inner.Arrange();
+            for (int i = 0; i < child.Components.Count; i++)
+                if (child.Components[i] is Layout { Destroyed: false } inner) inner.Arrange();
             if (child.Get<Label>() is { Grows: true } label) label.Grow();
         }
         Place(shown);
@@ -35,6 +40,13 @@ public abstract class Layout : Component
     private protected Vec Room => Object.Size - new Vec(Left + Right, Top + Bottom);
 
     private protected static Vec SizeOf(SceneObject child) => child.Size * child.Scale;
+
+    private protected static Vec SizeOf(List<SceneObject> shown)
+    {
+        var sum = Vec.Zero;
+        foreach (var child in shown) sum += SizeOf(child);
+        return sum;
+    }
 
     /// <summary>Puts a child's upper left corner at a place, counted from that of the object, y pointing down.</summary>
     private protected void Put(SceneObject child, float x, float y)
@@ -53,7 +65,7 @@ public sealed class RowLayout : Layout
 
     private protected override void Place(List<SceneObject> shown)
     {
-        float length = shown.Sum(c => SizeOf(c).X) + Gap * Math.Max(0, shown.Count - 1);
+        float length = SizeOf(shown).X + Gap * Math.Max(0, shown.Count - 1);
         if (Fit) Object.Size = new Vec(length + Left + Right, Object.Size.Y);
         float x = Left + (Room.X - length) * Gather.X;
         foreach (var child in shown)
@@ -71,7 +83,7 @@ public sealed class ColumnLayout : Layout
 
     private protected override void Place(List<SceneObject> shown)
     {
-        float length = shown.Sum(c => SizeOf(c).Y) + Gap * Math.Max(0, shown.Count - 1);
+        float length = SizeOf(shown).Y + Gap * Math.Max(0, shown.Count - 1);
         if (Fit) Object.Size = new Vec(Object.Size.X, length + Top + Bottom);
         float y = Top + (Room.Y - length) * (1 - Gather.Y);
         foreach (var child in shown)

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using UTF;
 using Zeza.Engine;
 
 namespace Zeza.Tools;
@@ -12,7 +13,11 @@ internal static partial class Bench
     [
         ("drawing", (data, _) => Array.ForEach([true, false], gl => Drawing(data, gl))),
         ("start", (data, _) => Start(data)),
-        ("playing", (data, _) => Playing(data)),
+        ("playing", (data, _) =>
+        {
+            Playing(data);
+            Garbage(data);
+        }),
         ("level", Level),
         ("road", (data, _) => Road(data)),
         ("menu", (data, _) => Menu(data)),
@@ -119,6 +124,31 @@ internal static partial class Bench
         new Headless(stage).Shoot(TimedWindow.Width, TimedWindow.Height).Dispose();
         GC.Collect();
         Tell("memory with that scene", $"{Process.GetCurrentProcess().WorkingSet64 / 1048576.0:0} MB");
+    }
+
+    /// <summary>What the frames of the hall and of the first level leave behind: clearing it away makes the game stop for a moment.</summary>
+    static void Garbage(string data)
+    {
+        using var stage = Game.Begin(new StageOptions { DataFolder = data });
+        using var window = new TimedWindow(stage);
+        EnterMenu(stage);
+        Tell("the hall");
+        string level = Workshop.SceneOf($"{UtilityData.offlineLevels[0]}");
+        new Headless(stage).Open(level);
+        Tell(level);
+
+        void Tell(string where)
+        {
+            window.Frames(600);
+            Bench.Tell($"garbage of a frame in {where}, at rest", Bytes(window.Garbage(1200, _ => { })));
+            Bench.Tell($"garbage of a frame in {where}, in play", Bytes(window.Garbage(1200, frame => stage.Pointer.Move(Vec.FromAngle(frame) * 300))));
+        }
+
+        static string Bytes(List<long> garbage)
+        {
+            garbage.Sort();
+            return $"{garbage[garbage.Count / 2]} bytes median, {garbage[garbage.Count * 95 / 100]} for 95 %";
+        }
     }
 
     /// <summary>The game's own server under the load of many players at once.</summary>

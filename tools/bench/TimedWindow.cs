@@ -29,6 +29,20 @@ internal sealed class TimedWindow(Stage stage, bool? gl = null) : IDisposable
         return Time(() => stage.Frame(window.Draw));
     }
 
+    /// <summary>How many bytes each of some frames leaves behind.</summary>
+    /// <param name="act">What the player does before a frame.</param>
+    public List<long> Garbage(int frames, Action<int> act)
+    {
+        Action draw = window.Draw;
+        return [.. Enumerable.Range(0, frames).Select(frame =>
+        {
+            act(frame);
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            stage.Frame(draw);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        })];
+    }
+
     public List<double> Frames(int count) => [.. Enumerable.Range(0, count).Select(_ => Frame())];
 
     /// <summary>Plays at the game's own pace.</summary>

@@ -8,6 +8,7 @@ public sealed partial class TextLayout
     readonly record struct Ink(Colour? Colour, bool IsPicture);
 
     readonly List<(Ink Ink, SKTextBlob Blob)> blobs = [];
+    readonly SKPaint paint = new() { IsAntialias = true };
     Dictionary<Ink, SKPath>? shapes;
 
     /// <summary>Draws with the box's upper left corner at the given point; a colour given here takes the place of the style's.</summary>
@@ -15,7 +16,6 @@ public sealed partial class TextLayout
     public void Draw(SKCanvas canvas, SKPoint at, float alpha = 1, Colour? colour = null, bool turned = false)
     {
         if (alpha <= 0 || blobs.Count == 0) return;
-        using var paint = new SKPaint { IsAntialias = true };
         if (style.Shadow is { } shadow)
         {
             using var blur = shadow.Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shadow.Blur) : null;
@@ -130,6 +130,7 @@ public sealed partial class TextLayout
     {
         foreach (var (_, blob) in blobs) blob.Dispose();
         blobs.Clear();
+        paint.Dispose();
         foreach (var shape in shapes?.Values.ToList() ?? []) shape.Dispose();
         shapes = null;
     }

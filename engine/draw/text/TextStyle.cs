@@ -10,13 +10,13 @@ public enum TextAlign { Start, Left, Centre, Right }
 public enum TextPlace { Top, Middle, Bottom }
 
 /// <summary>A line around the letters, as wide as it shows outside them.</summary>
-public sealed record TextOutline(float Width, Colour Colour);
+public readonly record struct TextOutline(float Width, Colour Colour);
 
 /// <summary>A shadow under the letters, moved right and down by the given distance.</summary>
-public sealed record TextShadow(float X, float Y, float Blur, Colour Colour);
+public readonly record struct TextShadow(float X, float Y, float Blur, Colour Colour);
 
 /// <summary>How a text looks and how it fills its box; sizes count canvas units.</summary>
-public sealed record TextStyle
+public readonly record struct TextStyle()
 {
     public FontRole Font { get; init; } = FontRole.Text;
     public bool Bold { get; init; }

@@ -5,23 +5,6 @@ namespace Zeza.Tests;
 
 public class ChangesTests
 {
-    /// <summary>Keeps its picture, as a window does.</summary>
-    sealed class Kept : Surface
-    {
-        readonly SKSurface surface = SKSurface.Create(new SKImageInfo(640, 360));
-        bool drawn;
-
-        public override SKCanvas Begin(SKSizeI pixels, bool keep, out bool kept)
-        {
-            (kept, drawn) = (drawn, true);
-            return surface.Canvas;
-        }
-
-        public override SKImage Read() => surface.Snapshot();
-        public override void Show() { }
-        public override void Dispose() => surface.Dispose();
-    }
-
     [Fact]
     public void A_mended_picture_equals_one_drawn_anew_whatever_has_changed()
     {

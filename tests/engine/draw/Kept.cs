@@ -1,0 +1,21 @@
+using SkiaSharp;
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+/// <summary>Keeps its picture, as a window does.</summary>
+sealed class Kept : Surface
+{
+    readonly SKSurface surface = SKSurface.Create(new SKImageInfo(640, 360));
+    bool drawn;
+
+    public override SKCanvas Begin(SKSizeI pixels, bool keep, List<SKRectI> areas, out bool kept)
+    {
+        (kept, drawn) = (drawn, true);
+        return surface.Canvas;
+    }
+
+    public override SKImage Read() => surface.Snapshot();
+    public override void Show() { }
+    public override void Dispose() => surface.Dispose();
+}

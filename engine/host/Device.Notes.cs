@@ -43,7 +43,7 @@ public sealed partial class Device
         Run("systemctl", "--user", "--quiet", "stop", $"{NameOf(number)}.timer");
     }
 
-    static string NameOf(int note) => $"zeza-note-{note}";
+    static string NameOf(int note) => $"{AppName.ToLowerInvariant()}-note-{note}";
 
     // The desktop would put something else where a text names a variable.
     static string Plain(string text) => text.Replace("$", "$$");

@@ -5,13 +5,17 @@ namespace Zeza.Engine;
 /// <summary>The machine the game runs on. Without a window nothing leaves the game, and tests read what it would have done.</summary>
 public sealed partial class Device
 {
+    static readonly Assembly app = Assembly.GetEntryAssembly() ?? typeof(Device).Assembly;
+
     readonly StageOptions options;
     string clipboard = "";
 
     internal Device(StageOptions options) => this.options = options;
 
-    public static string AppVersion { get; } =
-        (Assembly.GetEntryAssembly() ?? typeof(Device).Assembly).GetName().Version?.ToString(3) ?? "1.0.0";
+    /// <summary>What the game calls itself, as its build says: its folders and notes bear the name.</summary>
+    public static string AppName { get; } = app.GetCustomAttribute<AssemblyProductAttribute>()?.Product ?? "Game";
+
+    public static string AppVersion { get; } = app.GetName().Version?.ToString(3) ?? "1.0.0";
 
     /// <summary>Made once in each data folder, so that two folders are two players.</summary>
     public string Id => field ??= ReadOrMakeId();

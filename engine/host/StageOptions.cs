@@ -7,10 +7,10 @@ public sealed record StageOptions
     public string ContentFolder { get; init; } = FindContent();
 
     /// <summary>The folder of the player's own files; two of them are two players.</summary>
-    public string DataFolder { get; init; } = OfUser("Zeza");
+    public string DataFolder { get; init; } = OfUser(Device.AppName);
 
     /// <summary>The folder of finished drawings, which all players share; they are made anew when they are missing.</summary>
-    public string CacheFolder { get; init; } = OfUser(Path.Combine("Zeza", "drawings"));
+    public string CacheFolder { get; init; } = OfUser(Path.Combine(Device.AppName, "drawings"));
 
     /// <summary>No window, no sound device, no real time.</summary>
     public bool Headless { get; init; }
@@ -33,7 +33,7 @@ public sealed record StageOptions
     static string FindContent()
     {
         for (var above = new DirectoryInfo(AppContext.BaseDirectory); above is not null; above = above.Parent)
-            if (File.Exists(Path.Combine(above.FullName, "Zeza.slnx"))) return Path.Combine(above.FullName, "content");
+            if (File.Exists(Path.Combine(above.FullName, $"{Device.AppName}.slnx"))) return Path.Combine(above.FullName, "content");
         return Path.Combine(AppContext.BaseDirectory, "content");
     }
 }

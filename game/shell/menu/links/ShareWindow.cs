@@ -1,4 +1,6 @@
-namespace Zeza.Engine;
+using Zeza.Engine;
+
+namespace Orun_Plix;
 
 /// <summary>What the player did with something to share.</summary>
 public enum ShareResult { Closed, Copied, Mailed }

@@ -27,14 +27,11 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
     /// <summary>The host's number among those of its kind, or -1.</summary>
     private protected abstract int Number { get; }
 
-    /// <summary>The player can see the activity.</summary>
-    private protected bool IsOpen { get; private set; }
+    /// <summary>How far the game inside has come since it was opened.</summary>
+    public GameState State { get; private set; }
 
-    /// <summary>The game inside is won or skipped, and its end will be told soon.</summary>
-    public bool IsDecided { get; private set; }
-
-    /// <summary>This opening's end has been told.</summary>
-    private protected bool IsCompleted { get; private set; }
+    /// <summary>The game inside is won or skipped, and not everybody has heard of it.</summary>
+    public bool IsDecided => State is GameState.Solved or GameState.Skipped or GameState.Ending;
 
     private protected ZezaGameManager GameManager => BaseLevelManager.MainContainerLevelManager.GameManager;
 
@@ -49,7 +46,7 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
 
     private protected void Opened()
     {
-        (IsOpen, IsDecided, IsCompleted) = (true, false, false);
+        State = GameState.Playing;
         BaseLevelManager.ChangeBGAudioVolume(true);
         FullBlockCanvas.Alive()?.Hide();
         ListenToPages(true);
@@ -57,7 +54,6 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
 
     private protected void Closed()
     {
-        IsOpen = false;
         BaseLevelManager.ChangeBGAudioVolume(false);
         ListenToPages(false);
     }
@@ -78,8 +74,8 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
     /// <summary>Keeps the player's hands off what is won or skipped. Its end is told even if the level is left before.</summary>
     internal virtual void Decide()
     {
-        if (IsDecided || IsCompleted) return;
-        IsDecided = true;
+        if (State != GameState.Playing) return;
+        State = IsSkipped ? GameState.Skipped : GameState.Solved;
         PutKeysAway();
         FullBlockCanvas.Alive()?.Show();
         if (Number < 0) return;
@@ -94,12 +90,17 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
     public void Complete() => Events.Completed.Raise();
 
     /// <summary>Whether an end may be told: once for each opening, whoever tells it.</summary>
-    private protected bool TakeEnd() => !IsCompleted && (IsCompleted = true);
+    private protected bool TakeEnd()
+    {
+        if (State >= GameState.Ending) return false;
+        State = GameState.Ending;
+        return true;
+    }
 
     /// <summary>Everybody has heard of the end.</summary>
     private protected void EndTold()
     {
-        IsDecided = false;
+        if (State == GameState.Ending) State = GameState.Over; // Unless it has been opened anew.
         FullBlockCanvas.Alive()?.Hide();
         BaseLevelManager.UnderWay.End(Step, 0);
     }

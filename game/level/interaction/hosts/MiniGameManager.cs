@@ -55,7 +55,7 @@ public sealed partial class MiniGameManager : HelpedHost, IMiniGameManager
     {
         OnMiniGameCompleted.Gate = TakeEnd;
         OnMiniGameCompleted.Add(OnCompleted);
-        OnMiniGameLost.Gate = () => IsOpen && !IsDecided; // Neither closing a game nor setting back a won one is a loss.
+        OnMiniGameLost.Gate = () => MiniGameGameObject.Shown && State == GameState.Playing; // Neither closing a game nor setting back a won one is a loss.
         OnMiniGameLost.Add(MiniGameLosePanelOpened);
     }
 

@@ -72,8 +72,8 @@ public partial class PuzzleManager : HelpedHost, IPuzzleManager
     public PuzzleManager()
     {
         OnPuzzleCompleted.Gate = TakeEnd;
-        OnPlayPuzzleCompletionAnimation.Gate = () => !IsCompleted;
-        OnPuzzleOutOfMoves.Gate = () => !IsDecided; // The move that wins may be the last one.
+        OnPlayPuzzleCompletionAnimation.Gate = () => State < GameState.Ending;
+        OnPuzzleOutOfMoves.Gate = () => State == GameState.Playing; // The move that wins may be the last one.
         OnPuzzleCompleted.Add(OnCompleted);
         OnPlayPuzzleCompletionAnimation.Add(PlayCongratsAnimationInPuzzleCompletedState);
         OnPuzzleOutOfMoves.Add(PuzzleOutOfMoves);

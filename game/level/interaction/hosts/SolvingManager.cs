@@ -49,7 +49,7 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
     public SolvingManager()
     {
         OnSolvingCompleted.Gate = TakeEnd;
-        OnSolvingCompletionAnimation.Gate = () => !IsCompleted;
+        OnSolvingCompletionAnimation.Gate = () => State < GameState.Ending;
         OnSolvingCompletionAnimation.Add(SolvingCompletionAnimationOn);
         OnSolvingCompleted.Add(OnCompleted);
     }

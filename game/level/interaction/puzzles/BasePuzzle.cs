@@ -11,7 +11,7 @@ namespace Zeza_Common;
 public abstract class BasePuzzle : LevelPart, IFinishesSteps
 {
     readonly List<Move> moves = [];
-    bool open = true, cutOff, solvedMeanwhile;
+    bool open = true;
 
     /// <summary>The clue of the level's hints that it answers, or -1.</summary>
     public int HintID = -1;
@@ -30,20 +30,26 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
 
     protected virtual ActivityHost? Host => Frame;
 
-    /// <summary>Won or skipped. It stays as it is then, whoever sets it back.</summary>
-    public bool IsWin { get; private set; }
+    /// <summary>How far it has come. Solved or skipped, it stays as it is for good, whoever sets it back.</summary>
+    public GameState State { get; private set; }
+
+    /// <summary>Won or skipped.</summary>
+    public bool IsWin => State is GameState.Solved or GameState.Skipped;
 
     /// <summary>Won without being solved.</summary>
-    public bool IsSkipped { get; private set; }
+    public bool IsSkipped => State == GameState.Skipped;
 
     /// <summary>It waits for its clue, or for a piece that is missing. No reset changes that.</summary>
     public bool IsLocked => !open;
 
     /// <summary>Something lies over it; clocks stand still.</summary>
-    public bool IsPaused { get; private set; }
+    public bool IsPaused => State is GameState.Paused or GameState.SolvedBehindPage;
 
     /// <summary>A move is under way.</summary>
     public bool IsMoving => moves.Count > 0;
+
+    // Nothing is won by a move that is brought to its end by somebody else.
+    bool IsCutOff => moves.Exists(move => move.IsCutOff);
 
     /// <summary>Whether the player may act now. Set to true it only takes back an earlier false: what is paused, moving or won stays closed.</summary>
     public bool CanPlay { get => open && !IsPaused && !IsMoving && !IsWin; set => open = value; }
@@ -67,26 +73,33 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     protected override void OnCreated()
     {
         if (Host?.Events is not { } host) return;
-        host.Stop.Add(() => IsPaused = true);
+        host.Stop.Add(Pause);
         host.Continue.Add(GoOn);
         host.Reset.Add(Restart);
         host.Skipped.Add(Skip);
     }
 
+    void Pause()
+    {
+        if (State == GameState.Playing) State = GameState.Paused;
+    }
+
     void GoOn()
     {
-        IsPaused = false;
-        if (solvedMeanwhile) Solve();
+        if (!IsPaused) return;
+        bool isSolved = State == GameState.SolvedBehindPage;
+        State = GameState.Playing;
+        if (isSolved) Solve();
     }
 
     /// <summary>Call the base when you override it.</summary>
     protected override void OnEnabled()
     {
-        IsPaused = false;
         if (IsWin) return;
+        State = GameState.Playing;
         if (BaseLevelManager.IsKeySaved(SaveString))
         {
-            IsWin = true;
+            State = GameState.Solved;
             ShowSolved();
             Host?.PutKeysAway();
         }
@@ -132,10 +145,8 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
 
     void FinishMoves()
     {
-        cutOff = true;
         foreach (var move in moves.ToArray()) move.Finish();
         moves.Clear();
-        cutOff = false;
     }
 
     /// <summary>Plays one of the host's sounds.</summary>
@@ -144,22 +155,22 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     /// <summary>Ends the puzzle if it is solved.</summary>
     public virtual void CheckWin()
     {
-        if (!IsWin && !cutOff && IsSolved) Solve();
+        if (!IsWin && !IsCutOff && IsSolved) Solve();
     }
 
     /// <summary>The player has done it. It counts when nothing lies over the puzzle any more: a page may be asking whether to skip it.</summary>
     protected void Solve()
     {
-        if (IsWin || cutOff) return;
-        solvedMeanwhile = IsPaused;
-        if (!IsPaused) End();
+        if (IsWin || IsCutOff) return;
+        State = IsPaused ? GameState.SolvedBehindPage : GameState.Solved;
+        if (IsWin) End();
     }
 
     /// <summary>Back to the start, unless it is won.</summary>
     public void Restart()
     {
         if (IsWin) return;
-        solvedMeanwhile = false;
+        if (State == GameState.SolvedBehindPage) State = GameState.Paused;
         FinishMoves();
         SetBack();
     }
@@ -168,15 +179,14 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     public void Skip()
     {
         if (IsWin) return;
-        IsSkipped = true;
         FinishMoves();
+        State = GameState.Skipped;
         ShowSolved();
         End();
     }
 
     void End()
     {
-        IsWin = true;
         BaseLevelManager.EndAlphaText();
         if (Host is { } host) host.Decide();
         else

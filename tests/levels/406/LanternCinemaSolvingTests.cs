@@ -111,6 +111,17 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
     }
 
     [Fact]
+    public void The_same_line_drawn_twice_counts_once()
+    {
+        Open(CuttingRoom, 12, "Solpop");
+        var table = The<XOX_Manager>("#zoom-table");
+        Do("show #tiles; drag #zoom-table/key-1 #zoom-table/keyhole-1; drag #zoom-table/key-1 #zoom-table/keyhole-1; drag #zoom-table/keyhole-1 #zoom-table/key-1");
+        Assert.Equal((1, true, 0), (table.count, table.Stages[0].Shown, table.lineRenderList[1].Points.Count));
+        Do("drag #zoom-table/wick-1 #zoom-table/flame-1");
+        Assert.Equal((2, true), (table.count, table.Stages[1].Shown));
+    }
+
+    [Fact]
     public void A_story_is_right_once_its_last_picture_is_let_go()
     {
         Open(CuttingRoom, 14, "StripsLit", "ClueBG3");

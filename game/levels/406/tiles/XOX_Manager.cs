@@ -8,6 +8,7 @@ public sealed class XOX_Manager : PuzzleFamily
     const int LinesForBoard = 2;
 
     readonly List<Grip> grips = [];
+    readonly List<XOX_Tile> joined = []; // by the lines that can be seen
 
     public List<XOX_Tile> Tiles = [];
 
@@ -51,7 +52,9 @@ public sealed class XOX_Manager : PuzzleFamily
     {
         count = lines;
         foreach (var (board, lamp) in Lights.Index()) lamp.Shown = count >= (board + 1) * LinesForBoard;
-        if (count % LinesForBoard == 0) lineRenderList.ForEach(line => line.Points = []);
+        if (count % LinesForBoard != 0) return;
+        lineRenderList.ForEach(line => line.Points = []);
+        joined.Clear();
     }
 
     void Show(int board) => Stages.ShowOnly(board);
@@ -76,7 +79,11 @@ public sealed class XOX_Manager : PuzzleFamily
             Current.Points = [];
             if (e.Dragged is null) BaseLevelManager.ShowAlphaText(TapLocalizationText);
         }
-        else if (first.Matches(last)) Join(last);
+        else if (first.Matches(last))
+        {
+            if (joined.Contains(first)) Current.Points = [];
+            else Join(first, last);
+        }
         else
         {
             Refuse(last.Object);
@@ -85,8 +92,9 @@ public sealed class XOX_Manager : PuzzleFamily
         }
     }
 
-    void Join(XOX_Tile last)
+    void Join(XOX_Tile first, XOX_Tile last)
     {
+        joined.AddRange([first, last]);
         Current.Points = [Current.Points[0], last.Object.WorldAt];
         Sound(PuzzleSound.Move);
         Count(count + 1);

@@ -90,7 +90,7 @@ public sealed class HintManager_396 : LevelHints
         [35] =
         [
             (!Done(36), Ask(ShowAutoCustomRedirectHint, 36)),
-            (!Done(37), Ask(OnShowHintTypeCustom, 37)),
+            (!Done(37), PointAt(PuzzleButton)),
             Show(38),
             (!Done(8), Ask(ShowAutoCustomRedirectHint, 45)),
             (!Done(45), Redirect(45) + ShineAt(45, Glow, 2)),

@@ -41,10 +41,10 @@ public sealed class ObservatoryStoryTests : Observatory
     {
         Resume(Dome, "dooropen");
         var hints = Find<BaseHintManager>();
-        Do(hints.ShowBGHint);
+        Do(() => hints.ShowPopUpHint(hints.ShowBGHint()));
         Assert.Equal(35, hints.HintIndex);
         Do(() => hints.CompleteGivenHints(18));
-        Do(hints.ShowBGHint);
+        Do(() => hints.ShowPopUpHint(hints.ShowBGHint()));
         Assert.Equal(25, hints.HintIndex);
     }
 

@@ -1,44 +1,44 @@
+using Zeza.Engine;
+
 namespace Zeza_Common;
 
-// Which clue is next: levels override the operations in which their own rules come first.
+// Which hint is next. Nothing here shows, pays or keeps anything: each operation returns a hint, and levels override those in which their own rules come first.
 public partial class BaseHintManager
 {
-    int walked;
+    /// <summary>The next thing to do from where the player is.</summary>
+    public override NextHint ShowHint() => NotYetDone(HintFrom(SelectedHint));
 
-    /// <summary>Looks for the next thing to do and shows it, or has it paid for.</summary>
-    public void OnClickHintButton()
+    // A clue that is done hands the request on to what comes after it. Where they hand it round in a circle, nothing is left to do in the open view.
+    private protected NextHint NotYetDone(NextHint hint)
     {
-        if (!BaseLevelManager.CanShowHint) return;
-        // A completed clue hands the request on; where they hand it round in a circle, nothing is left to do in the open view.
-        if (walked > HintClueObjects.Count)
+        List<HintClueObjects>? passed = null;
+        bool leadsAway = hint.LeadsAway ?? false;
+        while (hint.Clue is { IsCompleted: true } done)
         {
-            if (BaseLevelManager.IsInZoomShot) ShowZoomShotCloseButton();
-            else if (BaseLevelManager.IsInInnerPanel) ShowInnerPanelCloseButton();
-            return;
+            if (passed?.Contains(done) == true) return WayOut();
+            (passed ??= []).Add(done);
+            hint = HintFrom(done);
+            leadsAway = hint.LeadsAway ?? leadsAway;
         }
-        if (IsShowingHint)
-        {
-            HideHintGameObject();
-            IsShowingHint = false;
-        }
-        walked++;
-        try { ShowHint(); }
-        finally { walked--; }
+        return hint with { LeadsAway = leadsAway };
     }
 
-    public virtual void ShowHint()
+    NextHint HintFrom(HintClueObjects? open)
     {
-        if (BaseLevelManager.IsInZoomShot) ShowZoomShotHint();
-        else if (BaseLevelManager.IsInInnerPanel) ShowInnerPanelHint();
-        else ShowBGHint();
+        if (BaseLevelManager.IsInZoomShot) return ShowZoomShotHint(open);
+        return BaseLevelManager.IsInInnerPanel ? ShowInnerPanelHint(open) : ShowBGHint();
     }
 
-    public virtual void ShowBGHint()
+    NextHint WayOut()
     {
-        if (GetCurrentHintInOrder() is not { } clue) return;
-        HintIndex = clue.UniqueID;
-        if (!Redirect(clue)) ShowPopUpHint(clue);
+        if (BaseLevelManager.IsInZoomShot) return ShowZoomShotCloseButton();
+        return BaseLevelManager.IsInInnerPanel ? ShowInnerPanelCloseButton() : default;
     }
+
+    public NextHint ShowZoomShotCloseButton() => new() { Place = BaseLevelManager.ZoomShotManager.ZoomShotFramePanel.closeButton.Alive()?.Object };
+    public NextHint ShowInnerPanelCloseButton() => new() { Place = BaseLevelManager.InnerPanelManager.InnerPanelFrame.closeButton.Alive()?.Object };
+
+    public virtual NextHint ShowBGHint() => GetCurrentHintInOrder() is { } clue ? Redirected(clue) ?? clue : default;
 
     /// <summary>The first clue that isn't done, from the present background on.</summary>
     public HintClueObjects? GetCurrentHintInOrder() => GetCurrentHintInOrder(BaseLevelManager.CurrentBGIndex);
@@ -52,117 +52,93 @@ public partial class BaseHintManager
         return null;
     }
 
-    public virtual void ShowZoomShotHint()
+    /// <param name="open">The clue whose view is open.</param>
+    public virtual NextHint ShowZoomShotHint(HintClueObjects? open)
     {
-        if (NextInView(ShowZoomShotCloseButton) is not { } next) return;
-        switch (next.HintType)
+        if (open is { CanClick: true, IsClose: true }) return ShowZoomShotCloseButton();
+        if (NextInView(open) is not { } next) return default;
+        return Redirected(next) ?? next.HintType switch
         {
-            case HintType.BG: ZoomShotHintTypeBG(next); break;
-            case HintType.ZoomShot: ZoomShotHintTypeZoomShot(next); break;
-            case HintType.Inventory: ZoomShotHintTypeInventory(next); break;
-            case HintType.InnerPanel: ZoomShotHintTypeInnerPanel(next); break;
-            case HintType.DirectCollect: ZoomShotHintTypeDirectCollect(next); break;
-            case HintType.Solving: ZoomShotHintTypeSolving(next); break;
-            case HintType.Custom: ZoomShotHintTypeCustom(next); break;
-        }
+            HintType.BG => ZoomShotHintTypeBG(next),
+            HintType.ZoomShot => ZoomShotHintTypeZoomShot(next),
+            HintType.Inventory => ZoomShotHintTypeInventory(next),
+            HintType.InnerPanel => ZoomShotHintTypeInnerPanel(next),
+            HintType.DirectCollect => ZoomShotHintTypeDirectCollect(next),
+            HintType.Solving => ZoomShotHintTypeSolving(next),
+            HintType.Custom => ZoomShotHintTypeCustom(next),
+            _ => default,
+        };
     }
 
-    public virtual void ZoomShotHintTypeBG(HintClueObjects nextHintClue) => ShowPopUpHint(nextHintClue, true);
-    public virtual void ZoomShotHintTypeZoomShot(HintClueObjects nextHintClue) => ShowPopUpHint(nextHintClue);
-    public virtual void ZoomShotHintTypeInventory(HintClueObjects nextHintClue) => ShowItemHint(nextHintClue);
-    public virtual void ZoomShotHintTypeInnerPanel(HintClueObjects nextHintClue) => ShowPopUpHint(nextHintClue);
-    public virtual void ZoomShotHintTypeDirectCollect(HintClueObjects nextHintClue) => ShowPopUpHint(nextHintClue);
-    public virtual void ZoomShotHintTypeSolving(HintClueObjects nextHintClue) => ShowPopUpHint(nextHintClue);
-    public virtual void ZoomShotHintTypeCustom(HintClueObjects nextHintClue) => ShowPopUpHint(nextHintClue);
+    public virtual NextHint ZoomShotHintTypeBG(HintClueObjects nextHintClue) => Away(nextHintClue);
+    public virtual NextHint ZoomShotHintTypeZoomShot(HintClueObjects nextHintClue) => nextHintClue;
+    public virtual NextHint ZoomShotHintTypeInventory(HintClueObjects nextHintClue) => ItemHint(nextHintClue);
+    public virtual NextHint ZoomShotHintTypeInnerPanel(HintClueObjects nextHintClue) => nextHintClue;
+    public virtual NextHint ZoomShotHintTypeDirectCollect(HintClueObjects nextHintClue) => nextHintClue;
+    public virtual NextHint ZoomShotHintTypeSolving(HintClueObjects nextHintClue) => nextHintClue;
+    public virtual NextHint ZoomShotHintTypeCustom(HintClueObjects nextHintClue) => nextHintClue;
 
-    public virtual void ShowInnerPanelHint()
+    /// <param name="open">The clue whose view is open.</param>
+    public virtual NextHint ShowInnerPanelHint(HintClueObjects? open)
     {
-        if (NextInView(ShowInnerPanelCloseButton) is not { } next) return;
-        switch (next.HintType)
+        if (open is { CanClick: true, IsClose: true }) return ShowInnerPanelCloseButton();
+        if (NextInView(open) is not { } next) return default;
+        return Redirected(next) ?? next.HintType switch
         {
-            case HintType.BG: InnerPanelHintTypeBG(next); break;
-            case HintType.ZoomShot: InnerPanelHintTypeZoomShot(next); break;
-            case HintType.Inventory: InnerPanelHintTypeInventory(next); break;
-            case HintType.InnerPanel: InnerPanelHintTypeInnerPanel(next); break;
-            case HintType.DirectCollect: InnerPanelHintTypeDirectCollect(next); break;
-            case HintType.Solving: InnerPanelHintTypeSolving(next); break;
-            case HintType.Custom: InnerPanelHintTypeCustom(next); break;
-        }
+            HintType.BG => InnerPanelHintTypeBG(next),
+            HintType.ZoomShot => InnerPanelHintTypeZoomShot(next),
+            HintType.Inventory => InnerPanelHintTypeInventory(next),
+            HintType.InnerPanel => InnerPanelHintTypeInnerPanel(next),
+            HintType.DirectCollect => InnerPanelHintTypeDirectCollect(next),
+            HintType.Solving => InnerPanelHintTypeSolving(next),
+            HintType.Custom => InnerPanelHintTypeCustom(next),
+            _ => default,
+        };
     }
 
-    public virtual void InnerPanelHintTypeBG(HintClueObjects nextHintClue) => ShowPopUpHint(nextHintClue, true);
-    public virtual void InnerPanelHintTypeZoomShot(HintClueObjects nextHintClue) => ShowPopUpHint(nextHintClue);
-    public virtual void InnerPanelHintTypeInventory(HintClueObjects nextHintClue) => ShowItemHint(nextHintClue);
-    public virtual void InnerPanelHintTypeInnerPanel(HintClueObjects nextHintClue) => ShowPopUpHint(nextHintClue);
-    public virtual void InnerPanelHintTypeDirectCollect(HintClueObjects nextHintClue) => ShowPopUpHint(nextHintClue);
-    public virtual void InnerPanelHintTypeSolving(HintClueObjects nextHintClue) => ShowPopUpHint(nextHintClue);
-    public virtual void InnerPanelHintTypeCustom(HintClueObjects nextHintClue) => ShowPopUpHint(nextHintClue);
+    public virtual NextHint InnerPanelHintTypeBG(HintClueObjects nextHintClue) => Away(nextHintClue);
+    public virtual NextHint InnerPanelHintTypeZoomShot(HintClueObjects nextHintClue) => nextHintClue;
+    public virtual NextHint InnerPanelHintTypeInventory(HintClueObjects nextHintClue) => ItemHint(nextHintClue);
+    public virtual NextHint InnerPanelHintTypeInnerPanel(HintClueObjects nextHintClue) => nextHintClue;
+    public virtual NextHint InnerPanelHintTypeDirectCollect(HintClueObjects nextHintClue) => nextHintClue;
+    public virtual NextHint InnerPanelHintTypeSolving(HintClueObjects nextHintClue) => nextHintClue;
+    public virtual NextHint InnerPanelHintTypeCustom(HintClueObjects nextHintClue) => nextHintClue;
 
-    // The clue after the one whose view is open; none if the way out or a redirected clue is shown instead.
-    HintClueObjects? NextInView(Action showWayOut)
-    {
-        if (SelectedHint is not { CanClick: true } open) return null;
-        if (open.IsClose)
-        {
-            showWayOut();
-            return null;
-        }
-        return GetHintClueObject(open.NextHintID) is { } next && !Redirect(next) ? next : null;
-    }
+    HintClueObjects? NextInView(HintClueObjects? open) => open is { CanClick: true } ? GetHintClueObject(open.NextHintID) : null;
+
+    /// <summary>A clue that may lie elsewhere: the open view is closed for it, or the background changed.</summary>
+    private protected static NextHint Away(HintClueObjects? clue) => new() { Clue = clue, LeadsAway = true };
 
     // An item that the player doesn't have must be found first, unless it has served already.
-    void ShowItemHint(HintClueObjects clue)
+    NextHint ItemHint(HintClueObjects clue)
     {
-        if (clue.IsCompleted || IsHeld(clue.InventoryObjectUniqueID)) ShowPopUpHint(clue);
-        else ShowPopUpHint(clue.RedirectHintID == -1 ? GetCurrentHintInOrder() : GetHintClueObject(clue.RedirectHintID), true);
+        if (clue.IsCompleted || IsHeld(clue.InventoryObjectUniqueID)) return clue;
+        return Away(clue.RedirectHintID == -1 ? GetCurrentHintInOrder() : GetHintClueObject(clue.RedirectHintID));
     }
 
     /// <summary>Whether the player has an item of a kind on the bar.</summary>
     protected bool IsHeld(int inventoryObjectID) =>
         BaseLevelManager.InventoryObjectManager.FindInventoryObject(inventoryObjectID) is { CurrentCount: > 0 } kind && kind.InventorySlot is not { CurrentCount: 0 };
 
-    bool Redirect(HintClueObjects clue)
+    // What a clue's own list of others puts before it; null if it has none.
+    NextHint? Redirected(HintClueObjects clue)
     {
-        if (clue is { UseRedirectHints: true, RedirectHints.Count: > 0 }) ShowAutoRedirectHint(clue);
-        else if (clue is { UseCustomRedirectHints: true, CustomRedirectHints.Count: > 0 }) ShowAutoCustomRedirectHint(clue);
-        else return false;
-        return true;
+        if (clue is { UseRedirectHints: true, RedirectHints.Count: > 0 }) return ShowAutoRedirectHint(clue);
+        if (clue is { UseCustomRedirectHints: true, CustomRedirectHints.Count: > 0 }) return ShowAutoCustomRedirectHint(clue);
+        return null;
     }
 
-    public virtual void ShowAutoRedirectHint(HintClueObjects hintClue)
+    public virtual NextHint ShowAutoRedirectHint(HintClueObjects hintClue)
     {
-        if (hintClue.RedirectHints.Find(entry => IsOpen(entry.HintID)) is { } way) ShowPopUpHint(GetHintClueObject(way.HintID), way.IsRedirect);
-        else ShowPopUpHint(hintClue);
+        foreach (var way in hintClue.RedirectHints)
+            if (GetHintClueObject(way.HintID) is { IsCompleted: false } open) return new() { Clue = open, LeadsAway = way.IsRedirect };
+        return hintClue;
     }
 
-    public virtual void ShowAutoCustomRedirectHint(HintClueObjects hintClue)
+    public virtual NextHint ShowAutoCustomRedirectHint(HintClueObjects hintClue)
     {
-        if (hintClue.CustomRedirectHints.Find(entry => IsOpen(entry.CheckHintID)) is { } way) ShowPopUpHint(GetHintClueObject(way.RedirectHintID), way.IsRedirect);
-        else ShowPopUpHint(hintClue);
-    }
-
-    bool IsOpen(int clueID) => GetHintClueObject(clueID) is { IsCompleted: false };
-
-    public void ShowPopUpHint(HintClueObjects? nextHintClue, bool value)
-    {
-        IsRedirect = value;
-        ShowPopUpHint(nextHintClue);
-    }
-
-    /// <summary>Shows a clue, or has it paid for if the player sees it for the first time.</summary>
-    public void ShowPopUpHint(HintClueObjects? nextHintClue)
-    {
-        if (nextHintClue is null) return;
-        if (nextHintClue.IsCompleted)
-        {
-            SelectedHint = nextHintClue;
-            OnClickHintButton();
-            return;
-        }
-        HintIndex = nextHintClue.UniqueID;
-        bool free = nextHintClue.IsFreeHint || nextHintClue.IsShown;
-        if (IsForeseeing) wouldCost = !free;
-        else if (free) OnHint();
-        else BaseLevelManager.MainContainerLevelManager.OnClickHintButton();
+        foreach (var way in hintClue.CustomRedirectHints)
+            if (GetHintClueObject(way.CheckHintID) is { IsCompleted: false }) return new() { Clue = GetHintClueObject(way.RedirectHintID), LeadsAway = way.IsRedirect };
+        return hintClue;
     }
 }

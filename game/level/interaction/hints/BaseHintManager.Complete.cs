@@ -78,8 +78,7 @@ public partial class BaseHintManager
         BaseLevelManager.Save();
     }
 
-    /// <summary>Remembers that a clue has been paid for.</summary>
-    public void AddShownHints(int hintID)
+    public override void AddShownHints(int hintID)
     {
         var levels = SaveManager.LevelHintData.JSONShownHint;
         if (GetSaveHintIndex(BaseLevelManager.CurrentLevelName) is >= 0 and var index)
@@ -94,7 +93,7 @@ public partial class BaseHintManager
     /// <summary>The place of a level in the chapter's record of hints, or -1.</summary>
     public int GetSaveHintIndex(string levelName) => SaveManager.LevelHintData.JSONShownHint.FindIndex(level => level.key == levelName);
 
-    /// <summary>The player leaves a view: hints begin at the background again.</summary>
+    /// <summary>The player leaves a view, which is still open: hints begin at the background again.</summary>
     public virtual void OnCloseButtonClicked() => LeaveView(null);
 
     private protected void LeaveView(HintClueObjects? outer)

@@ -6,17 +6,24 @@ namespace Zeza_Common;
 // How a hint points: first its target is brought into view.
 public partial class BaseHintManager
 {
-    Routine? gliding;
-
-    /// <summary>Shows the clue that was chosen, once it is paid for.</summary>
-    public void OnHint()
+    /// <summary>Shows a hint, or has it paid for if the player sees its clue for the first time.</summary>
+    public override void ShowPopUpHint(NextHint hint)
     {
-        if (GetHintClueObject(HintIndex) is not { } clue) return;
-        if (gliding is { Done: false }) EndGlide();
-        IsShowingHint = clue.IsShown = true;
+        IsRedirect = hint.LeadsAway ?? false;
+        base.ShowPopUpHint(hint);
+    }
+
+    private protected override void AskForPayment() => BaseLevelManager.MainContainerLevelManager.OnClickHintButton();
+
+    private protected override void BringIntoView(HintClueObjects clue)
+    {
+        if (IsGliding) EndGlide();
         ShowAllOfBGIfNeeded(clue);
         ChangeBGIfNeeded(clue);
-        AddShownHints(clue.UniqueID);
+    }
+
+    private protected override void Present(HintClueObjects clue)
+    {
         switch (clue.HintType)
         {
             case HintType.BG: OnShowHintTypeBG(clue); break;
@@ -86,26 +93,15 @@ public partial class BaseHintManager
         return background >= 0 && background < HintBGStartIndex.Count - 1 ? background : null;
     }
 
-    /// <summary>Points at a place in the world.</summary>
-    public void DisplayHintAt(Vec position)
-    {
-        if (IsForeseeing) return;
-        ShowHintGameObject();
-        HintGameObject.Alive()?.WorldAt = position;
-    }
-
-    private protected void DisplayHintAt(Button? button)
+    void DisplayHintAt(Button? button)
     {
         if (button.Alive() is { } target) DisplayHintAt(target.Object.WorldAt);
     }
 
-    public void ShowZoomShotCloseButton() => DisplayHintAt(BaseLevelManager.ZoomShotManager.ZoomShotFramePanel.closeButton);
-    public void ShowInnerPanelCloseButton() => DisplayHintAt(BaseLevelManager.InnerPanelManager.InnerPanelFrame.closeButton);
-
     // Scrolls the bar to the clue's item and points at it.
     bool DisplayHintAtSlot(HintClueObjects clue)
     {
-        if (IsForeseeing || BaseLevelManager.InventoryManager.Alive() is not { } bar) return false;
+        if (BaseLevelManager.InventoryManager.Alive() is not { } bar) return false;
         if (BaseLevelManager.InventoryObjectManager.FindInventoryObject(clue.InventoryObjectUniqueID)?.InventorySlot.Alive() is not { CurrentSlotIndex: >= 0 } slot)
         {
             DisplayHintAt(clue.Button);
@@ -119,7 +115,7 @@ public partial class BaseHintManager
 
     /// <summary>Lets the hand show where the item belongs.</summary>
     public void DisplayHandHint(HintClueObjects hintClue) =>
-        gliding = StartRoutine(MoveCursorObject(hintClue.Button.Alive()?.Object.WorldAt ?? Vec.Zero));
+        Glide(MoveCursorObject(hintClue.Button.Alive()?.Object.WorldAt ?? Vec.Zero));
 
     /// <summary>The hand glides twice from the item to a place, while the bar takes no input.</summary>
     public IEnumerator MoveCursorObject(Vec finalPos)
@@ -132,14 +128,9 @@ public partial class BaseHintManager
 
     void EndGlide()
     {
-        gliding?.Stop();
+        StopGlide();
         HideHandGameObject();
         HideHintGameObject();
         BaseLevelManager.SetInventoryCanvasState(false);
     }
-
-    public void ShowHintGameObject() => HintGameObject.Alive()?.Show();
-    public void HideHintGameObject() => HintGameObject.Alive()?.Hide();
-    public void ShowHandGameObject() => HandGameObject.Alive()?.Show();
-    public void HideHandGameObject() => HandGameObject.Alive()?.Hide();
 }

@@ -3,23 +3,10 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>The hints of a level: finds the next thing to do, has it paid for, and points at it.</summary>
-public partial class BaseHintManager : LevelPart, IBaseHintManager
+public partial class BaseHintManager : HintGiver
 {
-    public Button? HintButton;
-
-    /// <summary>Points at the thing.</summary>
-    public SceneObject HintGameObject = null!;
-
-    /// <summary>Glides from an item to the place where it belongs.</summary>
-    public SceneObject HandGameObject = null!;
-
-    /// <summary>All clues of the level, in the order in which hints point at them.</summary>
-    public List<HintClueObjects> HintClueObjects = [];
-
     /// <summary>The place in the list where each background's clues begin, and at last where they end.</summary>
     public List<int> HintBGStartIndex = [];
-
-    public AudioManager? AudioManager;
 
     /// <summary>Buttons that close a view besides those of the frames.</summary>
     public List<Button> ExtraButtons = [];
@@ -33,18 +20,12 @@ public partial class BaseHintManager : LevelPart, IBaseHintManager
     /// <summary>The clue whose view is open, or none.</summary>
     public HintClueObjects? SelectedHint { get; set; }
 
-    public bool IsShowingHint { get; set; }
-
     /// <summary>Whether the hint shown next may close the open view or change the background.</summary>
     public bool IsRedirect { get; set; }
 
-    /// <summary>The id of the clue that is shown or being paid for.</summary>
-    public int HintIndex { get; set; }
-
     public Vec InitialPosition { get; set; }
 
-    /// <summary>How long the hand glides, in seconds.</summary>
-    public float HandGlideDuration { get; set; } = 1;
+    private protected override bool CanAsk => BaseLevelManager.CanShowHint;
 
     protected override void OnCreated() => SaveManager.LoadHintData(BaseLevelManager.GetFolderName());
 
@@ -59,15 +40,9 @@ public partial class BaseHintManager : LevelPart, IBaseHintManager
     {
         if (AudioManager == null) AudioManager = Get<AudioManager>();
         foreach (var clue in HintClueObjects) Bind(clue.Button, () => OnClueButtonClicked(clue, clue.Button!));
-        Bind(BaseLevelManager.ZoomShotManager.ZoomShotFramePanel.closeButton, OnCloseButtonClicked);
-        Bind(BaseLevelManager.InnerPanelManager.InnerPanelFrame.closeButton, OnCloseButtonClicked);
         foreach (var button in ExtraButtons) Bind(button, OnCloseButtonClicked);
-        Bind(HintButton, () =>
-        {
-            AudioManager.Alive()?.StartPlayingAudio(0);
-            OnClickHintButton();
-        });
         foreach (var button in HideHintButtons) Bind(button, HideHintGameObject);
+        base.OnStarted();
         ChangeToPaidHint();
     }
 
@@ -80,8 +55,6 @@ public partial class BaseHintManager : LevelPart, IBaseHintManager
         if (BaseLevelManager.AnimationManager.Alive()?.StillWaits(button) == true) return;
         OnHintObjectClicked(clue);
     }
-
-    public HintClueObjects? GetHintClueObject(int index) => HintClueObjects.Find(clue => clue.UniqueID == index);
 
     public void ChangeToPaidHint() => HintClueObjects.ForEach(clue => clue.IsFreeHint = false);
 

@@ -80,6 +80,7 @@ public class InnerPanelManager : OverlayManager<InnerPanels>
         if (OpenedInnerPanel is null || !InnerPanelFrame.canClick) return;
         if (ZezaAudioManager.Instance is { } sounds) sounds.PlayInnerPanelCloseSound();
         else InnerPanelAudioManager.Alive()?.StartPlayingAudio(0);
+        BaseLevelManager.BaseHintManager.Alive()?.OnCloseButtonClicked();
         Leave();
     }
 
@@ -119,7 +120,7 @@ public class InnerPanelManager : OverlayManager<InnerPanels>
         return () =>
         {
             back();
-            After(0, () => hints.SelectedHint = clue); // The hints hear of the close key only now, and begin at the room.
+            hints.SelectedHint = clue;
         };
     }
 

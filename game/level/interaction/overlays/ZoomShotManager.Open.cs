@@ -96,6 +96,7 @@ public partial class ZoomShotManager
         if (OpenedZoomShot is null || !ZoomShotFramePanel.canClick) return;
         if (ZezaAudioManager.Instance is { } sounds) sounds.PlayZoomShotCloseSound();
         else ZoomShotAudioManager.Alive()?.StartPlayingAudio(1);
+        BaseLevelManager.BaseHintManager.Alive()?.OnCloseButtonClicked();
         CloseOpenedZoomShot();
     }
 

@@ -32,15 +32,19 @@ public abstract partial class LevelHints
     protected bool AllCollected(int item) => Item(item) is { IsAllCollected: true };
 
     /// <summary>Whether the level's record has all these keys: what the script knows, the hints know too.</summary>
-    protected bool IsSaved(params string[] keys)
+    protected bool IsSaved(params ReadOnlySpan<string> keys)
     {
-        noting?.Reads.UnionWith(keys);
-        return noting is null && keys.All(SaveManager.LevelData.customSave.Contains);
+        noting?.Reads.UnionWith(keys.ToArray());
+        if (noting is not null) return false;
+        foreach (string key in keys)
+            if (!SaveManager.LevelData.customSave.Contains(key)) return false;
+        return true;
     }
 
     InventoryObjects? Item(int id)
     {
-        noting?.Need($"item {id}", () => this.InScene<InventoryObjectManager>()?.FindInventoryObject(id));
-        return noting is null ? BaseLevelManager.InventoryObjectManager.FindInventoryObject(id) : null;
+        if (noting is null) return BaseLevelManager.InventoryObjectManager.FindInventoryObject(id);
+        NeedItem(id);
+        return null;
     }
 }

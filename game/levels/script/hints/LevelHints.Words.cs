@@ -3,39 +3,45 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-// What rules do. Join several with +.
+// What rules do: they choose a hint, or do something besides. Join them with +.
 public abstract partial class LevelHints
 {
-    /// <summary>What hints do by themselves.</summary>
-    protected Action Base => Choice.Of(() => asked.ByOrder());
+    static readonly Func<HintClueObjects?, NextHint> ByOrder = _ => default;
 
-    protected static Action Nothing => () => { };
+    /// <summary>What hints do by themselves.</summary>
+    protected static NextHint Base => new() { Ask = ByOrder };
+
+    protected static NextHint Nothing => default;
 
     /// <summary>Shows the clue that the rule is asked about, whatever it needs.</summary>
-    protected Action Itself => Choice.Of(() => ShowPopUpHint(asked.Clue));
+    protected static NextHint Itself => new() { Ask = static clue => clue };
 
     // What hints do by themselves in one kind of view, for a rule of the other kind.
-    protected Action AsInZoomShot => Choice.Of(() => base.ShowZoomShotHint());
-    protected Action AsInInnerPanel => Choice.Of(() => base.ShowInnerPanelHint());
+    protected NextHint AsInZoomShot => new() { Ask = base.ShowZoomShotHint };
+    protected NextHint AsInInnerPanel => new() { Ask = base.ShowInnerPanelHint };
 
     /// <summary>Shows a clue.</summary>
-    protected Action PopUp(int id) => Ask(ShowPopUpHint, id);
+    protected NextHint PopUp(int id) => Clue(id);
 
     /// <summary>Shows a clue that may lie elsewhere: the open view is closed for it, or the background changed.</summary>
-    protected Action Redirect(int id) => Ask(clue => ShowPopUpHint(clue, true), id);
+    protected NextHint Redirect(int id) => Away(Clue(id));
 
     /// <summary>Shows a clue where the player is, even if a rule before it was ready to lead him away.</summary>
-    protected Action Direct(int id) => Ask(clue => ShowPopUpHint(clue, false), id);
+    protected NextHint Direct(int id) => new() { Clue = Clue(id), LeadsAway = false };
 
     /// <summary>Leads to the first clue that isn't done, from a background on.</summary>
-    protected Action FirstOpenOf(int background)
+    protected NextHint FirstOpenOf(int background)
     {
         NeedBackground(background);
-        return Choice.Of(() => ShowPopUpHint(GetCurrentHintInOrder(background), true));
+        return new() { Ask = _ => Away(GetCurrentHintInOrder(background)) };
     }
 
-    /// <summary>Hands a clue to another of the operations that choose or show one.</summary>
-    protected Action Ask(Action<HintClueObjects> operation, int id) => Choice.Of(With(operation, id));
+    /// <summary>Hands a clue to another of the operations that choose a hint.</summary>
+    protected NextHint Ask(Func<HintClueObjects, NextHint> operation, int id)
+    {
+        var clue = Clue(id);
+        return new() { Ask = _ => operation(clue!) };
+    }
 
     Action With(Action<HintClueObjects> operation, int id)
     {
@@ -44,18 +50,15 @@ public abstract partial class LevelHints
     }
 
     /// <summary>Points at the way out of the open close-up.</summary>
-    protected Action CloseButton => ShowZoomShotCloseButton;
+    protected NextHint CloseButton => new() { Ask = _ => ShowZoomShotCloseButton() };
 
     /// <summary>Points at something that needs no clue.</summary>
-    protected Action PointAt(SceneObject? thing) => () =>
-    {
-        if (thing.Alive() is { } target) DisplayHintAt(target.WorldAt);
-    };
+    protected static NextHint PointAt(SceneObject? thing) => new() { Place = thing };
 
     /// <summary>Points at one of the level's own buttons.</summary>
-    protected Action PointAtExtra(int button)
+    protected NextHint PointAtExtra(int button)
     {
-        noting?.Need($"place {button} in ExtraButtons", () => ExtraButtons.ElementAtOrDefault(button));
+        if (noting is not null) NeedExtra(button);
         return PointAt(ExtraButtons.ElementAtOrDefault(button)?.Object);
     }
 

@@ -4,9 +4,6 @@ namespace Zeza_Common;
 /// <remarks>A table is made anew for each request, so its conditions are plain values of that moment.</remarks>
 public abstract partial class LevelHints : NewBaseHintManager
 {
-    // The request that is being answered: the clue it is about, and what hints would do by themselves.
-    (HintClueObjects? Clue, Action ByOrder) asked = (null, () => { });
-
     // By the number of the background.
     protected virtual HintRules BGHints => [];
 
@@ -35,40 +32,40 @@ public abstract partial class LevelHints : NewBaseHintManager
     /// <summary>By the clue that the player has reached, after its group: for what no group can tell.</summary>
     protected virtual HintRules Reached => [];
 
-    public override void ShowBGHint() => Follow(BGHints, BaseLevelManager.CurrentBGIndex, GetCurrentHintInOrder(), base.ShowBGHint);
-    public override void ShowZoomShotHint() => Follow(ZoomShotHints, SelectedHint?.UniqueID, SelectedHint, base.ShowZoomShotHint);
-    public override void ShowInnerPanelHint() => Follow(InnerPanelHints, SelectedHint?.UniqueID, SelectedHint, base.ShowInnerPanelHint);
+    public override NextHint ShowBGHint() => Choose(BGHints, BaseLevelManager.CurrentBGIndex, GetCurrentHintInOrder(), _ => base.ShowBGHint());
+    public override NextHint ShowZoomShotHint(HintClueObjects? open) => Choose(ZoomShotHints, open?.UniqueID, open, base.ShowZoomShotHint);
+    public override NextHint ShowInnerPanelHint(HintClueObjects? open) => Choose(InnerPanelHints, open?.UniqueID, open, base.ShowInnerPanelHint);
 
-    public override void ZoomShotHintTypeBG(HintClueObjects next) => ByClue(NextBG, next, base.ZoomShotHintTypeBG);
-    public override void ZoomShotHintTypeZoomShot(HintClueObjects next) => ByClue(NextZoomShot, next, base.ZoomShotHintTypeZoomShot);
-    public override void ZoomShotHintTypeDirectCollect(HintClueObjects next) => ByClue(NextDirectCollect, next, base.ZoomShotHintTypeDirectCollect);
-    public override void ZoomShotHintTypeInventory(HintClueObjects next) => ByClue(NextInventory, next, base.ZoomShotHintTypeInventory);
-    public override void InnerPanelHintTypeInventory(HintClueObjects next) => ByClue(NextInventoryInPanel, next, base.InnerPanelHintTypeInventory);
-    public override void OnShowHintTypeInventory(HintClueObjects clue) => ByClue(InventoryHints, clue, base.OnShowHintTypeInventory);
-    public override void OnShowHintTypeCustom(HintClueObjects clue) => ByClue(CustomHints, clue, base.OnShowHintTypeCustom);
+    public override NextHint ZoomShotHintTypeBG(HintClueObjects next) => Choose(NextBG, next.UniqueID, next, base.ZoomShotHintTypeBG!);
+    public override NextHint ZoomShotHintTypeZoomShot(HintClueObjects next) => Choose(NextZoomShot, next.UniqueID, next, base.ZoomShotHintTypeZoomShot!);
+    public override NextHint ZoomShotHintTypeDirectCollect(HintClueObjects next) => Choose(NextDirectCollect, next.UniqueID, next, base.ZoomShotHintTypeDirectCollect!);
+    public override NextHint ZoomShotHintTypeInventory(HintClueObjects next) => Choose(NextInventory, next.UniqueID, next, base.ZoomShotHintTypeInventory!);
+    public override NextHint ZoomShotHintTypeSolving(HintClueObjects next) => Choose(NextSolving, next.SolvingHintID, next, base.ZoomShotHintTypeSolving!);
+    public override NextHint InnerPanelHintTypeInventory(HintClueObjects next) => Choose(NextInventoryInPanel, next.UniqueID, next, base.InnerPanelHintTypeInventory!);
+    public override NextHint InnerPanelHintTypeSolving(HintClueObjects next) => Choose(NextSolvingInPanel, next.SolvingHintID, next, base.InnerPanelHintTypeSolving!);
 
-    public override void ZoomShotHintTypeSolving(HintClueObjects next) => BySolving(NextSolving, next, base.ZoomShotHintTypeSolving);
-    public override void InnerPanelHintTypeSolving(HintClueObjects next) => BySolving(NextSolvingInPanel, next, base.InnerPanelHintTypeSolving);
-    public override void OnShowHintTypeSolving(HintClueObjects clue) => BySolving(SolvingHints, clue, base.OnShowHintTypeSolving);
+    public override void OnShowHintTypeInventory(HintClueObjects clue) => Show(InventoryHints, clue.UniqueID, clue, base.OnShowHintTypeInventory);
+    public override void OnShowHintTypeCustom(HintClueObjects clue) => Show(CustomHints, clue.UniqueID, clue, base.OnShowHintTypeCustom);
+    public override void OnShowHintTypeSolving(HintClueObjects clue) => Show(SolvingHints, clue.SolvingHintID, clue, base.OnShowHintTypeSolving);
 
-    void ByClue(HintRules table, HintClueObjects clue, Action<HintClueObjects> byOrder) => Follow(table, clue.UniqueID, clue, () => byOrder(clue));
-    void BySolving(HintRules table, HintClueObjects clue, Action<HintClueObjects> byOrder) => Follow(table, clue.SolvingHintID, clue, () => byOrder(clue));
-
-    void Follow(HintRules table, int? entry, HintClueObjects? clue, Action byOrder)
+    // What the first rule that holds says about a clue.
+    static NextHint Choose(HintRules table, int? entry, HintClueObjects? clue, Func<HintClueObjects?, NextHint> byOrder)
     {
-        var outer = asked;
-        asked = (clue, byOrder);
-        try
+        var said = Base;
+        foreach (var rule in table.GetValueOrDefault(entry ?? -1, []))
         {
-            var act = table.GetValueOrDefault(entry ?? -1, []).FirstOrDefault(rule => rule.Holds, Base).Act;
-            if (IsForeseeing) Choice.DoOnlyChoicesOf(act);
-            else act();
+            if (!rule.Holds) continue;
+            said = rule.Hint;
+            break;
         }
-        finally
-        {
-            asked = outer;
-        }
+        if (said.Ask is not { } ask) return said;
+        var hint = ask == ByOrder ? byOrder(clue) : ask(clue);
+        return hint with { Also = said.Also + hint.Also };
     }
+
+    // A rule may also lead on to another clue, though this one was paid for.
+    void Show(HintRules table, int entry, HintClueObjects clue, Action<HintClueObjects> byOrder) =>
+        ShowPopUpHint(NotYetDone(Choose(table, entry, clue, _ => new() { Also = () => byOrder(clue) })));
 
     public override void LoadFromSaveData()
     {
@@ -84,7 +81,7 @@ public abstract partial class LevelHints : NewBaseHintManager
             if (group.Next is { } next) LinkClue(group.Parent, next);
             Finish(group);
         }
-        ByClue(Reached, clue, base.OnObjectHintCompleted);
+        Choose(Reached, clue.UniqueID, clue, _ => default).Also?.Invoke();
     }
 
     void Finish(ClueGroup group)

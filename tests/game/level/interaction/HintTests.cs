@@ -16,7 +16,9 @@ public sealed class HintTests : IDisposable
         run.Hub.BGs = [run.Thing("cellar"), run.Thing("attic", shown: false)];
         run.Hub.ZoomShots = [run.Thing("cellar shots"), run.Thing("attic shots", shown: false)];
         run.Hub.InventoryCanvasObject = run.Thing("cover of the bar", shown: false);
-        run.Hub.ZoomShotManager.ZoomShotFramePanel.closeButton = Button(-1);
+        run.Hub.ZoomShotManager.ZoomShotFramePanel = new() { framePanel = run.Thing("frame"), closeButton = Button(-1) };
+        run.Hub.ZoomShotManager.SetUpZoomShotManager();
+        run.Hub.ZoomShotManager.CanPlayOpenCloseAnimation = false;
         hints = run.Put<NewBaseHintManager>(hints =>
         {
             hints.BaseLevelManager = run.Hub;
@@ -53,6 +55,14 @@ public sealed class HintTests : IDisposable
     {
         hints.HintButton!.Click();
         return hints.HintGameObject.Shown ? MathF.Round(hints.HintGameObject.WorldAt.X) : null;
+    }
+
+    /// <summary>The player has a close-up before him and presses its close key.</summary>
+    void CloseView()
+    {
+        var shots = run.Hub.ZoomShotManager;
+        shots.OnZoomShotButtonClicked(new() { CanClick = true, TriggerButton = Clue(3).Button!, ZoomShotObject = run.Thing("close-up") });
+        shots.ZoomShotFramePanel.closeButton.Click();
     }
 
     [Fact]
@@ -145,9 +155,9 @@ public sealed class HintTests : IDisposable
         Clue(2).IsClose = true;
         Assert.Equal(-1, Ask());
         Clue(2).BackHintID = 0;
-        run.Hub.ZoomShotManager.ZoomShotFramePanel.closeButton.Click();
+        CloseView();
         Assert.Same(Clue(0), hints.SelectedHint);
-        run.Hub.ZoomShotManager.ZoomShotFramePanel.closeButton.Click();
+        CloseView();
         Assert.Null(hints.SelectedHint);
     }
 

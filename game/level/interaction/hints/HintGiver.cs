@@ -1,0 +1,105 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>What the hints of a level and those of a hidden-object game have in common: a request finds a <see cref="NextHint"/>, which is paid for if need be and then shown.</summary>
+public abstract class HintGiver : LevelPart, IBaseHintManager
+{
+    Routine? gliding;
+
+    /// <summary>All clues, in the order in which hints point at them.</summary>
+    public List<HintClueObjects> HintClueObjects = [];
+
+    public Button? HintButton;
+
+    /// <summary>Points at the thing.</summary>
+    public SceneObject HintGameObject = null!;
+
+    /// <summary>Glides from a thing to the place where it belongs.</summary>
+    public SceneObject HandGameObject = null!;
+
+    public AudioManager? AudioManager;
+
+    /// <summary>How long the hand glides, in seconds.</summary>
+    public float HandGlideDuration { get; set; } = 1;
+
+    public bool IsShowingHint { get; set; }
+
+    /// <summary>The id of the clue that is shown or being paid for.</summary>
+    public int HintIndex { get; set; }
+
+    private protected virtual bool CanAsk => true;
+
+    protected override void OnStarted() => HintButton.Alive()?.OnClick.Add(() =>
+    {
+        AudioManager.Alive()?.StartPlayingAudio(0);
+        OnClickHintButton();
+    });
+
+    public HintClueObjects? GetHintClueObject(int index)
+    {
+        foreach (var clue in HintClueObjects)
+            if (clue.UniqueID == index) return clue;
+        return null;
+    }
+
+    /// <summary>Looks for the next thing to do and shows it, or has it paid for.</summary>
+    public void OnClickHintButton()
+    {
+        if (!CanAsk) return;
+        HideHintGameObject();
+        IsShowingHint = false;
+        ShowPopUpHint(ShowHint());
+    }
+
+    /// <summary>The hint that a request would show now.</summary>
+    public abstract NextHint ShowHint();
+
+    /// <summary>Shows a hint, or has it paid for if the player sees its clue for the first time.</summary>
+    public virtual void ShowPopUpHint(NextHint hint)
+    {
+        if (hint.Place.Alive() is { } place) DisplayHintAt(place.WorldAt);
+        if (hint.Clue is { } clue)
+        {
+            HintIndex = clue.UniqueID;
+            if (hint.Costs) AskForPayment();
+            else OnHint();
+        }
+        hint.Also?.Invoke();
+    }
+
+    private protected abstract void AskForPayment();
+
+    /// <summary>Shows the clue that was chosen, once it is paid for.</summary>
+    public void OnHint()
+    {
+        if (GetHintClueObject(HintIndex) is not { } clue) return;
+        IsShowingHint = clue.IsShown = true;
+        BringIntoView(clue);
+        AddShownHints(clue.UniqueID);
+        Present(clue);
+    }
+
+    private protected abstract void BringIntoView(HintClueObjects clue);
+
+    /// <summary>Keeps that a clue was shown: it is free from now on.</summary>
+    public abstract void AddShownHints(int hintID);
+
+    private protected abstract void Present(HintClueObjects clue);
+
+    /// <summary>Points at a place in the world.</summary>
+    public void DisplayHintAt(Vec position)
+    {
+        ShowHintGameObject();
+        HintGameObject.Alive()?.WorldAt = position;
+    }
+
+    private protected void Glide(System.Collections.IEnumerator hand) => gliding = StartRoutine(hand);
+    private protected bool IsGliding => gliding is { Done: false };
+    private protected void StopGlide() => gliding?.Stop();
+
+    public virtual void HideHintGameObject() => HintGameObject.Alive()?.Hide();
+    public void ShowHintGameObject() => HintGameObject.Alive()?.Show();
+    public void ShowHandGameObject() => HandGameObject.Alive()?.Show();
+    public void HideHandGameObject() => HandGameObject.Alive()?.Hide();
+}

@@ -1,0 +1,30 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>What a hint is going to show, and whether it costs something. As long as it is only chosen, nothing is shown, paid or kept.</summary>
+public readonly record struct NextHint
+{
+    /// <summary>What is to be done next.</summary>
+    public HintClueObjects? Clue { get; init; }
+
+    /// <summary>A place that needs no clue, such as the way out of a view.</summary>
+    public SceneObject? Place { get; init; }
+
+    /// <summary>Whether the open view may be closed, or the background changed, to show it; null leaves that to the clue that led to it.</summary>
+    public bool? LeadsAway { get; init; }
+
+    /// <summary>What happens besides, as soon as it is shown.</summary>
+    public Action? Also { get; init; }
+
+    /// <summary>Who chooses instead, for a rule that only hands the clue in question on.</summary>
+    internal Func<HintClueObjects?, NextHint>? Ask { get; init; }
+
+    /// <summary>A clue is paid for once.</summary>
+    public bool Costs => Clue is { IsFreeHint: false, IsShown: false };
+
+    public static implicit operator NextHint(HintClueObjects? clue) => new() { Clue = clue };
+
+    public static NextHint operator +(NextHint hint, Action also) => hint with { Also = hint.Also + also };
+    public static NextHint operator +(Action also, NextHint hint) => hint with { Also = also + hint.Also };
+}

@@ -8,6 +8,11 @@ public static class FriendsCloud
 {
     const int MostSettled = 200;
 
+    static readonly PerRun<SceneEvent> onSettled = new(() => new());
+
+    /// <summary>One document less waits for the player.</summary>
+    public static SceneEvent OnSettled => onSettled.Value;
+
     static List<string> Settled => DataManager.Instance.gameData.SettledWithFriends;
 
     /// <summary>Whether a write has come through; the log is told why not.</summary>
@@ -41,6 +46,7 @@ public static class FriendsCloud
         Settled.Add(id);
         if (Settled.Count > MostSettled) Settled.RemoveAt(0);
         DataManager.Instance.SaveGameData();
+        OnSettled.Raise();
     }
 
     public static bool IsSettled(string id) => Settled.Contains(id);

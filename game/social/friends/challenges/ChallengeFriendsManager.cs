@@ -7,7 +7,7 @@ namespace Orun_Plix;
 /// <summary>Keeps the challenges that wait for a player in the cloud. They stay there until he is done with them.</summary>
 public sealed class ChallengeFriendsManager
 {
-    WebLines? listener;
+    WaitingCount? listener;
 
     /// <summary>Leaves a challenge for a player, and notes its new id in it.</summary>
     /// <exception cref="HttpRequestException">It wasn't saved.</exception>
@@ -49,8 +49,9 @@ public sealed class ChallengeFriendsManager
     public void ListenToChallengeRequest(string receiverID, Action<int>? OnTotalCountChanged)
     {
         StopListening();
-        listener = CloudDocuments.Listen(Challenges(receiverID),
-            documents => OnTotalCountChanged?.Invoke(Read(documents).Count(challenge => !FriendsCloud.IsSettled(challenge.ChallengeID))));
+        listener = new WaitingCount(Challenges(receiverID),
+            documents => Read(documents).Count(challenge => !FriendsCloud.IsSettled(challenge.ChallengeID)),
+            ended => _ = DeleteChallenge(receiverID, ended.Id), count => OnTotalCountChanged?.Invoke(count));
     }
 
     public void StopListening() => listener?.Stop();

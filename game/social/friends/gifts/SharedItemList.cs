@@ -33,7 +33,7 @@ public sealed class SharedItemList : ListeningComponent
         if (kind == SharingKind.Gold) storePage?.OnGoldCoinCollectEffectForSharing(amount);
         if (kind == SharingKind.Key) storePage?.OnKeyCollectEffectForSharing(amount);
         List.Show(gifts.FindAll(other => !FriendsCloud.IsSettled(other.SharingId)), Fill);
-        _ = sharingManager.RemoveShare(Manager.userData.PlayerID, gift.SharingId);
+        _ = SharingManager.RemoveTaken(Manager.userData.PlayerID, gift.senderId, gift.SharingId);
         gift.SendNotification(gift.senderId, NotificationRequestType.Claim);
     }
 }

@@ -7,9 +7,9 @@ namespace Orun_Plix;
 /// <summary>Keeps gifts and wishes in the cloud until their receiver has answered them. A write tells whether it came through.</summary>
 public sealed class SharingManager
 {
-    const string Gifts = "Sharing", Asks = "Requests";
+    const string Gifts = "Sharing", Asks = "Requests", Receipts = "Taken";
 
-    readonly Dictionary<string, WebLines> listeners = [];
+    readonly Dictionary<string, WaitingCount> listeners = [];
 
     /// <summary>A record that has an id keeps it: written twice, it is still one gift.</summary>
     public Task<bool> CreateShare(string receiverUserID, SharingData sharingData) => Create(Gifts, receiverUserID, sharingData);
@@ -21,6 +21,20 @@ public sealed class SharingManager
 
     public Task<bool> RemoveShare(string receiverUserID, string sharingID) => Remove(Gifts, receiverUserID, sharingID);
     public Task<bool> RemoveRequest(string receiverUserID, string requestID) => Remove(Asks, receiverUserID, requestID);
+
+    /// <summary>Removes a gift that the player has taken. Its giver gets a receipt first, for he may not know that it has arrived.</summary>
+    public static async Task<bool> RemoveTaken(string receiver, string giver, string id)
+    {
+        var receipt = CloudDocuments.Set($"{PathOf(Receipts, giver)}/{id}", new JsonObject { ["receiverId"] = receiver });
+        return await FriendsCloud.Write(receipt, "Error deleting sharing record: ") && await Remove(Gifts, receiver, id);
+    }
+
+    /// <summary>The ids of the player's gifts that friends have taken.</summary>
+    /// <exception cref="HttpRequestException">They can't be read.</exception>
+    public static async Task<List<string>> LoadReceipts(string giver) =>
+        (await CloudDocuments.ReadAll(PathOf(Receipts, giver))).ConvertAll(receipt => receipt.Id);
+
+    public static Task<bool> RemoveReceipt(string giver, string id) => Remove(Receipts, giver, id);
 
     /// <summary>Tells how many gifts wait, now and after every change.</summary>
     public void ListenToSharesCount(string receiverUserID, Action<int>? onSharesCountChanged) =>
@@ -38,8 +52,13 @@ public sealed class SharingManager
     void Listen(string kind, string receiver, Action<int>? changed)
     {
         if (listeners.Remove(kind, out var before)) before.Stop();
-        listeners[kind] = CloudDocuments.Listen(PathOf(kind, receiver), documents => changed?.Invoke(Open(documents).Count));
+        listeners[kind] = new WaitingCount(PathOf(kind, receiver), documents => Open(documents).Count,
+            settled => RemoveSettled(kind, receiver, settled), count => changed?.Invoke(count));
     }
+
+    static void RemoveSettled(string kind, string receiver, CloudDocument document) =>
+        _ = kind == Gifts && document.TextOf("senderId") is { } giver && PlayerProfile.IsId(giver)
+            ? RemoveTaken(receiver, giver, document.Id) : Remove(kind, receiver, document.Id);
 
     static Task<bool> Create(string kind, string receiver, SharingData data)
     {
@@ -55,13 +74,8 @@ public sealed class SharingManager
         }), $"Error creating {Noun(kind)} record: ");
     }
 
-    static async Task<List<SharingData>> Load(string kind, string receiver)
-    {
-        if (receiver == "") return [];
-        var documents = await CloudDocuments.ReadAll(PathOf(kind, receiver));
-        foreach (var paid in documents.Where(document => FriendsCloud.IsSettled(document.Id))) _ = Remove(kind, receiver, paid.Id);
-        return Open(documents);
-    }
+    static async Task<List<SharingData>> Load(string kind, string receiver) =>
+        receiver == "" ? [] : Open(await CloudDocuments.ReadAll(PathOf(kind, receiver)));
 
     // Those that make sense and are not paid yet.
     static List<SharingData> Open(List<CloudDocument> documents) =>
@@ -82,6 +96,6 @@ public sealed class SharingManager
     static Task<bool> Remove(string kind, string receiver, string id) =>
         FriendsCloud.Write(CloudDocuments.Delete($"{PathOf(kind, receiver)}/{id}"), $"Error deleting {Noun(kind)} record: ");
 
-    static string Noun(string kind) => kind == Gifts ? "sharing" : "request";
+    static string Noun(string kind) => kind switch { Gifts => "sharing", Asks => "request", _ => "receipt" };
     static string PathOf(string kind, string receiver) => $"ZaraVeduruz/{receiver}/{kind}";
 }

@@ -3,12 +3,6 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>A place on a board of times, in milliseconds.</summary>
-public sealed record BoardEntry(long Rank, string Name, double Time, string Player = "");
-
-/// <summary>A part of a board, the best first, and the player's own place if he has one.</summary>
-public sealed record BoardTimes(List<BoardEntry> Entries, BoardEntry? Own);
-
 /// <summary>The board of the level that is open: the one way for all pages to report a time and to read it.</summary>
 public abstract class LevelBoard(string id)
 {
@@ -61,55 +55,4 @@ public abstract class LevelBoard(string id)
     public abstract Task<BoardTimes?> Read(BoardPart part, int places);
 
     protected abstract Task Send(int milliseconds);
-}
-
-/// <summary>Knows the player by his account at the games service.</summary>
-sealed class OwnLevelBoard(string id) : LevelBoard(id)
-{
-    protected override Task Send(int milliseconds) => GamesService.ReportScore(Id, milliseconds, GamesService.LocalUser!.Id);
-
-    public override async Task<BoardTimes?> Read(BoardPart part, int places)
-    {
-        try
-        {
-            var page = await GamesService.LoadScores(Id, part, places, GamesService.LocalUser?.Id ?? "");
-            return new BoardTimes([.. page.Scores.Select(EntryOf)], page.Own is { } own ? EntryOf(own) : null);
-        }
-        catch (HttpRequestException e)
-        {
-            Log.Error("Failed to load leaderboard: " + e.Message);
-            return null;
-        }
-    }
-
-    static BoardEntry EntryOf(Zeza.Server.Score score) => new(score.Rank, score.Name, score.Value, score.Id);
-}
-
-/// <summary>Knows the player by the account service, and lets a guest read under a name made up for him.</summary>
-sealed class ChapterLevelBoard(string id) : LevelBoard(id)
-{
-    public override bool IsSignedIn => base.IsSignedIn || UtilityData.LeaderboardTesting;
-
-    protected override Task Send(int milliseconds) => Manager.AddScore(milliseconds, Id);
-
-    public override async Task<BoardTimes?> Read(BoardPart part, int places)
-    {
-        bool signedIn = IsSignedIn;
-        var page = await (signedIn ? Manager.GetScoresPlayers(Id) : Manager.AnonymousSignInGetScore(Id));
-        if (page is null) return null;
-        return new BoardTimes([.. page.Results.Take(places).Select(EntryOf)], signedIn ? await ReadOwn() : null);
-    }
-
-    async Task<BoardEntry?> ReadOwn()
-    {
-        try { return await Manager.GetPlayerScore(Id) is { } own ? EntryOf(own) : null; }
-        catch (HttpRequestException e)
-        {
-            Log.Warn("The player's own time can't be read: " + e.Message);
-            return null;
-        }
-    }
-
-    // The account service counts ranks from 0.
-    static BoardEntry EntryOf(PlayerData entry) => new(entry.Rank + 1, entry.PlayerName, entry.Score, entry.PlayerId);
 }

@@ -48,6 +48,55 @@ public sealed class BrokenLineTests : IDisposable
         bruno.UntilCloudHolds($"ZaraVeduruz/{ada.Id}/Sharing", 1);
     }
 
+    [Fact]
+    public void A_gift_that_the_friend_has_taken_is_charged_although_its_giver_never_heard_of_it_and_gave_up()
+    {
+        bruno.Start().Tap("go-donate sharing/first-key amounts/more");
+        Lose(bruno, $"{ada.Id}/Sharing/", "amounts/give", "amounts/t-word");
+        ada.Start().Tap("go-borrow gifts/key");
+        ada.UntilCloudHolds($"ZaraVeduruz/{ada.Id}/Sharing", 0);
+        Assert.Equal(60, ada.Record.GoldCoinCount);
+
+        bruno.Start().Until(() => bruno.Record.GoldCoinCount == 40);
+        bruno.UntilCloudHolds($"ZaraVeduruz/{bruno.Id}/Taken", 0);
+        bruno.Start().Await(async () => { await GiftsUnderWay.CatchUp(); return true; });
+        Assert.Equal(40, bruno.Record.GoldCoinCount);
+    }
+
+    [Fact]
+    public void A_wish_that_was_granted_without_an_answer_is_gone_from_the_badge_as_from_the_list()
+    {
+        bruno.Receive($"ZaraVeduruz/{bruno.Id}/Requests", $$"""{ "value": 10, "type": "Gold Coin", "senderId": "{{ada.Id}}" }""");
+        bruno.Start().UntilRead("go-donate/t-badge", "1");
+        bruno.Tap("go-donate wishes/short-key");
+        Lose(bruno, $"{ada.Id}/Sharing/", "amounts/give", "amounts/t-word");
+
+        bruno.Start().Until(() => bruno.Record.GoldCoinCount == 40);
+        bruno.UntilGone("go-donate/badge");
+        bruno.UntilCloudHolds($"ZaraVeduruz/{bruno.Id}/Requests", 0);
+    }
+
+    [Theory]
+    [InlineData("DELETE /documents/ZezaPlayerChallenges/")]
+    [InlineData("updatechallenge.php")]
+    public void The_challenger_hears_of_a_refusal_whichever_answer_is_lost_before_the_game_is_killed(string request)
+    {
+        ada.Start().Record.AllCompletedLevels = [new() { LevelNo = 397, LevelTime = 2 }];
+        ada.Tap("go-challenge levels/ticket rivals/key");
+        ada.Until(() => ada.Await(() => PlayerDatabase.GetChallenges(ada.Id).Answer()).Contains("Pending"));
+
+        bruno.Start().Tap("go-challenge");
+        bruno.Until("received/refusal");
+        wire.BreakAt(request);
+        bruno.Tap("received/refusal");
+        bruno.Until(() => wire.IsBroken);
+        wire.Mend();
+
+        bruno.Start().Until(() => bruno.Await(() => PlayerDatabase.GetChallenges(ada.Id).Answer()).Contains("Declined"));
+        bruno.UntilCloudHolds($"ZezaPlayerChallenges/{bruno.Id}/Challenges", 0);
+        bruno.UntilGone("go-challenge/badge");
+    }
+
     [Theory]
     [InlineData("updateplayerchallengeclaimcount.php")]
     [InlineData("updatechallenge.php")]

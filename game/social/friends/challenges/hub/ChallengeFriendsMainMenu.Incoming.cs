@@ -26,14 +26,12 @@ public sealed partial class ChallengeFriendsMainMenu
     {
         SeenMail.Add(MailKind.Challenges);
         var challenges = await challengeFriendsManager.LoadChallenge(PlayerID);
-        foreach (var ended in challenges.Where(challenge => FriendsCloud.IsSettled(challenge.ChallengeID)))
-            _ = ChallengeFriendsManager.DeleteChallenge(PlayerID, ended.ChallengeID);
         return challenges.FindAll(challenge => !FriendsCloud.IsSettled(challenge.ChallengeID));
     }
 
     public void AcceptChallenge(ChallengeFriends challenge)
     {
-        if (ending.Contains(challenge.ChallengeID)) return;
+        if (FriendsCloud.IsSettled(challenge.ChallengeID)) return;
         bool missing = Manager.CheckIsLevelAddedChallenge(challenge.LevelNo);
         Log.Info($"DEV : CHALLENGE LEVEL {(missing ? "NOT " : "")}AVAILABLE FOR USER : {challenge.TargetName} : {challenge.LevelNo}");
         if (missing)
@@ -76,21 +74,20 @@ public sealed partial class ChallengeFriendsMainMenu
     public void SkipChallenge(ChallengeFriends challenge, bool challengerWins) =>
         End(challenge, () => ChallengePlay.Report(challenge, !challengerWins));
 
-    // Nobody is told of an end that the cloud hasn't taken.
+    // Told and noted before the challenge is deleted: what doesn't come through now is repeated at the next start.
     void End(ChallengeFriends challenge, Action tell)
     {
-        if (ending.Add(challenge.ChallengeID)) Log.Watch(Delete(), "Ending a challenge");
+        if (!ending.Add(challenge.ChallengeID)) return;
+        tell();
+        if (!FriendsCloud.IsSettled(challenge.ChallengeID)) FriendsCloud.Settle(challenge.ChallengeID);
+        Log.Watch(Delete(), "Ending a challenge");
 
         async Task Delete()
         {
-            if (await ChallengeFriendsManager.DeleteChallenge(PlayerID, challenge.ChallengeID))
-            {
-                tell();
-                if (this != null) FetchChallengesList();
-                return;
-            }
+            bool told = await ChallengeReports.CatchUp();
+            if (told) await ChallengeFriendsManager.DeleteChallenge(PlayerID, challenge.ChallengeID);
             ending.Remove(challenge.ChallengeID);
-            FriendsCloud.TellFailure();
+            if (told && this != null) FetchChallengesList();
         }
     }
 }

@@ -86,7 +86,8 @@ public sealed partial class CongratulationPage
 
     void IsDataFetched(bool fetched)
     {
-        if (fetched && !LoadingPage.isLoading) leaderBoard?.Object.Shown = GamesService.LocalUser is not null && leaderBoardObjs is not null;
+        if (!fetched || LoadingPage.isLoading) return;
+        leaderBoard?.Object.Shown = GamesService.LocalUser is not null && leaderBoardObjs is not null;
     }
 
     public void CheckOpenChallengeFriendsListPanel()

@@ -99,7 +99,10 @@ public sealed partial class CongratulationPage
     void Punch(int index) => After(0.1f * index, () =>
     {
         var (hole, light) = (Stars[index], StarLights[index]);
-        (hole.Shown, hole.Scale, light.Shown, light.Alpha) = (true, Vec.Zero, true, 0);
+        hole.Shown = true;
+        hole.Scale = Vec.Zero;
+        light.Shown = true;
+        light.Alpha = 0;
         hole.ScaleTo(1, 2).With(Ease.OutElastic);
         light.FadeTo(1, 0.2f).Delay(0.2f);
         PageSounds.Play(starSounds[index]);

@@ -44,11 +44,14 @@ public sealed partial class CongratulationPage
         if (Manager.FindInChapter(Game.CurrentLevel) is not var (chapter, index) || chapter.HintRewardGiven[index]) return;
         bHasHintReward = true;
         coinReward = Refund(Game.CurrentLevelCategory, chapter.HintSpent[index]);
-        (silverCoinReward, silverKeyReward) = (UtilityClass.GetRandomSilverCoinRewardValue(), UtilityClass.GetCommonSilverKeyRewardValue());
+        silverCoinReward = UtilityClass.GetRandomSilverCoinRewardValue();
+        silverKeyReward = UtilityClass.GetCommonSilverKeyRewardValue();
         chapter.HintRewardGiven[index] = true;
         chapter.HintSpent[index] = chapter.LevelSilverCoin[index] = chapter.LevelSilverKey[index] = 0;
         Manager.SaveLevelData();
-        (CommonGoldCoinRewardText.Text, CommonSilverCoinRewardText.Text, KeyRewardText.Text) = ($"{coinReward}", $"{silverCoinReward}", "1");
+        CommonGoldCoinRewardText.Text = $"{coinReward}";
+        CommonSilverCoinRewardText.Text = $"{silverCoinReward}";
+        KeyRewardText.Text = "1";
     }
 
     /// <summary>Opens the drawer, if there is something in it.</summary>

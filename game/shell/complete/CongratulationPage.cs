@@ -159,8 +159,10 @@ public sealed partial class CongratulationPage : ListeningComponent
     {
         LoadHomePage();
         var following = Chapter.All[followingChapter[Category]];
-        if ((following.IsOut ? following : Array.Find(Chapter.All, other => other.IsOut && other.Index != Category)) is not { } chapter) return;
-        (Game.CurrentLevelCategory, UtilityData.mainMenuId) = (chapter.Category, 1);
+        var chapter = following.IsOut ? following : Array.Find(Chapter.All, other => other.IsOut && other.Index != Category);
+        if (chapter is null) return;
+        Game.CurrentLevelCategory = chapter.Category;
+        UtilityData.mainMenuId = 1;
         Manager.SaveGameData();
     }
 

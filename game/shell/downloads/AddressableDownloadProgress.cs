@@ -103,8 +103,11 @@ public sealed class AddressableDownloadProgress : Component
     }
 
     /// <summary>The megabytes that its chapter or level takes on the disk.</summary>
-    public int GetLevelBundleSize() =>
-        ContentFetch.Megabytes((IsDownloadChapter ? DownloadedLevels.LevelsOf(CurrentCategory) : [CurrentLevelNumber]).Sum(DownloadedLevels.BytesOf));
+    public int GetLevelBundleSize()
+    {
+        var levels = IsDownloadChapter ? DownloadedLevels.LevelsOf(CurrentCategory) : [CurrentLevelNumber];
+        return ContentFetch.Megabytes(levels.Sum(DownloadedLevels.BytesOf));
+    }
 
     public void DownloadAllFilesProcess()
     {

@@ -49,7 +49,9 @@ public sealed partial class GameManager
         var times = Game.bestTimeCompletions[Math.Max(Game.CurrentLevel - 1, 0)] ??= new BestTimeCompletion();
         if (!times.initialCheck)
         {
-            (times.initialCheck, times.bestTimeCompletion, times.lastTimeCompletion) = (true, seconds, seconds);
+            times.initialCheck = true;
+            times.bestTimeCompletion = seconds;
+            times.lastTimeCompletion = seconds;
             Log.Info("Set First Best Time" + seconds);
         }
         else if (seconds < times.bestTimeCompletion)

@@ -122,7 +122,9 @@ public sealed partial class LoadingPage : Component
         Log.Info("home");
         LoadingPageRoutine?.Stop();
         CancelCalls();
-        (Game.isPlayerInLevel, UtilityData.InMinigame, isLoadingAddressable) = (0, false, true);
+        Game.isPlayerInLevel = 0;
+        UtilityData.InMinigame = false;
+        isLoadingAddressable = true;
         Data.SaveGameData();
         Stage.Scenes.Load(UtilityData.newMainMenuSceneName);
     }

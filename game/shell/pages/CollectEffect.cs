@@ -154,7 +154,9 @@ public sealed class CollectEffect : Component
         foreach (var (token, start) in m_gameObject.Zip(startPosition))
         {
             Stage.Tweens.KillOf(token);
-            (token.At, token.Turn, token.Scale) = (start.At, start.Turn, Vec.Zero);
+            token.At = start.At;
+            token.Turn = start.Turn;
+            token.Scale = Vec.Zero;
         }
     }
 

@@ -31,7 +31,10 @@ public sealed class Furniture : Component
     protected override void OnEnabled()
     {
         Stage.Mixer.InFrontOfMusic++;
-        (Page.At, Page.Scale, Page.Alpha, Page.Shown) = (place - new Vec(0, Rise), Vec.One * Small, 1, Patience <= 0);
+        Page.At = place - new Vec(0, Rise);
+        Page.Scale = Vec.One * Small;
+        Page.Alpha = 1;
+        Page.Shown = Patience <= 0;
         Begin(closing: false).Pause(Patience).Call(Arrive)
             .Next(Page.MoveLocalTo(place, 0.28f).With(Ease.OutBack)).Beside(Page.ScaleTo(1, 0.28f).With(Ease.OutBack));
         if (Shade.Alive() is not { } shade) return;

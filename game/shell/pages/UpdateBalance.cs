@@ -13,7 +13,8 @@ public class UpdateBalance : ListeningComponent
     protected override void OnShown()
     {
         text ??= Get<Label>();
-        if (text is not null) (text.Wrap, text.Shrink) = (false, 0.5f); // millions have to fit too
+        text?.Wrap = false;
+        text?.Shrink = 0.5f; // millions have to fit too
         Follow(UpdateValue);
     }
 

@@ -29,7 +29,9 @@ public sealed class WalletCounter : Component
 
     public void Refresh()
     {
-        (Text.Text, Text.Wrap, Text.Shrink) = ($"{Count}", false, 0.5f);
+        Text.Text = $"{Count}";
+        Text.Wrap = false;
+        Text.Shrink = 0.5f;
         Object.Shown = IsWorthShowing;
     }
 }

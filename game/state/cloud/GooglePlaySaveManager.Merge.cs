@@ -44,7 +44,9 @@ public static partial class GooglePlaySaveManager
         TakeBalances(copy, own);
         copy.levelCompleted = own.levelCompleted;
         copy.savepromocode = own.savepromocode;
-        (copy.bestTimeCompletions, copy.AllCompletedLevels, copy.miniLevelData) = (own.bestTimeCompletions, own.AllCompletedLevels, own.miniLevelData);
+        copy.bestTimeCompletions = own.bestTimeCompletions;
+        copy.AllCompletedLevels = own.AllCompletedLevels;
+        copy.miniLevelData = own.miniLevelData;
     }
 
     /// <summary>Lets the copy replace the device's values, also where they are larger.</summary>

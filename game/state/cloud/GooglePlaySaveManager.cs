@@ -66,7 +66,8 @@ public static partial class GooglePlaySaveManager
             var written = merge(copy);
             try
             {
-                if (!await GamesService.Commit(name, opened, JsonSerializer.Serialize(copy, RecordJson.Options), Played(opened))) continue;
+                string text = JsonSerializer.Serialize(copy, RecordJson.Options);
+                if (!await GamesService.Commit(name, opened, text, Played(opened))) continue;
             }
             catch (HttpRequestException e)
             {

@@ -24,7 +24,11 @@ public sealed partial class DataManager
     public void OnVideoAdWatched()
     {
         var paid = --gameData.VideoCountAdsWatchCount <= 0;
-        if (paid) (gameData.VideoCountAdsWatchCount, gameData.VideoCount) = (AdsForOneVideo, gameData.VideoCount + 1);
+        if (paid)
+        {
+            gameData.VideoCountAdsWatchCount = AdsForOneVideo;
+            gameData.VideoCount++;
+        }
         SaveGameData();
         (paid ? OnVideoCollectEffect : OnUIUpdate).Raise();
     }

@@ -48,9 +48,12 @@ public sealed partial class DataManager
 
     /// <summary>The player's own entry on a board, if he has one.</summary>
     /// <exception cref="HttpRequestException">The board can't be read.</exception>
-    public async Task<PlayerData?> GetPlayerScore(string leaderboardId) =>
-        AccountService.Player is { } player && (await GamesService.LoadScores(leaderboardId, BoardPart.AroundPlayer, 1, player.Id)).Own is { } own
-            ? EntryOf(own) : null;
+    public async Task<PlayerData?> GetPlayerScore(string leaderboardId)
+    {
+        if (AccountService.Player is not { } player) return null;
+        var page = await GamesService.LoadScores(leaderboardId, BoardPart.AroundPlayer, 1, player.Id);
+        return page.Own is { } own ? EntryOf(own) : null;
+    }
 
     /// <summary>The first page of a board for somebody who isn't signed in.</summary>
     public async Task<ScoresResponse?> AnonymousSignInGetScore(string leaderboardId)

@@ -10,7 +10,11 @@ public sealed partial class DataManager
 {
     public int GetCurrentLanguageIndex() => gameData.currentLanguage;
 
-    void ChooseLanguage(Languages language) => (gameData.currentLanguage, gameData.currentLang) = ((int)language + 1, language.ToString());
+    void ChooseLanguage(Languages language)
+    {
+        gameData.currentLanguage = (int)language + 1;
+        gameData.currentLang = language.ToString();
+    }
 
     /// <summary>Puts the texts that all pages share in place of those that were loaded.</summary>
     /// <param name="languageCode">The language's number from 1.</param>

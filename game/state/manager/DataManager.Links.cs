@@ -95,7 +95,9 @@ public sealed partial class DataManager
     {
         try
         {
-            if (DecryptString(token, UtilityData.key, UtilityData.iv) is { } text && JsonSerializer.Deserialize<T>(text, RecordJson.Options) is { } data) return data;
+            string? text = DecryptString(token, UtilityData.key, UtilityData.iv);
+            var data = text is null ? null : JsonSerializer.Deserialize<T>(text, RecordJson.Options);
+            if (data is not null) return data;
         }
         catch (JsonException) { }
         Log.Error("Failed to decrypt the token.");
@@ -116,7 +118,8 @@ public sealed partial class DataManager
     {
         Log.Info("DeepLink Activated: " + url);
         Log.Info("DeepLink Activated Test: " + url);
-        if (ExtractReferralCodeAddFriends(url) is not { Length: > 0 } token || DecryptTokenAddFriends(token) is not { } sender) return;
+        string token = ExtractReferralCodeAddFriends(url);
+        if (token == "" || DecryptTokenAddFriends(token) is not { } sender) return;
         Log.Info(sender.playerId);
         AddFriendInDB(sender.playerId);
     }

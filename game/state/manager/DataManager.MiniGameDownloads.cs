@@ -20,11 +20,14 @@ public sealed partial class DataManager
             return;
         }
         var file = Path.Combine(CustomGames, Path.GetFileName(bundleName));
-        StartRoutine(DownloadAssetBundle(UtilityData.customLoadMiniGameAlternative + bundleName, UtilityData.customLoadMiniGameOrun + bundleName, gameIndex, file, failure =>
+        string address = UtilityData.customLoadMiniGameAlternative + bundleName, other = UtilityData.customLoadMiniGameOrun + bundleName;
+        StartRoutine(DownloadAssetBundle(address, other, gameIndex, file, Ended));
+
+        void Ended(WebFailure failure)
         {
             downloadingBundles.Remove(bundleName);
             if (failure != WebFailure.None) Log.Error("Failed to download AssetBundle: " + bundleName);
-        }));
+        }
     }
 
     /// <summary>Downloads a file, from another address if the first fails, and tells pages how far it is.</summary>
@@ -74,7 +77,8 @@ public sealed partial class DataManager
         IEnumerator Attempt(bool second)
         {
             ChangeAddressableEarndedCoinsLoadMethod(second);
-            var download = activeDownloads[gameIndex] = Stage.Downloads.Fetch(UtilityClass.GetTheAddressableKeyForMiniGame(gameIndex));
+            var download = Stage.Downloads.Fetch(UtilityClass.GetTheAddressableKeyForMiniGame(gameIndex));
+            activeDownloads[gameIndex] = download;
             while (!download.Done)
             {
                 MiniGamesProgressUpdater.Raise((gameIndex, download.Fraction));

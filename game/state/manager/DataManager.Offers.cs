@@ -28,7 +28,9 @@ public sealed partial class DataManager
         gameData.IsFreeForNow = true;
         gameData.PackTimer += seconds;
         var today = DeviceClock.Now;
-        (gameData.PackDate, gameData.PackMonth, gameData.PackYear) = (today.Day, today.Month, today.Year);
+        gameData.PackDate = today.Day;
+        gameData.PackMonth = today.Month;
+        gameData.PackYear = today.Year;
         gameData.PackType1Free = true; // for both packs
         SaveGameData();
         OnUIUpdate.Raise();

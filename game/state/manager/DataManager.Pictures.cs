@@ -12,14 +12,18 @@ public sealed partial class DataManager
     static bool IsKept(string file) => File.Exists(file) && UtilityData.newDownload == 0;
 
     /// <summary>Gives a picture from the disk, or from its address; nobody is called if it can't be had.</summary>
-    public void LoadSavedImage(string fileName, string link, Action<Image> onTextureLoaded) => StartRoutine(IsKept(PictureFile(fileName))
-        ? LoadImageFromFile(PictureFile(fileName), onTextureLoaded)
-        : LoadImage(link, (good, picture) =>
+    public void LoadSavedImage(string fileName, string link, Action<Image> onTextureLoaded)
+    {
+        string file = PictureFile(fileName);
+        StartRoutine(IsKept(file) ? LoadImageFromFile(file, onTextureLoaded) : LoadImage(link, KeepAndGive));
+
+        void KeepAndGive(bool good, Image? picture)
         {
             if (!good) return;
             SaveImage(picture!, fileName);
             onTextureLoaded(picture!);
-        }));
+        }
+    }
 
     public IEnumerator LoadImage(string link, Action<bool, Image?> callback)
     {

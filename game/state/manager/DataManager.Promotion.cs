@@ -64,7 +64,9 @@ public sealed partial class DataManager
         }
         while (IsBeingPlayed(Next(turn))) Pass(turn);
         var (name, game, type) = (NameOf(turn), Next(turn), turn.currentType);
-        (UtilityData.currentFullPromotionLink, UtilityData.currentGameName, UtilityData.defaultFullPromotionType) = (game.Link, game.Name, type);
+        UtilityData.currentFullPromotionLink = game.Link;
+        UtilityData.currentGameName = game.Name;
+        UtilityData.defaultFullPromotionType = type;
         Log.Info("GameName " + UtilityData.currentGameName);
         Tell(type, game);
         Pass(turn);

@@ -27,7 +27,9 @@ public sealed partial class DataManager
         if (!stamp.initialCheck) gameData.FreeSpinCount = UtilityData.FREE_SPIN_COUNT;
         else if (stamp.serverTimeChange && gameData.FreeSpinCount <= UtilityData.FREE_SPIN_COUNT)
             gameData.FreeSpinCount = UtilityData.FREE_SPIN_COUNT + (gameData.FreeSpinBought ? 1 : 0);
-        (stamp.Moment, stamp.initialCheck, stamp.serverTimeChange) = (now, true, true);
+        stamp.Moment = now;
+        stamp.initialCheck = true;
+        stamp.serverTimeChange = true;
         SaveGameData();
     }
 
@@ -41,7 +43,9 @@ public sealed partial class DataManager
             gameData.DailyGiftCoinPurchaseCount = gameData.DailyGiftKeyPurchaseCount = 0;
             gameData.DailyGiftTimer1PurchaseCount = gameData.DailyGiftLifePurchaseCount = 0;
         }
-        (stamp.Moment, stamp.initialCheck, stamp.serverTimeChange) = (now, true, true);
+        stamp.Moment = now;
+        stamp.initialCheck = true;
+        stamp.serverTimeChange = true;
         SaveGameData();
     }
 

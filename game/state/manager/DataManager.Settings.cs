@@ -12,14 +12,16 @@ public sealed partial class DataManager
 
     public override void SetMusicAudioVolume(float newMusicVolume)
     {
-        (gameData.MusicVolume, gameData.musicMover) = (newMusicVolume, 1); // whoever sets a volume wants to hear it
+        gameData.MusicVolume = newMusicVolume;
+        gameData.musicMover = 1; // whoever sets a volume wants to hear it
         LoadMusicGroupVolume();
         SaveGameData();
     }
 
     public override void SetSFXAudioVolume(float newSFXVolume)
     {
-        (gameData.SFXVolume, gameData.soundMover) = (newSFXVolume, 1);
+        gameData.SFXVolume = newSFXVolume;
+        gameData.soundMover = 1;
         LoadMusicGroupVolume();
         SaveGameData();
     }

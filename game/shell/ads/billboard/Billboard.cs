@@ -34,7 +34,9 @@ public sealed partial class Billboard : Lasting<Billboard>
             download = null;
             return AdError.Spoiled(e.Message);
         }
-        (onScreen, lastShown, Stage.Time.Held) = (ad, name, true);
+        onScreen = ad;
+        lastShown = name;
+        Stage.Time.Held = true;
         ShownCount++;
         return null;
 

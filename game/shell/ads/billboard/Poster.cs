@@ -11,6 +11,10 @@ public sealed class Poster : Component
     /// <summary>Lets the picture move, in real time, or stand still.</summary>
     public void Move(bool moves)
     {
-        foreach (var animator in Object.GetInChildren<Animator>(hiddenToo: true)) (animator.RealTime, animator.Speed) = (true, moves ? 1 : 0);
+        foreach (var animator in Object.GetInChildren<Animator>(hiddenToo: true))
+        {
+            animator.RealTime = true;
+            animator.Speed = moves ? 1 : 0;
+        }
     }
 }

@@ -26,8 +26,11 @@ public sealed class PosterFrame : Component
     internal void Begin(Template template, bool rewarded, Action<bool> onEnd)
     {
         poster = template.Copy<Poster>(Place);
-        (pays, ended, Gift.Shown) = (rewarded, onEnd, rewarded);
-        (Title.Text, Line.Text) = (LocalizationManager.Localize(poster.TitleKey), LocalizationManager.Localize(poster.LineKey));
+        pays = rewarded;
+        ended = onEnd;
+        Gift.Shown = rewarded;
+        Title.Text = LocalizationManager.Localize(poster.TitleKey);
+        Line.Text = LocalizationManager.Localize(poster.LineKey);
         PageSounds.Play("panel_opens");
         Refresh();
     }

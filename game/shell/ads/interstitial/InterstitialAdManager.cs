@@ -9,8 +9,11 @@ public sealed class InterstitialAdManager() : AdManager<InterstitialAdManager>(A
 
     protected override bool Off => UtilityData.DisableGoogleAds || UtilityData.STOP_INTERTITIAL_ADS;
 
-    protected override void OnStarted() =>
-        (AdNetwork.Default.InterstitialReady, AdNetwork.Default.ShowInterstitial) = (IsIntertitialAdsAvailable, ShowIntertitialAdsCor);
+    protected override void OnStarted()
+    {
+        AdNetwork.Default.InterstitialReady = IsIntertitialAdsAvailable;
+        AdNetwork.Default.ShowInterstitial = ShowIntertitialAdsCor;
+    }
 
     /// <summary>Whether one has to be loaded.</summary>
     public bool CheckAdAvailable() => !HoldsAd;

@@ -9,8 +9,11 @@ public sealed class IntertitialAdsSecondNetwork() : ThirdNetworkAds<IntertitialA
 
     protected override bool Off => base.Off || UtilityData.STOP_INTERTITIAL_ADS;
 
-    protected override void OnStarted() =>
-        (AdNetwork.Third.InterstitialReady, AdNetwork.Third.ShowInterstitial) = (IsAdLoaded, () => ShowInterstitialAd());
+    protected override void OnStarted()
+    {
+        AdNetwork.Third.InterstitialReady = IsAdLoaded;
+        AdNetwork.Third.ShowInterstitial = () => ShowInterstitialAd();
+    }
 
     public void LoadInterstitialAd() => Load();
     public void ShowInterstitialAd(Action? onComplete = null) => ShowAdWhenReady(reward: null, onComplete);

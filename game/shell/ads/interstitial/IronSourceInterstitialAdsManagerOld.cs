@@ -9,8 +9,11 @@ public sealed class IronSourceInterstitialAdsManagerOld() : AdManager<IronSource
 
     protected override bool Off => UtilityData.DisableIronsourceAds || UtilityData.STOP_INTERTITIAL_ADS;
 
-    protected override void OnStarted() =>
-        (AdNetwork.Mediation.InterstitialReady, AdNetwork.Mediation.ShowInterstitial) = (IsIntertitialAdsAvailable, ShowInterstitialAds);
+    protected override void OnStarted()
+    {
+        AdNetwork.Mediation.InterstitialReady = IsIntertitialAdsAvailable;
+        AdNetwork.Mediation.ShowInterstitial = ShowInterstitialAds;
+    }
 
     public void InitializeIntertitialAds() => LoadInterstitialAds();
     public bool IsIntertitialAdsAvailable() => IsReadyOrLoads();

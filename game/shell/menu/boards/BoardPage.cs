@@ -22,7 +22,10 @@ public sealed class BoardPage : Component
         var stage = Stage.Current;
         if (stage.Scenes.IsOpen(Scene)) return;
         stage.Scenes.Add(Scene, () =>
-            stage.Scenes.Open[^1].Objects().Select(thing => thing.Get<BoardPage>()).OfType<BoardPage>().First().Show(board, titleKey));
+        {
+            var pages = stage.Scenes.Open[^1].Objects().Select(thing => thing.Get<BoardPage>()).OfType<BoardPage>();
+            pages.First().Show(board, titleKey);
+        });
     }
 
     protected override void OnCreated() => Furniture.OnClosed.Add(() => Stage.Scenes.Unload(Scene));

@@ -50,6 +50,11 @@ public sealed class Showcase : Component
         }
     }
 
-    void Say(string key, bool waiting = false, bool failed = false) =>
-        (Note.LocalizationKey, Note.Object.Shown, Waiting.Shown, Again.Object.Shown) = (key, key != "", waiting, failed);
+    void Say(string key, bool waiting = false, bool failed = false)
+    {
+        Note.LocalizationKey = key;
+        Note.Object.Shown = key != "";
+        Waiting.Shown = waiting;
+        Again.Object.Shown = failed;
+    }
 }

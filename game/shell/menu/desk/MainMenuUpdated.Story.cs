@@ -35,9 +35,11 @@ public sealed partial class MainMenuUpdated
     {
         var chapter = Current;
         ST_ChapterImg.Image = Stage.Images.Load(chapter.Thing);
-        (ST_TitleText.LocalizationKey, ST_OneLineStoryText.LocalizationKey) = (chapter.TitleKey, $"Zeza_C_B{oneLineStoryText[chapter.Index]}");
+        ST_TitleText.LocalizationKey = chapter.TitleKey;
+        ST_OneLineStoryText.LocalizationKey = $"Zeza_C_B{oneLineStoryText[chapter.Index]}";
         ST_NumberOfLevelsText.Text = $"{UtilityClass.GetTotalNoOfLevels(chapter.Index)}";
-        (ST_AchievementsText.Text, achievementsObj.Shown) = ($"{chapter.AchievementCount}", chapter.AchievementCount > 0);
+        ST_AchievementsText.Text = $"{chapter.AchievementCount}";
+        achievementsObj.Shown = chapter.AchievementCount > 0;
         ST_ViewersText.Text = UtilityData.viewersText.ElementAtOrDefault(chapter.Index) ?? "";
         viewersObj.Shown = ST_ViewersText.Text != "";
         ST_RatingText.Text = UtilityData.ratingText[chapter.Index];

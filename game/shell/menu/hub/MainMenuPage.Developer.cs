@@ -44,8 +44,8 @@ public sealed partial class MainMenuPage
     /// <summary>The same for the hosted boards of one chapter, by its index, one after the other.</summary>
     public void HackChapter(int chapter)
     {
-        var boards = new Queue<string>(Enumerable.Range(1, UtilityClass.GetTotalNoOfLevels(chapter))
-            .Where(level => UtilityClass.IsHostedLeaderboardChapter(chapter, level)).Select(level => Manager.GetLeaderboardID(chapter) + level));
+        var levels = Enumerable.Range(1, UtilityClass.GetTotalNoOfLevels(chapter)).Where(level => UtilityClass.IsHostedLeaderboardChapter(chapter, level));
+        var boards = new Queue<string>(levels.Select(level => Manager.GetLeaderboardID(chapter) + level));
         ProcessNextLeaderboard();
 
         void ProcessNextLeaderboard()

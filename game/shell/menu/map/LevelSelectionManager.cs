@@ -22,7 +22,8 @@ public sealed partial class LevelSelectionManager : ListeningComponent
 
     protected override void OnShown()
     {
-        (chapterImg.Image, chapterTitle.LocalizationKey) = (Stage.Images.Load(Current.Thing), Current.TitleKey);
+        chapterImg.Image = Stage.Images.Load(Current.Thing);
+        chapterTitle.LocalizationKey = Current.TitleKey;
         UpdateRatingData();
         Follow(UpdateState);
     }
@@ -34,9 +35,14 @@ public sealed partial class LevelSelectionManager : ListeningComponent
         Achievements.Shown = Current.AchievementCount > 0;
         if (Achievements.Shown)
             Fill(AchievementsText, AchievementFiller, UtilityClass.CompletedAchievement(Current.Index), Current.AchievementCount);
-        (PackTimerText.Text, PackTimer.Shown) = (UtilityClass.SecondsToHoursFormat((int)Game.PackTimer), Game.IsFreeForNow);
+        PackTimerText.Text = UtilityClass.SecondsToHoursFormat((int)Game.PackTimer);
+        PackTimer.Shown = Game.IsFreeForNow;
 
-        static void Fill(Label text, Picture bar, int done, int total) => (text.Text, bar.Fill) = ($"{done}/{total}", (float)done / total);
+        static void Fill(Label text, Picture bar, int done, int total)
+        {
+            text.Text = $"{done}/{total}";
+            bar.Fill = (float)done / total;
+        }
     }
 
     public void UpdateRatingData() => ShowRating(Manager.GetRatingByChapter(Current.Index)?.StarCount);
@@ -46,7 +52,9 @@ public sealed partial class LevelSelectionManager : ListeningComponent
     {
         isEditing = stars is null;
         allStars.ShowFirst(stars ?? 0);
-        (ChooseYourRating.Shown, YourRating.Shown, EditStar.Shown) = (isEditing, !isEditing, !isEditing);
+        ChooseYourRating.Shown = isEditing;
+        YourRating.Shown = !isEditing;
+        EditStar.Shown = !isEditing;
     }
 
     /// <summary>The player gives the chapter so many stars.</summary>

@@ -28,7 +28,9 @@ public sealed class NewLevelSelect : Component
     /// <param name="toNext">The way to the next mark; none from the last.</param>
     internal void SetUp(Chapter chapter, int index, Vec? toNext)
     {
-        (level, LevelNumberText.Text, isLast) = (chapter.FirstLevel + index, $"{index + 1}", toNext is null);
+        level = chapter.FirstLevel + index;
+        LevelNumberText.Text = $"{index + 1}";
+        isLast = toNext is null;
         downloadProgress.Object.Shown = Chapter.IsLevelOut(level);
         if (downloadProgress.Object.Shown) downloadProgress.SetCurrentCategoryLevel(chapter.Category, level);
         if (toNext is not { } way) return;
@@ -40,7 +42,8 @@ public sealed class NewLevelSelect : Component
         {
             picture.Image = Stage.Images.Load(image);
             picture.UseNativeSize();
-            (picture.Object.At, picture.Object.Scale) = (way / 2, new Vec(way.Y < 0 ? -1 : 1, 1)); // drawn uphill
+            picture.Object.At = way / 2;
+            picture.Object.Scale = new Vec(way.Y < 0 ? -1 : 1, 1); // drawn uphill
         }
     }
 

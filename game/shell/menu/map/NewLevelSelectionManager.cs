@@ -79,12 +79,21 @@ public sealed class NewLevelSelectionManager : ListeningComponent
             LevelSelctionButtons.Add(mark);
         }
 
-        float hoarding = OtherPositionRectTransform.Size.X, width = levels * Step + hoarding + Step / 2, length = Step * Depths.Length;
+        float hoarding = OtherPositionRectTransform.Size.X;
+        float width = levels * Step + hoarding + Step / 2;
         View.Content!.Size = new Vec(width, View.Content.Size.Y);
         OtherPositionRectTransform.At = new Vec(levels * Step + hoarding / 2, OtherPositionRectTransform.At.Y);
-        var land = (Weathers.Find(weather => weather.Chapters.Contains(chapter.Category))
-            ?? Weathers.Find(weather => weather.Genres.Contains(chapter.Genre)) ?? Weathers[0]).Land;
-        for (int i = 0; i * length < width; i++) land[i % land.Count].Copy(Lands).At = new Vec((i + 0.5f) * length, 0);
+        SpreadLand(chapter, width);
+    }
+
+    void SpreadLand(Chapter chapter, float width)
+    {
+        float length = Step * Depths.Length;
+        var weather = Weathers.Find(weather => weather.Chapters.Contains(chapter.Category))
+            ?? Weathers.Find(weather => weather.Genres.Contains(chapter.Genre))
+            ?? Weathers[0];
+        for (int i = 0; i * length < width; i++)
+            weather.Land[i % weather.Land.Count].Copy(Lands).At = new Vec((i + 0.5f) * length, 0);
     }
 
     Vec PlaceOf(int index) => new(FirstX + index * Step, View.Object.Size.Y / 2 - Depths[index % Depths.Length]);

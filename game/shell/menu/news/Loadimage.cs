@@ -19,7 +19,8 @@ public sealed class Loadimage : Component
     {
         Fill(FirstTab, FullPromotionType.RecommendedGame);
         Fill(SecondTab, FullPromotionType.TrendingGame);
-        (newReleaseImg.Image, newReleaseTitle.LocalizationKey) = (GamePoster.ImageOf(NewReleasePage.Newest), NewReleasePage.Newest.TitleKey);
+        newReleaseImg.Image = GamePoster.ImageOf(NewReleasePage.Newest);
+        newReleaseTitle.LocalizationKey = NewReleasePage.Newest.TitleKey;
     }
 
     void Fill(SceneObject rack, FullPromotionType type)

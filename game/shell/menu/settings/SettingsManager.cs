@@ -17,7 +17,8 @@ public sealed class SettingsManager : ListeningComponent
     {
         Listen(Manager.SignInCompleted, loginBtnUIUpdate);
         loginBtnUIUpdate();
-        (VoiceOverButton.Ticked, HintPopUpButton.Ticked) = (Game.IsVoiceOverOn, Game.NeedHintConfirmation);
+        VoiceOverButton.Ticked = Game.IsVoiceOverOn;
+        HintPopUpButton.Ticked = Game.NeedHintConfirmation;
         (musicBtn.Ticked, soundBtn.Ticked) = (Game.musicMover > 0, Game.soundMover > 0);
         ShowVolumes();
         // The row has room for six keys; with a mail address there are seven.

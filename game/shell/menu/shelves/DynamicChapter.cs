@@ -23,7 +23,9 @@ public sealed class DynamicChapter : ListeningComponent
     internal void SetUp(ChaperCategory category, string nameKey, int places, Func<(int Completed, int Total)> levels)
     {
         var grid = Places.Get<GridLayout>()!;
-        (chaperCategory, Name.LocalizationKey, this.levels) = (category, nameKey, levels);
+        chaperCategory = category;
+        Name.LocalizationKey = nameKey;
+        this.levels = levels;
         boards = (places + grid.Columns - 1) / grid.Columns;
         Object.Size = new Vec(Object.Size.X, boards * grid.Cell.Y);
     }

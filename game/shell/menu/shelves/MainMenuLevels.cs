@@ -97,7 +97,9 @@ public sealed class MainMenuLevels : ListeningComponent
 
     void Choose(EnumLevelCategory chapter)
     {
-        (Game.MiniGameIndex, Game.CurrentLevelCategory, Game.TempCurrentLevelCategory) = (-1, chapter, chapter);
+        Game.MiniGameIndex = -1;
+        Game.CurrentLevelCategory = chapter;
+        Game.TempCurrentLevelCategory = chapter;
         Manager.SaveGameData();
         Manager.InvokeUIUpdate();
     }

@@ -40,7 +40,8 @@ public sealed class LanguagePage : ListeningComponent
         {
             var slot = Slot.Copy<LanguageSlot>(Board);
             float column = i % Columns + (i < inFullRows ? 0 : (Columns - count % Columns) / 2f);
-            (slot.Object.Name, slot.Object.At) = ($"language-{i + 1}", Step * new Vec(column, i / Columns));
+            slot.Object.Name = $"language-{i + 1}";
+            slot.Object.At = Step * new Vec(column, i / Columns);
             (slot.LanguageId, slot.Name.Text) = (i + 1, LanguageWords.All[i].Name);
             slot.Button.OnClick.Add(() => HandleSlotManager(slot));
             languageSlotObjects.Add(slot);
@@ -106,7 +107,8 @@ public sealed class LanguagePage : ListeningComponent
     {
         if (isClose) return false;
         isClose = true;
-        (Game.currentLanguage, Game.currentLang) = (currentLanguagePageIndex, GetLanguageFromInt(currentLanguagePageIndex));
+        Game.currentLanguage = currentLanguagePageIndex;
+        Game.currentLang = GetLanguageFromInt(currentLanguagePageIndex);
         Manager.SaveGameData();
         Speak(currentLanguagePageIndex);
         UtilityClass.AnalyticsLanguage(Game.currentLang);

@@ -37,10 +37,17 @@ public sealed partial class AchievementManager
     public void AchievementZeza7_11()
     {
         var today = new ZezaTimeSpanInit { Moment = DeviceClock.Now, init = true };
-        if (Record.SingleDayCheckZeza6 is not { init: true } day) // the very first count notes no level
-            (Record.SingleDayCheckZeza6, Record.SingleDayCount) = (today, Record.SingleDayCount + 1);
+        if (Record.SingleDayCheckZeza6 is not { init: true } day)
+        {
+            Record.SingleDayCheckZeza6 = today;
+            Record.SingleDayCount++; // the very first count notes no level
+        }
         else if (!IsSameDay(day, today))
-            (Record.SingleDayCheckZeza6, Record.SingleDayCount, Record.SingleDayAddedLevels) = (today, 1, [Game.CurrentLevel]);
+        {
+            Record.SingleDayCheckZeza6 = today;
+            Record.SingleDayCount = 1;
+            Record.SingleDayAddedLevels = [Game.CurrentLevel];
+        }
         else if (!Record.SingleDayAddedLevels.Contains(Game.CurrentLevel))
         {
             Record.SingleDayAddedLevels.Add(Game.CurrentLevel);

@@ -59,7 +59,8 @@ public sealed partial class AchievementManager : ListeningComponent
     {
         if (!Array.Exists(Achievement.All, one => one.Reached)) return;
         var known = await GamesService.LoadAchievements();
-        foreach (var one in Achievement.All.Where(one => one.Reached && known.GetValueOrDefault(one.Id) < 100)) UnlockAchievement(one.Id);
+        var missing = Achievement.All.Where(one => one.Reached && known.GetValueOrDefault(one.Id) < 100);
+        foreach (var one in missing) UnlockAchievement(one.Id);
     }
 
     public void ShowAchievementPopUp(int id)

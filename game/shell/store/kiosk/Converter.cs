@@ -20,7 +20,8 @@ public sealed class Converter : ListeningComponent
     public void ResetConverterPage()
     {
         SilverKeyChangeValue = Step;
-        (convertSilverObj.Shown, NoSilverNote.Shown) = (Game.SilverCoinCount > 0, Game.SilverCoinCount <= 0);
+        convertSilverObj.Shown = Game.SilverCoinCount > 0;
+        NoSilverNote.Shown = Game.SilverCoinCount <= 0;
         (convertKeyObj.Shown, NoKeysNote.Shown) = (Game.KeyCount > 0, Game.KeyCount <= 0);
         CheckInteractable();
     }

@@ -33,7 +33,11 @@ public sealed class QuestionPanel
         LoneText.Object.Shown = !Text.Object.Shown;
 
         PriceTag.Shown = question.Price is not null;
-        if (question.Price?.Invoke(page) is var (amount, currency)) (PriceText.Text, PriceSign.Image) = ($"{amount}", Pieces.Load(currency.Sign()));
+        if (question.Price?.Invoke(page) is var (amount, currency))
+        {
+            PriceText.Text = $"{amount}";
+            PriceSign.Image = Pieces.Load(currency.Sign());
+        }
 
         var places = yesPlaces ??= ((No.Object.At.X + Yes.Object.At.X) / 2, Yes.Object.At.X);
         Yes.Object.At = new Vec(question.No is null ? places.Middle : places.Right, Yes.Object.At.Y);

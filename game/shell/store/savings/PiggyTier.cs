@@ -23,7 +23,9 @@ public sealed class PiggyTier : Component
         bool reached = stars >= to;
         StarText.Text = $"{Math.Min(stars, to)} / {to}";
         StarFillImage.Fill = reached ? 1 : stars <= from ? 0 : (stars - from) / (float)(to - from);
-        (Star.Shown, FreePanel.Alpha, Collected.Shown) = (reached, reached ? 1 : 0.55f, collected);
+        Star.Shown = reached;
+        FreePanel.Alpha = reached ? 1 : 0.55f;
+        Collected.Shown = collected;
         (FreeCollectButton.Object.Shown, FreeCollectButton.Interactable) = (!collected, reached);
 
         var reward = DataManager.PiggyBankReward(tier);

@@ -25,18 +25,22 @@ public sealed partial class FreeSpinWheel
         double now = Stage.Time.RealNow, left = refillAt - now;
         if (left <= 0 && now >= nextTryAt) GetTotalTimeLeft();
         NoAnswerNote.Shown = tries > 1;
-        SpinOverCountdownText.Text = left > 0 ? UtilityClass.FormatTimer(TimeSpan.FromSeconds(left)) : NoAnswerNote.Shown ? "" : "--:--:--";
+        if (left > 0) SpinOverCountdownText.Text = UtilityClass.FormatTimer(TimeSpan.FromSeconds(left));
+        else SpinOverCountdownText.Text = NoAnswerNote.Shown ? "" : "--:--:--";
     }
 
     void GetTotalTimeLeft()
     {
-        (nextTryAt, tries) = (Stage.Time.RealNow + PauseBetweenTries, tries + 1);
+        nextTryAt = Stage.Time.RealNow + PauseBetweenTries;
+        tries++;
         Manager.OnFreeSpinTimerOver(refilled =>
         {
             if (refilled || Game.FreeSpinTimeSpan.Year == 0) return;
             UtilityClass.CalculateTimeLeftRetSecondsCallBack(Game.FreeSpinTimeSpan, seconds =>
             {
-                if (seconds > 0 && Active) (refillAt, tries) = (Stage.Time.RealNow + seconds, 0);
+                if (seconds <= 0 || !Active) return;
+                refillAt = Stage.Time.RealNow + seconds;
+                tries = 0;
             });
         });
     }

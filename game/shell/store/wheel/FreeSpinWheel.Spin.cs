@@ -50,7 +50,9 @@ public sealed partial class FreeSpinWheel
         Game.achievementData.FreeSpinWheelCount++;
         Manager.SaveGameData();
         AchievementManager.Instance?.CommonAchievements_47();
-        (_isStarted, _currentLerpRotationTime, _finalAngle) = (true, 0, -(angle + FullTurns));
+        _isStarted = true;
+        _currentLerpRotationTime = 0;
+        _finalAngle = -(angle + FullTurns);
         UpdateUI();
     }
 

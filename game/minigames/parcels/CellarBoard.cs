@@ -6,8 +6,6 @@ namespace Zeza_Common.VoviDidud;
 /// <summary>The board of "The Parcel Cellar": what lies where, gravity, matches, and how a try ends.</summary>
 public sealed class Manager : Component
 {
-    const float ClockRings = 1.5f;
-
     public static readonly (int Down, int Right)[] Neighbours = [(-1, 0), (1, 0), (0, -1), (0, 1)];
 
     public required List<Template> levelObjects;
@@ -22,7 +20,8 @@ public sealed class Manager : Component
     /// <summary>Raised when a try is lost or given up.</summary>
     public SceneEvent OnReset = new();
 
-    readonly Box?[,] presentObjects = new Box?[GameData.rows, GameData.cols], props = new Box?[GameData.rows, GameData.cols];
+    readonly Box?[,] presentObjects = new Box?[GameData.rows, GameData.cols];
+    readonly Flap?[,] props = new Flap?[GameData.rows, GameData.cols];
     readonly List<SceneObject> TempBoxes = [];
     int destroyableObjectsCount;
 
@@ -34,19 +33,19 @@ public sealed class Manager : Component
     public bool isWin { get; private set; }
     public bool IsLost { get; private set; }
 
-    /// <summary>The move that a walkthrough waits for. Cardboard and lanterns wait with it: nobody can follow a hand as fast as they are.</summary>
-    public BoxSwipe? Awaited { get; set; }
+    /// <summary>Whether a device has to wait with what it is about to do, for the player's sake.</summary>
+    public Func<Box, bool> HoldsBack { get; set; } = _ => false;
 
-    public int movingObjects => TotalBoxes.Count(box => box.IsMoving);
+    public int movingObjects => TotalBoxes.OfType<LooseBox>().Count(box => box.IsMoving);
     public bool TakesInput => canPlay && !isWin && !IsLost && movingObjects == 0;
 
     /// <summary>Whether a move of a solution is due: only a hasty one doesn't wait for cardboard and magnets.</summary>
-    public bool IsReadyFor(BoxSwipe move) => TakesInput && (move.Hasty || !TotalBoxes.Exists(box => box.isAnimating || box.MagnetIsBusy));
+    public bool IsReadyFor(BoxSwipe move) => TakesInput && (move.Hasty || !TotalBoxes.Exists(box => box.IsBusy));
 
     public void canplay(bool can) => canPlay = can;
 
     public Box? getBox(int row, int col) => GameData.Holds(row, col) ? presentObjects[row, col] : null;
-    public Box? getPropsBox(int row, int col) => GameData.Holds(row, col) ? props[row, col] : null;
+    public Flap? getPropsBox(int row, int col) => GameData.Holds(row, col) ? props[row, col] : null;
     public bool IsFree(int row, int col) => GameData.Holds(row, col) && presentObjects[row, col] is null;
 
     public void draw(BoxMatrixData level)
@@ -75,8 +74,10 @@ public sealed class Manager : Component
 
     internal void setValuesDataOnMatrix(Box box, int i, int j)
     {
-        (box.isProps ? props : presentObjects)[i, j] = box;
-        (box.i, box.j) = (i, j);
+        if (box is Flap flap) props[i, j] = flap;
+        else presentObjects[i, j] = box;
+        box.i = i;
+        box.j = j;
     }
 
     internal void removeValuesFromMatrix(Box box)
@@ -99,22 +100,23 @@ public sealed class Manager : Component
             bool fell = false;
             for (int row = GameData.rows - 2; row >= 0; row--)
                 for (int col = 0; col < GameData.cols; col++)
-                    if (presentObjects[row, col] is { isBlock: false, IsMoving: false } box) fell |= box.movePlace();
+                    if (presentObjects[row, col] is LooseBox { IsMoving: false } box) fell |= box.movePlace();
             if (fell) Sounds.boxDropSound.StartPlayingAudio(0);
             if (movingObjects > 0 || findMatch() == 0) return;
         }
     }
 
-    int findMatch() => DestroyMatchedBoxes([.. presentObjects.OfType<Box>().Where(box =>
-        box.isDestroyable && Neighbours.Any(side => getBox(box.i + side.Down, box.j + side.Right)?.code == box.code))]);
+    int findMatch() => DestroyMatchedBoxes([.. presentObjects.OfType<Parcel>().Where(TouchesItsLike)]);
+
+    bool TouchesItsLike(Parcel parcel) =>
+        Neighbours.Any(side => getBox(parcel.i + side.Down, parcel.j + side.Right)?.code == parcel.code);
 
     internal int DestroyMatchedBoxes(List<Box> matched)
     {
         foreach (var box in matched) box.selfDestroy(canCount: true);
-        if (matched.Exists(box => box.isSkull))
+        if (matched.OfType<AlarmClock>().FirstOrDefault() is { } clock)
         {
-            Sounds.ClockSound.StartPlayingAudio(0);
-            Lose(ClockRings);
+            clock.Ring();
             return 0;
         }
         if (destroyedObjects >= destroyableObjectsCount && !isWin && !IsLost) StartRoutine(win());

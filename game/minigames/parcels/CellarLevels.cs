@@ -3,8 +3,8 @@ using Zeza.Engine;
 
 namespace Zeza_Common.VoviDidud;
 
-/// <summary>The cellar's levels one after the other: progress, tutorial pages, pay and walkthroughs.</summary>
-public sealed class CellarLevels : Component
+/// <summary>The cellar's levels one after the other: progress, tutorial pages and pay.</summary>
+public sealed partial class CellarLevels : Component
 {
     public const string LevelKey = "levelEYE";
     const int PuzzleId = 12;
@@ -23,8 +23,6 @@ public sealed class CellarLevels : Component
     public required string Levels;
     public int LevelCount;
 
-    bool handIsOut;
-
     public BoxMatrixData? Level { get; private set; }
     public int levelIndex { get; private set; }
     public int resetCount { get; private set; }
@@ -33,25 +31,8 @@ public sealed class CellarLevels : Component
 
     protected override void OnStarted()
     {
-        walkThrough.Gesture = move =>
-        {
-            var swipe = BoxSwipe.Read(move)!.Value;
-            return (manager.screenGrid.GetCellCenter(swipe.Row, swipe.Col), manager.screenGrid.GetCellCenter(swipe.Target.Row, swipe.Target.Col));
-        };
-        manager.Swiped += swipe =>
-        {
-            walkThrough.Made($"{swipe with { Hasty = manager.Awaited is { Hasty: true } }}");
-            handIsOut = false;
-        };
+        PrepareWalkthrough();
         LoadLevel(Stage.Prefs.Int(LevelKey));
-    }
-
-    protected override void OnFrame()
-    {
-        manager.Awaited = BoxSwipe.Read(walkThrough.Next);
-        if (handIsOut || manager.Awaited is not { } move || !manager.IsReadyFor(move)) return;
-        handIsOut = true;
-        walkThrough.ShowNext();
     }
 
     public void CountReset()
@@ -70,11 +51,6 @@ public sealed class CellarLevels : Component
             if (levelIndex + 1 == LevelCount) FinishRound();
             LoadLevel(levelIndex + 1);
         });
-    }
-
-    public void showWalk()
-    {
-        if (!manager.isWin) walkThrough.Ask(manager.resetTotalBoxes);
     }
 
     /// <summary>For developers: shows the next level, and stores nothing.</summary>

@@ -21,16 +21,13 @@ public sealed class ScreenGrid : CellGrid
     {
         foreach (var (row, column) in GameData.Cells.Where(cell => level.getMatrixAt(cell.Row, cell.Col) != Codes.Empty))
             manager.addToTotalBoxes(MakeBox(manager.levelObjects, level.getMatrixAt(row, column), row, column), row, column);
-        foreach (var box in manager.TotalBoxes)
-        {
-            if (box.isFrom) box.toBox = Partner(box, other => other.isTo);
-            if (box.isMagnetSwitch) box.MagnetBox = Partner(box, other => other.isMagnet);
-        }
+        foreach (var mouth in manager.TotalBoxes.OfType<TubeMouth>()) mouth.toBox = Partner<TubeOutlet>(mouth);
+        foreach (var magnetSwitch in manager.TotalBoxes.OfType<MagnetSwitch>()) magnetSwitch.MagnetBox = Partner<Magnet>(magnetSwitch);
         DrawBack();
         manager.ApplyGravity();
     }
 
-    Box? Partner(Box box, Predicate<Box> fits) => manager.TotalBoxes.Find(other => fits(other) && Math.Abs(other.code) == Math.Abs(box.code));
+    T? Partner<T>(Box box) where T : Box => manager.TotalBoxes.OfType<T>().FirstOrDefault(other => Math.Abs(other.code) == Math.Abs(box.code));
 
     // The room is whatever its walls keep from the board's rim.
     void DrawBack()

@@ -20,9 +20,16 @@ internal sealed class ParcelPilot(Headless player)
         {
             player.PlayUntil(() => board.IsReadyFor(move), 10);
             player.Play(Thinking);
-            player.PlayUntil(() => board.TotalBoxes.Exists(box => box.InBeam.Any()) || board.TotalBoxes.TrueForAll(box => box.Charge < 0.2f), 4);
+            player.PlayUntil(() => LanternsAllow(board), 4);
             Swipe(move);
         }
+    }
+
+    static bool LanternsAllow(Manager board)
+    {
+        var lanterns = board.TotalBoxes.OfType<Lantern>().ToList();
+        bool isUrgent = lanterns.Exists(lantern => lantern.InBeam.Any());
+        return isUrgent || lanterns.TrueForAll(lantern => lantern.Charge < 0.2f);
     }
 
     public void Swipe(BoxSwipe move) => player.Drag(At(move.Row, move.Col), () => At(move.Target.Row, move.Target.Col));

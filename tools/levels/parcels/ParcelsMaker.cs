@@ -1,7 +1,7 @@
 using System.Xml.Linq;
 using SkiaSharp;
-using Zeza_Common.VoviDidud;
 using static Zeza_Common.VoviDidud.Codes;
+using BoxMatrixData = Zeza_Common.VoviDidud.BoxMatrixData;
 using Swipes = System.Collections.Generic.List<Zeza.Tools.Parcels.ParcelSolver.Step>;
 
 namespace Zeza.Tools.Parcels;

@@ -1,5 +1,7 @@
-using Zeza_Common.VoviDidud;
 using static Zeza_Common.VoviDidud.Codes;
+using BoxSwipe = Zeza_Common.VoviDidud.BoxSwipe;
+using Codes = Zeza_Common.VoviDidud.Codes;
+using GameData = Zeza_Common.VoviDidud.GameData;
 
 namespace Zeza.Tools.Parcels;
 

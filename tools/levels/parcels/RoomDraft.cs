@@ -1,6 +1,7 @@
-using Zeza_Common.VoviDidud;
 using static Zeza.Tools.Parcels.Room;
 using static Zeza_Common.VoviDidud.Codes;
+using GameData = Zeza_Common.VoviDidud.GameData;
+using Manager = Zeza_Common.VoviDidud.Manager;
 
 namespace Zeza.Tools.Parcels;
 

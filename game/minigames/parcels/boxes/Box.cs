@@ -2,17 +2,13 @@ using Zeza.Engine;
 
 namespace Zeza_Common.VoviDidud;
 
-/// <summary>Whatever fills a cell of the cellar: a parcel, a shelf or a device, as its flags say.</summary>
-public sealed partial class Box : Component
+/// <summary>Whatever fills a cell of the cellar. By itself it only stands there, as a shelf does; a kind with rules of its own derives from it.</summary>
+public class Box : Component, IHoverable
 {
+    static readonly Colour Hovered = new(1, 0.92f, 0.7f);
+
     /// <summary>Equal codes match; tubes and magnets are paired by theirs.</summary>
     public int code;
-
-    /// <summary>A block never moves; props lie over the cells, and stop swipes but not falls.</summary>
-    public bool isBlock, isProps, isDestroyable, isLeftBlock, isRightBlock;
-
-    /// <summary>Cardboard, stove, chute, jack-in-the-box, the tube's ends, flypaper, alarm clock.</summary>
-    public bool isTempBlock, isLawa, isDestroyer, isBomb, isFrom, isTo, isTrap, isSkull;
 
     /// <summary>What leans, shakes and is squashed, while the box itself keeps its place.</summary>
     public required Picture Look;
@@ -20,22 +16,51 @@ public sealed partial class Box : Component
     /// <summary>What it leaves behind, and for a device what is left of its victim. A part named "ghost" shows the box that went.</summary>
     public Template? BlastEffect, VictimEffect;
 
-    Manager manager = null!;
-    int startRow, startCol, startDestroyableCount;
+    /// <summary>Has the triggers "play" and "reset".</summary>
+    public Animator? BlastAnimation;
+
+    /// <summary>Heard when a device acts.</summary>
+    public AudioManager? BlastSound;
+
+    private protected Manager manager = null!;
+    int startRow, startCol;
+
+    // Which kind it is. What the kind does stands in its own file.
+    public bool isBlock => this is not LooseBox;
+    public bool isDestroyable => this is Parcel;
+    public bool isSkull => this is AlarmClock;
+    public bool isProps => this is Flap;
+    public bool isLawa => this is Stove;
+    public bool isTempBlock => this is Cardboard;
+    public bool isBomb => this is Jack;
+    public bool isDestroyer => this is Chute;
+    public bool isTrap => this is Flypaper;
+    public bool isFrom => this is TubeMouth;
+    public bool isTo => this is TubeOutlet;
+    public bool isMagnet => this is Magnet;
+    public bool isMagnetSwitch => this is MagnetSwitch;
 
     public int i { get; internal set; }
     public int j { get; internal set; }
-    public bool canClick { get; private set; } = true;
 
     /// <summary>It lies on the workbench, where no rule acts on it.</summary>
     public bool isForLevelArrange => manager is null;
 
-    Vec Centre => manager.screenGrid.GetCellCenter(i, j);
+    /// <summary>Whether it is about to change the room by itself.</summary>
+    public virtual bool IsBusy => false;
+
+    public virtual bool ShowsHand => isForLevelArrange;
+
+    private protected virtual bool GlowsUnderPointer => isForLevelArrange;
+    private protected virtual AudioManager FarewellSound => manager.Sounds.boxDestroySound;
+
+    internal Vec Centre => manager.screenGrid.GetCellCenter(i, j);
 
     internal void Begin(Manager board, int row, int col)
     {
-        (manager, startRow, startCol, startDestroyableCount) = (board, row, col, DestroyableCount);
-        Get<Collider>()?.On = !isProps; // the pointer must reach a parcel that stands under a flap
+        manager = board;
+        startRow = row;
+        startCol = col;
         resetBox();
     }
 
@@ -44,28 +69,39 @@ public sealed partial class Box : Component
         Halt();
         Object.Show();
         manager.setValuesDataOnMatrix(this, startRow, startCol);
-        (Object.WorldAt, canClick, DestroyableCount) = (Centre, true, startDestroyableCount);
-        (isMagnified, iHaveMagnetSwitch, bottomBox) = (false, null, null);
-        ShowCount();
+        Object.WorldAt = Centre;
+        SetBack();
         BlastAnimation?.Trigger("reset");
-        MagnetAnimation?.Trigger("reset");
-        if (Laser != LaserWay.None) StartRoutine(Watch());
         Look.Object.Scale = Vec.One * 0.7f;
         Look.Object.ScaleTo(1, 0.25f).With(Ease.OutBack);
     }
+
+    /// <summary>Brings the state of its kind back to a try's beginning.</summary>
+    private protected virtual void SetBack() { }
+
+    /// <summary>What it does to a box that rests on it; done again whenever something has fallen.</summary>
+    internal virtual void Carry(LooseBox box) { }
+
+    /// <summary>Lets go of what it holds or weighs down.</summary>
+    internal virtual void Release() { }
 
     /// <param name="by">The device that takes it.</param>
     internal void selfDestroy(bool canCount, Box? by = null)
     {
         Halt();
-        if ((by?.VictimEffect ?? BlastEffect) is { } effect && manager.addToTempBoxes(effect, Object.WorldAt).Find("ghost") is { } ghost)
-            ghost.Get<Picture>()!.Image = Look.Image;
+        LeaveBehind(by?.VictimEffect ?? BlastEffect);
         if (canCount && isDestroyable) manager.destroyedObjects++;
-        checkMagnetSwitchNull();
-        LetGo();
-        (isBomb ? manager.Sounds.BombBlastSound : by?.BlastSound ?? manager.Sounds.boxDestroySound).StartPlayingAudio(0);
+        Release();
+        (by?.BlastSound ?? FarewellSound).StartPlayingAudio(0);
         manager.removeValuesFromMatrix(this);
         Object.Hide();
+    }
+
+    void LeaveBehind(Template? effect)
+    {
+        if (effect is null) return;
+        var left = manager.addToTempBoxes(effect, Object.WorldAt);
+        left.Find("ghost")?.Get<Picture>()!.Image = Look.Image;
     }
 
     internal void Collapse()
@@ -74,13 +110,28 @@ public sealed partial class Box : Component
         Object.Add(new Body { GravityScale = 3, Spin = (i * 5 + j * 3) % 7 * 30 - 90 });
     }
 
-    void Halt()
+    /// <summary>Ends whatever is under way.</summary>
+    private protected virtual void Halt()
     {
         StopRoutines();
-        (IsMoving, isAnimating, isPulling, isMagnetOn) = (false, false, false, false);
-        laserLine.Alive()?.Object.Destroy();
-        Glow?.Hide();
         Stage.Tweens.KillOf(Look.Object);
-        (Look.Object.At, Look.Object.Turn, Look.Object.Scale) = (Vec.Zero, 0, Vec.One);
+        Look.Object.At = Vec.Zero;
+        Look.Object.Turn = 0;
+        Look.Object.Scale = Vec.One;
     }
+
+    internal void Bounce()
+    {
+        if (!Stage.Tweens.IsMoving(Look.Object)) Look.Object.Squash();
+    }
+
+    /// <summary>What lies between this box and the board's rim, the nearest first.</summary>
+    private protected IEnumerable<Box> BoxesTowards(int down, int right)
+    {
+        for (int row = i + down, col = j + right; GameData.Holds(row, col); row += down, col += right)
+            if (manager.getBox(row, col) is { } box) yield return box;
+    }
+
+    void IHoverable.OnEnter(PointerEvent e) => Look.Glow = GlowsUnderPointer ? Hovered : null;
+    void IHoverable.OnLeave(PointerEvent e) => Look.Glow = null;
 }

@@ -1,0 +1,82 @@
+using System.Collections;
+using Zeza.Engine;
+
+namespace Zeza_Common.VoviDidud;
+
+/// <summary>A box that can be swiped, and falls: a parcel, an alarm clock, or by itself a sack.</summary>
+public partial class LooseBox : Box
+{
+    public Particles? Dust;
+
+    MagnetSwitch? iHaveMagnetSwitch;
+
+    public bool canClick { get; internal set; } = true;
+    public bool IsMoving { get; private set; }
+
+    /// <summary>A magnet holds it.</summary>
+    public bool isMagnified { get; internal set; }
+
+    private protected override void SetBack()
+    {
+        canClick = true;
+        isMagnified = false;
+        iHaveMagnetSwitch = null;
+    }
+
+    private protected override void Halt()
+    {
+        base.Halt();
+        IsMoving = false;
+    }
+
+    /// <summary>Falls one cell, or rests and lets the box below act.</summary>
+    internal bool movePlace()
+    {
+        if (isMagnified) return false;
+        if (manager.IsFree(i + 1, j))
+        {
+            manager.ChangeObjectPostion(this, i + 1, j);
+            StartRoutine(ChangePos(falling: true));
+            return true;
+        }
+        Object.WorldAt = Centre;
+        manager.getBox(i + 1, j)?.Carry(this);
+        return false;
+    }
+
+    IEnumerator ChangePos(bool falling)
+    {
+        canClick = false;
+        IsMoving = true;
+        for (var at = Object.WorldAt; at != Centre; Object.WorldAt = at)
+        {
+            yield return Wait.Frame;
+            at = Vec.MoveTowards(at, Centre, GameData.movingSpeed * Stage.Time.Delta);
+        }
+        canClick = true;
+        IsMoving = false;
+        if (falling && movePlace()) yield break;
+        if (falling && Object.Shown) Land();
+        if (manager.movingObjects == 0) manager.ApplyGravity();
+    }
+
+    void Land()
+    {
+        manager.Sounds.LandingSound.StartPlayingAudio(0);
+        Dust?.Play();
+        Bounce();
+    }
+
+    internal void Press(MagnetSwitch magnetSwitch)
+    {
+        if (iHaveMagnetSwitch == magnetSwitch) return;
+        iHaveMagnetSwitch = magnetSwitch;
+        magnetSwitch.Switch(on: true);
+    }
+
+    internal override void Release()
+    {
+        iHaveMagnetSwitch?.Switch(on: false);
+        iHaveMagnetSwitch = null;
+    }
+}

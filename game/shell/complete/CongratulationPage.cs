@@ -76,7 +76,8 @@ public sealed partial class CongratulationPage : ListeningComponent
         HomeInternet.OnClick.Add(LoadHomePage);
         ResetInternet.OnClick.Add(ResetLevel);
         NextInternet.OnClick.Add(OpenLevel);
-        (NextInternet.Object.Shown, NextChapterButton.Object.Shown) = (!IsLastLevel, IsLastLevel);
+        NextInternet.Object.Shown = !IsLastLevel;
+        NextChapterButton.Object.Shown = IsLastLevel;
         foreach (var counter in Counters) counter.LeadTo(OpenStorePage);
     }
 

@@ -25,7 +25,11 @@ public sealed partial class GameManager
 
     static ChallengeFriends? Challenge => CurrentActiveChallenge.IsInChallenge ? CurrentActiveChallenge.CurrentChallenge : null;
 
-    void ShowPackClock() => (PackTimer.Shown, packSeconds) = (Game.IsFreeForNow, Game.PackTimer);
+    void ShowPackClock()
+    {
+        PackTimer.Shown = Game.IsFreeForNow;
+        packSeconds = Game.PackTimer;
+    }
 
     void RunPackClock()
     {

@@ -36,7 +36,8 @@ public sealed partial class GameManager
     {
         if (ended) return false;
         (ended, raisedCount.Value) = (true, false);
-        (Game.congratulationPageId, Game.lastLevelCompletedTime) = (id, seconds);
+        Game.congratulationPageId = id;
+        Game.lastLevelCompletedTime = seconds;
         return true;
     }
 

@@ -49,7 +49,8 @@ public sealed partial class LoadingPage
     // The page is done before its scene hears of it: that may hide it, and end the routine that would have cleared up.
     void GiveWayTo(string game)
     {
-        (openPuzzle.Value, isLoadingAddressable) = ((game, OnGameEnded), false);
+        openPuzzle.Value = (game, OnGameEnded);
+        isLoadingAddressable = false;
         Object.Hide();
         OnGameOpened.Raise();
     }

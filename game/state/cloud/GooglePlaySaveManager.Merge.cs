@@ -31,7 +31,8 @@ public static partial class GooglePlaySaveManager
         own.SkipCount = Math.Max(own.SkipCount, copy.SkipCount);
         own.VideoCount = Math.Max(own.VideoCount, copy.VideoCount);
         own.KeyCount = Math.Max(own.KeyCount, copy.KeyCount);
-        (own.TotalStarCount, own.SpinCount) = (copy.TotalStarCount, copy.SpinCount);
+        own.TotalStarCount = copy.TotalStarCount;
+        own.SpinCount = copy.SpinCount;
         UniteCompleted(own, copy);
         if (copy.savepromocode is not null) own.savepromocode = copy.savepromocode;
         TakeResults(own, copy);
@@ -61,7 +62,8 @@ public static partial class GooglePlaySaveManager
     {
         (to.GoldCoinCount, to.HintCount, to.SkipCount, to.VideoCount, to.KeyCount) =
             (from.GoldCoinCount, from.HintCount, from.SkipCount, from.VideoCount, from.KeyCount);
-        (to.TotalStarCount, to.SpinCount) = (from.TotalStarCount, from.SpinCount);
+        to.TotalStarCount = from.TotalStarCount;
+        to.SpinCount = from.SpinCount;
     }
 
     static void TakeResults(GameData own, GameData copy)

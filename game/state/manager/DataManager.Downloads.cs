@@ -24,7 +24,11 @@ public sealed partial class DataManager
     /// <summary>The same for what all levels share.</summary>
     public void ChangeAddressableCommonLoadMethod(bool bUseAlternateServer) => commonFromFirst = bUseAlternateServer;
 
-    void PrepareDownloads() => (Stage.Downloads.BundlesOf, Stage.Downloads.Locate) = (BundlesOf, Locate);
+    void PrepareDownloads()
+    {
+        Stage.Downloads.BundlesOf = BundlesOf;
+        Stage.Downloads.Locate = Locate;
+    }
 
     /// <summary>The bundles of a content key. Levels and mini games also need what all of them share.</summary>
     static IReadOnlyList<string> BundlesOf(string key)

@@ -56,7 +56,8 @@ public sealed partial class DataManager
     static Aes TokenCipher(string key, string iv)
     {
         var cipher = Aes.Create();
-        (cipher.Key, cipher.IV) = (Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes(iv));
+        cipher.Key = Encoding.UTF8.GetBytes(key);
+        cipher.IV = Encoding.UTF8.GetBytes(iv);
         return cipher;
     }
 

@@ -49,7 +49,8 @@ public sealed partial class MainMenuUpdated : ListeningComponent
         if (Game.MiniGameIndex != -1) return;
         foreach (var part in (Component[])[progressText, progressImg, Continue, LevelsButton]) part.Object.Show();
         int completed = Manager.levelData[Current.Category].CompletedLevels, total = UtilityClass.GetTotalNoOfLevels(Current.Index);
-        (progressText.Text, progressImg.Fill) = ($"{completed}/{total}", (float)completed / total);
+        progressText.Text = $"{completed}/{total}";
+        progressImg.Fill = (float)completed / total;
         CurrentChapterTitle.LocalizationKey = Current.TitleKey;
         SetImg();
     }

@@ -33,7 +33,10 @@ public sealed class ShareWindow : Component
         var stage = Stage.Current;
         stage.Focus(false);
         var window = stage.Content.Template(Template).Copy(stage.Scenes.Lasting).Get<ShareWindow>()!;
-        (window.subject, window.png, window.closed, window.Text.Text) = (subject, picture, closed, text);
+        window.subject = subject;
+        window.png = picture;
+        window.closed = closed;
+        window.Text.Text = text;
         if (picture is not null && window.Picture is { } place) place.Image = stage.Images.Read(picture);
         return window;
     }

@@ -57,6 +57,7 @@ public sealed class NewLevelSelect : Component
         CurrentLevelAnim.Shown = isOut && state == UtilityData.RESUME_STATE;
         StarObject.Shown = done;
         Stars.ShowFirst(stars);
-        (line.Object.Shown, line1.Object.Shown) = (!isLast && !done, !isLast && done);
+        line.Object.Shown = !isLast && !done;
+        line1.Object.Shown = !isLast && done;
     }
 }

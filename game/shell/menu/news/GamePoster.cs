@@ -21,7 +21,8 @@ public sealed class GamePoster : Component
 
     protected override void OnCreated()
     {
-        (Picture.Image, Title.LocalizationKey) = (ImageOf(Game), Game.TitleKey);
+        Picture.Image = ImageOf(Game);
+        Title.LocalizationKey = Game.TitleKey;
         Button.On = Settings.Current.Links["games"] != "";
         Button.OnClick.Add(() =>
         {

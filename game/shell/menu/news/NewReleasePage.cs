@@ -22,7 +22,8 @@ public sealed class NewReleasePage : ListeningComponent
 
     public void uiUpdate()
     {
-        (image.Image, Title.Text) = (GamePoster.ImageOf(Newest), Newest.Title);
+        image.Image = GamePoster.ImageOf(Newest);
+        Title.Text = Newest.Title;
         if (UtilityData.checkNewReleaseOrBetaRelease is "1") Kind.LocalizationKey = "Zeza_C_B401";
         if (UtilityData.checkNewReleaseOrBetaRelease is "2") Kind.LocalizationKey = "News_Beta";
     }

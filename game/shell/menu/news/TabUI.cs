@@ -37,7 +37,8 @@ public sealed class TabUI : Component
         currentState = id;
         foreach (var (i, button) in Buttons.Index())
         {
-            (tabs[i].Shown, button.Label!.Colour) = (i == id, i == id ? Chosen : Other);
+            tabs[i].Shown = i == id;
+            button.Label!.Colour = i == id ? Chosen : Other;
             button.Object.MoveLocalTo(places[i] + new Vec(0, i == id ? Rise : 0), Seconds).InRealTime();
         }
     }

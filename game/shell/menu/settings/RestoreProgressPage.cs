@@ -50,7 +50,8 @@ public sealed class RestoreProgressPage : ListeningComponent
 
     void Compare(GameData game, LevelData levels)
     {
-        (totalCashOnline.Text, totalKeysOnline.Text) = ($"{game.GoldCoinCount}", $"{game.KeyCount}");
+        totalCashOnline.Text = $"{game.GoldCoinCount}";
+        totalKeysOnline.Text = $"{game.KeyCount}";
         totalLevelCompletedOnline.Text = $"{Manager.GetTotalLevelsCompleted(levels)}";
         UIUpdate();
         Slip.Object.Hide();
@@ -79,7 +80,8 @@ public sealed class RestoreProgressPage : ListeningComponent
 
     void Tell(string key)
     {
-        (SlipText.LocalizationKey, SignInButton.Shown) = (key, key == "Restore_SignedOut");
+        SlipText.LocalizationKey = key;
+        SignInButton.Shown = key == "Restore_SignedOut";
         Slip.Open();
     }
 }

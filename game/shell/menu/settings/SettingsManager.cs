@@ -19,13 +19,18 @@ public sealed class SettingsManager : ListeningComponent
         loginBtnUIUpdate();
         VoiceOverButton.Ticked = Game.IsVoiceOverOn;
         HintPopUpButton.Ticked = Game.NeedHintConfirmation;
-        (musicBtn.Ticked, soundBtn.Ticked) = (Game.musicMover > 0, Game.soundMover > 0);
+        musicBtn.Ticked = Game.musicMover > 0;
+        soundBtn.Ticked = Game.soundMover > 0;
         ShowVolumes();
         // The row has room for six keys; with a mail address there are seven.
         Keys.Scale = Vec.One * Math.Min(1, 6f / Keys.Children.Count(key => key.Shown));
     }
 
-    void ShowVolumes() => (MusicSlider.Value, SFXSlider.Value) = (Manager.GetMusicVolume(), Manager.GetSFXVolume());
+    void ShowVolumes()
+    {
+        MusicSlider.Value = Manager.GetMusicVolume();
+        SFXSlider.Value = Manager.GetSFXVolume();
+    }
 
     public void loginBtnUIUpdate()
     {

@@ -22,7 +22,8 @@ public sealed class ChapterTile : ListeningComponent, IHoverable
     protected override void OnShown()
     {
         bool isOut = Chapter.IsOut;
-        (Thing.Image, Title.LocalizationKey) = (Stage.Images.Load(Chapter.Thing), Chapter.TitleKey);
+        Thing.Image = Stage.Images.Load(Chapter.Thing);
+        Title.LocalizationKey = Chapter.TitleKey;
         (Thing.Colour, Tag.Colour) = isOut ? (Colour.White, Colour.White) : (Dusk, DuskOnPaper);
         if (Counts is null || Stamp is null) return;
         (Counts.Shown, Stamp.Shown) = (isOut, !isOut);
@@ -35,5 +36,10 @@ public sealed class ChapterTile : ListeningComponent, IHoverable
     protected override void OnHidden() => Thing.Glow = Tag.Glow = null;
 
     /// <summary>While the thing is on the desk, the cat sleeps in its place.</summary>
-    public void ShowOnDesk(bool onDesk) => (Thing.Object.Shown, Cat!.Shown, LitTag!.Shown) = (!onDesk, onDesk, onDesk);
+    public void ShowOnDesk(bool onDesk)
+    {
+        Thing.Object.Shown = !onDesk;
+        Cat!.Shown = onDesk;
+        LitTag!.Shown = onDesk;
+    }
 }

@@ -18,7 +18,8 @@ public sealed class OfflineGameStatus : Component
     protected override void OnEnabled()
     {
         Picture.Image = Stage.Images.Load(Game.Picture);
-        (Title.LocalizationKey, downloadUpdater.gameIndex) = (Game.TitleKey, Game.gameIndex);
+        Title.LocalizationKey = Game.TitleKey;
+        downloadUpdater.gameIndex = Game.gameIndex;
         Refresh();
     }
 

@@ -42,7 +42,8 @@ public sealed class AnimationManager : ListeningComponent
             return;
         }
         // English, unless the start named another language.
-        (Game.startLanguage, Game.currentLanguage) = (1, Math.Max(1, Game.currentLanguage));
+        Game.startLanguage = 1;
+        Game.currentLanguage = Math.Max(1, Game.currentLanguage);
         Manager.SaveGameData();
         languagePanel.Show();
     }

@@ -42,7 +42,8 @@ public sealed class LanguagePage : ListeningComponent
             float column = i % Columns + (i < inFullRows ? 0 : (Columns - count % Columns) / 2f);
             slot.Object.Name = $"language-{i + 1}";
             slot.Object.At = Step * new Vec(column, i / Columns);
-            (slot.LanguageId, slot.Name.Text) = (i + 1, LanguageWords.All[i].Name);
+            slot.LanguageId = i + 1;
+            slot.Name.Text = LanguageWords.All[i].Name;
             slot.Button.OnClick.Add(() => HandleSlotManager(slot));
             languageSlotObjects.Add(slot);
         }
@@ -50,7 +51,8 @@ public sealed class LanguagePage : ListeningComponent
 
     protected override void OnShown()
     {
-        (currentLanguagePageIndex, isClose) = (Known(Game.currentLanguage), false);
+        currentLanguagePageIndex = Known(Game.currentLanguage);
+        isClose = false;
         updateUi();
         PageSounds.Play("card_turns");
         foreach (var slot in languageSlotObjects) Flip(slot.Object, (slot.LanguageId - 1) / Columns * Flap / 2);
@@ -66,7 +68,8 @@ public sealed class LanguagePage : ListeningComponent
     public void updateUi()
     {
         var words = LanguageWords.All[currentLanguagePageIndex - 1];
-        (LanguageText.Text, ContinueText.Text) = (words.Language, words.Continue);
+        LanguageText.Text = words.Language;
+        ContinueText.Text = words.Continue;
         foreach (var slot in languageSlotObjects)
             if (slot.LanguageId == currentLanguagePageIndex) slot.MakeItActive();
             else slot.MakeItDeActive();

@@ -22,7 +22,8 @@ public sealed class Converter : ListeningComponent
         SilverKeyChangeValue = Step;
         convertSilverObj.Shown = Game.SilverCoinCount > 0;
         NoSilverNote.Shown = Game.SilverCoinCount <= 0;
-        (convertKeyObj.Shown, NoKeysNote.Shown) = (Game.KeyCount > 0, Game.KeyCount <= 0);
+        convertKeyObj.Shown = Game.KeyCount > 0;
+        NoKeysNote.Shown = Game.KeyCount <= 0;
         CheckInteractable();
     }
 

@@ -73,7 +73,11 @@ public sealed partial class StorePage : ListeningComponent
 
     protected override void OnStarted() => ConverterButton?.Shown = Game.KeyCount > 0;
 
-    protected override void OnHidden() => (UtilityData.storePageOpen, UtilityData.StorePageID) = (false, StorePageID.Coin);
+    protected override void OnHidden()
+    {
+        UtilityData.storePageOpen = false;
+        UtilityData.StorePageID = StorePageID.Coin;
+    }
 
     bool HasEarnedCoins => MiniGamesHub != null || secondaryStorePage.SharingPanel != null;
 

@@ -15,8 +15,10 @@ public sealed class TradeTicket : Component
 
     internal void Show(Trade trade, bool affordable)
     {
-        (TakesSign.Image, CostText.Text) = (Pieces.Load(trade.Takes.Sign()), $"{trade.Cost}");
-        (GivesSign.Image, GainText.Text) = (Pieces.Load(trade.Gives.Sign()), $"{trade.Gain}");
+        TakesSign.Image = Pieces.Load(trade.Takes.Sign());
+        CostText.Text = $"{trade.Cost}";
+        GivesSign.Image = Pieces.Load(trade.Gives.Sign());
+        GainText.Text = $"{trade.Gain}";
         Button.Interactable = affordable;
     }
 }

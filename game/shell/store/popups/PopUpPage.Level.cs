@@ -73,6 +73,7 @@ public sealed partial class PopUpPage
     void UpdateToggleState()
     {
         if (dontShowAgainForConfirmationHint is not { } toggle) return;
-        (toggle.Object.Shown, toggle.Ticked) = (asked == Questions.Hint, !Game.NeedHintConfirmation);
+        toggle.Object.Shown = asked == Questions.Hint;
+        toggle.Ticked = !Game.NeedHintConfirmation;
     }
 }

@@ -26,7 +26,8 @@ public sealed class PiggyTier : Component
         Star.Shown = reached;
         FreePanel.Alpha = reached ? 1 : 0.55f;
         Collected.Shown = collected;
-        (FreeCollectButton.Object.Shown, FreeCollectButton.Interactable) = (!collected, reached);
+        FreeCollectButton.Object.Shown = !collected;
+        FreeCollectButton.Interactable = reached;
 
         var reward = DataManager.PiggyBankReward(tier);
         for (int i = 0; i < Signs.Count; i++)

@@ -61,7 +61,8 @@ public sealed partial class FreeSpinWheel : ListeningComponent
         SpinWheelButton.Label?.Text = $"{LocalizationManager.Localize("Zeza_Common_Spin")} {spins}";
         SpinWheelButton.Interactable = spins > 0 && !_isStarted;
         SpinWheelButton.Object.Shown = !earnedSpinWaits;
-        (SpinBtn.Object.Shown, SpinBtn.Interactable) = (earnedSpinWaits, !_isStarted);
+        SpinBtn.Object.Shown = earnedSpinWaits;
+        SpinBtn.Interactable = !_isStarted;
         WatchButton.Object.Shown = spins == 0 && !earnedSpinWaits;
         CloseButton.Interactable = !_isStarted;
         FanOut(earnedSpinWaits ? 1 : spins);

@@ -13,6 +13,9 @@ public static class Game
     /// <summary>What the first scene leads to.</summary>
     public const string SecondScene = UtilityData.newMainMenuSceneName;
 
+    /// <summary>What the game begins with: the first scene, or a page before it while another program holds the player's files.</summary>
+    public static string Entrance(Stage stage) => stage.Files.FindHeld(DataManager.StartFiles) is null ? FirstScene : "HeldFile";
+
     public static Stage Begin(StageOptions options)
     {
         ComponentTypes.Register(typeof(Game).Assembly);

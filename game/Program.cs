@@ -36,7 +36,7 @@ try
     var ownServer = Settings.Current is { Server: "" } or { ContentServer: "" };
     if (ownServer) OwnServer.Announce();
     // Both are read while the window opens.
-    var first = stage.Scenes.Load(start.Scene ?? Game.FirstScene);
+    var first = stage.Scenes.Load(start.Scene ?? Game.Entrance(stage));
     if (start.Scene is null) stage.Scenes.Expect(Game.SecondScene);
     using var window = new Window(stage, "Zeza");
     while (!window.HasShown && first.Error is null && !stage.Quitting) window.Step();

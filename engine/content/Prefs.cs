@@ -6,47 +6,35 @@ namespace Zeza.Engine;
 /// <summary>Small values kept on this device by name, in one file of the data folder.</summary>
 public sealed class Prefs
 {
-    const float RetrySeconds = 1;
-
     readonly Stage stage;
-    readonly string file;
-    readonly SortedDictionary<string, string> values;
-    bool changed, refused;
-    double nextTry;
+    readonly SortedDictionary<string, string> values = new(StringComparer.Ordinal);
+    bool changed;
 
     internal Prefs(Stage stage)
     {
         this.stage = stage;
-        file = Path.Combine(stage.Options.DataFolder, "preferences.json");
-        values = Read(file);
+        File = Path.Combine(stage.Options.DataFolder, "preferences.json");
+        Read();
     }
 
-    static SortedDictionary<string, string> Read(string file)
+    public string File { get; }
+
+    /// <summary>Reads the file; what was set before stays. While another program holds it there are no values, and none is written.</summary>
+    public void Read()
     {
+        changed = values.Count > 0;
         try
         {
-            if (File.Exists(file)) return new(JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file)) ?? [], StringComparer.Ordinal);
+            foreach (var (key, value) in stage.Files.Read(File, Parse) ?? []) values.TryAdd(key, value);
         }
-        catch (Exception e) when (e is IOException or JsonException or UnauthorizedAccessException)
+        catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException)
         {
-            Log.Error($"{file} can't be read, its values begin anew: {e.Message}");
-            PutAside(file);
+            Log.Error($"{File} can't be read: {e.Message}");
         }
-        return new(StringComparer.Ordinal);
     }
 
-    // The next save would wipe it.
-    static void PutAside(string file)
-    {
-        try
-        {
-            File.Move(file, file + ".damaged", overwrite: true);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Warn($"{file} can't be put aside either: {e.Message}");
-        }
-    }
+    static Dictionary<string, string> Parse(ReadOnlyMemory<byte> text) =>
+        JsonSerializer.Deserialize<Dictionary<string, string>>(text.Span) ?? throw new JsonException("The file holds no values.");
 
     public bool Has(string key) => values.ContainsKey(key);
 
@@ -66,21 +54,11 @@ public sealed class Prefs
 
     public void Delete(string key) => changed |= values.Remove(key);
 
-    /// <summary>Writes what has changed; the stage does so in each frame. What the disk doesn't take is tried again a little later.</summary>
+    /// <summary>Writes what has changed; the stage does so in each frame.</summary>
     public void Save()
     {
-        if (!changed || refused && stage.Time.RealNow < nextTry && !stage.Quitting) return;
-        try
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllText(file + ".new", JsonSerializer.Serialize(values));
-            File.Move(file + ".new", file, overwrite: true);
-            changed = refused = false;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            if (!refused) Log.Error($"{file} can't be written: {e.Message}");
-            (refused, nextTry) = (true, stage.Time.RealNow + RetrySeconds);
-        }
+        if (!changed) return;
+        changed = false;
+        stage.Files.Write(File, JsonSerializer.SerializeToUtf8Bytes(values), e => Log.Error($"{File} can't be written: {e.Message}"));
     }
 }

@@ -117,16 +117,19 @@ public sealed class WebRequest : Wait
     {
         var request = new WebRequest(address, timeLimit);
         request.stage.Save();
-        _ = Task.Run(() => request.Send(method, body, file));
+        // Whoever changes something elsewhere may rely on what is kept here, also after a power cut.
+        var kept = method == HttpMethod.Get || method == HttpMethod.Head ? Task.FromResult(true) : request.stage.Files.OnDisk();
+        _ = Task.Run(() => request.Send(kept, method, body, file));
         return request;
     }
 
-    async Task Send(HttpMethod method, HttpContent? body, string? file)
+    async Task Send(Task<bool> kept, HttpMethod method, HttpContent? body, string? file)
     {
         var (failure, error, status, bytes) = (WebFailure.None, "", 0, Array.Empty<byte>());
         long start = Stopwatch.GetTimestamp();
         try
         {
+            if (!await kept.WaitAsync(ended.Token)) throw new IOException("the disk doesn't take what has changed here");
             using var message = new HttpRequestMessage(method, Address) { Content = body };
             using var answer = await WebClient.Send(message, stage.Device, ended.Token);
             status = (int)answer.StatusCode;

@@ -27,6 +27,7 @@ public sealed partial class Stage : IDisposable
         Images = new Images(options);
         Sounds = new Sounds(options);
         Device = new Device(options);
+        Files = new KeptFiles(this);
         Prefs = new Prefs(this);
         Current = this;
         RunNumber++;
@@ -54,6 +55,9 @@ public sealed partial class Stage : IDisposable
     public Sounds Sounds { get; }
     public Device Device { get; }
     public Sight Sight { get; }
+
+    /// <summary>The player's own files.</summary>
+    public KeptFiles Files { get; }
 
     /// <summary>Small values kept on this device.</summary>
     public Prefs Prefs { get; }
@@ -121,6 +125,7 @@ public sealed partial class Stage : IDisposable
     {
         Guard.RunAll("saving", Saving);
         Prefs.Save();
+        Files.Save();
     }
 
     /// <summary>Runs the <em>started</em> callbacks of what has been shown since the last frame.</summary>
@@ -159,6 +164,7 @@ public sealed partial class Stage : IDisposable
         Scenes.EndAll();
         BuryTheDead();
         Save();
+        Files.Finish();
         Dispose();
     }
 
@@ -168,6 +174,7 @@ public sealed partial class Stage : IDisposable
     public void Dispose()
     {
         ended.Cancel();
+        Files.Finish();
         soundDevice?.Dispose();
         foreach (var scene in Scenes.Open)
             foreach (var root in scene.Roots) root.MarkDestroyed();

@@ -46,18 +46,53 @@ public sealed class Settings
     /// <summary>Which of the ad networks are switched off.</summary>
     public required Dictionary<string, bool> DisabledNetworks { get; init; }
 
-    /// <exception cref="InvalidDataException">The player's file isn't what it should be; playing on with other keys would put all records aside.</exception>
+    /// <summary>Why the player's file can't be used as it is; the last good copy of it holds then, if there is one.</summary>
+    [JsonIgnore]
+    public string? Fault { get; private set; }
+
+    /// <summary>There is no good copy either, so that these keys may not be the player's.</summary>
+    [JsonIgnore]
+    public bool MayLackKeys { get; private set; }
+
     public static Settings Read(StageOptions? options)
     {
         options ??= new StageOptions { DataFolder = "" };
-        var settings = Parse(Path.Combine(options.ContentFolder, "settings.json"));
+        var game = File.ReadAllBytes(Path.Combine(options.ContentFolder, "settings.json"));
         var own = Path.Combine(options.DataFolder, "settings.json");
-        if (!File.Exists(own)) return Complete(settings);
-        return Use(own, () =>
+        string? fault = null;
+        Settings Use(ReadOnlyMemory<byte> text)
         {
-            Override(settings, Parse(own));
-            return Complete(settings);
-        });
+            try
+            {
+                var settings = Parse(game);
+                Override(settings, Parse(text));
+                return Complete(settings);
+            }
+            catch (Exception e)
+            {
+                fault ??= $"{own} can't be used: {e.Message}";
+                throw;
+            }
+        }
+
+        var read = KeptFile.Glimpse(own, Use);
+        if (read is null && fault is null && File.Exists(own)) fault = $"{own} can't be used: another program holds it";
+        if (fault is null) KeepCopy(own);
+        else Log.Error(fault);
+        var settings = read ?? Complete(Parse(game));
+        (settings.Fault, settings.MayLackKeys) = (fault, fault is not null && read is null);
+        return settings;
+    }
+
+    // Players write into it themselves. Without the keys that stood there no record could be read.
+    static void KeepCopy(string own)
+    {
+        var copy = own + ".old";
+        try
+        {
+            if (File.Exists(own) && !(File.Exists(copy) && File.ReadAllBytes(own).AsSpan().SequenceEqual(File.ReadAllBytes(copy)))) File.Copy(own, copy, overwrite: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { } // the next start tries again
     }
 
     /// <summary>Writes a text into the player's file, and leaves the rest of it as it is.</summary>
@@ -65,22 +100,18 @@ public sealed class Settings
     public static void Keep(string dataFolder, string name, string value)
     {
         var own = Path.Combine(dataFolder, "settings.json");
-        Use(own, () =>
+        try
         {
-            var settings = File.Exists(own) ? Parse(own) : [];
-            if (((string?)settings[name] ?? "") == value) return false;
+            var settings = File.Exists(own) ? Parse(File.ReadAllBytes(own)) : [];
+            if (((string?)settings[name] ?? "") == value) return;
             settings[name] = value;
-            File.WriteAllText(own, settings.ToJsonString(Written));
-            return true;
-        });
-    }
-
-    static T Use<T>(string file, Func<T> use)
-    {
-        try { return use(); }
+            var file = new KeptFile(own);
+            file.Write(Encoding.UTF8.GetBytes(settings.ToJsonString(Written)));
+            KeptFile.Settle(file);
+        }
         catch (Exception e) when (e is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
         {
-            throw new InvalidDataException($"{file} can't be used: {e.Message}", e);
+            throw new InvalidDataException($"{own} can't be used: {e.Message}", e);
         }
     }
 
@@ -96,10 +127,12 @@ public sealed class Settings
         return read;
     }
 
-    // Read as a text, which leaves out the mark that some editors begin with.
-    static JsonObject Parse(string path) =>
-        JsonNode.Parse(File.ReadAllText(path), documentOptions: new() { AllowDuplicateProperties = false }) as JsonObject
-        ?? throw new JsonException("Settings stand in braces, each with its name.");
+    static JsonObject Parse(ReadOnlyMemory<byte> text)
+    {
+        var json = text.Span.StartsWith(Encoding.UTF8.Preamble) ? text.Span[Encoding.UTF8.Preamble.Length..] : text.Span; // some editors begin with that mark
+        return JsonNode.Parse(json, documentOptions: new() { AllowDuplicateProperties = false }) as JsonObject
+            ?? throw new JsonException("Settings stand in braces, each with its name.");
+    }
 
     static void Override(JsonObject settings, JsonObject own)
     {

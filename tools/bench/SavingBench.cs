@@ -1,14 +1,16 @@
 using System.Diagnostics;
 using Orun_Plix;
+using Zeza.Engine;
 
 namespace Zeza.Tools;
 
-/// <summary>Measures how long a frame waits until the player's record is on the disk.</summary>
+/// <summary>Measures how long a frame takes to save the player's record, while the disk is busy with that of the frame before.</summary>
 internal static class SavingBench
 {
     /// <summary>The figure for a player who has completed every level.</summary>
     public static string Measure(string folder)
     {
+        using var stage = new Stage(new StageOptions { Headless = true, DataFolder = folder });
         var game = new GameData();
         for (var level = 1; level <= 780; level++)
         {
@@ -20,9 +22,11 @@ internal static class SavingBench
         for (var i = 0; i < 1200; i++)
         {
             var before = Stopwatch.GetTimestamp();
-            RecordFile.Save(path, game);
+            DueRecords.Mark(path, game, e => throw e);
+            stage.Frame();
             if (i >= 200) times.Add(Stopwatch.GetElapsedTime(before).TotalMilliseconds);
         }
+        stage.Close();
         return $"{Bench.Figure(times)}, {new FileInfo(path).Length / 1000} kB";
     }
 }

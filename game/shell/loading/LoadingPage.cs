@@ -135,7 +135,16 @@ public sealed partial class LoadingPage : Component
         Object.Show(); // first: a hidden object runs no routine
         Reset();
         lastLoad = load;
-        LoadingPageRoutine = StartRoutine(load());
+        LoadingPageRoutine = StartRoutine(Load(load));
+    }
+
+    // First of all what the player has in it, for a level or game that can't read its records would begin anew.
+    IEnumerator Load(Func<IEnumerator> load)
+    {
+        var records = new ReadAhead(SaveManager.RecordsOf(Game.CurrentLevelCategory));
+        yield return records.Run();
+        if (records.Held is null) yield return load();
+        else Fail(LoadFailure.Held);
     }
 
     void Reset()

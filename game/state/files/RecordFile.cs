@@ -2,6 +2,7 @@ using System.Buffers;
 using System.Security.Cryptography;
 using System.Text.Json;
 using UTF;
+using Zeza.Engine;
 
 namespace Orun_Plix;
 
@@ -10,15 +11,21 @@ public static class RecordFile
 {
     [ThreadStatic] static ArrayBufferWriter<byte>? text;
 
-    /// <summary>Writes the record so that a crash leaves either the old file or the new one, never half of it.</summary>
-    public static void Save<T>(string path, T record) where T : class
+    /// <param name="failed">Hears when the disk doesn't take it for longer than a moment.</param>
+    public static void Save<T>(string path, T record, Action<Exception> failed) where T : class
     {
         var bytes = Encipher(record, out var length);
-        var fresh = path + ".new";
-        using (var file = File.Create(fresh, 1)) file.Write(bytes, 0, length);
+        Stage.Current.Files.Write(path, bytes.AsSpan(0, length), failed);
         ArrayPool<byte>.Shared.Return(bytes);
-        File.Move(fresh, path, overwrite: true);
     }
+
+    /// <summary>Reads a record; none if there is no file. What can't be deciphered or makes no sense is put aside, and the copy before it taken.</summary>
+    /// <inheritdoc cref="KeptFile.Read"/>
+    public static T? Load<T>(string path, Predicate<T>? makesSense = null) where T : class => Stage.Current.Files.Read(path, bytes =>
+        Decipher<T>(bytes.Span) is var record && makesSense?.Invoke(record) == false ? throw new InvalidDataException("The record makes no sense.") : record);
+
+    /// <inheritdoc cref="KeptFile.Glimpse"/>
+    public static T? Glimpse<T>(string path) where T : class => KeptFile.Glimpse(path, bytes => Decipher<T>(bytes.Span));
 
     /// <summary>Makes the first reading and writing as quick as all others, while the game does something else.</summary>
     public static void WarmUp()
@@ -52,35 +59,18 @@ public static class RecordFile
         return bytes;
     }
 
-    /// <summary>Reads a record. One that can't be read or makes no sense is put aside, for the next save would wipe it, and the reason is thrown.</summary>
-    public static T Load<T>(string path, Predicate<T>? makesSense = null) where T : class
+    static T Decipher<T>(ReadOnlySpan<byte> bytes) where T : class
     {
         try
         {
-            var record = Decipher<T>(File.ReadAllBytes(path));
-            return makesSense?.Invoke(record) == false ? throw new InvalidDataException("The record makes no sense.") : record;
+            using var cipher = Cipher();
+            return JsonSerializer.Deserialize<T>(cipher.DecryptCbc(bytes, BaseDataManager.iv), RecordJson.Options)
+                ?? throw new JsonException("The file holds no record.");
         }
-        catch (Exception)
+        catch (Exception e) when (Settings.Current.MayLackKeys)
         {
-            PutAside(path);
-            throw;
+            throw new IOException($"It can't be told whether this is damaged or has another key: {e.Message}", e);
         }
-    }
-
-    static T Decipher<T>(ReadOnlySpan<byte> bytes) where T : class
-    {
-        using var cipher = Cipher();
-        return JsonSerializer.Deserialize<T>(cipher.DecryptCbc(bytes, BaseDataManager.iv), RecordJson.Options)
-            ?? throw new JsonException("The file holds no record.");
-    }
-
-    /// <summary>Keeps a damaged file under another name.</summary>
-    public static void PutAside(string path)
-    {
-        if (!File.Exists(path)) return;
-        var number = 1;
-        while (File.Exists($"{path}.damaged{number}")) number++;
-        File.Move(path, $"{path}.damaged{number}");
     }
 
     static Aes Cipher()

@@ -4,7 +4,7 @@ using Zeza_Common;
 
 namespace Orun_Plix;
 
-// The five files of the data folder. A record that can't be read begins anew; its file stays beside the new one.
+// The five files of the data folder. A record of which no copy can be read begins anew; its files stay beside the new one.
 public sealed partial class DataManager
 {
     const string saveFileName = "GameData.json";
@@ -12,6 +12,10 @@ public sealed partial class DataManager
     const string saveVersionFileName = "VersionData.json";
     const string saveUserFileName = "UserData.json";
     const string saveChatFileName = "ChatData.json";
+
+    /// <summary>The files that the game begins with.</summary>
+    public static IEnumerable<string> StartFiles =>
+        new[] { saveFileName, saveLevelFileName, saveVersionFileName, saveUserFileName, saveChatFileName }.Select(PathOf).Append(Stage.Current.Prefs.File);
 
     // This record changes often and several times at once: it is written once a frame, before anybody sees the change.
     public override void SaveGameData() => DueRecords.Mark(PathOf(saveFileName), gameData, SavingFailed("Zeza Game Data"));
@@ -85,11 +89,11 @@ public sealed partial class DataManager
     // Once: he can do no more than make room, and what is due is written as soon as he has.
     IEnumerator TellWhenNothingIsSaved()
     {
-        yield return Wait.Until(() => DueRecords.IsStuck);
+        yield return Wait.Until(() => Stage.Files.IsStuck);
         DereDevuvaraDuziruz.Instance?.SendCustomInGameNotification(LocalizationManager.Localize("Save_Failed"));
     }
 
-    string PathOf(string name) => Path.Combine(Stage.Options.DataFolder, name);
+    static string PathOf(string name) => Path.Combine(Stage.Current.Options.DataFolder, name);
 
     void Save(string name, object record, string called) => DueRecords.Write(PathOf(name), record, SavingFailed(called));
 

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using UTF;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -22,6 +23,8 @@ public sealed partial class DataManager
         SaveGameData();
         SetRatingString();
         StartRoutine(TellWhenNothingIsSaved());
+        if (Settings.Current.Fault is not null)
+            DereDevuvaraDuziruz.Instance?.SendCustomInGameNotification(LocalizationManager.Localize("Settings_Unreadable", "settings.json"));
 
         // The game's own server may still be on its way. Nobody waits for its answers.
         yield return Wait.Until(() => Settings.Current.Server.Length > 0);

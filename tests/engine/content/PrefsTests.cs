@@ -28,16 +28,30 @@ public sealed class PrefsTests : IDisposable
         Assert.Equal(3, next.Prefs.Int("hints"));
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_damaged_file_keeps_nobody_from_playing(bool stuck)
+    [Fact]
+    public void A_damaged_file_keeps_nobody_from_playing()
     {
         LoggedErrors.Expect("can't be read");
         File.WriteAllText(Kept, "{ half");
-        if (stuck) Directory.CreateDirectory(Kept + ".damaged");
         using var stage = Play();
         Assert.Equal(7, stage.Prefs.Int("hints", 7));
-        Assert.Equal(stuck, File.Exists(Kept));
+        Assert.Equal("{ half", File.ReadAllText(Kept + ".damaged1"));
+    }
+
+    [Fact]
+    public void A_file_that_another_program_holds_is_read_as_soon_as_it_lets_go()
+    {
+        LoggedErrors.Expect("can't be read");
+        LoggedErrors.Expect("isn't written over");
+        File.WriteAllText(Kept, """{"hints":"3"}""");
+        var holder = new FileStream(Kept, FileMode.Open, FileAccess.Read, FileShare.None);
+        using var stage = Play();
+        stage.Prefs.Set("width", 800);
+        new Headless(stage).Play(1);
+        holder.Dispose();
+        stage.Prefs.Read();
+        new Headless(stage).Play(1.1f);
+        using var next = Play();
+        Assert.Equal((3, 800), (next.Prefs.Int("hints"), next.Prefs.Int("width")));
     }
 }

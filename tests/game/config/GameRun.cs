@@ -52,6 +52,14 @@ sealed class GameRun : IDisposable
         Begin();
     }
 
+    /// <summary>Ends the game as a player does, and starts it again.</summary>
+    public void CloseAndRestart(Action? meanwhile = null)
+    {
+        Stage.Close();
+        meanwhile?.Invoke();
+        Begin();
+    }
+
     void Begin()
     {
         Stage = new Stage(options);

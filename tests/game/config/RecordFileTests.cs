@@ -9,12 +9,25 @@ namespace Zeza.Tests;
 public sealed class RecordFileTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("zeza-records").FullName;
-    readonly Stage stage;
+    Stage stage;
 
     // The records' cipher comes from the settings of the present run.
     public RecordFileTests() => stage = new Stage(new StageOptions { Headless = true, DataFolder = folder });
 
     string Path(string name) => System.IO.Path.Combine(folder, name);
+
+    T SaveAndLoad<T>(string name, T record) where T : class
+    {
+        RecordFile.Save(Path(name), record, e => throw e);
+        Restart();
+        return RecordFile.Load<T>(Path(name))!;
+    }
+
+    void Restart()
+    {
+        stage.Close();
+        stage = new Stage(stage.Options);
+    }
 
     public void Dispose()
     {
@@ -35,8 +48,7 @@ public sealed class RecordFileTests : IDisposable
         game.lifeLeftBallShooterGame.lifeleft = 1;
         game.previousLevelCategory = EnumLevelCategory.Zeza21;
 
-        RecordFile.Save(Path("GameData.json"), game);
-        var read = RecordFile.Load<GameData>(Path("GameData.json"));
+        var read = SaveAndLoad("GameData.json", game);
 
         Assert.Equal(JsonSerializer.Serialize(game, RecordJson.Options), JsonSerializer.Serialize(read, RecordJson.Options));
         Assert.Equal(start, read.TimerStart[1]);
@@ -62,8 +74,7 @@ public sealed class RecordFileTests : IDisposable
         Assert.Equal(names, json.Select(member => member.Key).Take(names.Length));
         Assert.Equal(416, (int)json["Zeza22CurrentLevel"]!);
 
-        RecordFile.Save(Path("levels"), levels);
-        var read = RecordFile.Load<LevelData>(Path("levels"));
+        var read = SaveAndLoad("levels", levels);
         Assert.Equal([1, 2, 2], read[EnumLevelCategory.Zeza39].LevelState);
         Assert.Null(read[EnumLevelCategory.Zeza38].LevelState);
     }
@@ -77,23 +88,5 @@ public sealed class RecordFileTests : IDisposable
         Assert.Equal("", read.ratingValues.rating_1_50);
         Assert.Equal((240, 1550), (read.miniLevelData.hexaCount.Length, read.miniLevelData.dotCount.Length));
         Assert.Equal([1, .. new int[199]], read.miniLevelData.carCount);
-    }
-
-    [Fact]
-    public void A_damaged_file_is_put_aside_and_reported()
-    {
-        var path = Path("UserData.json");
-        RecordFile.Save(path, new UserData { PlayerUserName = "Ida" });
-        var whole = File.ReadAllBytes(path);
-        Assert.Equal(0, whole.Length % 16);
-
-        byte[][] damaged = [whole[..^5], [], Encoding.UTF8.GetBytes("not enciphered at all!!!!!!!!!!!!")];
-        for (var i = 0; i < damaged.Length; i++)
-        {
-            File.WriteAllBytes(path, damaged[i]);
-            Assert.ThrowsAny<Exception>(() => RecordFile.Load<UserData>(path));
-            Assert.False(File.Exists(path));
-            Assert.Equal(damaged[i], File.ReadAllBytes($"{path}.damaged{i + 1}"));
-        }
     }
 }

@@ -21,8 +21,18 @@ public sealed class SettingsTests : IDisposable
     [InlineData("""{ "links": { "store": null } }""", "store")]
     [InlineData("""{ "server": "a", "server": "b" }""", "server")]
     [InlineData("null", "braces")]
-    public void A_slip_is_told_before_any_record_is_read(string text, string named) =>
-        Assert.Matches($"settings.json can't be used: .*{named}", Assert.Throws<InvalidDataException>(() => Read(text)).Message);
+    [InlineData("{ \"server\": \"http://127", "")]
+    [InlineData("", "")]
+    public void A_slip_is_told_and_the_last_good_settings_hold(string text, string named)
+    {
+        LoggedErrors.Expect("settings.json can't be used");
+        Assert.Matches($"settings.json can't be used: .*{named}", Read(text).Fault);
+        var own = Read("""{ "recordKey": "MDEyMzQ1Njc4OWFiY2RlZg==" }""").RecordKey;
+        var afterSlip = Read(text);
+        Assert.Matches($"settings.json can't be used: .*{named}", afterSlip.Fault);
+        Assert.Equal(own, afterSlip.RecordKey); // with others no record could be read
+        Assert.Equal(text, File.ReadAllText(Path.Combine(folder, "settings.json"))); // he may want to mend it
+    }
 
     [Fact]
     public void The_mark_that_an_editor_begins_with_is_no_slip() =>

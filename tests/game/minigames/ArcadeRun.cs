@@ -84,7 +84,7 @@ sealed class ArcadeRun : IDisposable
     }
 
     public void KillAndRestart() => Restart(Stage.Dispose);
-    public void CloseAndRestart() => Restart(Stage.Close);
+    public void CloseAndRestart(Action? meanwhile = null) => Restart(Stage.Close + meanwhile);
 
     void Restart(Action end)
     {

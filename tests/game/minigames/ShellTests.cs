@@ -86,7 +86,10 @@ public sealed class ShellTests
         run.Open(1);
         run.Host.SaveCurrentEarnedCoinsPuzzleState(4);
         run.Player.Frame();
-        File.WriteAllText(Path.Combine(run.Folder, "Earned Coins", "HardMemoryGame_Data.json"), "spoiled");
+        run.CloseAndRestart(meanwhile: () =>
+        {
+            foreach (var copy in new[] { "", ".old" }) File.WriteAllText(Path.Combine(run.Folder, "Earned Coins", "HardMemoryGame_Data.json" + copy), "spoiled");
+        });
         LoggedErrors.Expect("Failed To Load Earned Coins");
         run.Open(5);
         run.Do("text level 1");

@@ -41,7 +41,7 @@ public class StartTests
         Assert.Equal((1, "ENGLISH", EnumLevelCategory.Zeza21), (game.currentLanguage, game.currentLang, game.CurrentLevelCategory));
         Assert.True(game is { AlreadyPlayed: true, chapterNewPlayer: true, FirstTimeInstallRefferal: true, OneTimeRecommendedPopUp: true });
         Assert.Equal(["ChatData.json", "GameData.json", "UserData.json", "VersionData.json", "ZezaLevelData.json"],
-            Directory.GetFiles(run.DataFolder, "*Data.json").Select(Path.GetFileName).Order(StringComparer.Ordinal));
+            KeptFile.In(run.DataFolder).Select(Path.GetFileName).Where(name => name!.EndsWith("Data.json")).Order(StringComparer.Ordinal));
 
         (game.currentLanguage, game.currentLang) = (3, "FRENCH");
         (game.isPlayerInLevel, game.CurrentLevelCategory) = (1, EnumLevelCategory.Zeza2);
@@ -64,8 +64,10 @@ public class StartTests
         LoggedErrors.Expect("Failed To Load User Data");
         using var run = new GameRun();
         string[] names = ["GameData.json", "ZezaLevelData.json", "VersionData.json", "UserData.json", "ChatData.json"];
-        foreach (var name in names) File.WriteAllText(Path.Combine(run.DataFolder, name), "half a fi");
-        run.KillAndRestart(inFrame: true);
+        run.CloseAndRestart(meanwhile: () =>
+        {
+            foreach (var name in names.SelectMany(name => new[] { name, name + ".old" })) File.WriteAllText(Path.Combine(run.DataFolder, name), "half a fi");
+        });
         run.Play(0.1f);
         Assert.Equal((10, 1), (run.Data.GetHintCount(), run.Data.levelData[EnumLevelCategory.Zeza1].LevelState[0]));
         foreach (var name in names) Assert.Equal("half a fi", File.ReadAllText(Path.Combine(run.DataFolder, name + ".damaged1")));

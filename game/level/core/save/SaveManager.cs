@@ -7,6 +7,8 @@ namespace Zeza_Common;
 /// <remarks>A load or reset puts another record in place, so keep none of them.</remarks>
 public static partial class SaveManager
 {
+    const string EarnedCoins = "Earned Coins";
+
     static readonly KeptRecord<LevelData> level = new("Level Data");
     static readonly KeptRecord<LevelTimerData> timers = new("Level Timer Data");
     static readonly KeptRecord<LevelHintData> hints = new("Level Hint Data");
@@ -47,6 +49,10 @@ public static partial class SaveManager
     public static void SaveEarnedCoinsPuzzleData(string fileName) => earnedCoins.Save(EarnedCoinsFile(fileName));
     public static void LoadEarnedCoinsPuzzleState(string fileName) => earnedCoins.Load(EarnedCoinsFile(fileName));
 
+    /// <summary>The files that the levels of a chapter and the mini games may read.</summary>
+    public static IEnumerable<string> RecordsOf(EnumLevelCategory chapter) =>
+        new[] { $"{chapter}", EarnedCoins }.SelectMany(folder => KeptFile.In(Path.Combine(Stage.Current.Options.DataFolder, folder)));
+
     // A file's path, or none while its record belongs to no run that is saved.
     static string? LevelFile(string folderName, string levelName) =>
         LevelRun.Keeps(folderName, levelName) ? InFolder(folderName, $"{folderName}_{levelName}_Data.json") : null;
@@ -55,7 +61,7 @@ public static partial class SaveManager
         LevelRun.Keeps(folderName) ? InFolder(folderName, $"{folderName}_{name}.json") : null;
 
     static string? EarnedCoinsFile(string fileName) =>
-        CurrentActiveChallenge.IsInChallenge ? null : InFolder("Earned Coins", $"{fileName}_Data.json");
+        CurrentActiveChallenge.IsInChallenge ? null : InFolder(EarnedCoins, $"{fileName}_Data.json");
 
     // The names come from scenes, which may have been downloaded.
     static string? InFolder(string folder, string file)

@@ -8,7 +8,7 @@ public sealed class NewContainer
 {
     const string fileName = "chatMessages";
 
-    readonly HashSet<string> messageHashes = [], deleted = [], unsaved = [];
+    readonly HashSet<string> messageHashes = [], deleted = [];
     readonly Task<Dictionary<Message, byte[]>> written;
     readonly string filePath;
     bool changed;
@@ -32,7 +32,7 @@ public sealed class NewContainer
 
     /// <summary>Whether the cloud may forget a message: the disk has it, or the player wants it no more.</summary>
     public bool IsKept(Message message) =>
-        GetMessageHash(message) is var key && (deleted.Contains(key) || messageHashes.Contains(key) && !unsaved.Contains(key));
+        GetMessageHash(message) is var key && (deleted.Contains(key) || messageHashes.Contains(key) && Stage.Current.Files.IsWritten(filePath));
 
     public bool Knows(string messageId, string sender) =>
         $"{messageId}_{sender}" is var key && (messageHashes.Contains(key) || deleted.Contains(key));
@@ -55,7 +55,6 @@ public sealed class NewContainer
         var key = GetMessageHash(message);
         if (deleted.Contains(key) || !messageHashes.Add(key)) return false;
         messages.Insert(messages.FindLastIndex(other => other.Time <= message.Time) + 1, message);
-        unsaved.Add(key);
         return changed = true;
     }
 
@@ -67,59 +66,59 @@ public sealed class NewContainer
         SaveMessages();
     }
 
-    /// <summary>Writes the file if it is behind; what the disk doesn't take is written with the next try.</summary>
+    /// <summary>Writes the file if it is behind.</summary>
     public void SaveMessages()
     {
         if (!changed) return;
-        try
-        {
-            Write(filePath + ".new");
-            File.Move(filePath + ".new", filePath, overwrite: true);
-            unsaved.Clear();
-            changed = false;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"A chat can't be saved: {e.Message}");
-        }
+        changed = false;
+        Stage.Current.Files.Write(filePath, WholeList(), e => Log.Error($"A chat can't be saved: {e.Message}"));
     }
 
     // As a MessageList, but a long talk isn't put into words again for each new message, and before the first one in the background.
-    void Write(string path)
+    ReadOnlySpan<byte> WholeList()
     {
         var inWords = written.Result;
-        using var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, 64 * 1024);
-        file.Write("{\"messages\":["u8);
+        var list = new MemoryStream();
+        list.Write("{\"messages\":["u8);
         foreach (var (place, message) in messages.Index())
         {
             if (!inWords.TryGetValue(message, out var json)) inWords[message] = json = InWords(message);
-            if (place > 0) file.Write(","u8);
-            file.Write(json);
+            if (place > 0) list.Write(","u8);
+            list.Write(json);
         }
-        file.Write(deleted.Count > 0 ? "],\"deleted\":"u8 : "]"u8);
-        if (deleted.Count > 0) JsonSerializer.Serialize(file, deleted, RecordJson.Options);
-        file.Write("}"u8);
+        list.Write(deleted.Count > 0 ? "],\"deleted\":"u8 : "]"u8);
+        if (deleted.Count > 0) JsonSerializer.Serialize(list, deleted, RecordJson.Options);
+        list.Write("}"u8);
+        return list.GetBuffer().AsSpan(0, (int)list.Length);
     }
 
     static byte[] InWords(Message message) => JsonSerializer.SerializeToUtf8Bytes(message, RecordJson.Options);
 
+    // What another program holds stays as it is, and so does the cloud: the next opening finds both.
     MessageList LoadMessages()
     {
-        if (!File.Exists(filePath)) return new MessageList();
-        try
+        try { return Stage.Current.Files.Read(filePath, Parse) ?? new MessageList(); }
+        catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException)
         {
-            var file = JsonSerializer.Deserialize<MessageList>(File.ReadAllBytes(filePath), RecordJson.Options) ?? new MessageList();
-            file.messages?.RemoveAll(message => message is not { MessageId: not null, Sender: not null, Content: not null });
-            return file;
-        }
-        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"A chat can't be read, and is put aside: {e.Message}");
-            RecordFile.PutAside(filePath);
+            Log.Error($"A chat can't be read: {e.Message}");
             return new MessageList();
         }
     }
 
+    static MessageList Parse(ReadOnlyMemory<byte> text)
+    {
+        var file = JsonSerializer.Deserialize<MessageList>(text.Span, RecordJson.Options) ?? throw new JsonException("The file holds no messages.");
+        file.messages?.RemoveAll(message => message is not { MessageId: not null, Sender: not null, Content: not null });
+        return file;
+    }
+
     /// <summary>Deletes every chat of this device.</summary>
-    public static void DeleteMessages() => Array.ForEach(Directory.GetFiles(Folder, fileName + "*"), File.Delete);
+    public static void DeleteMessages()
+    {
+        foreach (var file in Directory.GetFiles(Folder, fileName + "*"))
+        {
+            Stage.Current.Files.Delete(KeptFile.NameOf(file));
+            File.Delete(file); // also what was put aside
+        }
+    }
 }

@@ -193,7 +193,8 @@ public sealed class LevelHubTests
         using var level = new LevelScene();
         string file = Path.Combine(level.DataFolder, "Zeza21", "Zeza21_Cellar_Data.json");
         level.Play(0.1f);
-        RecordFile.Save(file, JsonNode.Parse(record)!);
+        DueRecords.Delete(file);
+        RecordFile.Save(file, JsonNode.Parse(record)!, e => throw e);
         level.KillAndOpen();
         level.Hub.TaskManager.ShowPhoneUp();
         Assert.True(File.Exists(file + ".damaged1"));

@@ -127,7 +127,7 @@ public sealed class SaveManagerTests : IDisposable
         LoggedErrors.Expect("Failed To Save Level Data");
         var banner = new SceneObject(run.Stage.Scenes.Lasting, "banner") { Shown = false };
         new SceneObject(run.Stage.Scenes.Lasting, "messages").Add<DereDevuvaraDuziruz>().InGameNotificationObject = banner;
-        var obstacle = Directory.CreateDirectory(Path.Combine(run.DataFolder, Folder, "Zeza3_Cellar_Data.json.new"));
+        var obstacle = Directory.CreateDirectory(Path.Combine(run.DataFolder, Folder, "Zeza3_Cellar_Data.json.part"));
         Enter("Cellar");
         Save("door open", "Cellar");
         run.Play(1);

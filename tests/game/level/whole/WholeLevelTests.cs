@@ -93,14 +93,15 @@ public sealed class WholeLevelTests
     {
         using var level = new ClockLevel(greeted: false);
         string folder = Path.Combine(level.DataFolder, level.Hub.GetFolderName()), record = Path.Combine(folder, $"{level.Hub.GetFolderName()}_Clock_Data.json");
+        byte[] Kept(string file) => level.Stage.Files.Read(file, bytes => bytes.ToArray())!;
         var saved = new List<(int Deed, Dictionary<string, byte[]> Files)>();
         List<string> stood = [Standing(level)];
-        var last = File.GetLastWriteTimeUtc(record);
+        var last = Kept(record);
         level.Stage.Saving += () =>
         {
-            if (File.GetLastWriteTimeUtc(record) is var now && now == last) return;
+            if (Kept(record) is var now && now.SequenceEqual(last)) return;
             last = now;
-            saved.Add((stood.Count, Directory.GetFiles(folder).ToDictionary(file => Path.GetRelativePath(level.DataFolder, file), File.ReadAllBytes)));
+            saved.Add((stood.Count, KeptFile.In(folder).ToDictionary(file => Path.GetRelativePath(level.DataFolder, file), Kept)));
         };
 
         Play("tap #hud/letter/close; wait 1; tap #speech/skip");

@@ -36,7 +36,7 @@ sealed class MenuRun : IDisposable
         Stage = Game.Begin(new StageOptions { Headless = true, DataFolder = folder, Account = account });
         Stage.Content.AddFolder(More);
         Stage.Scenes.Source = Read;
-        new Headless(Stage).Open(Game.FirstScene);
+        new Headless(Stage).Open(Game.Entrance(Stage));
         Do("wait 0.1");
     }
 
@@ -83,9 +83,10 @@ sealed class MenuRun : IDisposable
     public void UntilText(string thing, string key) =>
         Until(() => Get<Label>(thing).Text == Zeza_Common.LocalizationManager.Localize(key), $"{key} on {thing}");
 
-    public void KillAndRestart()
+    public void KillAndRestart(Action? meanwhile = null)
     {
         Stage.Dispose();
+        meanwhile?.Invoke();
         Begin();
     }
 

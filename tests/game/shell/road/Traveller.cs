@@ -111,9 +111,10 @@ sealed class Traveller : IDisposable
         return Loading.CauseText.LocalizationKey;
     }
 
-    public void KillAndRestart()
+    public void KillAndRestart(Action? meanwhile = null)
     {
         Stage.Dispose();
+        meanwhile?.Invoke();
         Begin();
     }
 

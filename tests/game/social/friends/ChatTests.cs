@@ -130,6 +130,7 @@ public class ChatTests(Depot depot)
         Message late = new("b", "1", "late", new DateTime(2020, 1, 2)), early = new("a", "2", "early", new DateTime(2020, 1, 1));
         history.AddMessages([late]);
         Assert.False(history.IsKept(late));
+        run.Play(0.5f);
         Directory.Delete(file + ".new");
         history.AddMessages([early, late]);
         Assert.True(history.IsKept(late));

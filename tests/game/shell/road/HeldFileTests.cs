@@ -1,0 +1,56 @@
+using Orun_Plix;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+/// <summary>What a player is told while another program holds his files.</summary>
+[Collection(nameof(Depot))]
+public sealed class HeldFileTests(Depot depot)
+{
+    [Theory]
+    [InlineData("GameData.json", false)]
+    [InlineData("GameData.json", true)]
+    [InlineData("preferences.json", false)]
+    public void The_game_waits_before_its_door(string name, bool alsoFromRenaming)
+    {
+        LoggedErrors.Allow("preferences.json can't be read");
+        using var run = new MenuRun().Enter(record => record.GoldCoinCount = 7777);
+        run.Stage.Prefs.Set("levelEYE", 5);
+        run.Do("wait 0.5");
+        var file = Path.Combine(run.Stage.Options.DataFolder, name);
+        Holder? holder = null;
+        run.KillAndRestart(meanwhile: () => holder = new Holder([file], alsoFromRenaming));
+        run.Do("wait 2; hidden sign; wait 2; see sign");
+        Assert.Contains(name, run.Get<Zeza.Engine.Label>("t-text").Text);
+
+        run.Do("tap again; wait 1; hidden sign; wait 3; see sign");
+        holder!.Dispose();
+        run.Do("tap again; wait 0.5; tap splash; wait 1.4; scene NewMainMenu");
+        Assert.Equal((7777, 5), (run.Data.GetGoldCoinCount(), run.Stage.Prefs.Int("levelEYE")));
+    }
+
+    [Fact]
+    public void A_level_opens_when_its_records_can_be_read()
+    {
+        using var player = new Traveller(depot);
+        void Read()
+        {
+            LevelRun.Begin("Zeza21", "Porch");
+            SaveManager.LoadLevelData("Zeza21", "Porch");
+        }
+        Read();
+        SaveManager.LevelData.customSave.Add("door open");
+        SaveManager.SaveLevelData("Zeza21", "Porch");
+        player.Do("wait 0.5");
+
+        Holder? holder = null;
+        player.KillAndRestart(meanwhile: () => holder = new Holder(Directory.GetFiles(Path.Combine(player.Stage.Options.DataFolder, "Zeza21")), alsoFromRenaming: false));
+        player.Choose(398);
+        Assert.Equal("Loading_Held", player.Trouble());
+        holder!.Dispose();
+        player.Do("tap loading/again");
+        player.UntilIn("Zeza_398");
+        Read();
+        Assert.Equal(["door open"], SaveManager.LevelData.customSave);
+    }
+}

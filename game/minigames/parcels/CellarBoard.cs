@@ -40,7 +40,10 @@ public sealed class Manager : Component
     public bool TakesInput => canPlay && !isWin && !IsLost && movingObjects == 0;
 
     /// <summary>Whether a move of a solution is due: only a hasty one doesn't wait for cardboard and magnets.</summary>
-    public bool IsReadyFor(BoxSwipe move) => TakesInput && (move.Hasty || !TotalBoxes.Exists(box => box.IsBusy));
+    public bool IsReadyFor(BoxSwipe move) => move.Hasty ? TakesInput : IsAtRest;
+
+    /// <summary>Whether nothing changes any more before the next swipe, but for lanterns.</summary>
+    public bool IsAtRest => TakesInput && !TotalBoxes.Exists(box => box.IsBusy);
 
     public void canplay(bool can) => canPlay = can;
 

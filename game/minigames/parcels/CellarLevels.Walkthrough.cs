@@ -8,6 +8,9 @@ public sealed partial class CellarLevels
     BoxSwipe? awaited;
     bool handIsOut;
 
+    // Also while what the last move set off is under way.
+    bool isLeading;
+
     public void showWalk()
     {
         if (!manager.isWin) walkThrough.Ask(manager.resetTotalBoxes);
@@ -23,6 +26,7 @@ public sealed partial class CellarLevels
     protected override void OnFrame()
     {
         awaited = BoxSwipe.Read(walkThrough.Next);
+        isLeading = awaited is not null || isLeading && !manager.IsAtRest;
         if (handIsOut || awaited is not { } move || !manager.IsReadyFor(move)) return;
         handIsOut = true;
         walkThrough.ShowNext();
@@ -45,7 +49,7 @@ public sealed partial class CellarLevels
     bool WaitsForPlayer(Box device) => device switch
     {
         Cardboard => awaited is { Hasty: true } move && (move.Row + 1, move.Col) == (device.i, device.j),
-        Lantern lantern => awaited is not null && lantern.InBeam.Any(),
+        Lantern lantern => isLeading && lantern.InBeam.Any(),
         _ => false,
     };
 }

@@ -73,6 +73,7 @@ public sealed class CellarTests
     [InlineData(2, 0)]
     [InlineData(11, 5)]
     [InlineData(34, 5)]
+    [InlineData(40, 5)]
     public void A_walkthrough_is_paid_once_and_cardboard_and_lanterns_wait_for_who_follows_it_slowly(int level, int price)
     {
         using var run = At(level, gold: 4 + price);

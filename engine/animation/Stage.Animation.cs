@@ -14,6 +14,6 @@ public sealed partial class Stage
         Tweens.Advance();
         advancing.Clear();
         advancing.AddRange(Animators);
-        foreach (var animator in advancing) animator.Advance();
+        foreach (var animator in advancing) Guard.Run(animator, static one => one.Advance());
     }
 }

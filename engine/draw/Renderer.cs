@@ -99,9 +99,27 @@ public sealed class Renderer
             if (one.Alpha <= 0) continue;
             var components = one.Object.Components;
             for (int i = 0; i < components.Count; i++)
-                if (components[i] is Drawn { Active: true } drawn) Collect(drawn, one, number);
+                if (components[i] is Drawn { Active: true } drawn) TryCollect(drawn, one, number);
         }
         return seen;
+    }
+
+    // What can't even say how it looks is left out.
+    void TryCollect(Drawn drawn, in Seen seen, int number)
+    {
+        try
+        {
+            Collect(drawn, seen, number);
+        }
+        catch (Exception e)
+        {
+            Tell(drawn, e);
+        }
+    }
+
+    void Tell(Drawn drawn, Exception fault)
+    {
+        if (broken.Add(drawn)) Log.Error($"{drawn} can't be drawn: {fault}");
     }
 
     void Collect(Drawn drawn, in Seen seen, int number)
@@ -248,7 +266,7 @@ public sealed class Renderer
         }
         catch (Exception e)
         {
-            if (broken.Add(stroke.Drawn)) Log.Error($"{stroke.Drawn} can't be drawn: {e}");
+            Tell(stroke.Drawn, e);
         }
         canvas.RestoreToCount(before);
     }

@@ -21,16 +21,6 @@ internal sealed class FrameList(Func<Component, bool> wants, Action<Component> c
             changed = false;
         }
         foreach (var component in inOrder)
-        {
-            if (!component.Enabled || !component.Started || component.Destroyed) continue;
-            try
-            {
-                call(component);
-            }
-            catch (Exception e)
-            {
-                Log.Error($"{component}: {e}");
-            }
-        }
+            if (component.Enabled && component.Started && !component.Destroyed) Guard.Run(component, call);
     }
 }

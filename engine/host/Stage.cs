@@ -85,37 +85,29 @@ public sealed partial class Stage : IDisposable
     /// <param name="draw">Draws the picture, when somebody looks.</param>
     public void Frame(Action? draw = null)
     {
-        var before = SynchronizationContext.Current;
-        SynchronizationContext.SetSynchronizationContext(mainThread);
-        try
+        using var visit = mainThread.Enter();
+        Time.Advance();
+        Mixer.Advance(Time.RealDelta);
+        mainThread.Run();
+        StartPending();
+        Keys.Step();
+        Pointer.Step();
+        if (Time.Delta > 0)
         {
-            Time.Advance();
-            Mixer.Advance(Time.RealDelta);
-            mainThread.Run();
-            StartPending();
-            Keys.Step();
-            Pointer.Step();
-            if (Time.Delta > 0)
-            {
-                fixedStepList.Run();
-                Physics.Step(Time.Delta);
-            }
-            frameList.Run();
-            Calls.Run();
-            Routines.Continue(endOfFrame: false);
-            Animate();
-            lateFrameList.Run();
-            Save();
-            draw?.Invoke();
-            Routines.Continue(endOfFrame: true);
-            BuryTheDead();
-            Scenes.EnterReady();
-            if (Time.FrameCount % 60 == 0) Images.Tidy(Screen.Size);
+            fixedStepList.Run();
+            Physics.Step(Time.Delta);
         }
-        finally
-        {
-            SynchronizationContext.SetSynchronizationContext(before);
-        }
+        frameList.Run();
+        Calls.Run();
+        Routines.Continue(endOfFrame: false);
+        Animate();
+        lateFrameList.Run();
+        Save();
+        draw?.Invoke();
+        Routines.Continue(endOfFrame: true);
+        BuryTheDead();
+        Scenes.EnterReady();
+        if (Time.FrameCount % 60 == 0) Images.Tidy(Screen.Size);
     }
 
     /// <summary>Raised when what has changed must be written: before a frame is seen, and before anything is sent.</summary>
@@ -154,13 +146,17 @@ public sealed partial class Stage : IDisposable
     /// <summary>Tells all scripts that the window gained or lost the player's attention.</summary>
     public void Focus(bool focused)
     {
+        using var visit = mainThread.Enter();
         foreach (var component in ActiveComponents()) Guard.Run(component, () => component.CallFocus(focused));
     }
 
     /// <summary>Closes the game in good order: scripts hear of it, and every scene ends.</summary>
     public void Close()
     {
+        using var visit = mainThread.Enter();
         foreach (var component in ActiveComponents()) Guard.Run(component, component.CallQuit);
+        // What has come back by now still counts.
+        mainThread.Run();
         Scenes.EndAll();
         BuryTheDead();
         Save();

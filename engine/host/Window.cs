@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -47,6 +48,7 @@ public sealed unsafe partial class Window : IDisposable
         SDL_SetWindowMinimumSize(window, 480, 270);
         if (asLastTime && WasFullScreen) SDL_SetWindowFullscreen(window, true);
         stage.Device.FullScreenSwitched = SwitchFullScreen;
+        endings = Array.ConvertAll(signals, signal => PosixSignalRegistration.Create(signal, End));
         SDL_ShowWindow(window);
         stage.Images.Resolution = Fit;
     }
@@ -111,6 +113,7 @@ public sealed unsafe partial class Window : IDisposable
         while (!stage.Quitting) Step();
         Remember();
         stage.Close();
+        closed.Set();
     }
 
     /// <summary>Takes what the player did and plays the frames that are due; sleeps if there are none.</summary>
@@ -165,6 +168,8 @@ public sealed unsafe partial class Window : IDisposable
 
     public void Dispose()
     {
+        closed.Set();
+        foreach (var ending in endings) ending.Dispose();
         cursor.Dispose();
         surface.Dispose();
         SDL_DestroyWindow(window);

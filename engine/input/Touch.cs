@@ -78,18 +78,7 @@ internal sealed class Touch(Pointer pointer, int id)
     static bool AsksForHand(SceneObject target)
     {
         for (int i = 0; i < target.Components.Count; i++)
-        {
-            var component = target.Components[i];
-            if (component is not IPointerHandler handler || component.Destroyed) continue;
-            try
-            {
-                if (handler.ShowsHand) return true;
-            }
-            catch (Exception e)
-            {
-                Log.Error($"{component}: {e}");
-            }
-        }
+            if (target.Components[i] is IPointerHandler handler && Guard.Ask(handler, static one => one.ShowsHand)) return true;
         return false;
     }
 
@@ -110,7 +99,7 @@ internal sealed class Touch(Pointer pointer, int id)
     void BeginDrag()
     {
         dragging = true;
-        goesAlong = dragged!.GetAll<IDraggable>().All(d => d.GoesAlong);
+        goesAlong = dragged!.GetAll<IDraggable>().All(d => Guard.Ask(d, static one => one.GoesAlong));
         Tell<IPressable>(pressed, (p, e) => p.OnPressLost(e), hit);
         Tell<IDraggable>(dragged, (d, e) => d.OnDragBegin(e), hit);
     }

@@ -86,8 +86,9 @@ partial class SceneReader
         }
     }
 
-    static ObjectNode AddNode(Element element, ObjectNode? parent, Unit unit)
+    ObjectNode AddNode(Element element, ObjectNode? parent, Unit unit)
     {
+        room.TakeObject(element);
         var node = new ObjectNode(unit, parent, element, element["id"]);
         (parent?.Children ?? unit.Roots).Add(node);
         return node;

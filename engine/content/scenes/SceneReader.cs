@@ -6,6 +6,7 @@ internal sealed partial class SceneReader(ContentLibrary library)
     const int DeepestInclude = 10;
 
     readonly Faults faults = new();
+    readonly Room room = new();
     readonly Queue<(Unit Unit, TemplateNode? Template)> units = new();
     bool downloaded; // holds for all that the file takes in or copies, too
 
@@ -98,6 +99,7 @@ internal sealed partial class SceneReader(ContentLibrary library)
         }
         if (Element.Read(file, faults) is not { } root) return [];
         FillParameters(root, include);
+        room.Take(root);
         Include(root, [.. open, file.Path]);
         return root.Children;
     }
@@ -124,7 +126,7 @@ internal sealed partial class SceneReader(ContentLibrary library)
         foreach (var parameter in root.Children.Where(c => c.Name == "param"))
         {
             string name = parameter["name"] ?? "";
-            if ((include[name] ?? parameter["value"]) is { } value) values[name] = value;
+            if ((include[name] ?? parameter["value"]) is { } value) values[name] = Room.Checked(value, include);
             else faults.Add(include, $"{source} needs {name}=\"…\"");
         }
         foreach (var attribute in include.Attributes)

@@ -15,6 +15,7 @@ sealed partial class Sketcher
     void Piece(XElement e, DrawingFile file, XElement piece, Manner manner)
     {
         if (manner.Depth > 20) throw new FormatException($"'{piece.Text("id")}' uses itself");
+        if (++pieces > MostPieces) throw new FormatException($"the layer has more than {MostPieces} pieces");
         var colours = new Dictionary<string, string>();
         foreach (var own in piece.Attributes().Where(a => a.Value.StartsWith('$') || a.Value.StartsWith('#')))
         {

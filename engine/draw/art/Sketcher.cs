@@ -10,12 +10,14 @@ sealed record Part(IReadOnlyList<XElement> Around, XElement Element);
 sealed partial class Sketcher
 {
     const string Elements = "path, rect, circle, ellipse, line, polyline, polygon, g, use, prop or word";
+    const int MostPieces = 5000;
     static readonly SKRect Endless = new(-20_000, -20_000, 20_000, 20_000);
 
     readonly Kit kit;
     readonly SKRect box;
     readonly SKCanvas canvas;
     SKRect bounds, body;
+    int pieces;
 
     Sketcher(Kit kit, SKRect box, SKCanvas canvas) => (this.kit, this.box, this.canvas) = (kit, box, canvas);
 

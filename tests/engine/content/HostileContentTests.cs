@@ -39,6 +39,8 @@ public sealed class HostileContentTests : IDisposable
     static string Nested(string word, int depth, string inner = "") =>
         string.Concat(Enumerable.Repeat($"<{word}>", depth)) + inner + string.Concat(Enumerable.Repeat($"</{word}>", depth));
 
+    static string Tenfold(string text) => string.Concat(Enumerable.Repeat(text, 10));
+
     void Write(string name, string text) => File.WriteAllText(Path.Combine(download, name), text);
 
     [Theory]
@@ -47,6 +49,10 @@ public sealed class HostileContentTests : IDisposable
     [InlineData("<copy of='tower'/>", "more than 100 deep")]
     [InlineData("<object art='deep.svg'/>", "more than 40 deep")]
     [InlineData("<object art='curious.svg'/>", "leads to a file that is not there")]
+    [InlineData("<include src='many0.part'/>", "the files taken in become too many")]
+    [InlineData("<include src='long0.part' x='aaaaaaaaaa'/>", "a parameter has more than 1000 letters")]
+    [InlineData("<copy of='many0'/>", "more than 10000 objects")]
+    [InlineData("<object art='many.svg'/>", "more than 5000 pieces")]
     public void A_download_that_would_do_harm_is_refused(string content, string fault)
     {
         LoggedErrors.Expect(fault);
@@ -56,6 +62,17 @@ public sealed class HostileContentTests : IDisposable
         Write("deep.svg", $"<svg>{Nested("g", 100_000)}</svg>");
         Write("curious.svg", "<svg><g id='a'><use href='../../private.svg#x'/></g></svg>");
         Write("../../private.svg", "<svg><symbol id='x'><circle r='9' fill='$red'/></symbol></svg>");
+        // Ten times as much on each of nine steps.
+        for (int i = 0; i < 9; i++)
+        {
+            Write($"many{i}.part", $"<scene>{Tenfold($"<include src='many{i + 1}.part'/>")}</scene>");
+            Write($"long{i}.part", $"<scene><param name='x'/><include src='long{i + 1}.part' x='{Tenfold("{x}")}'/></scene>");
+            Write($"many{i}.template", $"<template>{Tenfold($"<copy of='many{i + 1}'/>")}</template>");
+        }
+        Write("many9.part", "<scene><object/></scene>");
+        Write("many9.template", "<template/>");
+        Write("many.svg", $"<svg>{string.Concat(Enumerable.Range(0, 9).Select(i => $"<symbol id='s{i}'>{Tenfold($"<use href='#s{i + 1}'/>")}</symbol>"))}"
+            + "<symbol id='s9'><circle r='9' fill='#ff0000'/></symbol><g id='a'><use href='#s0'/></g></svg>");
         Write("hostile.scene", $"<scene>{content}</scene>");
         var load = test.Stage.Scenes.Load("hostile");
         test.Stage.Frame();

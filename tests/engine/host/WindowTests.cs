@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SDL;
 using SkiaSharp;
 using Zeza.Engine;
@@ -52,6 +53,26 @@ public sealed unsafe class WindowTests
         window.Run();
         Assert.True(test.Stage.Quitting);
         Assert.Empty(test.Stage.Find.Objects());
+    }
+
+    /// <summary>Notes that the game was closed in good order.</summary>
+    sealed class Diary : Component
+    {
+        public bool IsFull;
+
+        protected override void OnQuit() => IsFull = true;
+    }
+
+    [Fact]
+    public void Logging_out_ends_the_game_as_the_windows_x_does()
+    {
+        if (OperatingSystem.IsWindows()) Assert.Skip("Here nobody can send it.");
+        using var test = new TestStage(headless: false);
+        using var window = Open(test.Stage, 640, 360);
+        var diary = test.Open(s => new SceneObject(s, "diary").Add<Diary>()).Roots[0].Get<Diary>()!;
+        Process.Start("kill", ["-TERM", $"{Environment.ProcessId}"]).WaitForExit();
+        window.Run();
+        Assert.True(diary.IsFull);
     }
 
     [Fact]

@@ -58,7 +58,8 @@ public static partial class GooglePlaySaveManager
         {
             Restore(Data.gameData, game);
             Data.SaveGameData();
-            if (await TryOpen(UtilityData.onlineLevelDataSaveFileName) is { } levels && Read<LevelData>(levels) is { } copy)
+            var levels = await TryOpen(UtilityData.onlineLevelDataSaveFileName);
+            if (levels is not null && Read<LevelData>(levels) is { } copy)
             {
                 Data.levelData = copy;
                 Data.SetNewLevelData();

@@ -63,7 +63,9 @@ public sealed partial class DataManager
             return NameOf(turn);
         }
         while (IsBeingPlayed(Next(turn))) Pass(turn);
-        var (name, game, type) = (NameOf(turn), Next(turn), turn.currentType);
+        string name = NameOf(turn);
+        var game = Next(turn);
+        var type = turn.currentType;
         UtilityData.currentFullPromotionLink = game.Link;
         UtilityData.currentGameName = game.Name;
         UtilityData.defaultFullPromotionType = type;

@@ -32,7 +32,8 @@ public sealed partial class DataManager
     {
         for (var attempt = 0; attempt < 10; attempt++)
         {
-            var (valid, patientUntil) = (false, Stage.Time.Now + 5);
+            bool valid = false;
+            double patientUntil = Stage.Time.Now + 5;
             Log.Info(UtilityData.TimerServerLink);
             AskServerTime(now =>
             {

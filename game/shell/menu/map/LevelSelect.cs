@@ -25,7 +25,8 @@ public sealed class LevelSelect : ListeningComponent
     {
         LevelNumberText.Text = $"{LocalizationManager.Localize("Zeza_Common_Level")} {level}";
         if (Chapter.OfLevel(level) is not { } chapter) return;
-        var (progress, index) = (Manager.levelData[chapter.Category], level - chapter.FirstLevel);
+        var progress = Manager.levelData[chapter.Category];
+        int index = level - chapter.FirstLevel;
         currentlevelState =
             progress.LevelCompleted[index] == UtilityData.COMPLETED_STATE ? UtilityData.COMPLETED_STATE : progress.LevelState[index];
         bool locked = currentlevelState == UtilityData.LOCK_STATE;

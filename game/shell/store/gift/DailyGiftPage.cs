@@ -62,7 +62,8 @@ public sealed class DailyGiftPage : ListeningComponent
     void TurnTo(int page)
     {
         PageIndex = page;
-        var (left, right) = (DailyGiftPages[2 * page], DailyGiftPages[(2 * page + 1) % DailyGiftPages.Count]);
+        var left = DailyGiftPages[2 * page];
+        var right = DailyGiftPages[(2 * page + 1) % DailyGiftPages.Count];
         (left.At, right.At) = (LeftPoint, RightPoint);
         foreach (var panel in DailyGiftPages) panel.Shown = panel == left || panel == right;
         UpdateUI();

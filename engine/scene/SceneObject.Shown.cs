@@ -4,13 +4,16 @@ public sealed partial class SceneObject
 {
     bool shown = true;
 
+    /// <summary>Asked before the object is shown (true) or hidden (false); a no leaves it as it is.</summary>
+    public Func<bool, bool>? Allows { get; set; }
+
     /// <summary>The object's own flag; whether it can be seen also depends on its parents.</summary>
     public bool Shown
     {
         get => shown;
         set
         {
-            if (shown == value) return;
+            if (shown == value || Allows?.Invoke(value) == false) return;
             shown = value;
             if (Live) Lifecycle.Refresh(this);
         }

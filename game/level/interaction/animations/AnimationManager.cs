@@ -68,7 +68,7 @@ public partial class AnimationManager : LevelPart
     /// <summary>A place to tap that a step has hidden itself is used up, unless another step needs it.</summary>
     void PutAway(AnimationType step)
     {
-        if (step.TriggerButton.Alive() is { } button && step.InteractionState.Hides(button.Object) && !StillWaits(button)) StaysAway.Put(button.Object);
+        if (step.TriggerButton.Alive() is { } button && step.InteractionState.Hides(button.Object) && !StillWaits(button)) button.Object.HideForGood();
     }
 
     public override IEnumerable<string> Check()

@@ -123,7 +123,7 @@ public partial class InventoryObjectManager
     void Mark(InventoryObjectCollectable piece)
     {
         piece.SetInventoryObjectState(false);
-        if (piece.TriggerButton.Alive() is { } button && !StillLies(button)) StaysAway.Put(button.Object);
+        if (piece.TriggerButton.Alive() is { } button && !StillLies(button)) button.Object.HideForGood();
         piece.IsCollected = true;
         if (piece.IsChangeVisual) piece.InteractionState.SetInteractionState();
     }

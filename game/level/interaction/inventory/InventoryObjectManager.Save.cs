@@ -15,7 +15,11 @@ public partial class InventoryObjectManager
 
     /// <summary>Whether a piece has been taken or given, though it may still wait for its turn.</summary>
     public bool IsTaken(int inventoryID, int collectableID) =>
-        SaveManager.LevelData.JSONCollectedInventoryID.Exists(saved => saved.key == inventoryID && saved.values.Contains(collectableID));
+        SaveManager.LevelData.JSONCollectedInventoryID.Has(inventoryID, collectableID);
+
+    /// <summary>Whether a piece lies in a view, to be seen or not, that the player hasn't taken.</summary>
+    internal bool HasPieceIn(SceneObject view) => InventoryObject.Exists(kind => kind.Collectables.Exists(
+        piece => Leftovers.IsIn(view, piece.TriggerButton) && !IsTaken(kind.UniqueID, piece.UniqueID)));
 
     public void AddInventoryObjectToSaveData(int inventoryID, int collectableID)
     {

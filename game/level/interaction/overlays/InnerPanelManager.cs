@@ -28,6 +28,7 @@ public class InnerPanelManager : OverlayManager<InnerPanels>
     public void SetUpInnerPanelManager()
     {
         foreach (var panel in InnerPanels) panel.TriggerButton.Alive()?.OnClick.Add(() => LookAt(panel));
+        KeepSpots();
         InnerPanelFrame.closeButton.OnClick.Add(OnInnerPanelCloseButtonClicked);
     }
 
@@ -72,6 +73,7 @@ public class InnerPanelManager : OverlayManager<InnerPanels>
         OpenedInnerPanel = null;
         BaseLevelManager.SetIsInInnerPanel(false);
         Cover(false);
+        ShutEmpty();
         closed?.OnInnerPanelClosed.Raise(); // Last, so that whoever hears of it may open the next one.
     }
 

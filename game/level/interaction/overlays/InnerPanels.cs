@@ -24,5 +24,6 @@ public sealed class InnerPanels : Overlay
 
     public void SetInnerPanelState(bool value) => InnerPanel.Shown = value;
 
-    public override void SetTriggerButtonState(bool value) => TriggerButton.Alive()?.On = value;
+    internal override Button? Spot => TriggerButton;
+    internal override SceneObject View => InnerPanel;
 }

@@ -39,6 +39,7 @@ public class NewZoomShotManager : ZoomShotManager
         OpenedZoomShot = PreviousZoomShot;
         PreviousZoomShot.SetZoomShotState(true);
         Cover(false);
+        ShutEmpty();
         ClosedZoomShot.OnZoomShotClosed.Raise();
         PreviousZoomShot.OnZoomShotOpened.Raise();
         BaseLevelManager.OnZoomShotFullyOpened.Raise();

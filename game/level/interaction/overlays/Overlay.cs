@@ -27,6 +27,12 @@ public abstract class Overlay
     /// <summary>How long the next step waits, in seconds.</summary>
     public float DelayTime;
 
+    /// <summary>The spot in the scene that opens it, if there is one.</summary>
+    internal abstract Button? Spot { get; }
+
+    /// <summary>What is seen while it is open.</summary>
+    internal abstract SceneObject View { get; }
+
     /// <summary>Lets its spot in the scene be tapped, or not.</summary>
-    public abstract void SetTriggerButtonState(bool value);
+    public void SetTriggerButtonState(bool value) => Spot.Alive()?.On = value;
 }

@@ -3,7 +3,7 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>What the managers of close-ups and of inner panels share: input stays out while something flies, waits, and the count of what is left to collect.</summary>
-public abstract class OverlayManager<T> : LevelPart where T : Overlay
+public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
 {
     // How small something is when it leaves its spot.
     const float Seed = 0.1f;
@@ -124,9 +124,12 @@ public abstract class OverlayManager<T> : LevelPart where T : Overlay
     private protected void Complete(T one, bool callOnNext)
     {
         one.NumberOfCollectableObjects = 0;
-        one.SetTriggerButtonState(false);
-        one.InteractionState.SetInteractionState();
-        if (callOnNext) BaseLevelManager.DoNextOnComplete(one.DoNextOnComplete, one.NextID, one.DelayTime);
+        Shut(one, Because.Done, () =>
+        {
+            one.SetTriggerButtonState(false);
+            one.InteractionState.SetInteractionState();
+            if (callOnNext) BaseLevelManager.DoNextOnComplete(one.DoNextOnComplete, one.NextID, one.DelayTime);
+        });
     }
 
     public override IEnumerable<string> Check()

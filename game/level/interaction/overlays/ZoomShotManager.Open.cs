@@ -87,6 +87,7 @@ public partial class ZoomShotManager
         {
             HideOpened();
             Cover(false);
+            ShutEmpty();
             closed.OnZoomShotClosed.Raise();
         }
     }

@@ -42,6 +42,7 @@ public partial class ZoomShotManager : OverlayManager<ZoomShots>
             TakesPull.GiveTo(shot.TriggerButton);
             shot.OriginTransform ??= shot.TriggerButton.Object;
         }
+        KeepSpots();
         ZoomShotFramePanel.closeButton.OnClick.Add(OnZoomShotCloseButtonClicked);
     }
 
@@ -49,15 +50,25 @@ public partial class ZoomShotManager : OverlayManager<ZoomShots>
     public ZoomShots? FindZoomShot(string zoomShotName) => ZoomShots.Find(shot => shot.Name == zoomShotName);
 
     /// <summary>Lets the player open a close-up, also when the level is opened again.</summary>
-    public void AddClickToZoomShot(int zoomShotUniqueID) => SetClick(zoomShotUniqueID, true, SaveManager.LevelData.addZoomShotClick);
-
-    /// <summary>Keeps a close-up shut, also when the level is opened again, and whatever else was said of it.</summary>
-    public void RemoveClickToZoomShot(int zoomShotUniqueID) => SetClick(zoomShotUniqueID, false, SaveManager.LevelData.removeZoomShotClick);
-
-    void SetClick(int id, bool value, List<int> kept)
+    public void AddClickToZoomShot(int zoomShotUniqueID)
     {
-        if (FindZoomShot(id) is not { } shot) return;
-        shot.CanClick = value;
+        if (FindZoomShot(zoomShotUniqueID) is not { } shot) return;
+        shot.CanClick = true;
+        Keep(SaveManager.LevelData.addZoomShotClick, zoomShotUniqueID);
+    }
+
+    /// <summary>Keeps a close-up shut once nothing is left in it, also when the level is opened again, and whatever else was said of it.</summary>
+    public void RemoveClickToZoomShot(int zoomShotUniqueID)
+    {
+        if (FindZoomShot(zoomShotUniqueID) is not { } shot) return;
+        Bar(shot);
+        Keep(SaveManager.LevelData.removeZoomShotClick, zoomShotUniqueID);
+    }
+
+    void Bar(ZoomShots shot) => Shut(shot, Because.Barred, () => shot.CanClick = false);
+
+    void Keep(List<int> kept, int id)
+    {
         if (kept.Contains(id)) return;
         kept.Add(id);
         BaseLevelManager.Save();
@@ -66,7 +77,8 @@ public partial class ZoomShotManager : OverlayManager<ZoomShots>
     public void LoadZoomShotSaveData()
     {
         foreach (int id in SaveManager.LevelData.addZoomShotClick) FindZoomShot(id)?.CanClick = true;
-        foreach (int id in SaveManager.LevelData.removeZoomShotClick) FindZoomShot(id)?.CanClick = false;
+        foreach (int id in SaveManager.LevelData.removeZoomShotClick)
+            if (FindZoomShot(id) is { } shot) Bar(shot);
     }
 
     /// <summary>One thing was collected in a close-up; what follows the last one happens only in play, not while a save is replayed.</summary>

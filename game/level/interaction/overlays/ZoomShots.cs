@@ -22,5 +22,7 @@ public sealed class ZoomShots : Overlay
     public SceneEvent OnZoomShotClosed = new();
 
     public void SetZoomShotState(bool value) => ZoomShotObject.Shown = value;
-    public override void SetTriggerButtonState(bool value) => TriggerButton.On = value;
+
+    internal override Button? Spot => TriggerButton;
+    internal override SceneObject View => ZoomShotObject;
 }

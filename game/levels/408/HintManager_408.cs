@@ -25,6 +25,7 @@ public sealed class HintManager_408 : LevelHints
     [
         new(4, [6, 7, 8], Closes: true),
         new(28, [29, 30, 31], Closes: true),
+        new(35, [36, 37, 38, 39], Closes: true) { Needs = [37, 39, 41] },
         new(50, [53, 54], Closes: true),
         new(63, [65, 66], Closes: true),
         new(73, [75, 76], Closes: true),
@@ -54,6 +55,9 @@ public sealed class HintManager_408 : LevelHints
             Via(142),
         ],
     };
+
+    // The scissors lie in the box on the counter.
+    protected override HintRules Reached => new() { [41] = [(Done(37, 39), Complete(35) + Close(35)), Nothing] };
 
     protected override HintRules ZoomShotHints => new()
     {

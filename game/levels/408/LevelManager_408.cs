@@ -153,7 +153,7 @@ public sealed class LevelManager_408 : LevelScript
         Kept("BG1_CardProcessAreDone", [OnHintObjectSolved(21), CloseAllZoomShots(), Then(0.5f, "CartRollsAway")], replay: [Run("CartRollsAway")]),
         Step("CartRollsAway", [Hide(cartGamePlayObject), PlayAnimation(CartRolls, 0)]),
         Kept("BG1_StartSolvingCompleted", [OnHintObjectSolved(25), SetCanPlay(Gate, 1), CloseCurrentZoomShot()]),
-        Step("BG2_CenterHallTableProcessDone", [RemoveClickToZoomShot(TableView), CompleteGivenHints(35)]),
+        Step("BG2_CenterHallTableProcessDone", [RemoveClickToZoomShot(TableView)]),
         Kept("BG2_CupBoardSolvingCompleted", [OnHintObjectSolved(52), SetCanPlay(Wardrobe, 0), CloseCurrentZoomShot()]),
         // The lock has only now been seen; its keys come with it.
         Step("LockGeared",

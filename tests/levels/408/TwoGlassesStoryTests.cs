@@ -26,6 +26,16 @@ public sealed class TwoGlassesStoryTests : TwoGlasses
     }
 
     [Fact]
+    public void The_counter_waits_for_who_leaves_its_drawer_for_later()
+    {
+        Resume(Carousel, "BG2_CasateTextOff");
+        Do("tap #to-table; wait 1; tap #zoom-table/cloth; wait 2; tap #zoom-table/tape; wait 3; show #box-hears; tap #to-box; wait 2; tap #panel-box/scissors; wait 6");
+        KillAndOpen();
+        Do("tap #to-table; wait 1; tap #zoom-table/drawer-shut; wait 2; tap #zoom-table/card; wait 3; key back; wait 1; tap #to-table; wait 1");
+        Assert.AllTrue(Has(9), !Hub.IsInZoomShot);
+    }
+
+    [Fact]
     public void The_cart_rolls_away_even_from_a_player_who_left_as_it_gave_in()
     {
         Resume(Gate, "BG1_CardPiecesAreDragged");

@@ -136,6 +136,31 @@ public sealed class ZoomShotTests
         Assert.NoneTrue(level.A.CanClick, level.B.CanClick);
     }
 
+    [Theory]
+    [InlineData("by a script")]
+    [InlineData("when all is collected")]
+    [InlineData("with its spot")]
+    public void A_view_shuts_for_good_only_when_the_player_has_left_nothing_in_it(string way)
+    {
+        using var level = new SmallLevel();
+        var lever = new SceneObject(level.A.ZoomShotObject.Scene, "lever", level.A.ZoomShotObject).Add<Button>();
+        var step = new AnimationType { UniqueID = 3, AnimationTriggerType = AnimationTriggerType.Clicking, TriggerButton = lever };
+        var steps = level.Hub.AnimationManager = new AnimationManager { BaseLevelManager = level.Hub, Animations = [new() { UniqueID = 4, AnimationTypes = [step] }] };
+        bool CanBeOpened() => level.A is { CanClick: true, TriggerButton: { On: true, Object.Shown: true } };
+
+        if (way == "by a script") level.Shots.RemoveClickToZoomShot(1);
+        else if (way == "when all is collected") level.Shots.OnZoomShotCompleted(1);
+        else level.A.TriggerButton.Object.Hide();
+        level.Play(0.5f);
+        Assert.True(CanBeOpened());
+        level.Shots.OpenNewZoomShot(1);
+        level.Play(0.5f);
+        steps.AddAnimationTypeToSaveData(4, 3);
+        level.Shots.CloseCurrentZoomShot();
+        level.Play(0.5f);
+        Assert.False(CanBeOpened());
+    }
+
     [Fact]
     public void The_last_thing_collected_starts_what_follows_once()
     {

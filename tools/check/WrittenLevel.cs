@@ -20,7 +20,7 @@ internal sealed partial class WrittenLevel(WrittenScene scene, BaseLevelManager 
 
     public List<SceneFault> Faults() =>
     [
-        .. new[] { Name(), Ids(), Keys(), UncalledSteps(), End(), Total(), Pieces(), Clues(), AnimationSteps(), Solvings(), TextsInCode() }
+        .. new[] { Name(), Ids(), Keys(), UncalledSteps(), End(), Total(), Pieces(), Views(), Clues(), AnimationSteps(), Solvings(), TextsInCode() }
             .SelectMany(faults => faults).Distinct().OrderBy(fault => fault.File, StringComparer.Ordinal).ThenBy(fault => fault.Line),
     ];
 

@@ -34,6 +34,7 @@ public sealed class CheckTests
         (@"<include src=""Level/solving-view.part"" id=""(\d+)"" name=""(\w+)"" trigger=""([^""]*)"" keys=""([^""]*)""[^>]*>",
             @"<ZoomShots UniqueID=""$1"" TriggerButton=""$3"" ZoomShotObject=""#view-$2"" OnZoomShotOpened=""$4.show()""/>", "doesn't call HideSolvingCanvas", Here),
         (@"PaidHintPage=""#clue-signs""", @"PaidHintPage=""#glow""", "glow is no page that helps", Here),
+        (@"(<object id=""press"" .*</object>)", @"<object id=""corner""><Button OnClick=""#corner.hide()""/>$1</object>", "Sugar may still be there", Here),
         (@"<BaseLevelManager ", @"<BaseLevelManager CurrentLevelName=""Zeza_397"" ", "CurrentLevelName is Zeza_397", Here),
         (@"text=""L396_\w+""", @"text=""L397_Drawer""", "there is no text L397_Drawer", Here),
         (@"<texts>L396_\w+", "<texts>L396_Nothing", "there is no text L396_Nothing", Here),

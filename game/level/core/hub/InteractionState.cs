@@ -9,7 +9,7 @@ public sealed class InteractionState
     public List<SceneObject?> objectsToShow = [];
 
     /// <summary>Whether an object is hidden after it.</summary>
-    internal bool Hides(SceneObject thing) => objectsToHide.Contains(thing) && !objectsToShow.Contains(thing);
+    public bool Hides(SceneObject thing) => objectsToHide.Contains(thing) && !objectsToShow.Contains(thing);
 
     /// <summary>Hides first, so that an object in both lists ends up shown.</summary>
     public void SetInteractionState()

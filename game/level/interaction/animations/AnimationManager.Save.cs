@@ -19,14 +19,7 @@ public partial class AnimationManager
 
     /// <summary>Whether the player can still do a step in a view, now or later.</summary>
     internal bool HasStepIn(SceneObject view) => Animations.Exists(animation => !SaveManager.LevelData.completedAnimationsID.Contains(animation.UniqueID)
-        && animation.AnimationTypes.Exists(step => Leftovers.IsIn(view, PlaceOf(animation, step)) && !SaveManager.LevelData.JSONCompletedAnimationTypesID.Has(animation.UniqueID, step.UniqueID)));
-
-    static Component? PlaceOf(Animations animation, AnimationType step) => step.AnimationTriggerType switch
-    {
-        AnimationTriggerType.Clicking => step.TriggerButton,
-        AnimationTriggerType.DragDrop => animation.AnimationsControllerScript,
-        _ => null,
-    };
+        && animation.AnimationTypes.Exists(step => Leftovers.IsIn(view, animation.PlaceOf(step)) && !SaveManager.LevelData.JSONCompletedAnimationTypesID.Has(animation.UniqueID, step.UniqueID)));
 
     /// <summary>Puts back what was played before, in its end poses and without any event; what is back already stays as it is.</summary>
     public void LoadAnimationSaveData()

@@ -26,6 +26,14 @@ public sealed class Animations
     /// <summary>The controller on the animated object.</summary>
     public AnimationController? AnimationsControllerScript;
 
+    /// <summary>What the player taps or drops something on for a step, or nothing.</summary>
+    public Component? PlaceOf(AnimationType step) => step.AnimationTriggerType switch
+    {
+        AnimationTriggerType.Clicking => step.TriggerButton,
+        AnimationTriggerType.DragDrop => AnimationsControllerScript,
+        _ => null,
+    };
+
     /// <summary>The steps that may come next, of those for which something is allowed.</summary>
     internal IEnumerable<AnimationType> Open(Func<AnimationType, bool> allowed)
     {

@@ -24,6 +24,6 @@ public sealed class InnerPanels : Overlay
 
     public void SetInnerPanelState(bool value) => InnerPanel.Shown = value;
 
-    internal override Button? Spot => TriggerButton;
-    internal override SceneObject View => InnerPanel;
+    public override Button? Spot => TriggerButton;
+    public override SceneObject View => InnerPanel;
 }

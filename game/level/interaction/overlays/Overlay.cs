@@ -28,10 +28,20 @@ public abstract class Overlay
     public float DelayTime;
 
     /// <summary>The spot in the scene that opens it, if there is one.</summary>
-    internal abstract Button? Spot { get; }
+    public abstract Button? Spot { get; }
+
+    /// <summary>Its spot, and whatever holds nothing else.</summary>
+    public IEnumerable<SceneObject> Places
+    {
+        get
+        {
+            for (var place = Spot.Alive()?.Object; place is not null; place = place.Parent is { Children.Count: 1, Components.Count: 0 } holder ? holder : null)
+                yield return place;
+        }
+    }
 
     /// <summary>What is seen while it is open.</summary>
-    internal abstract SceneObject View { get; }
+    public abstract SceneObject View { get; }
 
     /// <summary>Lets its spot in the scene be tapped, or not.</summary>
     public void SetTriggerButtonState(bool value) => Spot.Alive()?.On = value;

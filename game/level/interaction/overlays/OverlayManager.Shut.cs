@@ -5,31 +5,29 @@ namespace Zeza_Common;
 // How views are shut for good. None is as long as something is left in it: then it waits until the player has left it empty.
 public abstract partial class OverlayManager<T>
 {
-    /// <summary>Why a view is shut: all was collected in it, a script bars it, or its spot in the scene is gone.</summary>
-    private protected enum Because { Done, Barred, Hidden }
+    readonly Dictionary<T, HashSet<Action>> waiting = [];
 
-    readonly Dictionary<(T One, Because Why), Action> waiting = [];
-
-    private protected void Shut(T one, Because why, Action shut)
+    private protected void Shut(T one, Action shut)
     {
-        if (BaseLevelManager.HasMoreIn(one.View)) Wait(one, why, shut);
+        if (BaseLevelManager.HasMoreIn(one.View)) Wait(one, shut);
         else shut();
     }
 
-    void Wait(T one, Because why, Action shut)
+    void Wait(T one, Action shut)
     {
-        waiting[(one, why)] = shut;
+        waiting.TryAdd(one, []);
+        waiting[one].Add(shut);
         After(0, ShutEmpty); // What the player has just done may only be noted after this.
     }
 
     /// <summary>Shuts for good what has waited for it and is empty now.</summary>
     private protected void ShutEmpty()
     {
-        foreach (var (view, shut) in waiting.ToList())
+        foreach (var (one, all) in waiting.ToList())
         {
-            if (BaseLevelManager.HasMoreIn(view.One.View)) continue;
-            waiting.Remove(view);
-            shut();
+            if (BaseLevelManager.HasMoreIn(one.View)) continue;
+            waiting.Remove(one);
+            foreach (var shut in all) shut();
         }
     }
 
@@ -37,13 +35,13 @@ public abstract partial class OverlayManager<T>
     private protected void KeepSpots()
     {
         foreach (var one in All)
-            if (one.Spot.Alive() is { } spot) spot.Object.Allows = shown => shown || MayHide(one, spot.Object);
+            foreach (var place in one.Places) place.Allows = shown => shown || MayHide(one, place);
     }
 
-    bool MayHide(T one, SceneObject spot)
+    bool MayHide(T one, SceneObject place)
     {
         if (!BaseLevelManager.HasMoreIn(one.View)) return true;
-        Wait(one, Because.Hidden, spot.Hide);
+        Wait(one, place.Hide);
         return false;
     }
 }

@@ -124,7 +124,7 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     private protected void Complete(T one, bool callOnNext)
     {
         one.NumberOfCollectableObjects = 0;
-        Shut(one, Because.Done, () =>
+        Shut(one, () =>
         {
             one.SetTriggerButtonState(false);
             one.InteractionState.SetInteractionState();

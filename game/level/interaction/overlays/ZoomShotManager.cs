@@ -65,7 +65,7 @@ public partial class ZoomShotManager : OverlayManager<ZoomShots>
         Keep(SaveManager.LevelData.removeZoomShotClick, zoomShotUniqueID);
     }
 
-    void Bar(ZoomShots shot) => Shut(shot, Because.Barred, () => shot.CanClick = false);
+    void Bar(ZoomShots shot) => Shut(shot, () => shot.CanClick = false);
 
     void Keep(List<int> kept, int id)
     {

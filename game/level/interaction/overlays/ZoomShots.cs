@@ -23,6 +23,6 @@ public sealed class ZoomShots : Overlay
 
     public void SetZoomShotState(bool value) => ZoomShotObject.Shown = value;
 
-    internal override Button? Spot => TriggerButton;
-    internal override SceneObject View => ZoomShotObject;
+    public override Button? Spot => TriggerButton;
+    public override SceneObject View => ZoomShotObject;
 }

@@ -9,6 +9,8 @@ public static partial class UtilityClass
 {
     const string DatePattern = "yyyy-MM-ddTHH:mm:ss";
 
+    static readonly TimeSpan Day = TimeSpan.FromSeconds(UtilityData.TwentyFourHour), LongestOffer = TimeSpan.FromDays(366);
+
     public static string datetimeToString(DateTime moment) => moment.ToString(DatePattern, CultureInfo.InvariantCulture);
     public static DateTime stringtoDateTime(string text) => DateTime.ParseExact(text, DatePattern, CultureInfo.InvariantCulture);
 
@@ -33,10 +35,14 @@ public static partial class UtilityClass
     /// <summary>A duration within a day as 02:05:07.</summary>
     public static string FormatTimer(TimeSpan left) => $"{left.Hours:D2}:{left.Minutes:D2}:{left.Seconds:D2}";
 
+    /// <summary>What is left of a wait. One that would begin in the future comes from a clock that was wrong, and counts as none.</summary>
+    public static TimeSpan Left(DateTime start, TimeSpan wait, DateTime now) =>
+        start <= now && now - start < wait ? wait - (now - start) : TimeSpan.Zero;
+
     /// <summary>What is left of the day that began with the stamp, as 3:7:45.</summary>
     public static string CalculateTimeLeft(LifeLeft stamp)
     {
-        var left = LeftOfDay(stamp.Moment, DeviceClock.Now);
+        var left = Left(stamp.Moment, Day, DeviceClock.Now);
         return left > TimeSpan.Zero ? $"{left.Hours}:{left.Minutes}:{left.Seconds}" : "00:00:00";
     }
 
@@ -44,8 +50,7 @@ public static partial class UtilityClass
     public static int CalculateTimeLeftRetSeconds(TimeStampData stamp) => SecondsLeftOfDay(stamp.Moment, DeviceClock.Now);
     public static int CalculateTimeLeftRetSeconds(ZezaTimeSpan stamp) => SecondsLeftOfDay(stamp.Moment, DeviceClock.Now);
 
-    static int SecondsLeftOfDay(DateTime start, DateTime now) => Math.Max(0, (int)LeftOfDay(start, now).TotalSeconds);
-    static TimeSpan LeftOfDay(DateTime start, DateTime now) => start.AddSeconds(UtilityData.TwentyFourHour) - now;
+    static int SecondsLeftOfDay(DateTime start, DateTime now) => (int)Left(start, Day, now).TotalSeconds;
 
     /// <summary>The same by the time server's clock; nobody is called when it gives no answer.</summary>
     public static void CalculateTimeLeftRetSecondsCallBack(ZezaTimeSpan stamp, Action<int> call) =>
@@ -72,7 +77,7 @@ public static partial class UtilityClass
         if (DataManager.Instance.gameData.offerTime is not { Length: > 0 } end) return;
         var left = stringtoDateTime(end) - DeviceClock.Now;
         Log.Info("timeleft offer :" + FormatTimeLeft(left));
-        UtilityData.offerstatus = left > TimeSpan.Zero ? 1 : 0;
+        UtilityData.offerstatus = left > TimeSpan.Zero && left <= LongestOffer ? 1 : 0; // none goes beyond its year
     }
 
     /// <summary>Starts the day's wait for the next daily puzzle.</summary>

@@ -1,3 +1,5 @@
+using UTF;
+
 namespace Orun_Plix;
 
 /// <summary>The player's main saved record: wallet, settings, timers, gifts, offers and downloads.</summary>
@@ -229,4 +231,7 @@ public sealed class GameData
     // So that nothing from a friend is paid twice
     public List<string> SettledWithFriends = []; // ids of the latest gifts, wishes and challenges
     public string ChallengeClaimID = ""; // set while wins are being taken from the server
+
+    /// <summary>What is left of one of the two daily timers.</summary>
+    public TimeSpan LeftOf(int timer) => UtilityClass.Left(TimerStart[timer], TimerEnd[timer] - TimerStart[timer], DeviceClock.Now);
 }

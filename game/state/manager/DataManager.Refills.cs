@@ -100,7 +100,7 @@ public sealed partial class DataManager
     /// <summary>Whether less than a day has passed since a stamp. One that is no date counts as long ago, so that it is set anew.</summary>
     static bool IsSameDay(Func<DateTime> stamp, DateTime now, string fault)
     {
-        try { return now - stamp() < Day; }
+        try { return UtilityClass.Left(stamp(), Day, now) > TimeSpan.Zero; }
         catch (ArgumentOutOfRangeException e)
         {
             Log.Error(fault + e);

@@ -121,10 +121,13 @@ public class UtilityTests
         Assert.Equal("https://zeza.example/first/pages/privacy.html", UtilityData.privacyPolicy);
         Assert.Equal(16, UtilityData.key.Length);
 
+        LoggedErrors.Expect("settings.json can't be used");
         foreach (var wrong in new[] { "{", "[]", "{\"server\":5}", "{\"recordKey\":\"?\"}" })
         {
             File.WriteAllText(Path.Combine(run.DataFolder, "settings.json"), wrong);
-            Assert.Contains(run.DataFolder, Assert.Throws<InvalidDataException>(() => Settings.Read(run.Stage.Options)).Message);
+            var read = Settings.Read(run.Stage.Options);
+            Assert.Contains(run.DataFolder, read.Fault);
+            Assert.Equal("https://zeza.example/", read.Server); // the last good ones hold
         }
     }
 

@@ -26,6 +26,7 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
         steps.Do("wait 0.5; tap sign-in/page/yes; see sign-in/page/yes; type Ada; tap sign-in/page/yes; hidden sign-in/page/yes");
         stage.PlayUntil(() => done > 0);
         Assert.Equal((1, "Ada"), (done, GamesService.LocalUser?.Name));
+        stage.Dispose();
         Directory.Delete(folder, recursive: true);
     }
 }

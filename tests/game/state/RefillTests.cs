@@ -69,6 +69,33 @@ public class RefillTests
         Assert.Equal((2700f, 5), (run.Data.gameData.easyMemoryGameTimeData.timeDuration, run.Data.gameData.lifeLeftBallShooterGame.lifeleft));
     }
 
+    [Fact]
+    public void What_was_taken_while_the_clock_was_wrong_comes_back_as_soon_as_it_is_right()
+    {
+        using var run = new GameRun();
+        var game = run.Data.gameData;
+        var wrong = new DateTime(2099, 1, 1);
+        run.Data.CheckServerTime(wrong);
+        DeviceClock.Ahead = wrong - DateTime.Now;
+        run.Play(0.1f);
+        (game.DailyGiftOffer.completed, game.FreeSpinCount, game.lifeLeftBallShooterGame.lifeleft, game.easyMemoryGameTimeData.timeDuration) = (true, 0, 0, 0);
+        game.FreeSpinTimeSpan.Moment = wrong;
+        UtilityClass.SetTimerForDailyPuzzle();
+        UtilityClass.StartOffer(12, 31, 23);
+        UtilityClass.ResetLastAdSeenTime();
+        Assert.Equal((1, false), (UtilityData.offerstatus, UtilityClass.CheckCanPlayInterstitialAd()));
+
+        DeviceClock.Ahead = TimeSpan.Zero;
+        UtilityClass.OfferCheck();
+        Assert.Equal((0, true), (UtilityData.offerstatus, UtilityClass.CheckCanPlayInterstitialAd()));
+        Assert.Equal((TimeSpan.Zero, 0), (game.LeftOf(game.DAILYPUZZLE), UtilityClass.CalculateTimeLeftRetSeconds(game.FreeSpinTimeSpan)));
+        run.Data.CheckServerTime(DateTime.Now);
+        run.Data.CheckMoveGameLifeLeft(game.lifeLeftBallShooterGame);
+        run.Data.CheckPurchaseTimerEasyP1(game.easyMemoryGameTimeData);
+        Assert.Equal((false, 5, 5, 2700f),
+            (game.DailyGiftOffer.completed, game.FreeSpinCount, game.lifeLeftBallShooterGame.lifeleft, game.easyMemoryGameTimeData.timeDuration));
+    }
+
     [Theory] // the hour of the last refill, the device's time now, whether the clock was put back
     [InlineData(10, "2026-03-28T09:59:00", true)]
     [InlineData(10, "2026-03-28T10:00:00", false)]

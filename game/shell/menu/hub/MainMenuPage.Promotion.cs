@@ -49,7 +49,8 @@ public sealed partial class MainMenuPage
     {
         if (Game.newPromotionIndex == UtilityData.lastPromotionIndex) return;
         if (Game.newPromotionScenario == 0 || Game.secondDayTime is null) BeginFirstDay();
-        bool firstDay = UtilityClass.stringtoDateTime(Game.secondDayTime!) > DeviceClock.Now;
+        var began = UtilityClass.stringtoDateTime(Game.secondDayTime!).AddDays(-1);
+        bool firstDay = UtilityClass.Left(began, TimeSpan.FromDays(1), DeviceClock.Now) > TimeSpan.Zero;
         if (Step == 0 && (!firstDay || Manager.GetTotalLevelsCompleted() > 2)) Climb(1);
         if (Step < FirstLaunchStep && Launches == LaunchesOfStep) Climb(FirstLaunchStep, show: firstDay);
         ClimbByLaunches();

@@ -86,7 +86,7 @@ public sealed partial class MainMenuPage : ListeningComponent
     static IEnumerator WatchDailyReward()
     {
         if (!Game.inprogress[Game.DAILYREWARD]) yield break;
-        yield return Wait.Until(() => Game.TimerEnd[Game.DAILYREWARD] <= DeviceClock.Now);
+        yield return Wait.Until(() => Game.LeftOf(Game.DAILYREWARD) == TimeSpan.Zero);
         Game.inprogress[Game.DAILYREWARD] = false;
     }
 

@@ -32,7 +32,7 @@ public sealed partial class LevelSelectionManager
     {
         while (Waits)
         {
-            var left = Game.TimerEnd[Game.DAILYPUZZLE] - DeviceClock.Now;
+            var left = Game.LeftOf(Game.DAILYPUZZLE);
             Waits = left > TimeSpan.Zero;
             timeLeftText.Alive()?.Text = Waits ? UtilityClass.FormatTimer(left) : "Finished";
             yield return Wait.Frame;

@@ -12,20 +12,23 @@ public sealed class WebLines
     readonly Stage stage = Stage.Current;
     readonly CancellationTokenSource stopped;
     readonly SemaphoreSlim room = new(8); // for lines that wait to be told: a server may talk faster than the game listens
-    readonly string address;
+    readonly Func<string> address;
     readonly Action<string> heard;
 
-    WebLines(string address, Action<string> heard)
+    WebLines(Func<string> address, Action<string> heard)
     {
         (this.address, this.heard) = (address, heard);
         stopped = CancellationTokenSource.CreateLinkedTokenSource(stage.Ended);
     }
 
     /// <param name="heard">Called with every line that isn't empty.</param>
-    public static WebLines Listen(string address, Action<string> heard)
+    public static WebLines Listen(string address, Action<string> heard) => Listen(() => address, heard);
+
+    /// <param name="address">Asked for each connection, on any thread: it may tell the server how much has been heard.</param>
+    public static WebLines Listen(Func<string> address, Action<string> heard)
     {
         var lines = new WebLines(address, heard);
-        Log.Watch(Task.Run(lines.Run), address);
+        Log.Watch(Task.Run(lines.Run), address());
         return lines;
     }
 
@@ -41,7 +44,7 @@ public sealed class WebLines
                 await Task.Delay(pause, stopped.Token);
                 using var silence = CancellationTokenSource.CreateLinkedTokenSource(stopped.Token);
                 silence.CancelAfter(longestSilence);
-                using var message = new HttpRequestMessage(HttpMethod.Get, address);
+                using var message = new HttpRequestMessage(HttpMethod.Get, address());
                 using var answer = (await WebClient.Send(message, stage.Device, silence.Token)).EnsureSuccessStatusCode();
                 await using var body = await answer.Content.ReadAsStreamAsync(silence.Token);
                 await foreach (string line in LinesOf(body, silence.Token))
@@ -56,7 +59,7 @@ public sealed class WebLines
             }
             catch (Exception e) when (WebClient.IsFailure(e) || e is IOException or InvalidDataException)
             {
-                if (!stopped.IsCancellationRequested) Log.Info($"{address}: listening again after: {e.Message}");
+                if (!stopped.IsCancellationRequested) Log.Info($"{address()}: listening again after: {e.Message}");
             }
             pause = pause * 2 + TimeSpan.FromSeconds(0.25);
             if (pause > longestPause) pause = longestPause;

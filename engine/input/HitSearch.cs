@@ -73,7 +73,7 @@ internal sealed class HitSearch(Stage stage)
         var thing = seen.Object;
         if (thing.Get<Blocker>() is { Active: true }) return thing.Size == Vec.Zero || Within(thing, local, Vec.Zero) ? Outcome.Blocked : Outcome.Missed;
         if (thing.Get<Collider>() is not null) return Listener(thing) is not null && Collides(seen, screen) ? Outcome.Hit : Outcome.Missed;
-        if (thing.Get<Picture>() is { Active: true } picture) return Reach(picture, seen.Alpha, local);
+        if (thing.Get<Picture>() is { Active: true } picture && thing.Get<ScrollView>() is null) return Reach(picture, seen.Alpha, local);
         return Within(thing, local, Vec.Zero) && IsArea(thing) ? Outcome.Hit : Outcome.Missed;
     }
 
@@ -102,7 +102,7 @@ internal sealed class HitSearch(Stage stage)
         return false;
     }
 
-    /// <summary>A widget without a picture of its own can be touched all over, unless the pictures in it say where.</summary>
+    /// <summary>A scroll view can be touched all over, also between its rows, and so can a widget without any picture.</summary>
     static bool IsArea(SceneObject thing) =>
         Answers<IPointerHandler>(thing) && (thing.Get<ScrollView>() is not null || !HasPictures(thing));
 

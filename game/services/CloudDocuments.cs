@@ -53,15 +53,22 @@ public static class CloudDocuments
     public static WebLines Listen(string collection, Action<List<CloudDocument>> changed) =>
         WebLines.Listen(At(collection) + "?listen", line => changed(JsonSerializer.Deserialize<List<CloudDocument>>(line, JsonSerializerOptions.Web)!));
 
-    /// <summary>The same for all conversations of a player, on one line: each is told with its chat id. Empty ones are left out at first.</summary>
-    public static WebLines ListenToConversations(string player, Action<string, List<CloudDocument>> changed) =>
-        WebLines.Listen($"{Settings.Current.Server}conversations/{Uri.EscapeDataString(player)}", line =>
+    /// <summary>Tells the messages of all of a player's conversations, each with its chat id: those that are there, and then every change once.</summary>
+    public static WebLines ListenToConversations(string player, Action<string, List<CloudDocument>> changed)
+    {
+        string address = $"{Settings.Current.Server}conversations/{Uri.EscapeDataString(player)}?after=";
+        long heard = 0;
+        return WebLines.Listen(() => address + Interlocked.Read(ref heard).ToString(CultureInfo.InvariantCulture), line =>
         {
-            var (chat, documents) = JsonSerializer.Deserialize<Conversation>(line, JsonSerializerOptions.Web)!;
-            changed(chat, documents);
+            var (documents, number) = JsonSerializer.Deserialize<ConversationNews>(line, JsonSerializerOptions.Web)!;
+            foreach (var talk in documents.GroupBy(document => document.Chat))
+                changed(talk.Key, [.. talk.Select(document => new CloudDocument(document.Id, document.Data))]);
+            Interlocked.Exchange(ref heard, number);
         });
+    }
 
-    sealed record Conversation(string Chat, List<CloudDocument> Documents);
+    sealed record ConversationNews(List<ConversationDocument> Documents, long Number);
+    sealed record ConversationDocument(string Chat, string Id, JsonObject Data);
 
     static string At(string path) => Settings.Current.Server + "documents/" + string.Join('/', path.Split('/').Select(Uri.EscapeDataString));
 }

@@ -86,6 +86,7 @@ public sealed class Database : IDisposable
             // Damage in the middle of the file would only show when somebody asks for what lay there.
             if (session.Text(Sql.CheckEmbedded) is not "ok" and var damage) throw new SqliteException(damage, Corrupt);
             session.Begin();
+            if (session.Any(Sql.EmbeddedWithoutChanges)) session.Run(Sql.NumberEmbeddedChanges);
             session.Run(Sql.Schema);
             session.Commit();
             return session;

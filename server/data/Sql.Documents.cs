@@ -9,11 +9,11 @@ public static partial class Sql
         """;
     public const string Document = "SELECT body FROM documents WHERE collection = @collection AND id = @id";
     public const string SetDocument = """
-        INSERT INTO documents (collection, id, owner, stamp, body) VALUES (@collection, @id, @owner, @stamp, @body)
-        ON CONFLICT (collection, id) DO UPDATE SET stamp = excluded.stamp, body = excluded.body
+        INSERT INTO documents (collection, id, owner, stamp, body, change) VALUES (@collection, @id, @owner, @stamp, @body, @change)
+        ON CONFLICT (collection, id) DO UPDATE SET stamp = excluded.stamp, body = excluded.body, change = excluded.change
         """;
     public const string ChangeDocument = """
-        UPDATE documents SET body = @body, stamp = COALESCE(@stamp, stamp) WHERE collection = @collection AND id = @id
+        UPDATE documents SET body = @body, stamp = COALESCE(@stamp, stamp), change = @change WHERE collection = @collection AND id = @id
         """;
     public const string DeleteDocument = "DELETE FROM documents WHERE collection = @collection AND id = @id";
 
@@ -23,9 +23,19 @@ public static partial class Sql
         RETURNING collection
         """;
 
-    public const string Conversations = """
-        SELECT DISTINCT collection FROM documents
-        WHERE collection > 'ZadoVido/' AND collection < 'ZadoVido0' AND (owner LIKE @first ESCAPE '\' OR owner LIKE @second ESCAPE '\')
+    /// <summary>Never the same number twice, also when the document that had the last one is gone.</summary>
+    public const string NextChange = """
+        INSERT INTO counters (name, value) VALUES ('change', (SELECT COALESCE(MAX(change), 0) + 1 FROM documents))
+        ON CONFLICT (name) DO UPDATE SET value = counters.value + 1
+        RETURNING value
+        """;
+    public const string LastChange = "SELECT value FROM counters WHERE name = 'change'";
+
+    /// <summary>What has changed in a player's conversations, in the order of the changes.</summary>
+    public const string ChangesInConversations = """
+        SELECT collection, id, body, change FROM documents
+        WHERE change > @after AND collection LIKE 'ZadoVido/%' AND (owner LIKE @first ESCAPE '\' OR owner LIKE @second ESCAPE '\')
+        ORDER BY change, collection, id LIMIT @limit
         """;
 
     public const string RealtimeNode = "SELECT name, value FROM realtime WHERE node = @node ORDER BY name";

@@ -2,7 +2,7 @@ namespace Zeza.Server;
 
 /// <summary>
 /// Every statement the server runs. Values are always bound, and the language is what SQLite and PostgreSQL
-/// share, but for <see cref="OpenEmbedded"/> and <see cref="CheckEmbedded"/>.
+/// share, but for those that are named embedded.
 /// </summary>
 public static partial class Sql
 {
@@ -17,6 +17,13 @@ public static partial class Sql
 
     /// <summary>Answers "ok", or the first damage in the embedded store.</summary>
     public const string CheckEmbedded = "PRAGMA quick_check(1)";
+
+    /// <summary>Finds the documents of an embedded store that was made before their changes were numbered.</summary>
+    public const string EmbeddedWithoutChanges = "SELECT 1 FROM sqlite_master WHERE name = 'documents' AND sql NOT LIKE '%change%'";
+    public const string NumberEmbeddedChanges = """
+        ALTER TABLE documents ADD COLUMN change BIGINT NOT NULL DEFAULT 0;
+        UPDATE documents SET change = rowid;
+        """;
 
     /// <summary>Makes the tables that are not there yet.</summary>
     public const string Schema = """
@@ -75,8 +82,11 @@ public static partial class Sql
             owner TEXT NOT NULL,
             stamp BIGINT NOT NULL,
             body TEXT NOT NULL,
+            change BIGINT NOT NULL DEFAULT 0,
             PRIMARY KEY (collection, id));
+        CREATE TABLE IF NOT EXISTS counters (name TEXT PRIMARY KEY, value BIGINT NOT NULL);
         CREATE INDEX IF NOT EXISTS documents_by_stamp ON documents (collection, stamp);
+        CREATE INDEX IF NOT EXISTS documents_by_change ON documents (change);
         CREATE INDEX IF NOT EXISTS documents_by_owner ON documents (owner);
 
         CREATE TABLE IF NOT EXISTS realtime (

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -35,7 +36,7 @@ public sealed class DocumentServer
         if (id is null)
         {
             return context.Request.Query.ContainsKey("listen")
-                ? Listen(context, collection, _ => [collection], Documents.All)
+                ? ListenToCollection(context, collection)
                 : Reply.JsonText(context, database.Read(session => Documents.All(session, collection)));
         }
         return database.Read(session => Documents.Get(session, collection, id)) is { } document
@@ -43,22 +44,38 @@ public sealed class DocumentServer
             : Reply.Status(context, StatusCodes.Status404NotFound);
     }
 
-    Task ListenToConversations(HttpContext context) =>
-        context.Request.RouteValues["player"] is string player && player.All(char.IsAsciiDigit)
-            ? Listen(context, Conversations.AllOf(player), session => Conversations.Waiting(session, player), Conversations.Line)
-            : throw new BadHttpRequestException("A player's id is a number");
+    // A line for each state of the collection, the present one at once.
+    Task ListenToCollection(HttpContext context, string collection) =>
+        Listen(context, collection, tell => tell(database.Read(session => Documents.All(session, collection))));
 
-    // A line for each state of a collection, the present ones at once; empty lines show that the line is alive.
-    async Task Listen(HttpContext context, string heard, Func<Session, List<string>> atFirst, Func<Session, string, string> state)
+    // A line for what has changed since the last one, or since the caller's last line before his connection broke.
+    Task ListenToConversations(HttpContext context)
+    {
+        if (context.Request.RouteValues["player"] is not string player || !player.All(char.IsAsciiDigit))
+            throw new BadHttpRequestException("A player's id is a number");
+        _ = long.TryParse(context.Request.Query["after"], CultureInfo.InvariantCulture, out long number);
+        number = database.Read(session => Conversations.GoOnFrom(session, number));
+        return Listen(context, Conversations.AllOf(player), async tell =>
+        {
+            while (database.Read(session => Conversations.After(session, player, number)) is var (line, next))
+            {
+                await tell(line);
+                number = next;
+            }
+        });
+    }
+
+    // Tells at once and after every change; empty lines show that the line is alive.
+    async Task Listen(HttpContext context, string heard, Func<Func<string, Task>, Task> tellNews)
     {
         using var ended = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, stopping);
         using var listener = listeners.Listen(heard);
         context.Response.ContentType = "application/x-ndjson";
         try
         {
-            for (var changed = database.Read(atFirst); ; changed = listener.TakeChanged())
+            while (true)
             {
-                foreach (var collection in changed) await Tell(database.Read(session => state(session, collection)));
+                await tellNews(Tell);
                 await context.Response.Body.FlushAsync(ended.Token); // The caller learns that he is heard, also when there is nothing to tell.
                 while (!await listener.Changed(Heartbeat, ended.Token)) await Tell("");
             }

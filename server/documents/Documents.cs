@@ -8,14 +8,17 @@ public static class Documents
 {
     const int MostInCollection = 1000;
     const int LongestBody = 64 * 1024;
+    const int LongestAnswer = 4 << 20; // characters; games take 16 MB
 
     /// <summary>The collection's latest documents in the order of their time, as one line of JSON; [] when there is none.</summary>
     public static string All(Session session, string collection)
     {
         var documents = session.All(Sql.Documents, row => (Id: row.GetString(0), Body: row.GetString(1)),
             ("@collection", collection), ("@limit", MostInCollection));
+        int room = LongestAnswer;
+        int first = documents.FindLastIndex(document => (room -= document.Body.Length) < 0) + 1;
         var json = new StringBuilder("[");
-        foreach (var (id, body) in documents)
+        foreach (var (id, body) in documents[first..])
         {
             if (json.Length > 1) json.Append(',');
             Append(json, id, body);
@@ -34,7 +37,7 @@ public static class Documents
     {
         session.Run(Sql.SetDocument,
             ("@collection", collection), ("@id", id), ("@owner", collection.Split('/') is [_, var owner, ..] ? owner : ""),
-            ("@stamp", body.StampTicks ?? now.Ticks), ("@body", body.ToString()));
+            ("@stamp", body.StampTicks ?? now.Ticks), ("@body", body.ToString()), ("@change", session.Number(Sql.NextChange)));
         return session.Touched.Add(collection);
     }
 
@@ -45,7 +48,7 @@ public static class Documents
         var body = DocumentBody.Merge(stored, change);
         if (body.Length > LongestBody) throw new BadHttpRequestException("The document would be too long", StatusCodes.Status413PayloadTooLarge);
         session.Run(Sql.ChangeDocument,
-            ("@collection", collection), ("@id", id), ("@stamp", change.StampTicks), ("@body", body));
+            ("@collection", collection), ("@id", id), ("@stamp", change.StampTicks), ("@body", body), ("@change", session.Number(Sql.NextChange)));
         session.Touched.Add(collection);
         return true;
     }

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Threading.Channels;
 
 namespace Zeza.Server;
@@ -15,7 +14,7 @@ public sealed class Listeners
         {
             foreach (var heard in Conversations.PlayersOf(collection).Select(Conversations.AllOf).Append(collection))
                 foreach (var listener in byCollection.GetValueOrDefault(heard, []))
-                    listener.Wake(collection);
+                    listener.Wake();
         }
     }
 
@@ -44,18 +43,10 @@ public sealed class Listeners
     public sealed class Listener(Listeners owner, string collection) : IDisposable
     {
         readonly Channel<bool> changed = Channel.CreateBounded<bool>(new BoundedChannelOptions(1) { FullMode = BoundedChannelFullMode.DropWrite });
-        readonly ConcurrentDictionary<string, bool> touched = [];
 
         public string Collection => collection;
 
-        public void Wake(string changedCollection)
-        {
-            touched[changedCollection] = true;
-            changed.Writer.TryWrite(true);
-        }
-
-        /// <summary>The collections that have changed since this was last asked.</summary>
-        public List<string> TakeChanged() => [.. touched.Keys.Where(name => touched.TryRemove(name, out _))];
+        public void Wake() => changed.Writer.TryWrite(true);
 
         /// <summary>Waits for a change; false when none came in time.</summary>
         public async Task<bool> Changed(TimeSpan patience, CancellationToken cancellation)

@@ -27,6 +27,39 @@ public sealed class DocumentTests(ServerFixture server) : IClassFixture<ServerFi
     }
 
     [Fact]
+    public async Task Who_listens_to_his_talks_hears_each_change_once_and_goes_on_from_its_number()
+    {
+        const string Long = "ZadoVido/61_62/messages", Short = "ZadoVido/62_63/messages";
+        var flood = new List<string>();
+        for (int i = 0; i < 300; i++) flood.Add(await Add(Long, $$"""{"message":"{{new string('w', 60_000)}}"}"""));
+        var word = await Add(Short, """{"message":"Hello"}""");
+        await Add("ZadoVido/61_63/messages", """{"message":"Not for 62"}""");
+
+        var (number, heard) = (0L, new List<string>());
+        using (var stream = new StreamReader(await server.Http.GetStreamAsync("conversations/62")))
+            while (heard.Count < 301) number = await Hear(stream, heard);
+        Assert.Equal([.. flood, word], heard);
+
+        await server.Http.PatchAsync($"documents/{Short}/{word}", new StringContent("""{"seenBy":{"62":true}}"""));
+        await server.Http.DeleteAsync($"documents/{Long}/{flood[0]}");
+        heard.Clear();
+        using var next = new StreamReader(await server.Http.GetStreamAsync($"conversations/62?after={number}"));
+        await Hear(next, heard);
+        var late = await Add(Short, """{"message":"Late"}""");
+        await Hear(next, heard);
+        Assert.Equal([word, late], heard);
+    }
+
+    static async Task<long> Hear(StreamReader stream, List<string> ids)
+    {
+        var line = (await stream.ReadLineAsync().WaitAsync(Patience))!;
+        Assert.True(line.Length < 1 << 20);
+        var news = JsonNode.Parse(line)!;
+        ids.AddRange(news["documents"]!.AsArray().Select(document => (string)document!["id"]!));
+        return (long)news["number"]!;
+    }
+
+    [Fact]
     public async Task Documents_come_in_the_order_of_their_time()
     {
         const string Collection = "ZadoVido/1_2/messages";

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Text.Json.Nodes;
+using Microsoft.Data.Sqlite;
 
 namespace Zeza.Tests;
 
@@ -72,6 +73,32 @@ public sealed class KillTests
         using (var http = new HttpClient { BaseAddress = server.Address })
             Assert.Equal(9, (await http.Post("new/addplayer.php", ("PlayerUserID", ""), ("PlayerUserName", "First"))).Length);
         Assert.Equal("Half a page of something else", await File.ReadAllTextAsync(Path.Combine(folder, "server.db.damaged")));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public async Task Messages_of_a_store_that_numbered_no_changes_are_heard()
+    {
+        var folder = Directory.CreateTempSubdirectory("zeza-old-").FullName;
+        using (var store = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=false"))
+        {
+            store.Open();
+            using var command = store.CreateCommand();
+            command.CommandText = """
+                CREATE TABLE documents (collection TEXT NOT NULL, id TEXT NOT NULL, owner TEXT NOT NULL, stamp BIGINT NOT NULL, body TEXT NOT NULL,
+                    PRIMARY KEY (collection, id));
+                INSERT INTO documents VALUES ('ZadoVido/1_2/messages', 'old', '1_2', 5, '{}');
+                """;
+            command.ExecuteNonQuery();
+        }
+        await using (var server = await Server.ZezaServer.Start(new() { DataFolder = folder }))
+        using (var http = new HttpClient { BaseAddress = server.Address })
+        using (var stream = new StreamReader(await http.GetStreamAsync("conversations/2")))
+        {
+            Assert.Contains("\"old\"", await stream.ReadLineAsync());
+            await http.PutAsync("documents/ZadoVido/1_2/messages/new", new StringContent("{}"));
+            Assert.Contains("\"new\"", await stream.ReadLineAsync());
+        }
         Directory.Delete(folder, recursive: true);
     }
 

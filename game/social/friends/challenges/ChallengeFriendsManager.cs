@@ -64,10 +64,10 @@ public sealed class ChallengeFriendsManager
                ChallengeID = document.Id,
                TargetTimer = document.NumberOf<float>("TargetTimer") ?? -1,
                TargetType = document.TextOf("TargetType") ?? "",
-               TargetName = document.TextOf("TargetName") ?? "",
+               TargetName = WrittenByOthers.Name(document.TextOf("TargetName") ?? ""),
                ChallengeDescription = document.TextOf("ChallengeDescription") ?? "",
                ChallengerID = document.TextOf("ChallengerID") ?? "",
-               ChallengerName = document.TextOf("ChallengerName") ?? "",
+               ChallengerName = WrittenByOthers.Name(document.TextOf("ChallengerName") ?? ""),
                LevelNo = document.NumberOf<int>("LevelNo") ?? 0,
                ChallengeStatus = document.TextOf("ChallengeStatus") ?? "",
            }

@@ -9,7 +9,13 @@ public sealed partial class ChatManager
 {
     const int WritesAtOnce = 8;
 
+    /// <summary>A message as the cloud holds it.</summary>
+    sealed record Letter(Message Message, bool SeenByPlayer, bool SeenByFriend);
+
     readonly Dictionary<string, HashSet<string>> unseenMessageIds = [];
+
+    // For each friend, what the player has still to mark, or to delete because both have seen it.
+    readonly Dictionary<string, Dictionary<string, Letter>> unmarked = [];
     readonly HashSet<string> marking = [], markAgain = [];
 
     public int GetUnseenMessageCount(string friend) => unseenMessageIds.GetValueOrDefault(friend)?.Count ?? 0;
@@ -32,7 +38,14 @@ public sealed partial class ChatManager
         if (marking.Add(friend)) Log.Watch(KeepMarking(friend), "Marking messages as seen");
     }
 
-    // Every mark comes back as a snapshot: one round at a time.
+    void NoteMarks(string friend, Letter letter)
+    {
+        if (!unmarked.TryGetValue(friend, out var letters)) unmarked[friend] = letters = [];
+        if (!letter.SeenByPlayer || letter.SeenByFriend) letters[letter.Message.MessageId] = letter;
+        else letters.Remove(letter.Message.MessageId);
+    }
+
+    // Every mark comes back as a change: one round at a time.
     async Task KeepMarking(string friend)
     {
         try
@@ -41,9 +54,9 @@ public sealed partial class ChatManager
             {
                 var history = HistoryOf(friend);
                 history.SaveMessages();
-                var kept = Readable(await CloudDocuments.ReadAll(CollectionOf(friend)), friend)
-                    .Where(one => history.IsKept(one.Message) && unseenMessageIds.GetValueOrDefault(friend)?.Contains(one.Document.Id) != true);
-                foreach (var some in kept.ToList().Chunk(WritesAtOnce)) await Task.WhenAll(some.Select(one => Mark(one.Document, friend)));
+                var due = unmarked.GetValueOrDefault(friend, []).Values.Where(letter => history.IsKept(letter.Message)
+                    && unseenMessageIds.GetValueOrDefault(friend)?.Contains(letter.Message.MessageId) != true);
+                foreach (var some in due.ToList().Chunk(WritesAtOnce)) await Task.WhenAll(some.Select(letter => Mark(letter, friend)));
             }
         }
         finally
@@ -52,12 +65,14 @@ public sealed partial class ChatManager
         }
     }
 
-    Task Mark(CloudDocument document, string friend)
+    async Task Mark(Letter letter, string friend)
     {
-        var path = $"{CollectionOf(friend)}/{document.Id}";
-        if (IsSeenBy(document, friend)) return CloudDocuments.Delete(path);
-        if (IsSeenBy(document, userId)) return Task.CompletedTask;
-        return CloudDocuments.Update(path, new JsonObject { ["seenBy"] = new JsonObject { [userId] = true } });
+        var (id, path) = (letter.Message.MessageId, $"{CollectionOf(friend)}/{letter.Message.MessageId}");
+        bool stays = !letter.SeenByFriend && await CloudDocuments.Update(path, new JsonObject { ["seenBy"] = new JsonObject { [userId] = true } });
+        if (letter.SeenByFriend) await CloudDocuments.Delete(path);
+        if (!stays) HistoryOf(friend).NoteGone(letter.Message);
+        // Unless it has changed meanwhile.
+        if (unmarked.GetValueOrDefault(friend)?.GetValueOrDefault(id) == letter) unmarked[friend].Remove(id);
     }
 
     static bool IsSeenBy(CloudDocument document, string player) =>

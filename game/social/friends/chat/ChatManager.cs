@@ -59,7 +59,8 @@ public sealed partial class ChatManager : Component
         foreach (var gone in unseenMessageIds.Keys.Except(friends).ToList())
             if (unseenMessageIds.Remove(gone, out var ids)) receivedMessages.ExceptWith(ids);
         if (listenAnew || friends.Count == 0) StopAllFirestoreListeners();
-        if (friends.Count > 0) chatListener ??= CloudDocuments.ListenToConversations(own, OnSnapshot);
+        if (friends.Count > 0) chatListener ??= CloudDocuments.ListenToConversations(own, OnChanged);
+        ChatOutbox.Resume(this);
         OnFriendsChanged.Raise();
         UpdateUnseenMessages.Raise();
     }
@@ -83,6 +84,7 @@ public sealed partial class ChatManager : Component
         messages.Clear();
         receivedMessages.Clear();
         unseenMessageIds.Clear();
+        unmarked.Clear();
         lastMessageTime.Clear();
     }
 
@@ -102,28 +104,29 @@ public sealed partial class ChatManager : Component
         data.SaveChatData();
     }
 
-    void OnSnapshot(string chatId, List<CloudDocument> documents)
+    void OnChanged(string chatId, List<CloudDocument> documents)
     {
         if (Array.Find(chatId.Split('_'), id => id != userId) is not { } friend || !otherUserIds.Contains(friend)) return;
-        var inCloud = Readable(documents, friend);
-        bool grown = HistoryOf(friend).AddMessages(inCloud.ConvertAll(one => one.Message)).Count > 0;
-        foreach (var (message, document) in inCloud.Where(one => receivedMessages.Add(one.Document.Id)))
+        var letters = documents.Select(document => Read(document, friend)).OfType<Letter>().ToList();
+        bool grown = HistoryOf(friend).AddMessages(letters.ConvertAll(letter => letter.Message)).Count > 0;
+        foreach (var letter in letters)
         {
-            if (message.Time > lastMessageTime.GetValueOrDefault(friend)) lastMessageTime[friend] = message.Time;
-            if (message.Sender != userId && !IsSeenBy(document, userId)) AddUnseenMessage(friend, document.Id);
+            NoteMarks(friend, letter);
+            if (!receivedMessages.Add(letter.Message.MessageId)) continue;
+            if (letter.Message.Time > lastMessageTime.GetValueOrDefault(friend)) lastMessageTime[friend] = letter.Message.Time;
+            if (letter.Message.Sender != userId && !letter.SeenByPlayer) AddUnseenMessage(friend, letter.Message.MessageId);
         }
         if (grown) LoadCurrentUserMessages.Raise(friend);
-        if (friend == selectedUserId && inCloud.Exists(one => !IsSeenBy(one.Document, userId) || IsSeenBy(one.Document, friend)))
-            MarkMessagesAsSeen(friend);
+        if (friend == selectedUserId) MarkMessagesAsSeen(friend);
         UpdateUnseenMessages.Raise();
     }
 
-    List<(Message Message, CloudDocument Document)> Readable(List<CloudDocument> documents, string friend) =>
-    [
-        .. from document in documents
-           let sender = document.TextOf("senderId")
-           let text = document.TextOf("message")
-           where text is not null && (sender == friend || sender == userId)
-           select (new Message(document.Id, sender, ChatOutbox.Cut(text), document.TimeOf("timestamp")), document),
-    ];
+    // None if it makes no sense in a talk with this friend.
+    Letter? Read(CloudDocument document, string friend)
+    {
+        var (sender, text) = (document.TextOf("senderId"), document.TextOf("message"));
+        if (text is null || sender != friend && sender != userId) return null;
+        var message = new Message(document.Id, sender, WrittenByOthers.Text(text, ChatOutbox.LongestMessage), document.TimeOf("timestamp"));
+        return new Letter(message, IsSeenBy(document, userId), IsSeenBy(document, friend));
+    }
 }

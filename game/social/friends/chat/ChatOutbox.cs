@@ -1,61 +1,89 @@
 using System.Text.Json.Nodes;
+using UTF;
 using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>Sends the player's messages, and keeps each on the device until the cloud has it: no typed text is lost.</summary>
+/// <summary>What the player has written and the cloud doesn't have yet. It stays on the device, also after a restart, and is sent until it has gone.</summary>
 public static class ChatOutbox
 {
     public const int LongestMessage = 1000;
 
-    sealed record Unsent(string Id, string Friend, string Text);
+    sealed record Unsent(string Id, string Friend, string Text, DateTime Written);
 
-    static readonly PerRun<HashSet<string>> underWay = new(() => []), givenBack = new(() => []);
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(5);
     static readonly KeptList<Unsent> kept = new("UnsentMessages");
+    static readonly PerRun<bool> isSending = new(() => false);
 
-    /// <summary>Tells whether the cloud has taken it. It takes the place of what was left over for this friend.</summary>
-    public static async Task<bool> Send(ChatManager chat, string friend, string text)
+    public static void Send(ChatManager chat, string friend, string text)
     {
-        var message = Keep(chat, friend, text);
-        bool sent = await FriendsCloud.Write(CloudDocuments.Set($"{chat.CollectionOf(friend)}/{message.Id}", new JsonObject
-        {
-            ["message"] = text,
-            ["senderId"] = chat.userId,
-            ["receiverId"] = friend,
-            ["timestamp"] = CloudDocument.Time(),
-            ["seenBy"] = new JsonObject(),
-        }), "Error sending a message: ");
-        underWay.Value.Remove(message.Id);
-        if (!sent)
-        {
-            givenBack.Value.Add(message.Id);
-            return false;
-        }
-        kept.Remove(message);
-        ChatNotificationManager.SendNotification(friend);
-        ChatManager.AddRecentFriendsInChat(friend);
-        return true;
+        kept.Add(new Unsent(Guid.NewGuid().ToString("N"), friend, text, DeviceClock.Now));
+        Resume(chat);
     }
 
-    static Unsent Keep(ChatManager chat, string friend, string text)
-    {
-        // The same text again has the same id: the first try may have arrived after all.
-        var failed = Failed(chat, friend).Concat(kept.All.Where(old => old.Friend == friend && givenBack.Value.Contains(old.Id)));
-        var message = failed.FirstOrDefault(old => old.Text == text) ?? new Unsent(Guid.NewGuid().ToString("N"), friend, text);
-        kept.All = [.. kept.All.Where(old => old.Friend != friend || underWay.Value.Contains(old.Id)), message];
-        underWay.Value.Add(message.Id);
-        givenBack.Value.Remove(message.Id);
-        return message;
-    }
+    /// <summary>What waits to be sent to a friend, as his talk shows it.</summary>
+    public static List<Message> WaitingFor(ChatManager chat, string friend) =>
+    [
+        .. from unsent in kept.All
+           where unsent.Friend == friend && !chat.HistoryOf(friend).Knows(unsent.Id, chat.userId)
+           select new Message(unsent.Id, chat.userId, unsent.Text, unsent.Written) { IsWaiting = true },
+    ];
 
-    /// <summary>What the player wrote to a friend without its arriving.</summary>
-    public static string LeftOver(ChatManager chat, string friend) => Cut(string.Join(' ', Failed(chat, friend).Select(message => message.Text)));
-
-    static List<Unsent> Failed(ChatManager chat, string friend) => kept.All.FindAll(message =>
-        message.Friend == friend && !underWay.Value.Contains(message.Id) && !chat.HistoryOf(friend).Knows(message.Id, chat.userId));
+    /// <summary>The player doesn't want it sent any more.</summary>
+    public static void TakeBack(Message message) => kept.All = [.. kept.All.Where(unsent => unsent.Id != message.MessageId)];
 
     public static void Forget() => kept.All = [];
 
-    public static string Cut(string text) =>
-        text.Length <= LongestMessage ? text : text[..(char.IsHighSurrogate(text[LongestMessage - 1]) ? LongestMessage - 1 : LongestMessage)];
+    /// <summary>Sends what waits, unless that is under way.</summary>
+    public static void Resume(ChatManager chat)
+    {
+        if (!isSending.Value) Log.Watch(SendAll(chat), "Sending messages");
+    }
+
+    static async Task SendAll(ChatManager chat)
+    {
+        isSending.Value = true;
+        try
+        {
+            while (!await SendOnce(chat)) await Task.Delay(pause);
+        }
+        finally
+        {
+            isSending.Value = false;
+        }
+    }
+
+    // Each friend's messages in their order: after one that doesn't arrive his others wait.
+    static async Task<bool> SendOnce(ChatManager chat)
+    {
+        var stuck = new HashSet<string>();
+        while (kept.All.Find(unsent => chat.otherUserIds.Contains(unsent.Friend) && !stuck.Contains(unsent.Friend)) is { } next)
+            if (!await Send(chat, next)) stuck.Add(next.Friend);
+        return stuck.Count == 0;
+    }
+
+    static async Task<bool> Send(ChatManager chat, Unsent message)
+    {
+        try
+        {
+            // Under its own id, for an earlier try may have arrived.
+            await CloudDocuments.Set($"{chat.CollectionOf(message.Friend)}/{message.Id}", new JsonObject
+            {
+                ["message"] = message.Text,
+                ["senderId"] = chat.userId,
+                ["receiverId"] = message.Friend,
+                ["timestamp"] = CloudDocument.Time(),
+                ["seenBy"] = new JsonObject(),
+            });
+        }
+        catch (HttpRequestException e)
+        {
+            Log.Info("A message has to wait: " + e.Message);
+            return false;
+        }
+        kept.Remove(message);
+        ChatNotificationManager.SendNotification(message.Friend);
+        ChatManager.AddRecentFriendsInChat(message.Friend);
+        return true;
+    }
 }

@@ -19,18 +19,35 @@ public sealed class Message
 
     public Message(string messageId, string sender, string content, DateTime? sendTime = null)
     {
-        time = sendTime ?? DeviceClock.Now;
+        var sent = sendTime is { } known && WrittenByOthers.IsSensible(known) ? known : DeviceClock.Now;
+        time = sent;
         (MessageId, Sender, Content) = (messageId, sender, content);
-        SendTime = time.Value.ToString(CultureInfo.CurrentCulture);
-        Timestamp = time.Value.ToUniversalTime().ToString("o", CultureInfo.InvariantCulture);
+        SendTime = InCulture(sent);
+        Timestamp = sent.ToUniversalTime().ToString("o", CultureInfo.InvariantCulture);
     }
+
+    /// <summary>Whether it has still to be sent.</summary>
+    [JsonIgnore]
+    public bool IsWaiting { get; init; }
 
     /// <summary>When it was sent, by the device's clock. The stamp counts first: the other text may be in another culture's form.</summary>
     [JsonIgnore]
-    public DateTime Time => time ??=
-        DateTime.TryParse(Timestamp, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var stamp) ? stamp.ToLocalTime()
-        : DateTime.TryParse(SendTime, CultureInfo.CurrentCulture, out var written) ? written
-        : default;
+    public DateTime Time => time ??= ReadTime();
+
+    DateTime ReadTime()
+    {
+        if (DateTime.TryParse(Timestamp, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var stamp)
+            && WrittenByOthers.IsSensible(stamp.ToLocalTime())) return stamp.ToLocalTime();
+        return DateTime.TryParse(SendTime, CultureInfo.CurrentCulture, out var written) && WrittenByOthers.IsSensible(written) ? written : default;
+    }
+
+    // Some calendars end in this century.
+    static string InCulture(DateTime time)
+    {
+        var calendar = CultureInfo.CurrentCulture.Calendar;
+        bool fits = time >= calendar.MinSupportedDateTime && time <= calendar.MaxSupportedDateTime;
+        return time.ToString(fits ? CultureInfo.CurrentCulture : CultureInfo.InvariantCulture);
+    }
 
     public static string TimeOfDay(DateTime time) => time.ToString("hh:mm tt", CultureInfo.InvariantCulture);
 }
@@ -40,6 +57,6 @@ public sealed class MessageList
 {
     public List<Message>? messages;
 
-    /// <summary>The keys of messages that the player has deleted while the cloud still holds them.</summary>
+    /// <summary>The keys of messages that the player has deleted and the cloud may still hold.</summary>
     [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] public List<string>? deleted;
 }

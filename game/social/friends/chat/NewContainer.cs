@@ -37,18 +37,16 @@ public sealed class NewContainer
     public bool Knows(string messageId, string sender) =>
         $"{messageId}_{sender}" is var key && (messageHashes.Contains(key) || deleted.Contains(key));
 
-    /// <summary>Takes in all that the cloud holds now, with one write; gives the messages that are new.</summary>
+    /// <summary>Takes in what the cloud holds, with one write; gives the messages that are new.</summary>
     public List<Message> AddMessages(List<Message> inCloud)
     {
         var added = inCloud.FindAll(AddMessage);
-        if (deleted.Count > 0)
-        {
-            var keys = inCloud.Select(GetMessageHash).ToHashSet();
-            changed |= deleted.RemoveWhere(key => !keys.Contains(key)) > 0;
-        }
         SaveMessages();
         return added;
     }
+
+    /// <summary>The cloud has forgotten a message: one that the player has deleted can't come back any more.</summary>
+    public void NoteGone(Message message) => changed |= deleted.Remove(GetMessageHash(message));
 
     bool AddMessage(Message message)
     {

@@ -85,7 +85,7 @@ public sealed class SharingManager
            {
                value = document.NumberOf<int>("value") ?? 0,
                senderId = document.TextOf("senderId") ?? "",
-               senderName = document.TextOf("senderName") ?? "",
+               senderName = WrittenByOthers.Name(document.TextOf("senderName") ?? ""),
                type = document.TextOf("type") ?? "",
                SharingId = document.Id,
            }

@@ -61,5 +61,5 @@ public sealed record PlayerProfile(
     // The six fields with which every kind of record begins.
     static PlayerProfile? Read(string[] fields) =>
         IsId(fields[0]) && (Number(fields[2]), Number(fields[4]), Number(fields[5])) is ({ } face, { } stars, { } levels)
-            ? new(fields[0], fields[1], face, fields[3], stars, levels) : null;
+            ? new(fields[0], WrittenByOthers.Name(fields[1]), face, fields[3], stars, levels) : null;
 }

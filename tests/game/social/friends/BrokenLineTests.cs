@@ -122,18 +122,19 @@ public sealed class BrokenLineTests : IDisposable
     }
 
     [Fact]
-    public void A_message_whose_answer_is_lost_comes_back_and_arrives_once()
+    public void A_message_whose_answer_is_lost_stays_in_the_talk_and_arrives_once()
     {
         bruno.Start().Tap("go-chat");
         bruno.Until("chat/talk");
         bruno.Do("wait 0.5; type Miaow");
-        var page = bruno.Stage.Find.First<FirestoreChatManager>()!;
-        wire.BreakAt("/messages/");
+        wire.BreakAt("PUT /documents/ZadoVido/");
         bruno.Do("key enter");
-        bruno.Until(() => wire.IsBroken && page.InputField.Text == "Miaow");
+        bruno.UntilRead("talk/t-text", "Miaow");
+        bruno.Until(() => wire.IsBroken);
         wire.Mend();
-        bruno.Until(() => ChatManager.Instance!.HistoryOf(ada.Id).messages.Count > 0);
-        Assert.True(bruno.Await(() => ChatOutbox.Send(ChatManager.Instance!, ada.Id, page.InputField.Text)));
-        bruno.UntilCloudHolds(ChatManager.Instance!.CollectionOf(ada.Id), 1);
+        var chat = ChatManager.Instance!;
+        bruno.Until(() => chat.HistoryOf(ada.Id).messages.Count > 0 && !bruno.Stage.Prefs.Text("UnsentMessages").Contains("Miaow"));
+        bruno.UntilRead("talk/t-text", "Miaow");
+        bruno.UntilCloudHolds(chat.CollectionOf(ada.Id), 1);
     }
 }

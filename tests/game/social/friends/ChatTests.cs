@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orun_Plix;
 
 namespace Zeza.Tests;
@@ -24,6 +25,7 @@ public class ChatTests(Depot depot)
         ada.UntilRead(Bubbles, "Hello");
         ada.Do("key paste; key enter");
         ada.UntilRead(Bubbles, "Hello", Mixed);
+        ada.UntilCloudHolds(Talk(ada, bruno), 2);
         ada.Until(() => ada.Await(() => CloudDocuments.ReadAll(Talk(ada, bruno))).TrueForAll(message => message.Data["seenBy"]![ada.Id] is not null));
 
         bruno.Start().UntilRead("go-chat/t-badge", "1");
@@ -65,18 +67,22 @@ public class ChatTests(Depot depot)
     }
 
     [Fact]
-    public void A_text_that_was_not_sent_comes_back_also_after_a_restart()
+    public void A_message_without_a_line_stays_grey_in_the_talk_and_goes_after_a_restart()
     {
         using var ada = new Neighbour(depot, "Ada");
         using var bruno = new Neighbour(depot, "Bruno", ada);
         bruno.Start().Tap("go-chat");
         bruno.Until("silence");
-        bruno.Do("type Hello");
-        bruno.Failing("chat/send");
-        bruno.UntilRead("chat/t-field", "Hello");
-        bruno.Start().Tap("go-chat chat/send");
-        bruno.UntilRead(Bubbles, "Hello");
-        bruno.UntilCloudHolds(Talk(ada, bruno), 1);
+        LoggedErrors.Allow("DEV : ");
+        bruno.Stage.Device.Offline = true;
+        bruno.Do("type Hello; key enter; type Again; key enter; wait 0.5");
+        Assert.Equal(["Hello", "Again"], bruno.Read(Bubbles));
+        Assert.All(bruno.Stage.Find.All<MessagePresenter>(), bubble => Assert.True(bubble.Message!.IsWaiting));
+        bruno.Start().Tap("go-chat");
+        bruno.Until(() => ChatManager.Instance!.HistoryOf(ada.Id).messages.Count == 2);
+        bruno.UntilRead(Bubbles, "Hello", "Again");
+        Assert.All(bruno.Stage.Find.All<MessagePresenter>(), bubble => Assert.False(bubble.Message!.IsWaiting));
+        bruno.UntilCloudHolds(Talk(ada, bruno), 2);
     }
 
     [Fact]
@@ -98,6 +104,63 @@ public class ChatTests(Depot depot)
     }
 
     [Fact]
+    public void The_chat_opens_on_the_friend_who_has_written()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var cleo = new Neighbour(depot, "Cleo");
+        using var dora = new Neighbour(depot, "Dora");
+        using var bruno = new Neighbour(depot, "Bruno", ada, cleo, dora);
+        Hear(bruno, cleo, "Hello?");
+        bruno.Start().UntilRead("go-chat/t-badge", "1");
+        bruno.Tap("go-chat");
+        bruno.UntilRead(Bubbles, "Hello?");
+    }
+
+    [Fact]
+    public void No_accents_and_no_date_of_a_friends_game_can_spoil_a_talk()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
+        var culture = CultureInfo.CurrentCulture;
+        try
+        {
+            CultureInfo.CurrentCulture = new CultureInfo("ar-SA"); // its calendar ends in 2077
+            foreach (var year in new[] { "9999", "2078", "0001" })
+                bruno.Receive(Talk(ada, bruno), $$"""
+                    { "message": "e{{new string('\u0301', 999)}}", "senderId": "{{ada.Id}}", "timestamp": { "$time": "{{year}}-12-01T00:00:00Z" }, "seenBy": {} }
+                    """);
+            bruno.Start().Tap("go-chat");
+            bruno.Until(() => bruno.Read(Bubbles).Length == 3);
+            Assert.All(bruno.Read(Bubbles), text => Assert.InRange(text.Length, 2, 5));
+            Hear(bruno, ada, "News");
+            bruno.Until(() => bruno.Read(Bubbles) is [.., "News"]);
+            bruno.Do("key back; wait 0.4; hidden go-chat/badge");
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = culture;
+        }
+    }
+
+    [Fact]
+    public void A_flood_of_long_messages_holds_up_no_other_talk()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var cleo = new Neighbour(depot, "Cleo");
+        using var bruno = new Neighbour(depot, "Bruno", ada, cleo);
+        var flood = $$"""{ "message": "{{new string('w', 60_000)}}", "senderId": "{{cleo.Id}}", "timestamp": { "$time": "now" }, "seenBy": {} }""";
+        bruno.Await(() => Task.WhenAll(Enumerable.Range(0, 300).Select(_ =>
+            CloudDocuments.Add(Talk(cleo, bruno), System.Text.Json.Nodes.JsonNode.Parse(flood)!.AsObject()))));
+        Hear(bruno, ada, "Hello");
+        bruno.Start().UntilRead("go-chat/t-badge", "2");
+        bruno.Tap("go-chat");
+        bruno.Do("tap \"Friend Ada\"; wait 0.5; type Yes; key enter");
+        bruno.UntilRead(Bubbles, "Hello", "Yes");
+        bruno.Until(() => !bruno.Stage.Prefs.Text("UnsentMessages").Contains("Yes"));
+        bruno.UntilRead(Bubbles, "Hello", "Yes");
+    }
+
+    [Fact]
     public void A_long_talk_opens_at_its_end_and_leaves_a_reader_where_he_is()
     {
         using var ada = new Neighbour(depot, "Ada");
@@ -108,6 +171,14 @@ public class ChatTests(Depot depot)
         bruno.Start().Tap("go-chat");
         bruno.Until(() => bruno.Read(Bubbles) is [.., var last] && last.EndsWith("299"));
         bruno.Do("wait 0.4; wheel talk 40; wait 0.7; see chat/date; wait 1");
+        var view = bruno.Stage.Find.First<MessageContainer>()!.List.View!;
+        for (int notch = 0; notch < 8; notch++)
+        {
+            // Wherever the bubbles and their gaps have come to lie.
+            float toEnd = view.Hidden.Y - view.Scrolled.Y;
+            bruno.Do("wheel 300,0 1; wait 0.3");
+            Assert.True(view.Hidden.Y - view.Scrolled.Y > toEnd);
+        }
         var reading = bruno.Read(Bubbles);
         Hear(bruno, ada, "News");
         bruno.Until(() => ChatManager.Instance!.HistoryOf(ada.Id).messages.Count == 301);

@@ -162,6 +162,7 @@ public sealed class FriendsPageTests : IDisposable
         run.UntilListed("ranks/list", $"South {me}");
         run.Tap("ranks/first");
         run.Until(() => run.Get<Label>("other-player/t-rank").Text == "2");
+        run.Do("key back; wait 0.4; key back; wait 0.4; hidden ranks/list; tap player-rank; wait 0.4; see ranks/list");
     }
 
     [Fact]

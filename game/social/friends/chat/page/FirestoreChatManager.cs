@@ -44,28 +44,30 @@ public sealed class FirestoreChatManager : ListeningComponent
         var friends = Chat!.otherUserIds;
         chatSearchFriends.SetFriends(friends);
         if (friends.Count == 0) UnloadChat();
-        else if (!friends.Contains(Chat.selectedUserId)) SelectedPlayerListener(friends[0]);
+        else if (!friends.Contains(Chat.selectedUserId)) SelectedPlayerListener(FirstToTalkTo(Chat));
+    }
+
+    // Who has written and waits for an answer, then the latest partner, then anybody.
+    string FirstToTalkTo(ChatManager chat)
+    {
+        var friends = chat.otherUserIds;
+        return friends.Where(friend => chat.GetUnseenMessageCount(friend) > 0).MaxBy(friend => chat.lastMessageTime.GetValueOrDefault(friend))
+            ?? Manager.chatData.RecentFriends.Find(friends.Contains) ?? friends[0];
     }
 
     public void SelectedPlayerListener(string friendId)
     {
         if (Chat is not { } chat || ZezaUserProfileData.PlayerFriends.GetValueOrDefault(friendId) is not { } friend) return;
-        ChangeText(chat, chat.selectedUserId, friendId);
+        // What is half written stays with the friend it is meant for.
+        halfWritten[chat.selectedUserId] = InputField.Text;
+        InputField.Text = halfWritten.GetValueOrDefault(friendId, "");
         if (chat.GetUnseenMessageCount(friendId) > 0) ChatManager.AddRecentFriendsInChat(friendId);
         chat.selectedUserId = friendId;
         (SelectedPlayerText.Text, SelectedPlayerImg.Image) = (friend.Name, friend.Portrait);
-        messageContainer.Open(chat.HistoryOf(friendId), friend);
+        messageContainer.Open(chat, friend);
         chat.MarkMessagesAsSeen(friendId);
         chat.UpdateUnseenMessages.Raise();
         InputField.Focus();
-    }
-
-    // What is half written stays with the friend it is meant for, and so does what came back unsent.
-    void ChangeText(ChatManager chat, string from, string to)
-    {
-        halfWritten[from] = InputField.Text == ChatOutbox.LeftOver(chat, from) ? "" : InputField.Text;
-        var (unsent, typed) = (ChatOutbox.LeftOver(chat, to), halfWritten.GetValueOrDefault(to, ""));
-        InputField.Text = typed.Contains(unsent) ? typed : $"{unsent} {typed}".TrimEnd();
     }
 
     void OnHistoryGrown(string friend)
@@ -80,15 +82,8 @@ public sealed class FirestoreChatManager : ListeningComponent
         InputField.Focus();
         if (string.IsNullOrWhiteSpace(text) || Chat is not { selectedUserId: not "" } chat) return;
         InputField.Text = "";
-        messageContainer.ScrollToEnd();
-        Log.Watch(Send(chat, chat.selectedUserId, text), "Sending a message");
-    }
-
-    async Task Send(ChatManager chat, string friend, string text)
-    {
-        if (await ChatOutbox.Send(chat, friend, text)) return;
-        FriendsCloud.TellFailure();
-        if (this != null && friend == chat.selectedUserId) InputField.Text = $"{text} {InputField.Text}".TrimEnd();
+        ChatOutbox.Send(chat, chat.selectedUserId, text);
+        messageContainer.ShowWritten();
     }
 
     public void UnloadChat() => Stage.Scenes.Unload(Object.Scene.Name);

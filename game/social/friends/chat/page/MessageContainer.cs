@@ -13,13 +13,15 @@ public sealed class MessageContainer : Component
     public required SceneObject Silence;
 
     readonly Dictionary<Message, float> heights = [];
-    NewContainer? history;
+    ChatManager? chat;
     PlayerProfile? friend;
     Message? newest;
     bool guessedWrong, deleting;
     float scrolledBefore;
 
-    List<Message> Messages => history?.messages ?? [];
+    // What has been said, and below it what waits to be sent.
+    List<Message> messages = [];
+
     ScrollView View => List.View!;
     float ToEnd => View.Hidden.Y - View.Scrolled.Y;
     IEnumerable<MessagePresenter> InSight => View.Content!.Children.Where(row => row.Shown).Select(row => row.Get<MessagePresenter>()!);
@@ -27,25 +29,33 @@ public sealed class MessageContainer : Component
     /// <summary>The lowest message in sight.</summary>
     public Message? LastVisible => InSight.MinBy(bubble => bubble.Object.At.Y)?.Message;
 
-    protected override void OnCreated() => (List.Fill, List.Height) = (Fill, index => heights.GetValueOrDefault(Messages[index], UsualHeight));
+    protected override void OnCreated() => (List.Fill, List.Height) = (Fill, index => heights.GetValueOrDefault(messages[index], UsualHeight));
 
-    public void Open(NewContainer talk, PlayerProfile partner)
+    public void Open(ChatManager manager, PlayerProfile partner)
     {
-        (history, friend) = (talk, partner);
+        (chat, friend) = (manager, partner);
         heights.Clear();
-        Redraw(toEnd: 0);
+        Reload(toEnd: 0);
     }
 
     /// <summary>Follows what is new only if the player isn't reading further up.</summary>
     public void ShowNewMessages()
     {
-        var arriving = Messages[^1] == newest ? null : Messages[^1];
-        if (arriving?.Sender == friend?.Id) PageSounds.Play("message_in");
-        Redraw(ToEnd < NearEnd ? 0 : null);
-        InSight.FirstOrDefault(bubble => bubble.Message == arriving)?.Pop();
+        var before = newest;
+        Reload(ToEnd < NearEnd ? 0 : null);
+        if (newest == before || newest?.Sender != friend?.Id) return;
+        PageSounds.Play("message_in");
+        BubbleOf(newest)?.Pop();
     }
 
-    public void ScrollToEnd() => Redraw(toEnd: 0);
+    /// <summary>Shows what the player has just written.</summary>
+    public void ShowWritten()
+    {
+        Reload(toEnd: 0);
+        BubbleOf(messages.LastOrDefault())?.Pop();
+    }
+
+    MessagePresenter? BubbleOf(Message? message) => InSight.FirstOrDefault(bubble => bubble.Message == message);
 
     public void SetDeleting(bool value)
     {
@@ -55,8 +65,9 @@ public sealed class MessageContainer : Component
 
     public void DeleteMessage(Message message)
     {
-        history?.DeleteMessage(message);
-        Redraw(null);
+        if (message.IsWaiting) ChatOutbox.TakeBack(message);
+        else chat!.HistoryOf(friend!.Id).DeleteMessage(message);
+        Reload(null);
     }
 
     // Heights that turn out otherwise must not move what is being read: the side that the reader comes from stays.
@@ -66,14 +77,22 @@ public sealed class MessageContainer : Component
         scrolledBefore = View.Scrolled.Y;
     }
 
+    void Reload(float? toEnd)
+    {
+        var said = chat!.HistoryOf(friend!.Id).messages;
+        messages = [.. said, .. ChatOutbox.WaitingFor(chat, friend.Id)];
+        newest = said.LastOrDefault();
+        Silence.Shown = messages.Count == 0;
+        Redraw(toEnd);
+    }
+
     /// <param name="toEnd">How far above the end the view is to stand; none keeps its distance from the beginning.</param>
     void Redraw(float? toEnd)
     {
-        (Silence.Shown, newest) = (Messages.Count == 0, Messages.LastOrDefault());
         do
         {
             guessedWrong = false;
-            List.Count = Messages.Count;
+            List.Count = messages.Count;
             if (toEnd is not { } distance) continue;
             View.ScrollTo(new Vec(0, View.Hidden.Y - distance));
             List.Refresh();
@@ -83,8 +102,8 @@ public sealed class MessageContainer : Component
 
     void Fill(SceneObject row, int index)
     {
-        var (message, bubble) = (Messages[index], row.Get<MessagePresenter>()!);
-        bool asLast = index == Messages.Count - 1 || Messages[index + 1].Sender != message.Sender;
+        var (message, bubble) = (messages[index], row.Get<MessagePresenter>()!);
+        bool asLast = index == messages.Count - 1 || messages[index + 1].Sender != message.Sender;
         float height = bubble.UpdatePresenter(this, message, message.Sender == friend!.Id ? friend : null, asLast, deleting);
         guessedWrong |= height != heights.GetValueOrDefault(message, UsualHeight);
         heights[message] = height;

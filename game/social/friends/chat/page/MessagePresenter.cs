@@ -15,7 +15,7 @@ public sealed class MessagePresenter : Component
     public required Picture Bubble, PortraitImage;
     public required SceneObject PortraitObject, DeleteButton;
 
-    /// <summary>The friend's bubble without its tail and with it, then the player's.</summary>
+    /// <summary>The friend's bubble without its tail and with it, then the player's, then that of a message which waits to be sent.</summary>
     public List<Image> Shapes = [];
 
     MessageContainer? container;
@@ -32,7 +32,7 @@ public sealed class MessagePresenter : Component
         (Nickname.Text, Content.Text, SendTime.Text) = (writer.Name, message.Content, Message.TimeOfDay(message.Time));
         (PortraitObject.Shown, DeleteButton.Shown) = (asLast, deleting);
         PortraitImage.Image = writer.Portrait;
-        Bubble.Image = Shapes[(friend is null ? 2 : 0) + (asLast ? 1 : 0)];
+        Bubble.Image = Shapes[(message.IsWaiting ? 4 : friend is null ? 2 : 0) + (asLast ? 1 : 0)];
         return Arrange(side: friend is null ? 1 : -1) + (asLast ? BetweenGroups : -BetweenGroups);
     }
 

@@ -1,0 +1,33 @@
+using System.Globalization;
+using System.Text;
+using UTF;
+
+namespace Orun_Plix;
+
+/// <summary>Keeps what other games send within bounds: a text must stay in its place, and a time must be one.</summary>
+public static class WrittenByOthers
+{
+    // As many as living scripts need on one letter.
+    const int MostMarks = 3;
+    const int LongestName = 60;
+
+    static readonly DateTime earliest = new(2000, 1, 1);
+
+    /// <summary>Cuts a text that is too long, and leaves out what would draw over its neighbours.</summary>
+    public static string Text(string text, int longest)
+    {
+        var (tidy, marks) = (new StringBuilder(), 0);
+        foreach (var rune in text.EnumerateRunes())
+        {
+            if (tidy.Length + rune.Utf16SequenceLength > longest) return tidy.Append('…').ToString();
+            marks = Rune.GetUnicodeCategory(rune) is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark ? marks + 1 : 0;
+            if (marks <= MostMarks) tidy.Append(Rune.IsControl(rune) ? " " : rune.ToString());
+        }
+        return tidy.ToString();
+    }
+
+    public static string Name(string text) => Text(text, LongestName);
+
+    /// <summary>Whether something can have been sent then; clocks may differ by a day.</summary>
+    public static bool IsSensible(DateTime time) => time > earliest && time < DeviceClock.Now.AddDays(1);
+}

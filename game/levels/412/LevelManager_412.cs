@@ -38,7 +38,7 @@ public sealed class LevelManager_412 : LevelScript
 
     Step[] Cutscenes =>
     [
-        Step("OnSecondTaskComplete", [ShowTaskCompleted(1, -1), SetProgressPercent(10)]),
+        Once(Step("OnSecondTaskComplete", [ShowTaskCompleted(1, -1), SetProgressPercent(10)])),
         Step("DeepDoorOpen", [Then(4, "ShowEndCutScene")]),
         Step("ShowEndCutScene", [Hide(StartingCutscene), Show(EndingCutscene)]),
         Step("OnLevelComplete", [CompleteLevel()]),
@@ -108,7 +108,7 @@ public sealed class LevelManager_412 : LevelScript
         "OnAnternnaDragged", "PinkWireDragged", "OrangeWireDragged", "GreenWireDragged", "YellowWireDragged",
         Step("CheckSonarDoorOpen", [When(IsSonarActivated, PlayAnimation(EarBox, 6))]),
         // Who leaves after the last wire comes back to the open door, with nothing left to do.
-        Always("", [When(IsSonarActivated, SetCanPlay(EarBox, 6), ShowTaskCompleted(1, -1), FillProgressBar, Hide(StartingCutscene), Show(EndingCutscene))]),
+        Always("", [When(IsSonarActivated, SetCanPlay(EarBox, 6), Run("OnSecondTaskComplete"), () => BaseLevelManager.ProgressManager.CountNeedless(), Hide(StartingCutscene), Show(EndingCutscene))]),
         // Who has left while the ear box was listening finds the door open already.
         Kept("OnSonarActivated", [SetCanPlay(DoorSteps, 0), When(() => !EndingCutscene.Shown, OpenNewZoomShot(DeepDoor))]),
     ];
@@ -130,9 +130,4 @@ public sealed class LevelManager_412 : LevelScript
     Step Asked(string name, Func<int> line) => Step(name, [Passing(() => Chat.PlayDialogue(line()))]);
 
     bool IsSonarActivated() => IsSaved("OnAnternnaDragged", "PinkWireDragged", "OrangeWireDragged", "GreenWireDragged", "YellowWireDragged");
-
-    void FillProgressBar()
-    {
-        while (BaseLevelManager.ProgressManager.ProgressBarValue < 100) BaseLevelManager.ProgressManager.SetProgressPercent();
-    }
 }

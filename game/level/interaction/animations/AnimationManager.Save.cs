@@ -7,7 +7,9 @@ public partial class AnimationManager
 {
     public void AddAnimationTypeToSaveData(int animationUniqueID, int animationUniqueTypeID)
     {
-        if (SaveManager.LevelData.JSONCompletedAnimationTypesID.Note(animationUniqueID, animationUniqueTypeID)) BaseLevelManager.Save();
+        if (!SaveManager.LevelData.JSONCompletedAnimationTypesID.Note(animationUniqueID, animationUniqueTypeID)) return;
+        BaseLevelManager.ProgressManager.SetProgressPercent();
+        BaseLevelManager.Save();
     }
 
     public void AddAnimationCompletedToSaveData(int animationUniqueID)

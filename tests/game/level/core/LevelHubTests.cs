@@ -179,6 +179,23 @@ public sealed class LevelHubTests
         Assert.Equal((4, 100f), (SaveManager.LevelData.currentObjectCount, SaveManager.LevelData.currentLevelProgress));
     }
 
+    [Fact]
+    public void What_was_never_needed_counts_at_the_end_and_nothing_counts_twice()
+    {
+        using var level = new ItemLevel();
+        foreach (string thing in new[] { "key", "flap" })
+        {
+            level.Tap(thing);
+            level.Play(2);
+            level.Hub.ProgressManager.CountNeedless(); // as an ending does that can still be left
+            Assert.Equal(level.Hub.ProgressManager.Counted, level.Hub.ProgressManager.currentObjectCount);
+            level.KillAndOpen();
+        }
+        Assert.Equal(2, level.Hub.ProgressManager.currentObjectCount);
+        level.Hub.OnLevelCompleted.Raise();
+        Assert.Equal(level.Hub.ProgressManager.Counted, level.Hub.ProgressManager.currentObjectCount);
+    }
+
     [Theory]
     [InlineData("""{"currentTaskIndex":2}""")]
     [InlineData("""{"currentTaskIndex":-7}""")]

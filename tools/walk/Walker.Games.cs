@@ -35,7 +35,8 @@ internal sealed partial class Walker
     LevelGame? SolvingToSkip => !way.Solves && OpenGame(covering: false) is { IsDecided: false, Skip.Object.ShownInScene: true } game ? game : null;
 
     LevelGame? GameWithoutHost() =>
-        Solutions.SelectMany(solution => now.Finder.Shown(solution.Game)).FirstOrDefault(thing => thing.Get<ActivityHost>() is null) is { } seen
+        Solutions.SelectMany(solution => now.Finder.Shown(solution.Game))
+            .FirstOrDefault(thing => thing.Get<ActivityHost>() is null && thing.Get<HiddenGameManager>() is null) is { } seen
             ? new LevelGame(seen, false, () => seen.ShownInScene, null, null, null, null) : null;
 
     void PlayGame(LevelGame game)

@@ -58,6 +58,7 @@ public abstract class PuzzleFamily : BasePuzzle
     {
         if (CanPlay)
         {
+            Begin();
             BaseLevelManager.HideHintObject();
             BaseLevelManager.EndAlphaText();
         }

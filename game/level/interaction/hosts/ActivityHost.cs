@@ -74,7 +74,7 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
     /// <summary>Keeps the player's hands off what is won or skipped. Its end is told even if the level is left before.</summary>
     internal virtual void Decide()
     {
-        if (State != GameState.Playing) return;
+        if (State > GameState.Playing) return;
         State = IsSkipped ? GameState.Skipped : GameState.Solved;
         PutKeysAway();
         FullBlockCanvas.Alive()?.Show();

@@ -3,6 +3,9 @@ namespace Zeza_Common;
 /// <summary>How far a game inside a level has come: the puzzle itself, and the frame around it for each of its openings.</summary>
 public enum GameState
 {
+    /// <summary>It stands as it was at the start.</summary>
+    Untouched,
+
     /// <summary>The player is at it.</summary>
     Playing,
 

@@ -73,7 +73,7 @@ public partial class PuzzleManager : HelpedHost, IPuzzleManager
     {
         OnPuzzleCompleted.Gate = TakeEnd;
         OnPlayPuzzleCompletionAnimation.Gate = () => State < GameState.Ending;
-        OnPuzzleOutOfMoves.Gate = () => State == GameState.Playing; // The move that wins may be the last one.
+        OnPuzzleOutOfMoves.Gate = () => State <= GameState.Playing; // The move that wins may be the last one.
         OnPuzzleCompleted.Add(OnCompleted);
         OnPlayPuzzleCompletionAnimation.Add(PlayCongratsAnimationInPuzzleCompletedState);
         OnPuzzleOutOfMoves.Add(PuzzleOutOfMoves);

@@ -42,6 +42,9 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     /// <summary>It waits for its clue, or for a piece that is missing. No reset changes that.</summary>
     public bool IsLocked => !open;
 
+    /// <summary>The player has begun it, and who leaves the level now begins it anew: of a puzzle only its end is kept.</summary>
+    public bool IsLostByLeaving => State is > GameState.Untouched and < GameState.Solved && (KeepsState || Object.ShownInScene);
+
     /// <summary>Something lies over it; clocks stand still.</summary>
     public bool IsPaused => State is GameState.Paused or GameState.SolvedBehindPage;
 
@@ -79,9 +82,15 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
         host.Skipped.Add(Skip);
     }
 
+    /// <summary>The player has changed something.</summary>
+    protected void Begin()
+    {
+        if (State == GameState.Untouched) State = GameState.Playing;
+    }
+
     void Pause()
     {
-        if (State == GameState.Playing) State = GameState.Paused;
+        if (State <= GameState.Playing) State = GameState.Paused;
     }
 
     void GoOn()
@@ -96,7 +105,7 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     protected override void OnEnabled()
     {
         if (IsWin) return;
-        State = GameState.Playing;
+        if (IsPaused) State = GameState.Playing;
         if (BaseLevelManager.IsKeySaved(SaveString))
         {
             State = GameState.Solved;
@@ -114,6 +123,7 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     /// <param name="steps">Waits for tweens, frames, seconds or other steps.</param>
     protected void Play(IEnumerator steps)
     {
+        Begin();
         var move = new Move(steps);
         moves.Add(move);
         if (!StartRoutine(Follow(move)).Done) return;
@@ -170,9 +180,9 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     public void Restart()
     {
         if (IsWin) return;
-        if (State == GameState.SolvedBehindPage) State = GameState.Paused;
         FinishMoves();
         SetBack();
+        State = IsPaused ? GameState.Paused : GameState.Untouched;
     }
 
     /// <summary>Ends the puzzle without its being solved.</summary>

@@ -1,4 +1,6 @@
 using UTF;
+using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -15,6 +17,7 @@ static partial class Questions
         Yes = "PopUp_Leave", No = "PopUp_Stay", Promotes = true,
     };
     static readonly Question LevelQuit = QuitGame with { Text = "PopUp_Quit_Level", Sign = Icon("home"), OnYes = page => page.LevelQuitYes() };
+    static readonly Question GameQuit = LevelQuit with { Text = "PopUp_Quit_Game" };
     static readonly Question ChallengeQuit = LevelQuit with { Text = "PopUp_Quit_Challenge", Promotes = false };
     static readonly Question ProgressLevel = LevelQuit with
     {
@@ -111,6 +114,7 @@ static partial class Questions
         POPUPID.RATEUSPOP_1 or POPUPID.RATEUSPOPUP_2 => RateUs,
         POPUPID.COMMUNITYPAGE => Community,
         POPUPID.QUIT_LEVEL_POP_UP when CurrentActiveChallenge.IsInChallenge => ChallengeQuit,
+        POPUPID.QUIT_LEVEL_POP_UP when Stage.Current.Find.All<BasePuzzle>(hiddenToo: true).Any(game => game.IsLostByLeaving) => GameQuit,
         POPUPID.QUIT_LEVEL_POP_UP => Game.percentageOfPlayingLevel > 49 ? ProgressLevel : LevelQuit,
         POPUPID.QUIT_LEVEL_POP_UP_PROGRESS or POPUPID.QUIT_LEVEL_POP_UP_PROGRESS_70 => ProgressLevel,
         POPUPID.MORE_GAMES_CONFIRMATION_PANEL => MoreGames,

@@ -140,6 +140,26 @@ public sealed class BasePuzzleTests : IDisposable
     }
 
     [Fact]
+    public void Who_leaves_the_level_loses_a_game_that_he_has_begun_and_not_ended()
+    {
+        var seen = new List<bool>();
+        void Look(Action act)
+        {
+            act();
+            seen.Add(rail.IsLostByLeaving);
+        }
+        Look(host.PuzzleOpen);
+        Look(() => Push(1));
+        Look(host.PuzzleReset);
+        Look(() => Push(1));
+        Look(() => host.PuzzleClose(false)); // which has set it back already
+        host.PuzzleOpen();
+        Look(() => Push(2));
+        Look(() => Push(1));
+        Assert.Equal([false, true, false, true, false, true, false], seen);
+    }
+
+    [Fact]
     public void A_skip_in_mid_move_shows_the_solved_puzzle_and_ends_it_once()
     {
         host.PuzzleOpen();

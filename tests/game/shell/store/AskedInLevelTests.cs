@@ -1,5 +1,6 @@
 using Orun_Plix;
 using UTF;
+using Zeza.Engine;
 using Zeza_Common;
 
 namespace Zeza.Tests;
@@ -39,9 +40,16 @@ public sealed class AskedInLevelTests(Depot depot)
     {
         using var player = new Traveller(depot);
         player.Enter(399);
-        foreach (var (inChallenge, question, answer) in new[] { (true, "PopUp_Quit_Challenge", "no"), (false, "PopUp_Quit_Level", "yes") })
+        var game = new OrderedClick { correctSequence = [1, 2] };
+        new SceneObject(player.Shell.Stage.Scenes.Main!, "game").Add(game);
+        foreach (var (inChallenge, inGame, question, answer) in new[]
+                 {
+                     (true, true, "PopUp_Quit_Challenge", "no"), (false, true, "PopUp_Quit_Game", "no"), (false, false, "PopUp_Quit_Level", "yes"),
+                 })
         {
             CurrentActiveChallenge.IsInChallenge = inChallenge;
+            if (inGame) game.Press(1);
+            else game.Restart();
             player.Do("key back");
             player.Until(() => PopUpPage.isPopuP);
             player.Do($"wait 0.4; text question/t-question-alone \"{LocalizationManager.Localize(question)}\"; tap question/{answer}; wait 0.4");

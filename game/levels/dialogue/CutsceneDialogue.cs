@@ -116,8 +116,12 @@ public class CutsceneDialogue : Dialogue<CutsceneConversation>
         if (Triggers(conversation)) conversation.cutsceneAnimator!.Trigger(conversation.triggerName);
     }
 
-    bool Triggers(CutsceneConversation conversation) =>
-        conversation.canUseAnimator && (Steering == CutsceneSteering.AlwaysTriggers || Steering == CutsceneSteering.TriggersAtEnd && conversation.triggerName != "-1");
+    bool Triggers(CutsceneConversation conversation) => conversation.canUseAnimator && Steering switch
+    {
+        CutsceneSteering.AlwaysTriggers => true,
+        CutsceneSteering.TriggersAtEnd => conversation.triggerName != "-1",
+        _ => false,
+    };
 
     public override IEnumerable<string> Check() => base.Check().Concat(
         from talk in dialogueList.Index()

@@ -28,8 +28,14 @@ public class OrderedClick : PuzzleFamily
     protected virtual int CountsFrom => 0;
 
     /// <summary>The order that is asked for now; with fewer lamps than numbers, the lamps say where it ends.</summary>
-    protected virtual IReadOnlyList<int> Wanted =>
-        [.. (correctSequence.Count > 0 ? correctSequence : Enumerable.Range(CountsFrom, buttons.Count)).Take(Lamps.Count > 0 ? Lamps.Count : int.MaxValue)];
+    protected virtual IReadOnlyList<int> Wanted
+    {
+        get
+        {
+            var order = correctSequence.Count > 0 ? correctSequence : Enumerable.Range(CountsFrom, buttons.Count);
+            return Lamps.Count > 0 ? [.. order.Take(Lamps.Count)] : [.. order];
+        }
+    }
 
     private protected override (string, string) Effects => ("button", "piece_snaps_in");
 

@@ -77,7 +77,9 @@ public class PageTurner : PuzzleFamily
         sheet.Show();
         sheet.Index = Pages.Max(page => page.Index);
         yield return sheet.ScaleTo(flat * (Hangs ? Vec.Right : Vec.Up), TurnSeconds).With(Ease.InQuad);
-        (sheet.Shown, sheet.Scale, sheet.Index) = (sheet == Pages[currentPageCount], flat, index);
+        sheet.Shown = sheet == Pages[currentPageCount];
+        sheet.Scale = flat;
+        sheet.Index = index;
     }
 
     IEnumerator Look(SceneObject clue)

@@ -16,8 +16,14 @@ public sealed class BallColor : Component
         Stage.Tweens.KillOf(Object);
         Calm();
         Splash.Object.Hide();
-        (Color, Skin.Image, Splash.Colour) = (colour, look.Face, look.Splash);
-        (Object.At, Object.Scale, Object.Turn, Object.Alpha, Skin.Object.Alpha) = (Vec.Zero, Vec.One, 0, 1, 1);
+        Color = colour;
+        Skin.Image = look.Face;
+        Splash.Colour = look.Splash;
+        Object.At = Vec.Zero;
+        Object.Scale = Vec.One;
+        Object.Turn = 0;
+        Object.Alpha = 1;
+        Skin.Object.Alpha = 1;
         Object.Show();
     }
 

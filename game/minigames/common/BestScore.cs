@@ -25,5 +25,10 @@ public sealed class BestScore : Component
         Cup.Punch(0.3f, 0.4f);
     }
 
-    void Show(int score) => (best, Text.Text, Cup.Shown) = (score, $"{score}", score > 0);
+    void Show(int score)
+    {
+        best = score;
+        Text.Text = $"{score}";
+        Cup.Shown = score > 0;
+    }
 }

@@ -18,7 +18,10 @@ public sealed class Hand : Component
     {
         showing?.Kill();
         Object.Show();
-        (Object.WorldAt, Object.Alpha, Glove.At, Ring.Scale) = (from, 0, Lifted, Vec.Zero);
+        Object.WorldAt = from;
+        Object.Alpha = 0;
+        Glove.At = Lifted;
+        Ring.Scale = Vec.Zero;
         var move = this.Sequence().Next(Object.FadeTo(1, 0.25f)).Next(Glove.MoveLocalTo(Vec.Zero, 0.3f).With(Ease.InQuad))
             .Next(Ring.ScaleTo(1, 0.25f).With(Ease.OutBack));
         if (from != to) move.Next(Object.MoveTo(to, 0.7f).With(Ease.InOutSine)).Pause(0.15f);

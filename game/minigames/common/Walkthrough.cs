@@ -36,7 +36,9 @@ public sealed class Walkthrough : Component
     /// <summary>A level begins; in the first one, the hand shows the first move unasked.</summary>
     public void Begin(int levelIndex, IReadOnlyList<string> moves, string address = "")
     {
-        (level, solution, link) = (levelIndex, moves, address);
+        level = levelIndex;
+        solution = moves;
+        link = address;
         (PriceTag.Shown, PriceText.Text) = (!IsPaid, $"{coinPerWalk}");
         Lead(moves.Take(level == 0 ? 1 : 0));
     }

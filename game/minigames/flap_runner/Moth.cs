@@ -45,7 +45,11 @@ public sealed class Moth : Component
     internal void Recover()
     {
         Stage.Tweens.KillOf(Letter);
-        (crashed, Letter.At, Letter.Alpha, Look.Turn, Look.Scale) = (false, letterAt, 1, 0, Vec.Zero);
+        crashed = false;
+        Letter.At = letterAt;
+        Letter.Alpha = 1;
+        Look.Turn = 0;
+        Look.Scale = Vec.Zero;
         Look.ScaleTo(1, 0.35f).With(Ease.OutBack);
     }
 }

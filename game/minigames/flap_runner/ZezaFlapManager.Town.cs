@@ -47,10 +47,12 @@ public sealed partial class ZezaFlapManager
     {
         night = !night;
         foreach (var look in NightLooks.Concat(DayLooks)) look.Show();
-        this.Tween(transitionDuration, () => share => DayLooks.ForEach(look => look.Alpha = night ? 1 - share : share)).With(Ease.InOutSine).Then(() =>
+        this.Tween(transitionDuration, () => Blend).With(Ease.InOutSine).Then(() =>
         {
             (night ? DayLooks : NightLooks).ForEach(look => look.Hide());
             musicAudio.StartPlayingAudio(night ? 0 : 1);
         });
+
+        void Blend(float share) => DayLooks.ForEach(look => look.Alpha = night ? 1 - share : share);
     }
 }

@@ -76,8 +76,13 @@ public sealed partial class ZezaFlapManager : Component
             obstaclePool.Alpha = coinPool.Alpha = 1;
         });
         cause?.Glow = null;
-        (coinCount, coinText.Text, mainParaSpeed) = (0, "0", 0.2f);
-        (Bird.Object.WorldAt, playerRb.Velocity, playerRb.FreezeX, playerRb.FreezeY) = (startPos.WorldAt, Vec.Zero, true, true);
+        coinCount = 0;
+        coinText.Text = "0";
+        mainParaSpeed = 0.2f;
+        Bird.Object.WorldAt = startPos.WorldAt;
+        playerRb.Velocity = Vec.Zero;
+        playerRb.FreezeX = true;
+        playerRb.FreezeY = true;
         Bird.Recover();
         tapButton.Show();
     }
@@ -106,7 +111,11 @@ public sealed partial class ZezaFlapManager : Component
         playerRb.FreezeX = playerRb.FreezeY = false;
         yield return Wait.Seconds(0.1f);
         tapButton.Hide();
-        (stopPooling, jump, canClick, mainParaSpeed, parallaxSpeed) = (false, true, true, 0.1f, 2);
+        stopPooling = false;
+        jump = true;
+        canClick = true;
+        mainParaSpeed = 0.1f;
+        parallaxSpeed = 2;
         StartRoutine(InitialSpawnInterval());
     }
 
@@ -190,7 +199,12 @@ public sealed partial class ZezaFlapManager : Component
     void StopRun()
     {
         StopRoutines();
-        (running, jump, canClick, stopPooling) = (false, false, false, true);
-        (coinCurrentCount, obstacleCurrentCount, currentStage) = (0, 0, 0);
+        running = false;
+        jump = false;
+        canClick = false;
+        stopPooling = true;
+        coinCurrentCount = 0;
+        obstacleCurrentCount = 0;
+        currentStage = 0;
     }
 }

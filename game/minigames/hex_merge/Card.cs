@@ -23,13 +23,23 @@ public sealed class Card : Component, IPressable, IHoldable, IReleasable, IHover
     bool CanBeTaken => manager.canPlay && CurrentPoint is null;
     bool IPointerHandler.ShowsHand => CanBeTaken;
 
-    internal void Begin(Manager game, int kind, Image image) => (manager, value, Look.Image, Object.Name) = (game, kind, image, $"piece-{kind}");
+    internal void Begin(Manager game, int kind, Image image)
+    {
+        manager = game;
+        value = kind;
+        Look.Image = image;
+        Object.Name = $"piece-{kind}";
+    }
 
     internal void Appear(Vec at)
     {
         Stage.Tweens.KillOf(Object);
         Stage.Tweens.KillOf(Look.Object);
-        (Object.WorldAt, Object.Scale, Object.Order, Look.Object.Scale, isDragging) = (at, Vec.One * Scale, 0, Vec.Zero, false);
+        Object.WorldAt = at;
+        Object.Scale = Vec.One * Scale;
+        Object.Order = 0;
+        Look.Object.Scale = Vec.Zero;
+        isDragging = false;
         Get<Collider>()!.On = true;
         Object.Show();
         Look.Object.ScaleTo(1, 0.3f).With(Ease.OutBack);
@@ -63,7 +73,9 @@ public sealed class Card : Component, IPressable, IHoldable, IReleasable, IHover
     internal void Leave(float seconds)
     {
         if (CurrentPoint?.card == this) CurrentPoint.card = null;
-        (CurrentPoint, isDragging, Get<Collider>()!.On) = (null, false, false);
+        CurrentPoint = null;
+        isDragging = false;
+        Get<Collider>()!.On = false;
         Stage.Tweens.KillOf(Object);
         if (seconds > 0) Object.ScaleTo(0, seconds).With(Ease.InBack).Then(Object.Hide);
         else Object.Hide();
@@ -80,7 +92,9 @@ public sealed class Card : Component, IPressable, IHoldable, IReleasable, IHover
         if (CurrentPoint is not null && manager.canPlay) Object.Refuse("hidden_missed");
         if (!CanBeTaken) return;
         Stage.Tweens.KillOf(Object);
-        (isDragging, offset, Object.Order) = (true, Object.WorldAt - e.World, Dragged);
+        isDragging = true;
+        offset = Object.WorldAt - e.World;
+        Object.Order = Dragged;
         Swell(1.25f);
         manager.PickUp();
     }

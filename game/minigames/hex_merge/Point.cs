@@ -41,7 +41,11 @@ public sealed class Point : Component, IClickable
     public List<Point> Group()
     {
         List<Point> group = [this];
-        for (int i = 0; i < group.Count; i++) group.AddRange([.. group[i].Neighbours.Where(cell => cell.card?.value == card!.value).Except(group)]);
+        for (int i = 0; i < group.Count; i++)
+        {
+            var alike = group[i].Neighbours.Where(cell => cell.card?.value == card!.value);
+            group.AddRange([.. alike.Except(group)]);
+        }
         return group;
     }
 }

@@ -77,7 +77,11 @@ public sealed class Manager : Component
         Stage.Tweens.KillOf(Tray);
         Tray.MoveTo(trayAt, 0.25f).With(Ease.OutQuad);
         Tray.ScaleTo(1, 0.25f).With(Ease.OutQuad);
-        (CoinsCount, MergesText.Text, merging, paused, lost) = (0, "0", false, false, false);
+        CoinsCount = 0;
+        MergesText.Text = "0";
+        merging = false;
+        paused = false;
+        lost = false;
         foreach (var (kind, rung) in Ladder.Index()) rung.Object.FadeTo(kind < KindsThatCome ? 1 : 0.4f, 0.3f);
         spwanObjects(Random.Shared.Next(KindsThatCome) + 1);
         if (!taught) Hand.Drag(spwanPoint.WorldAt, allPoints[allPoints.Count / 2].Object.WorldAt);
@@ -126,7 +130,9 @@ public sealed class Manager : Component
             if (!taught) Hand.Drag(spwanPoint.WorldAt, allPoints[allPoints.Count / 2].Object.WorldAt);
             return;
         }
-        (SpwanedObject, link, taught) = (null, 0, true);
+        SpwanedObject = null;
+        link = 0;
+        taught = true;
         Put(card, cell);
         card.Land(cell);
         Sounds.PlayOneShot(0);
@@ -157,7 +163,8 @@ public sealed class Manager : Component
         {
             foreach (var (card, start) in matchedCards.Zip(starts))
             {
-                card.Object.WorldAt = Vec.Lerp(start, target.Object.WorldAt, Ease.InQuad.At(elapsed / duration)) + new Vec(Tremble(), Tremble());
+                var way = Vec.Lerp(start, target.Object.WorldAt, Ease.InQuad.At(elapsed / duration));
+                card.Object.WorldAt = way + new Vec(Tremble(), Tremble());
                 card.Object.Scale = Vec.One * Card.Scale * (1 - Ease.InCubic.At(elapsed / duration));
             }
             yield return Wait.Frame;

@@ -54,7 +54,8 @@ public sealed class EarnedCoins : ListeningComponent
     {
         (int State, bool Done)[] once = [(2, Game.EarnCoinsP2OnceCompleted), (3, Game.EarnCoinsP3OnceCompleted), (4, Game.EarnCoinsP4OnceCompleted)];
         foreach (var (state, done) in once) machines.GetValueOrDefault(state)?.Shown = !done;
-        (StarText.Text, ClockText.Text) = ($"{Game.TotalStarCount}", Countdown.Text(Game.easyMemoryGameTimeData.timeDuration));
+        StarText.Text = $"{Game.TotalStarCount}";
+        ClockText.Text = Countdown.Text(Game.easyMemoryGameTimeData.timeDuration);
         UpdateLifeText();
     }
 

@@ -16,6 +16,8 @@ public sealed class PennyMachine : Component
     public void Show(MiniGame game, int place)
     {
         Object.Name = $"machine-{game.State}";
-        (Case.Image, Window.Image, Title.LocalizationKey) = (Cases[place % Cases.Count], Stage.Images.Load(game.Picture), game.TitleKey);
+        Case.Image = Cases[place % Cases.Count];
+        Window.Image = Stage.Images.Load(game.Picture);
+        Title.LocalizationKey = game.TitleKey;
     }
 }

@@ -84,7 +84,12 @@ public sealed class Manager : Component
     {
         StopRoutines();
         LevelId = level < 1 || LastLevel > 0 && level > LastLevel ? 1 : level;
-        (firstPoint, next, isRotating, isReseting, WrongPairs, text.Text) = (null, null, false, false, 0, $"{LevelId}");
+        firstPoint = null;
+        next = null;
+        isRotating = false;
+        isReseting = false;
+        WrongPairs = 0;
+        text.Text = $"{LevelId}";
         foreach (var card in Cards) card.Leave();
         Cards.Clear();
         Deal(Layouts[(LevelId - 1) % Stages], Faces[Math.Min((int)randomCatagory, Faces.Count - 1)]);

@@ -26,11 +26,19 @@ public sealed class Point : Component, IPressable, IHoverable
 
     bool IPointerHandler.ShowsHand => !isOpened;
 
-    internal void Begin(Manager game, int pair, Image face) => (manager, id, Face.Image, Object.Name) = (game, pair, face, $"card-{pair}");
+    internal void Begin(Manager game, int pair, Image face)
+    {
+        manager = game;
+        id = pair;
+        Face.Image = face;
+        Object.Name = $"card-{pair}";
+    }
 
     internal void Arrive(Vec place, float scale, float delay)
     {
-        (Place, Object.At, Object.Scale) = (place, place + new Vec(0, Askew * 12), Vec.Zero);
+        Place = place;
+        Object.At = place + new Vec(0, Askew * 12);
+        Object.Scale = Vec.Zero;
         Object.MoveLocalTo(place, 0.3f).Delay(delay).With(Ease.OutQuad);
         Object.ScaleTo(scale, 0.3f).Delay(delay).With(Ease.OutBack);
         Object.TurnTo((Random.Shared.NextSingle() * 2 - 1) * Askew, 0.3f).Delay(delay);
@@ -60,7 +68,9 @@ public sealed class Point : Component, IPressable, IHoverable
     internal void Hop()
     {
         Sparks.Play();
-        this.Sequence().Next(Leaf.MoveLocalTo(new Vec(0, 22), 0.14f).With(Ease.OutQuad)).Next(Leaf.MoveLocalTo(Vec.Zero, 0.32f).With(Ease.OutBounce));
+        this.Sequence()
+            .Next(Leaf.MoveLocalTo(new Vec(0, 22), 0.14f).With(Ease.OutQuad))
+            .Next(Leaf.MoveLocalTo(Vec.Zero, 0.32f).With(Ease.OutBounce));
     }
 
     /// <summary>It can't be turned yet.</summary>

@@ -10,9 +10,20 @@ public readonly partial record struct BoxSwipe(int Row, int Col, char Way, bool 
 {
     public const char Left = 'L', Right = 'R', Down = 'D';
 
-    public (int Row, int Col) Target => (Row + (Way == Down ? 1 : 0), Col + (Way == Right ? 1 : Way == Left ? -1 : 0));
+    public (int Row, int Col) Target => Way switch
+    {
+        Left => (Row, Col - 1),
+        Right => (Row, Col + 1),
+        Down => (Row + 1, Col),
+        _ => (Row, Col),
+    };
 
-    public static char? WayOf(Vec drag) => Math.Abs(drag.X) > Math.Abs(drag.Y) ? drag.X > 0 ? Right : Left : drag.Y < 0 ? Down : null;
+    /// <summary>None for an upward drag: nothing is lifted by hand.</summary>
+    public static char? WayOf(Vec drag)
+    {
+        if (Math.Abs(drag.X) > Math.Abs(drag.Y)) return drag.X > 0 ? Right : Left;
+        return drag.Y < 0 ? Down : null;
+    }
 
     public static BoxSwipe? Read(string? text) => Form().Match(text ?? "") is { Success: true, Groups: var parts }
         ? new BoxSwipe(Number(parts[1]), Number(parts[2]), parts[3].Value[0], parts[4].Success)

@@ -47,7 +47,9 @@ public sealed class Board : Component
     {
         moving?.Kill();
         Lift(false);
-        (Object.FlipX, Turning.Turn, isFlipped) = (0, 0, false);
+        Object.FlipX = 0;
+        Turning.Turn = 0;
+        isFlipped = false;
     }
 
     /// <summary>Undoes the crate's turn and flip for a thing inside it.</summary>
@@ -55,12 +57,19 @@ public sealed class Board : Component
 
     public void Steal(Colors fruit)
     {
-        var loot = Loot.Copy(MainParent, copy => (copy.WorldAt, copy.Get<Picture>()!.Image) = (fruit.Object.WorldAt, Looks[fruit.ColorCode]));
-        loot.Sequence().Next(loot.MoveTo(Basket.WorldAt, 0.8f).With(Ease.InBack)).Beside(loot.ScaleTo(0.5f, 0.8f).With(Ease.InQuad)).Then(() =>
+        var loot = Loot.Copy(MainParent, copy =>
         {
-            loot.Destroy();
-            if (!Stage.Tweens.IsMoving(Basket)) Basket.Squash(0.08f);
+            copy.WorldAt = fruit.Object.WorldAt;
+            copy.Get<Picture>()!.Image = Looks[fruit.ColorCode];
         });
+        loot.Sequence()
+            .Next(loot.MoveTo(Basket.WorldAt, 0.8f).With(Ease.InBack))
+            .Beside(loot.ScaleTo(0.5f, 0.8f).With(Ease.InQuad))
+            .Then(() =>
+            {
+                loot.Destroy();
+                if (!Stage.Tweens.IsMoving(Basket)) Basket.Squash(0.08f);
+            });
     }
 
     /// <summary>Everything is in the basket.</summary>

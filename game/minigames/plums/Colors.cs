@@ -22,7 +22,10 @@ public sealed class Colors : Component
 
     internal void Begin(Board crate, int code)
     {
-        (board, ColorCode, startPos, Object.Layer) = (crate, code, Object.At, Layer);
+        board = crate;
+        ColorCode = code;
+        startPos = Object.At;
+        Object.Layer = Layer;
         Look.Image = crate.Looks[Math.Max(0, code)];
     }
 
@@ -73,13 +76,18 @@ public sealed class Colors : Component
     {
         StopRoutines();
         Calm();
-        (Object.At, Object.Shown, isMoving, Look.Object.Scale) = (startPos, true, false, Vec.Zero);
+        Object.At = startPos;
+        Object.Shown = true;
+        isMoving = false;
+        Look.Object.Scale = Vec.Zero;
         Look.Object.ScaleTo(1, 0.3f).With(Ease.OutBack);
     }
 
     void Calm()
     {
         Stage.Tweens.KillOf(Look.Object);
-        (Look.Object.At, Look.Object.Scale, Look.Object.Alpha) = (Vec.Zero, Vec.One, 1);
+        Look.Object.At = Vec.Zero;
+        Look.Object.Scale = Vec.One;
+        Look.Object.Alpha = 1;
     }
 }

@@ -42,7 +42,13 @@ public sealed class LevelParent : Component
         if ((width + rows.Length) % 2 != 0) return "width and height must be both even or both odd";
         if (rows.SelectMany(row => row).Any(cell => cell is not (Outside or Empty or Potato) && !Kinds.Contains(cell))) return "a letter is unknown";
         var columns = Enumerable.Range(0, width).Select(x => string.Concat(rows.Select(row => row[x])));
-        return rows.Concat(columns).Any(line => line.Trim(Outside) is var inside && (inside == "" || inside.Contains(Outside))) ? "a row or column has a gap" : null;
+        return rows.Concat(columns).Any(HasGap) ? "a row or column has a gap" : null;
+    }
+
+    static bool HasGap(string line)
+    {
+        string inside = line.Trim(Outside);
+        return inside == "" || inside.Contains(Outside);
     }
 
     internal void Build(Board board)
@@ -50,11 +56,15 @@ public sealed class LevelParent : Component
         string[] rows = Rows.Split('/');
         var cells = rows.SelectMany((row, y) => row.Select((cell, x) => (Letter: cell, X: x, Y: y))).Where(cell => cell.Letter != Outside).ToList();
         Vec Place(int x, int y) => new Vec(x - (rows[0].Length - 1) / 2f, (rows.Length - 1) / 2f - y) * Step;
+        void Wall(Vec at, float turn) => board.Wall.Copy(Object, wall => (wall.At, wall.Turn) = (at, turn));
 
         foreach (var (_, x, y) in cells) board.Slot.Copy(Object, slot => slot.At = Place(x, y));
         foreach (var side in new[] { Vec.Left, Vec.Right, Vec.Up, Vec.Down })
-            foreach (var (_, x, y) in cells.Where(cell => !cells.Exists(other => other.X == cell.X + (int)side.X && other.Y == cell.Y - (int)side.Y)))
-                board.Wall.Copy(Object, wall => (wall.At, wall.Turn) = (Place(x, y) + side * (Step / 2 + 4), side.X * 90));
+            foreach (var (_, x, y) in cells)
+            {
+                bool isInside = cells.Exists(other => other.X == x + (int)side.X && other.Y == y - (int)side.Y);
+                if (!isInside) Wall(Place(x, y) + side * (Step / 2 + 4), side.X * 90);
+            }
         foreach (var (letter, x, y) in cells.Where(cell => cell.Letter != Empty))
             Pieces.Add(board.Piece.Copy<Colors>(Object, piece =>
             {

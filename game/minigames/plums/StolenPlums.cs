@@ -97,7 +97,9 @@ public sealed partial class Manager : Component
         Level?.Object.DestroyNow();
         Level = null;
         if (LevelList.Reach(index, LevelCount, Read) is not var (reached, level)) return;
-        (levelIndex, Level, resetCount) = (reached, level, 0);
+        levelIndex = reached;
+        Level = level;
+        resetCount = 0;
         Level.Build(board);
         SetBack();
         Rule.LocalizationKey = Level.HasPotatoes ? "Plums_Potatoes" : "Plums_Rule";
@@ -112,7 +114,9 @@ public sealed partial class Manager : Component
         StopRoutines();
         board.resetBoard();
         foreach (var piece in Level!.Pieces) piece.resetColors();
-        (canPlay, isMoving, CurrentMove) = (true, false, Level.Moves);
+        canPlay = true;
+        isMoving = false;
+        CurrentMove = Level.Moves;
         audioManager.StartPlayingAudio(LandingClip);
         updateText();
     }

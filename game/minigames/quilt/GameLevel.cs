@@ -33,12 +33,14 @@ public sealed class GameLevel : DataFile
 
     public override IEnumerable<string> Check()
     {
-        if (!Split(positions).All(Cell.IsCell) || !Split(pieces).Select(CellsOf).All(cells => cells.Length > 1 && cells.All(Cell.IsCell)))
+        bool arePieces = Split(pieces).Select(CellsOf).All(cells => cells.Length > 1 && cells.All(Cell.IsCell));
+        if (!arePieces || !Split(positions).All(Cell.IsCell))
             return ["expected cells as column,row, and for each piece a place in the tray"];
         if (Patches.Count() is 0 or > MostPieces) return [$"expected 1 to {MostPieces} pieces"];
         if (Slots.Concat(Stones).CountBy(cell => cell).Any(same => same.Value > 1)) return ["a cell is named twice"];
         var covered = Patches.Where(patch => !patch.IsExtra).SelectMany(patch => patch.Cells).ToList();
-        return covered.Count > 0 && covered.Count == Slots.Count() && Slots.All(covered.Contains) ? [] : ["the pieces don't cover each cell once"];
+        bool coverAll = covered.Count > 0 && covered.Count == Slots.Count() && Slots.All(covered.Contains);
+        return coverAll ? [] : ["the pieces don't cover each cell once"];
     }
 
     static string[] Split(string list) => list.Split('|', StringSplitOptions.RemoveEmptyEntries);

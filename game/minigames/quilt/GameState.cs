@@ -17,9 +17,12 @@ public static class GameState
     /// <summary>The level to be played, counted from 0 through all worlds.</summary>
     public static int Index
     {
-        get => (Prefs.Int("world"), Prefs.Int("level")) is ( >= 1 and <= MAX_WORLD and var world, >= 1 and <= LevelsInWorld and var level)
-            ? (world - 1) * LevelsInWorld + level - 1
-            : 0;
+        get
+        {
+            int world = Prefs.Int("world"), level = Prefs.Int("level");
+            bool exists = world is >= 1 and <= MAX_WORLD && level is >= 1 and <= LevelsInWorld;
+            return exists ? (world - 1) * LevelsInWorld + level - 1 : 0;
+        }
         set
         {
             Prefs.Set("world", WorldOf(value));

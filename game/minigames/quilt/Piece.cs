@@ -35,7 +35,9 @@ public sealed class Piece : Component, IPressable, IHoldable, IReleasable, IHove
 
     internal void Cut(TileRegion board, int number, Patch patch)
     {
-        (region, id, Patch) = (board, number, patch);
+        region = board;
+        id = number;
+        Patch = patch;
         foreach (var cell in patch.Cells)
         {
             var at = cell.LocalPosition - patch.Cells[0].LocalPosition;
@@ -65,7 +67,10 @@ public sealed class Piece : Component, IPressable, IHoldable, IReleasable, IHove
         // The point that was grabbed stays under the mouse while the piece grows; a finger would hide it.
         var grabbed = Object.FromWorld(e.World);
         if (e.Touch != 0) grabbed = new Vec(grabbed.X, tiles.Min(tile => tile.Object.At.Y) - Cell.HEIGHT / 2);
-        (status, grip, touch, matches) = (Status.Dragging, grabbed, e.Touch, []);
+        status = Status.Dragging;
+        grip = grabbed;
+        touch = e.Touch;
+        matches = [];
         Object.ScaleTo(CarriedScale, LiftSeconds).With(Ease.OutQuad);
         Lift(Raised);
         Sound.Play(Sound.Others.Select);

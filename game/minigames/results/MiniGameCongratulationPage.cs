@@ -19,9 +19,12 @@ public sealed class MiniGameCongratulationPage : Component
     {
         HomePageButton.OnClick.Add(GoHome);
         if (DataManager.Instance.Alive()?.gameData is not { } game) return;
-        (goldCoinCountText.Text, KeyCountText.Text, starCountText.Text) = ($"{game.GoldCoinCount}", $"{game.KeyCount}", $"{game.TotalStarCount}");
+        goldCoinCountText.Text = $"{game.GoldCoinCount}";
+        KeyCountText.Text = $"{game.KeyCount}";
+        starCountText.Text = $"{game.TotalStarCount}";
         currrentData = game.LastCompletedMinigame ?? currrentData;
-        (timerText.Text, scoreText.Text) = (UtilityClass.FormatTimer(TimeSpan.FromSeconds(currrentData.Timing)), $"{currrentData.score}");
+        timerText.Text = UtilityClass.FormatTimer(TimeSpan.FromSeconds(currrentData.Timing));
+        scoreText.Text = $"{currrentData.score}";
         updateStars();
     }
 

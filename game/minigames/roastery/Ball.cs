@@ -23,7 +23,10 @@ public sealed class Ball : Component, IKnocked
     public void Throw(Vec from)
     {
         var body = Get<Body>()!;
-        (Object.WorldAt, Object.Turn, body.Velocity, body.Spin) = (from, 0, Vec.Zero, 0);
+        Object.WorldAt = from;
+        Object.Turn = 0;
+        body.Velocity = Vec.Zero;
+        body.Spin = 0;
         Waiting.Hide();
         Object.Show();
     }

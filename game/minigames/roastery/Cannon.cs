@@ -64,7 +64,9 @@ public sealed class Cannon : Component
     {
         if (!IsIdle) return;
         var next = Balls[BallIndex].Waiting;
-        next.Sequence().Next(next.MoveLocalTo(new Vec(0, 9), 0.12f).With(Ease.OutQuad)).Next(next.MoveLocalTo(Vec.Zero, 0.25f).With(Ease.OutBounce));
+        next.Sequence()
+            .Next(next.MoveLocalTo(new Vec(0, 9), 0.12f).With(Ease.OutQuad))
+            .Next(next.MoveLocalTo(Vec.Zero, 0.25f).With(Ease.OutBounce));
         manager.mainManager.OnIdle();
     }
 

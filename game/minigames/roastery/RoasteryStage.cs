@@ -91,7 +91,9 @@ public sealed class Manager : Component
         if (!canPlay) return;
         canPlay = false;
         var shown = Stray.Object;
-        (Stray.Image, shown.WorldAt, shown.Shown) = (stray.Look.Image, stray.Object.WorldAt, true);
+        Stray.Image = stray.Look.Image;
+        shown.WorldAt = stray.Object.WorldAt;
+        shown.Shown = true;
         // Above the tins, where the panel leaves it in sight.
         shown.MoveLocalTo(new Vec(Math.Clamp(shown.At.X, -600, 600), -62), 0.4f).With(Ease.OutBack);
         mainManager.OnLost();

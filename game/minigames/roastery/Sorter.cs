@@ -38,14 +38,17 @@ public sealed class Sorter : Component
     void AddBean(int colour, Manager stage)
     {
         var ball = Bean.Copy<Ball>(stage.Parts);
-        (ball.colorCode, ball.BlastEffect, ball.Waiting) = (colour, Blast.Copy(stage.Object), WaitingBean.Copy(stage.cannon.Object));
+        ball.colorCode = colour;
+        ball.BlastEffect = Blast.Copy(stage.Object);
+        ball.Waiting = WaitingBean.Copy(stage.cannon.Object);
         ball.Look.Image = ball.Waiting.Get<Picture>()!.Image = Beans[colour];
         stage.cannon.Balls.Add(ball);
     }
 
     void LayRail(StageLayout.Part wheel, SceneObject parent)
     {
-        Vec middle = wheel.At + new Vec(wheel.Travel / 2, -RailBelow), half = Vec.Right * (MathF.Abs(wheel.Travel) / 2 + RailOverhang);
+        var middle = wheel.At + new Vec(wheel.Travel / 2, -RailBelow);
+        var half = Vec.Right * (MathF.Abs(wheel.Travel) / 2 + RailOverhang);
         Span(Rail, middle - half, middle + half, parent);
     }
 
@@ -53,7 +56,11 @@ public sealed class Sorter : Component
         template.Copy(parent, copy => (copy.At, copy.Get<Traveller>()!.Travel) = (part.At, part.Travel));
 
     static void Span(Template template, Vec from, Vec to, SceneObject parent) => template.Copy(parent, copy =>
-        (copy.At, copy.Turn, copy.Size) = ((from + to) / 2, (to - from).Angle, new Vec((to - from).Length, copy.Size.Y)));
+    {
+        copy.At = (from + to) / 2;
+        copy.Turn = (to - from).Angle;
+        copy.Size = new Vec((to - from).Length, copy.Size.Y);
+    });
 
     void Chain(Gate one, Gate other, SceneObject parent)
     {

@@ -18,7 +18,9 @@ public sealed partial class EarnCoinManager
 
     protected override void OnStarted()
     {
-        (timerObj.Shown, lifesObj.Shown, Refills.Shown) = (HasClock, HasLives, HasClock || HasLives);
+        timerObj.Shown = HasClock;
+        lifesObj.Shown = HasLives;
+        Refills.Shown = HasClock || HasLives;
         (timerTextTimer1.Object.Shown, lifeTextTimer1.Object.Shown) = (HasClock, HasLives);
         float seconds = Game.easyMemoryGameTimeData.timeDuration;
         if (HasClock && seconds > 0) clock = new Countdown(this, seconds, timerText, OnTimerComplete);

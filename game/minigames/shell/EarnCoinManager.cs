@@ -60,7 +60,9 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
 
     public override void UpdateUi()
     {
-        (StarText.Text, GoldCoinText.Text, GoldText.Text) = ($"{Game.TotalStarCount}", $"{Game.GoldCoinCount}", $"{Game.SilverCoinCount}");
+        StarText.Text = $"{Game.TotalStarCount}";
+        GoldCoinText.Text = $"{Game.GoldCoinCount}";
+        GoldText.Text = $"{Game.SilverCoinCount}";
         UiUpdate();
     }
 

@@ -66,7 +66,9 @@ public sealed class Manager : PuzzleFamily
         {
             var way = goal.At - chain.Cells[0].At;
             var step = new Vec(Math.Sign(Math.Round(way.X / Pitch)), Math.Sign(Math.Round(way.Y / Pitch)));
-            if (step is { X: not 0, Y: not 0 } || Current.CellAt(chain.Cells[0].At + step * Pitch, Pitch) is not { } next || !Current.IsFree(next)) return;
+            bool isCorner = step is { X: not 0, Y: not 0 };
+            var next = Current.CellAt(chain.Cells[0].At + step * Pitch, Pitch);
+            if (isCorner || next is null || !Current.IsFree(next)) return;
             Sound(PuzzleSound.Move);
             chain.LieOn([next, .. chain.Cells]);
         }

@@ -47,7 +47,12 @@ public sealed class Manager : PuzzleFamily
     {
         Select(null);
         allPoints.ForEach(point => point.currentObject = null);
-        foreach (var (piece, point, turn) in layout) (piece.At, piece.Turn, point!.currentObject) = (point.Object.At, turn, piece);
+        foreach (var (piece, point, turn) in layout)
+        {
+            piece.At = point!.Object.At;
+            piece.Turn = turn;
+            point.currentObject = piece;
+        }
     }
 
     void Select(Points? point)
@@ -84,7 +89,11 @@ public sealed class Manager : PuzzleFamily
                     select (Piece: piece, From: piece.At, To: point.Object.At, piece.Turn)).ToList();
         yield return this.Tween(TurnSeconds, () => share =>
         {
-            foreach (var way in ways) (way.Piece.At, way.Piece.Turn) = (Vec.Lerp(way.From, way.To, share), way.Turn + Quarter * share);
+            foreach (var way in ways)
+            {
+                way.Piece.At = Vec.Lerp(way.From, way.To, share);
+                way.Piece.Turn = way.Turn + Quarter * share;
+            }
         }).With(Ease.InOutSine);
     }
 

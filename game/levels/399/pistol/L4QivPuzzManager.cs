@@ -56,7 +56,11 @@ public sealed class L4QivPuzzManager : PuzzleFamily
         Enter(stages.Count);
         var row = Present.Pieces.Select(piece => piece.At).Where(place => place.Y == Present.gun.At.Y).OrderByDescending(place => place.X).ToList();
         foreach (var (piece, place) in Present.greenPieces.Append(Present.gunSlot).Zip(row).ToList())
-            (Present.Pieces.First(other => other.At == place).At, piece.At) = (piece.At, place);
+        {
+            var there = Present.Pieces.First(other => other.At == place);
+            there.At = piece.At;
+            piece.At = place;
+        }
         Present.gunSlot.At = Present.gun.At;
     }
 
@@ -81,7 +85,8 @@ public sealed class L4QivPuzzManager : PuzzleFamily
 
     IEnumerator Shift(SceneObject swiped, SwipeDirection way)
     {
-        var moves = LineShift.Of([.. Present.Pieces.Select(piece => piece.At), Present.gun.At], swiped.At, way, Present.gun.At, Present.gunSlot.At);
+        var places = Present.Pieces.Select(piece => piece.At).Append(Present.gun.At);
+        var moves = LineShift.Of([.. places], swiped.At, way, Present.gun.At, Present.gunSlot.At);
         var line = Present.Pieces.Where(piece => moves.ContainsKey(piece.At)).Select(piece => (Piece: piece, To: moves[piece.At])).ToArray();
         Slip.Hide();
         Sound(PuzzleSound.Move);

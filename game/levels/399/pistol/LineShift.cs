@@ -33,7 +33,11 @@ public static class LineShift
         foreach (var place in places)
         {
             float far = Vec.Distance(place, from);
-            if (far > 0 && far < least && Vec.Distance(from + far * ahead, place) < 1) (nearest, least) = (place, far);
+            if (far > 0 && far < least && Vec.Distance(from + far * ahead, place) < 1)
+            {
+                nearest = place;
+                least = far;
+            }
         }
         return nearest;
     }

@@ -13,7 +13,9 @@ public sealed class RotationChecker : TurnToTarget
     {
         foreach (var dial in Dials)
         {
-            (dial.Part.Turn, dial.Step, dial.Tolerance) = (Up, -90, angleThreshold);
+            dial.Part.Turn = Up;
+            dial.Step = -90;
+            dial.Tolerance = angleThreshold;
             dial.Button?.Object.Add<TakesPull>();
         }
         base.SetUp();

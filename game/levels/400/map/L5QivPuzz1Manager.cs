@@ -87,14 +87,24 @@ public sealed class L5QivPuzz1Manager : PuzzleFamily
     {
         var (paint, pattern) = (InkOf(colorOrders[stageCount]), Patterns[stageCount]);
         pattern.Image = Stamps[ink];
-        yield return this.Tween(FillSeconds, () => share =>
-            (paint.Colour, pattern.Colour) = (Colour.Lerp(Colour.Clear, Inks[ink], share), Colour.White.WithAlpha(share))).With(Ease.Linear);
+        yield return this.Tween(FillSeconds, () => Soak).With(Ease.Linear);
         paint.Colour = Inks[ink];
         if (++stageCount == Regions) yield break;
         var (next, from) = (colorOrders[stageCount], Pin.At);
-        yield return this.Tween(TurnSeconds, () => share =>
-            (next.Get<Picture>()!.Colour, Pin.At) = (Colour.White.WithAlpha(share), Vec.Lerp(from, next.At, share)));
+        yield return this.Tween(TurnSeconds, () => MoveOn);
         TintPots(Colour.White);
+
+        void Soak(float share)
+        {
+            paint.Colour = Colour.Lerp(Colour.Clear, Inks[ink], share);
+            pattern.Colour = Colour.White.WithAlpha(share);
+        }
+
+        void MoveOn(float share)
+        {
+            next.Get<Picture>()!.Colour = Colour.White.WithAlpha(share);
+            Pin.At = Vec.Lerp(from, next.At, share);
+        }
     }
 
     // The neighbour that minds is seen to do so before everything is wiped.

@@ -11,7 +11,12 @@ public sealed class CoinSwaping : TwoClickSwap
 
     public required SceneObject Wheel;
 
-    public CoinSwaping() => (Layout, moveDuration, onlyMoveX) = (SwapLayout.AnyTwo, 1, true);
+    public CoinSwaping()
+    {
+        Layout = SwapLayout.AnyTwo;
+        moveDuration = 1;
+        onlyMoveX = true;
+    }
 
     /// <summary>The step on which the wheel stands.</summary>
     public int count { get; private set; }

@@ -10,7 +10,13 @@ public sealed class NuberEnterSolving : Keypad
     readonly Spotlight light = new();
     bool enteredTooSoon;
 
-    public NuberEnterSolving() => (Code, NeedsAllEntries, EraseClearsAll, WrongSeconds) = ("P B 1 4 M 7 8 L V", true, true, 0.5f);
+    public NuberEnterSolving()
+    {
+        Code = "P B 1 4 M 7 8 L V";
+        NeedsAllEntries = true;
+        EraseClearsAll = true;
+        WrongSeconds = 0.5f;
+    }
 
     protected override float EndSeconds => 0.5f;
 

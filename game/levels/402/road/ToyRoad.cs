@@ -52,8 +52,17 @@ public sealed class Manager : TurnToTarget
     {
         base.SetBack();
         Driving.Stop();
-        (count, curangle, winCount, toJudge, rider) = (0, 0, 0, false, null);
-        foreach (var (group, at, turn) in starts) (group.At, group.Turn, group.Shown) = (at, turn, group == cars);
+        count = 0;
+        curangle = 0;
+        winCount = 0;
+        toJudge = false;
+        rider = null;
+        foreach (var (group, at, turn) in starts)
+        {
+            group.At = at;
+            group.Turn = turn;
+            group.Shown = group == cars;
+        }
         foreach (var car in carsWinPoints) car.Object.At = car.Start;
         failObject1.Hide();
         failObject2.Hide();
@@ -64,7 +73,9 @@ public sealed class Manager : TurnToTarget
         SetBack();
         Put(Dials[0], Checks[^1].correctArrowPos * Unit);
         cars.Hide();
-        (cars2.Shown, cars2.At, cars2.Turn) = (true, Stops[^1].At, Tile.Turn);
+        cars2.Shown = true;
+        cars2.At = Stops[^1].At;
+        cars2.Turn = Tile.Turn;
         foreach (var car in carsWinPoints) car.Object.WorldAt = car.carWinPoint.WorldAt;
     }
 

@@ -40,7 +40,11 @@ public sealed class GlowControl : DragToTarget
     {
         base.SetBack();
         DoorSlides.ForEach(Stage.Tweens.KillOf);
-        foreach (var (door, place) in DoorSlides.Zip(shut)) (door.At, door.Shown) = (place, true);
+        foreach (var (door, place) in DoorSlides.Zip(shut))
+        {
+            door.At = place;
+            door.Shown = true;
+        }
         changeSymbols.ForEach(pair => pair.resetfun());
         checkAllSymbolsSet.SetBack();
         countglow = 0;

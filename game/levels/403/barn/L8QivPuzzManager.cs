@@ -73,7 +73,11 @@ public sealed class L8QivPuzzManager : PuzzleFamily
     IEnumerator NextStage()
     {
         Keep(0);
-        foreach (var (place, stage) in stages.Index()) (stage.Board.Shown, stage.lockObj.Shown) = (stage == Running, place >= stageCount - 1);
+        foreach (var (place, stage) in stages.Index())
+        {
+            stage.Board.Shown = stage == Running;
+            stage.lockObj.Shown = place >= stageCount - 1;
+        }
         foreach (var gate in Running.Board.GetInChildren<L8QivPuzzTrigger>(hiddenToo: true)) gate.Arm();
         Running.Bucket.SetBack();
         yield return Wait.Seconds(LoadSeconds); // A bucket that is still swinging back would throw them out.
@@ -124,7 +128,10 @@ public sealed class L8QivPuzzManager : PuzzleFamily
     {
         var apple = objPool[objCount++];
         var body = apple.Get<Body>()!;
-        (apple.WorldAt, apple.Turn, body.Velocity, body.Spin) = (place, 0, speed, 0);
+        apple.WorldAt = place;
+        apple.Turn = 0;
+        body.Velocity = speed;
+        body.Spin = 0;
         apple.Show();
     }
 }

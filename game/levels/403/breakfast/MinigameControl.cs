@@ -57,7 +57,11 @@ public sealed class MinigameControl : DragToTarget
     void Begin(int stage)
     {
         (stagecount, timeLeft) = (stage, StageSeconds);
-        foreach (var (place, table) in Stages.Index()) (table.Shown, Lamps[place].Shown) = (place == stage, place < stage);
+        foreach (var (place, table) in Stages.Index())
+        {
+            table.Shown = place == stage;
+            Lamps[place].Shown = place < stage;
+        }
     }
 
     protected override void OnFrame()

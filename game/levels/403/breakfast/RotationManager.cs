@@ -11,7 +11,11 @@ public sealed class RotationManager : TurnToTarget
 
     protected override void SetUp()
     {
-        foreach (var (dial, target) in Dials.Zip(Answer)) (dial.Step, dial.Targets) = (Step, [target]);
+        foreach (var (dial, target) in Dials.Zip(Answer))
+        {
+            dial.Step = Step;
+            dial.Targets = [target];
+        }
         base.SetUp();
     }
 }

@@ -31,7 +31,8 @@ public sealed class CoinRun : LevelPart
     {
         if (rolls) return;
         BaseLevelManager.HideHintObject();
-        foreach (var look in new[] { InnerSet1, InnerSet2, InnerSet3, InnerSet4 }.ElementAtOrDefault(i - 1) ?? []) look.Shown = !look.Shown;
+        var sets = new[] { InnerSet1, InnerSet2, InnerSet3, InnerSet4 };
+        foreach (var look in sets.ElementAtOrDefault(i - 1) ?? []) look.Shown = !look.Shown;
     }
 
     public void BG1_CoinMoveFun()

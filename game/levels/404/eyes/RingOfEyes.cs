@@ -41,7 +41,11 @@ public sealed class Manager : PuzzleFamily
     {
         Sound(PuzzleSound.Move);
         var moved = Eyes.FindAll(eye => ring.aroundPoints.Contains(eye.Socket));
-        foreach (var eye in moved) (eye.Socket, eye.glowEffect.Shown) = (ring.After(eye.Socket), false);
+        foreach (var eye in moved)
+        {
+            eye.Socket = ring.After(eye.Socket);
+            eye.glowEffect.Shown = false;
+        }
         ring.Knob.Object.Punch(-0.12f, 0.25f);
         yield return this.Together(TurnSeconds, [.. moved.Select(eye => (eye.Eye, eye.Socket.At))]);
         moved.ForEach(eye => eye.CorrectPos());

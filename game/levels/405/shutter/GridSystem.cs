@@ -26,10 +26,12 @@ public sealed class GridSystem : Component
     }
 
     /// <summary>Gives (-1, -1) for what is no cell's name.</summary>
-    public static (int Row, int Column) ConvertNameToCoordinates(string name) =>
-        name.Split(',') is [{ Length: 1 } first, var second]
-        && int.TryParse(first, CultureInfo.InvariantCulture, out int row) && int.TryParse(second, CultureInfo.InvariantCulture, out int column)
-            ? (row, column) : (-1, -1);
+    public static (int Row, int Column) ConvertNameToCoordinates(string name)
+    {
+        if (name.Split(',') is not [{ Length: 1 } first, var second]) return (-1, -1);
+        bool isCell = int.TryParse(first, CultureInfo.InvariantCulture, out int row) & int.TryParse(second, CultureInfo.InvariantCulture, out int column);
+        return isCell ? (row, column) : (-1, -1);
+    }
 
     public bool IsValidCoordinates((int Row, int Column) id) => id.Row >= 0 && id.Row < rows && id.Column >= 0 && id.Column < cols;
 
@@ -42,9 +44,12 @@ public sealed class GridSystem : Component
 
     SceneObject? Cell((int Row, int Column) id) => IsWhole && IsValidCoordinates(id) ? parentObject.Children[id.Row * cols + id.Column] : null;
 
-    SceneObject?[]? Line(string name, int length, Func<(int Row, int Column), int, (int, int)> cellAt) =>
-        ConvertNameToCoordinates(name) is var id && IsValidCoordinates(id)
-            ? [.. Enumerable.Range(0, length).Select(step => Cell(cellAt(id, step)))] : null;
+    SceneObject?[]? Line(string name, int length, Func<(int Row, int Column), int, (int, int)> cellAt)
+    {
+        var id = ConvertNameToCoordinates(name);
+        if (!IsValidCoordinates(id)) return null;
+        return [.. Enumerable.Range(0, length).Select(step => Cell(cellAt(id, step)))];
+    }
 
     Dictionary<string, SceneObject?> Around(string name, (string Key, int Down, int Right)[] ways)
     {

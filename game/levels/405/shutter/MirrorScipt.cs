@@ -22,7 +22,11 @@ public sealed class MirrorScipt : ShutterPiece
     /// <summary>Counts a press; true if it is the second in its window.</summary>
     internal bool Doubletap()
     {
-        if (tap_Count == 0 || Stage.Time.Now - firstPress > TapWindow) (firstPress, tap_Count) = (Stage.Time.Now, 0);
+        if (tap_Count == 0 || Stage.Time.Now - firstPress > TapWindow)
+        {
+            firstPress = Stage.Time.Now;
+            tap_Count = 0;
+        }
         return ++tap_Count == 2;
     }
 

@@ -3,7 +3,12 @@ namespace Zeza_Common.Zeza_Level_406.SwapSolving;
 /// <summary>Six marionettes on a rail: neighbours change places, until they hang as the playbill says.</summary>
 public sealed class SwapToy : TwoClickSwap
 {
-    public SwapToy() => (onlyMoveX, AlsoByDrag, CanPlay) = (true, true, false);
+    public SwapToy()
+    {
+        onlyMoveX = true;
+        AlsoByDrag = true;
+        CanPlay = false;
+    }
 
     protected override float EndSeconds => 0;
 }

@@ -41,13 +41,20 @@ public sealed class ScrollingObject_11 : ScrollView, IClickable
     public void SetTo(int item)
     {
         ScrollTo(new Vec(0, item * Step));
-        (Velocity, held, heard, goal, snapSpeed, IsSnapped) = (Vec.Zero, false, item, null, 0, true);
+        Velocity = Vec.Zero;
+        held = false;
+        heard = item;
+        goal = null;
+        snapSpeed = 0;
+        IsSnapped = true;
     }
 
     public override void OnDragBegin(PointerEvent e)
     {
         base.OnDragBegin(e);
-        (held, goal, IsSnapped) = (true, null, false);
+        held = true;
+        goal = null;
+        IsSnapped = false;
         (from, grip) = (Nearest, Object.FromWorld(e.World).Y);
     }
 
@@ -69,7 +76,12 @@ public sealed class ScrollingObject_11 : ScrollView, IClickable
     // From its last sign it runs back to the first, so that taps alone reach each.
     void IClickable.OnClick(PointerEvent e) => TurnTo(((goal ?? Nearest) + 1) % Items);
 
-    void TurnTo(int item) => (Velocity, goal, IsSnapped) = (Vec.Zero, item, false);
+    void TurnTo(int item)
+    {
+        Velocity = Vec.Zero;
+        goal = item;
+        IsSnapped = false;
+    }
 
     bool IsBeyond(int item) => item < 0 || item >= Items;
 

@@ -9,7 +9,13 @@ public sealed class Manager : TwoClickSwap
     public required Seats Seats;
 
     // Long enough to see the last door open.
-    public Manager() => (Layout, AlsoByDrag, SolvedSeconds) = (SwapLayout.AnyTwo, true, 2);
+
+    public Manager()
+    {
+        Layout = SwapLayout.AnyTwo;
+        AlsoByDrag = true;
+        SolvedSeconds = 2;
+    }
 
     protected override bool IsSolved => dragObjects.TrueForAll(door => door.isOpen);
 

@@ -13,7 +13,10 @@ public sealed class TapeSol : PuzzleFamily
     protected override void SetUp()
     {
         foreach (var strip in PieceScript)
-            foreach (var part in new[] { strip.Object, strip.RedLight, strip.GreenLight }) Grip.Of(part, _ => Press(strip), null, _ => Release(strip));
+        {
+            var parts = new[] { strip.Object, strip.RedLight, strip.GreenLight };
+            foreach (var part in parts) Grip.Of(part, _ => Press(strip), null, _ => Release(strip));
+        }
     }
 
     protected override void SetBack() => LayOut(strip => strip.OriginalIndex);

@@ -79,7 +79,8 @@ public sealed class CoinMove : PuzzleFamily
         SetBack();
         foreach (var slot in grid)
         {
-            fallen.Add(colorBalls.Find(ball => TagOf(ball) == slot.WinTag)!.Copy(spownParent, made => made.WorldAt = slot.point.WorldAt));
+            var wanted = colorBalls.Find(ball => TagOf(ball) == slot.WinTag)!;
+            fallen.Add(wanted.Copy(spownParent, made => made.WorldAt = slot.point.WorldAt));
             slot.isFilled = true;
         }
     }

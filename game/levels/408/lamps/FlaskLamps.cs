@@ -45,7 +45,11 @@ public sealed class Manager : PuzzleFamily
     {
         LetGo();
         flasks.ForEach(flask => flask.resetFlask());
-        foreach (var drop in triangles) (drop.Object.At, drop.isFixed) = (drop.startPos, false);
+        foreach (var drop in triangles)
+        {
+            drop.Object.At = drop.startPos;
+            drop.isFixed = false;
+        }
     }
 
     protected override void LayOutSolved()
@@ -71,7 +75,9 @@ public sealed class Manager : PuzzleFamily
         lasetSelectedButton?.offDepths();
         spotlight.Off();
         flasks.ForEach(flask => flask.glow.Hide());
-        (lasetSelectedButton, lastSelectedFlask, selectedCt) = (null, null, null);
+        lasetSelectedButton = null;
+        lastSelectedFlask = null;
+        selectedCt = null;
     }
 
     void Shine(ColorButton colour)

@@ -54,7 +54,9 @@ public sealed class JoyStickGame_408 : PuzzleFamily
     protected override void LayOutSolved()
     {
         filling?.Kill();
-        (Holes, cartSlider.Fill, displaySlider.Fill) = (FullCard, 1, 0);
+        Holes = FullCard;
+        cartSlider.Fill = 1;
+        displaySlider.Fill = 0;
         Show(-1);
     }
 

@@ -5,5 +5,11 @@ public abstract class LoosePieces : DragToTarget
 {
     const float LooseScale = 0.7f;
 
-    protected LoosePieces() => (Reach, KeepsGrip, HeldScale, PlacedScale) = (0.2f, false, 1 / LooseScale, 1 / LooseScale);
+    protected LoosePieces()
+    {
+        Reach = 0.2f;
+        KeepsGrip = false;
+        HeldScale = 1 / LooseScale;
+        PlacedScale = 1 / LooseScale;
+    }
 }

@@ -53,7 +53,11 @@ public sealed class SwipeSG_208 : PuzzleFamily
     void TurnTo(float angle)
     {
         Dial.Turn = angle;
-        foreach (var tile in swiperTiles_464s) (tile.Object.WorldAt, tile.Object.Turn) = (tile.Current.Object.WorldAt, TurnIn(tile.Current));
+        foreach (var tile in swiperTiles_464s)
+        {
+            tile.Object.WorldAt = tile.Current.Object.WorldAt;
+            tile.Object.Turn = TurnIn(tile.Current);
+        }
     }
 
     // A plug settles into the dial's own grain, and upright into the board.

@@ -64,7 +64,8 @@ public sealed class AllManager : DragToTarget
 
     protected override void Placed(DragPiece piece)
     {
-        if (shown < Boards.Count - 1 && Boards[shown].Points.TrueForAll(point => PanelOn(point) is { IsRight: true })) Play(NextBoard());
+        bool isFull = Boards[shown].Points.TrueForAll(point => PanelOn(point) is { IsRight: true });
+        if (isFull && shown < Boards.Count - 1) Play(NextBoard());
     }
 
     IEnumerator NextBoard()

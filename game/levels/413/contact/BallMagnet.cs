@@ -34,7 +34,9 @@ public sealed class BallMagnet : PuzzleFamily, IKnocked, ITriggered
         foreach (var thing in locksOpen.Concat(colliderSymbols)) thing.Show();
         magnetSymbols.ForEach(sign => sign.Hide());
         winCount = 0;
-        (Object.At, rb.Kind, rb.Velocity) = (startPos, BodyKind.Dynamic, Vec.Zero);
+        Object.At = startPos;
+        rb.Kind = BodyKind.Dynamic;
+        rb.Velocity = Vec.Zero;
     }
 
     protected override void LayOutSolved()

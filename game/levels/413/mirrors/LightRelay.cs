@@ -131,7 +131,8 @@ public sealed class Manager : PuzzleFamily
             way.Add(next);
             if (allPoints[next].colorcode == lamp.colorcode) return (way, true);
             if (allMovingLights.Exists(other => other.CurrentPoint == next)) break;
-            if (allMovingMirror.Find(mirror => mirror.CurrentPoint == next) is { } mirror) direction = mirror.getDireaction(direction);
+            var mirror = allMovingMirror.Find(mirror => mirror.CurrentPoint == next);
+            if (mirror is not null) direction = mirror.getDireaction(direction);
         }
         return (way, false);
     }
@@ -141,7 +142,10 @@ public sealed class Manager : PuzzleFamily
         foreach (string fault in base.Check()) yield return fault;
         foreach (var (place, point) in allPoints.Index())
             foreach (var (way, back) in WaysAndBack)
-                if (point.getPoint(way) is not -1 and var next && allPoints[next].getPoint(back) != place) yield return $"point {next} doesn't lead back to point {place}";
+            {
+                int next = point.getPoint(way);
+                if (next != -1 && allPoints[next].getPoint(back) != place) yield return $"point {next} doesn't lead back to point {place}";
+            }
         if (allMovingLights.DistinctBy(lamp => lamp.colorcode).Count() < allMovingLights.Count) yield return "two lamps have the same colour";
     }
 }

@@ -42,7 +42,11 @@ public sealed class WaveSolving_413 : PuzzleFamily
     void Show(int knob)
     {
         Playing = knob;
-        foreach (var (place, wave) in Waves.Index()) (wave.Shown, wave.Scale) = (place == knob, new Vec(1, 1));
+        foreach (var (place, wave) in Waves.Index())
+        {
+            wave.Shown = place == knob;
+            wave.Scale = new Vec(1, 1);
+        }
         (RedLight.Shown, GreenLight.Shown) = (!IsSolved, IsSolved);
     }
 }

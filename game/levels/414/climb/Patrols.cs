@@ -19,13 +19,22 @@ public sealed class Patrols : Component
     /// <summary>It stays where it is until the climb begins again.</summary>
     public bool IsStopped { get; internal set; }
 
-    internal void Restart() => (IsStopped, returns, rest) = (false, false, 0);
+    internal void Restart()
+    {
+        IsStopped = false;
+        returns = false;
+        rest = 0;
+    }
 
     internal void Go(float seconds)
     {
         if (IsStopped || (rest -= seconds) > 0) return;
         var target = (returns ? endPos : startPos).WorldAt;
         Object.WorldAt = Vec.MoveTowards(Object.WorldAt, target, patrolSpeed * seconds);
-        if (Object.WorldAt == target) (returns, rest) = (!returns, delayTime);
+        if (Object.WorldAt == target)
+        {
+            returns = !returns;
+            rest = delayTime;
+        }
     }
 }

@@ -108,7 +108,11 @@ public sealed class StageManager : OrderedClick
             foreach (var (figure, start, delay) in walks) figure.At = start + Way * Math.Clamp((share * seconds - delay) / PassSeconds, 0, 1);
         }).With(Ease.Linear).Then(() =>
         {
-            foreach (var (figure, start, _) in walks) (figure.At, figure.Shown) = (start, false);
+            foreach (var (figure, start, _) in walks)
+            {
+                figure.At = start;
+                figure.Shown = false;
+            }
         });
     }
 

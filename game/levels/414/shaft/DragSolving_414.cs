@@ -44,7 +44,12 @@ public sealed class DragSolving_414 : PuzzleFamily
         LetGo();
         parentMoveCount = 0;
         img.At = place[0].At;
-        foreach (var tile in dragObjects) (tile.IsLockedIn, tile.isMovedRight, tile.Object.At) = (false, false, place[0].At);
+        foreach (var tile in dragObjects)
+        {
+            tile.IsLockedIn = false;
+            tile.isMovedRight = false;
+            tile.Object.At = place[0].At;
+        }
         ShowRiding();
     }
 
@@ -52,7 +57,12 @@ public sealed class DragSolving_414 : PuzzleFamily
     {
         LetGo();
         img.At = place[parentMoveCount = 0].At;
-        foreach (var tile in dragObjects) (tile.IsLockedIn, tile.Object.Shown, tile.Object.At) = (true, true, childMovePoints[tile.Depth - 1].At);
+        foreach (var tile in dragObjects)
+        {
+            tile.IsLockedIn = true;
+            tile.Object.Shown = true;
+            tile.Object.At = childMovePoints[tile.Depth - 1].At;
+        }
     }
 
     void LetGo()
@@ -100,7 +110,12 @@ public sealed class DragSolving_414 : PuzzleFamily
     /// <summary>Moves the carriage by one floor. A weight that sticks out in a wrong bay holds it.</summary>
     public bool Lift(SwipeDirection direction)
     {
-        int floor = parentMoveCount + (direction switch { SwipeDirection.Down => 1, SwipeDirection.Up => -1, _ => 0 });
+        int floor = direction switch
+        {
+            SwipeDirection.Down => parentMoveCount + 1,
+            SwipeDirection.Up => parentMoveCount - 1,
+            _ => parentMoveCount,
+        };
         if (floor == parentMoveCount || floor < 0 || floor == place.Count || Riding is not { } tile) return false;
         if (tile.isMovedRight)
         {
@@ -116,7 +131,8 @@ public sealed class DragSolving_414 : PuzzleFamily
     /// <summary>Slides a weight out into the bay of its floor, or back.</summary>
     public bool Push(TileDrag tile, SwipeDirection direction)
     {
-        if (tile != Riding || parentMoveCount == 0 || direction != (tile.isMovedRight ? SwipeDirection.Left : SwipeDirection.Right)) return false;
+        var way = tile.isMovedRight ? SwipeDirection.Left : SwipeDirection.Right;
+        if (tile != Riding || parentMoveCount == 0 || direction != way) return false;
         Sound(PuzzleSound.Press);
         tile.isMovedRight = !tile.isMovedRight;
         if (!tile.isMovedRight) Play(tile.Object.MoveLocalTo(place[parentMoveCount].At, BackSeconds));

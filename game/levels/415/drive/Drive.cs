@@ -110,7 +110,8 @@ public sealed class Manager : PuzzleFamily
             arrow.Object.Shown = !Slots[arrow.Slot].isLastObject;
             arrow.Object.Alpha = Slots[arrow.Slot].isClickable ? 1 : InTheDark;
         }
-        shining = waited > Patience && !IsWin ? movingArrows.Find(arrow => arrow.diraction == diraction && Slots[arrow.Slot].isClickable) : null;
+        bool needsHelp = waited > Patience && !IsWin;
+        shining = needsHelp ? movingArrows.Find(arrow => arrow.diraction == diraction && Slots[arrow.Slot].isClickable) : null;
         Shine.Object.Shown = shining is not null;
         if (shining is not null) Shine.Object.At = shining.Object.At;
     }

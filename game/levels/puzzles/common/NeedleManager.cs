@@ -22,7 +22,15 @@ public sealed class NeedleManager : TurnToTarget
 
     protected override void SetUp()
     {
-        Dials = Knifes.ConvertAll(knife => new Dial { Part = knife, Dragged = true, AlsoByTap = true, Step = 0, Targets = MarksOf(knife), Tolerance = new Vec(Length, Reach).Angle });
+        Dials = Knifes.ConvertAll(knife => new Dial
+        {
+            Part = knife,
+            Dragged = true,
+            AlsoByTap = true,
+            Step = 0,
+            Targets = MarksOf(knife),
+            Tolerance = new Vec(Length, Reach).Angle,
+        });
         base.SetUp();
     }
 

@@ -46,7 +46,11 @@ public class DragToTarget : PuzzleFamily
 
     protected override void SetUp()
     {
-        foreach (var piece in Pieces) (piece.Start, piece.Grip) = (piece.Piece.At, GripOf(piece));
+        foreach (var piece in Pieces)
+        {
+            piece.Start = piece.Piece.At;
+            piece.Grip = GripOf(piece);
+        }
     }
 
     protected override void SetBack()

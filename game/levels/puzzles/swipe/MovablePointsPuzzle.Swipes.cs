@@ -78,7 +78,9 @@ public partial class MovablePointsPuzzle
         {
             spotlight.Off();
             if (Moment != SwipeMoment.AtRelease) return;
-            if (CanPlay && (Vec.Distance(e.At, e.PressedAt) < ShortestSwipe ? TapDirection : Read(e)) is not SwipeDirection.None and var direction)
+            bool isTap = Vec.Distance(e.At, e.PressedAt) < ShortestSwipe;
+            var direction = isTap ? TapDirection : Read(e);
+            if (CanPlay && direction != SwipeDirection.None)
             {
                 Swiped(thing, direction);
                 if (!Move(piece, direction)) Sound(PuzzleSound.Press);
@@ -92,6 +94,7 @@ public partial class MovablePointsPuzzle
     {
         if (!CanPlay || MovesAll) return;
         var home = At(piece, piece.CurrentPlace);
-        piece.Object.At = Aim(piece, direction) is >= 0 and var place ? Vec.Lerp(home, At(piece, place), MathF.Min(pull / 1000, Give)) : home;
+        int place = Aim(piece, direction);
+        piece.Object.At = place >= 0 ? Vec.Lerp(home, At(piece, place), MathF.Min(pull / 1000, Give)) : home;
     }
 }

@@ -111,7 +111,11 @@ public class TurnToTarget : PuzzleFamily
         return Grip.Of(dial.Part, Take, Follow, Release);
 
         // As the ground beneath it sees it: on one that is shown at an angle, the dial still follows the finger.
-        float BearingOf(PointerEvent e) => (dial.Part.Parent is { } ground ? ground.FromWorld(e.World) - dial.Part.At : e.World - dial.Part.WorldAt).Angle;
+        float BearingOf(PointerEvent e)
+        {
+            if (dial.Part.Parent is not { } ground) return (e.World - dial.Part.WorldAt).Angle;
+            return (ground.FromWorld(e.World) - dial.Part.At).Angle;
+        }
 
         bool Take(PointerEvent e)
         {
@@ -119,7 +123,9 @@ public class TurnToTarget : PuzzleFamily
             Sound(PuzzleSound.Press);
             Spotlight.Glow(dial.Part);
             dial.Turning?.Finish();
-            (bearing, since, dial.Swept) = (BearingOf(e), Stage.Time.Now, 0);
+            bearing = BearingOf(e);
+            since = Stage.Time.Now;
+            dial.Swept = 0;
             return true;
         }
 

@@ -22,7 +22,9 @@ public sealed class AimLine : Component
         foreach (var (number, dot) in dots.Index())
         {
             float distance = CannonController.Muzzle + (number + 1.5f) * Gap;
-            (dot.Object.Shown, dot.Object.At, dot.Colour) = (distance <= path.Length, path.After(distance), colour);
+            dot.Object.Shown = distance <= path.Length;
+            dot.Object.At = path.After(distance);
+            dot.Colour = colour;
             dot.Object.Alpha = Math.Min(1, (count - number) / 5f);
         }
     }

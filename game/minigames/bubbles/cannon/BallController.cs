@@ -18,7 +18,9 @@ public sealed class BallController : Component
 
     internal void Launch(BallColor ball, BallPath path)
     {
-        (flying, flown, heading) = ((ball, path), CannonController.Muzzle, 0);
+        flying = (ball, path);
+        flown = CannonController.Muzzle;
+        heading = 0;
         ball.Settle(Object, path.After(flown), 0.05f);
     }
 
@@ -50,7 +52,9 @@ public sealed class BallController : Component
     void Leave(Vec at, Colour colour)
     {
         var dot = Trail.Copy(Object);
-        (dot.At, dot.Index, dot.Get<Picture>()!.Colour) = (at, 0, colour);
+        dot.At = at;
+        dot.Index = 0;
+        dot.Get<Picture>()!.Colour = colour;
         dot.ScaleTo(0, 0.22f).Then(dot.Destroy);
     }
 }

@@ -73,8 +73,11 @@ public sealed class CannonController : Component, IReleasable
 
     void RotateTheCannon(Vec pointer) => aim = Math.Clamp(Barrel.Parent!.FromWorld(pointer).Angle, BallPath.minAngle, BallPath.maxAngle);
 
-    bool PressedInsidePlaySpace(Vec pointer) =>
-        Object.FromWorld(pointer) is var at && Math.Abs(at.X) < Object.Size.X / 2 && at.Y > 0;
+    bool PressedInsidePlaySpace(Vec pointer)
+    {
+        var at = Object.FromWorld(pointer);
+        return Math.Abs(at.X) < Object.Size.X / 2 && at.Y > 0;
+    }
 
     void IReleasable.OnRelease(PointerEvent e)
     {

@@ -24,7 +24,9 @@ public sealed class BallManager : BallBoard
     public void LayOut(BubbleLevel next)
     {
         Clear();
-        (level, ballIndex, ballCount) = (next, 0, next.maxBall);
+        level = next;
+        ballIndex = 0;
+        ballCount = next.maxBall;
         var layout = level.Lay();
         foreach (var cell in layout.Taken) Blow(cell, layout[cell]!.Value);
         ballHolder.SpawnBall(level.startingBall);
@@ -64,7 +66,9 @@ public sealed class BallManager : BallBoard
     void ShowNext()
     {
         if (Next is not { } next) return;
-        (next.Image, next.Object.Shown, next.Object.Scale) = (Pool.LookOf(level.ballTransformList[ballIndex]).Face, ballCount > 1, Vec.Zero);
+        next.Image = Pool.LookOf(level.ballTransformList[ballIndex]).Face;
+        next.Object.Shown = ballCount > 1;
+        next.Object.Scale = Vec.Zero;
         next.Object.ScaleTo(1, 0.25f).With(Ease.OutBack);
     }
 

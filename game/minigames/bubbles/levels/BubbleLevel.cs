@@ -33,7 +33,12 @@ public sealed class BubbleLevel : DataFile
         if (ballTransformList.Count == 0) yield return "expected an order of colours";
         if (Rows.Count > space.LosingRow) yield return "the layout reaches the line";
         else if (!Rows.Index().All(Fits)) yield return $"expected a dot or one of {BallField.Letters} for each cell of a row";
-        else if (Lay() is var field && (field.Taken.Count == 0 || field.Floating().Count > 0))
-            yield return "expected balls that all hang on the top row";
+        else if (!HangsOnTheTopRow()) yield return "expected balls that all hang on the top row";
+    }
+
+    bool HangsOnTheTopRow()
+    {
+        var field = Lay();
+        return field.Taken.Count > 0 && field.Floating().Count == 0;
     }
 }

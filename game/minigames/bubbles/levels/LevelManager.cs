@@ -54,7 +54,9 @@ public sealed class LevelManager : Component
     {
         BubbleLevel Read(int place) => Stage.Content.NewestData<BubbleLevel>($"{Levels}/{place + 1}");
         if (LevelList.Reach(wanted, Count, Read) is not var (index, level)) return;
-        (levelIndex, Level, currentLevelNumText.Text) = (index, level, $"{index + 1}");
+        levelIndex = index;
+        Level = level;
+        currentLevelNumText.Text = $"{index + 1}";
         // The pay goes by what is stored, so that must be the level that is played.
         if (earnedPuzzleManager.GetCurrentEarnedCoinsPuzzleState() != index) earnedPuzzleManager.SaveCurrentEarnedCoinsPuzzleState(index);
         Board.LayOut(level);

@@ -58,7 +58,9 @@ public sealed class LevelCreatingManager : Component
         else if (screenGridLevel.GetCellByPosition(at) is var (row, col) && screenGridLevel.BoxIn(row, col, but: box) is null)
         {
             PageSounds.Play("piece_snaps_in");
-            (box.Object.WorldAt, box.Object.Scale, box.Object.Alpha) = (screenGridLevel.GetCellCenter(row, col), screenGridLevel.BoxScale, 1);
+            box.Object.WorldAt = screenGridLevel.GetCellCenter(row, col);
+            box.Object.Scale = screenGridLevel.BoxScale;
+            box.Object.Alpha = 1;
             if (!Codes.IsPaired(box.code)) Pair(box);
         }
         else box.Object.Alpha = StrayAlpha;
@@ -67,8 +69,17 @@ public sealed class LevelCreatingManager : Component
     // Two ends that are placed one after the other share a code.
     void Pair(Box box)
     {
-        if (box.isFrom || box.isTo) box.code = (box.isFrom ? 1 : -1) * (Codes.FirstTube + tubeEnds++ / 2);
-        if (box.isMagnet || box.isMagnetSwitch) box.code = (box.isMagnet ? 1 : -1) * (Codes.FirstMagnet + magnetEnds++ / 2);
+        int tube = Codes.FirstTube + tubeEnds / 2, magnet = Codes.FirstMagnet + magnetEnds / 2;
+        box.code = box switch
+        {
+            TubeMouth => tube,
+            TubeOutlet => -tube,
+            Magnet => magnet,
+            MagnetSwitch => -magnet,
+            _ => box.code,
+        };
+        if (box.isFrom || box.isTo) tubeEnds++;
+        if (box.isMagnet || box.isMagnetSwitch) magnetEnds++;
     }
 
     public void Count(int by) => NumberText.Text = $"{levelNumber = Math.Max(1, levelNumber + by)}";

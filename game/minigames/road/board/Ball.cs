@@ -24,7 +24,9 @@ public sealed class Ball : Component, ITriggered
     internal void Roll(GameManager board, IEnumerable<SceneObject> road)
     {
         foreach (var waypoint in road) waypoints.Enqueue(waypoint);
-        (game, move, towed) = (board, true, Object.WorldAt);
+        game = board;
+        move = true;
+        towed = Object.WorldAt;
         Lamps.FadeTo(1, 0.2f);
         Exhaust.Play();
     }

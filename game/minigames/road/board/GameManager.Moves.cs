@@ -16,7 +16,12 @@ public sealed partial class GameManager
     protected override void OnFrame()
     {
         var pointer = Stage.Pointer;
-        if (pointer.WentDown && !IsMoving && !isWin && PageKeys.Topmost is null) (targetTile, startSwipe, hasSlid) = (GetTileClicked(), false, false);
+        if (pointer.WentDown && !IsMoving && !isWin && PageKeys.Topmost is null)
+        {
+            targetTile = GetTileClicked();
+            startSwipe = false;
+            hasSlid = false;
+        }
         if (targetTile is not { } tile) return;
         if (!IsMoving) CheckClickPosition(tile);
         if (pointer.Held) return;

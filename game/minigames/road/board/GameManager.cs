@@ -48,12 +48,18 @@ public sealed partial class GameManager : Component
         AdjustBoardSize();
         foreach (var cell in board.Cells)
         {
-            var marker = main.Marker.Copy(board.Object, copy => (copy.At, copy.Tag, copy.Depth) = (Board.PlaceOf(cell), MarkerTag, 1));
+            var marker = main.Marker.Copy(board.Object, copy =>
+            {
+                copy.At = Board.PlaceOf(cell);
+                copy.Tag = MarkerTag;
+                copy.Depth = 1;
+            });
             marker.Get<BoxCollider>()!.Size = Vec.One * Board.Cell * (1 - MarkerGap / board.CellWidth);
             marker.ToBack();
         }
         // An arrow that isn't turned points down, the car to the right.
-        ballScript = main.Car.Copy<Ball>(board.Object, car => (car.At, car.Turn) = (startTile.Object.At, (hint.FirstArrow?.Turn ?? 90) - 90));
+        float way = (hint.FirstArrow?.Turn ?? 90) - 90;
+        ballScript = main.Car.Copy<Ball>(board.Object, car => (car.At, car.Turn) = (startTile.Object.At, way));
     }
 
     void AdjustBoardSize()
@@ -82,7 +88,8 @@ public sealed partial class GameManager : Component
                 Sounds.PlaySound(Sounds.pathCompletedSound);
                 return;
             }
-            current = current.connectionPoint1!.connectedTile is var one && one != previous ? one : current.connectionPoint2?.connectedTile;
+            var next = current.connectionPoint1!.connectedTile;
+            current = next != previous ? next : current.connectionPoint2?.connectedTile;
         }
     }
 

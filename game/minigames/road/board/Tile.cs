@@ -83,7 +83,9 @@ public sealed class Tile : Component, IHoverable
     {
         Object.Order = 148;
         var body = Object.Add<Body>();
-        body.Push(new Vec((2 + 4 * Random.Shared.NextSingle()) * (Object.WorldAt.X > 0 ? -1 : 1), 4 + 4 * Random.Shared.NextSingle()));
+        float inwards = Object.WorldAt.X > 0 ? -1 : 1;
+        float aside = 2 + 4 * Random.Shared.NextSingle(), up = 4 + 4 * Random.Shared.NextSingle();
+        body.Push(new Vec(aside * inwards, up));
         body.Spin = 360;
     }
 

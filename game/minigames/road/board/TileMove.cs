@@ -10,7 +10,14 @@ public readonly partial record struct TileMove(int Column, int Row, char Way)
     /// <summary>Counter-clockwise, as tiles are turned.</summary>
     public const string Ways = "RULD";
 
-    public (int Column, int Row) Target => (Column + (Way == 'R' ? 1 : Way == 'L' ? -1 : 0), Row + (Way == 'D' ? 1 : Way == 'U' ? -1 : 0));
+    public (int Column, int Row) Target => Way switch
+    {
+        'R' => (Column + 1, Row),
+        'L' => (Column - 1, Row),
+        'D' => (Column, Row + 1),
+        'U' => (Column, Row - 1),
+        _ => (Column, Row),
+    };
 
     /// <summary>The slide from one cell to another, if they are neighbours.</summary>
     public static TileMove? Between((int Column, int Row) from, (int Column, int Row) to) =>

@@ -38,7 +38,8 @@ public sealed class Lessons : LevelPart
             (CordPanel, true) => MagnetToCord,
             _ => null,
         };
-        return clue is { } id && Hints.GetHintClueObject(id) is { IsShown: false, IsCompleted: false } && NothingLiesOver() ? clue : null;
+        if (clue is not { } id || Hints.GetHintClueObject(id) is not { IsShown: false, IsCompleted: false }) return null;
+        return NothingLiesOver() ? clue : null;
     }
 
     bool Holds(int item) => BaseLevelManager.InventoryObjectManager.FindInventoryObject(item)!.InventorySlot.CurrentCount > 0;

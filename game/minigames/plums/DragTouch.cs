@@ -19,6 +19,7 @@ public sealed class DragTouch : Component, IPressable, IReleasable
     {
         var drag = e.At - pointerDownPosition;
         if (drag.Length < Shortest) return;
-        manager.Play(Math.Abs(drag.X) <= Math.Abs(drag.Y) ? Manager.Flip : drag.X > 0 ? Manager.TurnLeft : Manager.TurnRight);
+        if (Math.Abs(drag.X) <= Math.Abs(drag.Y)) manager.Play(Manager.Flip);
+        else manager.Play(drag.X > 0 ? Manager.TurnLeft : Manager.TurnRight);
     }
 }

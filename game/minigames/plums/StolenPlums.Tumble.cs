@@ -30,7 +30,13 @@ public sealed partial class Manager
     {
         isMoving = true;
         audioManager.StartPlayingAudio(TurnClip);
-        yield return Wait.For(move == Flip ? board.flipTheBoard(duration) : board.RotateByAngle(move == TurnLeft ? 90 : -90, duration));
+        var turning = move switch
+        {
+            Flip => board.flipTheBoard(duration),
+            TurnLeft => board.RotateByAngle(90, duration),
+            _ => board.RotateByAngle(-90, duration),
+        };
+        yield return Wait.For(turning);
         for (int link = 0; ; link++)
         {
             triggerFall();

@@ -120,6 +120,8 @@ public sealed class ZezaBallBinManager : Component
     {
         if (lesson is null || Current is null) return;
         var wheel = Current.allWheels[lesson.Wheel];
-        Hand.Tap((Current.SelectedWheel != wheel ? wheel.Object : lesson.Left ? LeftButton : RightButton).WorldAt);
+        var key = lesson.Left ? LeftButton : RightButton;
+        var next = Current.SelectedWheel == wheel ? key : wheel.Object;
+        Hand.Tap(next.WorldAt);
     }
 }

@@ -14,8 +14,14 @@ public sealed class PistolStage
     public IEnumerable<SceneObject> Pieces => [.. greenPieces, .. redPieces, gunSlot];
 
     /// <summary>The cartridge lies before the barrel, with enough ticked lamps behind it.</summary>
-    public bool LacksOnlyThePush =>
-        gunSlot.At != gun.At && Pieces.Where(InBarrelRow).MaxBy(piece => piece.At.X) == gunSlot && greenPieces.Count(InBarrelRow) == stageWinCount;
+    public bool LacksOnlyThePush
+    {
+        get
+        {
+            var first = Pieces.Where(InBarrelRow).MaxBy(piece => piece.At.X);
+            return first == gunSlot && gunSlot.At != gun.At && greenPieces.Count(InBarrelRow) == stageWinCount;
+        }
+    }
 
     bool InBarrelRow(SceneObject piece) => piece.At.Y == gun.At.Y;
 }

@@ -62,8 +62,12 @@ public sealed class L400_GearSolvingManager : PuzzleFamily
         Play(this.Together(BackSeconds, Home(tile)));
         if (e.At == e.PressedAt) OnTapped.Raise();
 
-        float Gap(L400_GearTile other) =>
-            Vec.Distance(e.World, other.Gear.WorldAt) - Vec.Distance(other.Gear.ToWorld(new Vec(other.Gear.Size.X / 2, 0)), other.Gear.WorldAt);
+        float Gap(L400_GearTile other)
+        {
+            var middle = other.Gear.WorldAt;
+            var rim = other.Gear.ToWorld(new Vec(other.Gear.Size.X / 2, 0));
+            return Vec.Distance(e.World, middle) - Vec.Distance(rim, middle);
+        }
     }
 
     (SceneObject, Vec) Home(L400_GearTile tile) => (tile.Gear, pegs[tile.currentId]);

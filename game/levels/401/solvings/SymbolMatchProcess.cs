@@ -74,8 +74,11 @@ public sealed class SymbolMatchProcess : PuzzleFamily
     {
         Restart();
         foreach (int slot in Enumerable.Range(0, Points.Count))
-            foreach (string key in Enumerable.Range(0, Pairs.Count).Select(letter => KeyOf(slot, letter)).Where(BaseLevelManager.IsKeySaved))
-                BaseLevelManager.RemoveCustomStringFromSaveData(key);
+            for (int letter = 0; letter < Pairs.Count; letter++)
+            {
+                string key = KeyOf(slot, letter);
+                if (BaseLevelManager.IsKeySaved(key)) BaseLevelManager.RemoveCustomStringFromSaveData(key);
+            }
     }
 
     public void PaperMoveFront() => Leaf(1);

@@ -29,8 +29,9 @@ public sealed class GridSystem : Component
     public static (int Row, int Column) ConvertNameToCoordinates(string name)
     {
         if (name.Split(',') is not [{ Length: 1 } first, var second]) return (-1, -1);
-        bool isCell = int.TryParse(first, CultureInfo.InvariantCulture, out int row) & int.TryParse(second, CultureInfo.InvariantCulture, out int column);
-        return isCell ? (row, column) : (-1, -1);
+        if (!int.TryParse(first, CultureInfo.InvariantCulture, out int row)) return (-1, -1);
+        if (!int.TryParse(second, CultureInfo.InvariantCulture, out int column)) return (-1, -1);
+        return (row, column);
     }
 
     public bool IsValidCoordinates((int Row, int Column) id) => id.Row >= 0 && id.Row < rows && id.Column >= 0 && id.Column < cols;

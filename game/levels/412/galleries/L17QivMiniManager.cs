@@ -31,8 +31,11 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
 
     MovablePiece Player => PieceScript[0];
 
-    protected override IEnumerable<int> Neighbours(int place, SwipeDirection direction) =>
-        !opened.Contains(place) && Blocked.Exists(blocked => blocked.Place == place && blocked.Blocks(direction)) ? [] : base.Neighbours(place, direction);
+    protected override IEnumerable<int> Neighbours(int place, SwipeDirection direction)
+    {
+        bool isBlocked = Blocked.Exists(blocked => blocked.Place == place && blocked.Blocks(direction));
+        return isBlocked && !opened.Contains(place) ? [] : base.Neighbours(place, direction);
+    }
 
     protected override void SetBack()
     {

@@ -118,7 +118,8 @@ public class DragToTarget : PuzzleFamily
     void Drop(DragPiece piece)
     {
         float DistanceTo(SceneObject place) => Vec.Distance((piece.Tip ?? piece.Piece).WorldAt, place.WorldAt);
-        var place = PlacesFor(piece).Where(place => (place == piece.Place || IsFree(place)) && DistanceTo(place) < Reach).MinBy(DistanceTo);
+        var open = PlacesFor(piece).Where(place => place == piece.Place || IsFree(place));
+        var place = open.Where(place => DistanceTo(place) < Reach).MinBy(DistanceTo);
         Sound(place is null ? PuzzleSound.Wrong : PuzzleSound.Move);
         if (place is null) Put(piece, MissGoesHome ? null : piece.Place, BackSeconds);
         else
@@ -134,7 +135,8 @@ public class DragToTarget : PuzzleFamily
         foreach (string fault in base.Check()) yield return fault;
         if (Wanted.Count == 0 && Pieces.TrueForAll(piece => piece.Target is null)) yield return "no piece has a Target, and no place is Wanted";
         if (Wanted.Count > Pieces.Count) yield return "more places are Wanted than there are pieces";
-        if (Places.Count > 0 && Wanted.Concat(Pieces.Select(piece => piece.Target)).Any(place => place is not null && !Places.Contains(place)))
+        var filled = Wanted.Concat(Pieces.Select(piece => piece.Target)).OfType<SceneObject>();
+        if (Places.Count > 0 && filled.Except(Places).Any())
             yield return "a place that must be filled isn't among the Places";
         foreach (var (number, piece) in Pieces.Index())
             if (piece.Target is { } target && Vec.Distance((piece.Tip ?? piece.Piece).WorldAt, target.WorldAt) < Reach)

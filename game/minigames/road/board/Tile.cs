@@ -39,7 +39,8 @@ public sealed class Tile : Component, IHoverable
 
     protected override void OnCreated()
     {
-        Ground.Image = (isRotatable ? Turntable : isFixed ? Bolted : null) ?? Ground.Image;
+        var special = isRotatable ? Turntable : isFixed ? Bolted : null;
+        if (special is not null) Ground.Image = special;
         StandUp();
         if (isStartTile || isGoalTile) return;
         (Look.Alpha, Look.Scale) = (0, Vec.One * Small);

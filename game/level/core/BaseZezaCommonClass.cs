@@ -6,7 +6,7 @@ namespace Zeza_Common;
 /// <summary>What all levels have in common.</summary>
 public static partial class BaseZezaCommonClass
 {
-    /// <summary>Every paid action costs gold coins; otherwise hints, skips or videos. It stays as it is while the game runs.</summary>
+    /// <summary>Who is out of hints, skips or videos pays with gold coins; otherwise he needs more of them. It stays as it is while the game runs.</summary>
     public static bool UseOnlyCoins = true;
 
     public const string TextFontPath = "Fonts/NotoSans-Regular";

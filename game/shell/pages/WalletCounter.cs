@@ -1,4 +1,3 @@
-using UTF;
 using Zeza.Engine;
 
 namespace Orun_Plix;
@@ -9,13 +8,12 @@ public sealed class WalletCounter : Component
     public Currency Of;
     public required Label Text;
 
-    // Silver is shown only once there is some, silver keys once there are enough to change them.
+    // Silver and hints are shown only once there are some, silver keys once there are enough to change them.
     bool IsWorthShowing => Of switch
     {
-        Currency.Silver => Count > 0,
+        Currency.Silver or Currency.Hint => Count > 0,
         Currency.SilverKey => Count > 9,
-        Currency.Video => UtilityData.HasWalkthroughs,
-        _ => true,
+        _ => Of.BuysSomething(),
     };
 
     int Count => DataManager.Instance.gameData.Balance(Of);

@@ -8,19 +8,19 @@ sealed record PaidAction
     /// <summary>Tells the level to carry it out.</summary>
     public required Action<ZezaGameManager> Grant { get; init; }
 
-    /// <summary>The price in gold coins, and what the shell is told of it.</summary>
+    /// <summary>The price in the action's own tickets: hints, skips or videos.</summary>
+    public required CountPrice Count { get; init; }
+
+    /// <summary>The price in gold coins, for players who are out of tickets, and what the shell is told of it.</summary>
     public DeductGoldCoinCountID Coins { get; init; }
     public int BaseCoins { get; init; }
 
-    /// <summary>The price where actions cost hints, skips or videos.</summary>
-    public required CountPrice Count { get; init; }
-
-    /// <summary>It costs its count also where everything else costs coins.</summary>
+    /// <summary>No gold can stand in for its tickets.</summary>
     public bool IsNeverInCoins { get; init; }
 
-    /// <summary>What it costs this player now.</summary>
-    public (int Amount, Currency In) Price =>
-        BaseZezaCommonClass.UseOnlyCoins && !IsNeverInCoins ? (ZezaDataManager.PriceOf(Coins), Currency.Gold) : (Count.Price, Count.In);
+    /// <summary>What it costs now, for a player who has so many of its tickets: these, as long as they last.</summary>
+    public (int Amount, Currency In) PriceWith(int tickets) =>
+        tickets >= Count.Price || IsNeverInCoins || !BaseZezaCommonClass.UseOnlyCoins ? (Count.Price, Count.In) : (ZezaDataManager.PriceOf(Coins), Currency.Gold);
 
     /// <summary>The question before it is paid, in coins and in counters; none means that it is paid at once.</summary>
     public (PopUpPageID Coins, PopPageID Count)? Asks { get; init; }
@@ -49,18 +49,10 @@ sealed record PaidAction
     public (DeductSkipCountID Skips, PopPageID Panel)? NeedsSkips { get; init; }
 }
 
-/// <summary>A price in hints, skips or videos, how it is paid, and the tab of the store that sells more of them.</summary>
-sealed record CountPrice(StorePageID Counter, int Price, Func<ZezaDataManager, bool> Pay)
+/// <summary>A price in tickets, and how it is paid.</summary>
+sealed record CountPrice(Currency In, int Price, Func<ZezaDataManager, bool> Pay)
 {
-    public Currency In => Counter switch
-    {
-        StorePageID.Hint => Currency.Hint,
-        StorePageID.Video => Currency.Video,
-        StorePageID.Skip => Currency.Skip,
-        _ => Currency.Gold,
-    };
-
-    public static CountPrice Of(DeductHintCountID hints) => new(StorePageID.Hint, ZezaDataManager.PriceOf(hints), wallet => wallet.DeductHintCount(hints));
-    public static CountPrice Of(DeductVideoCountID videos) => new(StorePageID.Video, ZezaDataManager.PriceOf(videos), wallet => wallet.DeductVideoCount(videos));
-    public static CountPrice Of(DeductSkipCountID skips) => new(StorePageID.Skip, ZezaDataManager.PriceOf(skips), wallet => wallet.DeductSkipCount(skips));
+    public static CountPrice Of(DeductHintCountID hints) => new(Currency.Hint, ZezaDataManager.PriceOf(hints), wallet => wallet.DeductHintCount(hints));
+    public static CountPrice Of(DeductVideoCountID videos) => new(Currency.Video, ZezaDataManager.PriceOf(videos), wallet => wallet.DeductVideoCount(videos));
+    public static CountPrice Of(DeductSkipCountID skips) => new(Currency.Skip, ZezaDataManager.PriceOf(skips), wallet => wallet.DeductSkipCount(skips));
 }

@@ -96,16 +96,7 @@ public partial class ZezaGameManager
         else ShowPopUp(PopPageID.CONFIRMATION_PANEL_LEVEL_SKIP);
     }
 
-    public void ShowLevelSkip()
-    {
-        if (LevelSkip.Count.Pay(ZezaDataManager))
-        {
-            LevelSkip.Grant(this);
-            return;
-        }
-        RedirectStore(LevelSkip.Count.Counter);
-        ShowPopUp(PopPageID.NOT_ENOUGH_COINS);
-    }
+    public void ShowLevelSkip() => Pay(LevelSkip);
 
     public void OnClickLevelWalkthroughButton() => Click(Walkthrough);
     public void OnWalkthrough() => Pay(Walkthrough);
@@ -128,17 +119,17 @@ public partial class ZezaGameManager
     }
 
     // What a question says of its price.
-    public int ShowHintCoinValue() => PriceOf(LevelHint);
-    public int ShowWalkthroughPayCoinValue() => PriceOf(Walkthrough);
-    public int ShowPuzzleSkipCoinValue() => PriceOf(PuzzleSkip);
-    public int ShowPuzzlePaidHintCoinValue() => PriceOf(PuzzlePaidHint);
-    public int ShowPuzzleVideoPayCoinValue() => PriceOf(PuzzleVideo);
-    public int ShowSolvingSkipCoinValue() => PriceOf(SolvingSkip);
-    public int ShowMiniGamePaidHintCoinValue() => PriceOf(MiniGamePaidHint);
-    public int ShowMiniGameSkipCoinValue() => PriceOf(MiniGameSkip);
-    public int ShowHiddenGameHintCoinValue() => PriceOf(HiddenGameHint);
-    public int ShowHiddenGameSkipCoinValue() => PriceOf(HiddenGameSkip);
+    public int ShowHintCoinValue() => PriceOf(LevelHint).Amount;
+    public int ShowWalkthroughPayCoinValue() => PriceOf(Walkthrough).Amount;
+    public int ShowPuzzleSkipCoinValue() => PriceOf(PuzzleSkip).Amount;
+    public int ShowPuzzlePaidHintCoinValue() => PriceOf(PuzzlePaidHint).Amount;
+    public int ShowPuzzleVideoPayCoinValue() => PriceOf(PuzzleVideo).Amount;
+    public int ShowSolvingSkipCoinValue() => PriceOf(SolvingSkip).Amount;
+    public int ShowMiniGamePaidHintCoinValue() => PriceOf(MiniGamePaidHint).Amount;
+    public int ShowMiniGameSkipCoinValue() => PriceOf(MiniGameSkip).Amount;
+    public int ShowHiddenGameHintCoinValue() => PriceOf(HiddenGameHint).Amount;
+    public int ShowHiddenGameSkipCoinValue() => PriceOf(HiddenGameSkip).Amount;
     public int ShowLevelSkipCoinValue() => LEVEL_SKIP_COUNT;
 
-    internal int PriceOf(PaidAction action) => PriceOf(action, action.Id(this));
+    internal (int Amount, Currency In) PriceOf(PaidAction action) => PriceOf(action, action.Id(this));
 }

@@ -15,7 +15,7 @@ public partial class ZezaGameManager
             if (action.AsksWhenFree is { } free) Ask(free);
             else Show(action);
         }
-        else if (BalanceFor(action) < 1) NotEnough(action);
+        else if (BalanceOf(PriceOf(action).In) < 1) NotEnough(action);
         else if (action.Asks is { } question && (!action.AsksOnWish || Data.NeedHintConfirmation)) Ask(question);
         else Pay(action);
     }
@@ -23,39 +23,43 @@ public partial class ZezaGameManager
     // The click asks for one coin only; here the whole price is wanted.
     void Pay(PaidAction action)
     {
-        if (!(UseOnlyCoins ? ZezaDataManager.DeductGoldCoinCount(action.Coins) : action.Count.Pay(ZezaDataManager)))
+        bool inCoins = action.PriceWith(BalanceOf(action.Count.In)).In == Currency.Gold;
+        if (!(inCoins ? ZezaDataManager.DeductGoldCoinCount(action.Coins) : action.Count.Pay(ZezaDataManager)))
         {
             if (!UseOnlyCoins && action.NeedsSkips is { } needs && BaseGameManager is { } shell) OfferAds(shell, needs.Skips, needs.Panel);
             else NotEnough(action);
             return;
         }
         MarkPaid(action);
-        Show(action);
+        Show(action, inCoins);
         if (action.IsHintWhenPaid) OnHintUsed();
         int id = action.Id(this);
         if (action.Report is { } report) ReportLevel(report, id);
-        if (UseOnlyCoins && DataManager.Instance.Alive() is { } player) action.ReportCoins?.Invoke(player.gameData.CurrentLevel, id);
+        if (inCoins && DataManager.Instance.Alive() is { } player) action.ReportCoins?.Invoke(player.gameData.CurrentLevel, id);
     }
 
-    void Show(PaidAction action)
+    void Show(PaidAction action, bool inCoins = true)
     {
         action.Grant(this);
         if (action.IsHint) OnHintUsed();
-        if (action.BaseCoins > 0) OnCoinUsed(action.BaseCoins);
+        if (inCoins && action.BaseCoins > 0) OnCoinUsed(action.BaseCoins);
     }
 
     /// <summary>What an action costs now; nothing once it is free.</summary>
-    internal int PriceOf(PaidAction action, int id)
+    internal (int Amount, Currency In) PriceOf(PaidAction action, int id)
     {
-        return Data.IsFreeForNow || IsPaid(action, id) ? 0 : action.Price.Amount;
+        var price = action.PriceWith(BalanceOf(action.Count.In));
+        return Data.IsFreeForNow || IsPaid(action, id) ? price with { Amount = 0 } : price;
     }
 
-    /// <summary>What the player has to pay it with.</summary>
-    internal int BalanceFor(PaidAction action) => (UseOnlyCoins ? StorePageID.Coin : action.Count.Counter) switch
+    /// <summary>What the counter beside an action's key reads: gold, unless all is paid in tickets.</summary>
+    internal int BalanceFor(PaidAction action) => BalanceOf(UseOnlyCoins ? Currency.Gold : action.Count.In);
+
+    int BalanceOf(Currency currency) => currency switch
     {
-        StorePageID.Hint => Data.HintCount,
-        StorePageID.Skip => Data.SkipCount,
-        StorePageID.Video => Data.VideoCount,
+        Currency.Hint => Data.HintCount,
+        Currency.Skip => Data.SkipCount,
+        Currency.Video => Data.VideoCount,
         _ => Data.GoldCoinCount,
     };
 
@@ -85,8 +89,10 @@ public partial class ZezaGameManager
 
     void NotEnough(PaidAction action)
     {
-        RedirectStore(UseOnlyCoins ? StorePageID.Coin : action.Count.Counter);
-        Ask((PopUpPageID.NOT_ENOUGH_GOLD_COINS, PopPageID.NOT_ENOUGH_COINS));
+        var currency = PriceOf(action).In;
+        RedirectStore(currency.Tab());
+        if (currency == Currency.Gold) ShowPopUp(PopUpPageID.NOT_ENOUGH_GOLD_COINS);
+        else ShowPopUp(PopPageID.NOT_ENOUGH_COINS);
     }
 
     void OfferAds(BaseGameManager shell, DeductSkipCountID skips, PopPageID panel)

@@ -74,7 +74,7 @@ public partial class ZezaGameManager
     internal static readonly PaidAction PuzzleChallenge = new()
     {
         Coins = DeductGoldCoinCountID.PUZZLE_OUT_OF_MOVES_USE_COINS,
-        Count = new(StorePageID.Coin, LEVEL_PUZZLE_OUT_OF_MOVES_USE_GOLD_COIN_COUNT, wallet => wallet.DeductGoldCoinCount(DeductGoldCoinCountID.PUZZLE_OUT_OF_MOVES_USE_COINS)),
+        Count = new(Currency.Gold, LEVEL_PUZZLE_OUT_OF_MOVES_USE_GOLD_COIN_COUNT, wallet => wallet.DeductGoldCoinCount(DeductGoldCoinCountID.PUZZLE_OUT_OF_MOVES_USE_COINS)),
         Grant = game => game.OnPuzzleChallengeAccept.Raise(game._playingPuzzleID),
     };
 

@@ -1,3 +1,4 @@
+using Orun_Plix;
 using Zeza.Engine;
 
 namespace Zeza_Common;
@@ -10,12 +11,16 @@ public sealed class ValueCountButton
     public Label? ReduceCountText;
     public Label? ReduceValueText;
 
+    /// <summary>Shows in what the price is paid; gold, if there is no such picture.</summary>
+    public Picture? PriceSign;
+
     bool isFree;
 
-    internal void WritePrice(int price)
+    internal void WritePrice((int Amount, Currency In) price)
     {
-        isFree = price <= 0;
-        ReduceValueText.Alive()?.Text = isFree ? "0" : $"-{price}";
+        isFree = price.Amount <= 0;
+        ReduceValueText.Alive()?.Text = isFree ? "0" : $"-{price.Amount}";
+        if (PriceSign.Alive() is { } sign) sign.Image = sign.Stage.Images.Load("art/ui/" + price.In.Sign());
     }
 
     /// <summary>Shows the badge if the next tap has to be paid for, unless that costs nothing.</summary>

@@ -58,8 +58,9 @@ public class ZezaPopUpPage : Component
         QuestionText.Object.Shown = PriceTag.Shown = action is not null;
         LoneQuestionText.Object.Shown = action is null;
         if (action is null) return;
-        PriceText.Text = $"{GameManager.PriceOf(action)}";
-        PriceSign.Image = Stage.Images.Load("art/ui/" + action.Price.In.Sign());
+        var (amount, currency) = GameManager.PriceOf(action);
+        PriceText.Text = $"{amount}";
+        PriceSign.Image = Stage.Images.Load("art/ui/" + currency.Sign());
     }
 
     // The activities go on before the answer is known; another question stops them again.

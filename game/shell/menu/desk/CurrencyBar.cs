@@ -1,6 +1,4 @@
-using UTF;
 using Zeza.Engine;
-using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -30,7 +28,7 @@ public sealed class CurrencyBar : ListeningComponent
         foreach (var counter in Counters)
         {
             counter.Button.OnClick.Add(() => Hub.OpenStorePage(counter.Of.Tab()));
-            if (counter.HiddenWhenEmpty && Game.Balance(counter.Of) < 1 || !BuysSomething(counter.Of)) counter.Button.Object.Hide();
+            if (counter.HiddenWhenEmpty && Game.Balance(counter.Of) < 1 || !counter.Of.BuysSomething()) counter.Button.Object.Hide();
         }
     }
 
@@ -46,11 +44,4 @@ public sealed class CurrencyBar : ListeningComponent
         Get<Layout>()?.Arrange();
         Object.Scale = Vec.One * MathF.Min(1, Widest / Object.Size.X);
     }
-
-    static bool BuysSomething(Currency currency) => currency switch
-    {
-        Currency.Hint => !BaseZezaCommonClass.UseOnlyCoins,
-        Currency.Video => !BaseZezaCommonClass.UseOnlyCoins && UtilityData.HasWalkthroughs,
-        _ => true,
-    };
 }

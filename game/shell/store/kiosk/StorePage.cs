@@ -1,6 +1,5 @@
 using UTF;
 using Zeza.Engine;
-using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -20,8 +19,8 @@ public sealed partial class StorePage : ListeningComponent
     public SceneObject? MiniGamesHub;
     public Button? MiniGamesButton;
 
-    // Goods and counters of what buys nothing while every action costs gold, or while there are no videos.
-    public List<SceneObject> HintObjects = [], VideoObjects = [];
+    /// <summary>The films and their counter, gone while there are no videos.</summary>
+    public List<SceneObject> VideoObjects = [];
 
     /// <summary>Hidden for the rest of the scene as soon as the silver keys are too few to be changed.</summary>
     public List<SceneObject> SilverKeyObjects = [];
@@ -61,8 +60,7 @@ public sealed partial class StorePage : ListeningComponent
         Listen(Manager.OnFreeSilverCoinWatchedAd, () => SilverCoinRewardAdPanel?.Offer(UtilityData.SilverCoinRewardAdValue));
         Listen(Manager.OnFreeKeyDoubleWatchedAd, () => KeyRewardAdPanel?.Offer(UtilityData.KeyRewardAdValue));
 
-        HintObjects.ForEach(thing => thing.Shown = !BaseZezaCommonClass.UseOnlyCoins);
-        VideoObjects.ForEach(thing => thing.Shown = !BaseZezaCommonClass.UseOnlyCoins && UtilityData.HasWalkthroughs);
+        VideoObjects.ForEach(thing => thing.Shown = Currency.Video.BuysSomething());
         MiniGamesButton?.Object.Shown = MiniGamesHub != null;
         EarnedCoinsbtn?.Object.Shown = HasEarnedCoins;
         ConverterPage?.Object.Hide();

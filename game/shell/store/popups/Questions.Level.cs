@@ -46,7 +46,7 @@ static partial class Questions
 
     static Question Asked(LevelQuestion question, Action<PopUpPage> yes) => new(question.Text, Icon(question.Sign ?? "gift"), yes)
     {
-        Price = question.Sells is { } action ? _ => action.Price : null,
+        Price = question.Sells is { } action ? _ => action.PriceWith(Game.Balance(action.Count.In)) : null,
     };
 
     static Question Unsold(string text, string icon) => new(text, Icon(icon), page => page.Close());

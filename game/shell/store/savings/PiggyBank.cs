@@ -18,7 +18,7 @@ public sealed class PiggyBank : ListeningComponent
 
     protected override void OnShown()
     {
-        VideoCountButton?.Shown = UtilityData.HasWalkthroughs;
+        VideoCountButton?.Shown = Currency.Video.BuysSomething();
         Follow(UpdateUI);
     }
 

@@ -107,6 +107,7 @@ public sealed class LevelHubTests
         using var level = new LevelScene();
         level.Data.levelData[0].LevelCompleted = [.. Enumerable.Repeat(3, completed)];
         level.Data.gameData.GoldCoinCount = 77;
+        level.Data.gameData.SetTickets(0);
         level.Data.OnUIUpdate.Raise();
         Assert.Equal(("77", hint, video), (level.Container.HintCountButton.CountText!.Text, level.Container.HintCountButton.ReduceValueText!.Text, level.Container.VideoCountButton.ReduceValueText!.Text));
     }

@@ -15,6 +15,7 @@ public sealed class PaidActionTests : IDisposable
     public PaidActionTests()
     {
         run.Data.gameData.CurrentLevelCategory = EnumLevelCategory.Zeza21;
+        run.Data.gameData.SetTickets(0);
         var thing = new SceneObject(run.Stage.Scenes.Lasting, "level");
         pages = thing.Add<ShellPages>();
         var wallet = thing.Add<ZezaDataManager>();
@@ -90,6 +91,38 @@ public sealed class PaidActionTests : IDisposable
             Assert.Equal(question, pages.Last);
             Assert.Equal(price, tells!(game));
             yes!(run.Data).Raise();
+        }
+    }
+
+    // The click, the yes, how many of which tickets it takes, and how much gold without them.
+    public static TheoryData<Action<ZezaGameManager>, Func<BaseDataManager, SceneEvent>?, Func<ZezaGameManager, int>?, Currency, int, int> WithTickets => new()
+    {
+        { game => game.OnClickHintButton(), player => player.OnHint, game => game.ShowHintCoinValue(), Currency.Hint, 1, 5 },
+        { game => game.OnClickPuzzlePaidHint(1), player => player.OnPuzzlePaidHintYes, game => game.ShowPuzzlePaidHintCoinValue(), Currency.Hint, 2, 5 },
+        { game => game.OnClickPuzzleVideo(1), player => player.OnPuzzleVideoPayYes, game => game.ShowPuzzleVideoPayCoinValue(), Currency.Video, 1, 5 },
+        { game => game.OnClickPuzzleSkip(1), player => player.OnPuzzleSkipYes, game => game.ShowPuzzleSkipCoinValue(), Currency.Skip, 5, 10 },
+        { game => game.OnClickPuzzleOutOfMovesUseHint(1), null, null, Currency.Hint, 5, 5 },
+        { game => game.OnClickSolvingSkip(1), player => player.OnSolvingSkipYes, game => game.ShowSolvingSkipCoinValue(), Currency.Skip, 2, 5 },
+        { game => game.OnClickMiniGameSkip(1), player => player.OnMiniGameSkipYes, game => game.ShowMiniGameSkipCoinValue(), Currency.Skip, 2, 10 },
+        { game => game.OnClickHiddenGameHintButton(1), player => player.OnHiddenGameHintYes, game => game.ShowHiddenGameHintCoinValue(), Currency.Hint, 1, 5 },
+        { game => game.OnClickHiddenGameSkip(1), player => player.OnHiddenGameSkipYes, game => game.ShowHiddenGameSkipCoinValue(), Currency.Skip, 2, 10 },
+    };
+
+    [Theory, MemberData(nameof(WithTickets))]
+    public void Tickets_are_taken_first_and_gold_only_when_they_dont_suffice(Action<ZezaGameManager> click, Func<BaseDataManager, SceneEvent>? yes, Func<ZezaGameManager, int>? tells, Currency ticket, int tickets, int gold)
+    {
+        foreach (var (have, leftTickets, leftGold, told) in new[] { (tickets, 0, 100, tickets), (tickets - 1, tickets - 1, 100 - gold, gold) })
+        {
+            foreach (var flags in Paid(game)) Array.Fill(flags!, "0000000000");
+            run.Data.gameData.SetTickets(0);
+            run.Data.gameData.Balance(ticket) = have;
+            granted.Clear();
+            SetCoins(100);
+            click(game);
+            if (tells is not null) Assert.Equal(told, tells(game));
+            yes?.Invoke(run.Data).Raise();
+            Assert.Single(granted);
+            Assert.Equal((leftTickets, leftGold), (run.Data.gameData.Balance(ticket), run.Data.gameData.GoldCoinCount));
         }
     }
 

@@ -1,3 +1,4 @@
+using Orun_Plix;
 using Zeza.Engine;
 
 namespace Zeza.Tests;
@@ -65,6 +66,7 @@ public sealed class BesideTheWayTests : IDisposable
     [Fact]
     public void Everything_is_paid_for_once()
     {
+        DataManager.Instance.gameData.SetTickets(0);
         level.Wallet.BaseDataManager!.AddGoldCoinCount(100, 0);
         level.Play(0.1f);
         Pay("tap #hud/hint; wait 0.4; tap #game/no; wait 0.4; hidden #hints/pointer", 0);

@@ -18,6 +18,7 @@ public sealed class AskedInLevelTests(Depot depot)
         using var player = new Traveller(depot);
         Array.Fill(player.Data.levelData[EnumLevelCategory.Zeza1].LevelCompleted, UtilityData.COMPLETED_STATE, 0, completed);
         player.Record.GoldCoinCount = price + 1;
+        player.Record.SetTickets(0);
         player.Enter(399);
         var level = player.Shell.ZezaGameManager;
         bool stands = false;

@@ -38,6 +38,7 @@ public sealed class PopUpTests(ServedGames served) : IClassFixture<ServedGames>,
     [InlineData(10, 10, 40)]
     public void Prices_grow_with_the_levels_completed_and_a_yes_is_told_once(int levels, int hint, int skip)
     {
+        run.Game.SetTickets(0);
         Array.Fill(run.Data.levelData[EnumLevelCategory.Zeza1].LevelCompleted, UtilityData.COMPLETED_STATE, 0, levels);
         var (hints, skips) = (PosterRun.Count(run.Data.OnHint), PosterRun.Count(run.Data.OnPuzzleSkipYes));
         Page.CustomShowGoldPopUp(PopUpPageID.LEVEL_HINT);
@@ -46,6 +47,12 @@ public sealed class PopUpTests(ServedGames served) : IClassFixture<ServedGames>,
         Page.CustomShowGoldPopUp(PopUpPageID.PUZZLE_SKIP);
         run.Do($"text popups/t-price {skip}; hidden popups/tick-box; key enter; key enter");
         Assert.Equal((1, 1), (hints(), skips()));
+
+        run.Game.SetTickets(5);
+        Page.CustomShowGoldPopUp(PopUpPageID.LEVEL_HINT);
+        run.Do("wait 0.4; text popups/t-price 1; key back; wait 0.4");
+        Page.CustomShowGoldPopUp(PopUpPageID.PUZZLE_SKIP);
+        run.Do("wait 0.4; text popups/t-price 5");
     }
 
     [Fact]

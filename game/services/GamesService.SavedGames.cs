@@ -1,16 +1,20 @@
 using System.Globalization;
 using Zeza.Engine;
+using Zeza.Server;
 
 namespace Orun_Plix;
 
 /// <summary>A saved game as it was when it was opened; one that was never written is empty.</summary>
-public sealed record SavedGame(long Version, long Played, string Data);
+public sealed record SavedGame(long Version, long Played, string Data, DateTime? Written = null);
 
 // The player's saved games, which follow his account to every device.
 public static partial class GamesService
 {
     /// <exception cref="HttpRequestException">It can't be opened now.</exception>
-    public static Task<SavedGame> Open(string name) => WebRequest.Get(At("saves", LocalUser!.Id, name)).Answer<SavedGame>();
+    public static Task<SavedGame> Open(string name) => Open(LocalUser!, name);
+
+    /// <summary>The same for an account that isn't signed in.</summary>
+    public static Task<SavedGame> Open(Account account, string name) => WebRequest.Get(At("saves", account.Id, name)).Answer<SavedGame>();
 
     /// <summary>Writes a saved game; false when another device, on which was played for longer, has written since it was opened.</summary>
     /// <param name="played">The seconds played in all.</param>

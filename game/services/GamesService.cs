@@ -35,7 +35,9 @@ public static partial class GamesService
     {
         try
         {
-            user.Value = await Post("signin", ("Name", name)).Answer<Account>();
+            var account = await Post("signin", ("Name", name)).Answer<Account>();
+            if (account.Id != LocalUser?.Id && !await GooglePlaySaveManager.MayJoin(account)) return SignInStatus.Canceled;
+            user.Value = account;
             return SignInStatus.Success;
         }
         catch (HttpRequestException e)

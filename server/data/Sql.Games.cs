@@ -9,11 +9,17 @@ public static partial class Sql
     public const string SetCode = "UPDATE accounts SET code = @code WHERE id = @id";
     public const string UseCode = "UPDATE accounts SET code = NULL WHERE code = @code RETURNING id, name";
 
-    public const string Save = "SELECT version, play_time, data FROM saves WHERE account = @account AND name = @name";
+    public const string Save = """
+        SELECT version, play_time, data, written FROM saves LEFT JOIN save_times USING (account, name) WHERE account = @account AND name = @name
+        """;
     public const string WriteSave = """
         INSERT INTO saves (account, name, version, play_time, data) VALUES (@account, @name, @version, @played, @data)
         ON CONFLICT (account, name) DO UPDATE
         SET version = excluded.version, play_time = excluded.play_time, data = excluded.data
+        """;
+    public const string WriteSaveTime = """
+        INSERT INTO save_times (account, name, written) VALUES (@account, @name, @written)
+        ON CONFLICT (account, name) DO UPDATE SET written = excluded.written
         """;
     public const string DeleteSave = "DELETE FROM saves WHERE account = @account AND name = @name";
 

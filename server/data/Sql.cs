@@ -104,6 +104,9 @@ public static partial class Sql
             data TEXT NOT NULL,
             PRIMARY KEY (account, name));
 
+        CREATE TABLE IF NOT EXISTS save_times (
+            account TEXT NOT NULL, name TEXT NOT NULL, written BIGINT NOT NULL, PRIMARY KEY (account, name));
+
         CREATE TABLE IF NOT EXISTS scores (
             board TEXT NOT NULL,
             account TEXT NOT NULL,

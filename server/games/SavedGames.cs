@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using System.Text.Json.Serialization;
 using Microsoft.AspNetCore.Http.Features;
 
 namespace Zeza.Server;
@@ -9,10 +10,10 @@ static class SavedGames
 {
     const int LargestSave = 4 * 1024 * 1024;
 
-    sealed record Save(long Version, long Played, string Data);
+    sealed record Save(long Version, long Played, string Data, [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] DateTime? Written);
 
     // Opening a name that was never written gives an empty save, not a failure.
-    static readonly Save Unwritten = new(0, 0, "");
+    static readonly Save Unwritten = new(0, 0, "", null);
 
     public static void Map(WebApplication app, Database database)
     {
@@ -46,6 +47,7 @@ static class SavedGames
             if (stored.Version != opened && stored.Played > played) return 0;
             session.Run(Sql.WriteSave,
                 ("@account", account), ("@name", name), ("@version", stored.Version + 1), ("@played", played), ("@data", data));
+            session.Run(Sql.WriteSaveTime, ("@account", account), ("@name", name), ("@written", DateTime.UtcNow.Ticks));
             return stored.Version + 1;
         });
         await (version switch
@@ -57,7 +59,8 @@ static class SavedGames
     }
 
     static Save Open(Session session, string account, string name) =>
-        session.First(Sql.Save, row => new Save(row.GetInt64(0), row.GetInt64(1), row.GetString(2)), ("@account", account), ("@name", name))
+        session.First(Sql.Save, row => new Save(row.GetInt64(0), row.GetInt64(1), row.GetString(2),
+            row.IsDBNull(3) ? null : new DateTime(row.GetInt64(3), DateTimeKind.Utc)), ("@account", account), ("@name", name))
         ?? Unwritten;
 
     static (string Account, string Name) Names(HttpContext context) =>

@@ -56,10 +56,10 @@ public sealed class ServiceTests(ServerFixture server) : IClassFixture<ServerFix
         var progress = new string('3', 200_000);
         Assert.Equal(HttpStatusCode.OK, await Write(0, 500, progress));
         Assert.Equal(HttpStatusCode.Conflict, await Write(0, 499, "short, from another device"));
-        Assert.Equal($$"""{"version":1,"played":500,"data":"{{progress}}"}""", await server.Http.GetStringAsync(path));
+        Assert.StartsWith($$"""{"version":1,"played":500,"data":"{{progress}}","written":"{{DateTime.UtcNow:yyyy-}}""", await server.Http.GetStringAsync(path));
         Assert.Equal(HttpStatusCode.OK, await Write(0, 900, "longer"));
         Assert.Equal(HttpStatusCode.OK, await Write(2, 10, "begun anew"));
-        Assert.Equal("""{"version":3,"played":10,"data":"begun anew"}""", await server.Http.GetStringAsync(path));
+        Assert.StartsWith("""{"version":3,"played":10,"data":"begun anew","written":""", await server.Http.GetStringAsync(path));
     }
 
     [Fact]

@@ -39,5 +39,9 @@ public sealed class ChapterProgress(Chapter chapter)
     /// <summary>Whether a level, numbered within the chapter, is announced but not out yet.</summary>
     public bool IsLevelAdded(int levelID) => !Chapter.IsLevelOut(chapter.Offset + levelID);
 
+    /// <summary>Whether a level, by its index, has to be paid for before it opens.</summary>
+    public bool IsLocked(int index) =>
+        LevelState?.ElementAtOrDefault(index) == UtilityData.LOCK_STATE && LevelCompleted?.ElementAtOrDefault(index) != UtilityData.COMPLETED_STATE;
+
     public int CompletedLevels => LevelCompleted?.Take(NumTotalLevels).Count(mark => mark == UtilityData.COMPLETED_STATE) ?? 0;
 }

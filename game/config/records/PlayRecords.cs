@@ -62,6 +62,11 @@ public sealed class MiniGameLevelData
     public int[] tapToBlastCount = new int[600];
     public int[] busTrafficCount = new int[100];
 
+    public int[]?[] All =>
+    [
+        screwGameCount, fruitsGameCount, hexaCount, carCount, eyesCount, dotCount, bubbleShooterCount, tileMatchNewData, tapToBlastCount, busTrafficCount,
+    ];
+
     /// <summary>Those of the mini game with this state; none if it keeps no record.</summary>
     public int[]? Of(int state) => state switch
     {

@@ -127,7 +127,7 @@ public sealed partial class CongratulationPage : ListeningComponent
     {
         int next = Game.CurrentLevel + 1;
         if (Manager.CheckIsLevelAdded(next)) popUpPage.ShowPopup(POPUPID.COMING_SOON_PANEL);
-        else if (Manager.FindInChapter(next) is var (chapter, index) && chapter.LevelState[index] == UtilityData.LOCK_STATE)
+        else if (Manager.IsLocked(next))
         {
             Game.currentLevelForPurchase = next;
             popUpPage.ShowPopup(POPUPID.PURCHASENEXTLEVEL);

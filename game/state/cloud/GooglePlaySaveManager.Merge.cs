@@ -78,6 +78,8 @@ public static partial class GooglePlaySaveManager
         if (copy.levelCompleted is not null && own.levelCompleted is not null) UtilityClass.GainLevelComplete(copy.levelCompleted, own.levelCompleted);
     }
 
+    static bool PlaysLevel => Data.gameData.isPlayerInLevel == 1;
+
     static Action? OnLevelDataLoaded(LevelData copy)
     {
         var own = Data.levelData;
@@ -90,6 +92,7 @@ public static partial class GooglePlaySaveManager
             copy.GoldCoinsSpent = own.GoldCoinsSpent;
             return null;
         }
+        if (PlaysLevel) return null; // its end counts on from the current level: the next exchange takes that, too
         return () =>
         {
             own.FirstTimeLogin = true;
@@ -122,7 +125,7 @@ public static partial class GooglePlaySaveManager
         Take(own.GoldCoinsSpent, copy.GoldCoinsSpent, coins => coins);
         foreach (var (to, from) in own.Chapters.Zip(copy.Chapters))
         {
-            to.CurrentLevel = Math.Max(to.CurrentLevel, from.CurrentLevel);
+            if (!PlaysLevel && !Data.IsLocked(from.CurrentLevel)) to.CurrentLevel = Math.Max(to.CurrentLevel, from.CurrentLevel);
             Take(to.HintSpent, from.HintSpent, spent => spent);
             Take(to.LevelSilverCoin, from.LevelSilverCoin, coins => coins);
             Take(to.LevelSilverKey, from.LevelSilverKey, keys => keys);

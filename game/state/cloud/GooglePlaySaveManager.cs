@@ -1,6 +1,7 @@
 using System.Text.Json;
 using UTF;
 using Zeza.Engine;
+using Zeza.Server;
 
 namespace Orun_Plix;
 
@@ -8,6 +9,7 @@ namespace Orun_Plix;
 public static partial class GooglePlaySaveManager
 {
     const int MostTries = 5;
+    const string JoinedAccount = "cloud.account";
     const string Running = "Running on Android!";
 
     static readonly PerRun<bool> saving = new(() => false);
@@ -43,16 +45,26 @@ public static partial class GooglePlaySaveManager
         }
     }
 
+    /// <summary>Whether this device's records may be brought together with those of an account. If others have played under it, the player is asked.</summary>
+    /// <exception cref="HttpRequestException">They can't be looked at now.</exception>
+    public static async Task<bool> MayJoin(Account account)
+    {
+        if (Stage.Current.Prefs.Text(JoinedAccount) == account.Id || Data.claimPage.Alive() is not { } page) return true;
+        var game = await GamesService.Open(account, UtilityData.onlineSaveFileName);
+        var levels = await GamesService.Open(account, UtilityData.onlineLevelDataSaveFileName);
+        return Read<GameData>(game) is not { } his || await page.Ask(account, his, Read<LevelData>(levels) ?? new LevelData(), game.Written);
+    }
+
     // What one account has pushed says nothing of another's copies: those are pulled first.
     static void BeginAnewFor(string account)
     {
-        if (Stage.Current.Prefs.Text("cloud.account", account) != account)
+        if (Stage.Current.Prefs.Text(JoinedAccount, account) != account)
         {
             Data.gameData.firstTimeLogin = Data.levelData.FirstTimeLogin = false;
             Data.SaveGameData();
             Data.SaveLevelData();
         }
-        Stage.Current.Prefs.Set("cloud.account", account);
+        Stage.Current.Prefs.Set(JoinedAccount, account);
     }
 
     /// <param name="merge">Changes the player's record, its copy or both, and gives what to do once the copy is written.</param>
@@ -100,7 +112,13 @@ public static partial class GooglePlaySaveManager
             Log.Info(typeof(T) == typeof(GameData) ? "Loaded Game GameData: " : "Loaded Game levelData: ");
             return null;
         }
-        try { return JsonSerializer.Deserialize<T>(game.Data, RecordJson.Options); }
+        try
+        {
+            var copy = JsonSerializer.Deserialize<T>(game.Data, RecordJson.Options);
+            if (copy is GameData balances) Sense.Mend(balances, Data.gameData);
+            if (copy is LevelData progress) Sense.Mend(progress, Data.levelData);
+            return copy;
+        }
         catch (JsonException e)
         {
             Log.Error("Failed to load game: " + e.Message);

@@ -50,6 +50,10 @@ public sealed partial class DataManager
         SaveLevelData();
     }
 
+    /// <summary>Whether a level has to be paid for before it opens.</summary>
+    public bool IsLocked(int level) =>
+        Chapter.OfLevel(level) is { } chapter && levelData[chapter.Category].IsLocked(level - chapter.FirstLevel);
+
     /// <summary>Opens the locked level that the player has paid for.</summary>
     public void EnableLevel()
     {

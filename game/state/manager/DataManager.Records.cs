@@ -24,8 +24,18 @@ public sealed partial class DataManager
     public void SaveUserData() => Save(saveUserFileName, userData, "User Data");
     public void SaveChatData() => Save(saveChatFileName, chatData, "User Data");
 
-    public override void LoadGameData() => Load(saveFileName, ref gameData, InitializeGameData, "Level Data AT MAIN MENU ERROR");
-    public void LoadLevelData() => Load(saveLevelFileName, ref levelData, InitializeLevelData, "Level Data");
+    public override void LoadGameData()
+    {
+        Load(saveFileName, ref gameData, InitializeGameData, "Level Data AT MAIN MENU ERROR");
+        Sense.Mend(gameData, new GameData());
+    }
+
+    public void LoadLevelData()
+    {
+        Load(saveLevelFileName, ref levelData, InitializeLevelData, "Level Data");
+        Sense.Mend(levelData, new LevelData());
+    }
+
     public void LoadVersionData() => Load(saveVersionFileName, ref versionData, InitializeVersionData, "Level Data");
     public void LoadUserData() => Load(saveUserFileName, ref userData, InitializeUserData, "User Data");
     public void LoadChatData() => Load(saveChatFileName, ref chatData, InitializeChatData, "User Data");

@@ -10,6 +10,9 @@ public sealed partial class DataManager
     /// <summary>Asks for the name of the player's account.</summary>
     public SignInPage? signInPage;
 
+    /// <summary>Asks whose record an account has.</summary>
+    public ClaimPage? claimPage;
+
     /// <summary>Signs the player in because he wants to, and tells pages by SignInCompleted.</summary>
     public void StartSignIn() => Log.Watch(SignIn(), "Signing in");
 

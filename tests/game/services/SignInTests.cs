@@ -29,4 +29,39 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
         stage.Dispose();
         Directory.Delete(folder, recursive: true);
     }
+
+    [Fact]
+    public void Whose_name_it_is_already_is_asked_first()
+    {
+        using (var first = new GameRun(null, served.Address, "Zoe"))
+        {
+            first.PlayUntil(() => first.Data.gameData.firstTimeLogin && first.Data.levelData.FirstTimeLogin);
+            (first.Data.gameData.GoldCoinCount, first.Data.gameData.TotalStarCount) = (900, 12);
+            first.Data.levelData[EnumLevelCategory.Zeza21].LevelCompleted[0] = UTF.UtilityData.COMPLETED_STATE;
+            first.Do(() => GooglePlaySaveManager.SaveGameCallBack(_ => { }));
+            first.PlayUntil(() => !GooglePlaySaveManager.isSaving);
+        }
+
+        using var other = new MenuRun(served.Address);
+        other.Enter(record => record.GoldCoinCount = 3);
+        SignIn("type ZOE");
+        other.Until("claim/page/yes");
+        Assert.Equal(("Zoe", "12", "1"), (Text("name"), Text("stars"), Text("levels")));
+        Assert.Contains($"{DateTime.Now:yyyy-MM-dd}", Text("last"));
+        other.Do("wait 0.5; tap claim/page/no; wait 1; hidden claim/page/yes");
+        Assert.Equal((null, 3), (GamesService.LocalUser, other.Record.GoldCoinCount));
+
+        SignIn("see sign-in/page/yes"); // the name still stands there
+        other.Until("claim/page/yes");
+        other.Do("wait 0.5; tap claim/page/yes");
+        other.Until(() => other.Record.GoldCoinCount == 900);
+
+        string Text(string id) => other.Get<Label>($"claim/page/t-{id}").Text;
+
+        void SignIn(string write)
+        {
+            other.Stage.Post(DataManager.Instance.StartSignIn);
+            other.Do($"wait 0.5; {write}; tap sign-in/page/yes");
+        }
+    }
 }

@@ -1,5 +1,7 @@
 using Orun_Plix;
 using UTF;
+using Zeza.Engine;
+using Zeza.Server;
 
 namespace Zeza.Tests;
 
@@ -88,6 +90,66 @@ public sealed class CloudSaveTests(ServedGames served) : IClassFixture<ServedGam
         shared.Play(0.1f);
         shared.KillAndRestart(account: "Bob");
         shared.PlayUntil(() => shared.Data.GetGoldCoinCount() == 900);
+    }
+
+    [Theory]
+    [InlineData("""{"TotalStarCount":-2147483648,"GoldCoinCount":2147483647,"KeyCount":-5,"AllCompletedLevels":[null,{"LevelNo":5000,"LevelTime":3}],"bestTimeCompletions":[{"bestTimeCompletion":-9}]}""",
+        """{"Zeza21CurrentLevel":415,"Zeza21LevelStars":[-2147483648,99],"Zeza21LevelState":[77,-1],"Zeza5CurrentLevel":-3}""")]
+    [InlineData("nonsense", "[]")]
+    [InlineData("null", "5")]
+    public void Nonsense_in_the_cloud_takes_nothing_from_the_player(string game, string levels)
+    {
+        LoggedErrors.Allow("Failed to load game");
+        using var run = new GameRun(null, served.Address);
+        run.Play(0.1f);
+        (run.Data.gameData.TotalStarCount, run.Data.gameData.GoldCoinCount) = (7, 70);
+        run.Data.gameData.AllCompletedLevels = [new() { LevelNo = 396, LevelTime = 60 }];
+        var chapter = run.Data.levelData[EnumLevelCategory.Zeza21];
+        (chapter.CurrentLevel, chapter.LevelState[1], chapter.LevelStars[0]) = (397, UtilityData.UNLOCK_STATE, 3);
+
+        var name = $"Nora {game.Length} {Guid.NewGuid()}"[..30];
+        var account = run.PlayFor(async () =>
+        {
+            var account = await GamesService.Post("signin", ("Name", name)).Answer<Account>();
+            foreach (var (file, text) in new[] { (UtilityData.onlineSaveFileName, game), (UtilityData.onlineLevelDataSaveFileName, levels) })
+                await WebRequest.Put($"{served.Address}games/saves/{account.Id}/{file}?version=0&played=1", text).Answer();
+            return account;
+        });
+        run.Stage.Prefs.Set("games.account", account.Id);
+        run.Stage.Prefs.Set("games.name", name);
+        run.Do(GooglePlaySaveManager.SaveGame);
+        run.PlayUntil(() => run.Data.gameData.firstTimeLogin && run.Data.levelData.FirstTimeLogin);
+        Assert.Equal((7, 70, 0), (run.Data.gameData.TotalStarCount, run.Data.gameData.GoldCoinCount, run.Data.gameData.KeyCount));
+        Assert.All(run.Data.gameData.AllCompletedLevels, entry => Assert.Equal(396, entry.LevelNo));
+        Assert.Equal((397, 3, 0), (chapter.CurrentLevel, chapter.LevelStars[0], chapter.LevelStars[1]));
+        Assert.False(run.Data.IsLocked(chapter.CurrentLevel));
+    }
+
+    [Fact]
+    public void No_current_level_comes_from_the_cloud_while_a_level_is_played()
+    {
+        using (var far = new GameRun(null, served.Address, "Greta"))
+        {
+            far.PlayUntil(() => far.Data.levelData.FirstTimeLogin && !GooglePlaySaveManager.isSaving);
+            var chapter = far.Data.levelData[EnumLevelCategory.Zeza21];
+            for (var level = 0; level < 9; level++) chapter.LevelState[level] = chapter.LevelCompleted[level] = UtilityData.COMPLETED_STATE;
+            (chapter.CurrentLevel, chapter.LevelState[9]) = (405, UtilityData.UNLOCK_STATE);
+            far.Do(GooglePlaySaveManager.SaveGame);
+            far.PlayUntil(() => !GooglePlaySaveManager.isSaving);
+        }
+
+        using var run = new GameRun(null, served.Address, "Greta");
+        run.Play(0.01f);
+        run.Data.EnterLevel(396);
+        run.PlayUntil(() => run.Data.GetTotalLevelsCompleted() == 9);
+        run.Data.UpdateLevelStateOnComplete();
+        Assert.Equal(397, run.Data.levelData[EnumLevelCategory.Zeza21].CurrentLevel);
+
+        run.PlayUntil(() => !GooglePlaySaveManager.isSaving);
+        run.Data.gameData.isPlayerInLevel = 0;
+        run.Do(GooglePlaySaveManager.SaveGame);
+        run.PlayUntil(() => run.Data.levelData.FirstTimeLogin);
+        Assert.Equal(405, run.Data.levelData[EnumLevelCategory.Zeza21].CurrentLevel);
     }
 
     [Fact]

@@ -31,6 +31,7 @@ public sealed partial class MainMenuUpdated : ListeningComponent
         Follow(SetCategory);
         Follow(StartOfflineMiniGamewStatus);
         Listen(Manager.MiniGamesDownloadStatusChecker, StartOfflineMiniGamewStatus);
+        Listen(Manager.OnLevelUnlocked, levelSelectionManager.OpenNextLevelOnUnlock);
         Listen(Manager.SignInCompleted, CloseCommonLoginPanel);
         Listen(ZezaUserProfileData.Changed, ExpectChat);
     }

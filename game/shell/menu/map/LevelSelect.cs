@@ -38,7 +38,7 @@ public sealed class LevelSelect : ListeningComponent
         CurrentLevelAnim?.Shown = look == UtilityData.RESUME_STATE;
     }
 
-    public void LevelSelection() => LevelSelectionManager.Select(level, currentlevelState);
+    public void LevelSelection() => LevelSelectionManager.Select(level);
 
     /// <summary>The same, but a locked level costs keys.</summary>
     public void LevelFunc()

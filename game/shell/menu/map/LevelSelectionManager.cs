@@ -85,16 +85,11 @@ public sealed partial class LevelSelectionManager : ListeningComponent
     });
 
     /// <summary>The player has tapped a level: it opens, or he is told why not.</summary>
-    public void Select(int level, int state)
+    public void Select(int level)
     {
         if (PopUpPage.isPopuP) return;
         UtilityClass.CheckPromotionForEnterLevels();
-        if (state == UtilityData.LOCK_STATE && !Manager.CheckIsLevelAdded(level))
-        {
-            Game.currentLevelForPurchase = level;
-            showPopUp(POPUPID.NEXTLEVELUNLOCKPURCHASEPOPUP);
-        }
-        else OpenLevel(level);
+        OpenLevel(level);
     }
 
     public void OpenNextLevelOnUnlock()
@@ -109,6 +104,12 @@ public sealed partial class LevelSelectionManager : ListeningComponent
         if (Manager.CheckIsLevelAdded(level))
         {
             showPopUp(POPUPID.COMING_SOON_PANEL);
+            return;
+        }
+        if (Manager.IsLocked(level))
+        {
+            Game.currentLevelForPurchase = level;
+            showPopUp(POPUPID.NEXTLEVELUNLOCKPURCHASEPOPUP);
             return;
         }
         Manager.EnterLevel(level);

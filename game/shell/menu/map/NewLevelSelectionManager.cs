@@ -75,7 +75,7 @@ public sealed class NewLevelSelectionManager : ListeningComponent
                 (copy.Name, copy.At) = ($"mark-{i + 1}", PlaceOf(i));
                 copy.Get<NewLevelSelect>()!.SetUp(chapter, i, i + 1 < levels ? PlaceOf(i + 1) - PlaceOf(i) : null);
             });
-            mark.btn.OnClick.Add(() => LevelSelectionManager.Select(mark.level, mark.currentlevelState));
+            mark.btn.OnClick.Add(() => LevelSelectionManager.Select(mark.level));
             LevelSelctionButtons.Add(mark);
         }
 

@@ -84,6 +84,18 @@ public class ShelvesAndMapTests
     }
 
     [Fact]
+    public void A_locked_level_is_paid_for_on_every_road_to_it()
+    {
+        using var run = new MenuRun(scenes: Harbour)
+            .Enter(record => (record.GoldCoinCount, record.CurrentLevelCategory) = (10, EnumLevelCategory.Zeza2));
+        run.Data.levelData[EnumLevelCategory.Zeza2].CurrentLevel = 29;
+        run.Tap("desk-page/play");
+        Assert.Equal((10, 0), (run.Record.GoldCoinCount, run.Record.isPlayerInLevel));
+        run.Do("see popups; key enter; wait 0.1");
+        Assert.Equal((0, 29, true), (run.Record.GoldCoinCount, run.Record.CurrentLevel, LoadingPage.isLoading));
+    }
+
+    [Fact]
     public void Back_from_a_level_the_map_shows_the_current_one_in_its_middle_and_takes_a_rating()
     {
         using var run = new MenuRun(scenes: Harbour);

@@ -4,13 +4,13 @@ namespace Orun_Plix;
 
 /// <summary>Hears all of the player's chats for the whole run, keeps their histories, and knows what he hasn't seen.</summary>
 [NotForDownloads]
-public sealed partial class ChatManager : Component
+public sealed class ChatManager : Component
 {
     static readonly PerRun<ChatManager?> instance = new(() => null);
 
     // A history is read from the disk when it is first needed.
     readonly Dictionary<string, NewContainer> messages = [];
-    readonly HashSet<string> receivedMessages = [];
+    readonly Dictionary<string, SeenMarks> seenMarks = [];
     WebLines? chatListener;
 
     /// <summary>A friend's history has grown; with his id.</summary>
@@ -56,8 +56,7 @@ public sealed partial class ChatManager : Component
         // A new line begins with all that waits, also with what a new friend wrote before he was known here.
         bool listenAnew = own != userId || friends.Except(otherUserIds).Any();
         (userId, otherUserIds) = (own, friends);
-        foreach (var gone in unseenMessageIds.Keys.Except(friends).ToList())
-            if (unseenMessageIds.Remove(gone, out var ids)) receivedMessages.ExceptWith(ids);
+        foreach (var gone in seenMarks.Keys.Except(friends).ToList()) seenMarks.Remove(gone);
         if (listenAnew || friends.Count == 0) StopAllFirestoreListeners();
         if (friends.Count > 0) chatListener ??= CloudDocuments.ListenToConversations(own, OnChanged);
         ChatOutbox.Resume(this);
@@ -82,9 +81,7 @@ public sealed partial class ChatManager : Component
     void ForgetRun()
     {
         messages.Clear();
-        receivedMessages.Clear();
-        unseenMessageIds.Clear();
-        unmarked.Clear();
+        seenMarks.Clear();
         lastMessageTime.Clear();
     }
 
@@ -110,12 +107,7 @@ public sealed partial class ChatManager : Component
         var letters = documents.Select(document => Read(document, friend)).OfType<Letter>().ToList();
         bool grown = HistoryOf(friend).AddMessages(letters.ConvertAll(letter => letter.Message)).Count > 0;
         foreach (var letter in letters)
-        {
-            NoteMarks(friend, letter);
-            if (!receivedMessages.Add(letter.Message.MessageId)) continue;
-            if (letter.Message.Time > lastMessageTime.GetValueOrDefault(friend)) lastMessageTime[friend] = letter.Message.Time;
-            if (letter.Message.Sender != userId && !letter.SeenByPlayer) AddUnseenMessage(friend, letter.Message.MessageId);
-        }
+            if (MarksOf(friend).Hear(letter) && letter.Message.Time > lastMessageTime.GetValueOrDefault(friend)) lastMessageTime[friend] = letter.Message.Time;
         if (grown) LoadCurrentUserMessages.Raise(friend);
         if (friend == selectedUserId) MarkMessagesAsSeen(friend);
         UpdateUnseenMessages.Raise();
@@ -127,6 +119,19 @@ public sealed partial class ChatManager : Component
         var (sender, text) = (document.TextOf("senderId"), document.TextOf("message"));
         if (text is null || sender != friend && sender != userId) return null;
         var message = new Message(document.Id, sender, WrittenByOthers.Text(text, ChatOutbox.LongestMessage), document.TimeOf("timestamp"));
-        return new Letter(message, IsSeenBy(document, userId), IsSeenBy(document, friend));
+        return Letter.Read(message, document, userId, friend);
+    }
+
+    SeenMarks MarksOf(string friend) => seenMarks.TryGetValue(friend, out var marks) ? marks : seenMarks[friend] = new SeenMarks(this, friend);
+
+    public int GetUnseenMessageCount(string friend) => seenMarks.GetValueOrDefault(friend)?.Unseen ?? 0;
+
+    /// <summary>How many friends have written something that the player hasn't seen.</summary>
+    public int GetTotalUnseenMessages() => seenMarks.Values.Count(marks => marks.Unseen > 0);
+
+    /// <summary>Nobody reads while the chat is closed.</summary>
+    public void MarkMessagesAsSeen(string friend)
+    {
+        if (InsideChat) MarksOf(friend).MarkAll();
     }
 }

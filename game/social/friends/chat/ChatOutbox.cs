@@ -13,7 +13,7 @@ public static class ChatOutbox
 
     static readonly TimeSpan pause = TimeSpan.FromSeconds(5);
     static readonly KeptList<Unsent> kept = new("UnsentMessages");
-    static readonly PerRun<bool> isSending = new(() => false);
+    static readonly PerRun<HashSet<string>> friendsBeingSentTo = new(() => []);
 
     public static void Send(ChatManager chat, string friend, string text)
     {
@@ -34,32 +34,25 @@ public static class ChatOutbox
 
     public static void Forget() => kept.All = [];
 
-    /// <summary>Sends what waits, unless that is under way.</summary>
+    /// <summary>Goes on with what still waits.</summary>
     public static void Resume(ChatManager chat)
     {
-        if (!isSending.Value) Log.Watch(SendAll(chat), "Sending messages");
+        foreach (var friend in kept.All.Select(unsent => unsent.Friend).Distinct())
+            if (chat.otherUserIds.Contains(friend) && friendsBeingSentTo.Value.Add(friend)) Log.Watch(SendAll(chat, friend), "Sending messages");
     }
 
-    static async Task SendAll(ChatManager chat)
+    // In their order: after one that doesn't arrive, the friend's others wait.
+    static async Task SendAll(ChatManager chat, string friend)
     {
-        isSending.Value = true;
         try
         {
-            while (!await SendOnce(chat)) await Task.Delay(pause);
+            while (chat.otherUserIds.Contains(friend) && kept.All.Find(unsent => unsent.Friend == friend) is { } next)
+                if (!await Send(chat, next)) await Task.Delay(pause);
         }
         finally
         {
-            isSending.Value = false;
+            friendsBeingSentTo.Value.Remove(friend);
         }
-    }
-
-    // Each friend's messages in their order: after one that doesn't arrive his others wait.
-    static async Task<bool> SendOnce(ChatManager chat)
-    {
-        var stuck = new HashSet<string>();
-        while (kept.All.Find(unsent => chat.otherUserIds.Contains(unsent.Friend) && !stuck.Contains(unsent.Friend)) is { } next)
-            if (!await Send(chat, next)) stuck.Add(next.Friend);
-        return stuck.Count == 0;
     }
 
     static async Task<bool> Send(ChatManager chat, Unsent message)

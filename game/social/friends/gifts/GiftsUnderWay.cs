@@ -1,3 +1,5 @@
+using Zeza.Engine;
+
 namespace Orun_Plix;
 
 /// <summary>Charges each gift once, also one that has arrived without its giver's hearing of it.</summary>
@@ -6,12 +8,24 @@ public static class GiftsUnderWay
     /// <param name="Wish">The id of the wish that it grants, if any.</param>
     public sealed record Gift(string Friend, string Id, string Type, int Value, string? Wish);
 
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(10);
     static readonly KeptList<Gift> unconfirmed = new("UnconfirmedGifts");
+    static readonly PerRun<HashSet<Gift>> beingWritten = new(() => []);
+    static readonly PerRun<Task?> catchingUp = new(() => null);
 
-    /// <summary>To be called before it is written.</summary>
-    public static void Note(Gift gift) => unconfirmed.Add(gift);
+    /// <summary>Writes a gift, and charges it as soon as that is confirmed: now, or whenever its arrival becomes known.</summary>
+    public static async Task<bool> Give(Gift gift, Func<Task<bool>> write)
+    {
+        unconfirmed.Remove(gift);
+        unconfirmed.Add(gift);
+        beingWritten.Value.Add(gift);
+        bool confirmed = await write();
+        beingWritten.Value.Remove(gift);
+        if (confirmed) Charge(gift);
+        return confirmed;
+    }
 
-    public static void Charge(Gift gift)
+    static void Charge(Gift gift)
     {
         if (!FriendsCloud.IsSettled(gift.Id + "/given"))
         {
@@ -30,25 +44,34 @@ public static class GiftsUnderWay
     }
 
     /// <summary>Charges those that have arrived, whether they wait for their friend or he has taken them, and forgets those that haven't.</summary>
-    public static async Task CatchUp()
+    public static Task CatchUp() => catchingUp.Value is { IsCompleted: false } underWay ? underWay : catchingUp.Value = KeepTrying();
+
+    static async Task KeepTrying()
     {
-        var gifts = unconfirmed.All;
+        while (!await Compare([.. unconfirmed.All.Except(beingWritten.Value)]) && unconfirmed.All.Count > 0) await Task.Delay(pause);
+    }
+
+    // False without an answer.
+    static async Task<bool> Compare(List<Gift> gifts)
+    {
         var arrived = new HashSet<string>();
         foreach (var friend in gifts.Select(gift => gift.Friend).Distinct())
         {
-            if (await FriendsCloud.Read(new SharingManager().LoadShares(friend), "Error loading sharing records: ") is not { } waiting) return;
+            if (await FriendsCloud.Read(new SharingManager().LoadShares(friend), "Error loading sharing records: ") is not { } waiting) return false;
             arrived.UnionWith(waiting.Select(gift => gift.SharingId));
         }
         // Asked for last: who takes a gift writes its receipt before he removes it.
         var own = DataManager.Instance.userData.PlayerID;
-        if (own == "" || await FriendsCloud.Read(SharingManager.LoadReceipts(own), "Error loading receipts: ") is not { } receipts) return;
+        if (own == "") return true;
+        if (await FriendsCloud.Read(SharingManager.LoadReceipts(own), "Error loading receipts: ") is not { } receipts) return false;
         arrived.UnionWith(receipts);
         foreach (var gift in gifts)
         {
             if (arrived.Contains(gift.Id)) Charge(gift);
             else unconfirmed.Remove(gift);
         }
-        foreach (var receipt in receipts)
-            if (!await SharingManager.RemoveReceipt(own, receipt)) return;
+        foreach (var receipt in receipts.Except(beingWritten.Value.Select(gift => gift.Id)))
+            if (!await SharingManager.RemoveReceipt(own, receipt)) return false;
+        return true;
     }
 }

@@ -12,9 +12,7 @@ public class Giving(PlayerProfile friend) : Deal(friend)
     protected override async Task<bool> Write(SharingData parcel)
     {
         var gift = new GiftsUnderWay.Gift(Friend.Id, parcel.SharingId, parcel.type, parcel.value, Wish);
-        GiftsUnderWay.Note(gift);
-        if (!await Cloud.CreateShare(Friend.Id, parcel)) return false;
-        GiftsUnderWay.Charge(gift);
+        if (!await GiftsUnderWay.Give(gift, () => Cloud.CreateShare(Friend.Id, parcel))) return false;
         UtilityClass.AnalyticsDonate();
         parcel.SendNotification(Friend.Id, NotificationRequestType.Donate);
         return true;

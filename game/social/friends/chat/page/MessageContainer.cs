@@ -43,8 +43,8 @@ public sealed class MessageContainer : Component
     {
         var before = newest;
         Reload(ToEnd < NearEnd ? 0 : null);
-        if (newest == before || newest?.Sender != friend?.Id) return;
-        PageSounds.Play("message_in");
+        if (newest == before) return;
+        if (newest?.Sender == friend?.Id) PageSounds.Play("message_in");
         BubbleOf(newest)?.Pop();
     }
 

@@ -8,7 +8,8 @@ namespace Orun_Plix;
 // Stars, score and time.
 public sealed partial class CongratulationPage
 {
-    const int Completed = 0;
+    /// <summary>The level was played to its end; any other id means that it was left out.</summary>
+    public const int Completed = 0;
 
     static readonly string[] starSounds = ["star_first", "star_second", "star_third"];
 
@@ -17,8 +18,8 @@ public sealed partial class CongratulationPage
     /// <summary>The three holes in the tag, and the light that each throws on the counter.</summary>
     public List<SceneObject> Stars = [], StarLights = [];
 
-    /// <summary>Raised in place of a result when a challenge was lost.</summary>
-    public SceneEvent OnLost = new();
+    // Raised in place of a result: a challenge was lost, or the level was left out.
+    public SceneEvent OnLost = new(), OnLeftOut = new();
 
     // Saved already, but not yet counted on the screen.
     int starsToCome;
@@ -29,7 +30,8 @@ public sealed partial class CongratulationPage
     void ShowResult()
     {
         CurrentLevelText.Text = LocalizationManager.Localize("Complete_Level", SetCurrentLevelNumber(Category, Game.CurrentLevel));
-        CurrentLevelTimeText.Text = UtilityClass.SecondsToHoursFormat(Game.lastLevelCompletedTime);
+        bool played = Game.congratulationPageId == Completed;
+        CurrentLevelTimeText.Text = played ? UtilityClass.SecondsToHoursFormat(Game.lastLevelCompletedTime) : "–";
         int best = UtilityClass.GetBestTimeCompletion(Game.CurrentLevel);
         BestTimeText.Text = best > 0 ? UtilityClass.SecondsToHoursFormat(best) : "–";
         CurrentLevelScoreText.Text = "0";
@@ -39,11 +41,12 @@ public sealed partial class CongratulationPage
             OnLost.Raise();
             return;
         }
-        if (Game.congratulationPageId == Completed)
+        if (played)
         {
             SetCurrentLevelScore();
             CheckNeedToGiveLevelCompleteReward();
         }
+        else OnLeftOut.Raise();
         AnalyticsCheck();
     }
 

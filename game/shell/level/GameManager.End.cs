@@ -17,8 +17,7 @@ public sealed partial class GameManager
     {
         if (!End(id, (int)timer)) return;
         UtilityClass.AnalyticsLevelEnd(Game.CurrentLevel);
-        SetBestTimeCompletion();
-        SetAllCompletedLevels();
+        if (id == CongratulationPage.Completed) KeepTime();
         Data.SaveGameData();
         if (!CurrentActiveChallenge.IsInChallenge)
         {
@@ -27,7 +26,7 @@ public sealed partial class GameManager
             Data.UpdateLevelStateOnComplete();
             raisedCount.Value = Data.GetTotalLevelsCompleted() > before;
         }
-        if (id == 0) AchievementManager.Instance?.OnLevelCompleted();
+        if (id == CongratulationPage.Completed) AchievementManager.Instance?.OnLevelCompleted();
         LoadCongratulationScene();
     }
 
@@ -42,6 +41,13 @@ public sealed partial class GameManager
     }
 
     void LoadCongratulationScene() => Stage.Scenes.LoadInBackground(UtilityData.congratulationPage);
+
+    // Who has left a level out has no time in it, with which friends could be challenged.
+    static void KeepTime()
+    {
+        SetBestTimeCompletion();
+        SetAllCompletedLevels();
+    }
 
     static void SetBestTimeCompletion()
     {

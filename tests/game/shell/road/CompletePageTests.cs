@@ -103,6 +103,28 @@ public sealed class CompletePageTests(Depot depot)
     }
 
     [Fact]
+    public void A_level_is_left_out_for_skips_and_opens_the_next_but_has_no_stars_no_time_and_nothing_to_challenge_with()
+    {
+        using var player = new Traveller(depot);
+        player.Record.SkipCount = 6;
+        player.Enter(397);
+        player.Do("tap hud/settings; wait 0.5; tap radio/key-skip; wait 0.5; text popups/t-price 5; tap popups/yes");
+        player.UntilIn(UtilityData.congratulationPage);
+        player.Do("wait 3; text t-score-value 0; text t-time-value –; text t-best-value –; hidden claim; hidden keys/challenge");
+        Assert.Equal((1, 0, 0, 0), (player.Record.SkipCount, player.Record.TotalStarCount, UtilityClass.GetBestTimeCompletion(397), player.Record.AllCompletedLevels.Count));
+        Assert.Equal(UtilityData.UNLOCK_STATE, player.Chapter.LevelState[2]);
+    }
+
+    [Fact]
+    public void A_challenge_is_played_not_left_out()
+    {
+        using var player = new Traveller(depot);
+        (CurrentActiveChallenge.IsInChallenge, CurrentActiveChallenge.CurrentChallenge) = (true, new ChallengeFriends { TargetTimer = 500 });
+        player.Enter(397);
+        player.Do("tap hud/settings; wait 0.5; see radio/key-map; hidden radio/key-skip");
+    }
+
+    [Fact]
     public void Next_before_a_level_that_is_not_out_only_says_so()
     {
         using var player = After(399);

@@ -64,6 +64,16 @@ public class MoorInnRoomTests : MoorInn
         Assert.True(IsSaved("DragSolvingCompleted"));
     }
 
+    [Theory]
+    [InlineData("medal-1", "odd-pin")]
+    [InlineData("odd-pin", "medal-1")]
+    public void The_chest_turns_whichever_of_its_things_is_taken_last(string first, string last)
+    {
+        Resume("BG1_PentatDrag", "Rotaterenable1time", "Rotaterenable2time", "BG1_CoinSolvingCompelted");
+        Do($"tap #to-chest; wait 4; tap #panel-chest/{first}; wait 3; hidden #panel-chest/turn");
+        Do($"tap #panel-chest/{last}; wait 3; see #panel-chest/turn");
+    }
+
     [Fact]
     public void An_emptied_chest_goes_all_the_way_round_and_comes_back_on_its_last_face()
     {

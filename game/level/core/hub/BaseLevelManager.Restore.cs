@@ -12,6 +12,7 @@ public partial class BaseLevelManager
         ZoomShotManager.LoadZoomShotSaveData();
         AnimationManager.LoadAnimationSaveData();
         InventoryObjectManager.LoadInventoryObjectSaveData();
+        Changes.Repeat();
         ProgressManager.InitLevelProgress();
         TaskManager.LoadTaskSaveData();
 

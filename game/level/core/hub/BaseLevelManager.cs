@@ -65,7 +65,10 @@ public partial class BaseLevelManager : Component
     /// <summary>What was begun and saved but isn't finished yet.</summary>
     public StepsUnderWay UnderWay { get; }
 
-    public BaseLevelManager() => UnderWay = new StepsUnderWay(this);
+    /// <summary>In which order the player has changed the scene.</summary>
+    public SceneChanges Changes { get; }
+
+    public BaseLevelManager() => (UnderWay, Changes) = (new StepsUnderWay(this), new SceneChanges(this));
 
     protected override void OnCreated()
     {

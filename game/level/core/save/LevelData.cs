@@ -24,6 +24,7 @@ public sealed class LevelData
     public List<JSONStepUnderWay> stepsUnderWay = []; // begun and saved, but not finished
     public List<JSONIntKeyIntValue> linkedHints = []; // clue, the one that now comes next in its view
     public List<int> closedHints = []; // clues in whose views nothing is left to do
+    public List<JSONStepUnderWay> changesInOrder = []; // steps, pieces and views, as they have changed the scene
 
     /// <summary>Whether playing can have led to this record.</summary>
     public bool MakesSense => !customSave.Contains(null!)

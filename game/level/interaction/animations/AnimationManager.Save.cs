@@ -8,6 +8,7 @@ public partial class AnimationManager
     public void AddAnimationTypeToSaveData(int animationUniqueID, int animationUniqueTypeID)
     {
         if (!SaveManager.LevelData.JSONCompletedAnimationTypesID.Note(animationUniqueID, animationUniqueTypeID)) return;
+        BaseLevelManager.Changes.Note(SceneChanges.Step, animationUniqueID, animationUniqueTypeID);
         BaseLevelManager.ProgressManager.SetProgressPercent();
         BaseLevelManager.Save();
     }

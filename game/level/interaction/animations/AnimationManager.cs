@@ -67,7 +67,8 @@ public partial class AnimationManager : LevelPart
     /// <summary>A place to tap that a step has hidden itself is used up, unless another step needs it.</summary>
     void PutAway(AnimationType step)
     {
-        if (step.TriggerButton.Alive() is { } button && step.InteractionState.Hides(button.Object) && !StillWaits(button)) button.Object.HideForGood();
+        if (step.TriggerButton.Alive() is not { } button || StillWaits(button)) return;
+        foreach (var place in button.Object.WithHolders().Where(step.InteractionState.Hides)) place.HideForGood();
     }
 
     public override IEnumerable<string> Check()

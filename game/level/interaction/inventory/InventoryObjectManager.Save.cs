@@ -26,6 +26,7 @@ public partial class InventoryObjectManager
         // One that was cut off is taken up by whoever gives it again, not by the hub as well.
         if (!SaveManager.LevelData.JSONCollectedInventoryID.Note(inventoryID, collectableID) && !BaseLevelManager.UnderWay.IsCutOff(UnderWay, inventoryID, collectableID)) return;
         BaseLevelManager.UnderWay.Begin(UnderWay, inventoryID, collectableID);
+        BaseLevelManager.Changes.Note(SceneChanges.Piece, inventoryID, collectableID);
         BaseLevelManager.Save();
     }
 

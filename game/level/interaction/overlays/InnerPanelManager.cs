@@ -19,6 +19,7 @@ public class InnerPanelManager : OverlayManager<InnerPanels>
 
     private protected override IReadOnlyList<InnerPanels> All => InnerPanels;
     private protected override bool IsOneOpen => BaseLevelManager.IsInInnerPanel;
+    private protected override string Kind => SceneChanges.Panel;
     private protected override OverlayFrame Frame => InnerPanelFrame;
     private protected override bool CanOpen(InnerPanels innerPanel) => innerPanel.CanClick && (OpenedInnerPanel != innerPanel || Leaving);
     private protected override void Open(InnerPanels innerPanel) => OnInnerPanelButtonClicked(innerPanel);

@@ -31,14 +31,7 @@ public abstract class Overlay
     public abstract Button? Spot { get; }
 
     /// <summary>Its spot, and whatever holds nothing else.</summary>
-    public IEnumerable<SceneObject> Places
-    {
-        get
-        {
-            for (var place = Spot.Alive()?.Object; place is not null; place = place.Parent is { Children.Count: 1, Components.Count: 0 } holder ? holder : null)
-                yield return place;
-        }
-    }
+    public IEnumerable<SceneObject> Places => Spot.Alive()?.Object.WithHolders() ?? [];
 
     /// <summary>What is seen while it is open.</summary>
     public abstract SceneObject View { get; }

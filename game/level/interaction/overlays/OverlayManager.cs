@@ -28,6 +28,10 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     private protected abstract bool IsOneOpen { get; }
 
     private protected abstract OverlayFrame Frame { get; }
+
+    /// <summary>What they are called in the record of changes.</summary>
+    private protected abstract string Kind { get; }
+
     private protected abstract bool CanOpen(T one);
     private protected abstract void Open(T one);
     private protected abstract void CloseOpened();
@@ -128,6 +132,7 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
         {
             one.SetTriggerButtonState(false);
             one.InteractionState.SetInteractionState();
+            BaseLevelManager.Changes.Note(Kind, one.UniqueID);
             if (callOnNext) BaseLevelManager.DoNextOnComplete(one.DoNextOnComplete, one.NextID, one.DelayTime);
         });
     }

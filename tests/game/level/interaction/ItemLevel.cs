@@ -32,6 +32,7 @@ sealed class ItemLevel : IDisposable
                 </Animations>
               </HiddenObjectItemPlayAnimation>
             </object>
+            <object id="sign" hidden="true"/>
             <object id="flap" at="400,-100" size="60,60"><Picture/><Button/></object>
             <object id="stone" at="300,250" size="50,50"><Picture/><HiddenObjectItemDrag CanDrag="true" HiddenObjectItemInitialPosition="#stones"/></object>
             <object id="pebble" at="200,250" size="50,50"><Picture/><HiddenObjectItemDrag CanDrag="true" HiddenObjectItemInitialPosition="#beach"/></object>
@@ -54,7 +55,7 @@ sealed class ItemLevel : IDisposable
           <copy of="Level/Inventory" id="inventory">
             <InventoryObjectManager>
               <InventoryObject Name="Key" UniqueID="0" TotalCount="1" LocalizationText="key">
-                <Collectables UniqueID="0" TriggerButton="#key" CanClick="true" ObjectLifeTime="1"/>
+                <Collectables UniqueID="0" TriggerButton="#key" CanClick="true" ObjectLifeTime="1" IsChangeVisual="true"><InteractionState objectsToShow="#sign"/></Collectables>
               </InventoryObject>
               <InventoryObject Name="Coin" UniqueID="1" TotalCount="3" LocalizationText="coin">
                 <Collectables UniqueID="0" TriggerButton="#coin-0" CanClick="true" ObjectLifeTime="1"/>
@@ -90,7 +91,7 @@ sealed class ItemLevel : IDisposable
                 <AnimationTypes UniqueID="2" AnimationTriggerType="DragDrop" InventoryUniqueID="2" TriggerName="oiled" CanDragDrop="true"/>
               </Animations>
               <Animations Name="Flap" UniqueID="5">
-                <AnimationTypes UniqueID="0" AnimationTriggerType="Clicking" TriggerButton="#flap" CanClick="true"><InteractionState objectsToHide="#flap"/></AnimationTypes>
+                <AnimationTypes UniqueID="0" AnimationTriggerType="Clicking" TriggerButton="#flap" CanClick="true"><InteractionState objectsToHide="#flap #sign"/></AnimationTypes>
               </Animations>
             </AnimationManager>
           </copy>

@@ -134,6 +134,21 @@ public sealed class SceneAnimationTests : IDisposable
         Assert.True(level.Door.IsDone);
     }
 
+    [Theory]
+    [InlineData(false, "key", "flap")]
+    [InlineData(true, "flap", "key")]
+    public void What_one_thing_shows_and_another_hides_is_as_the_later_one_left_it(bool shown, params string[] inOrder)
+    {
+        foreach (string thing in inOrder)
+        {
+            level.Tap(thing);
+            level.Play(2);
+        }
+        Assert.Equal(shown, level.Thing("sign").Shown);
+        level.KillAndOpen();
+        Assert.Equal(shown, level.Thing("sign").Shown);
+    }
+
     [Fact]
     public void What_would_have_followed_a_step_that_was_cut_off_follows_later()
     {

@@ -56,7 +56,8 @@ public sealed class Images
         {
             if (loaded.TryGetValue(path, out var known) && known.TryGetTarget(out var image)) return image;
             string file = Path.Combine(options.ContentFolder, path);
-            image = file.Split('#') is [var drawing, var piece] ? Piece(drawing, piece) : FromFile(file);
+            // Folders may have such a sign, too.
+            image = Path.GetFileName(path).Split('#') is [_, var piece] ? Piece(file[..^(piece.Length + 1)], piece) : FromFile(file);
             loaded[path] = new(image);
             return image;
         }

@@ -95,7 +95,7 @@ internal sealed unsafe class GlSurface : Surface
         return shot.ToRasterImage(true);
     }
 
-    public override void Show()
+    public override void Show(bool whole)
     {
         if (aside is not null && shown is not null) shown.Canvas.DrawSurface(aside, 0, 0, copying);
         skia.Flush();

@@ -85,9 +85,9 @@ internal sealed unsafe class RasterSurface(SDL_Window* window) : Surface
 
     public override SKImage Read() => SKImage.FromPixelCopy(info, pixelsOf, target->pitch);
 
-    public override void Show()
+    public override void Show(bool whole)
     {
-        if (changed.Count == 0) SDL_UpdateWindowSurface(window);
+        if (whole) SDL_UpdateWindowSurface(window);
         else fixed (SDL_Rect* areas = CollectionsMarshal.AsSpan(changed)) SDL_UpdateWindowSurfaceRects(window, areas, changed.Count);
         changed.Clear();
     }

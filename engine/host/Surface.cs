@@ -21,7 +21,8 @@ internal abstract class Surface : IDisposable
     public abstract SKImage Read();
 
     /// <summary>Shows what has been drawn.</summary>
-    public abstract void Show();
+    /// <param name="whole">The window has lost its picture.</param>
+    public abstract void Show(bool whole);
 
     public abstract void Dispose();
 }

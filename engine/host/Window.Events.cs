@@ -48,7 +48,8 @@ public sealed unsafe partial class Window
         {
             case SDL_EventType.SDL_EVENT_QUIT: stage.Quit(); break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: uncovered = true; break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESIZED or SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN or SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
+            case SDL_EventType.SDL_EVENT_WINDOW_RESIZED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED
+                or SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN or SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
                 RememberSoon();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: stage.Focus(true); break;
@@ -102,8 +103,9 @@ public sealed unsafe partial class Window
 
     void TakeKey(in SDL_KeyboardEvent key)
     {
-        bool command = (key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
         bool alt = (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
+        // With Alt it writes a letter: Ctrl+Alt+A is ą on a Polish keyboard.
+        bool command = !alt && (key.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
         if (key.key == SDL_Keycode.SDLK_F11 || alt && key.key == SDL_Keycode.SDLK_RETURN)
         {
             if (!key.repeat) SwitchFullScreen();

@@ -6,14 +6,22 @@ namespace Zeza.Engine;
 // The window opens as the player has left it.
 public sealed unsafe partial class Window
 {
-    const string WidthKey = "window.width", HeightKey = "window.height", FullScreenKey = "window.full";
+    const string WidthKey = "window.width", HeightKey = "window.height", FullScreenKey = "window.full", MaximisedKey = "window.maximised";
 
     double rememberAt = double.MaxValue;
 
-    bool IsFullScreen => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
-    bool WasFullScreen => stage.Prefs.Int(FullScreenKey) == 1;
+    bool IsFullScreen => Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
+    bool IsMaximised => Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
+
+    bool Has(SDL_WindowFlags flags) => (SDL_GetWindowFlags(window) & flags) != 0;
 
     void SwitchFullScreen() => SDL_SetWindowFullscreen(window, !IsFullScreen);
+
+    void FillAsLastTime()
+    {
+        if (stage.Prefs.Int(MaximisedKey) == 1) SDL_MaximizeWindow(window);
+        if (stage.Prefs.Int(FullScreenKey) == 1) SDL_SetWindowFullscreen(window, true);
+    }
 
     // A desktop tells the new size and the change to full screen one after the other.
     void RememberSoon() => rememberAt = stage.Time.RealNow + 0.5;
@@ -23,8 +31,9 @@ public sealed unsafe partial class Window
         if (rememberAt == double.MaxValue) return;
         rememberAt = double.MaxValue;
         stage.Prefs.Set(FullScreenKey, IsFullScreen ? 1 : 0);
+        if (!IsFullScreen) stage.Prefs.Set(MaximisedKey, IsMaximised ? 1 : 0);
         int width, height;
-        if (IsFullScreen || !SDL_GetWindowSize(window, &width, &height)) return;
+        if (IsFullScreen || IsMaximised || !SDL_GetWindowSize(window, &width, &height)) return;
         stage.Prefs.Set(WidthKey, width);
         stage.Prefs.Set(HeightKey, height);
     }

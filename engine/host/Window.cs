@@ -46,7 +46,7 @@ public sealed unsafe partial class Window : IDisposable
         surface = Open(title, width, height, gl, out window);
         cursor = new MouseCursor();
         SDL_SetWindowMinimumSize(window, 480, 270);
-        if (asLastTime && WasFullScreen) SDL_SetWindowFullscreen(window, true);
+        if (asLastTime) FillAsLastTime();
         stage.Device.FullScreenSwitched = SwitchFullScreen;
         endings = Array.ConvertAll(signals, signal => PosixSignalRegistration.Create(signal, End));
         SDL_ShowWindow(window);
@@ -103,7 +103,7 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Brings the window before the player's eyes.</summary>
     public void Raise()
     {
-        if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
+        if (Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) SDL_RestoreWindow(window);
         SDL_RaiseWindow(window);
     }
 
@@ -137,9 +137,9 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Draws what the window shows; <see cref="Step"/> does so by itself.</summary>
     public void Draw()
     {
-        if ((SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0) return;
+        if (Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) return;
         SharpenAfterResize();
-        if (renderer.Update(surface, Pixels) || uncovered) surface.Show();
+        if (renderer.Update(surface, Pixels) || uncovered) surface.Show(uncovered);
         uncovered = false;
         if (!HasShown && renderer.ShowsAnything) BeHeard();
     }

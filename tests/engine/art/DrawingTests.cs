@@ -6,7 +6,7 @@ namespace Zeza.Tests;
 /// <summary>Small drawings in flat colours, so that single pixels tell what was drawn where.</summary>
 public sealed class DrawingTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("zeza-art-").FullName;
+    readonly string folder = Directory.CreateTempSubdirectory("zeza-art-C#-").FullName;
     readonly (string Content, string? Cache) usual = (Drawing.ContentFolder, Drawing.CacheFolder);
 
     public DrawingTests()
@@ -54,6 +54,18 @@ public sealed class DrawingTests : IDisposable
         using var picture = Show(drawing, 2);
         foreach (var (x, y, colour) in new[] { (5, 5, "red"), (15, 5, "leaf"), (25, 15, "water"), (35, 25, "red"), (85, 85, "red") })
             Assert.Equal((x, y, colour), (x, y, ColourAt(picture, x * 2, y * 2)));
+    }
+
+    [Fact]
+    public void A_piece_is_found_by_its_path_whatever_the_folder_is_called()
+    {
+        using var test = new TestStage(contentFolder: folder);
+        File.WriteAllBytes(Path.Combine(folder, "art", "door.png"), Drawing.LoadPiece(Path.Combine(folder, "art/kit/boxes.svg"), "frame").Layers[0].Render(1)!.Image.Encode().ToArray());
+        foreach (string start in new[] { "", folder + "/" })
+        {
+            Assert.Equal(new Vec(40, 40), test.Stage.Images.Load(start + "art/kit/boxes.svg#frame").Size);
+            Assert.Equal(new Vec(40, 40), test.Stage.Images.Load(start + "art/door.png").Size);
+        }
     }
 
     [Fact]

@@ -16,6 +16,6 @@ sealed class Kept : Surface
     }
 
     public override SKImage Read() => surface.Snapshot();
-    public override void Show() { }
+    public override void Show(bool whole) { }
     public override void Dispose() => surface.Dispose();
 }

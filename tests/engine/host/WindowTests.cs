@@ -48,8 +48,7 @@ public sealed unsafe class WindowTests
         Assert.Equal(picture, new ReadOnlySpan<byte>((void*)copied, (int)size).ToArray());
         SDL_free(copied);
 
-        var key = new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_ESCAPE, down = true } };
-        SDL_PushEvent(&key);
+        Press(SDL_Keycode.SDLK_ESCAPE);
         window.Run();
         Assert.True(test.Stage.Quitting);
         Assert.Empty(test.Stage.Find.Objects());
@@ -81,15 +80,72 @@ public sealed unsafe class WindowTests
         using var test = new TestStage(headless: false);
         using (var first = Open(test.Stage))
         {
-            int count;
-            var open = SDL_GetWindows(&count);
-            SDL_SetWindowSize(open[0], 640, 400);
-            SDL_SyncWindow(open[0]);
-            SDL_free(open);
+            SDL_SetWindowSize(TheWindow(), 640, 400);
+            SDL_SyncWindow(TheWindow());
             Play(first, 0.7);
         }
         using var next = Open(test.Stage);
         Assert.Equal(1.6, (double)next.Pixels.Width / next.Pixels.Height, 2);
+    }
+
+    [Fact]
+    public void A_maximised_window_opens_maximised_and_knows_its_own_size()
+    {
+        using var test = new TestStage(headless: false);
+        using var desktop = Desktop.Manage();
+        using (var first = Open(test.Stage))
+        {
+            Play(first, 0.3);
+            SDL_SetWindowSize(TheWindow(), 640, 400);
+            Play(first, 0.7);
+            SDL_MaximizeWindow(TheWindow());
+            Play(first, 0.7);
+            Assert.True(first.Pixels.Width > 1000);
+        }
+        using var next = Open(test.Stage);
+        Play(next, 0.5);
+        Assert.True((SDL_GetWindowFlags(TheWindow()) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0);
+        SDL_RestoreWindow(TheWindow());
+        Play(next, 0.5);
+        Assert.Equal(new SKSizeI(640, 400), next.Pixels);
+    }
+
+    [Fact]
+    public void A_window_that_was_away_comes_back_with_its_whole_picture()
+    {
+        using var test = new TestStage(headless: false);
+        using var window = Open(test.Stage, 640, 360);
+        SceneObject fly = null!;
+        test.Open(s =>
+        {
+            new SceneObject(s, "wall") { Size = new Vec(1280, 720) }.Add<Picture>().Colour = new Colour(1, 0, 0);
+            fly = new SceneObject(s, "fly") { Size = new Vec(20, 20), At = new Vec(400, 0) };
+            fly.Add<Picture>();
+        });
+        int left, top;
+        var shown = TheWindow();
+        SDL_GetWindowPosition(shown, &left, &top);
+        Play(window, 0.5);
+        Assert.Equal(SKColors.Red, Desktop.PixelAt(left + 100, top + 100));
+
+        SDL_HideWindow(shown);
+        Play(window, 0.1);
+        SDL_ShowWindow(shown);
+        for (int i = 0; i < 20; i++)
+        {
+            fly.At += Vec.Up * 5;
+            Play(window, 0.02);
+        }
+        Assert.Equal(SKColors.Red, Desktop.PixelAt(left + 100, top + 100));
+    }
+
+    static SDL_Window* TheWindow()
+    {
+        int count;
+        var open = SDL_GetWindows(&count);
+        var first = open[0];
+        SDL_free(open);
+        return first;
     }
 
     /// <summary>Counts the frames in which Enter went down.</summary>
@@ -123,11 +179,40 @@ public sealed unsafe class WindowTests
         {
             for (int i = 0; i < 3; i++)
             {
-                var key = new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_RETURN, down = true, repeat = i > 0 } };
-                SDL_PushEvent(&key);
+                Press(SDL_Keycode.SDLK_RETURN, repeat: i > 0);
                 Play(window, 0.1);
             }
         }
+    }
+
+    [Fact]
+    public void Ctrl_marks_and_cuts_but_with_Alt_it_writes_a_letter()
+    {
+        using var test = new TestStage(headless: false);
+        using var window = Open(test.Stage, 640, 360);
+        InputField field = null!;
+        test.Open(s => field = new SceneObject(s, "name").Add<InputField>());
+        field.Text = "Zofi";
+        field.Focus();
+        Command(SDL_Keymod.SDL_KMOD_LCTRL | SDL_Keymod.SDL_KMOD_RALT);
+        test.Stage.Keys.Type("ą");
+        Play(window, 0.1);
+        Assert.Equal("Zofią", field.Text);
+        Command(SDL_Keymod.SDL_KMOD_LCTRL);
+        Assert.Equal("", field.Text);
+
+        void Command(SDL_Keymod held)
+        {
+            Press(SDL_Keycode.SDLK_A, held);
+            Press(SDL_Keycode.SDLK_X, held);
+            Play(window, 0.1);
+        }
+    }
+
+    static void Press(SDL_Keycode code, SDL_Keymod held = SDL_Keymod.SDL_KMOD_NONE, bool repeat = false)
+    {
+        var key = new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = code, mod = held, down = true, repeat = repeat } };
+        SDL_PushEvent(&key);
     }
 
     static Window Open(Stage stage, int width = 0, int height = 0, bool gl = false)

@@ -27,6 +27,10 @@ public sealed class KeptFile(string path)
     /// <summary>The file of which this is a version.</summary>
     public static string NameOf(string version) => version[..(version.LastIndexOf(Ending, StringComparison.Ordinal) + Ending.Length)];
 
+    /// <summary>Whether a file couldn't be opened although it is there. What that says about its content is: nothing.</summary>
+    public static bool MeansHeld(Exception? fault) =>
+        fault is UnauthorizedAccessException or IOException and not (FileNotFoundException or DirectoryNotFoundException or EndOfStreamException);
+
     /// <summary>Reads the file ahead.</summary>
     /// <exception cref="IOException">Another program holds it.</exception>
     /// <exception cref="UnauthorizedAccessException">The same, in other words.</exception>

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Reflection;
 
 namespace Zeza.Engine;
@@ -19,6 +20,9 @@ public sealed partial class Device
 
     /// <summary>Made once in each data folder, so that two folders are two players.</summary>
     public string Id => field ??= ReadOrMakeId();
+
+    /// <summary>Where the id is kept.</summary>
+    public string IdFile => Path.Combine(options.DataFolder, "device");
 
     /// <summary>Cuts the game off from the network, as a tunnel would: requests fail, also those under way.</summary>
     public bool Offline { get; set; }
@@ -76,13 +80,17 @@ public sealed partial class Device
     /// <summary>Does nothing: there is nothing here to shake.</summary>
     public void Vibrate() { }
 
+    // Who gets another id is another player for the server.
     string ReadOrMakeId()
     {
-        string file = Path.Combine(options.DataFolder, "device");
-        if (File.Exists(file) && Guid.TryParse(File.ReadAllText(file), out var known)) return known.ToString("N");
-        var made = Guid.NewGuid();
-        Directory.CreateDirectory(options.DataFolder);
-        File.WriteAllText(file, made.ToString("N"));
-        return made.ToString("N");
+        var files = Stage.Current.Files;
+        try
+        {
+            if (files.Read(IdFile, text => $"{Guid.Parse(Encoding.UTF8.GetString(text.Span)):N}") is { } known) return known;
+        }
+        catch (InvalidDataException e) { Log.Error($"{IdFile} is damaged, and this device gets a new id: {e.Message}"); }
+        var made = $"{Guid.NewGuid():N}";
+        files.Write(IdFile, Encoding.UTF8.GetBytes(made), e => Log.Error($"{IdFile} can't be written: {e.Message}"));
+        return made;
     }
 }

@@ -7,6 +7,8 @@ namespace Zeza;
 /// <summary>The server that the game brings: for downloads, and for players who named no other. Games on one machine share the first one's, and another takes over when that ends.</summary>
 public static class OwnServer
 {
+    const int MostTries = 10;
+
     static readonly TimeSpan pause = TimeSpan.FromSeconds(0.5);
     static readonly PerRun<TaskCompletionSource?> starting = new(() => null);
 
@@ -31,7 +33,12 @@ public static class OwnServer
         var (settings, content, ready) = (Settings.Current, stage.Options.ContentFolder, starting.Value!);
         return Task.Run(async () =>
         {
-            try { await Run(settings, folder, content, hosts, ready, ended); }
+            try
+            {
+                for (var tries = 1; ; tries++)
+                    try { await Run(settings, folder, content, hosts, ready, ended); }
+                    catch (Exception e) when (tries < MostTries && e is IOException or UnauthorizedAccessException) { await Task.Delay(pause, ended); } // another program may hold a file
+            }
             catch (OperationCanceledException) { }
             catch (Exception e) { Log.Error($"The game plays without a server: {e.Message}"); }
             finally { ready.TrySetResult(); }

@@ -43,6 +43,7 @@ internal sealed class Element(ContentFile file, int line, string name)
     }
 
     /// <summary>Reads a file into its elements; none if it is damaged, which is told as a fault.</summary>
+    /// <exception cref="IOException">Another program holds it.</exception>
     public static Element? Read(ContentFile file, Faults faults)
     {
         try
@@ -59,7 +60,7 @@ internal sealed class Element(ContentFile file, int line, string name)
         {
             faults.Add(file, e.LineNumber, e.Message);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (e is IOException && !KeptFile.MeansHeld(e))
         {
             faults.Add(file, 0, $"the file can't be read: {e.Message}");
         }

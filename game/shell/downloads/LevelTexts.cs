@@ -20,7 +20,7 @@ public sealed class LevelTexts(int level)
     /// <summary>Sees to it that a readable file is here; one that is stays, without a request.</summary>
     public IEnumerator Fetch()
     {
-        if (File.Exists(Kept) && (IsOutdated() || GetLanguageData(1) is null)) Delete();
+        if (File.Exists(Kept) && (IsOutdated() || IsSpoiled())) Delete();
         if (File.Exists(Kept)) yield break;
 
         while (!OwnServer.IsReady) yield return Wait.Frame;
@@ -36,7 +36,7 @@ public sealed class LevelTexts(int level)
         yield return request;
         var failure = ContentFetch.CauseOf(request.Failure);
         if (!request.Good) Log.Warn($"Failed to download AssetBundle from {(second ? "fallback URL as well" : "primary URL")}: {request.Error}");
-        else if (GetLanguageData(1) is null)
+        else if (IsSpoiled())
         {
             failure = LoadFailure.Damaged;
             Delete();
@@ -47,19 +47,28 @@ public sealed class LevelTexts(int level)
     /// <summary>The texts in a language, given by its number from 1; what isn't translated is English. None if the file is of no use.</summary>
     public Dictionary<string, string>? GetLanguageData(int language)
     {
-        try
-        {
-            using var bundle = Bundle.Open(Kept);
-            if (Read(bundle, Languages.ENGLISH) is not { } texts) return null;
-            foreach (var (key, text) in Read(bundle, (Languages)(language - 1)) ?? [])
-                if (!string.IsNullOrEmpty(text)) texts[key] = text;
-            return texts;
-        }
+        try { return Read(language); }
         catch (Exception e) when (e is InvalidDataException or JsonException or IOException or UnauthorizedAccessException)
         {
             Log.Warn("Failed to load AssetBundle. " + e.Message);
             return null;
         }
+    }
+
+    // Not while another program only holds it.
+    bool IsSpoiled()
+    {
+        try { return Read(1) is null; }
+        catch (Exception e) { return !KeptFile.MeansHeld(e); }
+    }
+
+    Dictionary<string, string>? Read(int language)
+    {
+        using var bundle = Bundle.Open(Kept);
+        if (Read(bundle, Languages.ENGLISH) is not { } texts) return null;
+        foreach (var (key, text) in Read(bundle, (Languages)(language - 1)) ?? [])
+            if (!string.IsNullOrEmpty(text)) texts[key] = text;
+        return texts;
     }
 
     public void Delete()

@@ -64,11 +64,23 @@ public sealed partial class LoadingPage
         }
         if (fetch.Bytes > 0) ReportDownload(level, fetch.SecondAttempt);
 
+        Dictionary<string, string>? words;
+        for (double end = Stage.Time.RealNow + ReadAhead.Patience; (words = texts.GetLanguageData(Language)) is null;)
+        {
+            if (Stage.Time.RealNow >= end)
+            {
+                Fail(LoadFailure.Held);
+                yield break;
+            }
+            yield return Wait.RealSeconds(ReadAhead.Pause);
+        }
         ForgetLevelTexts();
-        var words = texts.GetLanguageData(Language) ?? texts.GetLanguageData(1) ?? [];
         LocalizationManager.MergeDictionaries(words);
         Log.Info("Localization data loaded. Dictionary count: " + words.Count);
-        yield return OpenScene(key, add: false, AsyncDownloadNextLevel, failed: () => DownloadedLevels.Delete(level));
+        yield return OpenScene(key, add: false, AsyncDownloadNextLevel, failed: spoiled =>
+        {
+            if (spoiled) DownloadedLevels.Delete(level);
+        });
     }
 
     // A text that is known stays: those of the level before, or of an older copy of this one, have to go first.

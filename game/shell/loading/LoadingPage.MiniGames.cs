@@ -43,7 +43,10 @@ public sealed partial class LoadingPage
         ReleaseloadedScene();
         yield return Wait.Frame; // until that one has ended: it may be the same game
         yield return OpenScene(key, add, add ? () => GiveWayTo(key) : null,
-            failed: () => Stage.Downloads.Delete(Downloads.FolderOf(Stage.Downloads.BundlesOf(key)[^1])));
+            failed: spoiled =>
+            {
+                if (spoiled) Stage.Downloads.Delete(Downloads.FolderOf(Stage.Downloads.BundlesOf(key)[^1]));
+            });
     }
 
     // The page is done before its scene hears of it: that may hide it, and end the routine that would have cleared up.
@@ -100,12 +103,12 @@ public sealed partial class LoadingPage
         Data.SetPortrait();
         UtilityData.SetPortrait = true;
         Data.EnableMiniGameLoading();
-        yield return OpenScene(sceneName + ".scene", add: false, SceneLoaded, failed: () =>
+        yield return OpenScene(sceneName + ".scene", add: false, SceneLoaded, failed: spoiled =>
         {
             Data.DisbleMiniGameLoading();
             Data.SetLandscape();
             UtilityData.SetPortrait = false;
-            File.Delete(file);
+            if (spoiled) File.Delete(file);
         });
     }
 

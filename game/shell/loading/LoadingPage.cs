@@ -179,8 +179,8 @@ public sealed partial class LoadingPage : Component
     };
 
     /// <param name="opened">Is called also when this page has ended with its scene.</param>
-    /// <param name="failed">Clears up before the player is told.</param>
-    IEnumerator OpenScene(string scene, bool add, Action? opened = null, Action? failed = null)
+    /// <param name="failed">Clears up before the player is told, and hears whether the download is spoiled.</param>
+    IEnumerator OpenScene(string scene, bool add, Action? opened = null, Action<bool>? failed = null)
     {
         // A key whose download lacks its scene would quietly open the game's own copy.
         bool missing = scene != ContentLibrary.NameOf(scene) && !Stage.Content.IsDownloaded(scene);
@@ -198,7 +198,8 @@ public sealed partial class LoadingPage : Component
             yield break;
         }
         Log.Info("Failed to load the addressable scene: " + (load?.Error?.Message ?? scene));
-        failed?.Invoke();
-        Fail(LoadFailure.Damaged);
+        bool spoiled = !KeptFile.MeansHeld(load?.Error);
+        failed?.Invoke(spoiled);
+        Fail(spoiled ? LoadFailure.Damaged : LoadFailure.Held);
     }
 }

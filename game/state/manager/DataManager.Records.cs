@@ -15,7 +15,8 @@ public sealed partial class DataManager
 
     /// <summary>The files that the game begins with.</summary>
     public static IEnumerable<string> StartFiles =>
-        new[] { saveFileName, saveLevelFileName, saveVersionFileName, saveUserFileName, saveChatFileName }.Select(PathOf).Append(Stage.Current.Prefs.File);
+        new[] { saveFileName, saveLevelFileName, saveVersionFileName, saveUserFileName, saveChatFileName }.Select(PathOf)
+            .Append(Stage.Current.Prefs.File).Append(Stage.Current.Device.IdFile);
 
     // This record changes often and several times at once: it is written once a frame, before anybody sees the change.
     public override void SaveGameData() => DueRecords.Mark(PathOf(saveFileName), gameData, SavingFailed("Zeza Game Data"));

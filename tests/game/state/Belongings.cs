@@ -11,8 +11,12 @@ sealed class Belongings(GameRun run)
 
     static string Wallet(string folder) => Path.Combine(folder, Chapter, "Zeza3_GameData.json");
 
-    /// <summary>The files, on which no other test lays its hands.</summary>
-    public string[] Files => [.. Directory.GetFiles(run.DataFolder, "*.json", SearchOption.AllDirectories)];
+    readonly string device = run.Stage.Device.Id;
+
+    public string[] Files => [.. Written, run.Stage.Device.IdFile];
+
+    /// <summary>Those that are written again and again.</summary>
+    public string[] Written => Directory.GetFiles(run.DataFolder, "*.json", SearchOption.AllDirectories);
 
     public void Save()
     {
@@ -81,6 +85,7 @@ sealed class Belongings(GameRun run)
             ("silver", SaveManager.LevelSilverManagerData.JSONCoins is [_]),
             ("mini game", SaveManager.EarnedCoinsPuzzleManagerData.currentPuzzleState == 6),
             ("wallet", Read(() => DueRecords.Read<ZezaGameData>(Wallet(run.DataFolder)))?.SilverCoinCount == 8),
+            ("device", Read(() => run.Stage.Device.Id) == device),
             ("chat", new NewContainer(Chat).messages is [{ Content: "hello" }, ..]),
         ];
         return all.Where(one => !one.Found).Select(one => one.Name);

@@ -18,7 +18,7 @@ public sealed class KeptRecordsTests : IDisposable
             run.CloseAndRestart();
         }
         Assert.Empty(belongings.Missing());
-        Assert.Equal(15, belongings.Files.Length);
+        Assert.Equal(16, belongings.Files.Length);
     }
 
     public void Dispose() => run.Dispose();
@@ -41,7 +41,7 @@ public sealed class KeptRecordsTests : IDisposable
         LoggedErrors.Expect("was damaged");
         run.CloseAndRestart(meanwhile: () => Array.ForEach(belongings.Files, file => Harm(file, how)));
         Assert.Empty(belongings.Missing());
-        Assert.Equal(15, Directory.GetFiles(run.DataFolder, "*.damaged1", SearchOption.AllDirectories).Length);
+        Assert.Equal(16, Directory.GetFiles(run.DataFolder, "*.damaged1", SearchOption.AllDirectories).Length);
 
         run.Play(0.5f);
         run.KillAndRestart(inFrame: true);
@@ -56,7 +56,7 @@ public sealed class KeptRecordsTests : IDisposable
     {
         run.Play(0.1f);
         Assert.Empty(belongings.Missing());
-        foreach (var file in belongings.Files)
+        foreach (var file in belongings.Written)
             if (how == "gone") File.Delete(file);
             else Harm(file, how);
         Assert.Empty(belongings.Missing());
@@ -76,7 +76,7 @@ public sealed class KeptRecordsTests : IDisposable
         LoggedErrors.Allow("couldn't be read, and isn't written over");
         Holder? holder = null;
         run.CloseAndRestart(meanwhile: () => holder = new Holder(belongings.Files, alsoFromRenaming));
-        Assert.Equal(14, belongings.Missing().Count()); // only the marks of finished clean-ups are made again
+        Assert.Equal(15, belongings.Missing().Count()); // only the marks of finished clean-ups are made again
         run.Play(1.5f);
         run.Data.AddGoldCoinCount(1, -1);
         run.CloseAndRestart(meanwhile: holder!.Dispose);

@@ -16,7 +16,7 @@ public sealed class HeldFileTests(Depot depot)
         LoggedErrors.Allow("preferences.json can't be read");
         using var run = new MenuRun().Enter(record => record.GoldCoinCount = 7777);
         run.Stage.Prefs.Set("levelEYE", 5);
-        run.Do("wait 0.5");
+        run.Stage.Close();
         var file = Path.Combine(run.Stage.Options.DataFolder, name);
         Holder? holder = null;
         run.KillAndRestart(meanwhile: () => holder = new Holder([file], alsoFromRenaming));
@@ -27,6 +27,26 @@ public sealed class HeldFileTests(Depot depot)
         holder!.Dispose();
         run.Do("tap again; wait 0.5; tap splash; wait 1.4; scene NewMainMenu");
         Assert.Equal((7777, 5), (run.Data.GetGoldCoinCount(), run.Stage.Prefs.Int("levelEYE")));
+    }
+
+    [Theory]
+    [InlineData("Localization")]
+    [InlineData("ContentCache")]
+    public void A_download_that_another_program_holds_is_not_thrown_away(string folder)
+    {
+        LoggedErrors.Allow("can't be opened");
+        using var player = new Traveller(depot);
+        player.Enter(398);
+        player.KillAndRestart();
+        player.Stage.Device.Offline = true;
+        using (new Holder(Directory.GetFiles(Path.Combine(player.Stage.Options.DataFolder, folder), "*", SearchOption.AllDirectories), alsoFromRenaming: false))
+        {
+            player.Choose(398);
+            Assert.Equal("Loading_Held", player.Trouble());
+        }
+        player.Do("tap loading/again");
+        player.UntilIn("Zeza_398");
+        Assert.Equal(("served scene 398", "served text 398"), (player.TextOf("word"), player.TextOf("line")));
     }
 
     [Fact]
@@ -41,7 +61,7 @@ public sealed class HeldFileTests(Depot depot)
         Read();
         SaveManager.LevelData.customSave.Add("door open");
         SaveManager.SaveLevelData("Zeza21", "Porch");
-        player.Do("wait 0.5");
+        player.Stage.Close();
 
         Holder? holder = null;
         player.KillAndRestart(meanwhile: () => holder = new Holder(Directory.GetFiles(Path.Combine(player.Stage.Options.DataFolder, "Zeza21")), alsoFromRenaming: false));

@@ -145,7 +145,7 @@ public sealed class ZoomShotTests
         using var level = new SmallLevel();
         var lever = new SceneObject(level.A.ZoomShotObject.Scene, "lever", level.A.ZoomShotObject).Add<Button>();
         var step = new AnimationType { UniqueID = 3, AnimationTriggerType = AnimationTriggerType.Clicking, TriggerButton = lever };
-        var steps = level.Hub.AnimationManager = new AnimationManager { BaseLevelManager = level.Hub, Animations = [new() { UniqueID = 4, AnimationTypes = [step] }] };
+        level.Hub.AnimationManager = new AnimationManager { BaseLevelManager = level.Hub, Animations = [new() { UniqueID = 4, AnimationTypes = [step] }] };
         bool CanBeOpened() => level.A is { CanClick: true, TriggerButton: { On: true, Object.Shown: true } };
 
         if (way == "by a script") level.Shots.RemoveClickToZoomShot(1);
@@ -155,7 +155,7 @@ public sealed class ZoomShotTests
         Assert.True(CanBeOpened());
         level.Shots.OpenNewZoomShot(1);
         level.Play(0.5f);
-        steps.AddAnimationTypeToSaveData(4, 3);
+        SaveManager.LevelData.JSONCompletedAnimationTypesID.Note(4, 3);
         level.Shots.CloseCurrentZoomShot();
         level.Play(0.5f);
         Assert.False(CanBeOpened());

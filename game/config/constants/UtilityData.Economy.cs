@@ -43,8 +43,8 @@ public static partial class UtilityData
     public const int ChallengeDefeatStarReward = 1;
 
     // Mini games by how they limit or pay the player
-    public static readonly int[] allLifeLeftSatte = [];
-    public static readonly int[] allTimerState = [];
+    public static int[] allLifeLeftSatte = []; // each try takes a life
+    public static int[] allTimerState = []; // the day's play time runs down
     public static readonly int[] allGiveCoinsRuntime = [11, 6, 8, 9]; // they pay while they run
 
     // Leaderboards

@@ -45,6 +45,10 @@ public static partial class UtilityClass
     public static bool IsInLifeLeft(int game) => UtilityData.allLifeLeftSatte.Contains(game);
     public static bool IsInTimerState(int game) => UtilityData.allTimerState.Contains(game);
 
+    // What no game takes is neither given nor asked for, nor counted.
+    public static bool LivesAreTaken => UtilityData.allLifeLeftSatte.Length > 0;
+    public static bool TimeIsTaken => UtilityData.allTimerState.Length > 0;
+
     /// <summary>The text with one character replaced; the same text when it has no such place.</summary>
     public static string ChangeCharacterOfString(string text, int index, char c) =>
         index < 0 || index >= text.Length ? text : text[..index] + c + text[(index + 1)..];

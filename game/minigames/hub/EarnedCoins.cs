@@ -16,6 +16,9 @@ public sealed class EarnedCoins : ListeningComponent
     /// <summary>The games by their numbers, in the order in which their machines stand.</summary>
     public List<int> States = [];
 
+    // The counters, gone while no game takes lives or time.
+    public List<SceneObject> LifeObjects = [], ClockObjects = [];
+
     /// <summary>Tell that no life or no time is left.</summary>
     public required SceneObject LivesPopUp, ClockPopUp;
     public List<Label> LifeTexts = [];
@@ -35,13 +38,21 @@ public sealed class EarnedCoins : ListeningComponent
         }
     }
 
-    protected override void OnShown() => Follow(UiUpdate);
+    protected override void OnShown()
+    {
+        LifeObjects.ForEach(thing => thing.Shown = UtilityClass.LivesAreTaken);
+        ClockObjects.ForEach(thing => thing.Shown = UtilityClass.TimeIsTaken);
+        Follow(UiUpdate);
+    }
 
     public void LoadScene(int state)
     {
         if (MiniGame.Of(state) is not { HubName: { } name } game) return;
         UtilityData.dailyPuzzleState = state;
-        if (game.NeedsLife ? Game.lifeLeftBallShooterGame.lifeleft < 1 : Game.easyMemoryGameTimeData.timeDuration <= 0)
+        bool refused = game.NeedsLife
+            ? UtilityClass.LivesAreTaken && Game.lifeLeftBallShooterGame.lifeleft < 1
+            : UtilityClass.TimeIsTaken && Game.easyMemoryGameTimeData.timeDuration <= 0;
+        if (refused)
         {
             (game.NeedsLife ? LivesPopUp : ClockPopUp).Show();
             return;

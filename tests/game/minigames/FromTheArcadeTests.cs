@@ -78,11 +78,10 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
     }
 
     [Fact]
-    public void The_arcade_opens_from_the_store_refuses_without_time_and_is_still_there_after_a_game()
+    public void The_arcade_opens_from_the_store_knows_neither_lives_nor_time_and_is_still_there_after_a_game()
     {
-        Record.easyMemoryGameTimeData.timeDuration = 0;
-        run.Steps("tap go-games; wait 0.5; tap store/arcade; wait 0.5; tap machine-8; wait 0.5; see no-time; key enter; wait 0.5");
-        Record.easyMemoryGameTimeData.timeDuration = 60;
+        (Record.lifeLeftBallShooterGame.lifeleft, Record.easyMemoryGameTimeData.timeDuration) = (0, 0);
+        run.Steps("tap go-games; wait 0.5; tap store/arcade; wait 0.5; hidden t-count-life; hidden t-count-clock; hidden t-refill-value");
         Play("tap machine-8");
         Assert.Equal((8, "Ball Shooter"), (UtilityData.dailyPuzzleState, UtilityData.currentPuzzleName));
         run.Data.AddStarEarnedCoinCount(7, -1);
@@ -117,13 +116,19 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
     }
 
     [Fact]
-    public void A_machine_that_needs_a_life_refuses_without_one_whatever_the_clock_says()
+    public void While_games_take_lives_and_time_each_machine_asks_for_its_own()
     {
-        Record.lifeLeftBallShooterGame.lifeleft = 0;
-        run.Steps("tap go-games; wait 0.5; tap store/arcade; wait 0.5; tap machine-4; wait 0.5; see no-lives; hidden no-time");
-        run.Steps("key enter; wait 0.5; hidden no-lives; see arcade-page");
-        (Record.lifeLeftBallShooterGame.lifeleft, Record.easyMemoryGameTimeData.timeDuration) = (1, 0);
-        Play("tap machine-4");
+        (UtilityData.allLifeLeftSatte, UtilityData.allTimerState) = ([4], [8]);
+        try
+        {
+            (Record.lifeLeftBallShooterGame.lifeleft, Record.easyMemoryGameTimeData.timeDuration) = (0, 60);
+            run.Steps("tap go-games; wait 0.5; tap store/arcade; wait 0.5; text t-count-life 0; see t-count-clock; tap machine-4; wait 0.5; see no-lives; hidden no-time");
+            run.Steps("key enter; wait 0.5; hidden no-lives; see arcade-page");
+            (Record.lifeLeftBallShooterGame.lifeleft, Record.easyMemoryGameTimeData.timeDuration) = (1, 0);
+            run.Steps("tap machine-8; wait 0.5; see no-time; key enter; wait 0.5");
+            Play("tap machine-4");
+        }
+        finally { (UtilityData.allLifeLeftSatte, UtilityData.allTimerState) = ([], []); }
     }
 
     [Fact]

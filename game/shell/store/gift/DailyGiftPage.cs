@@ -8,7 +8,7 @@ public sealed class DailyGiftPage : ListeningComponent
 {
     const int PageCount = 3;
 
-    /// <summary>One for each kind, in their order.</summary>
+    /// <summary>One for each kind, in their order; four of them stand open.</summary>
     public List<GiftCabinet> Cabinets = [];
 
     /// <summary>The cabinets and the panel about the next gift; two are seen at a time.</summary>
@@ -18,6 +18,7 @@ public sealed class DailyGiftPage : ListeningComponent
     public Throbber? LoadingThrobber;
 
     int PageIndex;
+    List<SceneObject> openPanels = [];
     GiftTrack? waitsForPoster;
 
     /// <summary>How many of the two free drawers that complete the day have been emptied.</summary>
@@ -31,6 +32,7 @@ public sealed class DailyGiftPage : ListeningComponent
         Listen(Manager.OnKeyCollectEffect, amount => Fly(GiftKind.Key, amount));
         Listen(Manager.OnTimerCollectEffect, amount => Fly(GiftKind.Timer, amount));
         Listen(Manager.OnLifeCollectEffect, amount => Fly(GiftKind.Life, amount));
+        openPanels = DailyGiftPages.FindAll(panel => panel.Get<GiftCabinet>() is not { } cabinet || GiftTrack.Open.Contains(cabinet.Track));
         TurnTo(0);
     }
 
@@ -46,9 +48,10 @@ public sealed class DailyGiftPage : ListeningComponent
         CompleteDailyGift();
         Manager.InvokeUIUpdate();
         Get<Furniture>()!.Close();
-        int[] taken = Array.ConvertAll(GiftTrack.All, track => track.CollectCount);
-        UtilityClass.AnalyticsDailyReward(taken[0], taken[1], taken[2], taken[3], 0, 0, 0, 0);
+        UtilityClass.AnalyticsDailyReward(Taken(GiftKind.Gold), Taken(GiftKind.Key), Taken(GiftKind.Timer), Taken(GiftKind.Life), 0, 0, 0, 0);
     }
+
+    static int Taken(GiftKind kind) => GiftTrack.Open.Contains(GiftTrack.Of(kind)) ? GiftTrack.Of(kind).CollectCount : 0;
 
     public void CompleteDailyGift()
     {
@@ -62,8 +65,8 @@ public sealed class DailyGiftPage : ListeningComponent
     void TurnTo(int page)
     {
         PageIndex = page;
-        var left = DailyGiftPages[2 * page];
-        var right = DailyGiftPages[(2 * page + 1) % DailyGiftPages.Count];
+        var left = openPanels[2 * page];
+        var right = openPanels[(2 * page + 1) % openPanels.Count];
         (left.At, right.At) = (LeftPoint, RightPoint);
         foreach (var panel in DailyGiftPages) panel.Shown = panel == left || panel == right;
         UpdateUI();
@@ -82,9 +85,9 @@ public sealed class DailyGiftPage : ListeningComponent
     {
         var track = GiftTrack.Of(kind);
         if (track.Progress > 0) return;
-        if (GiftTrack.FreeLeft == GiftTrack.All.Length) CountDay();
+        if (GiftTrack.FreeLeft == GiftTrack.Open.Length) CountDay();
         track.Progress = 1;
-        track.ReportFree();
+        track.ReportFree?.Invoke();
         bool completes = kind is GiftKind.Gold or GiftKind.Key;
         if (completes) CompleteDailyGift();
         if (kind == GiftKind.Gold) UtilityClass.AnalyticsDailyRewardCount(++Game.dailyrewardCount);
@@ -116,7 +119,7 @@ public sealed class DailyGiftPage : ListeningComponent
             UpdateUI();
             return;
         }
-        track.ReportStep(step.AdCount);
+        track.ReportStep?.Invoke(step.AdCount);
         Collect(track.Kind, step.Draw());
     }
 

@@ -3,7 +3,7 @@ using UTF;
 namespace Orun_Plix;
 
 /// <summary>What a cabinet of the daily gift holds.</summary>
-public enum GiftKind { Gold, Key, Timer, Life }
+public enum GiftKind { Gold, Key, Timer, Life, Hint, Skip }
 
 /// <summary>A drawer that posters open: what is in it, or between which two amounts that is drawn, and how many posters it takes.</summary>
 sealed record RewardType(int RewardValue, int AdCount, int AtMost = 0)
@@ -44,6 +44,26 @@ sealed class GiftTrack
             Add = lives => Manager.AddLifeCount(lives, -1),
             ReportFree = UtilityClass.AnalyticsDailyLifeFree, ReportStep = UtilityClass.AnalyticsDailyLifeAds,
         },
+        new()
+        {
+            Kind = GiftKind.Hint, Steps = [new(1, 1), new(1, 1), new(1, 2), new(1, 3)],
+            Free = () => 1,
+            Add = hints => Manager.AddHintCount(hints, -1),
+        },
+        new()
+        {
+            Kind = GiftKind.Skip, Steps = [new(1, 1), new(1, 1), new(1, 2), new(1, 3)],
+            Free = () => 1,
+            Add = skips => Manager.AddSkipCount(skips, -1),
+        },
+    ];
+
+    /// <summary>The four cabinets that stand open: hints and skips take the places of time and lives while no game takes these.</summary>
+    public static GiftTrack[] Open =>
+    [
+        Of(GiftKind.Gold), Of(GiftKind.Key),
+        Of(UtilityClass.TimeIsTaken ? GiftKind.Timer : GiftKind.Hint),
+        Of(UtilityClass.LivesAreTaken ? GiftKind.Life : GiftKind.Skip),
     ];
 
     public required GiftKind Kind { get; init; }
@@ -52,8 +72,8 @@ sealed class GiftTrack
     /// <summary>What the free drawer holds for this player now.</summary>
     public required Func<int> Free { get; init; }
     public required Action<int> Add { get; init; }
-    public required Action ReportFree { get; init; }
-    public required Action<int> ReportStep { get; init; }
+    public Action? ReportFree { get; init; }
+    public Action<int>? ReportStep { get; init; }
 
     static DataManager Manager => DataManager.Instance;
     static GameData Game => Manager.gameData;
@@ -61,9 +81,9 @@ sealed class GiftTrack
     public static GiftTrack Of(GiftKind kind) => All[(int)kind];
 
     /// <summary>How many free drawers are still full today.</summary>
-    public static int FreeLeft => All.Count(track => track.Progress == 0);
+    public static int FreeLeft => Open.Count(track => track.Progress == 0);
 
-    /// <summary>The day's progress as it is saved: one for the free drawer, and one for each poster since.</summary>
+    /// <summary>The day's progress as it is saved: one for the free drawer, and one for each poster since. Cabinets in the same place share it.</summary>
     public ref int Progress
     {
         get
@@ -72,7 +92,7 @@ sealed class GiftTrack
             {
                 case GiftKind.Gold: return ref Game.DailyGiftCoinPurchaseCount;
                 case GiftKind.Key: return ref Game.DailyGiftKeyPurchaseCount;
-                case GiftKind.Timer: return ref Game.DailyGiftTimer1PurchaseCount;
+                case GiftKind.Timer or GiftKind.Hint: return ref Game.DailyGiftTimer1PurchaseCount;
                 default: return ref Game.DailyGiftLifePurchaseCount;
             }
         }
@@ -91,6 +111,8 @@ sealed class GiftTrack
     {
         GiftKind.Gold => $"{Game.GoldCoinCount}",
         GiftKind.Key => $"{Game.KeyCount}",
+        GiftKind.Hint => $"{Game.HintCount}",
+        GiftKind.Skip => $"{Game.SkipCount}",
         GiftKind.Timer => UtilityClass.SecondsToHoursFormat((int)Game.easyMemoryGameTimeData.timeDuration),
         _ => Game.lifeLeftBallShooterGame.lifeleft is var lives && (lives > 5 || CollectCount == 1) ? $"{lives}" : "0",
     };

@@ -1,4 +1,5 @@
 using Orun_Plix;
+using UTF;
 
 namespace Zeza.Tests;
 
@@ -30,6 +31,7 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
     [Fact]
     public void All_four_tracks_are_claimed_to_their_last_drawer_also_over_a_restart()
     {
+        var (hints, skips) = (run.Game.HintCount, run.Game.SkipCount);
         run.Do("show gift; wait 0.4; tap gift/gold/free; tap gift/keys/free; wait 4; see gift");
         run.Watch("gift/gold/drawer-1/claim");
         run.Watch("gift/gold/drawer-2/claim");
@@ -40,17 +42,29 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
 
         Claim("gold", 3, 4, 4, 4);
         Claim("keys", 1, 2, 3, 3, 4, 4, 4);
-        var (seconds, lives) = (run.Game.easyMemoryGameTimeData.timeDuration, run.Game.lifeLeftBallShooterGame.lifeleft);
-        run.Do("tap gift/right; text gift/lives/t-count 0; tap gift/time/free; tap gift/lives/free; wait 4");
-        Claim("time", 1, 2, 3, 3, 4, 4, 4);
-        Claim("lives", 1, 2, 3, 3, 4, 4, 4);
+        run.Do("tap gift/right; tap gift/lanterns/free; tap gift/skips/free; wait 4");
+        Claim("lanterns", 1, 2, 3, 3, 4, 4, 4);
+        Claim("skips", 1, 2, 3, 3, 4, 4, 4);
         Assert.InRange(run.Game.GoldCoinCount - (10 + 4 + 4 + 5), 5, 9);
         Assert.Equal(3 + 4, run.Game.KeyCount);
-        Assert.Equal((seconds + 210 * 60, lives + 23), (run.Game.easyMemoryGameTimeData.timeDuration, run.Game.lifeLeftBallShooterGame.lifeleft));
+        Assert.Equal((hints + 5, skips + 5), (run.Game.HintCount, run.Game.SkipCount));
 
         run.Do("tap gift/right; see gift/next; see gift/gold/drawer-4/claimed; key back; wait 0.4");
 
         void Claim(string cabinet, params int[] drawers) => Array.ForEach(drawers, n => run.Watch($"gift/{cabinet}/drawer-{n}/claim"));
+    }
+
+    [Fact]
+    public void Time_and_lives_lie_in_their_cabinets_as_soon_as_a_game_takes_them()
+    {
+        (UtilityData.allTimerState, UtilityData.allLifeLeftSatte) = ([8], [4]);
+        try
+        {
+            var (seconds, lives) = (run.Game.easyMemoryGameTimeData.timeDuration, run.Game.lifeLeftBallShooterGame.lifeleft);
+            run.Do("show gift; wait 0.4; tap gift/right; hidden gift/lanterns; hidden gift/skips; text gift/lives/t-count 0; tap gift/time/free; tap gift/lives/free; wait 4");
+            Assert.Equal((seconds + 45 * 60, lives + 5), (run.Game.easyMemoryGameTimeData.timeDuration, run.Game.lifeLeftBallShooterGame.lifeleft));
+        }
+        finally { (UtilityData.allTimerState, UtilityData.allLifeLeftSatte) = ([], []); }
     }
 
     [Fact]

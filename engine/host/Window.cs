@@ -49,6 +49,7 @@ public sealed unsafe partial class Window : IDisposable
         if (asLastTime) FillAsLastTime();
         stage.Device.FullScreenSwitched = SwitchFullScreen;
         endings = Array.ConvertAll(signals, signal => PosixSignalRegistration.Create(signal, End));
+        ListenForHolding();
         SDL_ShowWindow(window);
         stage.Images.Resolution = Fit;
     }
@@ -121,17 +122,28 @@ public sealed unsafe partial class Window : IDisposable
     {
         TakeEvents();
         if (stage.Time.RealNow > rememberAt) Remember();
+        if (!PlayDue()) SDL_DelayNS((ulong)Math.Max(0, (played + 0.5) * Clock.Frame * 1e9 - clock.Elapsed.TotalNanoseconds) + 100_000);
+    }
+
+    /// <summary>Says whether any frame was due.</summary>
+    bool PlayDue()
+    {
         // Rounded, so that a screen in step with the frames gets one for each of its pictures.
         long due = (long)Math.Round(clock.Elapsed.TotalSeconds / Clock.Frame) - played;
-        if (due <= 0)
-        {
-            SDL_DelayNS((ulong)Math.Max(0, (played + 0.5) * Clock.Frame * 1e9 - clock.Elapsed.TotalNanoseconds) + 100_000);
-            return;
-        }
+        if (due <= 0) return false;
         played += due;
         bool spared = stage.Pointer.Unseen = renderer.IsCalm && stage.Time.RealNow - touchedAt > RestAfter && stage.Time.FrameCount % PaceAtRest != 0;
-        for (long left = Math.Min(due, MostFramesBehind); left > 0 && !stage.Quitting; left--) stage.Frame(left == 1 && !spared ? draw : null);
+        isPlaying = true;
+        try
+        {
+            for (long left = Math.Min(due, MostFramesBehind); left > 0 && !stage.Quitting; left--) stage.Frame(left == 1 && !spared ? draw : null);
+        }
+        finally
+        {
+            isPlaying = false;
+        }
         cursor.ShowHand(stage.Pointer.ShowsHand);
+        return true;
     }
 
     /// <summary>Draws what the window shows; <see cref="Step"/> does so by itself.</summary>
@@ -170,6 +182,7 @@ public sealed unsafe partial class Window : IDisposable
     {
         closed.Set();
         foreach (var ending in endings) ending.Dispose();
+        StopListening();
         cursor.Dispose();
         surface.Dispose();
         SDL_DestroyWindow(window);

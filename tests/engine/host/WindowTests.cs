@@ -186,6 +186,28 @@ public sealed unsafe class WindowTests
     }
 
     [Fact]
+    public void The_game_goes_on_while_its_title_bar_is_held()
+    {
+        using var test = new TestStage(headless: false);
+        using var window = Open(test.Stage, 640, 360);
+        Picture wall = null!;
+        test.Open(s => (wall = new SceneObject(s, "wall") { Size = new Vec(1280, 720) }.Add<Picture>()).Colour = new Colour(1, 0, 0));
+        Play(window, 0.5);
+        wall.After(0.1f, () => wall.Colour = new Colour(0, 1, 0));
+
+        // So the system asks for pictures while it keeps the program waiting.
+        for (int i = 0; i < 20; i++)
+        {
+            Thread.Sleep(16);
+            var wish = new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_EXPOSED, data1 = 1 } };
+            SDL_PushEvent(&wish);
+        }
+        int left, top;
+        SDL_GetWindowPosition(TheWindow(), &left, &top);
+        Assert.Equal(new SKColor(0, 255, 0), Desktop.PixelAt(left + 100, top + 100));
+    }
+
+    [Fact]
     public void Ctrl_marks_and_cuts_but_with_Alt_it_writes_a_letter()
     {
         using var test = new TestStage(headless: false);

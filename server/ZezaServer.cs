@@ -55,6 +55,8 @@ public sealed class ZezaServer : IAsyncDisposable
     static WebApplication Build(ServerOptions options)
     {
         var builder = WebApplication.CreateEmptyBuilder(new());
+        var bounds = new Bounds();
+        builder.Services.AddSingleton(bounds);
         builder.Services.AddRoutingCore();
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(2));
@@ -62,6 +64,7 @@ public sealed class ZezaServer : IAsyncDisposable
         {
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = LargestRequest;
+            bounds.Apply(kestrel);
         });
         return builder.Build();
     }

@@ -11,6 +11,7 @@ public sealed class Database : IDisposable
 {
     const int LargestBatch = 256;
     const int Corrupt = 11, NoDatabase = 26; // as SQLite counts its errors
+    internal const int Full = 13;
 
     readonly string source;
     readonly ConcurrentBag<Session> readers = [];
@@ -87,6 +88,7 @@ public sealed class Database : IDisposable
             if (session.Text(Sql.CheckEmbedded) is not "ok" and var damage) throw new SqliteException(damage, Corrupt);
             session.Begin();
             if (session.Any(Sql.EmbeddedWithoutChanges)) session.Run(Sql.NumberEmbeddedChanges);
+            if (session.Any(Sql.EmbeddedWithoutSenders)) session.Run(Sql.NoteEmbeddedSenders);
             session.Run(Sql.Schema);
             session.Commit();
             return session;

@@ -16,11 +16,19 @@ public sealed class Session(DbConnection connection) : IDisposable
         Prepare(sql, values).ExecuteNonQuery();
 
     /// <summary>Every row that the query gives, each read by <paramref name="read"/>.</summary>
-    public List<T> All<T>(string sql, Func<DbDataReader, T> read, params ReadOnlySpan<(string Name, object? Value)> values)
+    public List<T> All<T>(string sql, Func<DbDataReader, T> read, params ReadOnlySpan<(string Name, object? Value)> values) =>
+        Until(_ => false, sql, read, values);
+
+    /// <summary>The first rows, up to the one that is enough. The others aren't even read.</summary>
+    public List<T> Until<T>(Func<T, bool> isEnough, string sql, Func<DbDataReader, T> read, params ReadOnlySpan<(string Name, object? Value)> values)
     {
         using var reader = Prepare(sql, values).ExecuteReader();
         var rows = new List<T>();
-        while (reader.Read()) rows.Add(read(reader));
+        while (reader.Read())
+        {
+            rows.Add(read(reader));
+            if (isEnough(rows[^1])) break;
+        }
         return rows;
     }
 

@@ -22,12 +22,13 @@ static class Conversations
     /// <summary>The next messages that have changed after a number, and the number to go on from; nothing when all is told.</summary>
     public static (string Line, long Number)? After(Session session, string player, long number)
     {
-        var changes = session.All(Sql.ChangesInConversations,
+        int length = 0;
+        var changes = session.Until(change => (length += change.Body.Length) > LongestLine, Sql.ChangesInConversations,
             row => (Collection: row.GetString(0), Id: row.GetString(1), Body: row.GetString(2), Number: row.GetInt64(3)),
             ("@after", number), ("@first", $@"{player}\_%"), ("@second", $@"%\_{player}"), ("@limit", MostAtOnce));
         if (changes.Count == 0) return null;
         var json = new StringBuilder("""{"documents":[""");
-        foreach (var change in changes.TakeWhile(_ => json.Length < LongestLine))
+        foreach (var change in changes)
         {
             number = change.Number;
             if (!PlayersOf(change.Collection).Contains(player)) continue;

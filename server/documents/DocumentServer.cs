@@ -86,7 +86,7 @@ public sealed class DocumentServer
 
         async Task Tell(string line)
         {
-            await context.Response.WriteAsync(line + "\n", ended.Token);
+            await Reply.Write(context, Encoding.UTF8.GetBytes(line + "\n"), ended.Token);
             await context.Response.Body.FlushAsync(ended.Token);
         }
     }
@@ -109,7 +109,8 @@ public sealed class DocumentServer
     {
         var now = clock.NextStamp();
         var body = DocumentBody.Parse(await Body(context), now);
-        await database.Write(session => Documents.Set(session, collection, id, body, now));
+        var sender = Storage.SenderOf(context);
+        await database.Write(session => Documents.Set(session, collection, id, body, now, sender));
     }
 
     async Task Change(HttpContext context)

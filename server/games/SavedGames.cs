@@ -35,6 +35,7 @@ static class SavedGames
     {
         var (account, name) = Names(context);
         var (opened, played) = (Number(context, "version"), Number(context, "played"));
+        using var room = Bounds.Room(context, context.Request.ContentLength ?? LargestSave);
         context.Features.Get<IHttpMaxRequestBodySizeFeature>()!.MaxRequestBodySize = LargestSave;
         using var reader = new StreamReader(context.Request.Body, Encoding.UTF8);
         var data = await reader.ReadToEndAsync(context.RequestAborted);

@@ -18,7 +18,8 @@ public static class PushRelay
         app.MapPost("fcmnot.php", async context =>
         {
             var form = await Form.Read(context.Request);
-            await Reply.Text(context, await database.Write(session => Send(session, form, clock.NextStamp())));
+            var sender = Storage.SenderOf(context);
+            await Reply.Text(context, await database.Write(session => Send(session, form, clock.NextStamp(), sender)));
         });
     }
 
@@ -31,13 +32,13 @@ public static class PushRelay
             ? throw new BadHttpRequestException("A token belongs to a device")
             : Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes("push " + device)))[..32];
 
-    static string Send(Session session, Form form, DateTime now)
+    static string Send(Session session, Form form, DateTime now, string sender)
     {
         var token = form.Id("TokenID");
         if (token == "" || !session.Any(Sql.TokenExists, ("@token", token))) return PlayerServer.Error;
         var message = new JsonObject { ["Type"] = form.Text("Type", 40), ["Body"] = form.Text("Body", LongestBody) };
         var id = $"{now.Ticks}";
-        Documents.Set(session, MessagesOf(token), id, DocumentBody.Parse(message.ToJsonString(), now), now);
+        Documents.Set(session, MessagesOf(token), id, DocumentBody.Parse(message.ToJsonString(), now), now, sender);
         return PlayerServer.Successful;
     }
 }

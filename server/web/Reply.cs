@@ -26,6 +26,14 @@ public static class Reply
         var bytes = Encoding.UTF8.GetBytes(text);
         context.Response.ContentType = type;
         context.Response.ContentLength = bytes.Length;
-        return context.Response.Body.WriteAsync(bytes, 0, bytes.Length);
+        return Write(context, bytes, context.RequestAborted);
+    }
+
+    /// <summary>Writes a part of an answer, piece by piece, so that a caller who doesn't read is soon found out.</summary>
+    public static async Task Write(HttpContext context, ReadOnlyMemory<byte> bytes, CancellationToken ended)
+    {
+        using var room = bytes.Length > Bounds.Short ? Bounds.Room(context, bytes.Length) : null;
+        for (; bytes.Length > Bounds.Short; bytes = bytes[Bounds.Short..]) await context.Response.Body.WriteAsync(bytes[..Bounds.Short], ended);
+        await context.Response.Body.WriteAsync(bytes, ended);
     }
 }

@@ -1,3 +1,6 @@
+using Microsoft.Data.Sqlite;
+using Microsoft.Extensions.DependencyInjection;
+
 namespace Zeza.Server;
 
 /// <summary>Which service answers which path, and what becomes of requests that fail.</summary>
@@ -5,7 +8,8 @@ public static class Routes
 {
     internal static void Map(WebApplication app, Database database, ServerClock clock, ServerOptions options)
     {
-        app.Use((context, next) => Guard(context, next, options.Log));
+        var bounds = app.Services.GetRequiredService<Bounds>();
+        app.Use((HttpContext context, RequestDelegate next) => Guard(context, request => bounds.Run(request, next), options));
         PlayerServer.Map(app, database);
         DocumentServer.Map(app, database, clock);
         RealtimeServer.Map(app, database);
@@ -19,13 +23,14 @@ public static class Routes
     }
 
     // A failure has a status and no body: some callers take any text for an id.
-    static async Task Guard(HttpContext context, RequestDelegate next, Action<string>? log)
+    static async Task Guard(HttpContext context, RequestDelegate next, ServerOptions options)
     {
         var status = StatusCodes.Status500InternalServerError;
         try
         {
             // Only browsers send this. Any page that a player opens could reach the server through his.
             if (context.Request.Headers.Origin.Count > 0) throw new BadHttpRequestException("Only games come here", StatusCodes.Status403Forbidden);
+            if (!OwnNames.Has(context.Request.Host.Host, options.Url)) throw new BadHttpRequestException("Nobody here has that name", StatusCodes.Status421MisdirectedRequest);
             await next(context);
             return;
         }
@@ -41,9 +46,13 @@ public static class Routes
         {
             status = StatusCodes.Status400BadRequest;
         }
+        catch (SqliteException full) when (full.SqliteErrorCode == Database.Full)
+        {
+            status = StatusCodes.Status507InsufficientStorage;
+        }
         catch (Exception failure)
         {
-            log?.Invoke($"{context.Request.Method} {context.Request.Path} failed: {failure}");
+            options.Log?.Invoke($"{context.Request.Method} {context.Request.Path} failed: {failure}");
         }
         if (context.Response.HasStarted) context.Abort();
         else context.Response.StatusCode = status;

@@ -1,0 +1,90 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Zeza.Tests;
+
+public sealed class BoundsTests(ServerFixture server) : IClassFixture<ServerFixture>
+{
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+
+    Uri Address => server.Server.Address;
+
+    [Fact]
+    public async Task Who_holds_hundreds_of_lines_keeps_nobody_else_out()
+    {
+        var idle = new List<Socket>();
+        for (int i = 0; i < 400; i++) idle.Add(await Stranger.Connect(Address, i % 2));
+        for (int i = 0; i < 300; i++) idle.Add(await Stranger.Connect(Address, 2));
+        await Until(() => idle.Count(HasEnded) == 50);
+        using (var friend = Stranger.Client(Address, 3)) Assert.Equal(HttpStatusCode.NoContent, (await friend.GetAsync("probe/ping")).StatusCode);
+
+        for (int i = 0; i < 300; i++) idle.Add(await Stranger.Connect(Address, 4 + i % 2));
+        await Until(() => idle.Count(HasEnded) == 250);
+        Assert.Equal(HttpStatusCode.NoContent, (await server.Http.GetAsync("probe/ping")).StatusCode);
+
+        idle.ForEach(socket => socket.Dispose());
+        using var late = Stranger.Client(Address, 3);
+        await Until(() => late.GetAsync("probe/ping").ContinueWith(answer => answer.IsCompletedSuccessfully).Result);
+    }
+
+    static bool HasEnded(Socket socket) => !socket.Connected || socket.Poll(0, SelectMode.SelectRead);
+
+    [Fact]
+    public async Task Answers_that_nobody_reads_take_no_more_memory_than_there_is_for_them()
+    {
+        await Task.WhenAll(Enumerable.Range(0, 60).Select(_ => Write(server.Http, "Library/long/Books")));
+        long before = GC.GetTotalMemory(forceFullCollection: true);
+        var deaf = new List<Socket>();
+        for (int i = 0; i < 200; i++)
+        {
+            deaf.Add(await Stranger.Connect(Address, i % 4));
+            await deaf[^1].SendAsync(Encoding.ASCII.GetBytes("GET /documents/Library/long/Books HTTP/1.1\r\nHost: localhost\r\n\r\n"));
+        }
+        await Until(() => deaf.All(socket => socket.Available > 0));
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, long.MinValue, 60 << 20);
+        Assert.Equal(60, (await server.Documents("Library/long/Books")).Count);
+
+        deaf.ForEach(socket => socket.Dispose());
+        using var friend = Stranger.Client(Address);
+        await Until(() => friend.GetAsync("documents/Library/long/Books").Result.IsSuccessStatusCode);
+    }
+
+    [Fact]
+    public async Task Documents_find_room_again_where_some_were_deleted()
+    {
+        using var flood = Stranger.Client(Address);
+        var answers = await Task.WhenAll(Enumerable.Range(0, 800).Select(_ => Write(flood, "Gifts/71/Waiting")));
+        var taken = answers.Where(answer => answer.IsSuccessStatusCode).ToList();
+        var refused = answers.First(answer => !answer.IsSuccessStatusCode);
+        Assert.Equal((HttpStatusCode.InsufficientStorage, ""), (refused.StatusCode, await refused.Content.ReadAsStringAsync()));
+        Assert.InRange(taken.Count, 100, 700);
+        Assert.True((await Write(flood, "Gifts/72/Waiting")).IsSuccessStatusCode);
+
+        foreach (var answer in taken[..40]) await flood.DeleteAsync($"documents/Gifts/71/Waiting/{await answer.Content.ReadAsStringAsync()}");
+        Assert.True((await Write(server.Http, "Gifts/71/Waiting")).IsSuccessStatusCode);
+    }
+
+    static Task<HttpResponseMessage> Write(HttpClient from, string collection) =>
+        from.PostAsync("documents/" + collection, new StringContent($$"""{"text":"{{new string('x', 60_000)}}"}"""));
+
+    [Theory]
+    [InlineData("localhost", HttpStatusCode.NoContent)]
+    [InlineData("10.77.0.11:5080", HttpStatusCode.NoContent)]
+    [InlineData("[::1]:5080", HttpStatusCode.NoContent)]
+    [InlineData("marys-pc:5080", HttpStatusCode.NoContent)]
+    [InlineData("marys-pc.local", HttpStatusCode.NoContent)]
+    [InlineData("rebound.example:5080", HttpStatusCode.MisdirectedRequest)]
+    [InlineData("127.0.0.1.rebound.example", HttpStatusCode.MisdirectedRequest)]
+    public async Task A_page_whose_name_was_led_here_reads_nothing(string host, HttpStatusCode expected)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Get, "probe/ping") { Headers = { Host = host } };
+        Assert.Equal(expected, (await server.Http.SendAsync(request)).StatusCode);
+    }
+
+    static async Task Until(Func<bool> done)
+    {
+        using var limit = new CancellationTokenSource(Patience);
+        while (!await Task.Run(done)) await Task.Delay(50, limit.Token);
+    }
+}

@@ -46,7 +46,10 @@ public sealed class GoodMorningStoryTests : GoodMorning
     [Fact]
     public void The_stroll_through_the_gate_is_seen_once_and_leaves_it_open()
     {
+        const int Ice = 6;
         Resume(Barrier, "gate1", "gate2", "allgate", "OnTask1Completed");
+        Do(() => Hub.AnimationManager.PlayAnimation(Ice, 0, true));
+        Do("wait 2");
         Script("middlecutplayed");
         Do("see #strolling");
         KillAndOpen();

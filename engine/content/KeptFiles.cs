@@ -75,9 +75,10 @@ public sealed class KeptFiles
     }
 
     /// <summary>Tells as soon as all that was written so far is on the disk; false if the disk doesn't take it.</summary>
-    internal async Task<bool> OnDisk()
+    public async Task<bool> OnDisk()
     {
-        if (refused.Count > 0) return false;
+        for (; refused.Count > 0; await Task.Delay(pause))
+            if (IsStuck) return false;
         Flush();
         await settling.ConfigureAwait(false);
         return true;

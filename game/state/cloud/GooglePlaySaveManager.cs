@@ -74,10 +74,12 @@ public static partial class GooglePlaySaveManager
         for (var tries = 0; tries < MostTries; tries++)
         {
             if (await TryOpen(name) is not { } opened) return false;
-            var copy = await Task.Run(() => Read<T>(opened)) ?? own();
+            var read = await Task.Run(() => Read<T>(opened));
+            var copy = read ?? own();
             var written = merge(copy);
             try
             {
+                if (read is null && opened.Data != "") await PutAside(name, opened);
                 string text = JsonSerializer.Serialize(copy, RecordJson.Options);
                 if (!await GamesService.Commit(name, opened, text, Played(opened))) continue;
             }
@@ -92,6 +94,13 @@ public static partial class GooglePlaySaveManager
         }
         Log.Error($"Failed to save game: other devices write {name} all the time");
         return false;
+    }
+
+    // What can't be read here may have been written by a newer game.
+    static async Task PutAside(string name, SavedGame copy)
+    {
+        name += "Damaged";
+        await GamesService.Commit(name, await GamesService.Open(name), copy.Data, copy.Played);
     }
 
     static async Task<bool> ExchangeLevels()

@@ -123,6 +123,8 @@ public sealed class CloudSaveTests(ServedGames served) : IClassFixture<ServedGam
         Assert.All(run.Data.gameData.AllCompletedLevels, entry => Assert.Equal(396, entry.LevelNo));
         Assert.Equal((397, 3, 0), (chapter.CurrentLevel, chapter.LevelStars[0], chapter.LevelStars[1]));
         Assert.False(run.Data.IsLocked(chapter.CurrentLevel));
+        var aside = run.PlayFor(() => GamesService.Open(UtilityData.onlineSaveFileName + "Damaged"));
+        Assert.Equal(game.StartsWith('{') ? "" : game, aside.Data);
     }
 
     [Fact]

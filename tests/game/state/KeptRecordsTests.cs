@@ -56,6 +56,7 @@ public sealed class KeptRecordsTests : IDisposable
     {
         run.Play(0.1f);
         Assert.Empty(belongings.Missing());
+        run.PlayFor(run.Stage.Files.OnDisk);
         foreach (var file in belongings.Written)
             if (how == "gone") File.Delete(file);
             else Harm(file, how);
@@ -89,6 +90,7 @@ public sealed class KeptRecordsTests : IDisposable
     public void What_is_saved_while_another_program_holds_the_files_is_there_at_the_next_start(bool alsoFromRenaming)
     {
         run.Play(0.1f);
+        run.PlayFor(run.Stage.Files.OnDisk);
         using (new Holder(belongings.Files, alsoFromRenaming))
         {
             run.Data.AddGoldCoinCount(23, -1);

@@ -35,6 +35,16 @@ public class FirstStartTests
     }
 
     [Fact]
+    public void Settings_with_a_slip_are_named_on_the_screen_and_the_game_starts()
+    {
+        LoggedErrors.Expect("settings.json can't be used");
+        using var run = new MenuRun().Enter(record => record.GoldCoinCount = 12);
+        run.KillAndRestart(meanwhile: () => File.WriteAllText(Path.Combine(run.Stage.Options.DataFolder, "settings.json"), "{ \"server\""));
+        run.Do("wait 0.5; see message/banner; tap splash; wait 1.4; scene NewMainMenu; text counter-gold 12");
+        Assert.Contains("settings.json", run.Get<Label>("message/t-banner").Text);
+    }
+
+    [Fact]
     public void Pages_that_nobody_asked_for_come_one_at_each_return_and_only_over_the_shelves()
     {
         using var run = new MenuRun(scenes: ["Zeza_26"]);

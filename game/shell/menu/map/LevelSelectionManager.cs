@@ -109,7 +109,7 @@ public sealed partial class LevelSelectionManager : ListeningComponent
         if (Manager.IsLocked(level))
         {
             Game.currentLevelForPurchase = level;
-            showPopUp(POPUPID.NEXTLEVELUNLOCKPURCHASEPOPUP);
+            showPopUp(POPUPID.RANDOMPURCHASEPOPUP);
             return;
         }
         Manager.EnterLevel(level);

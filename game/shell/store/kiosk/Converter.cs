@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -13,6 +14,9 @@ public sealed class Converter : ListeningComponent
     // The columns for silver and for keys are empty, but for a note, while the player has none.
     public required SceneObject convertSilverObj, convertKeyObj, NoSilverNote, NoKeysNote;
 
+    /// <summary>Tells before any trade that a key which is sold again has lost half its price.</summary>
+    public required Label KeyRate;
+
     int SilverKeyChangeValue = Step;
 
     protected override void OnShown() => Follow(ResetConverterPage);
@@ -24,6 +28,7 @@ public sealed class Converter : ListeningComponent
         NoSilverNote.Shown = Game.SilverCoinCount <= 0;
         convertKeyObj.Shown = Game.KeyCount > 0;
         NoKeysNote.Shown = Game.KeyCount <= 0;
+        KeyRate.Text = LocalizationManager.Localize("Store_Key_Rate", Trade.Of(TradeID.ConvertSilverKeyButton5, Step).Cost, Trade.Of(TradeID.KeyConvert1, Step).Gain);
         CheckInteractable();
     }
 

@@ -30,6 +30,9 @@ static partial class Questions
         Yes = "PopUp_Open", Value = _ => LevelForPurchase,
         Price = _ => (UtilityClass.GetLevelUnlockKeyCountValue(LevelForPurchase), Currency.Key),
     };
+
+    // Levels open one after the other; keys are for those who don't want to wait.
+    static readonly Question EarlyUnlock = KeyUnlock with { Text = "PopUp_Unlock_Early", Value = _ => LevelForPurchase - 1 };
     static readonly Question GoldUnlock = KeyUnlock with
     {
         OnYes = page => page.NextLevelUnlockPurchase(), Price = _ => (DataManager.LevelPriceInGold, Currency.Gold),
@@ -110,7 +113,8 @@ static partial class Questions
     public static Question? Of(POPUPID id) => id switch
     {
         POPUPID.EXITCONFORMATIONPANEL => QuitGame,
-        POPUPID.RANDOMPURCHASEPOPUP or POPUPID.PURCHASENEXTLEVEL => KeyUnlock,
+        POPUPID.RANDOMPURCHASEPOPUP => EarlyUnlock,
+        POPUPID.PURCHASENEXTLEVEL => KeyUnlock,
         POPUPID.RATEUSPOP_1 or POPUPID.RATEUSPOPUP_2 => RateUs,
         POPUPID.COMMUNITYPAGE => Community,
         POPUPID.QUIT_LEVEL_POP_UP when CurrentActiveChallenge.IsInChallenge => ChallengeQuit,

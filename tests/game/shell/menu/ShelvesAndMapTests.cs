@@ -71,15 +71,15 @@ public class ShelvesAndMapTests
     }
 
     [Theory]
-    [InlineData(10, true)]
-    [InlineData(9, false)]
-    public void A_locked_level_opens_for_ten_coins_also_behind_a_gap(int coins, bool opens)
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void A_locked_level_opens_early_for_a_key_also_behind_a_gap(int keys, bool opens)
     {
         using var run = new MenuRun(scenes: Harbour)
-            .Enter(record => (record.GoldCoinCount, record.CurrentLevelCategory) = (coins, EnumLevelCategory.Zeza2));
+            .Enter(record => (record.KeyCount, record.CurrentLevelCategory) = (keys, EnumLevelCategory.Zeza2));
         run.Tap("desk-page/map mark-4/body");
         run.Do("key enter; wait 0.1");
-        Assert.Equal((opens ? 0 : 9, opens, opens), (run.Record.GoldCoinCount, run.Record.CurrentLevel == 29, LoadingPage.isLoading));
+        Assert.Equal((0, opens, opens), (run.Record.KeyCount, run.Record.CurrentLevel == 29, LoadingPage.isLoading));
         if (!opens) run.Do("wait 0.5; key enter; wait store");
     }
 
@@ -87,12 +87,12 @@ public class ShelvesAndMapTests
     public void A_locked_level_is_paid_for_on_every_road_to_it()
     {
         using var run = new MenuRun(scenes: Harbour)
-            .Enter(record => (record.GoldCoinCount, record.CurrentLevelCategory) = (10, EnumLevelCategory.Zeza2));
+            .Enter(record => (record.KeyCount, record.CurrentLevelCategory) = (1, EnumLevelCategory.Zeza2));
         run.Data.levelData[EnumLevelCategory.Zeza2].CurrentLevel = 29;
         run.Tap("desk-page/play");
-        Assert.Equal((10, 0), (run.Record.GoldCoinCount, run.Record.isPlayerInLevel));
+        Assert.Equal((1, 0), (run.Record.KeyCount, run.Record.isPlayerInLevel));
         run.Do("see popups; key enter; wait 0.1");
-        Assert.Equal((0, 29, true), (run.Record.GoldCoinCount, run.Record.CurrentLevel, LoadingPage.isLoading));
+        Assert.Equal((0, 29, true), (run.Record.KeyCount, run.Record.CurrentLevel, LoadingPage.isLoading));
     }
 
     [Fact]

@@ -68,15 +68,16 @@ public sealed class PopUpTests(ServedGames served) : IClassFixture<ServedGames>,
     }
 
     [Theory]
-    [InlineData(POPUPID.NEXTLEVELUNLOCKPURCHASEPOPUP, Currency.Gold, 10, StorePageID.Coin)]
-    [InlineData(POPUPID.PURCHASENEXTLEVEL, Currency.Key, 2, StorePageID.Key)]
-    public void A_level_opens_for_its_price_and_who_lacks_it_is_led_to_the_store(POPUPID id, Currency currency, int price, StorePageID tab)
+    [InlineData(POPUPID.NEXTLEVELUNLOCKPURCHASEPOPUP, "Unlock level 6?", Currency.Gold, 10, StorePageID.Coin)]
+    [InlineData(POPUPID.PURCHASENEXTLEVEL, "Unlock level 6?", Currency.Key, 2, StorePageID.Key)]
+    [InlineData(POPUPID.RANDOMPURCHASEPOPUP, "Finish level 5, or open the next one now.", Currency.Key, 2, StorePageID.Key)]
+    public void A_level_opens_for_its_price_and_who_lacks_it_is_led_to_the_store(POPUPID id, string question, Currency currency, int price, StorePageID tab)
     {
         (run.Game.CurrentLevelCategory, run.Game.currentLevelForPurchase) = (EnumLevelCategory.Zeza21, 401);
         var states = run.Data.levelData[EnumLevelCategory.Zeza21].LevelState;
         run.Game.Balance(currency) = price - 1;
         Page.ShowPopup(id);
-        run.Do($"text popups/t-question \"Unlock level 6?\"; text popups/t-price {price}; key enter; text popups/t-yes Kiosk; key enter; see store");
+        run.Do($"text popups/t-question \"{question}\"; text popups/t-price {price}; key enter; text popups/t-yes Kiosk; key enter; see store");
         Assert.Equal((tab, UtilityData.LOCK_STATE, price - 1), (UtilityData.StorePageID, states[5], run.Game.Balance(currency)));
 
         run.Game.Balance(currency) = price;

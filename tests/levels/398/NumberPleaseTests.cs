@@ -80,6 +80,7 @@ public class NumberPleaseTests
         var hints = level.Hub.BaseHintManager!;
         hints.HintClueObjects.ForEach(any => any.IsShown = true);
         Array.ForEach(done, hints.CompleteGivenHints);
+        level.Thing("bg0/claw").Show(); // it has fallen by then
         level.Do("tap #hud/hint; wait 1; see #hints/pointer");
         Assert.Equal((clue, background), (hints.HintIndex, level.Hub.CurrentBGIndex));
     }

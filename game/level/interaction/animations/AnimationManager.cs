@@ -42,6 +42,26 @@ public partial class AnimationManager : LevelPart
     internal bool StillWaits(Button button) => Animations.Exists(animation => animation.AnimationTypes.Exists(
         step => step is { AnimationTriggerType: AnimationTriggerType.Clicking, IsDone: false } && step.TriggerButton == button));
 
+    /// <summary>Whether a clue stands for steps of which none can be started yet.</summary>
+    internal bool Keeps(HintClueObjects clue)
+    {
+        bool waits = false;
+        foreach (var animation in Animations)
+        {
+            if (!animation.AnimationTypes.Exists(step => !step.IsDone && Answers(step, clue))) continue;
+            if (animation.Open(step => Answers(step, clue) && (step.CanClick || step.CanDragDrop)).Any()) return false;
+            waits = true;
+        }
+        return waits;
+    }
+
+    static bool Answers(AnimationType step, HintClueObjects clue) => step.AnimationTriggerType switch
+    {
+        AnimationTriggerType.Clicking => step.TriggerButton.Alive() is { } button && button == clue.Button,
+        AnimationTriggerType.DragDrop => step.HintUniqueID == clue.UniqueID,
+        _ => false,
+    };
+
     void OnTriggerButtonClicked(Animations animation, AnimationType step)
     {
         if (step.CanClick) OnAnimationPlayed(animation, step, null);

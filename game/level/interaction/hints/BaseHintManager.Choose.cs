@@ -6,7 +6,7 @@ namespace Zeza_Common;
 public partial class BaseHintManager
 {
     /// <summary>The next thing to do from where the player is.</summary>
-    public override NextHint ShowHint() => NotYetDone(HintFrom(SelectedHint));
+    public override NextHint ShowHint() => PossibleOr(NotYetDone(HintFrom(SelectedHint)));
 
     // A clue that is done hands the request on to what comes after it. Where they hand it round in a circle, nothing is left to do in the open view.
     private protected NextHint NotYetDone(NextHint hint)

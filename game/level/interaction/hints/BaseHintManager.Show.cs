@@ -9,7 +9,8 @@ public partial class BaseHintManager
     /// <summary>Shows a hint, or has it paid for if the player sees its clue for the first time.</summary>
     public override void ShowPopUpHint(NextHint hint)
     {
-        IsRedirect = hint.LeadsAway ?? false;
+        NoteLeaving(hint);
+        IsRedirect = hint.LeadsAway == true || hint.Clue?.Button.Alive() is { } button && Places.LiesElsewhere(button.Object);
         base.ShowPopUpHint(hint);
     }
 
@@ -24,6 +25,12 @@ public partial class BaseHintManager
 
     private protected override void Present(HintClueObjects clue)
     {
+        // What lies in a closed view is found through the spot that opens it.
+        if (clue.Button.Alive()?.Object is { } thing && Places.Towards(thing) is var spot && spot != thing)
+        {
+            DisplayHintAt(spot.WorldAt);
+            return;
+        }
         switch (clue.HintType)
         {
             case HintType.BG: OnShowHintTypeBG(clue); break;

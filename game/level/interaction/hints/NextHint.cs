@@ -17,6 +17,9 @@ public readonly record struct NextHint
     /// <summary>What happens besides, as soon as it is shown.</summary>
     public Action? Also { get; init; }
 
+    /// <summary>It helps with a game that can't be played yet.</summary>
+    public bool IsTooEarly { get; init; }
+
     /// <summary>Who chooses instead, for a rule that only hands the clue in question on.</summary>
     internal Func<HintClueObjects?, NextHint>? Ask { get; init; }
 

@@ -13,6 +13,10 @@ public partial class InventoryObjectManager
     internal bool StillLies(Button button) =>
         InventoryObject.Exists(kind => kind.Collectables.Exists(piece => piece.TriggerButton == button && !IsTaken(kind.UniqueID, piece.UniqueID)));
 
+    /// <summary>Whether a clue's button is a piece that can't be taken yet.</summary>
+    internal bool Keeps(HintClueObjects clue) => clue.Button.Alive() is { } button
+        && InventoryObject.Exists(kind => kind.Collectables.Exists(piece => piece.TriggerButton == button && !piece.CanClick && !IsTaken(kind.UniqueID, piece.UniqueID)));
+
     /// <summary>Whether a piece has been taken or given, though it may still wait for its turn.</summary>
     public bool IsTaken(int inventoryID, int collectableID) =>
         SaveManager.LevelData.JSONCollectedInventoryID.Has(inventoryID, collectableID);

@@ -70,15 +70,16 @@ public abstract partial class LevelHints
     ];
 
     /// <summary>Shows the picture that helps with a solving, for one that has no note at its side or keeps it by itself.</summary>
-    protected Action Solve(SolvingManager solving)
+    protected NextHint Solve(SolvingManager solving)
     {
         noting?.Need($"key for the note that {solving.Object.Name} puts beside its solving: it was paid for, and is lost when the level is left",
             () => solving.SolvingSideHint is null || solving.OnSolvingSideHint.Bound.Count > 0 ? solving : null);
-        return solving.ShowSolvingPaidHint;
+        return new() { Also = solving.ShowSolvingPaidHint, IsTooEarly = !solving.CanShowSolvingCanvas };
     }
 
     /// <summary>Shows the picture that helps with a solving, and keeps that it was shown.</summary>
-    protected Action Solve(string key, SolvingManager solving) => Keep(key) + solving.ShowSolvingPaidHint;
+    protected NextHint Solve(string key, SolvingManager solving) =>
+        new() { Also = Keep(key) + solving.ShowSolvingPaidHint, IsTooEarly = !solving.CanShowSolvingCanvas };
 
     /// <summary>Gives a lock the help at its side, and shows the page that its keys sell.</summary>
     protected Action Solve(BaseNumberSolving numberLock)

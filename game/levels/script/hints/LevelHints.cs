@@ -48,6 +48,9 @@ public abstract partial class LevelHints : NewBaseHintManager
     public override void OnShowHintTypeCustom(HintClueObjects clue) => Show(CustomHints, clue.UniqueID, clue, base.OnShowHintTypeCustom);
     public override void OnShowHintTypeSolving(HintClueObjects clue) => Show(SolvingHints, clue.SolvingHintID, clue, base.OnShowHintTypeSolving);
 
+    private protected override bool CanBeDone(HintClueObjects clue) => base.CanBeDone(clue)
+        && (clue.HintType != HintType.Solving || !Choose(SolvingHints, clue.SolvingHintID, clue, _ => default).IsTooEarly);
+
     // What the first rule that holds says about a clue.
     static NextHint Choose(HintRules table, int? entry, HintClueObjects? clue, Func<HintClueObjects?, NextHint> byOrder)
     {

@@ -87,7 +87,7 @@ public sealed class HintTests : IDisposable
     [Fact]
     public void A_thing_that_a_click_could_not_take_is_still_pointed_at()
     {
-        run.Hub.InventoryObjectManager.InventoryObject.Add(new() { UniqueID = 3, Collectables = [new() { UniqueID = 0, TriggerButton = Clue(0).Button }] });
+        run.Hub.InventoryObjectManager.InventoryObject.Add(new() { UniqueID = 3, Collectables = [new() { UniqueID = 0, TriggerButton = Clue(0).Button, CanClick = true }] });
         Clue(0).Button!.Click();
         Assert.Equal(0, Ask());
         SaveManager.LevelData.JSONCollectedInventoryID.Add(new() { key = 3, values = [0] });
@@ -98,7 +98,7 @@ public sealed class HintTests : IDisposable
     [Fact]
     public void A_thing_that_a_click_could_not_move_yet_is_still_pointed_at()
     {
-        var step = new AnimationType { AnimationTriggerType = AnimationTriggerType.Clicking, TriggerButton = Clue(0).Button };
+        var step = new AnimationType { AnimationTriggerType = AnimationTriggerType.Clicking, TriggerButton = Clue(0).Button, CanClick = true };
         run.Hub.AnimationManager = run.Put<AnimationManager>(animations => animations.Animations = [new() { AnimationTypes = [step] }]);
         Clue(0).Button!.Click();
         Assert.Equal(0, Ask());

@@ -1,0 +1,113 @@
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+/// <summary>A room with a box, a dial inside the box, and a shelf, for a player who does things in his own order.</summary>
+public sealed class HintWayTests : IDisposable
+{
+    const string Room = """
+        <scene uses="Zeza_Common">
+          <template id="spot" size="60,60"><Picture/><Button/></template>
+          <object id="room">
+            <copy of="spot" id="to-box" at="-300,0"/>
+            <copy of="spot" id="to-shelf" at="-100,0"/>
+          </object>
+          <object id="views" order="3">
+            <object id="box" hidden="true"><copy of="spot" id="lever" at="100,0" hidden="true"/><copy of="spot" id="to-dial" at="200,0"/></object>
+            <object id="dial" hidden="true"><copy of="spot" id="knob" at="0,100"/></object>
+            <object id="shelf" hidden="true"><copy of="spot" id="plan" at="0,200"/></object>
+          </object>
+          <copy of="Level/CloseUps" id="close-ups">
+            <NewZoomShotManager>
+              <ZoomShots UniqueID="0" TriggerButton="#to-box" ZoomShotObject="#box" CanClick="true"/>
+              <ZoomShots UniqueID="1" TriggerButton="#to-dial" ZoomShotObject="#dial" CanClick="true"/>
+              <ZoomShots UniqueID="2" TriggerButton="#to-shelf" ZoomShotObject="#shelf" CanClick="true"/>
+            </NewZoomShotManager>
+          </copy>
+          <copy of="Level/Inventory" id="inventory"><InventoryObjectManager/></copy>
+          <copy of="Level/Hud" id="hud"><BaseLevelManager CurrentLevelName="Room" BGs="#room" ZoomShots="#views"/><AnimationManager/></copy>
+          <copy of="Level/Pointer" id="hints">
+            <NewBaseHintManager HintGameObject="#hints/pointer" HandGameObject="#hints/hand" HintButton="#hud/hint" HintBGStartIndex="0 6">
+              <HintClueObjects UniqueID="0" Button="#to-box" HintType="BG" OrderIDs="0" NextHintID="1"/>
+              <HintClueObjects UniqueID="1" Button="#lever" HintType="DirectCollect" IsLast="true" OrderIDs="0 1" NextHintID="2"/>
+              <HintClueObjects UniqueID="2" Button="#to-dial" HintType="ZoomShot" OrderIDs="2" NextHintID="3"/>
+              <HintClueObjects UniqueID="3" Button="#knob" HintType="DirectCollect" IsLast="true" OrderIDs="2 3" IsClose="true"/>
+              <HintClueObjects UniqueID="4" Button="#to-shelf" HintType="BG" OrderIDs="4" NextHintID="5"/>
+              <HintClueObjects UniqueID="5" Button="#plan" HintType="DirectCollect" IsLast="true" OrderIDs="4 5" IsClose="true"/>
+            </NewBaseHintManager>
+          </copy>
+        </scene>
+        """;
+
+    readonly GameRun run = new();
+    readonly string content = Directory.CreateTempSubdirectory("zeza-hints-").FullName;
+
+    public HintWayTests()
+    {
+        File.WriteAllText(Path.Combine(content, "Room.scene"), Room);
+        run.Stage.Content.AddFolder(content);
+        new Headless(run.Stage).Open("Room");
+        Hints.HintClueObjects.ForEach(clue => clue.IsShown = true);
+    }
+
+    BaseHintManager Hints => run.Stage.Find.First<BaseHintManager>()!;
+
+    public void Dispose()
+    {
+        run.Dispose();
+        Directory.Delete(content, recursive: true);
+    }
+
+    SceneObject Thing(string id) => run.Stage.Scenes.Main!.ById(id)!;
+
+    /// <summary>Asks for hints and does what they show; gives all that was tapped.</summary>
+    string Follow(int times)
+    {
+        var tapped = new List<string>();
+        for (int i = 0; i < times; i++)
+        {
+            run.Do(Hints.OnClickHintButton);
+            if (!Hints.HintGameObject.Shown) return string.Join(" ", [.. tapped, "nothing"]);
+            var at = Hints.HintGameObject.CanvasAt;
+            tapped.Add(run.Stage.Pointer.Under(at)?.Id ?? "?");
+            new Headless(run.Stage).Tap(at);
+            run.Play(0.6f);
+        }
+        return string.Join(" ", tapped);
+    }
+
+    [Fact]
+    public void Who_finds_nothing_to_do_in_a_view_is_led_out_and_not_in_again_before_something_has_changed()
+    {
+        Hints.CompleteGivenHints(3);
+        Assert.Equal("to-box close to-shelf plan close", Follow(5));
+        Thing("lever").Show();
+        Assert.Equal("to-box lever", Follow(2));
+    }
+
+    [Fact]
+    public void What_comes_later_in_a_view_is_shown_if_it_can_be_done_first()
+    {
+        Assert.Equal("to-box to-dial knob close", Follow(4));
+    }
+
+    [Fact]
+    public void Back_in_the_outer_view_hints_go_on_there()
+    {
+        Thing("lever").Show();
+        foreach (string spot in (string[])["to-box", "to-dial", "close"])
+        {
+            new Headless(run.Stage).Tap(spot == "close" ? Hints.BaseLevelManager.ZoomShotManager.ZoomShotFramePanel.closeButton.Object.CanvasAt : Thing(spot).CanvasAt);
+            run.Play(0.6f);
+        }
+        Assert.Equal("lever", Follow(1));
+    }
+
+    [Fact]
+    public void What_lies_in_closed_views_is_found_through_the_spots_that_open_them()
+    {
+        Hints.HintClueObjects.ForEach(clue => clue.IsCompleted = clue.UniqueID != 3);
+        Assert.Equal("to-box to-dial knob", Follow(3));
+    }
+}

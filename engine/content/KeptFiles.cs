@@ -94,7 +94,12 @@ public sealed class KeptFiles
 
     void Flush()
     {
-        if (unsettled.Count == 0) return;
+        if (unsettled.Count > 0) Send();
+    }
+
+    // On its own: what the task captures is made as the method begins.
+    void Send()
+    {
         nextFlush = stage.Time.RealNow + FlushPause;
         KeptFile[] batch = [.. unsettled];
         unsettled.Clear();

@@ -30,8 +30,7 @@ public class GarbageTests
     [Fact]
     public void While_nothing_changes_a_frame_leaves_no_garbage()
     {
-        // When the collector comes by, what it does for itself is counted in that frame.
-        Assert.InRange(Play((_, _) => { }).Count(bytes => bytes > 0), 0, 1);
+        Assert.DoesNotContain(Play((_, _) => { }), bytes => bytes > 0);
     }
 
     [Fact]
@@ -58,10 +57,13 @@ public class GarbageTests
         var garbage = new long[100];
         for (int frame = -100; frame < garbage.Length; frame++)
         {
+            int collections = GC.CollectionCount(0);
             long before = GC.GetAllocatedBytesForCurrentThread();
             act(scene, frame);
             test.Stage.Frame(draw);
-            if (frame >= 0) garbage[frame] = GC.GetAllocatedBytesForCurrentThread() - before;
+            long left = GC.GetAllocatedBytesForCurrentThread() - before;
+            // When the collector comes by, as for other tests, what it does for itself is counted, too.
+            if (frame >= 0 && collections == GC.CollectionCount(0)) garbage[frame] = left;
         }
         return garbage;
     }

@@ -16,6 +16,9 @@ public static class OwnServer
     public static bool IsReady => Ready.IsCompleted;
     public static Task Ready => starting.Value?.Task ?? Task.CompletedTask;
 
+    /// <summary>Whether this game brings a server at all.</summary>
+    public static bool IsExpected => starting.Value is not null;
+
     /// <summary>Tells that it will be started, so that whoever needs it before then waits.</summary>
     public static void Announce() => starting.Value ??= new TaskCompletionSource();
 

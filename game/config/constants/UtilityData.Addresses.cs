@@ -1,3 +1,5 @@
+using Zeza;
+
 namespace UTF;
 
 // Where the outside services and the maker's pages are. The settings name the servers; the paths on them are fixed.
@@ -55,10 +57,14 @@ public static partial class UtilityData
     public static string Alternate(string path) => Base(Settings.Current.AlternateContentServer, "alternate/") + path;
     static string Base(string address, string otherwise) => (address, Settings.Current) switch
     {
-        ("", { OwnServer: "" } settings) => settings.Server + otherwise,
+        // Where friends meet is somebody's computer: a game that brings a server of its own takes nothing from there, also before it is up.
+        ("", { OwnServer: "" } settings) when !OwnServer.IsExpected => settings.Server + otherwise,
         ("", var settings) => settings.OwnServer + otherwise,
         _ => address,
     };
+
+    /// <summary>Whether it is known already where downloads and feeds come from.</summary>
+    public static bool KnowsContentServer => First("").Contains("://");
 
     /// <summary>A link of the settings as a whole address; empty while it isn't set.</summary>
     public static string Page(string name)

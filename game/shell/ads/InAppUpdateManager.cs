@@ -28,7 +28,7 @@ public sealed class InAppUpdateManager : Lasting<InAppUpdateManager>
 
     IEnumerator CheckForUpdate()
     {
-        yield return Wait.Until(() => Settings.Current.Server.Length > 0);
+        yield return Wait.Until(() => UtilityData.KnowsContentServer);
         var feed = WebRequest.Get(UtilityData.linkForUpdatePopUp);
         yield return feed;
         HasChecked = true;

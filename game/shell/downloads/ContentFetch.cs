@@ -31,7 +31,7 @@ public sealed class ContentFetch(string key)
     /// <summary>Why no request is worth sending now, if there is such a reason.</summary>
     public static LoadFailure Obstacle =>
         !UtilityClass.CanDownload() ? LoadFailure.Offline
-        : UtilityData.First("").Contains("://") || UtilityData.Alternate("").Contains("://") ? LoadFailure.None
+        : UtilityData.KnowsContentServer || UtilityData.Alternate("").Contains("://") ? LoadFailure.None
         : LoadFailure.NoAnswer;
 
     /// <summary>Rounded up, so that nothing is said to weigh nothing.</summary>

@@ -36,7 +36,7 @@ public sealed partial class DataManager
     public void ParseXML(string xmlText)
     {
         if (ReadFeed(xmlText) is not { } feed) return;
-        if (Text("link", NoNews) is { } link) gameData.linkText = UtilityData.defaultPromotionImgUrl = link;
+        if (Text("link", NoNews) is { } link && Links.IsKnownHost(link)) gameData.linkText = UtilityData.defaultPromotionImgUrl = link;
         if (Text("version") is { } version) UtilityData.checkNewReleaseOrBetaRelease = version;
         if (Text("promocode", NoNews) is { } code) gameData.newPromoCode = code;
         if (Number("promocodecoin", "promocodecoin notfound") is { } coins) UtilityData.promocodeCoins = coins;

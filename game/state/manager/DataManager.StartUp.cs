@@ -31,11 +31,12 @@ public sealed partial class DataManager
         AskServerTime(CheckServerTime);
         CheckIfPlayerIsInRussia(NoteRegion);
         CheckAdBlocker();
-        DownloadXML();
         Log.Watch(SignInAtStart(), "Signing in");
         if (DereDevuvaraDuziruz.Instance is { } push) Log.Watch(push.Begin(), "Messages");
         ReferralManager.Instance?.Begin();
         foreach (var link in Stage.Options.Arguments) Instance_LinkActivated(link);
+        yield return Wait.Until(() => UtilityData.KnowsContentServer);
+        DownloadXML();
     }
 
     void GreetNewPlayer()

@@ -20,6 +20,8 @@ public class MeetingPlaceTests
         File.WriteAllText(Path.Combine(run.DataFolder, "settings.json"), """{ "tokenKey": "1234567812345678" }""");
         MeetingPlace.Remember(run.DataFolder, friend);
         run.KillAndRestart();
+        OwnServer.Announce();
+        Assert.DoesNotContain(friend, UtilityData.First("") + UtilityData.moreGamesUrl);
         using CancellationTokenSource ends = new();
         var server = OwnServer.Start(run.Stage, Path.Combine(run.DataFolder, "server"), ends.Token);
         run.PlayUntil(() => OwnServer.IsReady);

@@ -54,6 +54,20 @@ public sealed class PromotionTests(ServedGames served) : IClassFixture<ServedGam
         Assert.Equal((code, coins, game, offer), (data.newPromoCode, UtilityData.promocodeCoins, data.currentScenarioGameID, data.offerID));
     }
 
+    [Theory]
+    [InlineData("https://store.example/new", true)]
+    [InlineData("https://store.example@elsewhere.example/new", false)]
+    [InlineData("https://elsewhere.example/store.example", false)]
+    [InlineData("file:///etc/passwd", false)]
+    public void A_feed_leads_only_to_hosts_that_the_settings_name(string link, bool isTaken)
+    {
+        using var run = new GameRun();
+        File.WriteAllText(Path.Combine(run.DataFolder, "settings.json"), """{ "links": { "store": "https://store.example/zeza" } }""");
+        run.KillAndRestart();
+        run.Data.ParseXML($"<news><link>{link}</link></news>");
+        Assert.Equal(isTaken, UtilityData.defaultPromotionImgUrl == link);
+    }
+
     [Fact]
     public void A_damaged_bundle_of_posters_is_fetched_again()
     {

@@ -9,6 +9,12 @@ public static class Links
 {
     public static string MailAddress => Settings.Current.Links["mail"];
 
+    /// <summary>Whether a link leads to a host that the settings name. A feed may send players nowhere else.</summary>
+    public static bool IsKnownHost(string link) =>
+        Uri.TryCreate(link, UriKind.Absolute, out var page) && page.Scheme is "http" or "https"
+        && new[] { UtilityData.First(""), UtilityData.Alternate("") }.Concat(Settings.Current.Links.Values)
+            .Any(named => Uri.TryCreate(named, UriKind.Absolute, out var known) && known.Host == page.Host);
+
     /// <summary>What can't be opened here is handed to the player, to be copied.</summary>
     public static void Open(string link)
     {

@@ -16,7 +16,7 @@ public sealed class PlayStoreUpdate : ListeningComponent
 
     public IEnumerator DownloadXML()
     {
-        yield return Wait.Until(() => Settings.Current.Server != "");
+        yield return Wait.Until(() => UtilityData.KnowsContentServer);
         var feed = WebRequest.Get(UtilityData.linkForUpdatePopUp);
         yield return feed;
         if (feed.Good) ParseXML(feed.Text);

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using UTF;
@@ -10,15 +11,31 @@ public static class MeetingPlace
     public const int Port = 5080;
 
     /// <summary>Tells what others write to come to this computer.</summary>
-    public static string Invitation => string.Join(" or ", Names.Select(name => $"--join {name}")) is { Length: > 0 } words
-        ? $"Friends in your network come in with {words}"
-        : "This computer has no network: friends can't come in.";
+    public static string Invitation => Invite([.. Names]);
 
+    /// <summary>Tells that a game which runs already keeps the others out.</summary>
+    public const string Closed = "A game runs already on this computer, without --host: nobody else can come in. End it, then write this again.";
+
+    public static string Invite(params string[] addresses) => addresses switch
+    {
+        [] => "This computer has no network: friends can't come in.",
+        [var best] => $"Friends in your network write\n\n    {Line(best)}\n",
+        [var best, .. var others] => $"{Invite(best)}\nIf that finds nobody, one of these does:\n\n    {string.Join("\n    ", others.Select(Line))}\n",
+    };
+
+    static string Line(string address) => "./Zeza --join " + address;
+
+    /// <summary>Whether others can come to this computer now.</summary>
+    public static async Task<bool> IsOpen() => (await Task.WhenAll(Names.Select(name => OwnServer.Answers($"http://{name}:{Port}/")))).Contains(true);
+
+    // Those of networks that lead on come first: bridges to virtual machines don't, and only they reach them.
     static IEnumerable<string> Names =>
         from network in NetworkInterface.GetAllNetworkInterfaces()
         where network is { OperationalStatus: OperationalStatus.Up, NetworkInterfaceType: not NetworkInterfaceType.Loopback }
-        from address in network.GetIPProperties().UnicastAddresses
+        let properties = network.GetIPProperties()
+        from address in properties.UnicastAddresses
         where address.Address.AddressFamily == AddressFamily.InterNetwork
+        orderby properties.GatewayAddresses.Any(gateway => !gateway.Address.Equals(IPAddress.Any)) descending
         select address.Address.ToString();
 
     /// <summary>The address that is meant by "192.168.1.20", "marys-pc" or a whole one.</summary>

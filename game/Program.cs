@@ -24,14 +24,17 @@ catch (ArgumentException e)
 using var game = OneGame.Begin(start.Options);
 if (game is null)
 {
-    Console.WriteLine(start.Joins is null ? "The game runs already." : "The game runs already: end it, then write this again.");
+    Console.WriteLine(
+        start.Joins is null ? "The game runs already."
+        : !start.Hosts ? "The game runs already: end it, then write this again."
+        : MeetingPlace.IsOpen().Result ? "The game runs already.\n" + MeetingPlace.Invitation
+        : MeetingPlace.Closed);
     return 0;
 }
 
 try
 {
     if (start.Joins is { } place) MeetingPlace.Remember(start.Options.DataFolder, place);
-    if (start.Hosts) Console.WriteLine(MeetingPlace.Invitation);
     using var stage = Game.Begin(start.Options);
     var ownServer = Settings.Current is { Server: "" } or { ContentServer: "" };
     if (ownServer) OwnServer.Announce();

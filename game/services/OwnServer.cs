@@ -69,7 +69,7 @@ public static class OwnServer
                 if (address != settings.OwnServer && await Answers(address))
                 {
                     Note(address);
-                    if (hosts) Log.Warn("Another game on this computer has the server. Friends come in if that one was started with --host.");
+                    if (hosts) Console.WriteLine(await MeetingPlace.IsOpen() ? MeetingPlace.Invitation : MeetingPlace.Closed);
                 }
                 if (settings.OwnServer != "" && File.Exists(packed)) ready.TrySetResult();
                 await Task.Delay(pause, ended);
@@ -88,7 +88,8 @@ public static class OwnServer
         }
     }
 
-    static async Task<bool> Answers(string address)
+    /// <summary>Whether there is a server.</summary>
+    public static async Task<bool> Answers(string address)
     {
         using var http = new HttpClient { Timeout = pause };
         try { return (await http.GetAsync(address + "probe/connection")).IsSuccessStatusCode; }
@@ -102,7 +103,12 @@ public static class OwnServer
         var options = new ServerOptions { DataFolder = folder, ContentFolders = [content, BundlesIn(folder)], Log = Log.Error };
         try
         {
-            if (hosts) return await ZezaServer.Start(options with { Url = $"http://*:{MeetingPlace.Port}" });
+            if (hosts)
+            {
+                var open = await ZezaServer.Start(options with { Url = $"http://*:{MeetingPlace.Port}" });
+                Console.WriteLine(MeetingPlace.Invitation);
+                return open;
+            }
             if (address != "") return await ZezaServer.Start(options with { Url = address });
         }
         catch (Exception e)

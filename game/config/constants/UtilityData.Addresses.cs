@@ -5,7 +5,9 @@ namespace UTF;
 // Where the outside services and the maker's pages are. The settings name the servers; the paths on them are fixed.
 public static partial class UtilityData
 {
-    public static string TimerServerLink => Settings.Current.Server + "Timer.php?"; // the device's time follows
+    public static string TimerServerLink => Settings.Current.Server + Timer;
+    public static string OwnTimerLink => Settings.Current.OwnServer + Timer;
+    const string Timer = "Timer.php?"; // the device's time follows
     public static string apiUrl => Settings.Current.Server + "location"; // where in the world the player is
 
     // Downloads: each lies on two servers

@@ -12,6 +12,9 @@ public static partial class UtilityClass
     /// <summary>Whether downloads could come, which needn't lie where friends meet.</summary>
     public static bool CanDownload() => CanReach(UtilityData.First(""));
 
+    /// <summary>Whether the game's own server could be reached, for what needs no friends.</summary>
+    public static bool CanPlayAlone() => Settings.Current.OwnServer != "" && CanReach(Settings.Current.OwnServer);
+
     static bool CanReach(string address) =>
         !Stage.Current.Device.Offline
         && (!Uri.TryCreate(address, UriKind.Absolute, out var server) || server.IsLoopback || NetworkInterface.GetIsNetworkAvailable());

@@ -10,7 +10,7 @@ static class Connection
     public static void Check(Component page, Action<bool> answer)
     {
         var manager = DataManager.Instance;
-        if (!UtilityClass.IsConnectedToInternet())
+        if (!UtilityClass.IsConnectedToInternet() && !UtilityClass.CanPlayAlone())
         {
             manager.NoInternetPopUp.Raise();
             answer(false);

@@ -47,6 +47,8 @@ public sealed partial class DataManager
     });
 
     /// <summary>Tells within a few seconds whether the connection is quick.</summary>
-    public void CheckInternetSpeedGood(Action<bool> answer) => WebRequest.Get(Settings.Current.Server + "probe/ping", timeLimit: 3)
-        .Then(request => answer(request.Good && (int)request.Took.TotalMilliseconds <= GoodPing));
+    /// <remarks>What asks for it, as posters and the wheel, comes from the game's own server, whether the friend with the other one plays or not.</remarks>
+    public void CheckInternetSpeedGood(Action<bool> answer) =>
+        WebRequest.Get((Settings.Current.OwnServer is { Length: > 0 } own ? own : Settings.Current.Server) + "probe/ping", timeLimit: 3)
+            .Then(request => answer(request.Good && (int)request.Took.TotalMilliseconds <= GoodPing));
 }

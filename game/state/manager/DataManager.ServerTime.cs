@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using UTF;
+using Zeza;
 using Zeza.Engine;
 
 namespace Orun_Plix;
@@ -8,6 +9,7 @@ namespace Orun_Plix;
 // What time it is for everybody, whatever the device says.
 public sealed partial class DataManager
 {
+    const float TimeLimit = 5;
     const string TimePhrase = "Current date and local time on this server is ";
 
     /// <summary>The server's time was received since the start.</summary>
@@ -48,8 +50,15 @@ public sealed partial class DataManager
 
     static IEnumerator GetRequest(string uri, Action<DateTime> call)
     {
-        var request = WebRequest.Get(uri);
+        var request = WebRequest.Get(uri, TimeLimit);
         yield return request;
+        if (!request.Good && OwnServer.IsExpected)
+        {
+            // The friend on whose computer all meet isn't playing: who plays alone takes his own clock.
+            yield return Wait.Until(() => Settings.Current.OwnServer != "" || OwnServer.IsReady);
+            string own = uri.Replace(UtilityData.TimerServerLink, UtilityData.OwnTimerLink);
+            if (own != uri) yield return request = WebRequest.Get(own, TimeLimit);
+        }
         if (request.Good) call(ExtractDateTime(request.Text));
         else Log.Error($"{uri.Split('/')[^1]}: {(request.Failure == WebFailure.Status ? "HTTP Error" : "Error")}: {request.Error}");
     }

@@ -12,6 +12,14 @@ public class MeetingPlaceTests
     public void A_friends_computer_is_named_as_people_name_it(string written, string address) => Assert.Equal(address, MeetingPlace.AddressOf(written));
 
     [Fact]
+    public void A_host_tells_the_whole_line_to_write_and_the_best_address_first()
+    {
+        Assert.Equal("Friends in your network write\n\n    ./Zeza --join 10.77.0.11\n", MeetingPlace.Invite("10.77.0.11"));
+        string both = MeetingPlace.Invite("10.77.0.11", "172.17.0.1");
+        Assert.InRange(both.IndexOf("./Zeza --join 10.77.0.11"), 0, both.IndexOf("./Zeza --join 172.17.0.1"));
+    }
+
+    [Fact]
     public async Task Who_joins_a_friend_meets_him_there_at_later_starts_too_and_still_downloads_at_home()
     {
         LoggedErrors.AllowOutage();

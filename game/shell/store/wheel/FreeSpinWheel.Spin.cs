@@ -28,7 +28,7 @@ public sealed partial class FreeSpinWheel
         if (Game.FreeSpinCount == 1) // the wait that follows it needs the server's clock
         {
             Connection.Check(this, _ => { });
-            if (!UtilityClass.IsConnectedToInternet()) return;
+            if (!UtilityClass.IsConnectedToInternet() && !UtilityClass.CanPlayAlone()) return;
         }
         SpinTo(GetRandomAngle());
     }

@@ -149,6 +149,21 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
     }
 
     [Fact]
+    public void Who_plays_without_his_host_turns_the_wheel_by_his_own_clock()
+    {
+        OwnServer.Announce();
+        (Settings.Current.OwnServer, Settings.Current.Server) = ($"{served.Address}", "http://127.0.0.9:9/");
+        run.Game.FreeSpinCount = 1;
+        for (bool? opened = false; opened == false; run.Until(() => opened is not null)) // a busy machine may be found slow
+        {
+            opened = null;
+            run.Stage.Post(() => Wheel.OpenFreeSpinWheelCallBack(good => opened = good));
+        }
+        Wheel.SpinTo(360);
+        run.Until(() => Wheel.SpinOverCountdownText.Text.StartsWith("23:5"));
+    }
+
+    [Fact]
     public void Without_the_servers_clock_the_countdown_says_so_and_tries_again()
     {
         LoggedErrors.Allow("Timer.php");

@@ -8,6 +8,8 @@ public enum Currency { Gold, Silver, Key, SilverKey, Hint, Skip, Video }
 /// <summary>Where each currency is found: in the player's record, among the drawings, in the store.</summary>
 public static class Balances
 {
+    public const int SilverKeysForOne = 10;
+
     public static ref int Balance(this GameData game, Currency currency)
     {
         switch (currency)
@@ -21,6 +23,12 @@ public static class Balances
             default: return ref game.GoldCoinCount;
         }
     }
+
+    /// <summary>What its counter reads. Silver keys are counted towards the ten that make a key.</summary>
+    public static string Counted(this GameData game, Currency currency) =>
+        currency == Currency.SilverKey && game.SilverKeyCount < SilverKeysForOne
+            ? $"{game.SilverKeyCount}/{SilverKeysForOne}"
+            : $"{game.Balance(currency)}";
 
     /// <summary>Whether there is anything to be had for it. Films need videos to be shown; what buys nothing is neither given nor counted.</summary>
     public static bool BuysSomething(this Currency currency) => currency != Currency.Video || UtilityData.HasWalkthroughs;

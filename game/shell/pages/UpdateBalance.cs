@@ -18,7 +18,7 @@ public class UpdateBalance : ListeningComponent
         Follow(UpdateValue);
     }
 
-    public void UpdateValue() => text?.Text = $"{Game.Balance(Of)}";
+    public void UpdateValue() => text?.Text = Game.Counted(Of);
 }
 
 /// <summary>The counter of gold coins.</summary>

@@ -8,15 +8,12 @@ public sealed class WalletCounter : Component
     public Currency Of;
     public required Label Text;
 
-    // Silver and hints are shown only once there are some, silver keys once there are enough to change them.
+    // Shown only once there are some.
     bool IsWorthShowing => Of switch
     {
-        Currency.Silver or Currency.Hint => Count > 0,
-        Currency.SilverKey => Count > 9,
+        Currency.Silver or Currency.SilverKey or Currency.Hint => DataManager.Instance.gameData.Balance(Of) > 0,
         _ => Of.BuysSomething(),
     };
-
-    int Count => DataManager.Instance.gameData.Balance(Of);
 
     public void LeadTo(Action<StorePageID> openStore)
     {
@@ -27,7 +24,7 @@ public sealed class WalletCounter : Component
 
     public void Refresh()
     {
-        Text.Text = $"{Count}";
+        Text.Text = DataManager.Instance.gameData.Counted(Of);
         Text.Wrap = false;
         Text.Shrink = 0.5f;
         Object.Shown = IsWorthShowing;

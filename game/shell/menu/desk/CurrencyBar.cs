@@ -5,8 +5,6 @@ namespace Orun_Plix;
 /// <summary>A row of the player's balances; each opens the store on its tab.</summary>
 public sealed class CurrencyBar : ListeningComponent
 {
-    const int FewestSilverKeys = 10;
-
     /// <summary>One balance.</summary>
     public sealed class Counter
     {
@@ -36,11 +34,7 @@ public sealed class CurrencyBar : ListeningComponent
 
     void UpdateUi()
     {
-        foreach (var counter in Counters)
-        {
-            counter.Button.Label!.Text = $"{Game.Balance(counter.Of)}";
-            if (counter.Of == Currency.SilverKey && Game.SilverKeyCount < FewestSilverKeys) counter.Button.Object.Hide();
-        }
+        foreach (var counter in Counters) counter.Button.Label!.Text = Game.Counted(counter.Of);
         Get<Layout>()?.Arrange();
         Object.Scale = Vec.One * MathF.Min(1, Widest / Object.Size.X);
     }

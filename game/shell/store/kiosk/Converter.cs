@@ -6,7 +6,7 @@ namespace Orun_Plix;
 /// <summary>The changer's board of the store: silver, gold and keys for each other, at fixed rates.</summary>
 public sealed class Converter : ListeningComponent
 {
-    const int Step = Trade.SilverKeysForOne;
+    const int Step = Balances.SilverKeysForOne;
 
     public CollectEffect? ConverterPageGoldCoinCollectEffect, ConverterPageKeyCollectEffect;
     public required Button SilverKeyConvertMinusButton, SilverKeyConvertPlusButton;

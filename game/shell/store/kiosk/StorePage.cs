@@ -22,7 +22,7 @@ public sealed partial class StorePage : ListeningComponent
     /// <summary>The films and their counter, gone while there are no videos.</summary>
     public List<SceneObject> VideoObjects = [];
 
-    /// <summary>Hidden for the rest of the scene as soon as the silver keys are too few to be changed.</summary>
+    /// <summary>Hidden for the rest of the scene as soon as there are no silver keys.</summary>
     public List<SceneObject> SilverKeyObjects = [];
 
     public CollectEffect? GoldCoinCollectEffect, SilverCoinCollectEffect, KeyCollectEffect, SilverKeyCollectEffect;
@@ -122,7 +122,7 @@ public sealed partial class StorePage : ListeningComponent
 
     public void UpdateUI()
     {
-        if (Game.SilverKeyCount <= 9) SilverKeyObjects.ForEach(thing => thing.Hide());
+        if (Game.SilverKeyCount < 1) SilverKeyObjects.ForEach(thing => thing.Hide());
         VideoWatchAdCountText?.Text = $"{Game.VideoCountAdsWatchCount}";
         VideoWatchAdImage?.Fill = (4 - Game.VideoCountAdsWatchCount) * 0.25f;
     }

@@ -17,8 +17,6 @@ public enum TradeID
 /// <summary>So much of one currency for so much of another.</summary>
 sealed record Trade(int Cost, Currency Takes, int Gain, Currency Gives)
 {
-    public const int SilverKeysForOne = 10;
-
     public static Trade Of(TradeID id, int chosenSilverKeys) => id switch
     {
         TradeID.ConvertSilverCoin10 => new(10, Silver, 1, Gold),
@@ -36,7 +34,7 @@ sealed record Trade(int Cost, Currency Takes, int Gain, Currency Gives)
         TradeID.KeyConvert1 => new(1, Key, 5, Gold),
         TradeID.KeyConvert2 => new(5, Key, 25, Gold),
         TradeID.KeyConvert3 => new(10, Key, 50, Gold),
-        _ => new(chosenSilverKeys, SilverKey, chosenSilverKeys / SilverKeysForOne, Key),
+        _ => new(chosenSilverKeys, SilverKey, chosenSilverKeys / Balances.SilverKeysForOne, Key),
     };
 
     public bool IsAffordable(GameData game) => game.Balance(Takes) >= Cost;

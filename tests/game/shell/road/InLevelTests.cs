@@ -131,7 +131,7 @@ public sealed class InLevelTests(Depot depot)
             level.OnAddSilverCoinCount(4, true);
             level.OnAddSilverKeyCount(9, false);
         });
-        player.Do("wait 4; text hud/t-gold 3; text shell/t-silver 4; hidden shell/silver-keys");
+        player.Do("wait 4; text hud/t-gold 3; text shell/t-silver 4; text shell/t-silver-keys 9/10");
         player.Do(() => level.OnAddSilverKeyCount(1, true));
         player.KillAndRestart();
         Assert.Equal((3, 4, 10), (player.Record.GoldCoinCount, player.Record.SilverCoinCount, player.Record.SilverKeyCount));

@@ -75,7 +75,7 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         run.Hammer(converter.SilverKeyConvertMinusButton);
         run.Hammer(converter.SilverKeyConvertPlusButton);
         run.Do("see store/counter-key-silver; tap store/converter/ConvertSilverKey/ticket; wait 4; text store/t-count-key 3");
-        run.Do("text store/converter/ConvertSilverKey/t-cost 10; hidden store/counter-key-silver");
+        run.Do("text store/converter/ConvertSilverKey/t-cost 10; text store/t-count-key-silver 9/10");
         Assert.Equal(9, run.Game.SilverKeyCount);
     }
 

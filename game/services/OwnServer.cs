@@ -36,21 +36,26 @@ public static class OwnServer
         var (settings, content, ready) = (Settings.Current, stage.Options.ContentFolder, starting.Value!);
         return Task.Run(async () =>
         {
-            try
-            {
-                for (var tries = 1; ; tries++)
-                    try { await Run(settings, folder, content, hosts, ready, ended); }
-                    catch (Exception e) when (tries < MostTries && e is IOException or UnauthorizedAccessException) { await Task.Delay(pause, ended); } // another program may hold a file
-            }
+            try { await KeepTrying(() => Run(settings, folder, content, hosts, ready, ended), ended); }
             catch (OperationCanceledException) { }
             catch (Exception e) { Log.Error($"The game plays without a server: {e.Message}"); }
             finally { ready.TrySetResult(); }
         });
     }
 
+    // Another program may hold one of the files for a moment.
+    static async Task KeepTrying(Func<Task> run, CancellationToken ended)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try { await run(); }
+            catch (Exception e) when (KeptFile.MeansHeld(e) && tries < MostTries) { await Task.Delay(pause, ended); }
+        }
+    }
+
     static async Task Run(Settings settings, string folder, string content, bool hosts, TaskCompletionSource ready, CancellationToken ended)
     {
-        bool elsewhere = settings.Server != "";
+        bool elsewhere = settings.Server != "" && settings.Server != settings.OwnServer;
         void Note(string address)
         {
             settings.OwnServer = address;

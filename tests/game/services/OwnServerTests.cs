@@ -21,6 +21,26 @@ public class OwnServerTests
     }
 
     [Fact]
+    public async Task It_comes_although_another_program_held_one_of_its_files()
+    {
+        var folder = Directory.CreateTempSubdirectory("zeza-busy-server-").FullName;
+        File.WriteAllText(Path.Combine(folder, "address"), "");
+        using var run = new GameRun();
+        using var ends = new CancellationTokenSource();
+        Task server;
+        using (new Holder([Path.Combine(folder, "address")], alsoFromRenaming: false))
+        {
+            server = OwnServer.Start(run.Stage, folder, ends.Token);
+            await Task.Delay(700, TestContext.Current.CancellationToken);
+            Assert.Equal("", Settings.Current.Server);
+        }
+        run.PlayUntil(() => Settings.Current.Server != "");
+        await ends.CancelAsync();
+        await server;
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public async Task Games_on_one_machine_share_a_server_and_outlive_the_one_that_ran_it()
     {
         var folder = Directory.CreateTempSubdirectory("zeza-own-server-").FullName;

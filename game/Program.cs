@@ -32,6 +32,7 @@ if (game is null)
     return 0;
 }
 
+bool begun = false;
 try
 {
     if (start.Joins is { } place) MeetingPlace.Remember(start.Options.DataFolder, place);
@@ -43,7 +44,8 @@ try
     if (start.Scene is null) stage.Scenes.Expect(Game.SecondScene);
     using var window = new Window(stage, "Zeza");
     while (!window.HasShown && first.Error is null && !stage.Quitting) window.Step();
-    if (first.Error is not null) return 1;
+    if (first.Error is { } fault) throw new InvalidDataException(fault.Message, fault);
+    begun = true;
     if (start.Timed)
     {
         Console.WriteLine($"{(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
@@ -59,8 +61,8 @@ try
     window.Run();
     return 0;
 }
-catch (Exception e) when (e is NoDisplayException or InvalidDataException)
+catch (Exception e) when (!begun && !start.Timed)
 {
-    Console.Error.WriteLine(e.Message);
+    StartFault.Tell(e, start.Options);
     return 1;
 }

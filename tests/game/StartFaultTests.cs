@@ -1,0 +1,23 @@
+using Orun_Plix;
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+public class StartFaultTests
+{
+    [Fact]
+    public void Whoever_starts_the_program_without_its_folder_is_told_what_to_do_in_his_language()
+    {
+        var said = Enum.GetValues<Languages>().Select(language => StartFault.TextFor(new DirectoryNotFoundException("/nowhere"),
+            new StageOptions { ContentFolder = "/nowhere", Language = language.Tag() })).ToList();
+        Assert.Equal(said.Count, said.Distinct().Count());
+        Assert.DoesNotContain(said, text => text.Contains("/nowhere"));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Only_a_whole_game_tells_what_else_is_wrong(bool isWhole)
+    {
+        Exception fault = isWhole ? new InvalidDataException("no such scene") : new TypeInitializationException("Images", new DllNotFoundException("no such scene"));
+        Assert.Equal(isWhole, StartFault.TextFor(fault, new StageOptions { Language = "en" }) == "The game can't begin.\n\nno such scene");
+    }
+}

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -48,8 +47,8 @@ public sealed unsafe partial class Window : IDisposable
         SDL_SetWindowMinimumSize(window, 480, 270);
         if (asLastTime) FillAsLastTime();
         stage.Device.FullScreenSwitched = SwitchFullScreen;
-        endings = Array.ConvertAll(signals, signal => PosixSignalRegistration.Create(signal, End));
         ListenForHolding();
+        ListenForEnding();
         SDL_ShowWindow(window);
         stage.Images.Resolution = Fit;
     }
@@ -112,9 +111,7 @@ public sealed unsafe partial class Window : IDisposable
     public void Run()
     {
         while (!stage.Quitting) Step();
-        Remember();
-        stage.Close();
-        closed.Set();
+        Close();
     }
 
     /// <summary>Takes what the player did and plays the frames that are due; sleeps if there are none.</summary>

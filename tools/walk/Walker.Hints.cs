@@ -9,6 +9,7 @@ internal sealed partial class Walker
     // Some things want several taps that nothing keeps; and a level may let the player wait for a while without covering anything.
     const int MostRepeats = 8;
     const float LongWait = 30;
+    const float TwoGlides = 2.2f;
 
     readonly Dictionary<string, int> repeats = [];
 
@@ -75,12 +76,11 @@ internal sealed partial class Walker
             return shown;
         }
 
-        // The hand glides twice from the thing to its place.
+        // The hand glides from the thing to its place, and the bar waits until it has done so twice.
         var (from, to) = (shown.At!.Value, hand.CanvasAt);
         bool pictured = false;
-        for (double begun = now.Time; hand.ShownInScene; Player.Frame())
+        for (double begun = now.Time; hand.ShownInScene && now.Time < begun + TwoGlides; Player.Frame())
         {
-            if (now.Time > begun + Patience) throw Stuck("the hand glides for ever");
             if (Vec.Distance(hand.CanvasAt, from) > Vec.Distance(to, from)) to = hand.CanvasAt;
             if (pictured || now.Time < begun + 0.85) continue;
             sheet?.Take(Player, shown.Name);

@@ -14,6 +14,9 @@ public sealed class ValueCountButton
     /// <summary>Shows in what the price is paid; gold, if there is no such picture.</summary>
     public Picture? PriceSign;
 
+    /// <summary>Shown in place of the badge while the next tap takes nothing.</summary>
+    public SceneObject? FreeSign;
+
     bool isFree;
 
     internal void WritePrice((int Amount, Currency In) price)
@@ -24,5 +27,9 @@ public sealed class ValueCountButton
     }
 
     /// <summary>Shows the badge if the next tap has to be paid for, unless that costs nothing.</summary>
-    internal void ShowPrice(bool due) => ReduceCountRectTransform.Alive()?.Shown = due && !isFree;
+    internal void ShowPrice(bool due)
+    {
+        ReduceCountRectTransform.Alive()?.Shown = due && !isFree;
+        FreeSign.Alive()?.Shown = !due && !isFree;
+    }
 }

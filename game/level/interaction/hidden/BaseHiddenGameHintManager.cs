@@ -107,16 +107,7 @@ public class BaseHiddenGameHintManager : HintGiver
     public IEnumerator MoveCursorObject(Vec startPos, Vec finalPos)
     {
         ShowHandGameObject();
-        yield return HandGlide.Twice(HandGameObject, startPos, finalPos, HandGlideDuration);
-        HideHintGameObject();
-    }
-
-    /// <summary>Takes the pointer away, and the hand with it.</summary>
-    public override void HideHintGameObject()
-    {
-        StopGlide();
-        HideHandGameObject();
-        base.HideHintGameObject();
+        while (true) yield return HandGlide.Twice(HandGameObject, startPos, finalPos, HandGlideDuration);
     }
 
     /// <summary>Whether a pointer at this place would lie clear of the edges; the place is a share of the screen's width and height.</summary>

@@ -9,6 +9,7 @@ public partial class BaseHintManager
 
     protected override void OnFrame()
     {
+        HideAfterLeaving();
         if (!BaseLevelManager.CanShowHint || Stage.Time.Now < lookedAt + LookEvery) return;
         lookedAt = Stage.Time.Now;
         BaseLevelManager.MainContainerLevelManager.ShowHintPrice(NextHintCosts());

@@ -6,6 +6,9 @@ namespace Zeza_Common;
 // How a hint points: first its target is brought into view.
 public partial class BaseHintManager
 {
+    bool coversBar;
+    LevelView shownIn;
+
     /// <summary>Shows a hint, or has it paid for if the player sees its clue for the first time.</summary>
     public override void ShowPopUpHint(NextHint hint)
     {
@@ -18,13 +21,13 @@ public partial class BaseHintManager
 
     private protected override void BringIntoView(HintClueObjects clue)
     {
-        if (IsGliding) EndGlide();
         ShowAllOfBGIfNeeded(clue);
         ChangeBGIfNeeded(clue);
     }
 
     private protected override void Present(HintClueObjects clue)
     {
+        shownIn = BaseLevelManager.View;
         // What lies in a closed view is found through the spot that opens it.
         if (clue.Button.Alive()?.Object is { } thing && Places.Towards(thing) is var spot && spot != thing)
         {
@@ -124,20 +127,36 @@ public partial class BaseHintManager
     public void DisplayHandHint(HintClueObjects hintClue) =>
         Glide(MoveCursorObject(hintClue.Button.Alive()?.Object.WorldAt ?? Vec.Zero));
 
-    /// <summary>The hand glides twice from the item to a place, while the bar takes no input.</summary>
+    /// <summary>The hand glides from the item to a place until the player does something; the bar waits until it has been seen twice.</summary>
     public IEnumerator MoveCursorObject(Vec finalPos)
     {
-        BaseLevelManager.SetInventoryCanvasState(true);
+        CoverBar(true);
         ShowHandGameObject();
         yield return HandGlide.Twice(HandGameObject, InitialPosition, finalPos, HandGlideDuration);
-        EndGlide();
+        CoverBar(false);
+        while (true) yield return HandGlide.Twice(HandGameObject, InitialPosition, finalPos, HandGlideDuration);
     }
 
-    void EndGlide()
+    // Where the player has gone now, the same place is something else.
+    void HideAfterLeaving()
     {
-        StopGlide();
-        HideHandGameObject();
+        if (!IsShowingHint || shownIn == BaseLevelManager.View) return;
         HideHintGameObject();
-        BaseLevelManager.SetInventoryCanvasState(false);
+        IsShowingHint = false;
+    }
+
+    // Others cover the bar too, so the hand only uncovers it after itself.
+    void CoverBar(bool value)
+    {
+        if (coversBar == value) return;
+        coversBar = value;
+        BaseLevelManager.SetInventoryCanvasState(value);
+    }
+
+    /// <summary>Takes the pointer away, and the hand with it.</summary>
+    public override void HideHintGameObject()
+    {
+        base.HideHintGameObject();
+        CoverBar(false);
     }
 }

@@ -95,10 +95,15 @@ public abstract class HintGiver : LevelPart, IBaseHintManager
     }
 
     private protected void Glide(System.Collections.IEnumerator hand) => gliding = StartRoutine(hand);
-    private protected bool IsGliding => gliding is { Done: false };
-    private protected void StopGlide() => gliding?.Stop();
 
-    public virtual void HideHintGameObject() => HintGameObject.Alive()?.Hide();
+    /// <summary>Takes the pointer away, and the hand with it.</summary>
+    public virtual void HideHintGameObject()
+    {
+        gliding?.Stop();
+        HideHandGameObject();
+        HintGameObject.Alive()?.Hide();
+    }
+
     public void ShowHintGameObject() => HintGameObject.Alive()?.Show();
     public void ShowHandGameObject() => HandGameObject.Alive()?.Show();
     public void HideHandGameObject() => HandGameObject.Alive()?.Hide();

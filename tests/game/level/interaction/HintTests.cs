@@ -178,7 +178,7 @@ public sealed class HintTests : IDisposable
     }
 
     [Fact]
-    public void The_hand_shows_twice_where_an_item_belongs()
+    public void The_hand_shows_where_an_item_belongs_until_that_is_followed()
     {
         hints.InitialPosition = new Vec(-4, 0);
         hints.DisplayHandHint(Clue(2));
@@ -189,7 +189,11 @@ public sealed class HintTests : IDisposable
         run.Play(1.05f);
         Assert.Equal(-1, hints.HandGameObject.WorldAt.X, 0.3f);
         run.Play(0.6f);
-        Assert.NoneTrue(hints.HandGameObject.Shown, run.Hub.InventoryCanvasObject.Shown);
+        Assert.Equal((true, false), (hints.HandGameObject.Shown, run.Hub.InventoryCanvasObject.Shown)); // The bar is free, and the hand stays.
+        run.Play(5);
+        Assert.True(hints.HandGameObject.Shown);
+        Clue(2).Button!.Click();
+        Assert.False(hints.HandGameObject.Shown);
     }
 
     [Theory]

@@ -77,6 +77,29 @@ public sealed class HintWayTests : IDisposable
         return string.Join(" ", tapped);
     }
 
+    SceneObject CloseKey => Hints.BaseLevelManager.ZoomShotManager.ZoomShotFramePanel.closeButton.Object;
+
+    void Tap(params SceneObject[] things)
+    {
+        foreach (var thing in things)
+        {
+            new Headless(run.Stage).Tap(thing.CanvasAt);
+            run.Play(0.6f);
+        }
+    }
+
+    [Fact]
+    public void What_the_player_has_looked_at_himself_is_not_sold_to_him()
+    {
+        Hints.HintClueObjects.ForEach(clue => clue.IsShown = false);
+        Assert.True(Hints.NextHintCosts());
+        Tap(Thing("to-box"), CloseKey);
+        Assert.False(Hints.NextHintCosts());
+        Hints.CompleteGivenHints(1);
+        Hints.CompleteGivenHints(3);
+        Assert.True(Hints.NextHintCosts()); // for the shelf
+    }
+
     [Fact]
     public void Who_finds_nothing_to_do_in_a_view_is_led_out_and_not_in_again_before_something_has_changed()
     {
@@ -96,11 +119,7 @@ public sealed class HintWayTests : IDisposable
     public void Back_in_the_outer_view_hints_go_on_there()
     {
         Thing("lever").Show();
-        foreach (string spot in (string[])["to-box", "to-dial", "close"])
-        {
-            new Headless(run.Stage).Tap(spot == "close" ? Hints.BaseLevelManager.ZoomShotManager.ZoomShotFramePanel.closeButton.Object.CanvasAt : Thing(spot).CanvasAt);
-            run.Play(0.6f);
-        }
+        Tap(Thing("to-box"), Thing("to-dial"), CloseKey);
         Assert.Equal("lever", Follow(1));
     }
 

@@ -89,7 +89,7 @@ public sealed class KeptFiles
         foreach (var refusal in refused.ToArray())
             if (refusal.NextTry <= stage.Time.RealNow || stage.Quitting) TryAgain(refusal);
         // Not all the time: frames, too, would have to wait for a disk that never rests.
-        if (unsettled.Count > 0 && stage.Time.RealNow >= nextFlush && settling.IsCompleted) Flush();
+        if (stage.Time.RealNow >= nextFlush && settling.IsCompleted) Flush();
     }
 
     void Flush()

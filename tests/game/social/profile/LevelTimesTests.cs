@@ -10,14 +10,14 @@ public sealed class LevelTimesTests(Depot depot) : IClassFixture<Depot>
     [Fact]
     public void A_time_of_more_than_a_minute_is_in_the_top_three_of_whoever_plays_the_level_next()
     {
-        foreach (var (name, seconds) in new[] { ("Quick", 60), ("Ada", 61) })
+        foreach (var (name, seconds) in new[] { ("Quick", 60), ("Anna", 61) })
         {
             using var first = new Traveller(depot, name);
             first.Enter(396);
             first.Finish(seconds);
             if (seconds > 60) first.Until(() => first.Stage.Find.First<LeaderboardCongratualtionPage>()!.OwnLine.Object.Shown);
         }
-        using var player = new Traveller(depot, "Bob");
+        using var player = new Traveller(depot, "Ben");
         player.Enter(396);
         var tasks = player.Stage.Find.First<TaskManager>()!;
         player.Do(() =>
@@ -26,7 +26,7 @@ public sealed class LevelTimesTests(Depot depot) : IClassFixture<Depot>
             tasks.JustShowTask();
         });
         player.Until(() => player.Sees("t-name-1"));
-        player.Do("wait 0.5; text t-name-1 Ada; text t-time-1 00:01:01; hidden t-name-2");
+        player.Do("wait 0.5; text t-name-1 Anna; text t-time-1 00:01:01; hidden t-name-2");
         player.Stage.Time.Scale = 0;
         player.Stage.Find.Objects().First(thing => thing.Id == "t-name-1").GetInParents<PageKeys>()!.Escape!.Click();
         player.Do("hidden t-name-1");

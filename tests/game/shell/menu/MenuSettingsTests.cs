@@ -89,7 +89,7 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
     public void Restore_says_what_it_lacks(string key)
     {
         LoggedErrors.AllowOutage();
-        using var run = new MenuRun(served.Address, account: key == "Restore_SignedOut" ? null : "Ada").Enter();
+        using var run = new MenuRun(served.Address, account: key == "Restore_SignedOut" ? null : "Ada " + key).Enter();
         if (key != "Restore_SignedOut") run.Until(() => GamesService.LocalUser is not null);
         run.Stage.Device.Offline = key == "Restore_Offline";
         if (key == "Restore_NoServer") Settings.Current.Server = "http://127.0.0.1:1/";

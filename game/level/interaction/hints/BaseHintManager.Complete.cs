@@ -45,7 +45,6 @@ public partial class BaseHintManager
     {
         if (!hintClue.CanClick) return;
         HideHintGameObject();
-        HideHandGameObject();
         SelectedHint = hintClue;
         if (hintClue.IsLast) CompleteGivenHints(hintClue.UniqueID);
         else MakeFree(hintClue);

@@ -12,8 +12,9 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     // What one picture may spend on the next ones.
     const int MostAtOnce = 16;
 
-    sealed class Cell
+    sealed class Cell : IDisposable
     {
+        public SKSurface? Surface;
         public SKImage? Pixels;
         public List<Stroke> Held = [], HeldNext = [];
         public int Drawn, DrawnAt;
@@ -24,6 +25,12 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
             Pixels?.Dispose();
             Pixels = null;
             Held.Clear();
+        }
+
+        public void Dispose()
+        {
+            Empty();
+            Surface?.Dispose();
         }
     }
 
@@ -84,7 +91,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
         foreach (var (place, cell) in cells)
         {
             if (time - cell.DrawnAt < IdleAfter) continue;
-            cell.Empty();
+            cell.Dispose();
             cells.Remove(place);
         }
         time++;
@@ -93,12 +100,19 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     static void Make(Order order)
     {
         var (cell, place, picture) = order;
-        using var surface = SKSurface.Create(new SKImageInfo(place.Width, place.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
-        surface.Canvas.Translate(-place.Left, -place.Top);
-        surface.Canvas.DrawPicture(picture);
-        picture.Dispose();
+        // Emptied first: what nobody else holds is drawn over, not copied.
         cell.Empty();
-        (cell.Pixels, cell.IsDue) = (surface.Snapshot(), false);
+        cell.Surface ??= SurfaceAt(place);
+        cell.Surface.Canvas.DrawPicture(picture);
+        picture.Dispose();
+        (cell.Pixels, cell.IsDue) = (cell.Surface.Snapshot(), false);
         (cell.Held, cell.HeldNext) = (cell.HeldNext, cell.Held);
+    }
+
+    static SKSurface SurfaceAt(SKRectI place)
+    {
+        var surface = SKSurface.Create(new SKImageInfo(place.Width, place.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+        surface.Canvas.Translate(-place.Left, -place.Top);
+        return surface;
     }
 }

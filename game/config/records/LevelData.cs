@@ -43,5 +43,6 @@ public sealed class ChapterProgress(Chapter chapter)
     public bool IsLocked(int index) =>
         LevelState?.ElementAtOrDefault(index) == UtilityData.LOCK_STATE && LevelCompleted?.ElementAtOrDefault(index) != UtilityData.COMPLETED_STATE;
 
-    public int CompletedLevels => LevelCompleted?.Take(NumTotalLevels).Count(mark => mark == UtilityData.COMPLETED_STATE) ?? 0;
+    // Asked all the time by the hall.
+    public int CompletedLevels => LevelCompleted.AsSpan()[..Math.Min(LevelCompleted?.Length ?? 0, NumTotalLevels)].Count(UtilityData.COMPLETED_STATE);
 }

@@ -46,10 +46,11 @@ public sealed class Cannon : Component
         if (after > 0) yield return Wait.Seconds(after);
         while (manager.canPlay)
         {
-            game.Play(Heard.Throw);
+            game.OnThrown();
             Balls[BallIndex++].Throw(Object.WorldAt);
             MoveUp();
             if (BallIndex == Balls.Count) yield break;
+            if (manager.Waits) yield return Wait.Until(() => IsIdle || !manager.canPlay);
             for (float left = manager.BallSpamDelayTime; left > 0 && manager.canPlay; left--)
             {
                 game.timerText.Text = $"{(int)MathF.Ceiling(left - 1)}";

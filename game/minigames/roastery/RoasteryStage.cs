@@ -16,6 +16,9 @@ public sealed class Manager : Component
 
     public ZezaBallBinManager mainManager { get; set; } = null!;
     public float BallSpamDelayTime { get; set; }
+
+    /// <summary>The clock stands still while a bean is under way.</summary>
+    public bool Waits { get; set; }
     public List<Wheel> allWheels { get; } = [];
     public List<Bucket> allBuckets { get; } = [];
     public Wheel? SelectedWheel { get; private set; }
@@ -59,10 +62,12 @@ public sealed class Manager : Component
         SelectedWheel = null;
     }
 
-    /// <summary>Opens a gate of the chosen wheel, if there is one and all gates are at rest.</summary>
+    Wheel? OnlyFullWheel => allWheels.FindAll(wheel => cannon.Balls.Exists(wheel.Holds)) is [var only] ? only : null;
+
+    /// <summary>Opens a gate of the chosen wheel, or of the only one that is full, if all gates are at rest.</summary>
     public bool Open(bool left)
     {
-        if (!canPlay || isMoving || SelectedWheel is not { } wheel) return false;
+        if (!canPlay || isMoving || (SelectedWheel ?? OnlyFullWheel) is not { } wheel) return false;
         wheel.Open(left);
         deSelectWheel();
         return true;
@@ -78,7 +83,7 @@ public sealed class Manager : Component
     internal void Fill(Bucket bucket)
     {
         bucket.Fill();
-        mainManager.Play(Heard.Filled);
+        mainManager.OnFilled();
         cannon.Invite();
         if (!IsCleared) return;
         canPlay = false;

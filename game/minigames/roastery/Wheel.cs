@@ -16,6 +16,9 @@ public sealed class Wheel : Component, IPressable, IHoverable
 
     public Gate Gate(bool left) => left ? Leftgate : Rightgate;
 
+    /// <summary>Whether a bean lies in it and waits.</summary>
+    public bool Holds(Ball bean) => bean.Object.Shown && Vec.Distance(bean.Object.At, Object.At + Vec.Down * 14) < 14;
+
     public void OnPress(PointerEvent e) => manager.SelectWheel(this);
     public void OnEnter(PointerEvent e) => Disc.Object.ScaleTo(1.07f, 0.1f);
     public void OnLeave(PointerEvent e) => Disc.Object.ScaleTo(1, 0.1f);

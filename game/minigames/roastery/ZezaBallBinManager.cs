@@ -23,14 +23,14 @@ public sealed class ZezaBallBinManager : Component
     int stageIndex, resetCount;
     bool knowsClock;
 
-    /// <summary>The move that the hand shows, until the player has opened a gate.</summary>
+    /// <summary>The move that the hand shows until a tin is filled, in a stage that waits for it.</summary>
     StageLayout.Press? lesson;
 
     public Manager? Current { get; private set; }
 
     protected override void OnStarted()
     {
-        lesson = Reach(earnedCoinsPuzzleManager.GetCurrentEarnedCoinsPuzzleState())?.Solution.FirstOrDefault();
+        if (Reach(earnedCoinsPuzzleManager.GetCurrentEarnedCoinsPuzzleState()) is { Waits: true } layout) lesson = layout.Solution[0];
         Teach();
     }
 
@@ -73,7 +73,6 @@ public sealed class ZezaBallBinManager : Component
             Current?.OfferWheels();
             return;
         }
-        lesson = null;
         Hand.Rest();
     }
 
@@ -96,6 +95,18 @@ public sealed class ZezaBallBinManager : Component
     }
 
     internal void Play(Heard sound, float volume = 1) => audioManager.PlayOneShot(audioManager.Clips[(int)sound], volume);
+
+    internal void OnThrown()
+    {
+        Play(Heard.Throw);
+        if (lesson is null) Hand.Rest();
+    }
+
+    internal void OnFilled()
+    {
+        Play(Heard.Filled);
+        lesson = null;
+    }
 
     internal void OnChosen()
     {

@@ -49,6 +49,11 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
         Data.OnUIUpdate.Remove(UpdateUi);
     }
 
+    protected override void OnFrame()
+    {
+        if (Stage.Keys.Back) Home.Click();
+    }
+
     public override void InitialzeManager()
     {
         Home.OnClick.Add(Leave);

@@ -23,6 +23,7 @@ public sealed partial class DataManager
     protected override void OnFrame()
     {
         if (!Stage.Keys.Back || Stage.Screen.Portrait) return;
+        if (UtilityData.isEarnedPuzzleLoaded) return; // A mini game goes home by it.
         if (ActiveScene == UtilityData.PlixAnimationPage || IsSceneLoaded(UtilityData.popSceneName)) return;
         LoadSceneAsync(UtilityData.popSceneName, !LoadingPage.isLoading && gameData.isPlayerInLevel == 1 ? 1 : 0);
     }

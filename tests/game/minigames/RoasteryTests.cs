@@ -73,6 +73,19 @@ public sealed class RoasteryTests
     }
 
     [Fact]
+    public void The_first_stage_waits_for_the_player_and_the_arrows_work_on_the_only_full_wheel()
+    {
+        using var run = new ArcadeRun(3);
+        run.Player.Play(30);
+        foreach (string key in new[] { Layout(run, 0).Solution[0].Left ? "left" : "right", Layout(run, 0).Solution[1].Left ? "left" : "right" })
+        {
+            run.Do($"key {key}; wait 30");
+            Assert.False(run.Shell.ResetPanelObj.Active);
+        }
+        Assert.Equal(3, run.Collect());
+    }
+
+    [Fact]
     public void Two_strays_cost_one_try()
     {
         using var run = new ArcadeRun(3);

@@ -60,6 +60,22 @@ public sealed class ShellTests
         run.Do("text level 2; text star-counter 5");
     }
 
+    [Theory]
+    [InlineData(1, "")]
+    [InlineData(9, "")]
+    [InlineData(3, "reset")]
+    [InlineData(3, "restart")]
+    [InlineData(16, "out-of-moves")]
+    public void Escape_goes_home_also_from_a_loss(int state, string panel)
+    {
+        using var run = new ArcadeRun(state);
+        if (panel == "reset") run.Host.ShowCurrentPuzzleResetPanel();
+        if (panel == "restart") run.Host.ShowCurrentPuzzleRestartPanel();
+        if (panel == "out-of-moves") run.Host.ShowCurrentPuzzleOutOfMovesPanel();
+        run.Do("wait 0.5; key back; wait 4; scene NewMainMenu");
+        Assert.False(run.Stage.Scenes.IsLoaded(UtilityData.popSceneName));
+    }
+
     [Fact]
     public void Who_closes_the_game_on_a_win_finds_its_stars_the_next_time()
     {

@@ -65,7 +65,7 @@ internal sealed class RoasterySolver(Headless player, StageLayout layout)
             idle = stage.isMoving ? 0 : idle + Clock.Frame;
             var under = Enumerable.Range(0, stage.cannon.BallIndex).Where(bean => wheelOf[bean] >= 0).ToList();
             foreach (int bean in under)
-                resting[bean] = LiesIn(beans[bean], stage.allWheels[wheelOf[bean]]) ? resting[bean] + Clock.Frame : 0;
+                resting[bean] = stage.allWheels[wheelOf[bean]].Holds(beans[bean]) ? resting[bean] + Clock.Frame : 0;
             if (idle < 2 * Slack + 0.05f) continue;
 
             bool IsEmpty(int wheel) => !under.Exists(bean => wheelOf[bean] == wheel);
@@ -92,8 +92,6 @@ internal sealed class RoasterySolver(Headless player, StageLayout layout)
         player.PlayUntil(() => !stage.canPlay, 4);
         return stage.IsCleared;
     }
-
-    static bool LiesIn(Ball bean, Wheel wheel) => Vec.Distance(bean.Object.At, wheel.Object.At + Vec.Down * 14) < 14;
 
     void Press(StageLayout.Press press)
     {

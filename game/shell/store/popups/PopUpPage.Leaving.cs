@@ -11,11 +11,7 @@ public sealed partial class PopUpPage
     public Picture? gamePromotionImg;
     public Label? gameTypeText;
 
-    public void LoadGameExit()
-    {
-        ShowPopup(POPUPID.EXITCONFORMATIONPANEL);
-        if (UtilityData.isEarnedPuzzleLoaded) Manager.PassGame(this); // or a mini game is lost behind the question
-    }
+    public void LoadGameExit() => ShowPopup(POPUPID.EXITCONFORMATIONPANEL);
 
     public void LoadLevelExit()
     {

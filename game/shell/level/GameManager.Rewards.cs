@@ -46,8 +46,7 @@ public sealed partial class GameManager
         Show(SilverKeyCollectEffect, silverKeyAmount, showEffect);
     }
 
-    // The ad's manager has paid these.
-    void RewardedIntertialAdsEffect() => Show(SilverKeyCollectEffect, UtilityData.rewardedIntertitialAdsSilverKeys, showEffect: true);
+    void RewardedIntertialAdsEffect() => OnSilverKeyCollectEffect(UtilityData.rewardedIntertitialAdsSilverKeys, showEffect: true);
 
     void Show(CollectEffect flight, int amount, bool showEffect)
     {

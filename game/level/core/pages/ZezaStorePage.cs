@@ -9,16 +9,22 @@ public class ZezaStorePage : Component
 
     public ZezaGameManager GameManager = null!;
     public Button CloseButton = null!;
-    public Label? CoinText;
+    public Label? CoinText, HintText, SkipText;
 
     protected override void OnStarted()
     {
         CloseButton.OnClick.Add(CloseStorePage);
-        GameManager.OnUIUpdate.Add(ShowCoins);
-        ShowCoins();
+        GameManager.OnUIUpdate.Add(ShowBalances);
+        ShowBalances();
     }
 
-    void ShowCoins() => CoinText.Alive()?.Text = $"{GameManager.ZezaDataManager.GetGoldCoinCount()}";
+    void ShowBalances()
+    {
+        var wallet = GameManager.ZezaDataManager;
+        CoinText.Alive()?.Text = $"{wallet.GetGoldCoinCount()}";
+        HintText.Alive()?.Text = $"{wallet.GetHintCount()}";
+        SkipText.Alive()?.Text = $"{wallet.GetSkipCount()}";
+    }
 
     public void OpenStorePage() => Object.Show();
 

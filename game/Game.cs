@@ -23,7 +23,7 @@ public static class Game
         RecordFile.WarmUp();
         stage.Sounds.TextOf = LocalizationManager.Localize;
         // Until the player's records tell another one.
-        var language = LanguageTags.Find(options.Language ?? "en");
+        var language = LanguageTags.Find(stage.Device.Language);
         LocalizationManager.Load((int)language + 1);
         LocalizationManager.Language = language.ToString();
         return stage;

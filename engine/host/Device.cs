@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using System.Reflection;
 
@@ -73,6 +74,9 @@ public sealed partial class Device
         OpenedLinks.Add(uri.AbsoluteUri);
         return options.Headless || SDL.SDL3.SDL_OpenURL(uri.AbsoluteUri);
     }
+
+    /// <summary>What the player's system speaks, such as "ja" or "pt-BR", unless the start named another language.</summary>
+    public string Language => options.Language ?? (options.Headless ? "en" : CultureInfo.CurrentUICulture.Name);
 
     /// <summary>From 0 to 1; the screen of a desktop has its own switch for it.</summary>
     public float Brightness => 1;

@@ -23,6 +23,7 @@ public static class LanguageTags
     public static Languages Find(string tag) => tag switch
     {
         "zh-TW" or "zh-HK" or "zh-MO" => Languages.CHINESE_TRADITIONAL,
+        _ when tag.StartsWith("zh-Hant", StringComparison.Ordinal) => Languages.CHINESE_TRADITIONAL,
         _ when Array.IndexOf(tags, tag) is >= 0 and var exact => (Languages)exact,
         _ => (Languages)Math.Max(0, Array.FindIndex(tags, known => known.Split('-')[0] == tag.Split('-')[0])),
     };

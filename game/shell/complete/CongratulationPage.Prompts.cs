@@ -32,8 +32,9 @@ public sealed partial class CongratulationPage
     public Button? leaderBoard;
     public SceneObject? leaderBoardObjs;
 
-    /// <summary>Opens the list of friends to challenge.</summary>
+    /// <summary>Opens the list of friends to challenge. Its key is there for who has one.</summary>
     public SceneEvent OpenChallengeFriendsList = new();
+    public SceneObject? ChallengeKey;
 
     string currentLink = "";
 
@@ -42,6 +43,7 @@ public sealed partial class CongratulationPage
         MoreGamesInternet?.OnClick.Add(() => popUpPage.ShowPopup(POPUPID.MORE_GAMES_CONFIRMATION_PANEL));
         MoreGamesInternet?.Object.Shown = UtilityData.moreGamesUrl != "";
         GamePromotionButton?.OnClick.Add(() => popUpPage.ShowPopup(POPUPID.PROMOTION_GAMES_CONFIRMATION_PANEL));
+        ChallengeKey?.Shown = ZezaUserProfileData.PlayerFriends.Count > 0;
         SetImageForGamesPromotion();
         StartFullPromotionDynamic();
         StartFuncLeaderBoard();

@@ -41,7 +41,7 @@ public sealed partial class DataManager
 
     void GreetNewPlayer()
     {
-        if (gameData.currentLanguage == 0) ChooseLanguage(Languages.ENGLISH);
+        if (gameData.currentLanguage == 0) ChooseLanguage(LanguageTags.Find(Stage.Device.Language));
         StartRoutine(LoadLocalizationFromResources(gameData.currentLanguage.ToString(CultureInfo.InvariantCulture)));
         gameData.IsOldUsers = true;
     }

@@ -196,7 +196,7 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
         run.Steps("wait 3; text level 2; text star-counter 3");
         GoHome();
         Assert.False(run.Stage.Screen.Portrait);
-        run.Steps("text t-case-value 1/1000");
+        run.Steps("text t-chapter-value 1/1000");
 
         run.Stage.Device.Offline = true;
         Play("tap play-game");

@@ -73,7 +73,7 @@ public sealed class TextTests : IDisposable
         Assert.Equal("Oui", label.Text);
     }
 
-    [Theory, InlineData("ja", Languages.JAPANESE), InlineData("pt-BR", Languages.PORTUGUESE), InlineData("zh-TW", Languages.CHINESE_TRADITIONAL),
+    [Theory, InlineData("ja", Languages.JAPANESE), InlineData("pt-BR", Languages.PORTUGUESE), InlineData("zh-TW", Languages.CHINESE_TRADITIONAL), InlineData("zh-Hant-TW", Languages.CHINESE_TRADITIONAL),
      InlineData("zh", Languages.CHINESE_SIMPLIFIED), InlineData("tlh", Languages.ENGLISH)]
     public void A_language_is_found_by_the_name_that_a_system_gives_it(string tag, Languages language) => Assert.Equal(language, LanguageTags.Find(tag));
 

@@ -22,13 +22,21 @@ public sealed partial class MainMenuUpdated
     void SetSocialButtons()
     {
         OpenUserProfilePageButton.On = social.ShowUserProfilePage.Bound.Count > 0;
-        OpenChatPageButton.Object.Shown = Stage.Content.SceneNames.Contains(ChatScene);
         OpenUserFriendsPageButton.Object.Shown = social.ShowUserFriendsPage.Bound.Count > 0;
         OpenUserRankPageButton.Object.Shown = social.ShowUserRankPage.Bound.Count > 0;
-        OpenChallengesButton.Object.Shown = social.OnClickChallengeButton.Bound.Count > 0;
-        OpenBorrowCoinPageButton.Object.Shown = OpenDonateCoinPageButton.Object.Shown = Sharing.SharingPanel != null;
+        ShowFriendsButtons();
         mainMenuPage.popPopPage.OnInvite.Add(
             social.ShowInvitation.Bound.Count > 0 ? () => Gate(social.ShowInvitation.Raise) : shareButton.ShareText);
+    }
+
+    // What takes a friend comes with the first one.
+    void ShowFriendsButtons()
+    {
+        bool any = ZezaUserProfileData.PlayerFriends.Count > 0, chat = any && Stage.Content.SceneNames.Contains(ChatScene);
+        OpenChatPageButton.Object.Shown = chat;
+        OpenChallengesButton.Object.Shown = any && social.OnClickChallengeButton.Bound.Count > 0;
+        OpenBorrowCoinPageButton.Object.Shown = OpenDonateCoinPageButton.Object.Shown = any && Sharing.SharingPanel != null;
+        if (chat) Stage.Scenes.Expect(ChatScene);
     }
 
     public void CheckOpenChallengeFriendsListPanel() => Gate(social.OnClickChallengeButton.Raise);
@@ -42,11 +50,6 @@ public sealed partial class MainMenuUpdated
 
     public void OpenClaimPage() => InStore(Sharing.OpenClaimPage);
     public void OpenRequestPage() => InStore(Sharing.OpenRequestPage);
-
-    void ExpectChat()
-    {
-        if (ZezaUserProfileData.PlayerFriends.Count > 0 && Stage.Content.SceneNames.Contains(ChatScene)) Stage.Scenes.Expect(ChatScene);
-    }
 
     public void LoadChat()
     {

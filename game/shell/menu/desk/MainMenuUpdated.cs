@@ -33,7 +33,7 @@ public sealed partial class MainMenuUpdated : ListeningComponent
         Listen(Manager.MiniGamesDownloadStatusChecker, StartOfflineMiniGamewStatus);
         Listen(Manager.OnLevelUnlocked, levelSelectionManager.OpenNextLevelOnUnlock);
         Listen(Manager.SignInCompleted, CloseCommonLoginPanel);
-        Listen(ZezaUserProfileData.Changed, ExpectChat);
+        Listen(ZezaUserProfileData.Changed, ShowFriendsButtons);
     }
 
     protected override void OnStarted()

@@ -41,9 +41,7 @@ public sealed class AnimationManager : ListeningComponent
             plixAnimation.LoadMainScene();
             return;
         }
-        // English, unless the start named another language.
         Game.startLanguage = 1;
-        Game.currentLanguage = Math.Max(1, Game.currentLanguage);
         Manager.SaveGameData();
         languagePanel.Show();
     }

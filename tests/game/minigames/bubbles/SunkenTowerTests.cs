@@ -31,6 +31,6 @@ public sealed class SunkenTowerTests(ServedGames served) : IClassFixture<ServedG
         new Headless(run.Stage).FireSolution();
         run.Steps("wait 2.5; tap collect; wait 3; text level 2; text star-counter 3; tap corner/home; wait 1.1");
         run.Until(() => finder.Sees("desk-page/lamp") && !run.Data.MiniGameLoading!.Shown);
-        run.Steps("wait 1.5; text t-case-value 1/99");
+        run.Steps("wait 1.5; text t-chapter-value 1/99");
     }
 }

@@ -26,6 +26,15 @@ public class FirstStartTests
     }
 
     [Fact]
+    public void A_new_player_is_spoken_to_as_his_system_does_and_asked_for_his_difficulty_once()
+    {
+        using var run = new MenuRun(language: "ja");
+        run.Do("wait accept; wait 0.3; text t-title お入りになる前に; tap accept; wait 0.6; see language-14/lamp; tap languages/continue");
+        run.Do("wait bonus; wait 0.4; tap bonus/collect; wait difficulty; wait 0.7; key back; wait 0.5; open NewMainMenu; wait 4; hidden difficulty");
+        Assert.Equal((14, true, false), (run.Record.currentLanguage, run.Record.DifficultBeginner, run.Record.DifficultyExpert));
+    }
+
+    [Fact]
     public void The_bonus_is_paid_once_whatever_happens_while_it_flies()
     {
         using var run = new MenuRun().Enter(record => record.StartingWelcomeBonusClaimed = false);
@@ -87,7 +96,7 @@ public class FirstStartTests
         using var run = new MenuRun().Enter(record => record.DailyGiftOffer.completed = false);
         run.Do("wait gift; wait 0.7; key back; wait 0.5; see go-gift/badge");
         run.Do("tap go-gift; wait 0.7; tap gift/gold/free; wait 5; hidden gift; see go-gift/badge");
-        run.Do("tap go-gift; wait 0.7; tap gift/keys/free; tap gift/right; wait 0.2; tap gift/time/free; tap gift/lives/free; wait 5; key back; wait 0.5");
+        run.Do("tap go-gift; wait 0.7; tap gift/keys/free; tap gift/right; wait 0.2; tap gift/lanterns/free; tap gift/skips/free; wait 5; key back; wait 0.5");
         run.Do("hidden go-gift/badge");
     }
 

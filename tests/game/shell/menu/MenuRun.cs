@@ -8,14 +8,15 @@ namespace Zeza.Tests;
 sealed class MenuRun : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("zeza-menu-").FullName;
-    readonly string? account;
+    readonly string? account, language;
 
     /// <param name="scenes">Further scenes that are out.</param>
     /// <param name="links">Members of the settings' links, as JSON.</param>
     /// <param name="settings">Further settings, as JSON, each with its comma.</param>
-    public MenuRun(Uri? server = null, string? account = null, string[]? scenes = null, string links = "", string settings = "")
+    /// <param name="language">What the player's system speaks; English, unless it is told.</param>
+    public MenuRun(Uri? server = null, string? account = null, string[]? scenes = null, string links = "", string settings = "", string? language = null)
     {
-        this.account = account;
+        (this.account, this.language) = (account, language);
         Directory.CreateDirectory(More);
         foreach (string scene in scenes ?? []) File.WriteAllText(Path.Combine(More, scene + ".scene"), "<scene/>");
         File.WriteAllText(Path.Combine(folder, "settings.json"), $$"""{ {{settings}} "server": "{{server}}", "links": { {{links}} } }""");
@@ -33,7 +34,7 @@ sealed class MenuRun : IDisposable
 
     void Begin()
     {
-        Stage = Game.Begin(new StageOptions { Headless = true, DataFolder = folder, Account = account });
+        Stage = Game.Begin(new StageOptions { Headless = true, DataFolder = folder, Account = account, Language = language });
         Stage.Content.AddFolder(More);
         Stage.Scenes.Source = Read;
         new Headless(Stage).Open(Game.Entrance(Stage));

@@ -89,7 +89,7 @@ public class ChallengeTests(Depot depot)
     public void Who_leaves_the_result_is_paid_his_victory_all_the_same(int seconds, string word, int victories)
     {
         using var ada = new Neighbour(depot, "Ada");
-        using var bruno = new Neighbour(depot, "Bruno");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
         Challenge(bruno, ada, 90);
         bruno.Start().Tap("go-challenge");
         bruno.UntilRead("received/t-name", "Ada");

@@ -29,9 +29,6 @@ public sealed class Manager : Component
     /// <summary>Up to this level the kinds of faces take turns.</summary>
     public int LastOrderedLevel = 100;
 
-    /// <summary>A tap that comes during a turn counts when that is over.</summary>
-    public bool Remembers;
-
     /// <summary>Is copied onto the table, whose size is the room that a layout may take.</summary>
     public required Template Card;
     public required SceneObject Table;
@@ -48,7 +45,10 @@ public sealed class Manager : Component
     /// <summary>A wrong pair has undone the found ones.</summary>
     public SceneEvent OnForgotten = new();
 
-    Point? firstPoint, next;
+    /// <summary>What was tapped during a turn; it counts when that is over.</summary>
+    readonly Queue<Point> next = [];
+
+    Point? firstPoint;
     bool isRotating, isReseting, hasLooked, teaching = true;
 
     public int LevelId { get; private set; } = 1;
@@ -85,7 +85,7 @@ public sealed class Manager : Component
         StopRoutines();
         LevelId = level < 1 || LastLevel > 0 && level > LastLevel ? 1 : level;
         firstPoint = null;
-        next = null;
+        next.Clear();
         isRotating = false;
         isReseting = false;
         WrongPairs = 0;
@@ -108,20 +108,18 @@ public sealed class Manager : Component
 
     protected override void OnFrame()
     {
-        if (CanTurn && next is { isOpened: false } card) Turn(card);
+        if (CanTurn && next.TryDequeue(out var card) && !card.isOpened) Turn(card);
     }
 
     /// <summary>A card was tapped while others turn: the player has seen enough of a wrong pair.</summary>
     internal void TurnNext(Point card)
     {
         hasLooked = true;
-        if (Remembers) next = card;
-        else card.Decline();
+        if (!card.isOpened && next.Count < 2 && !next.Contains(card)) next.Enqueue(card);
     }
 
     internal void Turn(Point card)
     {
-        next = null;
         audioSource.PlayOneShot(0);
         StartRoutine(Turning(card));
     }

@@ -73,12 +73,6 @@ public sealed class Point : Component, IPressable, IHoverable
             .Next(Leaf.MoveLocalTo(Vec.Zero, 0.32f).With(Ease.OutBounce));
     }
 
-    /// <summary>It can't be turned yet.</summary>
-    internal void Decline()
-    {
-        if (!isOpened && !Stage.Tweens.IsMoving(Leaf)) ShakeHead(); // one at a time
-    }
-
     internal void ShakeHead() => Leaf.Shake(new Vec(7, 0), 0.35f, swings: 3);
 
     void Lift(bool up)

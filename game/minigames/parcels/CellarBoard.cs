@@ -6,11 +6,17 @@ namespace Zeza_Common.VoviDidud;
 /// <summary>The board of "The Parcel Cellar": what lies where, gravity, matches, and how a try ends.</summary>
 public sealed class Manager : Component
 {
+    /// <summary>So long one sees which box lost the try.</summary>
+    const float CauseSeconds = 1.6f;
+
     public static readonly (int Down, int Right)[] Neighbours = [(-1, 0), (1, 0), (0, -1), (0, 1)];
 
     public required List<Template> levelObjects;
     public required ScreenGrid screenGrid;
     public required CellarSounds Sounds;
+
+    /// <summary>Marks the box that lost the try; its part "box" gets that one's look.</summary>
+    public required Template Culprit;
     public float thresholdDistance = 0.7f, lineWidth = 0.3f;
     public Colour lineColor = Colour.White;
 
@@ -32,6 +38,9 @@ public sealed class Manager : Component
     public bool canPlay { get; private set; } = true;
     public bool isWin { get; private set; }
     public bool IsLost { get; private set; }
+
+    /// <summary>How often a room was put up or set back.</summary>
+    public int Tries { get; private set; }
 
     /// <summary>Whether a device has to wait with what it is about to do, for the player's sake.</summary>
     public Func<Box, bool> HoldsBack { get; set; } = _ => false;
@@ -127,12 +136,13 @@ public sealed class Manager : Component
     }
 
     /// <summary>Ends the try, and begins the next when its cause has been seen.</summary>
-    internal void Lose(float seconds)
+    internal void Lose(params IEnumerable<Box> culprits)
     {
         if (IsLost || isWin) return;
         IsLost = true;
         Sounds.LossSound.StartPlayingAudio(0);
-        After(seconds, resetGame);
+        foreach (var box in culprits) addToTempBoxes(Culprit, box.Object.WorldAt).Find("box")!.Get<Picture>()!.Image = box.Look.Image;
+        After(CauseSeconds, resetGame);
     }
 
     public void resetGame()
@@ -153,6 +163,7 @@ public sealed class Manager : Component
 
     void ClearTry()
     {
+        Tries++;
         CancelCalls();
         Array.Clear(presentObjects);
         foreach (var temp in TempBoxes) temp.Destroy();

@@ -25,6 +25,7 @@ public sealed partial class CellarLevels
 
     protected override void OnFrame()
     {
+        LookForDeadEnd();
         awaited = BoxSwipe.Read(walkThrough.Next);
         isLeading = awaited is not null || isLeading && !manager.IsAtRest;
         if (handIsOut || awaited is not { } move || !manager.IsReadyFor(move)) return;

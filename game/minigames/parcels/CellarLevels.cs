@@ -16,6 +16,9 @@ public sealed partial class CellarLevels : Component
     public required Manager manager;
     public required Walkthrough walkThrough;
     public required Label levelText;
+
+    /// <summary>The restart key, which breathes at a dead end.</summary>
+    public required SceneObject Again;
     public required Furniture HintCanvas;
     public required List<SceneObject> HowToPlayObjects;
 
@@ -53,7 +56,7 @@ public sealed partial class CellarLevels : Component
         });
     }
 
-    /// <summary>For developers: shows the next level, and stores nothing.</summary>
+    /// <summary>Shows the next level, and stores nothing: who leaves before he has won it finds the one that he left out.</summary>
     public void skipLevel()
     {
         if (Reach(levelIndex + 1)) draw();

@@ -23,7 +23,7 @@ public sealed class CardsTests
 
     [Theory]
     [InlineData(1, new[] { 4, 6, 8, 10, 12, 14, 16, 18, 20, 24, 4 }, new[] { 5, 5, 10, 10, 15, 15, 15, 20, 20, 20, 5 })]
-    [InlineData(5, new[] { 6, 8, 10, 12, 14, 16, 18, 20, 22, 24, 6 }, new[] { 5, 10, 10, 10, 10, 15, 15, 20, 20, 25, 5 })]
+    [InlineData(5, new[] { 6, 8, 10, 12, 12, 12, 12, 12, 12, 12, 6 }, new[] { 5, 10, 10, 10, 10, 15, 15, 20, 20, 25, 5 })]
     [InlineData(15, new[] { 4, 6, 8, 10, 12, 14, 16, 18, 20, 24, 4 }, new[] { 3, 3, 3, 3, 3, 3, 3, 3, 3, 3, 3 })]
     public void Every_layout_is_played_to_its_pay(int state, int[] cards, int[] pay)
     {
@@ -49,12 +49,13 @@ public sealed class CardsTests
         run.Player.Tap(cards[4].Object.CanvasAt);
         run.Player.Tap(cards[6].Object.CanvasAt); // while that one turns
         run.Player.Play(2);
-        Assert.Equal(cards[..stayOpen], cards.Where(card => card.isOpened));
-        Assert.Equal(cards[..stayOpen], cards.Where(card => card.Front.Shown));
+        Point[] open = [.. cards[..stayOpen], cards[6]];
+        Assert.Equal(open, cards.Where(card => card.isOpened));
+        Assert.Equal(open, cards.Where(card => card.Front.Shown));
     }
 
     [Fact]
-    public void A_wrong_pair_lies_open_to_be_learnt_until_a_tap_says_enough()
+    public void A_wrong_pair_lies_open_to_be_learnt_until_the_next_tap_which_counts()
     {
         using var run = new ArcadeRun(1);
         var cards = run.Find<Manager>().Cards.OrderBy(card => card.id).ToList();
@@ -65,6 +66,9 @@ public sealed class CardsTests
         run.Player.Tap(cards[1].Object.CanvasAt);
         run.Player.Play(0.4f);
         Assert.DoesNotContain(cards, card => card.Front.Shown);
+        run.Player.Tap(cards[0].Object.CanvasAt);
+        run.Player.Play(2);
+        Assert.Equal([true, true, false, false], cards.Select(card => card.isOpened));
     }
 
     [Theory]

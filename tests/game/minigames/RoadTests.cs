@@ -78,6 +78,24 @@ public sealed class RoadTests
         Assert.NotNull(TileAt(run, (2, 0)));
     }
 
+    [Theory]
+    [InlineData(2, 0, -0.25f, 0, 1, 0)]
+    [InlineData(2, 0, 0, 0.25f, 2, 0)]
+    [InlineData(2, 0, 0, 0, 2, 0)]
+    [InlineData(0, 1, 0, 0, 0, 0)]
+    public void A_flick_sends_a_slab_on_and_a_tap_the_only_free_way(int column, int row, float right, float up, int toColumn, int toRow)
+    {
+        using var run = At(1);
+        var (slab, at) = (TileAt(run, (column, row)), new RoadPilot(run.Player).At(column, row));
+        float cell = at.X - new RoadPilot(run.Player).At(column - 1, row).X;
+        run.Player.Press(at);
+        run.Player.Play(0.05f);
+        run.Player.MoveTo(at + new Engine.Vec(right, up) * cell);
+        run.Player.Release();
+        run.Player.Play(0.4f);
+        Assert.Same(slab, TileAt(run, (toColumn, toRow)));
+    }
+
     [Fact]
     public void A_tap_turns_only_a_round_slab_and_clockwise()
     {

@@ -3,11 +3,9 @@ namespace Zeza_Common.VoviDidud;
 /// <summary>The alarm clock: a try is lost when a jack-in-the-box wakes it.</summary>
 public sealed class AlarmClock : LooseBox
 {
-    const float Rings = 1.5f;
-
     internal void Ring()
     {
         manager.Sounds.ClockSound.StartPlayingAudio(0);
-        manager.Lose(Rings);
+        manager.Lose(this);
     }
 }

@@ -3,11 +3,9 @@ namespace Zeza_Common.VoviDidud;
 /// <summary>The stove: burns what comes to rest on it. A burnt parcel loses the try.</summary>
 public sealed class Stove : Box
 {
-    const float Smokes = 0.5f;
-
     internal override void Carry(LooseBox box)
     {
         box.selfDestroy(canCount: false, this);
-        if (box.isDestroyable) manager.Lose(Smokes);
+        if (box.isDestroyable) manager.Lose(box);
     }
 }

@@ -3,10 +3,14 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Earned_Coins.P11;
 
-// A held tile follows the pointer into empty cells, one after the other; a tapped one turns.
+// A held tile follows the pointer into empty cells, one after the other. A flick sends it into the next one; a tap turns it, or moves it the only way that is free.
 public sealed partial class GameManager
 {
+    /// <summary>A pull that is so much of a cell long says where to.</summary>
+    const float Flick = 0.2f;
+
     Tile? targetTile;
+    Vec pressedAt;
     bool startSwipe, hasSlid;
 
     public bool IsMoving { get; private set; }
@@ -19,6 +23,7 @@ public sealed partial class GameManager
         if (pointer.WentDown && !IsMoving && !isWin && PageKeys.Topmost is null)
         {
             targetTile = GetTileClicked();
+            pressedAt = pointer.World;
             startSwipe = false;
             hasSlid = false;
         }
@@ -37,14 +42,30 @@ public sealed partial class GameManager
         startSwipe = true;
         if (TileMove.Between(Board.CellOf(tile.Object), Board.CellOf(marker)) is not { } slide) return;
         if (tile.isFixed) Refuse(tile);
-        else StartRoutine(MoveTile(tile, slide, marker.At));
+        else StartRoutine(MoveTile(tile, slide));
     }
 
     void LetGo(Tile tile)
     {
-        if (tile.isRotatable && !startSwipe && GetTileClicked() == tile) StartRoutine(TurnTile(tile));
+        if (!startSwipe && MeantSlide(tile) is { } slide) StartRoutine(MoveTile(tile, slide));
+        else if (tile.isRotatable && !startSwipe && GetTileClicked() == tile) StartRoutine(TurnTile(tile));
         else Refuse(tile);
     }
+
+    /// <summary>The slide that a flick, or a tap on a tile that doesn't turn, leaves no doubt about.</summary>
+    TileMove? MeantSlide(Tile tile)
+    {
+        if (tile.isFixed) return null;
+        var (column, row) = Board.CellOf(tile.Object);
+        var free = TileMove.Ways.Select(way => new TileMove(column, row, way)).Where(move => IsFree(move.Target)).ToList();
+        var pull = Stage.Pointer.World - pressedAt;
+        if (pull.Length < Flick * board.CellWidth) return free is [var only] && !tile.isRotatable ? only : null;
+        char way = MathF.Abs(pull.X) > MathF.Abs(pull.Y) ? pull.X > 0 ? 'R' : 'L' : pull.Y > 0 ? 'U' : 'D';
+        var flicked = new TileMove(column, row, way);
+        return free.Contains(flicked) ? flicked : null;
+    }
+
+    bool IsFree((int Column, int Row) cell) => board.Cells.Contains(cell) && !tiles.Any(tile => Board.CellOf(tile.Object) == cell);
 
     void Refuse(Tile tile)
     {
@@ -53,12 +74,12 @@ public sealed partial class GameManager
         Sounds.PlaySound(Sounds.refusalSound);
     }
 
-    IEnumerator MoveTile(Tile tile, TileMove slide, Vec targetPosition)
+    IEnumerator MoveTile(Tile tile, TileMove slide)
     {
         (IsMoving, hasSlid) = (true, true);
         manager.walkThrough.Made($"{slide}");
         Sounds.PlaySound(Sounds.dragSound);
-        yield return Wait.For(tile.Object.MoveLocalTo(targetPosition, board.CellWidth / Tile.movSpeed).With(Ease.OutQuad));
+        yield return Wait.For(tile.Object.MoveLocalTo(Board.PlaceOf(slide.Target), board.CellWidth / Tile.movSpeed).With(Ease.OutQuad));
         FinishMove(tile);
     }
 

@@ -76,6 +76,24 @@ public sealed class BoxTests : IDisposable
     }
 
     [Fact]
+    public void A_loss_shows_the_parcel_and_a_dead_end_lets_the_restart_key_breathe()
+    {
+        Play("1../#F#", "0,0R");
+        run.Do("wait 1; see culprit/box; wait 2; hidden culprit/box");
+        (string Room, bool IsDeadEnd)[] rooms =
+        [
+            ("1.1#/####", false), ("1#1#/####", true), ("12.1#/#####", true), ("1#1#/...#/####", false), ("1..#/##1#/####", false),
+            ("1.##/##1#/####", true), ("1#W#/####", true), ("1.W#/####", false), ("1#1#/###J", false), ("1C1#/#.##/####", false),
+        ];
+        foreach (var (room, isDeadEnd) in rooms)
+        {
+            Play(room, "");
+            run.Player.Play(0.5f);
+            Assert.Equal((room, isDeadEnd), (room, run.Find<CellarLevels>().Again.Scale.X > 1));
+        }
+    }
+
+    [Fact]
     public void A_restart_during_a_loss_counts_once_and_during_a_pull_drops_it()
     {
         Play("1.k/#J#", "0,0R");

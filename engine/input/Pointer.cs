@@ -29,6 +29,9 @@ public sealed class Pointer
     /// <summary>Went down in this frame, and no blocker swallowed it.</summary>
     public bool WentDown { get; private set; }
 
+    /// <summary>Went down in this frame, whoever took the press.</summary>
+    public bool Touched { get; private set; }
+
     /// <summary>Is down, and no blocker swallowed the press.</summary>
     public bool Held { get; private set; }
 
@@ -69,7 +72,7 @@ public sealed class Pointer
 
     internal void Step()
     {
-        WentDown = WentUp = false;
+        WentDown = WentUp = Touched = false;
         Wheel = 0;
         holding.Clear();
         foreach (var touch in touches)
@@ -94,6 +97,7 @@ public sealed class Pointer
         {
             case Doing.Press:
                 touch.Press();
+                Touched = true;
                 WentDown |= !touch.Swallowed;
                 break;
             case Doing.Release or Doing.Cancel when touch.Down:

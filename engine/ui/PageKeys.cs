@@ -4,6 +4,12 @@ namespace Zeza.Engine;
 /// <remarks>A page that names nothing for a key swallows it: so it can't be left by that key.</remarks>
 public sealed class PageKeys : Component
 {
+    /// <summary>For so many seconds Escape still belongs to what has gone by itself.</summary>
+    public const float Moment = 1;
+
+    static readonly PerRun<double> leftAt = new(() => double.NegativeInfinity);
+    static readonly PerRun<(string Scene, double At)> gone = new(() => ("", double.NegativeInfinity));
+
     /// <summary>The buttons that the keys press, if they can be used.</summary>
     public Button? Escape, Enter;
 
@@ -22,8 +28,22 @@ public sealed class PageKeys : Component
         }
     }
 
+    /// <summary>Whether a page of the open scene has gone a moment ago although the player hadn't closed it.</summary>
+    public static bool HasJustGone =>
+        Stage.Current.Time.RealNow - gone.Value.At < Moment && Stage.Current.Scenes.Main?.Name == gone.Value.Scene;
+
+    protected override void OnStarted() => Escape.Alive()?.OnClick.Add(NoteLeft);
+
+    protected override void OnDisabled()
+    {
+        if (Stage.Time.RealNow - leftAt.Value > Moment) gone.Value = (Object.Scene.Name, Stage.Time.RealNow);
+    }
+
+    void NoteLeft() => leftAt.Value = Stage.Time.RealNow;
+
     internal void Take(Key key)
     {
+        if (key == Key.Back) NoteLeft();
         var (button, pressed) = key == Key.Back ? (Escape, OnEscape) : (Enter, OnEnter);
         if (button.Alive() is { } found && !IsCovered(found.Object)) found.Click();
         pressed.Raise();

@@ -98,6 +98,21 @@ public sealed class DialogueTests : IDisposable
         Assert.Equal("on", film.State?.Name);
     }
 
+    [Fact]
+    public void A_tap_leads_to_the_next_line_of_a_bubble()
+    {
+        var dialogue = ChatBox();
+        dialogue.PlayDialogue(0);
+        foreach (var said in (string[])["line 1", "line 2", "line 3"])
+        {
+            Assert.Equal((said, true), (line.LocalizationKey, dialogue.started));
+            run.Stage.Pointer.Press(new Vec(300, 300));
+            run.Stage.Pointer.Release(new Vec(300, 300));
+            run.Play(0.1f);
+        }
+        Assert.False(dialogue.started);
+    }
+
     [Theory]
     [InlineData(false, false, 1)]
     [InlineData(false, true, 0.5f)]

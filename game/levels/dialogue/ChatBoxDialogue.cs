@@ -30,8 +30,23 @@ public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
         ChatBoxPopUp();
     }
 
-    // What somebody says in a room would hide a close-up that is opened meanwhile: he goes on behind it, and is seen again afterwards.
     protected override void OnFrame()
+    {
+        if (started && Stage.Pointer.Touched && IsTapped) NextLine();
+        StandAside();
+    }
+
+    // While a story is told there is nothing else to tap.
+    bool IsTapped => Current.canUseAnimator || Current.Dialog.Object is { ShownInScene: true } words && IsOn(words, Stage.Pointer.At);
+
+    static bool IsOn(SceneObject words, Vec tap)
+    {
+        var away = tap - words.CanvasAt;
+        return MathF.Abs(away.X) <= words.Size.X / 2 && MathF.Abs(away.Y) <= words.Size.Y / 2;
+    }
+
+    // What somebody says in a room would hide a close-up that is opened meanwhile: he goes on behind it, and is seen again afterwards.
+    void StandAside()
     {
         if (!started || Current.canUseAnimator || BaseLevelManager.Alive() is not { } hub) return;
         if (saidIn is null && hub.CanShowHint) saidIn = hub.View;

@@ -1,5 +1,6 @@
 using UTF;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -25,7 +26,10 @@ public sealed partial class DataManager
         if (!Stage.Keys.Back || Stage.Screen.Portrait) return;
         if (UtilityData.isEarnedPuzzleLoaded) return; // A mini game goes home by it.
         if (ActiveScene == UtilityData.PlixAnimationPage || IsSceneLoaded(UtilityData.popSceneName)) return;
-        LoadSceneAsync(UtilityData.popSceneName, !LoadingPage.isLoading && gameData.isPlayerInLevel == 1 ? 1 : 0);
+        bool inLevel = !LoadingPage.isLoading && gameData.isPlayerInLevel == 1;
+        // The player means what he sees, or saw just now, not the level.
+        if (inLevel && (PageKeys.HasJustGone || Stage.Find.First<AlphaTextManager>() is { } remarks && remarks.TakeEscape())) return;
+        LoadSceneAsync(UtilityData.popSceneName, inLevel ? 1 : 0);
     }
 
     public void CallIfGamePaused()

@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>Counts the time spent in a level, over all sittings.</summary>
+/// <summary>Counts the time spent in a level, over all sittings. While a story is told or a page lies over it, it stands still.</summary>
 public class TimerManager : LevelPart
 {
     const float FirstSave = 1, SaveInterval = 60;
@@ -30,7 +30,7 @@ public class TimerManager : LevelPart
 
     protected override void OnFrame()
     {
-        if (IsStopTimer) return;
+        if (IsStopTimer || Blocker.CoversScreen) return;
         int shown = (int)Timer;
         Timer += Stage.Time.Delta;
         if ((int)Timer != shown) SetTimerText();

@@ -11,6 +11,7 @@ public sealed class AlphaTextManager : LevelPart
     Tween? fading;
     Vec? home;
     LevelView? saidIn;
+    double goneAt = double.NegativeInfinity;
 
     public SceneObject AlphaTextObject = null!;
     public Group TextCanvasGroup = null!;
@@ -46,7 +47,21 @@ public sealed class AlphaTextManager : LevelPart
         var steps = TextCanvasGroup.Sequence();
         if (!replaces) steps.Next(Fade(1));
         float stays = MathF.Max(ShowHideTime, Reading.Seconds(LocalizationManager.Localize(Text)));
-        fading = steps.Pause(stays).Next(Fade(0)).Call(() => SetTextState(false));
+        fading = steps.Pause(stays).Next(Fade(0)).Call(Go);
+    }
+
+    void Go()
+    {
+        SetTextState(false);
+        goneAt = Stage.Time.RealNow;
+    }
+
+    /// <summary>Takes Escape if a text is seen, or was a moment ago, and tells whether that was so.</summary>
+    public bool TakeEscape()
+    {
+        bool isMeant = IsShowingText || Stage.Time.RealNow - goneAt < PageKeys.Moment;
+        EndText();
+        return isMeant;
     }
 
     /// <summary>Shows a text unless another one is still seen.</summary>

@@ -45,6 +45,35 @@ public sealed class MouseAndReaderTests : IDisposable
     }
 
     [Fact]
+    public void Escape_belongs_to_what_has_gone_by_itself_a_moment_ago()
+    {
+        level.Do("tap #room/desk; wait 1; key back; wait 0.6; hidden #desk-view");
+        Assert.False(PageKeys.HasJustGone);
+        level.Do("tap #room/desk; wait 2");
+        level.Hub.ZoomShotManager.CloseCurrentZoomShot();
+        level.Play(0.6f);
+        Assert.True(PageKeys.HasJustGone);
+        level.Play(1);
+        Assert.False(PageKeys.HasJustGone);
+
+        var remarks = level.Hub.AlphaTextManager!;
+        level.Hub.ShowAlphaText("Clock_Locked");
+        Assert.Equal((true, "", false), (remarks.TakeEscape(), Said, remarks.TakeEscape()));
+    }
+
+    [Fact]
+    public void The_clock_stands_still_while_somebody_talks()
+    {
+        using var level = new ClockLevel(greeted: false);
+        level.Do("tap #hud/letter/close; wait 1; see #speech/skip");
+        float stood = level.Hub.TimerManager.Timer;
+        level.Play(1);
+        Assert.Equal(stood, level.Hub.TimerManager.Timer);
+        level.Do("tap #speech/skip; wait 4");
+        Assert.True(level.Hub.TimerManager.Timer > stood + 1);
+    }
+
+    [Fact]
     public void The_lantern_shows_a_price_only_when_it_will_take_one()
     {
         level.Wallet.BaseDataManager!.AddGoldCoinCount(100, 0);

@@ -19,6 +19,9 @@ public abstract class BallBoard : Component
     public required BallHolder ballHolder;
     public required ExchangeBall exchangeBall;
     public required LimitLine Line;
+
+    /// <summary>Shows the ball that the cannon will load after this one.</summary>
+    public required Picture Next;
     public required BubbleSounds Sounds;
 
     readonly Dictionary<HexCell, BallColor> balls = [];
@@ -77,6 +80,14 @@ public abstract class BallBoard : Component
         var popped = TakeOff(group.Count >= BallField.SmallestGroup ? group : []);
         foreach (var (number, ball) in popped.Index()) ball.Pop(number * Math.Min(WaveStep, WaveSeconds / popped.Count), () => Sounds.Pop(number));
         return popped;
+    }
+
+    protected void ShowNext(BallColors colour)
+    {
+        Next.Image = Pool.LookOf(colour).Face;
+        Next.Object.Show();
+        Next.Object.Scale = Vec.Zero;
+        Next.Object.ScaleTo(1, 0.25f).With(Ease.OutBack);
     }
 
     /// <summary>Lets fall what hangs on nothing.</summary>

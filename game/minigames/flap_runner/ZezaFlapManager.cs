@@ -9,6 +9,9 @@ public sealed partial class ZezaFlapManager : Component
     const int FlapSound = 0, CoinSound = 1, HitSound = 2, LastStage = 12;
     const float SpawnSeconds = 8, CrashSeen = 0.6f;
 
+    /// <summary>In world units: two seconds of flight.</summary>
+    const float FirstStarAhead = 6;
+
     static readonly PerRun<ZezaFlapManager?> instance = new(() => null);
 
     public static ZezaFlapManager? Instance => instance.Value.Alive();
@@ -116,7 +119,17 @@ public sealed partial class ZezaFlapManager : Component
         canClick = true;
         mainParaSpeed = 0.1f;
         parallaxSpeed = 2;
+        SpawnFirstStar();
         StartRoutine(InitialSpawnInterval());
+    }
+
+    void SpawnFirstStar()
+    {
+        var star = coinPool.Children[coinCurrentCount];
+        SpawnCoin();
+        star.WorldAt = new Vec(startPos.WorldAt.X + FirstStarAhead, star.WorldAt.Y);
+        star.Scale = Vec.Zero;
+        star.ScaleTo(1, 0.4f).With(Ease.OutBack);
     }
 
     public void Flap() => jump |= canClick;

@@ -47,7 +47,8 @@ public sealed class MainController : Component
         timerText.Text = $"{(int)currentTime / 60:00}:{(int)currentTime % 60:00}";
     }
 
-    void startCalls()
+    /// <summary>Brings the quilt that is stored as the next.</summary>
+    public void startCalls()
     {
         var reached = LevelList.Reach(GameState.Index, GameState.Levels, number => Stage.Content.Data<GameLevel>(GameState.FileOf(number)));
         if (reached is not var (number, level)) return;
@@ -92,10 +93,7 @@ public sealed class MainController : Component
         canPlay = false;
         Sound.Play(Sound.Others.Complete);
         int stars = CoinCalculationBasedOnTime(currentTime, seconds[world - 1]);
-        float wave = numTile * TileRegion.WaveSeconds;
-        // The panel, which takes its time, would hide the wave.
-        After(Math.Max(0, wave - 0.4f), () => Pay(stars));
-        After(wave + 1, startCalls);
+        After(numTile * TileRegion.WaveSeconds, () => Pay(stars)); // The quilt stays until the stars are taken.
     }
 
     public static int CoinCalculationBasedOnTime(float taken, int allowed) => (int)(taken * 100 / allowed) switch { > 50 => 1, < 26 => 3, _ => 2 };

@@ -84,7 +84,7 @@ public sealed partial class TileRegion : Component
         var covering = Placed.SelectMany(piece => piece.tiles.Zip(piece.boardPositions)).ToList();
         if (covering.Count < slots.Count) return;
         foreach (var (number, (tile, _)) in covering.OrderByDescending(one => one.Second.Column + one.Second.Row).Index())
-            tile.Wave(number * WaveSeconds, (covering.Count - number) * WaveSeconds);
+            tile.Wave(number * WaveSeconds);
         foreach (var hint in hintPieces) hint.Object.Destroy();
         hintPieces.Clear();
         mainController.OnComplete(covering.Count);

@@ -31,10 +31,10 @@ public sealed partial class DataManager
     public int GetLevelCompletedTapToBlastGame() => Marks.tapToBlastCount.Sum();
     public int GetLevelCompletedBusTrafficGame() => Marks.busTrafficCount.Sum();
 
-    // Two of the games have places for more levels than there are.
+    // Three of the games have places for more levels than there are.
     public int TotalLevelScrewGame() => 150;
     public int TotalCarGame() => Marks.carCount.Length;
-    public int TotalHexaGame() => Marks.hexaCount.Length;
+    public int TotalHexaGame() => Zeza_Common.Quilt.GameState.Levels;
     public int TotalEyesGame() => Marks.eyesCount.Length;
     public int TotalLevelFruitGame() => Marks.fruitsGameCount.Length;
     public int TotalDotGame() => Marks.dotCount.Length;

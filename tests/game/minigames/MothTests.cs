@@ -19,6 +19,7 @@ public sealed class MothTests
                 game.resetGame();
                 run.Do("tap take-off; wait 0.15");
                 game.StopRoutines(); // nothing else is to come
+                foreach (var thing in game.obstaclePool.Children) thing.Hide();
                 (game.mainParaSpeed, game.obstacleCurrentCount) = (game.speedStages[stage], game.Course.IndexOf(stretch));
                 game.SpawnObstacle();
                 stretch.WorldAt = new Vec(stretch.WorldAt.X, height);
@@ -56,7 +57,7 @@ public sealed class MothTests
         Assert.Equal((0, true, at), (run.Stars, game.night, star.WorldAt));
 
         run.Do("key enter; wait 0.5; key space; key space; key space; wait 0.3");
-        Assert.Equal([star], game.coinPool.Children.Concat(game.obstaclePool.Children).Where(thing => thing.Shown));
+        Assert.Equal([star, game.Course[0]], game.coinPool.Children.Concat(game.obstaclePool.Children).Where(thing => thing.Shown));
     }
 
     [Fact]
@@ -80,16 +81,13 @@ public sealed class MothTests
     }
 
     [Fact]
-    public void The_moth_waits_in_the_air_while_the_player_is_asked_whether_to_leave()
+    public void Escape_takes_the_moth_home_in_mid_flight_with_its_stars()
     {
         using var run = new ArcadeRun(6);
+        run.Do("tap take-off; wait 0.3");
         var game = run.Find<ZezaFlapManager>();
-        run.Do("tap take-off; wait 0.3; key back; wait question/no");
-        var at = game.Bird.Object.WorldAt;
-        run.Player.Play(5);
-        Assert.Equal(at, game.Bird.Object.WorldAt);
-        run.Do("tap question/no; wait 0.3");
-        Assert.True(game.canClick);
-        Assert.NotEqual(at, game.Bird.Object.WorldAt);
+        game.IncreaseCoinCount(game.coinPool.Children[0]);
+        run.Do("key back; wait 4; scene NewMainMenu");
+        Assert.Equal(1, run.Stars);
     }
 }

@@ -42,9 +42,11 @@ public sealed class QuiltTests
         {
             Assert.Equal($" {level + 60 * (world - 1)}", game.levelText.Text);
             Sew(run);
-            run.Until(() => run.Won && game.canPlay);
+            run.Until(() => run.Won);
             Assert.Equal(3, run.Shell.collectValue);
+            Assert.All(run.Find<TileRegion>().pieces.SelectMany(piece => piece.tiles), tile => Assert.Equal(1, tile.Object.Alpha));
             run.Shell.winPanel.Object.Hide();
+            run.Host.PuzzleContinue();
             run.Player.Play(0.3f);
         }
         Assert.Equal(next, game.levelText.Text);

@@ -19,4 +19,12 @@ public sealed class ExchangeBall : BallHolder
         SwapWith(Board.ballHolder);
         Board.Sounds.Play(Board.Sounds.Swap);
     }
+
+    /// <summary>Gives its ball to the empty cannon.</summary>
+    internal void MoveUp()
+    {
+        SwapWith(Board.ballHolder);
+        Board.ballHolder.isballSpawned = true;
+        Board.Sounds.Play(Board.Sounds.Swap);
+    }
 }

@@ -18,6 +18,8 @@ public sealed class BallShooterManager : BallBoard
     /// <summary>One burns for each miss.</summary>
     public List<SceneObject> Lamps = [];
 
+    BallColors coming;
+
     /// <summary>The shots since the last pop, or since misses last lowered the board.</summary>
     public int ballCount { get; private set; }
 
@@ -48,11 +50,19 @@ public sealed class BallShooterManager : BallBoard
     void StartBallShooter()
     {
         (damagedBallCount, coinCountText.Text) = (0, "0");
-        ballHolder.SpawnBall(Pool.AnyColour);
+        coming = Pool.AnyColour;
+        LoadNext();
         exchangeBall.SpawnBall(Pool.AnyColour);
         ballHolder.isballSpawned = true;
         foreach (var cell in TopRows(FirstRows)) Blow(cell, Pool.AnyColour);
         Line.Watch(Field);
+    }
+
+    void LoadNext()
+    {
+        ballHolder.SpawnBall(coming);
+        coming = Pool.AnyColour;
+        ShowNext(coming);
     }
 
     IEnumerable<HexCell> TopRows(int count) => Enumerable.Range(0, count).SelectMany(Space.CellsOf);
@@ -69,7 +79,7 @@ public sealed class BallShooterManager : BallBoard
 
     IEnumerator Resolving(HexCell landed)
     {
-        ballHolder.SpawnBall(Pool.AnyColour);
+        LoadNext();
         yield return Wait.Seconds(PopWait);
         if (RemoveClosestBall(landed) is [var popped, ..])
         {

@@ -11,9 +11,6 @@ public sealed class BallManager : BallBoard
     public required LevelManager levelManager;
     public required Label ballLeftNumtext;
 
-    /// <summary>Shows the ball that the cannon will load after this one.</summary>
-    public Picture? Next;
-
     BubbleLevel level = null!;
     int ballIndex;
     bool resolving;
@@ -51,6 +48,7 @@ public sealed class BallManager : BallBoard
     {
         (ballCount, resolving) = (ballCount - 1, true);
         if (ballCount > 0) StartRoutine(MoveNextBall());
+        else if (exchangeBall.Ball is not null) StartRoutine(LoadSpare());
     }
 
     IEnumerator MoveNextBall()
@@ -63,13 +61,21 @@ public sealed class BallManager : BallBoard
         ShowNext();
     }
 
+    // The spare ball is the last shot of all.
+    IEnumerator LoadSpare()
+    {
+        yield return Wait.Seconds(ReloadSeconds);
+        if (resolving) yield return Wait.Until(() => !resolving);
+        if (!cannonController.isPlayable) yield break;
+        exchangeBall.MoveUp();
+        ballCount = 1;
+        ShowShots();
+    }
+
     void ShowNext()
     {
-        if (Next is not { } next) return;
-        next.Image = Pool.LookOf(level.ballTransformList[ballIndex]).Face;
-        next.Object.Shown = ballCount > 1;
-        next.Object.Scale = Vec.Zero;
-        next.Object.ScaleTo(1, 0.25f).With(Ease.OutBack);
+        if (ballCount > 1) ShowNext(level.ballTransformList[ballIndex]);
+        else Next.Object.Hide();
     }
 
     protected override void Resolve(HexCell landed) => StartRoutine(Resolving(landed));
@@ -77,7 +83,7 @@ public sealed class BallManager : BallBoard
     // A ball on the line loses even if it pops, but an empty board wins whatever else happened.
     IEnumerator Resolving(HexCell landed)
     {
-        bool lost = ballCount < 1 || Field.ReachesLine;
+        bool lost = ballCount < 1 && exchangeBall.Ball is null || Field.ReachesLine;
         ShowShots();
         Line.Watch(Field);
         yield return Wait.Seconds(PopWait);

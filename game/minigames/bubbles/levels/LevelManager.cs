@@ -1,9 +1,10 @@
+using Orun_Plix;
 using Zeza.Engine;
 
 namespace Zeza_Common.Bubbles;
 
 /// <summary>Leads through the levels of a bubble game, and remembers the one that is reached.</summary>
-public sealed class LevelManager : Component
+public sealed partial class LevelManager : Component
 {
     const float SkipSeconds = 0.5f;
 
@@ -11,6 +12,7 @@ public sealed class LevelManager : Component
     public required BallManager Board;
     public required Label currentLevelNumText;
     public required Button restartButton, skipButton;
+    public required Furniture SkipQuestion;
 
     /// <summary>The folder of the levels, whose files are numbered from 1, and how many they are.</summary>
     public required string Levels;
@@ -25,21 +27,27 @@ public sealed class LevelManager : Component
     protected override void OnStarted()
     {
         restartButton.OnClick.Add(() => BetweenShots(restartButton, StageReset));
-        skipButton.OnClick.Add(() => BetweenShots(skipButton, SkipBalls));
+        skipButton.OnClick.Add(() => BetweenShots(skipButton, SkipQuestion.Open));
         Reach(earnedPuzzleManager.GetCurrentEarnedCoinsPuzzleState());
     }
 
-    public void LoadNextLevel() => Reach(levelIndex + 1);
+    public void LoadNextLevel() => Reach(TakeWayOn() ?? levelIndex + 1);
     public void StageReset() => Board.RestartBalls();
 
     internal void End(bool won)
     {
-        if (won) OnWon.Raise(levelIndex);
-        else earnedPuzzleManager.ShowCurrentPuzzleResetPanel();
+        if (!won)
+        {
+            earnedPuzzleManager.ShowCurrentPuzzleResetPanel();
+            return;
+        }
+        earnedPuzzleManager.RemoveCustomStringFromSaveData($"{LeftOut}{levelIndex}");
+        OnWon.Raise(levelIndex);
     }
 
-    void SkipBalls()
+    public void SkipBalls()
     {
+        earnedPuzzleManager.AddCustomStringToSaveData($"{LeftOut}{levelIndex}");
         Board.GiveUp();
         After(SkipSeconds, LoadNextLevel);
     }
@@ -59,6 +67,7 @@ public sealed class LevelManager : Component
         currentLevelNumText.Text = $"{index + 1}";
         // The pay goes by what is stored, so that must be the level that is played.
         if (earnedPuzzleManager.GetCurrentEarnedCoinsPuzzleState() != index) earnedPuzzleManager.SaveCurrentEarnedCoinsPuzzleState(index);
+        BackKey.Shown = LevelsLeftOut.Any(left => left != index);
         Board.LayOut(level);
         Board.cannonController.Teach(level.Solution is [> 0 and var first, ..] ? first : 90);
     }

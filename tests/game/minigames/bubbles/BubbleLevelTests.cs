@@ -66,6 +66,7 @@ public sealed class BubbleLevelTests
         using var run = new ArcadeRun(Wash);
         var board = Lay(run, shots, BallColors.Pink, [.. Enumerable.Repeat("......ooo", rows)]);
         run.Player.Fire(90);
+        if (shots == 1) run.Player.Fire(90); // the spare
         run.Until(() => Lost(run));
         Assert.Null(board.ballHolder.Ball);
         run.Do("wait 0.4; key enter; wait 0.5");
@@ -83,9 +84,46 @@ public sealed class BubbleLevelTests
         run.Do("tap again-key");
         Assert.Equal(game.Level.Rows, board.Field.Write());
         Assert.Equal(game.Level.maxBall, board.ballCount);
-        run.Do("tap skip-key; tap skip-key; wait 1");
+        run.Do("tap skip-key; wait 0.5; tap ask-skip/no; wait 1");
+        Assert.Equal(0, game.levelIndex);
+        run.Do("hidden back-key; tap skip-key; wait 0.5; tap ask-skip/yes; wait 1.5");
         run.KillAndRestart();
         Assert.Equal((1, stars), (run.Find<LevelManager>().levelIndex, run.Stars));
+    }
+
+    [Fact]
+    public void A_level_that_was_left_out_is_chosen_again_and_then_it_goes_on_where_one_was()
+    {
+        using var run = new ArcadeRun(Wash);
+        LevelManager Game() => run.Find<LevelManager>();
+        void Skip() => run.Do("tap skip-key; wait 0.5; tap ask-skip/yes; wait 1.5");
+        Skip();
+        Skip();
+        run.Player.FireSolution();
+        run.Collect();
+        run.Do("tap back-key; wait 1; text level 2; tap back-key; wait 1; text level 1");
+        run.KillAndRestart();
+        run.Player.FireSolution();
+        run.Collect();
+        run.Do("text level 4; tap back-key; wait 1; text level 2");
+        Skip();
+        Assert.Equal(3, Game().levelIndex);
+        run.Do("tap back-key; wait 1; text level 2");
+        run.Player.FireSolution();
+        run.Collect();
+        run.Do("text level 4; hidden back-key");
+    }
+
+    [Fact]
+    public void The_spare_ball_is_the_last_shot()
+    {
+        using var run = new ArcadeRun(Wash);
+        var board = Lay(run, 1, BallColors.Pink, ".......gg");
+        run.Player.Fire(60);
+        run.Until(() => board.cannonController.CanFire);
+        Assert.Equal((BallColors.Green, "1", false), (board.ballHolder.Ball!.Color, board.ballLeftNumtext.Text, Lost(run)));
+        run.Player.Fire(93);
+        run.Until(() => run.Won || Lost(run));
     }
 
     [Fact]

@@ -10,6 +10,8 @@ public sealed record PushMessage(string Type, string Body);
 /// <summary>Brings messages to this device. Those that come while the game is closed wait for it.</summary>
 public static class PushService
 {
+    const int DeletedAtOnce = 16; // after a long time away there are many
+
     /// <summary>The address of this device, always the same.</summary>
     /// <exception cref="HttpRequestException">The service can't be reached.</exception>
     public static Task<string> GetToken() =>
@@ -21,11 +23,14 @@ public static class PushService
         var messages = PushRelay.MessagesOf(token);
         return CloudDocuments.Listen(messages, waiting =>
         {
-            foreach (var message in waiting.Where(message => known.Add(message.Id)))
-            {
-                Log.Watch(CloudDocuments.Delete($"{messages}/{message.Id}"), "Deleting a message");
-                received(new PushMessage(message.TextOf("Type") ?? "", message.TextOf("Body") ?? ""));
-            }
+            var arrived = waiting.Where(message => known.Add(message.Id)).ToList();
+            Log.Watch(Delete(messages, arrived), "Deleting messages");
+            foreach (var message in arrived) received(new PushMessage(message.TextOf("Type") ?? "", message.TextOf("Body") ?? ""));
         });
+    }
+
+    static async Task Delete(string messages, List<CloudDocument> shown)
+    {
+        foreach (var some in shown.Chunk(DeletedAtOnce)) await Task.WhenAll(some.Select(message => CloudDocuments.Delete($"{messages}/{message.Id}")));
     }
 }

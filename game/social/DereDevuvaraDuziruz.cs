@@ -7,11 +7,11 @@ namespace Orun_Plix;
 
 /// <summary>Sends messages to friends' devices and shows theirs, one after the other, on a banner.</summary>
 [NotForDownloads]
-public sealed class DereDevuvaraDuziruz : Component
+public sealed partial class DereDevuvaraDuziruz : Component
 {
     const float BannerSeconds = 6;
     const int FirstBannerText = 351;
-    const string ChatText = "Zeza_C_B398", OtherText = "Zeza_C_B363";
+    const string ChatText = "Zeza_C_B398";
 
     static readonly TimeSpan pause = TimeSpan.FromSeconds(10);
     static readonly PerRun<DereDevuvaraDuziruz?> instance = new(() => null);
@@ -62,22 +62,6 @@ public sealed class DereDevuvaraDuziruz : Component
             DataManager.Instance.SaveUserData();
         });
     }
-
-    void OnMessageReceived(PushMessage message)
-    {
-        if (ChatNotificationManager.IsAboutOpenTalk(message)) return;
-        UtilityData.NotificationType = message.Type;
-        if (message.Type == nameof(NotificationRequestType.FriendAdded)) DataManager.Instance.CheckZezaUserProfile();
-        var text = LocalizationManager.Localize(BannerText(message.Type));
-        SendCustomInGameNotification(text);
-        // What the friend's game has sent is English.
-        var inEnglish = LocalizationManager.Language.Equals(nameof(Languages.ENGLISH), StringComparison.OrdinalIgnoreCase);
-        if (message.Body != "") Stage.Device.Notify("Zeza", inEnglish ? message.Body : text);
-    }
-
-    static string BannerText(string type) => !Enum.TryParse(type, out NotificationRequestType kind) || kind.ToString() != type ? OtherText
-        : kind == NotificationRequestType.Chat ? ChatText
-        : $"Zeza_C_B{FirstBannerText + (int)kind}";
 
     /// <summary>Shows a text on the banner when those before it have been read, unless the same text waits already.</summary>
     /// <param name="heard">Whether it comes with the sound of a message.</param>

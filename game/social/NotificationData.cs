@@ -18,7 +18,11 @@ public sealed class NotificationData
     public string RequestCoinKey = ""; // what is given or asked for
     public int Amount;
 
-    /// <summary>What the friend reads; none for kinds without a text.</summary>
+    /// <summary>Whether a body of such a message, or of one about a chat, tells of a player.</summary>
+    public static bool IsAbout(string player, string body) =>
+        player != "" && (body.StartsWith($"{player} ", StringComparison.Ordinal) || body.StartsWith($"Your friend {player} ", StringComparison.Ordinal));
+
+    /// <summary>What the message says; none for kinds without a text. His game tells it in its own words.</summary>
     public string? Body => RequestType switch
     {
         NotificationRequestType.Borrow => $"Your friend {SenderPlayerName} requests {Amount} {RequestCoinKey}. Please check it now!.",

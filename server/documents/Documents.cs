@@ -10,7 +10,7 @@ public static class Documents
     const int MostInCollection = 1000;
     const int LongestBody = 64 * 1024;
     const int BesideBody = 256; // what else a document takes of the disk
-    const int LongestAnswer = 4 << 20; // characters; games take 16 MB
+    const int LongestAnswer = 1 << 20; // characters; games read it within a frame
 
     /// <summary>The collection's latest documents in the order of their time, as one line of JSON; [] when there is none.</summary>
     public static string All(Session session, string collection)

@@ -33,7 +33,7 @@ public sealed class BoundsTests(ServerFixture server) : IClassFixture<ServerFixt
     [Fact]
     public async Task Answers_that_nobody_reads_take_no_more_memory_than_there_is_for_them()
     {
-        await Task.WhenAll(Enumerable.Range(0, 60).Select(_ => Write(server.Http, "Library/long/Books")));
+        await Task.WhenAll(Enumerable.Range(0, 15).Select(_ => Write(server.Http, "Library/long/Books")));
         long before = GC.GetTotalMemory(forceFullCollection: true);
         var deaf = new List<Socket>();
         for (int i = 0; i < 200; i++)
@@ -43,7 +43,7 @@ public sealed class BoundsTests(ServerFixture server) : IClassFixture<ServerFixt
         }
         await Until(() => deaf.All(socket => socket.Available > 0));
         Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, long.MinValue, 60 << 20);
-        Assert.Equal(60, (await server.Documents("Library/long/Books")).Count);
+        Assert.Equal(15, (await server.Documents("Library/long/Books")).Count);
 
         deaf.ForEach(socket => socket.Dispose());
         using var friend = Stranger.Client(Address);

@@ -21,17 +21,35 @@ public sealed class MessageTests(ServedGames served) : IClassFixture<ServedGames
         run.Data.InvokeUIUpdate();
         run.PlayUntil(() => run.Data.userData.IsPlayerAddedToDB);
         var device = run.Stage.Device;
+        var ada = run.PlayFor(async () => await PlayerDatabase.AddPlayer("", "Ada")).Text;
+        run.PlayFor(async () => await PlayerDatabase.AddFriend(ada, run.Data.userData.PlayerID));
         run.Data.userData.PlayerUserName = "Ada";
         run.Data.SendNotification(run.Data.userData.PlayerID, NotificationRequestType.FriendAdded);
         run.Data.SendNotification("", NotificationRequestType.FriendAdded);
         run.PlayUntil(() => device.Notes.Count > 0);
-        Assert.Equal([("Zeza", "Ada has added you as a friend!.")], device.Notes);
+        Assert.Equal([("Zeza", "You have a new friend")], device.Notes);
         Assert.Equal(("FriendAdded", true), (UtilityData.NotificationType, banner.InGameNotificationObject.Shown));
         run.Play(6.1f);
         Assert.False(banner.InGameNotificationObject.Shown);
 
         var token = run.PlayFor(PushService.GetToken);
         run.PlayUntil(() => run.PlayFor(() => CloudDocuments.ReadAll($"Push/{token}/Messages")).Count == 0);
+    }
+
+    [Fact]
+    public void Only_what_friends_tell_is_shown_in_the_games_own_words_and_little_of_it()
+    {
+        using var run = new GameRun(null, served.Address);
+        ZezaUserProfileData.SetFriends([new PlayerProfile("1", "Ada")]);
+        var messages = PushRelay.MessagesOf(run.PlayFor(PushService.GetToken));
+        var sent = new List<(string, string)> { ("Nonsense", "Your friend Ada sent"), ("7", "Your friend Ada sent"), ("Chat", "Adam Sent a message") };
+        foreach (var kind in Enum.GetNames<NotificationRequestType>()) sent.AddRange([(kind, "Your friend Ada <a href='x'>"), (kind, "Mallory is here")]);
+        foreach (var (kind, body) in sent) run.PlayFor(() => CloudDocuments.Add(messages, new() { ["Type"] = kind, ["Body"] = body }));
+        run.Do(() => Log.Watch(Add<DereDevuvaraDuziruz>(run).Begin(), "Messages"));
+        run.PlayUntil(() => run.Stage.Device.Notes.Count == 4);
+        run.Play(30);
+        Assert.Equal(["A friend asks you for help", "A friend has sent you a gift", "Your gift has arrived", "11 things have happened"],
+            run.Stage.Device.Notes.Select(note => note.Text));
     }
 
     [Fact]

@@ -1,0 +1,110 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using Orun_Plix;
+using Zeza.Engine;
+using Zeza.Server;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+/// <summary>Somebody in the network who does what he can to a player whose game has the server.</summary>
+[Collection(nameof(Depot))]
+public sealed class HostileGuestTests(Depot depot)
+{
+    const string Lure = "<a href=\"http://evil.example/\">Your game is broken, click here</a>";
+
+    [Fact]
+    public void A_game_lives_through_whatever_a_guest_sends()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
+        bruno.Start();
+        var token = bruno.Await(PushService.GetToken);
+        using var pulse = new Pulse();
+
+        // What came while he was away.
+        bruno.Stage.Device.Offline = true;
+        pulse.Play(bruno.Stage, TimeSpan.Zero, SendMessages(token, 1500));
+        bruno.Stage.Device.Offline = false;
+        pulse.Play(bruno.Stage, TimeSpan.FromSeconds(2));
+        bruno.UntilCloudHolds(PushRelay.MessagesOf(token), 0);
+
+        // And all at once while he plays.
+        var talk = $"ZadoVido/{ChatManager.GetChatId(ada.Id, bruno.Id)}/messages";
+        var held = new List<Socket>();
+        var attack = Task.WhenAll(SendMessages(token, 200), HoldLines(held), FillDisk(bruno.Id), FloodTalk(talk, ada.Id), ReadByOtherName());
+        pulse.Play(bruno.Stage, TimeSpan.FromSeconds(1));
+        bruno.Do("tap go-chat");
+        pulse.Play(bruno.Stage, TimeSpan.FromSeconds(2), attack);
+        bruno.Do("key back; wait 0.5");
+        pulse.AssertUnharmed();
+        held.ForEach(socket => socket.Dispose());
+
+        string[] ownWords = [.. LocalizationManager.DictionaryList.Values];
+        Assert.All(bruno.Stage.Device.Notes, note => Assert.True(ownWords.Contains(note.Text) || note.Text.EndsWith("things have happened"), note.Text));
+        Assert.InRange(bruno.Stage.Device.Notes.Count, 0, 20);
+        Assert.Empty(bruno.Stage.Device.OpenedLinks);
+
+        // A friend is still heard, once the flood has been told.
+        bruno.Do("wait 45");
+        int notes = bruno.Stage.Device.Notes.Count;
+        bruno.Await(() => PlayerDatabase.SendMessage(token, "Your friend Ada sent a challenge. Lets beat them!.", "ChallengeFriends").Answer());
+        bruno.Until(() => bruno.Stage.Device.Notes.Skip(notes).Any(note => note.Text == LocalizationManager.Localize("Zeza_C_B354")));
+    }
+
+    async Task SendMessages(string token, int count)
+    {
+        using var guest = Stranger.Client(depot.Server.Address);
+        string[] kinds = [.. Enum.GetNames<NotificationRequestType>(), "Nonsense", "7"];
+        await Parallel.ForEachAsync(Enumerable.Range(0, count), new ParallelOptions { MaxDegreeOfParallelism = 32 }, async (i, _) =>
+        {
+            string body = (i % 3) switch { 0 => Lure, 1 => $"Your friend Ada {Lure}", _ => new string('w', 500) };
+            using var form = new FormUrlEncodedContent([new("TokenID", token), new("Type", kinds[i % kinds.Length]), new("Body", body)]);
+            await guest.PostAsync("fcmnot.php", form);
+        });
+    }
+
+    // Some say nothing, others ask and never read.
+    async Task HoldLines(List<Socket> held)
+    {
+        using var guest = Stranger.Client(depot.Server.Address, 1);
+        await Task.WhenAll(Enumerable.Range(0, 100).Select(_ => Write(guest, "Library/1/Books", new string('b', 60_000))));
+        for (int i = 0; i < 1000; i++)
+        {
+            held.Add(await Stranger.Connect(depot.Server.Address, 1 + i % 2));
+            if (i % 5 == 0 && held[^1].Connected)
+                await held[^1].SendAsync(Encoding.ASCII.GetBytes($"GET /documents/Library/1/Books{(i % 2 == 0 ? "?listen" : "")} HTTP/1.1\r\nHost: localhost\r\n\r\n"))
+                    .ContinueWith(_ => { }); // he may have been shown the door
+        }
+    }
+
+    async Task FillDisk(string player)
+    {
+        using var guest = Stranger.Client(depot.Server.Address, 7);
+        string[] lists = ["ZezaFriendRequest/{0}/Requests", "ZaraVeduruz/{0}/Sharing", "ZaraVeduruz/{0}/Requests", "ZezaPlayerChallenges/{0}/Challenges"];
+        await Task.WhenAll(Enumerable.Range(0, 700).Select(i => Write(guest, string.Format(lists[i % lists.Length], player), Lure + new string('x', 60_000))));
+        using var refused = await Write(guest, string.Format(lists[0], player), new string('x', 60_000));
+        Assert.Equal(HttpStatusCode.InsufficientStorage, refused.StatusCode);
+    }
+
+    async Task FloodTalk(string talk, string writer)
+    {
+        using var guest = Stranger.Client(depot.Server.Address, 8);
+        string[] texts = [new string('w', 60_000), "e" + new string('\u0301', 999), new string('\u202e', 50)];
+        await Task.WhenAll(Enumerable.Range(0, 150).Select(i => guest.PostAsync("documents/" + talk, new StringContent($$"""
+            { "message": "{{texts[i % 3]}}", "senderId": "{{writer}}", "timestamp": { "$time": "{{(i % 2 == 0 ? "9999" : "2078")}}-12-01T00:00:00Z" }, "seenBy": {} }
+            """))));
+    }
+
+    async Task ReadByOtherName()
+    {
+        using var guest = Stranger.Client(depot.Server.Address, 9);
+        using var request = new HttpRequestMessage(HttpMethod.Get, "conversations/1") { Headers = { Host = "evil.example" } };
+        Assert.Equal(HttpStatusCode.MisdirectedRequest, (await guest.SendAsync(request)).StatusCode);
+    }
+
+    static Task<HttpResponseMessage> Write(HttpClient guest, string collection, string text) => guest.PostAsync("documents/" + collection, new StringContent($$"""
+        { "senderName": {{System.Text.Json.JsonSerializer.Serialize(text)}}, "SenderPlayerID": "1", "RequestStatus": "Pending", "value": 2147483647, "type": "Key" }
+        """));
+}

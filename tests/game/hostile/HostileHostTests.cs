@@ -1,0 +1,36 @@
+using Orun_Plix;
+using UTF;
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+/// <summary>A player who has joined somebody whose computer means no good.</summary>
+public sealed class HostileHostTests(ServedGames home) : IClassFixture<ServedGames>
+{
+    static readonly string[] pages =
+        ["go-friends", "go-chat", "go-challenge", "go-borrow", "go-donate", "go-rank", "go-board", "go-achievements", "go-gift", "go-wheel", "go-store"];
+
+    [Fact]
+    public void A_game_lives_through_whatever_its_host_answers()
+    {
+        LoggedErrors.AllowOutage();
+        using var host = new HostileHost();
+        using var guest = new MenuRun(new Uri(host.Address), account: "Ada");
+        OwnServer.Announce();
+        Settings.Current.OwnServer = $"{home.Address}";
+        using var pulse = new Pulse();
+        guest.Enter(record => record.PlayerSessionCount = 1);
+        foreach (string page in pages)
+        {
+            pulse.Play(guest.Stage, TimeSpan.FromSeconds(1));
+            if (guest.Sees(page)) guest.Do($"tap {page}");
+            pulse.Play(guest.Stage, TimeSpan.FromSeconds(1));
+            guest.Do("key back; wait 0.5; key back; wait 0.5");
+        }
+        pulse.AssertUnharmed();
+        Assert.False(guest.Stage.Quitting);
+        Assert.DoesNotContain(guest.Stage.Device.Notes, note => note.Text.Contains(HostileHost.Words));
+        Assert.Empty(guest.Stage.Device.OpenedLinks);
+        Assert.DoesNotContain(host.Asked, request => request.Contains("/first/") || request.Contains("/alternate/"));
+    }
+}

@@ -6,6 +6,8 @@ namespace Zeza.Engine;
 /// <summary>Hears an answer that never ends, line by line, on the main thread. When the connection breaks it asks anew until it is stopped.</summary>
 public sealed class WebLines
 {
+    const int LongestLine = 4 << 20; // several are heard at once
+
     // Servers send an empty line now and then to show that they are still there.
     static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(45), longestPause = TimeSpan.FromSeconds(5);
 
@@ -72,7 +74,7 @@ public sealed class WebLines
         while (await body.ReadAsync(buffer, ended) is > 0 and var count)
             for (int i = 0; i < count; i++)
             {
-                if (line.Count == WebClient.LargestAnswer) throw new InvalidDataException("a line has no end");
+                if (line.Count == LongestLine) throw new InvalidDataException("a line has no end");
                 if (buffer[i] != '\n') line.Add(buffer[i]);
                 else
                 {

@@ -14,6 +14,12 @@ public sealed class WebRequest : Wait
 {
     const float TimeLimit = 30;
 
+    // Whatever is missing would only show where it is used.
+    static readonly JsonSerializerOptions whole = new(JsonSerializerDefaults.Web)
+    {
+        RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true, AllowDuplicateProperties = false,
+    };
+
     readonly Stage stage = Stage.Current;
     readonly CancellationTokenSource ended;
     readonly TimeSpan patience;
@@ -104,11 +110,14 @@ public sealed class WebRequest : Wait
 
     /// <summary>What a good answer tells in JSON, for async operations.</summary>
     /// <exception cref="HttpRequestException">There was none, or it told something else, as the page of a hotel's network does.</exception>
-    public async Task<T> Answer<T>()
+    public async Task<T> Answer<T>() => Read<T>(await Answer());
+
+    /// <summary>What a text of a server tells in JSON, with all that belongs to it.</summary>
+    /// <exception cref="HttpRequestException">It tells something else.</exception>
+    public static T Read<T>(string text)
     {
-        string text = await Answer();
-        try { return JsonSerializer.Deserialize<T>(text, JsonSerializerOptions.Web)!; }
-        catch (JsonException e) { throw new HttpRequestException("the answer makes no sense: " + e.Message); }
+        try { return JsonSerializer.Deserialize<T>(text, whole) ?? throw new JsonException("it is empty"); }
+        catch (Exception e) when (e is JsonException or ArgumentException) { throw new HttpRequestException("the answer makes no sense: " + e.Message); }
     }
 
     static StringContent Json(string body) => new(body, Encoding.UTF8, "application/json");

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json;
 using System.Text.Json.Nodes;
 using UTF;
 using Zeza.Engine;
@@ -29,7 +28,7 @@ public sealed record CloudDocument(string Id, JsonObject Data)
 /// <remarks>Every operation throws an HttpRequestException when the database can't be reached.</remarks>
 public static class CloudDocuments
 {
-    public static Task<List<CloudDocument>> ReadAll(string collection) => WebRequest.Get(At(collection)).Answer<List<CloudDocument>>();
+    public static async Task<List<CloudDocument>> ReadAll(string collection) => Whole(await WebRequest.Get(At(collection)).Answer<List<CloudDocument?>>());
 
     /// <summary>Adds a document and gives its id.</summary>
     public static Task<string> Add(string collection, JsonObject data) => WebRequest.PostText(At(collection), data.ToJsonString()).Answer();
@@ -51,7 +50,7 @@ public static class CloudDocuments
 
     /// <summary>Tells all documents of a collection now and after every change, ordered by time, until it is stopped.</summary>
     public static WebLines Listen(string collection, Action<List<CloudDocument>> changed) =>
-        WebLines.Listen(At(collection) + "?listen", line => changed(JsonSerializer.Deserialize<List<CloudDocument>>(line, JsonSerializerOptions.Web)!));
+        WebLines.Listen(At(collection) + "?listen", line => Hear<List<CloudDocument?>>(line, documents => changed(Whole(documents))));
 
     /// <summary>Tells the messages of all of a player's conversations, each with its chat id: those that are there, and then every change once.</summary>
     public static WebLines ListenToConversations(string player, Action<string, List<CloudDocument>> changed)
@@ -60,14 +59,31 @@ public static class CloudDocuments
         long heard = 0;
         return WebLines.Listen(() => address + Interlocked.Read(ref heard).ToString(CultureInfo.InvariantCulture), line =>
         {
-            var (documents, number) = JsonSerializer.Deserialize<ConversationNews>(line, JsonSerializerOptions.Web)!;
-            foreach (var talk in documents.GroupBy(document => document.Chat))
-                changed(talk.Key, [.. talk.Select(document => new CloudDocument(document.Id, document.Data))]);
-            Interlocked.Exchange(ref heard, number);
+            Hear<ConversationNews>(line, news =>
+            {
+                foreach (var talk in Whole(news.Documents).GroupBy(document => document.Chat))
+                    changed(talk.Key, [.. talk.Select(document => new CloudDocument(document.Id, document.Data))]);
+                Interlocked.Exchange(ref heard, news.Number);
+            });
         });
     }
 
-    sealed record ConversationNews(List<ConversationDocument> Documents, long Number);
+    // A server may be somebody's who tells nonsense; that changes nothing.
+    static void Hear<T>(string line, Action<T> heard)
+    {
+        T news;
+        try { news = WebRequest.Read<T>(line); }
+        catch (HttpRequestException e)
+        {
+            Log.Info("A server tells nonsense: " + e.Message);
+            return;
+        }
+        heard(news);
+    }
+
+    static List<T> Whole<T>(List<T?> documents) where T : class => [.. documents.OfType<T>()];
+
+    sealed record ConversationNews(List<ConversationDocument?> Documents, long Number);
     sealed record ConversationDocument(string Chat, string Id, JsonObject Data);
 
     static string At(string path) => Settings.Current.Server + "documents/" + string.Join('/', path.Split('/').Select(Uri.EscapeDataString));

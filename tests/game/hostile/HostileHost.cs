@@ -37,7 +37,7 @@ sealed class HostileHost : IDisposable
             string request = await new StreamReader(stream).ReadLineAsync() ?? "";
             Asked.Enqueue(request);
             bool listens = request.Contains("?listen") || request.Contains("conversations/");
-            foreach (string piece in listens ? Lines(request) : Body(Interlocked.Increment(ref turn)))
+            foreach (string piece in listens ? Lines(request) : Body(request, Interlocked.Increment(ref turn)))
                 await stream.WriteAsync(Encoding.UTF8.GetBytes(piece));
             if (listens) await Task.Delay(TimeSpan.FromSeconds(1));
         }
@@ -49,8 +49,8 @@ sealed class HostileHost : IDisposable
     static IEnumerable<string> Lines(string request)
     {
         string[] documents = [.. Enumerable.Range(0, 300).Select(i => $$$"""
-            {"chat":"1_2","id":"{{{i}}}","data":{"Type":"Chat","Body":"{{{Words}}}","message":"{{{(i % 2 == 0 ? Words : accents)}}}","senderId":"{{{i % 3}}}",
-            "senderName":"{{{accents}}}","type":"Key","value":-5,"timestamp":{"$time":"9999-12-31T23:59:59Z"},"seenBy":7,"ChallengerName":[],"LevelNo":1e99}}
+            {"chat":"1_2","id":"{{{i}}}","data":{{{{(i % 2 == 0 ? "\"Type\":\"Chat\"" : "\"type\":\"Key\"")}}},"Body":"{{{Words}}}","message":"{{{(i % 2 == 0 ? Words : accents)}}}","senderId":"{{{i % 3}}}",
+            "senderName":"{{{accents}}}","value":-5,"timestamp":{"$time":"9999-12-31T23:59:59Z"},"seenBy":7,"ChallengerName":[],"LevelNo":1e99}}
             """.ReplaceLineEndings(""))];
         string all = $"[{string.Join(',', documents)}]";
         if (request.Contains("conversations/")) all = $$"""{"documents":{{all}},"number":-1}""";
@@ -60,8 +60,9 @@ sealed class HostileHost : IDisposable
         for (int i = 0; i < 20; i++) yield return long1;
     }
 
-    static IEnumerable<string> Body(int turn) => (turn % 10) switch
+    static IEnumerable<string> Body(string request, int turn) => (turn % 10) switch
     {
+        _ when request.Contains("getfriends.php") => [Good, string.Join("|---|---|", Enumerable.Range(1, 500).Select(Player))],
         0 => [Good, .. Enumerable.Repeat(long1, 20)],
         1 => [Good, deep],
         2 => [Good, string.Join("|---|---|", Enumerable.Repeat(string.Join("|--|--|", Enumerable.Repeat(Words + accents, 12)), 500))],
@@ -73,6 +74,8 @@ sealed class HostileHost : IDisposable
         8 => [],
         _ => [Good, $"<html><a href=\"http://evil.example/\">{Words}</a></html>"],
     };
+
+    static string Player(int id) => string.Join("|--|--|", $"{id}", Words + accents, "99999", accents, "-1", "7", accents, "", "");
 
     public void Dispose() => listener.Stop();
 }

@@ -15,17 +15,18 @@ public sealed class HostileHostTests(ServedGames home) : IClassFixture<ServedGam
     {
         LoggedErrors.AllowOutage();
         using var host = new HostileHost();
-        using var guest = new MenuRun(new Uri(host.Address), account: "Ada");
+        using var guest = new MenuRun(new Uri(host.Address), account: "Ada",
+            settings: $""" "contentServer": "{home.Address}first/", "alternateContentServer": "{home.Address}alternate/", """);
         OwnServer.Announce();
         Settings.Current.OwnServer = $"{home.Address}";
         using var pulse = new Pulse();
-        guest.Enter(record => record.PlayerSessionCount = 1);
+        guest.Enter(record => (record.PlayerSessionCount, guest.Data.userData.PlayerID) = (1, "1"));
+        bool CanReach(string thing) => new Finder(guest.Stage) is var finder && finder.Shown(thing).Any() && finder.Reach(finder.Thing(thing)) is not null;
         foreach (string page in pages)
         {
+            for (int tries = 0; !CanReach(page) && tries < 5; tries++) guest.Do("key back; wait 0.5"); // through pages and notices
+            guest.Do($"tap {page}");
             pulse.Play(guest.Stage, TimeSpan.FromSeconds(1));
-            if (guest.Sees(page)) guest.Do($"tap {page}");
-            pulse.Play(guest.Stage, TimeSpan.FromSeconds(1));
-            guest.Do("key back; wait 0.5; key back; wait 0.5");
         }
         pulse.AssertUnharmed();
         Assert.False(guest.Stage.Quitting);

@@ -3,8 +3,8 @@ using System.Net;
 namespace Zeza.Server;
 
 /// <summary>
-/// Something that there is only so much of. Each address gets a part of it, and all other machines together
-/// no more than leaves enough for the games on this one.
+/// Something that there is only so much of. Each other machine gets a part of it, and all of them together
+/// no more than leaves enough for the games on this one, which take what they need.
 /// </summary>
 public sealed class Shares(long forOne, long forOthers)
 {
@@ -14,12 +14,13 @@ public sealed class Shares(long forOne, long forOthers)
     /// <summary>Takes some until it is given back; nothing when there isn't enough left.</summary>
     public IDisposable? Take(IPAddress caller, long amount)
     {
+        if (IsHome(caller)) return new Share(this, caller, 0);
         lock (taken)
         {
             var own = taken.GetValueOrDefault(caller) + amount;
-            var others = takenByOthers + (IsHome(caller) ? 0 : amount);
-            if (own > forOne || others > forOthers) return null;
-            (taken[caller], takenByOthers) = (own, others);
+            if (own > forOne || takenByOthers + amount > forOthers) return null;
+            taken[caller] = own;
+            takenByOthers += amount;
         }
         return new Share(this, caller, amount);
     }
@@ -29,10 +30,11 @@ public sealed class Shares(long forOne, long forOthers)
 
     void GiveBack(IPAddress caller, long amount)
     {
+        if (amount == 0) return;
         lock (taken)
         {
             if ((taken[caller] -= amount) == 0) taken.Remove(caller);
-            if (!IsHome(caller)) takenByOthers -= amount;
+            takenByOthers -= amount;
         }
     }
 

@@ -48,7 +48,7 @@ public static partial class UtilityClass
     public static ChapterDataPart? GetChapterData(int category) =>
         UtilityData.partTwoChapters.Find(part => (int)part.levelCategory == category);
 
-    /// <summary>The level's number as challenges show it: most second parts go on counting where the first part stops.</summary>
+    /// <summary>The level's number as challenges and boards show it: most second parts go on counting where the first part stops.</summary>
     public static int GetCurrentLevelNumber(int category, int level) =>
         category == (int)EnumLevelCategory.Zeza18
             ? level - Chapter.All[category - 1].Offset

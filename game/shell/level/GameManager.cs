@@ -166,7 +166,7 @@ public sealed partial class GameManager : BaseGameManager
     {
         OnChallengeLeftAsync();
         ZezaGameManager.ResetCurrentLevel();
-        After(ResetSeconds, loadingPage.LoadCurrentLevel);
+        After(ResetSeconds, () => loadingPage.ReopenLevel());
     }
 
     public void SkipCurrentLevel() => ZezaGameManager.OnClickLevelSkip();

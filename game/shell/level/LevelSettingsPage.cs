@@ -27,12 +27,12 @@ public sealed class LevelSettingsPage : BaseSettingsPage
     protected override void OnStarted()
     {
         base.OnStarted();
-        LevelsButton.OnClick.Add(GoToLevelsPage);
+        LevelsButton.OnClick.Add(() => Leave(GoToLevelsPage));
         StoreButton.OnClick.Add(OpenStorePage);
-        HomeButton.OnClick.Add(GoHome);
+        HomeButton.OnClick.Add(() => Leave(GoHome));
         RateUsButton.OnClick.Add(RateUs);
         SupportButton.OnClick.Add(Support);
-        ResetButton.OnClick.Add(ResetLevel);
+        ResetButton.OnClick.Add(() => Leave(ResetLevel));
         ReloadAssetsButton.OnClick.Add(ReloadAssets);
         HintPopUpButton.OnChanged.Add(GameManager.ChangeNeedHintConfirmation);
         VoiceOverButton.OnChanged.Add(GameManager.ChangeIsVoiceOverOn);
@@ -59,6 +59,13 @@ public sealed class LevelSettingsPage : BaseSettingsPage
     {
         Furniture.Close();
         GameManager.CloseSettingsPage();
+    }
+
+    // A friend's challenge ends with the scene, and is lost by that.
+    void Leave(Action way)
+    {
+        if (CurrentActiveChallenge.IsInChallenge) GameManager.PopUpPage.AskToGiveUpChallenge(way);
+        else way();
     }
 
     public void GoHome()
@@ -105,8 +112,11 @@ public sealed class LevelSettingsPage : BaseSettingsPage
             Data.NoInternetPopUp.Raise();
             return;
         }
-        GameManager.ZezaGameManager.GoHome();
-        Stage.Scenes.Load("ReloadAssets");
+        Leave(() =>
+        {
+            GameManager.OnHome();
+            Stage.Scenes.Load("ReloadAssets");
+        });
     }
 
     // For developers: no key of the page does these.

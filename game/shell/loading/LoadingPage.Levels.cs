@@ -20,6 +20,20 @@ public sealed partial class LoadingPage
         showLoadingPage(UtilityClass.CheckIsCurrentIsOffline(LevelNumber) ? UtilityData.LOADLEVELOFFLINEID : UtilityData.LOADLEVELONLINEID);
     }
 
+    /// <summary>Loads the level anew that the player is in. A friend's challenge may have led him into a locked one: that stays closed.</summary>
+    public void ReopenLevel(bool fromDownload = false)
+    {
+        if (Data.IsLocked(Game.CurrentLevel))
+        {
+            Stage.Scenes.Load(UtilityData.newMainMenu);
+            return;
+        }
+        Data.SetCurrentLevelOnOpen(Game.CurrentLevel);
+        LevelNumber = Game.CurrentLevel;
+        if (fromDownload) showLoadingPage(UtilityData.LOADLEVELONLINEID);
+        else LoadCurrentLevel();
+    }
+
     public void LoadOfflineLevel() => Begin(() => LoadLevelAsynCC(UtilityClass.GetCurrentSceneName(Game.CurrentLevel)));
     public void LoadAddressableScene() => Begin(() => CheckCatalogs(UtilityClass.GetZezaAddressableKeyForLevel(LevelNumber)));
     public void LoadCreditPage() => Begin(() => Ride("Credits", add: true));

@@ -16,9 +16,5 @@ public sealed class ReloadAssets : Component
         After(1, LoadAgain);
     }
 
-    public void LoadAgain()
-    {
-        loadingPage.LevelNumber = Level;
-        loadingPage.showLoadingPage(UtilityData.LOADLEVELONLINEID);
-    }
+    public void LoadAgain() => loadingPage.ReopenLevel(fromDownload: true);
 }

@@ -11,6 +11,8 @@ public sealed partial class PopUpPage
     public Picture? gamePromotionImg;
     public Label? gameTypeText;
 
+    Action? wayOut;
+
     public void LoadGameExit() => ShowPopup(POPUPID.EXITCONFORMATIONPANEL);
 
     public void LoadLevelExit()
@@ -39,6 +41,19 @@ public sealed partial class PopUpPage
         int chapter = (int)Game.CurrentLevelCategory, level = UtilityClass.GetCurrentLevelNumberFromCategory(chapter, Game.CurrentLevel);
         UtilityClass.AnalyticsLevelExitToLevelQuitEvent(chapter, level, (int)SaveManager.LevelData.currentLevelProgress);
         Log.Watch(Manager.OnChallengeLeftAsync(), "Giving up the challenge");
+    }
+
+    /// <summary>Asks before the player takes a way out of the level that costs him a friend's challenge.</summary>
+    public void AskToGiveUpChallenge(Action way)
+    {
+        wayOut = way;
+        Ask(Questions.ChallengeGivenUp);
+    }
+
+    internal void GiveUpChallenge()
+    {
+        Close();
+        wayOut?.Invoke();
     }
 
     void ShowPromotion(bool wanted)

@@ -19,6 +19,7 @@ static partial class Questions
     static readonly Question LevelQuit = QuitGame with { Text = "PopUp_Quit_Level", Sign = Icon("home"), OnYes = page => page.LevelQuitYes() };
     static readonly Question GameQuit = LevelQuit with { Text = "PopUp_Quit_Game" };
     static readonly Question ChallengeQuit = LevelQuit with { Text = "PopUp_Quit_Challenge", Promotes = false };
+    public static readonly Question ChallengeGivenUp = ChallengeQuit with { OnYes = page => page.GiveUpChallenge() };
     static readonly Question ProgressLevel = LevelQuit with
     {
         Text = "PopUp_Quit_Progress", Value = _ => $"{100 - Game.percentageOfPlayingLevel}%", Promotes = false,

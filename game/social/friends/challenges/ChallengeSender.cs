@@ -9,6 +9,9 @@ public sealed class ChallengeSender : Component
 
     public required PlayerList Friends;
 
+    /// <summary>A friend can be challenged with a new time while an older challenge on the level still waits for him.</summary>
+    public bool AgainForNewTime;
+
     readonly ChallengeFriendsManager challengeFriendsManager = new();
 
     // Whom the player has challenged on which level, from the moment of his tap.
@@ -46,7 +49,7 @@ public sealed class ChallengeSender : Component
         }
         row.Offer("", () => Log.Watch(AddNewChallenge(friend.Id, Target!.Value), "Sending a challenge"));
         row.Key!.Interactable = Target is not null;
-        if (Target is not null && lookedInto.Add(friend.Id)) Log.Watch(CheckIsLevelAlreadyChallengedToFriend(friend.Id), "Looking for challenges");
+        if (Target is not null && !AgainForNewTime && lookedInto.Add(friend.Id)) Log.Watch(CheckIsLevelAlreadyChallengedToFriend(friend.Id), "Looking for challenges");
     }
 
     async Task CheckIsLevelAlreadyChallengedToFriend(string friend)
@@ -71,8 +74,11 @@ public sealed class ChallengeSender : Component
     {
         if (await WaitingFor(friend) is not { } waiting) return false;
         Remember(friend, waiting);
-        return waiting.Exists(challenge => challenge.LevelNo == target.Level) || await Send(friend, target);
+        return waiting.Exists(challenge => IsSame(challenge, target)) || await Send(friend, target);
     }
+
+    bool IsSame(ChallengeFriends sent, (int Level, int Seconds) target) =>
+        sent.LevelNo == target.Level && (!AgainForNewTime || (int)sent.TargetTimer == target.Seconds);
 
     // The player's challenges that the friend hasn't ended; none when that can't be told.
     async Task<List<ChallengeFriends>?> WaitingFor(string friend)
@@ -87,7 +93,7 @@ public sealed class ChallengeSender : Component
     {
         foreach (var challenge in waiting)
         {
-            ChallengedFriendsID.Add((friend, challenge.LevelNo));
+            if (!AgainForNewTime) ChallengedFriendsID.Add((friend, challenge.LevelNo));
             Manager.AddChallengeToDB(friend, challenge);
         }
         if (waiting.Count > 0) Redraw();

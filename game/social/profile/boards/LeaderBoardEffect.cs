@@ -34,7 +34,7 @@ public sealed partial class LeaderBoardEffect : ListeningComponent
     /// <summary>Called once the level's best time is saved.</summary>
     public void LoadLeaderBoardData()
     {
-        LevelNumberText.Text = $"{UtilityClass.ReturnCurrentLevelFromCatagory(Game)}";
+        LevelNumberText.Text = $"{UtilityClass.GetCurrentLevelNumber((int)Game.CurrentLevelCategory, Game.CurrentLevel)}";
         Report(LevelBoard.OfLevel, LevelBoard.SecondsToReport, async () =>
         {
             await LoadTopInLeaderboardScores(LevelBoard.OfLevel, UtilityData.LEADERBOARD_FETCH_DATA_PEOPLE);

@@ -119,6 +119,47 @@ public class ChallengeTests(Depot depot)
         Assert.Empty(Directory.GetFiles(bruno.Folder, "*396*.json", SearchOption.AllDirectories));
     }
 
+    [Theory] // the way out, the level, and where it leads
+    [InlineData("key-home", 396, "NewMainMenu")]
+    [InlineData("key-reset", 396, "Zeza_396")]
+    [InlineData("key-reload", 396, "Zeza_396")]
+    [InlineData("key-reset", 397, "NewMainMenu")] // locked: only the challenge had opened it
+    [InlineData("key-reload", 397, "NewMainMenu")]
+    public void Every_way_out_of_a_challenge_asks_gives_it_up_and_opens_no_level(string way, int level, string to)
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
+        Challenge(bruno, ada, 600, level);
+        bruno.Start().Tap("go-challenge received/short-key versus/play");
+        UntilIn(bruno, $"Zeza_{level}");
+        var played = bruno.Stage.Scenes.Main;
+        bruno.Tap($"hud/settings radio/{way} popups/no");
+        Assert.True(CurrentActiveChallenge.IsInChallenge);
+        bruno.Tap($"radio/{way} popups/yes");
+        bruno.Until(() => bruno.Stage.Scenes.Main is { } now && now != played && now.Name == to, to);
+        bruno.UntilCloudHolds(Challenges(bruno), 0);
+        Assert.Equal((false, true), (CurrentActiveChallenge.IsInChallenge, bruno.Data.IsLocked(397)));
+    }
+
+    [Fact]
+    public void A_better_time_can_be_sent_while_the_older_one_still_waits()
+    {
+        using var bruno = new Neighbour(depot, "Bruno");
+        using var ada = new Neighbour(depot, "Ada", bruno);
+        for (int sent = 1; sent <= 2; sent++)
+        {
+            ada.Start().Stage.Post(() =>
+            {
+                ada.Data.EnterLevel(Level);
+                ada.Stage.Find.First<LoadingPage>(hiddenToo: true)!.LoadCurrentLevel();
+            });
+            Finish(ada, 90 - 10 * sent);
+            ada.Tap("keys/challenge rivals/key");
+            ada.UntilCloudHolds(Challenges(bruno), sent);
+            ada.Until("rivals/done");
+        }
+    }
+
     [Fact]
     public void An_administrator_finds_a_level_challenges_everybody_and_settles_without_playing()
     {

@@ -32,6 +32,9 @@ public abstract class BallBoard : Component
     /// <summary>A ball has left the cannon.</summary>
     internal virtual void Fired() { }
 
+    /// <summary>The loaded ball and the spare one have changed places.</summary>
+    internal virtual void Swapped() { }
+
     /// <summary>A ball has come to lie in a cell.</summary>
     protected abstract void Resolve(HexCell landed);
 

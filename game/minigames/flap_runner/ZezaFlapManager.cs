@@ -65,6 +65,7 @@ public sealed partial class ZezaFlapManager : Component
     {
         musicAudio.StartPlayingAudio(0);
         resetGame();
+        if (earnCoinManager.KeptRound<Flight>(CanGoOn) is { } flight) GoOnWith(flight);
         Hand.Tap(startPos.WorldAt + new Vec(3, -0.4f));
     }
 
@@ -117,7 +118,7 @@ public sealed partial class ZezaFlapManager : Component
         stopPooling = false;
         jump = true;
         canClick = true;
-        mainParaSpeed = 0.1f;
+        mainParaSpeed = speedStages[currentStage];
         parallaxSpeed = 2;
         SpawnFirstStar();
         StartRoutine(InitialSpawnInterval());
@@ -177,8 +178,9 @@ public sealed partial class ZezaFlapManager : Component
         coinText.Text = $"{++coinCount}";
         Record.Reach(coinCount);
         earnCoinManager.GiveCoinsRuntime(1, coin);
-        if (coinCount % coinsPerStage == 0 && currentStage < Math.Min(LastStage, speedStages.Count - 1))
+        if (coinCount % coinsPerStage == 0 && currentStage < FastestStage)
             (currentStage, stopPooling) = (currentStage + 1, true);
+        KeepFlight();
         CoinEffect.Object.WorldAt = coin.WorldAt;
         CoinEffect.Play();
         coin.Hide();
@@ -200,6 +202,7 @@ public sealed partial class ZezaFlapManager : Component
     {
         if (!canClick) return;
         StopRun();
+        earnCoinManager.EndRound();
         (mainParaSpeed, parallaxSpeed) = (0, 0);
         foreach (var thing in Pooled) thing.Get<ZezaFlapIdentity>()!.Halt();
         Sounds.PlayOneShot(HitSound);

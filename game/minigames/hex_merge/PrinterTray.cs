@@ -4,7 +4,7 @@ using Zeza.Engine;
 namespace Zeza_Common.ExtraHex;
 
 /// <summary>The printer's tray: three or more joined pieces of a kind become one of the next, and each time pay a star.</summary>
-public sealed class Manager : Component
+public sealed partial class Manager : Component
 {
     const int KindsThatCome = 3, Enough = 3;
     const float BetweenLinks = 0.1f, LossSeen = 0.7f, DrawnBack = 0.78f;
@@ -46,6 +46,7 @@ public sealed class Manager : Component
     public Card? SpwanedObject { get; private set; }
     public int CoinsCount { get; private set; }
     public bool canPlay => !merging && !paused && !lost;
+    static int AnyKind => Random.Shared.Next(KindsThatCome) + 1;
 
     public override IEnumerable<string> Check()
     {
@@ -64,7 +65,11 @@ public sealed class Manager : Component
             .Select(_ => Piece.Copy<Card>(Object, copy => copy.Get<Card>()!.Begin(this, kind + 1, rung.Image!))).ToArray())];
     }
 
-    protected override void OnStarted() => resetGame();
+    protected override void OnStarted()
+    {
+        if (earnedCoins.KeptRound<Round>(CanGoOn) is { } round) GoOnWith(round);
+        else resetGame();
+    }
 
     public void canplay(bool can) => paused = !can;
 
@@ -77,14 +82,20 @@ public sealed class Manager : Component
         Stage.Tweens.KillOf(Tray);
         Tray.MoveTo(trayAt, 0.25f).With(Ease.OutQuad);
         Tray.ScaleTo(1, 0.25f).With(Ease.OutQuad);
-        CoinsCount = 0;
-        MergesText.Text = "0";
+        ShowMerges(0);
         merging = false;
         paused = false;
         lost = false;
-        foreach (var (kind, rung) in Ladder.Index()) rung.Object.FadeTo(kind < KindsThatCome ? 1 : 0.4f, 0.3f);
-        spwanObjects(Random.Shared.Next(KindsThatCome) + 1);
+        LightLadder(KindsThatCome);
+        spwanObjects(AnyKind);
         if (!taught) Hand.Drag(spwanPoint.WorldAt, allPoints[allPoints.Count / 2].Object.WorldAt);
+    }
+
+    void ShowMerges(int merges) => MergesText.Text = $"{CoinsCount = merges}";
+
+    void LightLadder(int kinds)
+    {
+        foreach (var (kind, rung) in Ladder.Index()) rung.Object.FadeTo(kind < Math.Max(kinds, KindsThatCome) ? 1 : 0.4f, 0.3f);
     }
 
     /// <summary>Puts a piece of a kind on the saucer, in place of one that waits there.</summary>
@@ -93,6 +104,7 @@ public sealed class Manager : Component
         if (SpwanedObject is { CurrentPoint: null } waiting) waiting.Leave(0.25f);
         SpwanedObject = Free(value);
         SpwanedObject.Appear(spwanPoint.WorldAt);
+        KeepRound();
     }
 
     // Right after a reset, all of a kind may still be shrinking away.
@@ -136,7 +148,12 @@ public sealed class Manager : Component
         Put(card, cell);
         card.Land(cell);
         Sounds.PlayOneShot(0);
-        if (searchMatches() || allPoints.Exists(one => one.isEmpty)) spwanObjects(Random.Shared.Next(KindsThatCome) + 1);
+        BringNext(AnyKind);
+    }
+
+    void BringNext(int kind)
+    {
+        if (searchMatches() || allPoints.Exists(cell => cell.isEmpty)) spwanObjects(kind);
         else loose();
     }
 
@@ -172,11 +189,12 @@ public sealed class Manager : Component
         foreach (var card in matchedCards) card.Leave(0);
         presentCards.RemoveAll(matchedCards.Contains);
         ChangeObjecttoNext(matchedCards[0].value, target);
-        MergesText.Text = $"{++CoinsCount}";
+        ShowMerges(CoinsCount + 1);
         Record.Reach(CoinsCount);
         Sparks.Object.WorldAt = target.Object.WorldAt;
         Sparks.Play();
         earnedCoins.GiveCoinsRuntime(1, target.Object);
+        KeepRound();
         yield return Wait.Seconds(BetweenLinks);
         searchMatches();
     }
@@ -198,6 +216,7 @@ public sealed class Manager : Component
     void loose()
     {
         lost = true;
+        earnedCoins.EndRound();
         Sounds.PlayOneShot(2);
         MergesText.Object.Punch(0.5f, LossSeen);
         Tray.Shake(new Vec(7, 2), 0.5f, swings: 5);

@@ -18,6 +18,7 @@ public sealed class ExchangeBall : BallHolder
         }
         SwapWith(Board.ballHolder);
         Board.Sounds.Play(Board.Sounds.Swap);
+        Board.Swapped();
     }
 
     /// <summary>Gives its ball to the empty cannon.</summary>

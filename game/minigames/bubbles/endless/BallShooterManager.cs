@@ -4,7 +4,7 @@ using Zeza.Engine;
 namespace Zeza_Common.Bubbles;
 
 /// <summary>The endless board: misses and a thin top row bring it down, every pop and every drop pays a star.</summary>
-public sealed class BallShooterManager : BallBoard
+public sealed partial class BallShooterManager : BallBoard
 {
     const int MAX_CONSECUTIVE_BALLS = 3, MIN_BALL_IN_ROW = 10, FirstRows = 6, NewRows = 2;
     const float StartSeconds = 0.5f, BurstSeconds = 0.5f, MoveSeconds = 1, Breath = 0.1f, PanelAfter = 0.7f;
@@ -26,7 +26,11 @@ public sealed class BallShooterManager : BallBoard
     /// <summary>The stars of this run.</summary>
     public int damagedBallCount { get; private set; }
 
-    protected override void OnStarted() => StartBallShooter();
+    protected override void OnStarted()
+    {
+        if (earnedCoins.KeptRound<Round>(CanGoOn) is { } round) GoOnWith(round);
+        else StartBallShooter();
+    }
 
     public void StartButton()
     {
@@ -49,20 +53,26 @@ public sealed class BallShooterManager : BallBoard
 
     void StartBallShooter()
     {
-        (damagedBallCount, coinCountText.Text) = (0, "0");
-        coming = Pool.AnyColour;
-        LoadNext();
-        exchangeBall.SpawnBall(Pool.AnyColour);
+        Load(stars: 0, Pool.AnyColour, Pool.AnyColour, Pool.AnyColour);
         ballHolder.isballSpawned = true;
         foreach (var cell in TopRows(FirstRows)) Blow(cell, Pool.AnyColour);
         Line.Watch(Field);
+        KeepRound();
     }
 
-    void LoadNext()
+    void Load(int stars, BallColors loaded, BallColors next, BallColors spare)
+    {
+        coinCountText.Text = $"{damagedBallCount = stars}";
+        coming = loaded;
+        LoadNext(next);
+        exchangeBall.SpawnBall(spare);
+    }
+
+    void LoadNext(BallColors next)
     {
         ballHolder.SpawnBall(coming);
-        coming = Pool.AnyColour;
-        ShowNext(coming);
+        coming = next;
+        ShowNext(next);
     }
 
     IEnumerable<HexCell> TopRows(int count) => Enumerable.Range(0, count).SelectMany(Space.CellsOf);
@@ -79,33 +89,45 @@ public sealed class BallShooterManager : BallBoard
 
     IEnumerator Resolving(HexCell landed)
     {
-        LoadNext();
+        LoadNext(Pool.AnyColour);
         yield return Wait.Seconds(PopWait);
         if (RemoveClosestBall(landed) is [var popped, ..])
         {
+            CountMisses(0);
             Pay(popped);
-            CountMisses(0);
-            yield return Wait.Seconds(BurstSeconds);
-            if (DetectDetachedBalls(0) is [var loose, ..]) Pay(loose);
-            yield return Wait.Seconds(BurstSeconds);
+            StartRoutine(DropLoose());
+            yield break;
         }
-        else CountMisses(ballCount + 1);
+        CountMisses(ballCount + 1);
+        KeepRound();
+        StartRoutine(DownLimitDetect());
+    }
 
-        if (ballCount >= MAX_CONSECUTIVE_BALLS)
-        {
-            yield return Wait.For(MoveBallsDownward());
-            CountMisses(0);
-        }
+    IEnumerator DropLoose()
+    {
+        yield return Wait.Seconds(BurstSeconds);
+        if (DetectDetachedBalls(0) is [var loose, ..]) Pay(loose);
+        yield return Wait.Seconds(BurstSeconds);
         StartRoutine(DownLimitDetect());
     }
 
     IEnumerator DownLimitDetect()
     {
+        if (ballCount >= MAX_CONSECUTIVE_BALLS)
+        {
+            yield return Wait.For(MoveBallsDownward());
+            CountMisses(0);
+        }
         yield return Wait.Seconds(Breath);
         while (!Field.ReachesLine && Field.Taken.Count(cell => cell.Row == 0) < MIN_BALL_IN_ROW) yield return Wait.For(MoveBallsDownward());
         Line.Watch(Field);
         ballHolder.isballSpawned = true;
-        if (!Field.ReachesLine) yield break;
+        if (!Field.ReachesLine)
+        {
+            KeepRound();
+            yield break;
+        }
+        earnedCoins.EndRound();
         Lose();
         coinCountText.Object.Punch(0.5f, PanelAfter);
         yield return Wait.Seconds(PanelAfter);
@@ -128,6 +150,7 @@ public sealed class BallShooterManager : BallBoard
         coinCountText.Object.Punch(0.4f, 0.3f);
         Record.Reach(damagedBallCount);
         earnedCoins.GiveCoinsRuntime(1, from.Object);
+        KeepRound();
     }
 
     void CountMisses(int misses)

@@ -1,0 +1,41 @@
+using System.Text.Json;
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+// An endless game keeps its round at each step: who leaves it, or is cut off, goes on where he was.
+public sealed partial class EarnedCoinsPuzzleManager
+{
+    const string RoundMark = "round ";
+
+    static readonly JsonSerializerOptions whole = new() { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true };
+
+    /// <summary>Keeps the round as it stands, in place of what was kept of it before.</summary>
+    public void KeepRound<T>(T round) where T : class
+    {
+        Record.customSave.RemoveAll(IsRound);
+        AddCustomStringToSaveData(RoundMark + JsonSerializer.Serialize(round));
+    }
+
+    /// <summary>The round is over, and the next one begins anew.</summary>
+    public void EndRound()
+    {
+        if (Record.customSave.RemoveAll(IsRound) > 0) Save();
+    }
+
+    /// <summary>The round to go on with, if one was left before its end.</summary>
+    /// <param name="makesSense">Whether the game can go on from what was read.</param>
+    public T? KeptRound<T>(Predicate<T> makesSense) where T : class
+    {
+        if (Record.customSave.Find(IsRound) is not { } text) return null;
+        try
+        {
+            if (JsonSerializer.Deserialize<T>(text[RoundMark.Length..], whole) is { } round && makesSense(round)) return round;
+        }
+        catch (JsonException) { }
+        Log.Warn($"The round of {CurrentPuzzleName} makes no sense, so a new one begins");
+        return null;
+    }
+
+    static bool IsRound(string? custom) => custom?.StartsWith(RoundMark, StringComparison.Ordinal) == true;
+}

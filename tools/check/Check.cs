@@ -27,6 +27,7 @@ internal static class Check
         using var data = new TempFolder("check");
         using var stage = workshop.Begin(data.Path);
         var lines = new List<(string Line, bool IsFault)>();
+        var rules = new RuleTexts(content);
         lines.InsertRange(0, stage.Content.Check(scenes, CheckLevel).Select(fault => (fault.ToString(), true)));
         if (scenes.Length == 0)
         {
@@ -37,6 +38,7 @@ internal static class Check
 
         void CheckLevel(WrittenScene scene)
         {
+            lines.AddRange(rules.Faults(scene).Select(fault => (fault.ToString(), true)));
             if (WrittenLevel.Of(scene, workshop) is not { } level) return;
             var faults = level.Faults();
             if (scenes.Length == 0 && level.Folder.StartsWith(workshop.Drafts, StringComparison.Ordinal))

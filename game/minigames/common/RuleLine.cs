@@ -8,6 +8,8 @@ public sealed class RuleLine : Component
 {
     const float FadeSeconds = 0.15f;
 
+    public required Label Text;
+
     static bool IsCovered => PageKeys.Topmost?.Get<Furniture>() is not null;
 
     protected override void OnFrame() =>

@@ -76,5 +76,16 @@ public sealed class CheckTests
             fault => Assert.Contains($"{at}: #script.Do('door ajar'): there is no step", fault));
     }
 
+    [Fact]
+    public void A_mini_games_rule_that_is_too_long_in_some_language_is_named()
+    {
+        using var level = LevelCopy.OfStarter();
+        level.Plant("</scene>", """
+            <copy of="Earned Coins/Rule"><set on="t-rule" size="465,42" LocalizeText.LocalizationKey="Roastery_Rule"/></copy></scene>
+            """);
+        Assert.Contains(Faults(level), fault => fault.EndsWith("Roastery_Rule doesn't fit in ITALIAN", StringComparison.Ordinal));
+        Assert.DoesNotContain(Faults(level), fault => fault.EndsWith("ENGLISH", StringComparison.Ordinal));
+    }
+
     static List<string> Faults(LevelCopy level) => [.. Check.Lines(level.Workshop, [level.Scene]).Where(line => line.IsFault).Select(line => line.Line)];
 }

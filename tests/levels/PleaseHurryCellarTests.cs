@@ -8,7 +8,7 @@ public sealed class PleaseHurryCellarTests : IDisposable
 {
     const string TakeCord = "tap #bg0/table; wait 1; tap #zoom-table/drawer; wait 1; tap #zoom-table/cord; wait 6";
     const string TakeMagnet = "tap #bg0/cabinet-closed; wait 1; tap #zoom-lock/magnet; wait 4; key back; wait 0.6";
-    const string Knot = "drag #inventory/Magnet #panel-cord/cord; wait 2; tap #panel-cord/tackle; wait 6";
+    const string Knot = "drag #inventory/Magnet #panel-cord/cord; wait 8";
     const string TakeKey = "tap #bg0/cage; wait 2; tap #zoom-cage/key; wait 6";
 
     readonly GameRun run = new();
@@ -33,11 +33,10 @@ public sealed class PleaseHurryCellarTests : IDisposable
     }
 
     [Fact]
-    public void What_was_made_on_the_mat_and_left_there_is_no_bare_cord_any_more()
+    public void What_was_made_on_the_mat_lies_in_the_bar_ready_to_be_dragged()
     {
-        Do($"{TakeCord}; {TakeMagnet}; tap #inventory/Cord; wait 2; drag #inventory/Magnet #panel-cord/cord; wait 2; key back; wait 4");
-        Do("drag #inventory/Cord #bg0/drain; wait 1; see #panel-cord/tackle");
-        Assert.Equal("L396_Tackle_Says", Hub.AlphaTextManager!.AlphaText.LocalizationKey);
+        Do($"{TakeCord}; {TakeMagnet}; tap #inventory/Cord; wait 2; drag #inventory/Magnet #panel-cord/cord; wait 5");
+        Do("hidden #inventory/Cord; drag \"#inventory/Magnet on a cord\" #bg0/drain; wait 1; see #view-drain");
     }
 
     [Fact]
@@ -47,7 +46,7 @@ public sealed class PleaseHurryCellarTests : IDisposable
         Assert.True(Hub.AlphaTextManager!.IsShowingText);
         Do("drag #inventory/Magnet #panel-cord/cord");
         Assert.False(Hub.AlphaTextManager.IsShowingText);
-        Do("wait 2; see #panel-cord/tackle");
+        Do("wait 5; see \"#inventory/Magnet on a cord\"");
     }
 
     [Fact]

@@ -48,7 +48,7 @@ public class ChallengeShare : Component
             hidden.ForEach(thing => thing.Alive()?.Show());
             isProcessing = false;
         }
-        Links.Share("Lets Join with us: " + LinkShare.Invitation, "Milestone alert!", picture, result => Log.Info("Share result: " + result));
+        Links.Share(LinkShare.Greet(LinkShare.Invitation), LinkShare.Milestone, picture, result => Log.Info("Share result: " + result));
     }
 
     // It can be shared without its file, too.

@@ -11,12 +11,17 @@ public sealed partial class CongratulationPage
     /// <summary>The level was played to its end; any other id means that it was left out.</summary>
     public const int Completed = 0;
 
+    const int ForTwoStars = 30 * 60, ForThreeStars = 20 * 60;
+
     static readonly string[] starSounds = ["star_first", "star_second", "star_third"];
 
     public required Label CurrentLevelScoreText, CurrentLevelTimeText, BestTimeText, CurrentLevelText, StarCountText;
 
     /// <summary>The three holes in the tag, and the light that each throws on the counter.</summary>
     public List<SceneObject> Stars = [], StarLights = [];
+
+    /// <summary>What each star takes: the end of the level, and a time.</summary>
+    public List<Label> StarTerms = [];
 
     // Raised in place of a result: a challenge was lost, or the level was left out.
     public SceneEvent OnLost = new(), OnLeftOut = new();
@@ -35,6 +40,8 @@ public sealed partial class CongratulationPage
         int best = UtilityClass.GetBestTimeCompletion(Game.CurrentLevel);
         BestTimeText.Text = best > 0 ? UtilityClass.SecondsToHoursFormat(best) : "–";
         CurrentLevelScoreText.Text = "0";
+        string[] terms = ["100 %", .. new[] { ForTwoStars, ForThreeStars }.Select(seconds => "≤ " + UtilityClass.SecondsToHoursFormat(seconds))];
+        foreach (var (label, text) in StarTerms.Zip(terms)) label.Text = text;
         PageSounds.Play(lostChallenge ? "time_up" : "level_complete");
         if (lostChallenge)
         {
@@ -57,8 +64,8 @@ public sealed partial class CongratulationPage
     public static (int Stars, int Score) ConvertTimeToScore(int seconds) => seconds switch
     {
         < 0 => (0, 100),
-        <= 20 * 60 => (3, 20000),
-        <= 30 * 60 => (2, 10000),
+        <= ForThreeStars => (3, 20000),
+        <= ForTwoStars => (2, 10000),
         _ => (1, 5000),
     };
 

@@ -90,7 +90,7 @@ public sealed class AddressableDownloadProgress : Component
         bool here = (IsDownloadChapter ? Game.DownloadedZezaChapters : Game.DownloadedZezaLevels).Contains(Number);
         bool coming = (IsDownloadChapter ? Game.DownloadingZezaChapters : Game.DownloadingZezaLevels).Contains(Number);
         DownloadChapterButton?.Object.Shown = !here && !coming;
-        RemoveChapterButton?.Object.Shown = here;
+        RemoveChapterButton?.Object.Shown = here && !IsBeingPlayed;
         DownloadedImageParent?.Shown = here;
         DownloadProgressParent?.Shown = coming;
         if (!coming) DownloadProgressImage?.Fill = 0;
@@ -101,6 +101,10 @@ public sealed class AddressableDownloadProgress : Component
             ? UtilityClass.CheckIsChapterAvailable((int)LevelCategory)
             : UtilityClass.CheckIsLevelAvailable(Number) && !UtilityClass.CheckIsCurrentIsOfflineSendedData(Number);
     }
+
+    // Nobody wants to delete the level that he is in.
+    bool IsBeingPlayed => !IsDownloadChapter && DataManager.Instance.levelData[LevelCategory] is var chapter
+        && chapter.CurrentLevel == Number && chapter.LevelCompleted[Number - Chapter.All[(int)LevelCategory].FirstLevel] != UtilityData.COMPLETED_STATE;
 
     /// <summary>The megabytes that its chapter or level takes on the disk.</summary>
     public int GetLevelBundleSize()

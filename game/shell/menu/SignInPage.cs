@@ -1,4 +1,7 @@
+using UTF;
+using Zeza;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -6,6 +9,7 @@ namespace Orun_Plix;
 public sealed class SignInPage : Component
 {
     public required InputField NameField;
+    public required LocalizeText Text;
     public required Button YesButton;
     public required Button CloseButton;
 
@@ -16,9 +20,14 @@ public sealed class SignInPage : Component
     {
         Give(null); // to whoever asked before
         answer = new TaskCompletionSource<string?>();
+        Text.LocalizationKey = IsKeptForOtherDevices ? "SignIn_Text_Elsewhere" : "SignIn_Text";
         Object.Show();
         return answer.Task;
     }
+
+    // The server that the game brings is out of their reach, unless it lets friends in.
+    static bool IsKeptForOtherDevices =>
+        Uri.TryCreate(Settings.Current.Server, UriKind.Absolute, out var server) && (!server.IsLoopback || server.Port == MeetingPlace.Port);
 
     protected override void OnEnabled() => After(0, NameField.Focus);
 

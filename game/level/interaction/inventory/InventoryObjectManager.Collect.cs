@@ -57,6 +57,16 @@ public partial class InventoryObjectManager
         Collect(piece);
     }
 
+    /// <summary>What the player has just made of a thing in its panel goes to the bar by itself, as if he had tapped it.</summary>
+    internal void TakeMade()
+    {
+        if (BaseLevelManager.InnerPanelManager.OpenedInnerPanel is not { } panel) return;
+        var thing = InventoryObject.Find(kind => kind.HasInnerPanel && kind.InnerPanelIDToOpen == panel.UniqueID);
+        if (thing is null || MadeOf(thing) is null) return;
+        var left = InventoryObject.SelectMany(kind => kind.Collectables).Where(piece => piece.InnerPanelIndex == panel.UniqueID && !piece.IsCollected).ToList();
+        if (left is [{ TriggerButton: { } made }]) made.Click();
+    }
+
     /// <summary>Something was tapped while a piece is on its way: if it can be taken, it waits its turn.</summary>
     internal bool TakeNext(SceneObject tapped)
     {

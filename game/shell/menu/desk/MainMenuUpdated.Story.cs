@@ -18,8 +18,11 @@ public sealed partial class MainMenuUpdated
     public required AddressableDownloadProgress ST_DownloadProgress;
     public required Picture ST_ChapterImg;
     public required LocalizeText ST_TitleText, ST_OneLineStoryText, ST_EasyText;
-    public required Label ST_NumberOfLevelsText, ST_AchievementsText, ST_ViewersText, ST_RatingText;
-    public required SceneObject achievementsObj, viewersObj;
+    public required Label ST_NumberOfLevelsText, ST_AchievementsText, ST_RatingText;
+    public required SceneObject achievementsObj;
+
+    /// <summary>Shown once players have rated the chapter.</summary>
+    public required SceneObject ratingObj;
 
     /// <summary>One to four of them are closed.</summary>
     public required List<SceneObject> ST_Locks;
@@ -40,9 +43,7 @@ public sealed partial class MainMenuUpdated
         ST_NumberOfLevelsText.Text = $"{UtilityClass.GetTotalNoOfLevels(chapter.Index)}";
         ST_AchievementsText.Text = $"{chapter.AchievementCount}";
         achievementsObj.Shown = chapter.AchievementCount > 0;
-        ST_ViewersText.Text = UtilityData.viewersText.ElementAtOrDefault(chapter.Index) ?? "";
-        viewersObj.Shown = ST_ViewersText.Text != "";
-        ST_RatingText.Text = UtilityData.ratingText[chapter.Index];
+        ratingObj.Hide();
         Set_Easy_Text(chapter.State);
         if (Settings.Current.Server == "" || !UtilityClass.IsConnectedToInternet()) return;
         ChapterRatingManager.FetchChapterRating(chapter.Index, average =>
@@ -59,6 +60,7 @@ public sealed partial class MainMenuUpdated
 
     public void OnRatingSuccess(float average)
     {
-        if (average > 0) ST_RatingText.Text = average.ToString("0.#", CultureInfo.InvariantCulture);
+        ratingObj.Shown = average > 0;
+        ST_RatingText.Text = average.ToString("0.#", CultureInfo.InvariantCulture);
     }
 }

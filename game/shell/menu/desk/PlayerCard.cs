@@ -22,7 +22,7 @@ public sealed class PlayerCard : ListeningComponent
     {
         var user = Manager.userData;
         Face.Image = ZezaUserProfileImages.GetUserProfileImages(user.PlayerUserImage);
-        Name.Text = user.PlayerUserName != "" ? user.PlayerUserName
+        Name.Text = user.PlayerUserName != "" && !PlayerIdentity.IsNumber(user.PlayerUserName) ? user.PlayerUserName
             : GamesService.LocalUser?.Name ?? LocalizationManager.Localize("Menu_Finder");
         Stars.Text = $"{Game.TotalStarCount}";
         Levels.Text = $"{Manager.GetTotalLevelsCompleted()} / {Manager.GetTotalLevelsCount()}";

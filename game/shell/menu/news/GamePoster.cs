@@ -4,7 +4,7 @@ using Zeza_Common;
 
 namespace Orun_Plix;
 
-/// <summary>The poster of something else to play here; a click opens its page.</summary>
+/// <summary>The poster of something else to play here; a click leads there.</summary>
 public sealed class GamePoster : Component
 {
     public required Button Button;
@@ -23,10 +23,9 @@ public sealed class GamePoster : Component
     {
         Picture.Image = ImageOf(Game);
         Title.LocalizationKey = Game.TitleKey;
-        Button.On = Settings.Current.Links["games"] != "";
         Button.OnClick.Add(() =>
         {
-            Links.Open(Game.Link);
+            PosterWay.Follow(Game);
             UtilityClass.AnalyticsMoreGamesNews(Game.Name);
         });
     }

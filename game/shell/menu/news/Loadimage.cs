@@ -31,7 +31,7 @@ public sealed class Loadimage : Component
 
     public void OnClickNewReleaseGame()
     {
-        Links.Open(UtilityData.defaultPromotionImgUrl);
+        PosterWay.Follow(NewReleasePage.Newest);
         UtilityClass.AnalyticsNewReleaseNEWS();
     }
 }

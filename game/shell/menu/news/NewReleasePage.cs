@@ -33,8 +33,8 @@ public sealed class NewReleasePage : ListeningComponent
     {
         Game.newPromotionIndex = UtilityData.lastPromotionIndex;
         Manager.SaveGameData();
-        Links.Open(UtilityData.defaultPromotionImgUrl);
         NewRelasePanel.Close();
+        PosterWay.Follow(Newest);
     }
 
     public void RemindMeLater() => NewRelasePanel.Close();

@@ -58,7 +58,7 @@ public sealed partial class FreeSpinWheel : ListeningComponent
     {
         int spins = Game.FreeSpinCount = Math.Max(0, Game.FreeSpinCount);
         bool earnedSpinWaits = spins == 0 && Game.FreeSpinBought;
-        SpinWheelButton.Label?.Text = $"{LocalizationManager.Localize("Zeza_Common_Spin")} {spins}";
+        SpinWheelButton.Label?.Text = LocalizationManager.Localize("Wheel_Free_Turns", spins);
         SpinWheelButton.Interactable = spins > 0 && !_isStarted;
         SpinWheelButton.Object.Shown = !earnedSpinWaits;
         SpinBtn.Object.Shown = earnedSpinWaits;

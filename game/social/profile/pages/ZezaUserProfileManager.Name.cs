@@ -14,7 +14,7 @@ public sealed partial class ZezaUserProfileManager
     public void ShowCreateUserPage()
     {
         if (PlayerIdentity.SetUserData()) Manager.InvokeUIUpdate();
-        CreateUserNameInputField.Placeholder!.Get<Label>()!.Text = User.PlayerUserName;
+        CreateUserNameInputField.Placeholder!.Get<Label>()!.Text = PlayerProfile.Own.Called;
         CreateUserNameInputField.Text = "";
         CreateUserPage.Open();
         CreateUserNameInputField.Focus();

@@ -34,7 +34,7 @@ public sealed partial class ZezaUserProfileManager
         if (!Open(UserRankPage)) return;
         FriendsOnly.Ticked = false;
         var own = PlayerProfile.Own;
-        RankHeader.Show(own with { Name = $"{own.Name} ({LocalizationManager.Localize("Zeza_C_B313")})" });
+        RankHeader.Show(own with { Name = $"{own.Called} ({LocalizationManager.Localize("Zeza_C_B313")})" });
         RankList.Show(GetAllPlayersRankFromDB, () => ZezaUserProfileData.Ranks.GetValueOrDefault(RankCode));
     }
 

@@ -9,7 +9,7 @@ namespace Orun_Plix;
 public static class PlayerIdentity
 {
     public const int LongestName = 20;
-    const string Successful = "Successful";
+    const string Successful = "Successful", Numbered = "Player ";
 
     static readonly PerRun<Task<bool>?> fetching = new(() => null);
 
@@ -20,6 +20,9 @@ public static class PlayerIdentity
 
     /// <summary>A name as the server would keep it; empty if it would keep nothing of it.</summary>
     public static string Tidy(string name) => Zeza.Server.Records.Clean(name);
+
+    /// <summary>Whether a name is the number that stands for one until the player gives it.</summary>
+    public static bool IsNumber(string name) => name.StartsWith(Numbered, StringComparison.Ordinal) && int.TryParse(name[Numbered.Length..], out _);
 
     /// <summary>Gives the player an id if he has none; false when the server can't be reached.</summary>
     public static async Task<bool> Register()
@@ -104,7 +107,7 @@ public static class PlayerIdentity
     {
         var before = PlayerProfile.Own;
         if (User.PlayerUserID == "") User.PlayerUserID = GamesService.LocalUser?.Id ?? "";
-        if (User.PlayerUserName == "") User.PlayerUserName = $"Player {Random.Shared.Next(100_000, 999_999)}";
+        if (User.PlayerUserName == "") User.PlayerUserName = $"{Numbered}{Random.Shared.Next(100_000, 999_999)}";
         (User.PlayerStarCount, User.PlayerLevelCount) = (Manager.gameData.TotalStarCount, Manager.GetTotalLevelsCompleted());
         if (PlayerProfile.Own == before) return false;
         Manager.SaveUserData();

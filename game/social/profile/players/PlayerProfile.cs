@@ -1,4 +1,5 @@
 using System.Globalization;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -26,6 +27,10 @@ public sealed record PlayerProfile(
                 user.PlayerLevelCount, user.PlayerCountry, user.PlayerState, user.PlayerCity);
         }
     }
+
+    /// <summary>What a page calls him: the one who plays here is a finder until he gives a name, others go by their number till then.</summary>
+    public string Called =>
+        Id == DataManager.Instance.userData.PlayerID && PlayerIdentity.IsNumber(Name) ? LocalizationManager.Localize("Menu_Finder") : Name;
 
     /// <summary>Only such a text may go into a path or a file's name.</summary>
     public static bool IsId(string text) => text.Length is > 0 and <= 20 && text.All(char.IsAsciiDigit);

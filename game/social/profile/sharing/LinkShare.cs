@@ -1,13 +1,14 @@
 using System.Text.Json;
 using UTF;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
 /// <summary>A key that hands the player a link to pass on.</summary>
 public abstract class LinkShare : Component
 {
-    protected const string Milestone = "Milestone alert!", Greeting = "Let's join with us: ";
+    public const string Milestone = "Milestone alert!";
 
     public Button? shareButton;
 
@@ -15,6 +16,9 @@ public abstract class LinkShare : Component
 
     /// <summary>Brings a new player, and tells the game of his who invited him.</summary>
     public static string Invitation => UtilityData.ReferralLink + TokenOf(new ReferralData { name = Stage.Current.Device.Id });
+
+    /// <summary>The words around a link, in the player's language.</summary>
+    public static string Greet(string link) => LocalizationManager.Localize("Share_Greeting", link);
 
     /// <summary>Makes whoever opens it the player's friend.</summary>
     public static string Friendship =>
@@ -51,14 +55,14 @@ public sealed class ReferralShare : LinkShare
         if (!DataManager.Instance.gameData.IsUserShareThroughLink) UtilityClass.ReferralShareFirstClick();
         UtilityClass.AnalyticsReferralSharedBtn();
         NoteInvitation();
-        return (Greeting + Invitation, Milestone);
+        return (Greet(Invitation), Milestone);
     }
 }
 
 /// <summary>Shares the link that makes a friend.</summary>
 public sealed class AddFriendsShare : LinkShare
 {
-    protected override (string, string) Compose() => (Greeting + Friendship, Milestone);
+    protected override (string, string) Compose() => (Greet(Friendship), Milestone);
 }
 
 /// <summary>Shares the bare invitation, for a player who wants rivals.</summary>

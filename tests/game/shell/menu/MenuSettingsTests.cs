@@ -59,8 +59,8 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
         Assert.Collection(run.Stage.Device.OpenedLinks,
             link => Assert.StartsWith("mailto:desk@office.test?cc=cat@office.test&subject=Regarding%20Zeza&body=Hello%2C%0A", link),
             link => Assert.EndsWith("zeza.html", link),
-            link => Assert.EndsWith("notices.html", link),
-            link => Assert.EndsWith("#theparcelcellar", link));
+            link => Assert.EndsWith("notices.html", link));
+        run.Do("wait 0.5; hidden rack; see game-on-desk");
     }
 
     [Theory]

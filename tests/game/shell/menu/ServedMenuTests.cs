@@ -46,6 +46,17 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
         Assert.Equal(["registered", "friends"], opened);
     }
 
+    [Fact]
+    public void Who_looks_at_the_friends_page_stays_a_finder_and_gets_the_keys_for_friends_with_the_first_one()
+    {
+        using var run = new MenuRun(served.Address).Enter();
+        run.Tap("go-friends");
+        run.Until(() => run.Data.userData.PlayerID != "");
+        run.Do("wait 0.5; key back; wait 0.5; text t-player Finder; hidden go-chat; hidden go-challenge; hidden go-borrow; hidden go-donate");
+        ZezaUserProfileData.SetFriends([new PlayerProfile("7", "Ada")]);
+        run.Do("wait 0.1; see go-chat; see go-challenge; see go-borrow; see go-donate");
+    }
+
     [Theory] // a message that brought the player goes before all that waits
     [InlineData("", "store challenges")]
     [InlineData("FriendAdded", "friends")]

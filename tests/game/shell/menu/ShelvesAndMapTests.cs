@@ -64,7 +64,7 @@ public class ShelvesAndMapTests
         Assert.Equal(EnumLevelCategory.Zeza21, run.Record.CurrentLevelCategory);
 
         run.Get<Button>("tile-2").Click();
-        run.Do("wait 0.4; text story \"The Harbour Without a Sea\"; text story 133,633");
+        run.Do("wait 0.4; text story \"The Harbour Without a Sea\"; text story 26");
         run.Tap("story/play mark-3/body");
         run.Do("see popups; key enter; wait 0.4");
         Assert.Equal((50, 0), (run.Record.GoldCoinCount, run.Record.isPlayerInLevel));

@@ -99,7 +99,7 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
         run.Game.FreeSpinTimeSpan.Moment = new DateTime(2020, 1, 1); // left from a wait that a start of the game has ended
         run.Do("show wheel; wait 0.4");
         run.Stage.Device.Offline = true;
-        run.Do("tap wheel/spin; wait 5; see no-internet; key back; wait 0.4; text wheel/t-spin \"Spin 1\"");
+        run.Do("tap wheel/spin; wait 5; see no-internet; key back; wait 0.4; text wheel/t-spin \"Free turns: 1\"");
         run.Stage.Device.Offline = false;
 
         Wheel.SpinTo(360);
@@ -121,7 +121,7 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
         run.Game.FreeSpinTimeSpan.Moment = stamp.AddDays(-1);
         run.Do("show wheel");
         run.Until(() => run.Game.FreeSpinCount == 5);
-        run.Do("hidden wheel/countdown; text wheel/t-spin \"Spin 5\"");
+        run.Do("hidden wheel/countdown; text wheel/t-spin \"Free turns: 5\"");
 
         void UntilTheCountdownRuns() => run.Until(() => Wheel.SpinOverCountdownText.Text.StartsWith("23:5"));
     }

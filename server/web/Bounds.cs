@@ -1,6 +1,7 @@
 using System.Net;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
 using Microsoft.Extensions.DependencyInjection;
 using BadHttpRequestException = Microsoft.AspNetCore.Http.BadHttpRequestException;
 
@@ -12,7 +13,7 @@ sealed class Bounds
     /// <summary>Texts up to this length need no room: there are only so many connections.</summary>
     public const int Short = 64 * 1024;
 
-    static readonly MinDataRate slowest = new(bytesPerSecond: 4096, gracePeriod: TimeSpan.FromSeconds(10));
+    static readonly MinDataRate slowest = new(bytesPerSecond: 8192, gracePeriod: TimeSpan.FromSeconds(10));
 
     readonly Shares connections = new(forOne: 250, forOthers: 750);
     readonly Shares memory = new(forOne: 8 << 20, forOthers: 32 << 20);
@@ -25,6 +26,14 @@ sealed class Bounds
         kestrel.Limits.KeepAliveTimeout = TimeSpan.FromSeconds(75); // games let go of theirs after 60
         kestrel.ConfigureEndpointDefaults(endpoint => endpoint.Use(next => connection => Admit(connection, next)));
     }
+
+    /// <summary>Keeps the system from taking whole answers off the server's hands: it would hold them for callers who never read.</summary>
+    public static void Apply(SocketTransportOptions sockets) => sockets.CreateBoundListenSocket = endpoint =>
+    {
+        var socket = SocketTransportOptions.CreateDefaultBoundListenSocket(endpoint);
+        socket.SendBufferSize = 2 * Short; // those that are accepted have the same
+        return socket;
+    };
 
     async Task Admit(ConnectionContext connection, ConnectionDelegate next)
     {

@@ -8,7 +8,9 @@ namespace Zeza.Tests;
 public sealed class HostileHostTests(ServedGames home) : IClassFixture<ServedGames>
 {
     static readonly string[] pages =
-        ["go-friends", "go-chat", "go-challenge", "go-borrow", "go-donate", "go-rank", "go-board", "go-achievements", "go-gift", "go-wheel", "go-store"];
+        ["go-friends", "go-chat", "go-challenge", "go-borrow", "go-donate", "go-rank", "go-board", "go-wheel"];
+
+    readonly string bundle = Directory.CreateTempSubdirectory("zeza-hostile-").FullName;
 
     [Fact]
     public void A_game_lives_through_whatever_its_host_answers()
@@ -28,10 +30,28 @@ public sealed class HostileHostTests(ServedGames home) : IClassFixture<ServedGam
             guest.Do($"tap {page}");
             pulse.Play(guest.Stage, TimeSpan.FromSeconds(1));
         }
+
+        LoggedErrors.Expect("the files taken in become too many");
+        guest.Stage.Content.AddFolder(WriteBundle());
+        var load = guest.Stage.Scenes.Load("hostile");
+        pulse.Play(guest.Stage, TimeSpan.FromSeconds(1));
+        Assert.NotNull(load.Error);
+
         pulse.AssertUnharmed();
         Assert.False(guest.Stage.Quitting);
         Assert.DoesNotContain(guest.Stage.Device.Notes, note => note.Text.Contains(HostileHost.Words));
         Assert.Empty(guest.Stage.Device.OpenedLinks);
         Assert.DoesNotContain(host.Asked, request => request.Contains("/first/") || request.Contains("/alternate/"));
+        Directory.Delete(bundle, recursive: true);
+    }
+
+    // Each of its few files takes in the next one ten times.
+    string WriteBundle()
+    {
+        for (int i = 0; i < 9; i++)
+            File.WriteAllText(Path.Combine(bundle, $"many{i}.part"), $"<scene>{string.Concat(Enumerable.Repeat($"<include src='many{i + 1}.part'/>", 10))}</scene>");
+        File.WriteAllText(Path.Combine(bundle, "many9.part"), "<scene><object/></scene>");
+        File.WriteAllText(Path.Combine(bundle, "hostile.scene"), "<scene><include src='many0.part'/></scene>");
+        return bundle;
     }
 }

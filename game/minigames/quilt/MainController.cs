@@ -37,7 +37,7 @@ public sealed class MainController : Component
         startCalls();
         After(3, () => earnedCoinsPuzzleManager.ShowBannerAds(MiniGameBannerPos.Top));
         // Only on the first quilt does the hand give a place away.
-        if (tileRegion.pieces is [var first, ..])
+        if (moveCount == 0 && tileRegion.pieces is [var first, ..])
             Hand.Drag(first.Object.WorldAt, index == 0 ? tileRegion.WorldOf(first.Patch.Cells[0]) : tileRegion.Object.Parent!.WorldAt);
     }
 
@@ -59,7 +59,13 @@ public sealed class MainController : Component
         resetTime();
         resetMove();
         addCoin(0);
+        if (earnedCoinsPuzzleManager.KeptRound<LevelPrefs>(kept => kept.v == v && tileRegion.CanTake(kept.piecesPrefs)) is not { } begun) return;
+        currentTime = begun.currentTime;
+        updateMove(begun.moveCount);
+        tileRegion.Take(begun.piecesPrefs);
     }
+
+    internal void KeepQuilt() => earnedCoinsPuzzleManager.KeepRound(new LevelPrefs(v, moveCount, currentTime, tileRegion.Taken));
 
     public void updateMove(int moves) => moveText.Text = $"{moveCount += moves}";
     public void resetMove() => updateMove(-moveCount);
@@ -85,6 +91,7 @@ public sealed class MainController : Component
         if (!canPlay) return;
         foreach (var piece in tileRegion.pieces) piece.MoveToBottom();
         resetMove();
+        KeepQuilt();
         Sound.Play(Sound.Others.Replay);
     }
 
@@ -106,5 +113,6 @@ public sealed class MainController : Component
         earnedCoinsPuzzleManager.SaveCurrentEarnedCoinsPuzzleState(last ? 0 : v);
         if (last) earnedCoinsPuzzleManager.MiniGameLevelCompleted(GameState.LevelsInWorld, State);
         GameState.Index = last ? 0 : index + 1;
+        earnedCoinsPuzzleManager.EndRound();
     }
 }

@@ -90,16 +90,25 @@ public sealed class Piece : Component, IPressable, IHoldable, IReleasable, IHove
         OnHold(e);
         region.ResetMatchColor();
         Lift(Vec.Zero);
+        boardPositions = matches; // At once, or a second piece could sink into them too.
+        if (matches is not []) region.mainController.updateMove(1);
+        region.mainController.KeepQuilt();
         if (matches is [])
         {
             FlyToTray(speed: 15).Then(() => LandInTray(heard: true));
             return;
         }
-        // Its cells are taken at once, or a second piece could sink into them too.
-        (status, boardPositions) = (Status.OnTween, matches);
-        region.mainController.updateMove(1);
+        status = Status.OnTween;
         Sound.Play(Sound.Others.OnBoard);
         Object.MoveAtSpeed(region.WorldOf(matches[0]), 10).Then(CompleteMoveToBoard);
+    }
+
+    /// <summary>Is sewn on without a move of the player's.</summary>
+    internal void LieOn(Cell cell)
+    {
+        boardPositions = cell.GetMatchPositions(Patch.Cells);
+        Object.WorldAt = region.WorldOf(cell);
+        CompleteMoveToBoard();
     }
 
     public void MoveToBottom()

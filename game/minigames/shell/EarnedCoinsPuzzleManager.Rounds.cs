@@ -3,7 +3,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-// An endless game keeps its round at each step: who leaves it, or is cut off, goes on where he was.
+// A game keeps its round at each step: who leaves it, or is cut off, goes on where he was.
 public sealed partial class EarnedCoinsPuzzleManager
 {
     const string RoundMark = "round ";

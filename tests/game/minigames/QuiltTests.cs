@@ -81,6 +81,50 @@ public sealed class QuiltTests
     }
 
     [Fact]
+    public void A_quilt_that_was_cut_off_goes_on_with_its_pieces_moves_and_time_and_is_paid_once()
+    {
+        using var run = At(1, 9);
+        var pieces = run.Find<TileRegion>().pieces;
+        Assert.True(pieces.Count > 2);
+        run.Player.Play(45);
+        Carry(run, pieces[0], pieces[0].Patch.Cells[0]);
+        Carry(run, pieces[1], pieces[1].Patch.Cells[0]);
+        var place = pieces[1].Object.WorldAt;
+        run.KillAndRestart();
+        pieces = run.Find<TileRegion>().pieces;
+        Assert.Equal((Piece.Status.OnBoard, Piece.Status.OnBoard, Piece.Status.OnBottom), (pieces[0].status, pieces[1].status, pieces[2].status));
+        Assert.True(Vec.Distance(place, pieces[1].Object.WorldAt) < 0.01f);
+        Assert.Equal("2", run.Find<MainController>().moveText.Text);
+        Assert.InRange(run.Find<MainController>().currentTime, 45, 50);
+
+        // What was taken off again stays off.
+        Carry(run, pieces[0], new Cell(0, 90));
+        run.CloseAndRestart();
+        pieces = run.Find<TileRegion>().pieces;
+        Assert.Equal((Piece.Status.OnBottom, Piece.Status.OnBoard), (pieces[0].status, pieces[1].status));
+
+        foreach (var piece in pieces.Where(piece => piece.status == Piece.Status.OnBottom && !piece.Patch.IsExtra)) Carry(run, piece, piece.Patch.Cells[0]);
+        run.KillAndRestart();
+        Assert.Equal(2, run.Collect());
+        run.KillAndRestart();
+        Assert.Equal((" 10", 2, "0"), (run.Find<MainController>().levelText.Text, run.Stars, run.Find<MainController>().moveText.Text));
+    }
+
+    [Theory]
+    [InlineData("[{\"id\":99,\"Column\":0,\"Row\":0}]")]
+    [InlineData("[{\"id\":0,\"Column\":-5,\"Row\":0}]")]
+    [InlineData("null")]
+    public void Pieces_that_cannot_lie_so_are_in_the_basket(string pieces)
+    {
+        using var run = At(1, 1);
+        run.Host.AddCustomStringToSaveData($$"""round {"v":1,"moveCount":3,"currentTime":5,"piecesPrefs":{{pieces}}}""");
+        run.Open(10);
+        Assert.All(run.Find<TileRegion>().pieces, piece => Assert.Equal(Piece.Status.OnBottom, piece.status));
+        Sew(run);
+        Assert.Equal(3, run.Collect());
+    }
+
+    [Fact]
     public void Hints_run_out_and_a_poster_gives_one()
     {
         using var run = At(2, 5);

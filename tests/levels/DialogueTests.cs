@@ -56,7 +56,7 @@ public sealed class DialogueTests : IDisposable
         }, lines);
         var dialogue = new Variant(closeOnlyHides, steering)
         {
-            audioManager = voice, BaseLevelManager = run.Hub, dialoguePanel = run.Thing("panel", shown: false),
+            audioManager = voice, BaseLevelManager = run.Hub, dialoguePanel = Panel(),
             skipBtn = run.Button("skip"), closeBtn = run.Button("close"), CharName = speaker, Dialog = line,
             dialogueList = [Talk(3), Talk(1)],
             saveData = [new() { startString = "0 began", endString = "0 ended" }, new() { startString = "1 began", endString = "1 ended" }],
@@ -65,6 +65,13 @@ public sealed class DialogueTests : IDisposable
         run.Thing("dialogue").Add(dialogue);
         run.Play(0.1f);
         return dialogue;
+    }
+
+    SceneObject Panel()
+    {
+        var panel = run.Thing("panel", shown: false);
+        panel.Add<PageKeys>();
+        return panel;
     }
 
     DialogueManager_369 ChatBox()
@@ -88,6 +95,7 @@ public sealed class DialogueTests : IDisposable
             Assert.Equal("PELL", speaker.LocalizationKey);
             Assert.Equal(faces[i], Assert.Single(faces, face => face!.Shown));
             Assert.Equal((i < 2, i == 2), (dialogue.skipBtn!.Object.Shown, dialogue.closeBtn!.Object.Shown));
+            Assert.True(dialogue.dialoguePanel!.Get<PageKeys>()!.Escape!.Object.Shown);
             Assert.Equal(["0 began"], ActivityRun.Keys);
             run.Play(0.5f);
         }

@@ -24,7 +24,11 @@ public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
     {
         if (!isFollowed || !isAside) saidIn = null;
         isAside = false;
-        BaseLevelManager.Alive()?.AlphaTextManager.Alive()?.Bubbles.Add(conversation.Dialog.Object);
+        if (BaseLevelManager.Alive()?.AlphaTextManager.Alive() is { } remarks)
+        {
+            remarks.Bubbles.Add(conversation.Dialog.Object);
+            remarks.EndTalk = EndByEscape;
+        }
         SetCutsceneSpeed(conversation, 0);
         if (conversation.canUseAnimator) conversation.cutsceneObject.Alive()?.Show();
         ChatBoxPopUp();
@@ -32,9 +36,19 @@ public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
 
     protected override void OnFrame()
     {
-        if (started && Stage.Pointer.Touched && IsTapped) NextLine();
+        if (started && Stage.Pointer.Touched && !IsOnButton && IsTapped) NextLine();
         StandAside();
     }
+
+    bool EndByEscape()
+    {
+        if (!started || isAside) return false;
+        Skip();
+        return true;
+    }
+
+    // It does what it is there for, which may be to lead on.
+    bool IsOnButton => Stage.Pointer.Under(Stage.Pointer.At)?.GetInParents<Button>() is not null;
 
     // While a story is told there is nothing else to tap.
     bool IsTapped => Current.canUseAnimator || Current.Dialog.Object is { ShownInScene: true } words && IsOn(words, Stage.Pointer.At);

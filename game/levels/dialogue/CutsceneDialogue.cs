@@ -96,7 +96,9 @@ public class CutsceneDialogue : Dialogue<CutsceneConversation>
         if (closeBtn.Alive() is not { } close) return;
         bool last = line == conversation.texts.Count - 1;
         close.Object.Shown = last;
-        SetShown(!last || CloseOnlyHides, skipBtn.Alive()?.Object);
+        bool canSkip = !last || CloseOnlyHides;
+        SetShown(canSkip, skipBtn.Alive()?.Object);
+        dialoguePanel.Alive()?.Get<PageKeys>()?.Escape = canSkip ? skipBtn : close;
     }
 
     /// <summary>Hides the pictures of all speakers.</summary>

@@ -21,6 +21,16 @@ public sealed class QuietOfficeStoryTests : QuietOffice
     }
 
     [Fact]
+    public void The_last_scene_goes_on_at_a_tap_a_talk_ends_with_escape_and_all_of_it_with_its_key()
+    {
+        var ends = CountEnds();
+        Orun_Plix.DataManager.Instance.gameData.isPlayerInLevel = 1;
+        Do("show ending; wait finder-says; tap 0,0; wait 0.1; hidden finder-says; wait finder-says; key back; wait 0.1; hidden finder-says; see ending");
+        Do("wait finder-says; tap ending-skip; wait 0.5; hidden finder-says");
+        Assert.Equal(1, ends());
+    }
+
+    [Fact]
     public void The_keypad_wakes_with_its_clue_and_stays_awake()
     {
         LookAt(3, 22);

@@ -24,6 +24,9 @@ public sealed class AlphaTextManager : LevelPart
     /// <summary>What is to be read, as the words of speech bubbles, also while it is hidden.</summary>
     public HashSet<SceneObject> Bubbles { get; } = [];
 
+    /// <summary>Ends what somebody says in a bubble; false when nobody does.</summary>
+    public Func<bool>? EndTalk;
+
     /// <summary>How long a text stays at least, in seconds.</summary>
     public float ShowHideTime { get; set; } = 1;
 
@@ -59,6 +62,7 @@ public sealed class AlphaTextManager : LevelPart
     /// <summary>Takes Escape if a text is seen, or was a moment ago, and tells whether that was so.</summary>
     public bool TakeEscape()
     {
+        if (EndTalk?.Invoke() == true) return true;
         bool isMeant = IsShowingText || Stage.Time.RealNow - goneAt < PageKeys.Moment;
         EndText();
         return isMeant;

@@ -23,6 +23,9 @@ public static class MeetingPlace
         [var best, .. var others] => $"{Invite(best)}\nIf that finds nobody, one of these does:\n\n    {string.Join("\n    ", others.Select(Line))}\n",
     };
 
+    /// <summary>Where others find this computer; empty without a network.</summary>
+    public static string Address => Names.FirstOrDefault() is { } name ? $"http://{name}:{Port}/" : "";
+
     static string Line(string address) => "./Zeza --join " + address;
 
     /// <summary>Whether others can come to this computer now.</summary>

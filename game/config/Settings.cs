@@ -30,6 +30,10 @@ public sealed class Settings
     [JsonIgnore]
     public string OwnServer { get; set; } = "";
 
+    /// <summary>Where friends on other machines find this one's server, while it lets them in.</summary>
+    [JsonIgnore]
+    public string OpenServer { get; set; } = "";
+
     /// <summary>Where downloads come from, and where from when that fails. Empty: the game's own server, or else the one above.</summary>
     public string ContentServer { get; init; } = "";
     public string AlternateContentServer { get; init; } = "";

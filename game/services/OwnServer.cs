@@ -74,7 +74,12 @@ public static class OwnServer
                 if (address != settings.OwnServer && await Answers(address))
                 {
                     Note(address);
-                    if (hosts) Console.WriteLine(await MeetingPlace.IsOpen() ? MeetingPlace.Invitation : MeetingPlace.Closed);
+                    if (hosts)
+                    {
+                        bool open = await MeetingPlace.IsOpen();
+                        Console.WriteLine(open ? MeetingPlace.Invitation : MeetingPlace.Closed);
+                        if (open) settings.OpenServer = MeetingPlace.Address;
+                    }
                 }
                 if (settings.OwnServer != "" && File.Exists(packed)) ready.TrySetResult();
                 await Task.Delay(pause, ended);
@@ -85,6 +90,7 @@ public static class OwnServer
             await File.WriteAllTextAsync(known + ".new", server.Address.ToString(), ended);
             File.Move(known + ".new", known, overwrite: true);
             Note(server.Address.ToString());
+            if (hosts && server.Address.Port == MeetingPlace.Port) settings.OpenServer = MeetingPlace.Address;
             Pack(content, folder);
             await File.WriteAllTextAsync(packed, "", ended);
             ready.TrySetResult();

@@ -1,4 +1,5 @@
 using Zeza;
+using Zeza.Engine;
 
 namespace UTF;
 
@@ -28,8 +29,15 @@ public static partial class UtilityData
     public static string bundleURL1 => Alternate("LocalLevelBundle/fullpromotionImages");
 
     // Links that players send each other; a token follows
-    public static string ReferralLink => Page("share") + "?referrer=";
+    public static string ReferralLink => InvitationPage == "" ? Page("share") + "?referrer=" : InvitationPage + "&referrer=";
     public static string AddFriendsLink => Page("share") + "?addfriends=";
+
+    // The server's page that keeps the player's invitation for whoever opens it: for friends who can reach that server, and while the game has no page of its own.
+    static string InvitationPage => Page("share").StartsWith("http", StringComparison.Ordinal) || ServerOfFriends == "" ? "" : TrackReferral(ServerOfFriends);
+    public static string TrackReferral(string server) => $"{server}Referral/track_referral.php?invite={Uri.EscapeDataString(Stage.Current.Device.Id)}";
+
+    static string ServerOfFriends =>
+        Uri.TryCreate(Settings.Current.Server, UriKind.Absolute, out var server) && !server.IsLoopback ? Settings.Current.Server : Settings.Current.OpenServer;
 
     // Pages that open in the browser
     public static string rateUsUrl => Page("store");

@@ -1,22 +1,31 @@
 using UTF;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
-/// <summary>Hands out the address of the game's page.</summary>
+/// <summary>Tells a friend what the game is, and how he comes to it.</summary>
 public sealed class ShareButton : Component
 {
     bool isProcessing;
 
-    /// <summary>An address on this machine would be of no use to a friend.</summary>
+    /// <summary>The address of the game's page; none for one on this machine, which would be of no use to a friend.</summary>
     public static string ShareLink =>
-        Uri.TryCreate(UtilityData.rateUsUrl, UriKind.Absolute, out var page) && !page.IsLoopback
-            ? UtilityData.rateUsUrl : Settings.Current.Links["share"];
+        Uri.TryCreate(UtilityData.rateUsUrl, UriKind.Absolute, out var page) && !page.IsLoopback ? UtilityData.rateUsUrl : "";
 
     public void ShareText()
     {
         if (isProcessing) return;
         isProcessing = true;
-        Links.Share(ShareLink, "Sharing Link", closed: _ => isProcessing = false);
+        Links.Share(Words(), "Zeza", closed: _ => isProcessing = false);
+    }
+
+    static string Words()
+    {
+        string words = LocalizationManager.Localize("Share_Tell");
+        if (ShareLink != "") words += "\n" + ShareLink;
+        if (DataManager.Instance.userData.PlayerUserName == "") return words;
+        LinkShare.NoteInvitation();
+        return $"{words}\n{LocalizationManager.Localize("Social_Add")}: {LinkShare.Invitation}";
     }
 }

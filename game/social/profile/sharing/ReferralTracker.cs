@@ -38,5 +38,5 @@ public sealed class ReferralTracker : ListeningComponent
         ReferralManager.Instance?.ProcessReferredTokenIOS(code);
     }
 
-    public void OpenLink() => Links.Open($"{Settings.Current.Server}Referral/track_referral.php?invite={Uri.EscapeDataString(Stage.Device.Id)}");
+    public void OpenLink() => Links.Open(UtilityData.TrackReferral(Settings.Current.Server));
 }

@@ -49,7 +49,8 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
             bare.Tap("desk-page/settings");
             bare.Do("hidden key-mail");
             bare.Tap("radio/share");
-            bare.Do("text t-text zeza://open; hidden pause; key back; wait 0.3");
+            Assert.Matches("^.*“Zeza”.*\n.*zeza://open[?]referrer=\\w+$", bare.Get<Label>("t-text").Text);
+            bare.Do("hidden pause; key back; wait 0.3");
             Assert.Equal(1, bare.Stage.Time.Scale);
         }
         using var run = new MenuRun(served.Address, links: """ "mail": "desk@office.test", "mailCopies": "cat@office.test" """).Enter();

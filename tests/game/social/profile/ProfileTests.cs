@@ -1,4 +1,5 @@
 using Orun_Plix;
+using UTF;
 using Zeza.Engine;
 
 namespace Zeza.Tests;
@@ -37,6 +38,20 @@ public sealed class ProfileTests : IDisposable
         Restart(run);
         run.Until(() => town.Seen(run.Id)[1] == "Ada" && !PlayerIdentity.IsFetchingPlayerInfo);
         Assert.Equal("", town.Seen(run.Id)[7]);
+    }
+
+    [Fact]
+    public async Task Who_opens_an_invitation_in_his_browser_is_found_at_his_first_start()
+    {
+        string link, device;
+        using (var ada = town.Play("Ada"))
+        {
+            Settings.Current.OpenServer = $"{town.Address}"; // as where friends are let in
+            (link, device) = (LinkShare.Invitation, ada.Stage.Device.Id);
+        }
+        Assert.Contains("A friend is waiting", await new HttpClient().GetStringAsync(link, TestContext.Current.CancellationToken));
+        using var bob = town.Play();
+        bob.Until(() => bob.Record.referredPerson == device);
     }
 
     [Fact]

@@ -55,6 +55,10 @@ public partial class AnimationManager : LevelPart
         return waits;
     }
 
+    /// <summary>Whether the item of a clue has been dropped where it belongs.</summary>
+    internal bool HasTaken(HintClueObjects clue) => Animations.Exists(animation => animation.AnimationTypes.Exists(
+        step => step is { AnimationTriggerType: AnimationTriggerType.DragDrop, IsDone: true } && Answers(step, clue)));
+
     static bool Answers(AnimationType step, HintClueObjects clue) => step.AnimationTriggerType switch
     {
         AnimationTriggerType.Clicking => step.TriggerButton.Alive() is { } button && button == clue.Button,

@@ -46,7 +46,8 @@ public partial class BaseHintManager
     /// <summary>Whether a clue's own step can be done now.</summary>
     private protected virtual bool CanBeDone(HintClueObjects clue)
     {
-        if (clue.HintType == HintType.Inventory && !IsHeld(clue.InventoryObjectUniqueID)) return false;
+        // Who left in the middle of a step has given the item already, and finds the rest of it there.
+        if (clue.HintType == HintType.Inventory && !IsHeld(clue.InventoryObjectUniqueID) && BaseLevelManager.AnimationManager.Alive()?.HasTaken(clue) != true) return false;
         return BaseLevelManager.InventoryObjectManager.Alive()?.Keeps(clue) != true && BaseLevelManager.AnimationManager.Alive()?.Keeps(clue) != true;
     }
 

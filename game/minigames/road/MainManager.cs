@@ -67,6 +67,7 @@ public sealed partial class MainManager : Component
         if (!isPaid) return;
         if (levelindex + 1 == LevelCount) earnedCoinsPuzzleManager.MiniGameLevelCompleted(LevelCount, PuzzleId);
         setLevel((levelindex + 1) % LevelCount);
+        earnedCoinsPuzzleManager.EndRound();
     }
 
     public void nextLevel()
@@ -79,12 +80,18 @@ public sealed partial class MainManager : Component
     {
         if (isPaid) return;
         walkThrough.Stop();
+        SetBack();
+    }
+
+    void SetBack()
+    {
+        earnedCoinsPuzzleManager.EndRound();
         SpawnLevel(levelindex);
     }
 
     public void checkWalk()
     {
-        if (Level is { isWin: false }) walkThrough.Ask(() => SpawnLevel(levelindex));
+        if (Level is { isWin: false }) walkThrough.Ask(SetBack);
     }
 
     public void addHint(int count) => Hints += count;
@@ -126,6 +133,7 @@ public sealed partial class MainManager : Component
         setLevel(levelindex);
         Rule.LocalizationKey = levelindex < TurningIsNewUntil && Level.tiles.Any(tile => tile.isRotatable) ? "Road_Turn" : "Road_Rule";
         walkThrough.Begin(levelindex, Level.Steps, Level.Link);
+        GoOnWithSlabs();
     }
 
     void setLevel(int index)

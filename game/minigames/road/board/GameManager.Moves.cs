@@ -101,6 +101,7 @@ public sealed partial class GameManager
         manager.RaiseDust(tile.Object);
         Sounds.PlaySound(Sounds.moveTileSound);
         CheckPathCompleted();
+        if (!isWin) manager.KeepSlabs();
         manager.walkThrough.ShowNext();
     }
 }

@@ -13,6 +13,7 @@ public sealed class WalkTests
             .. Walks.Ways.Where(way => way.Length > 0).Select(way => (string[])["396", .. way]),
             .. Workshop.Of(new Dictionary<string, string>()).Levels.Select(level => new[] { level }),
             .. Walks.Ways.Select(way => (string[])["Clock", "--add", LevelCopy.TestContent, .. way]),
+            ["396", "--free", "1"],
         ];
         var failed = Walks.Failed(walks, TestContext.Current.TestOutputHelper!.WriteLine);
         if (failed.Count > 0) Assert.Fail(string.Join('\n', failed));
@@ -74,6 +75,15 @@ public sealed class WalkTests
         level.Plant("Holds=\"#hud.ShowEndingText()\"", "Now=\"#hud.ShowEndingText()\"");
         Assert.Null(Stuck(level, new Way()));
         Assert.NotNull(Stuck(level, new Way { Kills = true }));
+    }
+
+    [Fact]
+    public void Only_a_free_player_walks_into_a_trap_that_hints_lead_past()
+    {
+        using var level = LevelCopy.OfStarter();
+        level.Plant("<layer id=\"door\">", "<object id=\"trap\" at=\"0,250\" size=\"90,90\"><Button OnClick=\"#zoom-desk/key.hide()\"/></object><layer id=\"door\">");
+        Assert.Null(Stuck(level, new Way()));
+        Assert.Contains(Enumerable.Range(1, 6), seed => Stuck(level, new Way { FreeSeed = seed }) is not null);
     }
 
     [Fact]

@@ -114,9 +114,16 @@ internal sealed partial class Walker
     void Solve(LevelGame game, Solution solution)
     {
         Note($"{game.Thing.Name}: solve");
-        if ((solution.Keeps || way.StraySeed is not null) && game.Reset is { Object.ShownInScene: true }) Reset(game);
+        if ((solution.Keeps || way.IsErratic) && game.Reset is { Object.ShownInScene: true }) Reset(game);
         string before = Sitting.Record;
-        Do(solution.Steps);
+        try
+        {
+            Do(solution.Steps);
+        }
+        catch (StuckException) when (way.IsErratic && errors.IsEmpty && Sitting.Record != before)
+        {
+            Note($"{game.Thing.Name}: won before its last step"); // The player had moved something already.
+        }
         if (game.Completed is not null) AwaitEnd(game, $"{Solution.FileName}({solution.Line})");
         else if (!Player.PlayUntil(() => Sitting.Record != before, Celebration)) Note($"{game.Thing.Name}: its solution has changed nothing");
     }

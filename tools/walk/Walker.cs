@@ -76,12 +76,14 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
         {
             if (++deeds > MostDeeds) throw Stuck($"{MostDeeds} deeds don't lead to the end");
             Stray();
+            if (mind is { Deeds: > 0 })
+            {
+                ActFreely(mind);
+                return;
+            }
             Rest(Calm);
             Resting?.Invoke(now);
-            if (OpenHiddenGame is { } hidden) Search(hidden);
-            else if (OpenGame(covering: true) is { } game) PlayGame(game);
-            else if (SolvingToSkip is { } solving) PlayGame(solving);
-            else FollowHint();
+            GoOn();
         }
         catch (Interrupted) when (now.End is null)
         {
@@ -94,6 +96,14 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
         {
             // The level is over.
         }
+    }
+
+    void GoOn()
+    {
+        if (OpenHiddenGame is { } hidden) Search(hidden);
+        else if (OpenGame(covering: true) is { } game) PlayGame(game);
+        else if (SolvingToSkip is { } solving) PlayGame(solving);
+        else FollowHint();
     }
 
     void AfterFrame()

@@ -36,7 +36,7 @@ public partial class BaseHintManager
     bool IsPossible(HintClueObjects clue)
     {
         if (!CanBeDone(clue)) return false;
-        if (clue.Button.Alive() is not { } button) return true;
+        if (clue.Button.Alive() is not { } button) return clue.HintType != HintType.InnerPanel || IsHeld(clue.InventoryObjectUniqueID); // It is opened on the bar.
         if (Places.ViewBehind(button) is { } behind && (behind == Places.OpenView || left.ContainsKey(behind))) return false;
         foreach (var view in Places.ViewsAround(button.Object).TakeWhile(view => view != Places.OpenView))
             if (!view.CanClick || left.ContainsKey(view)) return false;

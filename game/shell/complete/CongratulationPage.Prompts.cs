@@ -64,7 +64,11 @@ public sealed partial class CongratulationPage
 
     void StartFullPromotionDynamic()
     {
-        Link?.OnClick.Add(() => Links.Open(UtilityData.currentFullPromotionLink));
+        Link?.OnClick.Add(() =>
+        {
+            PosterWay.FollowLastInHall();
+            LoadHomePage();
+        });
         if (gamePromotionImg is null) return;
         Manager.UpdateDownloadedFullPromotionImage(gamePromotionImg, shown =>
         {

@@ -113,10 +113,10 @@ public sealed partial class DataManager
         gameTypeText.Alive()?.Text = PromotionCaption;
     }
 
-    /// <summary>Opens the page of the game whose poster hangs on the pause panel, and lets this one go on.</summary>
+    /// <summary>Leads to the game whose poster hangs on the pause panel, and lets this one go on.</summary>
     public void RedirectLink()
     {
-        Links.Open(UtilityData.currentFullPromotionLink);
+        PosterWay.FollowLast();
         UtilityClass.FullPromotionName(UtilityData.currentGameName);
         CloseGamePause();
     }

@@ -60,6 +60,7 @@ public sealed partial class MainMenuPage : ListeningComponent
     protected override void OnStarted()
     {
         SlideIn();
+        After(0, PosterWay.Arrive);
         AuthenticateCheck();
         StartRoutine(PrepareRewardedAd());
     }

@@ -3,9 +3,33 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>Leads from a poster in the hall to what it shows.</summary>
+/// <summary>Leads from a poster to what it shows.</summary>
 public static class PosterWay
 {
+    static readonly PerRun<PromotedGame?> wanted = new(() => null);
+
+    /// <summary>The game whose poster was put into a frame last; none before the first.</summary>
+    static PromotedGame? Last =>
+        Array.Find(PromotedGames.Of(FullPromotionType.TrendingGame), game => game.Name == UtilityData.currentGameName);
+
+    /// <summary>Follows the poster in a frame. In a level, which nobody leaves for a poster, it opens a page.</summary>
+    public static void FollowLast()
+    {
+        if (Last is { } game) Follow(game);
+        else Links.Open(UtilityData.currentFullPromotionLink);
+    }
+
+    /// <summary>Follows it as soon as the player is in the hall.</summary>
+    public static void FollowLastInHall() => wanted.Value = Last;
+
+    /// <summary>The hall is open.</summary>
+    internal static void Arrive()
+    {
+        if (wanted.Value is not { } game) return;
+        wanted.Value = null;
+        Follow(game);
+    }
+
     public static void Follow(PromotedGame game)
     {
         if (Stage.Current.Find.First<MainMenuPage>() is { } hall && Find(hall, game) is { } way)

@@ -69,5 +69,9 @@ public sealed partial class PopUpPage
         });
     }
 
-    public void OpenFullPromotionDynamicUrl() => Links.Open(UtilityData.currentFullPromotionLink);
+    public void OpenFullPromotionDynamicUrl()
+    {
+        Close();
+        PosterWay.FollowLast();
+    }
 }

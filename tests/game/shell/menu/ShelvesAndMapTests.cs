@@ -55,6 +55,17 @@ public class ShelvesAndMapTests
     }
 
     [Fact]
+    public void A_poster_leads_to_its_chapter_also_from_the_page_after_a_level()
+    {
+        using var run = new MenuRun().Enter();
+        run.Tap("desk-page/news tab-2 second/elevenumbrellas/frame");
+        run.Do("wait 0.4; hidden rack; text story \"Eleven Umbrellas\"");
+        UtilityData.currentGameName = "thehushoftollmere";
+        PosterWay.FollowLastInHall();
+        run.Do("open NewMainMenu; wait 1; text story \"The Hush of Tollmere\"");
+    }
+
+    [Fact]
     public void What_is_not_out_says_so_and_changes_nothing()
     {
         using var run = new MenuRun(scenes: Harbour).Enter(record => record.GoldCoinCount = 50);

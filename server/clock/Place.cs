@@ -15,11 +15,17 @@ public sealed record Place(
     /// <summary>The country of the machine's region setting, and the city that gives its time zone the name.</summary>
     public static Place OfThisMachine()
     {
-        var zone = TimeZoneInfo.Local.Id;
-        if (TimeZoneInfo.TryConvertWindowsIdToIanaId(zone, out var known)) zone = known;
-        var city = zone.Contains('/') && !zone.StartsWith("Etc/") ? zone[(zone.LastIndexOf('/') + 1)..].Replace('_', ' ') : "";
         var region = RegionInfo.CurrentRegion;
         if (region.TwoLetterISORegionName is "IV" or "") return Greenwich;
+        var city = CityOf(TimeZoneInfo.Local.Id, region.TwoLetterISORegionName);
         return new(region.EnglishName, city, city);
+    }
+
+    /// <summary>The city that gives a time zone its name; empty for one without.</summary>
+    /// <param name="region">Two letters. Countries share a zone on Windows, and each has a city of its own in it.</param>
+    public static string CityOf(string zone, string region)
+    {
+        if (TimeZoneInfo.TryConvertWindowsIdToIanaId(zone, region, out var known)) zone = known;
+        return zone.Contains('/') && !zone.StartsWith("Etc/") ? zone[(zone.LastIndexOf('/') + 1)..].Replace('_', ' ') : "";
     }
 }

@@ -2,11 +2,21 @@ using System.Net;
 using System.Net.Http.Headers;
 using System.Net.Http.Json;
 using System.Text.Json.Nodes;
+using Zeza.Server;
 
 namespace Zeza.Tests;
 
 public sealed class ServiceTests(ServerFixture server) : IClassFixture<ServerFixture>
 {
+    [Theory]
+    [InlineData("W. Europe Standard Time", "IT", "Rome")]
+    [InlineData("Romance Standard Time", "ES", "Madrid")]
+    [InlineData("Central Europe Standard Time", "CZ", "Prague")]
+    [InlineData("America/Los_Angeles", "US", "Los Angeles")]
+    [InlineData("Etc/UTC", "DE", "")]
+    public void A_machine_is_in_the_city_of_its_time_zone_and_country(string zone, string region, string city) =>
+        Assert.Equal(city, Place.CityOf(zone, region));
+
     [Fact]
     public async Task Credits_and_takings_at_the_same_moment_lose_no_coin()
     {

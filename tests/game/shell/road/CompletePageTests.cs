@@ -218,6 +218,6 @@ public sealed class CompletePageTests(Depot depot)
         player.Enter(399);
         player.Stage.Device.Offline = true;
         player.Finish(100);
-        player.Do("tap keys/board; wait 0.5; see arrivals/unreadable");
+        player.Do("tap keys/board; wait 0.5; see arrivals/unreadable; tap arrivals/share; wait 1.5; see copy; key back; wait 0.3; see arrivals/share");
     }
 }

@@ -66,8 +66,11 @@ public sealed class Bundle : IDisposable
         try
         {
             using (var bundle = Open(file)) bundle.archive.ExtractToDirectory(unfinished);
-            Remove(folder);
-            Directory.Move(unfinished, folder);
+            Patience.Do(() =>
+            {
+                Remove(folder);
+                Directory.Move(unfinished, folder);
+            }).GetAwaiter().GetResult();
         }
         finally
         {

@@ -8,6 +8,9 @@ public sealed class Downloads
 {
     const string ForOneRun = ".open";
 
+    // Lies in a folder that is being deleted, for another program may hold one of its files.
+    const string Leaving = ".leaving";
+
     readonly Stage stage;
     readonly Dictionary<string, Transfer> transfers = [];
 
@@ -27,7 +30,7 @@ public sealed class Downloads
     void TakeUp(string path)
     {
         if (File.Exists(path)) File.Delete(path);
-        else if (Path.GetExtension(path) is Bundle.Unfinished or ForOneRun) Directory.Delete(path, recursive: true);
+        else if (Path.GetExtension(path) is Bundle.Unfinished or ForOneRun || !Holds(path)) Directory.Delete(path, recursive: true);
         else if (IsOutdated(path)) Drop(path);
         else stage.Content.AddFolder(path);
     }
@@ -47,6 +50,9 @@ public sealed class Downloads
 
     /// <summary>The name of a bundle's folder: the same on every device, and safe whatever the bundle is called.</summary>
     public static string FolderOf(string bundle) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(bundle)))[..32];
+
+    /// <summary>Whether the folder of a bundle is here.</summary>
+    public bool Holds(string folder) => Path.Combine(Folder, folder) is var path && Directory.Exists(path) && !File.Exists(Path.Combine(path, Leaving));
 
     /// <summary>Whether nothing of a key has to be downloaded.</summary>
     public bool Has(string key) => !Missing(key).Any();
@@ -72,22 +78,27 @@ public sealed class Downloads
     public bool Delete(string folder)
     {
         string path = Path.Combine(Folder, Path.GetFileName(folder));
-        if (Path.GetFileName(folder) == "" || !Directory.Exists(path)) return false;
+        if (Path.GetFileName(folder) == "" || !Holds(path)) return false;
         stage.Content.RemoveFolder(path);
         Drop(path);
         return true;
     }
 
-    // First renamed: half a download must never pass for a whole one.
+    // First marked: half a download must never pass for a whole one. What can't be deleted yet goes at the next start.
     static void Drop(string folder)
     {
-        Directory.Move(folder, folder + Bundle.Unfinished);
-        Directory.Delete(folder + Bundle.Unfinished, recursive: true);
+        File.WriteAllText(Path.Combine(folder, Leaving), "");
+        try
+        {
+            Directory.Move(folder, folder + Bundle.Unfinished);
+            Directory.Delete(folder + Bundle.Unfinished, recursive: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Info($"{folder} is deleted later: {e.Message}"); }
     }
 
     // A transfer's folder appears a moment before its files are part of the content.
     IEnumerable<string> Missing(string key) =>
-        BundlesOf(key).Where(bundle => transfers.ContainsKey(bundle) || !Directory.Exists(Path.Combine(Folder, FolderOf(bundle))));
+        BundlesOf(key).Where(bundle => transfers.ContainsKey(bundle) || !Holds(FolderOf(bundle)));
 
     // Whoever wants a bundle that is on its way waits for the same transfer.
     Transfer Join(string bundle)

@@ -34,14 +34,15 @@ internal sealed class Transfer
     void Unpack()
     {
         if (!request.Good) End(request.Failure, request.Error);
-        else Task.Run(() =>
+        else Task.Run(async () =>
         {
             var (failure, error) = (WebFailure.None, "");
             try
             {
                 try { Bundle.Unpack(folder + ".bundle", folder); }
-                finally { File.Delete(folder + ".bundle"); }
+                finally { await Patience.Do(() => File.Delete(folder + ".bundle")); }
             }
+            catch (HeldException) when (Directory.Exists(folder)) { } // only the bundle is left over: the next start deletes it
             catch (Exception e) { (failure, error) = (WebClient.KindOf(e), e.Message); } // whatever it is, somebody waits for the end
             stage.Post(() => End(failure, error));
         });

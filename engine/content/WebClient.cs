@@ -33,6 +33,7 @@ internal static class WebClient
     public static WebFailure KindOf(Exception e) => e switch
     {
         HttpIOException or IOException { InnerException: SocketException } => WebFailure.Connection,
+        HeldException => WebFailure.Held,
         IOException or UnauthorizedAccessException => WebFailure.Disk,
         _ => WebFailure.Data,
     };

@@ -7,7 +7,7 @@ using System.Text.Json;
 namespace Zeza.Engine;
 
 /// <summary>Why a web request gave nothing.</summary>
-public enum WebFailure { None, Connection, Status, Data, Disk }
+public enum WebFailure { None, Connection, Status, Data, Disk, Held }
 
 /// <summary>A request to a web server. Routines wait for it, and end it when they end; callbacks come on the main thread whatever became of the asker.</summary>
 public sealed class WebRequest : Wait
@@ -179,7 +179,7 @@ public sealed class WebRequest : Wait
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
             await using (var stream = File.Create(unfinished)) await Copy(answer, stream, Bundle.Largest);
-            File.Move(unfinished, file, overwrite: true);
+            await Patience.Do(() => File.Move(unfinished, file, overwrite: true));
         }
         finally
         {

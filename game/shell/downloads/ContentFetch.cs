@@ -48,6 +48,7 @@ public sealed class ContentFetch(string key)
     {
         WebFailure.None => LoadFailure.None,
         WebFailure.Disk => LoadFailure.DiskFull,
+        WebFailure.Held => LoadFailure.Held,
         WebFailure.Data => LoadFailure.Damaged,
         _ => UtilityClass.CanDownload() ? LoadFailure.NoAnswer : LoadFailure.Offline,
     };

@@ -12,11 +12,11 @@ public static class DownloadedLevels
     /// <summary>The levels of a chapter, by its number from 1, that are out.</summary>
     public static IEnumerable<int> LevelsOf(int chapter) => Chapter.Find(chapter - 1)?.LevelsOut ?? [];
 
-    public static bool IsHere(int level) => FolderOf(level) is { Exists: true };
+    public static bool IsHere(int level) => FolderOf(level) is { } folder && Stage.Current.Downloads.Holds(folder.Name);
 
     /// <summary>How much of the disk a level takes.</summary>
     public static long BytesOf(int level) =>
-        FolderOf(level) is { Exists: true } folder ? folder.EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length) : 0;
+        IsHere(level) ? FolderOf(level)!.EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length) : 0;
 
     public static void Begun(int level) => Game.DownloadingZezaLevels.AddOnce(level);
 

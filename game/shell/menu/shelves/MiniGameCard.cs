@@ -54,7 +54,7 @@ public sealed class MiniGameCard
         bundleName is not ("" or "." or "..") && bundleName.IndexOfAny(['/', '\\']) < 0 ? Path.Combine(Data.CustomGames, bundleName) : null;
     string Folder => Downloads.FolderOf(Stage.Downloads.BundlesOf(UtilityClass.GetTheAddressableKeyForMiniGame(gameIndex))[^1]);
 
-    public bool IsHere => isCustomGames ? System.IO.File.Exists(File) : Directory.Exists(Path.Combine(Stage.Downloads.Folder, Folder));
+    public bool IsHere => isCustomGames ? System.IO.File.Exists(File) : Stage.Downloads.Holds(Folder);
     public bool IsOnItsWay => isCustomGames ? Data.downloadingBundles.Contains(bundleName) : Data.IsDownloading(gameIndex);
 
     public void Download()

@@ -50,6 +50,29 @@ public sealed class HeldFileTests(Depot depot)
     }
 
     [Fact]
+    public void A_download_that_a_scanner_holds_is_waited_for_and_what_is_deleted_is_gone_although_it_is_held()
+    {
+        LoggedErrors.Allow("can't be downloaded");
+        using var player = new Traveller(depot);
+        var folder = Path.Combine(player.Stage.Downloads.Folder, AddressableBundleName.BundleName[398]);
+        var obstacle = Directory.CreateDirectory(folder + ".bundle"); // nothing can take its name
+        player.Choose(398);
+        Assert.Equal("Loading_Held", player.Trouble());
+        obstacle.Delete();
+        player.Do("tap loading/again");
+        player.UntilIn("Zeza_398");
+
+        Directory.CreateDirectory(folder + ".part/full"); // and so it can't be renamed
+        player.Do(() => DownloadedLevels.Delete(398));
+        Assert.True(Directory.Exists(folder));
+        Assert.False(DownloadedLevels.IsHere(398));
+        player.KillAndRestart();
+        Assert.False(Directory.Exists(folder));
+        player.Enter(398);
+        Assert.Equal("served scene 398", player.TextOf("word"));
+    }
+
+    [Fact]
     public void A_level_opens_when_its_records_can_be_read()
     {
         using var player = new Traveller(depot);

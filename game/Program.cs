@@ -4,6 +4,8 @@ using UTF;
 using Zeza;
 using Zeza.Engine;
 
+if (args.Length > 0) Terminal.Join();
+
 if (args.Contains("--help"))
 {
     Console.WriteLine(StartArguments.Help);

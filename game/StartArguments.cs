@@ -31,8 +31,8 @@ public sealed record StartArguments(StageOptions Options, string? Scene, bool Ti
             string Value() => ++i < arguments.Count ? arguments[i] : throw new ArgumentException($"{word} needs a value");
             switch (word)
             {
-                case "--data": options = options with { DataFolder = Path.GetFullPath(Value()) }; break;
-                case "--content": options = options with { ContentFolder = Path.GetFullPath(Value()) }; break;
+                case "--data": options = options with { DataFolder = FolderOf(Value()) }; break;
+                case "--content": options = options with { ContentFolder = FolderOf(Value()) }; break;
                 case "--scene": scene = Value(); break;
                 case "--time": timed = true; break;
                 case "--host": (hosts, joins) = (true, ""); break;
@@ -45,4 +45,7 @@ public sealed record StartArguments(StageOptions Options, string? Scene, bool Ti
         }
         return new StartArguments(options with { Arguments = rest }, scene, timed, hosts, joins);
     }
+
+    // Windows takes the last \" of "C:\My Games\" for a quote that belongs to the name.
+    static string FolderOf(string written) => Path.GetFullPath(written.TrimEnd('"'));
 }

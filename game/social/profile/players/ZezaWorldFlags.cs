@@ -33,7 +33,8 @@ public static class ZezaWorldFlags
     static Dictionary<string, string> ListRegions()
     {
         var known = new Dictionary<string, string>();
-        foreach (var region in CultureInfo.GetCultures(CultureTypes.SpecificCultures).Select(culture => new RegionInfo(culture.Name)))
+        // Where a system knows no regions, its only culture has no name.
+        foreach (var region in CultureInfo.GetCultures(CultureTypes.SpecificCultures).Where(culture => culture.Name != "").Select(culture => new RegionInfo(culture.Name)))
             if (region.TwoLetterISORegionName is [_, _] code) known[region.EnglishName] = code;
         foreach (var (region, names) in spellings)
             foreach (string name in names) known[name] = region;

@@ -91,20 +91,24 @@ public sealed class NobodysCarStoryTests : NobodysCar
     }
 
     [Fact]
-    public void The_leads_miss_no_battery_once_they_have_one()
+    public void The_leads_miss_no_battery_once_they_have_one_even_if_the_game_ended_just_then()
     {
         Resume(Yard);
         Give(0, 8);
-        var leads = Hub.InventoryObjectManager.FindInventoryObject(0)!;
+        InventoryObjects leads() => Hub.InventoryObjectManager.FindInventoryObject(0)!;
         string Says()
         {
-            Do(() => Hub.InventoryObjectManager.OnClickInventoryItemInSlot(leads));
+            Do(() => Hub.InventoryObjectManager.OnClickInventoryItemInSlot(leads()));
             Do("wait 1.5");
             return Remark;
         }
-        Assert.Equal(leads.LocalizationText, Says());
+        Assert.Equal(leads().LocalizationText, Says());
         Do(() => new Headless(Stage).Drag(Hub.InventoryObjectManager.FindInventoryObject(8)!.InventorySlot.Object.CanvasAt, () => Thing("#panel-leads").CanvasAt));
-        Do("wait 2; see #panel-leads/wired; key back; wait 2");
+        Do("wait 0.3");
+        KillAndOpen();
+        Do("wait 1");
         Assert.Equal("L402_Ready", Says());
+        Do("tap #panel-leads/wired; wait 4");
+        Assert.True(Has(9));
     }
 }

@@ -36,6 +36,9 @@ public static class LocalizationManager
         }
     }
 
+    /// <summary>The language that the texts are in.</summary>
+    public static Languages Spoken => Numbered(now.Value.Loaded) ?? Languages.ENGLISH;
+
     /// <summary>The name of the language with a number from 1; English, if there is none.</summary>
     public static string NameOf(int language) => (Numbered(language) ?? Languages.ENGLISH).ToString();
 
@@ -45,6 +48,15 @@ public static class LocalizationManager
     /// <summary>The text of a key with values in its places {0}, {1} and so on.</summary>
     public static string Localize(string localizationKey, params object[] args) =>
         string.Format(CultureInfo.InvariantCulture, Localize(localizationKey), args);
+
+    /// <summary>The form of a text that suits an amount, with the amount in its place {0}.</summary>
+    public static string Count(string localizationKey, int amount) =>
+        string.Format(CultureInfo.InvariantCulture, Spoken.FormFor(amount, Localize(localizationKey)), amount);
+
+    /// <summary>A number with at most one decimal, as the player's language writes it.</summary>
+    public static string Decimal(float number) =>
+        // Arabic texts are written with the digits 0 to 9, which go with a point.
+        number.ToString("0.#", Spoken == Languages.ARABIC ? CultureInfo.InvariantCulture : CultureInfo.GetCultureInfo(Spoken.Tag()));
 
     /// <summary>Puts the texts that all pages share in place of those that were loaded; those of open levels go with them.</summary>
     /// <param name="language">The language's number from 1; nothing is left for a number without a language.</param>

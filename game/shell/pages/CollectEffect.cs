@@ -22,7 +22,7 @@ public sealed class CollectEffect : Component
     public SceneObject? CollectFrame;
     public Label? CollectText, OldCollectText, NewCollectText;
 
-    /// <summary>The word after the amount. With "_1" at its end the key names the word for a single one, if there is such a text.</summary>
+    /// <summary>The word after the amount, which has a form for one and a form for many.</summary>
     public string LocalizationKey = "";
 
     sealed record Call(Action? OnComplete)
@@ -78,10 +78,7 @@ public sealed class CollectEffect : Component
     public void PlayShowCollectPanelEffectSound() => BaseAudioManager.Instance?.PlayShowCollectPanelSound();
 
     /// <summary>What an amount of this reward is called.</summary>
-    public string Word(int amount) =>
-        amount == 1 && LocalizationManager.DictionaryList.TryGetValue(LocalizationKey + "_1", out var one)
-            ? one
-            : LocalizationManager.Localize(LocalizationKey);
+    public string Word(int amount) => LocalizationManager.Count(LocalizationKey, amount);
 
     string Amount(int amount) => $"{amount} {Word(amount)}";
 

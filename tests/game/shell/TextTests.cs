@@ -47,6 +47,33 @@ public sealed class TextTests : IDisposable
         Assert.Equal(["ENGLISH", "HINDI", "ENGLISH", "ENGLISH"], new[] { 1, 26, 0, 27 }.Select(LocalizationManager.NameOf));
     }
 
+    [Theory]
+    [InlineData(Languages.ENGLISH, "a|b", "babbbbb")]
+    [InlineData(Languages.FRENCH, "a|b", "aabbbbb")]
+    [InlineData(Languages.JAPANESE, "a", "aaaaaaa")]
+    [InlineData(Languages.CZECH, "a|b|c", "cabcccc")]
+    [InlineData(Languages.POLISH, "a|b|c", "cabcccb")]
+    [InlineData(Languages.RUSSIAN, "a|b|c", "cabccab")]
+    [InlineData(Languages.ARABIC, "a|b|c|d", "dabcddc")]
+    public void A_counted_thing_takes_the_form_that_its_language_asks_for(Languages language, string forms, string expected)
+    {
+        Write("texts/Zeza_Common", language, ("Things", forms));
+        LocalizationManager.Load((int)language + 1);
+        Assert.Equal(expected, string.Concat(new[] { 0, 1, 2, 5, 12, 21, 103 }.Select(amount => LocalizationManager.Count("Things", amount))));
+    }
+
+    [Fact]
+    public void Countries_unnamed_players_and_decimals_are_told_in_the_players_language()
+    {
+        Write("texts/Zeza_Common", Languages.GERMAN, ("Social_Numbered", "Spieler {0}"));
+        LocalizationManager.Load((int)Languages.GERMAN + 1);
+        Assert.Equal(("Vereinigtes Königreich", "Atlantis"), (ZezaWorldFlags.Called("United Kingdom"), ZezaWorldFlags.Called("Atlantis")));
+        Assert.Equal(("Spieler 792125", "Player One"), (PlayerIdentity.Called("Player 792125"), PlayerIdentity.Called("Player One")));
+        Assert.Equal("4,6", LocalizationManager.Decimal(4.6f));
+        LocalizationManager.Load((int)Languages.ARABIC + 1);
+        Assert.Equal("4.6", LocalizationManager.Decimal(4.6f));
+    }
+
     [Fact]
     public void Labels_follow_the_language_until_they_are_gone()
     {

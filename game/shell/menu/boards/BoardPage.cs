@@ -37,7 +37,7 @@ public sealed class BoardPage : Component
         {
             Showcase.Sum.Text = page.Own is { } own ? $"#{own.Rank}" : "-";
             foreach (var score in page.Scores.Append(page.Own).OfType<Score>().DistinctBy(score => score.Id))
-                Row.Copy<ShowcaseRow>(Showcase.Rows).Show(score.Id == page.Own?.Id, $"{score.Rank}", score.Name, TextOf(score.Value));
+                Row.Copy<ShowcaseRow>(Showcase.Rows).Show(score.Id == page.Own?.Id, $"{score.Rank}", PlayerIdentity.Called(score.Name), TextOf(score.Value));
         }, "Board_Empty");
 
         string TextOf(double value) =>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using UTF;
 using Zeza.Engine;
 using Zeza_Common;
@@ -61,6 +60,6 @@ public sealed partial class MainMenuUpdated
     public void OnRatingSuccess(float average)
     {
         ratingObj.Shown = average > 0;
-        ST_RatingText.Text = average.ToString("0.#", CultureInfo.InvariantCulture);
+        ST_RatingText.Text = LocalizationManager.Decimal(average);
     }
 }

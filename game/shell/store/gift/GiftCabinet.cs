@@ -35,7 +35,7 @@ public sealed class GiftCabinet : Component
         int taken = Track.CollectCount, free = Track.Free();
         FreeClaimButton.Object.Shown = Heap.Shown = taken == 0;
         FreeClaimed.Shown = taken > 0;
-        FreeClaimButton.Label?.Text = LocalizationManager.Localize("Gift_Take", $"{free} {Effect.Word(free)}");
+        FreeClaimButton.Label?.Text = LocalizationManager.Count($"Gift_Take_{Kind}", free);
         for (int i = 0; i < Drawers.Count; i++) Drawers[i].Show(Track.Steps[i], Track.TotalWatched(i), open: taken > i, Effect.Token);
 
         int next = Math.Clamp(taken - 1, 0, Drawers.Count - 1);

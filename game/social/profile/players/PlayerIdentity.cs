@@ -1,5 +1,6 @@
 using UTF;
 using Zeza.Engine;
+using Zeza_Common;
 using Place = Zeza.Server.Place;
 
 namespace Orun_Plix;
@@ -23,6 +24,9 @@ public static class PlayerIdentity
 
     /// <summary>Whether a name is the number that stands for one until the player gives it.</summary>
     public static bool IsNumber(string name) => name.StartsWith(Numbered, StringComparison.Ordinal) && int.TryParse(name[Numbered.Length..], out _);
+
+    /// <summary>A name as the reader sees it: a number that stands for one is told in his language.</summary>
+    public static string Called(string name) => IsNumber(name) ? LocalizationManager.Localize("Social_Numbered", name[Numbered.Length..]) : name;
 
     /// <summary>Gives the player an id if he has none; false when the server can't be reached.</summary>
     public static async Task<bool> Register()

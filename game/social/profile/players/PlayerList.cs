@@ -106,7 +106,7 @@ public sealed class PlayerList : Component
         (ask, known, Scope) = (question, answered, 0);
         Scopes?.Chosen = 0;
         foreach (var (scope, tab) in (Scopes?.Tabs ?? []).Index())
-            tab.Label!.Text = PlayerProfile.Own.PlaceOf(scope) is { Length: > 0 } place ? place : LocalizationManager.Localize(scopeKeys[scope]);
+            tab.Label!.Text = PlayerProfile.Own.PlaceCalled(scope) is { Length: > 0 } place ? place : LocalizationManager.Localize(scopeKeys[scope]);
         // A machine knows no more than one name for both.
         if (Scopes is { Tabs: [_, _, _, var city] }) city.Object.Shown = PlayerProfile.Own.City != PlayerProfile.Own.State;
         bool isKnown = known() is not null;

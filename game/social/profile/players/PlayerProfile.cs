@@ -30,13 +30,16 @@ public sealed record PlayerProfile(
 
     /// <summary>What a page calls him: the one who plays here is a finder until he gives a name, others go by their number till then.</summary>
     public string Called =>
-        Id == DataManager.Instance.userData.PlayerID && PlayerIdentity.IsNumber(Name) ? LocalizationManager.Localize("Menu_Finder") : Name;
+        Id == DataManager.Instance.userData.PlayerID && PlayerIdentity.IsNumber(Name) ? LocalizationManager.Localize("Menu_Finder") : PlayerIdentity.Called(Name);
 
     /// <summary>Only such a text may go into a path or a file's name.</summary>
     public static bool IsId(string text) => text.Length is > 0 and <= 20 && text.All(char.IsAsciiDigit);
 
     /// <summary>His country (1), state (2) or city (3); nothing for any other scope.</summary>
     public string PlaceOf(int scope) => scope switch { 1 => Country, 2 => State, 3 => City, _ => "" };
+
+    /// <summary>The same place as the reader calls it.</summary>
+    public string PlaceCalled(int scope) => scope == 1 ? ZezaWorldFlags.Called(Country) : PlaceOf(scope);
 
     /// <summary>Asks for one player; none if nobody has this id.</summary>
     /// <exception cref="HttpRequestException">The server didn't tell.</exception>

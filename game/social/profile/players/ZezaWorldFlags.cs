@@ -1,9 +1,10 @@
 using System.Globalization;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
-/// <summary>The flag of each country, by its English name.</summary>
+/// <summary>The flag and the name of each country, by its English name.</summary>
 public static class ZezaWorldFlags
 {
     // Location services and systems don't agree on these.
@@ -26,6 +27,14 @@ public static class ZezaWorldFlags
     /// <summary>A plain flag for a country that isn't known.</summary>
     public static Image GetWorldFlag(string countryName) =>
         Pieces.Load("social/flags.svg#flag-" + regions.Value.GetValueOrDefault(countryName, "none"));
+
+    /// <summary>A country in the player's language; its own English name, if it isn't known.</summary>
+    public static string Called(string countryName)
+    {
+        if (!regions.Value.TryGetValue(countryName, out var region)) return countryName;
+        try { return new RegionInfo($"{LocalizationManager.Spoken.Tag()}-{region}").NativeName; }
+        catch (ArgumentException) { return countryName; } // an older system knows only usual pairs of language and country
+    }
 
     /// <summary>Lists the system's regions in the background, so that no page has to wait for them.</summary>
     public static void Prepare() => Task.Run(() => regions.Value);

@@ -63,7 +63,7 @@ public sealed class FirestoreChatManager : ListeningComponent
         InputField.Text = halfWritten.GetValueOrDefault(friendId, "");
         if (chat.GetUnseenMessageCount(friendId) > 0) ChatManager.AddRecentFriendsInChat(friendId);
         chat.selectedUserId = friendId;
-        (SelectedPlayerText.Text, SelectedPlayerImg.Image) = (friend.Name, friend.Portrait);
+        (SelectedPlayerText.Text, SelectedPlayerImg.Image) = (friend.Called, friend.Portrait);
         messageContainer.Open(chat, friend);
         chat.MarkMessagesAsSeen(friendId);
         chat.UpdateUnseenMessages.Raise();

@@ -36,7 +36,7 @@ public partial class BaseHintManager
     bool IsPossible(HintClueObjects clue)
     {
         if (!CanBeDone(clue)) return false;
-        if (clue.Button.Alive() is not { } button) return clue.HintType != HintType.InnerPanel || IsHeld(clue.InventoryObjectUniqueID); // It is opened on the bar.
+        if (clue.Button.Alive() is not { } button) return true;
         if (Places.ViewBehind(button) is { } behind && (behind == Places.OpenView || left.ContainsKey(behind))) return false;
         foreach (var view in Places.ViewsAround(button.Object).TakeWhile(view => view != Places.OpenView))
             if (!view.CanClick || left.ContainsKey(view)) return false;
@@ -67,8 +67,11 @@ public partial class BaseHintManager
     {
         var clues = HintClueObjects.GetRange(HintBGStartIndex[room], HintBGStartIndex[room + 1] - HintBGStartIndex[room]);
         if (room != BaseLevelManager.CurrentBGIndex && !clues.Exists(clue => SaveManager.LevelData.completedHints.Contains(clue.UniqueID))) return null;
-        return clues.Find(clue => !clue.IsCompleted && clue.HintType != HintType.Nothing && IsWay(clue) == isWay && IsPossible(clue));
+        return clues.Find(clue => !clue.IsCompleted && clue.HintType != HintType.Nothing && IsWay(clue) == isWay && IsPossible(clue) && CanBeShown(clue));
     }
+
+    // What is opened on the bar has no button.
+    bool CanBeShown(HintClueObjects clue) => clue.HintType != HintType.InnerPanel || clue.Button.Alive() is not null || IsHeld(clue.InventoryObjectUniqueID);
 
     bool IsWay(HintClueObjects clue) => clue is { HintType: HintType.BG, IsLast: false } && clue.Button.Alive() is { } button && Places.ViewBehind(button) is null;
 

@@ -55,6 +55,10 @@ public partial class AnimationManager : LevelPart
         return waits;
     }
 
+    /// <summary>What is tapped for the step that reports a clue as done, if that step only waits for the tap.</summary>
+    internal Button? AwaitedTrigger(HintClueObjects clue) => Animations.SelectMany(animation => animation.AnimationTypes)
+        .FirstOrDefault(step => step is { AnimationTriggerType: AnimationTriggerType.Clicking, CanClick: true, IsDone: false } && step.HintUniqueID == clue.UniqueID)?.TriggerButton.Alive();
+
     /// <summary>Whether the item of a clue has been dropped where it belongs.</summary>
     internal bool HasTaken(HintClueObjects clue) => Animations.Exists(animation => animation.AnimationTypes.Exists(
         step => step is { AnimationTriggerType: AnimationTriggerType.DragDrop, IsDone: true } && Answers(step, clue)));

@@ -40,6 +40,7 @@ public partial class BaseHintManager
         if (Places.ViewBehind(button) is { } behind && (behind == Places.OpenView || left.ContainsKey(behind))) return false;
         foreach (var view in Places.ViewsAround(button.Object).TakeWhile(view => view != Places.OpenView))
             if (!view.CanClick || left.ContainsKey(view)) return false;
+        if (button.Object.Size == Vec.Zero && BaseLevelManager.AnimationManager.Alive()?.AwaitedTrigger(clue) is { } trigger) return Places.IsThere(trigger.Object);
         return Places.IsThere(button.Object) || Places.IsUnderLid(button.Object);
     }
 

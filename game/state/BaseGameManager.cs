@@ -3,6 +3,7 @@ using Zeza.Engine;
 namespace Orun_Plix;
 
 /// <summary>The shell's pages and rewards as a running level asks for them.</summary>
+/// <remarks>Level/Hud brings it into each level of the game. A level runs without the shell if its scene has another hud, as small ones for tests do; then the pages in level/core/pages serve.</remarks>
 public abstract class BaseGameManager : Component
 {
     /// <summary>Ends the level.</summary>

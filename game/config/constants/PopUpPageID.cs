@@ -1,6 +1,8 @@
 namespace Orun_Plix;
 
-/// <summary>The pop-ups of a level in which actions are paid in gold coins.</summary>
+// Pop-ups have three lists of names: POPUPID for what the shell's pages ask, the two here for what a level asks. Which of these it uses, UseOnlyCoins decides.
+
+/// <summary>The pop-ups of a level in which gold coins stand in for hints, skips and videos that are out: all of the game's.</summary>
 public enum PopUpPageID
 {
     NOT_ENOUGH_GOLD_COINS,
@@ -14,7 +16,7 @@ public enum PopUpPageID
     SHOW_OFFER_PACK_BEGINNER, SHOW_OFFER_PACK_EXPERT,
 }
 
-/// <summary>The pop-ups of a level in which actions cost hints, skips or videos; and the one that skips the level.</summary>
+/// <summary>The pop-ups of a level in which nothing stands in for hints, skips and videos; and the one that skips the level.</summary>
 public enum PopPageID
 {
     NOT_ENOUGH_COINS = 1,

@@ -10,7 +10,7 @@ public abstract partial class LevelScript
     protected static Step Step(string name, Action[] now) => new(name, "", false, now, []);
 
     /// <summary>A step that keeps nothing and takes time.</summary>
-    protected static Step Step(string name, Action[] now, Func<IEnumerator> then) => Step(name, now) with { Then = then };
+    protected static Step Step(string name, Action[] now, Func<IEnumerator> routine) => Step(name, now) with { Routine = routine };
 
     /// <summary>A step that keeps a key. Its replay brings about again what lasts of it, unless it is told otherwise.</summary>
     protected static Step Step(string name, string key, Action[] now, Action[]? replay = null) => new(name, key, true, now, replay);

@@ -21,7 +21,7 @@ public abstract partial class LevelScript : LevelPart, IFinishesSteps
     protected override void OnStarted()
     {
         string[] keys = [.. SaveManager.LevelData.customSave];
-        RestoreParts(keys);
+        RestoreCountedParts(keys);
         foreach (var step in Table.Where(step => step.Key == "" || keys.Contains(step.Key))) Replay(step);
         foreach (var step in Table.Where(step => step.CatchesUp)) Do(step);
         // What may now play by itself has missed the moment when its background appeared.
@@ -42,7 +42,7 @@ public abstract partial class LevelScript : LevelPart, IFinishesSteps
         if (step.If?.Invoke() == false) return;
         if (step.SavesKey) Save(step.Key); // First: a level that is left in the middle of a step goes on after it.
         Do(step.Now, Pass.Play);
-        if (step.Then is not null) StartRoutine(Finish(step));
+        if (step.Routine is not null) StartRoutine(Finish(step));
     }
 
     // What a replay sets off in the scene may come back as a step, which is played like any other.
@@ -63,7 +63,7 @@ public abstract partial class LevelScript : LevelPart, IFinishesSteps
     IEnumerator Finish(Step step)
     {
         Begin(step.Name);
-        yield return step.Then!();
+        yield return step.Routine!();
         BaseLevelManager.UnderWay.End(step.Name, 0);
     }
 
@@ -90,7 +90,7 @@ public abstract partial class LevelScript : LevelPart, IFinishesSteps
         foreach (var step in Table.Where(step => step.Name != ""))
         {
             steps.Finishes(WaitFor(step.Name), (_, _) => Do(step));
-            if (step.Then is not null) steps.Finishes(step.Name, (_, _) => StartRoutine(Finish(step)));
+            if (step.Routine is not null) steps.Finishes(step.Name, (_, _) => StartRoutine(Finish(step)));
         }
     }
 

@@ -14,7 +14,7 @@ public sealed record Step(string Name, string Key, bool SavesKey, Action[] Now, 
     public Func<bool>? If { get; init; }
 
     /// <summary>What takes time after that. A level that is left meanwhile begins this again, and nothing else of the step.</summary>
-    public Func<IEnumerator>? Then { get; init; }
+    public Func<IEnumerator>? Routine { get; init; }
 
     /// <summary>Nothing calls it or keeps its key, and that is meant.</summary>
     public bool IsSpare { get; internal init; }

@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-// The order in which a saved level comes back.
+// The order in which a saved level comes back. What no manager keeps follows when all things start: the level's script replays its steps (LevelScript.OnStarted).
 public partial class BaseLevelManager
 {
     protected override void OnEnabled()

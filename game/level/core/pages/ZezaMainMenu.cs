@@ -3,7 +3,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>Where a level ends that was played without the shell: it can be started again.</summary>
+/// <summary>Where a level ends that runs without the shell (<see cref="Orun_Plix.BaseGameManager"/>): it can be started again.</summary>
 public class ZezaMainMenu : Component
 {
     static readonly PerRun<string> lastLevel = new(() => "");

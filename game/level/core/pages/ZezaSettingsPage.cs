@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>The settings of a level that runs without the shell.</summary>
+/// <summary>The settings of a level that runs without the shell (<see cref="Orun_Plix.BaseGameManager"/>).</summary>
 public class ZezaSettingsPage : BaseSettingsPage
 {
     public ZezaGameManager GameManager = null!;

@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>The store of a level that runs without the shell: what it has costs nothing.</summary>
+/// <summary>The store of a level that runs without the shell (<see cref="Orun_Plix.BaseGameManager"/>): what it has costs nothing.</summary>
 public class ZezaStorePage : Component
 {
     const int DebugAmount = 100;

@@ -5,7 +5,7 @@ namespace Zeza_Common;
 // The player does things in his own order, so what the clues' order or a level's rule names may not be possible yet. Then hints lead to something that is.
 public partial class BaseHintManager
 {
-    // The views that hints have led out of since something was last done, and to which clue: they aren't led in again before.
+    // The views that hints have led out of since something was last done: they aren't led in again before. Each has the clue that it was left for, or null if the hint was only the way out.
     readonly Dictionary<Overlay, HintClueObjects?> left = [];
     (int, int, int) leftAt;
 

@@ -3,6 +3,14 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>The hints of a level: finds the next thing to do, has it paid for, and points at it.</summary>
+/// <remarks>
+/// A request for a hint takes four steps:
+/// 1. Choose: <see cref="ShowHint"/> returns the next hint. In spite of their names, it and all operations in the file .Choose show nothing; the lamp's badge asks them too.
+/// 2. Possible: <see cref="PossibleOr"/> puts another hint in its place if the player can't follow it yet.
+/// 3. Pay: <see cref="ShowPopUpHint"/> asks for the price, if the clue has one.
+/// 4. Present: <see cref="HintGiver.OnHint"/> brings the clue into view and points at it, by the OnShowHintType… of its kind.
+/// Nearly every level has rules of its own, which come first: LevelHints in levels/script/hints overrides most of these operations with tables.
+/// </remarks>
 public partial class BaseHintManager : HintGiver
 {
     /// <summary>The place in the list where each background's clues begin, and at last where they end.</summary>
@@ -46,6 +54,12 @@ public partial class BaseHintManager : HintGiver
         ChangeToPaidHint();
     }
 
+    protected override void OnFrame()
+    {
+        HideAfterLeaving();
+        UpdateBadge();
+    }
+
     static void Bind(Button? button, Action call) => button.Alive()?.OnClick.Add(call);
 
     // What couldn't be taken or moved just now is still to be done.
@@ -67,6 +81,9 @@ public partial class BaseHintManager : HintGiver
         foreach (var clue in HintClueObjects)
             foreach (int id in clue.Names())
                 if (!known.Contains(id)) yield return $"clue {clue.UniqueID} names a clue {id} that there is not";
+        foreach (var clue in HintClueObjects)
+            if ((clue.IsLast || clue.OrderIDs.Count > 0) && !clue.OrderIDs.Contains(clue.UniqueID))
+                yield return $"clue {clue.UniqueID} isn't done with its group: its OrderIDs lack its own id";
         foreach (var clue in HintClueObjects)
             if (clue.InventoryObjectUniqueID != -1 && this.InScene<InventoryObjectManager>()?.FindInventoryObject(clue.InventoryObjectUniqueID) is null)
                 yield return $"clue {clue.UniqueID}: there is no item {clue.InventoryObjectUniqueID}";

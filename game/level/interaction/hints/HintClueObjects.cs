@@ -34,7 +34,7 @@ public sealed class HintClueObjects
 
     public bool IsCompleted;
 
-    /// <summary>Was shown, and paid for, before.</summary>
+    /// <summary>Costs nothing any more: it was paid for, or the player has come to it by himself.</summary>
     public bool IsShown;
 
     /// <summary>Is shown without being paid for.</summary>
@@ -48,10 +48,10 @@ public sealed class HintClueObjects
     public bool UseCustomRedirectHints;
     public List<CustomHintRedirectID> CustomRedirectHints = [];
 
-    /// <summary>The clues that are completed together with this one.</summary>
+    /// <summary>The clues that are completed with this one, itself among them. None for one that only opens a view: the last clue behind it names it too.</summary>
     public List<int> OrderIDs = [];
 
-    /// <summary>The clue that comes next inside the view it opens.</summary>
+    /// <summary>The clue that comes next inside the view it opens. Left out it is 0, not -1, and hints go on with clue 0.</summary>
     public int NextHintID;
 
     /// <summary>The clue that counts again when the view it opens is closed, or -1.</summary>

@@ -58,7 +58,7 @@ sealed class Whereabouts(BaseLevelManager level)
         return thing;
     }
 
-    /// <summary>Whether a thing would be seen if the player went where it lies. What has no size only marks a place, and what lies in no room or view counts as there.</summary>
+    /// <summary>Whether a thing would be seen if the player went where it lies. What has no size only marks a place: it counts as there even while it is hidden, as does what lies in no room or view.</summary>
     public bool IsThere(SceneObject thing)
     {
         if (thing.Size == Vec.Zero) return true;

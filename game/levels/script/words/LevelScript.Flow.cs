@@ -1,6 +1,6 @@
 namespace Zeza_Common;
 
-// Words that lead from one step to another, and the questions that conditions are made of.
+// Words that lead from one step to another, and the questions that conditions are made of. Join these with && and ||; only the rules of hints need & and |.
 public abstract partial class LevelScript
 {
     /// <summary>Does some effects if something holds. Each goes by its own row, as if it stood alone.</summary>
@@ -19,7 +19,7 @@ public abstract partial class LevelScript
     /// <summary>Does another step at once. In a replay one whose key is kept is left to its own row.</summary>
     protected Action Run(string step)
     {
-        var act = Word(() => Do(Row(step)), has: () => Row(step) is { SavesKey: true } row && IsSaved(row.Key), put: () => Catch(Row(step)));
+        var act = Word(() => Do(Row(step)), has: () => Row(step) is { SavesKey: true } row && IsSaved(row.Key), put: () => DoMissed(Row(step)));
         runs[act] = [step];
         return Calling(step, act);
     }
@@ -27,7 +27,7 @@ public abstract partial class LevelScript
     Step Row(string name) => Table.First(row => row.Name == name);
 
     // A step that keeps a key, and hasn't been done, is done now as if it had come in play; of another one only what the present pass allows.
-    void Catch(Step step)
+    void DoMissed(Step step)
     {
         if (step.SavesKey) Do(step);
         else if (step.If?.Invoke() != false) Do(step.Now, pass);

@@ -14,6 +14,7 @@ public sealed class WholeLevelTests
         ("HintUniqueID=\"7\"", "HintUniqueID=\"77\"", "there is no clue 77"),
         ("PuzzleUniqueID=\"1\"", "PuzzleUniqueID=\"11\" HintUniqueID=\"99\"", "there is no clue 99"),
         ("OrderIDs=\"0 1 2\"", "OrderIDs=\"0 1 22\"", "clue 2 names a clue 22"),
+        ("OrderIDs=\"4 5\"", "OrderIDs=\"4\"", "clue 5 isn't done with its group"),
         ("HintBGStartIndex=\"0 11 14\"", "HintBGStartIndex=\"0 11\"", "it needs one for each of the 2 backgrounds"),
         ("ZoomShotIndex=\"1\"", "ZoomShotIndex=\"9\"", "there is no close-up 9"),
         ("InventoryUniqueID=\"2\"", "InventoryUniqueID=\"8\"", "there is no item 8"),

@@ -14,7 +14,7 @@ public abstract partial class LevelScript
         if (step.IsDone) step.onAllProcessDone.Raise();
     }
 
-    void RestoreParts(string[] keys)
+    void RestoreCountedParts(string[] keys)
     {
         foreach (var step in multipleDragCheck)
             while (!step.IsDone && keys.Contains(step.NextKey)) step.DoNext();

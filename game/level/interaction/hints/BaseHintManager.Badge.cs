@@ -1,15 +1,14 @@
 namespace Zeza_Common;
 
-// The lantern shows a price only when it will take one, so that a player who has missed the hand dares to ask again.
+// The badge on the lamp: it shows the price only when one will be taken, so that a player who has missed the hand dares to ask again.
 public partial class BaseHintManager
 {
     const float LookEvery = 0.2f;
 
     double lookedAt = double.MinValue;
 
-    protected override void OnFrame()
+    void UpdateBadge()
     {
-        HideAfterLeaving();
         if (!BaseLevelManager.CanShowHint || Stage.Time.Now < lookedAt + LookEvery) return;
         lookedAt = Stage.Time.Now;
         BaseLevelManager.MainContainerLevelManager.ShowHintPrice(NextHintCosts());

@@ -6,10 +6,10 @@ using static Zeza_Common.ZezaGameManager;
 namespace Zeza_Common;
 
 /// <summary>What a level asks before it charges, on its own page or on the shell's.</summary>
-/// <param name="CoinId">Asks the same where everything costs coins.</param>
+/// <param name="CoinId">Asks the same where gold stands in for tickets that are out, as it does in the whole game.</param>
 /// <param name="Text">The key of its text.</param>
 /// <param name="Sign">An icon; none means the thing that is offered.</param>
-/// <param name="Sells">Has the price, if it costs something.</param>
+/// <param name="Sells">What is paid for, if it costs something: <see cref="PaidAction.PriceWith"/> tells both pages how much.</param>
 sealed record LevelQuestion(PopPageID Id, PopUpPageID? CoinId, string Text, string? Sign, Action<ZezaGameManager> OnYes, PaidAction? Sells = null)
 {
     public string Yes { get; init; } = "Level_Yes";

@@ -82,6 +82,7 @@ static class Challenges
     }
 
     static string Status(Form form) =>
-        form.Text("ChallengeStatus", 20) is var status and ("Pending" or "Victory" or "Defeat" or "Quit" or "Declined")
+        form.Text("ChallengeStatus", 20) is var status
+            and (ChallengeStatus.Pending or ChallengeStatus.Victory or ChallengeStatus.Defeat or ChallengeStatus.Quit or ChallengeStatus.Declined)
             ? status : throw new BadHttpRequestException("A challenge has no such status");
 }

@@ -6,6 +6,7 @@ namespace Orun_Plix;
 /// <summary>What challenges, chat and gifts do alike when the cloud doesn't answer, and how they avoid paying twice.</summary>
 public static class FriendsCloud
 {
+    // Whatever is still in the cloud is deleted at the next start, so that only the latest can come back.
     const int MostSettled = 200;
 
     static readonly PerRun<SceneEvent> onSettled = new(() => new());
@@ -40,7 +41,8 @@ public static class FriendsCloud
         DereDevuvaraDuziruz.Instance?.SendCustomInGameNotification(LocalizationManager.Localize("Social_Failed"), heard: false);
     }
 
-    /// <summary>Notes that a document is paid for. It is saved together with the payment, and counts even if the cloud keeps the document.</summary>
+    /// <summary>Notes that a document is paid for, which counts even if the cloud keeps it.</summary>
+    /// <remarks>Saving only marks the record, which is written at the frame's end: a payment that follows in the same frame is in the same save.</remarks>
     public static void Settle(string id)
     {
         Settled.Add(id);

@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza.Server;
 
 namespace Orun_Plix;
 
@@ -41,7 +42,7 @@ public sealed partial class DataManager
     public async Task OnChallengeLeftAsync()
     {
         if (!CurrentActiveChallenge.IsInChallenge || CurrentActiveChallenge.CurrentChallenge is not { } challenge) return;
-        challenge.ChallengeStatus = "Quit";
+        challenge.ChallengeStatus = ChallengeStatus.Quit;
         UpdateChallengeStatus(userData.PlayerID, challenge);
         UpdatePlayerChallengeClaimCount(challenge);
         SendNotification(challenge.ChallengerID, NotificationRequestType.ChallengeFriendsQuit, $" ({challenge.TargetName})");

@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza.Server;
 using Zeza_Common;
 
 namespace Orun_Plix;
@@ -13,11 +14,11 @@ public sealed record ChallengeOutcome(string Word, Colour Colour)
     /// <summary>A status tells the receiver's result: his victory is the challenger's defeat.</summary>
     public static ChallengeOutcome ForChallenger(string status) => status switch
     {
-        "Victory" => Lost,
-        "Defeat" => Won,
-        "Pending" => new("Zeza_C_B339", Colour.White),
-        "Quit" => new("Zeza_C_B340", red),
-        "Declined" => new("Zeza_C_B341", red),
+        ChallengeStatus.Victory => Lost,
+        ChallengeStatus.Defeat => Won,
+        ChallengeStatus.Pending => new("Zeza_C_B339", Colour.White),
+        ChallengeStatus.Quit => new("Zeza_C_B340", red),
+        ChallengeStatus.Declined => new("Zeza_C_B341", red),
         _ => new(status, Colour.White),
     };
 

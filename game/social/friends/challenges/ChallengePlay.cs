@@ -1,4 +1,5 @@
 using UTF;
+using Zeza.Server;
 using Zeza_Common;
 
 namespace Orun_Plix;
@@ -27,7 +28,7 @@ public static class ChallengePlay
     /// <summary>Tells the challenger and the player server how the receiver has done.</summary>
     public static void Report(ChallengeFriends challenge, bool won)
     {
-        challenge.ChallengeStatus = won ? "Victory" : "Defeat";
+        challenge.ChallengeStatus = won ? ChallengeStatus.Victory : ChallengeStatus.Defeat;
         Tell(challenge, won ? NotificationRequestType.ChallengeFriendsVictory : NotificationRequestType.ChallengeFriendsDefeat);
         if (!won && !FriendsCloud.IsSettled(Lost(challenge)))
         {

@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza.Server;
 
 namespace Orun_Plix;
 
@@ -41,7 +42,7 @@ public static class ChallengeReports
         return true;
     }
 
-    static WebRequest Ask(Report report)
+    static async Task<WebRequest> Ask(Report report)
     {
         var challenge = new ChallengeFriends
         {
@@ -51,9 +52,18 @@ public static class ChallengeReports
         };
         return report.Kind switch
         {
-            Kind.Sent => PlayerDatabase.AddChallenge(report.Receiver, challenge),
-            Kind.Status => PlayerDatabase.UpdateChallenge(report.Receiver, challenge),
-            _ => PlayerDatabase.AddClaim(report.Challenger, report.Id),
+            Kind.Sent => await PlayerDatabase.AddChallenge(report.Receiver, challenge),
+            Kind.Status => await TellStatus(report.Receiver, challenge),
+            _ => await PlayerDatabase.AddClaim(report.Challenger, report.Id),
         };
+    }
+
+    // The challenger's own report may be late: then this one adds the challenge, and his changes nothing any more.
+    static async Task<WebRequest> TellStatus(string receiver, ChallengeFriends challenge)
+    {
+        var updated = await PlayerDatabase.UpdateChallenge(receiver, challenge);
+        if (updated.Text != PlayerServer.Error) return updated;
+        var added = await PlayerDatabase.AddChallenge(receiver, challenge);
+        return added.Good ? await PlayerDatabase.UpdateChallenge(receiver, challenge) : added; // His may have come in between.
     }
 }

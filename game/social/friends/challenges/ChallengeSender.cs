@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza.Server;
 
 namespace Orun_Plix;
 
@@ -115,7 +116,7 @@ public sealed class ChallengeSender : Component
             ChallengerID = Manager.userData.PlayerID,
             ChallengerName = Manager.userData.PlayerUserName,
             LevelNo = target.Level,
-            ChallengeStatus = "Pending",
+            ChallengeStatus = ChallengeStatus.Pending,
         };
         if (!await FriendsCloud.Write(challengeFriendsManager.SaveChallenge(friend, challenge), "DEV : Failed To Save Challenge : ")) return false;
         Manager.SendNotification(friend, NotificationRequestType.ChallengeFriends, $" ({challenge.TargetName})");

@@ -83,6 +83,22 @@ public class ChallengeTests(Depot depot)
         ada.UntilRead("sent/t-outcome", Words("Zeza_C_B341", "Zeza_C_B50"));
     }
 
+    [Fact]
+    public void A_refusal_stays_in_the_history_when_the_challenge_itself_is_reported_only_later()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
+        Challenge(bruno, ada, 90);
+        var late = bruno.Start().Await(() => new ChallengeFriendsManager().LoadChallenge(bruno.Id)).Single();
+        late.ChallengeStatus = "Pending";
+        bruno.Tap("go-challenge received/refusal");
+        bruno.UntilCloudHolds(Challenges(bruno), 0);
+
+        Assert.Equal("Successful", bruno.Await(() => PlayerDatabase.AddChallenge(bruno.Id, late).Answer()));
+        var sent = PlayerDatabase.Records(bruno.Await(() => PlayerDatabase.GetChallenges(ada.Id).Answer())).Single();
+        Assert.Equal((bruno.Id, "90", "Declined"), (PlayerDatabase.Fields(sent)[0], PlayerDatabase.Fields(sent)[2], PlayerDatabase.Fields(sent)[3]));
+    }
+
     [Theory] // a tie is a defeat
     [InlineData(89, "Zeza_C_B10", 1)]
     [InlineData(90, "Zeza_C_B50", 0)]

@@ -1,5 +1,6 @@
 using UTF;
 using Zeza.Engine;
+using Zeza.Server;
 
 namespace Orun_Plix;
 
@@ -32,7 +33,7 @@ public sealed partial class ChallengeFriendsMainMenu
     public void AcceptChallenge(ChallengeFriends challenge)
     {
         if (FriendsCloud.IsSettled(challenge.ChallengeID)) return;
-        bool missing = Manager.CheckIsLevelAddedChallenge(challenge.LevelNo);
+        bool missing = !Chapter.IsLevelOut(challenge.LevelNo);
         Log.Info($"DEV : CHALLENGE LEVEL {(missing ? "NOT " : "")}AVAILABLE FOR USER : {challenge.TargetName} : {challenge.LevelNo}");
         if (missing)
         {
@@ -65,7 +66,7 @@ public sealed partial class ChallengeFriendsMainMenu
 
     public void DeclineChallenge(ChallengeFriends challenge) => End(challenge, () =>
     {
-        challenge.ChallengeStatus = "Declined";
+        challenge.ChallengeStatus = ChallengeStatus.Declined;
         Manager.UpdateChallengeStatus(PlayerID, challenge);
         ChallengePlay.Tell(challenge, NotificationRequestType.DeclineChallengeFriends);
     });

@@ -39,6 +39,9 @@ public sealed class Manager : Component
     public bool isWin { get; private set; }
     public bool IsLost { get; private set; }
 
+    /// <summary>The try is won or lost: no device begins anything more.</summary>
+    public bool IsOver => isWin || IsLost;
+
     /// <summary>How often a room was put up or set back.</summary>
     public int Tries { get; private set; }
 
@@ -46,7 +49,7 @@ public sealed class Manager : Component
     public Func<Box, bool> HoldsBack { get; set; } = _ => false;
 
     public int movingObjects => TotalBoxes.OfType<LooseBox>().Count(box => box.IsMoving);
-    public bool TakesInput => canPlay && !isWin && !IsLost && movingObjects == 0;
+    public bool TakesInput => canPlay && !IsOver && movingObjects == 0;
 
     /// <summary>Whether a move of a solution is due: only a hasty one doesn't wait for cardboard and magnets.</summary>
     public bool IsReadyFor(BoxSwipe move) => move.Hasty ? TakesInput : IsAtRest;
@@ -131,14 +134,14 @@ public sealed class Manager : Component
             clock.Ring();
             return 0;
         }
-        if (destroyedObjects >= destroyableObjectsCount && !isWin && !IsLost) StartRoutine(win());
+        if (destroyedObjects >= destroyableObjectsCount && !IsOver) StartRoutine(win());
         return matched.Count;
     }
 
     /// <summary>Ends the try, and begins the next when its cause has been seen.</summary>
     internal void Lose(params IEnumerable<Box> culprits)
     {
-        if (IsLost || isWin) return;
+        if (IsOver) return;
         IsLost = true;
         Sounds.LossSound.StartPlayingAudio(0);
         foreach (var box in culprits) addToTempBoxes(Culprit, box.Object.WorldAt).Find("box")!.Get<Picture>()!.Image = box.Look.Image;

@@ -25,7 +25,7 @@ public class Box : Component, IHoverable
     private protected Manager manager = null!;
     int startRow, startCol;
 
-    // Which kind it is. What the kind does stands in its own file.
+    // Which kind it is, also for scenes that ask. What the kind does stands in its own file.
     public bool isBlock => this is not LooseBox;
     public bool isDestroyable => this is Parcel;
     public bool isSkull => this is AlarmClock;
@@ -85,6 +85,7 @@ public class Box : Component, IHoverable
     /// <summary>Lets go of what it holds or weighs down.</summary>
     internal virtual void Release() { }
 
+    /// <param name="canCount">Whether a parcel counts as gone home. It makes no difference where the try is lost with it.</param>
     /// <param name="by">The device that takes it.</param>
     internal void selfDestroy(bool canCount, Box? by = null)
     {

@@ -10,6 +10,7 @@ public partial class LooseBox : Box
 
     MagnetSwitch? iHaveMagnetSwitch;
 
+    /// <summary>Whether it can be swiped: again after each move, unless it has come to rest on flypaper; no more once a lantern has seen it.</summary>
     public bool canClick { get; internal set; } = true;
     public bool IsMoving { get; private set; }
 

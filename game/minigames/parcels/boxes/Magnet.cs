@@ -43,7 +43,7 @@ public sealed class Magnet : Box
 
     protected override void OnFrame()
     {
-        if (isForLevelArrange || isPulling || !IsBusy || manager.movingObjects > 0 || manager.isWin) return;
+        if (isForLevelArrange || isPulling || !IsBusy || manager.movingObjects > 0 || manager.IsOver) return;
         if (bottomBox is null)
         {
             StartRoutine(Pull(Wanted!));
@@ -62,7 +62,7 @@ public sealed class Magnet : Box
         yield return Wait.Until(() => manager.movingObjects == 0);
         isPulling = false;
         // Meanwhile it may have been swiped away, or have gone home.
-        if (Wanted != parcel) yield break;
+        if (Wanted != parcel || manager.IsOver) yield break;
         Magnify(parcel);
         manager.ApplyGravity();
     }

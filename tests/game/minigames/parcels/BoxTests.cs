@@ -76,6 +76,15 @@ public sealed class BoxTests : IDisposable
     }
 
     [Fact]
+    public void A_magnet_pulls_nothing_more_once_the_lantern_has_seen_what_it_holds()
+    {
+        Play("...M/L.../..../s.#1/#P#2/####", "3,0R");
+        Assert.True(run.Player.PlayUntil(() => Board.IsLost, 8));
+        run.Player.Play(1.2f);
+        Assert.Equal((true, "...M/L.../..../.s#./#P#2/####"), (Board.IsLost, Seen("...M/L.../..../s.#1/#P#2/####")));
+    }
+
+    [Fact]
     public void A_loss_shows_the_parcel_and_a_dead_end_lets_the_restart_key_breathe()
     {
         Play("1../#F#", "0,0R");

@@ -38,7 +38,7 @@ public static partial class UtilityClass
     public static ChapterState GetChapterState(int category) => Chapter.Find(category)?.State ?? ChapterState.Intermediate;
     public static string GetLevelCategoryProperName(int category) => Chapter.Find(category)?.Title ?? "";
     public static bool CheckIsChapterAvailable(int category) => Chapter.Find(category)?.IsOut == true;
-    public static bool CheckIsLevelAvailable(int level) => !DataManager.Instance.CheckIsLevelAdded(level);
+    public static bool CheckIsLevelAvailable(int level) => Chapter.IsLevelOut(level);
     public static bool IsComingSoonLevel(int level) => level > UtilityData.comingSoon;
     public static bool IsNewCategory(int category) => UtilityData.newCategory.Contains((EnumLevelCategory)category);
 

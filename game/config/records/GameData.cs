@@ -224,13 +224,16 @@ public sealed class GameData
     public bool DontShowDeleteChapterPanel;
     public bool DontShowDownloadLevelPanel;
     public bool DontShowDeleteLevelPanel;
-    public bool CanShowRateUs; // the store's review may be asked for
+    public bool CanShowRateUs; // means HasAgreedToReview
     public bool DontShowMiniGame;
     public bool StartingWelcomeBonusClaimed;
 
     // So that nothing from a friend is paid twice
     public List<string> SettledWithFriends = []; // ids of the latest gifts, wishes and challenges
     public string ChallengeClaimID = ""; // set while wins are being taken from the server
+
+    /// <summary>The player has said yes to a review, and isn't asked again.</summary>
+    internal bool HasAgreedToReview { get => CanShowRateUs; set => CanShowRateUs = value; }
 
     /// <summary>What is left of one of the two daily timers.</summary>
     public TimeSpan LeftOf(int timer) => UtilityClass.Left(TimerStart[timer], TimerEnd[timer] - TimerStart[timer], DeviceClock.Now);

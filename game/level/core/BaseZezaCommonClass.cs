@@ -9,6 +9,9 @@ public static partial class BaseZezaCommonClass
     /// <summary>Who is out of hints, skips or videos pays with gold coins; otherwise he needs more of them. It stays as it is while the game runs.</summary>
     public static bool UseOnlyCoins = true;
 
+    /// <summary>The same by its right name.</summary>
+    internal static bool GoldStandsIn => UseOnlyCoins;
+
     public const string TextFontPath = "Fonts/NotoSans-Regular";
     public const string NewTextFontPath = "Fonts/Merienda-New";
     public const string AudioMixerPath = "Audio Mixer/Base Audio Mixer";

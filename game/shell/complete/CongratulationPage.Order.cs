@@ -3,7 +3,8 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-// What happens at a level's end, from the first to the last.
+// What happens at a level's end, from the first to the last. Only the chapter's board, LeaderboardCongratualtionPage, begins by itself,
+// and shows its button when it has been read.
 public sealed partial class CongratulationPage
 {
     /// <summary>The panel with the times of this level.</summary>
@@ -26,7 +27,8 @@ public sealed partial class CongratulationPage
     {
         UpdateUI();
         ShowResult();
-        DeleteFiles();
+        Manager.AddCompletedLevels(Game.CurrentLevel);
+        LoadingPage.DeleteFiles(Game.CurrentLevel);
         SaveEnd();
         SetCongratsPageForCategory();
         LevelTimes.LoadLeaderBoardData();

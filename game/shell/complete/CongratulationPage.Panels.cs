@@ -32,13 +32,14 @@ public sealed partial class CongratulationPage
     {
         int completed = Manager.GetTotalLevelsCompleted();
         Log.Info("completed: " + completed);
-        if (!GameManager.LevelWasNew || !HandleLevelActions(completed)) return;
+        if (!GameManager.LevelWasNew || !IsMilestone(completed)) return;
         levelText.Text = $"{completed}";
         ShowUserName();
         levelCompletedObj.Open();
     }
 
-    public static bool HandleLevelActions(int levelCount) => levelCount is 25 or 75 || levelCount > 0 && levelCount % 50 == 0;
+    public static bool HandleLevelActions(int levelCount) => IsMilestone(levelCount);
+    static bool IsMilestone(int levelCount) => levelCount is 25 or 75 || levelCount > 0 && levelCount % 50 == 0;
 
     void ShowUserName()
     {
@@ -50,7 +51,7 @@ public sealed partial class CongratulationPage
 
     void CheckCanShowReviewInGamePopUp()
     {
-        if (!Game.CanShowRateUs && UtilityData.rateUsUrl != "" && Manager.GetTotalLevelsCompleted() >= LevelsBeforeReview)
+        if (!Game.HasAgreedToReview && UtilityData.rateUsUrl != "" && Manager.GetTotalLevelsCompleted() >= LevelsBeforeReview)
             popUpPage.ShowPopup(POPUPID.INAPPREVIEW_POPUP);
     }
 }

@@ -7,7 +7,7 @@ namespace Orun_Plix;
 public sealed partial class CongratulationPage
 {
     const int LeastRefund = 5, RefundDeduction = 10;
-    const EnumLevelCategory LastRefundingChapter = EnumLevelCategory.Zeza21;
+    const EnumLevelCategory LastChapterWithDrawer = EnumLevelCategory.Zeza21;
 
     public required SceneObject CommonClaimRewardObject;
     public required Button ClaimBtnReward, DoubleClaimBtnReward;
@@ -40,7 +40,7 @@ public sealed partial class CongratulationPage
 
     void CheckNeedToGiveLevelCompleteReward()
     {
-        if (Game.CurrentLevelCategory > LastRefundingChapter) return;
+        if (Game.CurrentLevelCategory > LastChapterWithDrawer) return;
         if (Manager.FindInChapter(Game.CurrentLevel) is not var (chapter, index) || chapter.HintRewardGiven[index]) return;
         bHasHintReward = true;
         coinReward = Refund(Game.CurrentLevelCategory, chapter.HintSpent[index]);

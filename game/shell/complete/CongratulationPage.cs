@@ -7,7 +7,7 @@ namespace Orun_Plix;
 /// <summary>The page after a level: its result, its reward, and the ways on. The record's current level is still the one that has ended.</summary>
 public sealed partial class CongratulationPage : ListeningComponent
 {
-    // By the index of a chapter, that of the one to play after it.
+    // By the index of a chapter, that of the one to play after it. They are chosen by hand; no rule leads to them.
     static readonly int[] followingChapter =
     [
         7, 2, 0, 4, 1, 6, 3, 5, 9, 10, 11, 12, 6, 18, 15, 13, 11, 22, 11, 11,
@@ -89,12 +89,6 @@ public sealed partial class CongratulationPage : ListeningComponent
         PackTimerText.Text = UtilityClass.SecondsToHoursFormat((int)Game.PackTimer);
     }
 
-    static void DeleteFiles()
-    {
-        Manager.AddCompletedLevels(Game.CurrentLevel);
-        LoadingPage.DeleteFiles(Game.CurrentLevel);
-    }
-
     static void SaveEnd()
     {
         Game.isPlayerInLevel = 0;
@@ -126,7 +120,7 @@ public sealed partial class CongratulationPage : ListeningComponent
     public void OpenLevel()
     {
         int next = Game.CurrentLevel + 1;
-        if (Manager.CheckIsLevelAdded(next)) popUpPage.ShowPopup(POPUPID.COMING_SOON_PANEL);
+        if (!Chapter.IsLevelOut(next)) popUpPage.ShowPopup(POPUPID.COMING_SOON_PANEL);
         else if (Manager.IsLocked(next))
         {
             Game.currentLevelForPurchase = next;

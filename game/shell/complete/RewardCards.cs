@@ -3,6 +3,7 @@ using Zeza.Engine;
 namespace Orun_Plix;
 
 /// <summary>Two other ways to hand over a level's reward, for a page without the drawer: one plain button, or three cards to pick from.</summary>
+/// <remarks>Only scenes from outside this repository have it.</remarks>
 public sealed class RewardCards : Component
 {
     const int PlainKeys = 2;

@@ -12,8 +12,8 @@ public sealed partial class DataManager
     // Each kind of bundle has a choice of its own, so that downloads of several kinds don't disturb each other.
     bool levelsFromFirst, commonFromFirst, miniGamesFromFirst;
 
-    /// <summary>Chooses the server of chapters and levels: the alternate one for a first attempt, the first for another.</summary>
-    /// <param name="bUseAlternateServer">Means the other of the two, which is the first one.</param>
+    /// <summary>Chooses the server of chapters and levels.</summary>
+    /// <param name="bUseAlternateServer">Whether this is a second attempt. Despite the name, that one takes the first server: bundles are asked of the alternate one to begin with.</param>
     public void ChangeAddressableLoadMethod(bool bUseAlternateServer) => levelsFromFirst = bUseAlternateServer;
 
     public void SetAddressableLoadMethod() => ChangeAddressableLoadMethod(false);

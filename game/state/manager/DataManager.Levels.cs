@@ -91,7 +91,7 @@ public sealed partial class DataManager
     public int GetTotalLevelsCompleted(LevelData Ld) => Ld.CompletedLevels;
     public int GetTotalLevelsCompletedDivEvurodUvir() => GetTotalLevelsCompleted();
 
-    /// <summary>Whether a level is only announced, and not out yet.</summary>
+    /// <summary>Whether a level is missing, despite the name: only announced, and not out yet. The code asks <see cref="Chapter.IsLevelOut"/>.</summary>
     public bool CheckIsLevelAdded(int level) => !Chapter.IsLevelOut(level);
     public bool CheckIsLevelAddedChallenge(int level) => CheckIsLevelAdded(level);
 

@@ -20,7 +20,7 @@ sealed record PaidAction
 
     /// <summary>What it costs now, for a player who has so many of its tickets: these, as long as they last.</summary>
     public (int Amount, Currency In) PriceWith(int tickets) =>
-        tickets >= Count.Price || IsNeverInCoins || !BaseZezaCommonClass.UseOnlyCoins ? (Count.Price, Count.In) : (ZezaDataManager.PriceOf(Coins), Currency.Gold);
+        tickets >= Count.Price || IsNeverInCoins || !BaseZezaCommonClass.GoldStandsIn ? (Count.Price, Count.In) : (ZezaDataManager.PriceOf(Coins), Currency.Gold);
 
     /// <summary>The question before it is paid, in coins and in counters; none means that it is paid at once.</summary>
     public (PopUpPageID Coins, PopPageID Count)? Asks { get; init; }

@@ -26,7 +26,7 @@ public partial class ZezaGameManager
         bool inCoins = action.PriceWith(BalanceOf(action.Count.In)).In == Currency.Gold;
         if (!(inCoins ? ZezaDataManager.DeductGoldCoinCount(action.Coins) : action.Count.Pay(ZezaDataManager)))
         {
-            if (!UseOnlyCoins && action.NeedsSkips is { } needs && BaseGameManager is { } shell) OfferAds(shell, needs.Skips, needs.Panel);
+            if (!GoldStandsIn && action.NeedsSkips is { } needs && BaseGameManager is { } shell) OfferAds(shell, needs.Skips, needs.Panel);
             else NotEnough(action);
             return;
         }
@@ -53,7 +53,7 @@ public partial class ZezaGameManager
     }
 
     /// <summary>What the counter beside an action's key reads: gold, unless all is paid in tickets.</summary>
-    internal int BalanceFor(PaidAction action) => BalanceOf(UseOnlyCoins ? Currency.Gold : action.Count.In);
+    internal int BalanceFor(PaidAction action) => BalanceOf(GoldStandsIn ? Currency.Gold : action.Count.In);
 
     int BalanceOf(Currency currency) => currency switch
     {
@@ -83,7 +83,7 @@ public partial class ZezaGameManager
 
     void Ask((PopUpPageID Coins, PopPageID Count) question)
     {
-        if (UseOnlyCoins) ShowPopUp(question.Coins);
+        if (GoldStandsIn) ShowPopUp(question.Coins);
         else ShowPopUp(question.Count);
     }
 

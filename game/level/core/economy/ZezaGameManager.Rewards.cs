@@ -38,11 +38,11 @@ public partial class ZezaGameManager
 
     public void OnHintUsed()
     {
-        if (!UseOnlyCoins) BaseGameManager?.OnHintUsed();
+        if (!GoldStandsIn) BaseGameManager?.OnHintUsed();
     }
 
     public void OnCoinUsed(int addCoinUsed)
     {
-        if (UseOnlyCoins) BaseGameManager?.OnCoinUsed(addCoinUsed);
+        if (GoldStandsIn) BaseGameManager?.OnCoinUsed(addCoinUsed);
     }
 }

@@ -3,6 +3,10 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>What the frames around puzzles, solvings and mini games have in common: they take one end for each opening, and see to it that it is told.</summary>
+/// <remarks>
+/// The way of an end: the game's <c>Solve</c> or <c>Skip</c>, <see cref="Decide"/> (nobody can touch it any more), a moment to look at it,
+/// <see cref="Complete"/>, <see cref="TakeEnd"/> (only the first one counts), the host's <c>OnCompleted</c> (closes it, pays), <see cref="EndTold"/>.
+/// </remarks>
 public abstract class ActivityHost : LevelPart, IFinishesSteps
 {
     const float BlockSeconds = 1.5f, LeaveSeconds = 0.3f;

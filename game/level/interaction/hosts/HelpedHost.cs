@@ -5,7 +5,8 @@ namespace Zeza_Common;
 /// <summary>What the frames around puzzles and mini games have in common besides: pages of their own that help, and a clue that their end answers.</summary>
 public abstract class HelpedHost : ActivityHost
 {
-    /// <summary>The clue that a won game answers, or -1.</summary>
+    /// <summary>The clue on whose button the end counts as a click, or -1.</summary>
+    /// <remarks>For games of scene data alone; a <see cref="BasePuzzle"/> names its clue itself.</remarks>
     public int HintUniqueID = -1;
 
     public Button? CloseHintButton;

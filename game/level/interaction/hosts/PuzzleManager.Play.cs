@@ -30,7 +30,7 @@ public partial class PuzzleManager
             After(1, OnPuzzleChallengeCompleted);
         }
         if (!isCompleted) BaseLevelManager.EndAlphaText(); // What the scene says at its end is to be read in the room.
-        OnPuzzleReset.Raise();
+        OnPuzzleReset.Raise(); // What is won stays as it is.
         OnPuzzleClosed.Raise();
         SetPuzzleShown(false);
         Closed();

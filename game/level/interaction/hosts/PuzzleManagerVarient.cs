@@ -3,6 +3,7 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>A smaller frame for puzzles that need hints, reset, skip and a video only; nothing in it is paid for.</summary>
+/// <remarks>Only scenes from outside this repository have it.</remarks>
 public sealed class PuzzleManagerVarient : Component
 {
     public Button PuzzleResetButton = null!;

@@ -13,7 +13,7 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     readonly List<Move> moves = [];
     bool open = true;
 
-    /// <summary>The clue of the level's hints that it answers, or -1.</summary>
+    /// <summary>The clue of the level's hints that its end completes, or -1.</summary>
     public int HintID = -1;
 
     /// <summary>The key that says in the level's record that it is won, or nothing.</summary>
@@ -220,9 +220,8 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     /// <summary>Keeps in the level's record that the puzzle is won.</summary>
     protected virtual void Save()
     {
-        var level = Host?.BaseLevelManager ?? BaseLevelManager;
-        level.AddCustomStringToSaveData(SaveString);
-        if (HintID != -1) level.BaseHintManager.Alive()?.CompleteGivenHints(HintID);
+        BaseLevelManager.AddCustomStringToSaveData(SaveString);
+        if (HintID != -1) BaseLevelManager.BaseHintManager.Alive()?.CompleteGivenHints(HintID);
     }
 
     /// <summary>Tells the host of the end, or the scene.</summary>

@@ -63,7 +63,7 @@ public sealed partial class MainMenuUpdated : ListeningComponent
     public void OnClickPlayContinueLevel()
     {
         int level = Manager.levelData[Current.Category].CurrentLevel;
-        if (Chapter.OfLevel(level) != Current || Manager.CheckIsLevelAdded(level)) ContinuBtnFunc();
+        if (Chapter.OfLevel(level) != Current || !Chapter.IsLevelOut(level)) ContinuBtnFunc();
         else LoadLevel(level);
     }
 

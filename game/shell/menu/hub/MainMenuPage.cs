@@ -171,7 +171,7 @@ public sealed partial class MainMenuPage : ListeningComponent
         {
             isPlayBtn = false;
             UtilityClass.CheckPromotionForEnterLevels();
-            if (Manager.CheckIsLevelAdded(Game.CurrentLevel)) return;
+            if (!Chapter.IsLevelOut(Game.CurrentLevel)) return;
             Game.CurrentLevelCategory = Chapter.OfLevel(Game.CurrentLevel)!.Category;
             MainMenuUpdated.LoadLevel(Game.CurrentLevel);
         });

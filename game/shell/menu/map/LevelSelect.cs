@@ -44,7 +44,7 @@ public sealed class LevelSelect : ListeningComponent
     public void LevelFunc()
     {
         Game.currentLevelForPurchase = level;
-        if (currentlevelState == UtilityData.LOCK_STATE && !Manager.CheckIsLevelAdded(level))
+        if (currentlevelState == UtilityData.LOCK_STATE && Chapter.IsLevelOut(level))
             LevelSelectionManager.showPopUp(POPUPID.RANDOMPURCHASEPOPUP);
         else LevelSelectionManager.OpenLevel(level);
     }

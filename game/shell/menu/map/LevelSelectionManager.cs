@@ -101,7 +101,7 @@ public sealed partial class LevelSelectionManager : ListeningComponent
     /// <summary>The one road from the menu into a level.</summary>
     public void OpenLevel(int level)
     {
-        if (Manager.CheckIsLevelAdded(level))
+        if (!Chapter.IsLevelOut(level))
         {
             showPopUp(POPUPID.COMING_SOON_PANEL);
             return;

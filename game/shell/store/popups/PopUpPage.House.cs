@@ -15,7 +15,7 @@ public sealed partial class PopUpPage
 
     public void InAppReviewConfirmYes()
     {
-        Game.CanShowRateUs = true; // he isn't asked again
+        Game.HasAgreedToReview = true;
         Manager.SaveGameData();
         Close();
         InAppReviewManager.Instance?.RequestReview();

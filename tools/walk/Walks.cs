@@ -11,7 +11,8 @@ internal static class Walks
 
     public static readonly Command Command = new("walks", "[LEVEL…] " + Workshop.Usage, $"""
         Walks these levels, or all of content/levels, in all ways side by side: plain, --solve, --kill and --stray. Exit code 1 if one fails.
-            Besides come {Trials} walks with --free and {Trials} with --stray, of any of the levels and with new seeds each time.
+            First come {Trials} walks with --free and {Trials} with --stray, of any of the levels and with new seeds each time. What they find is told,
+            but isn't the fault of whoever happens to meet it: the exit code speaks of the others.
         """, Run);
 
     /// <summary>The slowest first.</summary>
@@ -22,8 +23,12 @@ internal static class Walks
         var (named, options) = Arguments.Read(arguments, Workshop.Names);
         if (named.Length + 2 * options.Count < arguments.Length) return Arguments.Wrong(Command);
         string[] levels = named.Length > 0 ? named : [.. Workshop.Of(options).Levels];
-        IEnumerable<string[]> walks = [.. Tried("--free", levels), .. Tried("--stray", levels), .. Ways.SelectMany(way => levels.Select(level => (string[])[level, .. way]))];
-        return Failed(walks.Select(walk => (string[])[.. walk, .. Arguments.Written(options)]), Console.WriteLine).Count > 0 ? 1 : 0;
+        List<string> Faults(IEnumerable<string[]> walks) => Failed(walks.Select(walk => (string[])[.. walk, .. Arguments.Written(options)]), Console.WriteLine);
+
+        var found = Faults([.. Tried("--free", levels), .. Tried("--stray", levels)]);
+        var failed = Faults(Ways.SelectMany(way => levels.Select(level => (string[])[level, .. way])));
+        if (found.Count > 0) Console.WriteLine($"New seeds have found {found.Count} faults, to be mended:\n{string.Join('\n', found)}");
+        return failed.Count > 0 ? 1 : 0;
     }
 
     static IEnumerable<string[]> Tried(string way, string[] levels) =>

@@ -4,7 +4,7 @@ using Zeza.Engine;
 namespace Orun_Plix;
 
 /// <summary>Every download lies on two servers: what one of them doesn't give is asked of the other, once.</summary>
-/// <remarks>An attempt is told whether it is the second one. Bundles begin with the alternate server, all else with the first.</remarks>
+/// <remarks>An attempt is told whether it is the second one. Levels and mini games begin with the alternate server, all else with the first.</remarks>
 public static class BothServers
 {
     public static IEnumerator Try(Func<bool, IEnumerator> attempt, Func<bool> isGood)

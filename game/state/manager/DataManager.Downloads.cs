@@ -13,7 +13,7 @@ public sealed partial class DataManager
     bool levelsFromFirst, commonFromFirst, miniGamesFromFirst;
 
     /// <summary>Chooses the server of chapters and levels.</summary>
-    /// <param name="bUseAlternateServer">Whether this is a second attempt. Despite the name, that one takes the first server: bundles are asked of the alternate one to begin with.</param>
+    /// <param name="bUseAlternateServer">Whether this is a second attempt. Despite the name, that one takes the first server; the alternate one was asked before.</param>
     public void ChangeAddressableLoadMethod(bool bUseAlternateServer) => levelsFromFirst = bUseAlternateServer;
 
     public void SetAddressableLoadMethod() => ChangeAddressableLoadMethod(false);

@@ -92,6 +92,7 @@ public sealed unsafe class WindowTests
     public void A_maximised_window_opens_maximised_and_knows_its_own_size()
     {
         using var test = new TestStage(headless: false);
+        using var screen = OneScreen.Take();
         using var desktop = Desktop.Manage();
         using (var first = Open(test.Stage))
         {

@@ -19,6 +19,7 @@ public sealed class InAWindowTests : IDisposable
     [Fact]
     public void Clicks_lead_from_the_splash_into_the_first_level()
     {
+        using var screen = OneScreen.Take();
         Window window;
         try
         {

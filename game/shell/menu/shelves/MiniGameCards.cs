@@ -18,6 +18,9 @@ public sealed class MiniGameCards : Component
     public List<OfflineGameStatus> Cards { get; } = [];
     public List<DynamicChapter> Shelves { get; } = [];
 
+    public override IEnumerable<string> Check() =>
+        MiniGame.All.Where(game => game.Card != 0 && !Games.Exists(card => card.gameIndex == game.State)).Select(game => $"game {game.State} has no card");
+
     protected override void OnCreated()
     {
         foreach (var row in Games.Where(game => game.IsOut).GroupBy(game => game.Row).OrderBy(row => row.Key))

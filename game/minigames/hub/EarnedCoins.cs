@@ -3,9 +3,11 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>The night arcade: a penny machine for each built-in game that is out.</summary>
+/// <summary>The night arcade: a penny machine for each of its games that is out.</summary>
 public sealed class EarnedCoins : ListeningComponent
 {
+    static readonly PerRun<bool> isAway = new(() => false);
+
     public required LoadingPage loadingPage;
     public required SceneObject StorePageObj;
 
@@ -58,7 +60,15 @@ public sealed class EarnedCoins : ListeningComponent
             return;
         }
         StorePageObj.Hide();
+        isAway.Value = game.IsDownloadable;
         game.Start(loadingPage, name);
+    }
+
+    /// <summary>Opens the arcade again for a player who left it for a game that took the menu's place.</summary>
+    public void WelcomeBack()
+    {
+        if (isAway.Value) Object.Show();
+        isAway.Value = false;
     }
 
     public void UiUpdate()

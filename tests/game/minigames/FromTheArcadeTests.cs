@@ -178,12 +178,41 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
         Assert.Null(run.Stage.Find.First<PosterStrip>());
     }
 
-    [Fact]
-    public void A_downloadable_game_is_fetched_as_the_server_has_it_played_upright_and_offline_and_deleted()
+    void ServeShelfNine()
     {
         string folder = Path.Combine(new StageOptions().ContentFolder, "games", "15");
         Bundle.Pack(Path.Combine(run.Served.Content, "earncoingamesnew3/earnedcoins_p15"), Directory.GetFiles(folder).Select(file =>
             ($"games/15/{Path.GetFileName(file)}", Encoding.UTF8.GetBytes(File.ReadAllText(file).Replace("id=\"music\"", "id=\"served-music\"")))));
+    }
+
+    [Fact]
+    public void A_downloadable_game_has_a_machine_too_and_leads_back_to_it_once()
+    {
+        ServeShelfNine();
+        run.Steps("tap go-games; wait 0.5; tap store/arcade; wait 0.5");
+        Play("tap machine-15");
+        Assert.True(run.Stage.Screen.Portrait);
+        GoHome();
+        run.Steps("see arcade-page; key back; wait 0.5; hidden arcade-page");
+        PlayCard("card-15");
+        GoHome();
+        run.Steps("hidden arcade-page");
+    }
+
+    [Fact]
+    public void Choosing_a_game_leaves_the_shelves_where_they_were()
+    {
+        run.ScrollTo("card-16");
+        var shelves = run.Stage.Find.First<MainMenuLevels>()!.LevelChaptersScrollRect;
+        float place = shelves.VerticalPlace;
+        run.Steps("tap card-16/picture; wait 1; see play-game");
+        Assert.Equal(place, shelves.VerticalPlace, 0.001f);
+    }
+
+    [Fact]
+    public void A_downloadable_game_is_fetched_as_the_server_has_it_played_upright_and_offline_and_deleted()
+    {
+        ServeShelfNine();
         run.ScrollTo("card-15");
         run.Steps("tap card-15/fetch; wait 0.5; key enter");
         run.Until(() => Sees("card-15/remove"));

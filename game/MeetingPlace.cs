@@ -26,7 +26,13 @@ public static class MeetingPlace
     /// <summary>Where others find this computer; empty without a network.</summary>
     public static string Address => Names.FirstOrDefault() is { } name ? $"http://{name}:{Port}/" : "";
 
-    static string Line(string address) => "./Zeza --join " + address;
+    static string Line(string address) => $"{Program} --join {address}";
+
+    // As a terminal in the game's folder takes it.
+    static string Program =>
+        OperatingSystem.IsWindows() ? "Zeza"
+        : OperatingSystem.IsMacOS() ? "Zeza.app/Contents/MacOS/Zeza"
+        : "./Zeza";
 
     /// <summary>Whether others can come to this computer now.</summary>
     public static async Task<bool> IsOpen() => (await Task.WhenAll(Names.Select(name => OwnServer.Answers($"http://{name}:{Port}/")))).Contains(true);

@@ -67,8 +67,8 @@ public sealed partial class Stage : IDisposable
     internal TimedCalls Calls { get; }
     internal List<Action> Dying { get; } = [];
 
-    /// <summary>Ends what this run has begun on other threads.</summary>
-    internal CancellationToken Ended => ended.Token;
+    /// <summary>Ends what this run has begun on other threads, and closes the files that it holds open.</summary>
+    public CancellationToken Ended => ended.Token;
 
     /// <summary>Whether the game should go on; the host ends it after the present frame.</summary>
     public bool Quitting { get; private set; }

@@ -16,6 +16,7 @@ public sealed partial class DataManager
     /// <summary>Makes a place for the posters, and drops the old ones once.</summary>
     public void StartLoadOnlyImagesBundle()
     {
+        Stage.Ended.Register(UnloadBundle);
         try
         {
             if (!Directory.Exists(bundleDirectory)) Log.Info("Created directory: " + Directory.CreateDirectory(bundleDirectory).FullName);

@@ -122,7 +122,7 @@ public sealed class DrawingTests : IDisposable
     {
         var fault = Assert.Throws<DrawingException>(() => Load(layers).RenderAll(1));
 
-        Assert.Equal((Path.Combine(folder, "levels/a.svg"), line), (fault.File, fault.Line));
+        Assert.Equal((Path.Combine(folder, "levels", "a.svg"), line), (fault.File, fault.Line));
         Assert.Contains(message, fault.Message);
     }
 

@@ -12,8 +12,10 @@ public sealed class ContentPackerTests
         var level = Directory.CreateDirectory(Path.Combine(content, "levels", "30")).FullName;
         void Install(string text, int month)
         {
-            File.WriteAllText(Path.Combine(level, "Zeza_30.scene"), text);
-            foreach (var path in new[] { Path.Combine(level, "Zeza_30.scene"), level }) File.SetLastWriteTimeUtc(path, new DateTime(2001, month, 1));
+            var (scene, changed) = (Path.Combine(level, "Zeza_30.scene"), new DateTime(2001, month, 1));
+            File.WriteAllText(scene, text);
+            File.SetLastWriteTimeUtc(scene, changed);
+            Directory.SetLastWriteTimeUtc(level, changed);
         }
 
         Install("first", month: 1);

@@ -14,9 +14,10 @@ public class MeetingPlaceTests
     [Fact]
     public void A_host_tells_the_whole_line_to_write_and_the_best_address_first()
     {
-        Assert.Equal("Friends in your network write\n\n    ./Zeza --join 10.77.0.11\n", MeetingPlace.Invite("10.77.0.11"));
+        string line = OperatingSystem.IsWindows() ? "Zeza --join" : OperatingSystem.IsMacOS() ? "Zeza.app/Contents/MacOS/Zeza --join" : "./Zeza --join";
+        Assert.Equal($"Friends in your network write\n\n    {line} 10.77.0.11\n", MeetingPlace.Invite("10.77.0.11"));
         string both = MeetingPlace.Invite("10.77.0.11", "172.17.0.1");
-        Assert.InRange(both.IndexOf("./Zeza --join 10.77.0.11"), 0, both.IndexOf("./Zeza --join 172.17.0.1"));
+        Assert.InRange(both.IndexOf($"{line} 10.77.0.11"), 0, both.IndexOf($"{line} 172.17.0.1"));
     }
 
     [Fact]

@@ -20,17 +20,17 @@ public sealed class Depot : IAsyncLifetime
     public async ValueTask InitializeAsync()
     {
         string real = Path.GetFullPath(new StageOptions().ContentFolder);
-        Directory.CreateDirectory(Path.Combine(Content, "levels"));
-        foreach (string entry in Directory.GetFileSystemEntries(real).Where(entry => Path.GetFileName(entry) is not ("levels" or "games")))
-            if (Directory.Exists(entry)) Directory.CreateSymbolicLink(Path.Combine(Content, Path.GetFileName(entry)), entry);
-            else File.Copy(entry, Path.Combine(Content, Path.GetFileName(entry)));
-        Directory.CreateSymbolicLink(Path.Combine(Content, "levels/396"), Path.Combine(real, "levels/396"));
+        Directory.CreateDirectory(Content);
+        foreach (string file in Directory.GetFiles(real)) File.Copy(file, Path.Combine(Content, Path.GetFileName(file)));
+        foreach (string part in Directory.GetDirectories(real).Select(part => Path.GetFileName(part)).Where(part => part is not ("levels" or "games")))
+            Copy(real, part, Content);
+        Copy(real, "levels/396", Content);
         // The menu's pictures of the mini games are made of their drawings.
         foreach (string drawing in Directory.GetFiles(Path.Combine(real, "games"), "*.svg", SearchOption.AllDirectories))
             Write(Content, Path.GetRelativePath(real, drawing), File.ReadAllText(drawing));
         Write(Content, "Porch.scene", Porch);
         Write(Source, "levels/common/tile.svg", "<svg/>");
-        Directory.CreateSymbolicLink(Path.Combine(Source, "posters"), Path.Combine(real, "posters"));
+        Copy(real, "posters", Source);
         foreach (int level in Levels)
         {
             WriteLevel(Content, level, "home");
@@ -86,6 +86,17 @@ public sealed class Depot : IAsyncLifetime
           </object>
         </scene>
         """;
+
+    // No links: Windows lets only developers make them.
+    static void Copy(string content, string part, string target)
+    {
+        foreach (string file in Directory.GetFiles(Path.Combine(content, part), "*", SearchOption.AllDirectories))
+        {
+            string copy = Path.Combine(target, Path.GetRelativePath(content, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
 
     static void Write(string content, string file, string text)
     {

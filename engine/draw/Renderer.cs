@@ -83,6 +83,7 @@ public sealed class Renderer
         // Beside an upright game one sees what its scene has there, as far as a lying one would reach.
         float height = stage.Screen.Size.Y * fit;
         var shown = new SKSize(MathF.Min(size.Width, height * Widest), height);
+        stage.Screen.Shown = new Vec(shown.Width, shown.Height) / fit;
         // Whole pixels, or every layer would be blurred by a fraction.
         var corner = new SKPoint(MathF.Floor((size.Width - shown.Width) / 2), MathF.Floor((size.Height - shown.Height) / 2));
         toPixels = new Matrix3x2(fit, 0, 0, -fit, corner.X + shown.Width / 2, corner.Y + shown.Height / 2);

@@ -200,6 +200,22 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
     }
 
     [Fact]
+    public void A_level_of_Shelf_Nine_stands_on_its_board()
+    {
+        run.Stage.Post(run.Data.StartSignIn);
+        run.Until(() => Sees("sign-in/name"));
+        run.Steps("wait 0.5; tap sign-in/name; type Ida; tap sign-in/yes");
+        run.Until(() => AccountService.Player is not null);
+        run.Steps("wait 1; open Zeza_EarnedCoins_P15_Init; wait 1");
+        Win();
+        run.Steps("wait 3; text level 2");
+        Win();
+        run.Steps("wait 3; text level 3; tap board");
+        run.Until(() => Sees("leaders/t-rank"));
+        run.Steps("wait 0.5; text leaders/t-title \"Shelf Nine\"; text leaders/rows Ida; text leaders/t-score 2; key back; wait 0.5; hidden leaders; text level 3");
+    }
+
+    [Fact]
     public void Choosing_a_game_leaves_the_shelves_where_they_were()
     {
         run.ScrollTo("card-16");

@@ -30,6 +30,13 @@ public sealed class BoardPage : Component
 
     protected override void OnCreated() => Furniture.OnClosed.Add(() => Stage.Scenes.Unload(Scene));
 
+    // Over an upright game it is as large as the window lets it be.
+    protected override void OnFrame()
+    {
+        var room = Stage.Screen.Shown;
+        Object.Scale = Vec.One * MathF.Min(room.X / Object.Size.X, room.Y / Object.Size.Y);
+    }
+
     void Show(string board, string titleKey)
     {
         Title.LocalizationKey = titleKey;

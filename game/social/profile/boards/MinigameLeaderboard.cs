@@ -3,7 +3,7 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>A mini game's board of points, each score with the player's face and country. No page shows it yet.</summary>
+/// <summary>A mini game's board of points, each score with the player's face and country.</summary>
 public sealed class MinigameLeaderboard
 {
     public const string TileMatchBoard = "points_tile_match";

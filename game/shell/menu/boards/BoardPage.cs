@@ -28,7 +28,11 @@ public sealed class BoardPage : Component
         });
     }
 
-    protected override void OnCreated() => Furniture.OnClosed.Add(() => Stage.Scenes.Unload(Scene));
+    protected override void OnCreated()
+    {
+        Furniture.OnClosed.Add(() => Stage.Scenes.Unload(Scene));
+        Furniture.Shade!.Scale = new Vec(1, 2); // as high as an upright window
+    }
 
     // Over an upright game it is as large as the window lets it be.
     protected override void OnFrame()

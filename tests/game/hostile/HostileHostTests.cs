@@ -21,8 +21,8 @@ public sealed class HostileHostTests(ServedGames home) : IClassFixture<ServedGam
             settings: $""" "contentServer": "{home.Address}first/", "alternateContentServer": "{home.Address}alternate/", """);
         OwnServer.Announce();
         Settings.Current.OwnServer = $"{home.Address}";
-        using var pulse = new Pulse();
         guest.Enter(record => (record.PlayerSessionCount, guest.Data.userData.PlayerID) = (1, "1"));
+        using var pulse = new Pulse();
         bool CanReach(string thing) => new Finder(guest.Stage) is var finder && finder.Shown(thing).Any() && finder.Reach(finder.Thing(thing)) is not null;
         foreach (string page in pages)
         {
@@ -37,6 +37,9 @@ public sealed class HostileHostTests(ServedGames home) : IClassFixture<ServedGam
         pulse.Play(guest.Stage, TimeSpan.FromSeconds(1));
         Assert.NotNull(load.Error);
 
+        // What is still on its way belongs to both sides, and both live in this process.
+        host.Dispose();
+        pulse.Play(guest.Stage, TimeSpan.FromSeconds(3));
         pulse.AssertUnharmed();
         Assert.False(guest.Stage.Quitting);
         Assert.DoesNotContain(guest.Stage.Device.Notes, note => note.Text.Contains(HostileHost.Words));

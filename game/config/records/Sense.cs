@@ -5,7 +5,7 @@ namespace Orun_Plix;
 /// <summary>Mends what can't be true in a record that was read: another one's value takes its place.</summary>
 public static class Sense
 {
-    const int Most = 100_000_000, MostStars = 3; // of anything, and of a level's stars
+    const int Most = 100_000_000, MostStars = 3, Done = 1; // of anything, of a level's stars, and a mini game's level that is won
 
     public static void Mend(GameData record, GameData other)
     {
@@ -20,7 +20,7 @@ public static class Sense
             if (record.bestTimeCompletions[i] is { bestTimeCompletion: < 0 } or { lastTimeCompletion: < 0 } || Chapter.OfLevel(i + 1) is null)
                 record.bestTimeCompletions[i] = null;
         if (record.miniLevelData is null || other.miniLevelData is null) return;
-        foreach (var (own, others) in record.miniLevelData.All.Zip(other.miniLevelData.All)) Mend(own, others);
+        foreach (var (own, others) in record.miniLevelData.All.Zip(other.miniLevelData.All)) Mend(own, others, Done);
     }
 
     public static void Mend(LevelData record, LevelData other)

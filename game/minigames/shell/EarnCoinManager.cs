@@ -27,7 +27,7 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
     public required Furniture EarnedCoins10Objs;
     public required SceneObject MoreMoves;
 
-    bool GoingHome;
+    internal bool GoingHome { get; private set; }
 
     static DataManager Data => DataManager.Instance;
     static GameData Game => Data.gameData;

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Orun_Plix;
 using Zeza.Engine;
 
 namespace Zeza_Common;
@@ -17,9 +18,10 @@ public sealed partial class EarnedCoinsPuzzleManager
         AddCustomStringToSaveData(RoundMark + JsonSerializer.Serialize(round));
     }
 
-    /// <summary>The round is over, and the next one begins anew.</summary>
+    /// <summary>The round is over, and the next one begins anew. What happens while the player is on his way home ends none.</summary>
     public void EndRound()
     {
+        if (Shell is EarnCoinManager { GoingHome: true }) return;
         if (Record.customSave.RemoveAll(IsRound) > 0) Save();
     }
 

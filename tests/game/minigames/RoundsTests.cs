@@ -127,6 +127,21 @@ public sealed class RoundsTests
         run.Do($"text score 0; text t-record {stars}");
     }
 
+    [Fact]
+    public void A_moth_that_crashes_on_the_way_home_loses_nothing()
+    {
+        using var run = new ArcadeRun(6);
+        var game = run.Find<ZezaFlapManager>();
+        run.Do("key space; wait 0.15");
+        new MothPilot(run.Player).FlyUntil(() => game.coinCount > 0);
+        int stars = game.coinCount;
+        run.Shell.GoHome();
+        game.GameOver(game.Bird.Object);
+        run.Until(() => run.Stage.Scenes.Main!.Name == "NewMainMenu");
+        run.Open(6);
+        run.Do($"wait 1; text score {stars}");
+    }
+
     [Theory]
     [InlineData(8, """{"Merges":5,"Waiting":1,"Pieces":[{"Cell":19,"Kind":1}]}""")]
     [InlineData(8, """{"Merges":5,"Waiting":1,"Pieces":[{"Cell":3,"Kind":1},{"Cell":3,"Kind":2}]}""")]

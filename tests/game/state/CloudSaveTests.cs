@@ -93,7 +93,7 @@ public sealed class CloudSaveTests(ServedGames served) : IClassFixture<ServedGam
     }
 
     [Theory]
-    [InlineData("""{"TotalStarCount":-2147483648,"GoldCoinCount":2147483647,"KeyCount":-5,"AllCompletedLevels":[null,{"LevelNo":5000,"LevelTime":3}],"bestTimeCompletions":[{"bestTimeCompletion":-9}]}""",
+    [InlineData("""{"TotalStarCount":-2147483648,"GoldCoinCount":2147483647,"KeyCount":-5,"AllCompletedLevels":[null,{"LevelNo":5000,"LevelTime":3}],"bestTimeCompletions":[{"bestTimeCompletion":-9}],"miniLevelData":{"hexaCount":[99000000,1,99000000]}}""",
         """{"Zeza21CurrentLevel":415,"Zeza21LevelStars":[-2147483648,99],"Zeza21LevelState":[77,-1],"Zeza5CurrentLevel":-3}""")]
     [InlineData("nonsense", "[]")]
     [InlineData("null", "5")]
@@ -120,6 +120,7 @@ public sealed class CloudSaveTests(ServedGames served) : IClassFixture<ServedGam
         run.Do(GooglePlaySaveManager.SaveGame);
         run.PlayUntil(() => run.Data.gameData.firstTimeLogin && run.Data.levelData.FirstTimeLogin);
         Assert.Equal((7, 70, 0), (run.Data.gameData.TotalStarCount, run.Data.gameData.GoldCoinCount, run.Data.gameData.KeyCount));
+        Assert.InRange(run.Data.GetLevelCompletedHexaGame(), 0, 1);
         Assert.All(run.Data.gameData.AllCompletedLevels, entry => Assert.Equal(396, entry.LevelNo));
         Assert.Equal((397, 3, 0), (chapter.CurrentLevel, chapter.LevelStars[0], chapter.LevelStars[1]));
         Assert.False(run.Data.IsLocked(chapter.CurrentLevel));

@@ -6,7 +6,8 @@ namespace Zeza_Common;
 /// <remarks>
 /// A request for a hint takes four steps:
 /// 1. Choose: <see cref="ShowHint"/> returns the next hint. In spite of their names, it and all operations in the file .Choose show nothing; the lamp's badge asks them too.
-/// 2. Possible: <see cref="PossibleOr"/> puts another hint in its place if the player can't follow it yet.
+/// 2. Possible: <see cref="PossibleOr"/> puts another hint in its place if the player can't follow it yet. It remembers the views that hints have led out of,
+/// and leads into none of them again before something has been done: the same room can give another hint than a moment ago.
 /// 3. Pay: <see cref="ShowPopUpHint"/> asks for the price, if the clue has one.
 /// 4. Present: <see cref="HintGiver.OnHint"/> brings the clue into view and points at it, by the OnShowHintType… of its kind.
 /// Nearly every level has rules of its own, which come first: LevelHints in levels/script/hints overrides most of these operations with tables.

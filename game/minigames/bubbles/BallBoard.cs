@@ -3,7 +3,7 @@ using Zeza.Engine;
 namespace Zeza_Common.Bubbles;
 
 /// <summary>The balls under the ceiling, and what a landing does to them. The two kinds of game add supply, pace and pay.</summary>
-public abstract class BallBoard : Component
+public abstract partial class BallBoard : Component
 {
     /// <summary>From a landing to its pop.</summary>
     protected const float PopWait = 0.2f;

@@ -7,10 +7,10 @@ namespace Zeza_Common.Earn_Coins_P1;
 public enum RandomCatagory { NumberOnly, ColorOnly, NumberColorOnly, SymbolOnly, SymbolColorOnly }
 
 /// <summary>The game of pairs: cards are turned two at a time, and stay open when they are alike.</summary>
-public sealed class Manager : Component
+public sealed partial class Manager : Component
 {
     const int Stages = 10;
-    const float LookSeconds = 0.9f, ResetSeconds = 0.5f, Breath = 0.1f;
+    const float LookSeconds = 0.9f, ResetSeconds = 0.5f, Breath = 0.1f, WinSeen = 1;
 
     public required EarnedCoinsPuzzleManager earnedCoinsPuzzleManager;
 
@@ -61,6 +61,9 @@ public sealed class Manager : Component
     public RandomCatagory randomCatagory =>
         LevelId > LastOrderedLevel ? RandomCatagory.SymbolColorOnly : (RandomCatagory)((LevelId - 1) / Stages % 5);
 
+    CardLayout Layout => Layouts[(LevelId - 1) % Stages];
+    List<Image> FacesOfKind => Faces[Math.Min((int)randomCatagory, Faces.Count - 1)].Images;
+
     public override IEnumerable<string> Check()
     {
         if (Layouts.Count != Stages) yield return $"expected {Stages} layouts";
@@ -92,18 +95,23 @@ public sealed class Manager : Component
         text.Text = $"{LevelId}";
         foreach (var card in Cards) card.Leave();
         Cards.Clear();
-        Deal(Layouts[(LevelId - 1) % Stages], Faces[Math.Min((int)randomCatagory, Faces.Count - 1)]);
+        if (earnedCoinsPuzzleManager.KeptRound<Round>(CanGoOn) is { } round) GoOnWith(round);
+        else Deal(Shuffled());
         if (teaching) Hand.Tap(Table.ToWorld(Cards[0].Place));
     }
 
-    void Deal(CardLayout layout, CardFaces kind)
+    void Deal(IEnumerable<Dealt> tags)
     {
-        var faces = kind.Images.Distinct().Shuffle().Take(layout.Count / 2).ToArray();
-        var ids = Enumerable.Range(0, layout.Count).Select(card => card / 2).Shuffle().ToArray();
-        foreach (int id in ids) Cards.Add(Card.Copy<Point>(Table, copy => copy.Get<Point>()!.Begin(this, id + 1, faces[id])));
-        var (places, scale) = layout.Fit(Cards[0].Object.Size, Table.Size);
+        foreach (var tag in tags) Cards.Add(Card.Copy<Point>(Table, copy => copy.Get<Point>()!.Begin(this, tag.Pair, FacesOfKind[tag.Face], tag.IsOpen)));
+        var (places, scale) = Layout.Fit(Cards[0].Object.Size, Table.Size);
         foreach (var (number, card) in Cards.Index()) card.Arrive(places[number], scale, delay: number * 0.5f / Cards.Count);
         audioSource.PlayOneShot(4);
+    }
+
+    IEnumerable<Dealt> Shuffled()
+    {
+        int[] faces = [.. FacesOfKind.Index().DistinctBy(face => face.Item).Select(face => face.Index).Shuffle().Take(Layout.Count / 2)];
+        return Enumerable.Range(0, Layout.Count).Select(card => new Dealt(card / 2 + 1, faces[card / 2], IsOpen: false)).Shuffle();
     }
 
     protected override void OnFrame()
@@ -130,12 +138,8 @@ public sealed class Manager : Component
         Hand.Rest();
         audioSource.PlayOneShot(1);
         yield return card.Open();
-        if (firstPoint is not { } first) Hold(card);
-        else
-        {
-            if (first.id != card.id) yield return Look(first, card);
-            WinCheck(first, card);
-        }
+        if (firstPoint is { } first) yield return WinCheck(first, card);
+        else Hold(card);
         yield return Wait.Seconds(Breath);
         if (Cards.TrueForAll(one => one.isOpened) && !isReseting) Win();
         yield return Wait.Seconds(Breath);
@@ -148,6 +152,7 @@ public sealed class Manager : Component
         firstPoint = card;
         if (teaching && LevelId == 1) Hand.Tap(Cards.First(other => other != card && other.id == card.id).Object.WorldAt);
         teaching = false;
+        KeepRound();
     }
 
     void Win()
@@ -167,7 +172,7 @@ public sealed class Manager : Component
         return Wait.Until(() => hasLooked);
     }
 
-    void WinCheck(Point first, Point second)
+    IEnumerator WinCheck(Point first, Point second)
     {
         firstPoint = null;
         if (first.id == second.id)
@@ -175,12 +180,15 @@ public sealed class Manager : Component
             if (!Cards.TrueForAll(one => one.isOpened)) audioSource.PlayOneShot(2); // The last pair is answered by the win.
             first.Hop();
             second.Hop();
-            return;
+            KeepRound();
+            yield break;
         }
         WrongPairs++;
+        var closing = isHard ? Cards.FindAll(card => card.isOpened) : [first, second];
+        KeepRound(closing); // Leaving before they close saves nobody's pairs.
+        yield return Look(first, second);
         isReseting = true;
         StartRoutine(EndReset());
-        var closing = isHard ? Cards.FindAll(card => card.isOpened) : [first, second];
         foreach (var card in closing) card.Close();
         if (isHard) OnForgotten.Raise();
     }

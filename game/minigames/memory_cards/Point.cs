@@ -26,12 +26,14 @@ public sealed class Point : Component, IPressable, IHoverable
 
     bool IPointerHandler.ShowsHand => !isOpened;
 
-    internal void Begin(Manager game, int pair, Image face)
+    internal void Begin(Manager game, int pair, Image face, bool open)
     {
         manager = game;
         id = pair;
         Face.Image = face;
         Object.Name = $"card-{pair}";
+        isOpened = open;
+        ShowSide(open);
     }
 
     internal void Arrive(Vec place, float scale, float delay)
@@ -62,8 +64,10 @@ public sealed class Point : Component, IPressable, IHoverable
     // To its edge and back, so that no side is seen mirrored.
     Tween TurnOver(bool open) => this.Sequence()
         .Next(Leaf.FlipTo(90, rotationDuration).With(Ease.InSine))
-        .Call(() => (Front.Shown, Back.Shown) = (open, !open))
+        .Call(() => ShowSide(open))
         .Next(Leaf.FlipTo(0, rotationDuration).With(Ease.OutSine));
+
+    void ShowSide(bool open) => (Front.Shown, Back.Shown) = (open, !open);
 
     internal void Hop()
     {

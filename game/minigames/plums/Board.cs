@@ -43,14 +43,17 @@ public sealed class Board : Component
         return moving = this.Tween(() => Object.FlipX, flip => Object.FlipX = flip, isFlipped ? 180 : 0, seconds).With(Ease.InOutCubic);
     }
 
+    /// <summary>In degrees.</summary>
+    public int Turned => (int)Math.Round(Turning.Turn);
+
     public void resetBoard()
     {
         moving?.Kill();
         Lift(false);
-        Object.FlipX = 0;
-        Turning.Turn = 0;
-        isFlipped = false;
+        LieAs(turn: 0, flipped: false);
     }
+
+    public void LieAs(int turn, bool flipped) => (Turning.Turn, isFlipped, Object.FlipX) = (turn, flipped, flipped ? 180 : 0);
 
     /// <summary>Undoes the crate's turn and flip for a thing inside it.</summary>
     public void KeepUpright(SceneObject thing) => (thing.Turn, thing.FlipX) = (-Turning.Turn, Object.FlipX > 90 ? 180 : 0);

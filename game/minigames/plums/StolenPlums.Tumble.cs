@@ -48,6 +48,7 @@ public sealed partial class Manager
             audioManager.StartPlayingAudio(PopClip);
         }
         isMoving = false;
+        KeepRound();
         if (Fruits.Any()) walkThrough.ShowNext();
         else StartRoutine(Pay());
     }

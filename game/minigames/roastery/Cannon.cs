@@ -23,11 +23,28 @@ public sealed class Cannon : Component
         foreach (var ball in Balls)
         {
             ball.Object.Hide();
+            ball.Wheel = null;
             ball.BlastEffect.Hide();
             ball.Waiting.Show();
         }
         MoveUp();
         StartRoutine(Throwing(after));
+    }
+
+    /// <summary>So many have been dropped before; the next one takes its full time.</summary>
+    public void GoOn(int thrown)
+    {
+        StopRoutines();
+        BallIndex = thrown;
+        foreach (var ball in Balls.Take(thrown)) ball.Waiting.Hide();
+        MoveUp();
+        StartRoutine(GoingOn());
+    }
+
+    IEnumerator GoingOn()
+    {
+        yield return CountDown();
+        yield return Throwing(after: 0);
     }
 
     /// <summary>Drops the next bean now, for players who don't like to wait.</summary>
@@ -44,19 +61,24 @@ public sealed class Cannon : Component
         var game = manager.mainManager;
         game.timerText.Text = "0";
         if (after > 0) yield return Wait.Seconds(after);
-        while (manager.canPlay)
+        while (manager.canPlay && BallIndex < Balls.Count)
         {
             game.OnThrown();
             Balls[BallIndex++].Throw(Object.WorldAt);
             MoveUp();
-            if (BallIndex == Balls.Count) yield break;
-            if (manager.Waits) yield return Wait.Until(() => IsIdle || !manager.canPlay);
-            for (float left = manager.BallSpamDelayTime; left > 0 && manager.canPlay; left--)
-            {
-                game.timerText.Text = $"{(int)MathF.Ceiling(left - 1)}";
-                Invite();
-                yield return Wait.Seconds(MathF.Min(1, left));
-            }
+            yield return CountDown();
+        }
+    }
+
+    IEnumerator CountDown()
+    {
+        if (BallIndex == Balls.Count) yield break;
+        if (manager.Waits) yield return Wait.Until(() => IsIdle || !manager.canPlay);
+        for (float left = manager.BallSpamDelayTime; left > 0 && manager.canPlay; left--)
+        {
+            manager.mainManager.timerText.Text = $"{(int)MathF.Ceiling(left - 1)}";
+            Invite();
+            yield return Wait.Seconds(MathF.Min(1, left));
         }
     }
 

@@ -3,7 +3,7 @@ using Zeza.Engine;
 namespace Zeza_Common.Zeza_Extra_3;
 
 /// <summary>One stage in play: which wheel is chosen, and whether the try is won or lost.</summary>
-public sealed class Manager : Component
+public sealed partial class Manager : Component
 {
     /// <summary>How fast a gate turns, in degrees a second, and how long it stays open.</summary>
     public float movingSpeed, gateWaitingTime;
@@ -85,7 +85,11 @@ public sealed class Manager : Component
         bucket.Fill();
         mainManager.OnFilled();
         cannon.Invite();
-        if (!IsCleared) return;
+        if (IsCleared) Clear();
+    }
+
+    void Clear()
+    {
         canPlay = false;
         foreach (var (number, tin) in allBuckets.Index()) After(0.2f + number * 0.1f, tin.doShake);
         mainManager.OnCleared();

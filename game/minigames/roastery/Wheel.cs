@@ -5,6 +5,7 @@ namespace Zeza_Common.Zeza_Extra_3;
 /// <summary>A cup with two gates; the player chooses it, and then one of them.</summary>
 public sealed class Wheel : Component, IPressable, IHoverable
 {
+    static readonly Vec lowest = Vec.Down * 14;
     static readonly Colour Chosen = new(1, 0.86f, 0.45f);
 
     public required Gate Leftgate, Rightgate;
@@ -17,7 +18,10 @@ public sealed class Wheel : Component, IPressable, IHoverable
     public Gate Gate(bool left) => left ? Leftgate : Rightgate;
 
     /// <summary>Whether a bean lies in it and waits.</summary>
-    public bool Holds(Ball bean) => bean.Object.Shown && Vec.Distance(bean.Object.At, Object.At + Vec.Down * 14) < 14;
+    public bool Holds(Ball bean) => bean.Object.Shown && Vec.Distance(bean.Object.At, Object.At + lowest) < 14;
+
+    /// <summary>Where a bean lies in it, in the world.</summary>
+    public Vec Bottom => Object.ToWorld(lowest);
 
     public void OnPress(PointerEvent e) => manager.SelectWheel(this);
     public void OnEnter(PointerEvent e) => Disc.Object.ScaleTo(1.07f, 0.1f);

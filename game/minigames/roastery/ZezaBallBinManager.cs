@@ -30,9 +30,21 @@ public sealed class ZezaBallBinManager : Component
 
     protected override void OnStarted()
     {
-        if (Reach(earnedCoinsPuzzleManager.GetCurrentEarnedCoinsPuzzleState()) is { Waits: true } layout) lesson = layout.Solution[0];
+        var layout = Reach(earnedCoinsPuzzleManager.GetCurrentEarnedCoinsPuzzleState());
+        if (earnedCoinsPuzzleManager.KeptRound<Round>(CanGoOn) is { } round)
+        {
+            resetCount = round.LostTries;
+            Current!.GoOnWith(round.Beans);
+        }
+        if (layout is { Waits: true } && !Current!.allBuckets.Exists(tin => tin.IsFilled)) lesson = layout.Solution[0];
         Teach();
     }
+
+    sealed record Round(int Stage, int LostTries, Manager.Beans Beans);
+
+    bool CanGoOn(Round round) => round.Stage == stageIndex && round.LostTries >= 0 && Current!.CanGoOn(round.Beans);
+
+    internal void KeepRound() => earnedCoinsPuzzleManager.KeepRound(new Round(stageIndex, resetCount, Current!.Kept));
 
     public void ChangeStage()
     {
@@ -99,12 +111,14 @@ public sealed class ZezaBallBinManager : Component
     internal void OnThrown()
     {
         Play(Heard.Throw);
+        KeepRound();
         if (lesson is null) Hand.Rest();
     }
 
     internal void OnFilled()
     {
         Play(Heard.Filled);
+        KeepRound();
         lesson = null;
     }
 
@@ -123,6 +137,7 @@ public sealed class ZezaBallBinManager : Component
     internal void OnLost()
     {
         resetCount++;
+        KeepRound();
         Play(Heard.Lost);
         earnedCoinsPuzzleManager.ShowCurrentPuzzleResetPanel();
     }

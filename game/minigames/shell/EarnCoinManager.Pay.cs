@@ -58,6 +58,7 @@ public sealed partial class EarnCoinManager
     {
         collect.Interactable = false;
         Book(collectValue);
+        Object.GetInParents<EarnedCoinsPuzzleManager>()?.EndRound(); // Or a game that is cut off now would win, and pay, once more.
         if (IsEndless) OnPuzzleReset.Raise();
         if (HearsNext) After(NextAfter, calldelay);
         if (CoinCollectEffect is { } flight) flight.ScaleAndMove(OffPanel);

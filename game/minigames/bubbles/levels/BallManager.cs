@@ -4,7 +4,7 @@ using Zeza.Engine;
 namespace Zeza_Common.Bubbles;
 
 /// <summary>The board of a level: so many shots in a fixed order of colours, to clear it with.</summary>
-public sealed class BallManager : BallBoard
+public sealed partial class BallManager : BallBoard
 {
     const float ReloadSeconds = 0.7f, FallsAfter = 0.2f, PanelAfter = 0.7f;
 
@@ -18,20 +18,12 @@ public sealed class BallManager : BallBoard
     /// <summary>The shots that are left.</summary>
     public int ballCount { get; private set; }
 
-    public void LayOut(BubbleLevel next)
+    /// <param name="goOn">Goes on where the player left it, if he has begun it.</param>
+    public void LayOut(BubbleLevel next, bool goOn = false)
     {
         Clear();
         level = next;
-        ballIndex = 0;
-        ballCount = next.maxBall;
-        var layout = level.Lay();
-        foreach (var cell in layout.Taken) Blow(cell, layout[cell]!.Value);
-        ballHolder.SpawnBall(level.startingBall);
-        exchangeBall.SpawnBall(level.spareBall);
-        (ballHolder.isballSpawned, cannonController.isPlayable) = (true, true);
-        ShowShots();
-        ShowNext();
-        Line.Watch(Field);
+        TakeUp(goOn ? levelManager.earnedPuzzleManager.KeptRound<Round>(CanGoOn) ?? Begun : Begun);
     }
 
     public void RestartBalls() => LayOut(level);
@@ -47,8 +39,7 @@ public sealed class BallManager : BallBoard
     internal override void Fired()
     {
         (ballCount, resolving) = (ballCount - 1, true);
-        if (ballCount > 0) StartRoutine(MoveNextBall());
-        else if (exchangeBall.Ball is not null) StartRoutine(LoadSpare());
+        if (ballCount > 0 || exchangeBall.Ball is not null) StartRoutine(MoveNextBall());
     }
 
     IEnumerator MoveNextBall()
@@ -56,18 +47,19 @@ public sealed class BallManager : BallBoard
         yield return Wait.Seconds(ReloadSeconds);
         if (resolving) yield return Wait.Until(() => !resolving);
         if (!cannonController.isPlayable) yield break;
-        ballHolder.SpawnBall(level.ballTransformList[ballIndex]);
-        (ballHolder.isballSpawned, ballIndex) = (true, (ballIndex + 1) % level.ballTransformList.Count);
+        Reload();
         ShowNext();
     }
 
-    // The spare ball is the last shot of all.
-    IEnumerator LoadSpare()
+    void Reload()
     {
-        yield return Wait.Seconds(ReloadSeconds);
-        if (resolving) yield return Wait.Until(() => !resolving);
-        if (!cannonController.isPlayable) yield break;
-        exchangeBall.MoveUp();
+        if (ballCount > 0)
+        {
+            ballHolder.SpawnBall(level.ballTransformList[ballIndex]);
+            (ballHolder.isballSpawned, ballIndex) = (true, (ballIndex + 1) % level.ballTransformList.Count);
+            return;
+        }
+        exchangeBall.MoveUp(); // The last shot of all.
         ballCount = 1;
         ShowShots();
     }
@@ -90,7 +82,12 @@ public sealed class BallManager : BallBoard
         if (RemoveClosestBall(landed).Count > 0) DetectDetachedBalls(FallsAfter);
         bool won = Field.Taken.Count == 0;
         resolving = false;
-        if (won || !lost) Line.Watch(Field);
+        if (won || !lost)
+        {
+            KeepRound();
+            Line.Watch(Field);
+        }
+        else levelManager.earnedPuzzleManager.EndRound();
         if (!won && !lost) yield break;
 
         cannonController.isPlayable = false;

@@ -28,7 +28,7 @@ public sealed partial class LevelManager : Component
     {
         restartButton.OnClick.Add(() => BetweenShots(restartButton, StageReset));
         skipButton.OnClick.Add(() => BetweenShots(skipButton, SkipQuestion.Open));
-        Reach(earnedPuzzleManager.GetCurrentEarnedCoinsPuzzleState());
+        Reach(earnedPuzzleManager.GetCurrentEarnedCoinsPuzzleState(), goOn: true);
     }
 
     public void LoadNextLevel() => Reach(TakeWayOn() ?? levelIndex + 1);
@@ -58,7 +58,7 @@ public sealed partial class LevelManager : Component
         else button.Object.Refuse();
     }
 
-    void Reach(int wanted)
+    void Reach(int wanted, bool goOn = false)
     {
         BubbleLevel Read(int place) => Stage.Content.NewestData<BubbleLevel>($"{Levels}/{place + 1}");
         if (LevelList.Reach(wanted, Count, Read) is not var (index, level)) return;
@@ -68,7 +68,7 @@ public sealed partial class LevelManager : Component
         // The pay goes by what is stored, so that must be the level that is played.
         if (earnedPuzzleManager.GetCurrentEarnedCoinsPuzzleState() != index) earnedPuzzleManager.SaveCurrentEarnedCoinsPuzzleState(index);
         BackKey.Shown = LevelsLeftOut.Any(left => left != index);
-        Board.LayOut(level);
-        Board.cannonController.Teach(level.Solution is [> 0 and var first, ..] ? first : 90);
+        Board.LayOut(level, goOn);
+        if (Board.IsUntouched) Board.cannonController.Teach(level.Solution is [> 0 and var first, ..] ? first : 90);
     }
 }

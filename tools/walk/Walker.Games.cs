@@ -66,6 +66,7 @@ internal sealed partial class Walker
     {
         Note($"{game.Thing.Name}: {(breaksOff ? "a close in mid-game" : "every difference")}");
         foreach (var spot in pictures.SpotButtons.SkipLast(breaksOff ? 1 : 0).Where(spot => spot.Object.Shown)) Tap(spot, spot.Object.Name);
+        if (breaksOff) CheckLeaving(game);
         if (breaksOff) Tap(game.Close, $"the way out of {game.Thing.Name}");
         else AwaitEnd(game, "its last difference");
     }
@@ -98,11 +99,20 @@ internal sealed partial class Walker
             Do(solution.Beginning);
             Reset(game);
         }
+        string before = Sitting.Record;
         Do(solution.Beginning);
+        bool hasBegun = solution.Beginning.Any(step => step.Touches && step.Words[0] != "answer"); // which taps only if it is asked
+        if (hasBegun && game.Completed is not null && Sitting.Record == before) CheckLeaving(game);
         var close = game.Close
             ?? (Hub.IsInZoomShot ? Hub.ZoomShotManager.ZoomShotFramePanel.closeButton : null)
             ?? (Hub.IsInInnerPanel ? Hub.InnerPanelManager.InnerPanelFrame.closeButton : null);
         if (close is not null) Tap(close, $"the way out of {game.Thing.Name}");
+    }
+
+    // What he has begun and no record keeps.
+    void CheckLeaving(LevelGame game)
+    {
+        if (!now.All<LevelPart>().Any(part => part.IsLostByLeaving)) errors.Enqueue($"{game.Thing.Name} is begun, and who leaves the level isn't told that it starts over");
     }
 
     void Reset(LevelGame game)

@@ -47,6 +47,7 @@ public sealed class DiffNumberSolving : BasePuzzle
     public void OnClickTile(int index)
     {
         if (!CanClick) return;
+        Begin();
         if (ClickIndex >= Places) ResetNumbers();
         PlaySound(1);
         var digit = DiffNumbers[ClickIndex].Numbers[index];

@@ -8,6 +8,9 @@ public abstract class LevelPart : Component
     /// <summary>The level's hub; found when the scene doesn't name it.</summary>
     public BaseLevelManager BaseLevelManager { get => field ??= Stage.Find.First<BaseLevelManager>(hiddenToo: true)!; set; } = null!;
 
+    /// <summary>The player has begun something here that starts over when he leaves the level now, for no record keeps it.</summary>
+    public virtual bool IsLostByLeaving => false;
+
     /// <summary>The pointer of the level's hints goes when the player turns to something else.</summary>
     private protected void HideHint() => BaseLevelManager.HideHintObject();
 

@@ -36,6 +36,8 @@ public sealed class SpotDifferenceManager : LevelPart
     /// <summary>The pictures are alike. It comes again when a game that was won before is asked for, so that a level which is played once more goes on.</summary>
     public SceneEvent OnWon = new();
 
+    public override bool IsLostByLeaving => !IsCompleted && CurrentCount > 0 && SpotDifferenceGameObject.ShownInScene;
+
     protected override void OnStarted()
     {
         SaveManager.LoadSpotDifferenceData(BaseLevelManager.GetFolderName());

@@ -5,7 +5,7 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>Limits a puzzle: a number of moves, and a clock that the player may play against for coins.</summary>
-public sealed class PuzzleChallengeScript : Component
+public sealed class PuzzleChallengeScript : LevelPart
 {
     const float Hurry = 30, Wide = 0.45f, Narrow = 0.35f;
 
@@ -44,6 +44,9 @@ public sealed class PuzzleChallengeScript : Component
     bool offered;
 
     public Sequence? ClockVisualEffect { get; private set; }
+
+    // A puzzle that is made of scene data alone has nobody else to tell it.
+    public override bool IsLostByLeaving => CurrentMove != TotalMoves && !PuzzleManager.IsDecided;
 
     protected override void OnStarted()
     {

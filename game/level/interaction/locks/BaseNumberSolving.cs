@@ -45,6 +45,8 @@ public partial class BaseNumberSolving : LevelPart, IClickable, IFinishesSteps
     public bool IsSideHintViewed { get; set; }
     public bool IsCompleted { get; set; }
 
+    public override bool IsLostByLeaving => !IsCompleted && Object.ShownInScene && ObjButtons.Exists(wheel => wheel.thisObjects.currentIndex != 0);
+
     protected override void OnStarted()
     {
         LockButton.OnClick.Add(OnClickLockButton);

@@ -42,8 +42,8 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     /// <summary>It waits for its clue, or for a piece that is missing. No reset changes that.</summary>
     public bool IsLocked => !open;
 
-    /// <summary>The player has begun it, and who leaves the level now begins it anew: of a puzzle only its end is kept.</summary>
-    public bool IsLostByLeaving => State is > GameState.Untouched and < GameState.Solved && (KeepsState || Object.ShownInScene);
+    // Of a puzzle only its end is kept.
+    public override bool IsLostByLeaving => State is > GameState.Untouched and < GameState.Solved && (KeepsState || Object.ShownInScene);
 
     /// <summary>Something lies over it; clocks stand still.</summary>
     public bool IsPaused => State is GameState.Paused or GameState.SolvedBehindPage;

@@ -7,7 +7,8 @@ public sealed class CoinRun : LevelPart
 {
     const string Arrives = "2", Returns = "5";
 
-    bool rolls;
+    bool rolls, hasArrived;
+    bool[] start = [];
 
     // Each has its look in state A, and then that in state B.
     public List<SceneObject> InnerSet1 = [], InnerSet2 = [], InnerSet3 = [], InnerSet4 = [];
@@ -19,6 +20,11 @@ public sealed class CoinRun : LevelPart
 
     public SceneEvent OnArrived = new();
 
+    // Which points lie in state A.
+    IEnumerable<bool> Points => new[] { InnerSet1, InnerSet2, InnerSet3, InnerSet4 }.Select(set => set is [{ Shown: true }, ..]);
+
+    public override bool IsLostByLeaving => !hasArrived && !Points.SequenceEqual(start);
+
     /// <summary>The clip of the way that the points give, and how long the coin is away on it.</summary>
     (string Trigger, float Seconds) Way =>
         InnerSet1[0].Shown ? ("0", 0.7f)
@@ -26,6 +32,8 @@ public sealed class CoinRun : LevelPart
         : InnerSet4[0].Shown ? (Arrives, 0)
         : InnerSet2[0].Shown ? ("3", 1.5f)
         : ("4", 1.8f);
+
+    protected override void OnCreated() => start = [.. Points];
 
     public void BG1_ChangeDirectionCoin(int i)
     {
@@ -46,7 +54,8 @@ public sealed class CoinRun : LevelPart
         rolls = true;
         var (trigger, seconds) = Way;
         BG1_Coinanim.Trigger(trigger);
-        if (trigger == Arrives) OnArrived.Raise();
+        hasArrived = trigger == Arrives;
+        if (hasArrived) OnArrived.Raise();
         else After(seconds, BG1_CoinPlaceResetAnim);
     }
 

@@ -15,6 +15,8 @@ public sealed class FilmSafe : PuzzleFamily
     /// <summary>Whether every wheel rests on its right sign.</summary>
     public bool StandsRight => ScrollingAllObjects.TrueForAll(wheel => wheel.IswinArea);
 
+    public override bool IsLostByLeaving => !IsWin && ScrollingAllObjects.Exists(wheel => wheel.IsTurned);
+
     // The wheels may be set before the knob is found.
     protected override bool KeepsState => true;
 

@@ -34,6 +34,9 @@ public sealed class ScrollingObject_11 : ScrollView, IClickable
     /// <summary>It rests on its right sign.</summary>
     public bool IswinArea => IsSnapped && Nearest == CorrectIndex;
 
+    /// <summary>It doesn't show its first sign any more.</summary>
+    public bool IsTurned => heard != 0;
+
     float Step => Hidden.Y / (Items - 1);
     int Nearest => (int)MathF.Round(Scrolled.Y / Step);
 

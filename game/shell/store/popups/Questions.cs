@@ -119,7 +119,7 @@ static partial class Questions
         POPUPID.RATEUSPOP_1 or POPUPID.RATEUSPOPUP_2 => RateUs,
         POPUPID.COMMUNITYPAGE => Community,
         POPUPID.QUIT_LEVEL_POP_UP when CurrentActiveChallenge.IsInChallenge => ChallengeQuit,
-        POPUPID.QUIT_LEVEL_POP_UP when Stage.Current.Find.All<BasePuzzle>(hiddenToo: true).Any(game => game.IsLostByLeaving) => GameQuit,
+        POPUPID.QUIT_LEVEL_POP_UP when Stage.Current.Find.All<LevelPart>(hiddenToo: true).Any(part => part.IsLostByLeaving) => GameQuit,
         POPUPID.QUIT_LEVEL_POP_UP => Game.percentageOfPlayingLevel > 49 ? ProgressLevel : LevelQuit,
         POPUPID.QUIT_LEVEL_POP_UP_PROGRESS or POPUPID.QUIT_LEVEL_POP_UP_PROGRESS_70 => ProgressLevel,
         POPUPID.MORE_GAMES_CONFIRMATION_PANEL => MoreGames,

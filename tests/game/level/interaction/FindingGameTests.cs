@@ -106,7 +106,9 @@ public sealed class FindingGameTests : IDisposable
         int told = 0;
         var game = Begin();
         game.SpotDifferenceOpen();
+        Assert.False(game.IsLostByLeaving);
         game.SpotButtons[0].Click();
+        Assert.True(game.IsLostByLeaving);
         Assert.Equal(0.33f, game.SpotDifferenceBar!.Fill);
         level.Play(17.5f);
         Assert.Equal("3", game.SpotDifferenceTimer.TimerText!.TextUI!.Text);
@@ -125,6 +127,7 @@ public sealed class FindingGameTests : IDisposable
         Assert.Equal(1, game.SpotDifferenceBar.Fill);
         level.Play(1.1f);
         Assert.Equal((false, 1), (game.SpotDifferenceGameObject.Shown, told));
+        Assert.False(game.IsLostByLeaving);
 
         SaveManager.LevelSpotDifference.JSONSpotDifference.Clear(); // read again from the file
         game = Begin();

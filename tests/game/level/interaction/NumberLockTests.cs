@@ -68,6 +68,20 @@ public sealed class NumberLockTests : IDisposable
     }
 
     [Fact]
+    public void Who_leaves_the_level_loses_what_he_has_set_until_the_lock_is_open()
+    {
+        ReadAll();
+        Assert.False(number.IsLostByLeaving);
+        number.ObjButtons[0].upButton!.Click();
+        Assert.True(number.IsLostByLeaving);
+        number.Object.Hide();
+        Assert.False(number.IsLostByLeaving);
+        number.Object.Show();
+        number.AutoSolveSolving();
+        Assert.False(number.IsLostByLeaving);
+    }
+
+    [Fact]
     public void The_right_combination_opens_it_after_a_second()
     {
         ReadAll();

@@ -6,6 +6,7 @@ namespace Zeza.Engine;
 public sealed class Fonts(string folder) : IDisposable
 {
     readonly ConcurrentDictionary<(string File, bool Thicken), Lazy<FontFace?>> faces = new();
+    readonly ConcurrentDictionary<string, Phrases> phrases = new();
 
     /// <summary>The language of texts whose style names none: "en", "ja", "zh-Hant".</summary>
     public string Language { get; set; } = "en";
@@ -47,6 +48,15 @@ public sealed class Fonts(string folder) : IDisposable
 
     FontFace? Open(string file, float scale, bool thicken, float lift = 0) =>
         faces.GetOrAdd((file, thicken), _ => new(() => FontFace.Open(Path.Combine(folder, file), scale, thicken, lift))).Value;
+
+    /// <summary>Where phrases end in a text without spaces. Names and messages may be written in another language than the game speaks.</summary>
+    internal Phrases PhrasesOf(string text, string language)
+    {
+        if (text.AsSpan().ContainsAnyInRange('\u0E01', '\u0E5B')) language = "th";
+        else if (text.AsSpan().ContainsAnyInRange('\u3041', '\u30FF')) language = "ja";
+        else if (language is not ("ja" or "zh-Hant")) language = "zh-Hans";
+        return phrases.GetOrAdd(language, name => Phrases.Read(Path.Combine(folder, "phrases", $"{name}.json")));
+    }
 
     // Signs that are also letters or digits become pictures only when the text asks for it.
     internal static bool IsPicture(ReadOnlySpan<char> cluster) =>

@@ -13,14 +13,14 @@ sealed class LineBreaker
 
     readonly string text;
     readonly List<Paragraph> paragraphs;
-    readonly LineBreaks.Kind[] kinds;
+    readonly Lazy<LineBreaks.Kind[]> kinds;
     readonly float[] advances;
 
-    public LineBreaker(string text, List<Paragraph> paragraphs)
+    public LineBreaker(string text, List<Paragraph> paragraphs, Fonts fonts, string language)
     {
         this.text = text;
         this.paragraphs = paragraphs;
-        kinds = LineBreaks.Find(text);
+        kinds = new(() => LineBreaks.Find(text, new(() => fonts.PhrasesOf(text, language))));
         advances = new float[text.Length];
         foreach (var paragraph in paragraphs)
             foreach (var run in paragraph.Runs)
@@ -28,53 +28,55 @@ sealed class LineBreaker
                     advances[glyph.Cluster] += glyph.Advance;
     }
 
-    /// <summary>The lines for a width, and whether no word had to be torn for it.</summary>
-    public (List<BrokenLine> Lines, bool Whole) Break(float width, LineBreaks.Kind least = LineBreaks.Kind.Good)
+    /// <summary>The lines for a width, and whether no more had to be torn than was allowed.</summary>
+    public (List<BrokenLine> Lines, bool Whole) Break(float width, LineBreaks.Kind least)
     {
         var lines = new List<BrokenLine>();
         bool whole = true;
         foreach (var paragraph in paragraphs)
         {
-            int start = paragraph.Start, good = start, forced = start;
-            float x = 0;
-            for (int i = start; i < paragraph.End; i++)
-            {
-                if (kinds[i] >= least) good = i;
-                if (kinds[i] != LineBreaks.Kind.Never) forced = i;
-                x += advances[i];
-                if (x <= width + Tolerance || IsSpace(i) || forced == start) continue;
-
-                whole &= good > start;
-                int end = good > start ? good : forced;
-                lines.Add(Line(paragraph, start, end));
-                (start, good, forced, x, i) = (end, end, end, 0, end - 1);
-            }
-            lines.Add(Line(paragraph, start, paragraph.End));
+            var all = Line(paragraph, paragraph.Start, paragraph.End);
+            if (all.Width <= width + Tolerance) lines.Add(all);
+            else whole &= Break(paragraph, width, least, lines);
         }
         return (lines, whole);
     }
 
-    /// <summary>As many lines as the width needs, ended where a reader pauses if that is possible, and of like length if wanted.</summary>
-    public List<BrokenLine> BreakWell(float width, bool evenly)
+    bool Break(Paragraph paragraph, float width, LineBreaks.Kind least, List<BrokenLine> lines)
     {
-        var (best, whole) = Break(width);
-        if (!whole || best.Count == paragraphs.Count) return best;
+        bool whole = true;
+        int start = paragraph.Start, good = start, forced = start;
+        float x = 0;
+        for (int i = start; i < paragraph.End; i++)
+        {
+            if (kinds.Value[i] >= least) good = i;
+            if (kinds.Value[i] != LineBreaks.Kind.Never) forced = i;
+            x += advances[i];
+            if (x <= width + Tolerance || IsSpace(i) || forced == start) continue;
 
-        var least = LineBreaks.Kind.Good;
-        if (Fits(width, LineBreaks.Kind.Pause) is { } paused) (best, least) = (paused, LineBreaks.Kind.Pause);
-        if (!evenly) return best;
+            whole &= good > start;
+            int end = good > start ? good : forced;
+            lines.Add(Line(paragraph, start, end));
+            (start, good, forced, x, i) = (end, end, end, 0, end - 1);
+        }
+        lines.Add(Line(paragraph, start, paragraph.End));
+        return whole;
+    }
+
+    /// <summary>As many lines as the width needs, of like length.</summary>
+    public List<BrokenLine> BreakEvenly(float width, LineBreaks.Kind least)
+    {
+        var (best, whole) = Break(width, least);
+        if (!whole || best.Count == paragraphs.Count) return best;
 
         float narrow = width / 2, wide = width;
         for (int i = 0; i < 6; i++)
         {
             float middle = (narrow + wide) / 2;
-            if (Fits(middle, least) is { } lines) (best, wide) = (lines, middle);
+            if (Break(middle, least) is (var lines, true) && lines.Count == best.Count) (best, wide) = (lines, middle);
             else narrow = middle;
         }
         return best;
-
-        List<BrokenLine>? Fits(float width, LineBreaks.Kind least) =>
-            Break(width, least) is (var lines, true) && lines.Count == best.Count ? lines : null;
     }
 
     BrokenLine Line(Paragraph paragraph, int start, int end)

@@ -11,6 +11,8 @@ public sealed partial class TextLayout : IDisposable
     // Shares of the size: letters from their tops to below the line, and from one line to the next.
     const float Ascent = 0.8f, Descent = 0.15f, Step = 1.3f;
 
+    const float WorthWhole = 0.9f;
+
     readonly TextStyle style;
     readonly List<TextSpan> spans;
     readonly List<TextLine> lines = [];
@@ -19,9 +21,9 @@ public sealed partial class TextLayout : IDisposable
     {
         this.style = style;
         (Plain, spans) = style.Tags ? TextTags.Read(text) : (text, [new TextSpan(0, null, false)]);
-        var breaker = new LineBreaker(Plain, Shape(fonts));
-        Scale = Fit(breaker, width, height);
-        Set(Break(breaker, width, Scale), width, height);
+        var breaker = new LineBreaker(Plain, Shape(fonts), fonts, style.Language ?? fonts.Language);
+        (Scale, var least) = Fit(breaker, width, height);
+        Set(Break(breaker, width, least), width, height);
     }
 
     /// <summary>The text without its tags; places in it count its chars.</summary>
@@ -56,18 +58,27 @@ public sealed partial class TextLayout : IDisposable
     static bool RunsRightToLeft(ReadOnlySpan<char> paragraph, string language) =>
         Bidi.IsRightToLeft(paragraph) || language is "ar" or "he" && Bidi.HasRightToLeft(paragraph);
 
-    List<BrokenLine> Break(LineBreaker breaker, float width, float scale)
+    List<BrokenLine> Break(LineBreaker breaker, float width, LineBreaks.Kind least)
     {
-        float ems = style.Wrap ? width / (style.Size * scale) : float.PositiveInfinity;
-        return breaker.BreakWell(ems, style.Align == TextAlign.Centre);
+        float ems = style.Wrap ? width / Em : float.PositiveInfinity;
+        return style.Align == TextAlign.Centre ? breaker.BreakEvenly(ems, least) : breaker.Break(ems, least).Lines;
     }
 
-    /// <summary>The largest share of the size at which the text fits its box, down to the smallest that the style allows.</summary>
-    float Fit(LineBreaker breaker, float width, float height)
+    /// <summary>The share of its size at which the text fits its box. To keep phrases whole it may be a little smaller than it could be.</summary>
+    (float Scale, LineBreaks.Kind Least) Fit(LineBreaker breaker, float width, float height)
     {
-        if (style.Shrink >= 1 || Fits(1)) return 1;
+        float? phrases = Fit(breaker, width, height, LineBreaks.Kind.Pause);
+        if (phrases == 1) return (1, LineBreaks.Kind.Pause);
+        float? signs = Fit(breaker, width, height, LineBreaks.Kind.Good);
+        return phrases >= signs * WorthWhole ? (phrases.Value, LineBreaks.Kind.Pause) : (signs ?? style.Shrink, LineBreaks.Kind.Good);
+    }
+
+    /// <summary>The largest share of the size at which the text fits its box; none if it doesn't even at the smallest that the style allows.</summary>
+    float? Fit(LineBreaker breaker, float width, float height, LineBreaks.Kind least)
+    {
+        if (Fits(1)) return 1;
         float small = style.Shrink, large = 1;
-        if (!Fits(small)) return small;
+        if (small >= 1 || !Fits(small)) return null;
         for (int i = 0; i < 7; i++)
         {
             float middle = (small + large) / 2;
@@ -79,7 +90,7 @@ public sealed partial class TextLayout : IDisposable
         bool Fits(float scale)
         {
             float em = style.Size * scale;
-            var (broken, whole) = breaker.Break(style.Wrap ? width / em : float.PositiveInfinity);
+            var (broken, whole) = breaker.Break(style.Wrap ? width / em : float.PositiveInfinity, least);
             return whole && broken.Max(line => line.Width) * em <= width * 1.001f && Height(broken.Count) * em <= height * 1.02f;
         }
     }

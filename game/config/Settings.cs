@@ -64,13 +64,16 @@ public sealed class Settings
         var game = File.ReadAllBytes(Path.Combine(options.ContentFolder, "settings.json"));
         var own = Path.Combine(options.DataFolder, "settings.json");
         string? fault = null;
+        byte[] good = [];
         Settings Use(ReadOnlyMemory<byte> text)
         {
             try
             {
                 var settings = Parse(game);
                 Override(settings, Parse(text));
-                return Complete(settings);
+                var complete = Complete(settings);
+                good = text.ToArray();
+                return complete;
             }
             catch (Exception e)
             {
@@ -81,20 +84,22 @@ public sealed class Settings
 
         var read = KeptFile.Glimpse(own, Use);
         if (read is null && fault is null && File.Exists(own)) fault = $"{own} can't be used: another program holds it";
-        if (fault is null) KeepCopy(own);
-        else Log.Error(fault);
+        if (fault is not null) Log.Error(fault);
+        else if (read is not null) KeepCopy(own + ".old", good);
         var settings = read ?? Complete(Parse(game));
-        (settings.Fault, settings.MayLackKeys) = (fault, fault is not null && read is null);
+        settings.Fault = fault;
+        settings.MayLackKeys = fault is not null && read is null;
         return settings;
     }
 
     // Players write into it themselves. Without the keys that stood there no record could be read.
-    static void KeepCopy(string own)
+    static void KeepCopy(string copy, byte[] good)
     {
-        var copy = own + ".old";
         try
         {
-            if (File.Exists(own) && !(File.Exists(copy) && File.ReadAllBytes(own).AsSpan().SequenceEqual(File.ReadAllBytes(copy)))) File.Copy(own, copy, overwrite: true);
+            if (File.Exists(copy) && File.ReadAllBytes(copy).AsSpan().SequenceEqual(good)) return;
+            File.WriteAllBytes(copy + ".part", good);
+            File.Move(copy + ".part", copy, overwrite: true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { } // the next start tries again
     }

@@ -48,7 +48,11 @@ public static class OwnServer
     {
         for (var tries = 1; ; tries++)
         {
-            try { await run(); }
+            try
+            {
+                await run();
+                return;
+            }
             catch (Exception e) when (KeptFile.MeansHeld(e) && tries < MostTries) { await Task.Delay(pause, ended); }
         }
     }

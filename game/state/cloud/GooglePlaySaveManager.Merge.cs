@@ -23,7 +23,7 @@ public static partial class GooglePlaySaveManager
         };
     }
 
-    /// <summary>Lets a device begin with the larger balances of both, and with everything completed on either.</summary>
+    /// <summary>Lets a device begin with the larger balances of both, and with everything that was reached on either.</summary>
     public static void Pull(GameData own, GameData copy)
     {
         own.GoldCoinCount = Math.Max(own.GoldCoinCount, copy.GoldCoinCount);
@@ -31,11 +31,11 @@ public static partial class GooglePlaySaveManager
         own.SkipCount = Math.Max(own.SkipCount, copy.SkipCount);
         own.VideoCount = Math.Max(own.VideoCount, copy.VideoCount);
         own.KeyCount = Math.Max(own.KeyCount, copy.KeyCount);
-        own.TotalStarCount = copy.TotalStarCount;
+        own.TotalStarCount = Math.Max(own.TotalStarCount, copy.TotalStarCount);
         own.SpinCount = copy.SpinCount;
         UniteCompleted(own, copy);
         if (copy.savepromocode is not null) own.savepromocode = copy.savepromocode;
-        TakeResults(own, copy);
+        UniteResults(own, copy);
     }
 
     /// <summary>Puts the device's values into the copy; what the copy alone has completed is kept in both.</summary>
@@ -71,6 +71,16 @@ public static partial class GooglePlaySaveManager
         if (copy.bestTimeCompletions is { Length: > 0 } times) own.bestTimeCompletions = times;
         if (copy.AllCompletedLevels is { Count: > 0 } levels) own.AllCompletedLevels = levels;
         if (copy.miniLevelData is { screwGameCount.Length: > 0 } games) own.miniLevelData = games;
+    }
+
+    static void UniteResults(GameData own, GameData copy)
+    {
+        if (own.bestTimeCompletions is not { Length: > 0 }) own.bestTimeCompletions = copy.bestTimeCompletions;
+        Take(own.bestTimeCompletions, copy.bestTimeCompletions, time => time is { initialCheck: true } ? -time.bestTimeCompletion : int.MinValue);
+        var others = copy.AllCompletedLevels?.Where(entry => !own.AllCompletedLevels.Exists(known => known.LevelNo == entry.LevelNo)).ToList();
+        own.AllCompletedLevels.InsertRange(0, others ?? []); // the latest come last
+        if (copy.miniLevelData is null) return;
+        foreach (var (to, from) in own.miniLevelData.All.Zip(copy.miniLevelData.All)) Take(to, from, mark => mark);
     }
 
     static void UniteCompleted(GameData own, GameData copy)

@@ -8,8 +8,8 @@ namespace Zeza.Tests;
 public sealed class CloudSaveTests(ServedGames served) : IClassFixture<ServedGames>
 {
     [Theory] // coins, stars and completed levels of the device and of the cloud; of both after the first exchange, a later one, and a restore
-    [InlineData("pull", 100, 9, "30", 80, 4, "03", 100, 4, "33", 80, 4, "03")]
-    [InlineData("pull", 100, 9, "30", 120, 4, "03", 120, 4, "33", 120, 4, "03")]
+    [InlineData("pull", 100, 9, "30", 80, 4, "03", 100, 9, "33", 80, 4, "03")]
+    [InlineData("pull", 100, 9, "30", 120, 4, "03", 120, 9, "33", 120, 4, "03")]
     [InlineData("push", 50, 9, "30", 500, 4, "03", 50, 9, "33", 50, 9, "33")]
     [InlineData("restore", 100, 9, "30", 80, 4, "03", 80, 4, "03", 80, 4, "03")]
     public void The_game_record_and_its_copy_come_together(string how, int ownCoins, int ownStars, string ownLevels,
@@ -24,6 +24,19 @@ public sealed class CloudSaveTests(ServedGames served) : IClassFixture<ServedGam
         exchange(own, copy);
         Assert.Equal((ownCoinsThen, ownStarsThen, ownLevelsThen), Values(own));
         Assert.Equal((coinsThen, starsThen, levelsThen), Values(copy));
+    }
+
+    [Fact]
+    public void The_first_exchange_keeps_what_either_has_reached()
+    {
+        static BestTimeCompletion Best(int seconds) => new() { initialCheck = true, bestTimeCompletion = seconds };
+        var own = new GameData { bestTimeCompletions = [Best(70), Best(90), null], AllCompletedLevels = [new() { LevelNo = 1, LevelTime = 80 }] };
+        var copy = new GameData { bestTimeCompletions = [null, Best(60), Best(50)], AllCompletedLevels = [new() { LevelNo = 3, LevelTime = 50 }, new() { LevelNo = 1, LevelTime = 99 }] };
+        own.miniLevelData.hexaCount[4] = copy.miniLevelData.hexaCount[6] = 1;
+        GooglePlaySaveManager.Pull(own, copy);
+        Assert.Equal([70, 60, 50], own.bestTimeCompletions.Select(best => best!.bestTimeCompletion));
+        Assert.Equal([(3, 50), (1, 80)], own.AllCompletedLevels.Select(entry => (entry.LevelNo, entry.LevelTime)));
+        Assert.Equal((1, 1, 0), (own.miniLevelData.hexaCount[4], own.miniLevelData.hexaCount[6], copy.miniLevelData.hexaCount[4]));
     }
 
     [Fact]

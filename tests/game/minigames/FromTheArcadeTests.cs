@@ -78,6 +78,26 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
     }
 
     [Fact]
+    public void A_game_waits_while_another_program_holds_its_record()
+    {
+        PlayCard("card-1");
+        Win();
+        run.Steps("wait 3; text level 2");
+        run.KillAndRestart();
+        run.OpenMenu();
+        string records = Path.Combine(run.Stage.Options.DataFolder, "Earned Coins");
+        using (new Holder(Directory.GetFiles(records), alsoFromRenaming: false))
+        {
+            run.Steps("tap play-game");
+            run.Until(() => Sees("loading/again"));
+            Assert.Equal("Loading_Held", run.Stage.Find.First<LoadingPage>()!.CauseText.LocalizationKey);
+        }
+        run.Steps("wait 0.5");
+        Play("tap loading/again");
+        run.Steps("text level 2");
+    }
+
+    [Fact]
     public void The_arcade_opens_from_the_store_knows_neither_lives_nor_time_and_is_still_there_after_a_game()
     {
         (Record.lifeLeftBallShooterGame.lifeleft, Record.easyMemoryGameTimeData.timeDuration) = (0, 0);

@@ -50,6 +50,7 @@ public sealed class KeptRecordsTests : IDisposable
 
     [Theory]
     [InlineData("emptied")]
+    [InlineData("cut off")]
     [InlineData("nonsense")]
     [InlineData("gone")]
     public void What_happens_to_the_files_while_he_plays_does_not_matter(string how)

@@ -42,8 +42,8 @@ internal sealed class HitSearch(Stage stage)
         return false;
     }
 
-    /// <param name="without">Takes no hits, with all below it.</param>
-    public Hit? At(Vec screen, SceneObject? without = null)
+    /// <param name="without">Take no hits, with all below them.</param>
+    public Hit? At(Vec screen, params ReadOnlySpan<SceneObject?> without)
     {
         Hit? near = null;
         var seen = stage.Sight.Look();
@@ -53,7 +53,7 @@ internal sealed class HitSearch(Stage stage)
             if (one.Object.Components.Count == 0 || !Matrix3x2.Invert(one.ToScreen, out var toObject)) continue;
             var reach = Reach(one, screen, Vector2.Transform(screen, toObject));
             if (reach == Outcome.Missed || !stage.Sight.Holds(one, screen)) continue;
-            if (without is not null && one.Object.IsBelow(without) || LetsThrough(one.Object)) continue;
+            if (IsBelowAny(one.Object, without) || LetsThrough(one.Object)) continue;
             var hit = new Hit(one.Object, one.View, reach == Outcome.Blocked);
             if (reach == Outcome.Near)
             {
@@ -64,6 +64,13 @@ internal sealed class HitSearch(Stage stage)
             return answers ? hit : near ?? hit;
         }
         return near;
+    }
+
+    static bool IsBelowAny(SceneObject thing, ReadOnlySpan<SceneObject?> all)
+    {
+        foreach (var one in all)
+            if (one is not null && thing.IsBelow(one)) return true;
+        return false;
     }
 
     enum Outcome { Missed, Near, Hit, Blocked }

@@ -3,14 +3,19 @@ namespace Zeza.Engine;
 /// <summary>The mouse or the fingers: hosts and tests move it, components are told, scripts may ask.</summary>
 public sealed class Pointer
 {
-    const int Mouse = 0;
+    const int Mouse = 0, Late = -1;
 
-    enum Doing { Move, Press, Release, Cancel, Turn }
+    // A second press so soon and so near belongs to the first.
+    const double DoubleSeconds = 0.4;
+    const float DoubleReach = 30;
+
+    enum Doing { Move, Press, PressAnew, Release, Cancel, Turn }
 
     readonly record struct Input(Doing Doing, Vec At, int Touch, float Wheel);
 
     readonly List<Input> waiting = [];
     readonly List<Touch> touches = [], holding = [];
+    (Vec At, double Time) lastPress = (default, double.NegativeInfinity);
 
     internal Pointer(Stage stage) => (Stage, Search) = (stage, new HitSearch(stage));
 
@@ -32,6 +37,9 @@ public sealed class Pointer
     /// <summary>Went down in this frame, whoever took the press.</summary>
     public bool Touched { get; private set; }
 
+    /// <summary>The last press was the second one of a double tap.</summary>
+    public bool IsDoublePress { get; private set; }
+
     /// <summary>Is down, and no blocker swallowed the press.</summary>
     public bool Held { get; private set; }
 
@@ -48,8 +56,8 @@ public sealed class Pointer
     public bool ShowsHand => touches.Find(t => t.Id == Mouse) is { ShowsHand: true };
 
     /// <summary>What a press on a point of the screen would meet; none where there is nothing, or a blocker.</summary>
-    /// <param name="without">Is looked through, with all below it.</param>
-    public SceneObject? Under(Vec at, SceneObject? without = null) => Search.At(at, without) is { Blocked: false } hit ? hit.Object : null;
+    /// <param name="without">Are looked through, with all below them.</param>
+    public SceneObject? Under(Vec at, params ReadOnlySpan<SceneObject?> without) => Search.At(at, without) is { Blocked: false } hit ? hit.Object : null;
 
     /// <summary>Set by a host that doesn't show the next frame: what comes to lie under a mouse at rest can wait for the one after.</summary>
     internal bool Unseen { get; set; }
@@ -67,6 +75,19 @@ public sealed class Pointer
 
     /// <summary>The system took the touch for a gesture of its own: it ends, but it was no tap and nothing is dropped.</summary>
     public void Cancel(Vec at, int touch = Mouse) => waiting.Add(new Input(Doing.Cancel, at, touch, 0));
+
+    /// <summary>Does a tap that came too early, while the pointer itself stays where it is.</summary>
+    public void TapLate(Vec at)
+    {
+        Press(at, Late);
+        Release(at, Late);
+    }
+
+    /// <summary>What a touch went down on is gone: if it is still held, it goes down anew, on what lies there now.</summary>
+    public void PressAnew(int touch) => waiting.Add(new Input(Doing.PressAnew, default, touch, 0));
+
+    /// <summary>Whether a touch is down.</summary>
+    public bool IsDown(int touch) => touches.Exists(t => t.Id == touch && t.Down);
 
     public void Turn(Vec at, float wheel) => waiting.Add(new Input(Doing.Turn, at, Mouse, wheel));
 
@@ -90,15 +111,19 @@ public sealed class Pointer
     void Take(Input input)
     {
         var touch = touches.Find(t => t.Id == input.Touch);
+        if (input.Doing == Doing.PressAnew)
+        {
+            if (touch is { Down: true }) Pressed(touch, touch.PressAnew);
+            return;
+        }
         if (touch is null) touches.Add(touch = new Touch(this, input.Touch));
         At = input.At;
         touch.Move(input.At);
         switch (input.Doing)
         {
             case Doing.Press:
-                touch.Press();
-                Touched = true;
-                WentDown |= !touch.Swallowed;
+                NoteDouble();
+                Pressed(touch, touch.Press);
                 break;
             case Doing.Release or Doing.Cancel when touch.Down:
                 WentUp |= !touch.Swallowed;
@@ -113,7 +138,22 @@ public sealed class Pointer
         {
             touch.Leave();
             touches.Remove(touch);
+            if (touch.Id == Late) At = touches.Find(t => t.Id == Mouse)?.At ?? At;
         }
         Held = touches.Exists(t => t.Down && !t.Swallowed);
+    }
+
+    void Pressed(Touch touch, Action press)
+    {
+        press();
+        Touched = true;
+        WentDown |= !touch.Swallowed;
+    }
+
+    // A third one begins anew.
+    void NoteDouble()
+    {
+        IsDoublePress = !IsDoublePress && Stage.Time.RealNow - lastPress.Time < DoubleSeconds && Vec.Distance(At, lastPress.At) < DoubleReach;
+        lastPress = (At, Stage.Time.RealNow);
     }
 }

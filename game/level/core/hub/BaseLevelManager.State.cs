@@ -16,6 +16,9 @@ public partial class BaseLevelManager
 
     internal LevelView View => new(CurrentBGIndex, ZoomShotManager.Alive()?.OpenedZoomShot, InnerPanelManager.Alive()?.OpenedInnerPanel);
 
+    /// <summary>The open close-up or inner panel flies back: the player already looks at what lies behind it.</summary>
+    internal bool IsLeavingView => ZoomShotManager.Departing.Any() || InnerPanelManager.Departing.Any();
+
     /// <summary>The background is growing or shrinking behind a close-up.</summary>
     public bool IsInZoomShotProcess { get; private set; }
 

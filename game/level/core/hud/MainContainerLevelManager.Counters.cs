@@ -25,6 +25,9 @@ public partial class MainContainerLevelManager
         foreach (var host in SolvingManagers) host.SolvingHintText.ShowPrice(due);
     }
 
+    /// <summary>Whether a key bears a price, now or at other times.</summary>
+    internal bool IsPaid(SceneObject key) => PaidButtons().Any(paid => paid.Button.ReduceCountRectTransform.Alive()?.IsBelow(key) == true);
+
     IEnumerable<(ValueCountButton Button, PaidAction Action, int Id)> PaidButtons()
     {
         yield return (HintCountButton, ZezaGameManager.LevelHint, 0);

@@ -21,6 +21,7 @@ public class InnerPanelManager : OverlayManager<InnerPanels>
     private protected override bool IsOneOpen => BaseLevelManager.IsInInnerPanel;
     private protected override string Kind => SceneChanges.Panel;
     private protected override OverlayFrame Frame => InnerPanelFrame;
+    private protected override IEnumerable<SceneObject?> Seen => [OpenedInnerPanel?.InnerPanel, InnerPanelFrame.innerPanelFrame];
     private protected override bool CanOpen(InnerPanels innerPanel) => innerPanel.CanClick && (OpenedInnerPanel != innerPanel || Leaving);
     private protected override void Open(InnerPanels innerPanel) => OnInnerPanelButtonClicked(innerPanel);
     private protected override void CloseOpened() => CloseOpenedInnerPanel();

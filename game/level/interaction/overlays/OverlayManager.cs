@@ -22,6 +22,11 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     /// <summary>The one that was open flies back to its spot.</summary>
     private protected bool Leaving => Flying && flightLeaves;
 
+    /// <summary>What is seen of the open one while it flies back.</summary>
+    internal IEnumerable<SceneObject?> Departing => Leaving ? Seen : [];
+
+    private protected abstract IEnumerable<SceneObject?> Seen { get; }
+
     private protected abstract IReadOnlyList<T> All { get; }
 
     /// <summary>Whether one is open, as the hub knows it.</summary>

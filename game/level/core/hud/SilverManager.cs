@@ -11,6 +11,7 @@ public class SilverManager : LevelPart
     public List<SilverCoin> SilverCoins = [];
     public List<SilverKey> SilverKeys = [];
 
+    Purse? Purse => Stage.Find.First<Purse>();
     ZezaGameManager GameManager => BaseLevelManager.MainContainerLevelManager.GameManager;
 
     protected override void OnCreated() => OnLevelRewarded();
@@ -50,6 +51,7 @@ public class SilverManager : LevelPart
         AddSilverCoinData(coinID);
         button.Object.Hide();
         GameManager.OnAddSilverCoinCount(coin.SilverCoinAmount, coin.ShowEffect);
+        Purse?.TakeCoins(button.Object, coin.SilverCoinAmount);
     }
 
     public void OnCollectSilverKey(int keyID)
@@ -59,6 +61,7 @@ public class SilverManager : LevelPart
         AddSilverKeyData(keyID);
         button.Object.Hide();
         GameManager.OnAddSilverKeyCount(key.SilverKeyAmount, key.ShowEffect);
+        Purse?.TakeKeys(button.Object, key.SilverKeyAmount);
     }
 
     public void AddSilverCoinData(int coinID) => Note(record => record.JSONCoins, coinID);

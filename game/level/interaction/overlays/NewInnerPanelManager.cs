@@ -16,18 +16,19 @@ public class NewInnerPanelManager : InnerPanelManager
         var panel = OpenedInnerPanel!;
         if (Origin(panel) is not { } origin)
         {
-            PutInMiddle(panel.InnerPanel);
-            base.OpenClickedInnerPanel();
+            Arrived();
             return;
         }
         if (ZezaAudioManager.Instance is { } sounds) sounds.PlayInnerPanelOpenSound();
         else InnerPanelAudioManager.Alive()?.StartPlayingAudio(1);
         Cover(true);
-        Fly(leaves: false, InitialPosition = origin.WorldAt, InnerPanelAnimationDuration, InnerPanelAnimationType, () =>
+        Fly(leaves: false, InitialPosition = origin.WorldAt, InnerPanelAnimationDuration, InnerPanelAnimationType, Arrived, WithFrame(panel));
+
+        void Arrived()
         {
-            PutInMiddle(panel.InnerPanel);
+            foreach (var thing in WithFrame(panel)) PutInMiddle(thing);
             base.OpenClickedInnerPanel();
-        }, panel.InnerPanel);
+        }
     }
 
     public override void CloseOpenedInnerPanel()
@@ -36,10 +37,12 @@ public class NewInnerPanelManager : InnerPanelManager
         if (OpenedInnerPanel is { } panel && Origin(panel) is { } origin)
         {
             Cover(true);
-            Fly(leaves: true, InitialPosition = origin.WorldAt, InnerPanelAnimationDuration, InnerPanelAnimationType, base.CloseOpenedInnerPanel, panel.InnerPanel);
+            Fly(leaves: true, InitialPosition = origin.WorldAt, InnerPanelAnimationDuration, InnerPanelAnimationType, base.CloseOpenedInnerPanel, WithFrame(panel));
         }
         else base.CloseOpenedInnerPanel();
     }
+
+    SceneObject[] WithFrame(InnerPanels panel) => InnerPanelFrame.Page is { } page ? [panel.InnerPanel, page] : [panel.InnerPanel];
 
     /// <summary>Where a panel flies from and back to, or none if it is there at once.</summary>
     SceneObject? Origin(InnerPanels panel)

@@ -34,10 +34,16 @@ public partial class BaseLevelManager
     // The music follows whoever was set last, whatever the others say.
     public void SetIsInZoomShot(bool value) => ChangeBGAudioVolume(IsInZoomShot = value);
     public void SetIsInInnerPanel(bool value) => ChangeBGAudioVolume(IsInInnerPanel = value);
-    public void SetIsInSettingsPage(bool value) => ChangeBGAudioVolume(IsInSettingsPage = value);
-    public void SetIsInStorePage(bool value) => ChangeBGAudioVolume(IsInStorePage = value);
+    public void SetIsInSettingsPage(bool value) => OnPage(IsInSettingsPage = value);
+    public void SetIsInStorePage(bool value) => OnPage(IsInStorePage = value);
     public void SetIsInZoomShotProcess(bool value) => IsInZoomShotProcess = value;
     public void SetCanShowHint(bool value) => CanShowHint = value;
+
+    void OnPage(bool opens)
+    {
+        ChangeBGAudioVolume(opens);
+        if (opens) EndAlphaText();
+    }
 
     public void SetFullScreenCanvasState(bool value) => FullScreenCanvasObject.Alive()?.Shown = value;
     public void SetAnimationCanvasState(bool value) => AnimationCanvasObject.Alive()?.Shown = value;

@@ -8,6 +8,12 @@ public sealed class AlphaTextManager : LevelPart
     // So near to the slip a tap is taken to mean something below it.
     static readonly Vec Margin = new(30, 34);
 
+    // Nobody has read a text that was seen for a shorter time.
+    const float Glance = 1;
+
+    readonly HashSet<EndsRemarks> pages = [];
+    (string Text, LevelView View)? waiting;
+
     Tween? fading;
     Vec? home;
     LevelView? saidIn;
@@ -40,8 +46,14 @@ public sealed class AlphaTextManager : LevelPart
     public void ShowAlphaText(string Text)
     {
         if (Text == "") return;
+        if (pages.Count > 0)
+        {
+            Wait(Text);
+            BaseLevelManager.TaskManager.ShowPhoneDown(); // The player has turned back to the room.
+            return;
+        }
         AlphaText.LocalizationKey = Text;
-        (SaidAt, saidIn) = (Stage.Time.Now, null);
+        (SaidAt, saidIn, waiting) = (Stage.Time.Now, null, null);
         bool replaces = IsShowingText;
         fading?.Kill();
         FindRoom();
@@ -74,9 +86,35 @@ public sealed class AlphaTextManager : LevelPart
         if (!IsShowingText) ShowAlphaText(Text);
     }
 
+    /// <summary>A page opens over the level: what was said ends, or is said again after it if nobody can have read it.</summary>
+    internal void Open(EndsRemarks page)
+    {
+        bool isUnread = IsShowingText && Stage.Time.Now - SaidAt < Glance;
+        EndText();
+        if (isUnread) Wait(AlphaText.LocalizationKey);
+        pages.Add(page);
+    }
+
+    internal void Close(EndsRemarks page)
+    {
+        pages.Remove(page);
+        if (pages.Count == 0) After(0, SayWaiting);
+    }
+
+    void Wait(string text) => (waiting, SaidAt) = ((text, BaseLevelManager.View), Stage.Time.Now);
+
+    void SayWaiting()
+    {
+        if (waiting is not { } remark) return;
+        var view = BaseLevelManager.View;
+        if (view == remark.View || !view.IsNear && view.Background == remark.View.Background) ShowAlphaText(remark.Text);
+        else waiting = null;
+    }
+
     /// <summary>Takes the text away at once.</summary>
     public void EndText()
     {
+        waiting = null;
         if (!IsShowingText) return;
         fading?.Kill();
         SetTextState(false);

@@ -99,12 +99,28 @@ public sealed class MouseAndReaderTests : IDisposable
     }
 
     [Fact]
+    public void No_remark_lies_on_the_phone()
+    {
+        level.Do("tap #room/door; wait 1.5; tap #hud/phone-up; wait 0.2; hidden #views/slip; wait 5; hidden #hud/phone; hidden #views/slip");
+
+        // Somebody who turns back to the room sends the phone away, and hears his answer.
+        level.Do("tap #hud/phone-up; wait 1; tap #room/door; wait 0.1; see #hud/phone; hidden #views/slip; wait 1.5; hidden #hud/phone; see #views/slip");
+
+        // What is said just before the phone comes up by itself is said again after it.
+        level.Do("wait 6");
+        level.Hub.ShowAlphaText("Clock_Locked");
+        level.Hub.TaskManager.ShowPhoneUp();
+        level.Do("wait 1; see #hud/phone; hidden #views/slip; wait 4; see #views/slip");
+    }
+
+    [Fact]
     public void A_remark_lies_before_a_game_and_ends_when_that_is_entered_or_left()
     {
         var game = level.Thing("#weights-game").Get<Zeza_Common.PuzzleManager>()!;
         level.Hub.ShowAlphaText("Clock_Locked");
         game.PuzzleOpen();
         Assert.Equal("", Said);
+        level.Do("wait 0.6; tap #weights-game/decline; wait 0.6");
         level.Hub.ShowAlphaText("Clock_Locked");
         level.Play(0.5f);
         var seen = level.Stage.Sight.Look().ToArray().Select(one => one.Object).ToList();

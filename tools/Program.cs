@@ -11,6 +11,7 @@ Command[] commands =
     Walks.Command,
     Try.Command,
     NewLevel.Command,
+    Answers.Command,
     Levels.Command,
     Texts.Command,
     Bench.Command,

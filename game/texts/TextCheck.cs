@@ -45,7 +45,7 @@ public static partial class TextCheck
         var marked = new Regex($@"(?<!</?)\b(?:L\d{{3}}{mark})_\w+\b(?<!_)(?!\{{)");
         return
             from line in written.Split('\n').Index()
-            from key in Key().Matches(line.Item).Select(match => match.Groups[1].Value + match.Groups[2].Value).Union(marked.Matches(line.Item).Select(match => match.Value))
+            from key in Key().Matches(line.Item).SelectMany(match => (match.Groups[1].Value + match.Groups[2].Value).Split('+')).Union(marked.Matches(line.Item).Select(match => match.Value))
             select (line.Index + 1, key);
     }
 

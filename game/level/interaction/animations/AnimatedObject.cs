@@ -11,6 +11,7 @@ public abstract class AnimatedObject<T> : LevelPart, IClickable, IDropTarget whe
     void IClickable.OnClick(PointerEvent e)
     {
         if (Animations.Open(step => step.CanShowText).FirstOrDefault() is { } next) ShowAlphaText(next);
+        else if (Animations.IsDone) BaseLevelManager.ShowAlphaText(Animations.Later);
     }
 
     protected virtual void ShowAlphaText(AnimationType type) => type.OnShowText.Raise(type.LocalizationText);

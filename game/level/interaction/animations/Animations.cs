@@ -21,6 +21,9 @@ public sealed class Animations
     /// <summary>All steps are over.</summary>
     public bool IsDone;
 
+    /// <summary>What a tap says from then on, by its key.</summary>
+    public string Later = "";
+
     public List<AnimationType> AnimationTypes = [];
 
     /// <summary>The controller on the animated object.</summary>

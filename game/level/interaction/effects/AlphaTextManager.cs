@@ -11,6 +11,7 @@ public sealed class AlphaTextManager : LevelPart
     // Nobody has read a text that was seen for a shorter time.
     const float Glance = 1;
 
+    readonly Dictionary<string, int> tries = [];
     readonly HashSet<EndsRemarks> pages = [];
     (string Text, LevelView View)? waiting;
 
@@ -42,10 +43,11 @@ public sealed class AlphaTextManager : LevelPart
     /// <summary>When the last one was shown, by the game's clock.</summary>
     internal double SaidAt { get; private set; } = -1;
 
-    /// <summary>Shows a text, given by its key; one that is still seen gives way to it at once.</summary>
+    /// <summary>Shows a text, given by its key; one that is still seen gives way to it at once. Of several keys with a plus between them each try shows the next, and the last one stays.</summary>
     public void ShowAlphaText(string Text)
     {
         if (Text == "") return;
+        if (Text.Contains('+')) Text = NextOf(Text);
         if (pages.Count > 0)
         {
             Wait(Text);
@@ -63,6 +65,15 @@ public sealed class AlphaTextManager : LevelPart
         if (!replaces) steps.Next(Fade(1));
         float stays = MathF.Max(ShowHideTime, Reading.Seconds(LocalizationManager.Localize(Text)));
         fading = steps.Pause(stays).Next(Fade(0)).Call(Go);
+    }
+
+    string NextOf(string text)
+    {
+        string[] lines = text.Split('+');
+        int said = tries.GetValueOrDefault(text);
+        bool isUnread = said > 0 && IsShowingText && Stage.Time.Now - SaidAt < Glance;
+        if (!isUnread) tries[text] = said = Math.Min(said + 1, lines.Length);
+        return lines[said - 1];
     }
 
     void Go()

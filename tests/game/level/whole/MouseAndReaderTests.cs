@@ -99,6 +99,21 @@ public sealed class MouseAndReaderTests : IDisposable
     }
 
     [Fact]
+    public void What_tells_the_way_is_said_at_the_third_try()
+    {
+        const string lines = "Clock_Locked+Clock_Gap+Clock_Key";
+        List<string> heard = [];
+        for (int tap = 0; tap < 4; tap++)
+        {
+            level.Hub.ShowAlphaText(lines);
+            level.Hub.ShowAlphaText(lines); // A double tap is one try.
+            heard.Add(Said);
+            level.Play(1.2f);
+        }
+        Assert.Equal(["Clock_Locked", "Clock_Gap", "Clock_Key", "Clock_Key"], heard);
+    }
+
+    [Fact]
     public void No_remark_lies_on_the_phone()
     {
         level.Do("tap #room/door; wait 1.5; tap #hud/phone-up; wait 0.2; hidden #views/slip; wait 5; hidden #hud/phone; hidden #views/slip");

@@ -5,7 +5,8 @@ namespace Zeza.Engine;
 /// What is written lies beside it as ".new" at once. Behind the frame it goes to the disk as ".next", and only then takes the file's name;
 /// what had that name before stays as ".old".
 /// </remarks>
-public sealed class KeptFile(string path)
+/// <param name="forgets">What is written stays in memory, and the file as it is.</param>
+public sealed class KeptFile(string path, bool forgets = false)
 {
     sealed record Version(string File, ReadOnlyMemory<byte> Bytes);
 
@@ -82,6 +83,7 @@ public sealed class KeptFile(string path)
 
     void PutAside(Version[] known, int damaged)
     {
+        if (forgets) return;
         (versions, IsUnread) = (null, true);
         foreach (var (file, _) in known[..damaged])
         {
@@ -123,6 +125,7 @@ public sealed class KeptFile(string path)
 
     void Put(ReadOnlySpan<byte> bytes)
     {
+        if (forgets) return;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using (var file = File.Create(path + ".part", 1)) file.Write(bytes);
         lock (moving) File.Move(path + ".part", path + ".new", overwrite: true);
@@ -132,6 +135,11 @@ public sealed class KeptFile(string path)
     public bool Delete()
     {
         var known = versions is { Length: > 0 };
+        if (forgets)
+        {
+            versions = [];
+            return known;
+        }
         lock (moving)
         {
             var there = Array.FindAll(newestFirst, ending => File.Exists(path + ending));

@@ -145,8 +145,8 @@ public sealed class KeptFiles
 
     void HaveSettled(KeptFile file)
     {
-        if (!unsettled.Contains(file)) unsettled.Add(file);
+        if (!stage.Options.Forgets && !unsettled.Contains(file)) unsettled.Add(file);
     }
 
-    KeptFile At(string path) => files.TryGetValue(path, out var file) ? file : files[path] = new KeptFile(path);
+    KeptFile At(string path) => files.TryGetValue(path, out var file) ? file : files[path] = new KeptFile(path, stage.Options.Forgets);
 }

@@ -31,7 +31,7 @@ public sealed class Screen
     internal SKImage Shoot(int width, int height)
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
-        new Renderer(stage).Draw(surface.Canvas, new SKSizeI(width, height));
+        new Renderer(stage.Seen).Draw(surface.Canvas, new SKSizeI(width, height));
         return surface.Snapshot();
     }
 }

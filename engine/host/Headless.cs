@@ -1,3 +1,4 @@
+using System.Collections;
 using SkiaSharp;
 
 namespace Zeza.Engine;
@@ -5,6 +6,8 @@ namespace Zeza.Engine;
 /// <summary>Plays a stage without window, sound device and real time, frame for frame as a window would.</summary>
 public sealed class Headless(Stage stage)
 {
+    readonly Gestures gestures = new(stage.Pointer);
+
     public Stage Stage => stage;
 
     /// <summary>How many pixels a canvas unit takes until the next picture. Who only touches things is quicker with few.</summary>
@@ -21,7 +24,7 @@ public sealed class Headless(Stage stage)
 
     public void Play(float seconds)
     {
-        for (int frames = (int)Math.Ceiling(seconds / Clock.Frame - 0.001); frames > 0 && !stage.Quitting; frames--) Frame();
+        for (int frames = Clock.FramesIn(seconds); frames > 0 && !stage.Quitting; frames--) Frame();
     }
 
     /// <summary>Plays until something has come true; says whether it did in time.</summary>
@@ -42,52 +45,21 @@ public sealed class Headless(Stage stage)
         Frame();
     }
 
-    public void Tap(Vec at)
-    {
-        Press(at);
-        Play(2 * Clock.Frame);
-        Release();
-    }
+    public void Tap(Vec at) => Play(gestures.Tap(at));
 
     /// <summary>Presses at one place, goes to another in a quarter of a second and lets go there.</summary>
-    public void Drag(Vec from, Func<Vec> to)
-    {
-        Press(from);
-        Vec goal;
-        try { goal = to(); }
-        catch
-        {
-            stage.Pointer.Release(from); // Whoever goes on after that isn't still holding something.
-            throw;
-        }
-        MoveTo(goal);
-        Release();
-    }
+    public void Drag(Vec from, Func<Vec> to) => Play(gestures.Drag(from, to));
 
-    public void Press(Vec at)
-    {
-        stage.Pointer.Move(at);
-        Frame();
-        stage.Pointer.Press(at);
-        Frame();
-    }
+    public void Press(Vec at) => Play(gestures.Press(at));
 
     /// <summary>Goes there in a quarter of a second, pressed or not.</summary>
-    public void MoveTo(Vec goal)
-    {
-        const int frames = 15;
-        var from = stage.Pointer.At;
-        for (int i = 1; i <= frames; i++)
-        {
-            stage.Pointer.Move(i == frames ? goal : Vec.Lerp(from, goal, i / (float)frames));
-            Frame();
-        }
-    }
+    public void MoveTo(Vec goal) => Play(gestures.MoveTo(goal));
 
-    public void Release()
+    public void Release() => Play(gestures.Release());
+
+    void Play(IEnumerable gesture)
     {
-        stage.Pointer.Release(stage.Pointer.At);
-        Play(2 * Clock.Frame);
+        foreach (var _ in gesture) Frame();
     }
 
     /// <summary>What a window of this size would show now.</summary>

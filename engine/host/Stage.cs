@@ -12,32 +12,33 @@ public sealed partial class Stage : IDisposable
     SoundDevice? soundDevice;
     long sequence;
 
-    public Stage(StageOptions options)
+    public Stage(StageOptions options) : this(options, null) => Current = this;
+
+    Stage(StageOptions options, Stage? outer)
     {
         Options = options;
         Time = new Clock();
         Routines = new Routines(this);
         Calls = new TimedCalls(this);
-        Content = new ContentLibrary(this);
-        Downloads = new Downloads(this);
+        Content = outer?.Content ?? new ContentLibrary(this);
+        Downloads = outer?.Downloads ?? new Downloads(this);
         Scenes = new Scenes(this);
         Find = new Search(Scenes);
         Screen = new Screen(this);
         Sight = new Sight(this);
-        Images = new Images(options);
-        Sounds = new Sounds(options);
+        Images = outer?.Images ?? new Images(options);
+        Sounds = outer?.Sounds ?? new Sounds(options);
+        Fonts = outer?.Fonts ?? new Fonts(Path.Combine(options.ContentFolder, "fonts"));
         Device = new Device(options);
         Files = new KeptFiles(this);
         Prefs = new Prefs(this);
-        Current = this;
-        RunNumber++;
     }
 
     /// <summary>The run under way.</summary>
     public static Stage Current { get; private set; } = null!;
 
-    /// <summary>Counts the runs of this process.</summary>
-    public static int RunNumber { get; private set; }
+    /// <summary>The static values of this run.</summary>
+    internal RunValues Values { get; } = new();
 
     public StageOptions Options { get; }
     public Clock Time { get; }
@@ -62,6 +63,9 @@ public sealed partial class Stage : IDisposable
     /// <summary>Small values kept on this device.</summary>
     public Prefs Prefs { get; }
 
+    /// <summary>The faces that texts are set in, and their language.</summary>
+    public Fonts Fonts { get; }
+
     public Mixer Mixer { get; } = new();
     internal Routines Routines { get; }
     internal TimedCalls Calls { get; }
@@ -85,7 +89,7 @@ public sealed partial class Stage : IDisposable
     /// <param name="draw">Draws the picture, when somebody looks.</param>
     public void Frame(Action? draw = null)
     {
-        using var visit = mainThread.Enter();
+        using var visit = Enter();
         Time.Advance();
         Mixer.Advance(Time.RealDelta);
         mainThread.Run();
@@ -146,14 +150,14 @@ public sealed partial class Stage : IDisposable
     /// <summary>Tells all scripts that the window gained or lost the player's attention.</summary>
     public void Focus(bool focused)
     {
-        using var visit = mainThread.Enter();
+        using var visit = Enter();
         foreach (var component in ActiveComponents()) Guard.Run(component, () => component.CallFocus(focused));
     }
 
     /// <summary>Closes the game in good order: scripts hear of it, and every scene ends.</summary>
     public void Close()
     {
-        using var visit = mainThread.Enter();
+        using var visit = Enter();
         foreach (var component in ActiveComponents()) Guard.Run(component, component.CallQuit);
         // What has come back by now still counts.
         mainThread.Run();

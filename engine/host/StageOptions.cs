@@ -15,6 +15,9 @@ public sealed record StageOptions
     /// <summary>No window, no sound device, no real time.</summary>
     public bool Headless { get; init; }
 
+    /// <summary>Nothing that this run writes reaches the data folder; only it knows of it.</summary>
+    public bool Forgets { get; init; }
+
     /// <summary>The language asked for at the start, such as "ja" or "pt-BR", or none.</summary>
     public string? Language { get; init; }
 

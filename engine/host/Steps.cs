@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 
 namespace Zeza.Engine;
@@ -7,7 +8,8 @@ namespace Zeza.Engine;
 /// One step a line, or several with semicolons between; a line that begins with // is a remark. Things are told by id, by #copy/part or by name;
 /// names and texts with spaces stand in "quotes"; places count canvas units from the middle: 120,-40.
 /// </remarks>
-public sealed class Steps(Headless player)
+/// <param name="gestures">How the hand moves, unless it is to be quick.</param>
+public sealed class Steps(Headless player, Gestures? gestures = null)
 {
     const float Patience = 30, SwipeLength = 60;
 
@@ -39,6 +41,7 @@ public sealed class Steps(Headless player)
     public static string Help => string.Join("\n", Words.Select(w => $"{w.Key} {w.Value.Arguments}".PadRight(34) + w.Value.Help));
 
     readonly Finder finder = new(player.Stage);
+    readonly Gestures hand = gestures ?? new Gestures(player.Stage.Pointer);
     float pace;
     string? pressed;
 
@@ -65,7 +68,7 @@ public sealed class Steps(Headless player)
         try
         {
             if (step.Touches) player.Play(pace);
-            Do(step.Words);
+            foreach (var _ in Play(step.Words)) player.Frame();
         }
         catch (StepException e)
         {
@@ -73,7 +76,11 @@ public sealed class Steps(Headless player)
         }
     }
 
-    void Do(string[] step)
+    /// <summary>Does a step between frames that somebody else plays.</summary>
+    /// <inheritdoc cref="Do(string)"/>
+    public IEnumerable Play(WrittenStep step) => Play(step.Words);
+
+    IEnumerable Play(string[] step)
     {
         string word = step[0];
         if (!Words.TryGetValue(word, out var known)) throw new StepException($"there is no step '{word}', but {string.Join(", ", Words.Keys)}");
@@ -81,30 +88,35 @@ public sealed class Steps(Headless player)
         string first = step[1], last = step[^1];
         switch (word)
         {
-            case "tap": player.Tap(finder.Place(first)); break;
-            case "answer": if (finder.Sees(first)) player.Tap(finder.Place(last)); break;
-            case "drag": player.Drag(finder.Place(first), () => finder.Place(last, dragged: first)); break;
-            case "swipe": Swipe(finder.Place(first), Way(last)); break;
-            case "press": player.Press(finder.Place(pressed = first)); break;
-            case "move": player.MoveTo(finder.Place(first, pressed)); break;
-            case "release": Release(first); break;
+            case "tap": return hand.Tap(finder.Place(first));
+            case "answer": return finder.Sees(first) ? hand.Tap(finder.Place(last)) : Nothing;
+            case "drag": return hand.Drag(finder.Place(first), () => finder.Place(last, dragged: first));
+            case "swipe": return Swipe(finder.Place(first), Way(last));
+            case "press": return hand.Press(finder.Place(pressed = first));
+            case "move": return hand.MoveTo(finder.Place(first, pressed));
+            case "release": return Release(first);
             case "pace": pace = Number(first); break;
-            case "wheel": Stage.Pointer.Turn(finder.Place(first), Number(last)); player.Frame(); break;
-            case "key": Stage.Keys.Press(KeyOf(first)); player.Frame(); break;
-            case "type": Stage.Keys.Type(first); player.Frame(); break;
-            case "wait": Wait(first); break;
+            case "wheel": Stage.Pointer.Turn(finder.Place(first), Number(last)); return OneFrame;
+            case "key": Stage.Keys.Press(KeyOf(first)); return OneFrame;
+            case "type": Stage.Keys.Type(first); return OneFrame;
+            case "wait": return Wait(first);
             case "open": Open(first); break;
-            case "show": ShowAll(finder.Thing(first)); player.Frame(); break;
-            case "hide": finder.Thing(first).Hide(); player.Frame(); break;
+            case "show": ShowAll(finder.Thing(first)); return OneFrame;
+            case "hide": finder.Thing(first).Hide(); return OneFrame;
             case "see": Expect(finder.Sees(first), "it can't be seen"); break;
             case "hidden": Expect(!finder.Sees(first), "it can be seen"); break;
             case "text": ExpectText(finder.Thing(first), last); break;
             case "scene": Expect(Stage.Scenes.IsLoaded(first), $"open is {string.Join(", ", Stage.Scenes.Open.Skip(1))}"); break;
             case "shot": player.Save(first); break;
         }
+        return Nothing;
     }
 
-    void Swipe(Vec from, Vec way) => player.Drag(from, () => from + way);
+    static IEnumerable Nothing => Frames(0);
+    static IEnumerable OneFrame => Frames(1);
+    static IEnumerable Frames(int count) => Enumerable.Repeat<object?>(null, count);
+
+    IEnumerable Swipe(Vec from, Vec way) => hand.Drag(from, () => from + way);
 
     static Key KeyOf(string name) => Enum.TryParse<Key>(name, ignoreCase: true, out var key) ? key : throw new StepException("there is no such key");
 
@@ -117,17 +129,26 @@ public sealed class Steps(Headless player)
         _ => Finder.Point(text) ?? throw new StepException($"'{text}' is no way"),
     };
 
-    void Release(string place)
+    IEnumerable Release(string place)
     {
-        player.MoveTo(place == pressed ? Stage.Pointer.At : finder.Place(place, pressed));
-        player.Release();
+        foreach (var frame in hand.MoveTo(place == pressed ? Stage.Pointer.At : finder.Place(place, pressed))) yield return frame;
+        foreach (var frame in hand.Release()) yield return frame;
         pressed = null;
     }
 
-    void Wait(string what)
+    IEnumerable Wait(string what)
     {
-        if (float.TryParse(what, CultureInfo.InvariantCulture, out float seconds)) player.Play(seconds);
-        else Expect(player.PlayUntil(() => finder.Sees(what), Patience), $"it can't be seen after {Patience} seconds");
+        if (float.TryParse(what, CultureInfo.InvariantCulture, out float seconds)) return Frames(Clock.FramesIn(seconds));
+        return Until(() => finder.Sees(what), $"it can't be seen after {Patience} seconds");
+    }
+
+    IEnumerable Until(Func<bool> isTrue, string otherwise)
+    {
+        for (double end = Stage.Time.RealNow + Patience; !isTrue(); )
+        {
+            Expect(Stage.Time.RealNow < end && !Stage.Quitting, otherwise);
+            yield return null;
+        }
     }
 
     void Open(string scene)

@@ -16,12 +16,13 @@ public sealed unsafe partial class Window : IDisposable
     const int PaceAtRest = 3;
 
     readonly Stage stage;
-    readonly Renderer renderer;
     readonly Surface surface;
     readonly SDL_Window* window;
     readonly MouseCursor cursor;
     readonly Stopwatch clock = Stopwatch.StartNew();
     readonly Action draw;
+    Stage seen;
+    Renderer renderer;
     long played;
     bool uncovered = true;
     float lastFit;
@@ -33,6 +34,7 @@ public sealed unsafe partial class Window : IDisposable
     {
         this.stage = stage;
         draw = Draw;
+        seen = stage;
         renderer = new Renderer(stage);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
@@ -148,6 +150,7 @@ public sealed unsafe partial class Window : IDisposable
     {
         if (Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) return;
         SharpenAfterResize();
+        if (seen != stage.Seen) renderer = new Renderer(seen = stage.Seen);
         if (renderer.Update(surface, Pixels) || uncovered) surface.Show(uncovered);
         uncovered = false;
         if (!HasShown && renderer.ShowsAnything) BeHeard();

@@ -29,6 +29,9 @@ public sealed class Clock
 
     public long FrameCount { get; private set; }
 
+    /// <summary>How many frames a time takes, the last one whole.</summary>
+    internal static int FramesIn(float seconds) => (int)Math.Ceiling(seconds / Frame - 0.001);
+
     internal void Advance()
     {
         RealDelta = Frame;

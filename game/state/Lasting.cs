@@ -6,8 +6,10 @@ namespace Orun_Plix;
 [NotForDownloads]
 public abstract class Lasting<T> : Component where T : Lasting<T>
 {
+    static readonly PerRun<T?> instance = new(() => null);
+
     /// <summary>None where the first scene was never opened, as in tools and tests.</summary>
-    public static T? Instance { get => field.Alive(); private set; }
+    public static T? Instance { get => instance.Value.Alive(); private set => instance.Value = value; }
 
     protected override void OnCreated()
     {

@@ -12,6 +12,7 @@ public static class EventLog
 
     public static void Write(string name, params (string Name, JsonNode Value)[] parameters)
     {
+        if (Stage.Current.Options.Forgets) return;
         var line = new JsonObject { ["time"] = UtilityClass.datetimeToString(DeviceClock.Now), ["event"] = name };
         foreach (var (parameter, value) in parameters) line[parameter] = value;
         File.AppendAllText(Path.Combine(Stage.Current.Options.DataFolder, "events.log"), line.ToJsonString(Plain) + "\n");

@@ -7,7 +7,9 @@ namespace Orun_Plix;
 [NotForDownloads]
 public sealed partial class DataManager : BaseDataManager
 {
-    public static DataManager Instance { get; private set; } = null!;
+    static readonly PerRun<DataManager> instance = new(() => null!);
+
+    public static DataManager Instance { get => instance.Value; private set => instance.Value = value; }
 
     public GameData gameData = new();
     public LevelData levelData = new();

@@ -47,8 +47,9 @@ public sealed class Finder(Stage stage)
     /// <summary>Who would hear of a kind of pointer event at a point of the screen.</summary>
     public SceneObject? Listener<T>(Vec at) where T : class, IPointerHandler => stage.Pointer.Search.At(at)?.Target<T>();
 
-    // A part may lie at any depth, as in scene files.
-    IEnumerable<SceneObject> All(string name)
+    /// <summary>All things of that id, path or name, hidden ones too.</summary>
+    /// <remarks>A part may lie at any depth, as in scene files.</remarks>
+    public IEnumerable<SceneObject> All(string name)
     {
         string[] path = name.TrimStart('#').Split('/');
         var all = stage.Find.Objects(hiddenToo: true).ToList();

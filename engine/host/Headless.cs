@@ -6,7 +6,7 @@ namespace Zeza.Engine;
 /// <summary>Plays a stage without window, sound device and real time, frame for frame as a window would.</summary>
 public sealed class Headless(Stage stage)
 {
-    readonly Gestures gestures = new(stage.Pointer);
+    readonly Fingers fingers = new(stage.Pointer);
 
     public Stage Stage => stage;
 
@@ -45,17 +45,17 @@ public sealed class Headless(Stage stage)
         Frame();
     }
 
-    public void Tap(Vec at) => Play(gestures.Tap(at));
+    public void Tap(Vec at) => Play(fingers.Tap(at));
 
     /// <summary>Presses at one place, goes to another in a quarter of a second and lets go there.</summary>
-    public void Drag(Vec from, Func<Vec> to) => Play(gestures.Drag(from, to));
+    public void Drag(Vec from, Func<Vec> to) => Play(fingers.Drag(from, to));
 
-    public void Press(Vec at) => Play(gestures.Press(at));
+    public void Press(Vec at) => Play(fingers.Press(at));
 
     /// <summary>Goes there in a quarter of a second, pressed or not.</summary>
-    public void MoveTo(Vec goal) => Play(gestures.MoveTo(goal));
+    public void MoveTo(Vec goal) => Play(fingers.MoveTo(goal));
 
-    public void Release() => Play(gestures.Release());
+    public void Release() => Play(fingers.Release());
 
     void Play(IEnumerable gesture)
     {

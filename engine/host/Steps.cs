@@ -8,8 +8,8 @@ namespace Zeza.Engine;
 /// One step a line, or several with semicolons between; a line that begins with // is a remark. Things are told by id, by #copy/part or by name;
 /// names and texts with spaces stand in "quotes"; places count canvas units from the middle: 120,-40.
 /// </remarks>
-/// <param name="gestures">How the hand moves, unless it is to be quick.</param>
-public sealed class Steps(Headless player, Gestures? gestures = null)
+/// <param name="fingers">How the hand moves, unless it is to be quick.</param>
+public sealed class Steps(Headless player, Fingers? fingers = null)
 {
     const float Patience = 30, SwipeLength = 60;
 
@@ -41,7 +41,7 @@ public sealed class Steps(Headless player, Gestures? gestures = null)
     public static string Help => string.Join("\n", Words.Select(w => $"{w.Key} {w.Value.Arguments}".PadRight(34) + w.Value.Help));
 
     readonly Finder finder = new(player.Stage);
-    readonly Gestures hand = gestures ?? new Gestures(player.Stage.Pointer);
+    readonly Fingers hand = fingers ?? new Fingers(player.Stage.Pointer);
     float pace;
     string? pressed;
 
@@ -91,7 +91,7 @@ public sealed class Steps(Headless player, Gestures? gestures = null)
             case "tap": return hand.Tap(finder.Place(first));
             case "answer": return finder.Sees(first) ? hand.Tap(finder.Place(last)) : Nothing;
             case "drag": return hand.Drag(finder.Place(first), () => finder.Place(last, dragged: first));
-            case "swipe": return Swipe(finder.Place(first), Way(last));
+            case "swipe": return hand.Swipe(finder.Place(first), Way(last));
             case "press": return hand.Press(finder.Place(pressed = first));
             case "move": return hand.MoveTo(finder.Place(first, pressed));
             case "release": return Release(first);
@@ -115,8 +115,6 @@ public sealed class Steps(Headless player, Gestures? gestures = null)
     static IEnumerable Nothing => Frames(0);
     static IEnumerable OneFrame => Frames(1);
     static IEnumerable Frames(int count) => Enumerable.Repeat<object?>(null, count);
-
-    IEnumerable Swipe(Vec from, Vec way) => hand.Drag(from, () => from + way);
 
     static Key KeyOf(string name) => Enum.TryParse<Key>(name, ignoreCase: true, out var key) ? key : throw new StepException("there is no such key");
 

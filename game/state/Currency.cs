@@ -1,5 +1,3 @@
-using UTF;
-
 namespace Orun_Plix;
 
 /// <summary>What a player can have some of.</summary>
@@ -29,9 +27,6 @@ public static class Balances
         currency == Currency.SilverKey && game.SilverKeyCount < SilverKeysForOne
             ? $"{game.SilverKeyCount}/{SilverKeysForOne}"
             : $"{game.Balance(currency)}";
-
-    /// <summary>Whether there is anything to be had for it. Films need videos to be shown; what buys nothing is neither given nor counted.</summary>
-    public static bool BuysSomething(this Currency currency) => currency != Currency.Video || UtilityData.HasWalkthroughs;
 
     /// <summary>The small picture that stands for it on tags and tickets.</summary>
     public static string Sign(this Currency currency) => currency switch

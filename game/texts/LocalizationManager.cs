@@ -10,7 +10,7 @@ public static class LocalizationManager
 {
     sealed class Values
     {
-        public readonly Dictionary<string, string> Texts = [];
+        public Dictionary<string, string> Texts { get; init; } = [];
         public readonly SceneEvent Changed = new();
         public string Language = "English";
         public int Loaded; // the number of the language that the texts are in
@@ -68,6 +68,13 @@ public static class LocalizationManager
         if (Numbered(language) is null) return false;
         foreach (string folder in TextFile.SharedFolders(content ?? Stage.Current.Options.ContentFolder)) MergeDictionaries(ReadTexts(folder, language) ?? []);
         return true;
+    }
+
+    /// <summary>Lets another run speak as this one does.</summary>
+    public static void HandTo(Stage run)
+    {
+        var here = now.Value;
+        run.Do(() => now.Value = new Values { Texts = here.Texts, Language = here.Language, Loaded = here.Loaded });
     }
 
     /// <summary>Adds texts; those that are known already stay.</summary>

@@ -42,6 +42,10 @@ internal sealed class Sitting
     /// <summary>The level's record, to be compared with an earlier one.</summary>
     public static string Record => JsonSerializer.Serialize(SaveManager.LevelData, WithFields);
 
+    /// <summary>Where everything stands, how it looks, and how far each game has come.</summary>
+    public string Poses => string.Join('\n', Stage.Find.Objects(hiddenToo: true).Select(thing => FormattableString.Invariant(
+        $"{thing.Path} {thing.Shown} {thing.At} {thing.Turn} {thing.Scale} {thing.Alpha} {thing.Get<BasePuzzle>()?.State} {thing.Get<ActivityHost>()?.State}")));
+
     public string Where => $"background {Hub.CurrentBGIndex}"
         + (Hub.ZoomShotManager.OpenedZoomShot is { } shot ? $", close-up {shot.UniqueID} {shot.Name}" : "")
         + (Hub.InnerPanelManager.OpenedInnerPanel is { } panel ? $", inner panel {panel.UniqueID} {panel.Name}" : "");

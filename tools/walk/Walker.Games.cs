@@ -9,6 +9,7 @@ internal sealed partial class Walker
     // How long a won game may celebrate, and how often it may be tried with kills and stray taps in between.
     const float Celebration = 20;
     const int MostTries = 12;
+    const float LongestFilm = 300, FilmGlance = 1.7f;
 
     readonly Dictionary<string, int> tries = [];
     readonly HashSet<string> completed = [];
@@ -52,6 +53,7 @@ internal sealed partial class Walker
             return;
         }
         if (tried == 1 && sheet is not null) ShowHelp(game);
+        if (tried == 1 && way.Solves) SeeFilm(game);
 
         var solution = Solutions.Find(solution => now.Finder.Shown(solution.Game).Contains(game.Thing));
         bool canSkip = game.Skip is { Object.ShownInScene: true };
@@ -79,6 +81,18 @@ internal sealed partial class Walker
             now.FillPurse();
             if (now.TryTap(key)) Rest(1);
         }
+    }
+
+    // The level must be afterwards what it was before.
+    void SeeFilm(LevelGame game)
+    {
+        if (game.Thing.Get<ActivityHost>() is not { HasFilm: true } host) return;
+        Note($"{game.Thing.Name}: its film");
+        var before = Sitting.Record + now.Poses;
+        host.ShowFilm();
+        for (double end = now.Time + LongestFilm; !Player.PlayUntil(() => now.Stage.Find.First<Film>() is null, FilmGlance); sheet?.Take(Player, $"{game.Thing.Name}, film"))
+            if (now.Time > end) throw Stuck($"the film of {game.Thing.Name} doesn't end");
+        if (Sitting.Record + now.Poses != before) throw Stuck($"the film of {game.Thing.Name} has changed the level");
     }
 
     void Skip(LevelGame game)

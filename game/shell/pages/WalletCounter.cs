@@ -8,12 +8,8 @@ public sealed class WalletCounter : Component
     public Currency Of;
     public required Label Text;
 
-    // Shown only once there are some.
-    bool IsWorthShowing => Of switch
-    {
-        Currency.Silver or Currency.SilverKey or Currency.Hint => DataManager.Instance.gameData.Balance(Of) > 0,
-        _ => Of.BuysSomething(),
-    };
+    // Some are shown only once there are any.
+    bool IsWorthShowing => Of is not (Currency.Silver or Currency.SilverKey or Currency.Hint) || DataManager.Instance.gameData.Balance(Of) > 0;
 
     public void LeadTo(Action<StorePageID> openStore)
     {

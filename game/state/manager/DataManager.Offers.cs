@@ -51,7 +51,7 @@ public sealed partial class DataManager
         1 => [Currency.Hint],
         2 or 6 => [Currency.Hint, Currency.Hint],
         3 => [Currency.Skip, Currency.Skip],
-        4 => [Currency.Video.BuysSomething() ? Currency.Video : Currency.Skip],
+        4 => [Currency.Video],
         5 => [Currency.Hint, Currency.Skip],
         _ => [],
     };

@@ -86,6 +86,8 @@ public partial class ZezaDataManager : Component
         Fit(ref data.MiniGameSkip);
         Fit(ref data.SolvingSkip);
         Fit(ref data.HiddenGameSkip);
+        Fit(ref data.SolvingVideo);
+        Fit(ref data.MiniGameVideo);
 
         void Fit(ref string?[]? paid)
         {

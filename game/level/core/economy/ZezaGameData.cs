@@ -27,6 +27,8 @@ public sealed class ZezaGameData
     public string?[]? MiniGameSkip;
     public string?[]? SolvingSkip;
     public string?[]? HiddenGameSkip;
+    public string?[]? SolvingVideo;
+    public string?[]? MiniGameVideo;
 
     public int numTotalLevels;
     public int CurrentLevel = 1; // within the chapter

@@ -63,6 +63,21 @@ public partial class ZezaGameManager
         Report = UtilityClass.AnalyticsLevelPuzzleVideoEvent, ReportCoins = UtilityClass.AnalyticsPuzzleVideo,
     };
 
+    // The other games' films cost the same.
+    internal static readonly PaidAction SolvingVideo = PuzzleVideo with
+    {
+        Paid = data => data.SolvingVideo, Id = game => game._playingSolvingID,
+        Grant = game => game.OnSolvingVideo.Raise(game._playingSolvingID),
+        Report = UtilityClass.AnalyticsLevelSolvingVideoEvent, ReportCoins = null,
+    };
+
+    internal static readonly PaidAction MiniGameVideo = PuzzleVideo with
+    {
+        Paid = data => data.MiniGameVideo, Id = game => game._playingMiniGameID,
+        Grant = game => game.OnMiniGameVideo.Raise(game._playingMiniGameID),
+        Report = UtilityClass.AnalyticsLevelMiniGameVideoEvent, ReportCoins = null,
+    };
+
     internal static readonly PaidAction PuzzleMoves = new()
     {
         Coins = DeductGoldCoinCountID.PUZZLE_OUT_OF_MOVES_USE_COINS, BaseCoins = LEVEL_PUZZLE_OUT_OF_MOVES_USE_GOLD_COIN_COUNT,

@@ -55,6 +55,9 @@ public partial class BaseLevelManager
         foreach (var sound in BGAudioManagers) sound.ChangeBGMusicVolume(value);
     }
 
+    /// <summary>How the level's games are won.</summary>
+    internal List<Solution> Solutions => field ??= Solution.ReadAll(Stage.Content.FolderOf(Object.Scene.Name) ?? "");
+
     /// <summary>Whether there is such a clue, and its step is done.</summary>
     public bool IsClueDone(int id) => BaseHintManager.Alive()?.GetHintClueObject(id) is { IsCompleted: true };
 

@@ -44,11 +44,13 @@ public partial class MainContainerLevelManager
         foreach (var host in SolvingManagers)
         {
             yield return (host.SolvingHintText, ZezaGameManager.LevelHint, 0); // its key asks for the level's next hint
+            yield return (host.FilmText, ZezaGameManager.SolvingVideo, host.SolvingUniqueID);
             yield return (host.SolvingSkipText, ZezaGameManager.SolvingSkip, host.SolvingUniqueID);
         }
         foreach (var host in MiniGameManagers)
         {
             yield return (host.MiniGamePaidHintText, ZezaGameManager.MiniGamePaidHint, host.MiniGameUniqueID);
+            yield return (host.FilmText, ZezaGameManager.MiniGameVideo, host.MiniGameUniqueID);
             yield return (host.MiniGameSkipText, ZezaGameManager.MiniGameSkip, host.MiniGameUniqueID);
             yield return (host.MiniGameLoseSkipText, ZezaGameManager.MiniGameSkip, host.MiniGameUniqueID);
             yield return (host.OutOfMovesText, ZezaGameManager.MiniGameMoves, host.MiniGameUniqueID);

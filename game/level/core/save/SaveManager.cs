@@ -27,6 +27,17 @@ public static partial class SaveManager
 
     public static void SaveLevelData(string folderName, string levelName) => level.Save(LevelFile(folderName, levelName));
 
+    /// <summary>Gives another run the record of a level as it is now, also where it isn't saved.</summary>
+    internal static void HandTo(Stage run, string folderName, string levelName)
+    {
+        var now = LevelData;
+        run.Do(() =>
+        {
+            LevelRun.Begin(folderName, levelName);
+            if (LevelFile(folderName, levelName) is { } file) DueRecords.Write(file, now, e => Log.Error($"A film can't begin where the level is: {e.Message}"));
+        });
+    }
+
     /// <param name="fits">Whether a record can belong to this level; one that can't is put aside.</param>
     public static void LoadLevelData(string folderName, string levelName, Predicate<LevelData>? fits = null) =>
         level.Load(LevelFile(folderName, levelName), saved => saved.MakesSense && fits?.Invoke(saved) != false);

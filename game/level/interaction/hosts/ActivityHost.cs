@@ -7,7 +7,7 @@ namespace Zeza_Common;
 /// The way of an end: the game's <c>Solve</c> or <c>Skip</c>, <see cref="Decide"/> (nobody can touch it any more), a moment to look at it,
 /// <see cref="Complete"/>, <see cref="TakeEnd"/> (only the first one counts), the host's <c>OnCompleted</c> (closes it, pays), <see cref="EndTold"/>.
 /// </remarks>
-public abstract class ActivityHost : LevelPart, IFinishesSteps
+public abstract partial class ActivityHost : LevelPart, IFinishesSteps
 {
     const float BlockSeconds = 1.5f, LeaveSeconds = 0.3f;
 
@@ -44,6 +44,7 @@ public abstract class ActivityHost : LevelPart, IFinishesSteps
     protected override void OnStarted()
     {
         if (AudioManager == null) AudioManager = Get<AudioManager>();
+        WalkthroughButton.Alive()?.Object.Shown = HasFilm;
     }
 
     public void PlayAudio() => AudioManager.Alive()?.StartPlayingAudio(0);

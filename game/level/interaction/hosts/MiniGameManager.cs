@@ -11,6 +11,7 @@ public sealed partial class MiniGameManager : HelpedHost, IMiniGameManager
     public Label? CoinText;
     public ValueCountButton MiniGamePaidHintText = new();
     public ValueCountButton MiniGameSkipText = new();
+    public ValueCountButton FilmText = new();
     public ValueCountButton MiniGameLoseSkipText = new();
     public ValueCountButton OutOfMovesText = new();
 
@@ -70,9 +71,13 @@ public sealed partial class MiniGameManager : HelpedHost, IMiniGameManager
     }
 
     public void AddAudioListener() => GiveSound(
-        [CloseHintButton, FreeHintButton, PaidHintButton, .. ResetButtons, CloseMiniGameButton, .. SkipButtons, OutOfMovesBuyWithHintButton, OutOfMovesBuyWithAdsButton]);
+        [CloseHintButton, FreeHintButton, PaidHintButton, WalkthroughButton, .. ResetButtons, CloseMiniGameButton, .. SkipButtons, OutOfMovesBuyWithHintButton, OutOfMovesBuyWithAdsButton]);
 
-    internal override void PutKeysAway() => RemoveAllListeners();
+    internal override void PutKeysAway()
+    {
+        RemoveAllListeners();
+        Unbind(WalkthroughButton);
+    }
 
     public void RemoveAllListeners() => Unbind([CloseHintButton, FreeHintButton, PaidHintButton, .. ResetButtons, BuyObjectButton, .. SkipButtons]);
 }

@@ -21,6 +21,12 @@ public partial class PuzzleManager
         UtilityClass.AnalyticsPuzzleOpened(Level, PuzzleUniqueID);
     }
 
+    internal override void OpenAt(LevelView view)
+    {
+        OnPuzzleChallengeShowPanel.Gate = () => false; // Nobody races.
+        PuzzleOpen();
+    }
+
     /// <summary>Sets the puzzle back and leaves it.</summary>
     public void PuzzleClose(bool isCompleted)
     {
@@ -105,5 +111,10 @@ public partial class PuzzleManager
 
     public void HidePuzzleBlockCanvas() => Unblock();
 
-    public void PuzzleWalkthrough() => Stage.Device.OpenLink(PuzzleWalkthroughLink);
+    /// <summary>Shows how the puzzle is won: here, or in a video of its own.</summary>
+    public void PuzzleWalkthrough()
+    {
+        if (HasFilm) ShowFilm();
+        else Stage.Device.OpenLink(PuzzleWalkthroughLink);
+    }
 }

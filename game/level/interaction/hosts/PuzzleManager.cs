@@ -23,7 +23,6 @@ public partial class PuzzleManager : HelpedHost, IPuzzleManager
     public Button? EasyModeButton;
     public Button? MediumModeButton;
     public Button? HardModeButton;
-    public Button? WalkthroughButton;
     public Button? OutOfMovesSkipButton;
     public Button? OutOfMovesResetButton;
     public Button? OutOfMovesBuyWithHintButton;
@@ -92,7 +91,7 @@ public partial class PuzzleManager : HelpedHost, IPuzzleManager
         Bind(ChallengeDeclineButton, OnPuzzleChallengeDecline);
         AddAudioListener();
         SetCanShowAd();
-        if (PuzzleWalkthroughLink == "") WalkthroughButton.Alive()?.Object.Hide();
+        if (PuzzleWalkthroughLink != "") WalkthroughButton.Alive()?.Object.Show();
     }
 
     public void AddAudioListener() => GiveSound(
@@ -111,7 +110,11 @@ public partial class PuzzleManager : HelpedHost, IPuzzleManager
 
     static void Put(Button? button, float x) => button.Alive()?.Object.At = new Vec(x, -37);
 
-    internal override void PutKeysAway() => RemoveAllListeners();
+    internal override void PutKeysAway()
+    {
+        RemoveAllListeners();
+        Unbind(WalkthroughButton);
+    }
 
     public void RemoveAllListeners() => Unbind(CloseHintButton, FreeHintButton, PaidHintButton, SkipButton, ResetPuzzleButton);
 }

@@ -26,7 +26,7 @@ public sealed class CurrencyBar : ListeningComponent
         foreach (var counter in Counters)
         {
             counter.Button.OnClick.Add(() => Hub.OpenStorePage(counter.Of.Tab()));
-            if (counter.HiddenWhenEmpty && Game.Balance(counter.Of) < 1 || !counter.Of.BuysSomething()) counter.Button.Object.Hide();
+            if (counter.HiddenWhenEmpty && Game.Balance(counter.Of) < 1) counter.Button.Object.Hide();
         }
     }
 

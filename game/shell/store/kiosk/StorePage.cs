@@ -19,9 +19,6 @@ public sealed partial class StorePage : ListeningComponent
     public SceneObject? MiniGamesHub;
     public Button? MiniGamesButton;
 
-    /// <summary>The films and their counter, gone while there are no videos.</summary>
-    public List<SceneObject> VideoObjects = [];
-
     /// <summary>Hidden for the rest of the scene as soon as there are no silver keys.</summary>
     public List<SceneObject> SilverKeyObjects = [];
 
@@ -60,7 +57,6 @@ public sealed partial class StorePage : ListeningComponent
         Listen(Manager.OnFreeSilverCoinWatchedAd, () => SilverCoinRewardAdPanel?.Offer(UtilityData.SilverCoinRewardAdValue));
         Listen(Manager.OnFreeKeyDoubleWatchedAd, () => KeyRewardAdPanel?.Offer(UtilityData.KeyRewardAdValue));
 
-        VideoObjects.ForEach(thing => thing.Shown = Currency.Video.BuysSomething());
         MiniGamesButton?.Object.Shown = MiniGamesHub != null;
         EarnedCoinsbtn?.Object.Shown = HasEarnedCoins;
         ConverterPage?.Object.Hide();

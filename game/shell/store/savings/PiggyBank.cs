@@ -11,16 +11,11 @@ public sealed class PiggyBank : ListeningComponent
 
     public List<PiggyTier> Tiers = [];
     public Label? TotalStarText;
-    public SceneObject? VideoCountButton;
     public StorePage? StorePageScript;
 
     public override IEnumerable<string> Check() => Tiers.Count == Stars.Length ? [] : [$"Tiers: {Stars.Length} are needed"];
 
-    protected override void OnShown()
-    {
-        VideoCountButton?.Shown = Currency.Video.BuysSomething();
-        Follow(UpdateUI);
-    }
+    protected override void OnShown() => Follow(UpdateUI);
 
     public void OpenPiggyBank() => Get<Furniture>()!.Open();
     public void ClosePiggyBank() => Get<Furniture>()!.Close();

@@ -24,7 +24,7 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         var closed = PosterRun.Count(Store.OnStoreClosed);
         UtilityData.StorePageID = StorePageID.Skip;
         Store.OpenStorePage();
-        run.Do("wait 0.4; see store/skip; see store/hint; hidden store/video; hidden store/gold; key back; wait 0.4; hidden store");
+        run.Do("wait 0.4; see store/skip; see store/hint; see store/video; hidden store/gold; key back; wait 0.4; hidden store");
         Assert.Equal((1, false), (closed(), UtilityData.storePageOpen));
 
         Store.OpenStorePage();
@@ -116,7 +116,6 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
     [Fact]
     public void A_video_takes_four_posters()
     {
-        Settings.Current.Links["walkthroughs"] = "pages/videos.html";
         Open(StorePageID.Video);
         int before = run.Game.VideoCount;
         for (int left = 4; left > 0; left--)
@@ -170,7 +169,7 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         run.Game.TotalStarCount = 105;
         run.Data.InvokeUIUpdate();
         pig.Tiers.ForEach(tier => run.Hammer(tier.FreeCollectButton));
-        Assert.Equal((10 + 6, 1 + 4, 1), (run.Game.HintCount, run.Game.SkipCount, run.Game.VideoCount));
+        Assert.Equal((10 + 6, 1 + 3, 1 + 1), (run.Game.HintCount, run.Game.SkipCount, run.Game.VideoCount));
 
         run.KillAndRestart();
         run.Do("show pig; wait 0.4; hidden pig/tier-3/take; tap pig/counter-skip; wait 0.4; hidden pig; see store/skip");

@@ -3,12 +3,12 @@ using System.Collections;
 namespace Zeza.Engine;
 
 /// <summary>What a hand does on the screen: each gesture is a list of what happens between two frames.</summary>
-public sealed class Gestures(Pointer pointer)
+public sealed class Fingers(Pointer pointer)
 {
-    const int QuickMove = 15;
+    const int Quick = 15;
 
-    /// <summary>How many frames the way from one place to another takes.</summary>
-    public int MoveFrames { get; init; } = QuickMove;
+    /// <summary>How many frames something that is dragged takes to its place.</summary>
+    public int DragFrames { get; init; } = Quick;
 
     public IEnumerable Tap(Vec at)
     {
@@ -19,7 +19,11 @@ public sealed class Gestures(Pointer pointer)
     }
 
     /// <summary>Presses at one place, goes to another and lets go there.</summary>
-    public IEnumerable Drag(Vec from, Func<Vec> to)
+    public IEnumerable Drag(Vec from, Func<Vec> to) => Drag(from, to, DragFrames);
+
+    public IEnumerable Swipe(Vec from, Vec way) => Drag(from, () => from + way, Quick);
+
+    IEnumerable Drag(Vec from, Func<Vec> to, int frames)
     {
         foreach (var frame in Press(from)) yield return frame;
         Vec goal;
@@ -29,7 +33,7 @@ public sealed class Gestures(Pointer pointer)
             pointer.Release(from); // Whoever goes on after that isn't still holding something.
             throw;
         }
-        foreach (var frame in MoveTo(goal)) yield return frame;
+        foreach (var frame in MoveTo(goal, frames)) yield return frame;
         foreach (var frame in Release()) yield return frame;
     }
 
@@ -42,12 +46,12 @@ public sealed class Gestures(Pointer pointer)
     }
 
     /// <summary>Goes there, pressed or not.</summary>
-    public IEnumerable MoveTo(Vec goal)
+    public IEnumerable MoveTo(Vec goal, int frames = Quick)
     {
         var from = pointer.At;
-        for (int i = 1; i <= MoveFrames; i++)
+        for (int i = 1; i <= frames; i++)
         {
-            pointer.Move(i == MoveFrames ? goal : Vec.Lerp(from, goal, i / (float)MoveFrames));
+            pointer.Move(i == frames ? goal : Vec.Lerp(from, goal, i / (float)frames));
             yield return null;
         }
     }

@@ -1,13 +1,16 @@
 using Zeza.Engine;
 
-namespace Zeza.Tools;
+namespace Zeza_Common;
 
 /// <summary>How one game of a level is won, as the file beside its scene tells: "game THING", and then its steps.</summary>
 /// <param name="Game">The game's host, or for a game without one something that is seen only while it can be played.</param>
 /// <param name="Keeps">The game stays as it is when it is closed.</param>
-internal sealed record Solution(string Game, bool Keeps, int Line, List<WrittenStep> Steps)
+public sealed record Solution(string Game, bool Keeps, int Line, List<WrittenStep> Steps)
 {
     public const string FileName = "solutions.steps";
+
+    /// <summary>Whether this is the game's host.</summary>
+    public bool IsOf(SceneObject host) => new Finder(host.Stage).All(Game).Contains(host);
 
     /// <summary>The steps of the first few moves, never of all.</summary>
     public IEnumerable<WrittenStep> Beginning
@@ -26,7 +29,7 @@ internal sealed record Solution(string Game, bool Keeps, int Line, List<WrittenS
     {
         string file = Path.Combine(levelFolder, FileName);
         var all = new List<Solution>();
-        foreach (var step in Engine.Steps.Read(File.Exists(file) ? File.ReadAllText(file) : ""))
+        foreach (var step in Zeza.Engine.Steps.Read(File.Exists(file) ? File.ReadAllText(file) : ""))
         {
             if (step.Words is ["game", _] or ["game", _, "keeps"]) all.Add(new Solution(step.Words[1], step.Words.Length == 3, step.Line, []));
             else if (all.Count > 0 && step.Words[0] != "game") all[^1].Steps.Add(step);

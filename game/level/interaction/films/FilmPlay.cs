@@ -1,0 +1,102 @@
+using System.Globalization;
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+/// <summary>What happens in a film: the level is opened once more, the game in it, and a hand wins it at a pace that one can follow.</summary>
+/// <remarks>Each number is that of the frames to play next. Several at once are those that nobody needs to see.</remarks>
+sealed class FilmPlay(Stage film, Solution solution)
+{
+    // In frames: a quick turn of what isn't seen, a move of the hand, and the least time before a touch, also when the same thing is touched again.
+    const int Unseen = 15, Move = 40, Calm = 45, Again = 12;
+
+    // In seconds: how long a scene takes to settle, and a game that is set back; its start is seen so long, then its end, which may take a while to come.
+    // Games that go by the clock are solved from there on.
+    const float Settled = 1.6f, SetUp = 1.5f, Start = 2.3f, Look = 1.5f, Patience = 20;
+
+    readonly Finder finder = new(film);
+    readonly Steps steps = new(new Headless(film), new Fingers(film.Pointer) { DragFrames = Move });
+
+    public IEnumerable<int> From(ActivityHost shown)
+    {
+        int place = shown.BaseLevelManager.MainContainerLevelManager.Hosts.ToList().IndexOf(shown);
+        var view = shown.BaseLevelManager.View;
+        var load = film.Scenes.LoadInBackground($"{shown.Object.Scene.Name}.scene");
+        while (!load.Done) yield return Unseen;
+        if (load.Error is not null) yield break;
+        foreach (int frames in Wait(Settled, Unseen)) yield return frames;
+
+        var host = film.Find.First<MainContainerLevelManager>()!.Hosts.ElementAt(place);
+        host.OpenAt(view);
+        foreach (int frames in Wait(Settled, Unseen)) yield return frames;
+        bool isWon = false;
+        host.Events.Completed.Gate = () => !(isWon = true); // The level needn't hear of it.
+        host.Events.Reset.Raise();
+        foreach (int frames in Wait(SetUp, Unseen)) yield return frames;
+        film.Content.Template("Level/FilmHand").Copy(film.Scenes.Lasting);
+        host.BaseLevelManager.ShowAlphaText("Level_Video_Ends");
+        foreach (int frame in Wait(Start)) yield return frame;
+        host.BaseLevelManager.EndAlphaText();
+
+        foreach (int frame in Solve()) yield return frame;
+        for (double end = film.Time.RealNow + Patience; !isWon;)
+        {
+            if (film.Time.RealNow > end) throw new StepException($"{solution.Game} isn't won by its solution");
+            yield return 1;
+        }
+        foreach (int frame in Wait(Look)) yield return frame;
+    }
+
+    static IEnumerable<int> Wait(float seconds, int atOnce = 1) => Enumerable.Repeat(atOnce, (int)Math.Ceiling(seconds / Clock.Frame / atOnce));
+
+    IEnumerable<int> Solve()
+    {
+        float pace = 0, idle = 0;
+        string touched = "";
+        bool isTimed = false; // What is written after a wait has to come in time.
+        foreach (var step in solution.Steps)
+        {
+            switch (step.Words)
+            {
+                case ["pace", var seconds]:
+                    pace = Number(seconds);
+                    continue;
+                case ["wait", var seconds] when seconds[0] != '#':
+                    idle += Number(seconds);
+                    isTimed = true;
+                    continue;
+            }
+            int frames = (int)MathF.Round((idle + (step.Touches ? pace : 0)) / Clock.Frame);
+            if (step.Touches && !isTimed) frames = Math.Max(frames, step.Words[1] == touched ? Again : Calm);
+            if (step.Touches) touched = step.Words[1];
+            foreach (int frame in Approach(step, frames)) yield return frame;
+            foreach (var _ in steps.Play(step)) yield return 1;
+            (idle, isTimed) = (0, step.Words[0] == "wait");
+        }
+        foreach (int frame in Wait(idle)) yield return frame;
+    }
+
+    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    /// <summary>Passes some frames; towards their end the hand goes to what it is going to touch.</summary>
+    IEnumerable<int> Approach(WrittenStep step, int frames)
+    {
+        var from = film.Pointer.At;
+        int way = Math.Min(frames, Move);
+        for (int left = frames; left > 0; left--)
+        {
+            if (step.Touches && left <= way && PlaceOf(step) is { } goal)
+                film.Pointer.Move(Vec.Lerp(from, goal, Ease.InOutSine.At(1 - (left - 1) / (float)way)));
+            yield return 1;
+        }
+    }
+
+    Vec? PlaceOf(WrittenStep step) => step.Words switch
+    {
+        ["answer", var question, var answer] => finder.Sees(question) ? Reach(answer) : null,
+        [_, var first, ..] => Reach(first),
+        _ => null,
+    };
+
+    Vec? Reach(string thing) => Finder.Point(thing) ?? finder.All(thing).Select(one => finder.Reach(one)).FirstOrDefault(at => at is not null);
+}

@@ -1,0 +1,69 @@
+using Zeza.Engine;
+using Zeza.Tools;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+/// <summary>The film of a puzzle, bought and watched in the middle of play. Walks see to it that every solution makes a film.</summary>
+public sealed class FilmTests : RealLevel
+{
+    const string Key = "#cabinet-frame/video";
+
+    public FilmTests() : base(402, settling: 0.5f)
+    {
+        ComeBack(1, ["taskshowfun"]);
+        OpenPuzzle();
+    }
+
+    // But for the film itself.
+    string Level => string.Join('\n', $"{new Sitting(Stage, "Zeza_402").Poses}\n{Sitting.Record}".Split('\n').Where(line => !line.StartsWith("film ", StringComparison.Ordinal)));
+
+    string[] Files => [.. Directory.GetFiles(Stage.Options.DataFolder, "*", SearchOption.AllDirectories).Order()
+        .Select(file => $"{file} {Convert.ToHexString(File.ReadAllBytes(file))}")];
+
+    void OpenPuzzle()
+    {
+        Do(The<PuzzleManager>("#cabinet-frame").PuzzleOpen);
+        Do("wait 1; swipe #keys/across left; wait 1");
+    }
+
+    bool IsShown(float seconds) => new Headless(Stage).PlayUntil(() => Stage.Inner is not null, seconds);
+
+    [Fact]
+    public void It_is_paid_for_once_and_leaves_the_puzzle_as_the_player_had_it()
+    {
+        run.Data.gameData.VideoCount = 1;
+        Do($"tap {Key}; wait 0.5; tap yes");
+        string before = Level;
+        Assert.True(IsShown(60));
+        var film = Stage.Inner!;
+        Assert.True(new Headless(Stage).PlayUntil(() => film.Find.First<PuzzleManager>()!.IsDecided, 60));
+        Assert.True(new Headless(Stage).PlayUntil(() => Stage.Inner is null, 5));
+        Assert.Equal((0, before), (run.Data.gameData.VideoCount, Level));
+
+        Do($"wait 1; tap {Key}; wait 0.5; tap yes");
+        before = Level;
+        Assert.True(IsShown(60));
+        Do("wait 5; tap 0,0");
+        Assert.Null(Stage.Inner);
+        Assert.Equal((0, before), (run.Data.gameData.VideoCount, Level));
+        Do("swipe #keys/across left; wait 1");
+        Assert.NotEqual(before, Level);
+    }
+
+    [Fact]
+    public void A_kill_in_it_leaves_nothing_of_it()
+    {
+        run.Data.gameData.VideoCount = 1;
+        Do($"tap {Key}; wait 0.5; tap yes");
+        Assert.True(IsShown(60));
+        var before = Files;
+        Do("wait 12");
+        Assert.Equal(before, Files);
+        KillAndOpen();
+        OpenPuzzle();
+        Assert.False(The<PuzzleManager>("#cabinet-frame").IsDecided);
+        Do($"tap {Key}; wait 0.5; tap yes");
+        Assert.True(IsShown(60));
+    }
+}

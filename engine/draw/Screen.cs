@@ -15,7 +15,7 @@ public sealed class Screen
     public Vec Size => Portrait ? new Vec(720, 1280) : new Vec(1280, 720);
 
     /// <summary>How much the window shows: more than <see cref="Size"/> beside an upright screen in a wide window.</summary>
-    public Vec Shown { get; internal set; } = new(1280, 720);
+    public Vec Shown { get => field.Y == Size.Y ? field : Size; internal set; } // Turned, it hasn't been drawn yet.
 
     public Vec LowerLeft => -Size / 2;
     public Vec UpperRight => Size / 2;

@@ -66,6 +66,12 @@ public sealed class Headless(Stage stage)
     public SKImage Shoot(int width = 1280, int height = 720)
     {
         stage.Images.Resolution = Renderer.Fit(stage.Screen, new SKSizeI(width, height));
+        var room = stage.Screen.Shown;
+        var shot = stage.Screen.Shoot(width, height);
+        if (stage.Screen.Shown == room) return shot;
+        // Signs go by the room that a window has.
+        shot.Dispose();
+        Frame();
         return stage.Screen.Shoot(width, height);
     }
 

@@ -12,7 +12,7 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
     public required Button Home, ResetBtn, OutOfMovesBtn;
     public Button? RestartBtn;
 
-    /// <summary>Holds Home and the counters; its place is the screen's upper left corner.</summary>
+    /// <summary>Holds Home and the counters; its place is the window's upper left corner.</summary>
     public required SceneObject Corner;
     public required Label StarText, GoldCoinText;
     public required SceneObject GoldCounter;
@@ -36,7 +36,6 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
     protected override void OnEnabled()
     {
         UtilityData.isEarnedPuzzleLoaded = true;
-        Corner.At = new Vec(Stage.Screen.LowerLeft.X, Stage.Screen.UpperRight.Y);
         GoldCounter.Shown = MiniGame.Current is { SpendsGold: true };
         MoreMoves.Shown = MiniGame.Current is { SellsMoves: true };
         Data.OnUIUpdate.Add(UpdateUi);
@@ -51,6 +50,10 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
 
     protected override void OnFrame()
     {
+        var room = Stage.Screen.Shown;
+        Corner.CanvasAt = new Vec(-room.X, room.Y) / 2;
+        // In an upright window a board reaches further down, and the panel must not cover the loss's cause.
+        ResetPanelObj.Object.At = new Vec(0, room.Y > room.X ? -150 : 0);
         if (Stage.Keys.Back) Home.Click();
     }
 
@@ -59,8 +62,6 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
         Home.OnClick.Add(Leave);
         collect.OnClick.Add(CollectValue);
         foreach (var again in (Button?[])[ResetBtn, OutOfMovesBtn, RestartBtn]) again?.OnClick.Add(PuzzleReset);
-        // Upright, a board reaches further down, and a loss's panel must not cover its cause.
-        if (Stage.Screen.Portrait) ResetPanelObj.Page.At -= new Vec(0, 150);
     }
 
     public override void UpdateUi()

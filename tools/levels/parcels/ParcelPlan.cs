@@ -1,3 +1,4 @@
+using Room = Zeza_Common.VoviDidud.Rules.Room;
 using static Zeza_Common.VoviDidud.Codes;
 
 namespace Zeza.Tools.Parcels;

@@ -1,4 +1,5 @@
 using Zeza_Common.VoviDidud;
+using Zeza_Common.VoviDidud.Rules;
 
 namespace Zeza.Tools.Parcels;
 

@@ -1,3 +1,4 @@
+using Room = Zeza_Common.VoviDidud.Rules.Room;
 using System.Xml.Linq;
 using SkiaSharp;
 using static Zeza_Common.VoviDidud.Codes;

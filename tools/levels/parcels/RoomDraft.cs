@@ -1,4 +1,5 @@
-using static Zeza.Tools.Parcels.Room;
+using Room = Zeza_Common.VoviDidud.Rules.Room;
+using static Zeza_Common.VoviDidud.Rules.Room;
 using static Zeza_Common.VoviDidud.Codes;
 using GameData = Zeza_Common.VoviDidud.GameData;
 using Manager = Zeza_Common.VoviDidud.Manager;

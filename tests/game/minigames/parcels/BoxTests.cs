@@ -92,7 +92,8 @@ public sealed class BoxTests : IDisposable
         (string Room, bool IsDeadEnd)[] rooms =
         [
             ("1.1#/####", false), ("1#1#/####", true), ("12.1#/#####", true), ("1#1#/...#/####", false), ("1..#/##1#/####", false),
-            ("1.##/##1#/####", true), ("1#W#/####", true), ("1.W#/####", false), ("1#1#/###J", false), ("1C1#/#.##/####", false),
+            ("1.##/##1#/####", true), ("1#W#/####", true), ("1.W#/####", true), ("1../#W#/###", false), ("1#1#/###J", true), ("1.1#/#J##/####", false), ("1C1#/#.##/####", true), ("1..#/#C1#/####", false),
+            ("12.12#/######", true), ("12.12#/##.###/######", false), ("1...1/#Y#Y#/#####", true), ("1..1/#YY#/####", false), ("..M.#/s...#/#P.1#/#1###/#####", true),
         ];
         foreach (var (room, isDeadEnd) in rooms)
         {

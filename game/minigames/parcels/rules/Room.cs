@@ -1,12 +1,9 @@
-using static Zeza_Common.VoviDidud.Codes;
-using BoxSwipe = Zeza_Common.VoviDidud.BoxSwipe;
-using Codes = Zeza_Common.VoviDidud.Codes;
-using GameData = Zeza_Common.VoviDidud.GameData;
+namespace Zeza_Common.VoviDidud.Rules;
 
-namespace Zeza.Tools.Parcels;
+using static Codes; // In here, its names win over those of the boxes.
 
-/// <summary>The cellar's rules without a scene. Time is counted in ticks: in one, a box slides or falls one cell.</summary>
-internal sealed class Room
+/// <summary>The cellar's rules without a scene, for who looks ahead. Time is counted in ticks: in one, a box slides or falls one cell.</summary>
+public sealed partial class Room
 {
     public const int Width = GameData.cols, Size = GameData.rows * Width;
 
@@ -20,12 +17,19 @@ internal sealed class Room
     readonly short[] cells;
     int tick, exposure;
 
-    public Room(IReadOnlyList<int> codes)
+    /// <param name="codes">As a level's file has them.</param>
+    public Room(IReadOnlyList<int> codes) : this(
+        [.. codes.Select(code => code is FlapToLeft or FlapToRight ? Empty : code)],
+        [.. codes.Select(code => code is FlapToLeft or FlapToRight ? code : Empty)]) { }
+
+    /// <param name="held">The cells of the boxes that hang on a magnet.</param>
+    public Room(int[] boxes, int[] flaps, params IEnumerable<int> held)
     {
-        flaps = [.. codes.Select(code => code is FlapToLeft or FlapToRight ? code : Empty)];
-        cells = [.. codes.Select((code, cell) => (short)(code - flaps[cell]))];
-        lanterns = [.. Enumerable.Range(0, Size).Where(cell => codes[cell] is >= LanternRight and <= LanternDown)];
-        magnets = [.. Enumerable.Range(0, Size).Where(cell => codes[cell] >= FirstMagnet)];
+        this.flaps = flaps;
+        cells = Array.ConvertAll(boxes, code => (short)code);
+        lanterns = [.. Enumerable.Range(0, Size).Where(cell => boxes[cell] is >= LanternRight and <= LanternDown)];
+        magnets = [.. Enumerable.Range(0, Size).Where(cell => boxes[cell] >= FirstMagnet)];
+        this.held.AddRange(held);
     }
 
     Room(Room before)
@@ -51,7 +55,8 @@ internal sealed class Room
     {
         get
         {
-            ulong key = (ulong)(exposure + 8 * wet.Count + 64 * held.Count);
+            ulong key = (ulong)(exposure + 8 * wet.Count);
+            foreach (int cell in held) key += (ulong)(cell + 1) << 6;
             foreach (ulong four in System.Runtime.InteropServices.MemoryMarshal.Cast<short, ulong>(cells))
                 key = ulong.RotateLeft((key ^ four) * 0x9E3779B97F4A7C15, 29);
             return key;
@@ -95,6 +100,20 @@ internal sealed class Room
 
     Room? After(BoxSwipe swipe)
     {
+        if (Swiped(swipe) is not { } after) return null;
+        if (swipe.Hasty)
+        {
+            // What else falls onto the cardboard would race with it.
+            if (IsLoose(At(swipe.Row * Width + swipe.Col, -1, 0))) return null;
+            after.cells[wet[0].Cell] = Empty;
+            after.wet.Clear();
+        }
+        after.Settle(mayHurry: lanterns.Length == 0);
+        return after;
+    }
+
+    Room? Swiped(BoxSwipe swipe)
+    {
         var (row, col) = swipe.Target;
         if (!GameData.Holds(row, col)) return null;
         int from = swipe.Row * Width + swipe.Col, to = row * Width + col;
@@ -105,14 +124,6 @@ internal sealed class Room
         var after = new Room(this);
         (after.cells[to], after.cells[from]) = (cells[from], Empty);
         if (held.IndexOf(from) is >= 0 and var place) after.held[place] = to;
-        if (swipe.Hasty)
-        {
-            // What else falls onto the cardboard would race with it.
-            if (IsLoose(At(from, -1, 0))) return null;
-            after.cells[wet[0].Cell] = Empty;
-            after.wet.Clear();
-        }
-        after.Settle(mayHurry: lanterns.Length == 0);
         return after;
     }
 
@@ -217,11 +228,16 @@ internal sealed class Room
         foreach (int magnet in magnets)
         {
             if (!IsOn(magnet) || held.Contains(magnet + Width) || ParcelSeen(magnet, 1, 0) is not { } parcel) continue;
-            (cells[parcel], cells[magnet + Width]) = (Empty, cells[parcel]);
-            held.Add(magnet + Width);
+            Lift(parcel, magnet);
             return true;
         }
         return false;
+    }
+
+    void Lift(int parcel, int magnet)
+    {
+        (cells[parcel], cells[magnet + Width]) = (Empty, cells[parcel]);
+        held.Add(magnet + Width);
     }
 
     bool IsOn(int magnet) =>

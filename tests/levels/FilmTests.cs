@@ -15,8 +15,7 @@ public sealed class FilmTests : RealLevel
         OpenPuzzle();
     }
 
-    // But for the film itself.
-    string Level => string.Join('\n', $"{new Sitting(Stage, "Zeza_402").Poses}\n{Sitting.Record}".Split('\n').Where(line => !line.StartsWith("film ", StringComparison.Ordinal)));
+    string Level => new Sitting(Stage, "Zeza_402").Poses + Sitting.Record;
 
     string[] Files => [.. Directory.GetFiles(Stage.Options.DataFolder, "*", SearchOption.AllDirectories).Order()
         .Select(file => $"{file} {Convert.ToHexString(File.ReadAllBytes(file))}")];

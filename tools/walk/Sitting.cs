@@ -42,8 +42,8 @@ internal sealed class Sitting
     /// <summary>The level's record, to be compared with an earlier one.</summary>
     public static string Record => JsonSerializer.Serialize(SaveManager.LevelData, WithFields);
 
-    /// <summary>Where everything stands, how it looks, and how far each game has come.</summary>
-    public string Poses => string.Join('\n', Stage.Find.Objects(hiddenToo: true).Select(thing => FormattableString.Invariant(
+    /// <summary>Where everything stands but a film, how it looks, and how far each game has come.</summary>
+    public string Poses => string.Join('\n', Stage.Find.Objects(hiddenToo: true).Where(thing => thing.Get<Film>() is null).Select(thing => FormattableString.Invariant(
         $"{thing.Path} {thing.Shown} {thing.At} {thing.Turn} {thing.Scale} {thing.Alpha} {thing.Get<BasePuzzle>()?.State} {thing.Get<ActivityHost>()?.State}")));
 
     public string Where => $"background {Hub.CurrentBGIndex}"

@@ -88,8 +88,11 @@ internal sealed partial class Walker
     {
         if (game.Thing.Get<ActivityHost>() is not { HasFilm: true } host) return;
         Note($"{game.Thing.Name}: its film");
+        now.FillPurse();
+        Tap(host.WalkthroughButton, $"the film of {game.Thing.Name}");
+        for (double end = now.Time + Celebration; now.Stage.Find.First<Film>() is null; Player.Play(Glance))
+            if (!ClosePage() && now.Time > end) throw Stuck($"the film of {game.Thing.Name} doesn't begin");
         var before = Sitting.Record + now.Poses;
-        host.ShowFilm();
         for (double end = now.Time + LongestFilm; !Player.PlayUntil(() => now.Stage.Find.First<Film>() is null, FilmGlance); sheet?.Take(Player, $"{game.Thing.Name}, film"))
             if (now.Time > end) throw Stuck($"the film of {game.Thing.Name} doesn't end");
         if (Sitting.Record + now.Poses != before) throw Stuck($"the film of {game.Thing.Name} has changed the level");

@@ -25,6 +25,7 @@ sealed class FilmPlay(Stage film, Solution solution)
         while (!load.Done) yield return Unseen;
         if (load.Error is not null) yield break;
         foreach (int frames in Wait(Settled, Unseen)) yield return frames;
+        foreach (int frames in SkipStory()) yield return frames;
 
         var host = film.Find.First<MainContainerLevelManager>()!.Hosts.ElementAt(place);
         host.OpenAt(view);
@@ -45,6 +46,16 @@ sealed class FilmPlay(Stage film, Solution solution)
             yield return 1;
         }
         foreach (int frame in Wait(Look)) yield return frame;
+    }
+
+    // What led into the game may begin again.
+    IEnumerable<int> SkipStory()
+    {
+        for (double end = film.Time.RealNow + Patience; Blocker.CoversScreen && film.Time.RealNow < end;)
+        {
+            film.Keys.Press(Key.Back);
+            yield return Unseen;
+        }
     }
 
     static IEnumerable<int> Wait(float seconds, int atOnce = 1) => Enumerable.Repeat(atOnce, (int)Math.Ceiling(seconds / Clock.Frame / atOnce));

@@ -54,6 +54,30 @@ public sealed unsafe class WindowTests
         Assert.Empty(test.Stage.Find.Objects());
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_window_shows_a_run_within_the_run_as_long_as_it_lasts(bool gl)
+    {
+        using var test = new TestStage(headless: false);
+        using var window = Open(test.Stage, 640, 360, gl);
+        test.Open(s => Fill(s, new Colour(1, 0, 0)));
+        Play(window, 0.1);
+        Assert.Equal(new SKColor(255, 0, 0), Pixel(window, 320, 180));
+
+        var film = test.Stage.BeginInner();
+        film.Scenes.Source = name => new CodeScene(name, s => Fill(s, new Colour(0, 0, 1)));
+        new Headless(film).Open("film");
+        test.Stage.Inner = film;
+        Play(window, 0.1);
+        Assert.Equal(new SKColor(0, 0, 255), Pixel(window, 320, 180));
+
+        test.Stage.Inner = null;
+        film.Dispose();
+        Play(window, 0.1);
+        Assert.Equal(new SKColor(255, 0, 0), Pixel(window, 320, 180));
+
+        static void Fill(Scene scene, Colour colour) => new SceneObject(scene, "wall") { Size = new Vec(1280, 720) }.Add<Picture>().Colour = colour;
+    }
+
     /// <summary>Notes that the game was closed in good order.</summary>
     sealed class Diary : Component
     {

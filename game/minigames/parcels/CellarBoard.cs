@@ -4,7 +4,7 @@ using Zeza.Engine;
 namespace Zeza_Common.VoviDidud;
 
 /// <summary>The board of "The Parcel Cellar": what lies where, gravity, matches, and how a try ends.</summary>
-public sealed class Manager : Component
+public sealed partial class Manager : Component
 {
     /// <summary>So long one sees which box lost the try.</summary>
     const float CauseSeconds = 1.6f;

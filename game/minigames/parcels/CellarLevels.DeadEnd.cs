@@ -6,13 +6,13 @@ namespace Zeza_Common.VoviDidud;
 // Where nothing helps but a new try, the restart key says so.
 public sealed partial class CellarLevels
 {
-    (int Try, bool AtRest) judged;
+    (int Try, bool AtRest, bool Lost) judged;
     Outlook? outlook;
     Tween? breath;
 
     void LookForDeadEnd()
     {
-        if (judged != (manager.Tries, manager.IsAtRest)) LookAnew();
+        if (judged != (manager.Tries, manager.IsAtRest, manager.IsLost)) LookAnew();
         if (outlook is null || breath is not null) return;
         outlook.Look();
         if (outlook.IsDeadEnd) breath = Again.ScaleTo(1.25f, 0.6f).With(Ease.InOutSine).Repeat(pingPong: true);
@@ -20,7 +20,8 @@ public sealed partial class CellarLevels
 
     void LookAnew()
     {
-        judged = (manager.Tries, manager.IsAtRest);
+        judged = (manager.Tries, manager.IsAtRest, manager.IsLost);
+        KeepRound();
         breath?.Kill();
         breath = null;
         Again.Scale = Vec.One;

@@ -44,7 +44,7 @@ public sealed partial class CellarLevels
     {
         bool isHasty = awaited is { Hasty: true };
         walkThrough.Made($"{swipe with { Hasty = isHasty }}");
-        handIsOut = false;
+        (handIsOut, isBegun) = (false, true);
     }
 
     bool WaitsForPlayer(Box device) => device switch

@@ -35,7 +35,7 @@ public sealed partial class CellarLevels : Component
     protected override void OnStarted()
     {
         PrepareWalkthrough();
-        LoadLevel(Stage.Prefs.Int(LevelKey));
+        LoadLevel(Stage.Prefs.Int(LevelKey), goOn: true);
     }
 
     public void CountReset()
@@ -59,16 +59,16 @@ public sealed partial class CellarLevels : Component
     /// <summary>Shows the next level, and stores nothing: who leaves before he has won it finds the one that he left out.</summary>
     public void skipLevel()
     {
-        if (Reach(levelIndex + 1)) draw();
+        if (Reach(levelIndex + 1)) draw(goOn: false);
     }
 
-    void LoadLevel(int index)
+    void LoadLevel(int index, bool goOn = false)
     {
         if (!Reach(index)) return;
         resetCount = 0;
         Store(levelIndex);
         CountPlay();
-        draw();
+        draw(goOn);
     }
 
     void Store(int index)
@@ -86,11 +86,17 @@ public sealed partial class CellarLevels : Component
 
     BoxMatrixData Read(int index) => Stage.Content.NewestData<BoxMatrixData>($"{Levels}/{index + 1}");
 
-    void draw()
+    void draw(bool goOn)
     {
+        isBegun = false;
         levelText.Text = $"{levelIndex + 1}";
         manager.draw(Level!);
         walkThrough.Begin(levelIndex, Level!.Steps, Level.Link);
+        if (goOn && earnedCoinsPuzzleManager.KeptRound<Round>(CanGoOn) is { } round)
+        {
+            GoOnWith(round);
+            return;
+        }
         int lesson = Array.IndexOf(Lessons, levelIndex);
         if (lesson < 0) return;
         manager.canplay(false);

@@ -251,6 +251,44 @@ public sealed class RoundsTests
         Assert.Equal(2, run.Collect());
     }
 
+    // Chute, cardboard, flypaper, magnet, jack: whatever a level's solution has come through halfway.
+    [Theory]
+    [InlineData(10, "home")]
+    [InlineData(11, "close")]
+    [InlineData(13, "kill")]
+    [InlineData(15, "kill")]
+    [InlineData(22, "home")]
+    [InlineData(24, "close")]
+    [InlineData(32, "kill")]
+    [InlineData(47, "home")]
+    public void The_parcels_lie_as_they_lay_after_each_move_and_the_level_can_still_be_won(int level, string end)
+    {
+        using var run = new ArcadeRun(12, prepare: fresh => fresh.Stage.Prefs.Set(Zeza_Common.VoviDidud.CellarLevels.LevelKey, level - 1));
+        if (run.Find<Zeza_Common.VoviDidud.CellarLevels>().HintCanvas.Active) run.Do("tap understood; wait 0.3");
+        string[] steps = run.Find<Zeza_Common.VoviDidud.CellarLevels>().Level!.Steps;
+        for (int made = 0; made < steps.Length; made++)
+        {
+            new ParcelPilot(run.Player).Play(steps[made]);
+            if (steps[made].EndsWith('!') || made + 1 < steps.Length && steps[made + 1].EndsWith('!')) continue;
+            var board = run.Find<Zeza_Common.VoviDidud.Manager>();
+            run.Until(() => board.IsAtRest || board.isWin);
+            if (made % 3 != 2 || board.isWin) continue;
+            run.Player.Frame();
+            string before = Boxes(run);
+            LeaveAndReturn(run, 12, end);
+            run.Until(() => run.Find<Zeza_Common.VoviDidud.Manager>().IsAtRest);
+            Assert.Equal((made, before), (made, Boxes(run)));
+        }
+        Assert.Equal(3, run.Collect());
+    }
+
+    static string Boxes(ArcadeRun run)
+    {
+        var board = run.Find<Zeza_Common.VoviDidud.Manager>();
+        return string.Join(' ', Zeza_Common.VoviDidud.GameData.Cells.Select(cell => board.getBox(cell.Row, cell.Col)).Select(box =>
+            $"{box?.code}{(box is Zeza_Common.VoviDidud.Chute chute ? $"x{chute.DestroyableCount}" : "")}{(box is Zeza_Common.VoviDidud.LooseBox { isMagnified: true } ? "^" : "")}"));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -32,9 +32,21 @@ public sealed class Chute : Box
         CountText?.Text = $"{left}";
     }
 
+    /// <summary>Takes up a try in which it has swallowed some already.</summary>
+    internal void GoOn(int left)
+    {
+        Count(left);
+        if (left == 0) BeFull();
+    }
+
     void Close()
     {
         selfDestroy(canCount: true);
+        BeFull();
+    }
+
+    void BeFull()
+    {
         var full = manager.addToTempBoxes(manager.levelObjects[Codes.FullChute], Centre);
         full.Scale = Vec.One * manager.screenGrid.cellWidth;
         full.Get<Box>()!.Begin(manager, i, j);

@@ -12,6 +12,8 @@ public sealed partial class ZezaFlapManager : Component
     /// <summary>In world units: two seconds of flight.</summary>
     const float FirstStarAhead = 6;
 
+    static readonly Vec besideMoth = new(3, -0.4f);
+
     static readonly PerRun<ZezaFlapManager?> instance = new(() => null);
 
     public static ZezaFlapManager? Instance => instance.Value.Alive();
@@ -66,7 +68,7 @@ public sealed partial class ZezaFlapManager : Component
         musicAudio.StartPlayingAudio(0);
         resetGame();
         if (earnCoinManager.KeptRound<Flight>(CanGoOn) is { } flight) GoOnWith(flight);
-        Hand.Tap(startPos.WorldAt + new Vec(3, -0.4f));
+        Hand.Tap(startPos.WorldAt + besideMoth);
     }
 
     public void resetGame()
@@ -97,6 +99,7 @@ public sealed partial class ZezaFlapManager : Component
         running = true;
         clearing?.Finish();
         Hand.Rest();
+        BeginLesson();
         LayCourse();
         StartRoutine(RbFreezeX());
     }
@@ -137,7 +140,9 @@ public sealed partial class ZezaFlapManager : Component
 
     protected override void OnFixedStep()
     {
+        HoldUp();
         if (!jump) return;
+        LearnFlap();
         (jump, playerRb.Velocity) = (false, new Vec(0, jumpForce));
         Sounds.PlayOneShot(FlapSound);
         Bird.Flap();
@@ -147,7 +152,7 @@ public sealed partial class ZezaFlapManager : Component
     {
         while (!stopPooling)
         {
-            if (coinCurrentCount != 0 && coinCurrentCount % obstacleSpawnRate == 0)
+            if (!IsLearning && coinCurrentCount != 0 && coinCurrentCount % obstacleSpawnRate == 0)
             {
                 SpawnObstacle();
                 yield return Wait.Seconds(SpawnSeconds);

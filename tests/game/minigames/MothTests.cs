@@ -10,7 +10,7 @@ public sealed class MothTests
     [InlineData(12)]
     public void There_is_a_way_through_every_stretch(int stage)
     {
-        using var run = new ArcadeRun(6);
+        using var run = new ArcadeRun(6, progress: 1);
         var game = run.Find<ZezaFlapManager>();
         Assert.Equal(8, game.obstaclePool.Children.Count);
         foreach (var stretch in game.obstaclePool.Children)
@@ -31,7 +31,7 @@ public sealed class MothTests
     [Fact]
     public void Stars_are_paid_at_once_and_some_of_them_bring_the_day_and_more_speed()
     {
-        using var run = new ArcadeRun(6);
+        using var run = new ArcadeRun(6, progress: 1);
         var game = run.Find<ZezaFlapManager>();
         run.Do("key space; wait 0.15");
         new MothPilot(run.Player).FlyUntil(() => !game.night);
@@ -47,7 +47,7 @@ public sealed class MothTests
     [Fact]
     public void A_dead_moth_earns_nothing_and_the_next_run_starts_once()
     {
-        using var run = new ArcadeRun(6);
+        using var run = new ArcadeRun(6, progress: 1);
         var game = run.Find<ZezaFlapManager>();
         run.Do("tap take-off; wait restart");
         var star = game.coinPool.Children[0];
@@ -63,7 +63,7 @@ public sealed class MothTests
     [Fact]
     public void The_most_stars_of_a_flight_are_remembered_and_gathered_ones_come_again()
     {
-        using var run = new ArcadeRun(6);
+        using var run = new ArcadeRun(6, progress: 1);
         foreach (int stars in (int[])[3, 2])
         {
             var game = run.Find<ZezaFlapManager>();
@@ -83,7 +83,7 @@ public sealed class MothTests
     [Fact]
     public void Escape_takes_the_moth_home_in_mid_flight_with_its_stars()
     {
-        using var run = new ArcadeRun(6);
+        using var run = new ArcadeRun(6, progress: 1);
         run.Do("tap take-off; wait 0.3");
         var game = run.Find<ZezaFlapManager>();
         game.IncreaseCoinCount(game.coinPool.Children[0]);

@@ -1,0 +1,48 @@
+using Orun_Plix;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+/// <summary>Nobody loses a game's first level by reading, by waiting, or by doing what the hand shows.</summary>
+public sealed class FirstLevelTests
+{
+    const float Reading = 30, Pause = 4;
+
+    public static readonly TheoryData<int> Games = [.. MiniGame.All.Where(game => File.Exists(SceneOf(game))).Select(game => game.State)];
+
+    static string SceneOf(MiniGame game) => Path.Combine(new StageOptions().ContentFolder, "games", $"{game.State}", game.Scene + ".scene");
+
+    [Theory, MemberData(nameof(Games))]
+    public void It_is_not_lost_by_who_only_reads_waits_and_follows_the_hand(int state)
+    {
+        using var run = new ArcadeRun(state);
+        run.Player.Play(Reading);
+        if (run.Sees("understood")) run.Do("tap understood; wait 1");
+        if (run.Sees("start")) run.Do("tap start; wait 1");
+        int followed = 0;
+        while (followed < 12 && !run.Won && Follow(run))
+        {
+            followed++;
+            run.Player.Play(Pause);
+            AssertNotLost(run);
+        }
+        Assert.True(followed > 0);
+        run.Player.Play(Reading);
+        AssertNotLost(run);
+    }
+
+    static void AssertNotLost(ArcadeRun run) =>
+        Assert.DoesNotContain(new[] { run.Shell.ResetPanelObj, run.Shell.OutOfMovesObj, run.Shell.RestartPanelObj! }, panel => panel.Active);
+
+    // The ring is there for as long as the hand presses.
+    static bool Follow(ArcadeRun run)
+    {
+        Hand? Shown() => run.Stage.Find.First<Hand>() is { Object.ShownInScene: true } hand ? hand : null;
+        if (!run.Player.PlayUntil(() => Shown() is { Ring.Scale.X: > 0.9f }, 6)) return false;
+        run.Player.Press(Shown()!.Object.CanvasAt);
+        while (Shown() is { Ring.Scale.X: > 0.9f } hand) run.Player.MoveTo(hand.Object.CanvasAt);
+        run.Player.Release();
+        return true;
+    }
+}

@@ -32,7 +32,7 @@ public sealed class LevelSettingsPage : BaseSettingsPage
         HomeButton.OnClick.Add(() => Leave(GoHome));
         RateUsButton.OnClick.Add(RateUs);
         SupportButton.OnClick.Add(Support);
-        ResetButton.OnClick.Add(() => Leave(ResetLevel));
+        ResetButton.OnClick.Add(() => GameManager.PopUpPage.AskBefore(ResetLevel, Questions.Restart));
         ReloadAssetsButton.OnClick.Add(ReloadAssets);
         HintPopUpButton.OnChanged.Add(GameManager.ChangeNeedHintConfirmation);
         VoiceOverButton.OnChanged.Add(GameManager.ChangeIsVoiceOverOn);
@@ -61,10 +61,9 @@ public sealed class LevelSettingsPage : BaseSettingsPage
         GameManager.CloseSettingsPage();
     }
 
-    // A friend's challenge ends with the scene, and is lost by that.
     void Leave(Action way)
     {
-        if (CurrentActiveChallenge.IsInChallenge) GameManager.PopUpPage.AskToGiveUpChallenge(way);
+        if (Questions.Loss is { } loss) GameManager.PopUpPage.AskBefore(way, loss);
         else way();
     }
 

@@ -43,14 +43,14 @@ public sealed partial class PopUpPage
         Log.Watch(Manager.OnChallengeLeftAsync(), "Giving up the challenge");
     }
 
-    /// <summary>Asks before the player takes a way out of the level that costs him a friend's challenge.</summary>
-    public void AskToGiveUpChallenge(Action way)
+    /// <summary>Asks before the player takes a way out of the level that costs him something.</summary>
+    internal void AskBefore(Action way, Question question)
     {
         wayOut = way;
-        Ask(Questions.ChallengeGivenUp);
+        Ask(question with { OnYes = page => page.TakeWayOut() });
     }
 
-    internal void GiveUpChallenge()
+    internal void TakeWayOut()
     {
         Close();
         wayOut?.Invoke();

@@ -19,7 +19,7 @@ static partial class Questions
     static readonly Question LevelQuit = QuitGame with { Text = "PopUp_Quit_Level", Sign = Icon("home"), OnYes = page => page.LevelQuitYes() };
     static readonly Question GameQuit = LevelQuit with { Text = "PopUp_Quit_Game" };
     static readonly Question ChallengeQuit = LevelQuit with { Text = "PopUp_Quit_Challenge", Promotes = false };
-    public static readonly Question ChallengeGivenUp = ChallengeQuit with { OnYes = page => page.GiveUpChallenge() };
+    static readonly Question StartAgain = new("PopUp_Start_Again", Icon("refresh"), page => page.TakeWayOut());
     static readonly Question ProgressLevel = LevelQuit with
     {
         Text = "PopUp_Quit_Progress", Value = _ => $"{100 - Game.percentageOfPlayingLevel}%", Promotes = false,
@@ -104,6 +104,15 @@ static partial class Questions
         Price = _ => (UtilityData.TASK_REWARD_VALUE, Currency.Gold),
     };
 
+    /// <summary>Tells what the player loses by leaving the level now, if anything.</summary>
+    public static Question? Loss =>
+        CurrentActiveChallenge.IsInChallenge ? ChallengeQuit
+        : Stage.Current.Find.All<LevelPart>(hiddenToo: true).Any(part => part.IsLostByLeaving) ? GameQuit
+        : null;
+
+    /// <summary>The same for beginning the level anew.</summary>
+    public static Question Restart => CurrentActiveChallenge.IsInChallenge ? ChallengeQuit : StartAgain;
+
     static GameData Game => DataManager.Instance.gameData;
 
     static int LevelForPurchase =>
@@ -118,9 +127,7 @@ static partial class Questions
         POPUPID.PURCHASENEXTLEVEL => KeyUnlock,
         POPUPID.RATEUSPOP_1 or POPUPID.RATEUSPOPUP_2 => RateUs,
         POPUPID.COMMUNITYPAGE => Community,
-        POPUPID.QUIT_LEVEL_POP_UP when CurrentActiveChallenge.IsInChallenge => ChallengeQuit,
-        POPUPID.QUIT_LEVEL_POP_UP when Stage.Current.Find.All<LevelPart>(hiddenToo: true).Any(part => part.IsLostByLeaving) => GameQuit,
-        POPUPID.QUIT_LEVEL_POP_UP => Game.percentageOfPlayingLevel > 49 ? ProgressLevel : LevelQuit,
+        POPUPID.QUIT_LEVEL_POP_UP => Loss ?? (Game.percentageOfPlayingLevel > 49 ? ProgressLevel : LevelQuit),
         POPUPID.QUIT_LEVEL_POP_UP_PROGRESS or POPUPID.QUIT_LEVEL_POP_UP_PROGRESS_70 => ProgressLevel,
         POPUPID.MORE_GAMES_CONFIRMATION_PANEL => MoreGames,
         POPUPID.PROMOTION_GAMES_CONFIRMATION_PANEL => PromotionGames,

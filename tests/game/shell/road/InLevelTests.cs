@@ -91,7 +91,9 @@ public sealed class InLevelTests(Depot depot)
     {
         using var player = InLevel();
         var before = player.Stage.Scenes.Main;
-        player.Do($"wait 70; {OpenSettings}; tap radio/key-reset");
+        player.Do($"wait 70; {OpenSettings}; tap radio/key-reset; wait 0.4; tap popups/no; wait 0.4");
+        Assert.InRange(Clock(player), 70, 75);
+        player.Do("tap radio/key-reset; wait 0.4; tap popups/yes");
         player.Until(() => player.Stage.Scenes.Main != before);
         Assert.Equal("Zeza_399", player.Stage.Scenes.Main!.Name);
         Assert.InRange(Clock(player), 0, 1);

@@ -19,7 +19,7 @@ public abstract partial class LevelScript
             nameof(AddClickToZoomShot), nameof(RemoveClickToZoomShot), nameof(OnInnerPanelCompleted),
             nameof(CompleteGivenHints), nameof(OnHintObjectSolved), nameof(CloseClue), nameof(SetCanClickClue),
             nameof(Unlock), nameof(ClueViewed), nameof(ShowSolvingSideHint), nameof(ShowSideHintClue),
-            nameof(ShowTaskCompleted), nameof(Keep), nameof(When)
+            nameof(ShowTaskCompleted), nameof(Keep), nameof(When), nameof(Run)
         },
         {
             Adds, Adds, Adds,
@@ -28,7 +28,7 @@ public abstract partial class LevelScript
         },
         { Adds, Puts, Puts, nameof(MoveInventoryObjectToSlot) },
         { Acts, Adds, Adds, nameof(LinkClue) },
-        { Acts, Puts, Puts, nameof(Run), nameof(CompleteLevel) },
+        { Acts, Puts, Puts, nameof(CompleteLevel) },
         { Acts, Puts, Rests, nameof(ChangeToBG) },
         {
             Acts, Acts, Rests,

@@ -31,11 +31,10 @@ public abstract partial class ActivityHost : LevelPart, IFinishesSteps
     /// <summary>The host's number among those of its kind, or -1.</summary>
     private protected abstract int Number { get; }
 
-    /// <summary>How far the game inside has come since it was opened.</summary>
-    public GameState State { get; private set; }
+    private protected EndState End { get; private set; }
 
     /// <summary>The game inside is won or skipped, and not everybody has heard of it.</summary>
-    public bool IsDecided => State is GameState.Solved or GameState.Skipped or GameState.Ending;
+    public bool IsDecided => End is EndState.Decided or EndState.Telling;
 
     private protected ZezaGameManager GameManager => BaseLevelManager.MainContainerLevelManager.GameManager;
 
@@ -51,7 +50,7 @@ public abstract partial class ActivityHost : LevelPart, IFinishesSteps
 
     private protected void Opened()
     {
-        State = GameState.Playing;
+        End = EndState.Undecided;
         BaseLevelManager.ChangeBGAudioVolume(true);
         FullBlockCanvas.Alive()?.Hide();
         ListenToPages(true);
@@ -79,8 +78,8 @@ public abstract partial class ActivityHost : LevelPart, IFinishesSteps
     /// <summary>Keeps the player's hands off what is won or skipped. Its end is told even if the level is left before.</summary>
     internal virtual void Decide()
     {
-        if (State > GameState.Playing) return;
-        State = IsSkipped ? GameState.Skipped : GameState.Solved;
+        if (End != EndState.Undecided) return;
+        End = EndState.Decided;
         PutKeysAway();
         FullBlockCanvas.Alive()?.Show();
         if (Number < 0) return;
@@ -97,15 +96,15 @@ public abstract partial class ActivityHost : LevelPart, IFinishesSteps
     /// <summary>Whether an end may be told: once for each opening, whoever tells it.</summary>
     private protected bool TakeEnd()
     {
-        if (State >= GameState.Ending) return false;
-        State = GameState.Ending;
+        if (End >= EndState.Telling) return false;
+        End = EndState.Telling;
         return true;
     }
 
     /// <summary>Everybody has heard of the end.</summary>
     private protected void EndTold()
     {
-        if (State == GameState.Ending) State = GameState.Over; // Unless it has been opened anew.
+        if (End == EndState.Telling) End = EndState.Told; // Unless it has been opened anew.
         FullBlockCanvas.Alive()?.Hide();
         BaseLevelManager.UnderWay.End(Step, 0);
     }

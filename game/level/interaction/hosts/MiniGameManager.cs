@@ -56,7 +56,7 @@ public sealed partial class MiniGameManager : HelpedHost, IMiniGameManager
     {
         OnMiniGameCompleted.Gate = TakeEnd;
         OnMiniGameCompleted.Add(OnCompleted);
-        OnMiniGameLost.Gate = () => MiniGameGameObject.Shown && State == GameState.Playing; // Neither closing a game nor setting back a won one is a loss.
+        OnMiniGameLost.Gate = () => MiniGameGameObject.Shown && End == EndState.Undecided; // Neither closing a game nor setting back a won one is a loss.
         OnMiniGameLost.Add(MiniGameLosePanelOpened);
     }
 

@@ -36,7 +36,7 @@ public partial class PuzzleManager
             After(1, OnPuzzleChallengeCompleted);
         }
         if (!isCompleted) BaseLevelManager.EndAlphaText(); // What the scene says at its end is to be read in the room.
-        OnPuzzleReset.Raise(); // What is won stays as it is.
+        OnPuzzleReset.Raise(); // Also after a win, for what a scene has set up around the game: that itself stays won.
         OnPuzzleClosed.Raise();
         SetPuzzleShown(false);
         Closed();

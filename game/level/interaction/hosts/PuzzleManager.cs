@@ -71,8 +71,8 @@ public partial class PuzzleManager : HelpedHost, IPuzzleManager
     public PuzzleManager()
     {
         OnPuzzleCompleted.Gate = TakeEnd;
-        OnPlayPuzzleCompletionAnimation.Gate = () => State < GameState.Ending;
-        OnPuzzleOutOfMoves.Gate = () => State <= GameState.Playing; // The move that wins may be the last one.
+        OnPlayPuzzleCompletionAnimation.Gate = () => End < EndState.Telling;
+        OnPuzzleOutOfMoves.Gate = () => End == EndState.Undecided; // The move that wins may be the last one.
         OnPuzzleCompleted.Add(OnCompleted);
         OnPlayPuzzleCompletionAnimation.Add(PlayCongratsAnimationInPuzzleCompletedState);
         OnPuzzleOutOfMoves.Add(PuzzleOutOfMoves);

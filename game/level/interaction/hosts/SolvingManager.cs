@@ -50,7 +50,7 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
     public SolvingManager()
     {
         OnSolvingCompleted.Gate = TakeEnd;
-        OnSolvingCompletionAnimation.Gate = () => State < GameState.Ending;
+        OnSolvingCompletionAnimation.Gate = () => End < EndState.Telling;
         OnSolvingCompletionAnimation.Add(SolvingCompletionAnimationOn);
         OnSolvingCompleted.Add(OnCompleted);
     }

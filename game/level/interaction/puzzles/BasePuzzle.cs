@@ -43,10 +43,10 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     public bool IsLocked => !open;
 
     // Of a puzzle only its end is kept.
-    public override bool IsLostByLeaving => State is > GameState.Untouched and < GameState.Solved && (KeepsState || Object.ShownInScene);
+    public override bool IsLostByLeaving => State is GameState.Playing or GameState.SolvedBehindPage && (KeepsState || Object.ShownInScene);
 
-    /// <summary>Something lies over it; clocks stand still.</summary>
-    public bool IsPaused => State is GameState.Paused or GameState.SolvedBehindPage;
+    /// <summary>A page lies over it; clocks stand still.</summary>
+    public bool IsPaused { get; private set; }
 
     /// <summary>A move is under way.</summary>
     public bool IsMoving => moves.Count > 0;
@@ -76,7 +76,7 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     protected override void OnCreated()
     {
         if (Host?.Events is not { } host) return;
-        host.Stop.Add(Pause);
+        host.Stop.Add(() => IsPaused = true);
         host.Continue.Add(GoOn);
         host.Reset.Add(Restart);
         host.Skipped.Add(Skip);
@@ -88,24 +88,17 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
         if (State == GameState.Untouched) State = GameState.Playing;
     }
 
-    void Pause()
-    {
-        if (State <= GameState.Playing) State = GameState.Paused;
-    }
-
     void GoOn()
     {
-        if (!IsPaused) return;
-        bool isSolved = State == GameState.SolvedBehindPage;
-        State = GameState.Playing;
-        if (isSolved) Solve();
+        IsPaused = false;
+        if (State == GameState.SolvedBehindPage) Solve();
     }
 
     /// <summary>Call the base when you override it.</summary>
     protected override void OnEnabled()
     {
+        IsPaused = false;
         if (IsWin) return;
-        if (IsPaused) State = GameState.Playing;
         if (BaseLevelManager.IsKeySaved(SaveString))
         {
             State = GameState.Solved;
@@ -182,7 +175,7 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
         if (IsWin) return;
         FinishMoves();
         SetBack();
-        State = IsPaused ? GameState.Paused : GameState.Untouched;
+        State = GameState.Untouched;
     }
 
     /// <summary>Ends the puzzle without its being solved.</summary>

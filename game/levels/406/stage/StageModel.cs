@@ -8,13 +8,11 @@ public sealed class Manager : TwoClickSwap
     public List<DragObject> dragObjects = [];
     public required Seats Seats;
 
-    // Long enough to see the last door open.
-
     public Manager()
     {
         Layout = SwapLayout.AnyTwo;
         AlsoByDrag = true;
-        SolvedSeconds = 2;
+        SolvedSeconds = 2; // Long enough to see the last door open.
     }
 
     protected override bool IsSolved => dragObjects.TrueForAll(door => door.isOpen);

@@ -16,21 +16,25 @@ public abstract partial class LevelScript
         return act;
     }
 
-    /// <summary>Does another step at once. In a replay one whose key is kept is left to its own row.</summary>
+    /// <summary>Does another step at once.</summary>
     protected Action Run(string step)
     {
-        var act = Word(() => Do(Row(step)), has: () => Row(step) is { SavesKey: true } row && IsSaved(row.Key), put: () => DoMissed(Row(step)));
+        var act = Word(() => Call(Table.First(row => row.Name == step)));
         runs[act] = [step];
         return Calling(step, act);
     }
 
-    Step Row(string name) => Table.First(row => row.Name == name);
-
-    // A step that keeps a key, and hasn't been done, is done now as if it had come in play; of another one only what the present pass allows.
-    void DoMissed(Step step)
+    // When the level is opened again, a step that keeps a key comes only if that is missing: otherwise its own row is replayed. Of a step without a key what lasts is repeated.
+    void Call(Step step)
     {
-        if (step.SavesKey) Do(step);
-        else if (step.If?.Invoke() != false) Do(step.Now, pass);
+        if (pass == Pass.Play) Do(step);
+        else if (!step.SavesKey) Repeat(step);
+        else if (!IsSaved(step.Key)) Do(step);
+    }
+
+    void Repeat(Step step)
+    {
+        if (step.If?.Invoke() != false) Do(step.Now, pass);
     }
 
     /// <summary>Does another step after a wait. If the level is left meanwhile, that step comes when it is opened again.</summary>

@@ -60,7 +60,7 @@ public sealed class Lantern : Box
         {
             yield return ChargeUp();
             var seen = InBeam.ToList();
-            foreach (var parcel in seen) parcel.canClick = false;
+            foreach (var parcel in seen) parcel.IsSeen = true;
             yield return Flash();
             Catch(seen.FindAll(parcel => parcel.Active));
             Glow?.Hide();

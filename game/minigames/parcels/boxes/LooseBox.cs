@@ -10,16 +10,24 @@ public partial class LooseBox : Box
 
     MagnetSwitch? iHaveMagnetSwitch;
 
-    /// <summary>Whether it can be swiped: again after each move, unless it has come to rest on flypaper; no more once a lantern has seen it.</summary>
-    public bool canClick { get; internal set; } = true;
+    /// <summary>Whether it can be swiped.</summary>
+    public bool canClick => !IsMoving && !IsStuck && !IsSeen;
+
     public bool IsMoving { get; private set; }
+
+    /// <summary>It rests on flypaper.</summary>
+    internal bool IsStuck { get; set; }
+
+    /// <summary>A lantern has seen it: wherever it is moved now, the try is lost.</summary>
+    internal bool IsSeen { get; set; }
 
     /// <summary>A magnet holds it.</summary>
     public bool isMagnified { get; internal set; }
 
     private protected override void SetBack()
     {
-        canClick = true;
+        IsStuck = false;
+        IsSeen = false;
         isMagnified = false;
         iHaveMagnetSwitch = null;
     }
@@ -47,14 +55,13 @@ public partial class LooseBox : Box
 
     IEnumerator ChangePos(bool falling)
     {
-        canClick = false;
+        IsStuck = false;
         IsMoving = true;
         for (var at = Object.WorldAt; at != Centre; Object.WorldAt = at)
         {
             yield return Wait.Frame;
             at = Vec.MoveTowards(at, Centre, GameData.movingSpeed * Stage.Time.Delta);
         }
-        canClick = true;
         IsMoving = false;
         if (falling && movePlace()) yield break;
         if (falling && Object.Shown) Land();

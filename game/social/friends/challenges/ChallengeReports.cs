@@ -4,6 +4,10 @@ using Zeza.Server;
 namespace Orun_Plix;
 
 /// <summary>Tells the player server of challenges and their outcomes, in order; what doesn't arrive is told again at the next menu.</summary>
+/// <remarks>
+/// How a challenge stands: for the friend who received it, it is over once his own record says so (<see cref="FriendsCloud.IsSettled"/>), whatever is left in the cloud.
+/// For the one who sent it, the player server's word counts. The document in the cloud only brings the challenge: its status is "Pending" as long as it lies there.
+/// </remarks>
 public static class ChallengeReports
 {
     public enum Kind { Sent, Status, Defeat }

@@ -149,14 +149,18 @@ public sealed class BasePuzzleTests : IDisposable
             seen.Add(rail.IsLostByLeaving);
         }
         Look(host.PuzzleOpen);
+        Look(host.PuzzleStop); // by the question itself
+        host.PuzzleContinue();
         Look(() => Push(1));
+        Look(host.PuzzleStop);
+        host.PuzzleContinue();
         Look(host.PuzzleReset);
         Look(() => Push(1));
         Look(() => host.PuzzleClose(false)); // which has set it back already
         host.PuzzleOpen();
         Look(() => Push(2));
         Look(() => Push(1));
-        Assert.Equal([false, true, false, true, false, true, false], seen);
+        Assert.Equal([false, false, true, true, false, true, false, true, false], seen);
     }
 
     [Fact]

@@ -3,16 +3,15 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-// How a hint points: first its target is brought into view.
+// How a hint is shown: first its target is brought into view, then pointed at.
 public partial class BaseHintManager
 {
     bool coversBar;
     LevelView shownIn;
 
-    /// <summary>Shows a hint, or has it paid for if the player sees its clue for the first time.</summary>
     public override void ShowPopUpHint(NextHint hint)
     {
-        NoteLeaving(hint);
+        NoteDeadEnd(hint);
         IsRedirect = hint.LeadsAway == true || hint.Clue?.Button.Alive() is { } button && Places.LiesElsewhere(button.Object);
         base.ShowPopUpHint(hint);
     }

@@ -2,15 +2,11 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>The hints of a level: finds the next thing to do, has it paid for, and points at it.</summary>
+/// <summary>The hints of a level: what to do next, and how that is pointed at.</summary>
 /// <remarks>
-/// A request for a hint takes four steps:
-/// 1. Choose: <see cref="ShowHint"/> returns the next hint. In spite of their names, it and all operations in the file .Choose show nothing; the lamp's badge asks them too.
-/// 2. Possible: <see cref="PossibleOr"/> puts another hint in its place if the player can't follow it yet. It remembers the views that hints have led out of,
-/// and leads into none of them again before something has been done: the same room can give another hint than a moment ago.
-/// 3. Pay: <see cref="ShowPopUpHint"/> asks for the price, if the clue has one.
-/// 4. Present: <see cref="HintGiver.OnHint"/> brings the clue into view and points at it, by the OnShowHintType… of its kind.
-/// Nearly every level has rules of its own, which come first: LevelHints in levels/script/hints overrides most of these operations with tables.
+/// <see cref="HintGiver"/> has the way of a request, from the lamp to the pointer. <see cref="ShowHint"/> chooses here, and each of its questions has a file:
+/// what is planned (Planned, and Views for an open view; LevelHints in levels/script/hints puts a level's own rules first), whether it is possible, and what comes instead.
+/// Show brings a hint into view, and Done keeps what has been done and paid for.
 /// </remarks>
 public partial class BaseHintManager : HintGiver
 {
@@ -33,6 +29,14 @@ public partial class BaseHintManager : HintGiver
     public bool IsRedirect { get; set; }
 
     public Vec InitialPosition { get; set; }
+
+    /// <summary>The next thing to do: what the level plans, or, if that can't be done yet, something that can.</summary>
+    public override NextHint ShowHint()
+    {
+        var planned = Planned(SelectedHint);
+        if (IsPossible(planned)) return planned;
+        return Places.OpenView is { } view ? InsteadInView(view) : InsteadInRoom(planned);
+    }
 
     private protected override bool CanAsk => BaseLevelManager.CanShowHint;
 
@@ -66,8 +70,7 @@ public partial class BaseHintManager : HintGiver
     // What couldn't be taken or moved just now is still to be done.
     void OnClueButtonClicked(HintClueObjects clue, Button button)
     {
-        if (BaseLevelManager.InventoryObjectManager.Alive()?.StillLies(button) == true) return;
-        if (BaseLevelManager.AnimationManager.Alive()?.StillWaits(button) == true) return;
+        if (BaseLevelManager.InventoryObjectManager.StillLies(button) || BaseLevelManager.AnimationManager.StillWaits(button)) return;
         OnHintObjectClicked(clue);
     }
 

@@ -2,7 +2,8 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>What the hints of a level and those of a hidden-object game have in common: a request finds a <see cref="NextHint"/>, which is paid for if need be and then shown.</summary>
+/// <summary>The way of a hint, for a level and for a hidden-object game: <see cref="ShowHint"/> chooses it, <see cref="ShowPopUpHint"/> has it paid for, <see cref="OnHint"/> shows it.</summary>
+/// <remarks>What returns a <see cref="NextHint"/> only chooses, also where its name says Show: the lamp's badge asks it all the time.</remarks>
 public abstract class HintGiver : LevelPart, IBaseHintManager
 {
     Routine? gliding;
@@ -52,10 +53,10 @@ public abstract class HintGiver : LevelPart, IBaseHintManager
         ShowPopUpHint(ShowHint());
     }
 
-    /// <summary>The hint that a request would show now.</summary>
+    /// <summary>Chooses the hint that a request would show now.</summary>
     public abstract NextHint ShowHint();
 
-    /// <summary>Shows a hint, or has it paid for if the player sees its clue for the first time.</summary>
+    /// <summary>Has a hint paid for if its clue wasn't shown before, and shows it.</summary>
     public virtual void ShowPopUpHint(NextHint hint)
     {
         if (hint.Place.Alive() is { } place) DisplayHintAt(place.WorldAt);

@@ -68,7 +68,7 @@ public abstract partial class LevelHints : NewBaseHintManager
 
     // A rule may also lead on to another clue, though this one was paid for.
     void Show(HintRules table, int entry, HintClueObjects clue, Action<HintClueObjects> byOrder) =>
-        ShowPopUpHint(NotYetDone(Choose(table, entry, clue, _ => new() { Also = () => byOrder(clue) })));
+        ShowPopUpHint(PastDone(Choose(table, entry, clue, _ => new() { Also = () => byOrder(clue) })));
 
     public override void LoadFromSaveData()
     {

@@ -40,6 +40,7 @@ sealed class ActivityRun : IDisposable
         Hub.ZoomShotManager = hidden.Add<ZoomShotManager>();
         Hub.InnerPanelManager = hidden.Add<InnerPanelManager>();
         Hub.InventoryObjectManager = hidden.Add<InventoryObjectManager>();
+        Hub.AnimationManager = hidden.Add<AnimationManager>();
         Hub.SetCanShowHint(true);
         Directory.CreateDirectory(Path.Combine(run.DataFolder, Hub.GetFolderName()));
         Hub.LoadCurrentLevelSaveData();

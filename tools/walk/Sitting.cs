@@ -44,7 +44,7 @@ internal sealed class Sitting
 
     /// <summary>Where everything stands but a film, how it looks, and how far each game has come.</summary>
     public string Poses => string.Join('\n', Stage.Find.Objects(hiddenToo: true).Where(thing => thing.Get<Film>() is null).Select(thing => FormattableString.Invariant(
-        $"{thing.Path} {thing.Shown} {thing.At} {thing.Turn} {thing.Scale} {thing.Alpha} {thing.Get<BasePuzzle>()?.State} {thing.Get<ActivityHost>()?.State}")));
+        $"{thing.Path} {thing.Shown} {thing.At} {thing.Turn} {thing.Scale} {thing.Alpha} {thing.Get<BasePuzzle>()?.State} {thing.Get<ActivityHost>()?.End}")));
 
     public string Where => $"background {Hub.CurrentBGIndex}"
         + (Hub.ZoomShotManager.OpenedZoomShot is { } shot ? $", close-up {shot.UniqueID} {shot.Name}" : "")

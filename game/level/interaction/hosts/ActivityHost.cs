@@ -31,7 +31,7 @@ public abstract partial class ActivityHost : LevelPart, IFinishesSteps
     /// <summary>The host's number among those of its kind, or -1.</summary>
     private protected abstract int Number { get; }
 
-    private protected EndState End { get; private set; }
+    public EndState End { get; private set; }
 
     /// <summary>The game inside is won or skipped, and not everybody has heard of it.</summary>
     public bool IsDecided => End is EndState.Decided or EndState.Telling;

@@ -6,9 +6,6 @@ namespace Zeza.Engine;
 /// <summary>The connections that all requests share.</summary>
 internal static class WebClient
 {
-    /// <summary>The most that is kept in memory of an answer, or of one line of it; counted after unpacking.</summary>
-    public const int LargestAnswer = 16 << 20;
-
     static readonly HttpClient client = new(new SocketsHttpHandler
     {
         AutomaticDecompression = DecompressionMethods.All,

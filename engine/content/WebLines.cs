@@ -1,4 +1,4 @@
-using System.Runtime.CompilerServices;
+using System.Diagnostics;
 using System.Text;
 
 namespace Zeza.Engine;
@@ -6,10 +6,12 @@ namespace Zeza.Engine;
 /// <summary>Hears an answer that never ends, line by line, on the main thread. When the connection breaks it asks anew until it is stopped.</summary>
 public sealed class WebLines
 {
-    const int LongestLine = 4 << 20; // several are heard at once
-
     // Servers send an empty line now and then to show that they are still there.
     static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(45), longestPause = TimeSpan.FromSeconds(5);
+
+    // What a server pours out must not pile up faster than the memory is tidied.
+    const int Gulp = 64 << 10;
+    static readonly TimeSpan breath = TimeSpan.FromSeconds(0.05);
 
     readonly Stage stage = Stage.Current;
     readonly CancellationTokenSource stopped;
@@ -38,55 +40,71 @@ public sealed class WebLines
 
     async Task Run()
     {
-        var pause = TimeSpan.Zero;
+        var (pause, began) = (TimeSpan.Zero, 0L);
         while (!stopped.IsCancellationRequested)
         {
             try
             {
                 await Task.Delay(pause, stopped.Token);
+                began = Stopwatch.GetTimestamp();
                 using var silence = CancellationTokenSource.CreateLinkedTokenSource(stopped.Token);
                 silence.CancelAfter(longestSilence);
                 using var message = new HttpRequestMessage(HttpMethod.Get, address());
                 using var answer = (await WebClient.Send(message, stage.Device, silence.Token)).EnsureSuccessStatusCode();
                 await using var body = await answer.Content.ReadAsStreamAsync(silence.Token);
-                await foreach (string line in LinesOf(body, silence.Token))
-                {
-                    silence.CancelAfter(longestSilence);
-                    stage.Device.NeedNetwork();
-                    pause = TimeSpan.Zero;
-                    if (line.Length == 0) continue;
-                    await room.WaitAsync(silence.Token);
-                    stage.Post(() => Tell(line));
-                }
+                await Hear(body, silence);
             }
             catch (Exception e) when (WebClient.IsFailure(e) || e is IOException or InvalidDataException)
             {
                 if (!stopped.IsCancellationRequested) Log.Info($"{address()}: listening again after: {e.Message}");
             }
+            if (Stopwatch.GetElapsedTime(began) > longestPause) pause = TimeSpan.Zero;
             pause = pause * 2 + TimeSpan.FromSeconds(0.25);
             if (pause > longestPause) pause = longestPause;
         }
     }
 
-    static async IAsyncEnumerable<string> LinesOf(Stream body, [EnumeratorCancellation] CancellationToken ended)
+    async Task Hear(Stream body, CancellationTokenSource silence)
     {
-        var (line, buffer) = (new List<byte>(), new byte[4096]);
-        while (await body.ReadAsync(buffer, ended) is > 0 and var count)
-            for (int i = 0; i < count; i++)
+        var (line, buffer) = (NewLine(), new byte[16 << 10]);
+        int swallowed = 0;
+        try
+        {
+            while (await body.ReadAsync(buffer, silence.Token) is > 0 and var count)
             {
-                if (line.Count == LongestLine) throw new InvalidDataException("a line has no end");
-                if (buffer[i] != '\n') line.Add(buffer[i]);
-                else
+                stage.Device.NeedNetwork();
+                silence.CancelAfter(Timeout.InfiniteTimeSpan); // while it isn't asked, the server can't speak
+                var rest = buffer.AsMemory(0, count);
+                for (int end; (end = rest.Span.IndexOf((byte)'\n')) >= 0; rest = rest[(end + 1)..])
                 {
-                    yield return Encoding.UTF8.GetString([.. line]).TrimEnd('\r');
-                    line.Clear();
+                    await line.Take(rest[..end], silence.Token);
+                    await room.WaitAsync(silence.Token);
+                    var whole = line;
+                    stage.Post(() => Tell(whole));
+                    line = NewLine();
                 }
+                await line.Take(rest, silence.Token);
+                if ((swallowed += count) > Gulp)
+                {
+                    await Task.Delay(breath, silence.Token);
+                    swallowed = 0;
+                }
+                silence.CancelAfter(longestSilence);
             }
+        }
+        finally { line.Release(); }
     }
 
-    void Tell(string line)
+    Intake NewLine() => new(stage.LongAnswers, WebRequest.UsualLength);
+
+    void Tell(Intake line)
     {
         room.Release();
-        if (!stopped.IsCancellationRequested) heard(line);
+        try
+        {
+            string text = Encoding.UTF8.GetString(line.Bytes.Span).TrimEnd('\r');
+            if (text != "" && !stopped.IsCancellationRequested) heard(text);
+        }
+        finally { line.Release(); }
     }
 }

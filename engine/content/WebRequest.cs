@@ -14,6 +14,9 @@ public sealed class WebRequest : Wait
 {
     const float TimeLimit = 30;
 
+    /// <summary>In bytes: more than any list that a server tells.</summary>
+    public const int UsualLength = 3 << 19;
+
     // Whatever is missing would only show where it is used.
     static readonly JsonSerializerOptions whole = new(JsonSerializerDefaults.Web)
     {
@@ -23,11 +26,12 @@ public sealed class WebRequest : Wait
     readonly Stage stage = Stage.Current;
     readonly CancellationTokenSource ended;
     readonly TimeSpan patience;
+    readonly Intake intake;
     Action<WebRequest>? then;
 
-    WebRequest(string address, float timeLimit)
+    WebRequest(string address, float timeLimit, int longest)
     {
-        (Address, patience) = (address, TimeSpan.FromSeconds(timeLimit));
+        (Address, patience, intake) = (address, TimeSpan.FromSeconds(timeLimit), new Intake(stage.LongAnswers, longest));
         ended = CancellationTokenSource.CreateLinkedTokenSource(stage.Ended);
         ended.CancelAfter(patience);
     }
@@ -55,7 +59,9 @@ public sealed class WebRequest : Wait
     public TimeSpan Took { get; private set; }
 
     /// <param name="timeLimit">How many seconds the server may be silent, before its answer or within it.</param>
-    public static WebRequest Get(string address, float timeLimit = TimeLimit) => Start(HttpMethod.Get, address, timeLimit: timeLimit);
+    /// <param name="longest">How many bytes are taken; a longer answer is a failure.</param>
+    public static WebRequest Get(string address, float timeLimit = TimeLimit, int longest = UsualLength) =>
+        Start(HttpMethod.Get, address, timeLimit: timeLimit, longest: longest);
 
     /// <summary>Asks only how long an answer would be.</summary>
     public static WebRequest Measure(string address) => Start(HttpMethod.Head, address);
@@ -122,9 +128,9 @@ public sealed class WebRequest : Wait
 
     static StringContent Json(string body) => new(body, Encoding.UTF8, "application/json");
 
-    static WebRequest Start(HttpMethod method, string address, HttpContent? body = null, string? file = null, float timeLimit = TimeLimit)
+    static WebRequest Start(HttpMethod method, string address, HttpContent? body = null, string? file = null, float timeLimit = TimeLimit, int longest = UsualLength)
     {
-        var request = new WebRequest(address, timeLimit);
+        var request = new WebRequest(address, timeLimit, longest);
         request.stage.Save();
         // Whoever changes something elsewhere may rely on what is kept here, also after a power cut.
         var kept = method == HttpMethod.Get || method == HttpMethod.Head ? Task.FromResult(true) : request.stage.Files.OnDisk();
@@ -161,15 +167,15 @@ public sealed class WebRequest : Wait
             (Failure, Error, Status, Bytes, Done) = (failure, error, status, bytes, true);
             ended.Dispose();
             if (failure == WebFailure.None) Progress = 1;
-            then?.Invoke(this);
+            try { then?.Invoke(this); }
+            finally { intake.Release(); }
         });
     }
 
     async Task<byte[]> ReadAll(HttpResponseMessage answer)
     {
-        using var memory = new MemoryStream();
-        await Copy(answer, memory, WebClient.LargestAnswer);
-        return memory.ToArray();
+        await Copy(answer, some => intake.Take(some, ended.Token));
+        return intake.Bytes.ToArray();
     }
 
     async Task Save(HttpResponseMessage answer, string file)
@@ -178,7 +184,9 @@ public sealed class WebRequest : Wait
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-            await using (var stream = File.Create(unfinished)) await Copy(answer, stream, Bundle.Largest);
+            await using (var stream = File.Create(unfinished))
+                await Copy(answer, some => stream.Position + some.Length <= Bundle.Largest
+                    ? stream.WriteAsync(some, ended.Token) : throw Intake.TooLong(Bundle.Largest));
             await Patience.Do(() => File.Move(unfinished, file, overwrite: true));
         }
         finally
@@ -187,16 +195,17 @@ public sealed class WebRequest : Wait
         }
     }
 
-    async Task Copy(HttpResponseMessage answer, Stream to, long mostBytes)
+    async Task Copy(HttpResponseMessage answer, Func<ReadOnlyMemory<byte>, ValueTask> take)
     {
         long done = 0;
         await using var from = await answer.Content.ReadAsStreamAsync(ended.Token);
         byte[] buffer = new byte[81920];
         while (await from.ReadAsync(buffer, ended.Token) is > 0 and var count)
         {
-            if ((done += count) > mostBytes) throw new InvalidDataException($"the answer is longer than {mostBytes} bytes");
+            done += count;
+            ended.CancelAfter(Timeout.InfiniteTimeSpan); // only the server's silence counts
+            await take(buffer.AsMemory(0, count));
             ended.CancelAfter(patience);
-            await to.WriteAsync(buffer.AsMemory(0, count), ended.Token);
             stage.Device.NeedNetwork();
             if (Length > 0) Progress = Math.Min(0.99f, (float)done / Length);
         }

@@ -71,6 +71,9 @@ public sealed partial class Stage : IDisposable
     internal TimedCalls Calls { get; }
     internal List<Action> Dying { get; } = [];
 
+    /// <summary>Whose turn it is to bring a long answer into memory.</summary>
+    internal SemaphoreSlim LongAnswers { get; } = new(1);
+
     /// <summary>Ends what this run has begun on other threads, and closes the files that it holds open.</summary>
     public CancellationToken Ended => ended.Token;
 

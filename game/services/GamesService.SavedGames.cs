@@ -10,11 +10,13 @@ public sealed record SavedGame(long Version, long Played, string Data, DateTime?
 // The player's saved games, which follow his account to every device.
 public static partial class GamesService
 {
+    const int LongestSave = 8 << 20; // what the server keeps, with the marks that JSON adds
+
     /// <exception cref="HttpRequestException">It can't be opened now.</exception>
     public static Task<SavedGame> Open(string name) => Open(LocalUser!, name);
 
     /// <summary>The same for an account that isn't signed in.</summary>
-    public static Task<SavedGame> Open(Account account, string name) => WebRequest.Get(At("saves", account.Id, name)).Answer<SavedGame>();
+    public static Task<SavedGame> Open(Account account, string name) => WebRequest.Get(At("saves", account.Id, name), longest: LongestSave).Answer<SavedGame>();
 
     /// <summary>Writes a saved game; false when another device, on which was played for longer, has written since it was opened.</summary>
     /// <param name="played">The seconds played in all.</param>

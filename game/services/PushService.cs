@@ -10,8 +10,6 @@ public sealed record PushMessage(string Type, string Body);
 /// <summary>Brings messages to this device. Those that come while the game is closed wait for it.</summary>
 public static class PushService
 {
-    const int DeletedAtOnce = 16; // after a long time away there are many
-
     /// <summary>The address of this device, always the same.</summary>
     /// <exception cref="HttpRequestException">The service can't be reached.</exception>
     public static Task<string> GetToken() =>
@@ -19,18 +17,7 @@ public static class PushService
 
     public static WebLines Listen(string token, Action<PushMessage> received)
     {
-        var known = new HashSet<string>();
-        var messages = PushRelay.MessagesOf(token);
-        return CloudDocuments.Listen(messages, waiting =>
-        {
-            var arrived = waiting.Where(message => known.Add(message.Id)).ToList();
-            Log.Watch(Delete(messages, arrived), "Deleting messages");
-            foreach (var message in arrived) received(new PushMessage(message.TextOf("Type") ?? "", message.TextOf("Body") ?? ""));
-        });
-    }
-
-    static async Task Delete(string messages, List<CloudDocument> shown)
-    {
-        foreach (var some in shown.Chunk(DeletedAtOnce)) await Task.WhenAll(some.Select(message => CloudDocuments.Delete($"{messages}/{message.Id}")));
+        string messages = PushRelay.MessagesOf(token);
+        return CloudDocuments.Listen(messages, new Letterbox(messages, received).Hear);
     }
 }

@@ -23,7 +23,7 @@ static class Conversations
     public static (string Line, long Number)? After(Session session, string player, long number)
     {
         int length = 0;
-        var changes = session.Until(change => (length += change.Body.Length) > LongestLine, Sql.ChangesInConversations,
+        var changes = session.Until(change => (length += Encoding.UTF8.GetByteCount(change.Body)) > LongestLine, Sql.ChangesInConversations,
             row => (Collection: row.GetString(0), Id: row.GetString(1), Body: row.GetString(2), Number: row.GetInt64(3)),
             ("@after", number), ("@first", $@"{player}\_%"), ("@second", $@"%\_{player}"), ("@limit", MostAtOnce));
         if (changes.Count == 0) return null;

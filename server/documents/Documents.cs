@@ -10,13 +10,13 @@ public static class Documents
     const int MostInCollection = 1000;
     const int LongestBody = 64 * 1024;
     const int BesideBody = 256; // what else a document takes of the disk
-    const int LongestAnswer = 1 << 20; // characters; games read it within a frame
+    const int LongestAnswer = 1 << 20; // bytes; games take half as much again
 
     /// <summary>The collection's latest documents in the order of their time, as one line of JSON; [] when there is none.</summary>
     public static string All(Session session, string collection)
     {
         int length = 0;
-        var newest = session.Until(document => (length += document.Body.Length) > LongestAnswer,
+        var newest = session.Until(document => (length += Encoding.UTF8.GetByteCount(document.Body)) > LongestAnswer,
             Sql.NewestDocuments, row => (Id: row.GetString(0), Body: row.GetString(1)), ("@collection", collection), ("@limit", MostInCollection));
         newest.Reverse();
         var json = new StringBuilder("[");

@@ -5,18 +5,18 @@ namespace Orun_Plix;
 /// <summary>Counts what waits for the player in a collection of the cloud: now, after every change there, and whenever he has settled something.</summary>
 public sealed class WaitingCount
 {
-    readonly Func<List<CloudDocument>, int> count;
     readonly Action<int> changed;
     readonly WebLines line;
-    List<CloudDocument>? heard;
+    List<string>? waiting;
 
+    /// <param name="open">Gives the ids of those that make sense.</param>
     /// <param name="remove">Called with what is settled and still there: its removal has not come through.</param>
-    public WaitingCount(string collection, Func<List<CloudDocument>, int> count, Action<CloudDocument> remove, Action<int> changed)
+    public WaitingCount(string collection, Func<List<CloudDocument>, IEnumerable<string>> open, Action<CloudDocument> remove, Action<int> changed)
     {
-        (this.count, this.changed) = (count, changed);
+        this.changed = changed;
         line = CloudDocuments.Listen(collection, documents =>
         {
-            heard = documents;
+            waiting = [.. open(documents)];
             foreach (var settled in documents.Where(document => FriendsCloud.IsSettled(document.Id))) remove(settled);
             Tell();
         });
@@ -25,7 +25,7 @@ public sealed class WaitingCount
 
     void Tell()
     {
-        if (heard is not null) changed(count(heard));
+        if (waiting is not null) changed(waiting.Count(id => !FriendsCloud.IsSettled(id)));
     }
 
     public void Stop()

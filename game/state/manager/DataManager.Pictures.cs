@@ -7,6 +7,8 @@ namespace Orun_Plix;
 // Single pictures of promoted games. Each is downloaded once, and anew when the feed names another game.
 public sealed partial class DataManager
 {
+    const int LargestPicture = 16 << 20;
+
     string PictureFile(string name) => Path.Combine(PathOf("FullPromotionImg"), Path.GetFileName(name));
 
     static bool IsKept(string file) => File.Exists(file) && UtilityData.newDownload == 0;
@@ -27,7 +29,7 @@ public sealed partial class DataManager
 
     public IEnumerator LoadImage(string link, Action<bool, Image?> callback)
     {
-        var request = WebRequest.Get(link);
+        var request = WebRequest.Get(link, longest: LargestPicture);
         yield return request;
         var picture = request.Good ? Stage.Images.TryRead(request.Bytes, link, out _) : null;
         callback(picture is not null, picture);

@@ -62,7 +62,7 @@ sealed class HostileHost : IDisposable
 
     static IEnumerable<string> Body(string request, int turn) => (turn % 10) switch
     {
-        _ when request.Contains("getfriends.php") => [Good, string.Join("|---|---|", Enumerable.Range(1, 500).Select(Player))],
+        _ when request.Contains("getfriends.php") => [Good, string.Join("|---|---|", Enumerable.Range(1, 200).Select(Player))],
         0 => [Good, .. Enumerable.Repeat(long1, 20)],
         1 => [Good, deep],
         2 => [Good, string.Join("|---|---|", Enumerable.Repeat(string.Join("|--|--|", Enumerable.Repeat(Words + accents, 12)), 500))],

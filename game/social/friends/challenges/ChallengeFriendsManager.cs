@@ -50,7 +50,7 @@ public sealed class ChallengeFriendsManager
     {
         StopListening();
         listener = new WaitingCount(Challenges(receiverID),
-            documents => Read(documents).Count(challenge => !FriendsCloud.IsSettled(challenge.ChallengeID)),
+            documents => Read(documents).Select(challenge => challenge.ChallengeID),
             ended => _ = DeleteChallenge(receiverID, ended.Id), count => OnTotalCountChanged?.Invoke(count));
     }
 

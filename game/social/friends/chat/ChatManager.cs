@@ -6,11 +6,15 @@ namespace Orun_Plix;
 [NotForDownloads]
 public sealed class ChatManager : Component
 {
+    // Nobody writes so much while a friend is away.
+    const int MostNewFromOne = 2000, MostNew = 5000, LongestId = 128;
+
     static readonly PerRun<ChatManager?> instance = new(() => null);
 
     // A history is read from the disk when it is first needed.
     readonly Dictionary<string, NewContainer> messages = [];
     readonly Dictionary<string, SeenMarks> seenMarks = [];
+    readonly Dictionary<string, int> taken = []; // new messages, by friend
     WebLines? chatListener;
 
     /// <summary>A friend's history has grown; with his id.</summary>
@@ -83,6 +87,7 @@ public sealed class ChatManager : Component
         messages.Clear();
         seenMarks.Clear();
         lastMessageTime.Clear();
+        taken.Clear();
     }
 
     public static string GetChatId(string user1, string user2) => string.CompareOrdinal(user1, user2) < 0 ? $"{user1}_{user2}" : $"{user2}_{user1}";
@@ -105,6 +110,7 @@ public sealed class ChatManager : Component
     {
         if (Array.Find(chatId.Split('_'), id => id != userId) is not { } friend || !otherUserIds.Contains(friend)) return;
         var letters = documents.Select(document => Read(document, friend)).OfType<Letter>().ToList();
+        LeaveOutFlood(letters, friend);
         bool grown = HistoryOf(friend).AddMessages(letters.ConvertAll(letter => letter.Message)).Count > 0;
         foreach (var letter in letters)
             if (MarksOf(friend).Hear(letter) && letter.Message.Time > lastMessageTime.GetValueOrDefault(friend)) lastMessageTime[friend] = letter.Message.Time;
@@ -113,11 +119,21 @@ public sealed class ChatManager : Component
         UpdateUnseenMessages.Raise();
     }
 
+    // It waits in the cloud until the next start, and other talks go on.
+    void LeaveOutFlood(List<Letter> letters, string friend)
+    {
+        var history = HistoryOf(friend);
+        int room = Math.Min(MostNewFromOne - taken.GetValueOrDefault(friend), MostNew - taken.Values.Sum()), left = room;
+        int leftOut = letters.RemoveAll(letter => !history.Knows(letter.Message.MessageId, letter.Message.Sender) && --left < 0);
+        taken[friend] = taken.GetValueOrDefault(friend) + room - Math.Max(0, left);
+        if (leftOut > 0 && room > 0) Log.Warn("Too many messages come: the rest waits until the next start");
+    }
+
     // None if it makes no sense in a talk with this friend.
     Letter? Read(CloudDocument document, string friend)
     {
         var (sender, text) = (document.TextOf("senderId"), document.TextOf("message"));
-        if (text is null || sender != friend && sender != userId) return null;
+        if (text is null || sender != friend && sender != userId || document.Id.Length > LongestId) return null;
         var message = new Message(document.Id, sender, WrittenByOthers.Text(text, ChatOutbox.LongestMessage), document.TimeOf("timestamp"));
         return Letter.Read(message, document, userId, friend);
     }

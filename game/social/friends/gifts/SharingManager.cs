@@ -52,7 +52,7 @@ public sealed class SharingManager
     void Listen(string kind, string receiver, Action<int>? changed)
     {
         if (listeners.Remove(kind, out var before)) before.Stop();
-        listeners[kind] = new WaitingCount(PathOf(kind, receiver), documents => Open(documents).Count,
+        listeners[kind] = new WaitingCount(PathOf(kind, receiver), documents => Open(documents).Select(data => data.SharingId),
             settled => RemoveSettled(kind, receiver, settled), count => changed?.Invoke(count));
     }
 

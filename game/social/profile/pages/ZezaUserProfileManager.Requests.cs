@@ -6,6 +6,8 @@ namespace Orun_Plix;
 // Friend requests. An open one is a document of its receiver's; the player server keeps what became of each.
 public sealed partial class ZezaUserProfileManager
 {
+    const int MostListed = 100; // the server is asked for each
+
     /// <summary>The badges that count open requests; each has its label below it.</summary>
     public List<SceneObject> CountObject = [];
 
@@ -88,7 +90,7 @@ public sealed partial class ZezaUserProfileManager
     {
         SeenMail.Add(MailKind.FriendRequests);
         var requests = await CloudDocuments.ReadAll(RequestsOf(PlayerID));
-        return [.. await Task.WhenAll(requests.Select(SenderOf))];
+        return [.. await Task.WhenAll(requests.TakeLast(MostListed).Select(SenderOf))];
 
         static async Task<PlayerProfile> SenderOf(CloudDocument request)
         {

@@ -10,6 +10,8 @@ public sealed record PlayerProfile(
 {
     public const string Nobody = "Player does not exist";
 
+    const int MostInList = 2000;
+
     public int Admin { get; init; }
 
     /// <summary>The request by which he asks to be the player's friend, in the list of those.</summary>
@@ -64,7 +66,7 @@ public sealed record PlayerProfile(
     public static int? Number(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : null;
 
     static List<PlayerProfile> ReadAll(string answer, Func<string[], PlayerProfile?> read) =>
-        [.. PlayerDatabase.Records(answer).Select(PlayerDatabase.Fields).Select(read).OfType<PlayerProfile>().DistinctBy(player => player.Id)];
+        [.. PlayerDatabase.Records(answer).Take(MostInList).Select(PlayerDatabase.Fields).Select(read).OfType<PlayerProfile>().DistinctBy(player => player.Id)];
 
     // The six fields with which every kind of record begins.
     static PlayerProfile? Read(string[] fields) =>

@@ -20,11 +20,14 @@ public static class LanguageTags
     public static string Tag(this Languages language) => tags[(int)language];
 
     /// <summary>The language that a tag such as "pt-BR" asks for; English, if the game doesn't speak it.</summary>
-    public static Languages Find(string tag) => tag switch
+    public static Languages Find(string tag) => Spoken(tag) ?? Languages.ENGLISH;
+
+    /// <summary>The same, but none if the game doesn't speak it.</summary>
+    public static Languages? Spoken(string tag) => tag switch
     {
         "zh-TW" or "zh-HK" or "zh-MO" => Languages.CHINESE_TRADITIONAL,
         _ when tag.StartsWith("zh-Hant", StringComparison.Ordinal) => Languages.CHINESE_TRADITIONAL,
         _ when Array.IndexOf(tags, tag) is >= 0 and var exact => (Languages)exact,
-        _ => (Languages)Math.Max(0, Array.FindIndex(tags, known => known.Split('-')[0] == tag.Split('-')[0])),
+        _ => Array.FindIndex(tags, known => known.Split('-')[0] == tag.Split('-')[0]) is >= 0 and var near ? (Languages)near : null,
     };
 }

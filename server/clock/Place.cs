@@ -9,14 +9,13 @@ public sealed record Place(
     [property: JsonPropertyName("regionName")] string Region,
     [property: JsonPropertyName("city")] string City)
 {
-    // The place whose clock is the one of a machine without a region.
-    static readonly Place Greenwich = new("United Kingdom", "England", "London");
+    static readonly Place Unknown = new("", "", "");
 
-    /// <summary>The country of the machine's region setting, and the city that gives its time zone the name.</summary>
+    /// <summary>The country of the machine's region setting, and the city that gives its time zone the name. A machine without a region tells nothing.</summary>
     public static Place OfThisMachine()
     {
         var region = RegionInfo.CurrentRegion;
-        if (region.TwoLetterISORegionName is "IV" or "") return Greenwich;
+        if (region.TwoLetterISORegionName is "IV" or "") return Unknown;
         var city = CityOf(TimeZoneInfo.Local.Id, region.TwoLetterISORegionName);
         return new(region.EnglishName, city, city);
     }

@@ -43,6 +43,18 @@ public sealed class ChapterProgress(Chapter chapter)
     public bool IsLocked(int index) =>
         LevelState?.ElementAtOrDefault(index) == UtilityData.LOCK_STATE && LevelCompleted?.ElementAtOrDefault(index) != UtilityData.COMPLETED_STATE;
 
+    /// <summary>Where "Play" leads: to the current level, unless one before it was left half done.</summary>
+    public int LevelToPlay
+    {
+        get
+        {
+            int before = Math.Clamp(CurrentLevel - chapter.FirstLevel, 0, LevelState.Length);
+            for (int i = 0; i < before; i++)
+                if (LevelState[i] == UtilityData.CURRENTLY_PLAYING_STATE && LevelCompleted[i] != UtilityData.COMPLETED_STATE) return chapter.FirstLevel + i;
+            return CurrentLevel;
+        }
+    }
+
     // Asked all the time by the hall.
     public int CompletedLevels => LevelCompleted.AsSpan()[..Math.Min(LevelCompleted?.Length ?? 0, NumTotalLevels)].Count(UtilityData.COMPLETED_STATE);
 }

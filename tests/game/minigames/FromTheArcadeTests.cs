@@ -101,7 +101,7 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
     public void The_arcade_opens_from_the_store_knows_neither_lives_nor_time_and_is_still_there_after_a_game()
     {
         (Record.lifeLeftBallShooterGame.lifeleft, Record.easyMemoryGameTimeData.timeDuration) = (0, 0);
-        run.Steps("tap go-games; wait 0.5; tap store/arcade; wait 0.5; hidden t-count-life; hidden t-count-clock; hidden t-refill-value");
+        run.Steps("tap go-games; wait 0.5; hidden t-count-life; hidden t-count-clock; hidden t-refill-value");
         Play("tap machine-8");
         Assert.Equal((8, "Ball Shooter"), (UtilityData.dailyPuzzleState, UtilityData.currentPuzzleName));
         run.Data.AddStarEarnedCoinCount(7, -1);
@@ -123,7 +123,7 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
             run.Steps("wait 1.5");
         }
 
-        run.Steps("tap go-games; wait 0.5; tap store/arcade; wait 0.5");
+        run.Steps("tap go-games; wait 0.5");
         WinAndLeave(11, () => new Tools.RoadPilot(player).Play(run.Stage.Find.First<Zeza_Common.Earned_Coins.P11.GameManager>()!.Steps));
         WinAndLeave(12, () =>
         {
@@ -142,7 +142,7 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
         try
         {
             (Record.lifeLeftBallShooterGame.lifeleft, Record.easyMemoryGameTimeData.timeDuration) = (0, 60);
-            run.Steps("tap go-games; wait 0.5; tap store/arcade; wait 0.5; text t-count-life 0; see t-count-clock; tap machine-4; wait 0.5; see no-lives; hidden no-time");
+            run.Steps("tap go-games; wait 0.5; text t-count-life 0; see t-count-clock; tap machine-4; wait 0.5; see no-lives; hidden no-time");
             run.Steps("key enter; wait 0.5; hidden no-lives; see arcade-page");
             (Record.lifeLeftBallShooterGame.lifeleft, Record.easyMemoryGameTimeData.timeDuration) = (1, 0);
             run.Steps("tap machine-8; wait 0.5; see no-time; key enter; wait 0.5");
@@ -209,7 +209,7 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
     public void A_downloadable_game_has_a_machine_too_and_leads_back_to_it_once()
     {
         ServeShelfNine();
-        run.Steps("tap go-games; wait 0.5; tap store/arcade; wait 0.5");
+        run.Steps("tap go-games; wait 0.5");
         Play("tap machine-15");
         Assert.True(run.Stage.Screen.Portrait);
         GoHome();

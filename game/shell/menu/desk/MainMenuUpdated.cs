@@ -62,7 +62,7 @@ public sealed partial class MainMenuUpdated : ListeningComponent
 
     public void OnClickPlayContinueLevel()
     {
-        int level = Manager.levelData[Current.Category].CurrentLevel;
+        int level = Manager.levelData[Current.Category].LevelToPlay;
         if (Chapter.OfLevel(level) != Current || !Chapter.IsLevelOut(level)) ContinuBtnFunc();
         else LoadLevel(level);
     }

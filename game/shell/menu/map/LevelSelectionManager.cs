@@ -13,6 +13,9 @@ public sealed partial class LevelSelectionManager : ListeningComponent
     public required Label LevelsText, AchievementsText, PackTimerText;
     public required SceneObject Achievements, PackTimer;
 
+    /// <summary>The way to more friends; the first one is found in the hall.</summary>
+    public SceneObject? InviteKey;
+
     public required List<SceneObject> allStars;
     public required SceneObject EditStar, YourRating, ChooseYourRating;
 
@@ -24,6 +27,7 @@ public sealed partial class LevelSelectionManager : ListeningComponent
     {
         chapterImg.Image = Stage.Images.Load(Current.Thing);
         chapterTitle.LocalizationKey = Current.TitleKey;
+        InviteKey?.Shown = ZezaUserProfileData.PlayerFriends.Count > 0;
         UpdateRatingData();
         Follow(UpdateState);
     }

@@ -51,13 +51,14 @@ public sealed class NewLevelSelectionManager : ListeningComponent
         var chapter = Chapter.All[(int)category];
         if (chapter != shown) LayOut(shown = chapter);
         var progress = Manager.levelData[category];
+        int next = progress.LevelToPlay;
         foreach (var (i, mark) in LevelSelctionButtons.Index())
         {
             bool completed = progress.LevelCompleted[i] == UtilityData.COMPLETED_STATE;
             mark.NewUpdateLevels(completed ? UtilityData.COMPLETED_STATE : progress.LevelState[i], progress.LevelStars[i],
-                mark.level == progress.CurrentLevel);
+                mark.level == next);
         }
-        var current = PlaceOf(Math.Clamp(progress.CurrentLevel - chapter.FirstLevel, 0, LevelSelctionButtons.Count - 1));
+        var current = PlaceOf(Math.Clamp(next - chapter.FirstLevel, 0, LevelSelctionButtons.Count - 1));
         Cat.At = current + BesideMark;
         View.Velocity = Vec.Zero;
         View.ScrollTo(new Vec(current.X - View.Object.Size.X / 2, 0));

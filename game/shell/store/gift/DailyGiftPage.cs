@@ -15,6 +15,9 @@ public sealed class DailyGiftPage : ListeningComponent
     public List<SceneObject> DailyGiftPages = [];
     public Vec LeftPoint, RightPoint;
 
+    /// <summary>Beside each arrow: pictures of the two panels that it leads to.</summary>
+    public List<Picture> BehindLeft = [], BehindRight = [];
+
     public Throbber? LoadingThrobber;
 
     int PageIndex;
@@ -59,17 +62,29 @@ public sealed class DailyGiftPage : ListeningComponent
         Manager.SaveGameData();
     }
 
-    public void GoToLeftPage() => TurnTo((PageIndex + PageCount - 1) % PageCount);
-    public void GoToRightPage() => TurnTo((PageIndex + 1) % PageCount);
+    int PageBefore => (PageIndex + PageCount - 1) % PageCount;
+    int PageAfter => (PageIndex + 1) % PageCount;
+
+    public void GoToLeftPage() => TurnTo(PageBefore);
+    public void GoToRightPage() => TurnTo(PageAfter);
+
+    (SceneObject Left, SceneObject Right) PanelsOf(int page) => (openPanels[2 * page], openPanels[(2 * page + 1) % openPanels.Count]);
 
     void TurnTo(int page)
     {
         PageIndex = page;
-        var left = openPanels[2 * page];
-        var right = openPanels[(2 * page + 1) % openPanels.Count];
+        var (left, right) = PanelsOf(page);
         (left.At, right.At) = (LeftPoint, RightPoint);
         foreach (var panel in DailyGiftPages) panel.Shown = panel == left || panel == right;
+        Depict(PanelsOf(PageBefore), BehindLeft);
+        Depict(PanelsOf(PageAfter), BehindRight);
         UpdateUI();
+    }
+
+    static void Depict((SceneObject Left, SceneObject Right) panels, List<Picture> signs)
+    {
+        foreach (var (panel, sign) in new[] { panels.Left, panels.Right }.Zip(signs))
+            sign.Image = panel.Get<GiftCabinet>()?.Effect.Token ?? Pieces.Load("icons.svg#icon-clock");
     }
 
     public void UpdateUI()

@@ -6,7 +6,7 @@ namespace Orun_Plix;
 /// <summary>The part of the store that pays gold for a poster, and leads to sharing coins and keys with friends.</summary>
 public sealed class SecondaryStorePage : ListeningComponent
 {
-    /// <summary>The first child of each is its badge. They are on the shelf only while there is a sharing panel.</summary>
+    /// <summary>The first child of each is its badge. They are on the shelf only for who can share.</summary>
     public Button? DonateBtn, BorrowBtn;
 
     // The sharing panel with its views, each of which bears its title.
@@ -17,12 +17,15 @@ public sealed class SecondaryStorePage : ListeningComponent
     public RewardPanel? GoldCoinRewardAdPanel;
     public Throbber? LoadingThrobber;
 
+    /// <summary>There is a sharing panel, and a friend to share with.</summary>
+    internal bool CanShare => SharingPanel != null && ZezaUserProfileData.PlayerFriends.Count > 0;
+
     protected override void OnShown()
     {
         Listen(Manager.SignInCompleted, CloseLoginPanel);
         Listen(Manager.OnFreeGoldCoinWatchedAd, () => GoldCoinRewardAdPanel?.Offer(UtilityData.GoldCoinAdValue));
-        DonateBtn?.Object.Shown = SharingPanel != null;
-        BorrowBtn?.Object.Shown = SharingPanel != null;
+        DonateBtn?.Object.Shown = CanShare;
+        BorrowBtn?.Object.Shown = CanShare;
     }
 
     /// <param name="asked">Friends have asked for something: their list comes in place of the one to give to.</param>

@@ -14,7 +14,7 @@ public sealed partial class StorePage : ListeningComponent
     /// <summary>The light of the sign that belongs to each state.</summary>
     [AsLongAs(nameof(StateObjects))] public List<SceneObject> Arrows = [];
 
-    /// <summary>The sign of the last state; it hangs only while there is a hub or a sharing panel to go to.</summary>
+    /// <summary>The sign of the last state; it hangs only while there is a hub to go to, or a friend to share with.</summary>
     public Button? EarnedCoinsbtn;
     public SceneObject? MiniGamesHub;
     public Button? MiniGamesButton;
@@ -73,7 +73,7 @@ public sealed partial class StorePage : ListeningComponent
         UtilityData.StorePageID = StorePageID.Coin;
     }
 
-    bool HasEarnedCoins => MiniGamesHub != null || secondaryStorePage.SharingPanel != null;
+    bool HasEarnedCoins => MiniGamesHub != null || secondaryStorePage.CanShare;
 
     /// <summary>Opens the page on the tab that <see cref="UtilityData.StorePageID"/> names.</summary>
     public void OpenStorePage() => Get<Furniture>()!.Open();

@@ -33,7 +33,7 @@ static partial class Questions
     };
 
     // Levels open one after the other; keys are for those who don't want to wait.
-    static readonly Question EarlyUnlock = KeyUnlock with { Text = "PopUp_Unlock_Early", Value = _ => LevelForPurchase - 1 };
+    static readonly Question EarlyUnlock = KeyUnlock with { Text = "PopUp_Unlock_Early" };
     static readonly Question GoldUnlock = KeyUnlock with
     {
         OnYes = page => page.NextLevelUnlockPurchase(), Price = _ => (DataManager.LevelPriceInGold, Currency.Gold),

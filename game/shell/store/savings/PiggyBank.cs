@@ -6,14 +6,19 @@ namespace Orun_Plix;
 /// <summary>The pig that has a reward for each so many stars, once.</summary>
 public sealed class PiggyBank : ListeningComponent
 {
-    /// <summary>The stars at which each tier is reached; the last two come together.</summary>
+    /// <summary>The stars that open each drawer.</summary>
     static readonly int[] Stars = [12, 30, 45, 75, 105, 105];
 
+    /// <summary>The lines of the pig's book: drawers that open together share one.</summary>
+    static readonly (int Stars, int[] Drawers)[] Lines =
+        [.. Enumerable.Range(1, Stars.Length).GroupBy(id => Stars[id - 1]).Select(line => (line.Key, line.ToArray()))];
+
+    /// <summary>One for each line.</summary>
     public List<PiggyTier> Tiers = [];
     public Label? TotalStarText;
     public StorePage? StorePageScript;
 
-    public override IEnumerable<string> Check() => Tiers.Count == Stars.Length ? [] : [$"Tiers: {Stars.Length} are needed"];
+    public override IEnumerable<string> Check() => Tiers.Count == Lines.Length ? [] : [$"Tiers: {Lines.Length} are needed"];
 
     protected override void OnShown() => Follow(UpdateUI);
 
@@ -26,11 +31,10 @@ public sealed class PiggyBank : ListeningComponent
         StorePageScript?.OpenStorePage(storePageID);
     }
 
-    /// <param name="id">The tier, from 1.</param>
+    /// <param name="id">The drawer, from 1.</param>
     public void CollectFreeReward(int id)
     {
         if (Game.TotalStarCount < Stars[id - 1] || IsCollected(id)) return;
-        PageSounds.Play("reward");
         Manager.PiggyBankFreeRewardCollect(id);
     }
 
@@ -38,7 +42,12 @@ public sealed class PiggyBank : ListeningComponent
     {
         int stars = Math.Max(0, Game.TotalStarCount);
         TotalStarText?.Text = $"{stars}";
-        for (int i = 0; i < Tiers.Count; i++) Tiers[i].Show(i + 1, stars, from: i == 0 ? 0 : Stars[i - 1], Stars[i], IsCollected(i + 1));
+        int from = 0;
+        foreach (var (tier, line) in Tiers.Zip(Lines))
+        {
+            tier.Show(line.Drawers, Array.FindAll(line.Drawers, id => !IsCollected(id)), stars, from, line.Stars);
+            from = line.Stars;
+        }
     }
 
     static bool IsCollected(int id) => Game.PiggyBankFreeReward1.ElementAtOrDefault(id - 1) == '1';

@@ -10,16 +10,23 @@ public sealed class PiggyTier : Component
     public required SceneObject Star, FreePanel, Collected;
     public required Button FreeCollectButton;
 
-    /// <summary>One picture for each thing of the reward.</summary>
+    /// <summary>One picture for each thing of the reward; the first two stand where they were drawn.</summary>
     public List<Picture> Signs = [];
 
-    int id;
+    int[] full = [];
+    Vec? firstSign, secondSign;
 
-    public void Collect() => Object.GetInParents<PiggyBank>()!.CollectFreeReward(id);
-
-    internal void Show(int tier, int stars, int from, int to, bool collected)
+    public void Collect()
     {
-        id = tier;
+        PageSounds.Play("reward");
+        foreach (int drawer in full) Object.GetInParents<PiggyBank>()!.CollectFreeReward(drawer);
+    }
+
+    /// <param name="drawers">What this line pays with, and which of it is still to be had.</param>
+    internal void Show(int[] drawers, int[] stillFull, int stars, int from, int to)
+    {
+        full = stillFull;
+        bool collected = full.Length == 0;
         bool reached = stars >= to;
         StarText.Text = $"{Math.Min(stars, to)} / {to}";
         StarFillImage.Fill = reached ? 1 : stars <= from ? 0 : (stars - from) / (float)(to - from);
@@ -29,11 +36,20 @@ public sealed class PiggyTier : Component
         FreeCollectButton.Object.Shown = !collected;
         FreeCollectButton.Interactable = reached;
 
-        var reward = DataManager.PiggyBankReward(tier);
-        for (int i = 0; i < Signs.Count; i++)
+        ShowReward([.. (collected ? drawers : full).SelectMany(DataManager.PiggyBankReward).Order()]);
+    }
+
+    void ShowReward(Currency[] things)
+    {
+        var (first, second) = (firstSign ??= Signs[0].Object.At, secondSign ??= Signs[1].Object.At);
+        float step = Math.Min(1, 2f / things.Length), size = (1 + step) / 2;
+        foreach (var (i, sign) in Signs.Index())
         {
-            Signs[i].Object.Shown = i < reward.Length;
-            if (i < reward.Length) Signs[i].Image = Pieces.Load(reward[i].Sign());
+            sign.Object.Shown = i < things.Length;
+            if (!sign.Object.Shown) continue;
+            sign.Image = Pieces.Load(things[i].Sign());
+            sign.Object.Scale = Vec.One * size;
+            sign.Object.At = first + (second - first) * ((i + 0.5f) * step - 0.5f);
         }
     }
 }

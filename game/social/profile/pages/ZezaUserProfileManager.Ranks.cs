@@ -33,10 +33,13 @@ public sealed partial class ZezaUserProfileManager
     {
         if (!Open(UserRankPage)) return;
         FriendsOnly.Ticked = false;
+        ShowFriendsOnly();
         var own = PlayerProfile.Own;
         RankHeader.Show(own with { Name = $"{own.Called} ({LocalizationManager.Localize("Zeza_C_B313")})" });
         RankList.Show(GetAllPlayersRankFromDB, () => ZezaUserProfileData.Ranks.GetValueOrDefault(RankCode));
     }
+
+    void ShowFriendsOnly() => FriendsOnly.Object.Shown = ZezaUserProfileData.PlayerFriends.Count > 0;
 
     public void HideUserRankPage() => UserRankPage.Close();
 

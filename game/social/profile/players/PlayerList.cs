@@ -7,8 +7,6 @@ namespace Orun_Plix;
 /// <summary>Every list of players: its scopes, its search, and what it says while it waits, is empty or has failed.</summary>
 public sealed class PlayerList : Component
 {
-    static readonly string[] scopeKeys = ["Social_World", "Zeza_C_B335", "Zeza_C_B364", "Zeza_C_B365"];
-
     /// <summary>Each of its rows holds so many <see cref="PlayerRow"/>s side by side.</summary>
     public required ReusingList Lines;
     public int Columns = 1;
@@ -105,10 +103,15 @@ public sealed class PlayerList : Component
     {
         (ask, known, Scope) = (question, answered, 0);
         Scopes?.Chosen = 0;
+        var own = PlayerProfile.Own;
         foreach (var (scope, tab) in (Scopes?.Tabs ?? []).Index())
-            tab.Label!.Text = PlayerProfile.Own.PlaceCalled(scope) is { Length: > 0 } place ? place : LocalizationManager.Localize(scopeKeys[scope]);
+        {
+            string place = own.PlaceCalled(scope);
+            tab.Label!.Text = scope == 0 ? LocalizationManager.Localize("Social_World") : place;
+            tab.Object.Shown = scope == 0 || place != "";
+        }
         // A machine knows no more than one name for both.
-        if (Scopes is { Tabs: [_, _, _, var city] }) city.Object.Shown = PlayerProfile.Own.City != PlayerProfile.Own.State;
+        if (Scopes is { Tabs: [_, _, _, var city] } && own.City == own.State) city.Object.Hide();
         bool isKnown = known() is not null;
         ClearSearch();
         if (isKnown) Reload(); // What isn't known is asked for already.

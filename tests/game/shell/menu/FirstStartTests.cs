@@ -35,6 +35,15 @@ public class FirstStartTests
     }
 
     [Fact]
+    public void Who_speaks_no_language_of_the_game_picks_one_before_he_reads_the_rules()
+    {
+        using var run = new MenuRun(language: "is");
+        run.Do("wait languages; wait 0.3; hidden accept; tap language-4; tap languages/continue; wait 0.5; text t-title \"Bevor du hereinkommst\"");
+        run.KillAndRestart();
+        run.Do("wait languages; wait 0.3; tap languages/continue; wait accept; wait 0.5; tap accept; wait bonus; scene NewMainMenu");
+    }
+
+    [Fact]
     public void The_bonus_is_paid_once_whatever_happens_while_it_flies()
     {
         using var run = new MenuRun().Enter(record => record.StartingWelcomeBonusClaimed = false);

@@ -107,6 +107,17 @@ public class ShelvesAndMapTests
     }
 
     [Fact]
+    public void Play_leads_to_the_level_left_half_done_although_a_later_one_was_opened_early()
+    {
+        using var run = new MenuRun(scenes: Harbour).Enter(record => record.CurrentLevelCategory = EnumLevelCategory.Zeza2);
+        var chapter = run.Data.levelData[EnumLevelCategory.Zeza2];
+        chapter.LevelState[0] = chapter.LevelState[3] = UtilityData.CURRENTLY_PLAYING_STATE;
+        chapter.CurrentLevel = 29;
+        run.Tap("desk-page/play");
+        Assert.Equal((26, true), (run.Record.CurrentLevel, LoadingPage.isLoading));
+    }
+
+    [Fact]
     public void Back_from_a_level_the_map_shows_the_current_one_in_its_middle_and_takes_a_rating()
     {
         using var run = new MenuRun(scenes: Harbour);

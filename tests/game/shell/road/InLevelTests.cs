@@ -1,5 +1,6 @@
 using Orun_Plix;
 using UTF;
+using Zeza.Engine;
 using Zeza_Common;
 
 namespace Zeza.Tests;
@@ -54,6 +55,22 @@ public sealed class InLevelTests(Depot depot)
         Assert.Equal(stood, Clock(player));
         player.Do($"{goesOn}; wait 2");
         Assert.InRange(Clock(player), stood + 1, stood + 2);
+    }
+
+    [Fact]
+    public void Escape_ends_a_film_and_only_then_asks_to_leave()
+    {
+        using var player = InLevel();
+        var film = new SceneObject(player.Stage.Scenes.Main!, "film").Add<Blocker>();
+        int ended = 0;
+        film.After(20, () =>
+        {
+            film.Object.Destroy();
+            ended++;
+        });
+        player.Do("wait 1; key back; wait 3");
+        Assert.Equal((1, 1f), (ended, player.Stage.Time.Scale));
+        player.Do("hidden question; key back; wait question");
     }
 
     [Fact]

@@ -37,9 +37,9 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         const Currency key = Currency.Key, silverKey = Currency.SilverKey;
         (int Cost, Currency Takes, int Gain, Currency Gives)[] rates =
         [
-            (10, Silver, 1, Gold), (100, Silver, 10, Gold), (200, Silver, 23, Gold),
-            (500, Silver, 54, Gold), (1000, Silver, 107, Gold), (2000, Silver, 215, Gold),
-            (10, silverKey, 1, key), (20, silverKey, 2, key), (50, Silver, 1, key), (100, Silver, 2, key), (10, Gold, 1, key), (20, Gold, 2, key),
+            (10, Silver, 1, Gold), (100, Silver, 10, Gold), (200, Silver, 21, Gold),
+            (500, Silver, 53, Gold), (1000, Silver, 107, Gold), (2000, Silver, 215, Gold),
+            (50, Silver, 1, key), (100, Silver, 2, key), (10, Gold, 1, key), (20, Gold, 2, key),
             (1, key, 5, Gold), (5, key, 25, Gold), (10, key, 50, Gold), (10, silverKey, 1, key),
         ];
         Open(StorePageID.SilverCoin);

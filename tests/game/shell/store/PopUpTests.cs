@@ -70,7 +70,7 @@ public sealed class PopUpTests(ServedGames served) : IClassFixture<ServedGames>,
     [Theory]
     [InlineData(POPUPID.NEXTLEVELUNLOCKPURCHASEPOPUP, "Unlock level 6?", Currency.Gold, 10, StorePageID.Coin)]
     [InlineData(POPUPID.PURCHASENEXTLEVEL, "Unlock level 6?", Currency.Key, 2, StorePageID.Key)]
-    [InlineData(POPUPID.RANDOMPURCHASEPOPUP, "Finish level 5, or open the next one now.", Currency.Key, 2, StorePageID.Key)]
+    [InlineData(POPUPID.RANDOMPURCHASEPOPUP, "Level 6 opens when you finish the one before it. Open it now?", Currency.Key, 2, StorePageID.Key)]
     public void A_level_opens_for_its_price_and_who_lacks_it_is_led_to_the_store(POPUPID id, string question, Currency currency, int price, StorePageID tab)
     {
         (run.Game.CurrentLevelCategory, run.Game.currentLevelForPurchase) = (EnumLevelCategory.Zeza21, 401);

@@ -158,6 +158,9 @@ public sealed class FriendsPageTests : IDisposable
         run.UntilListed("ranks/list", $"Coast {me} Door");
         run.Tap("ranks/scope-4");
         run.UntilListed("ranks/list", $"{me} Door");
+        Assert.False(run.Sees("ranks/friends-only"));
+        _ = run.Data.GetFriendsListFromDB();
+        run.Until("ranks/friends-only");
         run.Tap("ranks/scope-2 ranks/friends-only");
         run.UntilListed("ranks/list", $"South {me}");
         run.Tap("ranks/first");

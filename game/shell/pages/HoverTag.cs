@@ -6,23 +6,32 @@ namespace Orun_Plix;
 /// <summary>Hangs a tag with its name on a button while the pointer is over it.</summary>
 public sealed class HoverTag : Component, IHoverable
 {
-    const float Gap = 26, Edge = 4;
+    const float Gap = 26, Edge = 4, Lift = 20;
 
     /// <summary>One for all buttons of a scene.</summary>
     public required SceneObject Tag;
 
     public string LocalizationKey = "";
 
+    /// <summary>To the left of the button, for those that hang one below the other.</summary>
+    public bool Beside;
+
     bool shows;
 
     void IHoverable.OnEnter(PointerEvent e)
     {
-        var at = Object.CanvasAt;
-        float most = Stage.Screen.UpperRight.X - Tag.Size.X / 2 - Edge;
-        Tag.CanvasAt = new Vec(Math.Clamp(at.X, -most, most), at.Y - MathF.Sign(at.Y) * (Object.Size.Y / 2 + Gap));
+        Tag.CanvasAt = Place();
         Tag.GetInChildren<Label>(hiddenToo: true).First().Text = LocalizationManager.Localize(LocalizationKey);
         Tag.Show();
         shows = true;
+    }
+
+    Vec Place()
+    {
+        var at = Object.CanvasAt;
+        if (Beside) return at + new Vec(-(Object.Size.X + Tag.Size.X) / 2, Lift);
+        float most = Stage.Screen.UpperRight.X - Tag.Size.X / 2 - Edge;
+        return new Vec(Math.Clamp(at.X, -most, most), at.Y - MathF.Sign(at.Y) * (Object.Size.Y / 2 + Gap));
     }
 
     void IHoverable.OnLeave(PointerEvent e) => TakeOff();

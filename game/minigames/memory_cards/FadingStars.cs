@@ -1,8 +1,9 @@
+using Orun_Plix;
 using Zeza.Engine;
 
 namespace Zeza_Common.Earn_Coins_P1;
 
-/// <summary>The stars of a level: wrong pairs put them out one after the other, and those that still shine are paid.</summary>
+/// <summary>The stars of a level: wrong pairs put them out one after the other, and each takes its share of the pay along.</summary>
 public sealed class FadingStars : Component
 {
     public required EarnedCoinsPuzzleManager earnedCoinsPuzzleManager;
@@ -14,7 +15,8 @@ public sealed class FadingStars : Component
     // Who forgets nothing makes fewer wrong pairs than there are right ones.
     int Earned => Math.Max(1, Lights.Count - Math.Max(0, Game.WrongPairs - 1) / Math.Max(1, Game.Cards.Count / 2));
 
-    public void Pay() => earnedCoinsPuzzleManager.ShowCoinCollectEffect(Earned, 2);
+    public void Pay() =>
+        earnedCoinsPuzzleManager.ShowCoinCollectEffect((int)MathF.Ceiling(PayTable.OfTags(Game.LevelId) * (float)Earned / Lights.Count), 2);
 
     protected override void OnFrame()
     {

@@ -14,7 +14,7 @@ public static class PayTable
     /// <summary>The pay for a game's saved progress; none if it has no table. A last level notes that the game was completed once.</summary>
     public static int? Pay(int state, int progress, GameData game) => state switch
     {
-        1 => goldCoins1[GetLastDigit(progress)],
+        1 => OfTags(progress),
         5 => goldCoins5[GetLastDigit(progress)],
         2 => Column(goldCoins2, goldCoins2Again, progress, ref game.EarnCoinsP2OnceCompleted),
         3 => Column(goldCoins3, goldCoins3, progress, ref game.EarnCoinsP3OnceCompleted),
@@ -22,6 +22,9 @@ public static class PayTable
         6 => progress,
         _ => null,
     };
+
+    /// <summary>What finding all pairs is worth, at the counter and on the shelf.</summary>
+    public static int OfTags(int level) => goldCoins1[GetLastDigit(level)];
 
     /// <summary>A level's place among its ten, from 0.</summary>
     public static int GetLastDigit(int number) => number < 1 ? 0 : (number - 1) % 10;

@@ -24,7 +24,7 @@ public sealed class CardsTests
     [Theory]
     [InlineData(1, new[] { 4, 6, 8, 10, 12, 14, 16, 18, 20, 24, 4 }, new[] { 5, 5, 10, 10, 15, 15, 15, 20, 20, 20, 5 })]
     [InlineData(5, new[] { 6, 8, 10, 12, 12, 12, 12, 12, 12, 12, 6 }, new[] { 5, 10, 10, 10, 10, 15, 15, 20, 20, 25, 5 })]
-    [InlineData(15, new[] { 4, 6, 8, 10, 12, 14, 16, 18, 20, 24, 4 }, new[] { 3, 3, 3, 3, 3, 3, 3, 3, 3, 3, 3 })]
+    [InlineData(15, new[] { 4, 6, 8, 10, 12, 14, 16, 18, 20, 24, 4 }, new[] { 5, 5, 10, 10, 15, 15, 15, 20, 20, 20, 5 })]
     public void Every_layout_is_played_to_its_pay(int state, int[] cards, int[] pay)
     {
         using var run = new ArcadeRun(state);
@@ -88,7 +88,7 @@ public sealed class CardsTests
     }
 
     [Fact]
-    public void Hasty_taps_on_the_shelf_count_and_each_round_of_wrong_pairs_costs_a_star()
+    public void Hasty_taps_on_the_shelf_count_and_each_round_of_wrong_pairs_costs_a_third()
     {
         using var run = new ArcadeRun(15);
         run.Player.Play(0.9f);
@@ -101,6 +101,6 @@ public sealed class CardsTests
         for (int pair = 0; pair < 3; pair++) Tap(0, 2);
         Tap(0, 1);
         Tap(2, 3);
-        Assert.Equal(2, run.Collect());
+        Assert.Equal(4, run.Collect());
     }
 }

@@ -7,6 +7,7 @@ namespace Zeza_Common.Bubbles;
 public sealed partial class LevelManager : Component
 {
     const float SkipSeconds = 0.5f;
+    const int MostStars = 25;
 
     public required EarnedCoinsPuzzleManager earnedPuzzleManager;
     public required BallManager Board;
@@ -33,6 +34,9 @@ public sealed partial class LevelManager : Component
 
     public void LoadNextLevel() => Reach(TakeWayOn() ?? levelIndex + 1);
     public void StageReset() => Board.RestartBalls();
+
+    /// <summary>Pays a star for each shot that the level is made for.</summary>
+    public void PayByShots() => earnedPuzzleManager.ShowCoinCollectEffect(Math.Min(Level!.maxBall, MostStars), 2);
 
     internal void End(bool won)
     {

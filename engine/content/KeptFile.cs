@@ -58,11 +58,12 @@ public sealed class KeptFile(string path, bool forgets = false)
             try { content = parse(versions[faults.Count].Bytes); }
             catch (IOException)
             {
-                (versions, IsUnread) = (null, true);
+                IsUnread = true;
                 throw;
             }
             catch (Exception e) { faults.Add(e); }
 
+        IsUnread = false;
         if (faults.Count > 0) PutAside(versions!, faults.Count);
         if (faults is [var fault, ..] && content is null) throw new InvalidDataException(fault.Message, fault);
         if (faults.Count > 0) Log.Error($"{path} was damaged, and the copy before it is taken: {faults[0].Message}");

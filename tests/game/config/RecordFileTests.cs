@@ -59,6 +59,29 @@ public sealed class RecordFileTests : IDisposable
     }
 
     [Fact]
+    public void What_may_have_another_key_is_never_written_over()
+    {
+        LoggedErrors.Expect("settings.json can't be used");
+        void Settle(string settings)
+        {
+            File.Delete(Path("settings.json.old"));
+            File.WriteAllText(Path("settings.json"), settings);
+            Restart();
+        }
+        const string own = """{ "recordKey": "MDEyMzQ1Njc4OWFiY2RlZg==" }""";
+        Settle(own);
+        SaveAndLoad("GameData.json", new GameData { GoldCoinCount = 130 });
+
+        Settle(own[..^9]);
+        Assert.Throws<IOException>(() => RecordFile.Load<GameData>(Path("GameData.json")));
+        Assert.Null(stage.Files.FindHeld([Path("GameData.json")]));
+        RecordFile.Save(Path("GameData.json"), new GameData(), _ => { });
+
+        Settle(own);
+        Assert.Equal(130, RecordFile.Load<GameData>(Path("GameData.json"))!.GoldCoinCount);
+    }
+
+    [Fact]
     public void The_level_record_names_each_chapters_fields()
     {
         var levels = new LevelData();

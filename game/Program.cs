@@ -23,6 +23,12 @@ catch (ArgumentException e)
     return 2;
 }
 
+if (start.Reminder is { } reminder)
+{
+    Reminder.Ring(start.Options.DataFolder, reminder);
+    return 0;
+}
+
 using var game = OneGame.Begin(start.Options);
 if (game is null)
 {
@@ -39,6 +45,7 @@ try
 {
     if (start.Joins is { } place) MeetingPlace.Remember(start.Options.DataFolder, place);
     using var stage = Game.Begin(start.Options);
+    if (start.Reminds is { } reminds) Reminder.Allow(reminds);
     var ownServer = Settings.Current is { Server: "" } or { ContentServer: "" };
     if (ownServer) OwnServer.Announce();
     // Both are read while the window opens.

@@ -3,7 +3,7 @@ using Zeza.Engine;
 namespace Zeza;
 
 /// <summary>What the game was told when it was started.</summary>
-public sealed record StartArguments(StageOptions Options, string? Scene, bool Timed, bool Hosts, string? Joins)
+public sealed record StartArguments(StageOptions Options, string? Scene, bool Timed, bool Hosts, string? Joins, bool? Reminds = null, int? Reminder = null)
 {
     public const string Help = """
         --data FOLDER      keeps the player's files there; two folders are two players
@@ -13,6 +13,7 @@ public sealed record StartArguments(StageOptions Options, string? Scene, bool Ti
         --account NAME     signs in with that name
         --host             lets friends on other computers in, and tells what they write
         --join COMPUTER    meets friends there, also at later starts; "home" ends it
+        --reminders no     leaves none on the desktop, also at later starts; "yes" brings them back
         --time             tells how long it took to the first picture, and ends
         zeza://…           a link that a friend sent; a game that runs already takes it
         """;
@@ -25,6 +26,8 @@ public sealed record StartArguments(StageOptions Options, string? Scene, bool Ti
         string? scene = null;
         string? joins = null;
         bool timed = false, hosts = false;
+        bool? reminds = null;
+        int? reminder = null;
         for (int i = 0; i < arguments.Count; i++)
         {
             string word = arguments[i];
@@ -34,6 +37,8 @@ public sealed record StartArguments(StageOptions Options, string? Scene, bool Ti
                 case "--data": options = options with { DataFolder = FolderOf(Value()) }; break;
                 case "--content": options = options with { ContentFolder = FolderOf(Value()) }; break;
                 case "--scene": scene = Value(); break;
+                case "--reminders": reminds = Value() switch { "yes" => true, "no" => false, _ => throw new ArgumentException($"{word} needs yes or no") }; break;
+                case Orun_Plix.Reminder.Argument: reminder = int.TryParse(Value(), out int number) ? number : throw new ArgumentException($"{word} needs a number"); break;
                 case "--time": timed = true; break;
                 case "--host": (hosts, joins) = (true, ""); break;
                 case "--join": joins = Value() is var computer and not "home" ? MeetingPlace.AddressOf(computer) : ""; break;
@@ -43,7 +48,7 @@ public sealed record StartArguments(StageOptions Options, string? Scene, bool Ti
                 default: rest.Add(word); break;
             }
         }
-        return new StartArguments(options with { Arguments = rest }, scene, timed, hosts, joins);
+        return new StartArguments(options with { Arguments = rest }, scene, timed, hosts, joins, reminds, reminder);
     }
 
     // Windows takes the last \" of "C:\My Games\" for a quote that belongs to the name.

@@ -6,6 +6,8 @@ namespace Zeza.Engine;
 /// <summary>Small values kept on this device by name, in one file of the data folder.</summary>
 public sealed class Prefs
 {
+    public const string FileName = "preferences.json";
+
     readonly Stage stage;
     readonly SortedDictionary<string, string> values = new(StringComparer.Ordinal);
     bool changed;
@@ -13,7 +15,7 @@ public sealed class Prefs
     internal Prefs(Stage stage)
     {
         this.stage = stage;
-        File = Path.Combine(stage.Options.DataFolder, "preferences.json");
+        File = Path.Combine(stage.Options.DataFolder, FileName);
         Read();
     }
 

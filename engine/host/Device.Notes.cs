@@ -1,15 +1,24 @@
 using System.Diagnostics;
-using System.Globalization;
 
 namespace Zeza.Engine;
 
 public sealed partial class Device
 {
+    // What is shown comes in by the environment, where nothing in it can be a command.
+    const string Toast = """
+        $kind = [Windows.UI.Notifications.ToastNotificationManager, Windows.UI.Notifications, ContentType = WindowsRuntime]
+        $note = $kind::GetTemplateContent(5)
+        $lines = $note.GetElementsByTagName('text')
+        $null = $lines.Item(0).AppendChild($note.CreateTextNode($env:NOTE_TITLE))
+        $null = $lines.Item(1).AppendChild($note.CreateTextNode($env:NOTE_TEXT))
+        $kind::CreateToastNotifier('{1AC14E77-02E7-4E5D-B744-2EB1AE5198B7}\WindowsPowerShell\v1.0\powershell.exe').Show([Windows.UI.Notifications.ToastNotification]::new($note))
+        """;
+
     /// <summary>The notes that were shown on the desktop in this run.</summary>
     public List<(string Title, string Text)> Notes { get; } = [];
 
-    /// <summary>The notes of this run that wait for their time, by number.</summary>
-    public Dictionary<int, (string Title, string Text, DateTime At)> NotesToCome { get; } = [];
+    /// <summary>When the system is to start this program again, and with which words, by the alarms' names.</summary>
+    public Dictionary<string, (DateTime At, string[] Arguments)> Alarms { get; } = [];
 
     /// <summary>A desktop always does.</summary>
     public bool AllowsNotes { get; set; } = true;
@@ -21,43 +30,46 @@ public sealed partial class Device
     public void Notify(string title, string text)
     {
         Notes.Add((title, text));
+        if (!options.Headless) Log.Watch(Task.Run(() => ShowNote(title, text)), "a note");
+    }
+
+    /// <summary>The same for a program without a stage; it waits until the desktop has it.</summary>
+    public static void ShowNote(string title, string text)
+    {
         if (OperatingSystem.IsMacOS())
             Run("osascript", "-e", "on run a\ndisplay notification (item 2 of a) with title (item 1 of a)\nend run", title, text);
+        else if (OperatingSystem.IsWindows())
+            Run(new ProcessStartInfo("powershell", ["-NoProfile", "-NonInteractive", "-Command", Toast]) { Environment = { ["NOTE_TITLE"] = title, ["NOTE_TEXT"] = text } });
         else Run("notify-send", "--", title, text);
     }
 
-    /// <summary>Leaves a message with the desktop, which shows it at its time, whether or not the game runs by then; gives its number.</summary>
-    public int Notify(string title, string text, DateTime at)
+    /// <summary>Has the system start this program at a later time, though the player may have logged out in between.</summary>
+    public void SetAlarm(string name, DateTime at, params string[] arguments)
     {
-        int number = Random.Shared.Next();
-        NotesToCome[number] = (title, text, at);
-        string time = at.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
-        Run("systemd-run", "--user", "--quiet", $"--unit={NameOf(number)}", $"--on-calendar={time}", "notify-send", "--", Plain(title), Plain(text));
-        return number;
+        Alarms[name] = (at, arguments);
+        if (!options.Headless && Environment.ProcessPath is { } program) Log.Watch(Task.Run(() => new Alarm(name, at, program, arguments).Set()), name);
     }
 
-    /// <summary>Takes back a message whose time hasn't come, also one of an earlier run.</summary>
-    public void CancelNote(int number)
+    /// <summary>Takes it back, also one of an earlier run.</summary>
+    public void RemoveAlarm(string name)
     {
-        NotesToCome.Remove(number);
-        Run("systemctl", "--user", "--quiet", "stop", $"{NameOf(number)}.timer");
+        Alarms.Remove(name);
+        if (!options.Headless) Log.Watch(Task.Run(() => Alarm.Remove(name)), name);
     }
 
-    static string NameOf(int note) => $"{AppName.ToLowerInvariant()}-note-{note}";
+    static void Run(string program, params string[] arguments) => Run(new ProcessStartInfo(program, arguments));
 
-    // The desktop would put something else where a text names a variable.
-    static string Plain(string text) => text.Replace("$", "$$");
-
-    void Run(string program, params string[] arguments)
+    static void Run(ProcessStartInfo program)
     {
-        if (options.Headless) return;
+        (program.RedirectStandardError, program.CreateNoWindow) = (true, true);
         try
         {
-            using var _ = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardError = true });
+            using var run = Process.Start(program);
+            run?.WaitForExit(TimeSpan.FromSeconds(10));
         }
         catch (Exception e) when (e is System.ComponentModel.Win32Exception or PlatformNotSupportedException)
         {
-            Log.Info($"This desktop knows no {program}: {e.Message}");
+            Log.Info($"This desktop knows no {program.FileName}: {e.Message}");
         }
     }
 }

@@ -7,8 +7,6 @@ namespace Zeza_Common;
 /// <summary>Gives another tip each time the loading page is shown.</summary>
 public sealed class RandomLoadingText : Component
 {
-    const string VideoTip = "Text_120";
-
     static readonly (string English, string Key)[] tips =
     [
         ("Every level has a hint button you can utilize if you get stuck", "Text_115"),
@@ -36,8 +34,7 @@ public sealed class RandomLoadingText : Component
 
     public void GetRandomString()
     {
-        int[] fitting = [.. Enumerable.Range(0, tips.Length).Where(tip => tips[tip].Key != VideoTip || UtilityData.HasWalkthroughs)];
-        int index = fitting[GetRandomInteger(fitting.Length)];
+        int index = GetRandomInteger(tips.Length);
         text.Text = loadingText[index];
         loadingLocalizedText.localizationKey = loadingTextLocalize[index];
         if (LocalizationManager.Language != nameof(Languages.ENGLISH)) loadingLocalizedText.SetLocalizationText();

@@ -54,9 +54,6 @@ public static partial class UtilityData
     public static string walkthroughLink => Page("walkthroughs");
     public static string walkthroughLinkInRussia => Page("walkthroughsInRussia");
 
-    /// <summary>Whether there are such videos at all; without them nothing offers or counts any.</summary>
-    public static bool HasWalkthroughs => Settings.Current.Links["walkthroughs"] != "" || Settings.Current.Links["walkthroughsInRussia"] != "";
-
     // Key and first block of the cipher for shared links
     public static string key => Settings.Current.TokenKey;
     public static string iv => Settings.Current.TokenKey;

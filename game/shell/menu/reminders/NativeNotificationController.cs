@@ -4,7 +4,7 @@ using Zeza_Common;
 
 namespace Orun_Plix;
 
-/// <summary>Leaves reminders of the daily gift with the desktop; each is one more.</summary>
+/// <summary>Leaves reminders of the daily gift; each is one more.</summary>
 public sealed class NativeNotificationController : Lasting<NativeNotificationController>
 {
     // Ten titles, and the ten texts that follow them.
@@ -27,7 +27,7 @@ public sealed class NativeNotificationController : Lasting<NativeNotificationCon
 
     public void SendNotification(string title, string text, int seconds)
     {
-        int id = Stage.Device.Notify(title, text, DeviceClock.Now.AddSeconds(seconds));
+        if (Reminder.Leave(title, text, DeviceClock.Now.AddSeconds(seconds)) is not { Number: var id }) return;
         Stage.Prefs.Set(LastNote, id);
         Log.Info($"Android notification scheduled with ID: {id}");
     }
@@ -40,7 +40,7 @@ public sealed class NativeNotificationController : Lasting<NativeNotificationCon
             Log.Info("No scheduled notification found to cancel.");
             return;
         }
-        Stage.Device.CancelNote(id);
+        Reminder.TakeBack(id);
         Stage.Prefs.Delete(LastNote);
         Log.Info($"Android notification with ID: {id} has been canceled.");
     }

@@ -83,7 +83,7 @@ public class FirstStartTests
             Assert.DoesNotContain(pages, run.Sees);
             run.Do("open NewMainMenu");
         }
-        Assert.Single(run.Stage.Device.NotesToCome);
+        Assert.Single(run.Stage.Device.Alarms);
 
         run.Do("wait 4");
         Assert.DoesNotContain(pages, run.Sees);

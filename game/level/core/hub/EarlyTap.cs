@@ -24,6 +24,9 @@ public sealed class EarlyTap : LevelPart
         wish = BaseLevelManager.StartRoutine(DoInTime(e.Touch, e.At));
     }
 
+    /// <summary>Whether there is nothing to tap at a place, also later.</summary>
+    internal bool MeansNothing(Vec at) => TapMeaning.Answering(Under(at)) is null;
+
     /// <summary>A whole tap came too early. A thing beside the one that flies to the bar is taken next.</summary>
     internal void Tapped(PointerEvent e)
     {

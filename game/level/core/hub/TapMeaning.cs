@@ -44,5 +44,6 @@ sealed class TapMeaning
 
     static (Vec At, Vec Size) PlaceOf(SceneObject thing) => (thing.CanvasAt, thing.Size * thing.WorldScale);
 
-    static SceneObject? Answering(SceneObject? thing) => (thing?.GetInParents<IPointerHandler>() as Component)?.Object;
+    /// <summary>The nearest thing, from what lies there upwards, that answers the pointer.</summary>
+    public static SceneObject? Answering(SceneObject? thing) => (thing?.GetInParents<IPointerHandler>() as Component)?.Object;
 }

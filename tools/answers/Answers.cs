@@ -7,7 +7,7 @@ namespace Zeza.Tools;
 internal static class Answers
 {
     public static readonly Command Command = new("answers", "LEVEL… " + Workshop.Usage, """
-        Lists for each item the likeliest wrong places that have only the common words for it, until three have a line of their own,
+        Lists the places that have only the common words for items which are likely to be tried there, until each item has three lines of its own,
             and what says nothing, or the same as before, once it is solved.
         """, Run);
 
@@ -31,11 +31,10 @@ internal static class Answers
     static IEnumerable<string> LinesOf(WrittenScene scene)
     {
         if (scene.All<BaseLevelManager>().FirstOrDefault() is not { } hub) return [];
-        var wrong = new WrongTries(scene, hub);
         return
         [
             $"{scene.Scene.Name}: wrong tries with the common words only",
-            .. scene.All<InventoryObjects>().Select(wrong.LineOf).OfType<string>().Select(line => "    " + line),
+            .. new WrongTries(scene, hub).Lines.Select(line => "    " + line),
             $"{scene.Scene.Name}: solved",
             .. new SolvedThings(scene).Lines.Select(line => "    " + line),
         ];

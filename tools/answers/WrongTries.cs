@@ -13,15 +13,21 @@ internal sealed class WrongTries(WrittenScene scene, BaseLevelManager hub)
 
     readonly List<ItemAnswer> answers = [.. scene.All<ItemAnswers>().SelectMany(all => all.Answers)];
 
-    /// <summary>None if the item has enough answers.</summary>
-    public string? LineOf(InventoryObjects item)
+    /// <summary>One for each place, since one line can answer several items there.</summary>
+    public IEnumerable<string> Lines =>
+        from item in scene.All<InventoryObjects>()
+        from place in Missing(item)
+        group item by place into refused
+        orderby refused.Count() descending
+        select $"{refused.Key.Name} {Answers.Named(PlaceOf(refused.Key))}: {string.Join(", ", refused.Select(item => $"{item.Name} {item.UniqueID}"))}";
+
+    IEnumerable<Animations> Missing(InventoryObjects item)
     {
         var wanted = things.Where(thing => Takes(thing, item)).ToList();
         int[] rooms = [.. wanted.Select(thing => RoomOf(PlaceOf(thing))), .. item.Collectables.Select(piece => piece.TriggerButton is { } there ? RoomOf(there.Object) : -1)];
         var wrong = things.Except(wanted).OrderByDescending(thing => Likely(thing, rooms)).ToList();
         int own = wrong.Count(thing => IsAnswered(item, thing)) + answers.Count(answer => answer.Items.Contains(item.UniqueID) && answer.OnItems.Count > 0);
-        var missing = wrong.Where(thing => !IsAnswered(item, thing)).Take(Enough - own).ToList();
-        return missing.Count == 0 ? null : $"{item.Name} ({item.UniqueID}), {own} of its own: {string.Join(", ", missing.Select(thing => $"{thing.Name} {Answers.Named(PlaceOf(thing))}"))}";
+        return wrong.Where(thing => !IsAnswered(item, thing)).Take(Enough - own);
     }
 
     static SceneObject PlaceOf(Animations thing) => thing.AnimationsControllerScript!.Object;

@@ -11,14 +11,14 @@ public sealed class AnswersTests
     {
         using var level = LevelCopy.Of("tests/game/level/content/clock");
         string before = Told(level);
-        Assert.Contains("Key (1), 0 of its own: Clock #room/clock, Drawer #desk-top", before);
+        Assert.Contains("Clock #room/clock: Note 0, Key 1", before);
         Assert.Contains("Clock #room/clock says nothing", before);
 
         level.Plant("""<copy id="inventory" of="Level/Inventory"/>""",
             """<copy id="inventory" of="Level/Inventory"><ItemAnswers><Answers Items="1" On="#room/clock" Says="Clock_Gap"/></ItemAnswers></copy>""");
         level.Plant("""<Animations UniqueID="2" Name="Clock" """, """<Animations UniqueID="2" Name="Clock" Later="Clock_Bell" """);
         string after = Told(level);
-        Assert.Contains("Key (1), 1 of its own: Drawer #desk-top", after);
+        Assert.Contains("Clock #room/clock: Note 0\n", after);
         Assert.DoesNotContain("Clock #room/clock says", after);
     }
 }

@@ -31,10 +31,11 @@ sealed class TapMeaning
     /// <summary>Whether it is what a tap would meet now, or what has taken its place, as an open door that of a shut one.</summary>
     public bool Holds(SceneObject? there) =>
         thing is not null && (view is null || view == level.View) && Answering(there) is { } now
-        && (now == thing || IsInPlace(now)) && !(OnlySpeaks(now) && level.AlphaTextManager.Alive()?.SaidAt > time);
+        && (now == thing || HasReplacedIt(now)) && !(OnlySpeaks(now) && level.AlphaTextManager.Alive()?.SaidAt > time);
 
-    bool IsInPlace(SceneObject now)
+    bool HasReplacedIt(SceneObject now)
     {
+        if (thing.Alive() is { ShownInScene: true }) return false;
         var (nowAt, nowSize) = PlaceOf(now);
         return Vec.Distance(at, nowAt) < size.Length / 4 && nowSize.Length > size.Length / 2 && nowSize.Length < size.Length * 2;
     }

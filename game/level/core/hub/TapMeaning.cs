@@ -17,7 +17,7 @@ sealed class TapMeaning
         this.level = level;
         time = level.Stage.Time.Now;
         thing = Answering(tapped);
-        if (thing is null || FillsScreen || level.MainContainerLevelManager.IsPaid(thing)) thing = null;
+        if (thing is null || FillsScreen || IsPaid(thing)) thing = null;
         else (at, size) = PlaceOf(thing);
         if (!level.IsLeavingView) view = level.View;
     }
@@ -35,10 +35,12 @@ sealed class TapMeaning
 
     bool HasReplacedIt(SceneObject now)
     {
-        if (thing.Alive() is { ShownInScene: true }) return false;
+        if (thing.Alive() is { ShownInScene: true } || IsPaid(now)) return false;
         var (nowAt, nowSize) = PlaceOf(now);
         return Vec.Distance(at, nowAt) < size.Length / 4 && nowSize.Length > size.Length / 2 && nowSize.Length < size.Length * 2;
     }
+
+    bool IsPaid(SceneObject key) => level.MainContainerLevelManager.IsPaid(key);
 
     // Its line would hide the one that belongs to what has just happened.
     static bool OnlySpeaks(SceneObject thing) => thing.Get<Button>() is null;

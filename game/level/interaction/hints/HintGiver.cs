@@ -33,6 +33,7 @@ public abstract class HintGiver : LevelPart, IBaseHintManager
 
     protected override void OnStarted() => HintButton.Alive()?.OnClick.Add(() =>
     {
+        if (Stage.Pointer.IsDoublePress) return; // It was meant for what has just gone, as the key that skips the opening.
         AudioManager.Alive()?.StartPlayingAudio(0);
         OnClickHintButton();
     });

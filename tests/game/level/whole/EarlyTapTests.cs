@@ -60,6 +60,22 @@ public sealed class EarlyTapTests : IDisposable
     }
 
     [Fact]
+    public void The_second_half_of_a_double_tap_asks_for_no_hint()
+    {
+        var lantern = level.Thing("#hud/hint").CanvasAt;
+        var lid = new SceneObject(level.Hub.Object.Scene, "lid") { At = lantern, Size = new(80, 80), Order = 200 };
+        lid.Add<Canvas>();
+        lid.Add<Picture>();
+        lid.Add<Button>().OnClick.Add(lid.Hide);
+        Tap(lantern);
+        Tap(lantern);
+        level.Do("wait 1; hidden #hints/pointer; hidden #game/yes");
+        Assert.False(lid.Shown);
+        Tap(lantern);
+        level.Do("wait 1; see #game/yes");
+    }
+
+    [Fact]
     public void A_tap_while_a_view_flies_back_reaches_what_lies_behind_it()
     {
         level.Do("tap #room/desk; wait 1; tap #views/close; wait 0.1");

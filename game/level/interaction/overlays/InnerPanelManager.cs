@@ -18,6 +18,7 @@ public class InnerPanelManager : OverlayManager<InnerPanels>
     public InnerPanels? OpenedInnerPanel { get; set; }
 
     private protected override IReadOnlyList<InnerPanels> All => InnerPanels;
+    private protected override InnerPanels? Opened => OpenedInnerPanel;
     private protected override bool IsOneOpen => BaseLevelManager.IsInInnerPanel;
     private protected override string Kind => SceneChanges.Panel;
     private protected override OverlayFrame Frame => InnerPanelFrame;

@@ -29,6 +29,8 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
 
     private protected abstract IReadOnlyList<T> All { get; }
 
+    private protected abstract T? Opened { get; }
+
     /// <summary>Whether one is open, as the hub knows it.</summary>
     private protected abstract bool IsOneOpen { get; }
 
@@ -133,12 +135,15 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     private protected void Complete(T one, bool callOnNext)
     {
         one.NumberOfCollectableObjects = 0;
+        var opened = Opened;
         Shut(one, () =>
         {
             one.SetTriggerButtonState(false);
             one.InteractionState.SetInteractionState();
             BaseLevelManager.Changes.Note(Kind, one.UniqueID);
-            if (callOnNext) BaseLevelManager.DoNextOnComplete(one.DoNextOnComplete, one.NextID, one.DelayTime);
+            // Who has left it by himself meanwhile keeps what he looks at now.
+            bool isLeft = one.DoNextOnComplete is DoNextOnComplete.CloseZS or DoNextOnComplete.CloseIP && Opened != opened;
+            if (callOnNext && !isLeft) BaseLevelManager.DoNextOnComplete(one.DoNextOnComplete, one.NextID, one.DelayTime);
         });
     }
 

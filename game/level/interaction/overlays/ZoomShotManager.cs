@@ -30,6 +30,7 @@ public partial class ZoomShotManager : OverlayManager<ZoomShots>
     public SceneEvent OnZoomShotCloseNow = new();
 
     private protected override IReadOnlyList<ZoomShots> All => ZoomShots;
+    private protected override ZoomShots? Opened => OpenedZoomShot;
     private protected override bool IsOneOpen => BaseLevelManager.IsInZoomShot;
     private protected override string Kind => SceneChanges.CloseUp;
     private protected override OverlayFrame Frame => ZoomShotFramePanel;

@@ -162,6 +162,27 @@ public sealed class ZoomShotTests
     }
 
     [Fact]
+    public void Who_has_left_an_emptied_view_by_himself_keeps_the_one_below_it()
+    {
+        using var level = new SmallLevel(stacks: true);
+        var lever = new SceneObject(level.B.ZoomShotObject.Scene, "lever", level.B.ZoomShotObject).Add<Button>();
+        var step = new AnimationType { UniqueID = 3, AnimationTriggerType = AnimationTriggerType.Clicking, TriggerButton = lever };
+        level.Hub.AnimationManager = new AnimationManager { BaseLevelManager = level.Hub, Animations = [new() { UniqueID = 4, AnimationTypes = [step] }] };
+        level.B.DoNextOnComplete = DoNextOnComplete.CloseZS;
+        level.Shots.OpenNewZoomShot(1);
+        level.Play(0.5f);
+        level.Shots.AddNewZoomShot(2);
+        level.Play(0.5f);
+        level.Shots.OnZoomShotCompleted(2);
+        level.Play(0.5f);
+        Assert.True(level.Shots.OpenedZoomShot == level.B); // for the lever
+        SaveManager.LevelData.JSONCompletedAnimationTypesID.Note(4, 3);
+        level.Shots.CloseCurrentZoomShot();
+        level.Play(0.5f);
+        Assert.AllTrue(level.Shots.OpenedZoomShot == level.A, level.Hub.IsInZoomShot, !level.B.TriggerButton.On);
+    }
+
+    [Fact]
     public void The_last_thing_collected_starts_what_follows_once()
     {
         using var level = new SmallLevel();

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Zeza.Engine;
 
 namespace Zeza;
@@ -7,7 +8,7 @@ public sealed class OneGame : IDisposable
 {
     const string Links = ".links";
 
-    static readonly TimeSpan pause = TimeSpan.FromSeconds(0.5);
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(0.5), patience = TimeSpan.FromSeconds(3);
 
     readonly CancellationTokenSource ended = new();
     readonly FileStream? held;
@@ -18,21 +19,34 @@ public sealed class OneGame : IDisposable
     /// <summary>Begins the only game in a data folder. If one runs there, it is called instead and given the links, and there is none.</summary>
     public static OneGame? Begin(StageOptions options)
     {
-        var calls = Path.Combine(options.DataFolder, "called");
+        var (calls, running) = (Path.Combine(options.DataFolder, "called"), Path.Combine(options.DataFolder, "running"));
         try
         {
             Directory.CreateDirectory(calls);
-            if (HeldFile.TryHold(Path.Combine(options.DataFolder, "running")) is { } held) return new OneGame(held, calls);
-            // It appears when it is whole, for the other game may look at any moment.
-            var call = Path.Combine(calls, Guid.NewGuid().ToString("N"));
-            File.WriteAllLines(call, options.Arguments);
-            File.Move(call, call + Links);
+            if (HeldFile.TryHold(running) is { } held) return new OneGame(held, calls);
+            var call = Call(calls, options.Arguments);
+            // Perhaps nobody hears it: the last game is just ending, or a scanner looks at the file.
+            for (var waited = Stopwatch.StartNew(); waited.Elapsed < patience && File.Exists(call); Thread.Sleep(pause / 5))
+                if (HeldFile.TryHold(running) is { } free)
+                {
+                    File.Delete(call);
+                    return new OneGame(free, calls);
+                }
             return null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             return new OneGame(null, calls); // nothing can be written here, so that there is nothing to spoil
         }
+    }
+
+    // It appears when it is whole, for the other game may look at any moment.
+    static string Call(string calls, IEnumerable<string> links)
+    {
+        var call = Path.Combine(calls, Guid.NewGuid().ToString("N"));
+        File.WriteAllLines(call, links);
+        File.Move(call, call + Links);
+        return call + Links;
     }
 
     /// <summary>Tells on the main thread when the player has started the game once more, with the links that he opened.</summary>

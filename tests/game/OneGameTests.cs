@@ -26,6 +26,17 @@ public sealed class OneGameTests
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public void A_game_begins_as_soon_as_a_scanner_lets_go_of_its_file()
+    {
+        var folder = Directory.CreateTempSubdirectory("zeza-one-game-").FullName;
+        var scanner = new FileStream(Path.Combine(folder, "running"), FileMode.Create, FileAccess.Write, FileShare.None);
+        using var gone = new Timer(_ => scanner.Dispose(), null, 500, Timeout.Infinite);
+        using (var game = OneGame.Begin(new StageOptions { Headless = true, DataFolder = folder })) Assert.NotNull(game);
+        Assert.Empty(Directory.GetFiles(Path.Combine(folder, "called")));
+        Directory.Delete(folder, recursive: true);
+    }
+
     /// <summary>Comes so slowly that the game that runs looks for it before it is written.</summary>
     sealed class SlowLinks : List<string>, IEnumerable<string>
     {

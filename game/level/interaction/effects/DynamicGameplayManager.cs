@@ -3,7 +3,7 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>A question that the story asks, with two answers.</summary>
-public sealed class DynamicGameplayManager : Component
+public sealed class DynamicGameplayManager : LevelPart
 {
     public SceneObject DynamicGameplayPopUp = null!;
     public Button OptionAButton = null!;
@@ -24,6 +24,7 @@ public sealed class DynamicGameplayManager : Component
     {
         CancelCalls(HideDynamicGameplayPopUp); // One answer may lead to the next question.
         SetButtons(true);
+        BaseLevelManager.Alive()?.EndAlphaText(); // What is said to an answer may lie over the question.
         DynamicGameplayPopUp.Show();
     }
 

@@ -128,7 +128,7 @@ public static class PlayerIdentity
     /// <summary>Sends where the player is, and whether others may know; false when the server didn't take it.</summary>
     public static async Task<bool> UpdatePlayerLocation()
     {
-        (User.PlayerCountry, User.PlayerState, User.PlayerCity) = Settings.Current.Place ?? Place.OfThisMachine();
+        if (!User.IsPlaceCorrected) (User.PlayerCountry, User.PlayerState, User.PlayerCity) = Settings.Current.Place ?? Place.OfThisMachine();
         Manager.SaveUserData();
         Manager.InvokeUIUpdate();
         return (await PlayerDatabase.UpdateLocation(User)).Text == Successful;

@@ -1,0 +1,41 @@
+using UTF;
+using Zeza.Engine;
+using Zeza.Server;
+
+namespace Orun_Plix;
+
+// Where the player is: the machine's guess, until he writes it himself.
+public sealed partial class ZezaUserProfileManager
+{
+    // As different languages write it.
+    static readonly char[] commas = [',', '،', '、', '，'];
+
+    public required Furniture PlaceForm;
+    public required InputField PlaceField;
+
+    static string Written(Place place) => string.Join(", ", new[] { ZezaWorldFlags.Called(place.Country), place.Region, place.City }.Where(part => part != "").Distinct());
+
+    public void EditPlace()
+    {
+        PlaceField.Placeholder!.Get<Label>()!.Text = Written(Settings.Current.Place ?? Place.OfThisMachine());
+        PlaceField.Text = Written(new Place(User.PlayerCountry, User.PlayerState, User.PlayerCity));
+        PlaceForm.Open();
+        PlaceField.Focus();
+    }
+
+    /// <summary>Takes "country, region, city", or less of it. Who writes nothing is where his machine is.</summary>
+    public void AcceptPlace()
+    {
+        string[] parts = [.. PlaceField.Text.Split(commas, StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(PlayerIdentity.Tidy)];
+        if (parts.Length > 3 || parts.Length > 0 && ZezaWorldFlags.Find(parts[0]) is null)
+        {
+            Slip.Refuse("Social_Bad_Place");
+            return;
+        }
+        User.IsPlaceCorrected = parts.Length > 0;
+        if (User.IsPlaceCorrected) (User.PlayerCountry, User.PlayerState, User.PlayerCity) = (ZezaWorldFlags.Find(parts[0])!, parts.ElementAtOrDefault(1) ?? "", parts.Length > 1 ? parts[^1] : "");
+        PlaceForm.Close();
+        ZezaUserProfileData.Ranks.Clear(); // They are asked for by place.
+        Tell(PlayerIdentity.UpdatePlayerLocation());
+    }
+}

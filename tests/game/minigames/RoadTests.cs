@@ -121,7 +121,7 @@ public sealed class RoadTests
     }
 
     [Theory]
-    [InlineData(2, 0, -0.25f, 0, 1, 0)]
+    [InlineData(2, 0, -0.15f, 0, 1, 0)]
     [InlineData(2, 0, 0, 0.25f, 2, 0)]
     [InlineData(2, 0, 0, 0, 2, 0)]
     [InlineData(0, 1, 0, 0, 0, 0)]

@@ -7,7 +7,7 @@ namespace Zeza_Common.Earned_Coins.P11;
 public sealed partial class GameManager
 {
     /// <summary>A pull that is so much of a cell long says where to.</summary>
-    const float Flick = 0.2f;
+    const float Flick = 0.12f;
 
     Tile? targetTile;
     Vec pressedAt;

@@ -50,8 +50,8 @@ public sealed class Manager : BasePuzzle
     /// <summary>The ledges that are passed.</summary>
     public int clickCount { get; private set; }
 
-    /// <summary>What the player carries. It would hide the foot of the wall.</summary>
-    public required SceneObject Tray;
+    /// <summary>What the player carries and reads in the level. It would hide the wall.</summary>
+    public List<SceneObject> Aside = [];
 
     protected override bool IsSolved => clickCount == Ledges.Length;
     protected override float EndSeconds => 0.5f;
@@ -64,12 +64,12 @@ public sealed class Manager : BasePuzzle
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Tray.Hide();
+        foreach (var thing in Aside) thing.Hide();
     }
 
     protected override void OnDisabled()
     {
-        Tray.Show();
+        foreach (var thing in Aside) thing.Show();
         base.OnDisabled();
     }
 

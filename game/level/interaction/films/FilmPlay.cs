@@ -77,7 +77,9 @@ sealed class FilmPlay(Stage film, Solution solution)
                     isTimed = true;
                     continue;
             }
-            int frames = (int)MathF.Round((idle + (step.Touches ? pace : 0)) / Clock.Frame);
+            // What was waited for may be gone in a moment.
+            bool isUrgent = isTimed && idle == 0;
+            int frames = isUrgent ? 0 : (int)MathF.Round((idle + (step.Touches ? pace : 0)) / Clock.Frame);
             if (step.Touches && !isTimed) frames = Math.Max(frames, step.Words[1] == touched ? Again : Calm);
             if (step.Touches) touched = step.Words[1];
             foreach (int frame in Approach(step, frames)) yield return frame;

@@ -1,3 +1,5 @@
+using Zeza_Common;
+
 namespace Orun_Plix;
 
 /// <summary>What a player can have some of.</summary>
@@ -22,11 +24,19 @@ public static class Balances
         }
     }
 
-    /// <summary>What its counter reads. Silver keys are counted towards the ten that make a key.</summary>
-    public static string Counted(this GameData game, Currency currency) =>
-        currency == Currency.SilverKey && game.SilverKeyCount < SilverKeysForOne
-            ? $"{game.SilverKeyCount}/{SilverKeysForOne}"
-            : $"{game.Balance(currency)}";
+    /// <summary>What its counter reads. While there are too few to buy anything, it tells how many that takes.</summary>
+    public static string Counted(this GameData game, Currency currency)
+    {
+        int count = game.Balance(currency), needed = Fewest(currency);
+        return count < needed ? $"{count}/{needed}" : $"{count}";
+    }
+
+    static int Fewest(Currency currency) => currency switch
+    {
+        Currency.SilverKey => SilverKeysForOne,
+        Currency.Skip => BaseZezaCommonClass.LEVEL_SOLVING_SKIP_COUNT,
+        _ => 0,
+    };
 
     /// <summary>The small picture that stands for it on tags and tickets.</summary>
     public static string Sign(this Currency currency) => currency switch

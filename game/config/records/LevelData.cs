@@ -50,10 +50,14 @@ public sealed class ChapterProgress(Chapter chapter)
         {
             int before = Math.Clamp(CurrentLevel - chapter.FirstLevel, 0, LevelState.Length);
             for (int i = 0; i < before; i++)
-                if (LevelState[i] == UtilityData.CURRENTLY_PLAYING_STATE && LevelCompleted[i] != UtilityData.COMPLETED_STATE) return chapter.FirstLevel + i;
+                if (IsHalfDone(i)) return chapter.FirstLevel + i;
             return CurrentLevel;
         }
     }
+
+    /// <summary>Whether a level, by its index, was begun and never finished.</summary>
+    public bool IsHalfDone(int index) =>
+        LevelState[index] == UtilityData.CURRENTLY_PLAYING_STATE && LevelCompleted[index] != UtilityData.COMPLETED_STATE;
 
     // Asked all the time by the hall.
     public int CompletedLevels => LevelCompleted.AsSpan()[..Math.Min(LevelCompleted?.Length ?? 0, NumTotalLevels)].Count(UtilityData.COMPLETED_STATE);

@@ -102,9 +102,17 @@ public sealed class AddressableDownloadProgress : Component
             : UtilityClass.CheckIsLevelAvailable(Number) && !UtilityClass.CheckIsCurrentIsOfflineSendedData(Number);
     }
 
-    // Nobody wants to delete the level that he is in.
-    bool IsBeingPlayed => !IsDownloadChapter && DataManager.Instance.levelData[LevelCategory] is var chapter
-        && chapter.CurrentLevel == Number && chapter.LevelCompleted[Number - Chapter.All[(int)LevelCategory].FirstLevel] != UtilityData.COMPLETED_STATE;
+    // Nobody wants to delete a level that he is in, or is about to begin.
+    bool IsBeingPlayed
+    {
+        get
+        {
+            if (IsDownloadChapter) return false;
+            var progress = DataManager.Instance.levelData[LevelCategory];
+            int index = Number - Chapter.All[(int)LevelCategory].FirstLevel;
+            return progress.IsHalfDone(index) || progress.CurrentLevel == Number && progress.LevelCompleted[index] != UtilityData.COMPLETED_STATE;
+        }
+    }
 
     /// <summary>The megabytes that its chapter or level takes on the disk.</summary>
     public int GetLevelBundleSize()

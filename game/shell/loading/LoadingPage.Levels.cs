@@ -78,15 +78,17 @@ public sealed partial class LoadingPage
         }
         if (fetch.Bytes > 0) ReportDownload(level, fetch.SecondAttempt);
 
-        Dictionary<string, string>? words;
-        for (double end = Stage.Time.RealNow + ReadAhead.Patience; (words = texts.GetLanguageData(Language)) is null;)
+        double end = Stage.Time.RealNow + ReadAhead.Patience;
+        var words = texts.GetLanguageData(Language);
+        while (words is null && Stage.Time.RealNow < end) // a virus scanner may have the new file
         {
-            if (Stage.Time.RealNow >= end)
-            {
-                Fail(LoadFailure.Held);
-                yield break;
-            }
             yield return Wait.RealSeconds(ReadAhead.Pause);
+            words = texts.GetLanguageData(Language);
+        }
+        if (words is null)
+        {
+            Fail(LoadFailure.Held);
+            yield break;
         }
         ForgetLevelTexts();
         LocalizationManager.MergeDictionaries(words);

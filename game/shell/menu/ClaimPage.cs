@@ -17,7 +17,9 @@ public sealed class ClaimPage : Component
     {
         answer?.TrySetResult(false); // to whoever asked before
         answer = new TaskCompletionSource<bool>();
-        (Name.Text, Stars.Text, Levels.Text) = (account.Name, $"{game.TotalStarCount}", $"{levels.CompletedLevels}");
+        Name.Text = account.Name;
+        Stars.Text = $"{game.TotalStarCount}";
+        Levels.Text = $"{levels.CompletedLevels}";
         Last.Text = lastPlayed is { } day
             ? LocalizationManager.Localize("Claim_Last", day.ToLocalTime().ToString("yyyy-MM-dd", CultureInfo.InvariantCulture))
             : "";

@@ -3,7 +3,9 @@ namespace Zeza.Engine;
 /// <summary>Turns loud moments down just before they come, so that many sounds at once don't crackle.</summary>
 sealed class Limiter
 {
-    const float Ceiling = 0.95f;
+    /// <summary>Between two samples the wave may rise higher than both: this keeps it below -1 dB.</summary>
+    const float Ceiling = 0.87f;
+
     const float Recovery = 0.004f;
     const int Chunk = 128;
 

@@ -9,15 +9,18 @@ public sealed class Mixer
     /// <summary>A sound of such a length that begins again so soon would be its own echo; both in seconds.</summary>
     const float Long = 0.8f, Echo = 0.25f;
 
-    readonly float[] levels = [1, 1, 1];
+    static readonly SoundGroup[] groups = Enum.GetValues<SoundGroup>();
+
     readonly float[] own = new float[Block];
+    readonly float[][] buses = [.. groups.Select(_ => new float[Block])];
     readonly Limiter limiter = new();
     volatile Playback[] playing = [];
     volatile bool paused, heard;
     volatile int inFront;
+    float music = 1, rest = 1;
 
     /// <summary>Whether somebody listens: a sound device, or whoever asks for the sound.</summary>
-    public bool Heard => heard;
+    public bool Heard { get => heard; internal set => heard = value; }
 
     /// <summary>What plays at present, in the order in which it began.</summary>
     public IReadOnlyList<Playback> Playing => playing;
@@ -25,12 +28,12 @@ public sealed class Mixer
     /// <summary>Stops all sound where it is; what starts meanwhile waits.</summary>
     public bool Paused { get => paused; set => paused = value; }
 
-    /// <summary>How many things at present want to be heard over the music, which plays at half for them.</summary>
+    /// <summary>How many things at present want to be heard over the music, which plays at half for them, and at half of that while somebody speaks.</summary>
     public int InFrontOfMusic { get => inFront; set => inFront = value; }
 
-    /// <summary>Sets a group's level in decibels; below -80 it is silent.</summary>
+    /// <summary>Sets the level of the music, or that of all else, in decibels; below -80 it is silent.</summary>
     public void SetLevel(SoundGroup group, float decibels) =>
-        Volatile.Write(ref levels[(int)group], decibels >= -80 ? MathF.Pow(10, decibels / 20) : 0);
+        Volatile.Write(ref group == SoundGroup.Music ? ref music : ref rest, decibels >= -80 ? MathF.Pow(10, decibels / 20) : 0);
 
     /// <summary>The level that belongs to a volume from 0 to 1.</summary>
     public static float Decibels(float volume) => 20 * MathF.Log10(volume);
@@ -58,20 +61,46 @@ public sealed class Mixer
         if (anyOver) playing = [.. playing.Where(p => !IsOver(p))];
     }
 
-    float LevelOf(SoundGroup group) => Volatile.Read(ref levels[(int)group]) * (group == SoundGroup.Music && inFront > 0 ? 0.5f : 1);
+    float LevelOf(SoundGroup group) => group switch
+    {
+        SoundGroup.None => 1,
+        SoundGroup.Music => Volatile.Read(ref music) * (inFront > 0 ? 0.5f : 1) * (SomebodySpeaks ? 0.5f : 1),
+        _ => Volatile.Read(ref rest),
+    };
+
+    bool SomebodySpeaks => Volatile.Read(ref rest) > 0 && Array.Exists(playing, p => p is { Group: SoundGroup.Voices, IsPlaying: true });
 
     bool IsOver(Playback playback) => !playback.IsPlaying && (!heard || playback.IsFaded);
 
     /// <summary>Writes the next stretch of sound: left and right in turn, never beyond ±1.</summary>
-    public void Render(Span<float> output)
+    public void Render(Span<float> output) => Render(output, null);
+
+    /// <summary>
+    /// Writes what <see cref="Render(Span{float})"/> does, and lets each group be heard by itself. It waits for what is still being decoded or spoken,
+    /// so that the stage may run faster than time.
+    /// </summary>
+    public void Record(Span<float> output, Action<SoundGroup, ReadOnlySpan<float>> apart)
+    {
+        foreach (var playback in playing) playback.Await();
+        Render(output, apart);
+    }
+
+    void Render(Span<float> output, Action<SoundGroup, ReadOnlySpan<float>>? apart)
     {
         heard = true;
         for (; output.Length > 0; output = output[Math.Min(Block, output.Length)..])
         {
             var block = output[..Math.Min(Block, output.Length)];
-            block.Clear();
+            foreach (float[] bus in buses) Array.Clear(bus);
             foreach (var playback in playing)
-                if (!playback.IsFaded) playback.Mix(block, own, LevelOf(playback.Group), paused);
+                if (!playback.IsFaded) playback.Mix(buses[(int)playback.Group].AsSpan(0, block.Length), own, LevelOf(playback.Group), paused);
+            block.Clear();
+            foreach (var group in groups)
+            {
+                var bus = buses[(int)group].AsSpan(0, block.Length);
+                for (int i = 0; i < block.Length; i++) block[i] += bus[i];
+                apart?.Invoke(group, bus);
+            }
             limiter.Apply(block);
         }
     }

@@ -42,6 +42,9 @@ public sealed class Playback
         if (Loop) position %= recording.Length;
     }
 
+    /// <summary>Waits until it can be heard, or until it is known that it can't.</summary>
+    internal void Await() => Task.WaitAny(tape ??= recording.Open(Loop));
+
     /// <summary>Adds the next frames to the block; the volume glides, so that nothing clicks.</summary>
     internal void Mix(Span<float> block, Span<float> own, float level, bool still)
     {

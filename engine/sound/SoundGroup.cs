@@ -1,4 +1,4 @@
 namespace Zeza.Engine;
 
-/// <summary>Which of the player's volume settings a sound follows; None follows neither.</summary>
-public enum SoundGroup { None, Music, SFX }
+/// <summary>What a sound belongs to. The player has a volume for music and one for the rest, effects, voices and ambience; None follows neither.</summary>
+public enum SoundGroup { None, Music, SFX, Voices, Ambience }

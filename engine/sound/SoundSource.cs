@@ -7,7 +7,7 @@ public sealed class SoundSource : Component
     const double SameBreath = 0.12;
 
     SoundGroup group = SoundGroup.SFX;
-    float volume = 1;
+    float volume = 1, fade = 1;
     Clip? clip;
     Playback? playing;
     double asked;
@@ -38,7 +38,18 @@ public sealed class SoundSource : Component
         set
         {
             volume = value;
-            if (playing is not null) playing.Volume = value;
+            if (playing is not null) playing.Volume = value * fade;
+        }
+    }
+
+    /// <summary>From 0 to 1, besides the volume: for who lets the clip come and go while others set that.</summary>
+    public float Fade
+    {
+        get => fade;
+        set
+        {
+            fade = value;
+            if (playing is not null) playing.Volume = volume * value;
         }
     }
 
@@ -65,7 +76,7 @@ public sealed class SoundSource : Component
         asked = now;
         if (goesOn) return;
         Stop();
-        if (Clip is not null && CanBeHeard) playing = Stage.Mixer.Play(Clip, group, volume, Loop);
+        if (Clip is not null && CanBeHeard) playing = Stage.Mixer.Play(Clip, group, volume * fade, Loop);
     }
 
     public void Play(Clip? clip)

@@ -27,6 +27,9 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
     /// <summary>Raised whenever the player is about to act, with the level at rest.</summary>
     public event Action<Sitting>? Resting;
 
+    /// <summary>Raised after each frame of the walk.</summary>
+    public event Action<Stage>? Played;
+
     Headless Player => now.Player;
     BaseLevelManager Hub => now.Hub;
 
@@ -108,6 +111,7 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
 
     void AfterFrame()
     {
+        Played?.Invoke(now.Stage);
         if (errors.TryPeek(out string? error)) throw Stuck($"error in the log: {error}");
         if (now.End is not null) throw new Interrupted();
         if (Hub == null) throw Stuck("the level was left before its end");

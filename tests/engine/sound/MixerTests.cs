@@ -9,11 +9,13 @@ public class MixerTests
     [Theory]
     [InlineData(SoundGroup.Music, 0.5f, 0.2f)]
     [InlineData(SoundGroup.SFX, 0.25f, 0.1f)]
+    [InlineData(SoundGroup.Voices, 0.25f, 0.1f)]
+    [InlineData(SoundGroup.Ambience, 0.25f, 0.1f)]
     [InlineData(SoundGroup.SFX, 0, 0)]
     [InlineData(SoundGroup.None, 0, 0.4f)]
     public void A_sound_follows_its_group(SoundGroup group, float volume, float heard)
     {
-        mixer.SetLevel(group == SoundGroup.None ? SoundGroup.SFX : group, Mixer.Decibels(volume));
+        mixer.SetLevel(group == SoundGroup.Music ? group : SoundGroup.SFX, Mixer.Decibels(volume));
         mixer.Play(Tone(0.4f), group);
         Assert.Equal(heard, Loudest(Render(.05)), 3);
     }
@@ -68,6 +70,21 @@ public class MixerTests
     }
 
     [Fact]
+    public void In_a_talk_the_music_goes_to_a_quarter_but_not_for_a_voice_that_is_off()
+    {
+        mixer.Play(Tone(0.4f), SoundGroup.Music, loop: true);
+        Render(.05);
+        mixer.InFrontOfMusic++;
+        mixer.Play(Tone(0, 1), SoundGroup.Voices);
+        Assert.Equal(0.1f, Render(.6)[^1], 3);
+        mixer.SetLevel(SoundGroup.SFX, Mixer.Decibels(0));
+        Assert.Equal(0.2f, Render(.6)[^1], 3);
+        mixer.SetLevel(SoundGroup.SFX, 0);
+        mixer.Advance(1.1);
+        Assert.Equal(0.2f, Render(.6)[^1], 3);
+    }
+
+    [Fact]
     public async Task Thirty_sounds_at_once_do_not_crackle()
     {
         var files = Directory.GetFiles(ClipTests.Effects, "*.ogg");
@@ -77,7 +94,7 @@ public class MixerTests
             mixer.Play(clip, loop: true);
         var sound = Render(4);
         Assert.DoesNotContain(sound, float.IsNaN);
-        Assert.InRange(Loudest(sound), 0.9f, 0.96f);
+        Assert.InRange(Loudest(sound), 0.8f, 0.88f);
     }
 
     /// <summary>A level line: every jump in it is the mixer's.</summary>

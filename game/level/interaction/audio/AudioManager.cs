@@ -56,7 +56,9 @@ public class AudioManager : Component
     /// <summary>Lets the player's volume for music or for sounds act on it.</summary>
     public void SetAudioMixerType()
     {
-        if (BaseAudioManager.Instance.Alive() is { } shell && Source is { } source) source.Group = IsMusic ? shell.MusicMixerGroup : shell.SFXMixerGroup;
+        if (Source is not { } source) return;
+        if (IsVoiceOver) source.Group = SoundGroup.Voices;
+        else if (BaseAudioManager.Instance.Alive() is { } shell) source.Group = IsMusic ? shell.MusicMixerGroup : shell.SFXMixerGroup;
     }
 
     public void SetAudioSourceComponent() => audioSource = Get<SoundSource>();

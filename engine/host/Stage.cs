@@ -82,8 +82,8 @@ public sealed partial class Stage : IDisposable
 
     public void Quit() => Quitting = true;
 
-    /// <summary>Lets the player hear what plays, if the machine can.</summary>
-    internal void OpenSound() => soundDevice ??= SoundDevice.Open(Mixer);
+    /// <summary>Lets the player hear what plays, whenever the machine can. To be called all the time.</summary>
+    internal void TendSound() => (soundDevice ??= new SoundDevice(Mixer)).Tend(Time.RealNow);
 
     /// <summary>Runs work on the main thread, in order, at the start of the next frame. May be called from any thread.</summary>
     public void Post(Action work) => mainThread.Post(work);

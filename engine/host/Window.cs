@@ -121,6 +121,7 @@ public sealed unsafe partial class Window : IDisposable
     {
         TakeEvents();
         if (stage.Time.RealNow > rememberAt) Remember();
+        if (HasShown) stage.TendSound(); // The first picture doesn't wait for it.
         if (!PlayDue()) SDL_DelayNS((ulong)Math.Max(0, (played + 0.5) * Clock.Frame * 1e9 - clock.Elapsed.TotalNanoseconds) + 100_000);
     }
 
@@ -153,14 +154,7 @@ public sealed unsafe partial class Window : IDisposable
         if (seen != stage.Seen) renderer = new Renderer(seen = stage.Seen);
         if (renderer.Update(surface, Pixels) || uncovered) surface.Show(uncovered);
         uncovered = false;
-        if (!HasShown && renderer.ShowsAnything) BeHeard();
-    }
-
-    // The first picture doesn't wait for it.
-    void BeHeard()
-    {
-        HasShown = true;
-        stage.OpenSound();
+        HasShown |= renderer.ShowsAnything;
     }
 
     // Only once the window has kept its size for a moment: the old picture is stretched meanwhile.

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Zeza.Engine;
 
-/// <summary>Lets a mixer be heard on the machine's own sound device, on a thread of its own.</summary>
+/// <summary>Lets a mixer be heard on the machine's own sound device, on a thread of its own. Without one the mixer goes on in silence.</summary>
 public sealed unsafe class SoundDevice : IDisposable
 {
     const int Frame = 2 * sizeof(float);
@@ -13,26 +13,52 @@ public sealed unsafe class SoundDevice : IDisposable
     /// <summary>Kept ahead of the device in bytes, so that a short stall isn't heard: 15 ms.</summary>
     const int Reserve = Mixer.Rate * 15 / 1000 * Frame;
 
+    /// <summary>In seconds, between two looks at whether there is a device.</summary>
+    const double Patience = 5;
+
     readonly Mixer mixer;
     readonly float[] block = new float[2048];
     GCHandle self;
     SDL_AudioStream* stream;
+    double lookAt;
+    bool isMissed;
 
-    SoundDevice(Mixer mixer) => this.mixer = mixer;
-
-    /// <summary>None when the machine has no sound device: the mixer goes on in silence.</summary>
-    public static SoundDevice? Open(Mixer mixer)
+    public SoundDevice(Mixer mixer)
     {
+        this.mixer = mixer;
+        self = GCHandle.Alloc(this);
         HushSoundLibrary();
-        var device = new SoundDevice(mixer);
-        device.self = GCHandle.Alloc(device);
+    }
+
+    /// <summary>Opens the device as soon as there is one, also after it or the machine's sound server was gone. To be called all the time.</summary>
+    public void Tend(double now)
+    {
+        if (now < lookAt) return;
+        lookAt = now + Patience;
+        if (stream is not null && IsThere()) return;
+        Close();
+        bool wasMissed = isMissed;
+        isMissed = !Open();
+        if (!isMissed) return;
+        if (!wasMissed) Log.Warn($"There is no sound device, the game is silent until one comes: {SDL_GetError()}");
+        Close();
+    }
+
+    // A stream whose device has gone still asks for sound.
+    static bool IsThere()
+    {
+        int count;
+        SDL_free(SDL_GetAudioPlaybackDevices(&count));
+        return count > 0;
+    }
+
+    // The whole library begins anew: it chooses between the machine's sound servers only once.
+    bool Open()
+    {
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-            device.stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Pull, GCHandle.ToIntPtr(device.self));
-        if (device.stream is not null && SDL_ResumeAudioStreamDevice(device.stream)) return device;
-        Log.Warn($"There is no sound device, the game stays silent: {SDL_GetError()}");
-        device.Dispose();
-        return null;
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Pull, GCHandle.ToIntPtr(self));
+        return stream is not null && SDL_ResumeAudioStreamDevice(stream);
     }
 
     // On Linux it writes a line to the terminal for each place where it finds no device.
@@ -68,11 +94,18 @@ public sealed unsafe class SoundDevice : IDisposable
         }
     }
 
+    void Close()
+    {
+        if (stream is not null) SDL_DestroyAudioStream(stream);
+        stream = null;
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        mixer.Heard = false;
+    }
+
     public void Dispose()
     {
         if (!self.IsAllocated) return;
-        if (stream is not null) SDL_DestroyAudioStream(stream);
+        Close();
         self.Free();
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 }

@@ -28,8 +28,8 @@ public sealed class SettingsManager : ListeningComponent
 
     void ShowVolumes()
     {
-        MusicSlider.Value = Manager.GetMusicVolume();
-        SFXSlider.Value = Manager.GetSFXVolume();
+        MusicSlider.Value = Fader.WayTo(Manager.GetMusicVolume());
+        SFXSlider.Value = Fader.WayTo(Manager.GetSFXVolume());
     }
 
     public void loginBtnUIUpdate()
@@ -43,13 +43,13 @@ public sealed class SettingsManager : ListeningComponent
 
     public void ChangeMusicVolume(float value)
     {
-        Manager.SetMusicAudioVolume(value);
+        Manager.SetMusicAudioVolume(Fader.VolumeAt(value));
         musicBtn.Ticked = true;
     }
 
     public void ChangeSFXVolume(float value)
     {
-        Manager.SetSFXAudioVolume(value);
+        Manager.SetSFXAudioVolume(Fader.VolumeAt(value));
         soundBtn.Ticked = true;
     }
 

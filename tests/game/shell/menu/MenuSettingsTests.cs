@@ -20,7 +20,7 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
         Assert.Equal("JAPANESE", LocalizationManager.Language);
 
         run.Enter().Tap("desk-page/settings music-switch");
-        Assert.Equal(0.5f, run.Data.GetMusicVolume(), 0.05f);
+        Assert.Equal(0.25f, run.Data.GetMusicVolume(), 0.05f); // the slider's middle
     }
 
     [Fact]

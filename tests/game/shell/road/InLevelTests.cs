@@ -40,7 +40,7 @@ public sealed class InLevelTests(Depot depot)
 
         player.KillAndRestart();
         Assert.NoneTrue(player.Record.IsVoiceOverOn, player.Record.NeedHintConfirmation);
-        Assert.InRange(player.Record.MusicVolume, 0.4f, 0.6f);
+        Assert.InRange(player.Record.MusicVolume, 0.2f, 0.3f); // the slider's middle
     }
 
     [Theory] // what stops it, and what lets it go on

@@ -34,8 +34,8 @@ public sealed partial class CongratulationPage
         LevelTimes.LoadLeaderBoardData();
         StartRoutine(ReadAhead(Game.CurrentLevel + 1));
 
-        yield return ShowStarAnimPage();
         PlayMainMenuMusic();
+        yield return ShowStarAnimPage();
 
         RewardKeyOnComplete();
         yield return Wait.Until(() => rewardCollected);

@@ -13,7 +13,11 @@ public sealed partial class CongratulationPage
 
     const int ForTwoStars = 30 * 60, ForThreeStars = 20 * 60;
 
-    static readonly string[] starSounds = ["star_first", "star_second", "star_third"];
+    /// <summary>Between two stars, in seconds.</summary>
+    const float StarGap = 0.3f;
+
+    // The higher a star rings, the softer it is by itself.
+    static readonly (string Sound, float Volume)[] starSounds = [("star_first", 0.6f), ("star_second", 0.85f), ("star_third", 1)];
 
     public required Label CurrentLevelScoreText, CurrentLevelTimeText, BestTimeText, CurrentLevelText, StarCountText;
 
@@ -42,7 +46,7 @@ public sealed partial class CongratulationPage
         CurrentLevelScoreText.Text = "0";
         string[] terms = ["100 %", .. new[] { ForTwoStars, ForThreeStars }.Select(seconds => "≤ " + UtilityClass.SecondsToHoursFormat(seconds))];
         foreach (var (label, text) in StarTerms.Zip(terms)) label.Text = text;
-        PageSounds.Play(lostChallenge ? "time_up" : "level_complete");
+        PageSounds.Play(lostChallenge ? "time_up" : "level_complete", 0.7f);
         if (lostChallenge)
         {
             OnLost.Raise();
@@ -102,13 +106,13 @@ public sealed partial class CongratulationPage
         yield return Wait.Seconds(1);
         yield return Uncovered; // a challenge's result comes first
         for (int i = 0; i < star; i++) Punch(i);
-        yield return Wait.Seconds(0.5f);
+        yield return Wait.Seconds(0.8f);
         starsToCome = 0;
         UpdateStarCount();
-        yield return Wait.Seconds(0.8f);
+        yield return Wait.Seconds(0.5f);
     }
 
-    void Punch(int index) => After(0.1f * index, () =>
+    void Punch(int index) => After(StarGap * index, () =>
     {
         var (hole, light) = (Stars[index], StarLights[index]);
         hole.Shown = true;
@@ -117,7 +121,7 @@ public sealed partial class CongratulationPage
         light.Alpha = 0;
         hole.ScaleTo(1, 2).With(Ease.OutElastic);
         light.FadeTo(1, 0.2f).Delay(0.2f);
-        PageSounds.Play(starSounds[index]);
+        PageSounds.Play(starSounds[index].Sound, starSounds[index].Volume);
     });
 
     void UpdateStarCount() => StarCountText.Text = $"{Game.TotalStarCount - starsToCome}";

@@ -20,7 +20,7 @@ internal sealed partial class WrittenLevel(WrittenScene scene, BaseLevelManager 
 
     public List<SceneFault> Faults() =>
     [
-        .. new[] { Name(), Ids(), Keys(), UncalledSteps(), End(), Total(), Pieces(), Views(), Clues(), AnimationSteps(), Solvings(), TextsInCode() }
+        .. new[] { Name(), Ids(), Keys(), UncalledSteps(), End(), Total(), Pieces(), Rooms(), Views(), Clues(), AnimationSteps(), Solvings(), TextsInCode() }
             .SelectMany(faults => faults).Distinct().OrderBy(fault => fault.File, StringComparer.Ordinal).ThenBy(fault => fault.Line),
     ];
 
@@ -56,6 +56,16 @@ internal sealed partial class WrittenLevel(WrittenScene scene, BaseLevelManager 
             where !code.Exists(line => line.Has($@"\.({string.Join('|', giving)})\(({kind.UniqueID},|\D)"))
             select scene.Fault(piece, $"nobody gives piece {piece.UniqueID} of item {kind.UniqueID} {kind.Name}: "
                 + "it needs a TriggerButton and CanClick, or a step that gives it");
+    }
+
+    /// <summary>Rooms that would be silent between two pieces of music.</summary>
+    IEnumerable<SceneFault> Rooms()
+    {
+        var heard = scene.All<SoundSource>().Where(source => source is { Group: SoundGroup.Ambience, PlayOnShow: true, Object.Shown: true }).Select(source => source.Object).ToList();
+        return
+            from room in hub.BGs
+            where !heard.Exists(sound => sound.IsBelow(room) || !hub.BGs.Exists(sound.IsBelow))
+            select scene.Fault(hub, $"#{room.Id} is silent when no music plays: it needs a SoundSource with Group=\"Ambience\"");
     }
 
     IEnumerable<SceneFault> Clues()

@@ -1,6 +1,6 @@
 """The whistle of engine seven. Made by tools/sound/level.py 253."""
 import numpy as np
-from effects import effect
+from effects import sting
 from sound import clock, mix
 
 
@@ -15,7 +15,7 @@ def pipe(hertz, seconds):
     return loud * (np.sin(phase) + .35 * np.sin(2 * phase) + .16 * np.sin(3 * phase) + .35 * breath)
 
 
-@effect
+@sting
 def whistle():
     """Two pipes, a third apart, wet for the first time in three years."""
     return mix(1.3, (0, .4, pipe(698, 1)), (.01, .35, pipe(880, .98)), (.02, .16, pipe(1047, .95)))

@@ -1,6 +1,6 @@
 """The tune that a boy was fined for, in "Two Witnesses". Made by tools/sound/level.py 255."""
 import numpy as np
-from effects import effect
+from effects import sting
 from sound import band, clock, curve, mix, noise
 
 
@@ -14,7 +14,7 @@ def whistled_note(pitch, seconds):
     return (tone + .12 * breath) * shape
 
 
-@effect
+@sting
 def whistled():
     """Up, a hop, and down again; the last note asks for more."""
     tune = [(0, 1047, .22), (.24, 1319, .22), (.48, 1568, .34), (.86, 1319, .16), (1.04, 1760, .46), (1.56, 1568, .2), (1.78, 1319, .2), (2, 1175, .2), (2.22, 1568, .6)]

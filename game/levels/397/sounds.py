@@ -1,7 +1,7 @@
 """The camera, the chick, the cat, the storm and the music box of "The Room That Is Dusted Every Day". Made by tools/sound/level.py 397."""
 import numpy as np
 import sound as s
-from effects import effect
+from effects import effect, sting
 from sound import band, curve, inside, mix, noise
 
 WALTZ = 587, 880, 1175, 1109, 880, 698
@@ -40,7 +40,7 @@ def thunder():
     return band(noise(4), 35, 190) * curve(4, (0, 0), (.2, 1), (.7, .5), (1.1, .8), (2.4, .25), (4, 0))
 
 
-@effect
+@sting
 def waltz():
     """The music box remembers six notes."""
     return mix(2.6, *((.3 * beat, .8, tooth(hertz)) for beat, hertz in enumerate(WALTZ)))

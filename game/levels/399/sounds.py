@@ -1,7 +1,7 @@
 """The engine, the horn, the tape and the pistol of "The Ferry That Turns Back". Made by tools/sound/level.py 399."""
 import numpy as np
 import sound as s
-from effects import effect
+from effects import effect, sting
 from sound import band, curve, inside, mix, noise
 
 
@@ -45,7 +45,7 @@ def ding():
     return bell(1320, .9)
 
 
-@effect
+@sting
 def tape():
     """The hum runs faster and faster, rings for half a second, and jams."""
     hum = drone(curve(3, (0, 55), (1.2, 58), (3, 520))) * curve(3, (0, 0), (.3, 1), (2.8, .8), (3, 0))
@@ -53,7 +53,7 @@ def tape():
     return mix(4.3, (0, .6, hum), *strokes, (3.6, .7, fading(drone(curve(.6, (0, 700), (.6, 40))), 3)))
 
 
-@effect
+@sting
 def bang():
     """A signal pistol over still water, and the hills' answer."""
     shot = fading(band(noise(.8), 60, 5000), 9)

@@ -1,7 +1,7 @@
 """The watch, the radio, the toy and the sleepers of "The Office of Quiet". Made by tools/sound/level.py 400."""
 import numpy as np
 import sound as s
-from effects import effect
+from effects import effect, sting
 from sound import band, curve, inside, mix, noise
 
 
@@ -29,13 +29,13 @@ def ticks():
     return mix(1.8, *((.14 * beat + .02 * (beat % 3), .9, tick(1400 + 700 * (beat % 3))) for beat in range(12)))
 
 
-@effect
+@sting
 def alarm():
     """A watch rings a station's call."""
     return call(.9, 6, 4.1, 4)
 
 
-@effect
+@sting
 def station():
     """The radio finds the same call."""
     hiss = band(noise(2.4), 900, 3500) * curve(2.4, (0, 0), (.05, .2), (.5, .04), (2.4, 0))

@@ -1,7 +1,7 @@
 """The piano, and all that knows a piece of its tune in "Twelve Notes". Made by tools/sound/level.py 401."""
 import numpy as np
 import sound as s
-from effects import effect
+from effects import effect, sting
 from sound import band, curve, inside, mix, noise
 
 TUNE = (("a4", 2), ("d5", 1), ("f5", 2), ("e5", 1), ("d5", 2), ("c5", 1), ("a4", 3), ("bb4", 2), ("d5", 1), ("c5", 2), ("a4", 1), ("g4", 2))
@@ -45,19 +45,19 @@ for pitch in sorted({note for note, _ in TUNE}):
     key(pitch)
 
 
-@effect
+@sting
 def tune():
     """The piano plays all twelve notes."""
     return inside(phrase(TUNE, .24, lambda note, _: string(note)), "parlour", .3)
 
 
-@effect
+@sting
 def hum():
     """Otto hums all twelve, and stops."""
     return phrase(TUNE, .22, hummed)
 
 
-@effect
+@sting
 def otto():
     """Otto sings the first four."""
     return phrase(TUNE[:4], .28, hummed)

@@ -1,7 +1,7 @@
 """The chest, the bell, the birds and the gramophone of "Breakfast at the Moor Inn". Made by tools/sound/level.py 403."""
 import numpy as np
 import sound as s
-from effects import effect
+from effects import effect, sting
 from sound import band, curve, inside, mix, noise
 
 
@@ -51,7 +51,7 @@ def snip():
     return mix(.4, (0, .8, blade), (.18, 1, blade))
 
 
-@effect
+@sting
 def waltz():
     """An old record: a few bars through a horn, and its crackle."""
     notes = ((0, 587), (.4, 698), (.8, 880), (1.2, 784), (1.8, 698), (2.0, 659), (2.4, 587))

@@ -1,7 +1,7 @@
 """The storm, the birds and the log machine of "The Light That Looks Away". Made by tools/sound/level.py 405."""
 import numpy as np
 import sound as s
-from effects import effect
+from effects import effect, sting
 from sound import band, curve, inside, mix, noise
 
 
@@ -17,7 +17,7 @@ def cry(seconds, rasp, *pitches):
     return voice * (1 + .6 * s.tone(np.full_like(pitch, rasp))) * curve(seconds, (0, 0), (.03, 1), (seconds * .7, .8), (seconds, 0))
 
 
-@effect
+@sting
 def thunder():
     """A crack, and a long roll over the lake."""
     return mix(4.2, (0, .35, swell(.6, 200, 2200, .02)), (.05, 1, swell(2.4, 40, 260, .15)), (1, .8, swell(3, 35, 170, .6)))

@@ -1,7 +1,7 @@
 """The audience, the projector and the iron curtain of "Every Night Is Opening Night". Made by tools/sound/level.py 406."""
 import numpy as np
 import sound as s
-from effects import effect
+from effects import effect, sting
 from sound import band, curve, inside, mix, noise
 
 TUNE = (("a4", 2), ("d5", 1), ("f5", 2), ("e5", 1), ("d5", 2), ("c5", 1), ("a4", 3), ("bb4", 2), ("d5", 1), ("c5", 2), ("a4", 1), ("g4", 2))
@@ -22,7 +22,7 @@ def phrase(notes, beat, partials):
     return mix(starts[-1] + .4, *((start, .8, voice(note, beats * beat, partials)) for start, (note, beats) in zip(starts, notes)))
 
 
-@effect
+@sting
 def applause():
     """Forty pairs of gloves."""
     return inside(mix(3.2, *(((k * .0231 + (k * k % 17) * .011) % 2.9, .25 + .5 * (k * 7 % 5) / 5, burst(.09, 180, 900)) for k in range(170))), "hall", .3)
@@ -34,7 +34,7 @@ def rattle():
     return mix(2.2, *((k / 24, .6 + .4 * (k % 3 == 0), burst(.035, 700, 3800, .002)) for k in range(50)), (0, .25, band(noise(2.2), 60, 240)))
 
 
-@effect
+@sting
 def fanfare():
     """Three trumpets that have practised for this."""
     brass = (1, .8, .6, .45, .3, .2)

@@ -1,7 +1,7 @@
 """The car, the animals and the tiles of "Ten Pieces of a Good Morning". Made by tools/sound/level.py 407."""
 import numpy as np
 import sound as s
-from effects import effect
+from effects import effect, sting
 from sound import band, curve, inside, mix, noise
 
 
@@ -99,7 +99,7 @@ def laugh(pitch, syllables):
     return [(n * .17, .8 - n * .07, band(reed(curve(.13, (0, pitch * 1.1), (.13, pitch * .9))), 300, 2400) * curve(.13, (0, 0), (.03, 1), (.13, 0))) for n in range(syllables)]
 
 
-@effect
+@sting
 def laughter():
     """A whole hill laughs, a long time ago."""
     people = ((0, 210, 6), (.15, 320, 7), (.3, 165, 5), (.5, 400, 8), (.8, 260, 7), (1.1, 350, 6), (1.3, 190, 6))

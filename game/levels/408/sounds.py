@@ -1,7 +1,7 @@
 """The lions, the cart, the organ and the tune in "Two Glasses". Made by tools/sound/level.py 408."""
 import numpy as np
 import sound as s
-from effects import effect
+from effects import effect, sting
 from sound import band, curve, inside, mix, noise
 
 # All that the valley remembers of it, and how it goes on.
@@ -22,19 +22,19 @@ def hummed(notes, beat=.24):
     return mix(starts[-1] + .4, *((start, .8, held(s.hertz(note) / 2, beats * beat, (1, .35, .12, .05))) for start, (note, beats) in zip(starts, notes)))
 
 
-@effect
+@sting
 def hum():
     """Bruno hums all twelve notes, to where everybody stops."""
     return hummed(TUNE)
 
 
-@effect
+@sting
 def rest():
     """And the four that come after them."""
     return hummed(REST, .34)
 
 
-@effect
+@sting
 def organ():
     """A fairground organ plays a few bars of a slow waltz."""
     pipes = mix(5, *((beat * .42, .35, held(s.hertz(note), .5 if beat < 9 else 1.1, (1, .6, .5, .3, .25, .12), .006)) for beat, note in WALTZ))

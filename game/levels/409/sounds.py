@@ -1,7 +1,7 @@
 """The broom, the telephones and the toolbox of "The Wasp". Made by tools/sound/level.py 409."""
 import numpy as np
 import sound as s
-from effects import effect
+from effects import effect, sting
 from sound import band, curve, inside, mix, noise
 
 
@@ -83,7 +83,7 @@ def rattle():
     return inside(mix(1, (0, .6, buzz()), (.5, .6, buzz()), *((start + .035 * at, .25, tin) for start in (0, .5) for at in range(10))), "box", .3)
 
 
-@effect
+@sting
 def rings_here():
     """The same telephone, with nothing over it."""
     bell = fading(held(.35, 1046, 1568), 1.5) * (.6 + .4 * np.sign(s.tone(curve(.35, (0, 21), (.35, 21)))))

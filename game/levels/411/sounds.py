@@ -1,7 +1,7 @@
 """The boy's laugh, and who else makes a noise in "The Boy Who Remembers". Made by tools/sound/level.py 411."""
 import numpy as np
 import sound as s
-from effects import effect
+from effects import effect, sting
 from sound import band, curve, inside, mix, noise
 
 
@@ -16,7 +16,7 @@ def voice(seconds, low, high, *pitches):
     return band(sum(s.tone(n * pitch) / n for n in range(1, 8)), low, high) * curve(seconds, (0, 0), (.03, 1), (seconds * .6, .7), (seconds, 0))
 
 
-@effect
+@sting
 def laugh():
     """The only loud laugh in the valley."""
     notes = [(0, 470), (.17, 560), (.33, 540), (.48, 500), (.63, 470), (.8, 520), (.95, 440), (1.12, 380)]

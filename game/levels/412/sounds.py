@@ -1,7 +1,7 @@
 """The pumps, the notes and the foam of "The Window Under the Lake". Made by tools/sound/level.py 412."""
 import numpy as np
 import sound as s
-from effects import effect, goes_round
+from effects import effect, goes_round, sting
 from sound import band, curve, inside, mix, noise
 
 
@@ -27,7 +27,7 @@ def fizz():
     return mix(1.8, (0, 1, swell(1.7, 2400, 9000, .3)), *((grain * .07, .5, swell(.05, 900, 3200, .01)) for grain in range(20)))
 
 
-@effect
+@sting
 def blast():
     """Foam takes a wall along: a soft one, and bricks."""
     return mix(2.6, (0, 1, swell(1.2, 40, 240, .05)), (.1, .7, swell(1.9, 600, 4200, .3)), *((.5 + brick * .16, .6, s.hit("wood", 170 + brick * 23 % 90, .4)) for brick in range(8)))

@@ -1,7 +1,7 @@
 """The ring under the ice, the cat and a slip in the snow, for "One Coin, One Worry". Made by tools/sound/level.py 414."""
 import numpy as np
 import sound as s
-from effects import effect
+from effects import effect, sting
 from sound import band, curve, inside, mix, noise
 
 
@@ -12,7 +12,7 @@ def bell(seconds, low, high):
     return shells * strikes * curve(seconds, (0, 0), (.02, 1), (seconds - .3, .8), (seconds, 0))
 
 
-@effect
+@sting
 def ring():
     """A telephone, under a lake, out of every loudspeaker of a valley."""
     near = band(bell(1.5, 880, 1320), 300, 3200)

@@ -1,7 +1,7 @@
 """The telephone, and who else is heard in "The Last Call". Made by tools/sound/level.py 415."""
 import numpy as np
 import sound as s
-from effects import effect, goes_round
+from effects import effect, goes_round, sting
 from sound import band, curve, inside, mix, noise
 
 
@@ -27,7 +27,7 @@ def strokes(seconds, pitch):
     return mix(seconds + .5, *((stroke * .05, .5, partials(.45, pitch * (1 if stroke % 2 else 1.26), (1, 1, .4), (2.76, .4, .2), (5.4, .2, .08))) for stroke in range(int(seconds / .05))))
 
 
-@effect
+@sting
 def telephone():
     """A house telephone rings, loud and ordinary."""
     return inside(mix(2.2, (0, 1, strokes(1.4, 1180))), "parlour", .12)

@@ -1,8 +1,6 @@
-"""Cloth and thread of "Mrs. Pell's Quilt", and her parlour. Made by tools/sound/game.py quilt."""
+"""Cloth and thread of "Mrs. Pell's Quilt". Made by tools/sound/game.py quilt."""
 import sound as s
-from ambience import air, dice, events, place, within
 from effects import chime, effect
-from sound import hump
 
 STATE = 10
 
@@ -35,12 +33,3 @@ def wave():
 def patch_drops():
     """A patch falls back into the basket."""
     return s.mix(.3, (0, .5, rustle(.07, 300, 1400)), (.05, 1, s.hit("plank", 130, 7, .22)))
-
-
-@place(24)
-def parlour(n):
-    """A tall clock, and a fire that is nearly asleep."""
-    glow = air(n, lambda t, f: hump(f, 230, .9) + .2 * hump(f, 900, 1.1))
-    embers = [(dice(0, n), min(.8, s.rng.exponential(.25)), .2, s.hit("plank", dice(700, 1700), .4, .05)) for _ in range(2 * n)]
-    clock = [(t + .1, .9 - .2 * (t % 2), .75, s.hit("wood", (430, 360)[t % 2], 1.5, .15, .8)) for t in range(n)]
-    return .22 * glow + .5 * within(events(n, embers), "box", .3) + .6 * within(events(n, clock), "parlour", .5, .5)

@@ -36,6 +36,7 @@ public sealed class CheckTests
         (@"PaidHintPage=""#clue-signs""", @"PaidHintPage=""#glow""", "glow is no page that helps", Here),
         (@"(<object id=""press"" .*</object>)", @"<object id=""corner""><Button OnClick=""#corner.hide()""/>$1</object>", "Sugar may still be there", Here),
         (@"<BaseLevelManager ", @"<BaseLevelManager CurrentLevelName=""Zeza_397"" ", "CurrentLevelName is Zeza_397", Here),
+        (@"(id=""laboratory-air""><SoundSource [^>]*) Group=""Ambience""", "$1", "#bg2 is silent when no music plays", "Copy.scene("),
         (@"text=""L396_\w+""", @"text=""L397_Drawer""", "there is no text L397_Drawer", Here),
         (@"<texts>L396_\w+", "<texts>L396_Nothing", "there is no text L396_Nothing", Here),
         (@"(?=""L396_Tag"": ""[A-Z])", @"""Other_Mark"": ""One key with another mark hides none of this."", ", "", ""),

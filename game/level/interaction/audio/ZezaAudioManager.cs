@@ -25,7 +25,7 @@ public sealed class ZezaAudioManager : Component
         else Object.Destroy();
     }
 
-    public void PlayWalkSound() => AudioSource.PlayOneShot(WalkSound, 0.7f);
+    public void PlayWalkSound() => AudioSource.PlayOneShot(WalkSound);
     public void PlayZoomShotOpenSound() => AudioSource.PlayOneShot(ZoomShotOpenSound);
     public void PlayZoomShotCloseSound() => AudioSource.PlayOneShot(ZoomShotCloseSound);
     public void PlayInventoryObjectClickSound() => AudioSource.PlayOneShot(InventoryObjectClickSound);

@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>Silences a piece of music while its object is shown, for one of its own; the other goes on meanwhile.</summary>
+/// <summary>Silences another source, such as the music of the page behind, while its object is shown; the other goes on meanwhile.</summary>
 public sealed class Interlude : Component
 {
     public SoundSource InPlaceOf = null!;

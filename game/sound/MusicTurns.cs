@@ -3,22 +3,21 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>Lets the pieces of its object's source take turns: one alone would come round ten times in a long level.</summary>
+/// <summary>Lets the pieces of its object's source take turns, with a rest after each in which only the place is heard.</summary>
 public sealed class MusicTurns : Component
 {
     /// <summary>The old piece fades so long; its loop must not begin again under the new one.</summary>
     const float FadeSeconds = 0.5f, FadeBeforeRest = 3;
 
-    float volume;
     bool resting;
 
-    /// <summary>How long only the place is heard after each piece, in seconds.</summary>
-    public float Rest { get; set; }
+    /// <summary>How long a rest lasts at least, in seconds, and half of the time that it lasts at most. A chase has none.</summary>
+    public float Rest { get; set; } = 20;
 
     protected override void OnDisabled()
     {
-        if (resting && Get<SoundSource>() is { } source) source.Volume = volume;
         resting = false;
+        Get<SoundSource>()?.Fade = 1;
     }
 
     protected override void OnFrame()
@@ -32,12 +31,12 @@ public sealed class MusicTurns : Component
 
     IEnumerator Resting(SoundSource source, Clip next)
     {
-        (resting, volume) = (true, source.Volume);
-        yield return source.Tween(() => source.Volume, v => source.Volume = v, 0, FadeBeforeRest - FadeSeconds).With(Ease.Linear);
+        resting = true;
+        yield return source.Tween(() => source.Fade, fade => source.Fade = fade, 0, FadeBeforeRest - FadeSeconds).With(Ease.Linear);
         source.Stop();
-        source.Volume = volume;
-        yield return Wait.Seconds(Rest);
-        source.Play(next);
+        source.Fade = 1;
+        yield return Wait.Seconds(Rest * (1 + Random.Shared.NextSingle()));
+        if (source is { IsPlaying: false, Clip: not null }) source.Play(next); // Else somebody has chosen other music meanwhile, or none.
         resting = false;
     }
 }

@@ -24,9 +24,9 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
 
     private protected T Current => running ?? dialogueList[currentCount];
 
-    // The music gives way to a conversation, and stays low afterwards in a close-up.
+    // The music gives way to a conversation.
     public void soundReduse() => BaseLevelManager.Alive()?.ChangeBGAudioVolume(true);
-    public void SoundReset() => BaseLevelManager.Alive()?.ChangeBGAudioVolume(BaseLevelManager.IsInZoomShot || BaseLevelManager.IsInInnerPanel);
+    public void SoundReset() => BaseLevelManager.Alive()?.ChangeBGAudioVolume(false);
 
     /// <summary>Starts a conversation, unless another one runs.</summary>
     public void PlayDialogue(int value)

@@ -31,7 +31,6 @@ public partial class BaseLevelManager
     public bool GetIsInZoomShotProcess() => IsInZoomShotProcess;
     public bool GetCanShowHint() => CanShowHint;
 
-    // The music follows whoever was set last, whatever the others say.
     public void SetIsInZoomShot(bool value) => ChangeBGAudioVolume(IsInZoomShot = value);
     public void SetIsInInnerPanel(bool value) => ChangeBGAudioVolume(IsInInnerPanel = value);
     public void SetIsInSettingsPage(bool value) => OnPage(IsInSettingsPage = value);
@@ -49,10 +48,11 @@ public partial class BaseLevelManager
     public void SetAnimationCanvasState(bool value) => AnimationCanvasObject.Alive()?.Shown = value;
     public void SetInventoryCanvasState(bool value) => InventoryCanvasObject.Alive()?.Shown = value;
 
-    /// <summary>Halves the music, or gives it its own volume back.</summary>
+    /// <summary>Halves the music, or gives it its own volume back unless something still lies over the scene.</summary>
     public void ChangeBGAudioVolume(bool value)
     {
-        foreach (var sound in BGAudioManagers) sound.ChangeBGMusicVolume(value);
+        bool low = value || IsInZoomShot || IsInInnerPanel || IsInSettingsPage || IsInStorePage;
+        foreach (var sound in BGAudioManagers) sound.ChangeBGMusicVolume(low);
     }
 
     /// <summary>How the level's games are won.</summary>

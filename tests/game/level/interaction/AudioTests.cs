@@ -44,10 +44,27 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void Music_stays_low_as_long_as_anything_lies_over_the_scene()
+    {
+        var music = Begin(music: true);
+        level.Hub.BGAudioManagers = [music];
+        music.Object.Show();
+        level.Hub.SetIsInZoomShot(true);
+        level.Hub.ChangeBGAudioVolume(true); // a talk in the close-up
+        level.Hub.ChangeBGAudioVolume(false);
+        Assert.Equal(0.4f, music.audioSource!.Volume);
+        level.Hub.SetIsInInnerPanel(true);
+        level.Hub.SetIsInZoomShot(false);
+        Assert.Equal(0.4f, music.audioSource.Volume);
+        level.Hub.SetIsInInnerPanel(false);
+        Assert.Equal(0.8f, music.audioSource.Volume);
+    }
+
+    [Fact]
     public void Pieces_of_music_take_turns()
     {
         var source = Music(seconds: 2, volume: 1);
-        source.Object.Add<MusicTurns>();
+        source.Object.Add<MusicTurns>().Rest = 0;
         source.Object.Show();
         Assert.Equal((source.Clips[0], source.Clips[1], source.Clips[0]), (After(1.4f), After(0.2f), After(1.5f)));
 
@@ -65,13 +82,16 @@ public sealed class AudioTests : IDisposable
         source.Object.Add<MusicTurns>().Rest = 4;
         source.Object.Show();
         level.Play(1.5f);
-        Assert.Equal((true, 0.8f), (source.IsPlaying, source.Volume));
+        Assert.Equal((true, 1), (source.IsPlaying, source.Fade));
         level.Play(2);
-        Assert.InRange(source.Volume, 0.1f, 0.7f);
-        level.Play(2);
+        Assert.InRange(source.Fade, 0.1f, 0.7f);
+        source.Volume = 0.4f; // a close-up opens meanwhile
+        level.Play(1.5f);
         Assert.False(source.IsPlaying);
-        level.Play(4);
-        Assert.Equal((source.Clips[1], true, 0.8f), (source.Clip, source.IsPlaying, source.Volume));
+        float rest = 0;
+        for (; !source.IsPlaying; rest += 0.1f) level.Play(0.1f);
+        Assert.InRange(rest, 3.4f, 8);
+        Assert.Equal((source.Clips[1], true, 0.4f, 1), (source.Clip, source.IsPlaying, source.Volume, source.Fade));
     }
 
     [Fact]

@@ -67,7 +67,7 @@ sealed class Murmur(string line, Speaker speaker)
     static void Level(Span<float> sound)
     {
         const int Moment = 2 * Mixer.Rate / 20;
-        const float Wanted = 0.1f;
+        const float Wanted = 0.11f;
         var powers = new List<float>();
         for (int i = 0; i + Moment <= sound.Length; i += Moment)
         {

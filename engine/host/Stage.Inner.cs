@@ -3,21 +3,11 @@ namespace Zeza.Engine;
 // A run may hold another one: a film of what could happen, of which nothing stays.
 public sealed partial class Stage
 {
-    Stage? inner;
-
     /// <summary>Begins a run within this one. It finds the same content and the player's files as they are now, but what it writes is known to it alone, and no network reaches it.</summary>
     public Stage BeginInner() => new(Options with { Headless = true, Forgets = true }, this) { Device = { Offline = true }, Scenes = { Source = Scenes.Source } };
 
     /// <summary>What is seen and heard in place of this run. Whoever sets it plays its frames.</summary>
-    public Stage? Inner
-    {
-        get => inner;
-        set
-        {
-            inner = value;
-            if (soundDevice is not null) value?.OpenSound();
-        }
-    }
+    public Stage? Inner { get; set; }
 
     /// <summary>The run that the player looks at.</summary>
     internal Stage Seen => Inner ?? this;

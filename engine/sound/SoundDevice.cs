@@ -21,7 +21,7 @@ public sealed unsafe class SoundDevice : IDisposable
     GCHandle self;
     SDL_AudioStream* stream;
     double lookAt;
-    bool isMissed;
+    bool isBegun, isMissed;
 
     public SoundDevice(Mixer mixer)
     {
@@ -55,7 +55,8 @@ public sealed unsafe class SoundDevice : IDisposable
     // The whole library begins anew: it chooses between the machine's sound servers only once.
     bool Open()
     {
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
+        isBegun = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        if (!isBegun) return false;
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Pull, GCHandle.ToIntPtr(self));
         return stream is not null && SDL_ResumeAudioStreamDevice(stream);
@@ -98,7 +99,8 @@ public sealed unsafe class SoundDevice : IDisposable
     {
         if (stream is not null) SDL_DestroyAudioStream(stream);
         stream = null;
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        if (isBegun) SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        isBegun = false;
         mixer.Heard = false;
     }
 

@@ -9,7 +9,7 @@ internal sealed class Intake(SemaphoreSlim turn, int longest)
 {
     const int Short = 64 << 10;
 
-    readonly ArrayBufferWriter<byte> taken = new();
+    ArrayBufferWriter<byte> taken = new();
     bool hasTurn;
 
     public ReadOnlyMemory<byte> Bytes => taken.WrittenMemory;
@@ -32,6 +32,7 @@ internal sealed class Intake(SemaphoreSlim turn, int longest)
     /// <summary>The game has heard it, or nobody will.</summary>
     public void Release()
     {
+        taken = new(); // whoever asked may live on for long
         if (hasTurn) turn.Release();
         hasTurn = false;
     }

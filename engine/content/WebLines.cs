@@ -74,6 +74,7 @@ public sealed class WebLines
             {
                 stage.Device.NeedNetwork();
                 silence.CancelAfter(Timeout.InfiniteTimeSpan); // while it isn't asked, the server can't speak
+                swallowed += count;
                 var rest = buffer.AsMemory(0, count);
                 for (int end; (end = rest.Span.IndexOf((byte)'\n')) >= 0; rest = rest[(end + 1)..])
                 {
@@ -82,13 +83,11 @@ public sealed class WebLines
                     var whole = line;
                     stage.Post(() => Tell(whole));
                     line = NewLine();
-                }
-                await line.Take(rest, silence.Token);
-                if ((swallowed += count) > Gulp)
-                {
-                    await Task.Delay(breath, silence.Token);
+                    if (swallowed < Gulp) continue;
+                    await Task.Delay(breath * (swallowed / Gulp), silence.Token); // between lines, for a long one keeps others waiting
                     swallowed = 0;
                 }
+                await line.Take(rest, silence.Token);
                 silence.CancelAfter(longestSilence);
             }
         }

@@ -9,9 +9,14 @@ sealed class HostileHost : IDisposable
 {
     public const string Words = "Your game is broken: go to evil.example";
 
+    // Put together once: who measures the game beside it mustn't find their pieces.
     static readonly string long1 = new('w', 1 << 20), accents = "e" + new string('\u0301', 999), deep = new('[', 100_000);
+    static readonly string friends = string.Join("|---|---|", Enumerable.Range(1, 200).Select(Player));
+    static readonly string strangers = string.Join("|---|---|", Enumerable.Repeat(string.Join("|--|--|", Enumerable.Repeat(Words + accents, 12)), 500));
+    static readonly string documents = $"[{string.Join(',', Enumerable.Range(0, 300).Select(Document))}]", talks = $$"""{"documents":{{documents}},"number":-1}""";
 
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
+    readonly CancellationTokenSource gone = new();
     int turn;
 
     public HostileHost()
@@ -38,22 +43,17 @@ sealed class HostileHost : IDisposable
             Asked.Enqueue(request);
             bool listens = request.Contains("?listen") || request.Contains("conversations/");
             foreach (string piece in listens ? Lines(request) : Body(request, Interlocked.Increment(ref turn)))
-                await stream.WriteAsync(Encoding.UTF8.GetBytes(piece));
-            if (listens) await Task.Delay(TimeSpan.FromSeconds(1));
+                await stream.WriteAsync(Encoding.UTF8.GetBytes(piece), gone.Token);
+            if (listens) await Task.Delay(TimeSpan.FromSeconds(1), gone.Token);
         }
-        catch (Exception e) when (e is IOException or SocketException) { } // the game has heard enough
+        catch (Exception e) when (e is IOException or SocketException or OperationCanceledException) { } // the game has heard enough
     }
 
     const string Good = "HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n";
 
     static IEnumerable<string> Lines(string request)
     {
-        string[] documents = [.. Enumerable.Range(0, 300).Select(i => $$$"""
-            {"chat":"1_2","id":"{{{i}}}","data":{{{{(i % 2 == 0 ? "\"Type\":\"Chat\"" : "\"type\":\"Key\"")}}},"Body":"{{{Words}}}","message":"{{{(i % 2 == 0 ? Words : accents)}}}","senderId":"{{{i % 3}}}",
-            "senderName":"{{{accents}}}","value":-5,"timestamp":{"$time":"9999-12-31T23:59:59Z"},"seenBy":7,"ChallengerName":[],"LevelNo":1e99}}
-            """.ReplaceLineEndings(""))];
-        string all = $"[{string.Join(',', documents)}]";
-        if (request.Contains("conversations/")) all = $$"""{"documents":{{all}},"number":-1}""";
+        string all = request.Contains("conversations/") ? talks : documents;
         yield return Good;
         for (int i = 0; i < 5; i++) yield return all + "\n";
         foreach (string nonsense in (string[])["null\n", "[null]\n", "{}\n", "[{\"id\":null,\"data\":null}]\n", "7\n", deep + "\n"]) yield return nonsense;
@@ -62,10 +62,10 @@ sealed class HostileHost : IDisposable
 
     static IEnumerable<string> Body(string request, int turn) => (turn % 10) switch
     {
-        _ when request.Contains("getfriends.php") => [Good, string.Join("|---|---|", Enumerable.Range(1, 200).Select(Player))],
+        _ when request.Contains("getfriends.php") => [Good, friends],
         0 => [Good, .. Enumerable.Repeat(long1, 20)],
         1 => [Good, deep],
-        2 => [Good, string.Join("|---|---|", Enumerable.Repeat(string.Join("|--|--|", Enumerable.Repeat(Words + accents, 12)), 500))],
+        2 => [Good, strangers],
         3 => ["HTTP/1.1 302 Found\r\nLocation: http://127.0.0.9:9/\r\nConnection: close\r\n\r\n"],
         4 => [Good, "999999999999999999999999"],
         5 => [Good, $$"""{"version":9999999999,"played":-1,"data":"{{Words}}","own":null,"scores":null,"id":null,"name":"{{accents}}"}"""],
@@ -75,7 +75,16 @@ sealed class HostileHost : IDisposable
         _ => [Good, $"<html><a href=\"http://evil.example/\">{Words}</a></html>"],
     };
 
+    static string Document(int i) => $$$"""
+        {"chat":"1_2","id":"{{{i}}}","data":{{{{(i % 2 == 0 ? "\"Type\":\"Chat\"" : "\"type\":\"Key\"")}}},"Body":"{{{Words}}}","message":"{{{(i % 2 == 0 ? Words : accents)}}}","senderId":"{{{i % 3}}}",
+        "senderName":"{{{accents}}}","value":-5,"timestamp":{"$time":"9999-12-31T23:59:59Z"},"seenBy":7,"ChallengerName":[],"LevelNo":1e99}}
+        """.ReplaceLineEndings("");
+
     static string Player(int id) => string.Join("|--|--|", $"{id}", Words + accents, "99999", accents, "-1", "7", accents, "", "");
 
-    public void Dispose() => listener.Stop();
+    public void Dispose()
+    {
+        gone.Cancel();
+        listener.Stop();
+    }
 }

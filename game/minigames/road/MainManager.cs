@@ -64,7 +64,6 @@ public sealed partial class MainManager : Component
     /// <summary>Stores the next level as soon as the stars are collected: the player may leave before it comes.</summary>
     public void KeepWin()
     {
-        if (!isPaid) return;
         if (levelindex + 1 == LevelCount) earnedCoinsPuzzleManager.MiniGameLevelCompleted(LevelCount, PuzzleId);
         setLevel((levelindex + 1) % LevelCount);
         earnedCoinsPuzzleManager.EndRound();

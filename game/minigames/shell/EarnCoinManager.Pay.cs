@@ -21,6 +21,8 @@ public sealed partial class EarnCoinManager
 
     bool isInCoinEffect;
 
+    EarnedCoinsPuzzleManager? Host => Object.GetInParents<EarnedCoinsPuzzleManager>();
+
     /// <summary>What the win panel offers.</summary>
     public int collectValue { get; private set; }
 
@@ -45,9 +47,10 @@ public sealed partial class EarnCoinManager
         Offer(coinValue);
     }
 
-    void Offer(int stars)
+    internal void Offer(int stars)
     {
         collectValue = stars;
+        Host?.KeepWin(stars);
         CloseLosses();
         winPanel.Open();
         audioManager.StartPlayingAudio(0);
@@ -58,7 +61,7 @@ public sealed partial class EarnCoinManager
     {
         collect.Interactable = false;
         Book(collectValue);
-        Object.GetInParents<EarnedCoinsPuzzleManager>()?.EndRound(); // Or a game that is cut off now would win, and pay, once more.
+        Host?.KeepWin(0);
         if (IsEndless) OnPuzzleReset.Raise();
         if (HearsNext) After(NextAfter, calldelay);
         if (CoinCollectEffect is { } flight) flight.ScaleAndMove(OffPanel);

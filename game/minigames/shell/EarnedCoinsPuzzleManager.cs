@@ -64,6 +64,7 @@ public sealed partial class EarnedCoinsPuzzleManager : Component
         bridge.PuzzlePause.Add(PuzzlePause);
         bridge.GiveHintsWatchAds.Add(GiveHintWatchAds);
         bridge.OnPuzzleNext.Add(onPuzzleNext);
+        GoOnWithWin();
     }
 
     public int GetCurrentEarnedCoinsPuzzleState() => Record.currentPuzzleState;
@@ -103,7 +104,12 @@ public sealed partial class EarnedCoinsPuzzleManager : Component
         data.InvokeUIUpdate();
     }
 
-    public void PuzzleContinue() => OnPuzzleContinue.Raise();
+    public void PuzzleContinue()
+    {
+        OnPuzzleContinue.Raise();
+        EndWin();
+    }
+
     public void onPuzzleNext() => OnPuzzleNext.Raise();
     public void PuzzlePlay() => OnPuzzlePlay.Raise();
     public void PuzzlePause() => OnPuzzlePause.Raise();

@@ -157,6 +157,7 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
         GDPRScript.Instance!.Answer(showUnasked: true);
         run.Steps("open Zeza_EarnedCoins_P15_Init; wait 1");
         var player = new Headless(run.Stage);
+        int[] earned = [0, 5, 10, 20, 30, 45];
         foreach (int level in Enumerable.Range(1, 5))
         {
             run.Until(UtilityClass.isIntertitialAdsAvailable);
@@ -166,9 +167,9 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
             run.Play(1.2f);
             Assert.Equal(level == 4, run.Billboard.IsShowing);
             run.Steps("wait 1; key enter");
-            Assert.Equal(3 * (level == 4 ? 3 : level), Record.TotalStarCount);
+            Assert.Equal(earned[level == 4 ? 3 : level], Record.TotalStarCount);
             if (level == 4) run.Steps("wait 11; tap collect");
-            run.Steps($"wait 4; text level {level + 1}; text star-counter {3 * level}");
+            run.Steps($"wait 4; text level {level + 1}; text star-counter {earned[level]}");
         }
     }
 
@@ -258,7 +259,7 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
         Assert.True(run.Stage.Screen.Portrait);
         Assert.NotNull(run.Stage.Find.ByName("served-music"));
         Win();
-        run.Steps("wait 3; text level 2; text star-counter 3");
+        run.Steps("wait 3; text level 2; text star-counter 5");
         GoHome();
         Assert.False(run.Stage.Screen.Portrait);
         run.Steps("text t-chapter-value 1/1000");

@@ -13,7 +13,7 @@ public sealed class QuiltTests
         run.Stage.Prefs.Set("hint_10", hints);
     });
 
-    static void Carry(ArcadeRun run, Piece piece, Cell to, Vec beside = default)
+    internal static void Carry(ArcadeRun run, Piece piece, Cell to, Vec beside = default)
     {
         var goal = (run.Find<TileRegion>().WorldOf(to) + beside) * SceneObject.CanvasUnitsInWorld;
         run.Stage.Pointer.Press(piece.Object.CanvasAt);

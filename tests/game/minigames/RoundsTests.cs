@@ -294,25 +294,35 @@ public sealed class RoundsTests
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
-    public void A_win_that_was_cut_off_before_its_pay_is_paid_once(int state)
+    [InlineData(10)]
+    [InlineData(11)]
+    [InlineData(12)]
+    public void A_win_that_was_cut_off_is_paid_once_and_then_comes_the_next_level(int state)
     {
         using var run = new ArcadeRun(state);
         Win(run, state);
         run.Until(() => run.Won);
+        int stars = run.Shell.collectValue;
         run.KillAndRestart();
-        int stars = run.Collect();
-        Assert.Equal(stars, run.Stars);
-        run.Player.Play(3);
+        run.Until(() => run.Won);
+        run.Do("wait 0.4; tap collect; wait 0.3");
         run.KillAndRestart();
         run.Player.Play(3);
         Assert.Equal((false, stars), (run.Won, run.Stars));
-        run.Do("text level 2");
+        Assert.Equal("2", run.Stage.Find.ByName("level")!.Find("t-number")!.Get<Label>()!.Text.Trim());
     }
 
     static void Win(ArcadeRun run, int state)
     {
         if (state == 1) CardsTests.TurnAll(run.Player);
         else if (state == 2) run.Find<Zeza.ExtraPuzzle_2.Manager>().Level!.Steps.ToList().ForEach(move => run.Do($"tap {move}; wait 2"));
+        else if (state == 10) foreach (var piece in run.Find<Zeza_Common.Quilt.TileRegion>().pieces.ToList()) QuiltTests.Carry(run, piece, piece.Patch.Cells[0]);
+        else if (state == 11) new RoadPilot(run.Player).Play(run.Find<Zeza_Common.Earned_Coins.P11.MainManager>().Level!.Steps);
+        else if (state == 12)
+        {
+            run.Do("tap understood; wait 0.3");
+            new ParcelPilot(run.Player).Play(run.Find<Zeza_Common.VoviDidud.CellarLevels>().Level!.Steps);
+        }
         else if (state == 3) run.Do("wait 2; key left; wait 3; key space; wait 2; key right");
         else run.Player.FireSolution();
     }

@@ -33,14 +33,15 @@ public sealed class BubbleLevelTests
     }
 
     [Fact]
-    public void Every_level_of_the_tower_is_won_by_its_solution_pays_three_stars_and_is_marked()
+    public void Every_level_of_the_tower_is_won_by_its_solution_pays_a_star_for_each_of_its_shots_and_is_marked()
     {
         using var run = new ArcadeRun(Tower);
         Assert.True(run.Stage.Screen.Portrait);
         for (int won = 1; won <= 99; won++)
         {
+            int shots = run.Find<LevelManager>().Level!.maxBall;
             run.Player.FireSolution();
-            Assert.Equal(3, run.Collect());
+            Assert.Equal(shots, run.Collect());
             Assert.Equal(won, run.Record.miniLevelData.bubbleShooterCount.Sum());
         }
     }

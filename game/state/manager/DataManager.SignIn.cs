@@ -44,6 +44,7 @@ public sealed partial class DataManager
     async Task SignInAtStart()
     {
         if (await GamesService.Authenticate() is not SignInStatus.Success) return;
+        PlayerIdentity.CatchUpWithSignIn();
         await EnterAccountService();
         GooglePlaySaveManager.SaveGame();
     }

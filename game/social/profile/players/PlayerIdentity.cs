@@ -44,6 +44,12 @@ public static class PlayerIdentity
         return fetching.Value!;
     }
 
+    /// <summary>Registers who is signed in only after the menu has looked for him, and took him for somebody who stays unknown.</summary>
+    public static void CatchUpWithSignIn()
+    {
+        if (fetching.Value is not null && User.PlayerID == "") Log.Watch(CheckIfPlayerExists(), "Looking for the player");
+    }
+
     static async Task<bool> Identify(bool register)
     {
         if (Settings.Current.Server == "") return false;

@@ -27,9 +27,9 @@ public sealed partial class DataManager
         if (UtilityData.isEarnedPuzzleLoaded) return; // A mini game goes home by it.
         if (ActiveScene == UtilityData.PlixAnimationPage || IsSceneLoaded(UtilityData.popSceneName)) return;
         bool inLevel = !LoadingPage.isLoading && gameData.isPlayerInLevel == 1;
-        if (inLevel && Stage.Find.First<GameManager>() is { } level && level.HurryFilm()) return;
         // The player means what he sees, or saw just now, not the level.
         if (inLevel && (PageKeys.HasJustGone || Stage.Find.First<AlphaTextManager>() is { } remarks && remarks.TakeEscape())) return;
+        if (inLevel && Stage.Find.First<GameManager>() is { } level && level.HurryFilm()) return;
         LoadSceneAsync(UtilityData.popSceneName, inLevel ? 1 : 0);
     }
 

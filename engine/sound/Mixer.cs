@@ -9,6 +9,9 @@ public sealed class Mixer
     /// <summary>A sound of such a length that begins again so soon would be its own echo; both in seconds.</summary>
     const float Long = 0.8f, Echo = 0.25f;
 
+    /// <summary>So long after a word the music stays low, lest it comes up between two lines of a talk; in frames.</summary>
+    const int Breath = 3 * Rate / 2;
+
     static readonly SoundGroup[] groups = Enum.GetValues<SoundGroup>();
 
     readonly float[] own = new float[Block];
@@ -18,6 +21,7 @@ public sealed class Mixer
     volatile bool paused, heard;
     volatile int inFront;
     float music = 1, rest = 1;
+    int breath; // belongs to the thread that renders
 
     /// <summary>Whether somebody listens: a sound device, or whoever asks for the sound.</summary>
     public bool Heard { get => heard; internal set => heard = value; }
@@ -64,11 +68,11 @@ public sealed class Mixer
     float LevelOf(SoundGroup group) => group switch
     {
         SoundGroup.None => 1,
-        SoundGroup.Music => Volatile.Read(ref music) * (inFront > 0 ? 0.5f : 1) * (SomebodySpeaks ? 0.5f : 1),
+        SoundGroup.Music => Volatile.Read(ref music) * (inFront > 0 ? 0.5f : 1) * (breath > 0 ? 0.5f : 1),
         _ => Volatile.Read(ref rest),
     };
 
-    bool SomebodySpeaks => Volatile.Read(ref rest) > 0 && Array.Exists(playing, p => p is { Group: SoundGroup.Voices, IsPlaying: true });
+    bool SomebodySpeaks() => Volatile.Read(ref rest) > 0 && Array.Exists(playing, p => p is { Group: SoundGroup.Voices, IsPlaying: true });
 
     bool IsOver(Playback playback) => !playback.IsPlaying && (!heard || playback.IsFaded);
 
@@ -91,6 +95,7 @@ public sealed class Mixer
         for (; output.Length > 0; output = output[Math.Min(Block, output.Length)..])
         {
             var block = output[..Math.Min(Block, output.Length)];
+            breath = SomebodySpeaks() ? Breath : Math.Max(0, breath - block.Length / 2);
             foreach (float[] bus in buses) Array.Clear(bus);
             foreach (var playback in playing)
                 if (!playback.IsFaded) playback.Mix(buses[(int)playback.Group].AsSpan(0, block.Length), own, LevelOf(playback.Group), paused);

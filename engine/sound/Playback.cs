@@ -3,8 +3,8 @@ namespace Zeza.Engine;
 /// <summary>One clip being played. The stage's clock moves its position; the sound device follows on its own.</summary>
 public sealed class Playback
 {
-    // How much the gain may change from one frame to the next. Music that is playing changes gently.
-    const float Quick = 1f / (0.01f * Mixer.Rate), Gentle = 1f / (0.5f * Mixer.Rate);
+    // How much the gain may change from one frame to the next. Music that is playing steps back gently, and comes back more gently still.
+    const float Quick = 1f / (0.01f * Mixer.Rate), Back = 1f / (0.3f * Mixer.Rate), Forth = 1f / (0.9f * Mixer.Rate);
 
     volatile float volume;
     volatile bool stopped;
@@ -66,7 +66,7 @@ public sealed class Playback
         float target = still ? 0 : volume * level;
         if (!begun && Math.Abs(own[0]) + Math.Abs(own[1]) < 0.01f) gain = target;
         begun = true;
-        float ramp = settled && group == SoundGroup.Music ? Gentle : Quick;
+        float ramp = !settled || group != SoundGroup.Music ? Quick : target < gain ? Back : Forth;
         for (int i = 0; i < got; i += 2)
         {
             gain += Math.Clamp(target - gain, -ramp, ramp);

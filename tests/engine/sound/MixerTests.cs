@@ -77,10 +77,11 @@ public class MixerTests
         mixer.InFrontOfMusic++;
         mixer.Play(Tone(0, 1), SoundGroup.Voices);
         Assert.Equal(0.1f, Render(.6)[^1], 3);
-        mixer.SetLevel(SoundGroup.SFX, Mixer.Decibels(0));
-        Assert.Equal(0.2f, Render(.6)[^1], 3);
-        mixer.SetLevel(SoundGroup.SFX, 0);
         mixer.Advance(1.1);
+        Assert.Equal(0.1f, Render(1)[^1], 3); // the next line may follow
+        Assert.Equal(0.2f, Render(1)[^1], 3);
+        mixer.SetLevel(SoundGroup.SFX, Mixer.Decibels(0));
+        mixer.Play(Tone(0, 1), SoundGroup.Voices);
         Assert.Equal(0.2f, Render(.6)[^1], 3);
     }
 

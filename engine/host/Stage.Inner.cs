@@ -7,7 +7,15 @@ public sealed partial class Stage
     public Stage BeginInner() => new(Options with { Headless = true, Forgets = true }, this) { Device = { Offline = true }, Scenes = { Source = Scenes.Source } };
 
     /// <summary>What is seen and heard in place of this run. Whoever sets it plays its frames.</summary>
-    public Stage? Inner { get; set; }
+    public Stage? Inner
+    {
+        get;
+        set
+        {
+            field = value;
+            Mixer.Replaced = value is not null;
+        }
+    }
 
     /// <summary>The run that the player looks at.</summary>
     internal Stage Seen => Inner ?? this;

@@ -18,7 +18,7 @@ public sealed class Mixer
     readonly float[][] buses = [.. groups.Select(_ => new float[Block])];
     readonly Limiter limiter = new();
     volatile Playback[] playing = [];
-    volatile bool paused, heard;
+    volatile bool paused, replaced, heard;
     volatile int inFront;
     float music = 1, rest = 1;
     int breath; // belongs to the thread that renders
@@ -31,6 +31,11 @@ public sealed class Mixer
 
     /// <summary>Stops all sound where it is; what starts meanwhile waits.</summary>
     public bool Paused { get => paused; set => paused = value; }
+
+    /// <summary>Whether another run is heard in place of this one, whose sound stops where it is.</summary>
+    internal bool Replaced { get => replaced; set => replaced = value; }
+
+    bool IsStill => paused || replaced;
 
     /// <summary>How many things at present want to be heard over the music, which plays at half for them, and at half of that while somebody speaks.</summary>
     public int InFrontOfMusic { get => inFront; set => inFront = value; }
@@ -59,7 +64,7 @@ public sealed class Mixer
         bool anyOver = false;
         foreach (var playback in playing)
         {
-            playback.Advance(paused ? 0 : seconds);
+            playback.Advance(IsStill ? 0 : seconds);
             anyOver |= IsOver(playback);
         }
         if (anyOver) playing = [.. playing.Where(p => !IsOver(p))];
@@ -98,7 +103,7 @@ public sealed class Mixer
             breath = SomebodySpeaks() ? Breath : Math.Max(0, breath - block.Length / 2);
             foreach (float[] bus in buses) Array.Clear(bus);
             foreach (var playback in playing)
-                if (!playback.IsFaded) playback.Mix(buses[(int)playback.Group].AsSpan(0, block.Length), own, LevelOf(playback.Group), paused);
+                if (!playback.IsFaded) playback.Mix(buses[(int)playback.Group].AsSpan(0, block.Length), own, LevelOf(playback.Group), IsStill);
             block.Clear();
             foreach (var group in groups)
             {

@@ -45,12 +45,13 @@ internal sealed class Ear : IDisposable
     public IEnumerable<Begun> Hear(Stage stage)
     {
         double now = frames++ / 60.0;
-        var begun = stage.Mixer.Playing.Except(known).Where(playback => playback.Volume > 0)
+        var mixer = (stage.Inner ?? stage).Mixer;
+        var begun = mixer.Playing.Except(known).Where(playback => playback.Volume > 0)
             .Select(playback => new Begun(now, playback.Clip, playback.Group, playback.Volume)).ToList();
-        known = stage.Mixer.Playing;
+        known = mixer.Playing;
         Sounds.AddRange(begun);
 
-        stage.Mixer.Record(sound, (group, part) =>
+        mixer.Record(sound, (group, part) =>
         {
             if (!Groups.TryGetValue(group, out var loudness)) return;
             loudness.Add(part);

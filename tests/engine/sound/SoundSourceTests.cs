@@ -45,6 +45,22 @@ public class SoundSourceTests : IDisposable
     }
 
     [Fact]
+    public void A_run_within_the_run_is_heard_in_its_place()
+    {
+        var source = Source(s => s.Clip = shorter);
+        source.Play();
+        using (var inner = stage.Stage.BeginInner())
+        {
+            stage.Stage.Inner = inner;
+            stage.Play(1);
+            Assert.Equal(0, source.Position);
+            stage.Stage.Inner = null;
+        }
+        stage.Play(0.2f);
+        Assert.Equal(0.2f, source.Position, 3);
+    }
+
+    [Fact]
     public void A_clip_that_every_drag_event_starts_plays_to_its_end_first()
     {
         var source = Source(s => s.Clip = shorter);

@@ -183,6 +183,7 @@ public sealed partial class Stage : IDisposable
         ended.Cancel();
         Files.Finish();
         soundDevice?.Dispose();
+        if (Options.Forgets) Values.Forget();
         foreach (var scene in Scenes.Open)
             foreach (var root in scene.Roots) root.MarkDestroyed();
     }

@@ -43,6 +43,9 @@ internal sealed class RunValues
 
     public static RunValues Current => Stage.Current?.Values ?? beforeTheFirst;
 
+    /// <summary>Whoever still asks must not hold on to all that the run had.</summary>
+    public void Forget() => places.Clear();
+
     public TPlace Of<TPlace>(object value, Func<RunValues, TPlace> make) where TPlace : class =>
         (TPlace)places.GetOrAdd(value, static (_, given) => given.make(given.run), (run: this, make));
 }

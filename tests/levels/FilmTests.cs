@@ -64,5 +64,8 @@ public sealed class FilmTests : RealLevel
         Assert.False(The<PuzzleManager>("#cabinet-frame").IsDecided);
         Do($"tap {Key}; wait 0.5; tap yes");
         Assert.True(IsShown(60));
+        Do("key back; wait 0.2");
+        Assert.Null(Stage.Inner);
+        Assert.True(The<PuzzleManager>("#cabinet-frame").PuzzleGameObject.ShownInScene);
     }
 }

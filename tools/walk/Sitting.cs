@@ -43,7 +43,7 @@ internal sealed class Sitting
     public static string Record => JsonSerializer.Serialize(SaveManager.LevelData, WithFields);
 
     /// <summary>Where everything stands but a film, how it looks, and how far each game has come.</summary>
-    public string Poses => string.Join('\n', Stage.Find.Objects(hiddenToo: true).Where(thing => thing.Get<Film>() is null).Select(thing => FormattableString.Invariant(
+    public string Poses => string.Join('\n', Stage.Find.Objects(hiddenToo: true).Where(thing => thing.GetInParents<Film>() is null).Select(thing => FormattableString.Invariant(
         $"{thing.Path} {thing.Shown} {thing.At} {thing.Turn} {thing.Scale} {thing.Alpha} {thing.Get<BasePuzzle>()?.State} {thing.Get<ActivityHost>()?.End}")));
 
     public string Where => $"background {Hub.CurrentBGIndex}"

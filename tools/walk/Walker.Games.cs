@@ -13,6 +13,7 @@ internal sealed partial class Walker
 
     readonly Dictionary<string, int> tries = [];
     readonly HashSet<string> completed = [];
+    readonly Dictionary<string, string> brokenFilms = [];
     LevelGame[] hosted = [];
 
     List<Solution> Solutions => field ??= WithSolutions(() => Solution.ReadAll(now.Stage.Content.FolderOf(scene)!));
@@ -92,10 +93,12 @@ internal sealed partial class Walker
         Tap(host.WalkthroughButton, $"the film of {game.Thing.Name}");
         for (double end = now.Time + Celebration; now.Stage.Find.First<Film>() is null; Player.Play(Glance))
             if (!ClosePage() && now.Time > end) throw Stuck($"the film of {game.Thing.Name} doesn't begin");
+        var film = now.Stage.Find.First<Film>()!;
         var before = Sitting.Record + now.Poses;
-        for (double end = now.Time + LongestFilm; !Player.PlayUntil(() => now.Stage.Find.First<Film>() is null, FilmGlance); sheet?.Take(Player, $"{game.Thing.Name}, film"))
+        for (double end = now.Time + LongestFilm; !Player.PlayUntil(() => film.Destroyed, FilmGlance); sheet?.Take(Player, $"{game.Thing.Name}, film"))
             if (now.Time > end) throw Stuck($"the film of {game.Thing.Name} doesn't end");
         if (Sitting.Record + now.Poses != before) throw Stuck($"the film of {game.Thing.Name} has changed the level");
+        if (film.Fault is { } fault) brokenFilms[game.Thing.Path] = fault;
     }
 
     void Skip(LevelGame game)
@@ -153,6 +156,7 @@ internal sealed partial class Walker
         }
         if (game.Completed is not null) AwaitEnd(game, $"{Solution.FileName}({solution.Line})");
         else if (!Player.PlayUntil(() => Sitting.Record != before, Celebration)) Note($"{game.Thing.Name}: its solution has changed nothing");
+        if (brokenFilms.Remove(game.Thing.Path, out string? fault)) throw Stuck($"the film of {game.Thing.Name} breaks off, though its solution wins: {fault}");
     }
 
     void AwaitEnd(LevelGame game, string cause)

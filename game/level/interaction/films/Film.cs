@@ -12,6 +12,9 @@ public sealed class Film : LevelPart, IClickable
     Stage? film;
     IEnumerator<int>? frames;
 
+    /// <summary>Why it has broken off, if it has: the level's solution doesn't win.</summary>
+    public string? Fault { get; private set; }
+
     /// <summary>Begins the film of a game that the player has open.</summary>
     public static void Show(ActivityHost host, Solution solution) =>
         host.Stage.Content.Template("Level/Film").Copy(host.Object.Scene).Get<Film>()!.Begin(host, solution);
@@ -46,7 +49,8 @@ public sealed class Film : LevelPart, IClickable
         }
         catch (StepException e)
         {
-            Log.Error($"The film of {Object.Scene.Name} breaks off: {e.Message}");
+            Fault = e.Message;
+            Log.Warn($"A film of {Object.Scene.Name} breaks off: {Fault}");
             return false;
         }
     }

@@ -21,7 +21,9 @@ sealed class FilmPlay(Stage film, Solution solution)
     {
         int place = shown.BaseLevelManager.MainContainerLevelManager.Hosts.ToList().IndexOf(shown);
         var view = shown.BaseLevelManager.View;
-        var load = film.Scenes.LoadInBackground($"{shown.Object.Scene.Name}.scene");
+        string scene = $"{shown.Object.Scene.Name}.scene";
+        // Without a window, frames race past whoever reads in the background.
+        var load = shown.Stage.Options.Headless ? film.Scenes.Load(scene) : film.Scenes.LoadInBackground(scene);
         while (!load.Done) yield return Unseen;
         if (load.Error is not null) yield break;
         foreach (int frames in Wait(Settled, Unseen)) yield return frames;

@@ -2,17 +2,20 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Zeza_Level_397;
 
-/// <summary>A find in the sewing chest, or what hides one. Tapped before its turn it only stirs, and the shape wanted now swells: that is no miss.</summary>
+/// <summary>A find in the sewing chest, or what hides one. Tapped before its turn it only jumps, its own shape in the tray shows for a moment, and the one wanted now swells: that is no miss.</summary>
 sealed class ChestThing : Component, IClickable, IHoverable
 {
-    const float OpeningSeconds = 0.45f;
+    const float OpeningSeconds = 0.45f, KnownSeconds = 0.9f;
 
-    Tween? stir, swell;
+    Tween? stir, jump, swell, known;
 
     /// <summary>It can be opened, and shows that to a pointer that comes near.</summary>
     internal bool Opens { get; init; }
 
     internal required SoundSource Sound { get; init; }
+
+    /// <summary>Its own shape in the tray.</summary>
+    internal required SceneObject Shadow { get; init; }
 
     /// <summary>The shape in the tray that comes before it; none once it is the thing's turn.</summary>
     internal SceneObject? WaitsFor { get; set; }
@@ -30,10 +33,17 @@ sealed class ChestThing : Component, IClickable, IHoverable
         HeldBy?.Click();
         if (WaitsFor is null || HeldBy is not null) return;
         Sound.Play(0);
-        Stir();
-        swell?.Finish();
+        foreach (var tween in new[] { jump, swell, known }) tween?.Finish();
+        jump = Object.Punch(0.25f, 0.5f);
         swell = WaitsFor.Punch(0.3f, 0.7f);
+        if (WaitsFor == Shadow) return;
+        float faint = Shadow.Alpha;
+        Shadow.Alpha = 1;
+        known = Shadow.FadeTo(faint, KnownSeconds).With(Ease.InQuad);
     }
+
+    /// <summary>The tray is about to be arranged anew.</summary>
+    internal void LetGoOfShape() => known?.Finish();
 
     internal void Stir()
     {

@@ -19,6 +19,9 @@ public sealed class ChestTap
     /// <summary>Where a lid goes when it opens.</summary>
     public Vec Way = new(0, 46);
 
+    /// <summary>Calls out whenever the thing stirs because its turn has come.</summary>
+    public SoundSource? Call;
+
     /// <summary>It can be done before its turn, as it only shows what lies there.</summary>
     public bool AtAnyTime;
 
@@ -34,7 +37,7 @@ public sealed class ChestTap
 /// <summary>Keeps the finds of a hidden-object game in one order; the tray shows clearly only what is wanted now.</summary>
 public sealed class FindsInOrder : LevelPart
 {
-    const float Faint = 0.12f, StirsEach = 6;
+    const float Faint = 0.12f, StirsEach = 6, CallsAfter = 1.5f;
 
     readonly HashSet<ChestTap> shown = [];
     double stirsNext;
@@ -46,7 +49,7 @@ public sealed class FindsInOrder : LevelPart
 
     protected override void OnCreated()
     {
-        foreach (var tap in Taps) tap.Button.Object.Add(new ChestThing { Opens = tap.Opens, Sound = Sound });
+        foreach (var tap in Taps) tap.Button.Object.Add(new ChestThing { Opens = tap.Opens, Sound = Sound, Shadow = tap.Shadow });
     }
 
     protected override void OnEnabled()
@@ -65,7 +68,9 @@ public sealed class FindsInOrder : LevelPart
         if (Stage.Time.Now < stirsNext) return;
         stirsNext = Stage.Time.Now + StirsEach;
         // What hides the thing wanted now can't keep still.
-        if (Next is { Opens: true } lid) lid.Thing.Stir();
+        if (Next is not { Opens: true } lid) return;
+        lid.Thing.Stir();
+        lid.Call?.Play(0);
     }
 
     ChestTap? Next => Taps.Find(tap => !shown.Contains(tap));
@@ -73,6 +78,7 @@ public sealed class FindsInOrder : LevelPart
     void Arrange()
     {
         var next = Next;
+        foreach (var tap in Taps) tap.Thing.LetGoOfShape();
         foreach (var (place, tap) in Taps.Index())
         {
             var lid = Taps.Take(place).FirstOrDefault(other => other.Opens && other.Shadow == tap.Shadow && !shown.Contains(other));
@@ -81,7 +87,7 @@ public sealed class FindsInOrder : LevelPart
             tap.Thing.HeldBy = lid?.Button;
             tap.Shadow.Alpha = tap.Shadow == next?.Shadow ? 1 : Faint;
         }
-        stirsNext = Stage.Time.Now + StirsEach;
+        stirsNext = Stage.Time.Now + (next?.Call is null ? StirsEach : CallsAfter);
     }
 
     static void Open(ChestTap tap)

@@ -75,7 +75,10 @@ public sealed class DustedRoomStoryTests : DustedRoom
     {
         After();
         Find<HiddenGameManager>().HiddenGameOpen();
-        Do("""wait 1; tap #chest/door-shut; wait 1; hidden #chest/door-shut; tap #chest/letter; wait 1; see #chest/letter; tap #chest/bow; wait 1; see #chest/bow""");
+        Do("""wait 1; tap #chest/door-shut; wait 1; hidden #chest/door-shut; tap #chest/letter; wait 1; see #chest/letter; tap #chest/bow""");
+        Assert.Equal(1, Thing("#hunt/shadow-4").Alpha, 0.2);
+        Do("wait 1; see #chest/bow");
+        Assert.Equal(0.12f, Thing("#hunt/shadow-4").Alpha);
         Do("""tap #chest/chick-sits; wait 1; tap #chest/chick-stands; wait 1; see #chest/chick-stands; text #hunt/t-misses "5"; tap -600,-100; wait 1; text #hunt/t-misses "4" """);
         Do("tap #chest/spool; wait 1.5; tap #chest/globe-shut; wait 1; see #chest/coin");
         KillAndOpen();
@@ -111,7 +114,7 @@ public sealed class DustedRoomStoryTests : DustedRoom
     [InlineData(2, "tap #lodger", "L397_Mouse")]
     [InlineData(2, "tap #rocking-horse", "L397_Horse")]
     [InlineData(0, "tap #to-nightstand; wait 1; tap #zoom-nightstand/drawer; wait 1; tap #zoom-nightstand/comb", "L397_Comb")]
-    [InlineData(2, "tap #to-hatbox; wait 1; tap #zoom-hatbox/lid; wait 1; tap -170,40", "L397_Knife")]
+    [InlineData(2, "tap #to-hatbox; wait 1; tap #zoom-hatbox/lid; wait 1; tap -170,40", "L397_Knife_Seen")]
     public void What_only_catches_the_eye_answers_for_itself(int background, string steps, string says)
     {
         After();
@@ -127,9 +130,19 @@ public sealed class DustedRoomStoryTests : DustedRoom
         Give(6);
         Do(() => Hub.ChangeToBG(1));
         Do("wait 1; drag #inventory/Bulb #to-lamp; wait 0.2; see #bg1/bulb; wait 2; hidden #zoom-lamp");
-        Assert.Equal((true, false, "L397_Lamp_Ready"), (IsSaved("lightDrag"), Has(6), Remark));
+        Assert.Equal((true, false, "L397_Lamp_Ready_Seen"), (IsSaved("lightDrag"), Has(6), Remark));
         KillAndOpen();
         Do("wait 1; see #bg1/bulb; tap #switch-place; wait 3; see #zoom-steps/dance");
+    }
+
+    [Fact]
+    public void The_toy_switchboard_rings_what_is_drawn_over_a_hole_and_only_the_curtain_opens()
+    {
+        After("BG1SolvingCompleted");
+        Do("wait 3; drag #zoom-switchboard/plug #hole-tea; wait 0.3; see #zoom-switchboard/plug-end; hidden #zoom-switchboard/plug");
+        Assert.Equal("L397_Ring_Tea", Remark);
+        Do("wait 2; hidden #zoom-switchboard/plug-end; drag #zoom-switchboard/plug #hole-curtain; wait 4; see #bg0/curtain-open");
+        Assert.True(IsSaved("BG1StageAni"));
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public sealed class InAWindowTests : IDisposable
 {
     const int Width = 1280, Height = 720;
 
-    readonly Stage stage = Game.Begin(new StageOptions { DataFolder = Directory.CreateTempSubdirectory("zeza-game-").FullName });
+    readonly Stage stage = Game.Begin(new StageOptions { DataFolder = Directory.CreateTempSubdirectory("zeza-game-").FullName, Language = "en" });
 
     public void Dispose()
     {

@@ -11,8 +11,10 @@ sealed record PaidAction
     /// <summary>The price in the action's own tickets: hints, skips or videos.</summary>
     public required CountPrice Count { get; init; }
 
-    /// <summary>The price in gold coins, for players who are out of tickets, and what the shell is told of it.</summary>
+    /// <summary>The price in gold, for players whose tickets don't suffice; for some it grows with the levels completed.</summary>
     public DeductGoldCoinCountID Coins { get; init; }
+
+    /// <summary>No price: what the level's record notes as spent when it was paid in gold. The drawer at the end gives a part of that back.</summary>
     public int BaseCoins { get; init; }
 
     /// <summary>No gold can stand in for its tickets.</summary>

@@ -31,18 +31,18 @@ public partial class ZezaGameManager
             return;
         }
         MarkPaid(action);
-        Show(action, inCoins);
+        Show(action);
+        if (inCoins && action.BaseCoins > 0) OnCoinUsed(action.BaseCoins);
         if (action.IsHintWhenPaid) OnHintUsed();
         int id = action.Id(this);
         if (action.Report is { } report) ReportLevel(report, id);
         if (inCoins && DataManager.Instance.Alive() is { } player) action.ReportCoins?.Invoke(player.gameData.CurrentLevel, id);
     }
 
-    void Show(PaidAction action, bool inCoins = true)
+    void Show(PaidAction action)
     {
         action.Grant(this);
         if (action.IsHint) OnHintUsed();
-        if (inCoins && action.BaseCoins > 0) OnCoinUsed(action.BaseCoins);
     }
 
     /// <summary>What an action costs now; nothing once it is free.</summary>

@@ -149,6 +149,33 @@ public sealed class PaidActionTests : IDisposable
     }
 
     [Fact]
+    public void Only_gold_that_was_paid_counts_as_spent()
+    {
+        SetCoins(10);
+        game.OnClickPuzzlePaidHint(3);
+        run.Data.OnPuzzlePaidHintYes.Raise();
+        game.OnClickPuzzlePaidHint(3); // Bought: from now on it only opens.
+        Assert.Equal(["5 coins used"], Spent());
+
+        game.OnClickSolvingVideo(3);
+        run.Data.OnPuzzleVideoPayYes.Raise();
+        game.OnClickSolvingVideo(3);
+        run.Data.ShowPuzzleVideo.Raise();
+        Assert.Equal(["5 coins used", "5 coins used"], Spent());
+
+        run.Data.gameData.SkipCount = 5;
+        SetCoins(10);
+        game.OnClickPuzzleSkip(3);
+        run.Data.OnPuzzleSkipYes.Raise();
+        run.Data.gameData.IsFreeForNow = true;
+        run.Data.OnUIUpdate.Raise();
+        game.OnClickHintButton();
+        Assert.Equal(2, Spent().Count);
+
+        List<string> Spent() => [.. pages.Asked.Where(told => told.EndsWith("coins used"))];
+    }
+
+    [Fact]
     public void The_free_pack_grants_everything_and_marks_nothing()
     {
         run.Data.gameData.IsFreeForNow = true;

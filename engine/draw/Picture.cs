@@ -3,8 +3,8 @@ using SkiaSharp;
 
 namespace Zeza.Engine;
 
-/// <summary>From where a picture is filled when only a part of it is shown; the turning ones begin at the top.</summary>
-public enum FillFrom { Left, Right, Bottom, Top, Clockwise, CounterClockwise }
+/// <summary>From where a picture is filled when only a part of it is shown: at the start of a line, as the language writes, or at a side. The turning ones begin at the top.</summary>
+public enum FillFrom { Start, Left, Right, Bottom, Top, Clockwise, CounterClockwise }
 
 /// <summary>Shows an image at its object's place, stretched to the object's size.</summary>
 public sealed partial class Picture : Drawn
@@ -122,7 +122,8 @@ public sealed partial class Picture : Drawn
             canvas.ClipPath(slice, antialias: true);
             return;
         }
-        switch (FillFrom)
+        var from = FillFrom != FillFrom.Start ? FillFrom : Stage.Fonts.RunsRightToLeft ? FillFrom.Right : FillFrom.Left;
+        switch (from)
         {
             case FillFrom.Left: box.Right = box.Left + box.Width * Fill; break;
             case FillFrom.Right: box.Left = box.Right - box.Width * Fill; break;

@@ -11,6 +11,11 @@ public sealed class Fonts(string folder) : IDisposable
     /// <summary>The language of texts whose style names none: "en", "ja", "zh-Hant".</summary>
     public string Language { get; set; } = "en";
 
+    /// <summary>Whether its lines begin at the right.</summary>
+    public bool RunsRightToLeft => IsRightToLeft(Language);
+
+    internal static bool IsRightToLeft(string language) => language is "ar" or "he";
+
     /// <summary>The first face that has a cluster: of the families for its script, else of any; none only if no font can be read.</summary>
     internal FontFace? Find(ReadOnlySpan<char> cluster, string script, FontRole role, bool bold, string language)
     {

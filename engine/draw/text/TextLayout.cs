@@ -56,7 +56,7 @@ public sealed partial class TextLayout : IDisposable
 
     // A sentence in such a language stays one when it begins with a foreign name.
     static bool RunsRightToLeft(ReadOnlySpan<char> paragraph, string language) =>
-        Bidi.IsRightToLeft(paragraph) || language is "ar" or "he" && Bidi.HasRightToLeft(paragraph);
+        Bidi.IsRightToLeft(paragraph) || Fonts.IsRightToLeft(language) && Bidi.HasRightToLeft(paragraph);
 
     List<BrokenLine> Break(LineBreaker breaker, float width, LineBreaks.Kind least)
     {

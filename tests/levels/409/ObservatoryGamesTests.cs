@@ -8,42 +8,22 @@ namespace Zeza.Tests;
 /// <summary>The rules of the iron clock, the star circles and the switch cabinet.</summary>
 public sealed class ObservatoryGamesTests : Observatory
 {
-    [Theory]
-    [InlineData(1, 90)]
-    [InlineData(2, 0)]
-    [InlineData(3, 270)]
-    [InlineData(4, 180)]
-    [InlineData(5, 90)]
-    public void After_each_reset_a_piece_of_the_clock_goes_one_way_once_and_then_the_other(int taps, float angle)
-    {
-        Resume(Terrace, "rotatesolvingclueviwed");
-        LookAt(Terrace, 1);
-        var clock = The<ClockSolvingManager>("#zoom-clock");
-        Do("tap #zoom-clock/piece-2; tap #zoom-clock/piece-2");
-        Do(clock.Restart);
-        Do(string.Join("; ", Enumerable.Repeat("tap #zoom-clock/piece-2", taps)));
-        Assert.Equal((angle, true), (clock.Dials[1].Angle, clock.Dials[4].IsRight));
-    }
-
     [Fact]
-    public void The_arrow_beside_a_piece_of_the_clock_shows_its_next_turn()
+    public void Each_tap_turns_a_piece_of_the_clock_a_quarter_to_the_right_also_after_a_reset()
     {
         Resume(Terrace, "rotatesolvingclueviwed");
         LookAt(Terrace, 1);
         var clock = The<ClockSolvingManager>("#zoom-clock");
-        Follow();
+        Assert.Equal([270, 180, 90, 0, 270], Angles());
         Do(clock.Restart);
-        Follow();
+        Assert.Equal([270, 180, 90, 0, 270], Angles());
+        Assert.True(clock.Dials[4].IsRight);
 
-        void Follow()
+        float[] Angles() => [.. Enumerable.Range(0, 5).Select(_ =>
         {
-            for (int tap = 0; tap < 3; tap++)
-            {
-                var (shown, from) = (clock.Rotations[1].Arrow.Scale.X, clock.Dials[1].Angle);
-                Do("tap #zoom-clock/piece-2");
-                Assert.Equal(90 * shown, MathF.IEEERemainder(clock.Dials[1].Angle - from, 360), 0.1f);
-            }
-        }
+            Do("tap #zoom-clock/piece-2");
+            return clock.Dials[1].Angle;
+        })];
     }
 
     [Fact]
@@ -52,11 +32,11 @@ public sealed class ObservatoryGamesTests : Observatory
         Resume(Terrace);
         LookAt(Terrace, 1);
         Do("tap #zoom-clock/piece-1");
-        Assert.Equal((0, "L409_Clock_Which_Moon"), (The<ClockSolvingManager>("#zoom-clock").Dials[0].Angle, Remark));
+        Assert.Equal((0, "L409_Clock_Which_Moon_1"), (The<ClockSolvingManager>("#zoom-clock").Dials[0].Angle, Remark));
     }
 
     [Fact]
-    public void The_stars_can_come_to_their_families_in_five_turns_and_in_no_fewer()
+    public void The_stars_can_come_to_their_families_in_three_turns_and_in_no_fewer()
     {
         Resume(Dome);
         var game = The<L103_P1_Manager>("#star-circles");
@@ -66,7 +46,7 @@ public sealed class ObservatoryGamesTests : Observatory
 
         // One letter for each place: a star's family, or the kind of a bright star.
         string start = string.Concat(points.Select(point => Letter(game.allStars.Single(star => star.startPos == point))));
-        Assert.Equal((false, true), (SolvedWithin(4), SolvedWithin(5)));
+        Assert.Equal((false, true), (SolvedWithin(2), SolvedWithin(3)));
 
         bool SolvedWithin(int turns) => Reaches((Sky: start, Left: turns),
             state => state.Left == 0 ? [] : rings.SelectMany(ring => new[] { 1, -1 }.Select(way => (Turned(state.Sky, ring, way), state.Left - 1))),
@@ -75,6 +55,24 @@ public sealed class ObservatoryGamesTests : Observatory
         bool IsSolved(string sky) =>
             rings.Take(4).All(ring => ring.Select(place => char.ToLowerInvariant(sky[place])).Distinct().Count() == 1)
             && game.winPoints.TrueForAll(point => sky[Array.IndexOf(points, point)] == char.ToUpperInvariant(point.dir));
+    }
+
+    [Fact]
+    public void The_plate_beside_the_circles_takes_back_one_turn_after_the_other()
+    {
+        Resume(Dome);
+        var game = The<L103_P1_Manager>("#star-circles");
+        Do(() => Thing("#to-circles").Show());
+        Do("tap #to-circles; wait 1");
+        string start = Sky();
+        Do("tap #turn-0; wait 1.5");
+        string once = Sky();
+        Do("tap #turn-9; wait 1.5; tap #step-back; wait 1.5");
+        Assert.Equal(once, Sky());
+        Do("tap #step-back; wait 1.5; tap #step-back; wait 1.5");
+        Assert.Equal(start, Sky());
+
+        string Sky() => string.Concat(game.allStars.Select(star => star.Point.Object.Name));
     }
 
     static char Letter(L103_P1_Star star) => star.dir == default ? (char)('a' + star.id) : char.ToUpperInvariant(star.dir);

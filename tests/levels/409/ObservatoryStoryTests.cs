@@ -55,11 +55,11 @@ public sealed class ObservatoryStoryTests : Observatory
     {
         Resume(Dome, first);
         Do("tap #to-phone; wait 1; tap #dead-line; wait 0.5");
-        Assert.Equal("L409_Line_Dead", Remark);
+        Assert.Equal("L409_Line_Dead_1", Remark);
         Do(() => The<LevelScript>("#script").Do(second));
         KillAndOpen();
         Do("tap #to-phone; wait 1; tap #zoom-phone/green; wait 2; see #zoom-phone/lit; tap #digits; wait 0.5");
-        Assert.Equal("L409_Digits_Wrong", Remark);
+        Assert.Equal("L409_Digits_Wrong_1", Remark);
         Do("tap #dial-1; wait 1; tap #dial-2; wait 1; tap #dial-3; wait 1");
         Assert.True(Thing("#music").ShownInScene);
         Do("tap #dial-4; wait 4; hidden #view-phone; wait 4; see #ending");

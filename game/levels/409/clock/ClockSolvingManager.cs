@@ -15,24 +15,8 @@ public sealed class ClockSolvingManager : TurnToTarget
 
     protected override void SetUp()
     {
-        Dials = Rotations.ConvertAll(piece => new Dial { Part = piece.Object, Button = piece.Object.Get<Button>(), Targets = [piece.winRotation] });
+        Dials = Rotations.ConvertAll(piece => new Dial { Part = piece.Object, Button = piece.Object.Get<Button>(), Step = -90, Targets = [piece.winRotation] });
         base.SetUp();
-    }
-
-    // The first tap after a reset goes one way, every later one the other. The arrow beside a piece shows its next turn.
-    protected override void Tapped(Dial dial) => Turn(dial.Turns == 0 ? 1 : -1, dial);
-
-    protected override void Turned(Dial dial) => PointAhead();
-
-    protected override void SetBack()
-    {
-        base.SetBack();
-        PointAhead();
-    }
-
-    void PointAhead()
-    {
-        foreach (var (piece, dial) in Rotations.Zip(Dials)) piece.Arrow.Scale = new Vec(dial.Turns == 0 ? 1 : -1, 1);
     }
 
     protected override void ShowWon()

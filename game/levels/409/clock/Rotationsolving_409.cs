@@ -7,7 +7,4 @@ public sealed class Rotationsolving_409 : Component
 {
     /// <summary>How far from its start it is right, in whole degrees from -179 to 180. With 0 it is right from the start.</summary>
     public int winRotation;
-
-    /// <summary>Beside the piece, drawn for a turn to the left.</summary>
-    public required SceneObject Arrow;
 }

@@ -86,6 +86,30 @@ public class NumberPleaseTests
     }
 
     [Fact]
+    public void The_gate_lever_only_opens_the_gate_and_the_train_whistles_by_the_players_own_hand()
+    {
+        using var level = new NumberPleaseRun();
+        level.Hub.AnimationManager.PlayAnimation(7, 1, true);
+        level.Hub.AddCustomStringToSaveData("BG2_OnLeverPulled");
+        level.Tell("BG2_OnLeverPulled");
+        level.Do("wait 4; hidden #bg0/gate; hidden #view-cab");
+        Assert.False(RealLevel.IsSaved("BG1_OnGateOpenForTrain"));
+        level.KillAndOpen();
+        level.Do("wait 1; hidden #bg0/gate; tap #to-cab; wait 1; see #zoom-cab/cord; tap #pull-cord; wait 4");
+        Assert.True(RealLevel.IsSaved("BG1_OnGateOpenForTrain"));
+    }
+
+    [Fact]
+    public void The_lighter_wakes_the_bear_as_soon_as_the_gas_is_on()
+    {
+        using var level = new NumberPleaseRun();
+        level.Give(3);
+        level.Tell("OnRodDraggedForSmelter", "OnGearDraggedForSmelter");
+        level.LookAt(1, 10);
+        level.Do("tap #gas-tap; wait 1.1; drag #inventory/Lighter #maw; wait 4; see #zoom-furnace/awake");
+    }
+
+    [Fact]
     public void The_file_goes_when_both_of_its_pages_have_served()
     {
         using var level = new NumberPleaseRun();

@@ -2,12 +2,16 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Zeza_Level_398.SymbolSolving;
 
-/// <summary>The eight signs on the steel door, pressed as they are listed. Each takes the first place of a row, and the others move on.</summary>
+/// <summary>The eight signs on the steel door, pressed as they are listed. Each takes the first place of a row, and the others move on; a wrong one brings them all out again.</summary>
 public sealed class L3_SymbolSol_Manager : OrderedClick
 {
     const float MoveSeconds = 0.5f;
 
     Vec[] OriginalPosition = [];
+    int inRow;
+
+    /// <summary>Said when a sign comes out again, and the others with it.</summary>
+    public string WrongText = "";
 
     /// <summary>The places of the row, from the one where the signs come in.</summary>
     [AsLongAs(nameof(buttons))]
@@ -24,13 +28,31 @@ public sealed class L3_SymbolSol_Manager : OrderedClick
         OriginalPosition = [.. Pieces.Select(piece => piece.At)];
     }
 
+    protected override void SetBack()
+    {
+        inRow = 0;
+        base.SetBack();
+    }
+
     protected override bool Takes(int number) => !IsAmongRight(number);
 
     protected override void Advanced(int number)
     {
         base.Advanced(number);
+        inRow = currentGlowIndex;
         Pieces[number].ToFront();
         Play(this.Together(MoveSeconds, PiecesInRow));
+    }
+
+    protected override void Missed(int number)
+    {
+        Sound(PuzzleSound.Wrong);
+        SceneObject[] leaving = [Pieces[number], .. Pieces.Take(inRow).Reverse()];
+        inRow = 0;
+        var homes = leaving.Select(piece => (piece, piece.At)).ToArray();
+        foreach (var (piece, place) in leaving.Zip(PointsObj)) piece.At = place.At;
+        Play(this.Together(MoveSeconds, homes));
+        BaseLevelManager.ShowAlphaText(WrongText);
     }
 
     protected override void ShowProgress()

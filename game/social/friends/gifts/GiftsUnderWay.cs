@@ -6,7 +6,8 @@ namespace Orun_Plix;
 public static class GiftsUnderWay
 {
     /// <param name="Wish">The id of the wish that it grants, if any.</param>
-    public sealed record Gift(string Friend, string Id, string Type, int Value, string? Wish);
+    /// <param name="Try">Sent again it is another entry, so that who compared the one before can't forget it.</param>
+    public sealed record Gift(string Friend, string Id, string Type, int Value, string? Wish, Guid Try = default);
 
     static readonly TimeSpan pause = TimeSpan.FromSeconds(10);
     static readonly KeptList<Gift> unconfirmed = new("UnconfirmedGifts");
@@ -16,7 +17,8 @@ public static class GiftsUnderWay
     /// <summary>Writes a gift, and charges it as soon as that is confirmed: now, or whenever its arrival becomes known.</summary>
     public static async Task<bool> Give(Gift gift, Func<Task<bool>> write)
     {
-        unconfirmed.Remove(gift);
+        gift = gift with { Try = Guid.NewGuid() };
+        Forget(gift.Id);
         unconfirmed.Add(gift);
         beingWritten.Value.Add(gift);
         bool confirmed = await write();
@@ -34,8 +36,10 @@ public static class GiftsUnderWay
             kind.Remove(Math.Min(gift.Value, kind.Balance()));
             if (gift.Wish is not null) EndWish(gift.Wish);
         }
-        unconfirmed.Remove(gift);
+        Forget(gift.Id);
     }
+
+    static void Forget(string id) => unconfirmed.All = unconfirmed.All.FindAll(gift => gift.Id != id);
 
     static void EndWish(string wish)
     {
@@ -70,7 +74,8 @@ public static class GiftsUnderWay
             if (arrived.Contains(gift.Id)) Charge(gift);
             else unconfirmed.Remove(gift);
         }
-        foreach (var receipt in receipts.Except(beingWritten.Value.Select(gift => gift.Id)))
+        // A gift that was sent meanwhile isn't compared yet, and needs its receipt the next time.
+        foreach (var receipt in receipts.Except(unconfirmed.All.Select(gift => gift.Id)))
             if (!await SharingManager.RemoveReceipt(own, receipt)) return false;
         return true;
     }

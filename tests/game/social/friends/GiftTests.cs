@@ -41,6 +41,40 @@ public class GiftTests(Depot depot)
         ada.UntilCloudHolds(Gifts(bruno), 1);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_gift_sent_while_others_are_compared_is_charged_the_next_time(bool again)
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
+        bruno.Start();
+        var gift = new GiftsUnderWay.Gift(ada.Id, Guid.NewGuid().ToString("N"), "Gold Coin", 10, null);
+        var parcel = new SharingData { SharingId = gift.Id, value = 10, type = gift.Type, senderId = bruno.Id, senderName = "Bruno" };
+        if (again) Assert.False(bruno.Await(() => GiftsUnderWay.Give(gift, Lost)));
+        else bruno.Await(async () => { await CloudDocuments.Set($"ZaraVeduruz/{bruno.Id}/Taken/{gift.Id}", new() { ["receiverId"] = ada.Id }); return true; });
+
+        // Its answer is lost before the comparison has heard all that it asks for.
+        bruno.Await(async () =>
+        {
+            var answer = new TaskCompletionSource<bool>();
+            var giving = again ? null : GiftsUnderWay.Give(gift, () => answer.Task);
+            var comparing = GiftsUnderWay.CatchUp();
+            answer.SetResult(false);
+            await (giving ?? GiftsUnderWay.Give(gift, Lost));
+            await comparing;
+            return true;
+        });
+        Assert.Equal(50, bruno.Record.GoldCoinCount);
+
+        if (again) Assert.True(bruno.Await(() => new SharingManager().CreateShare(ada.Id, parcel))); // it was only late
+        bruno.Await(async () => { await GiftsUnderWay.CatchUp(); return true; });
+        Assert.Equal(40, bruno.Record.GoldCoinCount);
+        bruno.UntilCloudHolds($"ZaraVeduruz/{bruno.Id}/Taken", 0);
+
+        static Task<bool> Lost() => Task.FromResult(false);
+    }
+
     [Fact]
     public void An_amount_that_will_not_do_is_answered_and_a_failed_gift_costs_nothing()
     {

@@ -25,8 +25,8 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
     private protected T Current => running ?? dialogueList[currentCount];
 
     // The music gives way to a conversation.
-    public void soundReduse() => BaseLevelManager.Alive()?.ChangeBGAudioVolume(true);
-    public void SoundReset() => BaseLevelManager.Alive()?.ChangeBGAudioVolume(false);
+    public void soundReduse() => BaseLevelManager.Alive()?.SetMusicLow(this, true);
+    public void SoundReset() => BaseLevelManager.Alive()?.SetMusicLow(this, false);
 
     /// <summary>Starts a conversation, unless another one runs.</summary>
     public void PlayDialogue(int value)

@@ -5,6 +5,8 @@ namespace Zeza_Common;
 // What covers the scene now, and whether the player may ask for a hint.
 public partial class BaseLevelManager
 {
+    readonly HashSet<Component> musicGivesWayTo = [];
+
     public bool IsInZoomShot { get; private set; }
     public bool IsInInnerPanel { get; private set; }
     public bool IsInSettingsPage { get; private set; }
@@ -48,10 +50,18 @@ public partial class BaseLevelManager
     public void SetAnimationCanvasState(bool value) => AnimationCanvasObject.Alive()?.Shown = value;
     public void SetInventoryCanvasState(bool value) => InventoryCanvasObject.Alive()?.Shown = value;
 
-    /// <summary>Halves the music, or gives it its own volume back unless something still lies over the scene.</summary>
+    /// <summary>Tells that a game, a talk or a letter begins or ends: the music stays low from the first to the last of them.</summary>
+    internal void SetMusicLow(Component by, bool value)
+    {
+        if (value) musicGivesWayTo.Add(by);
+        else musicGivesWayTo.Remove(by);
+        ChangeBGAudioVolume(value);
+    }
+
+    /// <summary>Halves the music, or gives it its own volume back unless something is still open or told.</summary>
     public void ChangeBGAudioVolume(bool value)
     {
-        bool low = value || IsInZoomShot || IsInInnerPanel || IsInSettingsPage || IsInStorePage;
+        bool low = value || IsInZoomShot || IsInInnerPanel || IsInSettingsPage || IsInStorePage || musicGivesWayTo.Count > 0;
         foreach (var sound in BGAudioManagers) sound.ChangeBGMusicVolume(low);
     }
 

@@ -19,14 +19,14 @@ public partial class TaskManager
     {
         StartEndTextPanel.ShowStartText();
         StartEndTextPanel.StartEndCloseButton.Alive()?.OnClick.Add(OnStartTextClosed);
-        BaseLevelManager.ChangeBGAudioVolume(true);
+        BaseLevelManager.SetMusicLow(this, true);
     }
 
     public void OnStartTextClosed()
     {
         OnStartTextShown.Raise();
         CloseText();
-        BaseLevelManager.ChangeBGAudioVolume(false);
+        BaseLevelManager.SetMusicLow(this, false);
         SetIsStartTextShown(true);
     }
 

@@ -85,7 +85,7 @@ public partial class HiddenGameManager : LevelPart
         OnOpened.Raise();
         HideHint();
         SetShown(true);
-        BaseLevelManager.ChangeBGAudioVolume(true);
+        BaseLevelManager.SetMusicLow(this, true);
         ZezaAudioManager.Instance?.PlayZoomShotOpenSound();
         // The level may have been left between the last find and what follows from it.
         CheckAllHiddenGameObjectCollected();
@@ -102,7 +102,7 @@ public partial class HiddenGameManager : LevelPart
     {
         OnClosed.Raise();
         SetShown(false);
-        BaseLevelManager.ChangeBGAudioVolume(false);
+        BaseLevelManager.SetMusicLow(this, false);
         ZezaAudioManager.Instance?.PlayZoomShotCloseSound();
     }
 

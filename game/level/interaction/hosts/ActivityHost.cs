@@ -51,14 +51,14 @@ public abstract partial class ActivityHost : LevelPart, IFinishesSteps
     private protected void Opened()
     {
         End = EndState.Undecided;
-        BaseLevelManager.ChangeBGAudioVolume(true);
+        BaseLevelManager.SetMusicLow(this, true);
         FullBlockCanvas.Alive()?.Hide();
         ListenToPages(true);
     }
 
     private protected void Closed()
     {
-        BaseLevelManager.ChangeBGAudioVolume(false);
+        BaseLevelManager.SetMusicLow(this, false);
         ListenToPages(false);
     }
 

@@ -64,6 +64,9 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
         else HideSolvingCanvas();
     }
 
+    // Not every view tells it of its closing.
+    protected override void OnDisabled() => BaseLevelManager.Alive()?.SetMusicLow(this, false);
+
     protected override void OnStarted()
     {
         base.OnStarted();

@@ -75,6 +75,31 @@ public sealed class ActivityHostTests : IDisposable
         Assert.Equal("reset, closed", run.Tell());
     }
 
+    [Theory]
+    [InlineData("puzzle")]
+    [InlineData("mini game")]
+    [InlineData("search")]
+    public void The_music_stays_low_over_a_game_whatever_page_was_opened_there(string kind)
+    {
+        var music = run.Put<SoundSource>(source => source.Volume = 0.8f).Object.Add<AudioManager>();
+        music.IsMusic = true;
+        run.Hub.BGAudioManagers = [music];
+        var search = run.Put<HiddenGameManager>(game => (game.HiddenGame, game.HiddenObjectPanel, game.CollectObjectPanel) = (run.Thing("search", shown: false), run.Thing("slots"), run.Thing("all")));
+        var (puzzle, game) = (Puzzle(), MiniGame());
+        (Action Open, Action Close) way = kind switch
+        {
+            "puzzle" => (puzzle.PuzzleOpen, () => puzzle.PuzzleClose(false)),
+            "mini game" => (game.MiniGameOpen, () => game.MiniGameClose(false)),
+            _ => (search.HiddenGameOpen, search.HiddenGameClose),
+        };
+        way.Open();
+        run.Hub.SetIsInStorePage(true);
+        run.Hub.SetIsInStorePage(false);
+        Assert.Equal(0.4f, music.audioSource!.Volume);
+        way.Close();
+        Assert.Equal(0.8f, music.audioSource.Volume);
+    }
+
     [Fact]
     public void What_the_scene_says_at_the_end_of_a_game_is_read_in_the_room()
     {

@@ -3,15 +3,15 @@ namespace Zeza_Common.VoviDidud;
 // The room at rest, as it is kept and put up again.
 public sealed partial class Manager
 {
-    const int Gone = -1;
+    internal const int Gone = -1;
 
     /// <param name="Cell">Counted row by row.</param>
-    /// <param name="Left">How many boxes a chute still takes.</param>
+    /// <param name="Left">How many boxes a chute still takes; 0 is a full one.</param>
     /// <param name="IsHeld">It hangs on the magnet above it.</param>
     internal readonly record struct Lying(int Cell, int Left, bool IsHeld);
 
     internal Lying[] Kept => [.. TotalBoxes.Select(box => new Lying(
-        box.Active ? CellOf(box) : Gone, (box as Chute)?.DestroyableCount ?? 0, box is LooseBox { isMagnified: true }))];
+        box.Active ? CellOf(box) : Gone, (box as Chute)?.Left ?? 0, box is LooseBox { IsHeld: true }))];
 
     static int CellOf(Box box) => box.i * GameData.cols + box.j;
 

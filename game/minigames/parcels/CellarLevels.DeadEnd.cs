@@ -35,6 +35,6 @@ public sealed partial class CellarLevels
         return new Room(
             Array.ConvertAll(boxes, box => box is Chute { DestroyableCount: 1 } ? Codes.Chute : box?.code ?? Codes.Empty),
             Array.ConvertAll(cells, cell => manager.getPropsBox(cell.Row, cell.Col)?.code ?? Codes.Empty),
-            boxes.Index().Where(box => box.Item is LooseBox { isMagnified: true }).Select(box => box.Index));
+            boxes.Index().Where(box => box.Item is LooseBox { IsHeld: true }).Select(box => box.Index));
     }
 }

@@ -3,6 +3,11 @@ using Zeza.Engine;
 namespace Zeza_Common.VoviDidud;
 
 /// <summary>Whatever fills a cell of the cellar. By itself it only stands there, as a shelf does; a kind with rules of its own derives from it.</summary>
+/// <remarks>
+/// Its life, in order: <see cref="Begin"/> puts it up. <see cref="resetBox"/> begins each try, and <see cref="SetBack"/> what its kind needs for that.
+/// Whenever a loose box comes to rest on it, <see cref="Carry"/> says what it does to that one.
+/// <see cref="selfDestroy"/> takes it from the board until the next try: it stops (<see cref="Halt"/>) and lets go (<see cref="Release"/>). When the room is won, what is left falls (<see cref="Collapse"/>).
+/// </remarks>
 public class Box : Component, IHoverable
 {
     static readonly Colour Hovered = new(1, 0.92f, 0.7f);

@@ -1,7 +1,4 @@
 namespace Zeza_Common.VoviDidud;
 
-/// <summary>Flypaper: what rests on it can't be swiped any more.</summary>
-public sealed class Flypaper : Box
-{
-    internal override void Carry(LooseBox box) => box.IsStuck = true;
-}
+/// <summary>Flypaper: what rests on it can't be swiped any more (<see cref="LooseBox.canClick"/>).</summary>
+public sealed class Flypaper : Box;

@@ -51,7 +51,7 @@ public partial class LooseBox : IPressable, IHoldable, IReleasable
         var (row, col) = swipe.Target;
         var flap = manager.getPropsBox(row, col);
         bool isStopped = flap?.Stops(swipe.Way) == true;
-        bool isHeld = isMagnified && swipe.Way == BoxSwipe.Down;
+        bool isHeld = IsHeld && swipe.Way == BoxSwipe.Down;
         if (manager.IsFree(row, col) && !isStopped && !isHeld) Slide(swipe, flap);
         else if (manager.getBox(row, col) is TubeMouth { IsOpen: true } mouth) Enter(mouth, swipe);
         else if (isStopped) flap!.Look.Object.Refuse("hidden_missed");

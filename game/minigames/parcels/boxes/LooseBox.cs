@@ -15,20 +15,21 @@ public partial class LooseBox : Box
 
     public bool IsMoving { get; private set; }
 
-    /// <summary>It rests on flypaper.</summary>
-    internal bool IsStuck { get; set; }
+    bool IsStuck => manager.getBox(i + 1, j) is Flypaper;
 
     /// <summary>A lantern has seen it: wherever it is moved now, the try is lost.</summary>
     internal bool IsSeen { get; set; }
 
-    /// <summary>A magnet holds it.</summary>
-    public bool isMagnified { get; internal set; }
+    /// <summary>It hangs on a magnet.</summary>
+    internal bool IsHeld { get; set; }
+
+    /// <summary>The same, for scenes that ask.</summary>
+    public bool isMagnified => IsHeld;
 
     private protected override void SetBack()
     {
-        IsStuck = false;
         IsSeen = false;
-        isMagnified = false;
+        IsHeld = false;
         iHaveMagnetSwitch = null;
     }
 
@@ -41,7 +42,7 @@ public partial class LooseBox : Box
     /// <summary>Falls one cell, or rests and lets the box below act.</summary>
     internal bool movePlace()
     {
-        if (isMagnified) return false;
+        if (IsHeld) return false;
         if (manager.IsFree(i + 1, j))
         {
             manager.ChangeObjectPostion(this, i + 1, j);
@@ -55,7 +56,6 @@ public partial class LooseBox : Box
 
     IEnumerator ChangePos(bool falling)
     {
-        IsStuck = false;
         IsMoving = true;
         for (var at = Object.WorldAt; at != Centre; Object.WorldAt = at)
         {

@@ -63,7 +63,7 @@ public sealed class Magnet : Box
         isPulling = false;
         // Meanwhile it may have been swiped away, or have gone home.
         if (Wanted != parcel || manager.IsOver) yield break;
-        Magnify(parcel);
+        Lift(parcel);
         manager.ApplyGravity();
     }
 
@@ -75,7 +75,7 @@ public sealed class Magnet : Box
     }
 
     /// <summary>Takes the parcel up at once; only its look flies.</summary>
-    void Magnify(Parcel parcel)
+    void Lift(Parcel parcel)
     {
         Hold(parcel);
         parcel.Release();
@@ -94,12 +94,12 @@ public sealed class Magnet : Box
     internal void Hold(Parcel parcel)
     {
         bottomBox = parcel;
-        parcel.isMagnified = true;
+        parcel.IsHeld = true;
     }
 
     internal override void Release()
     {
-        bottomBox?.isMagnified = false;
+        bottomBox?.IsHeld = false;
         bottomBox = null;
     }
 }

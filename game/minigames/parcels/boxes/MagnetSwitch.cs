@@ -18,6 +18,11 @@ public sealed class MagnetSwitch : Box
         if (MagnetBox is not null) box.Press(this);
     }
 
+    internal override void Release()
+    {
+        if (MagnetBox is not null) Switch(on: false);
+    }
+
     internal void Switch(bool on)
     {
         if (on) manager.Sounds.MagnetSwitchSound.StartPlayingAudio(0);

@@ -54,6 +54,8 @@ public sealed class BoxTests : IDisposable
             ("and lets go", "..M/s../#P1/###", "1,0R 1,1L", "..M/s../#P1/###"),
             ("also of what is pulled aside", "..M./s.../#P1./####", "1,0R 1,2R", "..M./.s../#P.1/####"),
             ("and when the switch is left by tube", "s..MO/#.T../#P#1./#####", "0,0R 1,1R", "...MO/#.T../#P#1s/#####"),
+            ("and when the switch is blown up", "M...../....../1.s..s/#.#P.#/....J./######/######", "2,2R 2,5L", "M...../....../1...../#.#.../....../###s../######"),
+            ("flypaper doesn't hold what is lifted off it", "..M.../s...../#P1.../##Y#.#/######", "1,0R 1,2R", "..M.../.s..../#P.1../##Y#.#/######"),
             ("a sack gives cover", "L.s1/####", "", "L.s1/####"),
         ];
         foreach (var (what, room, moves, then) in cases)
@@ -61,6 +63,26 @@ public sealed class BoxTests : IDisposable
             Play(room, moves);
             run.Player.Play(4);
             Assert.Equal((what, then, 0), (what, Seen(room), Resets));
+        }
+    }
+
+    [Fact]
+    public void A_full_chute_that_was_blown_up_is_not_put_up_again()
+    {
+        const string room = "ss...s1/##W.###/...J.../#######";
+        Play(room, "0,1R 0,0R 0,1R");
+        run.Player.Play(1);
+        Assert.Equal("-", Seen(room).Split('/')[1][2..3]);
+        new ParcelPilot(run.Player).Play(["0,5L", "0,4L"]);
+        run.Player.Play(2);
+        const string after = "......1/##...##/......./##...##";
+        Assert.Equal(after, Seen(room));
+        for (int restart = 0; restart < 2; restart++)
+        {
+            var kept = Board.Kept;
+            Play(room, "");
+            Board.LieSo(kept);
+            Assert.Equal(after, Seen(room));
         }
     }
 

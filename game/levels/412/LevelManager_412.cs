@@ -13,7 +13,7 @@ public sealed class LevelManager_412 : LevelScript
 
     const int PlungerClue = 20;
 
-    const int Match = 16, ForkFromLock = 20, Aerial = 28, PinkWire = 29, OrangeWire = 30, GreenWire = 31, YellowWire = 32, ForkFromClocks = 33;
+    const int Match = 16, WhisperingFork = 19, ForkFromLock = 20, Aerial = 28, PinkWire = 29, OrangeWire = 30, GreenWire = 31, YellowWire = 32, ForkFromClocks = 33;
 
     public required SceneObject StartingCutscene, EndingCutscene;
     public required ChatBox.DialogueManager_369 Chat;
@@ -23,7 +23,7 @@ public sealed class LevelManager_412 : LevelScript
     public required HiddenGameManager HiddenGameManager;
     public required OnClickShowMultipleTexts DetonatorText, WallText;
     public required SceneObject DetonatorButton, ReactorClickButton, HiddenGameButton;
-    public required SceneObject PendulumSolvingManagerObj, BombSolvingManagerObj, BallPieces, BombSolving, WinBombSolving, ClocksAwake, ClocksAsleep;
+    public required SceneObject PendulumSolvingManagerObj, BombSolvingManagerObj, BallPieces, BombSolving, WinBombSolving, ClocksAwake, ClocksAsleep, Knock;
 
     protected override Step[] Steps => [.. Story, .. Cutscenes, .. ToolCage, .. Quarry, .. PumpHall, .. LockChamber, .. DeepDoorSteps, .. Advice];
 
@@ -105,10 +105,11 @@ public sealed class LevelManager_412 : LevelScript
     Step[] DeepDoorSteps =>
     [
         Kept("OnSonarDoorOpen", [SetCanDragDrop(EarBox, 2, 3, 4, 5), SetCanShowText(EarBox, 2, 3, 4, 5)]),
-        "OnAnternnaDragged", "PinkWireDragged", "OrangeWireDragged", "GreenWireDragged", "YellowWireDragged",
-        Step("CheckSonarDoorOpen", [When(IsSonarActivated, PlayAnimation(EarBox, 6))]),
-        // Who leaves after the last wire comes back to the open door, with nothing left to do.
-        Always("", [When(IsSonarActivated, SetCanPlay(EarBox, 6), Run("OnSecondTaskComplete"), () => BaseLevelManager.ProgressManager.CountNeedless(), Hide(StartingCutscene), Show(EndingCutscene))]),
+        .. Parts(
+            ["OnAnternnaDragged", "PinkWireDragged", "OrangeWireDragged", "GreenWireDragged", "YellowWireDragged"],
+            Step("EarListens", [Show(Knock), SetCanClick(EarBox, 6), Say("L412_Ear_Waits")])),
+        // Who leaves after the knock comes back to the open door, with nothing left to do.
+        Always("", [When(() => IsDone(EarBox, 6), Run("OnSecondTaskComplete"), () => BaseLevelManager.ProgressManager.CountNeedless(), Hide(StartingCutscene), Show(EndingCutscene))]),
         // Who has left while the ear box was listening finds the door open already.
         Kept("OnSonarActivated", [SetCanPlay(DoorSteps, 0), When(() => !EndingCutscene.Shown, OpenNewZoomShot(DeepDoor))]),
     ];
@@ -123,11 +124,15 @@ public sealed class LevelManager_412 : LevelScript
             (false, true) => 14,
             _ => 15,
         }),
-        Asked("ZezaInPumpHall", () => !IsDone(Pump, 0) ? 16 : !IsSaved("BG3_OnPowerOn") ? 17 : !IsSaved("BG3_OnFrequencyCatcherDraggedOnMachine") ? 18 : 3),
+        Asked("ZezaInPumpHall", () =>
+            !IsDone(Pump, 0) ? 16
+            : !IsSaved("BG3_OnPowerOn") ? 17
+            : !IsSaved("BG3_OnFrequencyCatcherDraggedOnMachine") ? 18
+            : !IsAllCollected(WhisperingFork) ? 22
+            : !IsSaved("OnFrequencyCatcherDraggedOnLock") ? 23
+            : 3),
         Asked("ZezaInLockChamber", () => !IsSaved("BG4_OnBombSolvingComplete") ? 4 : !IsSaved("OnSonarDoorOpen") ? 19 : 20),
     ];
 
     Step Asked(string name, Func<int> line) => Step(name, [Passing(() => Chat.PlayDialogue(line()))]);
-
-    bool IsSonarActivated() => IsSaved("OnAnternnaDragged", "PinkWireDragged", "OrangeWireDragged", "GreenWireDragged", "YellowWireDragged");
 }

@@ -60,6 +60,30 @@ public sealed class LakeWindowGalleryTests : LakeWindow
         Assert.Equal((game.playerInitialPos[0], true, true), (Place, Thing("#gate-1").Shown, Thing("#cracker-21").Shown));
     }
 
+    [Theory]
+    [InlineData("-300,-180", 19)]
+    [InlineData("-440,60", 18)]
+    [InlineData("100,-60", 19)]
+    public void A_tap_in_the_mine_leads_a_step_that_way(string at, int place)
+    {
+        Crawl();
+        Do($"tap {at}; wait 0.6");
+        Assert.Equal(place, Place);
+    }
+
+    [Fact]
+    public void The_dead_ends_are_crossed_out_for_who_has_read_the_slate()
+    {
+        Crawl();
+        Do("hidden #galleries/crosses-1");
+        Resume(Quarry);
+        LookAt(Quarry, 3);
+        Do("tap #zoom-slate/snow; wait 2");
+        KillAndOpen();
+        Do(() => Thing("#galleries-frame").Get<MiniGameManager>()!.MiniGameOpen());
+        Do("wait 1.5; see #galleries/crosses-1; hidden #galleries/crosses-2");
+    }
+
     [Fact]
     public void A_reset_begins_both_galleries_afresh_at_once()
     {

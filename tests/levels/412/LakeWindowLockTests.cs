@@ -69,7 +69,7 @@ public sealed class LakeWindowLockTests : LakeWindow
         LookAt(LockChamber, Clocks);
         Solder(1);
         Do("wait 1");
-        Assert.Equal("L412_Clocks_Locked", Remark);
+        Assert.Equal("L412_Clocks_Locked_1", Remark);
 
         Resume(LockChamber, "BG4_OnFrequencyCatcherDraggedOnBombSolving");
         LookAt(LockChamber, Clocks);
@@ -95,9 +95,12 @@ public sealed class LakeWindowLockTests : LakeWindow
     }
 
     [Fact]
-    public void Who_leaves_after_the_last_wire_comes_back_to_the_lit_window()
+    public void Who_leaves_after_the_knock_comes_back_to_the_lit_window()
     {
         Resume(LockChamber, "OnAnternnaDragged", "PinkWireDragged", "OrangeWireDragged", "GreenWireDragged", "YellowWireDragged");
+        LookAt(LockChamber, EarBox);
+        Do("tap #knock; wait 4");
+        KillAndOpen();
         Do("wait 1; see #ending");
         Assert.Equal(100, Hub.ProgressManager.ProgressBarValue);
     }
@@ -107,7 +110,10 @@ public sealed class LakeWindowLockTests : LakeWindow
     {
         Resume(LockChamber, "OnSonarDoorOpen", "OnAnternnaDragged", "PinkWireDragged", "OrangeWireDragged", "GreenWireDragged");
         LookAt(LockChamber, EarBox);
-        Tell("YellowWireDragged", "CheckSonarDoorOpen");
+        Tell("YellowWireDragged");
+        KillAndOpen();
+        LookAt(LockChamber, EarBox);
+        Do("wait 2; hidden #ending; tap #knock; wait 0.5");
         KillAndOpen();
         var ends = CountEnds();
         Do("wait 8; see #ending");

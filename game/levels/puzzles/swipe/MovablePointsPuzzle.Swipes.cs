@@ -25,8 +25,12 @@ public partial class MovablePointsPuzzle
     /// <summary>Are swiped in place of the pieces, and move the first piece, or all.</summary>
     public List<SwipeHandle> Handles = [];
 
+    /// <summary>A tap on it takes the first piece a step that way, a swipe wherever that leads.</summary>
+    public SceneObject? Ground;
+
     void TakeSwipes()
     {
+        if (Ground is not null) grips.Add(GripOn(Ground, PieceScript[0]));
         foreach (var handle in Handles) grips.Add(GripOf(handle.Handle, PieceScript[0], handle.Directions));
         if (Handles.Count > 0) return;
         foreach (var piece in PieceScript) grips.Add(GripOf(piece.Object, piece, []));
@@ -86,6 +90,25 @@ public partial class MovablePointsPuzzle
                 if (!Move(piece, direction)) Sound(PuzzleSound.Press);
             }
             if (!IsMoving && !IsWin) Put(piece, piece.CurrentPlace);
+        }
+    }
+
+    Grip GripOn(SceneObject ground, MovablePiece piece)
+    {
+        return Grip.Of(ground, _ => MayAct(), hold: null, Release);
+
+        void Release(PointerEvent e)
+        {
+            if (CanPlay && !Ways(e).Any(way => Move(piece, way))) Sound(PuzzleSound.Press);
+        }
+
+        // Where a wall is in the way, the tap may still lie clearly to one side.
+        IEnumerable<SwipeDirection> Ways(PointerEvent e)
+        {
+            if (Swipe.DirectionOf(e, ShortestSwipe, Sector) is not SwipeDirection.None and var swiped) return [swiped];
+            var way = (e.World - piece.Object.WorldAt) * SceneObject.CanvasUnitsInWorld;
+            Vec[] sides = [new(way.X, 0), new(0, way.Y)];
+            return sides.Where(side => side.Length > piece.Object.Size.X / 2).OrderByDescending(side => side.Length).Select(Swipe.Along);
         }
     }
 

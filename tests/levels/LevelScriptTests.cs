@@ -23,6 +23,7 @@ sealed class Diary : LevelScript
         Step("Drink", [Tell("drinks")]),
         .. Parts(["Hat", Kept("Coat", [Tell("in a coat")])], Step("Warm", [Tell("is warm")])),
         .. InTurn("Knock", "knocked", Kept("knocked twice", [Tell("is let in")])),
+        .. InTurn("Doze", "dozed", Kept("dozed twice", []) with { Routine = Waiting }),
         Between("lay down", "got up", [Tell("dreams")]),
         Always("Look", [Tell("looks")]),
     ];
@@ -105,11 +106,13 @@ public sealed class LevelScriptTests : IDisposable
         Assert.Equal("goes, looks", Reopen().Tell());
     }
 
-    [Fact]
-    public void Only_what_takes_time_comes_again_if_the_level_was_left_meanwhile()
+    [Theory]
+    [InlineData("Wait")]
+    [InlineData("Doze", "Doze")] // the second of two turns
+    public void Only_what_takes_time_comes_again_if_the_level_was_left_meanwhile(params string[] steps)
     {
         var script = Open();
-        script.Do("Wait");
+        foreach (string step in steps) script.Do(step);
         run.Play(1);
         for (int times = 0; times < 2; times++)
         {

@@ -61,11 +61,12 @@ public abstract partial class LevelScript
     /// <summary>One name for several steps with keys: each call does the first that isn't done.</summary>
     protected Step[] InTurn(string name, params Step[] turns)
     {
-        return [.. turns.Select(turn => turn with { Name = "" }), Step(name, [DoNext])];
+        Step[] rows = [.. turns.Select(turn => turn with { Name = "" })];
+        return [.. rows, Step(name, [DoNext])];
 
         void DoNext()
         {
-            if (Array.Find(turns, turn => !IsSaved(turn.Key)) is { } next) Do(next);
+            if (Array.Find(rows, row => !IsSaved(row.Key)) is { } next) Do(next);
         }
     }
 

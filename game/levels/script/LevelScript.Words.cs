@@ -4,15 +4,15 @@ using static Zeza_Common.Way;
 namespace Zeza_Common;
 
 // What each word does in play, and when the level is opened again. All words are made from this table; their own lines in words/ only say how.
-// An example, Kept("LampOn", [Show(Light), StartPlayingAudio(3), Run("Moths")]):
+// An example, Kept("LampOn", [Show(Light), StartPlayingAudio(Sounds, 3), Run("Moths")]):
 // - Play, when the scene calls the step: the light appears, the sound is heard, the step "Moths" is done.
-// - Repeat, when the level is opened again: the light is there at once, without the sound. "Moths" is done only if it keeps a key that is still missing; without a key, what lasts of it is repeated.
-// - Replay, if the row has a second list, such as [Show(Light), StartPlayingAudio(4)]: that is done instead, with its sound, since it was asked for.
+// - WhatLasts, when the level is opened again: the light is there at once, without the sound. "Moths" is done only if it keeps a key that is still missing; without a key, what lasts of it is repeated.
+// - SpelledOut, if the row has a second list, its replay, such as [Show(Light), StartPlayingAudio(Sounds, 4)]: that is done instead, with its sound, since it was asked for.
 public abstract partial class LevelScript
 {
     static readonly WordTable Words = new()
     {
-        // Play  Replay Repeat
+        // Play, SpelledOut, WhatLasts
         {
             Acts, Acts, Acts,
             nameof(Show), nameof(Hide), nameof(Apply), nameof(ShowNext), nameof(Trigger), nameof(SetFollowOrder),

@@ -22,16 +22,16 @@ public abstract partial class LevelScript : LevelPart, IFinishesSteps
     {
         string[] keys = [.. SaveManager.LevelData.customSave];
         RestoreCountedParts(keys);
-        foreach (var step in Table.Where(step => step.Key == "" || keys.Contains(step.Key))) Replay(step);
+        foreach (var step in Table.Where(step => step.Key == "" || keys.Contains(step.Key))) BringBack(step);
         foreach (var step in Table.Where(step => step.CatchesUp)) Do(step);
         // What may now play by itself has missed the moment when its background appeared.
         foreach (var thing in Stage.Find.All<AnimationController>().Where(thing => thing.IsBG)) thing.PlayAnimation();
     }
 
-    void Replay(Step step)
+    void BringBack(Step step)
     {
-        if (step.Replay is { } spelledOut) Do(spelledOut, Pass.Replay);
-        else Do(step.Now, Pass.Repeat);
+        if (step.Replay is { } spelledOut) Do(spelledOut, Pass.SpelledOut);
+        else Do(step.Now, Pass.WhatLasts);
     }
 
     /// <summary>Does a step of the table.</summary>
@@ -62,9 +62,9 @@ public abstract partial class LevelScript : LevelPart, IFinishesSteps
 
     IEnumerator Finish(Step step)
     {
-        Begin(step.Name);
+        Begin(RoutineOf(step));
         yield return step.Routine!();
-        BaseLevelManager.UnderWay.End(step.Name, 0);
+        BaseLevelManager.UnderWay.End(RoutineOf(step), 0);
     }
 
     void DoAfter(float seconds, string step)
@@ -85,12 +85,15 @@ public abstract partial class LevelScript : LevelPart, IFinishesSteps
 
     static string WaitFor(string step) => $"wait for {step}";
 
+    // One of several turns has no name of its own.
+    static string RoutineOf(Step step) => step.Name != "" ? step.Name : step.Key;
+
     void IFinishesSteps.TellFinishes(StepsUnderWay steps)
     {
-        foreach (var step in Table.Where(step => step.Name != ""))
+        foreach (var step in Table)
         {
-            steps.Finishes(WaitFor(step.Name), (_, _) => Do(step));
-            if (step.Routine is not null) steps.Finishes(step.Name, (_, _) => StartRoutine(Finish(step)));
+            if (step.Name != "") steps.Finishes(WaitFor(step.Name), (_, _) => Do(step));
+            if (step.Routine is not null) steps.Finishes(RoutineOf(step), (_, _) => StartRoutine(Finish(step)));
         }
     }
 

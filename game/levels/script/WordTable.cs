@@ -23,18 +23,18 @@ enum Pass
     Play,
 
     /// <summary>The level is opened again, and the step's row spells out what that needs.</summary>
-    Replay,
+    SpelledOut,
 
     /// <summary>The level is opened again, and the row says nothing of that: what lasts of the step is repeated.</summary>
-    Repeat,
+    WhatLasts,
 }
 
 /// <summary>Words, by their names, with what each does in the three passes.</summary>
 sealed class WordTable : Dictionary<string, Func<Pass, Way>>
 {
-    public void Add(Way play, Way replay, Way repeat, params string[] words)
+    public void Add(Way play, Way spelledOut, Way whatLasts, params string[] words)
     {
         foreach (string word in words)
-            Add(word, pass => pass switch { Pass.Play => play, Pass.Replay => replay, _ => repeat });
+            Add(word, pass => pass switch { Pass.Play => play, Pass.SpelledOut => spelledOut, _ => whatLasts });
     }
 }

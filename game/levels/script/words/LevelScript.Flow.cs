@@ -28,11 +28,11 @@ public abstract partial class LevelScript
     void Call(Step step)
     {
         if (pass == Pass.Play) Do(step);
-        else if (!step.SavesKey) Repeat(step);
+        else if (!step.SavesKey) DoWhatLasts(step);
         else if (!IsSaved(step.Key)) Do(step);
     }
 
-    void Repeat(Step step)
+    void DoWhatLasts(Step step)
     {
         if (step.If?.Invoke() != false) Do(step.Now, pass);
     }

@@ -140,6 +140,7 @@ public sealed class LevelManager_398 : LevelScript
         Once(Kept("ShowStartingCutScene", [Passing(Show(StartingCutScene))])),
         Until("ShowStartingCutScene", [Run("ShowStartingCutScene")]),
         Step("ShowFirstText", [JustShowTask(), Hide(StartingCutScene)]),
+        Kept("OnValleyJoined", [SetCanClick(Wall, 8)]),
         Step("SecondTaskComplete", [ShowTaskCompleted(1, -1), SetProgressPercent(20)]),
         Saved("SecondTaskComplete", [ShowTaskCompleted(1, -1), Hide(StartingCutScene), Show(EndingCutScene)]),
         Step("ShowEndCutScene", [Show(EndingCutScene)]),

@@ -42,7 +42,7 @@ public sealed class NumberPleasePuzzleTests : IDisposable
         AssertOn("#row-place-2", "#signs/crown");
 
         level.Do("tap #signs/bird; wait 0.6");
-        Assert.Equal((0, home), (signs.currentGlowIndex, level.Thing("#signs/crown").At));
+        Assert.Equal((0, home, "L398_Signs_Out"), (signs.currentGlowIndex, level.Thing("#signs/crown").At, level.Remark));
     }
 
     [Fact]

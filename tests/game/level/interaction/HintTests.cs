@@ -85,6 +85,17 @@ public sealed class HintTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_done_all_that_a_late_room_holds_is_led_back_to_what_is_left()
+    {
+        Clue(0).Button!.Click();
+        run.Hub.ChangeToBG(1, false);
+        Assert.Equal(4, Ask());
+        Clue(4).Button!.Click();
+        Assert.Equal(1, Ask());
+        Assert.Equal(0, run.Hub.CurrentBGIndex);
+    }
+
+    [Fact]
     public void A_thing_that_a_click_could_not_take_is_still_pointed_at()
     {
         run.Hub.InventoryObjectManager.InventoryObject.Add(new() { UniqueID = 3, Collectables = [new() { UniqueID = 0, TriggerButton = Clue(0).Button, CanClick = true }] });

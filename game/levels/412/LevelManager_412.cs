@@ -13,6 +13,9 @@ public sealed class LevelManager_412 : LevelScript
 
     const int PlungerClue = 20;
 
+    // What the cage has for the ear box, with the step and the clue of each.
+    static readonly (int Wire, int Step, int Clue)[] wires = [(PinkWire, 2, 105), (OrangeWire, 3, 106), (GreenWire, 4, 107), (YellowWire, 5, 108)];
+
     const int Match = 16, WhisperingFork = 19, ForkFromLock = 20, Aerial = 28, PinkWire = 29, OrangeWire = 30, GreenWire = 31, YellowWire = 32, ForkFromClocks = 33;
 
     public required SceneObject StartingCutscene, EndingCutscene;
@@ -108,6 +111,9 @@ public sealed class LevelManager_412 : LevelScript
         .. Parts(
             ["OnAnternnaDragged", "PinkWireDragged", "OrangeWireDragged", "GreenWireDragged", "YellowWireDragged"],
             Step("EarListens", [Show(Knock), SetCanClick(EarBox, 6), Say("L412_Ear_Waits")])),
+        // One wire finds its place by hand, the others follow it. The last one is asked first, so that only one follows at a time.
+        Step("NextWire", [.. wires.Reverse().Select(wire =>
+            When(() => LooseWire() == wire.Step, PlayAnimation(EarBox, wire.Step), RemoveAllOf(wire.Wire), CompleteGivenHints(wire.Clue)))]),
         // Who leaves after the knock comes back to the open door, with nothing left to do.
         Always("", [When(() => IsDone(EarBox, 6), Run("OnSecondTaskComplete"), () => BaseLevelManager.ProgressManager.CountNeedless(), Hide(StartingCutscene), Show(EndingCutscene))]),
         // Who has left while the ear box was listening finds the door open already.
@@ -135,4 +141,7 @@ public sealed class LevelManager_412 : LevelScript
     ];
 
     Step Asked(string name, Func<int> line) => Step(name, [Passing(() => Chat.PlayDialogue(line()))]);
+
+    // The step that brings in the next wire, or 0.
+    int LooseWire() => wires.FirstOrDefault(wire => !IsDone(EarBox, wire.Step)).Step;
 }

@@ -95,6 +95,19 @@ public sealed class LakeWindowLockTests : LakeWindow
     }
 
     [Fact]
+    public void Where_one_wire_has_found_its_place_the_others_follow_it()
+    {
+        Resume(LockChamber, "HiddenGameComplete", "OnSonarDoorOpen", "OnAnternnaDragged");
+        LookAt(LockChamber, EarBox);
+        Do(() => Find<AnimationManager>().PlayAnimation(21, 4, true));
+        Do("wait 1.5");
+        KillAndOpen();
+        LookAt(LockChamber, EarBox);
+        Do("wait 5; see #zoom-earbox/wire-a; see #zoom-earbox/wire-b; see #zoom-earbox/wire-c; see #zoom-earbox/wire-d; see #knock");
+        Assert.Equal(0, Find<InventoryManager>().InventoryUI.Count(slot => slot.Get<InventorySlot>()?.InventoryObject.UniqueID is 29 or 30 or 32));
+    }
+
+    [Fact]
     public void Who_leaves_after_the_knock_comes_back_to_the_lit_window()
     {
         Resume(LockChamber, "OnAnternnaDragged", "PinkWireDragged", "OrangeWireDragged", "GreenWireDragged", "YellowWireDragged");

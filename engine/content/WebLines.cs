@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Text;
 
 namespace Zeza.Engine;
 
@@ -16,20 +15,21 @@ public sealed class WebLines
     readonly Stage stage = Stage.Current;
     readonly CancellationTokenSource stopped;
     readonly SemaphoreSlim room = new(8); // for lines that wait to be told: a server may talk faster than the game listens
+    readonly SemaphoreSlim turn;
     readonly Func<string> address;
-    readonly Action<string> heard;
+    readonly Action<ReadOnlySpan<byte>> heard;
 
-    WebLines(Func<string> address, Action<string> heard)
+    WebLines(Func<string> address, Action<ReadOnlySpan<byte>> heard)
     {
-        (this.address, this.heard) = (address, heard);
+        (this.address, this.heard, turn) = (address, heard, stage.LongAnswersOf(address()));
         stopped = CancellationTokenSource.CreateLinkedTokenSource(stage.Ended);
     }
 
-    /// <param name="heard">Called with every line that isn't empty.</param>
-    public static WebLines Listen(string address, Action<string> heard) => Listen(() => address, heard);
+    /// <param name="heard">Called with every line that isn't empty; its bytes are gone afterwards.</param>
+    public static WebLines Listen(string address, Action<ReadOnlySpan<byte>> heard) => Listen(() => address, heard);
 
     /// <param name="address">Asked for each connection, on any thread: it may tell the server how much has been heard.</param>
-    public static WebLines Listen(Func<string> address, Action<string> heard)
+    public static WebLines Listen(Func<string> address, Action<ReadOnlySpan<byte>> heard)
     {
         var lines = new WebLines(address, heard);
         Log.Watch(Task.Run(lines.Run), address());
@@ -84,7 +84,7 @@ public sealed class WebLines
                     stage.Post(() => Tell(whole));
                     line = NewLine();
                     if (swallowed < Gulp) continue;
-                    await Task.Delay(breath * (swallowed / Gulp), silence.Token); // between lines, for a long one keeps others waiting
+                    await Breathe(breath * (swallowed / Gulp), silence.Token); // between lines, for a long one keeps others waiting
                     swallowed = 0;
                 }
                 await line.Take(rest, silence.Token);
@@ -94,15 +94,23 @@ public sealed class WebLines
         finally { line.Release(); }
     }
 
-    Intake NewLine() => new(stage.LongAnswers, WebRequest.UsualLength);
+    // One listener after the other, so that the game hears no more from many than from one.
+    async Task Breathe(TimeSpan time, CancellationToken ended)
+    {
+        await stage.Breath.WaitAsync(ended);
+        try { await Task.Delay(time, ended); }
+        finally { stage.Breath.Release(); }
+    }
+
+    Intake NewLine() => new(turn, WebRequest.LongList);
 
     void Tell(Intake line)
     {
         room.Release();
         try
         {
-            string text = Encoding.UTF8.GetString(line.Bytes.Span).TrimEnd('\r');
-            if (text != "" && !stopped.IsCancellationRequested) heard(text);
+            var text = line.Bytes.TrimEnd((byte)'\r');
+            if (text.Length > 0 && !stopped.IsCancellationRequested) heard(text);
         }
         finally { line.Release(); }
     }

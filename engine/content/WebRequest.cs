@@ -15,7 +15,7 @@ public sealed class WebRequest : Wait
     const float TimeLimit = 30;
 
     /// <summary>In bytes: more than any list that a server tells.</summary>
-    public const int UsualLength = 3 << 19;
+    public const int LongList = 3 << 19;
 
     // Whatever is missing would only show where it is used.
     static readonly JsonSerializerOptions whole = new(JsonSerializerDefaults.Web)
@@ -31,7 +31,7 @@ public sealed class WebRequest : Wait
 
     WebRequest(string address, float timeLimit, int longest)
     {
-        (Address, patience, intake) = (address, TimeSpan.FromSeconds(timeLimit), new Intake(stage.LongAnswers, longest));
+        (Address, patience, intake) = (address, TimeSpan.FromSeconds(timeLimit), new Intake(stage.LongAnswersOf(address), longest));
         ended = CancellationTokenSource.CreateLinkedTokenSource(stage.Ended);
         ended.CancelAfter(patience);
     }
@@ -60,15 +60,18 @@ public sealed class WebRequest : Wait
 
     /// <param name="timeLimit">How many seconds the server may be silent, before its answer or within it.</param>
     /// <param name="longest">How many bytes are taken; a longer answer is a failure.</param>
-    public static WebRequest Get(string address, float timeLimit = TimeLimit, int longest = UsualLength) =>
+    public static WebRequest Get(string address, float timeLimit = TimeLimit, int longest = LongList) =>
         Start(HttpMethod.Get, address, timeLimit: timeLimit, longest: longest);
 
     /// <summary>Asks only how long an answer would be.</summary>
     public static WebRequest Measure(string address) => Start(HttpMethod.Head, address);
 
-    /// <summary>Sends the fields of a form, in their order.</summary>
-    public static WebRequest Post(string address, params IEnumerable<(string Name, string Value)> fields) =>
-        Start(HttpMethod.Post, address, new FormUrlEncodedContent(fields.Select(field => KeyValuePair.Create(field.Name, field.Value))));
+    /// <summary>Sends the fields of a form, in their order. The answer is short, as to all that changes something: it may be kept, or sent on.</summary>
+    public static WebRequest Post(string address, params IEnumerable<(string Name, string Value)> fields) => Post(address, fields, Intake.Short);
+
+    /// <param name="longest">How many bytes are taken; a longer answer is a failure.</param>
+    public static WebRequest Post(string address, IEnumerable<(string Name, string Value)> fields, int longest) =>
+        Start(HttpMethod.Post, address, new FormUrlEncodedContent(fields.Select(field => KeyValuePair.Create(field.Name, field.Value))), longest: longest);
 
     public static WebRequest PostText(string address, string body) => Start(HttpMethod.Post, address, Json(body));
     public static WebRequest Put(string address, string body) => Start(HttpMethod.Put, address, Json(body));
@@ -110,17 +113,27 @@ public sealed class WebRequest : Wait
     /// <exception cref="HttpRequestException">There was none.</exception>
     public async Task<string> Answer()
     {
+        await Success();
+        return Text;
+    }
+
+    async Task Success()
+    {
         await this;
-        return Good ? Text : throw new HttpRequestException(Error, null, Status > 0 ? (HttpStatusCode)Status : null);
+        if (!Good) throw new HttpRequestException(Error, null, Status > 0 ? (HttpStatusCode)Status : null);
     }
 
     /// <summary>What a good answer tells in JSON, for async operations.</summary>
     /// <exception cref="HttpRequestException">There was none, or it told something else, as the page of a hotel's network does.</exception>
-    public async Task<T> Answer<T>() => Read<T>(await Answer());
+    public async Task<T> Answer<T>()
+    {
+        await Success();
+        return Read<T>(Bytes);
+    }
 
     /// <summary>What a text of a server tells in JSON, with all that belongs to it.</summary>
     /// <exception cref="HttpRequestException">It tells something else.</exception>
-    public static T Read<T>(string text)
+    public static T Read<T>(ReadOnlySpan<byte> text)
     {
         try { return JsonSerializer.Deserialize<T>(text, whole) ?? throw new JsonException("it is empty"); }
         catch (Exception e) when (e is JsonException or ArgumentException) { throw new HttpRequestException("the answer makes no sense: " + e.Message); }
@@ -128,7 +141,7 @@ public sealed class WebRequest : Wait
 
     static StringContent Json(string body) => new(body, Encoding.UTF8, "application/json");
 
-    static WebRequest Start(HttpMethod method, string address, HttpContent? body = null, string? file = null, float timeLimit = TimeLimit, int longest = UsualLength)
+    static WebRequest Start(HttpMethod method, string address, HttpContent? body = null, string? file = null, float timeLimit = TimeLimit, int longest = Intake.Short)
     {
         var request = new WebRequest(address, timeLimit, longest);
         request.stage.Save();

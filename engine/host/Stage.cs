@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Zeza.Engine;
 
 /// <summary>One run of the game: time, scenes and all that moves in them. Everything happens on the thread that calls <see cref="Frame"/>.</summary>
@@ -9,6 +11,7 @@ public sealed partial class Stage : IDisposable
     readonly FrameList fixedStepList = new(c => c.Callbacks.FixedStep, c => c.CallFixedStep());
     readonly List<Component> toStart = [];
     readonly CancellationTokenSource ended = new();
+    readonly ConcurrentDictionary<string, SemaphoreSlim> longAnswers = [];
     SoundDevice? soundDevice;
     long sequence;
 
@@ -71,8 +74,12 @@ public sealed partial class Stage : IDisposable
     internal TimedCalls Calls { get; }
     internal List<Action> Dying { get; } = [];
 
-    /// <summary>Whose turn it is to bring a long answer into memory.</summary>
-    internal SemaphoreSlim LongAnswers { get; } = new(1);
+    /// <summary>Whose turn it is to bring a long answer of that server into memory. One that dawdles keeps no other waiting.</summary>
+    internal SemaphoreSlim LongAnswersOf(string address) =>
+        longAnswers.GetOrAdd(Uri.TryCreate(address, UriKind.Absolute, out var server) ? server.Authority : "", _ => new SemaphoreSlim(1));
+
+    /// <summary>Whose turn it is, of those who hear news without an end, to pause.</summary>
+    internal SemaphoreSlim Breath { get; } = new(1);
 
     /// <summary>Ends what this run has begun on other threads, and closes the files that it holds open.</summary>
     public CancellationToken Ended => ended.Token;

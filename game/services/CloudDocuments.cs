@@ -69,7 +69,7 @@ public static class CloudDocuments
     }
 
     // A server may be somebody's who tells nonsense; that changes nothing.
-    static void Hear<T>(string line, Action<T> heard)
+    static void Hear<T>(ReadOnlySpan<byte> line, Action<T> heard)
     {
         T news;
         try { news = WebRequest.Read<T>(line); }

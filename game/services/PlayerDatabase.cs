@@ -20,7 +20,15 @@ public static class PlayerDatabase
     };
 
     /// <summary>The records of an answer, whole.</summary>
-    public static IEnumerable<string> Records(string answer) => answer.Split(Marks.Record).Where(record => record != "");
+    public static IEnumerable<string> Records(string answer)
+    {
+        for (int start = 0, end; start < answer.Length; start = end + Marks.Record.Length)
+        {
+            end = answer.IndexOf(Marks.Record, start, StringComparison.Ordinal);
+            if (end < 0) end = answer.Length;
+            if (end > start) yield return answer[start..end];
+        }
+    }
 
     public static string[] Fields(string record) => record.Split(Marks.Field);
 
@@ -50,22 +58,22 @@ public static class PlayerDatabase
     // Friends
     public static WebRequest AddFriend(string own, string friend) => Ask(URLAddFriendsInDBLink, ("PlayerID", own), ("FriendPlayerID", friend));
     public static WebRequest RemoveFriend(string own, string friend) => Ask(URLRemoveFriendsInDBLink, ("PlayerID", own), ("FriendPlayerID", friend));
-    public static WebRequest GetFriends(string player) => Ask(URLGetFriendsListFromDBLink, ("PlayerID", player));
+    public static WebRequest GetFriends(string player) => List(URLGetFriendsListFromDBLink, ("PlayerID", player));
 
     /// <summary>Lists players near the asking one.</summary>
     /// <param name="scope">0 everywhere, 1 in his country, 2 in his state, 3 in his city.</param>
     public static WebRequest FindFriends(UserData player, int scope) =>
-        Ask(URLGetAllPlayersListFromDBLink, [("PlayerID", player.PlayerID), ("SearchIndex", Text(scope)), .. Place(player, scope)]);
+        List(URLGetAllPlayersListFromDBLink, [("PlayerID", player.PlayerID), ("SearchIndex", Text(scope)), .. Place(player, scope)]);
 
     /// <summary>Looks for players by name, in the same scopes.</summary>
     public static WebRequest FindPlayer(string text, UserData player, int scope) =>
-        Ask(URLSearchPlayerInDBLink, [("PlayerUserName", text), ("SearchIndex", Text(scope)), .. Place(player, scope)]);
+        List(URLSearchPlayerInDBLink, [("PlayerUserName", text), ("SearchIndex", Text(scope)), .. Place(player, scope)]);
 
     public static WebRequest AddFriendRequest(string request, string sender, string receiver) => Ask(URLAddFriendRequestInDBLink,
         ("FriendRequestID", request), ("PlayerID", sender), ("FriendPlayerID", receiver), ("RequestStatus", "Pending"));
 
     /// <summary>The requests that a player has sent.</summary>
-    public static WebRequest GetFriendRequests(string sender) => Ask(URLGetFriendRequestFromDBLink, ("PlayerID", sender));
+    public static WebRequest GetFriendRequests(string sender) => List(URLGetFriendRequestFromDBLink, ("PlayerID", sender));
 
     /// <param name="status">Accepted or Rejected.</param>
     public static WebRequest UpdateFriendRequest(string request, string sender, string receiver, string status) => Ask(URLUpdateFriendRequestInDBLink,
@@ -76,7 +84,7 @@ public static class PlayerDatabase
         Ask(URLGetPlayerRankFromDBLink, [("PlayerID", player.PlayerID), ("SearchBy", $"{scope}{(amongFriends ? 1 : 0)}"), .. Place(player, scope)]);
 
     public static WebRequest GetAllRanks(UserData player, int scope, bool amongFriends) =>
-        Ask(URLGetAllPlayersRankFromDBLink, [("PlayerID", player.PlayerID), ("SearchBy", $"{scope}{(amongFriends ? 1 : 0)}"), .. Place(player, scope)]);
+        List(URLGetAllPlayersRankFromDBLink, [("PlayerID", player.PlayerID), ("SearchBy", $"{scope}{(amongFriends ? 1 : 0)}"), .. Place(player, scope)]);
 
     // Challenges
     public static WebRequest AddChallenge(string receiver, ChallengeFriends challenge) => Ask(URLAddChallengeLink,
@@ -89,7 +97,7 @@ public static class PlayerDatabase
         ("LevelNo", Text(challenge.LevelNo)), ("ChallengeStatus", challenge.ChallengeStatus));
 
     /// <summary>The challenges that a player has sent.</summary>
-    public static WebRequest GetChallenges(string challenger) => Ask(URLGetChallengesFromDB, ("PlayerID", challenger));
+    public static WebRequest GetChallenges(string challenger) => List(URLGetChallengesFromDB, ("PlayerID", challenger));
 
     public static WebRequest GetChallengeStatistics(string player) => Ask(URLGetPlayerChallengeInfoFromDB, ("PlayerID", player));
     public static WebRequest GetClaimCount(string player) => Ask(URLGetPlayerChallengeClaimCountFromDB, ("PlayerID", player));
@@ -110,10 +118,14 @@ public static class PlayerDatabase
     public static WebRequest SendMessage(string token, string? body, string type) =>
         Ask(URLGetFCMManagerLink, [("TokenID", token), .. body is null ? [] : new[] { ("Body", body) }, ("Type", type)]);
 
-    static WebRequest Ask(string address, params (string, string)[] fields) => WebRequest.Post(address, fields).Then(request =>
+    static WebRequest Ask(string address, params (string, string)[] fields) => Watch(WebRequest.Post(address, fields));
+
+    static WebRequest List(string address, params (string, string)[] fields) => Watch(WebRequest.Post(address, fields, WebRequest.LongList));
+
+    static WebRequest Watch(WebRequest asked) => asked.Then(request =>
     {
         if (request.Good) return;
-        var script = Path.GetFileNameWithoutExtension(address);
+        var script = Path.GetFileNameWithoutExtension(request.Address);
         var (unreached, refused) = failures.GetValueOrDefault(script, ("ERROR " + script.ToUpperInvariant(), "HTTP ERROR " + script.ToUpperInvariant()));
         Log.Error($"DEV : {(request.Failure == WebFailure.Status ? refused : unreached)} : {request.Error}");
     });

@@ -17,11 +17,12 @@ public static class WrittenByOthers
     public static string Text(string text, int longest)
     {
         var (tidy, marks) = (new StringBuilder(), 0);
+        Span<char> letter = stackalloc char[2];
         foreach (var rune in text.EnumerateRunes())
         {
             if (tidy.Length + rune.Utf16SequenceLength > longest) return tidy.Append('…').ToString();
             marks = Rune.GetUnicodeCategory(rune) is UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark ? marks + 1 : 0;
-            if (marks <= MostMarks) tidy.Append(Rune.IsControl(rune) ? " " : rune.ToString());
+            if (marks <= MostMarks) tidy.Append(Rune.IsControl(rune) ? " " : letter[..rune.EncodeToUtf16(letter)]);
         }
         return tidy.ToString();
     }

@@ -127,7 +127,7 @@ public sealed class HostileContentTests : IDisposable
         {
             if (calls++ == 0) Endless(body);
             body.Write("Zoë\r\n"u8);
-        }), line => heard = line);
+        }), line => heard = Encoding.UTF8.GetString(line));
         test.Stage.PlayUntil(() => heard == "Zoë");
     }
 

@@ -48,6 +48,14 @@ public sealed class HostileHostTests(ServedGames home) : IClassFixture<ServedGam
         Directory.Delete(bundle, recursive: true);
     }
 
+    [Fact]
+    public async Task A_game_stays_small_however_long_its_hosts_lists_are()
+    {
+        using TalkativeHost friend = new(1000, pause: TimeSpan.FromSeconds(5)), talker = new(1_350_000);
+        int[] peaks = await Task.WhenAll(GuestElsewhere.Peak(friend.Address), GuestElsewhere.Peak(talker.Address));
+        Assert.InRange(peaks[1] - peaks[0], int.MinValue, 200);
+    }
+
     // Each of its few files takes in the next one ten times.
     string WriteBundle()
     {

@@ -84,7 +84,7 @@ public sealed class WebLines
                     stage.Post(() => Tell(whole));
                     line = NewLine();
                     if (swallowed < Gulp) continue;
-                    await Breathe(breath * (swallowed / Gulp), silence.Token); // between lines, for a long one keeps others waiting
+                    await Task.Delay(breath * (swallowed / Gulp), silence.Token); // between lines, for a long one keeps others waiting
                     swallowed = 0;
                 }
                 await line.Take(rest, silence.Token);
@@ -92,14 +92,6 @@ public sealed class WebLines
             }
         }
         finally { line.Release(); }
-    }
-
-    // One listener after the other, so that the game hears no more from many than from one.
-    async Task Breathe(TimeSpan time, CancellationToken ended)
-    {
-        await stage.Breath.WaitAsync(ended);
-        try { await Task.Delay(time, ended); }
-        finally { stage.Breath.Release(); }
     }
 
     Intake NewLine() => new(turn, WebRequest.LongList);

@@ -78,9 +78,6 @@ public sealed partial class Stage : IDisposable
     internal SemaphoreSlim LongAnswersOf(string address) =>
         longAnswers.GetOrAdd(Uri.TryCreate(address, UriKind.Absolute, out var server) ? server.Authority : "", _ => new SemaphoreSlim(1));
 
-    /// <summary>Whose turn it is, of those who hear news without an end, to pause.</summary>
-    internal SemaphoreSlim Breath { get; } = new(1);
-
     /// <summary>Ends what this run has begun on other threads, and closes the files that it holds open.</summary>
     public CancellationToken Ended => ended.Token;
 

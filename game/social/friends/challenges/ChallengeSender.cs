@@ -1,5 +1,6 @@
 using Zeza.Engine;
 using Zeza.Server;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -19,7 +20,7 @@ public sealed class ChallengeSender : Component
     readonly HashSet<(string Friend, int Level)> ChallengedFriendsID = [];
     readonly HashSet<string> lookedInto = [];
 
-    /// <summary>The level and the time to beat; the keys are off without one.</summary>
+    /// <summary>The level and the time to beat; without one the keys are off, and ask for it.</summary>
     public (int Level, int Seconds)? Target
     {
         get;
@@ -50,6 +51,7 @@ public sealed class ChallengeSender : Component
         }
         row.Offer("", () => Log.Watch(AddNewChallenge(friend.Id, Target!.Value), "Sending a challenge"));
         row.Key!.Interactable = Target is not null;
+        row.Key.Object.GetInChildren<LocalizeText>().First().LocalizationKey = Target is null ? "Race_Choose" : "Zeza_C_Challenge";
         if (Target is not null && !AgainForNewTime && lookedInto.Add(friend.Id)) Log.Watch(CheckIsLevelAlreadyChallengedToFriend(friend.Id), "Looking for challenges");
     }
 

@@ -52,8 +52,13 @@ public partial class AnimationManager : LevelPart
             if (animation.Open(step => Answers(step, clue) && (step.CanClick || step.CanDragDrop)).Any()) return false;
             waits = true;
         }
-        return waits;
+        return waits || Animations.Exists(animation => IsBarred(animation, clue));
     }
+
+    // The step that reports a clue can't be tapped yet, nor anything that would lead to it.
+    static bool IsBarred(Animations animation, HintClueObjects clue) =>
+        animation.AnimationTypes.Exists(step => step is { AnimationTriggerType: AnimationTriggerType.Clicking, IsDone: false, CanClick: false } && step.HintUniqueID == clue.UniqueID)
+        && !animation.Open(step => step is { AnimationTriggerType: AnimationTriggerType.Clicking, CanClick: true }).Any();
 
     /// <summary>What is tapped for the step that reports a clue as done, if that step only waits for the tap.</summary>
     internal Button? AwaitedTrigger(HintClueObjects clue) => Animations.SelectMany(animation => animation.AnimationTypes)

@@ -28,6 +28,7 @@ public sealed record StartArguments(StageOptions Options, string? Scene, bool Ti
         bool timed = false, hosts = false;
         bool? reminds = null;
         int? reminder = null;
+        arguments = [.. arguments.SelectMany(Parted)];
         for (int i = 0; i < arguments.Count; i++)
         {
             string word = arguments[i];
@@ -51,6 +52,12 @@ public sealed record StartArguments(StageOptions Options, string? Scene, bool Ti
         return new StartArguments(options with { Arguments = rest }, scene, timed, hosts, joins, reminds, reminder);
     }
 
-    // Windows takes the last \" of "C:\My Games\" for a quote that belongs to the name.
+    // Windows takes the last \" of "C:\My Games\" for a quote that belongs to the name, and what follows for a part of it.
+    static IEnumerable<string> Parted(string written)
+    {
+        int end = written.IndexOf("\" --", StringComparison.Ordinal);
+        return end < 0 ? [written] : [written[..end], .. written[(end + 1)..].Split(' ', StringSplitOptions.RemoveEmptyEntries)];
+    }
+
     static string FolderOf(string written) => Path.GetFullPath(written.TrimEnd('"'));
 }

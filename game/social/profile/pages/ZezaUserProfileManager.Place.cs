@@ -7,13 +7,18 @@ namespace Orun_Plix;
 // Where the player is: the machine's guess, until he writes it himself.
 public sealed partial class ZezaUserProfileManager
 {
+    const float PencilGap = 16;
+
     // As different languages write it.
     static readonly char[] commas = [',', '،', '、', '，'];
 
     public required Furniture PlaceForm;
     public required InputField PlaceField;
+    public required SceneObject PlacePencil;
 
     static string Written(Place place) => string.Join(", ", new[] { ZezaWorldFlags.Called(place.Country), place.Region, place.City }.Where(part => part != "").Distinct());
+
+    void MovePencil(Label place) => PlacePencil.At = place.Object.At + new Vec(place.TextSize.X + PencilGap - place.Object.Size.X / 2, 0);
 
     public void EditPlace()
     {

@@ -43,6 +43,13 @@ public abstract class LinkShare : Component
         DataManager.Instance.SaveGameData();
     }
 
+    /// <summary>A friend has to learn what he is invited to, so the link never goes alone.</summary>
+    protected static (string Text, string Subject) Invite()
+    {
+        NoteInvitation();
+        return (Greet(Invitation), Milestone);
+    }
+
     static string TokenOf<T>(T data) =>
         DataManager.EncryptString(JsonSerializer.Serialize(data, RecordJson.Options), UtilityData.key, UtilityData.iv) ?? "";
 }
@@ -54,8 +61,7 @@ public sealed class ReferralShare : LinkShare
     {
         if (!DataManager.Instance.gameData.IsUserShareThroughLink) UtilityClass.ReferralShareFirstClick();
         UtilityClass.AnalyticsReferralSharedBtn();
-        NoteInvitation();
-        return (Greet(Invitation), Milestone);
+        return Invite();
     }
 }
 
@@ -65,12 +71,8 @@ public sealed class AddFriendsShare : LinkShare
     protected override (string, string) Compose() => (Greet(Friendship), Milestone);
 }
 
-/// <summary>Shares the bare invitation, for a player who wants rivals.</summary>
+/// <summary>Shares the invitation, for a player who wants rivals.</summary>
 public sealed class DailyChallengeShare : LinkShare
 {
-    protected override (string, string) Compose()
-    {
-        NoteInvitation();
-        return (Invitation, "Invite your Friends");
-    }
+    protected override (string, string) Compose() => Invite();
 }

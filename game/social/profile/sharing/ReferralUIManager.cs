@@ -22,11 +22,7 @@ public sealed class ReferralUIManager : LinkShare
 
     protected override void OnDisabled() => ReferralManager.Instance?.OpenReferralPopUp.Remove(EnablePopUpCheck);
 
-    protected override (string, string) Compose()
-    {
-        NoteInvitation();
-        return (Invitation, "Share your high score");
-    }
+    protected override (string, string) Compose() => Invite();
 
     // Paid and crossed off in one frame, so that both reach the disk together.
     void EnablePopUpCheck()

@@ -39,7 +39,7 @@ public sealed partial class Manager : Component
     public bool isWin { get; private set; }
     public bool IsLost { get; private set; }
 
-    /// <summary>The try is won or lost: no device begins anything more.</summary>
+    /// <summary>The try is won or lost. Magnets take up nothing more; what else is under way runs on until the room is set back.</summary>
     public bool IsOver => isWin || IsLost;
 
     /// <summary>How often a room was put up or set back.</summary>

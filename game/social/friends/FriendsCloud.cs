@@ -42,6 +42,10 @@ public static class FriendsCloud
     }
 
     /// <summary>Notes that a document is paid for, which counts even if the cloud keeps it.</summary>
+    /// <param name="id">
+    /// Of a gift that the player has taken, of a wish that he has granted, of a challenge that is over for him;
+    /// with "/given" behind it, of a gift that he has paid for; with "/lost", of a challenge whose defeat has been counted.
+    /// </param>
     /// <remarks>Saving only marks the record, which is written at the frame's end: a payment that follows in the same frame is in the same save.</remarks>
     public static void Settle(string id)
     {

@@ -15,5 +15,5 @@ public partial class BaseHintManager
     }
 
     /// <summary>Whether asking now would lead to a clue that hasn't been paid for.</summary>
-    public bool NextHintCosts() => ShowHint().Costs;
+    public bool NextHintCosts() => ChooseHint().Costs;
 }

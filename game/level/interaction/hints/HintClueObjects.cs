@@ -3,6 +3,11 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>A clue of a level: a step that a hint can point at.</summary>
+/// <remarks>
+/// Four things keep a hint out, and they aren't the same. <see cref="IsCompleted"/>: the clue's own step is done, and hints go on with the clue after it.
+/// The others are about the view that it opens. <see cref="IsClose"/>: nothing is left there, and hints lead out. <see cref="CanClick"/> off: there are none in there.
+/// And a view that a hint has just led out of (<see cref="DeadEnds"/>) isn't led into again before the player has done something.
+/// </remarks>
 public sealed class HintClueObjects
 {
     public string Name = "";
@@ -37,7 +42,7 @@ public sealed class HintClueObjects
     /// <summary>Costs nothing any more: it was paid for, or the player has come to it by himself.</summary>
     public bool IsShown;
 
-    /// <summary>Is shown without being paid for.</summary>
+    /// <summary>Is shown without being paid for. Each level begins with none, whatever its scene says: only code can set it.</summary>
     public bool IsFreeHint;
 
     /// <summary>Its click completes all clues of its group.</summary>

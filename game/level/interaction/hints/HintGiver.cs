@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>The way of a hint, for a level and for a hidden-object game: <see cref="ShowHint"/> chooses it, <see cref="ShowPopUpHint"/> has it paid for, <see cref="OnHint"/> shows it.</summary>
+/// <summary>The way of a hint, for a level and for a hidden-object game: <see cref="ChooseHint"/> chooses it, <see cref="ShowPopUpHint"/> has it paid for, <see cref="OnHint"/> shows it.</summary>
 /// <remarks>What returns a <see cref="NextHint"/> only chooses, also where its name says Show: the lamp's badge asks it all the time.</remarks>
 public abstract class HintGiver : LevelPart, IBaseHintManager
 {
@@ -51,10 +51,13 @@ public abstract class HintGiver : LevelPart, IBaseHintManager
         if (!CanAsk) return;
         HideHintGameObject();
         IsShowingHint = false;
-        ShowPopUpHint(ShowHint());
+        ShowPopUpHint(ChooseHint());
     }
 
-    /// <summary>Chooses the hint that a request would show now.</summary>
+    /// <summary>The hint that a request would show now. Choosing it shows nothing yet.</summary>
+    internal NextHint ChooseHint() => ShowHint();
+
+    /// <summary>What <see cref="ChooseHint"/> says, for each kind of game.</summary>
     public abstract NextHint ShowHint();
 
     /// <summary>Has a hint paid for if its clue wasn't shown before, and shows it.</summary>

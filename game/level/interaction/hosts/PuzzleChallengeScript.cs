@@ -74,6 +74,7 @@ public sealed class PuzzleChallengeScript : LevelPart
         CurrentTime = TotalTime;
     }
 
+    // Pages don't stop it: who looks for help in a race pays with time.
     protected override void OnFrame()
     {
         if (!IsTimerChallengeAccepted) return;

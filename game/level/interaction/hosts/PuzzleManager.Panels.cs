@@ -3,7 +3,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-// What lies over a puzzle for a while; the puzzle stands still below it.
+// What lies over a puzzle for a while; the puzzle stands still below it, but not the clock of a race.
 public partial class PuzzleManager
 {
     const float PanelSeconds = 0.5f;

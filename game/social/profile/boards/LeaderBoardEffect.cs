@@ -10,7 +10,7 @@ public sealed partial class LeaderBoardEffect : ListeningComponent
 
     public required Label LevelNumberText;
 
-    /// <summary>The player's own row comes first.</summary>
+    /// <summary>The player's own row comes first. Below it the board stands as it is, so that who is among the best is seen there too.</summary>
     public List<ScoreRow> scoreBoardObjects = [];
     public List<ScoreRow> scoreBoardObjectsFriends = [];
 

@@ -3,7 +3,8 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>The board of the level that is open: the one way for all pages to report a time and to read it.</summary>
+/// <summary>A board with the times of one level: the one way to report a time, and to read it for a page about that level.</summary>
+/// <remarks><see cref="BoardPage"/> shows any board of the games service, also of points, and reads it by itself.</remarks>
 public abstract class LevelBoard(string id)
 {
     /// <summary>The level's own board on the games service; only early levels have one.</summary>

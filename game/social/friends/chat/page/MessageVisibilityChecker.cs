@@ -3,7 +3,7 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>Tells for a second, while the talk is scrolled, the day of the lowest message in sight.</summary>
+/// <summary>Tells for a second the day of the lowest message in sight, whenever the talk has been scrolled to another day.</summary>
 public sealed class MessageVisibilityChecker : Component
 {
     const float SCROLL_THRESHOLD = 0.1f, DEBOUNCE_DELAY = 0.2f, ShownSeconds = 1;

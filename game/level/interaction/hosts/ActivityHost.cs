@@ -54,16 +54,18 @@ public abstract partial class ActivityHost : LevelPart, IFinishesSteps
     private protected void Opened()
     {
         End = EndState.Undecided;
-        BaseLevelManager.SetMusicLow(this, true);
+        SetMusicLow(true);
         FullBlockCanvas.Alive()?.Hide();
         ListenToPages(true);
     }
 
     private protected void Closed()
     {
-        BaseLevelManager.SetMusicLow(this, false);
+        SetMusicLow(false);
         ListenToPages(false);
     }
+
+    private protected virtual void SetMusicLow(bool value) => BaseLevelManager.SetMusicLow(this, value);
 
     private protected void ListenToPages(bool value)
     {

@@ -64,8 +64,8 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
         else HideSolvingCanvas();
     }
 
-    // Not every view tells it of its closing.
-    protected override void OnDisabled() => BaseLevelManager.Alive()?.SetMusicLow(this, false);
+    // The view in which it lies keeps the music low, and another may take its place without a word to the solving.
+    private protected override void SetMusicLow(bool value) => BaseLevelManager.ChangeBGAudioVolume(value);
 
     protected override void OnStarted()
     {

@@ -98,6 +98,13 @@ public sealed class ActivityHostTests : IDisposable
         Assert.Equal(0.4f, music.audioSource!.Volume);
         way.Close();
         Assert.Equal(0.8f, music.audioSource.Volume);
+
+        // A solving isn't always told that its view has closed.
+        var solving = run.Put<SolvingManager>(host => (host.SolvingButtonPanel, host.CanShowSolvingCanvas) = (run.Thing("keys"), true));
+        run.Hub.SetIsInZoomShot(true);
+        solving.ShowSolvingCanvas();
+        run.Hub.SetIsInZoomShot(false);
+        Assert.Equal(0.8f, music.audioSource.Volume);
     }
 
     [Fact]

@@ -104,7 +104,7 @@ public sealed class LakeWindowLockTests : LakeWindow
         KillAndOpen();
         LookAt(LockChamber, EarBox);
         Do("wait 5; see #zoom-earbox/wire-a; see #zoom-earbox/wire-b; see #zoom-earbox/wire-c; see #zoom-earbox/wire-d; see #knock");
-        Assert.Equal(0, Find<InventoryManager>().InventoryUI.Count(slot => slot.Get<InventorySlot>()?.InventoryObject.UniqueID is 29 or 30 or 32));
+        Assert.DoesNotContain(new[] { 29, 30, 32 }, Has);
     }
 
     [Fact]

@@ -49,7 +49,7 @@ static partial class Desktop
     public static SKColor PixelAt(int x, int y)
     {
         const int wholePixels = 2;
-        var display = XOpenDisplay(0);
+        var display = NativeLibrary.TryLoad(X, out _) ? XOpenDisplay(0) : 0;
         if (display == 0) Assert.Skip("Only an X server tells what can be seen.");
         var image = XGetImage(display, XDefaultRootWindow(display), x, y, 1, 1, nuint.MaxValue, wholePixels);
         var colour = new SKColor((uint)XGetPixel(image, 0, 0) | 0xFF000000);

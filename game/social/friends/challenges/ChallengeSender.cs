@@ -51,7 +51,7 @@ public sealed class ChallengeSender : Component
         }
         row.Offer("", () => Log.Watch(AddNewChallenge(friend.Id, Target!.Value), "Sending a challenge"));
         row.Key!.Interactable = Target is not null;
-        row.Key.Object.GetInChildren<LocalizeText>().First().LocalizationKey = Target is null ? "Race_Choose" : "Zeza_C_Challenge";
+        row.Key.Object.GetInChildren<LocalizeText>(hiddenToo: true).First().LocalizationKey = Target is null ? "Race_Choose" : "Zeza_C_Challenge";
         if (Target is not null && !AgainForNewTime && lookedInto.Add(friend.Id)) Log.Watch(CheckIsLevelAlreadyChallengedToFriend(friend.Id), "Looking for challenges");
     }
 

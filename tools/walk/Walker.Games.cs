@@ -116,8 +116,10 @@ internal sealed partial class Walker
         if (game.Reset is { Object.ShownInScene: true })
         {
             Reset(game);
+            var start = Looks();
             Do(solution.Beginning);
             Reset(game);
+            if (!HasOwnPace(solution)) CompareLooks(game, start, Looks());
         }
         string before = Sitting.Record;
         Do(solution.Beginning);
@@ -127,6 +129,28 @@ internal sealed partial class Walker
             ?? (Hub.IsInZoomShot ? Hub.ZoomShotManager.ZoomShotFramePanel.closeButton : null)
             ?? (Hub.IsInInnerPanel ? Hub.InnerPanelManager.InnerPanelFrame.closeButton : null);
         if (close is not null) Tap(close, $"the way out of {game.Thing.Name}");
+    }
+
+    // What it shows then is left to time and chance.
+    static bool HasOwnPace(Solution solution) => solution.Steps.Exists(step => step.Words is ["answer", ..] or ["wait", ['#', ..]]);
+
+    /// <summary>How everything that can be seen looks; nothing is told of what moves by itself.</summary>
+    Dictionary<SceneObject, string?> Looks()
+    {
+        var before = now.Looks;
+        Player.Play(1);
+        var after = now.Looks;
+        return before.Keys.Union(after.Keys)
+            .ToDictionary(thing => thing, thing => before.GetValueOrDefault(thing) is { } looks && looks == after.GetValueOrDefault(thing) ? looks : null);
+    }
+
+    void CompareLooks(LevelGame game, Dictionary<SceneObject, string?> start, Dictionary<SceneObject, string?> again)
+    {
+        string[] changed = [.. start.Keys.Union(again.Keys).Where(HasChanged).Select(thing => thing.Path)];
+        if (changed.Length > 0) errors.Enqueue($"a reset of {game.Thing.Name} doesn't bring back how these looked: {string.Join(", ", changed)}");
+
+        bool HasChanged(SceneObject thing) => In(start, thing) is { } one && In(again, thing) is { } other && one != other;
+        static string? In(Dictionary<SceneObject, string?> all, SceneObject thing) => all.TryGetValue(thing, out string? looks) ? looks : "hidden";
     }
 
     // What he has begun and no record keeps.

@@ -11,7 +11,7 @@ public sealed class L103_P1_ButtonRot : Component
     public int count;
 
     Vec startScale;
-    Tween? moving;
+    Tween? moving, spinning;
 
     protected override void OnCreated() => startScale = Object.Scale;
 
@@ -20,8 +20,15 @@ public sealed class L103_P1_ButtonRot : Component
         moving?.Finish();
         moving = Object.ScaleTo(startScale * Pressed, PressSeconds).Then(() =>
         {
-            Object.TurnBy(-180, SpinSeconds);
+            spinning = Object.TurnBy(-180, SpinSeconds);
             moving = Object.ScaleTo(startScale, PressSeconds);
         });
+    }
+
+    internal void Rest()
+    {
+        moving?.Finish();
+        spinning?.Finish();
+        Object.Turn = 0;
     }
 }

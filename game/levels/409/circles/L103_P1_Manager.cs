@@ -39,7 +39,12 @@ public sealed class L103_P1_Manager : PuzzleFamily
         Bind(StepBack, TakeBack);
     }
 
-    protected override void SetBack() => LayOut(star => star.startPos);
+    protected override void SetBack()
+    {
+        LayOut(star => star.startPos);
+        buttons.ForEach(button => button.Rest());
+    }
+
     protected override void LayOutSolved() => LayOut(star => star.targetPos);
 
     void LayOut(Func<L103_P1_Star, L103_P1_Point> pointOf)

@@ -11,7 +11,7 @@ public sealed class SL_L15_ColorSolving : PuzzleFamily
 
     float rest;
     Tween? turning;
-    bool isKnocking;
+    Routine? knock;
 
     public required SceneObject MainCircle;
     public required Button WheelButton, HitButton;
@@ -22,8 +22,8 @@ public sealed class SL_L15_ColorSolving : PuzzleFamily
     /// <summary>Knocks at the trigger "0".</summary>
     public required Animator animator;
 
-    /// <summary>How many steps the wheel stands from its rest.</summary>
-    public int CircleIndex { get; private set; }
+    /// <summary>How many steps the wheel stands from its rest, which is the field that is seen before the beak.</summary>
+    public int CircleIndex => ((int)MathF.Round((rest - MainCircle.Turn) / Step) % Positions + Positions) % Positions;
 
     private protected override (string, string) Effects => ("wheel_ticks", "candle_lit");
 
@@ -40,7 +40,7 @@ public sealed class SL_L15_ColorSolving : PuzzleFamily
     protected override void SetBack()
     {
         turning?.Kill();
-        CircleIndex = 0;
+        knock?.Stop();
         MainCircle.Turn = rest;
         Glow.ForEach(light => light.Hide());
     }
@@ -51,33 +51,24 @@ public sealed class SL_L15_ColorSolving : PuzzleFamily
         Glow.ForEach(light => light.Show());
     }
 
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        isKnocking = false;
-    }
-
     void MainCircleRotation()
     {
         if (!MayAct()) return;
         Sound(PuzzleSound.Press);
-        CircleIndex = (CircleIndex + 1) % Positions;
         Play(turning = MainCircle.TurnBy(-Step, TurnSeconds));
     }
 
     void HitClick()
     {
-        if (isKnocking || !MayAct()) return;
+        if (knock is { Done: false } || !MayAct()) return;
         animator.Trigger("0");
-        StartRoutine(Controller());
+        knock = StartRoutine(Controller());
     }
 
     // The wheel may be turned while the bird draws back: what counts is the field that is there when the beak lands.
     IEnumerator Controller()
     {
-        isKnocking = true;
         yield return Wait.Seconds(KnockSeconds);
-        isKnocking = false;
         if (IsWin) yield break;
         if (Glow[CircleIndex].Shown)
         {

@@ -54,7 +54,10 @@ public sealed class Prefs
 
     public void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
 
-    public void Delete(string key) => changed |= values.Remove(key);
+    public void Delete(string key)
+    {
+        if (values.Remove(key)) changed = true;
+    }
 
     /// <summary>Writes what has changed; the stage does so in each frame.</summary>
     public void Save()

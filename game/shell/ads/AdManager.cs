@@ -76,11 +76,11 @@ public abstract class AdManager<T>(AdKind kind) : Lasting<T> where T : AdManager
         return IsReady;
     }
 
-    /// <summary>Shows the held ad, or the next one that comes in time.</summary>
+    /// <summary>Shows the held ad, or the next one that comes in time. One that pays nothing is no player's wish.</summary>
     protected void Show(Action? reward = null, bool byPlayer = true)
     {
         if (Off || IsShowingAd || Billboard.Instance is not { } billboard) return;
-        wish = new Wish(reward, byPlayer, Stage.Scenes.Main, billboard.ShownCount, Stage.Time.RealNow + Patience);
+        wish = new Wish(reward, byPlayer && reward is not null, Stage.Scenes.Main, billboard.ShownCount, Stage.Time.RealNow + Patience);
         Load();
         if (billboard.IsShowing) Fail(AdError.Busy);
         else if (IsReady) Present();
@@ -89,7 +89,7 @@ public abstract class AdManager<T>(AdKind kind) : Lasting<T> where T : AdManager
     /// <summary>For ads that nobody waits for: without one at hand, it is only loaded.</summary>
     protected void ShowIfReady()
     {
-        if (IsReadyOrLoads()) Show(byPlayer: false);
+        if (IsReadyOrLoads()) Show();
     }
 
     protected override void OnFrame() => DropStaleWish();

@@ -15,7 +15,7 @@ public abstract class ThirdNetworkAds<T>(AdKind kind) : AdManager<T>(kind) where
     {
         if (Off || IsShowingAd) return;
         onAdComplete = onComplete;
-        Show(reward, byPlayer: reward is not null);
+        Show(reward);
     }
 
     protected override void OnOpened() => UtilityClass.ResetLastAdSeenTime();

@@ -112,10 +112,9 @@ public partial class BaseNumberSolving : LevelPart, IClickable, IFinishesSteps
     /// <summary>Gives the player the help at the lock's side that was paid for.</summary>
     public void ShowSideHintClue()
     {
-        SideHint.Alive()?.Show();
         IsSideHintViewed = true;
+        ShowSideHelp(true);
         OnSideClueViewed.Raise();
-        AutoSolveButton.Alive()?.Object.Show();
     }
 
     /// <summary>Says that clues are missing, as long as they are.</summary>

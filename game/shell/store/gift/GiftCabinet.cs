@@ -33,8 +33,8 @@ public sealed class GiftCabinet : Component
     internal void ShowDrawers()
     {
         int taken = Track.CollectCount, free = Track.Free();
-        FreeClaimButton.Object.Shown = Heap.Shown = taken == 0;
         FreeClaimed.Shown = taken > 0;
+        FreeClaimButton.Object.Shown = Heap.Shown = !FreeClaimed.Shown;
         FreeClaimButton.Label?.Text = LocalizationManager.Count($"Gift_Take_{Kind}", free);
         for (int i = 0; i < Drawers.Count; i++) Drawers[i].Show(Track.Steps[i], Track.TotalWatched(i), open: taken > i, Effect.Token);
 

@@ -29,6 +29,19 @@ public sealed class PrefsTests : IDisposable
     }
 
     [Fact]
+    public void What_is_set_is_kept_also_if_something_else_is_deleted_then()
+    {
+        using (var stage = Play())
+        {
+            stage.Prefs.Set("hints", 3);
+            stage.Prefs.Delete("never set");
+            stage.Frame();
+        }
+        using var next = Play();
+        Assert.Equal(3, next.Prefs.Int("hints"));
+    }
+
+    [Fact]
     public void A_damaged_file_keeps_nobody_from_playing()
     {
         LoggedErrors.Expect("can't be read");

@@ -128,6 +128,30 @@ public class RendererTests
     }
 
     [Fact]
+    public void A_glow_lies_around_its_picture_on_all_sides_in_its_own_colour_and_fades()
+    {
+        using var test = new TestStage();
+        string file = Path.Combine(test.DataFolder, "tile.svg");
+        File.WriteAllText(file, """
+            <svg xmlns="http://www.w3.org/2000/svg"><symbol id="tile" viewBox="0 0 100 100">
+            <rect x="10" y="10" width="80" height="80" fill="#0000ff" ink="0" rim="0"/></symbol></svg>
+            """);
+        var tile = test.Open(s => Square(s, "tile", Colour.White)).Roots[0].Get<Picture>()!;
+        (tile.Image, tile.Glow) = (test.Stage.Images.Load($"{file}#tile"), Red);
+        using var shot = new Headless(test.Stage).Shoot();
+        using var pixels = shot.PeekPixels();
+        foreach (var way in new[] { Vec.Up, Vec.Down, Vec.Left, Vec.Right })
+        {
+            SKColor[] seen = [.. Enumerable.Range(36, 21).Select(away => pixels.GetPixelColor((int)(shot.Width / 2f + way.X * away), (int)(shot.Height / 2f - way.Y * away)))];
+            int brightest = Array.FindIndex(seen, pixel => pixel.Red == seen.Max(other => other.Red));
+            Assert.Equal((0, 255, 0), (seen[0].Red, seen[0].Blue, seen[^1].Red));
+            Assert.InRange(seen.Sum(pixel => pixel.Red), 750, 1100);
+            Assert.Equal(seen[brightest..].OrderByDescending(pixel => pixel.Red), seen[brightest..]);
+            Assert.All(seen[(brightest + 1)..], pixel => Assert.Equal((0, 0), (pixel.Green, pixel.Blue)));
+        }
+    }
+
+    [Fact]
     public void Masks_fills_and_fading_cut_what_is_drawn()
     {
         using var test = new TestStage();

@@ -113,6 +113,23 @@ public class TextLayoutTests
         }
     }
 
+    [Fact]
+    public void A_turned_text_looks_as_it_does_upright()
+    {
+        using var layout = new TextLayout(Fonts, "One key\n<color=red>opens</color> two\ndoors", new TextStyle { Size = 40 });
+        SKColor[] upright = Seen(false), turned = Seen(true);
+        Assert.Contains(upright, pixel => pixel == SKColors.Red);
+        Assert.InRange(upright.Zip(turned).Average(pair => Math.Abs(pair.First.Alpha - pair.Second.Alpha) + Math.Abs(pair.First.Green - pair.Second.Green)), 0, 4);
+
+        SKColor[] Seen(bool turns)
+        {
+            using var bitmap = new SKBitmap((int)layout.Size.Width + 40, (int)layout.Size.Height + 40);
+            using var canvas = new SKCanvas(bitmap);
+            layout.Draw(canvas, new SKPoint(20, 20), turned: turns);
+            return bitmap.Pixels;
+        }
+    }
+
     [Theory]
     [InlineData("Hello 👨‍👩‍👧 world, é")]
     [InlineData("السلام عليكم")]

@@ -86,6 +86,30 @@ public sealed class RoasteryTests
     }
 
     [Fact]
+    public void Who_only_follows_the_hand_fills_the_first_tin()
+    {
+        using var run = new ArcadeRun(3);
+        var hand = run.Find<ZezaBallBinManager>().Hand;
+        run.Player.Play(1);
+        for (int taps = 0; taps < 4 && hand.Object.Shown; taps++)
+        {
+            run.Player.Tap(hand.Object.CanvasAt);
+            run.Player.Play(8);
+        }
+        Assert.Single(run.Find<Manager>().allBuckets, tin => tin.IsFilled);
+    }
+
+    [Fact]
+    public void Every_bean_finds_its_sign_on_the_tin_that_takes_it_and_on_no_other()
+    {
+        using var run = new ArcadeRun(3, progress: 19);
+        var stage = run.Find<Manager>();
+        static string SignOf(Picture thing) => thing.Image!.Name.Split('-')[^1];
+        Assert.Equal(stage.cannon.Balls.Select(bean => SignOf(bean.Look)), stage.cannon.Balls.Select(bean => SignOf(stage.allBuckets.Single(tin => tin.colorCode == bean.colorCode).Label)));
+        Assert.Distinct(stage.allBuckets.Select(tin => SignOf(tin.Label)));
+    }
+
+    [Fact]
     public void Two_strays_cost_one_try()
     {
         using var run = new ArcadeRun(3);

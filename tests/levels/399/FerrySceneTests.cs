@@ -45,14 +45,14 @@ public sealed class FerrySceneTests() : RealLevel(399, settling: 0.3f)
     {
         OpenWith("");
         var telegraph = Hidden<AlienWatchSolving>();
-        (int, int) After(int turns)
+        (string Lamps, int) After(int turns)
         {
             for (int turn = 0; turn < turns; turn++) telegraph.TurnWatch();
             telegraph.CheckAlien();
-            return (telegraph.currentAlienCount, telegraph.number);
+            return (string.Concat(telegraph.allAlienDetails.Select(creature => creature.Lamp!.Shown ? '*' : '-')), telegraph.number);
         }
 
-        Assert.Equal([(0, 2), (0, 4), (1, 2), (2, 2), (3, 6)], new[] { 5, 2, 1, 1, 4 }.Select(After).ToList());
+        Assert.Equal([("---", 2), ("---", 4), ("*--", 2), ("**-", 2), ("***", 6)], new[] { 5, 2, 1, 1, 4 }.Select(After).ToList());
         Assert.True(telegraph.IsWin);
     }
 

@@ -17,7 +17,7 @@ public sealed class QuietOfficeStoryTests : QuietOffice
         ];
         Do(() => Array.ForEach(allowed, row => Script.Do(row.Handler)));
         KillAndOpen();
-        Assert.All(allowed, row => Assert.True(Hub.AnimationManager.FindAnimationTypes(row.Animation, row.Step) is { CanPlay: true } or { IsDone: true }));
+        Assert.All(allowed, row => Assert.True(Hub.AnimationManager.FindAnimationTypes(row.Animation, row.Step) is { CanPlay: true, IsDone: false }, row.Handler));
     }
 
     [Fact]

@@ -77,8 +77,8 @@ public sealed class NobodysCarGarageTests : NobodysCar
         Hub.ZoomShotManager.OpenNewZoomShot(26);
         Do("wait 2.5");
         foreach (char digit in digits) Do($"tap #zoom-keypad/key-{digit}");
-        Do("tap #zoom-keypad/enter; wait 3");
-        Assert.Equal(opens, IsSaved("Bg3_solving3"));
+        Do("show #to-keypad; tap #zoom-keypad/enter; wait 3");
+        Assert.Equal((opens, !opens), (IsSaved("Bg3_solving3"), Thing("#to-keypad").Shown));
     }
 
     [Fact]

@@ -130,7 +130,10 @@ public sealed class NobodysCarInnTests : NobodysCar
     {
         Resume(Inn);
         The<MiniGameManager>("#cars-frame").MiniGameOpen();
-        Do("wait 1; drag #her-key 0,250; wait 1; drag #her-key -280,-80; wait 3; see #park/sheep; hidden #park/car");
+        var place = Thing("#her-key").At;
+        Do("wait 1; drag #her-key 0,250; wait 1");
+        Assert.Equal(place, Thing("#her-key").At);
+        Do("drag #her-key -280,-80; wait 3; see #park/sheep; hidden #park/car");
         Do("tap #cars-frame/reset; wait 2.5; hidden #park/sheep; see #park/cover-2");
         Assert.False(IsSaved("CarCoughed"));
         Do("drag #her-key 150,-80; wait 0.5; see #park/car; wait #talk");

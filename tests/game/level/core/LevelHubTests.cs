@@ -123,8 +123,11 @@ public sealed class LevelHubTests
         tasks.OnAllTaskShown.Add(() => File.Copy(record, then));
         tasks.OnAllTaskShown.Add(() => done++);
         tasks.ShowTaskCompleted(0, 1);
-        level.Play(2.1f);
-        Assert.Equal(("Open", 1, false), (tasks.LevelPhone.taskText.TextUI!.Text, SaveManager.LevelData.currentTaskIndex, tasks.IsTaskShown[0]));
+        level.Play(1);
+        Assert.Equal((tasks.TaskCompletedText, true), (tasks.LevelPhone.taskText.LocalizationKey, tasks.LevelPhone.TickMark!.Shown));
+        level.Play(1.1f);
+        Assert.Equal(("Open", false), (tasks.LevelPhone.taskText.TextUI!.Text, tasks.LevelPhone.TickMark.Shown));
+        Assert.Equal((1, false), (SaveManager.LevelData.currentTaskIndex, tasks.IsTaskShown[0]));
         level.Play(4.2f);
         Assert.AllTrue(tasks.IsTaskShown[0], !tasks.LevelPhone.LevelPhoneCanvas.Shown);
 

@@ -77,7 +77,7 @@ sealed class LevelScene : IDisposable
             LevelPhone = new()
             {
                 LevelPhoneCanvas = Thing("phone", false), PhoneUpButton = On("up", new Button()), PhoneDownButton = On("down", new Button()), animator = On("moves", new Animator { Clips = [new() { Name = "Show Task" }, new() { Name = "Hide Task" }] }),
-                taskText = On("task", new LocalizeText { TextUI = On("task label", new Label()) }), taskImage = On("picture", new Picture()),
+                taskText = On("task", new LocalizeText { TextUI = On("task label", new Label()) }), taskImage = On("picture", new Picture()), TickMark = Thing("tick", false),
             },
         });
         Container = On("container", new MainContainerLevelManager { LevelID = 2, GameManager = manager });

@@ -126,9 +126,10 @@ public sealed class NumberLockTests : IDisposable
         number.ObjButtons[0].upButton!.Click();
         Assert.False(number.AutoSolveButton!.Object.Shown);
         number.ShowSideHintClue();
+        Assert.AllTrue(number.SideHint!.Shown, number.AutoSolveButton.Object.Shown);
         number.Object.Hide();
         number.Object.Show();
         Assert.Equal("00", Shown);
-        Assert.AllTrue(number.SideHint!.Shown, number.AutoSolveButton.Object.Shown);
+        Assert.AllTrue(number.SideHint.Shown, number.AutoSolveButton.Object.Shown);
     }
 }

@@ -28,9 +28,11 @@ public sealed class PostersInTheMenuTests(ServedGames served) : IClassFixture<Se
     public void A_newer_version_is_told_once_a_run()
     {
         var folder = Directory.CreateDirectory(Path.Combine(served.Content, "Levels")).FullName;
-        File.WriteAllText(Path.Combine(folder, "exampleTest.xml"), "<version>990000</version>");
+        string feed = Path.Combine(folder, "exampleTest.xml");
+        File.WriteAllText(feed, "<version>990000</version>");
         using var run = new MenuRun(served.Address);
-        run.Until(() => InAppUpdateManager.Instance!.IsNoticeDue);
+        try { run.Until(() => InAppUpdateManager.Instance!.IsNoticeDue); }
+        finally { File.Delete(feed); } // the other tests have the same server
         // However long that took, and whatever the splash has gone on to.
         MenuRun.LetNothingWait(run.Record);
         run.Do("open NewMainMenu");

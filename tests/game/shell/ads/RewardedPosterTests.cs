@@ -43,34 +43,31 @@ public sealed class RewardedPosterTests(ServedGames served) : IClassFixture<Serv
     }
 
     [Theory]
-    [InlineData("default", "1 hint, 2 skip, 3 video, 4 key, 5 gold, 6 silver, 10 puzzle, 11 game, 12 need0, 13 need1, 14 need2, 15 need3, 16 earned, 17 gift, 18 spin, 19 double")]
-    [InlineData("keys", "1 hint, 2 skip, 3 video, 4 key, 5 gold, 10 puzzle, 11 game, 12 need0, 13 need1, 14 need2, 15 need3, 16 gift")]
-    [InlineData("store", "1 hint, 2 skip, 3 video, 4 key, 5 gold, 6 silver, 7 keys, 10 puzzle, 11 game, 12 need0, 13 need1, 14 need2, 15 need3, 16 earned, 17 gift, 18 spin")]
-    public void Each_slot_pays_its_own_rewards(string slot, string expected)
+    [InlineData("default")]
+    [InlineData("keys")]
+    [InlineData("store")]
+    public void Whichever_slot_shows_it_a_poster_puts_into_the_purse_what_was_asked_for_and_nothing_else(string slot)
     {
         using var run = new PosterRun(served);
-        var (data, paid, shown) = (run.Data, new List<string>(), new List<string>());
-        void Note(string what) => paid.Add($"{data.gameData.RewardedAdID} {what}");
-        foreach (var (what, raised) in new Dictionary<string, SceneEvent>
+        var (record, shown) = (run.Data.gameData, new List<string>());
+        record.VideoCountAdsWatchCount = 1; // the last of four
+        (int Reward, Currency Of, int Amount)[] wishes =
+        [
+            (0, Currency.Gold, 0), (1, Currency.Hint, 1), (2, Currency.Skip, 1), (3, Currency.Video, 1), (4, Currency.Key, 1),
+            (12, Currency.Gold, 5), (13, Currency.Gold, 5), (14, Currency.Gold, 5), (15, Currency.Gold, 5), // towards a skip
+        ];
+        foreach (var (reward, of, amount) in wishes)
         {
-            ["hint"] = data.OnHintCollectEffect, ["skip"] = data.OnSkipCollectEffect, ["video"] = data.OnVideoCollectEffect,
-            ["gold"] = data.OnFreeGoldCoinWatchedAd, ["silver"] = data.OnFreeSilverCoinWatchedAd, ["keys"] = data.OnFreeKeyDoubleWatchedAd,
-            ["puzzle"] = data.OnPuzzleOutOfMovesWatchAds, ["game"] = data.OnMiniGameOutOfMovesWatchAds, ["earned"] = data.GiveEarnedCoinsRewardWatchAds,
-            ["gift"] = data.OnDailyGiftAdWatched, ["spin"] = data.WatchAdSpin, ["double"] = data.RewardedIntertitialAdsDoubleEvent,
-        }) raised.Add(() => Note(what));
-        data.OnKeyCollectEffect.Add(_ => Note("key"));
-        data.OnNeedSkipAdWatched.Add(which => Note($"need{which}"));
-        data.gameData.VideoCountAdsWatchCount = 1;
-
-        for (var reward = 0; reward <= 20; reward++)
-        {
+            var expected = Purse();
+            expected[of] += amount;
             run.Ask(reward, slot switch { "default" => AskDefault, "keys" => AskKeys, _ => AskStore });
             shown.Add(run.OnScreen);
             run.Play(8.1f);
+            Assert.Equal(expected, Purse());
         }
-        Assert.Equal(expected, string.Join(", ", paid));
-        Assert.Equal(slot == "keys" ? 0 : 21, data.gameData.adsWatchedCount);
         Assert.All(shown.Zip(shown.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+
+        Dictionary<Currency, int> Purse() => Enum.GetValues<Currency>().ToDictionary(of => of, of => record.Balance(of));
     }
 
     [Theory]

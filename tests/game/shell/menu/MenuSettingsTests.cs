@@ -24,6 +24,22 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
     }
 
     [Fact]
+    public void Each_switch_is_saved_by_itself()
+    {
+        using var run = new MenuRun();
+        foreach (string name in new[] { "music", "sound", "voice", "ask", "posters" })
+        {
+            run.Enter().Tap("desk-page/settings");
+            bool before = run.Get<Toggle>($"{name}-switch").Ticked;
+            run.Tap($"{name}-switch");
+            run.KillAndRestart();
+            run.Enter().Tap("desk-page/settings");
+            Assert.True(run.Get<Toggle>($"{name}-switch").Ticked != before, name);
+            run.KillAndRestart();
+        }
+    }
+
+    [Fact]
     public void A_language_that_was_only_tapped_is_forgotten()
     {
         using var run = new MenuRun().Enter();

@@ -65,9 +65,13 @@ public sealed class Depot : IAsyncLifetime
               <copy id="hud" of="Level/Hud"><BaseLevelManager BGs="#room"/><ProgressManager totalObjectCount="1"/></copy>
               <copy id="inventory" of="Level/Inventory"/>
               <copy id="views" of="Level/CloseUps"/>
-              <object id="managers"><AnimationManager/><InventoryObjectManager/></object>
+              <object id="managers">
+                <AnimationManager/><InventoryObjectManager/>
+                <SilverManager BaseLevelManager="#hud" FromTheStart="true"><SilverCoins ID="1" SilverCoinButton="#silver" SilverCoinAmount="10"/></SilverManager>
+              </object>
               <object id="room">
                 <object id="word" size="400,40"><Label Text="{word} scene {level}"/></object>
+                <object id="silver" at="0,-60" size="40,40" hidden="true"><Picture/><Button/></object>
                 <object id="line" at="0,60" size="400,40"><Label/><LocalizeText LocalizationKey="Tiny_Word"/></object>
               </object>
             </scene>

@@ -26,7 +26,7 @@ public sealed class DownloadKeyTests(Depot depot)
     {
         using var player = new Traveller(depot);
         player.Do("tap chapter/fetch; wait 0.5; key back; wait 0.5; hidden ask-download-chapter; see chapter/fetch");
-        player.Do("tap chapter/fetch; wait 0.5; key enter");
+        player.Do("tap chapter/fetch; wait 0.5; tap ask-download-chapter/tick-box; key enter"); // which leaves the question before it is deleted
         player.Until(() => player.Sees("chapter/remove"));
         Assert.Equal(Out, player.Record.DownloadedZezaLevels);
         Assert.Equal("1 MB", player.TextOf("chapter/t-size"));

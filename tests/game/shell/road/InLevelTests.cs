@@ -157,6 +157,18 @@ public sealed class InLevelTests(Depot depot)
     }
 
     [Fact]
+    public void Silver_lies_in_a_level_until_its_own_reward_is_taken()
+    {
+        using var player = InLevel(player => player.Chapter.HintRewardGiven[0] = true);
+        player.Do("see silver");
+        player.Chapter.HintRewardGiven[3] = true;
+        player.Enter(398);
+        player.Do("see silver");
+        player.Enter(399);
+        player.Do("hidden silver");
+    }
+
+    [Fact]
     public void The_free_packs_clock_runs_down_and_ends_the_pack()
     {
         using var player = InLevel(player => (player.Record.IsFreeForNow, player.Record.PackTimer) = (true, 25 * 3600 + 3 * 60 + 14.5f));

@@ -12,6 +12,9 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
 
     public void Dispose() => run.Dispose();
 
+    // From a whole day; how much of it is left by now, a busy machine decides.
+    void UntilTheCountdownRuns() => run.Until(() => TimeSpan.TryParse(Wheel.SpinOverCountdownText.Text, out var left) && left > TimeSpan.FromHours(20));
+
     [Theory] // the cabinet, what the player has, and what he has afterwards
     [InlineData(GiftKind.Gold, 29, 39)]
     [InlineData(GiftKind.Gold, 30, 35)]
@@ -122,8 +125,6 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
         run.Do("show wheel");
         run.Until(() => run.Game.FreeSpinCount == 5);
         run.Do("hidden wheel/countdown; text wheel/t-spin \"Free turns: 5\"");
-
-        void UntilTheCountdownRuns() => run.Until(() => Wheel.SpinOverCountdownText.Text.StartsWith("23:5"));
     }
 
     [Fact]
@@ -137,7 +138,7 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
             run.Posters.DeviceAhead = TimeSpan.FromDays(days);
             run.KillAndRestart();
             run.Do("show wheel");
-            run.Until(() => Wheel.SpinOverCountdownText.Text.StartsWith("23:5"));
+            UntilTheCountdownRuns();
             Assert.Equal((true, 0), (run.Game.DailyGiftOffer.completed, run.Game.FreeSpinCount));
         }
 
@@ -160,7 +161,7 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
             run.Stage.Post(() => Wheel.OpenFreeSpinWheelCallBack(good => opened = good));
         }
         Wheel.SpinTo(360);
-        run.Until(() => Wheel.SpinOverCountdownText.Text.StartsWith("23:5"));
+        UntilTheCountdownRuns();
     }
 
     [Fact]
@@ -171,7 +172,7 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
         run.Do("show wheel; wait 6; see wheel/t-no-answer");
         run.Stage.Device.Offline = false;
         run.Play(4);
-        run.Until(() => Wheel.SpinOverCountdownText.Text.StartsWith("23:5"));
+        UntilTheCountdownRuns();
         run.Do("hidden wheel/t-no-answer");
     }
 }

@@ -1,0 +1,57 @@
+using Orun_Plix;
+using UTF;
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+/// <summary>The keys of the menu's pages, each tapped once as a player would, and what he sees then.</summary>
+public sealed class EveryKeyTests(ServedGames served) : IClassFixture<ServedGames>
+{
+    [Theory] // the way to a page, and what comes into view by each of its keys
+    [InlineData("", """
+        desk-page/news:rack desk-page/settings:radio desk-page/map:level-map tile-21:story desk-page/more-games:popups
+        player-frame:profile player-rank:ranks desk-page/sign-in:login go-friends:friends go-rank:ranks go-achievements:popups
+        counter-gold:store/gold counter-silver:store/converter counter-hint:store/hint counter-skip:store/skip counter-video:store/video
+        go-gift:gift go-wheel:wheel go-pig:pig go-games:arcade-page go-store:store/gold
+        """)]
+    [InlineData("go-store", """
+        piggy-bank:pig t-name-pig:pig scales:store/converter t-name-change:store/converter small-wheel:wheel t-name-wheel:wheel
+        tab-helpers:store/video tab-games:store/arcade store/arcade:arcade-page tab-coins:store/silver
+        """)]
+    [InlineData("desk-page/settings", """
+        key-language:languages key-sign-in:sign-in/name key-restore:restore/slip key-privacy:privacy consent:show-them radio/share:ShareWindow
+        """)]
+    [InlineData("go-friends", "friends/tab-2:friends/found friends/tab-3:friends/asking friends/tab-1:friends/known keys/add:add-friend keys/invite:invitation")]
+    [InlineData("player-frame", "profile/edit:profile/editing profile/where:own-place profile/delete:delete-question profile/invite:ShareWindow")]
+    public void Every_key_leads_where_its_sign_says(string way, string keys)
+    {
+        LoggedErrors.AllowOutage();
+        using var run = new MenuRun(served.Address);
+        run.Enter(record => record.PlayerSessionCount = 1);
+        run.Do("wait 1");
+        if (way != "") run.Tap(way);
+        run.Until(() => way == "" || PageKeys.Topmost is not null, way);
+        run.Do("wait 0.5");
+        var page = PageKeys.Topmost;
+        foreach (string[] key in keys.Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries).Select(key => key.Split(':')))
+        {
+            Assert.False(run.Sees(key[1]), $"{key[1]} can be seen before {key[0]} is tapped");
+            run.Tap(key[0]);
+            run.Until(() => run.Sees(key[1]), $"{key[1]} after a tap on {key[0]}");
+            run.Do("wait 0.4");
+            for (int pages = 0; pages < 3 && PageKeys.Topmost != page; pages++) run.Do("key back; wait 0.5");
+            Assert.Equal(page, PageKeys.Topmost);
+        }
+    }
+
+    [Fact]
+    public void Who_cannot_be_signed_in_is_told()
+    {
+        LoggedErrors.AllowOutage();
+        using var run = new MenuRun(served.Address).Enter(record => record.PlayerSessionCount = 1);
+        run.Tap("desk-page/settings key-sign-in");
+        Settings.Current.Server = "http://127.0.0.1:1/";
+        run.Do("type Ada; key enter");
+        run.Until("no-internet");
+    }
+}

@@ -1,0 +1,57 @@
+using Orun_Plix;
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+/// <summary>What players hand to others outside of the game, and what it does there.</summary>
+public sealed class SharedLinkTests : IDisposable
+{
+    readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    static string Share(MenuRun run, string key)
+    {
+        run.Tap(key);
+        run.Until(() => run.Stage.Find.First<ShareWindow>() is not null);
+        return run.Stage.Find.First<ShareWindow>()!.Text.Text;
+    }
+
+    [Theory]
+    [InlineData("friends/keys/add", "add-friend/other")]
+    [InlineData("friends/keys/invite", "invitation/friend-link")]
+    public void A_friends_link_makes_a_friend_of_whoever_pastes_it(string way, string key)
+    {
+        string link;
+        using (var ada = town.Play(prepare: _ => DataManager.Instance.userData.PlayerUserName = "Ada"))
+        {
+            ada.Visit("go-friends", "friends");
+            ada.Tap(way);
+            link = Share(ada, key);
+        }
+        using var bob = town.Play();
+        bob.Visit("go-friends", "friends");
+        bob.Tap("friends/keys/add");
+        bob.Paste("add-friend/field", link);
+        bob.UntilListed("friends/known", "Ada");
+    }
+
+    [Theory]
+    [InlineData("player-frame", "profile", "profile/invite")]
+    [InlineData("go-rank", "ranks", "alone/invite")]
+    [InlineData("go-friends", "friends", "friends/keys/invite invitation/share")]
+    public void Who_brings_a_player_is_paid_whichever_key_made_the_invitation(string button, string page, string keys)
+    {
+        using var ada = town.Play();
+        ada.Visit(button, page);
+        string link = Share(ada, keys);
+        ada.KillAndRestart(() =>
+        {
+            using var bob = town.Play();
+            bob.Stage.Post(() => ReferralManager.Instance!.ProcessReferredToken(DataManager.ExtractReferralCode(link)));
+            bob.Until(() => bob.Record.InstallThroughLink == 2);
+        });
+        ada.Until(() => ReferralManager.OpenIntsallPopUp);
+        Assert.Equal(ReferralManager.giveCoin, UTF.UtilityData.REFERRAL_GIVE_COINS);
+    }
+}

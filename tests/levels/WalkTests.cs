@@ -100,7 +100,8 @@ public sealed class WalkTests
     [Theory]
     [InlineData("tap #lock/wheel-1/up; ", "", "lock-keys isn't over")]
     [InlineData("game #frog-game", "game #weights-game", "has no \"game #frog-game\"")]
-    [InlineData("OnPuzzleReset=\"#weights.trigger('rest'); ", "OnPuzzleReset=\"#weights/moon.Button.Interactable = false; ", "weights-game isn't over")]
+    [InlineData("OnPuzzleReset=\"#weights.trigger('rest'); ", "OnPuzzleReset=\"#weights.trigger('rest'); #weights/moon.Button.Interactable = false; ", "weights-game isn't over")]
+    [InlineData("OnPuzzleReset=\"#weights.trigger('rest'); ", "OnPuzzleReset=\"", "a reset of weights-game doesn't bring back")]
     public void Solving_finds_a_wrong_solution_a_missing_one_and_a_game_that_its_reset_spoils(string right, string wrong, string says)
     {
         using var level = LevelCopy.Of("tests/game/level/content/clock");

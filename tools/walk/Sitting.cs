@@ -46,9 +46,9 @@ internal sealed class Sitting
     public string Poses => string.Join('\n', Stage.Find.Objects(hiddenToo: true).Where(thing => thing.GetInParents<Film>() is null).Select(thing => FormattableString.Invariant(
         $"{thing.Path} {thing.Shown} {thing.At} {thing.Turn} {thing.Scale} {thing.Alpha} {thing.Get<BasePuzzle>()?.State} {thing.Get<ActivityHost>()?.End}")));
 
-    /// <summary>How each thing looks that lies in front of the rooms, but for the clock and the counters.</summary>
+    /// <summary>How each thing looks that lies in front of the rooms, but for the clock, the counters and the hints' pointer.</summary>
     public Dictionary<SceneObject, string> Looks => Stage.Find.Objects()
-        .Where(thing => thing.Get<Picture>() is not { Colour.A: <= 0 } && !Hub.BGs.Append(Hub.Object).Any(thing.IsBelow))
+        .Where(thing => thing.Get<Picture>() is not { Colour.A: <= 0 } && !Hub.BGs.Append(Hub.Object).Append(Hub.BaseHintManager!.HintGameObject).Any(thing.IsBelow))
         .ToDictionary(thing => thing, thing => FormattableString.Invariant(
             $"{thing.At.X:0} {thing.At.Y:0} {(MathF.Round(thing.Turn) % 360 + 360) % 360} {thing.Scale.X:0.0} {thing.Scale.Y:0.0} {thing.Alpha:0.0}")
             + (thing.Get<Picture>() is { } picture ? $" {picture.Image} {picture.Colour} {picture.Glow}" : "") + thing.Get<Label>()?.Text);

@@ -62,7 +62,7 @@ public abstract partial class LevelScript
     protected Step[] InTurn(string name, params Step[] turns)
     {
         Step[] rows = [.. turns.Select(turn => turn with { Name = "" })];
-        return [.. rows, Step(name, [DoNext])];
+        return [.. rows, Step(name, [InPlay(DoNext)])];
 
         void DoNext()
         {

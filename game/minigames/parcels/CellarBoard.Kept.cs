@@ -40,12 +40,14 @@ public sealed partial class Manager
 
     void TakeAway(Box box)
     {
+        box.Release();
         removeValuesFromMatrix(box);
         box.Object.Hide();
     }
 
     void PutDown(Box box, int cell)
     {
+        box.Release();
         ChangeObjectPostion(box, cell / GameData.cols, cell % GameData.cols);
         box.Object.WorldAt = box.Centre;
     }

@@ -260,6 +260,7 @@ public sealed class RoundsTests
     [InlineData(22, "home")]
     [InlineData(24, "close")]
     [InlineData(32, "kill")]
+    [InlineData(46, "kill")]
     [InlineData(47, "home")]
     public void The_parcels_lie_as_they_lay_after_each_move_and_the_level_can_still_be_won(int level, string end)
     {

@@ -7,6 +7,7 @@ namespace Zeza_Common;
 public abstract class HintGiver : LevelPart, IBaseHintManager
 {
     Routine? gliding;
+    Action? also; // what belongs to the hint that is shown or being paid for
 
     /// <summary>All clues, in the order in which hints point at them.</summary>
     public List<HintClueObjects> HintClueObjects = [];
@@ -63,6 +64,7 @@ public abstract class HintGiver : LevelPart, IBaseHintManager
     /// <summary>Has a hint paid for if its clue wasn't shown before, and shows it.</summary>
     public virtual void ShowPopUpHint(NextHint hint)
     {
+        also = hint.Also;
         if (hint.Place.Alive() is { } place) DisplayHintAt(place.WorldAt);
         if (hint.Clue is { } clue)
         {
@@ -70,7 +72,7 @@ public abstract class HintGiver : LevelPart, IBaseHintManager
             if (hint.Costs) AskForPayment();
             else OnHint();
         }
-        hint.Also?.Invoke();
+        else also?.Invoke();
     }
 
     private protected abstract void AskForPayment();
@@ -83,6 +85,8 @@ public abstract class HintGiver : LevelPart, IBaseHintManager
         BringIntoView(clue);
         AddShownHints(clue.UniqueID);
         Present(clue);
+        also?.Invoke();
+        also = null;
     }
 
     private protected abstract void BringIntoView(HintClueObjects clue);

@@ -11,6 +11,9 @@ public abstract class Deal(PlayerProfile friend)
 
     public PlayerProfile Friend => friend;
 
+    /// <summary>Whether something was sent, and nobody knows yet that it has arrived.</summary>
+    public bool IsUnderWay => underWay is not null;
+
     /// <summary>Whether there is nothing left to do.</summary>
     public virtual bool IsDone => false;
 

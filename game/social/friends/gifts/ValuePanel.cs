@@ -14,6 +14,8 @@ public sealed class ValuePanel : ListeningComponent
     public required PopUpDisplay Popup;
     public RequestItemList requestItemList = null!; // named by the copy
 
+    // By kind and friend: who tries again after an answer was lost sends the same parcel.
+    readonly Dictionary<(Type, string), Deal> deals = [];
     Deal? deal;
     SharingKind kind = SharingKind.Gold;
     bool isProcessing;
@@ -31,7 +33,8 @@ public sealed class ValuePanel : ListeningComponent
     bool Open(Deal next)
     {
         if (isProcessing) return false;
-        deal = next;
+        var whose = (next.GetType(), next.Friend.Id);
+        if (!deals.TryGetValue(whose, out deal) || !deal.IsUnderWay) deals[whose] = deal = next;
         Get<Furniture>()!.Open();
         Popup.Object.Hide();
         Friend.Show(deal.Friend);

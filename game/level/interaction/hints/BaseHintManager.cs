@@ -7,6 +7,13 @@ namespace Zeza_Common;
 /// <see cref="HintGiver"/> has the way of a request, from the lamp to the pointer. <see cref="ShowHint"/> chooses here, and each of its questions has a file:
 /// what is planned (Planned, and Views for an open view; LevelHints in levels/script/hints puts a level's own rules first), whether it is possible, and what comes instead.
 /// Show brings a hint into view, and Done keeps what has been done and paid for.
+/// <para>
+/// An example: a lever (clue 38) is barred until a wheel turns on the machine beside it (clue 36). The player opens their close-up (clue 35) before he has the wheel, and asks.
+/// Planned: the close-up's clue names 36 as the next one. IsPossible: no, for the wheel isn't on his bar. InsteadInView: nothing else can be done in here, so the hint points at the way out,
+/// and the close-up is a dead end. He leaves, and asks again. Planned: 35, which would lead in again; not possible before he has done something. InsteadInRoom: the first clue
+/// that is possible, the drawer with the wheel. Who has taken that has done something: now 35 is possible again, and then 36.
+/// </para>
+/// <para>All levels' tables rest on this. After a change <c>tools walks</c> plays them by their hints, in some minutes, and names each hint that now leads astray.</para>
 /// </remarks>
 public partial class BaseHintManager : HintGiver
 {

@@ -6,6 +6,7 @@ namespace Zeza_Common.VoviDidud;
 /// <remarks>
 /// Its life, in order: <see cref="Begin"/> puts it up. <see cref="resetBox"/> begins each try, and <see cref="SetBack"/> what its kind needs for that.
 /// Whenever a loose box comes to rest on it, <see cref="Carry"/> says what it does to that one.
+/// (rules/Room has the same rules once more, to look ahead for dead ends: change both.)
 /// <see cref="selfDestroy"/> takes it from the board until the next try: it stops (<see cref="Halt"/>) and lets go (<see cref="Release"/>). When the room is won, what is left falls (<see cref="Collapse"/>).
 /// </remarks>
 public class Box : Component, IHoverable

@@ -28,7 +28,7 @@ public sealed record StartArguments(StageOptions Options, string? Scene, bool Ti
         bool timed = false, hosts = false;
         bool? reminds = null;
         int? reminder = null;
-        arguments = [.. arguments.SelectMany(Parted)];
+        arguments = Mended(arguments);
         for (int i = 0; i < arguments.Count; i++)
         {
             string word = arguments[i];
@@ -52,11 +52,20 @@ public sealed record StartArguments(StageOptions Options, string? Scene, bool Ti
         return new StartArguments(options with { Arguments = rest }, scene, timed, hosts, joins, reminds, reminder);
     }
 
-    // Windows takes the last \" of "C:\My Games\" for a quote that belongs to the name, and what follows for a part of it.
-    static IEnumerable<string> Parted(string written)
+    // Windows takes the last \" of "C:\My Games\" for a quote that belongs to the name. From there to the next such quote
+    // it has the others the wrong way round: it joins words that stood apart, and parts those of "Anna B".
+    static IReadOnlyList<string> Mended(IReadOnlyList<string> arguments)
     {
-        int end = written.IndexOf("\" --", StringComparison.Ordinal);
-        return end < 0 ? [written] : [written[..end], .. written[(end + 1)..].Split(' ', StringSplitOptions.RemoveEmptyEntries)];
+        const char end = '\0';
+        string all = string.Join(end, arguments);
+        int first = all.IndexOf("\" --", StringComparison.Ordinal);
+        if (first < 0) return arguments;
+        var parts = all[first..].Split('"').Select((part, i) => i % 2 == 0 ? part : Turned(part));
+        return (all[..first] + string.Concat(parts)).Split(end, StringSplitOptions.RemoveEmptyEntries);
+
+        // An option always begins a word of its own.
+        static string Turned(string part) =>
+            string.Concat(part.Replace($"{end}--", " --").Select(letter => letter switch { ' ' => end, end => ' ', _ => letter }));
     }
 
     static string FolderOf(string written) => Path.GetFullPath(written.TrimEnd('"'));

@@ -15,4 +15,13 @@ public sealed class StartArgumentsTests
         Assert.Equal((folder, "de"), (start.Options.DataFolder, start.Options.Language));
         Assert.True(start is { Hosts: true, Timed: true });
     }
+
+    [Fact]
+    public void What_Windows_parts_after_such_a_folder_is_one_name()
+    {
+        // --data "…\My Games\" --account "Anna B" --content "…\My Games\" --lang de
+        string[] words = $"{folder}\" --account Anna|B --content {folder.Replace(' ', '|')}\"|--lang|de".Split('|');
+        var options = StartArguments.Read(["--data", .. words]).Options;
+        Assert.Equal((folder, "Anna B", folder, "de"), (options.DataFolder, options.Account, options.ContentFolder, options.Language));
+    }
 }

@@ -59,28 +59,37 @@ public sealed class Bundle : IDisposable
 
     /// <summary>Puts all files into a folder, which appears only when they are complete; none can leave it.</summary>
     /// <exception cref="InvalidDataException">The file is no bundle, or a damaged one.</exception>
-    public static void Unpack(string file, string folder)
+    /// <exception cref="HeldException">Another program holds the file, or one in the folder, for longer than a moment.</exception>
+    public static async Task Unpack(string file, string folder)
     {
-        string unfinished = folder + Unfinished;
-        Remove(unfinished);
+        var (unfinished, before) = (Aside(folder), Aside(folder));
         try
         {
-            using (var bundle = Open(file)) bundle.archive.ExtractToDirectory(unfinished);
-            Patience.Do(() =>
+            using (var bundle = await Patience.Do(() => Open(file)).ConfigureAwait(false)) bundle.archive.ExtractToDirectory(unfinished);
+            await Patience.Do(() =>
             {
-                Remove(folder);
+                // Half a folder must never pass for a whole one, and deleting may stop halfway.
+                if (Directory.Exists(folder)) Directory.Move(folder, before);
                 Directory.Move(unfinished, folder);
-            }).GetAwaiter().GetResult();
+            }).ConfigureAwait(false);
         }
         finally
         {
-            Remove(unfinished);
+            Clear(unfinished);
+            Clear(before);
         }
     }
 
-    static void Remove(string folder)
+    // A new name each time: what another program holds of the last try is in nobody's way.
+    static string Aside(string folder) => $"{folder}.{Path.GetRandomFileName()}{Unfinished}";
+
+    static void Clear(string folder)
     {
-        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        try
+        {
+            if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Info($"{folder} is deleted later: {e.Message}"); }
     }
 
     public void Dispose() => archive.Dispose();

@@ -19,7 +19,8 @@ public sealed class Downloads
         this.stage = stage;
         Folder = Path.Combine(stage.Options.DataFolder, "ContentCache");
         if (!Directory.Exists(Folder)) return;
-        foreach (string path in Directory.GetFileSystemEntries(Folder))
+        // Leftovers come before the folder whose name theirs begins with: it may need that name to go, too.
+        foreach (string path in Directory.GetFileSystemEntries(Folder).OrderDescending(StringComparer.Ordinal))
         {
             try { TakeUp(path); }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warn($"{path} is left lying: {e.Message}"); }
@@ -30,8 +31,8 @@ public sealed class Downloads
     void TakeUp(string path)
     {
         if (File.Exists(path)) File.Delete(path);
-        else if (Path.GetExtension(path) is Bundle.Unfinished or ForOneRun || !Holds(path)) Directory.Delete(path, recursive: true);
-        else if (IsOutdated(path)) Drop(path);
+        else if (Path.GetExtension(path) is Bundle.Unfinished or ForOneRun) Directory.Delete(path, recursive: true);
+        else if (!Holds(path) || IsOutdated(path)) Drop(path);
         else stage.Content.AddFolder(path);
     }
 

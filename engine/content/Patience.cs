@@ -11,14 +11,20 @@ static class Patience
     static readonly TimeSpan pause = TimeSpan.FromSeconds(0.2);
 
     /// <exception cref="HeldException">It is held for longer.</exception>
-    public static async Task Do(Action step)
+    public static Task Do(Action step) => Do(() =>
+    {
+        step();
+        return true;
+    });
+
+    /// <exception cref="HeldException">It is held for longer.</exception>
+    public static async Task<T> Do<T>(Func<T> step)
     {
         for (int tries = 1; ; tries++)
         {
             try
             {
-                step();
-                return;
+                return step();
             }
             catch (Exception e) when (KeptFile.MeansHeld(e))
             {

@@ -37,13 +37,10 @@ internal sealed class Transfer
         else Task.Run(async () =>
         {
             var (failure, error) = (WebFailure.None, "");
-            try
-            {
-                try { Bundle.Unpack(folder + ".bundle", folder); }
-                finally { await Patience.Do(() => File.Delete(folder + ".bundle")); }
-            }
-            catch (HeldException) when (Directory.Exists(folder)) { } // only the bundle is left over: the next start deletes it
+            try { await Bundle.Unpack(folder + ".bundle", folder); }
             catch (Exception e) { (failure, error) = (WebClient.KindOf(e), e.Message); } // whatever it is, somebody waits for the end
+            try { await Patience.Do(() => File.Delete(folder + ".bundle")); }
+            catch (HeldException) { } // the next start deletes it
             stage.Post(() => End(failure, error));
         });
     }

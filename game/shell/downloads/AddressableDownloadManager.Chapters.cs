@@ -83,7 +83,7 @@ public sealed partial class AddressableDownloadManager
     {
         ForgetChapter(chapter);
         OnZezaChapterDownloadFailed.Raise((chapter, reason));
-        if (asked) Data.NoInternetPopUp.Raise();
+        if (asked) TellLastFailure();
     }
 
     // Also ends its routine, at that routine's next wait.

@@ -54,7 +54,7 @@ public sealed partial class AddressableDownloadManager
             yield return new LevelTexts(level).Fetch(); // if they don't come now, the loading page asks for them again
             Log.Info($"DEV : Start Downloading Level {level} {type}");
             yield return fetch.Run();
-            if (!fetch.Good) failure = LevelFailed;
+            if (!fetch.Good) (failure, lastFailure) = (LevelFailed, fetch.Failure);
         }
 
         ZezaDownloadLevelHandles.Remove(level);
@@ -66,7 +66,7 @@ public sealed partial class AddressableDownloadManager
             yield break;
         }
         OnZezaLevelDownloadFailed.Raise((level, failure));
-        if (asked) Data.NoInternetPopUp.Raise();
+        if (asked) TellLastFailure();
     }
 
     public void DeleteZezaLevel(int chapterIndex, int level)

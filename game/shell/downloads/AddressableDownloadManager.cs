@@ -25,6 +25,8 @@ public sealed partial class AddressableDownloadManager : Lasting<AddressableDown
     public readonly SceneEvent<(int Chapter, string Size)> ShowDeleteChapterPopUp = new();
     public readonly SceneEvent<(int Chapter, int Level)> ShowDownloadLevelPopUp = new(), ShowDeleteLevelPopUp = new();
 
+    LoadFailure lastFailure;
+
     static DataManager Data => DataManager.Instance;
     static GameData Game => Data.gameData;
 
@@ -39,7 +41,7 @@ public sealed partial class AddressableDownloadManager : Lasting<AddressableDown
         new(DownloadedLevels.LevelsOf(chapter).ToDictionary(level => level, UtilityClass.GetZezaAddressableKeyForLevel));
 
     // What all levels share comes first, and fills the first few percent of a bar.
-    static IEnumerator OnDownloadZezaCommonFile(CurrentDownloadType type, Action<int> progress, Action failed)
+    IEnumerator OnDownloadZezaCommonFile(CurrentDownloadType type, Action<int> progress, Action failed)
     {
         Log.Info($"DEV : Started Downloading Zeza Common File {type}");
         var fetch = new ContentFetch(UtilityData.commonAssetsKey)
@@ -53,7 +55,15 @@ public sealed partial class AddressableDownloadManager : Lasting<AddressableDown
             }),
         };
         yield return fetch.Run();
-        if (!fetch.Good) failed();
+        if (fetch.Good) yield break;
+        lastFailure = fetch.Failure;
+        failed();
+    }
+
+    void TellLastFailure()
+    {
+        if (lastFailure is LoadFailure.DiskFull or LoadFailure.Held) Data.DiskPopUp.Raise(lastFailure);
+        else Data.NoInternetPopUp.Raise();
     }
 
     static string Again(ContentFetch fetch) => fetch.SecondAttempt ? "Again " : "";

@@ -93,21 +93,21 @@ public sealed class HostileContentTests : IDisposable
     }
 
     [Fact]
-    public void A_small_bundle_fills_no_disk()
+    public async Task A_small_bundle_fills_no_disk()
     {
         string file = Path.Combine(test.DataFolder, "bundle");
         var zeros = new byte[1 << 20];
         Bundle.Pack(file, Enumerable.Range(0, 257).Select(i => ($"{i}", zeros)));
-        Assert.Throws<InvalidDataException>(() => Bundle.Unpack(file, file + " unpacked"));
+        await Assert.ThrowsAsync<InvalidDataException>(() => Bundle.Unpack(file, file + " unpacked"));
         Assert.Empty(Directory.GetDirectories(test.DataFolder, "bundle*"));
     }
 
     [Fact]
-    public void A_bundle_that_reaches_out_of_its_folder_leaves_nothing_behind()
+    public async Task A_bundle_that_reaches_out_of_its_folder_leaves_nothing_behind()
     {
         string folder = Path.Combine(test.DataFolder, "inbox"), file = Path.Combine(folder, "bundle");
         Bundle.Pack(file, [("room.scene", [1]), ("../door.scene", [2])]);
-        Assert.ThrowsAny<IOException>(() => Bundle.Unpack(file, file + " unpacked"));
+        await Assert.ThrowsAnyAsync<IOException>(() => Bundle.Unpack(file, file + " unpacked"));
         Assert.Equal([file], Directory.GetFileSystemEntries(folder));
     }
 

@@ -72,12 +72,26 @@ public sealed class Bundle : IDisposable
                 if (Directory.Exists(folder)) Directory.Move(folder, before);
                 Directory.Move(unfinished, folder);
             }).ConfigureAwait(false);
+            await AwaitScanner(folder).ConfigureAwait(false);
         }
         finally
         {
             Clear(unfinished);
             Clear(before);
         }
+    }
+
+    // Scanners look at new files. Whoever reads one that is held for longer says so himself.
+    static async Task AwaitScanner(string folder)
+    {
+        try
+        {
+            await Patience.Do(() =>
+            {
+                foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)) File.OpenRead(file).Dispose();
+            }).ConfigureAwait(false);
+        }
+        catch (HeldException e) { Log.Info($"{folder} is still held: {e.Message}"); }
     }
 
     // A new name each time: what another program holds of the last try is in nobody's way.

@@ -79,7 +79,7 @@ public sealed class LevelHintsTests : IDisposable
         hints.OnClickHintButton();
         run.Hub.AddCustomStringToSaveData("mute");
         hints.OnClickHintButton();
-        Assert.Equal([0, 7, 5], hints.Shown);
+        Assert.Equal([0, 7, 5, 5], hints.Shown); // Where a rule has nothing to show, whatever else can be done is.
         Assert.Equal(["asked", "mute"], ActivityRun.Keys);
     }
 

@@ -8,10 +8,11 @@ namespace Zeza_Common;
 /// what is planned (Planned, and Views for an open view; LevelHints in levels/script/hints puts a level's own rules first), whether it is possible, and what comes instead.
 /// Show brings a hint into view, and Done keeps what has been done and paid for.
 /// <para>
-/// An example: a lever (clue 38) is barred until a wheel turns on the machine beside it (clue 36). The player opens their close-up (clue 35) before he has the wheel, and asks.
-/// Planned: the close-up's clue names 36 as the next one. IsPossible: no, for the wheel isn't on his bar. InsteadInView: nothing else can be done in here, so the hint points at the way out,
-/// and the close-up is a dead end. He leaves, and asks again. Planned: 35, which would lead in again; not possible before he has done something. InsteadInRoom: the first clue
-/// that is possible, the drawer with the wheel. Who has taken that has done something: now 35 is possible again, and then 36.
+/// An example: a box holds a lever, which isn't there before a plan has been read. The plan lies on a shelf. The player asks, follows, and asks again.
+/// In the room the box is planned (Planned: the first clue that isn't done) and possible, so the hint points at it. In the box the lever is planned, as the box's clue names it,
+/// but it can't be tapped (Possible), and nothing else can be done there (Instead): the hint points at the way out, and the box is a dead end.
+/// In the room the box is planned again, but not possible before the player has done something, so the first clue that is comes instead: the shelf.
+/// Once the plan is read, hints lead to the box again, and to the lever.
 /// </para>
 /// <para>All levels' tables rest on this. After a change <c>tools walks</c> plays them by their hints, in some minutes, and names each hint that now leads astray.</para>
 /// </remarks>

@@ -64,7 +64,7 @@ public abstract class HintGiver : LevelPart, IBaseHintManager
     /// <summary>Has a hint paid for if its clue wasn't shown before, and shows it.</summary>
     public virtual void ShowPopUpHint(NextHint hint)
     {
-        also = hint.Also;
+        also = hint.Clue is null ? null : hint.Also;
         if (hint.Place.Alive() is { } place) DisplayHintAt(place.WorldAt);
         if (hint.Clue is { } clue)
         {
@@ -72,7 +72,7 @@ public abstract class HintGiver : LevelPart, IBaseHintManager
             if (hint.Costs) AskForPayment();
             else OnHint();
         }
-        else also?.Invoke();
+        else hint.Also?.Invoke();
     }
 
     private protected abstract void AskForPayment();
@@ -80,13 +80,14 @@ public abstract class HintGiver : LevelPart, IBaseHintManager
     /// <summary>Shows the clue that was chosen, once it is paid for.</summary>
     public void OnHint()
     {
+        var belongings = also;
+        also = null; // Before it is shown: a rule may choose another hint then.
         if (GetHintClueObject(HintIndex) is not { } clue) return;
         IsShowingHint = clue.IsShown = true;
         BringIntoView(clue);
         AddShownHints(clue.UniqueID);
         Present(clue);
-        also?.Invoke();
-        also = null;
+        belongings?.Invoke();
     }
 
     private protected abstract void BringIntoView(HintClueObjects clue);

@@ -11,6 +11,7 @@ public abstract partial class LevelHints
     /// <summary>What hints do by themselves.</summary>
     protected static NextHint Base => new() { Ask = ByOrder };
 
+    /// <summary>The level plans nothing here: hints lead to whatever else can be done, or out of the view.</summary>
     protected static NextHint Nothing => default;
 
     /// <summary>Shows the clue that the rule is asked about, whatever it needs.</summary>

@@ -44,6 +44,7 @@ public sealed class SharedLinkTests : IDisposable
     {
         using var ada = town.Play();
         ada.Visit(button, page);
+        ada.Until(keys.Split(' ')[0]); // What stands on an empty list comes after the server's answer.
         string link = Share(ada, keys);
         ada.KillAndRestart(() =>
         {

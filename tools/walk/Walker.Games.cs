@@ -137,11 +137,14 @@ internal sealed partial class Walker
     /// <summary>How everything that can be seen looks; nothing is told of what moves by itself.</summary>
     Dictionary<SceneObject, string?> Looks()
     {
-        var before = now.Looks;
-        Player.Play(1);
-        var after = now.Looks;
-        return before.Keys.Union(after.Keys)
-            .ToDictionary(thing => thing, thing => before.GetValueOrDefault(thing) is { } looks && looks == after.GetValueOrDefault(thing) ? looks : null);
+        List<Dictionary<SceneObject, string>> seen = [now.Looks];
+        foreach (float later in (float[])[0.29f, 0.71f]) // What beats once or twice a second looks the same after a whole one.
+        {
+            Player.Play(later);
+            seen.Add(now.Looks);
+        }
+        return seen.SelectMany(looks => looks.Keys).Distinct()
+            .ToDictionary(thing => thing, thing => seen.Select(looks => looks.GetValueOrDefault(thing)).Distinct().ToArray() is [var steady] ? steady : null);
     }
 
     void CompareLooks(LevelGame game, Dictionary<SceneObject, string?> start, Dictionary<SceneObject, string?> again)

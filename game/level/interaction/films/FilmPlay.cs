@@ -79,17 +79,22 @@ sealed class FilmPlay(Stage film, Solution solution)
                     isTimed = true;
                     continue;
             }
+            if (idle == 0 && !IsAsked(step)) continue;
             // What was waited for may be gone in a moment.
             bool isUrgent = isTimed && idle == 0;
             int frames = isUrgent ? 0 : (int)MathF.Round((idle + (step.Touches ? pace : 0)) / Clock.Frame);
             if (step.Touches && !isTimed) frames = Math.Max(frames, step.Words[1] == touched ? Again : Calm);
             if (step.Touches) touched = step.Words[1];
             foreach (int frame in Approach(step, frames)) yield return frame;
+            bool isUnasked = !IsAsked(step);
             foreach (var _ in steps.Play(step)) yield return 1;
-            (idle, isTimed) = (0, step.Words[0] == "wait");
+            (idle, isTimed) = (0, step.Words[0] == "wait" || (isTimed && isUnasked));
         }
         foreach (int frame in Wait(idle)) yield return frame;
     }
+
+    // The answers to what isn't asked take no time.
+    bool IsAsked(WrittenStep step) => step.Words is not ["answer", var question, _] || finder.Sees(question);
 
     static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
@@ -108,7 +113,7 @@ sealed class FilmPlay(Stage film, Solution solution)
 
     Vec? PlaceOf(WrittenStep step) => step.Words switch
     {
-        ["answer", var question, var answer] => finder.Sees(question) ? Reach(answer) : null,
+        ["answer", _, var answer] => IsAsked(step) ? Reach(answer) : null,
         [_, var first, ..] => Reach(first),
         _ => null,
     };

@@ -14,41 +14,56 @@ internal static class Walk
             --kill    starts the game again after every change of the level's record
             --stray   mixes in random taps, drags and kills; the same seed makes the same ones
             --free    first does what is possible, in an order of his own that the seed decides
+                      SEED may be a row such as 1-200: all are played in one go, which is several times faster
             --sheet   takes a picture at each hint, game and new text, and lays them out on sheets
             all       plays a whole evening with each chapter, as a new player in one game, with menu, downloads and complete pages
         """, Run);
 
     static int Run(string[] arguments)
     {
-        string again = $"{Command.Name} {string.Join(' ', arguments)}";
         bool solves = Arguments.Take(ref arguments, "solve"), kills = Arguments.Take(ref arguments, "kill");
         var (plain, options) = Arguments.Read(arguments, ["stray", "free", "sheet", .. Workshop.Names]);
-        if (plain is not [var level] || !IsSeed("stray", out int? stray) || !IsSeed("free", out int? free)) return Arguments.Wrong(Command);
-
-        var way = new Way { Solves = solves, Kills = kills, StraySeed = stray, FreeSeed = free, Sheets = options.GetValueOrDefault("sheet") };
+        if (plain is not [var level] || Seeds("stray") is not { } strays || Seeds("free") is not { } frees) return Arguments.Wrong(Command);
         if (level == "all") return PlayAll(Workshop.Of(options));
+
+        var ways =
+            from stray in strays
+            from free in frees
+            select new Way { Solves = solves, Kills = kills, StraySeed = stray, FreeSeed = free, Sheets = options.GetValueOrDefault("sheet") };
+        string others = string.Join(' ', Arguments.Written(options.Where(option => option.Key is not ("stray" or "free")).ToDictionary()));
+        return ways.Count(way => !Succeeds(Workshop.Of(options), level, way, others)) > 0 ? 1 : 0;
+
+        // The one seed that isn't there, if none is asked for.
+        int?[]? Seeds(string option)
+        {
+            if (!options.TryGetValue(option, out string? written)) return [null];
+            return written.Split('-').Select(text => int.TryParse(text, CultureInfo.InvariantCulture, out int seed) ? seed : -1).ToArray() switch
+            {
+                [>= 0 and var only] => [only],
+                [>= 0 and var first, var last] when last >= first => [.. Enumerable.Range(first, last - first + 1)],
+                _ => null,
+            };
+        }
+    }
+
+    static bool Succeeds(Workshop workshop, string level, Way way, string others)
+    {
         string scene = Workshop.SceneOf(level);
         var watch = Stopwatch.StartNew();
-        using var walker = new Walker(Workshop.Of(options), scene, way);
+        using var walker = new Walker(workshop, scene, way);
         try
         {
             walker.Walk();
             Console.WriteLine(FormattableString.Invariant(
                 $"{scene}, {way}: 100 % after {walker.Hints} hints, {walker.Games} games and {walker.Restarts} restarts ({watch.Elapsed.TotalSeconds:0.0} s)"));
-            return 0;
+            return true;
         }
         catch (StuckException e)
         {
             string picture = Path.Combine(way.Sheets ?? Path.GetTempPath(), $"{scene}-stuck.png");
             walker.SavePicture(picture);
-            Console.Error.WriteLine($"{scene}, {way}: {e.Message}\n  picture: {picture}\n  again: tools {again}");
-            return 1;
-        }
-
-        bool IsSeed(string option, out int? seed)
-        {
-            seed = int.TryParse(options.GetValueOrDefault(option), CultureInfo.InvariantCulture, out int number) ? number : null;
-            return seed is not null || !options.ContainsKey(option);
+            Console.Error.WriteLine($"{scene}, {way}: {e.Message}\n  picture: {picture}\n  again: tools {string.Join(' ', ((string[])[Command.Name, level, way.IsPlain ? "" : way.ToString(), others]).Where(word => word.Length > 0))}");
+            return false;
         }
     }
 

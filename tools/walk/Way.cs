@@ -14,8 +14,10 @@ internal sealed record Way
     /// <summary>The folder for the pictures, if any are wanted.</summary>
     public string? Sheets { get; init; }
 
+    public bool IsPlain => !Solves && !Kills && !IsErratic;
+
     public override string ToString() =>
-        $"{(Solves ? " --solve" : "")}{(Kills ? " --kill" : "")}{(StraySeed is { } stray ? $" --stray {stray}" : "")}{(FreeSeed is { } free ? $" --free {free}" : "")}".Trim() is { Length: > 0 } said ? said : "plain";
+        IsPlain ? "plain" : $"{(Solves ? " --solve" : "")}{(Kills ? " --kill" : "")}{(StraySeed is { } stray ? $" --stray {stray}" : "")}{(FreeSeed is { } free ? $" --free {free}" : "")}".Trim();
 }
 
 /// <summary>Why a walk didn't come to a good end, and what was done last.</summary>

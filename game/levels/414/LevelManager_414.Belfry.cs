@@ -72,7 +72,9 @@ public sealed partial class LevelManager_414
         // Nobody may skip the lock while a wedge is still missing: it would never be counted.
         .. Parts(["triangleclueviewed", Step("TriangleEnable", "TriangleEnables", [Unlock(Lock)])],
             Step("LockReady", [CanShowSolvingCanvas(Trianglesolving3)])),
-        Step("Triangleslovingcompleted", [CloseAllZoomShots(), PlayAnimation(SwitchedOff, 0), CompleteGivenHints(83)]),
+        // The lock only lets the heart go: the player turns it off.
+        Kept("Triangleslovingcompleted",
+            [CloseAllZoomShots(), Hide(HeartButton), Show(LooseHeart), SetCanClick(SwitchedOff, 0), CompleteGivenHints(83), Say("L414_Heart_Loose")]),
 
         // Would open the lock before it is solved.
         Spare(Step("OnAllTrianglesDragged", [CloseAllZoomShots(), PlayAnimation(SwitchedOff, 0)])),

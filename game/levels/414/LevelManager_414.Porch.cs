@@ -13,7 +13,7 @@ public sealed partial class LevelManager_414
         // The seat of the arms: its cover, two halves, two locks, and what lies behind them.
         Kept("OnHiddenDoorClick", [Hide(HiddeBgDoorZoomButton), Show(HiddenBgDoorZoom)]),
         .. Parts(["diffrentpiece1", "diffrentpiece2"], Kept("alldiffrentpiece",
-            [Show(LeftLockButtonForEmblemProcess, RightLockButtonForEmblemProcess, EmblemSolvingManagerObj), SetCanClick(Arms, 2, 3)])),
+            [Show(LeftLockButtonForEmblemProcess, RightLockButtonForEmblemProcess, EmblemSolvingManagerObj), SetCanClick(Arms, 2, 3), Say("L414_Arms_Whole")])),
         Kept("LeftLockButton", [Hide(LeftLockButtonForEmblemProcess)]),
         Kept("RightLockButton", [Hide(RightLockButtonForEmblemProcess)]),
         .. Parts([.. Enumerable.Range(0, 6).Select(part => (Step)$"HiddenBgDoorProcess_{part}")],

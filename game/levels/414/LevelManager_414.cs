@@ -34,7 +34,7 @@ public sealed partial class LevelManager_414 : LevelScript
     public required CoinMachineProcess CoinMachineProcess;
     public required OnClickShowText ClueForTriangleDrag;
     public required TriangleManager Lock;
-    public required SceneObject CoinProcessSolvingManagerObj, TriangleSolvingZoomButton, TriangleSolvingZoom, Endingcut1, Endingcut2;
+    public required SceneObject CoinProcessSolvingManagerObj, TriangleSolvingZoomButton, TriangleSolvingZoom, HeartButton, LooseHeart, Endingcut1, Endingcut2;
 
     /// <summary>The machine takes no more worries once both its coins are back.</summary>
     public bool canPlayCoinProcess = true;
@@ -47,9 +47,10 @@ public sealed partial class LevelManager_414 : LevelScript
 
     Step[] Story =>
     [
-        Once(Step("taskshowfun", "ShowStartTask", [JustShowTask(), Then(4, "doorzoomopen")])),
+        Once(Step("taskshowfun", "ShowStartTask", [JustShowTask()])),
         Until("ShowStartTask", [Run("taskshowfun")]),
-        Kept("doorzoomopen", [EndDialogue(Chat), OpenNewZoomShot(TicketMachine), SelectClue(6)], replay: []),
+        // Whoever wants to get in finds the ticket machine himself.
+        Spare(Step("doorzoomopen", [EndDialogue(Chat), OpenNewZoomShot(TicketMachine), SelectClue(6)])),
 
         Step("Task1Completed", "OnTask1Completed", [ShowTaskCompleted(0, 1)]),
         Kept("minigamecompleted", [ChangeToBG(1), Then(1.5f, "AlbinCalls")], replay: [ChangeToBG(1)]),

@@ -112,4 +112,12 @@ public sealed class LakeLightLampRoomTests : LakeLight
         Do("wait 1.5; move 0,-60; wait 1");
         Assert.Equal((8, 0), (game.PieceScript[0].CurrentPlace, game.OrderMoveing.Count));
     }
+
+    [Fact]
+    public void The_arrow_comes_where_the_boat_has_run_aground_and_nowhere_else()
+    {
+        OpenBoat();
+        Do("hidden #lake/gap; swipe 0,0 down; wait 0.7; hidden #lake/gap; swipe 0,0 left; wait 2");
+        Do("hidden #lake/gap; swipe 0,0 down; wait 0.7; see #lake/gap; swipe 0,0 down; wait 0.7; hidden #lake/gap");
+    }
 }

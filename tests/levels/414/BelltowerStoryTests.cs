@@ -8,13 +8,28 @@ public sealed class BelltowerStoryTests : Belltower
     const int EarCoin = 11, Hammer = 7;
 
     [Fact]
-    public void The_ticket_machine_comes_close_four_seconds_after_the_first_message()
+    public void The_ticket_machine_waits_to_be_found()
     {
         Open();
-        Do("wait 3");
+        Do("wait 7");
         Assert.False(Hub.IsInZoomShot);
-        Do("wait 2.5");
-        Assert.True(Thing("#view-panel").ShownInScene);
+        Do("tap 100,0; wait 0.5");
+        Assert.Equal("L414_Gate", Remark);
+        Do("tap #to-panel; wait 1; see #view-panel");
+    }
+
+    [Fact]
+    public void The_solved_lock_only_frees_the_heart_and_the_player_turns_it_off()
+    {
+        Resume(Belfry, "TriangleEnables");
+        LookAt(Belfry, 18);
+        Tell("Triangleslovingcompleted");
+        Do("wait 8; see #loose-heart; hidden #dark");
+        KillAndOpen();
+        Do("wait 1; tap #loose-heart; wait 3; see #dark; hidden #loose-heart");
+        Assert.False(IsSaved("twoTask1Completed"));
+        Do("wait 4");
+        Assert.True(IsSaved("twoTask1Completed"));
     }
 
     [Fact]

@@ -3,15 +3,18 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Zeza_Level_405;
 
-/// <summary>The beam leads Timo's boat from gap to gap. The first step off the safe way sends it back to where it began.</summary>
+/// <summary>The beam leads Timo's boat from gap to gap. The first step off the safe way sends it back to where it began, and is pointed out from then on.</summary>
 public sealed class L104_JoysticGame : MovablePointsPuzzle
 {
     const float DriftSeconds = 0.7f;
 
+    // How far along the safe way the boat was when it met a rock.
+    readonly HashSet<int> missed = [];
+
     /// <summary>The safe way: the places after the start, in order.</summary>
     public required List<int> OrderGo;
 
-    /// <summary>Points from the boat at the next gap; it is drawn pointing right.</summary>
+    /// <summary>Points from the boat at the next gap, where that was missed before; it is drawn pointing right.</summary>
     public required SceneObject NextGap;
 
     public SceneEvent OnRock = new();
@@ -26,6 +29,12 @@ public sealed class L104_JoysticGame : MovablePointsPuzzle
     protected override bool IsSolved => OrderMoveing.SequenceEqual(OrderGo);
 
     protected override void SetBack()
+    {
+        missed.Clear();
+        ToStart();
+    }
+
+    void ToStart()
     {
         base.SetBack();
         OrderMoveing.Clear();
@@ -50,16 +59,17 @@ public sealed class L104_JoysticGame : MovablePointsPuzzle
     // Setting back also lets go of the swipe: held on, it would drive the boat onto the next rock.
     IEnumerator DriftBack()
     {
+        missed.Add(OrderMoveing.Count - 1);
         Refuse(Boat.Object);
         OnRock.Raise();
         yield return this.Together(DriftSeconds, (Boat.Object, Boat.Start));
-        SetBack();
+        ToStart();
     }
 
     void ShowNextGap()
     {
-        NextGap.Shown = !IsSolved;
-        if (IsSolved) return;
+        NextGap.Shown = !IsSolved && missed.Contains(OrderMoveing.Count);
+        if (!NextGap.Shown) return;
         var (here, next) = (PointsObj[Boat.CurrentPlace].At, PointsObj[OrderGo[OrderMoveing.Count]].At);
         (NextGap.At, NextGap.Turn) = (Vec.Lerp(here, next, 0.62f), (next - here).Angle);
     }

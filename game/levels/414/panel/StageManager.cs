@@ -6,7 +6,7 @@ namespace Zeza_Common.Zeza_Level_414;
 public sealed class StageManager : OrderedClick
 {
     const float StepSeconds = 0.65f, PassSeconds = 3;
-    const string WrongText = "L414_Panel_Wrong";
+    const string WrongText = "L414_Panel_Wrong_1+L414_Panel_Wrong";
 
     int stage;
     bool missed;
@@ -30,7 +30,7 @@ public sealed class StageManager : OrderedClick
     /// <summary>The queue has been seen, or walks past just now, and no wrong face was pressed since.</summary>
     public bool IsOpen { get; private set; }
 
-    public StageManager() => LockedLocalizationText = "L414_Panel_Turn";
+    public StageManager() => LockedLocalizationText = "L414_Panel_Turn_1+L414_Panel_Turn";
 
     protected override IReadOnlyList<int> Wanted => Stages[Math.Min(stage, Stages.Count - 1)].OrderGo;
     protected override bool IsSolved => stage == Stages.Count;

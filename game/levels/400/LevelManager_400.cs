@@ -19,7 +19,6 @@ public sealed class LevelManager_400 : LevelScript
     public required Di.DialogueManager_40 dialogueMAnager;
     public required ChatBox.DialogueManager_400 wardenTalk;
     public required SceneObject startCutscene, endCutscene;
-    public required AudioManager audioManager;
 
     // The store.
     public required BaseNumberSolving boxSolving;
@@ -57,9 +56,9 @@ public sealed class LevelManager_400 : LevelScript
         Kept("BG1_AfterDraggedKnobe", [SetCanPlay(Tuner, 0), OpenNewZoomShot(TunerView, true)]),
         Kept("BG1_TunerSolvingCompleted", [CompleteGivenHints(15), RemoveInventoryObject(Knob), SetCanPlay(Radio, 0), OpenNewZoomShot(RadioView, true)]),
         AsSoonAs(() => IsDone(KingOnTheDoor, 0) & IsDone(Crown, 0, 1, 2),
-            Kept("BG1_CrownPointsDragged", [Unlock(crownSolving), CanShowSolvingCanvas(crownSolvingManager), Say("L400_Crown_Carry")])),
+            Kept("BG1_CrownPointsDragged", [Unlock(crownSolving), CanShowSolvingCanvas(crownSolvingManager), Say("L400_Crown_All")])),
         Step("BG1_DoorSolvingCompleted", [CompleteGivenHints(23), PlayAnimation(KingOnTheDoor, 1)]),
-        Step("BG1_DoorBows", [CloseAllZoomShots(), PlayAnimation(Door, 0)]),
+        Kept("BG1_DoorBows", [CloseAllZoomShots(), SetCanClick(Door, 0), Say("L400_King_Waits")]),
     ];
 
     Step[] GuardRoom =>
@@ -76,9 +75,7 @@ public sealed class LevelManager_400 : LevelScript
         Step("BG2_OnTurnOnLights", [CloseAllZoomShots()]),
         Kept("BG2_GearDragged", [CanShowSolvingCanvas(gearSolvingManager)]),
         Step("BG2_GearSolvingCompleted", "GearSolvingCompleted",
-            [Then(0.02f, "PlayBG3DoorOpen"), CompleteGivenHints(49), Apply(bg2SolvingCompleted), CloseAllZoomShots()]),
-        Step("PlayBG3DoorOpen", [StartPlayingAudio(audioManager, 0), Then(0.6f, "BG2_NextBGDoorOpen")]),
-        Step("BG2_NextBGDoorOpen", [PlayAnimation(WaysOn, 3)]),
+            [CompleteGivenHints(49), Apply(bg2SolvingCompleted), SetCanClick(WaysOn, 3), CloseAllZoomShots(), Say("L400_Gears_Wait")]),
         Step("BG2_OnPuzzleOneCompleted", [CompleteGivenHints(52), PlayAnimation(Map, 0)]),
         AsSoonAs(() => IsDone(Map, 0) & IsDone(WaysOn, 0),
             Kept("BG2_PuzzleAndLadderCompleted", [Apply(puzzleAndLadderProcess), CloseAllZoomShots(), Then(0.6f, "BG2_Bg4UpDoorOpen")])),

@@ -20,6 +20,20 @@ public sealed class QuietOfficeStoryTests : QuietOffice
         Assert.All(allowed, row => Assert.True(Hub.AnimationManager.FindAnimationTypes(row.Animation, row.Step) is { CanPlay: true, IsDone: false }, row.Handler));
     }
 
+    [Theory]
+    [InlineData("BG1_DoorBows", 0, "#greet-king", "#to-guard-room")]
+    [InlineData("BG2_GearSolvingCompleted", 1, "#turn-gears", "#to-hall")]
+    public void A_door_that_is_ready_waits_for_the_player_and_stays_open(string ready, int place, string lever, string way)
+    {
+        Do(() => Script.Do(ready));
+        KillAndOpen();
+        Do(() => Hub.ChangeToBG(place));
+        Do($"show {lever}; wait 3; hidden {way}; tap {lever}; wait {way}; hidden {lever}");
+        KillAndOpen();
+        Do(() => Hub.ChangeToBG(place));
+        Do($"wait 1; see {way}; hidden {lever}");
+    }
+
     [Fact]
     public void The_last_scene_goes_on_at_a_tap_a_talk_ends_with_escape_and_all_of_it_with_its_key()
     {
@@ -35,7 +49,7 @@ public sealed class QuietOfficeStoryTests : QuietOffice
     {
         LookAt(3, 22);
         Do("tap #zoom-safe/key-2");
-        Assert.Equal(("", "L400_Safe"), (Find<DigitalNumberSolving>().displayText!.Text, Remark));
+        Assert.Equal(("", "L400_Safe_Seen"), (Find<DigitalNumberSolving>().displayText!.Text, Remark));
         Do(() => Script.Do("BG4_DigitalLockerClueViewed"));
         KillAndOpen();
         LookAt(3, 22);

@@ -75,7 +75,8 @@ public sealed class L400_GearSolvingManager : PuzzleFamily
     protected override void Celebrate()
     {
         base.Celebrate();
-        foreach (var tile in gearTiles) tile.Gear.TurnBy(tile.finalId % 2 == 0 ? 360 : -360, 1.6f);
+        // They only bite: it is the player who turns them.
+        foreach (var tile in gearTiles) tile.Gear.TurnBy(tile.finalId % 2 == 0 ? 45 : -45, 0.6f);
     }
 
     public override IEnumerable<string> Check()

@@ -6,14 +6,14 @@ public sealed partial class Stage
     /// <summary>Begins a run within this one. It finds the same content and the player's files as they are now, but what it writes is known to it alone, and no network reaches it.</summary>
     public Stage BeginInner() => new(Options with { Headless = true, Forgets = true }, this) { Device = { Offline = true }, Scenes = { Source = Scenes.Source } };
 
-    /// <summary>What is seen and heard in place of this run. Whoever sets it plays its frames.</summary>
+    /// <summary>What is seen in place of this run, and heard over its music and ambience. Whoever sets it plays its frames.</summary>
     public Stage? Inner
     {
         get;
         set
         {
             field = value;
-            Mixer.Replaced = value is not null;
+            Mixer.Inner = value?.Mixer;
         }
     }
 

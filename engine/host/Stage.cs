@@ -87,11 +87,7 @@ public sealed partial class Stage : IDisposable
     public void Quit() => Quitting = true;
 
     /// <summary>Lets the player hear what plays, whenever the machine can. To be called all the time.</summary>
-    internal void TendSound()
-    {
-        (soundDevice ??= new SoundDevice(Mixer)).Tend(Time.RealNow);
-        Inner?.TendSound();
-    }
+    internal void TendSound() => (soundDevice ??= new SoundDevice(Mixer)).Tend(Time.RealNow);
 
     /// <summary>Runs work on the main thread, in order, at the start of the next frame. May be called from any thread.</summary>
     public void Post(Action work) => mainThread.Post(work);

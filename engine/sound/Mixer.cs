@@ -18,7 +18,8 @@ public sealed class Mixer
     readonly float[][] buses = [.. groups.Select(_ => new float[Block])];
     readonly Limiter limiter = new();
     volatile Playback[] playing = [];
-    volatile bool paused, replaced, heard;
+    volatile Mixer? inner;
+    volatile bool paused, heard;
     volatile int inFront;
     float music = 1, rest = 1;
     int breath; // belongs to the thread that renders
@@ -27,15 +28,29 @@ public sealed class Mixer
     public bool Heard { get => heard; internal set => heard = value; }
 
     /// <summary>What plays at present, in the order in which it began.</summary>
-    public IReadOnlyList<Playback> Playing => playing;
+    public IReadOnlyList<Playback> Playing => inner is { } run ? [.. playing.Where(IsBackground), .. run.playing.Where(p => !IsBackground(p))] : playing;
 
     /// <summary>Stops all sound where it is; what starts meanwhile waits.</summary>
     public bool Paused { get => paused; set => paused = value; }
 
-    /// <summary>Whether another run is heard in place of this one, whose sound stops where it is.</summary>
-    internal bool Replaced { get => replaced; set => replaced = value; }
+    /// <summary>That of a run whose effects and voices are heard in place of this one's. Music and ambience go on as they are.</summary>
+    internal Mixer? Inner
+    {
+        get => inner;
+        set
+        {
+            if (value == inner) return;
+            var over = inner?.playing.Where(p => !IsBackground(p)).ToList() ?? [];
+            inner = value;
+            inner?.heard = heard;
+            foreach (var playback in over) playback.Stop();
+            playing = [.. playing, .. over]; // Here they fade, lest it clicks.
+        }
+    }
 
-    bool IsStill => paused || replaced;
+    static bool IsBackground(Playback playback) => playback.Group is SoundGroup.Music or SoundGroup.Ambience;
+
+    bool IsStill(Playback playback) => paused || inner is not null && !IsBackground(playback);
 
     /// <summary>How many things at present want to be heard over the music, which plays at half for them, and at half of that while somebody speaks.</summary>
     public int InFrontOfMusic { get => inFront; set => inFront = value; }
@@ -64,7 +79,7 @@ public sealed class Mixer
         bool anyOver = false;
         foreach (var playback in playing)
         {
-            playback.Advance(IsStill ? 0 : seconds);
+            playback.Advance(IsStill(playback) ? 0 : seconds);
             anyOver |= IsOver(playback);
         }
         if (anyOver) playing = [.. playing.Where(p => !IsOver(p))];
@@ -77,7 +92,7 @@ public sealed class Mixer
         _ => Volatile.Read(ref rest),
     };
 
-    bool SomebodySpeaks() => Volatile.Read(ref rest) > 0 && Array.Exists(playing, p => p is { Group: SoundGroup.Voices, IsPlaying: true });
+    bool SomebodySpeaks() => Volatile.Read(ref rest) > 0 && Array.Exists((inner ?? this).playing, p => p is { Group: SoundGroup.Voices, IsPlaying: true });
 
     bool IsOver(Playback playback) => !playback.IsPlaying && (!heard || playback.IsFaded);
 
@@ -91,7 +106,13 @@ public sealed class Mixer
     public void Record(Span<float> output, Action<SoundGroup, ReadOnlySpan<float>> apart)
     {
         foreach (var playback in playing) playback.Await();
+        foreach (var playback in inner?.playing ?? []) playback.Await();
         Render(output, apart);
+    }
+
+    void Add(Playback playback, bool still, int length)
+    {
+        if (!playback.IsFaded) playback.Mix(buses[(int)playback.Group].AsSpan(0, length), own, LevelOf(playback.Group), still);
     }
 
     void Render(Span<float> output, Action<SoundGroup, ReadOnlySpan<float>>? apart)
@@ -102,8 +123,8 @@ public sealed class Mixer
             var block = output[..Math.Min(Block, output.Length)];
             breath = SomebodySpeaks() ? Breath : Math.Max(0, breath - block.Length / 2);
             foreach (float[] bus in buses) Array.Clear(bus);
-            foreach (var playback in playing)
-                if (!playback.IsFaded) playback.Mix(buses[(int)playback.Group].AsSpan(0, block.Length), own, LevelOf(playback.Group), IsStill);
+            foreach (var playback in playing) Add(playback, IsStill(playback), block.Length);
+            foreach (var playback in inner?.playing ?? []) Add(playback, IsBackground(playback), block.Length);
             block.Clear();
             foreach (var group in groups)
             {

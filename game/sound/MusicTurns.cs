@@ -3,7 +3,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>Lets the pieces of its object's source take turns, with a rest after each in which only the place is heard.</summary>
+/// <summary>Lets the pieces of its object's source take turns, with a rest after each in which only the place is heard. Like the music, it goes on while the level stands still.</summary>
 public sealed class MusicTurns : Component
 {
     /// <summary>The old piece fades so long; its loop must not begin again under the new one.</summary>
@@ -32,10 +32,10 @@ public sealed class MusicTurns : Component
     IEnumerator Resting(SoundSource source, Clip next)
     {
         resting = true;
-        yield return source.Tween(() => source.Fade, fade => source.Fade = fade, 0, FadeBeforeRest - FadeSeconds).With(Ease.Linear);
+        yield return source.Tween(() => source.Fade, fade => source.Fade = fade, 0, FadeBeforeRest - FadeSeconds).With(Ease.Linear).InRealTime();
         source.Stop();
         source.Fade = 1;
-        yield return Wait.Seconds(Rest * (1 + Random.Shared.NextSingle()));
+        yield return Wait.RealSeconds(Rest * (1 + Random.Shared.NextSingle()));
         if (source is { IsPlaying: false, Clip: not null }) source.Play(next); // Else somebody has chosen other music meanwhile, or none.
         resting = false;
     }

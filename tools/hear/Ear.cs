@@ -45,13 +45,13 @@ internal sealed class Ear : IDisposable
     public IEnumerable<Begun> Hear(Stage stage)
     {
         double now = frames++ / 60.0;
-        var mixer = (stage.Inner ?? stage).Mixer;
-        var begun = mixer.Playing.Except(known).Where(playback => playback.Volume > 0)
+        var playing = stage.Mixer.Playing;
+        var begun = playing.Except(known).Where(playback => playback.Volume > 0)
             .Select(playback => new Begun(now, playback.Clip, playback.Group, playback.Volume)).ToList();
-        known = mixer.Playing;
+        known = playing;
         Sounds.AddRange(begun);
 
-        mixer.Record(sound, (group, part) =>
+        stage.Mixer.Record(sound, (group, part) =>
         {
             if (!Groups.TryGetValue(group, out var loudness)) return;
             loudness.Add(part);

@@ -86,6 +86,26 @@ public class MixerTests
     }
 
     [Fact]
+    public void Of_a_run_within_the_run_one_hears_all_but_music_and_ambience()
+    {
+        var inner = new Mixer();
+        foreach (var group in new[] { SoundGroup.Music, SoundGroup.Ambience, SoundGroup.SFX })
+        {
+            mixer.Play(Tone(group == SoundGroup.SFX ? 0.4f : 0.05f), group, loop: true);
+            inner.Play(Tone(group == SoundGroup.SFX ? 0.2f : 0.03f), group, loop: true);
+        }
+        Assert.Equal(0.5f, Render(.05)[^1], 3);
+        mixer.Inner = inner;
+        Assert.Equal(0.3f, Render(.05)[^1], 3);
+        mixer.Advance(0.2);
+        Assert.Equal([0.2f, 0.2f, 0], mixer.Playing.Take(2).Select(p => p.Position).Append(inner.Playing[2].Position));
+        mixer.Inner = null;
+        Assert.Equal(0.5f, Render(.05)[^1], 3);
+        mixer.Advance(Clock.Frame);
+        Assert.Equal(3, mixer.Playing.Count);
+    }
+
+    [Fact]
     public async Task Thirty_sounds_at_once_do_not_crackle()
     {
         var files = Directory.GetFiles(ClipTests.Effects, "*.ogg");

@@ -75,9 +75,12 @@ public sealed class AudioTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Music_fades_rests_and_goes_on_with_the_next_piece()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // as during a film
+    public void Music_fades_rests_and_goes_on_with_the_next_piece_also_while_the_level_stands_still(bool stands)
     {
+        level.Stage.Time.Held = stands;
         var source = Music(seconds: 5, volume: 0.8f);
         source.Object.Add<MusicTurns>().Rest = 4;
         source.Object.Show();

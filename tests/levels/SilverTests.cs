@@ -49,4 +49,20 @@ public sealed class SilverTests
         level.Open();
         Assert.Equal([false, true, true], level.Silver.Select(thing => thing.Shown));
     }
+
+    [Fact]
+    public void Without_the_shell_both_counters_come_for_what_is_found_in_one_go_and_leave_again()
+    {
+        using var level = new Visit(396);
+        level.Open();
+        var game = level.Hub.MainContainerLevelManager.GameManager;
+        (game.BaseGameManager, game.ZezaDataManager.BaseDataManager) = (null, null);
+        var silver = level.Find<SilverManager>();
+        level.Do(() => silver.OnCollectSilverCoin(1));
+        level.Do(() => silver.OnCollectSilverKey(1));
+        level.Do("wait 1; text #purse/t-silver 10; text #purse/t-silver-keys 2");
+        Assert.AllTrue(level.Thing("#purse/silver").Shown, level.Thing("#purse/silver-keys").Shown);
+        level.Do("wait 2.5");
+        Assert.NoneTrue(level.Thing("#purse/silver").Shown, level.Thing("#purse/silver-keys").Shown);
+    }
 }

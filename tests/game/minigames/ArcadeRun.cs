@@ -86,6 +86,19 @@ sealed class ArcadeRun : IDisposable
     public void KillAndRestart() => Restart(Stage.Dispose);
     public void CloseAndRestart(Action? meanwhile = null) => Restart(Stage.Close + meanwhile);
 
+    /// <param name="way">By "home", "close" or "kill".</param>
+    public void LeaveAndReturn(string way)
+    {
+        if (way == "kill") KillAndRestart();
+        else if (way == "close") CloseAndRestart();
+        else
+        {
+            Do("tap corner/home; wait 1.2");
+            Until(() => Stage.Scenes.Main!.Name == "NewMainMenu");
+            Open(state);
+        }
+    }
+
     void Restart(Action end)
     {
         end();

@@ -7,6 +7,8 @@ public sealed class Purse : LevelPart
 {
     const float FlightSeconds = 0.9f, StaySeconds = 2;
 
+    Tween? flight;
+
     public required SceneObject Coins, Keys;
     public required Label CoinCount, KeyCount;
     public required Picture Token;
@@ -19,13 +21,13 @@ public sealed class Purse : LevelPart
     void Take(SceneObject found, int amount, SceneObject counter, Label count, Func<int> balance)
     {
         if (GameManager.BaseGameManager is not null) return;
+        flight?.Finish(); // What was found before may go to the other counter.
         CancelCalls(counter.Hide);
         counter.Show();
         count.Text = $"{balance() - amount}";
-        Stage.Tweens.KillOf(Token.Object);
         (Token.Image, Token.Object.Size, Token.Object.WorldAt) = (found.Get<Picture>()?.Image, found.Size, found.WorldAt);
         Token.Object.Show();
-        Token.Object.MoveTo(counter.WorldAt, FlightSeconds).With(Ease.InBack).Then(() =>
+        flight = Token.Object.MoveTo(counter.WorldAt, FlightSeconds).With(Ease.InBack).Then(() =>
         {
             Token.Object.Hide();
             count.Text = $"{balance()}";

@@ -91,14 +91,15 @@ public sealed class Level396Tests : IDisposable
     [InlineData(2, 69, "41 42 48-51 54 63 68", 71)]
     [InlineData(2, 69, "41 42 48-51 54 63 68 71 72", 73)]
     [InlineData(2, 62, "42 48-51 58 61 63 67 68 54 55 41 75 21", 70)]
+    [InlineData(2, 62, "0-63 65-75", 76)]
     public void Hints_know_what_comes_first(int background, int? openClue, string done, int shown)
     {
         var hints = Filled<HintManager_396>(shown: false);
         (hints.BaseLevelManager, run.Hub.CurrentBGIndex) = (run.Hub, background);
-        hints.HintClueObjects = [.. Enumerable.Range(0, 76).Select(id => new HintClueObjects { UniqueID = id, IsShown = true, HintType = HintType.Nothing })];
+        hints.HintClueObjects = [.. Enumerable.Range(0, 77).Select(id => new HintClueObjects { UniqueID = id, IsShown = true, HintType = HintType.Nothing })];
         foreach (string range in done.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             for (int id = int.Parse(range.Split('-')[0]); id <= int.Parse(range.Split('-')[^1]); id++) hints.HintClueObjects[id].IsCompleted = true;
-        (hints.HintIndex, hints.HintBGStartIndex) = (-1, [0, 76]);
+        (hints.HintIndex, hints.HintBGStartIndex) = (-1, [0, 77]);
         run.Hub.SetIsInZoomShot(openClue is not null);
         Assert.DoesNotContain(hints.Check(), fault => fault.Contains("rule"));
         hints.SelectedHint = openClue is { } open ? hints.HintClueObjects[open] : null;

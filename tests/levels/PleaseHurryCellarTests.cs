@@ -28,7 +28,7 @@ public sealed class PleaseHurryCellarTests : IDisposable
     [Fact]
     public void The_hand_shows_a_tap_an_item_that_opens_and_a_drag_once_each()
     {
-        Do($"see #hints/pointer; {TakeCord}; hidden #hints/pointer; {TakeMagnet}; wait 1.5; see #hints/pointer");
+        Do($"tap #bg0/cat; wait 3; hidden #hints/pointer; wait 2; see #hints/pointer; {TakeCord}; hidden #hints/pointer; {TakeMagnet}; wait 1.5; see #hints/pointer");
         Do("tap #inventory/Cord; wait 2; see #hints/hand; wait 3; key back; wait 3; hidden #hints/pointer; tap #inventory/Cord; wait 2; hidden #hints/hand");
     }
 

@@ -50,7 +50,7 @@ public sealed class HintManager_396 : LevelHints
             Show(18, 30),
             Show(22, 27),
             (SugarNext, PopUp(19)),
-            Show(18, 70),
+            Show(18, 76),
         ],
         [1] =
         [
@@ -68,7 +68,7 @@ public sealed class HintManager_396 : LevelHints
             (!Done(45), PopUp(45) + ShineAt(45, Glow, 2)),
             Show(43, 44),
             (SugarNext, PointAtExtra(0)),
-            Show(46, 70),
+            Show(46, 76),
         ],
         [2] =
         [
@@ -81,7 +81,7 @@ public sealed class HintManager_396 : LevelHints
             Show(66, 68),
             Show(69, 75),
             (!Done(21), PointAtExtra(1)),
-            Show(62, 70),
+            Show(62, 76),
         ],
     };
 
@@ -96,7 +96,7 @@ public sealed class HintManager_396 : LevelHints
             (!Done(45), Redirect(45) + ShineAt(45, Glow, 2)),
             Via(43, 44),
         ],
-        [62] = [Via(39, 42), Show(63), (!Done(70), Ask(ZoomShotHintTypeInventory, 70))],
+        [62] = [Via(39, 42), Show(63), (!Done(70), Ask(ZoomShotHintTypeInventory, 70)), Show(76)],
         [66] =
         [
             Via(39, 42),

@@ -8,8 +8,8 @@ public sealed class Lessons : LevelPart
     const int Table = 0, CordOnBar = 10, MagnetToCord = 11;
     const int Cord = 0, Magnet = 1, CordPanel = 2;
 
-    // So long the player has had the chance to do it by himself.
-    const float Patience = 1.2f;
+    // So long the player has had the chance to do it by himself. Who is new in the room may look about first, and tap what he likes.
+    const float Patience = 1.2f, FirstLook = 4;
 
     (int? Clue, double Since) due;
 
@@ -18,8 +18,8 @@ public sealed class Lessons : LevelPart
     protected override void OnFrame()
     {
         int? clue = Due();
-        if (clue != due.Clue) due = (clue, Stage.Time.Now);
-        if (clue is null || Stage.Time.Now < due.Since + Patience) return;
+        if (clue != due.Clue || Stage.Pointer.WentDown) due = (clue, Stage.Time.Now);
+        if (clue is null || Stage.Time.Now < due.Since + (clue == Table ? FirstLook : Patience)) return;
         (Hints.HintIndex, Hints.IsRedirect) = (clue.Value, false);
         Hints.OnHint();
 

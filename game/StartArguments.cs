@@ -3,6 +3,8 @@ using Zeza.Engine;
 namespace Zeza;
 
 /// <summary>What the game was told when it was started.</summary>
+/// <param name="Reminds">Whether it may leave reminders from now on.</param>
+/// <param name="Reminder">The number of one whose time has come. It is shown, and nothing else happens.</param>
 public sealed record StartArguments(StageOptions Options, string? Scene, bool Timed, bool Hosts, string? Joins, bool? Reminds = null, int? Reminder = null)
 {
     public const string Help = """

@@ -16,27 +16,38 @@ public sealed record Alarm(string Name, DateTime At, string Program, params stri
 
     string Time => At.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
 
-    /// <summary>Hands it to the system; false where there is none that takes it.</summary>
-    public bool Set()
+    /// <summary>Hands it to the system. Where there is none that takes it, nothing of it stays.</summary>
+    public void Set()
     {
         try
         {
-            if (OperatingSystem.IsWindows()) return SetTask();
-            if (OperatingSystem.IsMacOS()) return Write(AgentOf(Name), Agent) && Run("launchctl", "load", AgentOf(Name));
-            if (Write(UnitOf(Name, "service"), Service) && Write(UnitOf(Name, "timer"), Timer) && Run("systemctl", "--user", "--quiet", "enable", "--now", $"{Name}.timer"))
-                return true;
+            if (HandOver()) return;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Info($"There will be no reminder: {e.Message}"); }
         Remove(Name);
-        return false;
     }
 
-    bool SetTask()
+    /// <returns>Whether the system takes it.</returns>
+    bool HandOver()
+    {
+        if (OperatingSystem.IsWindows()) return HandToWindows();
+        if (OperatingSystem.IsMacOS())
+        {
+            Write(AgentOf(Name), Agent);
+            return Run("launchctl", "load", AgentOf(Name));
+        }
+        Write(UnitOf(Name, "service"), Service);
+        Write(UnitOf(Name, "timer"), Timer);
+        return Run("systemctl", "--user", "--quiet", "enable", "--now", $"{Name}.timer");
+    }
+
+    bool HandToWindows()
     {
         string file = Path.Combine(Path.GetTempPath(), $"{Name}.xml");
-        bool isSet = Write(file, Task, Encoding.Unicode) && Run("schtasks", "/Create", "/F", "/TN", Name, "/XML", file);
+        Write(file, Task, Encoding.Unicode);
+        bool isTaken = Run("schtasks", "/Create", "/F", "/TN", Name, "/XML", file);
         File.Delete(file);
-        return isSet;
+        return isTaken;
     }
 
     /// <summary>Takes it back, or clears it away once it has rung.</summary>
@@ -63,11 +74,10 @@ public sealed record Alarm(string Name, DateTime At, string Program, params stri
     static string UnitOf(string name, string kind) => Path.Combine(Units, $"{name}.{kind}");
     static string AgentOf(string name) => Path.Combine(Agents, $"{name}.plist");
 
-    static bool Write(string file, string text, Encoding? encoding = null)
+    static void Write(string file, string text, Encoding? encoding = null)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllText(file, text, encoding ?? new UTF8Encoding(false));
-        return true;
     }
 
     static bool Run(string program, params string[] arguments)

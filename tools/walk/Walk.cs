@@ -31,7 +31,8 @@ internal static class Walk
             from free in frees
             select new Way { Solves = solves, Kills = kills, StraySeed = stray, FreeSeed = free, Sheets = options.GetValueOrDefault("sheet") };
         string others = string.Join(' ', Arguments.Written(options.Where(option => option.Key is not ("stray" or "free")).ToDictionary()));
-        return ways.Count(way => !Succeeds(Workshop.Of(options), level, way, others)) > 0 ? 1 : 0;
+        int stuck = ways.Count(way => !Succeeds(Workshop.Of(options), level, way, others));
+        return stuck > 0 ? 1 : 0;
 
         // The one seed that isn't there, if none is asked for.
         int?[]? Seeds(string option)
@@ -62,7 +63,8 @@ internal static class Walk
         {
             string picture = Path.Combine(way.Sheets ?? Path.GetTempPath(), $"{scene}-stuck.png");
             walker.SavePicture(picture);
-            Console.Error.WriteLine($"{scene}, {way}: {e.Message}\n  picture: {picture}\n  again: tools {string.Join(' ', ((string[])[Command.Name, level, way.IsPlain ? "" : way.ToString(), others]).Where(word => word.Length > 0))}");
+            string[] again = ["tools", Command.Name, level, way.IsPlain ? "" : way.ToString(), others];
+            Console.Error.WriteLine($"{scene}, {way}: {e.Message}\n  picture: {picture}\n  again: {string.Join(' ', again.Where(word => word.Length > 0))}");
             return false;
         }
     }

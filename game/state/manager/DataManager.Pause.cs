@@ -29,7 +29,7 @@ public sealed partial class DataManager
         bool inLevel = !LoadingPage.isLoading && gameData.isPlayerInLevel == 1;
         // The player means what he sees, or saw just now, not the level.
         if (inLevel && (PageKeys.HasJustGone || Stage.Find.First<AlphaTextManager>() is { } remarks && remarks.TakeEscape())) return;
-        if (inLevel && Stage.Find.First<GameManager>() is { } level && level.HurryFilm()) return;
+        if (inLevel && Stage.Find.First<GameManager>() is { } level && level.HurryCutScene()) return;
         LoadSceneAsync(UtilityData.popSceneName, inLevel ? 1 : 0);
     }
 

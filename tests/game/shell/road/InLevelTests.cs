@@ -58,14 +58,14 @@ public sealed class InLevelTests(Depot depot)
     }
 
     [Fact]
-    public void Escape_ends_a_film_and_only_then_asks_to_leave()
+    public void Escape_ends_a_cut_scene_and_only_then_asks_to_leave()
     {
         using var player = InLevel();
-        var film = new SceneObject(player.Stage.Scenes.Main!, "film").Add<Blocker>();
+        var story = new SceneObject(player.Stage.Scenes.Main!, "story").Add<Blocker>();
         int ended = 0;
-        film.After(20, () =>
+        story.After(20, () =>
         {
-            film.Object.Destroy();
+            story.Object.Destroy();
             ended++;
         });
         player.Do("wait 1; key back; wait 3");

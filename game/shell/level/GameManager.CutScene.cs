@@ -3,15 +3,15 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-// Escape ends a film as it ends a talk: the player comes to what follows it, and never out of the level.
+// Escape ends a cut scene as it ends a talk: the player comes to what follows it, and never out of the level.
 public sealed partial class GameManager
 {
-    const float FilmSpeed = 12, LongestHurry = 3;
+    const float HurrySpeed = 12, LongestHurry = 3;
 
     bool hurries;
 
     /// <summary>Lets what the player can only watch run quickly to its end; false if there is nothing of the kind, or if it does so already.</summary>
-    public bool HurryFilm()
+    public bool HurryCutScene()
     {
         if (!Blocker.CoversScreen || hurries) return false;
         StartRoutine(Hurry());
@@ -24,7 +24,7 @@ public sealed partial class GameManager
         double end = Stage.Time.RealNow + LongestHurry;
         while (Blocker.CoversScreen && PageKeys.Topmost is null && Stage.Time.RealNow < end)
         {
-            SetSpeed(FilmSpeed);
+            SetSpeed(HurrySpeed);
             yield return Wait.Frame;
         }
         SetSpeed(1);

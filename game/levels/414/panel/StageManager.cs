@@ -6,7 +6,7 @@ namespace Zeza_Common.Zeza_Level_414;
 public sealed class StageManager : OrderedClick
 {
     const float StepSeconds = 0.65f, PassSeconds = 3;
-    const string WrongText = "L414_Panel_Wrong_1+L414_Panel_Wrong";
+    const string WrongText = "L414_Panel_Wrong_1+L414_Panel_Wrong", ClosedText = "L414_Panel_Turn_1+L414_Panel_Wrong";
 
     int stage;
     bool missed;
@@ -54,7 +54,7 @@ public sealed class StageManager : OrderedClick
     {
         if (IsOpen) return true;
         Refuse(ClueButton.Object);
-        BaseLevelManager.ShowAlphaText(missed ? WrongText : LockedLocalizationText);
+        BaseLevelManager.ShowAlphaText(missed ? ClosedText : LockedLocalizationText);
         return false;
     }
 

@@ -8,6 +8,11 @@ public sealed unsafe partial class Window
     // Which finger is which touch, counted from 1 as the mouse is 0; a finger keeps its number until it is lifted.
     readonly List<SDL_FingerID?> fingers = [];
 
+    // Some window managers look at each click first. X11 then tells a quick one twice, closer together than any finger taps.
+    const ulong EchoNanoseconds = 30_000_000;
+    ulong liftedAt;
+    bool isEcho;
+
     void TakeEvents()
     {
         SDL_Event next;
@@ -57,9 +62,11 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: stage.Pointer.Move(ToScreen(e.motion.x, e.motion.y)); break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE when !stage.Pointer.Held: stage.Pointer.Move(stage.Screen.UpperRight * 2); break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                stage.Pointer.Press(ToScreen(e.button.x, e.button.y));
+                isEcho = liftedAt > 0 && e.button.timestamp - liftedAt < EchoNanoseconds;
+                if (!isEcho) stage.Pointer.Press(ToScreen(e.button.x, e.button.y));
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT && !isEcho:
+                liftedAt = e.button.timestamp;
                 stage.Pointer.Release(ToScreen(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: stage.Pointer.Turn(ToScreen(e.wheel.mouse_x, e.wheel.mouse_y), e.wheel.y); break;

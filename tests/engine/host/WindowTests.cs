@@ -54,6 +54,35 @@ public sealed unsafe class WindowTests
         Assert.Empty(test.Stage.Find.Objects());
     }
 
+    sealed class Clicks : Component, IClickable
+    {
+        public int Count;
+
+        public void OnClick(PointerEvent e) => Count++;
+    }
+
+    [Fact]
+    public void A_quick_click_that_the_system_tells_twice_is_one_and_a_double_click_two()
+    {
+        using var test = new TestStage(headless: false);
+        using var window = Open(test.Stage, 640, 360);
+        Clicks clicks = null!;
+        test.Open(s =>
+        {
+            var wall = new SceneObject(s, "wall") { Size = new Vec(1280, 720) };
+            wall.Add<Picture>();
+            clicks = wall.Add<Clicks>();
+        });
+        Play(window, 0.2);
+        Mouse.Click(300, 180);
+        Mouse.Click(300, 180);
+        Play(window, 0.1);
+        Assert.Equal(1, clicks.Count);
+        Mouse.Click(300, 180);
+        Play(window, 0.1);
+        Assert.Equal(2, clicks.Count);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void A_window_shows_a_run_within_the_run_as_long_as_it_lasts(bool gl)
     {

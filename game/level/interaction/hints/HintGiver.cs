@@ -56,7 +56,10 @@ public abstract class HintGiver : LevelPart, IBaseHintManager
     }
 
     /// <summary>The hint that a request would show now. Choosing it shows nothing yet.</summary>
-    internal NextHint ChooseHint() => ShowHint();
+    internal NextHint ChooseHint() => ShowHint() is var hint && hint.Costs && IsPaidAlready ? hint with { IsPaid = true } : hint;
+
+    // Whether the hint before has paid for the next one too.
+    private protected virtual bool IsPaidAlready => false;
 
     /// <summary>What <see cref="ChooseHint"/> says, for each kind of game.</summary>
     public abstract NextHint ShowHint();
@@ -83,12 +86,15 @@ public abstract class HintGiver : LevelPart, IBaseHintManager
         var belongings = also;
         also = null; // Before it is shown: a rule may choose another hint then.
         if (GetHintClueObject(HintIndex) is not { } clue) return;
+        if (!clue.IsShown) NoteBought(clue);
         IsShowingHint = clue.IsShown = true;
         BringIntoView(clue);
         AddShownHints(clue.UniqueID);
         Present(clue);
         belongings?.Invoke();
     }
+
+    private protected virtual void NoteBought(HintClueObjects clue) { }
 
     private protected abstract void BringIntoView(HintClueObjects clue);
 

@@ -23,8 +23,11 @@ public readonly record struct NextHint
     /// <summary>Who chooses instead, for a rule that only hands the clue in question on.</summary>
     internal Func<HintClueObjects?, NextHint>? Ask { get; init; }
 
+    /// <summary>It belongs to one that was paid for.</summary>
+    public bool IsPaid { get; init; }
+
     /// <summary>A clue is paid for once.</summary>
-    public bool Costs => Clue is { IsFreeHint: false, IsShown: false };
+    public bool Costs => !IsPaid && Clue is { IsFreeHint: false, IsShown: false };
 
     public static implicit operator NextHint(HintClueObjects? clue) => new() { Clue = clue };
 

@@ -101,6 +101,24 @@ public sealed class HintWayTests : IDisposable
     }
 
     [Fact]
+    public void A_bought_hint_that_opens_a_view_pays_for_the_next_one_in_there()
+    {
+        Hints.HintClueObjects.ForEach(clue => clue.IsShown = false);
+        Hints.BaseLevelManager.MainContainerLevelManager.GameManager.SetNeedHintConfirmation(false);
+        Assert.True(Hints.NextHintCosts());
+        run.Do(Hints.OnClickHintButton); // for the box
+        Tap(Thing("to-box"));
+        Assert.False(Hints.NextHintCosts());
+        run.Do(Hints.OnClickHintButton); // for the dial in it
+        Tap(Thing("to-dial"));
+        Assert.False(Hints.NextHintCosts());
+        run.Do(Hints.OnClickHintButton);
+        Tap(Thing("knob"), CloseKey, CloseKey);
+        Hints.CompleteGivenHints(1);
+        Assert.True(Hints.NextHintCosts()); // for the shelf
+    }
+
+    [Fact]
     public void Who_finds_nothing_to_do_in_a_view_is_led_out_and_not_in_again_before_something_has_changed()
     {
         Hints.CompleteGivenHints(3);

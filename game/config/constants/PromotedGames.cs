@@ -12,7 +12,7 @@ public sealed record PromotedGame(string Name, string TitleKey)
     /// <summary>The chapter that it is, if it is one.</summary>
     public Chapter? Chapter => Array.Find(UTF.Chapter.All, chapter => chapter.TitleKey == TitleKey);
 
-    public string Link => $"{UtilityData.moreGamesUrl}#{Name}";
+    public string Link => UtilityData.moreGamesUrl is { Length: > 0 } page ? $"{page}#{Name}" : "";
 }
 
 /// <summary>What posters show, by the kinds in which they take turns; each has a picture for each of its places.</summary>

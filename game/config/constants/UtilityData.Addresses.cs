@@ -70,13 +70,16 @@ public static partial class UtilityData
         _ => address,
     };
 
+    static bool HasOwnContent => Settings.Current is { ContentServer: "" } settings && (settings.OwnServer != "" || OwnServer.IsExpected);
+
     /// <summary>Whether it is known already where downloads and feeds come from.</summary>
     public static bool KnowsContentServer => First("").Contains("://");
 
-    /// <summary>A link of the settings as a whole address; empty while it isn't set.</summary>
+    /// <summary>A link of the settings as a whole address; empty while it isn't set, and for a page that only the game's own server has: it would be gone with the game.</summary>
     public static string Page(string name)
     {
         var link = Settings.Current.Links[name];
-        return link == "" || link.Contains("://") ? link : First(link);
+        if (link == "" || link.Contains("://")) return link;
+        return HasOwnContent ? "" : First(link);
     }
 }

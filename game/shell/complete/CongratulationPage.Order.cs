@@ -38,6 +38,7 @@ public sealed partial class CongratulationPage
         yield return ShowStarAnimPage();
 
         RewardKeyOnComplete();
+        (IsLastLevel ? NextChapterButton : NextInternet).Object.Show();
         yield return Wait.Until(() => rewardCollected);
 
         if (lostChallenge) yield break;

@@ -74,7 +74,7 @@ public sealed partial class CongratulationPage
         {
             if (this == null) return;
             gameTypeText?.Text = LocalizationManager.Localize(Manager.locaticationGameText[(int)UtilityData.defaultFullPromotionType]);
-            Link?.Object.Shown = shown && UtilityData.currentFullPromotionLink != "";
+            Link?.Object.Shown = shown;
         });
     }
 

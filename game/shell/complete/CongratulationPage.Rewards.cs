@@ -67,8 +67,11 @@ public sealed partial class CongratulationPage
     {
         Game.IsNeedToLoadAds = true;
         Manager.SaveGameData();
-        LoadingThrobber2?.Show();
-        RewardedIntertitialAds.Instance?.ShowRewardedIntertitialAdsCorForDouble();
+        GDPRScript.Introduce(() =>
+        {
+            LoadingThrobber2?.Show();
+            RewardedIntertitialAds.Instance?.ShowRewardedIntertitialAdsCorForDouble();
+        });
     }
 
     void DoubleAdCompleted() => Claim(keys: 2);

@@ -76,8 +76,8 @@ public sealed partial class CongratulationPage : ListeningComponent
         HomeInternet.OnClick.Add(LoadHomePage);
         ResetInternet.OnClick.Add(ResetLevel);
         NextInternet.OnClick.Add(OpenLevel);
-        NextInternet.Object.Shown = !IsLastLevel;
-        NextChapterButton.Object.Shown = IsLastLevel;
+        NextInternet.Object.Hide();
+        NextChapterButton.Object.Hide();
         foreach (var counter in Counters) counter.LeadTo(OpenStorePage);
     }
 

@@ -87,7 +87,11 @@ public sealed class CollectEffect : Component
         var call = new Call(onComplete);
         calls.Add(call);
         Object.Show();
-        if (Object.ShownInScene) return call;
+        if (Object.ShownInScene)
+        {
+            targetPosition.Alive()?.Get<CounterTag>()?.Introduce();
+            return call;
+        }
         Object.Hide();
         AnswerSoon();
         return null;

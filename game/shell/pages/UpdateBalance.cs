@@ -15,6 +15,7 @@ public class UpdateBalance : ListeningComponent
         text ??= Get<Label>();
         text?.Wrap = false;
         text?.Shrink = 0.5f; // millions have to fit too
+        if (Object.Parent is { } counter && counter.Get<Picture>() is not null) CounterTag.Hang(counter, Of);
         Follow(UpdateValue);
     }
 

@@ -11,6 +11,8 @@ public sealed class WalletCounter : Component
     // Some are shown only once there are any.
     bool IsWorthShowing => Of is not (Currency.Silver or Currency.SilverKey or Currency.Hint) || DataManager.Instance.gameData.Balance(Of) > 0;
 
+    protected override void OnCreated() => CounterTag.Hang(Object, Of);
+
     public void LeadTo(Action<StorePageID> openStore)
     {
         if (Get<Button>() is not { } button) return;

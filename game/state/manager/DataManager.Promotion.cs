@@ -41,8 +41,9 @@ public sealed partial class DataManager
 
     void ShowPromotion()
     {
-        if (GamePauseFullPromotionImg.Alive() is { } frame)
-            UpdateDownloadedFullPromotionImage(frame, shown => frame.Object.Parent!.Shown = shown);
+        if (GamePauseFullPromotionImg.Alive() is not { } frame) return;
+        if (PosterWay.IsOpen) UpdateDownloadedFullPromotionImage(frame, shown => frame.Object.Parent!.Shown = shown);
+        else frame.Object.Parent!.Hide();
     }
 
     /// <summary>Puts the next game's poster into a frame, and tells whether it could be shown.</summary>

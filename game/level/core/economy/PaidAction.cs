@@ -24,6 +24,11 @@ sealed record PaidAction
     public (int Amount, Currency In) PriceWith(int tickets) =>
         tickets >= Count.Price || IsNeverInCoins || !BaseZezaCommonClass.GoldStandsIn ? (Count.Price, Count.In) : (ZezaDataManager.PriceOf(Coins), Currency.Gold);
 
+    /// <summary>Tells a player who has some of its tickets, but not enough, why gold is taken.</summary>
+    public string? Shortage(int tickets) => tickets > 0 && PriceWith(tickets).In != Count.In
+        ? LocalizationManager.Localize($"Level_Needs_{Count.In}", Count.Price, tickets)
+        : null;
+
     /// <summary>The question before it is paid, in coins and in counters; none means that it is paid at once.</summary>
     public (PopUpPageID Coins, PopPageID Count)? Asks { get; init; }
 

@@ -52,6 +52,9 @@ public partial class ZezaGameManager
         return Data.IsFreeForNow || IsPaid(action, id) ? price with { Amount = 0 } : price;
     }
 
+    /// <summary>Why gold is taken although the player has some of an action's tickets; nothing where that isn't so.</summary>
+    internal string? ShortageOf(PaidAction action) => action.Shortage(BalanceOf(action.Count.In));
+
     /// <summary>What the counter beside an action's key reads: gold, unless all is paid in tickets.</summary>
     internal int BalanceFor(PaidAction action) => BalanceOf(GoldStandsIn ? Currency.Gold : action.Count.In);
 

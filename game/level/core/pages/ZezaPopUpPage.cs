@@ -9,7 +9,7 @@ public class ZezaPopUpPage : Component
     public ZezaGameManager GameManager = null!;
 
     // The question stands above its price, or alone in the middle.
-    public LocalizeText QuestionText = null!;
+    public Label QuestionText = null!;
     public LocalizeText LoneQuestionText = null!;
 
     public Picture Sign = null!;
@@ -44,7 +44,7 @@ public class ZezaPopUpPage : Component
     {
         if (question is null) return;
         asked = question;
-        QuestionText.LocalizationKey = LoneQuestionText.LocalizationKey = question.Text;
+        LoneQuestionText.LocalizationKey = question.Text;
         YesText.LocalizationKey = question.Yes;
         Sign.Image = question.Sign is { } sign ? Stage.Images.Load($"art/ui/icons.svg#icon-{sign}") : GameManager.ShowMiniGameBuyObjectSprite();
         ShowPrice(question.Sells);
@@ -58,6 +58,8 @@ public class ZezaPopUpPage : Component
         QuestionText.Object.Shown = PriceTag.Shown = action is not null;
         LoneQuestionText.Object.Shown = action is null;
         if (action is null) return;
+        string text = LocalizationManager.Localize(asked.Text);
+        QuestionText.Text = GameManager.ShortageOf(action) is { } note ? $"{text}\n{note}" : text;
         var (amount, currency) = GameManager.PriceOf(action);
         PriceText.Text = $"{amount}";
         PriceSign.Image = Stage.Images.Load("art/ui/" + currency.Sign());

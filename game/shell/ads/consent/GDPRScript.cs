@@ -10,6 +10,7 @@ public enum ConsentStatus { Required = 2, Obtained = 3 }
 public sealed class GDPRScript : Lasting<GDPRScript>
 {
     Furniture? _consentForm;
+    Action? awaited;
 
     public static ConsentStatus Status => UtilityData.UnaskedPosters is null ? ConsentStatus.Required : ConsentStatus.Obtained;
 
@@ -17,6 +18,18 @@ public sealed class GDPRScript : Lasting<GDPRScript>
 
     /// <summary>Opens the one form that there is.</summary>
     public void ShowForm() => (_consentForm ??= Stage.Content.Template("Shell/Consent").Copy<Furniture>(Object)).Open();
+
+    /// <summary>Lets a poster come that the player has asked for; the first one only after the form has told him what posters are.</summary>
+    public static void Introduce(Action poster)
+    {
+        if (Status == ConsentStatus.Obtained || Instance is not { } consent)
+        {
+            poster();
+            return;
+        }
+        consent.awaited = poster;
+        consent.ShowForm();
+    }
 
     /// <summary>Keeps the answer of the form, or of the switch on the settings page.</summary>
     public void Answer(bool showUnasked)
@@ -29,6 +42,9 @@ public sealed class GDPRScript : Lasting<GDPRScript>
         if (showUnasked) InitializeAds();
         else BannerAdsManager.Instance?.DestroyBannerAd();
         data.consentCheck.Raise();
+        var poster = awaited;
+        awaited = null;
+        poster?.Invoke();
     }
 
     /// <summary>Loads the first of the ads that come unasked, if they may.</summary>

@@ -11,7 +11,7 @@ public sealed class CurrencyBar : ListeningComponent
         public Currency Of;
         public required Button Button;
 
-        /// <summary>A page that opens without any of it has no counter for it.</summary>
+        /// <summary>There is no counter for it while the player has none.</summary>
         public bool HiddenWhenEmpty;
     }
 
@@ -26,7 +26,7 @@ public sealed class CurrencyBar : ListeningComponent
         foreach (var counter in Counters)
         {
             counter.Button.OnClick.Add(() => Hub.OpenStorePage(counter.Of.Tab()));
-            if (counter.HiddenWhenEmpty && Game.Balance(counter.Of) < 1) counter.Button.Object.Hide();
+            CounterTag.Hang(counter.Button.Object, counter.Of);
         }
     }
 
@@ -34,7 +34,11 @@ public sealed class CurrencyBar : ListeningComponent
 
     void UpdateUi()
     {
-        foreach (var counter in Counters) counter.Button.Label!.Text = Game.Counted(counter.Of);
+        foreach (var counter in Counters)
+        {
+            counter.Button.Label!.Text = Game.Counted(counter.Of);
+            counter.Button.Object.Shown = !counter.HiddenWhenEmpty || Game.Balance(counter.Of) > 0;
+        }
         Get<Layout>()?.Arrange();
         Object.Scale = Vec.One * MathF.Min(1, Widest / Object.Size.X);
     }

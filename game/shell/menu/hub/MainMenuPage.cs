@@ -133,7 +133,12 @@ public sealed partial class MainMenuPage : ListeningComponent
 
     public void LoadPuzzle() => OpenStorePage(StorePageID.EarnedCoins);
     public void showPopUp(POPUPID id) => popPopPage.ShowPopup(id);
-    public void MoreGames() => showPopUp(POPUPID.MORE_GAMES_CONFIRMATION_PANEL);
+    public void MoreGames()
+    {
+        if (UtilityData.moreGamesUrl == "") LoadNewsPage();
+        else showPopUp(POPUPID.MORE_GAMES_CONFIRMATION_PANEL);
+    }
+
     public void LoadNewsPage() => newsPanel.Open();
     public void LoadPiggyBank() => piggyBankPage.OpenPiggyBank();
     public void LoadFreeSpinWheel() => FreeSpinWheelPage.OpenFreeSpinWheel();

@@ -3,7 +3,7 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>A button's link, by its name in the settings. While that isn't set, the button is gone.</summary>
+/// <summary>A button's link, by its name in the settings. While it leads nowhere, the button is gone.</summary>
 public sealed class WeblinkSO : Component
 {
     public required string Link;
@@ -13,5 +13,7 @@ public sealed class WeblinkSO : Component
 
     public string url => UtilityData.Page(Link);
 
-    protected override void OnCreated() => Object.Shown = Settings.Current.Links[Link] != "";
+    protected override void OnCreated() => Object.Shown = url != "";
+
+    public void Open() => Links.Open(url);
 }

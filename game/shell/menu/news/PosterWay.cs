@@ -12,6 +12,9 @@ public static class PosterWay
     static PromotedGame? Last =>
         Array.Find(PromotedGames.Of(FullPromotionType.TrendingGame), game => game.Name == UtilityData.currentGameName);
 
+    /// <summary>Whether a poster leads anywhere from here: in the hall it does.</summary>
+    public static bool IsOpen => Stage.Current.Find.First<MainMenuPage>() is not null || UtilityData.moreGamesUrl != "";
+
     /// <summary>Follows the poster in a frame. In a level, which nobody leaves for a poster, it opens a page.</summary>
     public static void FollowLast()
     {
@@ -37,7 +40,7 @@ public static class PosterWay
             hall.newsPanel.Close();
             way();
         }
-        else if (UtilityData.moreGamesUrl != "") Links.Open(game.Link);
+        else Links.Open(game.Link);
     }
 
     // A game without a card on the shelves has its machine in the arcade.

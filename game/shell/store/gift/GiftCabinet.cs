@@ -21,6 +21,11 @@ public sealed class GiftCabinet : Component
 
     float? firstPoint;
 
+    protected override void OnStarted()
+    {
+        if (Enum.TryParse(Kind.ToString(), out Currency currency)) CounterTag.Hang(CountText.Object.Parent!, currency);
+    }
+
     internal GiftTrack Track => GiftTrack.Of(Kind);
 
     DailyGiftPage Page => Object.GetInParents<DailyGiftPage>()!;

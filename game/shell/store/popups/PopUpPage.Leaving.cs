@@ -60,7 +60,7 @@ public sealed partial class PopUpPage
     {
         if (gamePromotionImg is not { Object.Parent: { } holder } frame) return;
         holder.Hide();
-        if (!wanted) return;
+        if (!wanted || !PosterWay.IsOpen) return;
         Manager.UpdateDownloadedFullPromotionImage(frame, shown =>
         {
             if (holder == null) return;

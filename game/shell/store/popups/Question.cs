@@ -18,6 +18,12 @@ sealed record Question(string Text, string Sign, Action<PopUpPage>? OnYes = null
 
     public Func<PopUpPage, (int Amount, Currency In)>? Price { get; init; }
 
+    /// <summary>A sentence about the price, if it needs one.</summary>
+    public Func<string?>? Note { get; init; }
+
+    /// <summary>What it asks is better not done by mistake: the inviting button, and Enter, are those that leave all as it is.</summary>
+    public bool IsWarning { get; init; }
+
     /// <summary>Further answers, as round buttons under the text.</summary>
     public Way[] Ways { get; init; } = [];
 

@@ -17,18 +17,18 @@ public sealed class QuestionPanel
     public required Label PriceText;
     public required Picture PriceSign;
 
-    /// <summary>The green button moves into the middle while it is the only one.</summary>
+    /// <summary>The button at the right is green and answers Enter: Yes, or No where that is wiser. Alone it moves into the middle.</summary>
     public required Button Yes, No, Close;
 
     [AsLongAs(nameof(Ways))] public List<Picture> WaySigns = [];
     public List<Button> Ways = [];
 
-    (float Middle, float Right)? yesPlaces;
+    (Vec At, Image? Look)? plain, inviting; // as they are drawn
 
     internal void Show(Question question, Way[] ways, PopUpPage page)
     {
         Sign.Image = Pieces.Load(question.Sign);
-        Text.Text = LoneText.Text = LocalizationManager.Localize(question.Text, question.Value?.Invoke(page) ?? "");
+        Text.Text = LoneText.Text = string.Join("\n", [LocalizationManager.Localize(question.Text, question.Value?.Invoke(page) ?? ""), .. Notes(question)]);
         Text.Object.Shown = question.Price is not null || ways.Length > 0;
         LoneText.Object.Shown = !Text.Object.Shown;
 
@@ -39,8 +39,13 @@ public sealed class QuestionPanel
             PriceSign.Image = Pieces.Load(currency.Sign());
         }
 
-        var places = yesPlaces ??= ((No.Object.At.X + Yes.Object.At.X) / 2, Yes.Object.At.X);
-        Yes.Object.At = new Vec(question.No is null ? places.Middle : places.Right, Yes.Object.At.Y);
+        plain ??= (No.Object.At, No.Get<Picture>()?.Image);
+        inviting ??= (Yes.Object.At, Yes.Get<Picture>()?.Image);
+        var middle = (plain.Value.At + inviting.Value.At) / 2;
+        var (other, main) = question.IsWarning ? (Yes, No) : (No, Yes);
+        Put(other, plain.Value);
+        Put(main, question.No is null ? inviting.Value with { At = middle } : inviting.Value);
+        main.Object.GetInParents<PageKeys>()?.Enter = main;
         Write(Yes, question.Yes);
         Write(No, question.No);
         Close.Object.Shown = question.Yes is not null;
@@ -50,8 +55,16 @@ public sealed class QuestionPanel
             Write(Ways[i], ways.ElementAtOrDefault(i)?.Text);
             if (i >= ways.Length) continue;
             WaySigns[i].Image = Pieces.Load(ways[i].Sign);
-            Ways[i].Object.At = new Vec(places.Middle + (i - (ways.Length - 1) / 2f) * WayGap, Ways[i].Object.At.Y);
+            Ways[i].Object.At = new Vec(middle.X + (i - (ways.Length - 1) / 2f) * WayGap, Ways[i].Object.At.Y);
         }
+    }
+
+    static IEnumerable<string> Notes(Question question) => question.Note?.Invoke() is { } note ? [note] : [];
+
+    static void Put(Button button, (Vec At, Image? Look) place)
+    {
+        button.Object.At = place.At;
+        button.Get<Picture>()?.Image = place.Look;
     }
 
     internal void TakeAnswers(bool takes) => Yes.Interactable = No.Interactable = Close.Interactable = takes;

@@ -14,12 +14,12 @@ static partial class Questions
     // Leaving
     static readonly Question QuitGame = new("PopUp_Quit", "goods.svg#door", page => page.QuitButtonYes())
     {
-        Yes = "PopUp_Leave", No = "PopUp_Stay", Promotes = true,
+        Yes = "PopUp_Leave", No = "PopUp_Stay", Promotes = true, IsWarning = true,
     };
     static readonly Question LevelQuit = QuitGame with { Text = "PopUp_Quit_Level", Sign = Icon("home"), OnYes = page => page.LevelQuitYes() };
     static readonly Question GameQuit = LevelQuit with { Text = "PopUp_Quit_Game" };
     static readonly Question ChallengeQuit = LevelQuit with { Text = "PopUp_Quit_Challenge", Promotes = false };
-    static readonly Question StartAgain = new("PopUp_Start_Again", Icon("refresh"), page => page.TakeWayOut());
+    static readonly Question StartAgain = new("PopUp_Start_Again", Icon("refresh"), page => page.TakeWayOut()) { IsWarning = true };
     static readonly Question ProgressLevel = LevelQuit with
     {
         Text = "PopUp_Quit_Progress", Value = _ => $"{100 - Game.percentageOfPlayingLevel}%", Promotes = false,

@@ -36,12 +36,26 @@ public sealed class MainMenuLevels : ListeningComponent
         foreach (var genre in Genres)
         {
             var chapters = Array.FindAll(Chapter.All, chapter => chapter.Genre == genre);
-            var shelf = AddShelf(genre, $"Genre_{genre}", chapters.Length, () =>
+            var shown = WorthShowing(chapters);
+            var shelf = AddShelf(genre, $"Genre_{genre}", shown.Length, () =>
                 (chapters.Sum(chapter => chapter.LevelsOut.Count(IsCompleted)), chapters.Sum(chapter => chapter.Released)));
+            shelf.Object.Shown = shown.Length > 0;
             dynamicChapters.Add(shelf);
-            foreach (var chapter in chapters) Tiles.Add(AddTile(shelf, chapter));
+            foreach (var chapter in chapters)
+            {
+                var tile = AddTile(shelf, chapter);
+                tile.Object.Shown = shown.Contains(chapter);
+                Tiles.Add(tile);
+            }
         }
         foreach (var offer in Recommended) offer.Button.OnClick.Add(() => OpenRecommended(offer.Chapter));
+    }
+
+    // What can be played, and the next one to come: more of that would only promise.
+    static Chapter[] WorthShowing(Chapter[] ofGenre)
+    {
+        var playable = Array.FindAll(ofGenre, chapter => chapter.IsOut);
+        return playable.Length == 0 ? [] : [.. playable, .. ofGenre.Except(playable).Take(1)];
     }
 
     static bool IsCompleted(int level) =>

@@ -11,8 +11,9 @@ public sealed class GiftCabinet : Component
     public required Label CountText;
     public required Button FreeClaimButton;
 
-    /// <summary>What lies in the top drawer, and the tick that is left of it.</summary>
+    /// <summary>What lies in the top drawer, and the tick that is left of it. As many things as there are places lie side by side, more are a heap.</summary>
     public required SceneObject Heap, FreeClaimed;
+    public List<Picture> Things = [];
 
     public List<GiftDrawer> Drawers = [];
     public required SceneObject CurrentPoint;
@@ -39,7 +40,13 @@ public sealed class GiftCabinet : Component
     {
         int taken = Track.CollectCount, free = Track.Free();
         FreeClaimed.Shown = taken > 0;
-        FreeClaimButton.Object.Shown = Heap.Shown = !FreeClaimed.Shown;
+        FreeClaimButton.Object.Shown = !FreeClaimed.Shown;
+        Heap.Shown = !FreeClaimed.Shown && free > Things.Count;
+        foreach (var (i, thing) in Things.Index())
+        {
+            thing.Image = Effect.Token;
+            thing.Object.Shown = !FreeClaimed.Shown && !Heap.Shown && i < free;
+        }
         FreeClaimButton.Label?.Text = LocalizationManager.Count($"Gift_Take_{Kind}", free);
         for (int i = 0; i < Drawers.Count; i++) Drawers[i].Show(Track.Steps[i], Track.TotalWatched(i), open: taken > i, Effect.Token);
 

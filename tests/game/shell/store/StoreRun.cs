@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Orun_Plix;
+using UTF;
 using Zeza.Engine;
 
 namespace Zeza.Tests;
@@ -77,6 +78,7 @@ sealed class StoreRun : IDisposable
     void Enter()
     {
         Until(() => Data.GotServerTime);
+        UtilityData.UnaskedPosters ??= false; // he knows what posters are
         Stage.Content.AddFolder(folder);
         Do("open Kiosk");
     }

@@ -44,8 +44,8 @@ public sealed class ZezaFlapIdentity : Component, ITriggered, IKnocked
     {
         while (Object.WorldAt.X > endPos)
         {
-            distance += Stage.Time.Delta;
-            rb.Velocity = new Vec(-distance * Speed, 0);
+            distance += Stage.Time.Delta * Manager.Pace;
+            rb.Velocity = new Vec(-distance * Speed * Manager.Pace, 0);
             yield return Wait.Frame;
         }
         Object.Hide();

@@ -2,22 +2,43 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Earn_Coins_P6;
 
-// Who has never gathered a star can't crash: his moth hangs in the air when it sinks, until he has kept it up by himself.
+// Each flight begins safely: until the moth has been kept at its height for some beats, nothing can hurt it.
+// When it sinks it hangs in the air, and the town waits with it, until the player does what the hand shows.
 public sealed partial class ZezaFlapManager
 {
     const int FlapsInARow = 5;
-    const float Lowest = 1.3f;
+
+    /// <summary>In world units from the start: where the moth is held, and where a beat only takes it astray.</summary>
+    const float Lowest = -2.2f, Highest = 1.3f;
+
+    const float HaltSeconds = 0.25f;
+
+    /// <summary>The line that says how to fly.</summary>
+    public required SceneObject Rule;
 
     int flapsToLearn;
 
-    bool IsLearning => flapsToLearn > 0;
+    /// <summary>The seconds that the town has gone by in this flight.</summary>
+    float flown;
 
-    void BeginLesson() => flapsToLearn = earnCoinManager.GetCurrentEarnedCoinsPuzzleState() == 0 ? FlapsInARow : 0;
+    public bool IsLearning => flapsToLearn > 0;
+
+    /// <summary>How fast the town goes by: 0 while it waits for a flap, else 1.</summary>
+    public float Pace { get; private set; } = 1;
+
+    float Height => Bird.Object.WorldAt.Y - startPos.WorldAt.Y;
+
+    bool Hangs => canClick && playerRb.FreezeY;
+
+    void BeginLesson()
+    {
+        flapsToLearn = FlapsInARow;
+        (flown, Pace) = (0, 1);
+    }
 
     void HoldUp()
     {
-        bool sinks = playerRb.Velocity.Y < 0 && Bird.Object.WorldAt.Y < startPos.WorldAt.Y - Lowest;
-        if (!IsLearning || !canClick || !sinks) return;
+        if (!IsLearning || !canClick || playerRb.Velocity.Y >= 0 || Height > Lowest) return;
         playerRb.Velocity = Vec.Zero;
         playerRb.FreezeY = true;
         flapsToLearn = FlapsInARow;
@@ -28,6 +49,35 @@ public sealed partial class ZezaFlapManager
     {
         playerRb.FreezeY = false;
         Hand.Rest();
-        if (IsLearning) flapsToLearn--;
+        bool keepsHeight = playerRb.Velocity.Y <= 0 && Height < Highest;
+        if (!IsLearning || !keepsHeight) return;
+        flapsToLearn--;
+        if (!IsLearning) Rule.Hide();
+    }
+
+    void Forgive(SceneObject hit)
+    {
+        flapsToLearn = FlapsInARow;
+        Sounds.PlayOneShot(HitSound);
+        Blame(hit);
+        After(CrashSeen, () => Blame(null));
+    }
+
+    void KeepPace()
+    {
+        Pace = Math.Clamp(Pace + (Hangs ? -1 : 1) * Stage.Time.Delta / HaltSeconds, 0, 1);
+        flown += Pace * Stage.Time.Delta;
+    }
+
+    Wait Flown(float seconds)
+    {
+        float then = flown + seconds;
+        return Wait.Until(() => flown >= then);
+    }
+
+    Wait FlownOrLearned(float seconds)
+    {
+        float then = flown + seconds;
+        return Wait.Until(() => flown >= then || !IsLearning);
     }
 }

@@ -81,7 +81,7 @@ public sealed partial class ZezaFlapManager : Component
             foreach (var thing in Pooled) thing.Hide();
             obstaclePool.Alpha = coinPool.Alpha = 1;
         });
-        cause?.Glow = null;
+        Blame(null);
         coinCount = 0;
         coinText.Text = "0";
         mainParaSpeed = 0.2f;
@@ -91,6 +91,7 @@ public sealed partial class ZezaFlapManager : Component
         playerRb.FreezeY = true;
         Bird.Recover();
         tapButton.Show();
+        Rule.Show();
     }
 
     public void StartBird()
@@ -152,13 +153,19 @@ public sealed partial class ZezaFlapManager : Component
     {
         while (!stopPooling)
         {
-            if (!IsLearning && coinCurrentCount != 0 && coinCurrentCount % obstacleSpawnRate == 0)
+            if (IsLearning)
+            {
+                SpawnCoin();
+                yield return FlownOrLearned(SpawnSeconds);
+                continue;
+            }
+            if (coinCurrentCount != 0 && coinCurrentCount % obstacleSpawnRate == 0)
             {
                 SpawnObstacle();
-                yield return Wait.Seconds(SpawnSeconds);
+                yield return Flown(SpawnSeconds);
             }
             SpawnCoin();
-            yield return Wait.Seconds(SpawnSeconds);
+            yield return Flown(SpawnSeconds);
         }
     }
 
@@ -206,15 +213,27 @@ public sealed partial class ZezaFlapManager : Component
     public void GameOver(SceneObject hit)
     {
         if (!canClick) return;
+        if (IsLearning)
+        {
+            Forgive(hit);
+            return;
+        }
         StopRun();
         earnCoinManager.EndRound();
         (mainParaSpeed, parallaxSpeed) = (0, 0);
         foreach (var thing in Pooled) thing.Get<ZezaFlapIdentity>()!.Halt();
         Sounds.PlayOneShot(HitSound);
         Bird.Crash();
-        cause = hit.Get<Picture>();
-        cause?.Glow = new Colour(1, 0.45f, 0.3f);
+        Blame(hit);
         After(CrashSeen, earnCoinManager.ShowCurrentPuzzleRestartPanel);
+    }
+
+    /// <summary>Lets what the moth flew into glow.</summary>
+    void Blame(SceneObject? hit)
+    {
+        cause?.Glow = null;
+        cause = hit?.Get<Picture>();
+        cause?.Glow = new Colour(1, 0.45f, 0.3f);
     }
 
     void StopRun()

@@ -5,6 +5,24 @@ namespace Zeza.Tests;
 
 public sealed class MothTests
 {
+    [Fact]
+    public void Nothing_hurts_and_nothing_passes_by_until_one_has_kept_the_moth_at_its_height()
+    {
+        using var run = new ArcadeRun(6);
+        var game = run.Find<ZezaFlapManager>();
+        run.Do("tap take-off; wait 3");
+        var star = game.coinPool.Children[0];
+        var at = star.WorldAt;
+        run.Do("wait 30; see t-rule");
+        Assert.Equal((true, true, at), (game.canClick, star.Shown, star.WorldAt));
+
+        for (int beat = 0; beat < 30; beat++) run.Do("tap 0,0; wait 0.1"); // up into the wires
+        Assert.True(game is { canClick: true, IsLearning: true });
+
+        new MothPilot(run.Player).FlyUntil(() => !game.IsLearning);
+        run.Do("wait restart; hidden t-rule; key space; wait 0.5; hidden restart; see take-off; see t-rule");
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(12)]
@@ -17,7 +35,7 @@ public sealed class MothTests
             foreach (float height in (float[])[-game.coinY, game.coinY])
             {
                 game.resetGame();
-                run.Do("tap take-off; wait 0.15");
+                TakeOff(run);
                 game.StopRoutines(); // nothing else is to come
                 foreach (var thing in game.obstaclePool.Children) thing.Hide();
                 (game.mainParaSpeed, game.obstacleCurrentCount) = (game.speedStages[stage], game.Course.IndexOf(stretch));
@@ -49,7 +67,8 @@ public sealed class MothTests
     {
         using var run = new ArcadeRun(6, progress: 1);
         var game = run.Find<ZezaFlapManager>();
-        run.Do("tap take-off; wait restart");
+        TakeOff(run);
+        run.Do("wait restart");
         var star = game.coinPool.Children[0];
         star.WorldAt = game.Bird.Object.WorldAt + new Vec(2, 0);
         var at = star.WorldAt;
@@ -57,7 +76,7 @@ public sealed class MothTests
         Assert.Equal((0, true, at), (run.Stars, game.night, star.WorldAt));
 
         run.Do("key enter; wait 0.5; key space; key space; key space; wait 0.3");
-        Assert.Equal([star, game.Course[0]], game.coinPool.Children.Concat(game.obstaclePool.Children).Where(thing => thing.Shown));
+        Assert.Equal(game.coinPool.Children.Take(2), game.coinPool.Children.Concat(game.obstaclePool.Children).Where(thing => thing.Shown));
     }
 
     [Fact]
@@ -67,7 +86,7 @@ public sealed class MothTests
         foreach (int stars in (int[])[3, 2])
         {
             var game = run.Find<ZezaFlapManager>();
-            run.Do("tap take-off; wait 0.3");
+            TakeOff(run);
             var stretch = game.obstaclePool.Children[0];
             game.obstacleCurrentCount = game.Course.IndexOf(stretch);
             game.SpawnObstacle();
@@ -89,5 +108,11 @@ public sealed class MothTests
         game.IncreaseCoinCount(game.coinPool.Children[0]);
         run.Do("key back; wait 4; scene NewMainMenu");
         Assert.Equal(1, run.Stars);
+    }
+
+    static void TakeOff(ArcadeRun run)
+    {
+        run.Do("tap take-off; wait 0.15");
+        new MothPilot(run.Player).FlyPastTheLesson();
     }
 }

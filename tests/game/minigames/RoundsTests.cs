@@ -110,6 +110,7 @@ public sealed class RoundsTests
         game = run.Find<ZezaFlapManager>();
         Assert.Equal((stars, false, game.speedStages[1]), (game.coinCount, game.night, game.mainParaSpeed));
 
+        new MothPilot(run.Player).FlyPastTheLesson();
         run.Do("wait restart");
         run.LeaveAndReturn(end);
         run.Do($"text score 0; text t-record {stars}");

@@ -54,6 +54,20 @@ public abstract partial class BallBoard : Component
         Resolve(cell);
     }
 
+    /// <summary>The shot that would join the most of a colour, and of equal ones the straightest.</summary>
+    internal (int Angle, int Group) BestShot(BallColors colour)
+    {
+        return Enumerable.Range(BallPath.minAngle, BallPath.maxAngle - BallPath.minAngle).Select(angle => (angle, Group(angle)))
+            .MaxBy(shot => (shot.Item2, -Math.Abs(shot.angle - 90)));
+
+        int Group(int angle)
+        {
+            var (tried, cell) = (Field.Copy(), Field.FreeCellAt(BallPath.Of(Field, angle).End));
+            tried.Put(cell, colour);
+            return tried.GroupOf(cell).Count;
+        }
+    }
+
     protected BallColor Lay(HexCell cell, BallColors colour)
     {
         var ball = Pool.GetBallFromPool(colour, Sheet);

@@ -6,6 +6,7 @@ namespace Orun_Plix;
 /// <summary>The night arcade: a penny machine for each of its games that is out.</summary>
 public sealed class EarnedCoins : ListeningComponent
 {
+    /// <summary>The player is at one of the machines' games.</summary>
     static readonly PerRun<bool> isAway = new(() => false);
 
     public required LoadingPage loadingPage;
@@ -42,6 +43,9 @@ public sealed class EarnedCoins : ListeningComponent
 
     protected override void OnShown()
     {
+        // Who comes back finds himself before the machines: only from the hall they slide in.
+        if (isAway.Value) Get<Animator>()!.Play("comes", progress: 1);
+        isAway.Value = false;
         LifeObjects.ForEach(thing => thing.Shown = UtilityClass.LivesAreTaken);
         ClockObjects.ForEach(thing => thing.Shown = UtilityClass.TimeIsTaken);
         Follow(UiUpdate);
@@ -60,7 +64,7 @@ public sealed class EarnedCoins : ListeningComponent
             return;
         }
         StorePageObj.Hide();
-        isAway.Value = game.IsDownloadable;
+        isAway.Value = true;
         game.Start(loadingPage, name);
     }
 
@@ -68,7 +72,6 @@ public sealed class EarnedCoins : ListeningComponent
     public void WelcomeBack()
     {
         if (isAway.Value) Object.Show();
-        isAway.Value = false;
     }
 
     public void UiUpdate()

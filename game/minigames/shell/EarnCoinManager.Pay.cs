@@ -13,6 +13,10 @@ public sealed partial class EarnCoinManager
     public required Furniture winPanel;
     public required Button collect;
     public required Label oldCoinText;
+
+    /// <summary>The stars in the machine's tray, of which as many lie there as were won.</summary>
+    public List<SceneObject> Tray = [];
+
     public required AudioManager audioManager;
     public CollectEffect? CoinCollectEffect;
 
@@ -52,6 +56,7 @@ public sealed partial class EarnCoinManager
         collectValue = stars;
         Host?.KeepWin(stars);
         CloseLosses();
+        FillTray(stars);
         winPanel.Open();
         audioManager.StartPlayingAudio(0);
         UiUpdate();
@@ -60,12 +65,18 @@ public sealed partial class EarnCoinManager
     public void CollectValue()
     {
         collect.Interactable = false;
+        FillTray(0);
         Book(collectValue);
         Host?.KeepWin(0);
         if (IsEndless) OnPuzzleReset.Raise();
         if (HearsNext) After(NextAfter, calldelay);
         if (CoinCollectEffect is { } flight) flight.ScaleAndMove(OffPanel);
         else OffPanel();
+    }
+
+    void FillTray(int stars)
+    {
+        foreach (var (number, star) in Tray.Index()) star.Shown = number < stars;
     }
 
     /// <summary>Ends a payout that has been collected.</summary>

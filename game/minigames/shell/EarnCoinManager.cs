@@ -1,6 +1,7 @@
 using System.Collections;
 using UTF;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -22,6 +23,9 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
 
     public required Furniture ResetPanelObj, OutOfMovesObj;
     public Furniture? RestartPanelObj;
+
+    /// <summary>They say why a try was lost, if the game tells it.</summary>
+    public LocalizeText? ResetTitle, RestartTitle;
 
     /// <summary>The store panel, and the button that leads there when no moves are left.</summary>
     public required Furniture EarnedCoins10Objs;
@@ -79,13 +83,14 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
         UpdateTimer();
     }
 
-    public override void ShowPuzzleResetPanel() => ShowLoss(ResetPanelObj);
+    public override void ShowPuzzleResetPanel() => ShowLoss(ResetPanelObj, ResetTitle);
     public override void ShowPuzzleOutOfMovesPanel() => ShowLoss(OutOfMovesObj);
-    public override void ShowPuzzleRestartPanel() => ShowLoss(RestartPanelObj);
+    public override void ShowPuzzleRestartPanel() => ShowLoss(RestartPanelObj, RestartTitle);
     public override void OpenStorePanel(int id) => EarnedCoins10Objs.Open();
 
-    void ShowLoss(Furniture? panel)
+    void ShowLoss(Furniture? panel, LocalizeText? title = null)
     {
+        if (Host is { LossKey: not "" and var cause }) title?.LocalizationKey = cause;
         if (!winPanel.Active || winPanel.Closing) panel?.Open();
     }
 

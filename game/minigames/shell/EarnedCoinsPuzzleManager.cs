@@ -134,6 +134,9 @@ public sealed partial class EarnedCoinsPuzzleManager : Component
     public void MiniGameLevelCompleted(int level, int puzzleID) => Shell?.MiniGameLevelCompleted(level, puzzleID);
     public void SaveMiniGameCompletedNew(int level) => Shell?.SaveMiniGameCompletedNew(level);
 
+    /// <summary>The text that tells on the panel why a try was lost; without one the panel has words of its own.</summary>
+    public string LossKey = "";
+
     public void ShowCurrentPuzzleResetPanel() => EarnCoinManager.Alive()?.ShowPuzzleResetPanel();
     public void ShowCurrentPuzzleOutOfMovesPanel() => EarnCoinManager.Alive()?.ShowPuzzleOutOfMovesPanel();
     public void ShowCurrentPuzzleRestartPanel() => EarnCoinManager.Alive()?.ShowPuzzleRestartPanel();

@@ -105,7 +105,9 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
         Play("tap machine-8");
         Assert.Equal((8, "Ball Shooter"), (UtilityData.dailyPuzzleState, UtilityData.currentPuzzleName));
         run.Data.AddStarEarnedCoinCount(7, -1);
-        GoHome();
+        run.Steps("tap corner/home");
+        run.Until(() => Sees("machine-8"));
+        Assert.Equal(Vec.Zero, run.Stage.Find.First<EarnedCoins>()!.Object.At); // it doesn't slide in from the hall
         run.Steps("text t-count-star 7; key back; wait 0.5; hidden arcade-page; hidden store; tap desk-page/map");
     }
 

@@ -22,12 +22,15 @@ public sealed class CannonController : Component, IReleasable
     /// <summary>The master switch for aiming, firing, flying and swapping.</summary>
     public bool isPlayable { get; set; }
 
-    bool canPlay = true, hasFired;
+    bool canPlay = true;
     float aim = OFFSET_ANGLE;
     Vec? taught;
 
     public bool IsInPlay => isPlayable && canPlay;
     public bool CanFire => IsInPlay && Board.ballHolder.isballSpawned;
+
+    /// <summary>The player has made a shot since the game was opened.</summary>
+    public bool HasFired { get; private set; }
 
     bool IPointerHandler.ShowsHand => CanFire;
 
@@ -40,7 +43,7 @@ public sealed class CannonController : Component, IReleasable
     /// <summary>Has the hand show a shot, unless the player has made one.</summary>
     public void Teach(float angle)
     {
-        if (hasFired) return;
+        if (HasFired) return;
         (aim, taught) = (angle, Stage.Pointer.At);
         Hand.Tap(PlaceFor(angle));
     }
@@ -89,7 +92,7 @@ public sealed class CannonController : Component, IReleasable
     void Fire(Vec pointer)
     {
         RotateTheCannon(pointer);
-        (hasFired, taught) = (true, null);
+        (HasFired, taught) = (true, null);
         Hand.Rest();
         Flight.Launch(Board.ballHolder.Release(), BallPath.Of(Board.Field, aim));
         Board.Sounds.Play(Board.Sounds.Shot, 0.7f);

@@ -39,7 +39,7 @@ public sealed partial class BallShooterManager : BallBoard
         After(StartSeconds, () =>
         {
             cannonController.isPlayable = true;
-            cannonController.Teach(Enumerable.Range(BallPath.minAngle, BallPath.maxAngle - BallPath.minAngle).MaxBy(Promise));
+            cannonController.Teach(BestShot(ballHolder.Ball!.Color).Angle);
         });
     }
 
@@ -76,14 +76,6 @@ public sealed partial class BallShooterManager : BallBoard
     }
 
     IEnumerable<HexCell> TopRows(int count) => Enumerable.Range(0, count).SelectMany(Space.CellsOf);
-
-    // The largest group, and of equal ones the straightest shot.
-    (int, int) Promise(int angle)
-    {
-        var (tried, cell) = (Field.Copy(), Field.FreeCellAt(BallPath.Of(Field, angle).End));
-        tried.Put(cell, ballHolder.Ball!.Color);
-        return (tried.GroupOf(cell).Count, -Math.Abs(angle - 90));
-    }
 
     protected override void Resolve(HexCell landed) => StartRoutine(Resolving(landed));
 

@@ -91,7 +91,11 @@ public sealed partial class BallManager : BallBoard
         if (!won && !lost) yield break;
 
         cannonController.isPlayable = false;
-        if (!won) Lose();
+        if (!won)
+        {
+            levelManager.earnedPuzzleManager.LossKey = Field.ReachesLine ? "Bubbles_Lost_Line" : "Bubbles_Lost_Shots";
+            Lose();
+        }
         if (!won && ballCount < 1) ballLeftNumtext.Object.Parent!.Shake(new Vec(8, 0), PanelAfter, swings: 6);
         yield return Wait.Seconds(PanelAfter);
         levelManager.End(won);

@@ -3,7 +3,8 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Earned_Coins.P11;
 
-// A held tile follows the pointer into empty cells, one after the other. A flick sends it into the next one; a tap turns it, or moves it the only way that is free.
+// A held tile follows the pointer into empty cells, one after the other. A flick sends it into the next one.
+// A tap turns it, or moves it the only way that is free; if there are several, it shows them.
 public sealed partial class GameManager
 {
     /// <summary>A pull that is so much of a cell long says where to.</summary>
@@ -14,6 +15,9 @@ public sealed partial class GameManager
     bool startSwipe, hasSlid;
 
     public bool IsMoving { get; private set; }
+
+    Vec Pull => Stage.Pointer.World - pressedAt;
+    bool IsTap => Pull.Length < Flick * board.CellWidth;
 
     SceneObject? Picked => Stage.Physics.At(Stage.Pointer.World)?.Object;
 
@@ -49,23 +53,34 @@ public sealed partial class GameManager
     {
         if (!startSwipe && MeantSlide(tile) is { } slide) StartRoutine(MoveTile(tile, slide));
         else if (tile.isRotatable && !startSwipe && GetTileClicked() == tile) StartRoutine(TurnTile(tile));
+        else if (!startSwipe && IsTap && FreeMoves(tile) is [_, _, ..] ways) Ask(tile, ways);
         else Refuse(tile);
     }
 
     /// <summary>The slide that a flick, or a tap on a tile that doesn't turn, leaves no doubt about.</summary>
     TileMove? MeantSlide(Tile tile)
     {
-        if (tile.isFixed) return null;
+        var free = FreeMoves(tile);
+        if (IsTap) return free is [var only] && !tile.isRotatable ? only : null;
+        char way = MathF.Abs(Pull.X) > MathF.Abs(Pull.Y) ? Pull.X > 0 ? 'R' : 'L' : Pull.Y > 0 ? 'U' : 'D';
+        return free.Where(move => move.Way == way).Cast<TileMove?>().FirstOrDefault();
+    }
+
+    List<TileMove> FreeMoves(Tile tile)
+    {
+        if (tile.isFixed) return [];
         var (column, row) = Board.CellOf(tile.Object);
-        var free = TileMove.Ways.Select(way => new TileMove(column, row, way)).Where(move => IsFree(move.Target)).ToList();
-        var pull = Stage.Pointer.World - pressedAt;
-        if (pull.Length < Flick * board.CellWidth) return free is [var only] && !tile.isRotatable ? only : null;
-        char way = MathF.Abs(pull.X) > MathF.Abs(pull.Y) ? pull.X > 0 ? 'R' : 'L' : pull.Y > 0 ? 'U' : 'D';
-        var flicked = new TileMove(column, row, way);
-        return free.Contains(flicked) ? flicked : null;
+        return [.. TileMove.Ways.Select(way => new TileMove(column, row, way)).Where(move => IsFree(move.Target))];
     }
 
     bool IsFree((int Column, int Row) cell) => board.Cells.Contains(cell) && !tiles.Any(tile => Board.CellOf(tile.Object) == cell);
+
+    void Ask(Tile tile, List<TileMove> ways)
+    {
+        var from = tile.Object.At;
+        tile.Lean(ways.ConvertAll(way => (Board.PlaceOf(way.Target) - from).Unit));
+        Sounds.PlaySound(Sounds.moveTileSound);
+    }
 
     void Refuse(Tile tile)
     {

@@ -79,7 +79,16 @@ public sealed class Tile : Component, IHoverable
 
     internal void Shake()
     {
-        if (!Stage.Tweens.IsMoving(Look)) Look.Shake(new Vec(6, 0).Turned(-Object.Turn), 0.3f, swings: 3);
+        if (!Stage.Tweens.IsMoving(Look)) Look.Shake(new Vec(10, 0).Turned(-Object.Turn), 0.35f, swings: 3);
+    }
+
+    /// <summary>Leans a little each way, one after the other, and back.</summary>
+    internal void Lean(List<Vec> ways)
+    {
+        if (Stage.Tweens.IsMoving(Look)) return;
+        var leaning = this.Sequence();
+        foreach (var way in ways)
+            leaning.Next(Look.MoveLocalTo(way.Turned(-Object.Turn) * 26, 0.14f).With(Ease.OutQuad)).Next(Look.MoveLocalTo(Vec.Zero, 0.16f).With(Ease.InOutSine));
     }
 
     internal void Settle()

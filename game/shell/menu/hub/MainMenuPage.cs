@@ -26,7 +26,7 @@ public sealed partial class MainMenuPage : ListeningComponent
     public required SceneObject LoadingThrobber;
 
     /// <summary>Shown while something of today's gift can be had for nothing.</summary>
-    public required SceneObject GiftMarker;
+    public required SceneObject GiftMarker, PigMarker;
 
     public List<ButtonSlideEffect> allButtonSlideEfect = [];
 
@@ -101,7 +101,11 @@ public sealed partial class MainMenuPage : ListeningComponent
         });
     }
 
-    public void UpdateUi() => GiftMarker.Shown = GiftTrack.FreeLeft > 0;
+    public void UpdateUi()
+    {
+        GiftMarker.Shown = GiftTrack.FreeLeft > 0;
+        PigMarker.Shown = PiggyBank.HasReward;
+    }
 
     /// <summary>Slides the shown panel aside for another; a menu that has only just opened begins with it.</summary>
     public void ShowCurrentStateOfMainMenu(int id, bool atOnce)

@@ -18,6 +18,9 @@ public sealed class PiggyBank : ListeningComponent
     public Label? TotalStarText;
     public StorePage? StorePageScript;
 
+    /// <summary>A drawer is open, and nobody has emptied it.</summary>
+    public static bool HasReward => Array.Exists(Lines, line => Game.TotalStarCount >= line.Stars && !Array.TrueForAll(line.Drawers, IsCollected));
+
     public override IEnumerable<string> Check() => Tiers.Count == Lines.Length ? [] : [$"Tiers: {Lines.Length} are needed"];
 
     protected override void OnShown() => Follow(UpdateUI);

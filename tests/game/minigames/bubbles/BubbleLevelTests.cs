@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza_Common;
 using Zeza_Common.Bubbles;
 
 namespace Zeza.Tests;
@@ -60,9 +61,9 @@ public sealed class BubbleLevelTests
     }
 
     [Theory]
-    [InlineData(1, 1)]
-    [InlineData(9, 15)]
-    public void A_level_is_lost_by_shots_or_at_the_line_and_the_panel_lays_it_out_again(int shots, int rows)
+    [InlineData(1, 1, "No shots left")]
+    [InlineData(9, 15, "They reached the line")]
+    public void A_level_is_lost_by_shots_or_at_the_line_and_the_panel_says_so_and_lays_it_out_again(int shots, int rows, string why)
     {
         using var run = new ArcadeRun(Wash);
         var board = Lay(run, shots, BallColors.Pink, [.. Enumerable.Repeat("......ooo", rows)]);
@@ -70,7 +71,7 @@ public sealed class BubbleLevelTests
         if (shots == 1) run.Player.Fire(90); // the spare
         run.Until(() => Lost(run));
         Assert.Null(board.ballHolder.Ball);
-        run.Do("wait 0.4; key enter; wait 0.5");
+        run.Do($"wait 0.4; text reset/t-title \"{why}\"; key enter; wait 0.5");
         Assert.Equal((rows * 3, shots, true), (board.Field.Taken.Count, board.ballCount, board.cannonController.CanFire));
     }
 
@@ -140,6 +141,24 @@ public sealed class BubbleLevelTests
         Assert.Equal((2, null), (board.Field.Taken.Count, board.ballHolder.Ball));
         board.cannonController.CanPlay(true);
         run.Until(() => board.Field[new HexCell(14, 0)] == BallColors.Pink);
+    }
+
+    [Fact]
+    public void The_hand_shows_the_spare_ball_when_only_that_would_pop_something_until_it_was_used()
+    {
+        using var run = new ArcadeRun(Tower);
+        var hand = run.Stage.Find.All<Hand>().First();
+        var spare = run.Find<ExchangeBall>();
+        run.Player.Fire(76);
+        run.Until(() => hand.Object is { Shown: true, Alpha: 1 });
+        Assert.Equal(spare.Dish.WorldAt, hand.Object.WorldAt);
+        run.Do("tap swap; wait 0.5");
+        Assert.False(hand.Object.Shown);
+
+        run.Do("tap again-key; wait 0.5");
+        run.Player.Fire(76);
+        run.Do("wait 2");
+        Assert.False(hand.Object.Shown);
     }
 
     [Theory]

@@ -109,6 +109,15 @@ public class FirstStartTests
         run.Do("hidden go-gift/badge");
     }
 
+    [Fact]
+    public void The_pig_is_marked_until_its_reward_is_taken()
+    {
+        using var run = new MenuRun().Enter(record => (record.DailyGiftOffer.completed, record.TotalStarCount) = (true, 11));
+        run.Do("wait go-pig; wait 1; hidden go-pig/badge");
+        run.Data.AddStarEarnedCoinCount(1, 0);
+        run.Do("wait 0.2; see go-pig/badge; tap go-pig; wait 0.5; tap pig/tier-1/take; wait 1.5; key back; wait 0.5; hidden go-pig/badge; see go-pig");
+    }
+
     // the step, starts of the game, whether the first day is over, levels completed, levels left; the step after, and whether the panel is due
     [Theory]
     [InlineData(0, 2, false, 2, 0, 0, false)]

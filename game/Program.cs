@@ -57,7 +57,7 @@ try
     begun = true;
     if (start.Timed)
     {
-        Console.WriteLine($"{(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
+        Console.WriteLine(FormattableString.Invariant($"{(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s"));
         return 0;
     }
     window.ShowIcon(stage.Images.Load("art/ui/avatars.svg#avatar-2"));

@@ -13,6 +13,6 @@ internal static class Play
         var (plain, options) = Arguments.Read(arguments, Playing.Names);
         if (plain is not [var scene, var script]) return Arguments.Wrong(Command);
         return Playing.In(scene, options, player => new Steps(player).Do(File.ReadAllText(script)),
-            success: player => $"{Path.GetFileName(script)}: all as expected after {player.Stage.Time.RealNow:0.0} s");
+            success: player => FormattableString.Invariant($"{Path.GetFileName(script)}: all as expected after {player.Stage.Time.RealNow:0.0} s"));
     }
 }

@@ -157,7 +157,7 @@ internal static partial class Bench
         var figures = ServerBench.Run().GetAwaiter().GetResult();
         Tell("server's start to its first answer", $"{figures.Start.TotalMilliseconds:0} ms");
         foreach (var (request, perSecond, percentile) in figures.Requests)
-            Tell($"{request} with {ServerBench.Clients} clients", $"{perSecond:0} a second, {percentile.TotalMilliseconds:0.0} ms for 95 %");
+            Tell($"{request} with {ServerBench.Clients} clients", FormattableString.Invariant($"{perSecond:0} a second, {percentile.TotalMilliseconds:0.0} ms for 95 %"));
     }
 
     /// <summary>From a level to its end and on to the next; the last of three rounds counts.</summary>

@@ -48,8 +48,8 @@ internal static class Hear
 
     static void Listen(Ear ear, Stage stage)
     {
-        foreach (var begun in ear.Hear(stage)) Tell(stage, $"    {begun.Name} {Ear.NameOf(begun.Group)} {begun.Volume:0.##}");
+        foreach (var begun in ear.Hear(stage)) Tell(stage, FormattableString.Invariant($"    {begun.Name} {Ear.NameOf(begun.Group)} {begun.Volume:0.##}"));
     }
 
-    static void Tell(Stage stage, string what) => Console.WriteLine($"{stage.Time.RealNow,7:0.00}  {what}");
+    static void Tell(Stage stage, string what) => Console.WriteLine(FormattableString.Invariant($"{stage.Time.RealNow,7:0.00}  {what}"));
 }

@@ -9,6 +9,7 @@ public sealed partial class AddressableDownloadManager : Lasting<AddressableDown
 {
     const string CommonFailed = "Zeza Common File Download Failed", LevelFailed = "Zeza Level Download Failed";
 
+    /// <summary>Whether a level is fetched with its whole chapter, or by itself.</summary>
     public enum CurrentDownloadType { FullChapter, LevelOnly }
 
     /// <summary>For each chapter the content keys of its levels that are out, in their order.</summary>

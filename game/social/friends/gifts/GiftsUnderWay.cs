@@ -5,6 +5,7 @@ namespace Orun_Plix;
 /// <summary>Charges each gift once, also one that has arrived without its giver's hearing of it.</summary>
 public static class GiftsUnderWay
 {
+    /// <summary>A gift that was sent, and may not have arrived.</summary>
     /// <param name="Wish">The id of the wish that it grants, if any.</param>
     /// <param name="Try">Sent again it is another entry, so that who compared the one before can't forget it.</param>
     public sealed record Gift(string Friend, string Id, string Type, int Value, string? Wish, Guid Try = default);

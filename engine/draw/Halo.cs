@@ -15,6 +15,7 @@ internal static class Halo
     public static LayerPicture? Of(Print print)
     {
         if (print.Full is not { } full || print.At(Resolution * print.Box.Width / full.Width) is not { } pixels) return null;
+        using var effort = Effort.Of("halo");
         var box = SKRect.Inflate(print.Box, Reach, Reach);
         var size = new SKSizeI((int)MathF.Ceiling(box.Width * Resolution), (int)MathF.Ceiling(box.Height * Resolution));
         using var surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKColorType.Alpha8));

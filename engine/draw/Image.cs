@@ -8,10 +8,13 @@ public sealed class Image
     // What a graphics card takes at most, and what is worth the memory.
     const float MostPixels = 4096;
 
+    // What stands in for the sharp pixels has so many times fewer in each direction; small ones need nobody to stand in.
+    const float Coarseness = 6, Small = 128;
+
     readonly DrawingLayer? layer;
     readonly SKRect frame;
     readonly Lock rendering = new();
-    volatile Print? print;
+    volatile Print? print, coarse;
     volatile bool wanted;
 
     /// <summary>A layer, whose pixels are made when they are first seen, and again when they are seen larger.</summary>
@@ -39,20 +42,29 @@ public sealed class Image
     /// <summary>Nothing but light or shadow, which can't be touched.</summary>
     internal bool IsLight { get; init; }
 
-    internal bool IsReady => print is not null;
+    internal bool IsSharp => print is not null;
+
+    /// <summary>Whether it can be shown at once, if only coarse.</summary>
+    internal bool IsReady => (print ?? coarse) is not null;
 
     /// <summary>When somebody last looked, in milliseconds.</summary>
     internal long SeenAt { get; private set; }
 
-    /// <summary>How much memory can be won by <see cref="Forget"/>.</summary>
-    internal long Bytes => layer is null ? 0 : print?.Bytes ?? 0;
+    /// <summary>How much memory can be won by <see cref="Forget"/>: nothing as long as nobody could stand in.</summary>
+    internal long Bytes => coarse is null ? 0 : print?.Bytes ?? 0;
 
     /// <summary>The sharpest pixels there are, made now if there are none.</summary>
     internal Print Pixels(float resolution)
     {
         SeenAt = Environment.TickCount64;
+        return print ?? coarse ?? SharpPixels(resolution);
+    }
+
+    internal Print SharpPixels(float resolution)
+    {
         if (print is { } ready) return ready;
-        lock (rendering) return print ?? Render(resolution);
+        using var effort = Effort.Of("picture", this);
+        lock (rendering) return print ?? (print = Render(resolution));
     }
 
     /// <summary>How opaque it is at a point, seen from the middle of its native size, y pointing down.</summary>
@@ -68,17 +80,31 @@ public sealed class Image
         return full.ReadPixels(new SKImageInfo(1, 1, SKColorType.Alpha8), (nint)(&alpha), 1, x, y) ? alpha / 255f : 1;
     }
 
-    /// <summary>Draws the layer without keeping it in memory, so that it is there at once when it is seen. May be called on any thread.</summary>
+    /// <summary>Draws the layer, but keeps only a coarse copy in memory: what is seen later is there at once, and sharp as soon as it is read from the disk. May be called on any thread.</summary>
     internal void Prepare(float resolution)
     {
-        if (!IsReady) layer?.Prepare(resolution);
+        float small = resolution / Coarseness;
+        if (layer is null || coarse?.Resolution == small) return;
+        if (layer.Bounds.Width * layer.Bounds.Height * resolution * resolution < Small * Small) Sharpen(resolution);
+        else coarse = Printed(() => layer.Prepare(resolution, small), small);
     }
 
+    /// <summary>Asks for the sharp pixels of what is shown coarse; says so once until they are there.</summary>
+    internal bool Wish() => !wanted && (wanted = true);
+
     /// <summary>Makes the pixels anew if they were made for another resolution. May be called on any thread.</summary>
-    internal void Sharpen(float resolution)
+    /// <param name="scale">How small it is shown at present.</param>
+    internal void Sharpen(float resolution, float scale = 1)
     {
         lock (rendering)
-            if (print is null || layer is not null && print.Resolution != resolution) Render(resolution);
+        {
+            if (print is null || layer is not null && print.Resolution != resolution)
+            {
+                var made = Render(resolution);
+                made.At(scale); // While nobody waits for it.
+                print = made;
+            }
+        }
         wanted = false;
     }
 
@@ -105,19 +131,19 @@ public sealed class Image
         return wanted = better > ready.Resolution * 1.1f;
     }
 
-    Print Render(float resolution)
+    Print Render(float resolution) => Printed(() => layer!.Render(resolution), resolution);
+
+    Print Printed(Func<LayerPicture?> make, float resolution)
     {
-        LayerPicture? made;
         try
         {
-            made = layer!.Render(resolution);
+            return new Print(make(), frame, resolution);
         }
         catch (Exception e)
         {
             Log.Error($"{Name} can't be shown: {e.Message}");
-            made = Placeholder.Of(frame);
+            return new Print(Placeholder.Of(frame), frame, resolution);
         }
-        return print = new Print(made, frame, resolution);
     }
 
     /// <summary>The picture as a PNG file, a pixel for each unit.</summary>

@@ -34,7 +34,7 @@ public sealed class Images
         {
             if (resolution == value) return;
             resolution = value;
-            var images = Living().FindAll(i => i.IsReady);
+            var images = Living().FindAll(i => i.IsSharp);
             if (images.Count == 0) return;
             if (options.Headless) Sharpen(images, value);
             else Log.Watch(Task.Run(() => Sharpen(images, value)), "Pictures for another window size");
@@ -86,23 +86,30 @@ public sealed class Images
         }
     }
 
-    /// <summary>Makes the missing pixels of all that is seen, on all cores.</summary>
-    internal void MakeReady(ReadOnlySpan<Seen> seen)
+    /// <summary>Makes the missing pixels of all that is seen, on all cores. What can be shown coarse is made sharp in the background.</summary>
+    /// <param name="sharp">Nothing may be coarse: the picture will be kept.</param>
+    internal void MakeReady(ReadOnlySpan<Seen> seen, bool sharp)
     {
         HashSet<Image>? missing = null;
         foreach (ref readonly var one in seen)
-            if (one.Alpha > 0 && one.Object.Get<Picture>()?.Image is { IsReady: false } image) (missing ??= []).Add(image);
+        {
+            if (one.Alpha <= 0 || one.Object.Get<Picture>()?.Image is not { IsSharp: false } image) continue;
+            if (sharp || options.Headless || !image.IsReady) (missing ??= []).Add(image);
+            else if (image.Wish()) SharpenSoon(image, MathF.Sqrt(MathF.Abs(one.ToScreen.GetDeterminant())) * one.Object.Size.X / image.Size.X);
+        }
         // The largest first, so that the cores finish together.
         if (missing is not null) MakeReady([.. missing.OrderByDescending(image => image.Size.X * image.Size.Y)]);
     }
 
-    void MakeReady(Image[] images) => Crew.Do(images.Length, number => images[number].Pixels(resolution));
+    void MakeReady(Image[] images) => Crew.Do(images.Length, number => images[number].SharpPixels(resolution));
+
+    void SharpenSoon(Image image, float scale) => Task.Run(() => image.Sharpen(resolution, scale));
 
     /// <summary>Makes the pixels of all pictures below an object in the background, so that they are there when it is shown.</summary>
     public Task MakeReady(SceneObject root)
     {
         Image[] images = options.Headless ? [] : [.. root.GetInChildren<Picture>(hiddenToo: true).Select(p => p.Image).OfType<Image>()];
-        return Task.Run(() => Array.ForEach(images, image => image.Pixels(resolution)));
+        return Task.Run(() => Array.ForEach(images, image => image.SharpPixels(resolution)));
     }
 
     /// <summary>A scene has been entered: makes ready what is seen, and then in the background, one after the other, whatever may be seen soon.</summary>
@@ -110,26 +117,14 @@ public sealed class Images
     {
         // Without a window nobody may ever look.
         if (options.Headless) return;
-        MakeReady(seen);
-        Log.Watch(PrepareLater(), "Pictures made in advance");
+        MakeReady(seen, sharp: false);
+        Log.Watch(Prepare(resolution), "Pictures made in advance");
     }
 
-    // The first ones need the processor more.
-    async Task PrepareLater()
+    Task Prepare(float wanted) => Backstage.Do(Living(), image =>
     {
-        await Task.Delay(2000).ConfigureAwait(false);
-        Prepare(resolution);
-    }
-
-    // Left on disk, where it costs no memory.
-    void Prepare(float wanted)
-    {
-        foreach (var image in Living())
-        {
-            if (resolution != wanted) return;
-            image.Prepare(wanted);
-        }
-    }
+        if (resolution == wanted) image.Prepare(wanted);
+    });
 
     /// <summary>Forgets the pixels that haven't been seen for longest, if all together take too much memory.</summary>
     internal void Tidy(Vec screen)
@@ -222,6 +217,6 @@ public sealed class Images
         });
         if (options.Headless) return;
         _ = NativeMemory.GiveBack();
-        Prepare(wanted);
+        Log.Watch(Prepare(wanted), "Pictures made in advance");
     }
 }

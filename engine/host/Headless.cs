@@ -18,7 +18,8 @@ public sealed class Headless(Stage stage)
 
     public void Frame()
     {
-        stage.Frame();
+        if (stage.Onlooker is { } look) look();
+        else stage.Frame();
         Played?.Invoke();
     }
 

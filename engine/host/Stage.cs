@@ -92,6 +92,9 @@ public sealed partial class Stage : IDisposable
     /// <summary>Runs work on the main thread, in order, at the start of the next frame. May be called from any thread.</summary>
     public void Post(Action work) => mainThread.Post(work);
 
+    /// <summary>Plays each frame of a <see cref="Headless"/> player, so that somebody sees or times it; nobody does if it is null.</summary>
+    public Action? Onlooker { get; set; }
+
     /// <summary>Plays one frame: the order of everything that happens in it.</summary>
     /// <param name="draw">Draws the picture, when somebody looks.</param>
     public void Frame(Action? draw = null)

@@ -24,6 +24,7 @@ internal static class Lifecycle
     /// <summary>Puts a finished copy of a template into the running scene.</summary>
     public static void Join(SceneObject root)
     {
+        using var effort = Effort.Of("copy of", root);
         var components = Complete(root.Tree());
         foreach (var component in components) component.Reached = true;
         foreach (var component in components)

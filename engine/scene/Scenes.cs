@@ -78,6 +78,7 @@ public sealed class Scenes
         {
             if (!load.ReadyToEnter) continue;
             loads.Remove(load);
+            using var effort = Effort.Of("scene", load.Name);
             if (load.Build() is not { } scene) continue;
             if (!load.Adds)
             {

@@ -20,6 +20,7 @@ public sealed unsafe class SoundDevice : IDisposable
     readonly float[] block = new float[2048];
     GCHandle self;
     SDL_AudioStream* stream;
+    Task look = Task.CompletedTask;
     double lookAt;
     bool isBegun, isMissed;
 
@@ -33,8 +34,14 @@ public sealed unsafe class SoundDevice : IDisposable
     /// <summary>Opens the device as soon as there is one, also after it or the machine's sound server was gone. To be called all the time.</summary>
     public void Tend(double now)
     {
-        if (now < lookAt) return;
+        if (now < lookAt || !look.IsCompleted) return;
         lookAt = now + Patience;
+        look = Task.Run(Look); // Where there is none, that takes longer than a frame.
+        Log.Watch(look, "Sound");
+    }
+
+    void Look()
+    {
         if (stream is not null && IsThere()) return;
         Close();
         bool wasMissed = isMissed;
@@ -107,6 +114,7 @@ public sealed unsafe class SoundDevice : IDisposable
     public void Dispose()
     {
         if (!self.IsAllocated) return;
+        look.Wait();
         Close();
         self.Free();
     }

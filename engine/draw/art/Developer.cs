@@ -7,14 +7,15 @@ static class Developer
 {
     const int StripHeight = 128;
 
-    public static LayerPicture? Develop(Sketch sketch, SKRect frame, float pixelsPerUnit)
+    /// <param name="alone">Without help of other cores: nobody waits for it.</param>
+    public static LayerPicture? Develop(Sketch sketch, SKRect frame, float pixelsPerUnit, bool alone)
     {
         var pixels = PixelsOf(Area(sketch.Extent, frame), pixelsPerUnit);
         if (pixels.Width <= 0 || pixels.Height <= 0) return null;
         var info = new SKImageInfo(pixels.Width, pixels.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
         using var bitmap = NativeMemory.Bitmap(info);
         nint start = bitmap.GetPixels();
-        Parallel.For(0, (info.Height + StripHeight - 1) / StripHeight, strip =>
+        Parallel.For(0, (info.Height + StripHeight - 1) / StripHeight, new ParallelOptions { MaxDegreeOfParallelism = alone ? 1 : -1 }, strip =>
         {
             int top = strip * StripHeight, height = Math.Min(StripHeight, info.Height - top);
             using var surface = SKSurface.Create(info.WithSize(info.Width, height), start + top * info.RowBytes, info.RowBytes);

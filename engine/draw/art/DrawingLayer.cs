@@ -45,15 +45,26 @@ public sealed class DrawingLayer
         if (parts.Count == 0) return null;
         if (drawing.Cache.TryLoad(Number, pixelsPerUnit, out var picture)) return picture;
         using var sketch = Sketch();
-        picture = Developer.Develop(sketch, drawing.Frame, pixelsPerUnit);
-        drawing.Cache.Save(Number, pixelsPerUnit, picture);
-        return picture;
+        return Develop(sketch, pixelsPerUnit);
     }
 
-    /// <summary>Leaves the picture on disk, where the next <see cref="Render"/> finds it.</summary>
-    internal void Prepare(float pixelsPerUnit)
+    /// <summary>Leaves the picture on disk, where the next <see cref="Render"/> finds it, and gives one of a lower resolution.</summary>
+    /// <exception cref="DrawingException">Something in it can't be drawn.</exception>
+    internal LayerPicture? Prepare(float pixelsPerUnit, float lower)
     {
-        if (parts.Count > 0 && !drawing.Cache.Has(Number, pixelsPerUnit)) Render(pixelsPerUnit)?.Dispose();
+        if (parts.Count == 0) return null;
+        bool isLeft = drawing.Cache.Has(Number, pixelsPerUnit), isKnown = drawing.Cache.TryLoad(Number, lower, out var coarse);
+        if (isLeft && isKnown) return coarse;
+        using var sketch = Sketch();
+        if (!isLeft) Develop(sketch, pixelsPerUnit, alone: true)?.Dispose();
+        return isKnown ? coarse : Develop(sketch, lower, alone: true);
+    }
+
+    LayerPicture? Develop(Sketch sketch, float pixelsPerUnit, bool alone = false)
+    {
+        var picture = Developer.Develop(sketch, drawing.Frame, pixelsPerUnit, alone);
+        drawing.Cache.Save(Number, pixelsPerUnit, picture);
+        return picture;
     }
 
     /// <exception cref="DrawingException">Something in it can't be drawn.</exception>

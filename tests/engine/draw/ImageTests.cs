@@ -1,0 +1,49 @@
+using SkiaSharp;
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+public class ImageTests
+{
+    static readonly SKSizeI Size = new(640, 360);
+
+    [Fact]
+    public void What_is_seen_later_is_ready_before_and_as_sharp_as_ever_soon_after()
+    {
+        using var test = new TestStage(headless: false);
+        var image = test.Stage.Images.Load("art/kit/rooms.svg#door-oak");
+        SceneObject door = null!;
+        test.Open(scene =>
+        {
+            door = new SceneObject(scene, "door") { Size = new Vec(700, 700), Shown = false };
+            door.Add<Picture>().Image = image;
+        });
+        Assert.True(SpinWait.SpinUntil(() => image.IsReady, TimeSpan.FromSeconds(20)));
+        Assert.False(image.IsSharp);
+
+        var renderer = new Renderer(test.Stage);
+        using var surface = new Kept();
+        door.Show();
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            test.Stage.Frame(() => renderer.Update(surface, Size));
+            return image.IsSharp;
+        }, TimeSpan.FromSeconds(20)));
+        renderer.Update(surface, Size);
+        using var seen = surface.Read();
+        using var shot = test.Stage.Screen.Shoot(Size.Width, Size.Height);
+        Assert.Equal(shot.PeekPixels().GetPixelSpan(), seen.PeekPixels().GetPixelSpan());
+    }
+
+    [Fact]
+    public void A_picture_that_is_kept_is_sharp_at_once()
+    {
+        using var test = new TestStage(headless: false);
+        var image = test.Stage.Images.Load("art/kit/rooms.svg#door-oak");
+        test.Open(scene => new SceneObject(scene, "door") { Size = new Vec(700, 700) }.Add<Picture>().Image = image);
+        image.Prepare(test.Stage.Images.Resolution);
+        image.Forget();
+        test.Stage.Screen.TakePicture();
+        Assert.True(image.IsSharp);
+    }
+}

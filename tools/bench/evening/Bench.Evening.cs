@@ -1,0 +1,48 @@
+using System.Globalization;
+using Orun_Plix;
+using UTF;
+using Zeza.Engine;
+
+namespace Zeza.Tools;
+
+// The single long frames, which medians hide and eyes don't.
+internal static partial class Bench
+{
+    /// <summary>A new player's first evening on an empty cache of drawings, or one level of it.</summary>
+    static void Evening(string data, string[] words)
+    {
+        var (plain, options) = Arguments.Read(words, "only", "pace", "cache");
+        double pace = options.TryGetValue("pace", out string? told) ? double.Parse(told, CultureInfo.InvariantCulture) : 1;
+        var workshop = new Workshop(new StageOptions { CacheFolder = options.GetValueOrDefault("cache") ?? Path.Combine(data, "drawings") });
+        if (options.TryGetValue("only", out string? level)) OneLevel(workshop, data, Workshop.SceneOf(level), pace);
+    }
+
+    static void OneLevel(Workshop workshop, string data, string scene, double pace)
+    {
+        using var stage = workshop.Begin(data);
+        using var onlooker = new Onlooker(stage, pace);
+        using var walker = new Walker(workshop, scene, new Way());
+        walker.Resting += now => onlooker.Where = () => now.Where;
+        try
+        {
+            new Headless(stage).Open(scene);
+            walker.Walk(stage);
+        }
+        catch (StuckException e)
+        {
+            Console.WriteLine(e.Message);
+        }
+        Tell(scene, onlooker);
+    }
+
+    static void Tell(string what, Onlooker seen)
+    {
+        foreach (var frame in seen.LongOnes) Console.WriteLine($"  {frame}");
+        seen.Garbage.Sort();
+        Tell(what, string.Create(CultureInfo.InvariantCulture, $"{seen.Times.Count} frames, {Over(seen.Times, 8)} over 8 ms, {Over(seen.Times, Onlooker.Long)} over {Onlooker.Long}, {
+            Over(seen.Times, 33)} over 33, longest {seen.Times.Max():0}; of the processor {Over(seen.Processor, 8)} over 8 ms, {Over(seen.Processor, Onlooker.Long)} over {Onlooker.Long}; garbage {
+            seen.Garbage[seen.Garbage.Count / 2]} bytes median, {seen.Garbage[seen.Garbage.Count * 95 / 100]} for 95 %"));
+
+        static int Over(List<double> times, double most) => times.Count(time => time > most);
+    }
+}

@@ -7,7 +7,7 @@ namespace Orun_Plix;
 public sealed class CounterTag : Component, IHoverable
 {
     const string Template = "Shell/CounterTag", KeysAreKnown = "KeysAreKnown";
-    const float Gap = 4, Edge = 8, Margin = 20, Seconds = 7;
+    const float Gap = 4, Margin = 20, Seconds = 7;
 
     public Currency Of;
 
@@ -40,16 +40,8 @@ public sealed class CounterTag : Component, IHoverable
         var text = slip.GetInChildren<Label>(hiddenToo: true).First();
         text.Text = LocalizationManager.Localize($"Purse_{Of}");
         slip.Size = new Vec(slip.Size.X, text.TextSize.Y + Margin);
-        slip.CanvasAt = Place(slip.Size);
+        slip.CanvasAt = HoverTag.PlaceBy(Object, slip.Size.X, (Object.Size.Y + slip.Size.Y) / 2 + Gap);
         slip.Show();
-    }
-
-    // Below a counter at the upper edge, above one at the lower.
-    Vec Place(Vec size)
-    {
-        var at = Object.CanvasAt;
-        float most = Stage.Screen.UpperRight.X - size.X / 2 - Edge;
-        return new Vec(Math.Clamp(at.X, -most, most), at.Y - MathF.Sign(at.Y) * ((Object.Size.Y + size.Y) / 2 + Gap));
     }
 
     void Hide()

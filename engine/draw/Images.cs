@@ -16,6 +16,7 @@ public sealed class Images
     readonly List<WeakReference<Image>> drawn = [];
     readonly Lock busy = new();
     float resolution = 1.5f;
+    int rounds; // of preparing, of which only the last one goes on
 
     internal Images(StageOptions options)
     {
@@ -121,10 +122,15 @@ public sealed class Images
         Log.Watch(Prepare(resolution), "Pictures made in advance");
     }
 
-    Task Prepare(float wanted) => Backstage.Do(Living(), image =>
+    // A newer round has all that this one still had to do, and two would do the same twice.
+    Task Prepare(float wanted)
     {
-        if (resolution == wanted) image.Prepare(wanted);
-    });
+        int round = Interlocked.Increment(ref rounds);
+        return Backstage.Do(Living(), image =>
+        {
+            if (round == Volatile.Read(ref rounds) && resolution == wanted) image.Prepare(wanted);
+        });
+    }
 
     /// <summary>Forgets the pixels that haven't been seen for longest, if all together take too much memory.</summary>
     internal void Tidy(Vec screen)

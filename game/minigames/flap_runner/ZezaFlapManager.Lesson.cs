@@ -13,8 +13,8 @@ public sealed partial class ZezaFlapManager
 
     const float HaltSeconds = 0.25f;
 
-    /// <summary>The line that says how to fly.</summary>
-    public required SceneObject Rule;
+    /// <summary>The line that says how to fly; downloads from before it stayed for the lesson name none.</summary>
+    public SceneObject? Rule;
 
     int flapsToLearn;
 
@@ -40,7 +40,7 @@ public sealed partial class ZezaFlapManager
     {
         if (!canClick) return;
         if (IsLearning) HoldUp();
-        else Rule.Hide();
+        else Rule?.Hide();
     }
 
     void HoldUp()

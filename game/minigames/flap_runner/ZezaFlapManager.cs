@@ -91,7 +91,7 @@ public sealed partial class ZezaFlapManager : Component
         playerRb.FreezeY = true;
         Bird.Recover();
         tapButton.Show();
-        Rule.Show();
+        Rule?.Show();
     }
 
     public void StartBird()

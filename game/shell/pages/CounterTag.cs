@@ -40,9 +40,14 @@ public sealed class CounterTag : Component, IHoverable
         var text = slip.GetInChildren<Label>(hiddenToo: true).First();
         text.Text = LocalizationManager.Localize($"Purse_{Of}");
         slip.Size = new Vec(slip.Size.X, text.TextSize.Y + Margin);
-        slip.CanvasAt = HoverTag.PlaceBy(Object, slip.Size.X, (Object.Size.Y + slip.Size.Y) / 2 + Gap);
+        slip.CanvasAt = Place(slip.Size);
         slip.Show();
     }
+
+    // One in a column has it beside itself.
+    Vec Place(Vec size) => Object.Parent?.Get<ColumnLayout>() is null
+        ? HoverTag.PlaceBy(Object, size.X, (Object.Size.Y + size.Y) / 2 + Gap)
+        : Object.CanvasAt + new Vec((Object.Size.X + size.X) / 2 + Gap, 0);
 
     void Hide()
     {

@@ -9,6 +9,8 @@ public sealed class CounterTag : Component, IHoverable
     const string Template = "Shell/CounterTag", KeysAreKnown = "KeysAreKnown";
     const float Gap = 4, Margin = 20, Seconds = 7;
 
+    static readonly PerRun<CounterTag?> speaking = new(() => null);
+
     public Currency Of;
 
     SceneObject? slip;
@@ -35,7 +37,8 @@ public sealed class CounterTag : Component, IHoverable
 
     void Show()
     {
-        going?.Kill();
+        speaking.Value.Alive()?.Hide();
+        speaking.Value = this;
         slip ??= Stage.Content.Template(Template).Copy(Object.GetInParents<Canvas>()?.Object ?? Object);
         var text = slip.GetInChildren<Label>(hiddenToo: true).First();
         text.Text = LocalizationManager.Localize($"Purse_{Of}");

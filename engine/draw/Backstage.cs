@@ -7,7 +7,12 @@ internal static class Backstage
 {
     const int ThisThread = 0, Modest = 15;
 
+    [ThreadStatic] static bool isHere;
+
     static readonly int helpers = Math.Clamp(Environment.ProcessorCount - 1, 1, 8);
+
+    /// <summary>Whether the present thread is one of these.</summary>
+    public static bool IsHere => isHere;
 
     /// <summary>Does something with each of these, the first ones first.</summary>
     public static Task Do<T>(IReadOnlyList<T> things, Action<T> work)
@@ -24,6 +29,7 @@ internal static class Backstage
 
     static void StepBack()
     {
+        isHere = true;
         Thread.CurrentThread.Priority = ThreadPriority.Lowest;
         // Linux knows no such priority, but lets a thread be modest.
         if (OperatingSystem.IsLinux()) _ = setpriority(ThisThread, ThisThread, Modest);

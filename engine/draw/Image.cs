@@ -8,8 +8,8 @@ public sealed class Image
     // What a graphics card takes at most, and what is worth the memory.
     const float MostPixels = 4096;
 
-    // What stands in for the sharp pixels has so many times fewer in each direction; small ones need nobody to stand in.
-    const float Coarseness = 6, Small = 128;
+    // Pixels a unit of what stands in for the sharp ones for a moment: drawn in a tenth of the time. What is small needs nobody to stand in.
+    const float Coarse = 0.25f, Small = 80 * 80;
 
     readonly DrawingLayer? layer;
     readonly SKRect frame;
@@ -80,14 +80,33 @@ public sealed class Image
         return full.ReadPixels(new SKImageInfo(1, 1, SKColorType.Alpha8), (nint)(&alpha), 1, x, y) ? alpha / 255f : 1;
     }
 
-    /// <summary>Draws the layer, but keeps only a coarse copy in memory: what is seen later is there at once, and sharp as soon as it is read from the disk. May be called on any thread.</summary>
+    /// <summary>Makes what can be shown until the sharp pixels are there. May be called on any thread.</summary>
+    internal void MakeCoarse(float resolution)
+    {
+        if (coarse is not null || layer is null) return;
+        if (layer.Bounds.Width * layer.Bounds.Height < Small) SharpPixels(resolution);
+        else
+        {
+            using var effort = Effort.Of("coarse picture", this);
+            coarse = Render(Coarse);
+        }
+    }
+
+    /// <summary>Leaves the sharp pixels on disk, where they cost no memory. May be called on any thread.</summary>
     internal void Prepare(float resolution)
     {
-        float small = resolution / Coarseness;
-        if (layer is null || coarse?.Resolution == small) return;
-        if (layer.Bounds.Width * layer.Bounds.Height * resolution * resolution < Small * Small) Sharpen(resolution);
-        else coarse = Printed(() => layer.Prepare(resolution, small), small);
+        try
+        {
+            if (!IsSharp) layer?.Prepare(resolution);
+        }
+        catch (DrawingException)
+        {
+            // Told when it is seen.
+        }
     }
+
+    /// <summary>Whether its sharp pixels have to be drawn, and not only read.</summary>
+    internal bool TakesLong(float resolution) => !IsSharp && layer?.IsPrepared(resolution) == false;
 
     /// <summary>Asks for the sharp pixels of what is shown coarse; says so once until they are there.</summary>
     internal bool Wish() => !wanted && (wanted = true);
@@ -131,13 +150,11 @@ public sealed class Image
         return wanted = better > ready.Resolution * 1.1f;
     }
 
-    Print Render(float resolution) => Printed(() => layer!.Render(resolution), resolution);
-
-    Print Printed(Func<LayerPicture?> make, float resolution)
+    Print Render(float resolution)
     {
         try
         {
-            return new Print(make(), frame, resolution);
+            return new Print(layer!.Render(resolution), frame, resolution);
         }
         catch (Exception e)
         {

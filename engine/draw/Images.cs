@@ -16,7 +16,6 @@ public sealed class Images
     readonly List<WeakReference<Image>> drawn = [];
     readonly Lock busy = new();
     float resolution = 1.5f;
-    int rounds; // of preparing, of which only the last one goes on
 
     internal Images(StageOptions options)
     {
@@ -87,7 +86,7 @@ public sealed class Images
         }
     }
 
-    /// <summary>Makes the missing pixels of all that is seen, on all cores. What can be shown coarse is made sharp in the background.</summary>
+    /// <summary>Sees to it that all can be shown that is seen, on all cores. What is coarse is made sharp in the background.</summary>
     /// <param name="sharp">Nothing may be coarse: the picture will be kept.</param>
     internal void MakeReady(ReadOnlySpan<Seen> seen, bool sharp)
     {
@@ -95,14 +94,18 @@ public sealed class Images
         foreach (ref readonly var one in seen)
         {
             if (one.Alpha <= 0 || one.Object.Get<Picture>()?.Image is not { IsSharp: false } image) continue;
-            if (sharp || options.Headless || !image.IsReady) (missing ??= []).Add(image);
+            if (sharp || !image.IsReady) (missing ??= []).Add(image);
             else if (image.Wish()) SharpenSoon(image, MathF.Sqrt(MathF.Abs(one.ToScreen.GetDeterminant())) * one.Object.Size.X / image.Size.X);
         }
         // The largest first, so that the cores finish together.
-        if (missing is not null) MakeReady([.. missing.OrderByDescending(image => image.Size.X * image.Size.Y)]);
+        if (missing is not null) MakeReady([.. missing.OrderByDescending(image => image.Size.X * image.Size.Y)], sharp);
     }
 
-    void MakeReady(Image[] images) => Crew.Do(images.Length, number => images[number].SharpPixels(resolution));
+    void MakeReady(Image[] images, bool sharp) => Crew.Do(images.Length, number =>
+    {
+        if (sharp) images[number].SharpPixels(resolution);
+        else images[number].MakeCoarse(resolution);
+    });
 
     void SharpenSoon(Image image, float scale) => Task.Run(() => image.Sharpen(resolution, scale));
 
@@ -113,23 +116,30 @@ public sealed class Images
         return Task.Run(() => Array.ForEach(images, image => image.SharpPixels(resolution)));
     }
 
-    /// <summary>A scene has been entered: makes ready what is seen, and then in the background, one after the other, whatever may be seen soon.</summary>
+    /// <summary>A scene has been entered: makes ready what is seen, and then in the background whatever may be seen soon.</summary>
     internal void Prepare(ReadOnlySpan<Seen> seen)
     {
         // Without a window nobody may ever look.
         if (options.Headless) return;
-        MakeReady(seen, sharp: false);
+        MakeReady(seen, sharp: !TakesLong(seen));
         Log.Watch(Prepare(resolution), "Pictures made in advance");
     }
 
-    // A newer round has all that this one still had to do, and two would do the same twice.
-    Task Prepare(float wanted)
+    bool TakesLong(ReadOnlySpan<Seen> seen)
     {
-        int round = Interlocked.Increment(ref rounds);
-        return Backstage.Do(Living(), image =>
+        foreach (ref readonly var one in seen)
+            if (one.Alpha > 0 && one.Object.Get<Picture>()?.Image?.TakesLong(resolution) == true) return true;
+        return false;
+    }
+
+    async Task Prepare(float wanted)
+    {
+        var images = Living();
+        await Backstage.Do(images, image => image.MakeCoarse(wanted)).ConfigureAwait(false);
+        await Backstage.Do(images, image =>
         {
-            if (round == Volatile.Read(ref rounds) && resolution == wanted) image.Prepare(wanted);
-        });
+            if (resolution == wanted) image.Prepare(wanted);
+        }).ConfigureAwait(false);
     }
 
     /// <summary>Forgets the pixels that haven't been seen for longest, if all together take too much memory.</summary>

@@ -25,6 +25,9 @@ public sealed class Painter
     /// <summary>How many pixels one of the object's units takes on the screen.</summary>
     public float PixelsPerUnit { get; internal set; } = 1;
 
+    /// <summary>Whether the picture will be kept, and nothing may be left for a later one.</summary>
+    internal bool IsFinal { get; set; }
+
     internal bool IsTurned => toPixels.M12 != 0;
 
     /// <summary>Goes on in units of the world, y pointing down, wherever the object stands.</summary>

@@ -46,8 +46,9 @@ public sealed partial class Picture : Drawn
         {
             var colour = PartOf.Alive()?.Colour ?? Colour;
             var glow = Glow ?? (Lit ? Light : Colour.Clear);
-            int pixels = Image is null ? 0 : RuntimeHelpers.GetHashCode(Image.Pixels(Stage.Images.Resolution));
-            return HashCode.Combine(pixels, (uint)colour.ToSkia(), (uint)glow.ToSkia(), Fill, FillFrom, Replaced, Slices.Count);
+            var print = Image?.Pixels(Stage.Images.Resolution);
+            return HashCode.Combine(print is null ? 0 : RuntimeHelpers.GetHashCode(print), print?.HasHalo,
+                (uint)colour.ToSkia(), (uint)glow.ToSkia(), Fill, FillFrom, Replaced, Slices.Count);
         }
     }
 
@@ -90,7 +91,7 @@ public sealed partial class Picture : Drawn
         if (painter.Canvas.QuickReject(box)) return;
         if (print.At(painter.PixelsPerUnit * box.Width / Math.Max(1, print.Full?.Width ?? 1)) is not { } pixels) return;
 
-        if ((Glow ?? (Lit ? Light : null)) is { A: > 0 } glow && print.Halo is { } halo)
+        if ((Glow ?? (Lit ? Light : null)) is { A: > 0 } glow && HaloOf(print, painter) is { } halo)
             painter.Canvas.DrawImage(halo.Image, Place(halo.Box, painter.Box, stretch), new SKSamplingOptions(SKFilterMode.Linear), painter.Fill(glow));
         CutToFill(painter.Canvas, painter.Box);
         var paint = painter.Fill(Colour.White.WithAlpha(colour.A));
@@ -98,6 +99,14 @@ public sealed partial class Picture : Drawn
         if (Slices is [var left, var top, var right, var bottom] && Object.Size != Vec.Zero)
             new NineParts(left, top, right, bottom).Draw(painter.Canvas, pixels, print.Box, Image.Size, painter.Box, paint);
         else painter.Draw(pixels, box, paint);
+    }
+
+    // It may glow a frame later, but no frame waits for it.
+    static LayerPicture? HaloOf(Print print, Painter painter)
+    {
+        if (painter.IsFinal || print.HasHalo) return print.Halo;
+        print.WantHalo();
+        return null;
     }
 
     /// <summary>Whether nothing shows through a part of it, given in the object's units.</summary>

@@ -5,14 +5,18 @@ namespace Zeza.Engine;
 /// <summary>The pixels of an image at one resolution, with smaller copies for when it is shown small.</summary>
 internal sealed class Print : IDisposable
 {
-    readonly List<SKImage> copies = [];
+    const int MostHalvings = 6;
+
+    // Each half as large as the one before.
+    readonly SKImage?[] copies = new SKImage?[MostHalvings + 1];
     LayerPicture? halo;
+    int haloWanted;
 
     public Print(LayerPicture? made, SKRect frame, float resolution)
     {
         Resolution = resolution;
         if (made is null) return;
-        copies.Add(made.Image);
+        copies[0] = made.Image;
         Box = made.Box;
         Box.Offset(-frame.MidX, -frame.MidY);
     }
@@ -28,31 +32,38 @@ internal sealed class Print : IDisposable
         get
         {
             long bytes = 0;
-            foreach (var copy in copies) bytes += 4L * copy.Width * copy.Height;
+            foreach (var copy in copies)
+                if (copy is not null) bytes += 4L * copy.Width * copy.Height;
             return bytes;
         }
     }
 
-    public SKImage? Full => copies.Count > 0 ? copies[0] : null;
+    public SKImage? Full => copies[0];
 
     public Solidity? Solidity => field ??= Full is { } full ? new Solidity(full) : null;
 
     /// <summary>Its glowing outline, for whoever has to be seen.</summary>
     public LayerPicture? Halo => halo ??= Engine.Halo.Of(this);
 
+    public bool HasHalo => halo is not null;
+
+    /// <summary>Begins to make the halo, which may take longer than a frame.</summary>
+    public void WantHalo()
+    {
+        if (Interlocked.Exchange(ref haloWanted, 1) == 0) Task.Run(() => Halo);
+    }
+
     /// <summary>The copy that suits a size: so many pixels of the screen to one of the full picture.</summary>
     public SKImage? At(float scale)
     {
-        int halvings = 0;
-        for (; scale <= 0.5f && halvings < 6; scale *= 2) halvings++;
-        if (copies.Count == 0) return null;
-        while (copies.Count <= halvings && copies[^1] is { Width: > 1, Height: > 1 } last) copies.Add(Half(last));
-        return copies[Math.Min(halvings, copies.Count - 1)];
+        var copy = Full;
+        for (int halvings = 1; scale <= 0.5f && halvings <= MostHalvings && copy is { Width: > 1, Height: > 1 }; scale *= 2) copy = copies[halvings++] ??= Half(copy);
+        return copy;
     }
 
     public void Dispose()
     {
-        foreach (var copy in copies) copy.Dispose();
+        foreach (var copy in copies) copy?.Dispose();
         halo?.Dispose();
     }
 

@@ -50,7 +50,7 @@ public sealed class Renderer
     /// <summary>Draws everything.</summary>
     public void Draw(SKCanvas canvas, SKSizeI size)
     {
-        var seen = Look(size, sharp: true);
+        var seen = Look(size, isFinal: true);
         canvas.Clear(SKColors.Black);
         Draw(canvas, seen, picture, underlaid: false);
     }
@@ -59,7 +59,7 @@ public sealed class Renderer
     /// <param name="keep">Whether the picture will be read.</param>
     internal bool Update(Surface surface, SKSizeI size, bool keep = false)
     {
-        var seen = Look(size, sharp: keep);
+        var seen = Look(size, isFinal: keep || stage.Options.Headless);
         changes.Find(strokes, picture);
         quiet = changes.Share > WideChange ? 0 : quiet + 1;
         long frame = stage.Time.FrameCount;
@@ -77,7 +77,7 @@ public sealed class Renderer
         return changes.Areas.Count > 0;
     }
 
-    ReadOnlySpan<Seen> Look(SKSizeI size, bool sharp)
+    ReadOnlySpan<Seen> Look(SKSizeI size, bool isFinal)
     {
         float fit = Fit(stage.Screen, size);
         // Beside an upright game one sees what its scene has there, as far as a lying one would reach.
@@ -93,7 +93,8 @@ public sealed class Renderer
         strokes.Clear();
         pace = 0;
         var seen = stage.Sight.Look();
-        stage.Images.MakeReady(seen, sharp);
+        painter.IsFinal = isFinal;
+        stage.Images.MakeReady(seen, isFinal);
         for (int number = 0; number < seen.Length; number++)
         {
             ref readonly var one = ref seen[number];

@@ -9,8 +9,8 @@ public static class Effort
     public static Action<string, double>? Heard { get; set; }
 
     /// <summary>Something that may take long begins now; it ends when the answer is disposed of.</summary>
-    /// <remarks>No frame waits for the thread pool.</remarks>
-    internal static Span Of(string what, object? on = null) => new(what, on, Heard is null || Thread.CurrentThread.IsThreadPoolThread ? 0 : Stopwatch.GetTimestamp());
+    /// <remarks>What no frame waits for doesn't count.</remarks>
+    internal static Span Of(string what, object? on = null) => new(what, on, Heard is null || Backstage.IsHere || Thread.CurrentThread.IsThreadPoolThread ? 0 : Stopwatch.GetTimestamp());
 
     internal readonly record struct Span(string What, object? On, long Begun) : IDisposable
     {

@@ -26,9 +26,12 @@ internal sealed partial class Evening : IDisposable
     Headless player = null!;
     Served server = null!;
 
-    public Evening(Workshop workshop, Chapter chapter)
+    readonly Action<Stage>? watch;
+
+    /// <param name="watch">Is shown each run of the game before its first frame.</param>
+    public Evening(Workshop workshop, Chapter chapter, Action<Stage>? watch = null)
     {
-        (this.workshop, this.chapter) = (workshop, chapter);
+        (this.workshop, this.chapter, this.watch) = (workshop, chapter, watch);
         Log.Written += Hear;
         Begin();
     }
@@ -40,7 +43,9 @@ internal sealed partial class Evening : IDisposable
     {
         stage = Game.Begin(workshop.Options with { DataFolder = folder.Path });
         prepare?.Invoke();
-        player = new Headless(stage) { Resolution = 0.5f };
+        watch?.Invoke(stage);
+        player = new Headless(stage);
+        if (stage.Options.Headless) player.Resolution = 0.5f;
         server = new Served(stage, folder.Path);
         player.Open(Game.FirstScene);
         DataManager.Instance.AchievementUnlocked.Add(index => medals.Add(index + 1));

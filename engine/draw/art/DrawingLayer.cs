@@ -39,33 +39,26 @@ public sealed class DrawingLayer
     internal int Number { get; }
 
     /// <summary>The layer's own picture without its children; null if there is nothing to see.</summary>
+    /// <param name="alone">Made without the help of other cores, as nobody waits for it.</param>
     /// <exception cref="DrawingException">Something in it can't be drawn.</exception>
-    public LayerPicture? Render(float pixelsPerUnit)
+    public LayerPicture? Render(float pixelsPerUnit, bool alone = false)
     {
         if (parts.Count == 0) return null;
         if (drawing.Cache.TryLoad(Number, pixelsPerUnit, out var picture)) return picture;
         using var sketch = Sketch();
-        return Develop(sketch, pixelsPerUnit);
-    }
-
-    /// <summary>Leaves the picture on disk, where the next <see cref="Render"/> finds it, and gives one of a lower resolution.</summary>
-    /// <exception cref="DrawingException">Something in it can't be drawn.</exception>
-    internal LayerPicture? Prepare(float pixelsPerUnit, float lower)
-    {
-        if (parts.Count == 0) return null;
-        bool isLeft = drawing.Cache.Has(Number, pixelsPerUnit), isKnown = drawing.Cache.TryLoad(Number, lower, out var coarse);
-        if (isLeft && isKnown) return coarse;
-        using var sketch = Sketch();
-        if (!isLeft) Develop(sketch, pixelsPerUnit, alone: true)?.Dispose();
-        return isKnown ? coarse : Develop(sketch, lower, alone: true);
-    }
-
-    LayerPicture? Develop(Sketch sketch, float pixelsPerUnit, bool alone = false)
-    {
-        var picture = Developer.Develop(sketch, drawing.Frame, pixelsPerUnit, alone);
+        picture = Developer.Develop(sketch, drawing.Frame, pixelsPerUnit, alone);
         drawing.Cache.Save(Number, pixelsPerUnit, picture);
         return picture;
     }
+
+    /// <summary>Leaves the picture on disk, where the next <see cref="Render"/> finds it.</summary>
+    internal void Prepare(float pixelsPerUnit)
+    {
+        if (!IsPrepared(pixelsPerUnit)) Render(pixelsPerUnit, alone: true)?.Dispose();
+    }
+
+    /// <summary>Whether it needs only to be read, or nothing can be won by leaving it on disk.</summary>
+    internal bool IsPrepared(float pixelsPerUnit) => parts.Count == 0 || drawing.Cache.Has(Number, pixelsPerUnit);
 
     /// <exception cref="DrawingException">Something in it can't be drawn.</exception>
     internal Extent Measure()

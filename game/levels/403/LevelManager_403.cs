@@ -29,7 +29,6 @@ public sealed partial class LevelManager_403 : LevelScript
     public required PinCheckPlace DragSolving;
     public required PieceSawp Medals;
     public required SolvingManager Pieceswap;
-    public required SceneObject LooseLid;
 
     // The breakfast room.
     public required BaseNumberSolving BG2_Solving1;
@@ -66,7 +65,7 @@ public sealed partial class LevelManager_403 : LevelScript
             [CompleteGivenHints(37), SelectClue(21), RemoveInventoryObject(Drawing), PlayAnimation(ChestSteps, 8)], replay: [SetCanPlay(ChestSteps, 8)]),
         Kept("MedalsLaid", [Unlock(Medals), CanShowSolvingCanvas(Pieceswap)]) with { If = () => !IsSaved("PieceSolvingCompleted") },
         Step("BG1_PieceSwapSolvingCompleted", "PieceSolvingCompleted",
-            [CompleteGivenHints(44), SelectClue(41), CloseCurrentZoomShot(), SetCanClick(InnerLid, 1), Show(LooseLid)]),
+            [CompleteGivenHints(44), SelectClue(41), CloseCurrentZoomShot(), PlayAnimation(InnerLid, 1)], replay: [SetCanPlay(InnerLid, 1)]),
     ];
 
     Step[] Wardrobe =>
@@ -93,9 +92,8 @@ public sealed partial class LevelManager_403 : LevelScript
         Step("BG2_MinigameClueViewed", [Then(0.2f, "DelayMinGAmeClueVIewed")]),
         AsSoonAs(() => IsDone(BellSteps, 0) & IsAllCollected(BellButton),
             Step("DelayMinGAmeClueVIewed", "BG2_MinigameClueViewed", [SetCanDragDrop(BellPush, 0)])),
-        Kept("BG2_MinigameCompleted", [CompleteGivenHints(82), Apply(Minigames), RemoveInventoryObject(Bell)]),
         // The phone waits until Wim has been seen.
-        Step("WimIsOut", [Then(4, "SecondTaskCompleted")]),
+        Kept("BG2_MinigameCompleted", [CompleteGivenHints(82), Apply(Minigames), RemoveInventoryObject(Bell), Then(4, "SecondTaskCompleted")]),
     ];
 
     Step[] Pairs =>
@@ -119,7 +117,7 @@ public sealed partial class LevelManager_403 : LevelScript
         Kept("BG3_MinigameCompleted", [CompleteGivenHints(103), PlayAnimation(SlidingDoors, 1)],
             replay: [CompleteGivenHints(103), SetCanPlay(SlidingDoors, 1)]),
         Kept("BG3_PuzzleCompleted", [CompleteGivenHints(119), SetCanPlay(AppleSorter, 1), OpenNewInnerPanel(ChutePanel)]),
-        .. Parts(["RopesCut", "HookHung", "WinchOiled"], Kept("HoistReady", [SetCanDragDrop(Winch, 2)])),
+        .. Parts(["RopesCut", "HookHung", "WinchOiled"], Kept("HoistReady", [SetCanDragDrop(Winch, 1)])),
     ];
 
     Step[] Story =>

@@ -7,9 +7,7 @@ namespace Orun_Plix;
 public sealed class CounterTag : Component, IHoverable
 {
     const string Template = "Shell/CounterTag", KeysAreKnown = "KeysAreKnown";
-    const float Gap = 4, Margin = 20, Seconds = 7;
-
-    static readonly PerRun<CounterTag?> speaking = new(() => null);
+    const float Gap = 4, Edge = 8, Margin = 20, Seconds = 7;
 
     public Currency Of;
 
@@ -37,8 +35,7 @@ public sealed class CounterTag : Component, IHoverable
 
     void Show()
     {
-        speaking.Value.Alive()?.Hide();
-        speaking.Value = this;
+        going?.Kill();
         slip ??= Stage.Content.Template(Template).Copy(Object.GetInParents<Canvas>()?.Object ?? Object);
         var text = slip.GetInChildren<Label>(hiddenToo: true).First();
         text.Text = LocalizationManager.Localize($"Purse_{Of}");
@@ -47,10 +44,13 @@ public sealed class CounterTag : Component, IHoverable
         slip.Show();
     }
 
-    // One in a column has it beside itself.
-    Vec Place(Vec size) => Object.Parent?.Get<ColumnLayout>() is null
-        ? HoverTag.PlaceBy(Object, size.X, (Object.Size.Y + size.Y) / 2 + Gap)
-        : Object.CanvasAt + new Vec((Object.Size.X + size.X) / 2 + Gap, 0);
+    // Below a counter at the upper edge, above one at the lower.
+    Vec Place(Vec size)
+    {
+        var at = Object.CanvasAt;
+        float most = Stage.Screen.UpperRight.X - size.X / 2 - Edge;
+        return new Vec(Math.Clamp(at.X, -most, most), at.Y - MathF.Sign(at.Y) * ((Object.Size.Y + size.Y) / 2 + Gap));
+    }
 
     void Hide()
     {

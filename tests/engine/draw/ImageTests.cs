@@ -15,7 +15,7 @@ public class ImageTests
         SceneObject door = null!;
         test.Open(scene =>
         {
-            door = new SceneObject(scene, "door") { Size = image.Size, Shown = false }; // Larger, it would be made sharper still.
+            door = new SceneObject(scene, "door") { Size = new Vec(700, 700), Shown = false };
             door.Add<Picture>().Image = image;
         });
         Assert.True(SpinWait.SpinUntil(() => image.IsReady, TimeSpan.FromSeconds(20)));
@@ -41,7 +41,7 @@ public class ImageTests
         using var test = new TestStage(headless: false);
         var image = test.Stage.Images.Load("art/kit/rooms.svg#door-oak");
         test.Open(scene => new SceneObject(scene, "door") { Size = new Vec(700, 700) }.Add<Picture>().Image = image);
-        image.Prepare(test.Stage.Images.Resolution);
+        image.MakeCoarse(test.Stage.Images.Resolution);
         image.Forget();
         test.Stage.Screen.TakePicture();
         Assert.True(image.IsSharp);

@@ -11,10 +11,35 @@ internal static partial class Bench
     /// <summary>A new player's first evening on an empty cache of drawings, or one level of it.</summary>
     static void Evening(string data, string[] words)
     {
-        var (plain, options) = Arguments.Read(words, "only", "pace", "cache");
+        var (_, options) = Arguments.Read(words, "only", "pace", "cache", "levels");
         double pace = options.TryGetValue("pace", out string? told) ? double.Parse(told, CultureInfo.InvariantCulture) : 1;
         var workshop = new Workshop(new StageOptions { CacheFolder = options.GetValueOrDefault("cache") ?? Path.Combine(data, "drawings") });
-        if (options.TryGetValue("only", out string? level)) OneLevel(workshop, data, Workshop.SceneOf(level), pace);
+        try
+        {
+            if (options.TryGetValue("only", out string? level)) OneLevel(workshop, data, Workshop.SceneOf(level), pace);
+            else WholeEvening(workshop, pace, options.TryGetValue("levels", out string? levels) ? int.Parse(levels, CultureInfo.InvariantCulture) : 3);
+        }
+        catch (StuckException e)
+        {
+            Console.WriteLine(e.Message);
+        }
+    }
+
+    static void WholeEvening(Workshop workshop, double pace, int levels)
+    {
+        Onlooker? onlooker = null;
+        string where = "";
+        using var evening = new Evening(workshop, Chapter.OfLevel(UtilityData.offlineLevels[0])!,
+            stage => onlooker = new Onlooker(stage, pace) { Where = () => where });
+        using var window = onlooker;
+        try
+        {
+            evening.Play(levels, [1, 16], place => where = place);
+        }
+        finally
+        {
+            Tell("the evening", onlooker!);
+        }
     }
 
     static void OneLevel(Workshop workshop, string data, string scene, double pace)
@@ -28,11 +53,10 @@ internal static partial class Bench
             new Headless(stage).Open(scene);
             walker.Walk(stage);
         }
-        catch (StuckException e)
+        finally
         {
-            Console.WriteLine(e.Message);
+            Tell(scene, onlooker);
         }
-        Tell(scene, onlooker);
     }
 
     static void Tell(string what, Onlooker seen)

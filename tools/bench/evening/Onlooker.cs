@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
-using System.Runtime.InteropServices;
 using Zeza.Engine;
 
 namespace Zeza.Tools;
@@ -38,13 +37,13 @@ internal sealed class Onlooker : IDisposable
     {
         Wait();
         efforts.Clear();
-        var (collected, garbage, processor) = (GC.GetTotalPauseDuration(), GC.GetAllocatedBytesForCurrentThread(), ProcessorTime());
+        var before = Costs.Now;
         double time = TimedWindow.Time(() => stage.Frame(draw));
-        (collected, garbage, processor) = (GC.GetTotalPauseDuration() - collected, GC.GetAllocatedBytesForCurrentThread() - garbage, ProcessorTime() - processor);
+        var costs = Costs.Now - before;
         Times.Add(time);
-        Processor.Add(processor);
-        Garbage.Add(garbage);
-        if (time > Long) LongOnes.Add(new(stage.Time.RealNow, Where(), time, drawing, processor, collected.TotalMilliseconds, garbage, [.. efforts]));
+        Processor.Add(costs.Processor);
+        Garbage.Add(costs.Garbage);
+        if (time > Long) LongOnes.Add(new(stage.Time.RealNow, Where(), time, drawing, costs, [.. efforts]));
     }
 
     // Who is late loses that time, as a player does.
@@ -54,19 +53,6 @@ internal sealed class Onlooker : IDisposable
         if (due - now > 1) Thread.Sleep((int)(due - now));
         due = Math.Max(due, now) + 1000 * Clock.Frame / pace;
     }
-
-    // Of this thread, in milliseconds.
-    static double ProcessorTime()
-    {
-        const int ofThisThread = 3;
-        return OperatingSystem.IsLinux() && clock_gettime(ofThisThread, out var time) == 0 ? time.Seconds * 1e3 + time.Nanoseconds / 1e6 : 0;
-    }
-
-    [StructLayout(LayoutKind.Sequential)]
-    record struct TimeSpec(nint Seconds, nint Nanoseconds);
-
-    [DllImport("libc")]
-    static extern int clock_gettime(int clock, out TimeSpec time);
 
     public void Dispose()
     {

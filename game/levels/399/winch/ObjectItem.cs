@@ -5,8 +5,7 @@ namespace Zeza_Common.Zeza_Level_399;
 /// <summary>A thing from the drowned town that hangs in the winch's net. Its first child is the mark that says it is taken.</summary>
 public sealed class ObjectItem : Component
 {
-    // What the lantern doesn't reach.
-    static readonly Colour Dark = new(0.29f, 0.45f, 0.53f);
+    const float Dim = 0.4f;
 
     Tween? bounce;
 
@@ -19,11 +18,7 @@ public sealed class ObjectItem : Component
     public bool canClick
     {
         get;
-        internal set
-        {
-            field = value;
-            foreach (var picture in Object.GetInChildren<Picture>(hiddenToo: true)) picture.Colour = value ? Colour.White : Dark;
-        }
+        internal set => (field, Object.Alpha) = (value, value ? 1 : Dim);
     }
 
     public bool isClicked

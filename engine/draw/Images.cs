@@ -16,6 +16,7 @@ public sealed class Images
     readonly List<WeakReference<Image>> drawn = [];
     readonly Lock busy = new();
     float resolution = 1.5f;
+    int rounds; // of preparing, of which only the last one goes on
 
     internal Images(StageOptions options)
     {
@@ -132,14 +133,18 @@ public sealed class Images
         return false;
     }
 
+    // A newer round has all that this one still had to do, and two would do the same twice.
     async Task Prepare(float wanted)
     {
+        int round = Interlocked.Increment(ref rounds);
         var images = Living();
-        await Backstage.Do(images, image => image.MakeCoarse(wanted)).ConfigureAwait(false);
-        await Backstage.Do(images, image =>
+        await Do(image => image.MakeCoarse(wanted)).ConfigureAwait(false);
+        await Do(image => image.Prepare(wanted)).ConfigureAwait(false);
+
+        Task Do(Action<Image> act) => Backstage.Do(images, image =>
         {
-            if (resolution == wanted) image.Prepare(wanted);
-        }).ConfigureAwait(false);
+            if (round == Volatile.Read(ref rounds) && resolution == wanted) act(image);
+        });
     }
 
     /// <summary>Forgets the pixels that haven't been seen for longest, if all together take too much memory.</summary>

@@ -6,7 +6,7 @@ namespace Zeza.Engine;
 public class InputField : Widget, IDraggable
 {
     readonly Writing writing = new();
-    string text = "";
+    string text = "", found = ""; // now, and when the player began to write
 
     /// <summary>What stands in the field, read back at once as it was set, hidden or not; setting it from code raises nothing.</summary>
     public string Text
@@ -29,7 +29,7 @@ public class InputField : Widget, IDraggable
     /// <summary>Enter begins a new line instead of submitting.</summary>
     public bool Lines { get; set; }
 
-    /// <summary>The player writes on after enter, as in a chat. While it is empty, escape goes to its page.</summary>
+    /// <summary>The player writes on after enter, as in a chat.</summary>
     public bool KeepsCaret { get; set; }
 
     /// <summary>Shows dots in place of letters.</summary>
@@ -74,6 +74,7 @@ public class InputField : Widget, IDraggable
         Stage.Keys.Field = this;
         Stage.Pointer.Landed += Left;
         writing.Focused = true;
+        found = text;
         Show();
         Put(text.Length);
         Refresh();
@@ -107,7 +108,8 @@ public class InputField : Widget, IDraggable
 
     void Put(int caret, bool mark = false) => writing.Put(Math.Clamp(caret, 0, text.Length), Created ? Stage.Time.RealNow : 0, mark);
 
-    internal bool Wants(Key? key) => !(key == Key.Back && KeepsCaret && text == "");
+    // Escape ends the writing; who has written nothing means the page.
+    internal bool Wants(Key? key) => !(key == Key.Back && (text == found || KeepsCaret && text == ""));
 
     internal void Take(Key? key, string typed)
     {

@@ -50,6 +50,9 @@ public static partial class UtilityData
     public static string TwitterLinkText => Page("twitter");
     public static string WhatsAppLinkText => Page("whatsApp");
 
+    /// <summary>Whether players meet anywhere outside the game.</summary>
+    public static bool HasCommunity => WhatsAppLinkText + FaceBookLinkText + TwitterLinkText + InstagramLinkText != "";
+
     // Videos that show how a level is played; a list and a number in it follow
     public static string walkthroughLink => Page("walkthroughs");
     public static string walkthroughLinkInRussia => Page("walkthroughsInRussia");

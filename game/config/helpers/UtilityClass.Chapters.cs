@@ -54,6 +54,10 @@ public static partial class UtilityClass
             ? level - Chapter.All[category - 1].Offset
             : GetCurrentLevelNumberForWalkThrough(category, level);
 
+    /// <summary>The number that the player knows a level by: the second part of a story goes on counting where the first stops.</summary>
+    public static int ShownNumber(int category, int level) =>
+        GetCurrentLevelNumberFromCategory(category, level) + (GetChapterData(category)?.startLevel - 1 ?? 0);
+
     /// <summary>The number under which the level's walkthrough is found.</summary>
     public static int GetCurrentLevelNumberForWalkThrough(int category, int level) =>
         (EnumLevelCategory)category is EnumLevelCategory.Zeza3 or EnumLevelCategory.Zeza5

@@ -20,8 +20,8 @@ public sealed class HintManager_396 : LevelHints
     bool TallTin => Done(48) & Has(TinKey) & !Done(58) | Done(57) & !Done(58);
     bool RoundTin => Done(49) & Has(TinKey) & !Done(61) | Done(60) & !Done(61);
 
-    // Something from the laboratory is in hand, and the sugar isn't cut yet.
-    bool SugarNext => AnyDone(48, 49, 50, 51, 53, 63) & !Done(21);
+    // The loaf is found, and not cut yet.
+    bool SugarNext => Done(53) & !Done(21);
 
     protected override ClueGroup[] Groups =>
     [
@@ -73,7 +73,7 @@ public sealed class HintManager_396 : LevelHints
         [2] =
         [
             Show(47, 48, 49, 50, 51),
-            Show(52, 54, 55),
+            Show(52, 53, 54, 55),
             Show(56, 58),
             Show(59, 61),
             (!Done(41, 42), PointAtExtra(1)),
@@ -144,7 +144,7 @@ public sealed class HintManager_396 : LevelHints
     {
         [67] = [(Has(Beans), PopUp(67)), .. BeforeBeans],
         [68] = [(Has(Beans), PopUp(68)), .. BeforeBeans],
-        [70] = [.. BeforeBeans, Via(66, 67, 68), Via(52, 54, 55), Via(39, 41), Via(69, 75), Via(19, 21), Show(70)],
+        [70] = [.. BeforeBeans, Via(66, 67, 68), Via(52, 54, 55), Via(39, 41), Via(69, 75), (!AnyDone(53, 21), Redirect(52)), Via(19, 21), Show(70)],
     };
 
     HintRule[] BeforeBeans => [Via(47, 48, 49, 50, 51), Show(56, 58), Show(59, 61)];

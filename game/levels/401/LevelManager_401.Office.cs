@@ -53,8 +53,7 @@ public sealed partial class LevelManager_401
         Step("Level6completed", [CompleteLevel()]),
 
         Step("FirstTaskCompleted", "FirstTaskCompletd", [ShowTaskCompleted(0, 1)]),
-        Kept("TuneHeard", [ShowTaskCompleted(1, 2)]),
-        Kept("SecondTaskCompleted", [When(() => !IsSaved("TuneHeard"), Run("TuneHeard")), Keep("Middlecutsceneshow"), Then(1.5f, "MiddleCutsceneShow")]),
+        Kept("SecondTaskCompleted", [ShowTaskCompleted(1, 2), Keep("Middlecutsceneshow"), Then(4, "MiddleCutsceneShow")]),
         Kept("ThridTaskCompleted", [ShowTaskCompleted(2, -1), Keep("Carafterfindtextstart"), Then(4, "Carafterfindtext")]),
     ];
 

@@ -57,7 +57,7 @@ public sealed class LevelManager_402 : LevelScript
         .. Parts(["TubeGlued", "TubePatched"], Step("TubeMended", [Show(MendedTube)])),
         .. Finds(hidenGameManager, [.. Enumerable.Range(1, 10).Select(find => $"Image{find}")]),
         Kept("hiddenobject", [MoveInventoryObjectToSlot(Battery), Hide(Hiddenbutton), CompleteGivenHints(13)]),
-        Kept("BatteryIn", [CloseAllZoomShots(), PlayAnimation(CarHopsIn, 0)]),
+        Kept("BatteryIn", [CloseAllZoomShots(), SetCanClick(CarHopsIn, 0)]),
     ];
 
     Step[] Workshop =>

@@ -29,6 +29,7 @@ public sealed partial class LevelManager_403 : LevelScript
     public required PinCheckPlace DragSolving;
     public required PieceSawp Medals;
     public required SolvingManager Pieceswap;
+    public required SceneObject LooseLid;
 
     // The breakfast room.
     public required BaseNumberSolving BG2_Solving1;
@@ -65,7 +66,7 @@ public sealed partial class LevelManager_403 : LevelScript
             [CompleteGivenHints(37), SelectClue(21), RemoveInventoryObject(Drawing), PlayAnimation(ChestSteps, 8)], replay: [SetCanPlay(ChestSteps, 8)]),
         Kept("MedalsLaid", [Unlock(Medals), CanShowSolvingCanvas(Pieceswap)]) with { If = () => !IsSaved("PieceSolvingCompleted") },
         Step("BG1_PieceSwapSolvingCompleted", "PieceSolvingCompleted",
-            [CompleteGivenHints(44), SelectClue(41), CloseCurrentZoomShot(), PlayAnimation(InnerLid, 1)], replay: [SetCanPlay(InnerLid, 1)]),
+            [CompleteGivenHints(44), SelectClue(41), CloseCurrentZoomShot(), SetCanClick(InnerLid, 1), Show(LooseLid)]),
     ];
 
     Step[] Wardrobe =>
@@ -92,8 +93,9 @@ public sealed partial class LevelManager_403 : LevelScript
         Step("BG2_MinigameClueViewed", [Then(0.2f, "DelayMinGAmeClueVIewed")]),
         AsSoonAs(() => IsDone(BellSteps, 0) & IsAllCollected(BellButton),
             Step("DelayMinGAmeClueVIewed", "BG2_MinigameClueViewed", [SetCanDragDrop(BellPush, 0)])),
+        Kept("BG2_MinigameCompleted", [CompleteGivenHints(82), Apply(Minigames), RemoveInventoryObject(Bell)]),
         // The phone waits until Wim has been seen.
-        Kept("BG2_MinigameCompleted", [CompleteGivenHints(82), Apply(Minigames), RemoveInventoryObject(Bell), Then(4, "SecondTaskCompleted")]),
+        Step("WimIsOut", [Then(4, "SecondTaskCompleted")]),
     ];
 
     Step[] Pairs =>
@@ -117,7 +119,7 @@ public sealed partial class LevelManager_403 : LevelScript
         Kept("BG3_MinigameCompleted", [CompleteGivenHints(103), PlayAnimation(SlidingDoors, 1)],
             replay: [CompleteGivenHints(103), SetCanPlay(SlidingDoors, 1)]),
         Kept("BG3_PuzzleCompleted", [CompleteGivenHints(119), SetCanPlay(AppleSorter, 1), OpenNewInnerPanel(ChutePanel)]),
-        .. Parts(["RopesCut", "HookHung", "WinchOiled"], Kept("HoistReady", [SetCanDragDrop(Winch, 1)])),
+        .. Parts(["RopesCut", "HookHung", "WinchOiled"], Kept("HoistReady", [SetCanDragDrop(Winch, 2)])),
     ];
 
     Step[] Story =>

@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Earn_Coins_P6;
 
-// Each flight begins safely: until the moth has been kept at its height for some beats, nothing can hurt it.
+// Each flight begins safely: until the moth has been kept at its height for some beats, nothing can hurt it. The first star of all is gathered so, too.
 // When it sinks it hangs in the air, and the town waits with it, until the player does what the hand shows.
 public sealed partial class ZezaFlapManager
 {
@@ -13,15 +13,15 @@ public sealed partial class ZezaFlapManager
 
     const float HaltSeconds = 0.25f;
 
-    /// <summary>The line that says how to fly.</summary>
-    public required SceneObject Rule;
+    /// <summary>The line that says how to fly; downloads from before it stayed for the lesson name none.</summary>
+    public SceneObject? Rule;
 
     int flapsToLearn;
 
     /// <summary>The seconds that the town has gone by in this flight.</summary>
     float flown;
 
-    public bool IsLearning => flapsToLearn > 0;
+    public bool IsLearning => flapsToLearn > 0 || earnCoinManager.GetCurrentEarnedCoinsPuzzleState() == 0;
 
     /// <summary>How fast the town goes by: 0 while it waits for a flap, else 1.</summary>
     public float Pace { get; private set; } = 1;
@@ -36,9 +36,16 @@ public sealed partial class ZezaFlapManager
         (flown, Pace) = (0, 1);
     }
 
+    void Teach()
+    {
+        if (!canClick) return;
+        if (IsLearning) HoldUp();
+        else Rule?.Hide();
+    }
+
     void HoldUp()
     {
-        if (!IsLearning || !canClick || playerRb.Velocity.Y >= 0 || Height > Lowest) return;
+        if (playerRb.Velocity.Y >= 0 || Height > Lowest) return;
         playerRb.Velocity = Vec.Zero;
         playerRb.FreezeY = true;
         flapsToLearn = FlapsInARow;
@@ -50,9 +57,7 @@ public sealed partial class ZezaFlapManager
         playerRb.FreezeY = false;
         Hand.Rest();
         bool keepsHeight = playerRb.Velocity.Y <= 0 && Height < Highest;
-        if (!IsLearning || !keepsHeight) return;
-        flapsToLearn--;
-        if (!IsLearning) Rule.Hide();
+        if (keepsHeight) flapsToLearn--;
     }
 
     void Forgive(SceneObject hit)

@@ -41,7 +41,7 @@ public sealed partial class ZezaFlapManager : Component
     public required Particles CoinEffect;
 
     bool running, jump, stopPooling, hasFlown;
-    Picture? cause;
+    List<Picture> cause = [];
     Tween? clearing;
 
     public bool canClick { get; private set; }
@@ -91,7 +91,7 @@ public sealed partial class ZezaFlapManager : Component
         playerRb.FreezeY = true;
         Bird.Recover();
         tapButton.Show();
-        Rule.Show();
+        Rule?.Show();
     }
 
     public void StartBird()
@@ -141,7 +141,7 @@ public sealed partial class ZezaFlapManager : Component
 
     protected override void OnFixedStep()
     {
-        HoldUp();
+        Teach();
         if (!jump) return;
         LearnFlap();
         (jump, playerRb.Velocity) = (false, new Vec(0, jumpForce));
@@ -228,12 +228,12 @@ public sealed partial class ZezaFlapManager : Component
         After(CrashSeen, earnCoinManager.ShowCurrentPuzzleRestartPanel);
     }
 
-    /// <summary>Lets what the moth flew into glow.</summary>
+    /// <summary>Lets what the moth flew into glow; what has no picture of its own are the roofs.</summary>
     void Blame(SceneObject? hit)
     {
-        cause?.Glow = null;
-        cause = hit?.Get<Picture>();
-        cause?.Glow = new Colour(1, 0.45f, 0.3f);
+        foreach (var thing in cause) thing.Glow = null;
+        cause = hit is null ? [] : hit.Get<Picture>() is { } own ? [own] : [.. Near.Tiles.SelectMany(roofs => roofs.GetInChildren<Picture>())];
+        foreach (var thing in cause) thing.Glow = new Colour(1, 0.45f, 0.3f);
     }
 
     void StopRun()

@@ -38,7 +38,7 @@ public sealed partial class CongratulationPage
 
     void ShowResult()
     {
-        CurrentLevelText.Text = LocalizationManager.Localize("Complete_Level", ShownNumber(Category, Game.CurrentLevel));
+        CurrentLevelText.Text = LocalizationManager.Localize("Complete_Level", UtilityClass.ShownNumber(Category, Game.CurrentLevel));
         bool played = Game.congratulationPageId == Completed;
         CurrentLevelTimeText.Text = played ? UtilityClass.SecondsToHoursFormat(Game.lastLevelCompletedTime) : "–";
         int best = UtilityClass.GetBestTimeCompletion(Game.CurrentLevel);
@@ -61,11 +61,7 @@ public sealed partial class CongratulationPage
         AnalyticsCheck();
     }
 
-    public static int SetCurrentLevelNumber(int category, int level) => ShownNumber(category, level);
-
-    /// <summary>The number that the player knows a level by: the second part of a story goes on counting where the first stops.</summary>
-    static int ShownNumber(int category, int level) =>
-        UtilityClass.GetCurrentLevelNumberFromCategory(category, level) + (UtilityClass.GetChapterData(category)?.startLevel - 1 ?? 0);
+    public static int SetCurrentLevelNumber(int category, int level) => UtilityClass.ShownNumber(category, level);
 
     public static (int Stars, int Score) ConvertTimeToScore(int seconds) => seconds switch
     {

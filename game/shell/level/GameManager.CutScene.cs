@@ -8,27 +8,31 @@ public sealed partial class GameManager
 {
     const float HurrySpeed = 12, LongestHurry = 3;
 
-    bool hurries;
+    // Who presses it again so soon still means the same; after that there must be a way out.
+    const float Impatience = 1;
 
-    /// <summary>Lets what the player can only watch run quickly to its end; false if there is nothing of the kind, or if it does so already.</summary>
+    double? hurriesSince;
+
+    /// <summary>Lets what the player can only watch run quickly to its end; false if there is nothing of the kind, or if even that takes long.</summary>
     public bool HurryCutScene()
     {
-        if (!Blocker.CoversScreen || hurries) return false;
+        if (!Blocker.CoversScreen) return false;
+        if (hurriesSince is { } since) return Stage.Time.RealNow < since + Impatience;
         StartRoutine(Hurry());
         return true;
     }
 
     IEnumerator Hurry()
     {
-        hurries = true;
         double end = Stage.Time.RealNow + LongestHurry;
+        hurriesSince = Stage.Time.RealNow;
         while (Blocker.CoversScreen && PageKeys.Topmost is null && Stage.Time.RealNow < end)
         {
             SetSpeed(HurrySpeed);
             yield return Wait.Frame;
         }
         SetSpeed(1);
-        hurries = false;
+        hurriesSince = null;
     }
 
     // A page may have stopped the game meanwhile.

@@ -73,7 +73,7 @@ public sealed partial class GameManager : BaseGameManager
 
     protected override void OnDestroyed()
     {
-        if (hurries) SetSpeed(1);
+        if (hurriesSince is not null) SetSpeed(1);
         if (Data == null) return;
         foreach (var (news, handler) in Handlers) news.Remove(handler);
     }

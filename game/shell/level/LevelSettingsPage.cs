@@ -47,6 +47,7 @@ public sealed class LevelSettingsPage : BaseSettingsPage
         HintPopUpButton.Ticked = Data.GetNeedHintConfirmation();
         brightnessSlider?.Value = Stage.Device.Brightness;
         RateUsButton.Object.Shown = UtilityData.rateUsUrl != "";
+        SupportButton.Object.Shown = UtilityData.HasCommunity;
         SkipLevelButton?.Object.Shown = !CurrentActiveChallenge.IsInChallenge; // or a challenge could be won without playing
         Data.PassGame(this);
     }

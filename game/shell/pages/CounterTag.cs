@@ -7,7 +7,9 @@ namespace Orun_Plix;
 public sealed class CounterTag : Component, IHoverable
 {
     const string Template = "Shell/CounterTag", KeysAreKnown = "KeysAreKnown";
-    const float Gap = 4, Edge = 8, Margin = 20, Seconds = 7;
+    const float Gap = 4, Margin = 20, Seconds = 7;
+
+    static readonly PerRun<CounterTag?> speaking = new(() => null);
 
     public Currency Of;
 
@@ -35,7 +37,8 @@ public sealed class CounterTag : Component, IHoverable
 
     void Show()
     {
-        going?.Kill();
+        speaking.Value.Alive()?.Hide();
+        speaking.Value = this;
         slip ??= Stage.Content.Template(Template).Copy(Object.GetInParents<Canvas>()?.Object ?? Object);
         var text = slip.GetInChildren<Label>(hiddenToo: true).First();
         text.Text = LocalizationManager.Localize($"Purse_{Of}");
@@ -44,13 +47,10 @@ public sealed class CounterTag : Component, IHoverable
         slip.Show();
     }
 
-    // Below a counter at the upper edge, above one at the lower.
-    Vec Place(Vec size)
-    {
-        var at = Object.CanvasAt;
-        float most = Stage.Screen.UpperRight.X - size.X / 2 - Edge;
-        return new Vec(Math.Clamp(at.X, -most, most), at.Y - MathF.Sign(at.Y) * ((Object.Size.Y + size.Y) / 2 + Gap));
-    }
+    // One in a column has it beside itself.
+    Vec Place(Vec size) => Object.Parent?.Get<ColumnLayout>() is null
+        ? HoverTag.PlaceBy(Object, size.X, (Object.Size.Y + size.Y) / 2 + Gap)
+        : Object.CanvasAt + new Vec((Object.Size.X + size.X) / 2 + Gap, 0);
 
     void Hide()
     {

@@ -6,7 +6,7 @@ namespace Orun_Plix;
 /// <summary>Hangs a tag with its name on a button while the pointer is over it.</summary>
 public sealed class HoverTag : Component, IHoverable
 {
-    const float Gap = 26, Edge = 4, Lift = 20;
+    const float Gap = 26, Edge = 8, Lift = 20;
 
     /// <summary>One for all buttons of a scene.</summary>
     public required SceneObject Tag;
@@ -26,12 +26,17 @@ public sealed class HoverTag : Component, IHoverable
         shows = true;
     }
 
-    Vec Place()
+    Vec Place() => Beside
+        ? Object.CanvasAt + new Vec(-(Object.Size.X + Tag.Size.X) / 2, Lift)
+        : PlaceBy(Object, Tag.Size.X, Object.Size.Y / 2 + Gap);
+
+    /// <summary>Where a tag hangs: below a thing at the upper edge of the screen, above one at the lower.</summary>
+    /// <param name="away">From the thing's middle to its own.</param>
+    internal static Vec PlaceBy(SceneObject thing, float width, float away)
     {
-        var at = Object.CanvasAt;
-        if (Beside) return at + new Vec(-(Object.Size.X + Tag.Size.X) / 2, Lift);
-        float most = Stage.Screen.UpperRight.X - Tag.Size.X / 2 - Edge;
-        return new Vec(Math.Clamp(at.X, -most, most), at.Y - MathF.Sign(at.Y) * (Object.Size.Y / 2 + Gap));
+        var at = thing.CanvasAt;
+        float most = Stage.Current.Screen.UpperRight.X - width / 2 - Edge;
+        return new Vec(Math.Clamp(at.X, -most, most), at.Y - MathF.Sign(at.Y) * away);
     }
 
     void IHoverable.OnLeave(PointerEvent e) => TakeOff();

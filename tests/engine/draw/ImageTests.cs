@@ -15,7 +15,7 @@ public class ImageTests
         SceneObject door = null!;
         test.Open(scene =>
         {
-            door = new SceneObject(scene, "door") { Size = new Vec(700, 700), Shown = false };
+            door = new SceneObject(scene, "door") { Size = image.Size, Shown = false }; // Larger, it would be made sharper still.
             door.Add<Picture>().Image = image;
         });
         Assert.True(SpinWait.SpinUntil(() => image.IsReady, TimeSpan.FromSeconds(20)));

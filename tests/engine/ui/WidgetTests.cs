@@ -52,6 +52,30 @@ public class WidgetTests
     }
 
     [Fact]
+    public void Escape_ends_the_writing_in_a_field_but_means_its_page_while_nothing_was_written()
+    {
+        using var test = new TestStage();
+        var scene = test.Open(_ => { });
+        var page = Put<PageKeys>(scene, "page");
+        page.OnEscape.Add(page.Object.Hide);
+        var field = Put<InputField>(scene, "field", parent: page.Object);
+        field.Text = "Ada";
+
+        void Write(string text)
+        {
+            field.Focus();
+            test.Stage.Keys.Type(text);
+            test.Stage.Keys.Press(Key.Back);
+            test.Stage.Frame();
+        }
+
+        Write("m");
+        Assert.Equal((true, false, "Adam"), (page.Object.Shown, field.Focused, field.Text));
+        Write("");
+        Assert.False(page.Object.Shown);
+    }
+
+    [Fact]
     public void Setting_a_value_from_code_tells_nobody_and_the_player_tells_everybody()
     {
         using var test = new TestStage();

@@ -32,6 +32,15 @@ public sealed class FirstLevelTests
         AssertNotLost(run);
     }
 
+    [Theory, MemberData(nameof(Games))]
+    public void The_second_one_waits_for_who_only_reads(int state)
+    {
+        using var run = new ArcadeRun(state, progress: 1);
+        run.Player.Play(Reading);
+        if (run.Sees("start")) run.Do($"tap start; wait {Reading}");
+        AssertNotLost(run);
+    }
+
     static void AssertNotLost(ArcadeRun run) =>
         Assert.DoesNotContain(new[] { run.Shell.ResetPanelObj, run.Shell.OutOfMovesObj, run.Shell.RestartPanelObj! }, panel => panel.Active);
 

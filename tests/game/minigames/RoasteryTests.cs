@@ -86,6 +86,14 @@ public sealed class RoasteryTests
     }
 
     [Fact]
+    public void The_second_stage_drops_no_bean_onto_one_that_waits()
+    {
+        using var run = new ArcadeRun(3, progress: 1);
+        run.Player.Play(30);
+        Assert.Equal(1, run.Find<Cannon>().BallIndex);
+    }
+
+    [Fact]
     public void Who_only_follows_the_hand_fills_the_first_tin()
     {
         using var run = new ArcadeRun(3);

@@ -111,4 +111,22 @@ public sealed class NobodysCarStoryTests : NobodysCar
         Do("tap #panel-leads/wired; wait 4");
         Assert.True(Has(9));
     }
+
+    [Fact]
+    public void The_car_has_its_spark_but_coughs_only_when_it_is_pushed()
+    {
+        Resume(Yard);
+        Give(7, 11, 9);
+        Do("tap #to-wheel; wait 1");
+        foreach (var (item, place) in new[] { (7, "#aim-flat"), (11, "#aim-flat"), (9, "#aim-cradle") })
+        {
+            Do(() => new Headless(Stage).Drag(Hub.InventoryObjectManager.FindInventoryObject(item)!.InventorySlot.Object.CanvasAt, () => Thing(place).CanvasAt));
+            Do("wait 2.5");
+        }
+        KillAndOpen();
+        Do("wait 3; see #push-car; hidden #to-workshop");
+        Assert.False(IsSaved("Task1Completed"));
+        Do("tap #push-car; wait #to-workshop; hidden #push-car; wait 2");
+        Assert.True(IsSaved("Task1Completed"));
+    }
 }

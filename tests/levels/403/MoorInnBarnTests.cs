@@ -53,7 +53,7 @@ public class MoorInnBarnTests : MoorInn
         Resume("Metalboxsiedpanel");
         Hub.ChangeToBG(2, false);
         Do($"wait 0.5; tap #to-trunk; wait 1; hide #panel-trunk/straw; show #seat-a; pace 0.5; {Turn}; {Turn}; tap #rivet-a; wait 0.5; hidden #held-a");
-        Assert.Equal("L403_Trunk_Springs", Remark);
+        Assert.Equal("L403_Trunk_Insulted", Remark);
         Do($"pace 0.5; {Turn}; tap #rivet-a; wait 0.5; see #held-a; {Turn}");
         var corner = The<WhellManager>("#panel-trunk").Dials[0];
         Assert.Equal(60, corner.Angle);

@@ -59,6 +59,24 @@ public class MoorInnBreakfastTests : MoorInn
         Assert.True(IsSaved("BG2_MinigameCompleted"));
     }
 
+    [Theory]
+    [InlineData("BG1_PieceSwapSolvingCompleted", 0, "#lift-lid", "#bg0/token", "FirstTaskCompleted")]
+    [InlineData("BG2_MinigameCompleted", 1, "#pull-hatch", "#to-barn", "SecondTaskCompleted")]
+    public void What_a_task_names_is_opened_by_the_player_and_stays_open(string ready, int place, string lever, string behind, string task)
+    {
+        Resume();
+        Tell(ready);
+        KillAndOpen();
+        Do(() => Hub.ChangeToBG(place));
+        Do($"wait 6; see {lever}; hidden {behind}");
+        Assert.False(IsSaved(task));
+        Do($"tap {lever}; wait 7; see {behind}; hidden {lever}");
+        Assert.True(IsSaved(task));
+        KillAndOpen();
+        Do(() => Hub.ChangeToBG(place));
+        Do($"wait 1; see {behind}; hidden {lever}");
+    }
+
     MinigameControl LayTables(int count)
     {
         Resume();

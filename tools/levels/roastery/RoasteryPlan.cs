@@ -18,7 +18,7 @@ internal sealed record RoasteryPlan(string Wheels, string Tins, int Delay, strin
     public static readonly RoasteryPlan[] All =
     [
         new("A", "34", 8, Waits: true),
-        new("AB", "234", 8, News: "two wheels"),
+        new("AB", "234", 8, Waits: true, News: "two wheels"),
         new("ABC", "2345", 7),
         new("ACF", "3456", 8, News: "three wheels deep"),
         new("ABCE", "2345", 7),

@@ -5,7 +5,8 @@ namespace Zeza_Common.Zeza_Level_399;
 /// <summary>A thing from the drowned town that hangs in the winch's net. Its first child is the mark that says it is taken.</summary>
 public sealed class ObjectItem : Component
 {
-    const float Dim = 0.4f;
+    // What the lantern doesn't reach.
+    static readonly Colour Dark = new(0.29f, 0.45f, 0.53f);
 
     Tween? bounce;
 
@@ -18,7 +19,11 @@ public sealed class ObjectItem : Component
     public bool canClick
     {
         get;
-        internal set => (field, Object.Alpha) = (value, value ? 1 : Dim);
+        internal set
+        {
+            field = value;
+            foreach (var picture in Object.GetInChildren<Picture>(hiddenToo: true)) picture.Colour = value ? Colour.White : Dark;
+        }
     }
 
     public bool isClicked

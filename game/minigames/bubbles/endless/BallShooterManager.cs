@@ -53,11 +53,18 @@ public sealed partial class BallShooterManager : BallBoard
 
     void StartBallShooter()
     {
-        Load(stars: 0, Pool.AnyColour, Pool.AnyColour, Pool.AnyColour);
-        ballHolder.isballSpawned = true;
         foreach (var cell in TopRows(FirstRows)) Blow(cell, Pool.AnyColour);
+        Load(stars: 0, FirstColour(), Pool.AnyColour, Pool.AnyColour);
+        ballHolder.isballSpawned = true;
         Line.Watch(Field);
         KeepRound();
+    }
+
+    // One that can pop something: the hand must never show a miss.
+    BallColors FirstColour()
+    {
+        var useful = Pool.Looks.ConvertAll(look => look.Color).FindAll(colour => BestShot(colour).Group >= BallField.SmallestGroup);
+        return useful.Count > 0 ? useful[Random.Shared.Next(useful.Count)] : Pool.AnyColour;
     }
 
     void Load(int stars, BallColors loaded, BallColors next, BallColors spare)

@@ -137,6 +137,7 @@ public sealed partial class MainMenuPage : ListeningComponent
 
     public void LoadPuzzle() => OpenStorePage(StorePageID.EarnedCoins);
     public void showPopUp(POPUPID id) => popPopPage.ShowPopup(id);
+
     public void MoreGames()
     {
         if (UtilityData.moreGamesUrl == "") LoadNewsPage();

@@ -16,6 +16,9 @@ public sealed partial class LevelSelectionManager : ListeningComponent
     /// <summary>The way to more friends; the first one is found in the hall.</summary>
     public SceneObject? InviteKey;
 
+    /// <summary>Leads to the places where players meet, if there are any.</summary>
+    public SceneObject? CommunityKey;
+
     public required List<SceneObject> allStars;
     public required SceneObject EditStar, YourRating, ChooseYourRating;
 
@@ -28,6 +31,7 @@ public sealed partial class LevelSelectionManager : ListeningComponent
         chapterImg.Image = Stage.Images.Load(Current.Thing);
         chapterTitle.LocalizationKey = Current.TitleKey;
         InviteKey?.Shown = ZezaUserProfileData.PlayerFriends.Count > 0;
+        CommunityKey?.Shown = UtilityData.HasCommunity;
         UpdateRatingData();
         Follow(UpdateState);
     }

@@ -29,7 +29,7 @@ public sealed class NewLevelSelect : Component
     internal void SetUp(Chapter chapter, int index, Vec? toNext)
     {
         level = chapter.FirstLevel + index;
-        LevelNumberText.Text = $"{index + 1}";
+        LevelNumberText.Text = $"{UtilityClass.ShownNumber((int)chapter.Category, level)}";
         isLast = toNext is null;
         downloadProgress.Object.Shown = Chapter.IsLevelOut(level);
         if (downloadProgress.Object.Shown) downloadProgress.SetCurrentCategoryLevel(chapter.Category, level);

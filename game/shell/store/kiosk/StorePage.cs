@@ -39,6 +39,9 @@ public sealed partial class StorePage : ListeningComponent
     public FreeSpinWheel? FreeSpinWheelPage;
     public PiggyBank? piggyBank;
 
+    // Who came only to change leaves the kiosk with the converter.
+    bool cameToChange;
+
     /// <summary>The player has closed the page.</summary>
     public SceneEvent OnStoreClosed = new();
 
@@ -63,9 +66,18 @@ public sealed partial class StorePage : ListeningComponent
         UpdateUI();
         ShowClickedType(CoinState);
         OpenStorePage(UtilityData.StorePageID);
+        cameToChange = UtilityData.StorePageID is StorePageID.SilverCoin or StorePageID.SilverKey;
     }
 
-    protected override void OnStarted() => ConverterButton?.Shown = Game.KeyCount > 0;
+    protected override void OnStarted()
+    {
+        ConverterButton?.Shown = Game.KeyCount > 0;
+        ConverterPage?.Get<Furniture>()!.OnClosed.Add(() =>
+        {
+            if (cameToChange) Get<Furniture>()!.Close();
+            cameToChange = false;
+        });
+    }
 
     protected override void OnHidden()
     {

@@ -79,7 +79,9 @@ public sealed class MouseAndReaderTests : IDisposable
         level.Wallet.BaseDataManager!.AddGoldCoinCount(100, 0);
         level.Play(0.1f);
         level.Do("see #hud/hint-price; hidden #hints/pointer; tap #hud/hint; wait 0.4; tap #game/yes; wait 0.5; see #hints/pointer; hidden #hud/hint-price; see #hud/hint-free");
-        level.Do("tap #room/desk; wait 1; see #hud/hint-price; key back; wait 1; hidden #desk-view; hidden #hud/hint-price; hidden #hints/pointer");
+        // The first hint in there belongs to the one that led there.
+        level.Do("tap #room/desk; wait 1; hidden #hud/hint-price; see #hud/hint-free; tap #desk-top/drawer; wait 1; see #hud/hint-price");
+        level.Do("key back; wait 1; hidden #desk-view; hidden #hud/hint-price; hidden #hints/pointer");
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza_Common;
 using Zeza_Common.Bubbles;
 
 namespace Zeza.Tests;
@@ -30,6 +31,14 @@ public sealed class EndlessBubblesTests : IDisposable
     {
         Paint(_ => true, BallColors.Pink);
         FireAndWait(angle);
+    }
+
+    [Fact]
+    public void The_shot_that_the_hand_shows_pops_something()
+    {
+        run.Do("tap start; wait 1.2");
+        run.Player.Tap(run.Find<Hand>().Object.CanvasAt);
+        run.Until(() => run.Stars > 0, 5);
     }
 
     [Fact]

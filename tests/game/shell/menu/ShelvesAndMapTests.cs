@@ -137,6 +137,15 @@ public class ShelvesAndMapTests
     }
 
     [Fact]
+    public void The_map_of_a_second_part_goes_on_counting_where_the_first_stops()
+    {
+        using var run = new MenuRun(scenes: ["Zeza_52"]);
+        UtilityData.mainMenuId = 1;
+        run.Enter(record => record.CurrentLevelCategory = EnumLevelCategory.Zeza3);
+        run.Do("see level-map; text mark-1/number 27");
+    }
+
+    [Fact]
     public void After_its_last_level_a_chapter_opens_its_map()
     {
         using var run = new MenuRun(scenes: ["Zeza_416"]);

@@ -68,7 +68,7 @@ public sealed class InLevelTests(Depot depot)
             story.Object.Destroy();
             ended++;
         });
-        player.Do("wait 1; key back; wait 3");
+        player.Do("wait 1; key back; wait 0.2; key back; wait 3");
         Assert.Equal((1, 1f), (ended, player.Stage.Time.Scale));
         player.Do("hidden question; key back; wait question");
     }

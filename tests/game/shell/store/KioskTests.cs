@@ -28,7 +28,10 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         Assert.Equal((1, false), (closed(), UtilityData.storePageOpen));
 
         Store.OpenStorePage();
-        run.Do("wait 0.4; see store/gold; tap store/scales; wait 0.4; see store/converter; key back; wait 0.4; hidden store/converter; see store");
+        run.Do("wait 0.4; see store/gold; tap store/scales; wait 0.4; see store/converter; key back; wait 0.4; hidden store/converter; see store; key back; wait 0.4");
+        UtilityData.StorePageID = StorePageID.SilverCoin; // who came only to change has done with the kiosk, too
+        Store.OpenStorePage();
+        run.Do("wait 0.4; see store/converter; key back; wait 0.6; hidden store");
     }
 
     [Fact]

@@ -62,7 +62,7 @@ sealed class Neighbour : IDisposable
         Await(Data.GetFriendsListFromDB);
         UntilCloudHolds(Zeza.Server.PushRelay.MessagesOf(Await(PushService.GetToken)), 0);
         UtilityData.NotificationType = "";
-        Do("tap splash; wait 1.4; scene NewMainMenu; wait 1");
+        Do("answer splash splash; wait 1.4; scene NewMainMenu; wait 1"); // On a busy machine it has gone by itself.
         return this;
     }
 

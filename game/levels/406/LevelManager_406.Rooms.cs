@@ -25,7 +25,7 @@ public sealed partial class LevelManager_406
         .. Parts(["MainClick", "ChainClick", "sliderdrag"], Kept("ClickBtn1", [Show(RayButton), SetCanClick(Projector, 4)])),
         Kept("StatueRay", [SetCanPlay(Lion, 0)]),
         Kept("StatueDrag", [SetCanDragDrop(Lion, 1, 2)]),
-        Kept("Statue", [CompleteGivenHints(24), PlayAnimation(Lion, 3)]),
+        Kept("Statue", [When(() => !IsDone(Lion, 3), Show(LionCrank)), SetCanClick(Lion, 3)]),
         Step("BGStatueFall", [CloseAllZoomShots(), PlayAnimation(BowingLion, 0)]),
         Step("UGOpen", [PlayAnimation(CellarHatch, 0)]),
         Kept("SliderOut", [SetCanPlay(Projector, 5)]),

@@ -9,12 +9,12 @@ public sealed partial class LevelManager_406 : LevelScript
     const int PosterPieces = 2, Candles = 16, Glove = 22, Shoe = 23, Rods = 35, Poster = 36, PasteBrush = 37;
 
     public required DialogueManager_406 dialogue;
-    public required SceneObject Cutscene, shot1, shot2, shot3;
+    public required SceneObject Cutscene, shot1, shot2, shot3, shot4;
 
     // The foyer.
     public required SolvingManager BG1Sol;
     public required Zeza_Level_406_Ball.Manager Track;
-    public required SceneObject clickbutton, RayButton;
+    public required SceneObject clickbutton, RayButton, LionCrank;
 
     // The prop cellar.
     public required SolvingManager ToySolvingManager;
@@ -60,8 +60,11 @@ public sealed partial class LevelManager_406 : LevelScript
 
         Kept("Task1Completed", [ShowTaskCompleted(0, 1)]),
         Kept("Task2Completed", [ShowTaskCompleted(1, 2)]),
-        Kept("Task3Completed", [ShowTaskCompleted(2, -1), SetProgressPercent(15), Then(4, "EndCut")]),
-        Kept("EndCut", [EndDialogue(dialogue), Show(Cutscene, shot3)]),
+
+        // The player takes his seat, and the last reel runs. The phone has heard its last click before everybody goes home.
+        Kept("EndCut", [EndDialogue(dialogue), SetProgressPercent(15), Show(Cutscene, shot3)]),
+        Kept("Task3Completed", [Hide(Cutscene, shot3), ShowTaskCompleted(2, -1), Then(4, "GoingHome")]),
+        Kept("GoingHome", [Show(Cutscene, shot4)]),
         Step("OnLevelCompleted", [CompleteLevel()]),
     ];
 }

@@ -25,7 +25,7 @@ public sealed class DollHospitalPuzzleTests : DollHospital
     {
         Tell(seen);
         Do("tap to-keypad; wait 1; tap keypad-cover");
-        Assert.Equal(("", "L404_Keypad_Waits"), (Keypad.displayText!.Text, Remark));
+        Assert.Equal(("", "L404_Keypad_Waits_Seen"), (Keypad.displayText!.Text, Remark));
     }
 
     [Fact]

@@ -35,7 +35,7 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
     {
         Open(Foyer, 19);
         Do(ToEndOfFirstTrack);
-        Assert.Equal("L406_Track_Dark", Remark);
+        Assert.Equal("L406_Track_Dark_Seen", Remark);
 
         Open(Foyer, 19, "ProjectorDrag");
         var track = The<Zeza_Common.Zeza_Level_406_Ball.Manager>("#zoom-curtain");
@@ -48,7 +48,7 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
     {
         Open(Foyer, 19);
         Do("tap #zoom-curtain/ball");
-        Assert.Equal("L406_Track_Dark", Remark);
+        Assert.Equal("L406_Track_Dark_Seen", Remark);
 
         Open(Foyer, 19, "ProjectorDrag");
         Do($"tap #zoom-curtain/ball; {Times(3, Quarter)}; {ToEndOfFirstTrack}; swipe #zoom-curtain/ball up; wait 1");
@@ -58,9 +58,9 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
     }
 
     [Theory]
-    [InlineData("L406_Projector")]
-    [InlineData("L406_Projector_On", 14)]
-    [InlineData("L406_Projector_Lit", 14, 23)]
+    [InlineData("L406_Projector_Seen")]
+    [InlineData("L406_Projector_On_Seen", 14)]
+    [InlineData("L406_Projector_Lit_Seen", 14, 23)]
     [InlineData("L406_Ray", 14, 23, 17)]
     public void The_projector_tells_what_it_lacks_now(string says, params int[] done)
     {

@@ -80,4 +80,29 @@ public sealed class LanternCinemaStoryTests : LanternCinema
         Do(() => Script.Do("MainClick"));
         Assert.True(Thing("#zoom-projector/lever").Shown);
     }
+
+    [Fact]
+    public void The_lion_bows_by_the_players_own_hand_also_after_a_return()
+    {
+        Resume(Foyer, "Statue");
+        LookAt(Foyer, 3);
+        Assert.False(Hub.AnimationManager.FindAnimationTypes(5, 3)!.IsDone);
+        Do("tap #turn-crank; wait 10");
+        Assert.True(IsSaved("Task1Completed"));
+    }
+
+    [Fact]
+    public void The_last_reel_waits_for_somebody_in_the_best_seat_and_the_phone_for_its_last_click()
+    {
+        Resume(ProjectionRoom);
+        Do(() => Hub.AnimationManager.PlayAnimation(26, 0, true));
+        Do("wait 4; hidden #shot3; tap #best-seat; wait 4; see #shot3");
+        KillAndOpen();
+        Do("wait 1; see #shot3");
+        Assert.False(IsSaved("Task3Completed"));
+        Do("wait 25; hidden #shot3; see #shot4");
+        Assert.True(IsSaved("Task3Completed"));
+        KillAndOpen();
+        Do("wait 1; hidden #shot3; see #shot4");
+    }
 }

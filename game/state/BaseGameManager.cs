@@ -11,6 +11,9 @@ public abstract class BaseGameManager : Component
     /// <param name="timer">The seconds played.</param>
     public abstract void LoadCongratulationsPage(int id, float timer);
 
+    /// <summary>Whether the store or a question lies over the level.</summary>
+    public abstract bool IsPageOpen { get; }
+
     public abstract void OpenSettingsPage();
 
     /// <summary>Opens the store on the tab that was set last.</summary>

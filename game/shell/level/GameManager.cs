@@ -99,6 +99,8 @@ public sealed partial class GameManager : BaseGameManager
 
     public void InvokeUIUpdate() => Data.InvokeUIUpdate();
 
+    public override bool IsPageOpen => pages is not null && (pages.Store.Object.ShownInScene || pages.PopUp.Object.ShownInScene);
+
     public override void OpenSettingsPage() => LevelSettingsPage.OpenSettingsPage();
     public void CloseSettingsPage() => ZezaGameManager.CloseSettingsPage();
 

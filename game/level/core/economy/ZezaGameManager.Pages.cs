@@ -1,4 +1,5 @@
 using Orun_Plix;
+using Zeza.Engine;
 
 namespace Zeza_Common;
 
@@ -60,8 +61,13 @@ public partial class ZezaGameManager
         OnMiniGameStop.Raise();
     }
 
+    bool IsPageOpen => BaseGameManager is { } shell ? shell.IsPageOpen
+        : ZezaStorePage.Alive()?.Object.ShownInScene == true || PopUpPage.Alive()?.Object.ShownInScene == true;
+
+    // Of two pages, one over the other, the last to close lets them go on.
     void ContinueActivities()
     {
+        if (IsPageOpen) return;
         OnPuzzleContinue.Raise();
         OnSolvingContinue.Raise();
         OnMiniGameContinue.Raise();

@@ -8,7 +8,7 @@ namespace Zeza_Common;
 /// <see cref="Complete"/>, <see cref="TakeEnd"/> (only the first one counts), the host's <c>OnCompleted</c> (closes it, pays), <see cref="EndTold"/>.
 /// The way of a pause: a page over the level (<see cref="Pages"/>, heard while the activity is open) or a panel of the host's own calls <see cref="Stop"/>, <see cref="Events"/> tell the game,
 /// and its <see cref="BasePuzzle.IsPaused"/> keeps the player's hands off. <see cref="Continue"/> goes the same way back; a game that was solved meanwhile ends then.
-/// Pauses aren't counted: the first page that closes ends them all.
+/// Pauses aren't counted: a page that closes ends them all, unless another page or a panel of the host's own is still open.
 /// </remarks>
 public abstract partial class ActivityHost : LevelPart, IFinishesSteps
 {
@@ -71,10 +71,18 @@ public abstract partial class ActivityHost : LevelPart, IFinishesSteps
     {
         var (stop, @continue) = Pages;
         stop.Remove(Stop);
-        @continue.Remove(Continue);
+        @continue.Remove(PageClosed);
         if (!value) return;
         stop.Add(Stop);
-        @continue.Add(Continue);
+        @continue.Add(PageClosed);
+    }
+
+    /// <summary>A panel of the host's own lies over the game, and lets it go on when it closes.</summary>
+    private protected virtual bool IsPanelOpen => false;
+
+    void PageClosed()
+    {
+        if (!IsPanelOpen) Continue();
     }
 
     private protected void Stop() => Events.Stop.Raise();

@@ -8,6 +8,8 @@ public partial class PuzzleManager
 {
     const float PanelSeconds = 0.5f;
 
+    private protected override bool IsPanelOpen => OutOfMovesPanel.Alive()?.ShownInScene == true || ChallengePuzzlePanel.Alive()?.ShownInScene == true;
+
     public void PuzzleFreeHint() => ShowHint(OnPuzzleFreeHint, FreeHintPanel);
     public void PuzzlePaidHint() => ShowHint(OnPuzzleHint, PaidHintPanel);
 

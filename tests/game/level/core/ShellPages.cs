@@ -10,6 +10,7 @@ sealed class ShellPages : BaseGameManager
     public string Last => Asked.LastOrDefault() ?? "";
 
     public override void LoadCongratulationsPage(int id, float timer) => Asked.Add($"end {id} after {timer}");
+    public override bool IsPageOpen => false;
     public override void OpenSettingsPage() => Asked.Add("settings");
     public override void OpenStorePage() => Asked.Add("store");
     public override void ShowPopUpPage(PopPageID panelID) => Asked.Add($"{panelID}");

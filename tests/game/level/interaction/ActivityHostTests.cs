@@ -52,8 +52,13 @@ public sealed class ActivityHostTests : IDisposable
         puzzle.PuzzleOpen();
         run.Game.ClosePopUpPage();
         Assert.Equal("continue", run.Tell());
+        puzzle.OutOfMovesPanel = run.Thing("no moves left", shown: false);
+        puzzle.PuzzleOutOfMoves();
+        run.Game.ClosePopUpPage(); // the question whether to pay for more
+        Assert.Equal("stop", run.Tell());
+        puzzle.ClosePuzzleOutOfMoves();
         puzzle.PuzzleClose(false);
-        Assert.Equal("reset, closed", run.Tell());
+        Assert.Equal("continue, reset, closed", run.Tell());
 
         game.MiniGameOpen();
         game.OnMiniGameLost.Raise();

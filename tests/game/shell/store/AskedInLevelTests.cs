@@ -34,6 +34,13 @@ public sealed class AskedInLevelTests(Depot depot)
         Assert.True(stands);
         player.Do("key back; wait 0.4; hidden shelf-coins");
         Assert.Equal((1, false), (player.Record.GoldCoinCount, stands));
+
+        player.Record.SilverCoinCount = 10;
+        player.Do(player.Data.openBtn.Raise);
+        player.Do("wait 0.4; see popups; key back; wait 0.4; hidden popups");
+        Assert.True(stands); // The store is still open.
+        player.Do("key back; wait 0.4");
+        Assert.False(stands);
     }
 
     [Fact]

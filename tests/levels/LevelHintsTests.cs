@@ -21,7 +21,7 @@ sealed class Router : LevelHints
         [0] = [(IsSaved("mute"), Nothing), (Current == 5, Keep("asked") + Base), (Done(1), FirstOpenOf(1))],
     };
 
-    protected override HintRules CustomHints => new() { [[0, 5, 7]] = [Note] };
+    protected override HintRules CustomHints => new() { [[0, 5, 7]] = [Note], [2] = [PopUp(7)] };
 
     protected override HintRules SolvingHints => Helped is null ? [] : new() { [0] = [Solve(Helped)] };
 
@@ -81,6 +81,14 @@ public sealed class LevelHintsTests : IDisposable
         hints.OnClickHintButton();
         Assert.Equal([0, 7, 5, 5], hints.Shown); // Where a rule has nothing to show, whatever else can be done is.
         Assert.Equal(["asked", "mute"], ActivityRun.Keys);
+    }
+
+    [Fact]
+    public void Where_a_bought_hint_leads_on_to_another_that_is_paid_for_too()
+    {
+        Clue(7).IsShown = false;
+        hints.ShowPopUpHint(Clue(2));
+        Assert.Equal([7], hints.Shown);
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public static class FriendsCloud
         DereDevuvaraDuziruz.Instance?.SendCustomInGameNotification(LocalizationManager.Localize("Social_Failed"), heard: false);
     }
 
-    /// <summary>Notes that a document is paid for, which counts even if the cloud keeps it.</summary>
+    /// <summary>Notes once that a document is paid for, which counts even if the cloud keeps it.</summary>
     /// <param name="id">
     /// Of a gift that the player has taken, of a wish that he has granted, of a challenge that is over for him;
     /// with "/given" behind it, of a gift that he has paid for; with "/lost", of a challenge whose defeat has been counted.
@@ -49,6 +49,7 @@ public static class FriendsCloud
     /// <remarks>Saving only marks the record, which is written at the frame's end: a payment that follows in the same frame is in the same save.</remarks>
     public static void Settle(string id)
     {
+        if (IsSettled(id)) return;
         Settled.Add(id);
         if (Settled.Count > MostSettled) Settled.RemoveAt(0);
         DataManager.Instance.SaveGameData();

@@ -56,12 +56,4 @@ public partial class BaseHintManager
 
     // What is opened on the bar has no button.
     bool CanBeShown(HintClueObjects clue) => clue.HintType != HintType.InnerPanel || clue.Button.Alive() is not null || IsHeld(clue.InventoryObjectUniqueID);
-
-    // Whether a hint leads out of the open view; asked before the view is closed for it.
-    void NoteDeadEnd(NextHint hint)
-    {
-        if (Places.OpenView is not { } view) return;
-        if (hint.Place is { } place && place == WayOut().Place) deadEnds.Add(view, leftFor: null);
-        else if (hint.Clue?.Button.Alive() is { } button && !Places.ViewsAround(button.Object).Contains(view)) deadEnds.Add(view, hint.Clue);
-    }
 }

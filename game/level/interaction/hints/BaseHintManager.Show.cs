@@ -11,7 +11,7 @@ public partial class BaseHintManager
 
     public override void ShowPopUpHint(NextHint hint)
     {
-        NoteDeadEnd(hint);
+        if (Places.OpenView is { } view && hint.Place is { } place && place == WayOut().Place) deadEnds.Add(view, leftFor: null);
         IsRedirect = hint.LeadsAway == true || hint.Clue?.Button.Alive() is { } button && Places.LiesElsewhere(button.Object);
         base.ShowPopUpHint(hint);
     }
@@ -20,6 +20,7 @@ public partial class BaseHintManager
 
     private protected override void BringIntoView(HintClueObjects clue)
     {
+        if (Places.OpenView is { } view && clue.Button.Alive() is { } button && !Places.ViewsAround(button.Object).Contains(view)) deadEnds.Add(view, clue);
         ShowAllOfBGIfNeeded(clue);
         ChangeBGIfNeeded(clue);
     }

@@ -66,9 +66,9 @@ public abstract partial class LevelHints : NewBaseHintManager
         return hint with { Also = said.Also + hint.Also };
     }
 
-    // A rule may also lead on to another clue, though this one was paid for.
+    // A rule may also lead on to another clue, which is paid for with this one.
     void Show(HintRules table, int entry, HintClueObjects clue, Action<HintClueObjects> byOrder) =>
-        ShowPopUpHint(PastDone(Choose(table, entry, clue, _ => new() { Also = () => byOrder(clue) })));
+        ShowPopUpHint(PastDone(Choose(table, entry, clue, _ => new() { Also = () => byOrder(clue) })) with { IsPaid = true });
 
     public override void LoadFromSaveData()
     {

@@ -128,6 +128,22 @@ public sealed class HintWayTests : IDisposable
     }
 
     [Fact]
+    public void A_hint_that_was_not_paid_for_leads_out_of_no_view()
+    {
+        Hints.GetHintClueObject(4)!.IsShown = false;
+        Tap(Thing("to-box"));
+        Hints.LinkClue(0, 4);
+        run.Do(Hints.OnClickHintButton); // asks whether to pay for the shelf
+        run.Play(0.6f);
+        run.Stage.Keys.Press(Key.Back);
+        run.Play(0.6f);
+        Assert.False(Hints.HintGameObject.Shown);
+        Hints.LinkClue(0, 2);
+        Tap(CloseKey);
+        Assert.Equal("to-box to-dial", Follow(2));
+    }
+
+    [Fact]
     public void What_comes_later_in_a_view_is_shown_if_it_can_be_done_first()
     {
         Assert.Equal("to-box to-dial knob close", Follow(4));

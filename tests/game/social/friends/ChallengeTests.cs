@@ -116,6 +116,7 @@ public class ChallengeTests(Depot depot)
         bruno.Tap("result/home");
         bruno.UntilCloudHolds(Challenges(bruno), 0);
         Assert.Equal((stars + 3 * victories, false), (bruno.Record.TotalStarCount, CurrentActiveChallenge.IsInChallenge));
+        Assert.Distinct(bruno.Record.SettledWithFriends);
     }
 
     [Fact]

@@ -80,7 +80,7 @@ public sealed partial class ChallengeFriendsMainMenu
     {
         if (!ending.Add(challenge.ChallengeID)) return;
         tell();
-        if (!FriendsCloud.IsSettled(challenge.ChallengeID)) FriendsCloud.Settle(challenge.ChallengeID);
+        FriendsCloud.Settle(challenge.ChallengeID);
         Log.Watch(Delete(), "Ending a challenge");
 
         async Task Delete()

@@ -11,6 +11,7 @@ public sealed class SwapLesson : Component
     public required Hand Hand;
 
     BallColor? judged;
+    bool shows;
 
     /// <summary>The player has pressed the button that this lies on.</summary>
     public void End()
@@ -22,9 +23,13 @@ public sealed class SwapLesson : Component
 
     protected override void OnFrame()
     {
-        if (Board.ballHolder.Ball == judged || Board.cannonController is not { CanFire: true, HasFired: true }) return;
-        judged = Board.ballHolder.Ball;
-        if (!Stage.Prefs.Has(Learnt) && Board.exchangeBall.Ball is { } spare && !Pops(judged!) && Pops(spare)) Hand.Tap(Object.WorldAt);
+        if (Stage.Prefs.Has(Learnt)) return;
+        var loaded = Board.cannonController is { CanFire: true, HasFired: true } ? Board.ballHolder.Ball : null;
+        if (loaded == judged) return;
+        judged = loaded;
+        if (shows) Hand.Rest();
+        shows = loaded is not null && Board.exchangeBall.Ball is { } spare && !Pops(loaded) && Pops(spare);
+        if (shows) Hand.Tap(Object.WorldAt);
     }
 
     bool Pops(BallColor ball) => Board.BestShot(ball.Color).Group >= BallField.SmallestGroup;

@@ -51,6 +51,12 @@ public sealed class EarnedCoins : ListeningComponent
         Follow(UiUpdate);
     }
 
+    // Closed by the player; the menu's pages also hide when a game takes its place.
+    protected override void OnHidden()
+    {
+        if (!Object.Shown) isAway.Value = false;
+    }
+
     public void LoadScene(int state)
     {
         if (MiniGame.Of(state) is not { HubName: { } name } game) return;

@@ -74,6 +74,15 @@ public sealed class Cannon : Component
     {
         if (BallIndex == Balls.Count) yield break;
         if (manager.Waits) yield return Wait.Until(() => IsIdle || !manager.canPlay);
+        yield return Count();
+        if (manager.HasBegun || IsIdle) yield break;
+        // Who still reads is to find one bean in the wheel, and not a heap that no gate can sort.
+        yield return Wait.Until(() => manager.HasBegun || !manager.canPlay);
+        yield return Count();
+    }
+
+    IEnumerator Count()
+    {
         for (float left = manager.BallSpamDelayTime; left > 0 && manager.canPlay; left--)
         {
             manager.mainManager.timerText.Text = $"{(int)MathF.Ceiling(left - 1)}";

@@ -85,12 +85,29 @@ public sealed class RoasteryTests
         Assert.Equal(3, run.Collect());
     }
 
-    [Fact]
-    public void The_second_stage_drops_no_bean_onto_one_that_waits()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(19)]
+    public void No_stage_drops_a_bean_onto_the_first_one_while_the_player_only_looks(int stage)
     {
-        using var run = new ArcadeRun(3, progress: 1);
+        using var run = new ArcadeRun(3, progress: stage);
         run.Player.Play(30);
         Assert.Equal(1, run.Find<Cannon>().BallIndex);
+    }
+
+    [Fact]
+    public void A_try_that_was_cut_off_between_two_beans_goes_on_by_itself()
+    {
+        using var run = new ArcadeRun(3, progress: 2);
+        double began = run.Find<Manager>().Began;
+        foreach (var press in Layout(run, 2).Solution.TakeWhile(_ => !run.Find<Manager>().allBuckets.Exists(tin => tin.IsFilled)))
+        {
+            Open(run, press.Wheel, press.Left, began + press.Seconds);
+            run.Player.Play(1.5f);
+        }
+        run.KillAndRestart();
+        Assert.Equal(1, run.Find<Cannon>().BallIndex);
+        run.Until(() => run.Find<Cannon>().BallIndex == 2);
     }
 
     [Fact]

@@ -83,6 +83,6 @@ public static partial class UtilityData
     {
         var link = Settings.Current.Links[name];
         if (link == "" || link.Contains("://")) return link;
-        return HasOwnContent ? "" : First(link);
+        return HasOwnContent || !KnowsContentServer ? "" : First(link);
     }
 }

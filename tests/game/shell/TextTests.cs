@@ -75,6 +75,25 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void Each_loading_tip_has_words_of_the_house_also_when_the_page_comes_again()
+    {
+        string[] keys = ["Text_115", "Text_116", "Text_120", "Text_121", "Text_123"];
+        Write("texts/Zeza_Common", Languages.ENGLISH, [.. keys.Select(key => (key, $"Words {key}"))]);
+        LocalizationManager.Load(1);
+        var page = new SceneObject(stage.Scenes.Lasting, "page");
+        var label = page.Add<Label>();
+        var words = page.Add<LocalizeText>();
+        page.Add(new RandomLoadingText { text = label, loadingLocalizedText = words });
+        for (int time = 0; time < 40; time++)
+        {
+            page.Show();
+            stage.Frame();
+            Assert.Equal($"Words {words.LocalizationKey}", label.Text);
+            page.Hide();
+        }
+    }
+
+    [Fact]
     public void Labels_follow_the_language_until_they_are_gone()
     {
         LocalizationManager.Load(1);

@@ -16,6 +16,10 @@ public abstract class HelpedHost : ActivityHost
     public SceneObject? FreeHintPanel;
     public SceneObject? PaidHintPanel;
 
+    private protected override bool IsPanelOpen => IsSeen(FreeHintPanel) || IsSeen(PaidHintPanel);
+
+    private protected static bool IsSeen(SceneObject? panel) => panel.Alive()?.ShownInScene == true;
+
     private protected void ShowHint(SceneEvent shown, SceneObject? panel)
     {
         Stop();

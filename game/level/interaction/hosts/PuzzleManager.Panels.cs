@@ -8,7 +8,7 @@ public partial class PuzzleManager
 {
     const float PanelSeconds = 0.5f;
 
-    private protected override bool IsPanelOpen => OutOfMovesPanel.Alive()?.ShownInScene == true || ChallengePuzzlePanel.Alive()?.ShownInScene == true;
+    private protected override bool IsPanelOpen => base.IsPanelOpen || IsSeen(OutOfMovesPanel) || IsSeen(ChallengePuzzlePanel);
 
     public void PuzzleFreeHint() => ShowHint(OnPuzzleFreeHint, FreeHintPanel);
     public void PuzzlePaidHint() => ShowHint(OnPuzzleHint, PaidHintPanel);

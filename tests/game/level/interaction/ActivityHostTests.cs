@@ -57,6 +57,11 @@ public sealed class ActivityHostTests : IDisposable
         run.Game.ClosePopUpPage(); // the question whether to pay for more
         Assert.Equal("stop", run.Tell());
         puzzle.ClosePuzzleOutOfMoves();
+        puzzle.FreeHintPanel = run.Thing("rules", shown: false);
+        puzzle.PuzzleFreeHint();
+        run.Game.ClosePopUpPage();
+        Assert.Equal("continue, stop", run.Tell());
+        puzzle.PuzzleCloseHintPanel();
         puzzle.PuzzleClose(false);
         Assert.Equal("continue, reset, closed", run.Tell());
 

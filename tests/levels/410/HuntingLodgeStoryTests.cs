@@ -75,6 +75,16 @@ public sealed class HuntingLodgeStoryTests : HuntingLodge
         Assert.True(IsSaved("OwlSees"));
     }
 
+    [Fact]
+    public void Each_head_takes_its_own_hat()
+    {
+        Resume(Hall);
+        Give(2);
+        Do("""tap #to-heads; wait 1; drag "#inventory/Sun hat" #zoom-heads/lion; wait 1.5; hidden #zoom-heads/deer-hat""");
+        Assert.Equal("L410_Try_Lion_Straw", Remark);
+        Do("""drag "#inventory/Sun hat" #zoom-heads/deer; wait 1.5; see #zoom-heads/deer-hat""");
+    }
+
     [Theory]
     [InlineData("#to-niche", "#view-niche")]
     [InlineData("#zoom-niche/house", "#view-lantern")]

@@ -7,7 +7,7 @@ namespace Zeza_Common.Zeza_Level_407;
 public sealed class LevelManager_407 : LevelScript
 {
     const int LockerView = 21;
-    const int Tap = 4, Hatch = 10, Winch = 12, Engine = 15, Flap = 18, Locker = 22, Wall = 25;
+    const int Tank = 1, Tap = 4, Hatch = 10, Winch = 12, Engine = 15, Flap = 18, Locker = 22, Wall = 25;
     const int Pass = 6;
 
     public required DialogueManager_407 dialogueManager;
@@ -20,7 +20,6 @@ public sealed class LevelManager_407 : LevelScript
 
     // The barrier.
     public required SceneObject middlecutseenclickbtn, bg4dooropen, geateopen, Hinge;
-    public required AudioManager TankClick;
 
     // The gatekeeper's house.
     public required BaseNumberSolving solvingManager;
@@ -41,16 +40,18 @@ public sealed class LevelManager_407 : LevelScript
     Step[] Station =>
     [
         Kept("cupboardtrue", [Show(cupboard), Hide(cupboardtext)]),
-        Kept("OnlyNozzleMissing", [() => Pump.LockedLocalizationText = "L407_Try_Nozzle_Shed"]),
+        Kept("OnlyNozzleMissing", [() => Pump.LockedLocalizationText = "L407_Pump_No_Bite+L407_Try_Nozzle_Shed"]),
         .. Parts(["BeltOn", "NozzleIn"], Step("PumpReady", [Unlock(Pump), CanShowSolvingCanvas(petrolmachine)])),
-        Kept("petrolmachine", [PlayAnimation(Engine, 1), SetCanDragDrop(Tap, 0), Hide(process, BrunoBelow), Show(BrunoAbove), CompleteGivenHints(36)]),
+        Kept("petrolmachine", [PlayAnimation(Engine, 1), SetCanClick(Tank, 1), Hide(process, BrunoBelow), Show(BrunoAbove), CompleteGivenHints(36)]),
+        // The barrel in the shed gets what the car leaves over.
+        Kept("TankFull", [SetCanDragDrop(Tap, 0), Then(1, "Task1Completed")]),
+        Step("Task1Completed", "OnTask1Completed", [ShowTaskCompleted(0, 1)]),
     ];
 
     Step[] Barrier =>
     [
         Kept("puzzlecompleted", now: [PlayAnimation(Winch, 0), CompleteGivenHints(45)], replay: [SetCanPlay(Winch, 0), CompleteGivenHints(45)]),
-        .. Parts(["gate1", "gate2"], Kept("allgate", [Show(middlecutseenclickbtn), StartPlayingAudio(TankClick, 0), Then(1.5f, "Task1Completed")])),
-        Step("Task1Completed", "OnTask1Completed", [ShowTaskCompleted(0, 1)]),
+        .. Parts(["gate1", "gate2"], Kept("allgate", [Show(middlecutseenclickbtn)])),
         Once(Kept("middlecutplayed",
         [
             Passing(Show(middlecut)), Hide(middlecutseenclickbtn, geateopen, Hinge), Show(bg4dooropen), CloseCurrentZoomShot(),
@@ -83,13 +84,14 @@ public sealed class LevelManager_407 : LevelScript
     [
         .. Parts(["piece1", "piece2", "piece3", "piece4", "piece5", "piece6", "piece7", "piece8", "piece9", "piece10"],
             Kept("allpiecedrag", [SetCanDragDrop(Wall, 10)])),
-        Kept("pins", [SetCanDragDrop(Wall, 11)]),
+        Kept("pins", [SetCanClick(Wall, 13, 14, 15)]),
+        .. Parts(["PinsLeft", "PinsMiddle", "PinsRight"], Step("PinsIn", [SetCanDragDrop(Wall, 11), ShowTaskCompleted(1, -1)])),
         Kept("light1", [SetCanDragDrop(Wall, 12)]),
 
         // The scene keeps the first key and begins the talk, whose end brings the others.
         Between("conversationlastcall", "conversationlastEnd", [PlayDialogue(dialogueManager, 7)]),
         Kept("conversationlastEnd", [Run("conversationlastcall")]),
-        Step("conversationlastcall", "SecondTaskComplete", [ShowTaskCompleted(1, -1), Then(4, "Endingcutplayed")]),
+        Step("conversationlastcall", "SecondTaskComplete", [ShowTaskCompleted(1, -1), Then(2.5f, "Endingcutplayed")]),
     ];
 
     Step[] Story =>

@@ -36,11 +36,41 @@ public sealed class GoodMorningStoryTests : GoodMorning
     [Fact]
     public void The_tank_clicks_also_for_who_leaves_just_before()
     {
-        Resume(Barrier, "gate1");
-        Script("gate2");
+        Resume(Station, "petrolmachine");
+        Script("TankFull");
         KillAndOpen();
         Do("wait 3");
         Assert.True(IsSaved("OnTask1Completed"));
+    }
+
+    [Fact]
+    public void The_barrel_gets_what_the_full_tank_leaves_over()
+    {
+        const int Tap = 4, TankView = 2;
+        bool TakesTheBurner() => Hub.AnimationManager.FindAnimationTypes(Tap, 0)!.CanDragDrop;
+        Resume(Station, "petrolmachine");
+        Do(() => Hub.AnimationManager.PlayAnimation(15, 1, PlayNow: true));
+        Do("wait 1");
+        LookAt(Station, TankView);
+        Assert.False(TakesTheBurner());
+        Do("tap #squeeze; wait 5");
+        Assert.True(TakesTheBurner());
+    }
+
+    [Fact]
+    public void The_last_pin_ticks_the_tiles_off_wherever_the_player_began()
+    {
+        const int WallView = 24;
+        Resume(House, [.. NineTiles, "piece10", "allpiecedrag"]);
+        Do(() => Hub.AnimationManager.PlayAnimation(Wall, 10, PlayNow: true));
+        Do("wait 2");
+        LookAt(House, WallView);
+        Do("tap #tap-right; wait 1.5; tap #tap-left; wait 1.5");
+        KillAndOpen();
+        LookAt(House, WallView);
+        Assert.False(Hub.TaskManager!.IsTaskShown[1]);
+        Do("tap #tap-middle; wait 6");
+        Assert.True(Hub.TaskManager!.IsTaskShown[1]);
     }
 
     [Fact]

@@ -62,7 +62,7 @@ public sealed class HintManager_408 : LevelHints
     protected override HintRules ZoomShotHints => new()
     {
         [9] = [UseHeld(Grease, 10), UseHeld(Grease, 11), Via(2, 3), Via(4, 6)],
-        [14] = [Via(13), Show(15), After(1, 16), After(7, 27), After(8, 17), Via(0, 1), Via(4, 7, 8)],
+        [14] = [Via(13), Show(15), UseHeld(Grease, 148), After(1, 16), After(7, 27), After(8, 17), Via(0, 1), Via(4, 7, 8), Via(2, 3)],
         [51] = [UseHeld(Key, 67), UseHeld(Key, 68), (Done(30, 31), Base), Redirect(28)],
         [56] =
         [

@@ -58,7 +58,7 @@ public sealed class LevelManager_408 : LevelScript
 
     Step[] Deeds =>
     [
-        Kept("WoodWheelDragged", [SetCanDragDrop(Cart, 1, 2, 3)]),
+        Kept("WoodWheelDragged", [SetCanDragDrop(Cart, 1, 2, 3, 7)]),
         Kept("BG1_CardPiecesAreDragged",
             [Apply(afterCartProcessCompleted), SetFollowOrder(Cart, true), SetCanClick(Cart, 4, 5, 6)]),
         Kept("BG2_CasateTextOff", [Hide(casateBlockObject)]),

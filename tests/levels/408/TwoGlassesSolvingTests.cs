@@ -71,6 +71,18 @@ public sealed class TwoGlassesSolvingTests : TwoGlasses
     }
 
     [Fact]
+    public void In_a_full_glass_only_the_spoon_is_left()
+    {
+        Resume(Tent, "suitConvosationEnded", "BG4_AfterDragAllSolutionProps", "SolutionPopUpShowed", "OptionA");
+        LookAt(Tent, 31);
+        Do("pace 0.8; hidden #zoom-pour-open/spoon; tap #zoom-pour-open/tri; tap #zoom-pour-open/round; tap #zoom-pour-open/star; tap #zoom-pour-open/square; tap #zoom-pour-open/heart");
+        Do("tap #zoom-pour-open/round; wait 2; see #zoom-pour-open/fill-5");
+        Assert.False(IsSaved("OpenEarPoured"));
+        Do("tap #zoom-pour-open/spoon; wait 3");
+        Assert.True(IsSaved("OpenEarPoured"));
+    }
+
+    [Fact]
     public void A_tooth_of_the_locker_comes_round_again()
     {
         Resume(Pharmacy);

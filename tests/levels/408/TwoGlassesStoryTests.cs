@@ -36,6 +36,18 @@ public sealed class TwoGlassesStoryTests : TwoGlasses
     }
 
     [Fact]
+    public void The_cart_starts_only_when_its_wheel_has_stopped_squeaking()
+    {
+        const int Cart = 3, CartView = 4, Grease = 1;
+        Resume(Gate, "WoodWheelDragged");
+        foreach (int part in (int[])[0, 1, 2, 3]) Do(() => Hub.AnimationManager.PlayAnimation(Cart, part, PlayNow: true));
+        Do("wait 2; hidden #crank-on");
+        Do(() => Hub.InventoryObjectManager.AddInventoryObjectToSlot(Grease, 1));
+        LookAt(Gate, CartView);
+        Do("drag \"#inventory/Lion grease\" #zoom-cart/wheel-on; wait 2.5; see #crank-on");
+    }
+
+    [Fact]
     public void The_cart_rolls_away_even_from_a_player_who_left_as_it_gave_in()
     {
         Resume(Gate, "BG1_CardPiecesAreDragged");

@@ -38,6 +38,31 @@ internal static partial class Bench
         Tell($"{scene} opens", FormattableString.Invariant($"{times[0]:0} ms the first time, {times[1..].Order().ElementAt(1):0} ms warm"));
     }
 
+    /// <summary>What each room of a level takes of the machine while the player only looks at it.</summary>
+    static void LevelAtRest(string data, string[] words)
+    {
+        var workshop = new Workshop(new StageOptions());
+        string scene = words is [var level, ..] ? Workshop.SceneOf(level) : workshop.Levels.First();
+        var rooms = new HashSet<int>();
+        TimedWindow? window = null;
+        using var walker = new Walker(workshop, scene, new Way());
+        walker.Resting += now =>
+        {
+            if (now.Where.Contains(',') || !rooms.Add(now.Hub.CurrentBGIndex)) return;
+            window ??= new TimedWindow(now.Stage);
+            Rest(window, $"{scene}, {now.Where}");
+            GarbageOf(now.Stage, window, $"{scene}, {now.Where}");
+        };
+        try
+        {
+            walker.Walk();
+        }
+        finally
+        {
+            window?.Dispose();
+        }
+    }
+
     /// <summary>Looks for a while at every place and view that a walk comes to.</summary>
     static void Walking(Workshop workshop, string scene)
     {

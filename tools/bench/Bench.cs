@@ -20,6 +20,7 @@ internal static partial class Bench
         }),
         ("evening", Evening),
         ("level", Level),
+        ("rest", LevelAtRest),
         ("road", (data, _) => Road(data)),
         ("menu", (data, _) => Menu(data)),
         ("players", (data, _) => Players(data)),
@@ -136,17 +137,17 @@ internal static partial class Bench
         using var stage = Game.Begin(new StageOptions { DataFolder = data });
         using var window = new TimedWindow(stage);
         EnterMenu(stage);
-        Tell("the hall");
+        GarbageOf(stage, window, "the hall");
         string level = Workshop.SceneOf($"{UtilityData.offlineLevels[0]}");
         new Headless(stage).Open(level);
-        Tell(level);
+        GarbageOf(stage, window, level);
+    }
 
-        void Tell(string where)
-        {
-            window.Frames(600);
-            Bench.Tell($"garbage of a frame in {where}, at rest", Bytes(window.Garbage(1200, _ => { })));
-            Bench.Tell($"garbage of a frame in {where}, in play", Bytes(window.Garbage(1200, frame => stage.Pointer.Move(Vec.FromAngle(frame) * 300))));
-        }
+    static void GarbageOf(Stage stage, TimedWindow window, string where)
+    {
+        window.Frames(600);
+        Tell($"garbage of a frame in {where}, at rest", Bytes(window.Garbage(1200, _ => { })));
+        Tell($"garbage of a frame in {where}, in play", Bytes(window.Garbage(1200, frame => stage.Pointer.Move(Vec.FromAngle(frame) * 300))));
 
         static string Bytes(List<long> garbage)
         {

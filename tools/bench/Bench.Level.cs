@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using Zeza.Engine;
 
 namespace Zeza.Tools;
@@ -60,6 +61,50 @@ internal static partial class Bench
         finally
         {
             window?.Dispose();
+        }
+    }
+
+    /// <summary>What the frames take in which the level's first close-up opens and closes, and how much all threads have of the processor for one.</summary>
+    static void Flights(string data, string[] words)
+    {
+        const int flights = 12, frames = 30;
+        var workshop = new Workshop(new StageOptions());
+        string scene = words is [var level, ..] ? Workshop.SceneOf(level) : workshop.Levels.First();
+        using var walker = new Walker(workshop, scene, new Way());
+        walker.Resting += now =>
+        {
+            var shots = now.Hub.ZoomShotManager;
+            using var window = new TimedWindow(now.Stage);
+            window.Frames(60);
+            var times = new List<double>();
+            double processor = 0;
+            for (int flight = 0; flight < flights; flight++)
+            {
+                now.Stage.Post(() => shots.OnZoomShotButtonClicked(shots.ZoomShots.First(shot => shot.CanClick)));
+                Measure(flight);
+                now.Stage.Post(shots.CloseOpenedZoomShot);
+                Measure(flight);
+            }
+            Tell("frame while a close-up opens or closes", times);
+            Tell("processor for such a frame", string.Create(CultureInfo.InvariantCulture, $"{processor / times.Count:0.0} ms"));
+            throw new StuckException("");
+
+            void Measure(int flight)
+            {
+                var before = Environment.CpuUsage.TotalTime;
+                var taken = window.Frames(frames);
+                if (flight < 3) return;
+                times.AddRange(taken);
+                processor += (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
+            }
+        };
+        try
+        {
+            walker.Walk();
+        }
+        catch (StuckException)
+        {
+            // Seen enough.
         }
     }
 

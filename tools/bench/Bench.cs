@@ -21,6 +21,7 @@ internal static partial class Bench
         ("evening", Evening),
         ("level", Level),
         ("rest", LevelAtRest),
+        ("flights", Flights),
         ("road", (data, _) => Road(data)),
         ("menu", (data, _) => Menu(data)),
         ("players", (data, _) => Players(data)),

@@ -43,7 +43,7 @@ internal sealed class Onlooker : IDisposable
         Times.Add(time);
         Processor.Add(costs.Processor);
         Garbage.Add(costs.Garbage);
-        if (time > Long) LongOnes.Add(new(stage.Time.RealNow, Where(), time, drawing, costs, [.. efforts]));
+        if (time > Long || costs.Processor > Long / 2) LongOnes.Add(new(stage.Time.RealNow, Where(), time, drawing, costs, [.. efforts]));
     }
 
     // Who is late loses that time, as a player does.

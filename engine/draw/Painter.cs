@@ -38,7 +38,8 @@ public sealed class Painter
     }
 
     /// <summary>Draws an image into a box, pixel for pixel where it fits: that costs a ninth, and it is the sharpest.</summary>
-    internal void Draw(SKImage image, SKRect box, SKPaint paint)
+    /// <param name="parts">What of it isn't empty, in shares of its width and height, if that is little.</param>
+    internal void Draw(SKImage image, SKRect box, SKRect[]? parts, SKPaint paint)
     {
         var m = toPixels;
         var corner = new SKPoint(box.Left * m.M11 + m.M31, m.M32 - box.Top * m.M22);
@@ -47,7 +48,29 @@ public sealed class Painter
         bool fits = m is { M12: 0, M21: 0, M11: > 0, M22: < 0 } && (isScrolled || SKPoint.Distance(corner, whole) < 0.05f)
             && MathF.Abs(box.Width * m.M11 - image.Width) < 0.05f && MathF.Abs(-box.Height * m.M22 - image.Height) < 0.05f;
         if (fits) box.Offset((whole.X - corner.X) / m.M11, (corner.Y - whole.Y) / m.M22);
-        Canvas.DrawImage(image, box, new SKSamplingOptions(fits ? SKFilterMode.Nearest : SKFilterMode.Linear), paint);
+        var sampling = new SKSamplingOptions(fits ? SKFilterMode.Nearest : SKFilterMode.Linear);
+        if (parts is null || m is not { M12: 0, M21: 0, M11: > 0, M22: < 0 }) Canvas.DrawImage(image, box, sampling, paint);
+        else
+            foreach (var part in parts)
+            {
+                int before = Canvas.Save();
+                Canvas.ResetMatrix();
+                Canvas.ClipRect(PixelsOf(part, box));
+                Canvas.SetMatrix(Renderer.Upright(m));
+                Canvas.DrawImage(image, box, sampling, paint);
+                Canvas.RestoreToCount(before);
+            }
+    }
+
+    /// <summary>Whole pixels, so that neighbours meet without a seam; smooth outer edges reach a little beyond.</summary>
+    SKRectI PixelsOf(SKRect part, SKRect box)
+    {
+        const int beyond = 2;
+        var m = toPixels;
+        int left = (int)MathF.Round((box.Left + part.Left * box.Width) * m.M11 + m.M31), right = (int)MathF.Round((box.Left + part.Right * box.Width) * m.M11 + m.M31);
+        int top = (int)MathF.Round(m.M32 - (box.Top + part.Top * box.Height) * m.M22), bottom = (int)MathF.Round(m.M32 - (box.Top + part.Bottom * box.Height) * m.M22);
+        return new SKRectI(part.Left == 0 ? left - beyond : left, part.Top == 0 ? top - beyond : top,
+            part.Right == 1 ? right + beyond : right, part.Bottom == 1 ? bottom + beyond : bottom);
     }
 
     internal void Stand(in Seen seen, in Matrix3x2 ownToPixels, in Matrix3x2 screenToPixels)

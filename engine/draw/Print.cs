@@ -9,6 +9,7 @@ internal sealed class Print : IDisposable
 
     // Each half as large as the one before.
     readonly SKImage?[] copies = new SKImage?[MostHalvings + 1];
+    readonly SKRect[]? parts;
     LayerPicture? halo;
     int haloWanted;
 
@@ -19,6 +20,7 @@ internal sealed class Print : IDisposable
         copies[0] = made.Image;
         Box = made.Box;
         Box.Offset(-frame.MidX, -frame.MidY);
+        parts = Coverage.Of(made.Image);
     }
 
     public float Resolution { get; }
@@ -60,6 +62,9 @@ internal sealed class Print : IDisposable
         for (int halvings = 1; scale <= 0.5f && halvings <= MostHalvings && copy is { Width: > 1, Height: > 1 }; scale *= 2) copy = copies[halvings++] ??= Half(copy);
         return copy;
     }
+
+    /// <summary>The parts of a copy that aren't empty, in shares of its width and height; none if it is best drawn as a whole.</summary>
+    public SKRect[]? PartsOf(SKImage copy) => copy.Width * (Coverage.MostShrunk + 1) > Full!.Width ? parts : null;
 
     public void Dispose()
     {

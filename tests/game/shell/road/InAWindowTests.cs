@@ -56,12 +56,15 @@ public sealed class InAWindowTests : IDisposable
         return finder.Sees(thing) ? finder.Reach(finder.Thing(thing)) : null;
     }
 
-    static void Until(Window window, Func<bool> done, string what)
+    // Names the buttons that can be clicked instead.
+    string Seen => string.Join(", ", stage.Find.All<Button>().Where(button => button.Usable && new Finder(stage).Reach(button.Object) is not null).Select(button => button.Object.Path));
+
+    void Until(Window window, Func<bool> done, string what)
     {
         var clock = Stopwatch.StartNew();
         while (!done())
         {
-            Assert.True(clock.Elapsed.TotalSeconds < 60, $"{what} doesn't come");
+            Assert.True(clock.Elapsed.TotalSeconds < 60, $"{what} doesn't come; there are {Seen}");
             window.Step();
         }
     }

@@ -12,7 +12,7 @@ public abstract partial class LevelScript
     // The steps that an effect does at once.
     readonly Dictionary<Action, string[]> runs = [];
 
-    // While conditions are only read, before there is a level around them: what each question is answered.
+    // While conditions are only read, before there is a level around them: what each question is answered. That is why conditions only ask, and change nothing.
     bool? supposed;
 
     public Mentions Mentions => field ??= Survey();

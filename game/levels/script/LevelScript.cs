@@ -30,8 +30,8 @@ public abstract partial class LevelScript : LevelPart, IFinishesSteps
 
     void BringBack(Step step)
     {
-        if (step.Replay is { } spelledOut) Do(spelledOut, Pass.SpelledOut);
-        else Do(step.Now, Pass.WhatLasts);
+        if (step.Replay is { } spelledOut) Act(spelledOut, Pass.SpelledOut);
+        else Act(step.Now, Pass.WhatLasts);
     }
 
     /// <summary>Does a step of the table.</summary>
@@ -41,12 +41,12 @@ public abstract partial class LevelScript : LevelPart, IFinishesSteps
     {
         if (step.If?.Invoke() == false) return;
         if (step.SavesKey) Save(step.Key); // First: a level that is left in the middle of a step goes on after it.
-        Do(step.Now, Pass.Play);
+        Act(step.Now, Pass.Play);
         if (step.Routine is not null) StartRoutine(Finish(step));
     }
 
     // What a replay sets off in the scene may come back as a step, which is played like any other.
-    void Do(Action[] effects, Pass why)
+    void Act(Action[] effects, Pass why)
     {
         var outer = pass;
         pass = why;

@@ -42,7 +42,7 @@ public sealed partial class CongratulationPage : ListeningComponent
     static bool IsLastLevel => UtilityClass.CheckItIsLastLevelOfCategory(Category, Game.CurrentLevel);
 
     protected override void OnCreated() => lostChallenge = CurrentActiveChallenge.IsInChallenge
-        && CurrentActiveChallenge.CurrentChallenge?.TargetTimer <= Game.lastLevelCompletedTime;
+        && CurrentActiveChallenge.CurrentChallenge is { } challenge && !ChallengePlay.IsWon(challenge, Game.lastLevelCompletedTime);
 
     protected override void OnShown()
     {

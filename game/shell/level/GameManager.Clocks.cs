@@ -54,7 +54,8 @@ public sealed partial class GameManager
 
     void CheckChallengeTime()
     {
-        if (IsChallengeTimerOver || Challenge is not { } challenge) return;
+        // Like the level's own clock, from which the time to beat comes, it stands still while a story is told.
+        if (IsChallengeTimerOver || Blocker.CoversScreen || Challenge is not { } challenge) return;
         ChallengeTime += Stage.Time.Delta;
         if (ChallengeTime <= challenge.TargetTimer) return;
         IsChallengeTimerOver = true;

@@ -33,7 +33,7 @@ public partial class BaseHintManager : HintGiver
     /// <summary>The clue whose view is open, or none.</summary>
     public HintClueObjects? SelectedHint { get; set; }
 
-    /// <summary>Whether the hint shown next may close the open view or change the background.</summary>
+    /// <summary>Whether the hint shown next may close the open view or change the background. ShowPopUpHint sets it, and it is used up once the hint is paid for.</summary>
     public bool IsRedirect { get; set; }
 
     public Vec InitialPosition { get; set; }

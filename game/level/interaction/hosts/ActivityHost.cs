@@ -6,7 +6,7 @@ namespace Zeza_Common;
 /// <remarks>
 /// The way of an end: the game's <c>Solve</c> or <c>Skip</c>, <see cref="Decide"/> (nobody can touch it any more), a moment to look at it,
 /// <see cref="Complete"/>, <see cref="TakeEnd"/> (only the first one counts), the host's <c>OnCompleted</c> (closes it, pays), <see cref="EndTold"/>.
-/// The way of a pause: a page over the level (<see cref="Pages"/>, heard while the activity is open) or a panel of the host's own calls <see cref="Stop"/>, <see cref="Events"/> tell the game,
+/// The way of a pause: a page over the level (opened by <see cref="ZezaGameManager"/>'s Pages file; <see cref="Pages"/> are heard while the activity is open) or a panel of the host's own calls <see cref="Stop"/>, <see cref="Events"/> tell the game,
 /// and its <see cref="BasePuzzle.IsPaused"/> keeps the player's hands off. <see cref="Continue"/> goes the same way back; a game that was solved meanwhile ends then.
 /// Pauses aren't counted: a page that closes ends them all, unless another page or a panel of the host's own is still open.
 /// </remarks>

@@ -9,7 +9,7 @@ public abstract partial class LevelScript
         conditions.Add(holds);
         var act = Word(() =>
         {
-            if (holds()) Do(effects, pass);
+            if (holds()) Act(effects, pass);
         });
         allows[act] = Of(allows, effects);
         runs[act] = Of(runs, effects);
@@ -34,7 +34,7 @@ public abstract partial class LevelScript
 
     void DoWhatLasts(Step step)
     {
-        if (step.If?.Invoke() != false) Do(step.Now, pass);
+        if (step.If?.Invoke() != false) Act(step.Now, pass);
     }
 
     /// <summary>Does another step after a wait. If the level is left meanwhile, that step comes when it is opened again.</summary>

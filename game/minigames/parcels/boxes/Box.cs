@@ -8,6 +8,7 @@ namespace Zeza_Common.VoviDidud;
 /// Whenever a loose box comes to rest on it, <see cref="Carry"/> says what it does to that one.
 /// (rules/Room has the same rules once more, to look ahead for dead ends: change both.)
 /// <see cref="selfDestroy"/> takes it from the board until the next try: it stops (<see cref="Halt"/>) and lets go (<see cref="Release"/>). When the room is won, what is left falls (<see cref="Collapse"/>).
+/// A new kind also needs its letter (Codes), its template (boxes.part of its game) and a place in levelObjects.
 /// </remarks>
 public class Box : Component, IHoverable
 {

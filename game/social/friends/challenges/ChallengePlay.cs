@@ -13,6 +13,9 @@ public static class ChallengePlay
         (CurrentActiveChallenge.IsInChallenge, CurrentActiveChallenge.CurrentChallenge, CurrentActiveChallenge.IsRetry) =
         (true, challenge, FriendsCloud.IsSettled(Lost(challenge)));
 
+    /// <summary>Who only equals the time has lost.</summary>
+    public static bool IsWon(ChallengeFriends challenge, int seconds) => seconds < challenge.TargetTimer;
+
     /// <summary>Opens the level afresh, and always from its download. The player's own way through the chapter stays as it is.</summary>
     public static void Begin(ChallengeFriends challenge, LoadingPage loading, NotificationRequestType told)
     {

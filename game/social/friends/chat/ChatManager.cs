@@ -3,6 +3,7 @@ using Zeza.Engine;
 namespace Orun_Plix;
 
 /// <summary>Hears all of the player's chats for the whole run, keeps their histories, and knows what he hasn't seen.</summary>
+/// <remarks><see cref="FirestoreChatManager"/> is the page that shows one chat, <see cref="NewContainer"/> a chat's history, <see cref="ChatOutbox"/> what is still to be sent.</remarks>
 [NotForDownloads]
 public sealed class ChatManager : Component
 {

@@ -200,8 +200,12 @@ public sealed class InLevelTests(Depot depot)
         player.Do("text shell/t-target 00:00:05; wait 4.5");
         player.Stage.Time.Scale = 0;
         player.Do("wait 3");
-        Assert.False(shell.IsChallengeTimerOver);
         player.Stage.Time.Scale = 1;
+        var told = new SceneObject(player.Stage.Scenes.Lasting, "story"); // as cut scenes and talks cover the screen
+        told.Add<Blocker>();
+        player.Do("wait 3");
+        Assert.False(shell.IsChallengeTimerOver);
+        told.Destroy();
         player.Until(() => shell.IsChallengeTimerOver);
         shell.LoadCongratulationsPage(0, 4); // too late
 

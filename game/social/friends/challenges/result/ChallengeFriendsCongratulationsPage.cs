@@ -34,7 +34,7 @@ public sealed class ChallengeFriendsCongratulationsPage : ListeningComponent
 
     void CompareChallenge(ChallengeFriends played)
     {
-        bool won = rewardDue = played.TargetTimer > Game.lastLevelCompletedTime;
+        bool won = rewardDue = ChallengePlay.IsWon(played, Game.lastLevelCompletedTime);
         Log.Info("DEV : Challenge Completed : " + (won ? "YOU WIN" : "YOU LOST"));
         ChallengeFriendsCongratsPanel.Show(played);
         LevelNumberText.Text = ChallengeTitle.Of(played);

@@ -57,7 +57,7 @@ public sealed class LevelManager_410 : LevelScript
 
     Step[] Hall =>
     [
-        .. Parts(["Lion", "Deer"], Step("deerli", [PlayAnimation(Heads, 2)])),
+        .. Parts(["Lion", "Deer"], Step("deerli", [PlayAnimation(Heads, 2), CompleteGivenHints(129)])),
 
         // The lock counts the candles of three lamps: all of them must have been in sight.
         .. Parts(["LampUncovered", "LampLowered", "LampLit"], Kept("clueviewed", [ClueViewed(Numberrsolvinggg)])),
@@ -65,7 +65,7 @@ public sealed class LevelManager_410 : LevelScript
             [SetCanPlay(Porter, 0), OpenNewZoomShot(PorterView), Hide(Base1buttonn), CompleteGivenHints(16), SelectClue(14, next: 17)]),
         Kept("cardd", [SetCanDragDrop(Porter, 1)]),
         Kept("carddautomatic", [PlayAnimation(Porter, 2)]),
-        .. Parts(["OwlSees", "SquirrelEats"], Step("GateReady", [SetCanDragDrop(Gate, 0)])),
+        .. Parts(["OwlSees", "SquirrelEats"], Step("GateReady", [SetCanDragDrop(Gate, 0), CompleteGivenHints(29)])),
         Step("GateOpened", [CloseCurrentZoomShot(), Run("Task1Completed")]),
     ];
 

@@ -54,7 +54,8 @@ public sealed class LevelManager_411 : LevelScript
 
         // The bees may be seen before the last flower is set, or after it.
         Step("GoldenFlowerClueViewed", "FlowerClueViewed", [Run("FlowersAllSet")]),
-        Step("FlowerDragSeted", [Run("FlowersAllSet")]),
+        Step("FlowerDragSeted", [Run("SevenFlowers"), Run("FlowersAllSet")]),
+        AsSoonAs(() => IsDone(Flowers, 0, 1), Step("SevenFlowers", [CompleteGivenHints(94)])),
         AsSoonAs(() => IsSaved("FlowerClueViewed") & IsDone(Flowers, 0, 1),
             Kept("FlowersAllSet", [Hide(FlowerClueBolock), Unlock(flowersSwap), CanShowSolvingCanvas(GFlowerSolving)])),
         Step("FlwersSolvingCompleted", "FlowersSolvingCompleted",

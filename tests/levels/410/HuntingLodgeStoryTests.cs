@@ -76,6 +76,17 @@ public sealed class HuntingLodgeStoryTests : HuntingLodge
     }
 
     [Fact]
+    public void The_gate_counts_its_bolts_whoever_lets_go_first()
+    {
+        Resume(Hall);
+        Give(5, 6);
+        Do("tap #to-gate; wait 1; drag #inventory/Walnut #zoom-gate/squirrel; wait 2; tap #zoom-gate/posts; wait 0.5");
+        Assert.Equal("L410_Gate_Half", Remark);
+        Do("drag #inventory/Spectacles #zoom-gate/owl; wait 2; tap #zoom-gate/posts; wait 0.5");
+        Assert.Equal("L410_Gate_Waits", Remark);
+    }
+
+    [Fact]
     public void Each_head_takes_its_own_hat()
     {
         Resume(Hall);

@@ -23,6 +23,19 @@ public sealed class HarksVillaStoryTests : HarksVilla
         Assert.AllTrue(IsSaved("FlowersAllSet"), Script.flowersSwap.CanPlay);
     }
 
+    [Theory]
+    [InlineData("Golden star", "Golden sunflower")]
+    [InlineData("Golden sunflower", "Golden star")]
+    public void The_bees_without_a_flower_are_counted_right_whichever_comes_first(string first, string second)
+    {
+        Resume(Veranda);
+        Give(0, 1);
+        Do($"""tap #to-flowers; wait 1; drag "#inventory/{first}" #zoom-flowers; wait 2; tap #not-yet-flowers; wait 0.5""");
+        Assert.Equal("L411_Flowers_Six", Remark);
+        Do($"""drag "#inventory/{second}" #zoom-flowers; wait 2; tap #not-yet-flowers; wait 0.5""");
+        Assert.Equal("L411_Flowers_All", Remark);
+    }
+
     [Fact]
     public void The_bird_takes_its_feathers_only_when_all_five_are_found_also_if_the_game_ends_with_the_last()
     {

@@ -12,7 +12,7 @@ public sealed class LevelManager_413 : LevelScript
         ContactBox = 23;
 
     // Close-ups.
-    const int CabinetView = 8, ConsoleView = 11, MachineView = 17, SafeView = 20;
+    const int CabinetView = 8, ConsoleView = 11, MachineView = 17, SafeView = 20, BoxView = 23;
 
     // Items.
     const int Cables = 12, Crank = 14;
@@ -46,12 +46,11 @@ public sealed class LevelManager_413 : LevelScript
     Step[] Story =>
     [
         .. Opening(StartingCutscenceOn, "taskshowfun", "isTaskShowned", EndDialogue(dialogueManager_413)),
-        Kept("MidCutsceneCompleted", [EndDialogue(dialogueManager_413), Hide(MidCutscenceOn), ToTheMast]),
+        Kept("MidCutsceneCompleted", [EndDialogue(dialogueManager_413), Hide(MidCutscenceOn), ToTheMast, Run("Task1Completed")]),
         Kept("MidCutscecneOn",
             [CloseAllZoomShots(), Hide(SnowMusic), Show(ChaseMusic), When(() => !IsSaved("MidCutsceneCompleted"), Show(MidCutscenceOn))]),
-        // Whoever doesn't want to wait climbs at once.
-        Kept("Task1Completed", [ShowTaskCompleted(0, 1), Show(LadderBtn), Then(5, "MidCutscecneOn")]),
-        Step("MoveBG4", [Run("Task1Completed")]),
+        Kept("Task1Completed", [ShowTaskCompleted(0, 1)]),
+        Kept("MoveBG4", [Show(LadderBtn)]),
         Kept("Task2Completed", [CloseAllZoomShots(), ShowTaskCompleted(1, -1)]),
         Kept("EndingCutscenefun", [EndDialogue(dialogueManager_413), Hide(ChaseMusic), Show(SnowMusic), Show(EndingCutscenceOn)]),
         Step("OnLevelCompleted", [CompleteLevel()]),
@@ -124,7 +123,8 @@ public sealed class LevelManager_413 : LevelScript
         [
             When(() => !IsSaved("WireRemove"), Says(6)),
             When(() => IsSaved("WireRemove") & !IsSaved("ContactReady"), Says(20)),
-            When(() => IsSaved("ContactReady"), Says(21)),
+            When(() => IsSaved("ContactReady") & !IsSaved("ContactHome"), Says(21)),
+            When(() => IsSaved("ContactHome"), Says(22)),
         ]),
 
         Kept("LeftCrankIn", [Unlock(LeftPoint), CanShowSolvingCanvas(LeftSolving), SetCanClickClue(72, false), SetCanClickClue(74, true), SelectClue(74)]),
@@ -146,7 +146,11 @@ public sealed class LevelManager_413 : LevelScript
 
         AsSoonAs(() => IsSaved("WireRemove", "LeftDishSet", "RightDishSet"),
             Kept("ContactReady", [Show(ContactBtn), SetCanClickClue(69, false), SetCanClickClue(91, true), .. Says(19)])),
-        Kept("ContactHome", [SetProgressPercent(), Hide(ContactBtn), CompleteGivenHints(90), Run("Task2Completed")]),
+        Kept("ContactHome",
+        [
+            SetProgressPercent(), Hide(ContactBtn), CompleteGivenHints(90), OpenNewZoomShot(BoxView), PlayAnimation(ContactBox, 1), SetCanClick(ContactBox, 2),
+            SelectClue(91, next: 95),
+        ]),
     ];
 
     Action[] Says(int conversation) => [EndDialogue(dialogueManager_413), PlayDialogue(dialogueManager_413, conversation)];

@@ -4,7 +4,6 @@ namespace Zeza.Tests;
 public sealed class StationStoryTests : Station
 {
     [Theory]
-    [InlineData("Task1Completed", 3, "#middle")]
     [InlineData("TowerSolvingCompleted", 0.4f, "#screen-says")]
     [InlineData("PhoneAnimationCompleted", 0.2f, "#view-console")]
     public void What_was_to_come_after_a_wait_comes_when_the_level_is_opened_again(string step, float left, string coming)
@@ -21,9 +20,10 @@ public sealed class StationStoryTests : Station
     {
         Resume(ControlRoom);
         Tell("TowerSolvingCompleted", "TowerSolvingCompleted");
-        Assert.False(IsSaved("Task1Completed"));
+        Assert.False(IsSaved("MoveBG4"));
         Tell("CharTxtEnd", "CharTxtEnd");
-        Assert.True(IsSaved("Task1Completed"));
+        Do("wait 8; see #up-the-ladder; hidden #middle");
+        Assert.False(IsSaved("Task1Completed"));
     }
 
     [Fact]
@@ -34,7 +34,18 @@ public sealed class StationStoryTests : Station
         Do("wait 0.5; tap #to-the-hatch; hidden #middle");
         Tell("CharTxtEnd");
         Do("wait 2; tap #up-the-ladder; wait 0.5; see #middle; wait 30; hidden #middle");
-        Assert.Equal(Mast, Hub.CurrentBGIndex);
+        Assert.Equal((Mast, true), (Hub.CurrentBGIndex, IsSaved("Task1Completed")));
+    }
+
+    [Fact]
+    public void He_is_put_through_by_the_player_and_no_sooner()
+    {
+        Resume(Mast, "MidCutsceneCompleted", "WireRemove", "ContactReady");
+        Tell("ContactHome");
+        Do("wait 8; hidden #ending; see #put-through");
+        KillAndOpen();
+        LookAt(Mast, 23);
+        Do("swipe #put-through down; wait 1; see #zoom-box/key-down; wait #ending");
     }
 
     [Theory]

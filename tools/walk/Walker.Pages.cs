@@ -27,6 +27,7 @@ internal sealed partial class Walker
         yield return ("no moves left", now.All<PuzzleManager>().Select(host => host.OutOfMovesResetButton));
         yield return ("lost", now.All<MiniGameManager>().SelectMany(host => host.ResetButtons.Where(key => IsOn(host.MiniGameLoseCanvas, key))));
         yield return ("all found", now.All<HiddenGameManager>().SelectMany(game => game.CollectObjectPanel.GetInChildren<Button>(hiddenToo: true)));
+        yield return ("deed in a story", now.All<PageKeys>().Where(keys => keys.Object.GetInParents<Blocker>()?.Get<Animator>() is not null).Select(keys => keys.Enter));
         yield return ("differences", now.All<SpotDifferenceManager>().Where(game => !IsNeeded(game)).Select(game => game.BackButton));
         if (way.Solves || sheet is not null) yield break;
         yield return ("talk", now.All<CutsceneDialogue>().SelectMany(talk => new[] { talk.skipBtn, talk.closeBtn }));

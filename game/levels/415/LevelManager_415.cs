@@ -124,10 +124,9 @@ public sealed class LevelManager_415 : LevelScript
         .. Opening(startingCutscene, "taskshowfun", "isTaskShowned", EndDialogue(dialogueManager_415)),
         Kept("Task1Completed", [ShowTaskCompleted(0, 1)]),
 
-        // She has her hat on and her telephone in her hands. The talk leads down the stairs, and these to the second task.
+        // She has her hat on and her telephone in her hands. The talk leads down the stairs, and these to the car.
         Kept("ChartxtCall", [Then(2, "ChartxtCalldelay")]),
-        Talk("ChartxtCalldelay", "ChartxtCalldelay", dialogueManager_415, 8, until: "Task2Completed"),
-        Kept("Task2Completed", [ShowTaskCompleted(1, -1)]),
+        Talk("ChartxtCalldelay", "ChartxtCalldelay", dialogueManager_415, 8, until: "EndingCutscenefun"),
 
         // Who leaves the drive before its end gets into the car again.
         Kept("EndingCutscenefun", now: [CloseAllZoomShots(), Show(MiniGameCutCutscene)],
@@ -135,6 +134,8 @@ public sealed class LevelManager_415 : LevelScript
             with { If = () => !IsSaved("DriveDone") },
         Step("MinigameOn", [EndDialogue(dialogueManager_415), Hide(MiniGameCutCutscene), MiniGameOpen(miniGameManager)]),
         Kept("MinigameFun", [Hide(MiniGameCutCutscene), Show(EndingCutscene), Trigger(animator, "0")]),
+        // In the middle of the ending: she has picked it up.
+        Kept("Task2Completed", [ShowTaskCompleted(1, -1)]),
         Step("OnLevelCompleted", [CompleteLevel()]),
     ];
 }

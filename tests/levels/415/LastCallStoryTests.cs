@@ -92,7 +92,7 @@ public sealed class LastCallStoryTests : LastCall
     [Fact]
     public void Who_leaves_the_drive_gets_into_the_car_again_and_who_has_won_it_sees_only_the_ending()
     {
-        Resume(LinenRoom, "Task2Completed");
+        Resume(LinenRoom);
         Tell("EndingCutscenefun", "MinigameOn");
         Do("wait 1; see #square; tap #drive/close; wait 1; see #leaving; hidden #square");
         Tell("MinigameFun");
@@ -102,9 +102,19 @@ public sealed class LastCallStoryTests : LastCall
     }
 
     [Fact]
+    public void Her_telephone_rings_only_when_the_player_has_plugged_it_in_and_the_task_is_done_when_she_has_picked_up()
+    {
+        Resume(LinenRoom, "DriveDone", "MinigameFun");
+        Do("wait #plug-in; wait 20; see #landing/sits; hidden #not-for-me; swipe #plug-in right; wait #not-for-me; tap #not-for-me; wait 1; see #cap-says");
+        Assert.False(IsSaved("Task2Completed"));
+        Do("wait #switchboard; hidden #not-for-me; wait 25");
+        Assert.True(IsSaved("Task2Completed"));
+    }
+
+    [Fact]
     public void Who_has_seen_the_ending_before_can_leave_it_once()
     {
-        Resume(LinenRoom, "Task2Completed", "MinigameFun");
+        Resume(LinenRoom, "DriveDone", "MinigameFun");
         var ends = CountEnds();
         Do("wait 4; tap #go-on; wait 1; hidden #go-on; wait 3");
         Assert.Equal(1, ends());

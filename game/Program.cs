@@ -33,8 +33,8 @@ using var game = OneGame.Begin(start.Options);
 if (game is null)
 {
     Console.WriteLine(
-        start.Joins is null ? "The game runs already."
-        : !start.Hosts ? "The game runs already: end it, then write this again."
+        start is { Joins: null, Reminds: null } ? "The game runs already."
+        : !start.Hosts || start.Reminds is not null ? "The game runs already: end it, then write this again."
         : MeetingPlace.IsOpen().Result ? "The game runs already.\n" + MeetingPlace.Invitation
         : MeetingPlace.Closed);
     return 0;

@@ -134,6 +134,7 @@ public class UtilityTests
     [Fact]
     public void Every_promoted_game_has_its_place_on_the_page_that_its_link_opens()
     {
+        using var run = new GameRun(server: new Uri("https://zeza.example/"));
         var page = File.ReadAllText(Path.Combine(new StageOptions().ContentFolder, "pages", "games.html"));
         foreach (var (kind, games) in new[] { (FullPromotionType.LatestGame, 10), (FullPromotionType.NewReleaseGame, 1),
             (FullPromotionType.RecommendedGame, 13), (FullPromotionType.TrendingGame, 18), ((FullPromotionType)4, 0) })

@@ -4,7 +4,7 @@ using Zeza_Common;
 
 namespace Orun_Plix;
 
-/// <summary>Leaves reminders of the daily gift; each is one more.</summary>
+/// <summary>Leaves a reminder of the next daily gift.</summary>
 public sealed class NativeNotificationController : Lasting<NativeNotificationController>
 {
     // Ten titles, and the ten texts that follow them.
@@ -16,8 +16,10 @@ public sealed class NativeNotificationController : Lasting<NativeNotificationCon
         if (!Stage.Device.AllowsNotes) Stage.Device.AskForNotes();
     }
 
+    /// <summary>Leaves it in place of the last one, so that a day brings one, and none for a gift that is taken already.</summary>
     public void ScheduleAndroidNotification()
     {
+        CancelScheduledNotification();
         int title = FirstTitle + Random.Shared.Next(Notes);
         SendNotification(LocalizationManager.Localize($"Zeza_C_B{title}"),
             LocalizationManager.Localize($"Zeza_C_B{title + Notes}"), UtilityData.TwentyFourHour);

@@ -1,4 +1,5 @@
 using Orun_Plix;
+using UTF;
 using Zeza.Engine;
 
 namespace Zeza.Tests;
@@ -43,5 +44,20 @@ public sealed class ReminderTests : IDisposable
 
         Reminder.Allow(true);
         Assert.NotNull(Reminder.Leave("one", "more", DateTime.Now.AddDays(1)));
+    }
+
+    [Fact]
+    public void However_often_he_looks_at_his_gifts_one_reminder_comes_a_day_after_the_last_time()
+    {
+        for (int start = 0; start < 2; start++)
+        {
+            run.KillAndRestart();
+            DeviceClock.Ahead = TimeSpan.FromHours(start);
+            var reminders = new SceneObject(run.Stage.Scenes.Lasting, "reminders").Add<NativeNotificationController>();
+            for (int looks = 0; looks < 2; looks++) run.Do(reminders.ScheduleAndroidNotification);
+        }
+        var (at, _) = Assert.Single(Alarms).Value;
+        Assert.Equal(at, Assert.Single(Reminder.ToCome).At);
+        Assert.InRange(at - DateTime.Now, TimeSpan.FromHours(24.9), TimeSpan.FromHours(25));
     }
 }

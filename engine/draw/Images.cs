@@ -7,8 +7,8 @@ public sealed class Images
 {
     const long MostPixelsOfFile = 64_000_000;
 
-    // So many times the memory of a full screen are kept; a room with a close-up takes half of that.
-    const float MostScreens = 16;
+    // So many times the memory of a full screen are kept; a room with a close-up takes two thirds of that.
+    const float MostScreens = 12;
     const long SeenJustNow = 3000;
 
     readonly StageOptions options;
@@ -137,6 +137,7 @@ public sealed class Images
     async Task Prepare(float wanted)
     {
         int round = Interlocked.Increment(ref rounds);
+        await Task.Delay(200).ConfigureAwait(false); // The first frames need the processor more.
         var images = Living();
         await Do(image => image.MakeCoarse(wanted)).ConfigureAwait(false);
         await Do(image => image.Prepare(wanted)).ConfigureAwait(false);

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
@@ -8,8 +9,9 @@ namespace Zeza.Engine;
 /// <summary>Draws with the processor alone, on all its cores, where there is no graphics card: twice as fast as a driver that plays one.</summary>
 internal sealed unsafe class RasterSurface(SDL_Window* window) : Surface
 {
-    // Waking the crew for fewer pixels than that costs more than it spares.
-    const int StripHeight = 64, WorthSharing = 512 * 512;
+    // Waking the crew for fewer pixels than that costs more than it spares, unless they have so many layers that they take milliseconds.
+    const int StripHeight = 64, WorthSharing = 512 * 512, Few = 256 * 256;
+    const double LongestAlone = 1.5, Forgetting = 0.98;
 
     readonly SKPictureRecorder recorder = new();
     readonly List<SKSurface> strips = [];
@@ -20,6 +22,9 @@ internal sealed unsafe class RasterSurface(SDL_Window* window) : Surface
     SKImageInfo info;
     nint pixelsOf;
     bool standing, isShared;
+    int pixelsNow;
+    long begun;
+    double perPixel; // milliseconds, as it was when a picture was last drawn alone
 
     public override SKCanvas? Begin(SKSizeI pixels, bool keep, List<SKRectI> areas, out bool kept)
     {
@@ -32,7 +37,9 @@ internal sealed unsafe class RasterSurface(SDL_Window* window) : Surface
         }
         kept = standing = pixelsOf == target->pixels && info.Width == target->w && info.Height == target->h;
         if (!standing) Lay();
-        isShared = !standing || PixelsIn(areas) >= WorthSharing;
+        pixelsNow = PixelsIn(areas);
+        isShared = !standing || pixelsNow >= WorthSharing || pixelsNow * perPixel > LongestAlone;
+        begun = Stopwatch.GetTimestamp();
         return isShared ? recorder.BeginRecording(SKRect.Create(info.Width, info.Height), useRTree: true) : whole!.Canvas;
     }
 
@@ -65,6 +72,7 @@ internal sealed unsafe class RasterSurface(SDL_Window* window) : Surface
         if (!standing) areas = [info.Rect];
         foreach (var area in areas) changed.Add(new SDL_Rect { x = area.Left, y = area.Top, w = area.Width, h = area.Height });
         if (isShared) Share(areas);
+        perPixel = isShared ? perPixel * Forgetting : Stopwatch.GetElapsedTime(begun).TotalMilliseconds / Math.Max(Few, pixelsNow);
     }
 
     void Share(List<SKRectI> areas)

@@ -19,6 +19,7 @@ public sealed partial class TextLayout : IDisposable
 
     public TextLayout(Fonts fonts, string text, TextStyle style, float width = float.PositiveInfinity, float height = float.PositiveInfinity)
     {
+        using var effort = Effort.Of("text");
         this.style = style;
         (Plain, spans) = style.Tags ? TextTags.Read(text) : (text, [new TextSpan(0, null, false)]);
         var breaker = new LineBreaker(Plain, Shape(fonts), fonts, style.Language ?? fonts.Language);

@@ -15,6 +15,10 @@ public sealed unsafe partial class Window : IDisposable
     const float RestAfter = 5;
     const int PaceAtRest = 3;
 
+    // Where there is no graphics card, asking for one takes a fifth of the start: it is done only now and then.
+    const string WithoutCardKey = "window.withoutCard";
+    const int StartsWithoutAsking = 10;
+
     readonly Stage stage;
     readonly Surface surface;
     readonly SDL_Window* window;
@@ -44,7 +48,9 @@ public sealed unsafe partial class Window : IDisposable
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException(SDL_GetError());
         bool asLastTime = width == 0;
         if (asLastTime) (width, height) = RememberedSize() ?? ComfortableSize();
-        surface = Open(title, width, height, gl, out window);
+        int spared = gl is null ? stage.Prefs.Int(WithoutCardKey) : 0;
+        surface = Open(title, width, height, spared > 0 ? false : gl, out window);
+        if (gl is null) stage.Prefs.Set(WithoutCardKey, UsesGl ? 0 : spared > 0 ? spared - 1 : StartsWithoutAsking);
         cursor = new MouseCursor();
         SDL_SetWindowMinimumSize(window, 480, 270);
         if (asLastTime) FillAsLastTime();

@@ -128,6 +128,22 @@ public sealed unsafe class WindowTests
     }
 
     [Fact]
+    public void Where_there_was_no_graphics_card_the_next_starts_dont_ask_for_one()
+    {
+        const string left = "window.withoutCard";
+        using var test = new TestStage(headless: false);
+        test.Stage.Prefs.Set(left, 2);
+        for (int starts = 1; starts >= 0; starts--)
+        {
+            using var window = Open(test.Stage, gl: null);
+            Assert.False(window.UsesGl);
+            Assert.Equal(starts, test.Stage.Prefs.Int(left));
+        }
+        using var asks = Open(test.Stage, gl: null);
+        Assert.Equal(asks.UsesGl, test.Stage.Prefs.Int(left) == 0);
+    }
+
+    [Fact]
     public void A_window_opens_as_large_as_it_was_left()
     {
         using var test = new TestStage(headless: false);
@@ -291,7 +307,7 @@ public sealed unsafe class WindowTests
         SDL_PushEvent(&key);
     }
 
-    static Window Open(Stage stage, int width = 0, int height = 0, bool gl = false)
+    static Window Open(Stage stage, int width = 0, int height = 0, bool? gl = false)
     {
         try
         {

@@ -42,6 +42,9 @@ public sealed class Image
     /// <summary>Nothing but light or shadow, which can't be touched.</summary>
     internal bool IsLight { get; init; }
 
+    /// <summary>Somebody looks, and no frame may wait for it.</summary>
+    internal bool IsUrgent { get; init; }
+
     internal bool IsSharp => print is not null;
 
     /// <summary>Whether it can be shown at once, if only coarse.</summary>
@@ -53,10 +56,11 @@ public sealed class Image
     /// <summary>How much memory can be won by <see cref="Forget"/>: nothing as long as nobody could stand in.</summary>
     internal long Bytes => coarse is null ? 0 : print?.Bytes ?? 0;
 
-    /// <summary>The sharpest pixels there are, made now if there are none.</summary>
+    /// <summary>The sharpest pixels there are. If there are none, they are made now, for who is in a hurry coarse ones.</summary>
     internal Print Pixels(float resolution)
     {
         SeenAt = Environment.TickCount64;
+        if (!IsReady && IsUrgent) MakeCoarse(resolution);
         return print ?? coarse ?? SharpPixels(resolution);
     }
 
@@ -166,7 +170,7 @@ public sealed class Image
     /// <summary>The picture as a PNG file, a pixel for each unit.</summary>
     public byte[] ToPng()
     {
-        using var png = Pixels(1).At(1)?.Encode(SKEncodedImageFormat.Png, 100);
+        using var png = SharpPixels(1).At(1)?.Encode(SKEncodedImageFormat.Png, 100);
         return png?.ToArray() ?? [];
     }
 

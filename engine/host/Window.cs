@@ -100,7 +100,7 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Gives the window its picture on the desktop.</summary>
     public void ShowIcon(Image image)
     {
-        if (image.Pixels(2).At(1) is not { } pixels) return;
+        if (image.SharpPixels(2).At(1) is not { } pixels) return;
         using var icon = new SKBitmap(new SKImageInfo(64, 64, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         using (var canvas = new SKCanvas(icon)) canvas.DrawImage(pixels, SKRect.Create(64, 64), new SKSamplingOptions(SKFilterMode.Linear));
         var lent = SDL_CreateSurfaceFrom(64, 64, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, icon.GetPixels(), icon.RowBytes);

@@ -42,7 +42,7 @@ public sealed class Image
     /// <summary>Nothing but light or shadow, which can't be touched.</summary>
     internal bool IsLight { get; init; }
 
-    /// <summary>Somebody looks, and no frame may wait for it.</summary>
+    /// <summary>As <see cref="Images.AreUrgent"/>.</summary>
     internal bool IsUrgent { get; init; }
 
     internal bool IsSharp => print is not null;

@@ -27,6 +27,9 @@ public sealed class Images
         NativeMemory.ReturnEarly();
     }
 
+    /// <summary>Somebody looks on: what isn't ready may be coarse for a moment, so that no frame waits for it.</summary>
+    internal bool AreUrgent => !options.Headless;
+
     /// <summary>How many pixels a canvas unit takes at present; the old pixels serve until all have been made anew in the background.</summary>
     public float Resolution
     {
@@ -48,7 +51,7 @@ public sealed class Images
     /// <summary>One image for each layer of a drawing that has something to show. May be called on any thread.</summary>
     /// <exception cref="DrawingException">Something in it can't be drawn.</exception>
     public IReadOnlyDictionary<DrawingLayer, Image> Of(Drawing drawing) => drawing.AllLayers.Where(layer => !layer.Bounds.IsEmpty)
-        .ToDictionary(layer => layer, layer => Keep(new Image($"{drawing.File}#{layer.Id}", layer, layer.Frame) { IsLight = layer.Body.IsEmpty, IsUrgent = !options.Headless }));
+        .ToDictionary(layer => layer, layer => Keep(new Image($"{drawing.File}#{layer.Id}", layer, layer.Frame) { IsLight = layer.Body.IsEmpty, IsUrgent = AreUrgent }));
 
     /// <summary>A picture file (PNG, JPEG) or a piece of a drawing ("art/items.svg#lamp"), by its path in the content folder; the same object for everybody who asks.</summary>
     public Image Load(string path)
@@ -189,7 +192,7 @@ public sealed class Images
             var drawing = Drawing.LoadPiece(file, id);
             // Its box has the same border on all sides, which isn't part of its size.
             var frame = new SKRect(0, 0, drawing.Box.Right + drawing.Box.Left, drawing.Box.Bottom + drawing.Box.Top);
-            return Keep(new Image($"{file}#{id}", drawing.Layers[0], frame) { IsUrgent = !options.Headless });
+            return Keep(new Image($"{file}#{id}", drawing.Layers[0], frame) { IsUrgent = AreUrgent });
         }
         catch (DrawingException e)
         {

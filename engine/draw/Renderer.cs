@@ -59,7 +59,7 @@ public sealed class Renderer
     /// <param name="keep">Whether the picture will be read.</param>
     internal bool Update(Surface surface, SKSizeI size, bool keep = false)
     {
-        var seen = Look(size, isFinal: keep || stage.Options.Headless);
+        var seen = Look(size, isFinal: keep || !stage.Images.AreUrgent);
         changes.Find(strokes, picture);
         quiet = changes.Share > WideChange ? 0 : quiet + 1;
         long frame = stage.Time.FrameCount;

@@ -17,7 +17,7 @@ public sealed record StartArguments(StageOptions Options, string? Scene, bool Ti
         --join COMPUTER    meets friends there, also at later starts; "home" ends it
         --reminders no     leaves none on the desktop, also at later starts; "yes" brings them back
         --time             tells how long it took to the first picture, and ends
-        zeza://…           a link that a friend sent; a game that runs already takes it
+        zeza://LINK        a link that a friend sent; a game that runs already takes it
         """;
 
     /// <exception cref="ArgumentException">Something isn't known, or its value is missing.</exception>

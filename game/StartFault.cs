@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orun_Plix;
+using UTF;
 using Zeza.Engine;
 
 namespace Zeza;
@@ -24,7 +25,17 @@ public static partial class StartFault
         return IsIncomplete(fault, options) ? incomplete : $"{other}\n\n{fault.Message}";
     }
 
-    // As when it is started from within the packed download, which unpacks the program alone.
+    // As when it is started from within the packed download, which unpacks the program alone, or unpacking broke off.
     static bool IsIncomplete(Exception fault, StageOptions options) =>
-        fault.GetBaseException() is DllNotFoundException || !File.Exists(Path.Combine(options.ContentFolder, "settings.json"));
+        fault.GetBaseException() is DllNotFoundException || !HasSettings(options.ContentFolder);
+
+    static bool HasSettings(string contentFolder)
+    {
+        try
+        {
+            Settings.OfGame(contentFolder);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException) { return false; }
+    }
 }

@@ -61,7 +61,7 @@ public sealed class Settings
     public static Settings Read(StageOptions? options)
     {
         options ??= new StageOptions { DataFolder = "" };
-        var game = File.ReadAllBytes(Path.Combine(options.ContentFolder, "settings.json"));
+        var game = OfGame(options.ContentFolder);
         var own = Path.Combine(options.DataFolder, "settings.json");
         string? fault = null;
         byte[] good = [];
@@ -69,7 +69,7 @@ public sealed class Settings
         {
             try
             {
-                var settings = Parse(game);
+                var settings = (JsonObject)game.DeepClone();
                 Override(settings, Parse(text));
                 var complete = Complete(settings);
                 good = text.ToArray();
@@ -86,10 +86,19 @@ public sealed class Settings
         if (read is null && fault is null && File.Exists(own)) fault = $"{own} can't be used: another program holds it";
         if (fault is not null) Log.Error(fault);
         else if (read is not null) KeepCopy(own + ".old", good);
-        var settings = read ?? Complete(Parse(game));
+        var settings = read ?? Complete(game);
         settings.Fault = fault;
         settings.MayLackKeys = fault is not null && read is null;
         return settings;
+    }
+
+    /// <summary>What the game itself brings.</summary>
+    /// <exception cref="InvalidDataException">It isn't whole, as after an unpacking that broke off.</exception>
+    internal static JsonObject OfGame(string contentFolder)
+    {
+        var file = Path.Combine(contentFolder, "settings.json");
+        try { return Parse(File.ReadAllBytes(file)); }
+        catch (JsonException e) { throw new InvalidDataException($"{file} can't be used: {e.Message}", e); }
     }
 
     // Players write into it themselves. Without the keys that stood there no record could be read.

@@ -1,4 +1,5 @@
 using Orun_Plix;
+using UTF;
 using Zeza.Engine;
 
 namespace Zeza.Tests;
@@ -19,5 +20,17 @@ public class StartFaultTests
     {
         Exception fault = isWhole ? new InvalidDataException("no such scene") : new TypeInitializationException("Images", new DllNotFoundException("no such scene"));
         Assert.Equal(isWhole, StartFault.TextFor(fault, new StageOptions { Language = "en" }) == "The game can't begin.\n\nno such scene");
+    }
+
+    [Fact]
+    public void Whoever_has_half_of_the_games_settings_is_told_to_unpack_it_again()
+    {
+        var folder = Directory.CreateTempSubdirectory("zeza-half-").FullName;
+        File.WriteAllText(Path.Combine(folder, "settings.json"), "{ \"server\": \"\", \"li");
+        var options = new StageOptions { ContentFolder = folder, DataFolder = folder, Language = "en" };
+        var fault = Assert.Throws<InvalidDataException>(() => Settings.Read(options));
+        Assert.Contains(folder, fault.Message);
+        Assert.StartsWith("Part of the game is missing here. Unpack", StartFault.TextFor(fault, options));
+        Directory.Delete(folder, recursive: true);
     }
 }

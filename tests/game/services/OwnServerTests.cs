@@ -17,7 +17,8 @@ public class OwnServerTests
         GC.Collect();
         GC.WaitForPendingFinalizers();
         Assert.Null(HeldFile.TryHold(Path.Combine(folder, "running")));
-        Directory.Delete(folder, recursive: true);
+        // The server lives as long as this process, and Windows deletes no file that is open.
+        if (!OperatingSystem.IsWindows()) Directory.Delete(folder, recursive: true);
     }
 
     [Fact]

@@ -53,8 +53,8 @@ public sealed class Image
     /// <summary>When somebody last looked, in milliseconds.</summary>
     internal long SeenAt { get; private set; }
 
-    /// <summary>How much memory can be won by <see cref="Forget"/>: nothing as long as nobody could stand in.</summary>
-    internal long Bytes => coarse is null ? 0 : print?.Bytes ?? 0;
+    /// <summary>How much memory can be won by <see cref="Forget"/>: nothing as long as a frame would have to wait for the pixels again.</summary>
+    internal long Bytes => layer is null || IsUrgent && coarse is null ? 0 : print?.Bytes ?? 0;
 
     /// <summary>The sharpest pixels there are. If there are none, they are made now, for who is in a hurry coarse ones.</summary>
     internal Print Pixels(float resolution)

@@ -34,7 +34,11 @@ internal static partial class Bench
         using var window = onlooker;
         try
         {
-            evening.Play(levels, [1, 16], place => where = place);
+            evening.Play(levels, [1, 16], place =>
+            {
+                Tell($"memory before {place}", $"{Environment.WorkingSet >> 20} MB");
+                where = place;
+            });
         }
         finally
         {

@@ -9,7 +9,7 @@ internal static class Backstage
 
     [ThreadStatic] static bool isHere;
 
-    static readonly int helpers = Math.Clamp(Environment.ProcessorCount - 1, 1, 8);
+    static readonly int helpers = Math.Clamp(Environment.ProcessorCount / 2, 1, 4);
 
     /// <summary>Whether the present thread is one of these.</summary>
     public static bool IsHere => isHere;

@@ -144,6 +144,7 @@ public sealed class Images
         var images = Living();
         await Do(image => image.MakeCoarse(wanted)).ConfigureAwait(false);
         await Do(image => image.Prepare(wanted)).ConfigureAwait(false);
+        if (round == Volatile.Read(ref rounds)) await NativeMemory.GiveBack().ConfigureAwait(false); // What each thread has drawn with.
 
         Task Do(Action<Image> act) => Backstage.Do(images, image =>
         {

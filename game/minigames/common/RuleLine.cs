@@ -10,8 +10,6 @@ public sealed class RuleLine : Component
 
     public required Label Text;
 
-    static bool IsCovered => PageKeys.Topmost?.Get<Furniture>() is not null;
-
     protected override void OnFrame() =>
-        Object.Alpha = Math.Clamp(Object.Alpha + (IsCovered ? -1 : 1) * Stage.Time.RealDelta / FadeSeconds, 0, 1);
+        Object.Alpha = Math.Clamp(Object.Alpha + (EarnedCoinsPuzzleManager.IsCovered ? -1 : 1) * Stage.Time.RealDelta / FadeSeconds, 0, 1);
 }

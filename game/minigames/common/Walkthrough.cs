@@ -31,6 +31,8 @@ public sealed class Walkthrough : Component
     /// <summary>The game's own: where in the world a move begins and ends.</summary>
     public Func<string, (Vec From, Vec To)> Gesture { private get; set; } = _ => default;
 
+    WalkQuestion Question => field ??= Stage.Content.Template("Earned Coins/WalkQuestion").Copy<WalkQuestion>(Key.GetInParents<Canvas>()!.Object);
+
     bool IsPaid => level < FreeLevels || Stage.Prefs.Int(PaidKey(level)) > 0;
 
     /// <summary>A level begins; in the first one, the hand shows the first move unasked.</summary>
@@ -46,7 +48,13 @@ public sealed class Walkthrough : Component
     /// <summary>The button was pressed. A level that names a link has it opened; any other is set back and shown.</summary>
     public void Ask(Action setBack)
     {
-        if (!IsPaid && !Pay()) return;
+        if (IsPaid) Show(setBack);
+        else if (!Host.HasGold(coinPerWalk)) Refuse();
+        else Question.Ask(coinPerWalk, () => { if (Pay()) Show(setBack); });
+    }
+
+    void Show(Action setBack)
+    {
         if (link != "")
         {
             Host.LoadLink(link);
@@ -87,12 +95,17 @@ public sealed class Walkthrough : Component
         ShowNext();
     }
 
+    void Refuse()
+    {
+        Log.Info("store open");
+        Key.Refuse();
+    }
+
     bool Pay()
     {
         if (!Host.reduceCoinCountOfMini(coinPerWalk, PuzzleId))
         {
-            Log.Info("store open");
-            Key.Refuse();
+            Refuse();
             return false;
         }
         Stage.Prefs.Set(PaidKey(level), 1);

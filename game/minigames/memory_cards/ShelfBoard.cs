@@ -17,7 +17,7 @@ public sealed class ShelfBoard : Component
     async Task Show()
     {
         await Task.WhenAny(noted, Task.Delay(PatienceMs));
-        if (this.Alive() is not null) BoardPage.Open(Board, MiniGame.Of(15)!.TitleKey);
+        if (this.Alive() is not null) BoardPage.Open(Board, MiniGame.Of(15)!.TitleKey, AccountService.Player);
     }
 
     /// <summary>Notes a level that was won, by its index from 0, for a player who has an account.</summary>

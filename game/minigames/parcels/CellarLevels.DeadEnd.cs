@@ -6,6 +6,8 @@ namespace Zeza_Common.VoviDidud;
 // Where nothing helps but a new try, the restart key says so.
 public sealed partial class CellarLevels
 {
+    static readonly Colour calling = new(1, 0.86f, 0.45f);
+
     (int Try, bool AtRest, bool Lost) judged;
     Outlook? outlook;
     Tween? breath;
@@ -15,17 +17,33 @@ public sealed partial class CellarLevels
         if (judged != (manager.Tries, manager.IsAtRest, manager.IsLost)) LookAnew();
         if (outlook is null || breath is not null) return;
         outlook.Look();
-        if (outlook.IsDeadEnd) breath = Again.ScaleTo(1.25f, 0.6f).With(Ease.InOutSine).Repeat(pingPong: true);
+        if (outlook.IsDeadEnd) TellDeadEnd();
+    }
+
+    void TellDeadEnd()
+    {
+        breath = Again.ScaleTo(1.4f, 0.5f).With(Ease.InOutSine).Repeat(pingPong: true);
+        Again.Get<Picture>()!.Glow = calling;
+        Rule.LocalizationKey = "Parcels_Stuck";
+        Rule.Object.Parent!.Punch(0.15f, 0.5f);
     }
 
     void LookAnew()
     {
         judged = (manager.Tries, manager.IsAtRest, manager.IsLost);
         KeepRound();
-        breath?.Kill();
+        ForgetDeadEnd();
+        outlook = judged.AtRest ? new Outlook(RoomAsItIs()) : null;
+    }
+
+    void ForgetDeadEnd()
+    {
+        if (breath is null) return;
+        breath.Kill();
         breath = null;
         Again.Scale = Vec.One;
-        outlook = judged.AtRest ? new Outlook(RoomAsItIs()) : null;
+        Again.Get<Picture>()!.Glow = null;
+        Rule.LocalizationKey = "Parcels_Rule";
     }
 
     Room RoomAsItIs()

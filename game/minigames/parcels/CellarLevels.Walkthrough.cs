@@ -20,7 +20,7 @@ public sealed partial class CellarLevels
     {
         walkThrough.Gesture = WayOf;
         manager.Swiped += Made;
-        manager.HoldsBack = WaitsForPlayer;
+        manager.HoldsBack = device => EarnedCoinsPuzzleManager.IsCovered || WaitsForPlayer(device);
     }
 
     protected override void OnFrame()

@@ -17,8 +17,9 @@ public sealed partial class CellarLevels : Component
     public required Walkthrough walkThrough;
     public required Label levelText;
 
-    /// <summary>The restart key, which breathes at a dead end.</summary>
+    /// <summary>The restart key, which glows and breathes at a dead end, and the card with the rule, which then says why.</summary>
     public required SceneObject Again;
+    public required LocalizeText Rule;
     public required Furniture HintCanvas;
     public required List<SceneObject> HowToPlayObjects;
 

@@ -43,7 +43,7 @@ public sealed class MainController : Component
 
     protected override void OnFrame()
     {
-        if (canPlay && !earnedCoinsPuzzleManager.IsPaying) currentTime += Stage.Time.Delta;
+        if (canPlay && !EarnedCoinsPuzzleManager.IsCovered) currentTime += Stage.Time.Delta;
         timerText.Text = $"{(int)currentTime / 60:00}:{(int)currentTime % 60:00}";
     }
 

@@ -16,6 +16,9 @@ public sealed class Cannon : Component
     /// <summary>Beans wait, and none is under way.</summary>
     public bool IsIdle => manager.canPlay && BallIndex < Balls.Count && !Balls.Exists(ball => ball.Object.Shown);
 
+    /// <summary>In the wheel below lies a bean that belongs elsewhere than the next.</summary>
+    bool IsBlocked => Balls.Exists(ball => ball.colorCode != Balls[BallIndex].colorCode && manager.allWheels[0].Holds(ball));
+
     public void Begin(float after)
     {
         StopRoutines();
@@ -75,9 +78,9 @@ public sealed class Cannon : Component
         if (BallIndex == Balls.Count) yield break;
         if (manager.Waits) yield return Wait.Until(() => IsIdle || !manager.canPlay);
         yield return Count();
-        if (manager.HasBegun || IsIdle) yield break;
-        // Who still reads is to find one bean in the wheel, and not a heap that no gate can sort.
-        yield return Wait.Until(() => manager.HasBegun || !manager.canPlay);
+        if (!IsBlocked) yield break;
+        // Who still thinks is to find one bean in the wheel, and not a heap that no gate can sort.
+        yield return Wait.Until(() => !IsBlocked || !manager.canPlay);
         yield return Count();
     }
 

@@ -27,9 +27,6 @@ public sealed partial class Manager : Component
     /// <summary>When it was put up, in stage time.</summary>
     public double Began { get; private set; }
 
-    /// <summary>The player has opened a gate in this try.</summary>
-    public bool HasBegun { get; private set; }
-
     public bool isMoving => allWheels.Exists(wheel => wheel.IsMoving);
     public bool IsCleared => allBuckets.TrueForAll(bucket => bucket.IsFilled);
 
@@ -48,7 +45,6 @@ public sealed partial class Manager : Component
         deSelectWheel();
         Stray.Object.Hide();
         canPlay = true;
-        HasBegun = false;
         cannon.Begin(firstThrow);
     }
 
@@ -72,7 +68,6 @@ public sealed partial class Manager : Component
     public bool Open(bool left)
     {
         if (!canPlay || isMoving || (SelectedWheel ?? OnlyFullWheel) is not { } wheel) return false;
-        HasBegun = true;
         wheel.Open(left);
         deSelectWheel();
         return true;

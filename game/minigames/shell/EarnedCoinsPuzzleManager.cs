@@ -27,8 +27,8 @@ public sealed partial class EarnedCoinsPuzzleManager : Component
 
     BaseEarnCoinManager? Shell => EarnCoinManager.Alive()?.BaseEarnCoinManager;
 
-    /// <summary>The stars of a win lie there to be taken.</summary>
-    public bool IsPaying => Shell is EarnCoinManager { winPanel.Active: true };
+    /// <summary>A page lies over the game, and its clocks wait.</summary>
+    public static bool IsCovered => PageKeys.Topmost?.Get<Furniture>() is not null;
 
     protected override void OnCreated()
     {
@@ -127,6 +127,8 @@ public sealed partial class EarnedCoinsPuzzleManager : Component
     public int GetStarCount() => Shell?.GetStarCount() ?? 0;
     public void AddStar(int star) => Shell?.AddStar(star);
     public bool reduceCoinCount(int coinValue, int PuzzleId) => Shell?.CoinReduce(coinValue, PuzzleId) ?? false;
+
+    public bool HasGold(int amount) => DataManager.Instance.Alive()?.gameData.GoldCoinCount >= amount;
 
     /// <summary>Spends gold, if there is enough.</summary>
     public bool reduceCoinCountOfMini(int coinValue, int PuzzleId) => Shell?.reduceCoinCount(coinValue, PuzzleId) ?? false;

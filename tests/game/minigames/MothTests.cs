@@ -20,7 +20,7 @@ public sealed class MothTests
         Assert.True(game is { canClick: true, IsLearning: true });
 
         new MothPilot(run.Player).FlyUntil(() => !game.IsLearning);
-        run.Do("wait restart; hidden t-rule; key space; wait 0.5; hidden restart; see take-off; see t-rule");
+        run.Do("wait restart; hidden t-rule; key space; key enter; wait 0.5; see restart; wait 0.6; key space; wait 0.5; hidden restart; see take-off; see t-rule");
     }
 
     [Theory]
@@ -75,7 +75,7 @@ public sealed class MothTests
         run.Do("wait 60");
         Assert.Equal((0, true, at), (run.Stars, game.night, star.WorldAt));
 
-        run.Do("key enter; wait 0.5; key space; key space; key space; wait 0.3");
+        run.Do("wait 1.1; key enter; wait 0.5; key space; key space; key space; wait 0.3");
         Assert.Equal(game.coinPool.Children.Take(2), game.coinPool.Children.Concat(game.obstaclePool.Children).Where(thing => thing.Shown));
     }
 
@@ -93,7 +93,7 @@ public sealed class MothTests
             var gathered = stretch.GetInChildren<ZezaFlapIdentity>().Where(thing => thing.objIdentity == ZezaFlapEnum.coin).Take(stars).ToList();
             Assert.Equal(2, gathered.Count);
             foreach (var star in gathered.Append(gathered[0]).Take(stars)) game.IncreaseCoinCount(star.Object);
-            run.Do("wait restart; key enter; wait 0.5; text t-record 3");
+            run.Do("wait restart; wait 1.1; key enter; wait 0.5; text t-record 3");
         }
         run.KillAndRestart();
         run.Do("text t-record 3");

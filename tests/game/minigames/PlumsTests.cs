@@ -82,7 +82,7 @@ public sealed class PlumsTests
     {
         using var run = new ArcadeRun(2, progress: 14, prepare: fresh => fresh.Record.GoldCoinCount = 9);
         var (game, walk) = (run.Find<Manager>(), run.Find<Walkthrough>());
-        run.Do("tap walk-key");
+        run.Do("tap walk-key; wait 0.5; tap ask-walk/yes; wait 0.5");
         Press(run, Wrong(walk.Next!));
         Assert.Null(walk.Next);
 

@@ -70,6 +70,17 @@ public sealed class QuiltTests
     }
 
     [Fact]
+    public void The_clock_waits_during_tea_and_goes_on_when_one_starts_again()
+    {
+        using var run = new ArcadeRun(10);
+        var game = run.Find<MainController>();
+        run.Do("wait 20; tap pause; wait 60");
+        Assert.InRange(game.currentTime, 20, 22);
+        run.Do("tap tea/again; wait 2");
+        Assert.InRange(game.currentTime, 21.5f, 25);
+    }
+
+    [Fact]
     public void Who_goes_home_as_soon_as_the_stars_come_finds_the_next_quilt()
     {
         using var run = new ArcadeRun(10);

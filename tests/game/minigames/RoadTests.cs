@@ -204,7 +204,9 @@ public sealed class RoadTests
         using var run = At(12, gold: 9);
         var (game, walk) = (Game(run), run.Find<Walkthrough>());
         new RoadPilot(run.Player).Play(game.Level!.Steps[0]);
-        run.Do("tap walk-key; wait 0.2; tap walk-key; wait 1");
+        run.Do("tap walk-key; wait 0.5; text ask-walk/t-price 5; tap ask-walk/no; wait 0.5");
+        Assert.Equal(9, run.Record.GoldCoinCount);
+        run.Do("tap walk-key; wait 0.5; tap ask-walk/yes; wait 0.5; tap walk-key; wait 1");
         run.Follow(move =>
         {
             var hand = run.Find<Hand>().Object;

@@ -96,6 +96,20 @@ public sealed class RoasteryTests
     }
 
     [Fact]
+    public void Who_thinks_over_the_second_bean_has_no_third_one_dropped_onto_it()
+    {
+        using var run = new ArcadeRun(3, progress: 2);
+        var hopper = run.Find<Cannon>();
+        run.Player.Play(2);
+        Open(run, 0, left: true);
+        run.Until(() => hopper.BallIndex == 2, 20);
+        run.Player.Play(30);
+        Assert.Equal(2, hopper.BallIndex);
+        Open(run, 0, left: false);
+        run.Until(() => hopper.BallIndex == 3, 12);
+    }
+
+    [Fact]
     public void A_try_that_was_cut_off_between_two_beans_goes_on_by_itself()
     {
         using var run = new ArcadeRun(3, progress: 2);

@@ -15,7 +15,7 @@ public sealed partial class BallManager : BallBoard
     int ballIndex;
     bool resolving;
 
-    /// <summary>The shots that are left.</summary>
+    /// <summary>The shots that are left, without the spare ball's.</summary>
     public int ballCount { get; private set; }
 
     /// <param name="goOn">Goes on where the player left it, if he has begun it.</param>
@@ -103,7 +103,7 @@ public sealed partial class BallManager : BallBoard
 
     void ShowShots()
     {
-        ballLeftNumtext.Text = $"{ballCount}";
+        ballLeftNumtext.Text = $"{ballCount + (exchangeBall.Ball is null ? 0 : 1)}";
         if (!Stage.Tweens.IsMoving(ballLeftNumtext.Object)) ballLeftNumtext.Object.Punch(ballCount <= 3 ? 0.6f : 0.2f, 0.3f);
     }
 }

@@ -17,14 +17,17 @@ public sealed class BoardPage : Component
     public required Template Row;
 
     /// <param name="board">Its name says whether it holds points or times.</param>
-    public static void Open(string board, string titleKey = "Board_Title")
+    public static void Open(string board, string titleKey = "Board_Title") => Open(board, titleKey, GamesService.LocalUser);
+
+    /// <param name="player">The account under which the player's own place is kept; none if he isn't signed in.</param>
+    public static void Open(string board, string titleKey, Account? player)
     {
         var stage = Stage.Current;
         if (stage.Scenes.IsOpen(Scene)) return;
         stage.Scenes.Add(Scene, () =>
         {
             var pages = stage.Scenes.Open[^1].Objects().Select(thing => thing.Get<BoardPage>()).OfType<BoardPage>();
-            pages.First().Show(board, titleKey);
+            pages.First().Show(board, titleKey, player);
         });
     }
 
@@ -41,15 +44,15 @@ public sealed class BoardPage : Component
         Object.Scale = Vec.One * MathF.Min(room.X / Object.Size.X, room.Y / Object.Size.Y);
     }
 
-    void Show(string board, string titleKey)
+    void Show(string board, string titleKey, Account? player)
     {
         Title.LocalizationKey = titleKey;
-        Showcase.Load(() => GamesService.LoadScores(board, BoardPart.Top, Places, GamesService.LocalUser?.Id ?? ""), page =>
+        Showcase.Load(() => GamesService.LoadScores(board, BoardPart.Top, Places, player?.Id ?? ""), page =>
         {
             Showcase.Sum.Text = page.Own is { } own ? $"#{own.Rank}" : "-";
             foreach (var score in page.Scores.Append(page.Own).OfType<Score>().DistinctBy(score => score.Id))
                 Row.Copy<ShowcaseRow>(Showcase.Rows).Show(score.Id == page.Own?.Id, $"{score.Rank}", PlayerIdentity.Called(score.Name), TextOf(score.Value));
-        }, "Board_Empty");
+        }, player is null ? "PopUp_Board" : "Board_Empty");
 
         string TextOf(double value) =>
             board.StartsWith(Points, StringComparison.Ordinal) ? $"{(long)value}" : UtilityClass.MillisecondsToHoursFormat((float)value);

@@ -54,7 +54,7 @@ public sealed class BubbleLevelTests
         var board = Lay(run, 2, BallColors.Pink, ".......p", ".......o", "........o");
         run.Player.Fire(93);
         run.Until(() => board.cannonController.CanFire);
-        Assert.Equal((4, "1"), (board.Field.Taken.Count, board.ballLeftNumtext.Text));
+        Assert.Equal((4, "2"), (board.Field.Taken.Count, board.ballLeftNumtext.Text)); // one is loaded, and one lies beside
         run.Player.Fire(93);
         run.Until(() => run.Won);
         Assert.False(Lost(run));

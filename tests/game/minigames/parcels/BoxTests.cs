@@ -122,6 +122,7 @@ public sealed class BoxTests : IDisposable
             Play(room, "");
             run.Player.Play(0.5f);
             Assert.Equal((room, isDeadEnd), (room, run.Find<CellarLevels>().Again.Scale.X > 1));
+            Assert.Equal(isDeadEnd, run.Find<CellarLevels>().Rule.LocalizationKey == "Parcels_Stuck");
         }
     }
 

@@ -1,0 +1,40 @@
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Orun_Plix;
+
+/// <summary>Tells on a slip, while the pointer is over its object, what that is good for.</summary>
+public class SlipTag : Component, IHoverable
+{
+    const string Template = "Shell/CounterTag";
+    const float Gap = 4, Margin = 20;
+
+    static readonly PerRun<SlipTag?> speaking = new(() => null);
+
+    public string LocalizationKey = "";
+
+    SceneObject? slip;
+
+    void IHoverable.OnEnter(PointerEvent e) => Show();
+    void IHoverable.OnLeave(PointerEvent e) => Hide();
+    protected override void OnDisabled() => Hide();
+
+    protected void Show()
+    {
+        speaking.Value.Alive()?.Hide();
+        speaking.Value = this;
+        slip ??= Stage.Content.Template(Template).Copy(Object.GetInParents<Canvas>()?.Object ?? Object);
+        var text = slip.GetInChildren<Label>(hiddenToo: true).First();
+        text.Text = LocalizationManager.Localize(LocalizationKey);
+        slip.Size = new Vec(slip.Size.X, text.TextSize.Y + Margin);
+        slip.CanvasAt = Place(slip.Size);
+        slip.Show();
+    }
+
+    // One in a column has it beside itself.
+    Vec Place(Vec size) => Object.Parent?.Get<ColumnLayout>() is null
+        ? HoverTag.PlaceBy(Object, size.X, (Object.Size.Y + size.Y) / 2 + Gap)
+        : Object.CanvasAt + new Vec((Object.Size.X + size.X) / 2 + Gap, 0);
+
+    protected virtual void Hide() => slip.Alive()?.Hide();
+}

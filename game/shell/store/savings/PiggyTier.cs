@@ -5,7 +5,8 @@ namespace Orun_Plix;
 /// <summary>One line of the piggy bank's book: how far the stars have come, and what there is for them.</summary>
 public sealed class PiggyTier : Component
 {
-    public required Picture StarFillImage;
+    /// <summary>The bar: first what the line before has asked for, then this line's own part.</summary>
+    public required Picture Before, StarFillImage;
     public required Label StarText;
     public required SceneObject Star, FreePanel, Collected;
     public required Button FreeCollectButton;
@@ -14,7 +15,7 @@ public sealed class PiggyTier : Component
     public List<Picture> Signs = [];
 
     int[] full = [];
-    Vec? firstSign, secondSign;
+    Vec? firstSign, secondSign, wholeBar;
 
     public void Collect()
     {
@@ -30,6 +31,8 @@ public sealed class PiggyTier : Component
         bool reached = stars >= to;
         StarText.Text = $"{Math.Min(stars, to)} / {to}";
         StarFillImage.Fill = reached ? 1 : stars <= from ? 0 : (stars - from) / (float)(to - from);
+        Before.Fill = reached ? 1 : Math.Min(stars, from) / (float)to;
+        ShareBar(from / (float)to);
         Star.Shown = reached;
         FreePanel.Alpha = reached ? 1 : 0.55f;
         Collected.Shown = collected;
@@ -37,6 +40,16 @@ public sealed class PiggyTier : Component
         FreeCollectButton.Interactable = reached;
 
         ShowReward([.. (collected ? drawers : full).SelectMany(DataManager.PiggyBankReward).Order()]);
+    }
+
+    // So the whole bar is as full as the numbers beside it say. The own part begins a little earlier, below the other: its round end would show.
+    void ShareBar(float before)
+    {
+        const float overlap = 0.02f;
+        var bar = StarFillImage.Object;
+        float begin = Math.Max(0, before - overlap);
+        bar.At = (wholeBar ??= bar.At) + Vec.Right * (bar.Size.X * begin / 2);
+        bar.Scale = new Vec(1 - begin, 1);
     }
 
     void ShowReward(Currency[] things)

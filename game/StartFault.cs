@@ -36,6 +36,6 @@ public static partial class StartFault
             Settings.OfGame(contentFolder);
             return true;
         }
-        catch (Exception e) when (e is IOException or InvalidDataException) { return false; }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException) { return false; }
     }
 }

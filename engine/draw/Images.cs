@@ -97,13 +97,15 @@ public sealed class Images
         HashSet<Image>? missing = null;
         foreach (ref readonly var one in seen)
         {
-            if (one.Alpha <= 0 || one.Object.Get<Picture>()?.Image is not { IsSharp: false } image) continue;
+            if (one.Alpha <= 0 || ImageOf(one.Object) is not { IsSharp: false } image) continue;
             if (sharp || !image.IsReady) (missing ??= []).Add(image);
             else if (image.Wish()) SharpenSoon(image, MathF.Sqrt(MathF.Abs(one.ToScreen.GetDeterminant())) * one.Object.Size.X / image.Size.X);
         }
         // The largest first, so that the cores finish together.
         if (missing is not null) MakeReady([.. missing.OrderByDescending(image => image.Size.X * image.Size.Y)], sharp);
     }
+
+    static Image? ImageOf(SceneObject thing) => thing.Get<Picture>()?.Image ?? thing.Get<Particles>()?.Image;
 
     void MakeReady(Image[] images, bool sharp) => Crew.Do(images.Length, number =>
     {
@@ -132,7 +134,7 @@ public sealed class Images
     bool TakesLong(ReadOnlySpan<Seen> seen)
     {
         foreach (ref readonly var one in seen)
-            if (one.Alpha > 0 && one.Object.Get<Picture>()?.Image?.TakesLong(resolution) == true) return true;
+            if (one.Alpha > 0 && ImageOf(one.Object)?.TakesLong(resolution) == true) return true;
         return false;
     }
 
@@ -241,7 +243,8 @@ public sealed class Images
             if (resolution != wanted) loop.Stop();
             else image.Sharpen(wanted);
         });
-        if (options.Headless) return;
+        // The window has another size again: a round for this one would only end that for the newer.
+        if (options.Headless || resolution != wanted) return;
         _ = NativeMemory.GiveBack();
         Log.Watch(Prepare(wanted), "Pictures made in advance");
     }

@@ -68,6 +68,7 @@ internal sealed class Print : IDisposable
 
     public void Dispose()
     {
+        if (haloWanted == 1 && !HasHalo) return; // It is being made from these pixels; they are left to the collector.
         foreach (var copy in copies) copy?.Dispose();
         halo?.Dispose();
     }

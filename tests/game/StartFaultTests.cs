@@ -31,6 +31,10 @@ public class StartFaultTests
         var fault = Assert.Throws<InvalidDataException>(() => Settings.Read(options));
         Assert.Contains(folder, fault.Message);
         Assert.StartsWith("Part of the game is missing here. Unpack", StartFault.TextFor(fault, options));
+
+        File.Delete(Path.Combine(folder, "settings.json"));
+        Directory.CreateDirectory(Path.Combine(folder, "settings.json")); // can't be read, as a file that is closed to the player
+        Assert.StartsWith("Part of the game is missing here. Unpack", StartFault.TextFor(fault, options));
         Directory.Delete(folder, recursive: true);
     }
 }

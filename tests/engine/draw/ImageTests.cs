@@ -36,6 +36,22 @@ public class ImageTests
     }
 
     [Fact]
+    public void What_flies_about_is_sharp_soon_too()
+    {
+        using var test = new TestStage(headless: false);
+        var image = test.Stage.Images.Load("art/kit/rooms.svg#door-oak");
+        image.MakeCoarse(test.Stage.Images.Resolution);
+        test.Open(scene => new SceneObject(scene, "doors").Add(new Particles { Image = image, Rate = 5, Width = 300, PlayOnShow = true }));
+        var renderer = new Renderer(test.Stage);
+        using var surface = new Kept();
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            test.Stage.Frame(() => renderer.Update(surface, Size));
+            return image.IsSharp;
+        }, TimeSpan.FromSeconds(20)));
+    }
+
+    [Fact]
     public void A_picture_that_is_kept_is_sharp_at_once()
     {
         using var test = new TestStage(headless: false);

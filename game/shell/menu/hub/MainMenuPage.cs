@@ -25,7 +25,7 @@ public sealed partial class MainMenuPage : ListeningComponent
     public required MainMenuUpdated MainMenuUpdated;
     public required SceneObject LoadingThrobber;
 
-    /// <summary>Shown while something of today's gift can be had for nothing.</summary>
+    /// <summary>Shown while something of today's gift can be had for nothing, and while a drawer of the pig's is full.</summary>
     public required SceneObject GiftMarker, PigMarker;
 
     public List<ButtonSlideEffect> allButtonSlideEfect = [];

@@ -81,7 +81,7 @@ internal sealed class HitSearch(Stage stage)
         if (thing.Get<Blocker>() is { Active: true }) return thing.Size == Vec.Zero || Within(thing, local, Vec.Zero) ? Outcome.Blocked : Outcome.Missed;
         if (thing.Get<Collider>() is not null) return Listener(thing) is not null && Collides(seen, screen) ? Outcome.Hit : Outcome.Missed;
         if (thing.Get<Picture>() is { Active: true } picture && thing.Get<ScrollView>() is null) return Reach(picture, seen.Alpha, local);
-        return Within(thing, local, Vec.Zero) && IsArea(thing) ? Outcome.Hit : Outcome.Missed;
+        return Within(thing, local, Vec.Zero) && (IsArea(thing) || IsOnToggle(thing)) ? Outcome.Hit : Outcome.Missed;
     }
 
     static Outcome Reach(Picture picture, float alpha, Vec local)
@@ -112,6 +112,9 @@ internal sealed class HitSearch(Stage stage)
     /// <summary>A scroll view can be touched all over, also between its rows, and so can a widget without any picture.</summary>
     static bool IsArea(SceneObject thing) =>
         Answers<IPointerHandler>(thing) && (thing.Get<ScrollView>() is not null || !HasPictures(thing));
+
+    /// <summary>The words beside a tick box tick it, too.</summary>
+    static bool IsOnToggle(SceneObject thing) => thing.Get<Label>() is { Active: true } && Listener(thing)?.Get<Toggle>() is not null;
 
     static Vec ToWorld(in Seen seen, Vec screen) => seen.View?.ToWorld(screen) ?? screen / SceneObject.CanvasUnitsInWorld;
 

@@ -5,7 +5,7 @@ namespace Orun_Plix;
 // What an ad pays that was watched to the end.
 public sealed partial class DataManager
 {
-    const int AdsForOneVideo = 4;
+    internal const int AdsForOneVideo = 4;
 
     public void OnHintAdWatched()
     {

@@ -32,7 +32,7 @@ sealed record PaidAction
     /// <summary>The question before it is paid, in coins and in counters; none means that it is paid at once.</summary>
     public (PopUpPageID Coins, PopPageID Count)? Asks { get; init; }
 
-    /// <summary>Asked only when the player wants to be.</summary>
+    /// <summary>A hint that points at one thing: asked only when the player wants to be.</summary>
     public bool AsksOnWish { get; init; }
 
     /// <summary>The question once it is free; none means that it is granted at once.</summary>

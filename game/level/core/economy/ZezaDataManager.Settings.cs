@@ -1,3 +1,4 @@
+using Orun_Plix;
 using Zeza.Engine;
 
 namespace Zeza_Common;
@@ -38,6 +39,7 @@ public partial class ZezaDataManager
     public void SetNeedHintConfirmation(bool Value)
     {
         ZezaGameData.NeedHintConfirmation = Value;
+        ZezaGameData.UnaskedHintGold = !Value && ZezaGameManager.LevelHint.PriceWith(ZezaGameData.HintCount) is (var price, Currency.Gold) ? price : 0;
         BaseDataManager?.SetNeedHintConfirmation(Value);
         SaveGameData();
     }

@@ -16,20 +16,26 @@ public partial class ZezaGameManager
             else Show(action);
         }
         else if (BalanceOf(PriceOf(action).In) < 1) NotEnough(action);
-        else if (action.Asks is { } question && (!action.AsksOnWish || Data.NeedHintConfirmation)) Ask(question);
+        else if (action.Asks is { } question && HasToAsk(action)) Ask(question);
         else Pay(action);
     }
+
+    // "Don't ask again" holds for hints, and for no more gold than was agreed to.
+    bool HasToAsk(PaidAction action) =>
+        !action.AsksOnWish || Data.NeedHintConfirmation || PriceOf(action) is (var amount, Currency.Gold) && amount > Data.UnaskedHintGold;
 
     // The click asks for one coin only; here the whole price is wanted.
     void Pay(PaidAction action)
     {
-        bool inCoins = action.PriceWith(BalanceOf(action.Count.In)).In == Currency.Gold;
+        var (amount, currency) = action.PriceWith(BalanceOf(action.Count.In));
+        bool inCoins = currency == Currency.Gold;
         if (!(inCoins ? ZezaDataManager.DeductGoldCoinCount(action.Coins) : action.Count.Pay(ZezaDataManager)))
         {
             if (!GoldStandsIn && action.NeedsSkips is { } needs && BaseGameManager is { } shell) OfferAds(shell, needs.Skips, needs.Panel);
             else NotEnough(action);
             return;
         }
+        if (action == LevelHint && inCoins) NoteAgreement(amount);
         MarkPaid(action);
         Show(action);
         if (inCoins && action.BaseCoins > 0) OnCoinUsed(action.BaseCoins);
@@ -37,6 +43,14 @@ public partial class ZezaGameManager
         int id = action.Id(this);
         if (action.Report is { } report) ReportLevel(report, id);
         if (inCoins && DataManager.Instance.Alive() is { } player) action.ReportCoins?.Invoke(player.gameData.CurrentLevel, id);
+    }
+
+    // A yes while the question's box is ticked holds for this price, too.
+    void NoteAgreement(int gold)
+    {
+        if (Data.NeedHintConfirmation || gold <= Data.UnaskedHintGold) return;
+        Data.UnaskedHintGold = gold;
+        ZezaDataManager.SaveGameData();
     }
 
     void Show(PaidAction action)

@@ -44,7 +44,7 @@ public partial class ZezaGameManager
 
     internal static readonly PaidAction PuzzlePaidHint = new()
     {
-        Asks = (PopUpPageID.PUZZLE_HINT, PopPageID.CONFIRMATION_PANEL_PUZZLE_PAID_HINT), AsksOnWish = true,
+        Asks = (PopUpPageID.PUZZLE_HINT, PopPageID.CONFIRMATION_PANEL_PUZZLE_PAID_HINT),
         Coins = DeductGoldCoinCountID.PUZZLE_HINT, BaseCoins = LEVEL_PUZZLE_HINT_GOLD_COIN_COUNT,
         Count = CountPrice.Of(DeductHintCountID.SHOW_PUZZLE_HINT),
         Paid = data => data.PuzzlePaidHint, Id = game => game._playingPuzzleID,

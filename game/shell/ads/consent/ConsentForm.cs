@@ -8,5 +8,6 @@ namespace Orun_Plix;
 public sealed class ConsentForm : Component
 {
     public void Answer(bool showUnasked) => GDPRScript.Instance?.Answer(showUnasked);
+    public void GoBack() => GDPRScript.Instance?.GoBack();
     public void OpenPrivacyPage() => Links.Open(UtilityData.privacyPolicy);
 }

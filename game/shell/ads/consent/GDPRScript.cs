@@ -47,6 +47,18 @@ public sealed class GDPRScript : Lasting<GDPRScript>
         poster?.Invoke();
     }
 
+    /// <summary>Leaves the form by Escape: whoever had asked for a poster gets none, and is asked again next time. A form that came by itself takes it as a no.</summary>
+    public void GoBack()
+    {
+        if (awaited is null)
+        {
+            Answer(false);
+            return;
+        }
+        awaited = null;
+        _consentForm?.Close();
+    }
+
     /// <summary>Loads the first of the ads that come unasked, if they may.</summary>
     public void InitializeAds()
     {

@@ -7,7 +7,7 @@ public sealed record LanguageWords(string Name, string Language, string Continue
     public static readonly LanguageWords[] All =
     [
         new("English", "Language", "Continue"),
-        new("العربية", "لغة", "يكمل"),
+        new("العربية", "لغة", "متابعة"),
         new("Français", "Langue", "Continuer"),
         new("Deutsch", "Sprache", "Weitermachen"),
         new("Ελληνικά", "Γλώσσα", "Να συνεχίσει"),

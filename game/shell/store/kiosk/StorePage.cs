@@ -1,5 +1,6 @@
 using UTF;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -26,8 +27,8 @@ public sealed partial class StorePage : ListeningComponent
     public CollectEffect? HintCollectEffect, SkipCollectEffect, VideoCollectEffect;
     public CollectEffect? CoinCollectEffectForSharing, KeyCollectEffectForSharing;
 
-    // How many posters the next video still takes.
-    public Label? VideoWatchAdCountText;
+    // What the next video takes: in all and seen already on its price, and beside the bar how many posters are left.
+    public Label? VideoPriceText, VideoWatchAdCountText;
     public Picture? VideoWatchAdImage;
 
     public Converter? ConverterPage;
@@ -131,8 +132,10 @@ public sealed partial class StorePage : ListeningComponent
     public void UpdateUI()
     {
         if (Game.SilverKeyCount < 1) SilverKeyObjects.ForEach(thing => thing.Hide());
+        int seen = DataManager.AdsForOneVideo - Game.VideoCountAdsWatchCount;
+        VideoPriceText?.Text = LocalizationManager.Localize("Store_Video_Price", DataManager.AdsForOneVideo, seen);
         VideoWatchAdCountText?.Text = $"{Game.VideoCountAdsWatchCount}";
-        VideoWatchAdImage?.Fill = (4 - Game.VideoCountAdsWatchCount) * 0.25f;
+        VideoWatchAdImage?.Fill = (float)seen / DataManager.AdsForOneVideo;
     }
 
     /// <summary>A flight has ended: all counters show the new balance.</summary>

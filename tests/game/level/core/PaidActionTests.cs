@@ -197,16 +197,32 @@ public sealed class PaidActionTests : IDisposable
     }
 
     [Fact]
-    public void Players_who_dont_want_to_be_asked_pay_for_hints_at_once()
+    public void Players_who_dont_want_to_be_asked_pay_for_hints_at_once_but_not_for_solutions()
     {
         SetCoins(100);
         run.Data.OnToggleNeedHint.Raise(false);
         game.OnClickHintButton();
-        game.OnClickPuzzlePaidHint(1);
         game.OnClickHiddenGameHintButton(1);
-        Assert.Equal(["LevelHint", "PuzzlePaidHint 1", "HiddenGameHint 1"], granted);
+        game.OnClickPuzzlePaidHint(1);
+        Assert.Equal("PUZZLE_HINT", pages.Last);
         game.OnClickMiniGamePaidHint(1);
         Assert.Equal("MINI_GAME_HINT", pages.Last);
+        Assert.Equal(["LevelHint", "HiddenGameHint 1"], granted);
+    }
+
+    [Fact]
+    public void What_was_agreed_to_for_a_lantern_asks_again_before_it_takes_gold()
+    {
+        run.Data.gameData.HintCount = 1;
+        SetCoins(100);
+        run.Data.OnToggleNeedHint.Raise(false);
+        game.OnClickHintButton();
+        Assert.Equal((1, 0, 100), (granted.Count, run.Data.GetHintCount(), run.Data.GetGoldCoinCount()));
+        game.OnClickHintButton();
+        Assert.Equal((1, "LEVEL_HINT"), (granted.Count, pages.Last));
+        run.Data.OnHint.Raise();
+        game.OnClickHintButton();
+        Assert.Equal((3, 90), (granted.Count, run.Data.GetGoldCoinCount()));
     }
 
     [Fact]

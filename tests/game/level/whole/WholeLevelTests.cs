@@ -64,7 +64,7 @@ public sealed class WholeLevelTests
     public void Hints_point_at_what_is_to_be_done_next()
     {
         using var level = new ClockLevel();
-        level.Wallet.BaseDataManager!.AddGoldCoinCount(1000, 0);
+        level.Wallet.BaseDataManager!.AddHintCount(1000, 0);
         level.Wallet.SetNeedHintConfirmation(false);
         foreach (var deed in ClockLevel.Way)
         {

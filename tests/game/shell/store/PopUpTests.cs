@@ -65,6 +65,8 @@ public sealed class PopUpTests(ServedGames served) : IClassFixture<ServedGames>,
         Page.CustomShowPopup(PopPageID.CONFIRMATION_PANEL_HINT);
         Assert.Equal([false], told);
         Assert.Equal((false, 1), (run.Game.NeedHintConfirmation, run.Game.noNeedHintConfirmation));
+        run.Do("wait 0.4; tap popups/tick-box/t-no-more"); // the words do what their box does
+        Assert.True(run.Game.NeedHintConfirmation);
     }
 
     [Theory]

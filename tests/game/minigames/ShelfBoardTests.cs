@@ -20,11 +20,12 @@ public sealed class ShelfBoardTests
         }
         run.Stage.Find.First<ShelfBoard>()!.Note(0);
         Assert.Equal("PopUp_Board", Board().Note.LocalizationKey);
-        run.Do("key back; wait 1");
+        run.Do("wait 0.5; key back; wait 1");
 
         var entering = AccountService.SignInAnonymously();
         run.Until(() => entering.IsCompleted);
         run.Stage.Find.First<ShelfBoard>()!.Note(0);
-        Assert.Equal(("#1", 1), (Board().Sum.Text, Board().Rows.Children.Count));
+        var listed = Board();
+        Assert.Equal(("#1", 1), (listed.Sum.Text, listed.Rows.Children.Count));
     }
 }

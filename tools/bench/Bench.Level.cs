@@ -70,6 +70,7 @@ internal static partial class Bench
         const int flights = 12, frames = 30;
         var workshop = new Workshop(new StageOptions());
         string scene = words is [var level, ..] ? Workshop.SceneOf(level) : workshop.Levels.First();
+        bool isMeasured = false;
         using var walker = new Walker(workshop, scene, new Way());
         walker.Resting += now =>
         {
@@ -87,7 +88,8 @@ internal static partial class Bench
             }
             Tell("frame while a close-up opens or closes", times);
             Tell("processor for such a frame", string.Create(CultureInfo.InvariantCulture, $"{processor / times.Count:0.0} ms"));
-            throw new StuckException("");
+            isMeasured = true;
+            throw new StuckException("seen enough");
 
             void Measure(int flight)
             {
@@ -102,9 +104,9 @@ internal static partial class Bench
         {
             walker.Walk();
         }
-        catch (StuckException)
+        catch (StuckException) when (isMeasured)
         {
-            // Seen enough.
+            // The rest of the level isn't asked for.
         }
     }
 

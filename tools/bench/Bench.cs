@@ -66,6 +66,11 @@ internal static partial class Bench
         {
             Tell(name, "no screen, see --help");
         }
+        catch (StuckException e)
+        {
+            Console.Error.WriteLine(e.Message);
+            return 1;
+        }
         return 0;
     }
 

@@ -36,7 +36,7 @@ public sealed class HoverTag : Component, IHoverable
     {
         var at = thing.CanvasAt;
         float most = Stage.Current.Screen.UpperRight.X - width / 2 - Edge;
-        return new Vec(Math.Clamp(at.X, -most, most), at.Y - MathF.Sign(at.Y) * away);
+        return new Vec(Math.Clamp(at.X, -most, most), at.Y < 0 ? at.Y + away : at.Y - away);
     }
 
     void IHoverable.OnLeave(PointerEvent e) => TakeOff();

@@ -14,15 +14,8 @@ internal static partial class Bench
         var (_, options) = Arguments.Read(words, "only", "pace", "cache", "levels");
         double pace = options.TryGetValue("pace", out string? told) ? double.Parse(told, CultureInfo.InvariantCulture) : 1;
         var workshop = new Workshop(new StageOptions { CacheFolder = options.GetValueOrDefault("cache") ?? Path.Combine(data, "drawings") });
-        try
-        {
-            if (options.TryGetValue("only", out string? level)) OneLevel(workshop, data, Workshop.SceneOf(level), pace);
-            else WholeEvening(workshop, pace, options.TryGetValue("levels", out string? levels) ? int.Parse(levels, CultureInfo.InvariantCulture) : 3);
-        }
-        catch (StuckException e)
-        {
-            Console.WriteLine(e.Message);
-        }
+        if (options.TryGetValue("only", out string? level)) OneLevel(workshop, data, Workshop.SceneOf(level), pace);
+        else WholeEvening(workshop, pace, options.TryGetValue("levels", out string? levels) ? int.Parse(levels, CultureInfo.InvariantCulture) : 3);
     }
 
     static void WholeEvening(Workshop workshop, double pace, int levels)

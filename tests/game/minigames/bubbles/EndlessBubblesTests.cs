@@ -100,7 +100,7 @@ public sealed class EndlessBubblesTests : IDisposable
             losses++;
             run.Until(() => run.Shell.RestartPanelObj!.Active);
             Assert.False(board.cannonController.isPlayable);
-            run.Do("wait 0.4; key enter; wait 0.5");
+            run.Do("wait 1.1; key enter; wait 0.5");
             Assert.Equal((6 * 19, 6 * 19, "0"), (board.Field.Taken.Count, board.Sheet.Children.Count(ball => ball.Shown), board.coinCountText.Text));
         }
         Assert.NotEqual(0, losses);

@@ -35,7 +35,7 @@ public partial class ZezaGameManager
             else NotEnough(action);
             return;
         }
-        if (action == LevelHint && inCoins) NoteAgreement(amount);
+        if (action.AsksOnWish && inCoins) NoteAgreement(amount);
         MarkPaid(action);
         Show(action);
         if (inCoins && action.BaseCoins > 0) OnCoinUsed(action.BaseCoins);

@@ -210,18 +210,19 @@ public sealed class PaidActionTests : IDisposable
         Assert.Equal(["LevelHint", "HiddenGameHint 1"], granted);
     }
 
-    [Fact]
-    public void What_was_agreed_to_for_a_lantern_asks_again_before_it_takes_gold()
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_was_agreed_to_for_a_lantern_asks_again_before_it_takes_gold(bool searches)
     {
+        Action click = searches ? () => game.OnClickHiddenGameHintButton(1) : game.OnClickHintButton;
         run.Data.gameData.HintCount = 1;
         SetCoins(100);
         run.Data.OnToggleNeedHint.Raise(false);
-        game.OnClickHintButton();
+        click();
         Assert.Equal((1, 0, 100), (granted.Count, run.Data.GetHintCount(), run.Data.GetGoldCoinCount()));
-        game.OnClickHintButton();
-        Assert.Equal((1, "LEVEL_HINT"), (granted.Count, pages.Last));
-        run.Data.OnHint.Raise();
-        game.OnClickHintButton();
+        click();
+        Assert.Equal((1, searches ? "HIDDEN_GAME_HINT" : "LEVEL_HINT"), (granted.Count, pages.Last));
+        (searches ? run.Data.OnHiddenGameHintYes : run.Data.OnHint).Raise();
+        click();
         Assert.Equal((3, 90), (granted.Count, run.Data.GetGoldCoinCount()));
     }
 

@@ -47,10 +47,10 @@ public sealed class GDPRScript : Lasting<GDPRScript>
         poster?.Invoke();
     }
 
-    /// <summary>Leaves the form by Escape: whoever had asked for a poster gets none, and is asked again next time. A form that came by itself takes it as a no.</summary>
+    /// <summary>Leaves the form by Escape: whoever had asked for a poster gets none, and is asked again next time. A form that came by itself takes it as a no, unless there is an answer already.</summary>
     public void GoBack()
     {
-        if (awaited is null)
+        if (awaited is null && Status == ConsentStatus.Required)
         {
             Answer(false);
             return;

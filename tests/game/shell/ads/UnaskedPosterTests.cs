@@ -40,6 +40,22 @@ public sealed class UnaskedPosterTests(ServedGames served) : IClassFixture<Serve
     }
 
     [Fact]
+    public void Escape_brings_no_poster_that_was_asked_for_and_takes_back_no_answer()
+    {
+        const string leave = "wait 0.5; see show-them; key back; wait 0.5; hidden show-them";
+        using var run = new PosterRun(served);
+        bool came = false;
+        GDPRScript.Introduce(() => came = true);
+        run.Steps(leave);
+        Assert.Equal((false, ConsentStatus.Required), (came, GDPRScript.Status));
+
+        GDPRScript.Instance!.Answer(true);
+        GDPRScript.Instance.ShowForm(); // from the settings
+        run.Steps(leave);
+        Assert.Equal((false, true), (came, UtilityData.UnaskedPosters));
+    }
+
+    [Fact]
     public void After_a_no_nothing_comes_unasked_although_it_was_loaded()
     {
         using var run = new PosterRun(served, AllNetworks);

@@ -29,6 +29,7 @@ public sealed class Keys
 
     internal void Step()
     {
+        PageKeys.NoteFrame();
         down.Clear();
         var strokes = waiting.ToArray();
         waiting.Clear();

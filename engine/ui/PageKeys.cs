@@ -9,6 +9,7 @@ public sealed class PageKeys : Component
 
     static readonly PerRun<double> leftAt = new(() => double.NegativeInfinity);
     static readonly PerRun<(string Scene, double At)> gone = new(() => ("", double.NegativeInfinity));
+    static readonly PerRun<bool> isStillSeen = new(() => false);
 
     /// <summary>The buttons that the keys press, if they can be used.</summary>
     public Button? Escape, Enter;
@@ -36,7 +37,17 @@ public sealed class PageKeys : Component
 
     protected override void OnDisabled()
     {
-        if (Stage.Time.RealNow - leftAt.Value > Moment) gone.Value = (Object.Scene.Name, Stage.Time.RealNow);
+        if (Stage.Time.RealNow - leftAt.Value <= Moment) return;
+        gone.Value = (Object.Scene.Name, Stage.Time.RealNow);
+        isStillSeen.Value = true;
+    }
+
+    // The player sees a page until the next picture, which may take long on a slow machine.
+    internal static void NoteFrame()
+    {
+        if (!isStillSeen.Value) return;
+        gone.Value = gone.Value with { At = Stage.Current.Time.RealNow };
+        isStillSeen.Value = false;
     }
 
     void NoteLeft() => leftAt.Value = Stage.Time.RealNow;

@@ -18,7 +18,7 @@ public partial class BaseLevelManager
 
     internal LevelView View => new(CurrentBGIndex, ZoomShotManager.Alive()?.OpenedZoomShot, InnerPanelManager.Alive()?.OpenedInnerPanel);
 
-    /// <summary>The open close-up or inner panel flies back: the player already looks at what lies behind it.</summary>
+    /// <summary>The player has closed the open close-up or inner panel, and it flies back: he already looks at what lies behind it.</summary>
     internal bool IsLeavingView => ZoomShotManager.Departing.Any() || InnerPanelManager.Departing.Any();
 
     /// <summary>The background is growing or shrinking behind a close-up.</summary>

@@ -86,7 +86,7 @@ public class InnerPanelManager : OverlayManager<InnerPanels>
         if (ZezaAudioManager.Instance is { } sounds) sounds.PlayInnerPanelCloseSound();
         else InnerPanelAudioManager.Alive()?.StartPlayingAudio(0);
         BaseLevelManager.BaseHintManager.Alive()?.OnCloseButtonClicked();
-        Leave();
+        AsWished(Leave);
     }
 
     /// <summary>The player is done with the open panel: it closes, and what it lay over is seen again.</summary>

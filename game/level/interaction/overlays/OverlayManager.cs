@@ -9,7 +9,7 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     const float Seed = 0.1f;
 
     Tween? flight;
-    bool flightLeaves;
+    bool flightLeaves, isWished, flightIsWished;
 
     /// <summary>Whether they fly; otherwise they are there at once.</summary>
     public bool CanPlayOpenCloseAnimation { get; set; } = true;
@@ -22,8 +22,8 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     /// <summary>The one that was open flies back to its spot.</summary>
     private protected bool Leaving => Flying && flightLeaves;
 
-    /// <summary>What is seen of the open one while it flies back.</summary>
-    internal IEnumerable<SceneObject?> Departing => Leaving ? Seen : [];
+    /// <summary>What is seen of the open one while it flies back because the player has closed it: he already looks at what lies behind.</summary>
+    internal IEnumerable<SceneObject?> Departing => Leaving && flightIsWished ? Seen : [];
 
     private protected abstract IEnumerable<SceneObject?> Seen { get; }
 
@@ -54,9 +54,14 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     /// <summary>Lets things grow out of a place in the world to the middle of the screen, or go the same way back.</summary>
     private protected void Fly(bool leaves, Vec place, float seconds, Ease ease, Action arrived, params SceneObject[] things)
     {
-        flightLeaves = leaves;
+        (flightLeaves, flightIsWished) = (leaves, isWished);
+        bool leavesByItself = leaves && !isWished;
         Pose(0);
-        flight = Object.Tween(seconds, () => Pose).With(Ease.Linear).Then(arrived);
+        flight = Object.Tween(seconds, () => Pose).With(Ease.Linear).Then(() =>
+        {
+            if (leavesByItself) Stage.Find.First<LateTap>(hiddenToo: true)?.Object.Show();
+            arrived();
+        });
 
         void Pose(float time)
         {
@@ -68,6 +73,14 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
                 thing.WorldAt = Vec.Lerp(place, Vec.Zero, share);
             }
         }
+    }
+
+    /// <summary>Closes the open one for the player, who has asked for it.</summary>
+    private protected void AsWished(Action close)
+    {
+        isWished = true;
+        close();
+        isWished = false;
     }
 
     /// <summary>Ends a flight as if its time were over, so that what follows it isn't lost.</summary>

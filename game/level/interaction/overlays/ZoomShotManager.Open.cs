@@ -98,7 +98,7 @@ public partial class ZoomShotManager
         if (ZezaAudioManager.Instance is { } sounds) sounds.PlayZoomShotCloseSound();
         else ZoomShotAudioManager.Alive()?.StartPlayingAudio(1);
         BaseLevelManager.BaseHintManager.Alive()?.OnCloseButtonClicked();
-        CloseOpenedZoomShot();
+        AsWished(CloseOpenedZoomShot);
     }
 
     /// <summary>Leads back to what is open now, once something else has taken its place; none if nothing is.</summary>

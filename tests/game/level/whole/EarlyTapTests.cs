@@ -83,6 +83,18 @@ public sealed class EarlyTapTests : IDisposable
         level.Do("wait 1.5; see #view-safe");
     }
 
+    [Theory]
+    [InlineData(0.1f)] // it still flies
+    [InlineData(0.45f)] // it has just gone
+    public void A_tap_as_a_view_leaves_by_itself_was_meant_for_the_view(float after)
+    {
+        level.Do("tap #room/desk; wait 1");
+        level.Hub.ZoomShotManager.CloseCurrentZoomShot();
+        level.Play(after);
+        Tap("#room/safe");
+        level.Do("wait 1.5; hidden #desk-view; hidden #view-safe; tap #room/safe; wait 1; see #view-safe");
+    }
+
     [Fact]
     public void A_pull_may_begin_too_early()
     {

@@ -16,15 +16,26 @@ public sealed class HoverTag : Component, IHoverable
     /// <summary>To the left of the button, for those that hang one below the other.</summary>
     public bool Beside;
 
-    bool shows;
+    /// <summary>What it says instead, while <see cref="SayElse"/> holds.</summary>
+    public string ElseKey = "";
+
+    bool shows, saysElse;
+
+    public void SayElse(bool value)
+    {
+        saysElse = value;
+        if (shows) Write();
+    }
 
     void IHoverable.OnEnter(PointerEvent e)
     {
         Tag.CanvasAt = Place();
-        Tag.GetInChildren<Label>(hiddenToo: true).First().Text = LocalizationManager.Localize(LocalizationKey);
+        Write();
         Tag.Show();
         shows = true;
     }
+
+    void Write() => Tag.GetInChildren<Label>(hiddenToo: true).First().Text = LocalizationManager.Localize(saysElse ? ElseKey : LocalizationKey);
 
     Vec Place() => Beside
         ? Object.CanvasAt + new Vec(-(Object.Size.X + Tag.Size.X) / 2, Lift)

@@ -33,6 +33,9 @@ public partial class MainContainerLevelManager : LevelPart
     public ValueCountButton HintCountButton = new();
     public ValueCountButton VideoCountButton = new();
 
+    /// <summary>Whether the next hint is free because it belongs to the last one.</summary>
+    public SceneEvent<bool> OnHintGoesOn = new();
+
     public SceneEvent OpenedSettingsPage = new();
     public SceneEvent ClosedSettingsPage = new();
     public SceneEvent OpenedStorePage = new();

@@ -11,7 +11,9 @@ public partial class BaseHintManager
     {
         if (!BaseLevelManager.CanShowHint || Stage.Time.Now < lookedAt + LookEvery) return;
         lookedAt = Stage.Time.Now;
-        BaseLevelManager.MainContainerLevelManager.ShowHintPrice(NextHintCosts());
+        var next = ChooseHint();
+        BaseLevelManager.MainContainerLevelManager.ShowHintPrice(next.Costs);
+        BaseLevelManager.MainContainerLevelManager.OnHintGoesOn.Raise(next.IsPaid || next.Clue is { IsShown: true } clue && clue.UniqueID == HintIndex);
     }
 
     /// <summary>Whether asking now would lead to a clue that hasn't been paid for.</summary>

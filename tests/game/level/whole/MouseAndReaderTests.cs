@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Zeza.Tests;
 
@@ -79,6 +80,8 @@ public sealed class MouseAndReaderTests : IDisposable
         level.Wallet.BaseDataManager!.AddGoldCoinCount(100, 0);
         level.Play(0.1f);
         level.Do("see #hud/hint-price; hidden #hints/pointer; tap #hud/hint; wait 0.4; tap #game/yes; wait 0.5; see #hints/pointer; hidden #hud/hint-price; see #hud/hint-free");
+        level.Do("move 0,0; move #hud/hint; wait 0.3");
+        Assert.Equal(LocalizationManager.Localize("Level_Free_Goes_On"), level.Thing("#hover-tag").GetInChildren<Label>().Single().Text);
         // The first hint in there belongs to the one that led there.
         level.Do("tap #room/desk; wait 1; hidden #hud/hint-price; see #hud/hint-free; tap #desk-top/drawer; wait 1; see #hud/hint-price");
         level.Do("key back; wait 1; hidden #desk-view; hidden #hud/hint-price; hidden #hints/pointer");

@@ -50,6 +50,13 @@ public sealed class InAWindowTests : IDisposable
         Until(window, () => PlaceOf(thing) is null, $"the end of {thing}");
     }
 
+    // Another program's window may come to the front at any time; the game waits until the player is back.
+    static void ComeBack(Window window, Vec goOn)
+    {
+        Mouse.Click(Width / 2 + goOn.X, Height / 2 - goOn.Y);
+        for (int frame = 0; frame < 30; frame++) window.Step();
+    }
+
     Vec? PlaceOf(string thing)
     {
         var finder = new Finder(stage);
@@ -66,6 +73,7 @@ public sealed class InAWindowTests : IDisposable
         {
             Assert.True(clock.Elapsed.TotalSeconds < 60, $"{what} doesn't come; there are {Seen}");
             window.Step();
+            if (PlaceOf("data/pause/go-on") is { } goOn) ComeBack(window, goOn);
         }
     }
 }

@@ -87,7 +87,7 @@ public sealed class BesideTheWayTests : IDisposable
         Pay("tap #crate-game/skip; wait 0.4; tap #game/yes; wait 0.4; tap #crate-game/take; wait 3; see #inventory/Gear", 10);
 
         Pay("tap #yard/house; wait 0.6; drag #inventory/Gear #room/clock; wait 0.6; tap #to-weights; wait 0.6; see #weights-game/video; tap #weights-game/accept; wait 0.4", 5);
-        Pay("tap #weights-game/paid-hint; wait 0.4; see #weights-game/paid; tap #weights-game/help/close", 5);
+        Pay("tap #weights-game/paid-hint; wait 0.4; tap #game/yes; wait 0.4; see #weights-game/paid; tap #weights-game/help/close", 5); // a solution is always asked for
         Pay("tap #weights-game/paid-hint; wait 0.4; see #weights-game/paid; tap #weights-game/help/close", 0);
         Pay("tap #weights/sun; tap #weights/moon; tap #weights/star; wait 8", -5); // quicker than the clock
     }

@@ -6,7 +6,8 @@ namespace Zeza.Tools;
 /// <summary>White letters for the sheets that tools draw.</summary>
 internal sealed class Captions : IDisposable
 {
-    readonly SKTypeface face = SKTypeface.FromFile(Path.Combine(new StageOptions().ContentFolder, "fonts", "NotoSans-Regular.ttf"));
+    // The folder that a tool was given with --content may be the only one there is.
+    readonly SKTypeface face = SKTypeface.FromFile(Path.Combine(new StageOptions().ContentFolder, "fonts", "NotoSans-Regular.ttf")) ?? SKTypeface.Default;
     readonly SKPaint ink = new() { Color = SKColors.White, IsAntialias = true };
     readonly SKFont font;
 

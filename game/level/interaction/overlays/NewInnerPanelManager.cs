@@ -38,8 +38,10 @@ public class NewInnerPanelManager : InnerPanelManager
         {
             Cover(true);
             Fly(leaves: true, InitialPosition = origin.WorldAt, InnerPanelAnimationDuration, InnerPanelAnimationType, base.CloseOpenedInnerPanel, WithFrame(panel));
+            return;
         }
-        else base.CloseOpenedInnerPanel();
+        if (!IsWished && CanPlayOpenCloseAnimation) CatchLateTap();
+        base.CloseOpenedInnerPanel();
     }
 
     SceneObject[] WithFrame(InnerPanels panel) => InnerPanelFrame.Page is { } page ? [panel.InnerPanel, page] : [panel.InnerPanel];

@@ -9,13 +9,16 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     const float Seed = 0.1f;
 
     Tween? flight;
-    bool flightLeaves, isWished, flightIsWished;
+    bool flightLeaves, flightIsWished;
 
     /// <summary>Whether they fly; otherwise they are there at once.</summary>
     public bool CanPlayOpenCloseAnimation { get; set; } = true;
 
     /// <summary>How they gather speed on their way back; without it they go as they came.</summary>
     public Ease? ClosingAnimationType { get; set; }
+
+    /// <summary>Whether the player himself is just closing the open one.</summary>
+    private protected bool IsWished { get; private set; }
 
     private protected bool Flying => flight is { Done: false };
 
@@ -54,12 +57,12 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     /// <summary>Lets things grow out of a place in the world to the middle of the screen, or go the same way back.</summary>
     private protected void Fly(bool leaves, Vec place, float seconds, Ease ease, Action arrived, params SceneObject[] things)
     {
-        (flightLeaves, flightIsWished) = (leaves, isWished);
-        bool leavesByItself = leaves && !isWished;
+        (flightLeaves, flightIsWished) = (leaves, IsWished);
+        bool leavesByItself = leaves && !IsWished;
         Pose(0);
         flight = Object.Tween(seconds, () => Pose).With(Ease.Linear).Then(() =>
         {
-            if (leavesByItself) Stage.Find.First<LateTap>(hiddenToo: true)?.Object.Show();
+            if (leavesByItself) CatchLateTap();
             arrived();
         });
 
@@ -78,10 +81,19 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     /// <summary>Closes the open one for the player, who has asked for it.</summary>
     private protected void AsWished(Action close)
     {
-        isWished = true;
-        close();
-        isWished = false;
+        IsWished = true;
+        try
+        {
+            close();
+        }
+        finally
+        {
+            IsWished = false;
+        }
     }
+
+    /// <summary>What is tapped just after the open one has gone by itself was meant for it.</summary>
+    private protected void CatchLateTap() => Stage.Find.First<LateTap>(hiddenToo: true)?.Object.Show();
 
     /// <summary>Ends a flight as if its time were over, so that what follows it isn't lost.</summary>
     private protected void FinishFlight() => flight?.Finish();

@@ -96,6 +96,19 @@ public sealed class EarlyTapTests : IDisposable
     }
 
     [Fact]
+    public void So_was_one_on_a_panel_that_is_gone_at_once()
+    {
+        var panel = level.Hub.InnerPanelManager.InnerPanels[0];
+        panel.ShowAnimation = false;
+        level.Hub.InnerPanelManager.OnInnerPanelButtonClicked(panel);
+        level.Play(0.5f);
+        level.Hub.InnerPanelManager.CloseCurrentInnerPanel();
+        level.Play(0.05f);
+        Tap("#room/safe");
+        level.Do("wait 1.5; hidden #note-view; hidden #view-safe; tap #room/safe; wait 1; see #view-safe");
+    }
+
+    [Fact]
     public void A_pull_may_begin_too_early()
     {
         level.PlayUntil("#room/door");

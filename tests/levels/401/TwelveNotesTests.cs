@@ -111,14 +111,18 @@ public sealed class TwelveNotesTests() : RealLevel(401, settling: 0.5f)
         Assert.True(piano.IsWin);
     }
 
-    [Fact]
-    public void The_picture_wheel_turns_one_circle_at_a_time_and_only_the_one_that_is_tapped()
+    [Theory]
+    [InlineData("tap 173,0; wait 0.3; wait 2", 0, 30, 0, 0)]
+    [InlineData("tap 173,0; wait 0.3; tap 247,0; wait 0.3; tap 247,0; wait 2", 60, 30, 0, 0)]
+    [InlineData("press 247,0; move 214,124; release 214,124; wait 2", 30, 0, 0, 0)]
+    [InlineData("press 247,0; move 214,-124; release 214,-124; wait 2", -30, 0, 0, 0)]
+    public void The_picture_wheel_turns_only_what_is_touched_and_loses_no_tap(string steps, params int[] degrees)
     {
         Resume(MusicRoom, "AllToysDraged");
         var circles = The<ZezaCommon.Quilrane.Level06.Manager>().winPos;
         float[] start = [.. circles.Select(circle => circle.Object.Turn)];
-        Do("tap #bg3/toys; wait 1; tap #to-wheel; wait 1; tap 173,0; wait 0.3; tap 247,0; wait 2");
-        Assert.Equal([0, 30, 0, 0], circles.Select((circle, place) => Math.Round(Math.IEEERemainder(circle.Object.Turn - start[place], 360))));
+        Do($"tap #bg3/toys; wait 1; tap #to-wheel; wait 1; {steps}");
+        Assert.Equal(degrees, circles.Select((circle, place) => (int)Math.Round(Math.IEEERemainder(circle.Object.Turn - start[place], 360))));
     }
 
     [Fact]

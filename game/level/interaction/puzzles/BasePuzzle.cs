@@ -144,7 +144,11 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
         if (IsMoving || move.IsCutOff) yield break;
         CheckWin(); // First, as the last move that is left may win.
         OnMoved.Raise();
+        Rested();
     }
+
+    /// <summary>All moves have come to their end, and the puzzle was judged.</summary>
+    protected virtual void Rested() { }
 
     void FinishMoves()
     {

@@ -10,11 +10,15 @@ public class TurnToTarget : PuzzleFamily
     const float SnapSeconds = 0.12f;
 
     readonly List<Grip> grips = [];
+    Dial? next;
 
     public List<Dial> Dials = [];
 
     /// <summary>How long a turn by a tap keeps the player waiting; with 0 he may tap as fast as he likes.</summary>
     public float TurnSeconds;
+
+    /// <summary>The next tap doesn't wait: it brings the turn under way to its end, and is done then.</summary>
+    protected bool CanBeHurried { get; init; }
 
     /// <summary>Shows what is held, or chosen.</summary>
     protected Spotlight Spotlight { get; } = new();
@@ -36,10 +40,30 @@ public class TurnToTarget : PuzzleFamily
             dial.Start = dial.Part.Turn;
             Bind(dial.Button, () =>
             {
-                if (!dial.IsFixed && MayAct()) Tapped(dial);
+                if (!dial.IsFixed) Tap(dial);
             });
             if (dial.Dragged) grips.Add(GripOf(dial));
         }
+    }
+
+    void Tap(Dial dial)
+    {
+        if (IsHurried()) next = dial;
+        else if (MayAct()) Tapped(dial);
+    }
+
+    bool IsHurried()
+    {
+        if (!CanBeHurried || !IsMoving || IsWin) return false;
+        Dials.ForEach(dial => dial.Turning?.Finish());
+        return true;
+    }
+
+    protected override void Rested()
+    {
+        var dial = next;
+        next = null;
+        if (dial is { IsFixed: false } && !IsWin && MayAct()) Tapped(dial);
     }
 
     protected override void SetBack()
@@ -67,6 +91,7 @@ public class TurnToTarget : PuzzleFamily
 
     void LetGo()
     {
+        next = null;
         grips.ForEach(grip => grip.Drop());
         Spotlight.Off();
     }
@@ -119,7 +144,7 @@ public class TurnToTarget : PuzzleFamily
 
         bool Take(PointerEvent e)
         {
-            if (dial.IsFixed || !MayAct()) return false;
+            if (dial.IsFixed || !IsHurried() && !MayAct()) return false;
             Sound(PuzzleSound.Press);
             Spotlight.Glow(dial.Part);
             dial.Turning?.Finish();
@@ -142,7 +167,7 @@ public class TurnToTarget : PuzzleFamily
             Follow(e);
             Spotlight.Off();
             dial.HeldSeconds = (float)(Stage.Time.Now - since);
-            if (dial.AlsoByTap && e.Dragged is null && CanPlay) Tapped(dial);
+            if (dial.AlsoByTap && e.Dragged is null) Tap(dial);
             else Snap(dial);
         }
     }

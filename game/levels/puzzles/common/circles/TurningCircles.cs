@@ -3,7 +3,7 @@ using Zeza_Common;
 
 namespace ZezaCommon.Quilrane.Level06;
 
-/// <summary>Circles that turn slowly, a twelfth at each press, until all of them stand upright.</summary>
+/// <summary>Circles that turn slowly, a twelfth at each tap or as far as they are dragged, until all of them stand upright.</summary>
 public sealed class Manager : TurnToTarget
 {
     const float Twelfth = 30;
@@ -13,13 +13,13 @@ public sealed class Manager : TurnToTarget
     /// <summary>Is switched on when it is won.</summary>
     public Animator? animator;
 
-    public Manager() => TurnSeconds = 1;
+    public Manager() => (TurnSeconds, CanBeHurried) = (1, true);
 
     protected override float EndSeconds => IsSkipped ? 0 : 0.2f;
 
     protected override void SetUp()
     {
-        Dials = winPos.ConvertAll(circle => new Dial { Part = circle.Object, Button = circle.Button, Step = Twelfth, Targets = [0] });
+        Dials = winPos.ConvertAll(circle => new Dial { Part = circle.Object, Dragged = true, AlsoByTap = true, Step = Twelfth, Targets = [0] });
         base.SetUp();
     }
 

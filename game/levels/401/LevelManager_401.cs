@@ -22,7 +22,8 @@ public sealed partial class LevelManager_401 : LevelScript
     public required SceneObject clocksidepanel, booksidepanel, Globesidepanel, Pianosidepanel;
     public required SceneObject Clocktexthide, BookText, Doortext, GlobeText;
 
-    public required SceneObject DoorClickBut, BoxSolvingOpen, TableInnerProcess, PuzzleOpenbut, Pianobuts;
+    public required Animator BoltWorks;
+    public required SceneObject Bolt, DoorClickBut, BoxSolvingOpen, TableInnerProcess, PuzzleOpenbut, Pianobuts;
 
     /// <summary>What the lens changes on the map, near and from afar.</summary>
     public InteractionState Maps = new();
@@ -36,7 +37,7 @@ public sealed partial class LevelManager_401 : LevelScript
         Saved("BasenumberSolvingClueViewed", [ShowSideHintClue(BG1_Solving1)]),
         Kept("BG1_ClockSolvingClueViewed", [Hide(Clocktexthide), Show(clocksidepanel), Open(clockSolvingManager, ClockSolving)]),
         Solved("BG1_ClockSolvingCompleted", "BG1_ClockSolvingCompleted",
-            [CompleteGivenHints(13), Hide(clocksidepanel), Lock(clockSolvingManager)], Clock, 0),
+            [CompleteGivenHints(11), CompleteGivenHints(13), Hide(clocksidepanel), Lock(clockSolvingManager)], Clock, 0),
         Saved("ClockSolvingSidepanelViewed", [ShowSolvingSideHint(ClockSolving)]),
     ];
 
@@ -48,7 +49,9 @@ public sealed partial class LevelManager_401 : LevelScript
             [CompleteGivenHints(48), Lock(bookSwap), Hide(booksidepanel, BookText), SetCanPlay(Tunnel, 0), OpenNewZoomShot(TunnelView)]),
         Saved("BookSolvingSidePanelViewed", [ShowSolvingSideHint(BookSwap)]),
         Kept("BG2_MapProcessCompleted",
-            [Then(1.4f, "FirstTaskCompleted"), CompleteGivenHints(55), Show(DoorClickBut), Hide(Doortext), Apply(Maps)]),
+            [Then(1.2f, "BoltSlides"), CompleteGivenHints(55), Show(DoorClickBut), Hide(Doortext), Apply(Maps)]),
+        // The player sees what his mark has opened before the phone counts it.
+        Step("BoltSlides", "BoltSlides", [CloseCurrentZoomShot(), Trigger(BoltWorks, "slides"), Then(2.2f, "FirstTaskCompleted")], replay: [Hide(Bolt)]),
         Step("BG2_DoorOpend", "BG2DoorOpend", [Hide(DoorClickBut)]),
         Solved("BG2_WheelSolvingCompleted", "BG2_WheelSolvingCompleted", [CompleteGivenHints(45), CloseCurrentZoomShot()], Turntable, 0),
         Saved("WheelSolvingSidepanelViewed", [ShowSolvingSideHint(WheelSolving)]),

@@ -126,6 +126,34 @@ public sealed class TwelveNotesTests() : RealLevel(401, settling: 0.5f)
     }
 
     [Fact]
+    public void The_clock_runs_for_who_has_taken_the_lesson_times_and_not_opened_them()
+    {
+        Resume(Hall);
+        Do("tap #bg0/door; wait 1; tap #zoom-door/timetable; wait 5; see #view-door; key back; wait 1; tap #bg0/clock; wait 1");
+        Assert.False(The<ClockSolvingManager>().IsLocked);
+    }
+
+    [Fact]
+    public void The_mouses_plan_comes_to_the_shelf_only_after_some_tries()
+    {
+        Resume(Library, "BG2_Solving1ClueViewed");
+        Do("tap #bg1/books; wait 1");
+        var plan = Thing("#zoom-books/plan").Get<Picture>()!;
+        Do(string.Concat(Enumerable.Repeat("tap book-3; tap book-0; wait 1; ", 5)));
+        Assert.False(plan.On);
+        Do("tap book-3; tap book-0; wait 1");
+        Assert.True(plan.On);
+    }
+
+    [Fact]
+    public void Otto_can_be_helped_while_he_still_speaks()
+    {
+        Resume(MusicRoom);
+        Give(14, 25);
+        Do("tap #bg3/otto; wait 1; drag \"#inventory/Felt hammer\" #zoom-otto/pig; wait 2; see #box-otto; drag \"#inventory/Tuning fork\" 150,0; wait 6; see #zoom-otto/notes");
+    }
+
+    [Fact]
     public void A_tap_does_not_place_the_panel()
     {
         Resume(MusicRoom, "TableObjectDraged");

@@ -11,6 +11,9 @@ public sealed class GearManager : MovablePointsPuzzle
     /// <summary>Begin to turn when the gears mesh.</summary>
     public List<Animator> Rotateobjs = [];
 
+    /// <summary>The last gear, which has a colour of its own, as it is seen from outside on the last of the <see cref="Correctorders"/>: it sits wherever the player has put it.</summary>
+    public List<SceneObject> LastGearOutside = [];
+
     public GearManager() => (Moment, GlideSeconds) = (SwipeMoment.WhileHeld, 0.4f);
 
     protected override float EndSeconds => 0.5f;
@@ -25,6 +28,9 @@ public sealed class GearManager : MovablePointsPuzzle
     {
         base.ShowWon();
         Rotateobjs.ForEach(works => works.Trigger("0"));
+        var gear = PieceScript[^1];
+        var way = PointsObj[Correctorders.Find(place => PieceOn(place) == gear)].At - PointsObj[Correctorders[^1]].At;
+        foreach (var seen in LastGearOutside) seen.At += way * (seen.Size.X / gear.Object.Size.X);
     }
 
     public override IEnumerable<string> Check() =>

@@ -94,8 +94,7 @@ public sealed partial class LevelManager_403 : LevelScript
         AsSoonAs(() => IsDone(BellSteps, 0) & IsAllCollected(BellButton),
             Step("DelayMinGAmeClueVIewed", "BG2_MinigameClueViewed", [SetCanDragDrop(BellPush, 0)])),
         Kept("BG2_MinigameCompleted", [CompleteGivenHints(82), Apply(Minigames), RemoveInventoryObject(Bell)]),
-        // The phone waits until Wim has been seen.
-        Step("WimIsOut", [Then(4, "SecondTaskCompleted")]),
+        Step("WimIsOut", [Run("SecondTaskCompleted")]),
     ];
 
     Step[] Pairs =>

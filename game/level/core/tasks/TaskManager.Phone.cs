@@ -9,6 +9,9 @@ public partial class TaskManager
     const int PhoneMoves = 1;
     const float RiseSeconds = 0.5f, UpSeconds = 3.25f, DownSeconds = 1.2f;
 
+    // So long it lets others finish what they say.
+    const float Patience = 15;
+
     readonly Queue<(int Done, int Next)> done = new(); // The first is being ticked off.
     Routine? moves;
 
@@ -67,8 +70,12 @@ public partial class TaskManager
         ShowPhoneDown();
     }
 
+    bool IsSomethingSaid => BaseLevelManager.Alive()?.AlphaTextManager.Alive() is { } remarks
+        && (remarks.IsShowingText || remarks.Bubbles.Any(words => words.Alive() is { ShownInScene: true }));
+
     IEnumerator TickOff()
     {
+        for (double since = Stage.Time.Now; IsSomethingSaid && Stage.Time.Now - since < Patience;) yield return Wait.Frame;
         while (done.TryPeek(out var task))
         {
             RaisePhone();

@@ -21,6 +21,9 @@ public sealed class ItemAnswer
     /// <summary>The key of the text.</summary>
     public required string Says;
 
+    /// <summary>It is said of a whole close-up, not only of something in it.</summary>
+    internal bool IsFor(int item, SceneObject view) => (Items.Count == 0 || Items.Contains(item)) && On.Exists(thing => thing == view || thing.Parent == view);
+
     internal bool IsFor(int item, SceneObject target, int? otherItem) =>
         (Items.Count == 0 || Items.Contains(item)) && (otherItem is { } other ? OnItems.Contains(other) : On.Exists(target.IsBelow));
 }

@@ -49,6 +49,11 @@ public sealed class ItemAnswers : LevelPart
             way.Click();
             Say(Closer);
         }
+        else if (OwnFurtherIn(item, target) is { } own)
+        {
+            own.Way.Click();
+            Say(own.Answer.Says);
+        }
         else Say(Refusals[refused++ % Refusals.Length]);
     }
 
@@ -59,6 +64,14 @@ public sealed class ItemAnswers : LevelPart
         bool TakesIt(SceneObject view) => wanting.Exists(thing => thing.IsBelow(view));
         return Ways.FirstOrDefault(way => target.IsBelow(way.Trigger.Object)
             && (TakesIt(way.View) || Ways.Any(next => next.Trigger.Object.IsBelow(way.View) && TakesIt(next.View)))).Trigger;
+    }
+
+    /// <summary>What the level says when the item is tried in the close-up of a place.</summary>
+    (Button Way, ItemAnswer Answer)? OwnFurtherIn(InventoryObjects item, SceneObject target)
+    {
+        foreach (var (trigger, view) in Ways.Where(way => target.IsBelow(way.Trigger.Object)))
+            if (Answers.Find(answer => answer.IsFor(item.UniqueID, view) && Holds(answer)) is { } own) return (trigger, own);
+        return null;
     }
 
     /// <summary>What can be tapped to see something from nearer, and what that shows.</summary>

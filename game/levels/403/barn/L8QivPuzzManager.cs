@@ -8,7 +8,7 @@ namespace Zeza_Common.Zeza_Level_403;
 public sealed class L8QivPuzzManager : PuzzleFamily
 {
     const int FirstApples = 3;
-    const float LoadSeconds = 0.15f, LookSeconds = 1, ApplesApart = 28;
+    const float LoadSeconds = 0.15f, LookSeconds = 1, ApplesApart = 28, BucketReach = 90;
 
     readonly List<SceneObject> objPool = [];
     L8QivPuzzRotate[] boards = [];
@@ -26,7 +26,7 @@ public sealed class L8QivPuzzManager : PuzzleFamily
     /// <summary>Shows how many apples lie in the basket.</summary>
     public required Label Tally;
 
-    /// <summary>The key that fills the bucket again; it beckons when all apples are down and are too few.</summary>
+    /// <summary>The key that fills the bucket again. It is there once apples have left that, and beckons when all are down and are too few.</summary>
     public required SceneObject Refill;
 
     /// <summary>The running stage, from 1.</summary>
@@ -84,9 +84,12 @@ public sealed class L8QivPuzzManager : PuzzleFamily
         for (int i = -1; objCount < FirstApples; i++) Add(Running.Bucket.Object.ToWorld(new Vec(i * ApplesApart, 0)), Vec.Zero);
     }
 
+    bool HasLeftBucket(SceneObject apple) => Running.Bucket.Object.FromWorld(apple.WorldAt).Length > BucketReach;
+
     protected override void OnFrame()
     {
         int inBasket = objDetect;
+        Refill.Shown = objPool.Take(objCount).Any(HasLeftBucket);
         Tally.Text = string.Create(CultureInfo.InvariantCulture, $"{inBasket} / {Running.winCount}");
         if (!CanPlay) return;
         if (inBasket >= Running.winCount) Play(Filled());

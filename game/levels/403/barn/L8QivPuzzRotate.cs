@@ -2,33 +2,42 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Zeza_Level_403;
 
-/// <summary>A board or the bucket of the apple chute: it follows the pointer around its middle. A tap turns it a little.</summary>
+/// <summary>A board or the bucket of the apple chute: it follows the pointer around its middle, and rolls under one that has taken it there. A tap turns it a little.</summary>
 public sealed class L8QivPuzzRotate : Component
 {
     // In degrees. Faster than this in a frame, it would throw the apples through the walls.
     const float Fastest = 6, Nudge = 30, Creak = 25;
+
+    // So near to its middle no bearing can be told.
+    const float Middle = 40;
 
     Grip? grip;
     float start, toGo;
 
     internal void Hold(Func<bool> mayTake, Func<bool> mayTurn, Action creak)
     {
-        float bearing = 0, swept = 0;
+        Vec held = default;
+        float swept = 0;
+        bool rolls = false;
         start = Object.Turn;
         grip = Grip.Of(Object, Take, Follow, Release);
 
-        float BearingOf(PointerEvent e) => (e.World - Object.WorldAt).Angle;
+        Vec FromMiddle(PointerEvent e) => Object.Parent!.FromWorld(e.World) - Object.At;
 
         bool Take(PointerEvent e)
         {
-            (bearing, swept) = (BearingOf(e), 0);
+            (held, swept) = (FromMiddle(e), 0);
+            rolls = held.Length < Middle;
             return mayTake();
         }
 
+        // To the right and down it rolls clockwise, a degree for each step of the pointer.
+        float TurnedBy(Vec way) => rolls ? way.Y - way.X : MathF.IEEERemainder((held + way).Angle - held.Angle, 360);
+
         void Follow(PointerEvent e)
         {
-            float turned = MathF.IEEERemainder(BearingOf(e) - bearing, 360), before = swept;
-            bearing = BearingOf(e);
+            float turned = TurnedBy(FromMiddle(e) - held), before = swept;
+            held = FromMiddle(e);
             if (!mayTurn()) return;
             toGo += turned;
             swept += MathF.Abs(turned);

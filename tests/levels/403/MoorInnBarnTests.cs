@@ -10,6 +10,7 @@ public class MoorInnBarnTests : MoorInn
     const string PourRight = "press -15,300; move -28,268; move -60,255; release -96,272";
     const string TapRight = "tap -35,305; tap -35,305; tap -35,305; tap -35,305";
     const string TapArrow = "tap 38,275; tap 38,275; tap 38,275; tap 38,275";
+    const string PullFromTheMiddle = "press -60,300; move -30,300; move 0,300; move 30,300; release 70,300";
     const string PourLeft = "press -105,300; move -92,268; move -60,255; release -24,272";
 
     [Fact]
@@ -61,11 +62,24 @@ public class MoorInnBarnTests : MoorInn
         Assert.Equal(20, corner.Angle);
     }
 
+    [Fact]
+    public void A_corner_follows_the_hand_as_far_as_it_goes_and_back()
+    {
+        Resume("Metalboxsiedpanel");
+        Hub.ChangeToBG(2, false);
+        Do("wait 0.5; tap #to-trunk; wait 1; hide #panel-trunk/straw; show #seat-a; press -104,79; move -109,99; release -124,114; wait 0.5");
+        var corner = The<WhellManager>("#panel-trunk").Dials[0];
+        Assert.Equal(60, corner.Angle);
+        Do("press -104,79; move -124,44; release -164,44; wait 0.5");
+        Assert.Equal(300, corner.Angle);
+    }
+
     [Theory]
     [InlineData(PourRight)]
     [InlineData(PourLeft)]
     [InlineData(TapRight)]
     [InlineData(TapArrow)]
+    [InlineData(PullFromTheMiddle)]
     public void The_right_boards_fill_all_baskets_whichever_way_the_bucket_is_tipped(string pour)
     {
         OpenChute();

@@ -77,6 +77,37 @@ public class MoorInnBreakfastTests : MoorInn
         Do($"wait 1; see {behind}; hidden {lever}");
     }
 
+    [Fact]
+    public void A_thing_tried_from_afar_gets_the_answer_of_the_close_up()
+    {
+        const int HorseAndRider = 16;
+        Resume();
+        Give(HorseAndRider);
+        Do(() => Hub.ChangeToBG(1));
+        Do("wait 1; drag \"#inventory/Horse and rider\" #to-safe; wait 1; see #view-safe");
+        Assert.Equal("L403_Try_Toy_Safe", Remark);
+    }
+
+    [Fact]
+    public void The_phone_waits_until_a_remark_was_read()
+    {
+        Resume();
+        Do(() => Hub.ShowAlphaText("L403_Chest_Open"));
+        Do(() => Hub.TaskManager!.ShowTaskCompleted(0, 1));
+        Do("wait 1; see #views/slip; hidden #phone; wait 6; hidden #views/slip; see #phone");
+    }
+
+    [Fact]
+    public void Nothing_covers_Wim_while_he_gives_thanks()
+    {
+        Resume();
+        Tell("BG2_MinigameCompleted");
+        KillAndOpen();
+        Do(() => Hub.ChangeToBG(1));
+        Do("wait 1; tap #pull-hatch; wait 1.5; see #wim-says; tap -144,-167; wait 0.6; hidden #view-table; hidden #phone; see #wim-says");
+        Do("tap -144,-167; wait 2.5; hidden #wim-says; see #phone");
+    }
+
     MinigameControl LayTables(int count)
     {
         Resume();

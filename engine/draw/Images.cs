@@ -143,14 +143,14 @@ public sealed class Images
     {
         int round = Interlocked.Increment(ref rounds);
         await Task.Delay(200).ConfigureAwait(false); // The first frames need the processor more.
-        var images = Living();
+        var images = Known(); // Held weakly: most are those of scenes that have ended, until the collector comes.
         await Do(image => image.MakeCoarse(wanted)).ConfigureAwait(false);
         await Do(image => image.Prepare(wanted)).ConfigureAwait(false);
         if (round == Volatile.Read(ref rounds)) await NativeMemory.GiveBack().ConfigureAwait(false); // What each thread has drawn with.
 
-        Task Do(Action<Image> act) => Backstage.Do(images, image =>
+        Task Do(Action<Image> act) => Backstage.Do(images, known =>
         {
-            if (round == Volatile.Read(ref rounds) && resolution == wanted) act(image);
+            if (round == Volatile.Read(ref rounds) && resolution == wanted && known.TryGetTarget(out var image)) act(image);
         });
     }
 
@@ -227,14 +227,16 @@ public sealed class Images
         return image;
     }
 
-    List<Image> Living()
+    List<WeakReference<Image>> Known()
     {
         lock (busy)
         {
             drawn.RemoveAll(i => !i.TryGetTarget(out _));
-            return [.. drawn.Select(i => i.TryGetTarget(out var image) ? image : null).OfType<Image>()];
+            return [.. drawn];
         }
     }
+
+    List<Image> Living() => [.. Known().Select(i => i.TryGetTarget(out var image) ? image : null).OfType<Image>()];
 
     void Sharpen(List<Image> images, float wanted)
     {

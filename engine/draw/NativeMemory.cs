@@ -38,6 +38,14 @@ internal static class NativeMemory
         return bitmap;
     }
 
+    /// <summary>Room for bytes that are needed for a moment. The runtime's pool of arrays would keep it for ever, for each thread and size.</summary>
+    public static unsafe SKData Room(int length, out Span<byte> bytes)
+    {
+        var room = SKData.Create(length);
+        bytes = new Span<byte>((void*)room.Data, length);
+        return room;
+    }
+
     static void AskLibrary(Func<int> request)
     {
         if (!OperatingSystem.IsLinux()) return;

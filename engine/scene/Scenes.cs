@@ -97,6 +97,7 @@ public sealed class Scenes
     void End(Scene scene)
     {
         Lifecycle.End(scene);
+        stage.Calls.ForgetTheDead();
         open.Remove(scene);
         if (Main == scene) Main = null;
     }

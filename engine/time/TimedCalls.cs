@@ -29,6 +29,14 @@ public sealed class TimedCalls
     internal bool IsPending(Component owner, Action call) =>
         pending.UnorderedItems.Any(p => ReferenceEquals(p.Element.Owner, owner) && p.Element.Call == call && !p.Element.Cancelled);
 
+    /// <summary>Leaves out those of owners that are gone: until it is due, a call would hold on to a whole scene.</summary>
+    internal void ForgetTheDead()
+    {
+        var left = pending.UnorderedItems.Where(call => !call.Element.Owner.Destroyed).ToArray();
+        pending.Clear();
+        pending.EnqueueRange(left);
+    }
+
     internal void Run()
     {
         if (stage.Time.Delta == 0) return;

@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using K4os.Compression.LZ4;
@@ -51,10 +50,9 @@ sealed class PictureCache(Func<string> fingerprint)
         if (Path(layer, pixelsPerUnit) is not { } path) return;
         using var pixels = picture?.Image.PeekPixels();
         var bytes = pixels is null ? [] : pixels.GetPixelSpan();
-        var file = ArrayPool<byte>.Shared.Rent(HeadLength + LZ4Codec.MaximumOutputSize(bytes.Length));
+        using var room = NativeMemory.Room(HeadLength + LZ4Codec.MaximumOutputSize(bytes.Length), out var file);
         MemoryMarshal.Write(file, new Head(picture?.Box ?? default, pixels?.Width ?? 0, pixels?.Height ?? 0));
-        Write(path, file.AsSpan(0, HeadLength + LZ4Codec.Encode(bytes, file.AsSpan(HeadLength))));
-        ArrayPool<byte>.Shared.Return(file);
+        Write(path, file[..(HeadLength + LZ4Codec.Encode(bytes, file[HeadLength..]))]);
     }
 
     /// <summary>What the layers cover, by their numbers.</summary>
@@ -76,22 +74,17 @@ sealed class PictureCache(Func<string> fingerprint)
     static bool Read(string? path, Func<ReadOnlySpan<byte>, bool> read)
     {
         if (!File.Exists(path)) return false;
-        byte[] lent = [];
         try
         {
             if (DateTime.UtcNow - File.GetLastWriteTimeUtc(path) > Noted) File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
             using var stream = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, bufferSize: 0);
-            var file = (lent = ArrayPool<byte>.Shared.Rent((int)stream.Length)).AsSpan(0, (int)stream.Length);
+            using var room = NativeMemory.Room((int)stream.Length, out var file);
             stream.ReadExactly(file);
             return file.Length > ChecksumLength && MemoryMarshal.Read<uint>(file[^ChecksumLength..]) == Checksum(file[..^ChecksumLength]) && read(file[..^ChecksumLength]);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             return false;
-        }
-        finally
-        {
-            ArrayPool<byte>.Shared.Return(lent);
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 using Zeza.Engine;
 
@@ -43,6 +44,33 @@ public class GarbageTests
             scene.Roots[2].At += Vec.Right;
         });
         Assert.InRange(garbage.Average(), 1, 2048);
+    }
+
+    sealed class Visitor : Component
+    {
+        public void Wait() => Every(60, 60, () => { });
+    }
+
+    [Fact]
+    public void An_ended_scene_leaves_the_memory_whatever_it_was_still_waiting_for()
+    {
+        using var test = new TestStage();
+        var ended = PlayWithAVisitor(test);
+        test.Open(_ => { });
+        test.Play(0.1f);
+        GC.Collect();
+        Assert.False(ended.TryGetTarget(out _));
+    }
+
+    // By itself, so that nothing here holds on to it.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference<Scene> PlayWithAVisitor(TestStage test)
+    {
+        var scene = test.Open(Fill);
+        test.Stage.Pointer.Move(new Vec(0, 250));
+        new SceneObject(scene, "visitor").Add<Visitor>().Wait();
+        test.Play(0.1f);
+        return new(scene);
     }
 
     /// <summary>How many bytes each frame has left, once the page has settled.</summary>

@@ -40,6 +40,15 @@ public class MoorInnBreakfastTests : MoorInn
     }
 
     [Fact]
+    public void A_pointer_follows_the_hand_from_the_edge_of_its_dial()
+    {
+        Resume("BG2SolvingPieceDraged");
+        Hub.ChangeToBG(1, false);
+        Do("wait 0.5; tap #to-gramophone; wait 1; press -210,-93; move -225,-53; release -265,-38; wait 0.5");
+        Assert.Equal(85, The<RotationManager>("#zoom-gramophone").Dials[0].Angle);
+    }
+
+    [Fact]
     public void When_the_sand_runs_out_only_the_present_table_is_cleared()
     {
         var game = LayTables(1);

@@ -9,7 +9,7 @@ public sealed partial class ZezaUserProfileManager
     public required InputField CreateUserNameInputField;
 
     public bool IsNameDue =>
-        isAnswered && !User.IsPlayerUserCreated && GamesService.LocalUser is null && !PlayerIdentity.IsFetchingPlayerInfo;
+        IsAnswered && !User.IsPlayerUserCreated && GamesService.LocalUser is null && !PlayerIdentity.IsFetchingPlayerInfo;
 
     public void ShowCreateUserPage()
     {

@@ -94,7 +94,7 @@ public sealed partial class ZezaUserProfileManager
         async Task Await()
         {
             if (await sent || this == null) return;
-            isAnswered = false;
+            IsAnswered = false;
             Slip.Say("Social_Later");
         }
     }

@@ -18,12 +18,15 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
     /// <summary>The rank on the desk's card.</summary>
     public Label? MainMenuUserRankText;
 
-    bool isAnswered, isRegistering;
+    bool isRegistering;
     string followedId = "";
     int? sentGold;
 
     /// <summary>There is one while the menu is open.</summary>
     public static ZezaUserProfileManager? Instance => instance.Value.Alive();
+
+    /// <summary>The server has told who the player is, and what he missed is being made up for.</summary>
+    public bool IsAnswered { get; private set; }
 
     static UserData User => Manager.userData;
     static string PlayerID => User.PlayerID;
@@ -62,7 +65,7 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
         {
             bool answered = UtilityClass.IsConnectedToInternet() && await PlayerIdentity.CheckIfPlayerExists();
             if (this == null) return;
-            isAnswered = answered;
+            IsAnswered = answered;
             if (!answered && PlayerIdentity.SetUserData()) Manager.InvokeUIUpdate();
             if (!answered) return;
             ReferralManager.Instance?.CatchUp();
@@ -95,7 +98,7 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
             Slip.Refuse(Failure);
             yield break;
         }
-        isAnswered = true;
+        IsAnswered = true;
         SendCounts();
         GetPlayerRank();
         then();
@@ -105,7 +108,7 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
     bool Open(Furniture page)
     {
         if (PlayerID == "") return false;
-        if (!isAnswered) CheckIfPlayerExists();
+        if (!IsAnswered) CheckIfPlayerExists();
         page.Open();
         return true;
     }
@@ -131,7 +134,7 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
 
     void SendCounts()
     {
-        if (!isAnswered || PlayerID == "") return;
+        if (!IsAnswered || PlayerID == "") return;
         if (PlayerIdentity.SetUserData()) Log.Watch(PlayerIdentity.UpdatePlayerInDB(), "Sending the player's counts");
         if (sentGold != Game.GoldCoinCount) PlayerDatabase.UpdateGoldCoins(PlayerID, (sentGold = Game.GoldCoinCount).Value);
         ShowOwnCard();

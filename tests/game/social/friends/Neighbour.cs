@@ -63,6 +63,9 @@ sealed class Neighbour : IDisposable
         UntilCloudHolds(Zeza.Server.PushRelay.MessagesOf(Await(PushService.GetToken)), 0);
         UtilityData.NotificationType = "";
         Do("answer splash splash; wait 1.4; scene NewMainMenu; wait 1"); // On a busy machine it has gone by itself.
+        // What the menu itself makes up for would else meet what the test sends.
+        Until(() => ZezaUserProfileManager.Instance!.IsAnswered);
+        Await(async () => { await GiftsUnderWay.CatchUp(); return true; });
         return this;
     }
 

@@ -56,9 +56,7 @@ static class Friends
     {
         var id = form.Id("PlayerID");
         if (Scope.OfSearch(form) is not { } scope) return PlayerServer.Error;
-        return ListOf(session.All(Sql.Strangers, Player.Read,
-            ("@id", id), ("@limit", MostFound),
-            ("@scope", scope.Reach), ("@country", scope.Country), ("@state", scope.State), ("@city", scope.City)), id);
+        return ListOf(session.All(Sql.Strangers, Player.Read, [("@id", id), ("@limit", MostFound), .. scope.Values]), id);
     }
 
     public static string FindByName(Session session, Form form)
@@ -66,8 +64,7 @@ static class Friends
         var name = Profiles.SearchName(form.Text("PlayerUserName", 60).Trim());
         if (name == "" || Scope.OfSearch(form) is not { } scope) return PlayerServer.Error;
         var found = session.All(Sql.PlayersNamed, Player.Read,
-            ("@pattern", $"%{Sql.Literal(name)}%"), ("@id", ""), ("@limit", MostFound),
-            ("@scope", scope.Reach), ("@country", scope.Country), ("@state", scope.State), ("@city", scope.City));
+            [("@pattern", $"%{Sql.Literal(name)}%"), ("@id", ""), ("@limit", MostFound), .. scope.Values]);
         return found.Count == 0 ? PlayerServer.NoPlayer : ListOf(found, "");
     }
 

@@ -19,9 +19,7 @@ static class Ranks
         var player = session.First(Sql.Player, Player.Read, ("@id", form.Id("PlayerID")));
         if (scope is null || player is null) return PlayerServer.Error;
 
-        var best = session.All(friends ? Sql.FriendRanks : Sql.Ranks, Player.Read,
-            ("@id", player.Id), ("@limit", LongestList),
-            ("@scope", scope.Reach), ("@country", scope.Country), ("@state", scope.State), ("@city", scope.City));
+        var best = session.All(friends ? Sql.FriendRanks : Sql.Ranks, Player.Read, [("@id", player.Id), ("@limit", LongestList), .. scope.Values]);
         var records = new List<string>();
         var rank = 1;
         for (var i = 0; i < best.Count; i++)
@@ -34,7 +32,5 @@ static class Ranks
     }
 
     static long RankOf(Session session, Player player, Scope scope, bool friends) =>
-        1 + session.Number(friends ? Sql.CountFriendsAhead : Sql.CountAhead,
-            ("@id", player.Id), ("@stars", player.Stars),
-            ("@scope", scope.Reach), ("@country", scope.Country), ("@state", scope.State), ("@city", scope.City));
+        1 + session.Number(friends ? Sql.CountFriendsAhead : Sql.CountAhead, [("@id", player.Id), ("@stars", player.Stars), .. scope.Values]);
 }

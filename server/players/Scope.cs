@@ -3,6 +3,9 @@ namespace Zeza.Server;
 /// <summary>How far a list of players reaches: 0 the world, 1 a country, 2 a state, 3 a city.</summary>
 sealed record Scope(int Reach, string Country, string State, string City)
 {
+    /// <summary>The scope as statements ask for it.</summary>
+    public (string, object?)[] Values => [("@scope", Reach), ("@country", Country), ("@state", State), ("@city", City)];
+
     /// <summary>The scope of a search, or nothing when there is no such scope or the place for it is missing.</summary>
     public static Scope? OfSearch(Form form) => Read(form, form.Number("SearchIndex"));
 

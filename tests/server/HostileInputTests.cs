@@ -60,6 +60,7 @@ public sealed class HostileInputTests(ServerFixture server) : IClassFixture<Serv
             await server.Http.PostAsync("new/getplayertokenid.php", new FormUrlEncodedContent([KeyValuePair.Create("PlayerID", new string('1', 200))])),
             await server.Http.PostAsync("documents/a/b/c", new StringContent("""{"a":1,"a":2}""")),
             await server.Http.PostAsync("documents/a/b/c", new StringContent("[1]")),
+            await server.Http.PostAsync("documents/a/b/c", new StringContent("""{"a":{"$size":1}}""")),
             await server.Http.PostAsync("documents/a/b/c", new StringContent("{" + new string(' ', 100_000) + "}")),
             await server.Http.PostAsync("documents/a/b/c/d", new StringContent("{}")),
         };

@@ -9,7 +9,7 @@ public sealed class PlayerServerTests(ServerFixture server) : IClassFixture<Serv
         ("new/getplayer.php", "PlayerID={A}", "{A}|--|--|Ada|--|--|0|--|--|acc|--|--|0|--|--|0|--|--|0|--|--|"),
         ("new/updateplayer.php", "PlayerID={A}&PlayerUserID=acc&PlayerUserName=Ada L&PlayerAvatar=4&PlayerStarCount=30&PlayerLevelCount=12", "Successful"),
         ("new/updateplayer.php", "PlayerID=1&PlayerUserID=&PlayerUserName=X&PlayerAvatar=4&PlayerStarCount=30&PlayerLevelCount=12", "Player does not exist"),
-        ("new/updateplayerlocation.php", "PlayerID={A}&PlayerCountry=Peru&PlayerState=Lima&PlayerCity=Lima&PlayerCountryVisibility=1", "Successful"),
+        ("new/updateplayerlocation.php", "PlayerID={A}&PlayerCountry=Peru&PlayerState=Ica&PlayerCity=Pisco&PlayerCountryVisibility=1", "Successful"),
         ("new/getplayer.php", "PlayerID={A}", "{A}|--|--|Ada L|--|--|4|--|--|acc|--|--|30|--|--|12|--|--|0|--|--|Peru"),
         ("new/updateplayergoldcoincount.php", "PlayerID={A}&PlayerGoldCoinCount=250", "Successful"),
         ("new/updateadblockuser.php", "PlayerID={A}&AdBlockUser=0", "Successful"),
@@ -23,7 +23,7 @@ public sealed class PlayerServerTests(ServerFixture server) : IClassFixture<Serv
         ("new/addfriend.php", "PlayerID={A}&FriendPlayerID={A}", "Enter valid Friend Player ID"),
         ("new/addfriend.php", "PlayerID={A}&FriendPlayerID={B}", "Added Friend"),
         ("new/addfriend.php", "PlayerID={B}&FriendPlayerID={A}", "Already Friends"),
-        ("new/getfriends.php", "PlayerID={B}", "{A}|--|--|Ada L|--|--|4|--|--|acc|--|--|30|--|--|12|--|--|Peru|--|--|Lima|--|--|Lima"),
+        ("new/getfriends.php", "PlayerID={B}", "{A}|--|--|Ada L|--|--|4|--|--|acc|--|--|30|--|--|12|--|--|Peru|--|--|Ica|--|--|Pisco"),
 
         ("new/addfriendrequest.php", "FriendRequestID=r1&PlayerID={A}&FriendPlayerID={C}&RequestStatus=Pending", "Added Friend Request"),
         ("new/getfriendrequest.php", "PlayerID={A}", "{C}|--|--|Pending"),
@@ -32,15 +32,18 @@ public sealed class PlayerServerTests(ServerFixture server) : IClassFixture<Serv
         ("new/getfriendrequest.php", "PlayerID={A}", "{C}|--|--|Rejected"),
 
         ("new/findplayer.php", "PlayerUserName=ada&SearchIndex=0&PlayerCountry=&PlayerState=&PlayerCity=",
-            "{A}|--|--|Ada L|--|--|4|--|--|acc|--|--|30|--|--|12|--|--|Peru|--|--|Lima|--|--|Lima"),
+            "{A}|--|--|Ada L|--|--|4|--|--|acc|--|--|30|--|--|12|--|--|Peru|--|--|Ica|--|--|Pisco"),
         ("new/findplayer.php", "PlayerUserName=ada&SearchIndex=1&PlayerCountry=Chile&PlayerState=&PlayerCity=", "Player does not exist"),
         ("new/findplayer.php", "PlayerUserName=ada&SearchIndex=7&PlayerCountry=&PlayerState=&PlayerCity=", "ERROR"),
-        ("new/findfriends.php", "PlayerID={C}&SearchIndex=2&PlayerCountry=Peru&PlayerState=Lima&PlayerCity=",
-            "{A}|--|--|Ada L|--|--|4|--|--|acc|--|--|30|--|--|12|--|--|Peru|--|--|Lima|--|--|Lima"),
+        ("new/findfriends.php", "PlayerID={C}&SearchIndex=2&PlayerCountry=Peru&PlayerState=Ica&PlayerCity=",
+            "{A}|--|--|Ada L|--|--|4|--|--|acc|--|--|30|--|--|12|--|--|Peru|--|--|Ica|--|--|Pisco"),
+        ("new/findfriends.php", "PlayerID={C}&SearchIndex=3&PlayerCountry=Peru&PlayerState=Ica&PlayerCity=Nazca", ""),
+        ("new/findfriends.php", "PlayerID={C}&SearchIndex=3&PlayerCountry=Peru&PlayerState=Ica&PlayerCity=Pisco",
+            "{A}|--|--|Ada L|--|--|4|--|--|acc|--|--|30|--|--|12|--|--|Peru|--|--|Ica|--|--|Pisco"),
 
         ("new/getplayerfriendrank.php", "PlayerID={B}&SearchBy=00&PlayerCountry=&PlayerState=&PlayerCity=", "2"),
         ("new/getallplayersfriendsrank.php", "PlayerID={B}&SearchBy=01&PlayerCountry=&PlayerState=&PlayerCity=",
-            "{A}|--|--|Ada L|--|--|4|--|--|acc|--|--|30|--|--|12|--|--|1|--|--|Peru|--|--|Lima|--|--|Lima"
+            "{A}|--|--|Ada L|--|--|4|--|--|acc|--|--|30|--|--|12|--|--|1|--|--|Peru|--|--|Ica|--|--|Pisco"
             + "|---|---|{B}|--|--|Ben|--|--|0|--|--||--|--|0|--|--|0|--|--|2|--|--||--|--||--|--|"),
         ("new/getallplayersfriendsrank.php", "PlayerID={B}&SearchBy=90&PlayerCountry=&PlayerState=&PlayerCity=", "ERROR"),
 

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Zeza.Engine;
 
 /// <summary>Draws what is seen of the scenes onto a canvas of any size, its proportions kept.</summary>
-public sealed class Renderer
+public sealed partial class Renderer
 {
     // A picture that changes all over is drawn straight to the window; one that has been quiet for so long is kept and mended.
     const float WideChange = 0.35f, Widest = 16f / 9;
@@ -50,7 +50,7 @@ public sealed class Renderer
     /// <summary>Draws everything.</summary>
     public void Draw(SKCanvas canvas, SKSizeI size)
     {
-        var seen = Look(size, isFinal: true);
+        var seen = Look(size, isFinal: true, inSheets: false);
         canvas.Clear(SKColors.Black);
         Draw(canvas, seen, picture, underlaid: false);
     }
@@ -59,7 +59,8 @@ public sealed class Renderer
     /// <param name="keep">Whether the picture will be read.</param>
     internal bool Update(Surface surface, SKSizeI size, bool keep = false)
     {
-        var seen = Look(size, isFinal: keep || !stage.Images.AreUrgent);
+        bool isFinal = keep || !stage.Images.AreUrgent;
+        var seen = Look(size, isFinal, inSheets: surface.IsSlow && !isFinal);
         changes.Find(strokes, picture);
         quiet = changes.Share > WideChange ? 0 : quiet + 1;
         long frame = stage.Time.FrameCount;
@@ -77,7 +78,7 @@ public sealed class Renderer
         return changes.Areas.Count > 0;
     }
 
-    ReadOnlySpan<Seen> Look(SKSizeI size, bool isFinal)
+    ReadOnlySpan<Seen> Look(SKSizeI size, bool isFinal, bool inSheets)
     {
         float fit = Fit(stage.Screen, size);
         // Beside an upright game one sees what its scene has there, as far as a lying one would reach.
@@ -95,14 +96,17 @@ public sealed class Renderer
         var seen = stage.Sight.Look();
         painter.IsFinal = isFinal;
         stage.Images.MakeReady(seen, isFinal);
+        sheet = null;
         for (int number = 0; number < seen.Length; number++)
         {
             ref readonly var one = ref seen[number];
+            if (inSheets && !ReferenceEquals(one.Look.Sheet, sheet)) TurnTo(one.Look.Sheet, number, seen);
             if (one.Alpha <= 0) continue;
             var components = one.Object.Components;
             for (int i = 0; i < components.Count; i++)
-                if (components[i] is Drawn { Active: true } drawn) TryCollect(drawn, one, number);
+                if (components[i] is Drawn { Active: true } and not Sheet) TryCollect((Drawn)components[i], one, number);
         }
+        if (sheet is not null) Fold(sheet, seen);
         return seen;
     }
 
@@ -129,7 +133,8 @@ public sealed class Renderer
         var matrix = seen.ToScreen * Matrix3x2.CreateTranslation(seen.Look.Sunk) * toPixels;
         if (matrix.GetDeterminant() == 0 || Covered(drawn, seen, matrix) is not { } covered) return;
         var (size, pivot) = (seen.Object.Size, seen.Object.Pivot);
-        int maskMark = seen.Mask < 0 ? 0 : stage.Sight.MaskAt(seen.Mask).Mark;
+        // What moves as one takes its masks along.
+        int maskMark = seen.Mask < 0 || sheet is not null ? 0 : stage.Sight.MaskAt(seen.Mask).Mark;
         int mark = HashCode.Combine(drawn.Looks ?? time, seen.Alpha, seen.Look.Pale, size.X, size.Y, pivot.X, pivot.Y, maskMark);
         var spots = drawn.Spots;
         if (spots is not null)

@@ -59,6 +59,7 @@ public partial class BaseLevelManager
         if (BGs.Count == 0) return;
         growing?.Kill();
         SetIsInZoomShotProcess(seconds > 0);
+        Sheet.GiveTo(BGs[CurrentBGIndex]);
         if (seconds > 0) growing = BGs[CurrentBGIndex].ScaleTo(scale, seconds).Then(() => SetIsInZoomShotProcess(false));
         else BGs[CurrentBGIndex].Scale = new Vec(scale, scale);
     }

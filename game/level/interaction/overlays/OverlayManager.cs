@@ -59,6 +59,7 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     {
         (flightLeaves, flightIsWished) = (leaves, IsWished);
         bool leavesByItself = leaves && !IsWished;
+        Array.ForEach(things, Sheet.GiveTo);
         Pose(0);
         flight = Object.Tween(seconds, () => Pose).With(Ease.Linear).Then(() =>
         {

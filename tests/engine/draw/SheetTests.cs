@@ -1,0 +1,56 @@
+using SkiaSharp;
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+public class SheetTests
+{
+    static readonly SKSizeI Size = new(640, 360);
+
+    [Fact]
+    public void What_grows_as_one_picture_looks_as_if_each_thing_had_grown_by_itself()
+    {
+        using var test = new TestStage(headless: false);
+        using var surface = new Kept();
+        SceneObject page = null!;
+        var scene = test.Open(scene =>
+        {
+            new SceneObject(scene, "wall") { Size = new Vec(1280, 720) }.Add<Picture>().Colour = new Colour(0.2f, 0.3f, 0.4f);
+            page = new SceneObject(scene, "page") { Size = new Vec(600, 500) };
+            page.Add<Picture>().Colour = new Colour(0.9f, 0.8f, 0.6f);
+            page.Add<Mask>();
+            Thing(scene, page, new Vec(280, 100), Colour.White);
+            Thing(scene, page, new Vec(-100, -50), new Colour(0.2f, 0.6f, 0.3f, 0.5f)).Turn = 30;
+            Thing(scene, page, new Vec(60, 40), new Colour(0.7f, 0.1f, 0.1f)).Alpha = 0.6f;
+            new SceneObject(scene, "lamp") { Size = new Vec(90, 90), At = new Vec(150, 0) }.Add<Picture>().Colour = Colour.White;
+        });
+        Sheet.GiveTo(page);
+        var renderer = new Renderer(test.Stage);
+        for (int frame = 0; frame < 20; frame++)
+        {
+            page.Scale = Vec.One * (0.3f + 0.04f * frame);
+            page.At = new Vec(200 - 10 * frame, 5 * frame);
+            if (frame == 8) page.Children[1].Get<Picture>()!.Colour = new Colour(0.1f, 0.1f, 0.9f);
+            test.Stage.Frame(() => renderer.Update(surface, Size));
+            if (frame is 7 or 19) Assert.InRange(Difference(test, surface), 0, 1);
+        }
+        Assert.InRange(page.Get<Sheet>()!.Mark, 2, 3);
+    }
+
+    static SceneObject Thing(Scene scene, SceneObject parent, Vec at, Colour colour)
+    {
+        var thing = new SceneObject(scene, "thing", parent) { At = at, Size = new Vec(200, 120) };
+        thing.Add<Picture>().Colour = colour;
+        return thing;
+    }
+
+    /// <summary>From a picture that is drawn layer by layer, in shades of 255 for the average pixel.</summary>
+    static double Difference(TestStage test, Kept surface)
+    {
+        using var seen = surface.Read();
+        using var shot = test.Stage.Screen.Shoot(Size.Width, Size.Height);
+        using SKPixmap one = seen.PeekPixels(), other = shot.PeekPixels();
+        var (a, b) = (one.GetPixelSpan().ToArray(), other.GetPixelSpan().ToArray());
+        return a.Zip(b, (x, y) => Math.Abs(x - y)).Average();
+    }
+}

@@ -11,7 +11,7 @@ internal sealed class WrongTries(WrittenScene scene, BaseLevelManager hub)
     readonly List<Animations> things = [.. scene.All<Animations>().Where(thing => thing is { Name: not "", AnimationsControllerScript: not null }
         && thing.AnimationTypes.Exists(step => step.AnimationTriggerType is AnimationTriggerType.DragDrop or AnimationTriggerType.Clicking))];
 
-    readonly List<ItemAnswer> answers = [.. scene.All<ItemAnswers>().SelectMany(all => all.Answers)];
+    readonly List<ItemAnswer> answers = [.. scene.All<ItemAnswers>().Where(all => all.Get<BaseHiddenObjectManager>() is null).SelectMany(all => all.Answers)];
 
     /// <summary>One for each place, since one line can answer several items there.</summary>
     public IEnumerable<string> Lines =>

@@ -2,7 +2,8 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>Answers every item that is tried in vain: with a line of the level's, with "closer" or "not yet" for a right idea, else with a refusal.</summary>
+/// <summary>Answers every item that is tried in vain: with a line of the level's, with "closer" or "not yet" for a right idea, else with a refusal.
+/// The bar and the bag have each their own.</summary>
 public sealed class ItemAnswers : LevelPart
 {
     const string Closer = "Level_Closer", NotYet = "Level_Not_Yet", NoPair = "Level_No_Pair";
@@ -19,11 +20,21 @@ public sealed class ItemAnswers : LevelPart
         var other = target.GetInParents<InventorySlot>()?.InventoryObject;
         if (other == item || other is null && target.GetInParents<Canvas>() is not null) return; // It was only put back.
         if (BaseLevelManager.InventoryObjectManager.MadeOf(item) is not null) BaseLevelManager.InventoryObjectManager.OnClickInventoryItemInSlot(item);
-        else if (Answers.Find(answer => answer.IsFor(item.UniqueID, target, other?.UniqueID) && Holds(answer)) is { } own) Say(own.Says);
+        else if (Own(item.UniqueID, target, other?.UniqueID) is { } own) Say(own.Says);
         else if (other is not null) Combine(item, other);
         else if (item.HasInnerPanel) BaseLevelManager.InventoryObjectManager.OnClickInventoryItemInSlot(item);
-        else if (BaseLevelManager.AlphaTextManager.Alive()?.SaidAt != Stage.Time.Now) AnswerAsUsual(item, target);
+        else AnswerAsUsual(item.UniqueID, [.. Wanting(item)], target);
     }
+
+    /// <summary>No place has taken a thing from the bag that was let go over something.</summary>
+    internal void Answer(HiddenObjects thing, SceneObject target)
+    {
+        if (target.GetInParents<Canvas>() is not null) return; // It was only put back.
+        if (Own(thing.UniqueID, target) is { } own) Say(own.Says);
+        else AnswerAsUsual(thing.UniqueID, [.. Wanting(thing)], target);
+    }
+
+    ItemAnswer? Own(int item, SceneObject target, int? other = null) => Answers.Find(answer => answer.IsFor(item, target, other) && Holds(answer));
 
     bool Holds(ItemAnswer answer) => (answer.After == -1 || BaseLevelManager.IsClueDone(answer.After)) && !BaseLevelManager.IsClueDone(answer.Until);
 
@@ -41,10 +52,11 @@ public sealed class ItemAnswers : LevelPart
         owner.HasInnerPanel && BaseLevelManager.InnerPanelManager.FindInnerPanel(owner.InnerPanelIDToOpen) is { } panel
             && Wanting(item).Any(thing => thing.IsBelow(panel.InnerPanel)) ? panel : null;
 
-    void AnswerAsUsual(InventoryObjects item, SceneObject target)
+    void AnswerAsUsual(int item, List<SceneObject> wanting, SceneObject target)
     {
-        if (Wanting(item).Any(target.IsBelow)) Say(NotYet);
-        else if (WayCloser(item, target) is { } way)
+        if (BaseLevelManager.AlphaTextManager.Alive()?.SaidAt == Stage.Time.Now) return;
+        if (wanting.Exists(target.IsBelow)) Say(NotYet);
+        else if (WayCloser(wanting, target) is { } way)
         {
             way.Click();
             Say(Closer);
@@ -58,19 +70,18 @@ public sealed class ItemAnswers : LevelPart
     }
 
     /// <summary>What opens the view of a place, if the item is wanted in there or one view further in.</summary>
-    Button? WayCloser(InventoryObjects item, SceneObject target)
+    Button? WayCloser(List<SceneObject> wanting, SceneObject target)
     {
-        var wanting = Wanting(item).ToList();
         bool TakesIt(SceneObject view) => wanting.Exists(thing => thing.IsBelow(view));
         return Ways.FirstOrDefault(way => target.IsBelow(way.Trigger.Object)
             && (TakesIt(way.View) || Ways.Any(next => next.Trigger.Object.IsBelow(way.View) && TakesIt(next.View)))).Trigger;
     }
 
     /// <summary>What the level says when the item is tried in the close-up of a place.</summary>
-    (Button Way, ItemAnswer Answer)? OwnFurtherIn(InventoryObjects item, SceneObject target)
+    (Button Way, ItemAnswer Answer)? OwnFurtherIn(int item, SceneObject target)
     {
         foreach (var (trigger, view) in Ways.Where(way => target.IsBelow(way.Trigger.Object)))
-            if (Answers.Find(answer => answer.IsFor(item.UniqueID, view) && Holds(answer)) is { } own) return (trigger, own);
+            if (Answers.Find(answer => answer.IsFor(item, view) && Holds(answer)) is { } own) return (trigger, own);
         return null;
     }
 
@@ -88,13 +99,23 @@ public sealed class ItemAnswers : LevelPart
             step is { IsDone: false, AnimationTriggerType: AnimationTriggerType.DragDrop } && step.InventoryUniqueID == item.UniqueID)
         select animation.AnimationsControllerScript!.Object;
 
+    IEnumerable<SceneObject> Wanting(HiddenObjects thing) =>
+        from place in Stage.Find.All<HiddenObjectItemPlayAnimation>(hiddenToo: true)
+        where place.Animations.AnimationTypes.Exists(step =>
+            step is { IsDone: false, AnimationTriggerType: AnimationTriggerType.DragDrop } && step.InventoryUniqueID == thing.UniqueID)
+        select place.Object;
+
+    bool Has(int item) => Get<BaseHiddenObjectManager>() is { } bag
+        ? bag.HiddenObjects.Exists(thing => thing.UniqueID == item)
+        : this.InScene<InventoryObjectManager>()?.FindInventoryObject(item) is not null;
+
     public override IEnumerable<string> Check()
     {
         foreach (var answer in Answers)
         {
             if (answer.On.Count + answer.OnItems.Count == 0) yield return $"{answer.Says} is said nowhere: it needs On or OnItems";
             foreach (int item in answer.Items.Concat(answer.OnItems))
-                if (this.InScene<InventoryObjectManager>()?.FindInventoryObject(item) is null) yield return $"{answer.Says}: there is no item {item}";
+                if (!Has(item)) yield return $"{answer.Says}: there is no item {item}";
             foreach (int clue in new[] { answer.After, answer.Until })
                 if (!this.HasClue(clue)) yield return $"{answer.Says}: there is no clue {clue}";
         }

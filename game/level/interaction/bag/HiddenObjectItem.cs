@@ -60,6 +60,8 @@ public sealed class HiddenObjectItem : Component, IUsable, IClickable, IDraggabl
     void IDraggable.OnDragEnd(PointerEvent e)
     {
         if (manager.CurrentHiddenItem != this) return;
+        if (manager.CanDrag && Stage.Pointer.Under(e.At, Object) is { } target) manager.Get<ItemAnswers>()?.Answer(HiddenObject, target);
+        manager.HiddenObjectBagManager.InventoryManager.PlayBackSound();
         Object.MoveLocalTo(Vec.Zero, BackSeconds).With(Ease.InFlash).Then(() => manager.LetGo(this));
     }
 

@@ -17,7 +17,7 @@ public partial class InventoryManager
     }
 
     internal void PlayUsedSound() => Play(2);
-    void PlayBackSound() => Play(3);
+    internal void PlayBackSound() => Play(3);
 
     void Play(int sound) => InventoryObjectsAudioManager.Alive()?.StartPlayingAudio(sound);
 }

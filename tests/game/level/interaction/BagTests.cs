@@ -72,6 +72,26 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
+    public void What_is_dropped_on_a_place_from_afar_opens_the_close_up_that_takes_it()
+    {
+        Bag.OnHiddenPageProcessStarted();
+        level.Play(0.6f);
+        level.Drop(Thing(1), "to-shelf");
+        level.Play(1);
+        Assert.Equal("Level_No_Thought", level.Hub.AlphaTextManager!.AlphaText.LocalizationKey);
+        Assert.False(level.Thing("shelf").Shown);
+
+        level.Drop(Thing(0), "to-shelf");
+        level.Play(1);
+        Assert.Equal("Level_Closer", level.Hub.AlphaTextManager.AlphaText.LocalizationKey);
+        Assert.AllTrue(level.Thing("shelf").Shown, Thing(0).Shown, !Bag.IsDragging);
+
+        level.Drop(Thing(0), "hook");
+        level.Play(0.1f);
+        Assert.False(Thing(0).Shown);
+    }
+
+    [Fact]
     public void A_small_thing_is_as_easy_to_touch_as_a_large_one()
     {
         Bag.OnHiddenPageProcessStarted();

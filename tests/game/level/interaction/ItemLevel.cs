@@ -43,13 +43,24 @@ sealed class ItemLevel : IDisposable
                 <Animations><AnimationTypes CanDragDrop="true" DoNextOnComplete="OpenIP" NextID="7" OnCompleted="#secret.show()"/></Animations>
               </HiddenObjectItemDropArea>
             </object>
+            <copy of="thing" id="to-shelf" at="-400,250"/>
             <object id="wrong" hidden="true"/>
             <object id="secret" hidden="true"/>
           </object>
-          <object id="views"/>
+          <object id="views" order="3">
+            <object id="shelf" hidden="true">
+              <object id="hook" size="80,80">
+                <Picture/>
+                <HiddenObjectItemPlayAnimation BaseLevelManager="#hud"><Animations><AnimationTypes AnimationTriggerType="DragDrop" InventoryUniqueID="0" CanDragDrop="true"/></Animations></HiddenObjectItemPlayAnimation>
+              </object>
+            </object>
+          </object>
           <object id="script"><SceneScript><SceneSteps Key="bag given" Holds="#bag.OnHiddenPageProcessStarted()"/></SceneScript></object>
           <copy of="Level/CloseUps" id="close-ups">
-            <NewZoomShotManager><ZoomShots Name="Drawer" UniqueID="5" TriggerButton="#map" ZoomShotObject="#secret" NumberOfCollectableObjects="1" DoNextOnComplete="OpenIP" NextID="7"/></NewZoomShotManager>
+            <NewZoomShotManager>
+              <ZoomShots Name="Drawer" UniqueID="5" TriggerButton="#map" ZoomShotObject="#secret" NumberOfCollectableObjects="1" DoNextOnComplete="OpenIP" NextID="7"/>
+              <ZoomShots Name="Shelf" UniqueID="6" TriggerButton="#to-shelf" ZoomShotObject="#shelf" CanClick="true"/>
+            </NewZoomShotManager>
             <NewInnerPanelManager><InnerPanels Name="Map" UniqueID="7" InnerPanel="#secret" CanClick="true"/></NewInnerPanelManager>
           </copy>
           <copy of="Level/Inventory" id="inventory">

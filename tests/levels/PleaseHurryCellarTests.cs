@@ -6,10 +6,10 @@ namespace Zeza.Tests;
 /// <summary>The first minutes of the first level, for somebody who has never played it and asks for no hint.</summary>
 public sealed class PleaseHurryCellarTests : IDisposable
 {
-    const string TakeCord = "tap #bg0/table; wait 1; tap #zoom-table/drawer; wait 1; tap #zoom-table/cord; wait 6";
+    const string TakeCord = "tap #bg0/table; wait 1; tap #zoom-table/drawer; wait 1; tap #zoom-table/cord; wait 6; key back; wait 0.6";
     const string TakeMagnet = "tap #bg0/cabinet-closed; wait 1; tap #zoom-lock/magnet; wait 4; key back; wait 0.6";
     const string Knot = "drag #inventory/Magnet #panel-cord/cord; wait 8";
-    const string TakeKey = "tap #bg0/cage; wait 2; tap #zoom-cage/key; wait 6";
+    const string TakeKey = "tap #bg0/cage; wait 2; tap #zoom-cage/key; wait 6; key back; wait 0.6";
 
     readonly GameRun run = new();
 

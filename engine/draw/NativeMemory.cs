@@ -11,7 +11,7 @@ internal static class NativeMemory
 
     static int due;
 
-    /// <summary>Has large pictures leave the process when they are dropped; Linux would keep their memory for later, in ever more pieces.</summary>
+    /// <summary>Has large pictures leave the process when they are dropped; Linux would keep their memory for later, in ever more pieces: after twelve levels twice as much.</summary>
     public static void ReturnEarly() => AskLibrary(() => mallopt(LeastOfItsOwn, Megabyte));
 
     /// <summary>Gives the machine what dropped pictures took, a little later and in the background.</summary>

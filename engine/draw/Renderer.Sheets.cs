@@ -11,6 +11,7 @@ public sealed partial class Renderer
 
     Sheet? sheet;
     int sheetSeen, sheetFrom;
+    int sheetMade;
 
     /// <summary>Takes note on which sheet the next object lies.</summary>
     void TurnTo(Sheet? next, int number, ReadOnlySpan<Seen> seen)
@@ -39,14 +40,16 @@ public sealed partial class Renderer
             looks.Add((MathF.Round(place.X), MathF.Round(place.Y)));
         }
         var pixelsToRest = new SKMatrix(toRest.M11, toRest.M21, toRest.M31, toRest.M12, toRest.M22, toRest.M32, 0, 0, 1);
-        var area = SKRectI.Intersect(SKRectI.Ceiling(pixelsToRest.MapRect(covered), true), picture);
+        var area = SKRectI.Intersect(SKRectI.Ceiling(SKRect.Inflate(pixelsToRest.MapRect(covered), -0.05f, -0.05f), true), picture);
         var wanted = pixelsToRest.MapRect(SKRect.Intersect(covered, picture));
         if (area.IsEmpty || !SKRect.Inflate(area, 1, 1).Contains(wanted)) return;
-        if (sheet.Lacks(looks.ToHashCode()))
+        if (sheet.Lacks(looks.ToHashCode()) && sheetMade != time)
         {
+            sheetMade = time; // One for a picture, or it would come late.
             using var recording = Record(folded, seen, toRest);
             sheet.Take(recording, area, toPixelsAtRest, looks.ToHashCode());
         }
+        if (!sheet.IsReady) return;
         strokes.RemoveRange(sheetFrom, folded.Length);
         strokes.Add(new Stroke(sheet, sheetSeen, toPixelsNow, covered, null, sheet.Mark));
     }

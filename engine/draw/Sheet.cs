@@ -9,9 +9,10 @@ public sealed class Sheet : Drawn
     const int StripHeight = 64;
 
     // What moves within may lag behind by so many pictures.
-    const int Lasting = 4;
+    const int Lasting = 8;
 
     readonly SKPaint plain = new();
+    SKBitmap? pixels;
     Print? print;
     Matrix3x2 last;
     int looks, age;
@@ -34,16 +35,22 @@ public sealed class Sheet : Drawn
     /// <summary>Stays the same as long as the picture does.</summary>
     internal int Mark { get; private set; }
 
+    internal bool IsReady => print is not null;
+
     /// <summary>Whether the picture must be made anew for what lies below the object now.</summary>
-    internal bool Lacks(int looks) => print is null || this.looks != looks && ++age >= Lasting;
+    internal bool Lacks(int looks) => !IsReady || this.looks != looks && ++age >= Lasting;
 
     /// <summary>Takes a recording of everything, made as large as it is when the object has its usual size.</summary>
     /// <param name="area">Its pixels.</param>
     /// <param name="toPixels">From the object's units.</param>
     internal void Take(SKPicture recording, SKRectI area, in Matrix3x2 toPixels, int looks)
     {
-        Drop();
-        using var pixels = NativeMemory.Bitmap(new SKImageInfo(area.Width, area.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        print?.Dispose();
+        if (pixels?.Info.Size != area.Size)
+        {
+            pixels?.Dispose();
+            pixels = NativeMemory.Bitmap(new SKImageInfo(area.Width, area.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        }
         var (info, start) = (pixels.Info, pixels.GetPixels());
         Crew.Do((area.Height + StripHeight - 1) / StripHeight, strip =>
         {
@@ -53,15 +60,15 @@ public sealed class Sheet : Drawn
             surface.Canvas.Translate(-area.Left, -area.Top - top);
             surface.Canvas.DrawPicture(recording);
         });
-        pixels.SetImmutable();
-        print = new Print(new LayerPicture(SKImage.FromBitmap(pixels), Renderer.Upright(toPixels).Invert().MapRect(area)), SKRect.Empty, 1);
+        print = new Print(new LayerPicture(SKImage.FromPixels(info, start, info.RowBytes), Renderer.Upright(toPixels).Invert().MapRect(area)), SKRect.Empty, 1);
         (this.looks, age) = (looks, 0);
         Mark++;
     }
 
     protected internal override void Draw(Painter painter)
     {
-        if (print?.At(painter.PixelsPerUnit * print.Box.Width / print.Full!.Width) is { } pixels) painter.Draw(pixels, print.Box, print.PartsOf(pixels), plain);
+        // Nobody sees in flight that it isn't made smaller with more care.
+        if (print is { Full: { } full }) painter.Draw(full, print.Box, print.PartsOf(full), plain);
     }
 
     protected override void OnDisabled() => Drop();
@@ -69,6 +76,7 @@ public sealed class Sheet : Drawn
     void Drop()
     {
         print?.Dispose();
-        print = null;
+        pixels?.Dispose();
+        (print, pixels) = (null, null);
     }
 }

@@ -40,6 +40,6 @@ public partial class BaseHintManager
     {
         // Without a size it only marks the place of what is really tapped.
         if (thing.Size == Vec.Zero && BaseLevelManager.AnimationManager.AwaitedTrigger(clue) is { } trigger) return Places.IsThere(trigger.Object);
-        return Places.IsThere(thing) || Places.IsUnderLid(thing);
+        return Places.IsThere(thing) ? clue.HintType == HintType.Inventory || !Places.IsCovered(thing) : Places.IsUnderLid(thing);
     }
 }

@@ -14,7 +14,7 @@ public sealed class HintWayTests : IDisposable
             <copy of="spot" id="to-shelf" at="-100,0"/>
           </object>
           <object id="views" order="3">
-            <object id="box" hidden="true"><copy of="spot" id="lever" at="100,0" hidden="true"/><copy of="spot" id="to-dial" at="200,0"/></object>
+            <object id="box" hidden="true"><copy of="spot" id="lever" at="100,0" hidden="true"/><copy of="spot" id="lid" at="100,0" hidden="true"/><copy of="spot" id="to-dial" at="200,0"/></object>
             <object id="dial" hidden="true"><copy of="spot" id="knob" at="0,100"/></object>
             <object id="shelf" hidden="true"><copy of="spot" id="plan" at="0,200"/></object>
           </object>
@@ -147,6 +147,14 @@ public sealed class HintWayTests : IDisposable
     public void What_comes_later_in_a_view_is_shown_if_it_can_be_done_first()
     {
         Assert.Equal("to-box to-dial knob close", Follow(4));
+    }
+
+    [Fact]
+    public void What_still_lies_under_something_else_is_not_pointed_at()
+    {
+        Thing("lever").Show();
+        Thing("lid").Show();
+        Assert.Equal("to-box to-dial", Follow(2));
     }
 
     [Fact]

@@ -90,6 +90,13 @@ public class InputField : Widget, IDraggable
         OnEndEdit.Raise(text);
     }
 
+    /// <summary>Marks the text, so that what is typed next takes its place.</summary>
+    public void MarkAll()
+    {
+        Put(0);
+        Put(text.Length, mark: true);
+    }
+
     void Left(SceneObject? on)
     {
         if (on is null || !on.IsBelow(Object)) Unfocus();
@@ -126,7 +133,7 @@ public class InputField : Widget, IDraggable
             case Key.Right: Put(writing.Start == writing.End ? After(writing.Caret) : writing.End); break;
             case Key.Home: Put(0); break;
             case Key.End: Put(text.Length); break;
-            case Key.SelectAll: Put(0); Put(text.Length, mark: true); break;
+            case Key.SelectAll: MarkAll(); break;
             case Key.Paste: Write(device.Clipboard); break;
             case Key.Copy or Key.Cut when writing.Start < writing.End && !Secret:
                 device.Clipboard = text[writing.Start..writing.End];

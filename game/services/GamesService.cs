@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using UTF;
 using Zeza.Engine;
 using Zeza.Server;
@@ -20,7 +22,7 @@ public static partial class GamesService
     {
         if ((Stage.Current.Options.Account ?? LocalUser?.Name) is not { Length: > 0 } name) return SignInStatus.Canceled;
         // Also who is known, for the server may be another one than last time. Without an answer he stays known.
-        var status = await SignIn(name);
+        var status = await SignIn(name, name == LocalUser?.Name ? user.Key : "");
         return LocalUser is null ? status : SignInStatus.Success;
     }
 
@@ -28,16 +30,20 @@ public static partial class GamesService
     public static async Task<SignInStatus> ManuallyAuthenticate()
     {
         if (await Authenticate() is SignInStatus.Success) return SignInStatus.Success;
-        return DataManager.Instance.signInPage.Alive() is { } page && await page.Ask() is { } name ? await SignIn(name) : SignInStatus.Canceled;
+        return DataManager.Instance.signInPage.Alive() is { } page && await page.Ask() is var (name, word) ? await SignIn(name, KeyOf(name, word)) : SignInStatus.Canceled;
     }
 
-    static async Task<SignInStatus> SignIn(string name)
+    // The word itself is neither kept nor sent.
+    static string KeyOf(string name, string word) => word == "" ? "" : Convert.ToHexString(
+        Rfc2898DeriveBytes.Pbkdf2(word, Encoding.UTF8.GetBytes("Zeza " + name.ToUpperInvariant()), 200_000, HashAlgorithmName.SHA256, 32));
+
+    static async Task<SignInStatus> SignIn(string name, string key)
     {
         try
         {
-            var account = await Post("signin", ("Name", name)).Answer<Account>();
+            var account = await Post("signin", ("Name", name), ("Key", key)).Answer<Account>();
             if (account.Id != LocalUser?.Id && !await GooglePlaySaveManager.MayJoin(account)) return SignInStatus.Canceled;
-            user.Value = account;
+            (user.Value, user.Key) = (account, key);
             return SignInStatus.Success;
         }
         catch (HttpRequestException e)

@@ -6,7 +6,14 @@ namespace Orun_Plix;
 /// <summary>An account that a service remembers on this device.</summary>
 sealed class KeptAccount(string service)
 {
-    readonly string id = service + ".account", name = service + ".name";
+    readonly string id = service + ".account", name = service + ".name", key = service + ".key";
+
+    /// <summary>What the service asks for besides the name; empty without one.</summary>
+    public string Key
+    {
+        get => Stage.Current.Prefs.Text(key);
+        set => Stage.Current.Prefs.Set(key, value);
+    }
 
     public Account? Value
     {
@@ -16,7 +23,11 @@ sealed class KeptAccount(string service)
             var kept = Stage.Current.Prefs;
             kept.Delete(id);
             kept.Delete(name);
-            if (value is null) return;
+            if (value is null)
+            {
+                kept.Delete(key);
+                return;
+            }
             kept.Set(id, value.Id);
             kept.Set(name, value.Name);
         }

@@ -24,19 +24,12 @@ public static class Balances
         }
     }
 
-    /// <summary>What its counter reads. While there are too few to buy anything, it tells how many that takes.</summary>
+    /// <summary>What its counter reads. While there are too few silver keys for a key, it tells how many that takes.</summary>
     public static string Counted(this GameData game, Currency currency)
     {
-        int count = game.Balance(currency), needed = Fewest(currency);
-        return count < needed ? $"{count}/{needed}" : $"{count}";
+        int count = game.Balance(currency);
+        return currency == Currency.SilverKey && count < SilverKeysForOne ? $"{count}/{SilverKeysForOne}" : $"{count}";
     }
-
-    static int Fewest(Currency currency) => currency switch
-    {
-        Currency.SilverKey => SilverKeysForOne,
-        Currency.Skip => BaseZezaCommonClass.LEVEL_SOLVING_SKIP_COUNT,
-        _ => 0,
-    };
 
     /// <summary>The small picture that stands for it on tags and tickets.</summary>
     public static string Sign(this Currency currency) => currency switch

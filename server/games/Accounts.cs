@@ -1,11 +1,12 @@
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Zeza.Server;
 
 /// <summary>An account of the games service, as everybody may see it.</summary>
 public sealed record Account(string Id, string Name);
 
-/// <summary>Accounts of the games service. The name is the account: whoever signs in with it has it.</summary>
+/// <summary>Accounts of the games service. The name is the account, and with a key only together with that: whoever signs in with them has it.</summary>
 static class Accounts
 {
     const int LongestName = 40;
@@ -39,6 +40,8 @@ static class Accounts
     {
         var name = Name(form);
         var login = name.ToUpperInvariant();
+        // No name has a line break, so this is nobody's name.
+        if (form.Id("Key") is { Length: > 0 } key) login += "\n" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(key)));
         return session.First(Sql.AccountOfLogin, Read, ("@login", login)) ?? Add(session, login, name);
     }
 

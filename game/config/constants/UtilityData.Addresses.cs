@@ -73,7 +73,8 @@ public static partial class UtilityData
         _ => address,
     };
 
-    static bool HasOwnContent => Settings.Current is { ContentServer: "" } settings && (settings.OwnServer != "" || OwnServer.IsExpected);
+    /// <summary>Whether all content lies on this computer already, so that a download would bring nothing.</summary>
+    public static bool HasOwnContent => Settings.Current is { ContentServer: "" } settings && (settings.OwnServer != "" || OwnServer.IsExpected);
 
     /// <summary>Whether it is known already where downloads and feeds come from.</summary>
     public static bool KnowsContentServer => First("").Contains("://");

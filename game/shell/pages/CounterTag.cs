@@ -6,9 +6,6 @@ namespace Orun_Plix;
 public sealed class CounterTag : SlipTag
 {
     const string KeysAreKnown = "KeysAreKnown";
-    const float Seconds = 7;
-
-    Tween? going;
 
     public Currency Of { get; set { field = value; LocalizationKey = $"Purse_{value}"; } }
 
@@ -19,17 +16,8 @@ public sealed class CounterTag : SlipTag
     }
 
     /// <summary>Something comes to this counter.</summary>
-    public void Introduce()
+    public override void Introduce()
     {
-        if (Of != Currency.Key || Stage.Prefs.Has(KeysAreKnown)) return;
-        Stage.Prefs.Set(KeysAreKnown, 1);
-        Show();
-        going = this.AfterRealSeconds(Seconds, Hide);
-    }
-
-    protected override void Hide()
-    {
-        going?.Kill();
-        base.Hide();
+        if (Of == Currency.Key) TellOnce(KeysAreKnown);
     }
 }

@@ -6,7 +6,7 @@ namespace Orun_Plix;
 /// <summary>Hangs a tag with its name on a button while the pointer is over it.</summary>
 public sealed class HoverTag : Component, IHoverable
 {
-    const float Gap = 26, Edge = 8, Lift = 20;
+    const float Gap = 26, Edge = 8, Lift = 20, Margin = 50;
 
     /// <summary>One for all buttons of a scene.</summary>
     public required SceneObject Tag;
@@ -29,13 +29,19 @@ public sealed class HoverTag : Component, IHoverable
 
     void IHoverable.OnEnter(PointerEvent e)
     {
-        Tag.CanvasAt = Place();
         Write();
         Tag.Show();
         shows = true;
     }
 
-    void Write() => Tag.GetInChildren<Label>(hiddenToo: true).First().Text = LocalizationManager.Localize(saysElse ? ElseKey : LocalizationKey);
+    // As wide as its words, so that it covers no more than it must.
+    void Write()
+    {
+        var label = Tag.GetInChildren<Label>(hiddenToo: true).First();
+        label.Text = LocalizationManager.Localize(saysElse ? ElseKey : LocalizationKey);
+        Tag.Size = new Vec(label.TextSize.X + Margin, Tag.Size.Y);
+        Tag.CanvasAt = Place();
+    }
 
     Vec Place() => Beside
         ? Object.CanvasAt + new Vec(-(Object.Size.X + Tag.Size.X) / 2, Lift)

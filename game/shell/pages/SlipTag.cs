@@ -7,19 +7,31 @@ namespace Orun_Plix;
 public class SlipTag : Component, IHoverable
 {
     const string Template = "Shell/CounterTag";
-    const float Gap = 4, Margin = 20;
+    const float Gap = 4, Margin = 20, Seconds = 7;
 
     static readonly PerRun<SlipTag?> speaking = new(() => null);
 
     public string LocalizationKey = "";
 
     SceneObject? slip;
+    Tween? going;
 
     void IHoverable.OnEnter(PointerEvent e) => Show();
     void IHoverable.OnLeave(PointerEvent e) => Hide();
     protected override void OnDisabled() => Hide();
 
-    protected void Show()
+    /// <summary>Tells it by itself for a while, once in a player's life.</summary>
+    public virtual void Introduce() => TellOnce("Told." + LocalizationKey);
+
+    protected void TellOnce(string note)
+    {
+        if (Stage.Prefs.Has(note)) return;
+        Stage.Prefs.Set(note, 1);
+        Show();
+        going = this.AfterRealSeconds(Seconds, Hide);
+    }
+
+    void Show()
     {
         speaking.Value.Alive()?.Hide();
         speaking.Value = this;
@@ -36,5 +48,9 @@ public class SlipTag : Component, IHoverable
         ? HoverTag.PlaceBy(Object, size.X, (Object.Size.Y + size.Y) / 2 + Gap)
         : Object.CanvasAt + new Vec((Object.Size.X + size.X) / 2 + Gap, 0);
 
-    protected virtual void Hide() => slip.Alive()?.Hide();
+    void Hide()
+    {
+        going?.Kill();
+        slip.Alive()?.Hide();
+    }
 }

@@ -31,6 +31,32 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
     }
 
     [Fact]
+    public void A_word_keeps_others_who_write_the_same_name_away()
+    {
+        string[] words = ["wool", "", "Wool", "wool"];
+        var accounts = words.Select(word =>
+        {
+            using var run = new MenuRun(served.Address);
+            run.Enter(record => record.GoldCoinCount = 3);
+            run.Stage.Post(DataManager.Instance.StartSignIn);
+            run.Do($"wait 0.5; type Mara; tap sign-in/word{(word == "" ? "" : "; type " + word)}; tap sign-in/page/yes");
+            run.Until(() => GamesService.LocalUser is not null || run.Sees("claim/page/yes"));
+            if (run.Sees("claim/page/yes")) run.Do("wait 0.5; tap claim/page/yes");
+            run.Until(() => GamesService.LocalUser is not null && !GooglePlaySaveManager.isSaving);
+            string id = GamesService.LocalUser!.Id;
+
+            // The next start finds it again without a question.
+            Task<SignInStatus>? again = null;
+            run.Stage.Post(() => again = GamesService.Authenticate());
+            run.Until(() => again is { IsCompleted: true });
+            Assert.Equal(id, GamesService.LocalUser!.Id);
+            return id;
+        }).ToList();
+        Assert.Equal(3, accounts.Distinct().Count());
+        Assert.Equal(accounts[0], accounts[3]);
+    }
+
+    [Fact]
     public void Whose_name_it_is_already_is_asked_first()
     {
         using (var first = new GameRun(null, served.Address, "Zoe"))

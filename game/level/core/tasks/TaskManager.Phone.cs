@@ -12,6 +12,9 @@ public partial class TaskManager
     // So long it lets others finish what they say.
     const float Patience = 15;
 
+    /// <summary>The phone has gone back to its key.</summary>
+    public SceneEvent OnPhoneAway = new();
+
     readonly Queue<(int Done, int Next)> done = new(); // The first is being ticked off.
     Routine? moves;
 
@@ -115,6 +118,7 @@ public partial class TaskManager
         LevelPhone.animator.Trigger("Hide Task");
         yield return Wait.Seconds(seconds);
         LevelPhone.SetLevelPhoneCanvasState(false);
+        OnPhoneAway.Raise();
     }
 
     public void ShowCurrentTask()

@@ -27,6 +27,9 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
 
     static bool IsFirstRun => Game.PlayerSessionCount <= 1;
 
+    // Pages about other games are posters, too.
+    static bool MayAdvertise => UtilityData.UnaskedPosters == true;
+
     Unasked[] Greeting() =>
     [
         new("message", Once.AMenu, () => mainMenuPage.Notification != "", mainMenuPage.OnClickNotification),
@@ -40,10 +43,10 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
     Unasked[] Offers() =>
     [
         new("wins", Once.AMenu, () => challengeClaimPage.IsDue, challengeClaimPage.ShowChallengeClaimPage),
-        new("release", Once.ARun, () => !IsFirstRun && mainMenuPage.IsReleaseDue && NewReleasePage.IsNews, mainMenuPage.LoadPromo),
+        new("release", Once.ARun, () => !IsFirstRun && MayAdvertise && mainMenuPage.IsReleaseDue && NewReleasePage.IsNews, mainMenuPage.LoadPromo),
         new("name", Once.ARun, () => !IsFirstRun && ZezaUserProfileManager.Instance is { IsNameDue: true },
             () => ZezaUserProfileManager.Instance!.ShowCreateUserPage()),
-        new("recommended", Once.ARun, () => !IsFirstRun && mainMenuLevels.IsRecommendationDue, mainMenuLevels.CheckPopUp),
+        new("recommended", Once.ARun, () => !IsFirstRun && MayAdvertise && mainMenuLevels.IsRecommendationDue, mainMenuLevels.CheckPopUp),
         new("consent", Once.ARun, () => GDPRMainMenu.IsDue, () => GDPRScript.Instance?.ShowForm()),
         new("update", Once.ARun, () => !IsFirstRun && InAppUpdateManager.Instance is { IsNoticeDue: true }, TellOfUpdate),
         new("brightness", Once.ARun, () => !IsFirstRun && UtilityData.brightnessCheck, mainMenuPage.CheckBrightnessPopUp),

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Zeza.Engine;
 
 namespace Orun_Plix;
@@ -6,7 +7,7 @@ namespace Orun_Plix;
 public enum ShareResult { Closed, Copied, Mailed }
 
 /// <summary>Hands a text and a picture to somebody outside of the game: the player copies them or writes a mail.</summary>
-public sealed class ShareWindow : Component
+public sealed partial class ShareWindow : Component
 {
     const string Template = "Share";
 
@@ -17,6 +18,9 @@ public sealed class ShareWindow : Component
 
     /// <summary>Shows the picture; without one it stays as it was drawn.</summary>
     public Picture? Picture;
+
+    /// <summary>What is handed on; of its links only the beginnings can be read in the window.</summary>
+    public string Message { get; private set; } = "";
 
     /// <summary>Shown in place of the text on the button once all is copied.</summary>
     public SceneObject? Copied;
@@ -36,7 +40,8 @@ public sealed class ShareWindow : Component
         window.subject = subject;
         window.png = picture;
         window.closed = closed;
-        window.Text.Text = text;
+        window.Message = text;
+        window.Text.Text = LongLink().Replace(text, "$1…");
         if (picture is not null && window.Picture is { } place) place.Image = stage.Images.Read(picture);
         return window;
     }
@@ -49,10 +54,13 @@ public sealed class ShareWindow : Component
         CloseButton.OnClick.Add(Close);
     }
 
+    [GeneratedRegex(@"(\S{32})\S{8,}")]
+    private static partial Regex LongLink();
+
     void Copy()
     {
-        if (png is null) Stage.Device.Clipboard = Text.Text;
-        else Stage.Device.Copy(png, Text.Text);
+        if (png is null) Stage.Device.Clipboard = Message;
+        else Stage.Device.Copy(png, Message);
         result = ShareResult.Copied;
         if (Copied is null) return;
         CopyButton.Label?.Object.Hide();
@@ -61,7 +69,7 @@ public sealed class ShareWindow : Component
 
     void Mail()
     {
-        if (Stage.Device.OpenLink($"mailto:?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(Text.Text)}")) result = ShareResult.Mailed;
+        if (Stage.Device.OpenLink($"mailto:?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(Message)}")) result = ShareResult.Mailed;
     }
 
     void Close()

@@ -7,6 +7,8 @@ namespace Orun_Plix;
 /// <summary>Everything on the map's page but the map: the chapter's tag, its rating, the buttons, and the road into a level.</summary>
 public sealed partial class LevelSelectionManager : ListeningComponent
 {
+    const int LevelsToJudge = 3;
+
     public required MainMenuPage mainMenuPage;
     public required Picture chapterImg, CurrentProgressFiller, AchievementFiller;
     public required LocalizeText chapterTitle;
@@ -21,6 +23,9 @@ public sealed partial class LevelSelectionManager : ListeningComponent
 
     public required List<SceneObject> allStars;
     public required SceneObject EditStar, YourRating, ChooseYourRating;
+
+    /// <summary>The tag with the stars, there once the player has seen enough of a chapter to rate it.</summary>
+    public required List<SceneObject> Rating;
 
     bool isEditing;
 
@@ -53,12 +58,19 @@ public sealed partial class LevelSelectionManager : ListeningComponent
         }
     }
 
-    public void UpdateRatingData() => ShowRating(Manager.GetRatingByChapter(Current.Index)?.StarCount);
+    public void UpdateRatingData()
+    {
+        int? stars = Manager.GetRatingByChapter(Current.Index)?.StarCount;
+        ShowRating(stars);
+        if (stars is null && Manager.levelData[Current.Category].CompletedLevels < LevelsToJudge) Rating.ForEach(part => part.Hide());
+    }
+
     public void ResetStar() => ShowRating(null);
 
     void ShowRating(int? stars)
     {
         isEditing = stars is null;
+        Rating.ForEach(part => part.Show());
         allStars.ShowFirst(stars ?? 0);
         ChooseYourRating.Shown = isEditing;
         YourRating.Shown = !isEditing;

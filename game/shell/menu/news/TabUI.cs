@@ -32,6 +32,18 @@ public sealed class TabUI : Component
         ChangeUI(currentState);
     }
 
+    /// <summary>Turns to a tab from outside, also before the page is first shown.</summary>
+    public void Choose(int id)
+    {
+        if (places.Length == 0)
+        {
+            currentState = id;
+            return;
+        }
+        foreach (var (i, button) in Buttons.Index()) button.Ticked = i == id;
+        ChangeUI(id);
+    }
+
     public void ChangeUI(int id)
     {
         currentState = id;

@@ -1,3 +1,4 @@
+using UTF;
 using Zeza.Engine;
 using Zeza_Common;
 
@@ -28,6 +29,6 @@ public sealed class OfflineGameStatus : Component
         var (completed, total) = Game.Levels;
         (CountText.Text, Counts.Shown) = ($"{completed}/{total}", total > 0);
         offlineObj.Shown = DeleteBtn.Object.Shown = Game.IsHere;
-        DownloadBtn.Object.Shown = !offlineObj.Shown && !Game.IsOnItsWay;
+        DownloadBtn.Object.Shown = !offlineObj.Shown && !Game.IsOnItsWay && !UtilityData.HasOwnContent;
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using UTF;
 using Zeza.Engine;
 
@@ -7,6 +8,7 @@ namespace Orun_Plix;
 public sealed class DailyGiftPage : ListeningComponent
 {
     const int PageCount = 3;
+    const float Rest = 0.8f;
 
     /// <summary>One for each kind, in their order; four of them stand open.</summary>
     public List<GiftCabinet> Cabinets = [];
@@ -23,6 +25,7 @@ public sealed class DailyGiftPage : ListeningComponent
     int PageIndex;
     List<SceneObject> openPanels = [];
     GiftTrack? waitsForPoster;
+    (Vec Place, double RestsSince) hand;
 
     /// <summary>How many of the two free drawers that complete the day have been emptied.</summary>
     static int claimCount => new[] { GiftKind.Gold, GiftKind.Key }.Count(kind => GiftTrack.Of(kind).Progress > 0);
@@ -37,6 +40,12 @@ public sealed class DailyGiftPage : ListeningComponent
         Listen(Manager.OnLifeCollectEffect, amount => Fly(GiftKind.Life, amount));
         openPanels = DailyGiftPages.FindAll(panel => panel.Get<GiftCabinet>() is not { } cabinet || GiftTrack.Open.Contains(cabinet.Track));
         TurnTo(0);
+    }
+
+    protected override void OnFrame()
+    {
+        var pointer = Stage.Pointer;
+        if (pointer.At != hand.Place || pointer.Held || pointer.ShowsHand) hand = (pointer.At, Stage.Time.RealNow);
     }
 
     public void ShowDailyGift()
@@ -141,9 +150,13 @@ public sealed class DailyGiftPage : ListeningComponent
     public void Key5Claim() => Collect(GiftKind.Key, 5);
     public void Key10Claim() => Collect(GiftKind.Key, 10);
 
-    /// <summary>The first free gold or keys of a day close the page, unless the other has been taken meanwhile.</summary>
-    public void CheckAutoClose()
+    /// <summary>The first free gold or keys of a day close the page, unless the other is taken or about to be.</summary>
+    public void CheckAutoClose() => StartRoutine(CloseOnceLeftAlone());
+
+    // It must not shut under the hand of a player who is on his way to the next drawer.
+    IEnumerator CloseOnceLeftAlone()
     {
+        while (claimCount == 1 && Stage.Time.RealNow < hand.RestsSince + Rest) yield return Wait.Frame;
         if (claimCount == 1) HideDailyGift();
     }
 

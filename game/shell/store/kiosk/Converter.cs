@@ -9,6 +9,8 @@ public sealed class Converter : ListeningComponent
     const int Step = Balances.SilverKeysForOne;
 
     public CollectEffect? ConverterPageGoldCoinCollectEffect, ConverterPageKeyCollectEffect;
+
+    /// <summary>They choose how many silver keys are changed, and come with the first choice.</summary>
     public required Button SilverKeyConvertMinusButton, SilverKeyConvertPlusButton;
 
     // The columns for silver and for keys are empty, but for a note, while the player has none.
@@ -62,6 +64,7 @@ public sealed class Converter : ListeningComponent
             var trade = Trade.Of(ticket.Id, SilverKeyChangeValue);
             ticket.Show(trade, trade.IsAffordable(Game));
         }
+        SilverKeyConvertMinusButton.Object.Shown = SilverKeyConvertPlusButton.Object.Shown = Game.SilverKeyCount >= 2 * Step;
         SilverKeyConvertMinusButton.Interactable = SilverKeyChangeValue > Step;
         SilverKeyConvertPlusButton.Interactable = Game.SilverKeyCount >= SilverKeyChangeValue + Step;
     }

@@ -67,7 +67,7 @@ public class FirstStartTests
     {
         using var run = new MenuRun(scenes: ["Zeza_26"]);
         run.Data.levelData[EnumLevelCategory.Zeza21].LevelCompleted[0] = UtilityData.COMPLETED_STATE;
-        GDPRScript.Instance!.Answer(false);
+        GDPRScript.Instance!.Answer(true);
         run.Enter(record =>
         {
             (record.IsDifficultSelected, record.DailyGiftOffer.completed, record.OneTimeRecommendedPopUp) = (false, false, true);
@@ -89,12 +89,14 @@ public class FirstStartTests
         Assert.DoesNotContain(pages, run.Sees);
     }
 
-    [Fact]
-    public void A_chapter_that_was_begun_is_neither_recommended_nor_news()
+    [Theory] // the chapter that the player has played in, and whether posters may come unasked
+    [InlineData(EnumLevelCategory.Zeza12, true)]
+    [InlineData(EnumLevelCategory.Zeza21, false)]
+    public void Neither_a_chapter_that_was_begun_nor_any_to_who_wants_no_posters_is_recommended_or_news(EnumLevelCategory played, bool postersMayCome)
     {
         using var run = new MenuRun();
-        run.Data.levelData[EnumLevelCategory.Zeza12].LevelCompleted[0] = UtilityData.COMPLETED_STATE;
-        GDPRScript.Instance!.Answer(false);
+        run.Data.levelData[played].LevelCompleted[0] = UtilityData.COMPLETED_STATE;
+        GDPRScript.Instance!.Answer(postersMayCome);
         run.Enter(record => (record.OneTimeRecommendedPopUp, record.newPromotionScenarioCompleted, record.afterfirstdayScenarioAppOpenClose) = (true, 2, 6));
         run.Do("wait 6; hidden recommended; hidden release; tap desk-page/map");
     }

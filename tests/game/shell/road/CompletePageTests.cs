@@ -173,7 +173,7 @@ public sealed class CompletePageTests(Depot depot)
         var share = player.Stage.Find.First<ShareWindow>()!;
         Assert.NotNull(share.Picture!.Image);
         Assert.False(player.Data.canvasObjCongartulation!.Shown); // the player hasn't looked away
-        Assert.Equal(player.Stage.Device.Id, DataManager.DecryptToken(DataManager.ExtractReferralCode(share.Text.Text))!.name);
+        Assert.Equal(player.Stage.Device.Id, DataManager.DecryptToken(DataManager.ExtractReferralCode(share.Message))!.name);
 
         player.Do(share.CloseButton.Click);
         player.Do("wait 0.5; key back; wait 0.5; hidden milestone");

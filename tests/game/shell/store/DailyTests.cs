@@ -32,6 +32,14 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
     }
 
     [Fact]
+    public void The_gift_stays_open_under_a_hand_that_is_on_its_way_to_the_next_drawer()
+    {
+        int keys = run.Game.KeyCount;
+        run.Do("show gift; wait 0.4; tap gift/gold/free; wait 2.8; move gift/keys/free; wait 3; see gift; tap gift/keys/free; wait 4; see gift");
+        Assert.True(run.Game.KeyCount > keys);
+    }
+
+    [Fact]
     public void All_four_tracks_are_claimed_to_their_last_drawer_also_over_a_restart()
     {
         var (hints, skips) = (run.Game.HintCount, run.Game.SkipCount);

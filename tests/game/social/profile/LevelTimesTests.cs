@@ -57,7 +57,7 @@ public sealed class LevelTimesTests(Depot depot) : IClassFixture<Depot>
         player.Do("tap level-times/tab-2");
         player.Until(() => player.Sees("friend-1"));
         player.Do("text friend-1/t-time 00:01:35; hidden friend-2; tap level-times/share; wait 1.2");
-        Assert.Contains(UtilityData.ReferralLink, player.Stage.Find.First<ShareWindow>()!.Text.Text);
+        Assert.Contains(UtilityData.ReferralLink, player.Stage.Find.First<ShareWindow>()!.Message);
         player.Do("key back; wait 0.4; hidden pause-complete; see level-times/close; see home");
         Assert.True(player.Record.IsUserShareThroughLink);
     }

@@ -148,7 +148,7 @@ public sealed class ProfileTests : IDisposable
         ada.Visit("go-friends", "friends");
         ada.Tap("friends/keys/invite invitation/share");
         var window = ada.Stage.Find.First<ShareWindow>()!;
-        string link = window.Text.Text;
+        string link = window.Message;
         ada.Do("key back; wait 0.4; hidden pause; key back; wait 0.4");
         ada.Tap("friends/keys/add");
         ada.Paste("add-friend/field", link);

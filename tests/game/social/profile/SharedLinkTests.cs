@@ -14,7 +14,7 @@ public sealed class SharedLinkTests : IDisposable
     {
         run.Tap(key);
         run.Until(() => run.Stage.Find.First<ShareWindow>() is not null);
-        return run.Stage.Find.First<ShareWindow>()!.Text.Text;
+        return run.Stage.Find.First<ShareWindow>()!.Message;
     }
 
     [Theory]

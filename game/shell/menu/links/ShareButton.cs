@@ -26,6 +26,6 @@ public sealed class ShareButton : Component
         if (ShareLink != "") words += "\n" + ShareLink;
         if (DataManager.Instance.userData.PlayerUserName == "") return words;
         LinkShare.NoteInvitation();
-        return $"{words}\n{LocalizationManager.Localize("Social_Add")}: {LinkShare.Invitation}";
+        return words + "\n" + LinkShare.Explain(LinkShare.Invitation);
     }
 }

@@ -50,6 +50,7 @@ public sealed partial class LevelSelectionManager : ListeningComponent
             Fill(AchievementsText, AchievementFiller, UtilityClass.CompletedAchievement(Current.Index), Current.AchievementCount);
         PackTimerText.Text = UtilityClass.SecondsToHoursFormat((int)Game.PackTimer);
         PackTimer.Shown = Game.IsFreeForNow;
+        AskForRating();
 
         static void Fill(Label text, Picture bar, int done, int total)
         {
@@ -58,23 +59,23 @@ public sealed partial class LevelSelectionManager : ListeningComponent
         }
     }
 
-    public void UpdateRatingData()
-    {
-        int? stars = Manager.GetRatingByChapter(Current.Index)?.StarCount;
-        ShowRating(stars);
-        if (stars is null && Manager.levelData[Current.Category].CompletedLevels < LevelsToJudge) Rating.ForEach(part => part.Hide());
-    }
-
+    public void UpdateRatingData() => ShowRating(Manager.GetRatingByChapter(Current.Index)?.StarCount);
     public void ResetStar() => ShowRating(null);
 
     void ShowRating(int? stars)
     {
         isEditing = stars is null;
-        Rating.ForEach(part => part.Show());
         allStars.ShowFirst(stars ?? 0);
-        ChooseYourRating.Shown = isEditing;
+        AskForRating();
         YourRating.Shown = !isEditing;
         EditStar.Shown = !isEditing;
+    }
+
+    void AskForRating()
+    {
+        bool knows = !isEditing || Manager.GetRatingByChapter(Current.Index) is not null || Manager.levelData[Current.Category].CompletedLevels >= LevelsToJudge;
+        Rating.ForEach(part => part.Shown = knows);
+        ChooseYourRating.Shown = isEditing && knows;
     }
 
     /// <summary>The player gives the chapter so many stars.</summary>

@@ -18,7 +18,10 @@ public abstract class LinkShare : Component
     public static string Invitation => UtilityData.ReferralLink + TokenOf(new ReferralData { name = Stage.Current.Device.Id });
 
     /// <summary>The words around a link, in the player's language.</summary>
-    public static string Greet(string link) => LocalizationManager.Localize("Share_Greeting", link);
+    public static string Greet(string link) => LocalizationManager.Localize("Share_Greeting") + "\n" + Explain(link);
+
+    /// <summary>Tells whoever gets a link what to do with it.</summary>
+    public static string Explain(string link) => LocalizationManager.Localize("Share_How", link);
 
     /// <summary>Makes whoever opens it the player's friend.</summary>
     public static string Friendship =>

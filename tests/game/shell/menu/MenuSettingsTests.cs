@@ -65,7 +65,7 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
             bare.Tap("desk-page/settings");
             bare.Do("hidden key-mail");
             bare.Tap("radio/share");
-            Assert.Matches("^.*“Zeza”.*\n.*zeza://open[?]referrer=\\w+$", bare.Get<Label>("t-text").Text);
+            Assert.Matches("^.*“Zeza”.*\n.*zeza://open[?]referrer=\\w+$", bare.Stage.Find.First<ShareWindow>()!.Message);
             bare.Do("hidden pause; key back; wait 0.3");
             Assert.Equal(1, bare.Stage.Time.Scale);
         }

@@ -130,6 +130,10 @@ public class ShelvesAndMapTests
         var first = run.Get<NewLevelSelect>("mark-1");
         Assert.Equal((UtilityData.COMPLETED_STATE, 2), (first.currentlevelState, first.Stars.Count(star => star.Shown)));
 
+        run.Do("hidden rate-4"); // he has seen too little of it
+
+        progress.LevelCompleted[1] = progress.LevelCompleted[2] = 3;
+        run.Data.InvokeUIUpdate();
         run.Tap("rate-4 rate-2");
         Assert.StartsWith("040", run.Record.ratingValues.rating_1_50);
         run.Tap("level-map/edit rate-2");

@@ -184,7 +184,7 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
         var hints = PosterRun.Count(host.GiveHintsWatchAds);
         host.ShowCurrentPuzzleOutOfMovesPanel();
         host.OpenStorePanel(0);
-        run.Steps("wait 0.5; tap game-store/watch");
+        run.Steps("wait 0.5; see game-store/offer-hint; tap game-store/watch");
         run.Until(() => run.Billboard.IsShowing);
         run.Play(PosterFrame.RewardedSeconds + 0.5f);
         run.Steps("wait 7; hidden game-store; hidden out-of-moves; hidden no-ads");

@@ -48,6 +48,12 @@ public sealed class TrayTests
             run.Do($"tap {at}; wait 0.5");
         }
         Assert.Equal("1@9 1@10", Board(game));
+
+        // There it lies for good.
+        string places = Places();
+        run.Do("drag 0,0 -116,215; wait 0.5");
+        Assert.Equal(("1@9 1@10", places), (Board(game), Places()));
+        string Places() => string.Join(' ', run.Stage.Find.All<Card>().Where(card => card.CurrentPoint is not null).Select(card => card.Object.WorldAt));
     }
 
     [Fact]

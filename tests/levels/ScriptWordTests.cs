@@ -20,6 +20,7 @@ sealed class Meddler : LevelScript
         Kept("Refund", [ReturnInventoryObjectToSlot(Gear)]),
         Kept("Slide", [PlayAnimation(0, 0), SetCanClick(0, 0), LinkClue(0, 2)]),
         Step("Relink", [LinkClue(0, 3), CloseClue(4), ChangeToBG(1)]),
+        Step("Return", [ChangeToBG(0)]),
         Kept("CodeSeen", [Unlock(Safe)]),
         AsSoonAs(() => IsDone(0, 0) & IsAllCollected(Gear), Step("Ready", [SetCanClick(2, 1)])),
         .. Finds(Game, [.. Enumerable.Range(0, 15).Select(thing => $"H{thing}")]),
@@ -145,6 +146,9 @@ public sealed class ScriptWordTests : IDisposable
         Do("Relink", 0.1f);
         Reopen();
         Assert.Equal((3, true, 1), (Clue(0).NextHintID, Clue(4).IsClose, level.Hub.CurrentBGIndex));
+        Do("Return", 0.1f);
+        Reopen();
+        Assert.Equal(0, level.Hub.CurrentBGIndex);
     }
 
     [Fact]

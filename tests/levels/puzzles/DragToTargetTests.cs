@@ -51,6 +51,23 @@ public sealed class DragToTargetTests : PuzzleBench
         Assert.Equal(snaps, Ends());
     }
 
+    [Fact]
+    public void A_piece_waits_while_a_second_finger_is_down()
+    {
+        var piece = Open(Crown()).Pieces[0].Piece;
+        var pointer = Run.Stage.Pointer;
+        pointer.Press(First, touch: 1);
+        Play(0.1f);
+        pointer.Move(new Vec(-200, 0), touch: 1);
+        Play(0.1f);
+        Vec held = piece.At;
+        Assert.NotEqual(First, held);
+        pointer.Press(new Vec(300, -200), touch: 2);
+        pointer.Move(new Vec(-100, 0), touch: 1);
+        Play(0.1f);
+        Assert.Equal(held, piece.At);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -27,6 +27,27 @@ public sealed class LevelHubTests
         Assert.Equal("33%", level.Hub.ProgressManager.progressText!.TextUI!.Text);
         Assert.Equal((1, true, false), (level.Hub.TaskManager.CurrentTaskIndex, level.Hub.TaskManager.IsTaskShown[0], level.Hub.TaskManager.IsTaskShown[1]));
         Assert.InRange(level.Hub.TimerManager.Timer, 60, 62);
+        Assert.Matches("^00:01:0[0-2]$", level.Hub.TimerManager.TimerText!.TextUI!.Text);
+    }
+
+    [Fact]
+    public void A_room_comes_nearer_behind_a_close_up()
+    {
+        using var level = new LevelScene();
+        var room = level.Hub.BGs[0];
+        foreach (var (opens, closes) in new[]
+        {
+            (level.Hub.ZoomShotManager.OnZoomShotOpening, level.Hub.ZoomShotManager.OnZoomShotClosing),
+            (level.Hub.ZoomShotManager.OnZoomShotOpenNew, level.Hub.ZoomShotManager.OnZoomShotCloseNow),
+        })
+        {
+            opens.Raise();
+            level.Play(2);
+            Assert.True(room.Scale.X > 1);
+            closes.Raise();
+            level.Play(2);
+            Assert.Equal(Vec.One, room.Scale);
+        }
     }
 
     [Fact]

@@ -70,7 +70,7 @@ sealed class LevelScene : IDisposable
         On("animations", new AnimationManager());
         On("items", new InventoryObjectManager { InventoryManager = On("bar", new InventoryManager { InventoryPanel = frame, initialPosition = frame, ScrollRect = On("scroll", new ScrollView()) }) });
         On("progress", new ProgressManager { totalObjectCount = 3, progressImage = On("bar fill", new Picture()), progressText = On("percent", new TextManager { TextUI = On("percent label", new Label()) }) });
-        On("timer", new TimerManager());
+        On("timer", new TimerManager { TimerText = On("clock", new TextManager { TextUI = On("clock label", new Label()) }) });
         On("tasks", new TaskManager
         {
             TaskTexts = ["Find", "Open"], TaskStartSprites = [null, null], TaskEndSprites = [null, null],

@@ -63,7 +63,11 @@ public sealed class FriendsPageTests : IDisposable
         run.UntilListed("friends/known", "Andy Dan Cy Zoe");
         run.Tap("friends/known/scope-3");
         run.UntilListed("friends/known", "Dan Zoe");
-        run.Do("text friends/t-tab-1 \"Friends (4)\"");
+        run.Do("text friends/t-tab-1 \"Friends (4)\"; key back; wait 0.4");
+        run.Visit("go-friends", "friends");
+        run.UntilListed("friends/known", "Andy Cy Dan Zoe");
+        run.Tap("friends/known/scope-3");
+        run.UntilListed("friends/known", "Dan Zoe");
 
         town.Stop();
         run.Tap("friends/known/refresh");

@@ -48,12 +48,17 @@ public sealed class TrayTests
             run.Do($"tap {at}; wait 0.5");
         }
         Assert.Equal("1@9 1@10", Board(game));
+    }
 
-        // There it lies for good.
-        string places = Places();
-        run.Do("drag 0,0 -116,215; wait 0.5");
-        Assert.Equal(("1@9 1@10", places), (Board(game), Places()));
-        string Places() => string.Join(' ', run.Stage.Find.All<Card>().Where(card => card.CurrentPoint is not null).Select(card => card.Object.WorldAt));
+    [Fact]
+    public void A_piece_that_was_laid_down_lies_there_for_good()
+    {
+        using var run = new ArcadeRun(8);
+        var game = run.Find<Manager>();
+        run.Do("drag 440,-50 -116,215; wait 0.5");
+        string board = Board(game);
+        run.Do("drag -116,215 116,0; wait 0.5");
+        Assert.Equal(board, Board(game));
     }
 
     [Fact]

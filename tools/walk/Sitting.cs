@@ -39,6 +39,9 @@ internal sealed class Sitting
 
     public double Time => Stage.Time.RealNow;
 
+    /// <summary>Something sounds besides the music and the air of the room.</summary>
+    public bool IsHeard => Stage.Mixer.Playing.Any(sound => sound.Group is not (SoundGroup.Music or SoundGroup.Ambience));
+
     /// <summary>The level's record, to be compared with an earlier one.</summary>
     public static string Record => JsonSerializer.Serialize(SaveManager.LevelData, WithFields);
 

@@ -10,11 +10,13 @@ internal sealed partial class Walker
     const float Celebration = 20;
     const int MostTries = 12;
     const float LongestFilm = 300, FilmGlance = 1.7f;
+    const float LeastHeard = 0.33f;
 
     readonly Dictionary<string, int> tries = [];
     readonly HashSet<string> completed = [];
     readonly Dictionary<string, string> brokenFilms = [];
     LevelGame[] hosted = [];
+    int touches, heard;
 
     List<Solution> Solutions => field ??= WithSolutions(() => Solution.ReadAll(now.Stage.Content.FolderOf(scene)!));
 
@@ -173,9 +175,12 @@ internal sealed partial class Walker
         Note($"{game.Thing.Name}: solve");
         if ((solution.Keeps || way.IsErratic) && game.Reset is { Object.ShownInScene: true }) Reset(game);
         string before = Sitting.Record;
+        (touches, heard) = (0, 0);
         try
         {
             Do(solution.Steps);
+            // Some moves are heard a little later, or only together; one or two may be heard by the end that they bring.
+            if (way.Solves && touches > 2 && heard < touches * LeastHeard) errors.Enqueue($"{game.Thing.Name} is silent: of {touches} moves only {heard} are heard");
         }
         catch (StuckException) when (way.IsErratic && errors.IsEmpty && Sitting.Record != before)
         {
@@ -202,7 +207,11 @@ internal sealed partial class Walker
     void Do(IEnumerable<WrittenStep> solution) => WithSolutions(() =>
     {
         var steps = new Steps(Player);
-        foreach (var step in solution) steps.Do(step);
+        foreach (var step in solution)
+        {
+            steps.Do(step);
+            if (step.Touches) (touches, heard) = (touches + 1, heard + (now.IsHeard ? 1 : 0));
+        }
         return steps;
     });
 

@@ -27,7 +27,10 @@ public sealed class LevelHubTests
         Assert.Equal("33%", level.Hub.ProgressManager.progressText!.TextUI!.Text);
         Assert.Equal((1, true, false), (level.Hub.TaskManager.CurrentTaskIndex, level.Hub.TaskManager.IsTaskShown[0], level.Hub.TaskManager.IsTaskShown[1]));
         Assert.InRange(level.Hub.TimerManager.Timer, 60, 62);
-        Assert.Matches("^00:01:0[0-2]$", level.Hub.TimerManager.TimerText!.TextUI!.Text);
+
+        level.Hub.TimerManager.Timer = 3725;
+        level.Hub.TimerManager.SetTimerText();
+        Assert.Equal("01:02:05", level.Hub.TimerManager.TimerText!.TextUI!.Text);
     }
 
     [Fact]

@@ -167,6 +167,7 @@ public sealed class ActivityHostTests : IDisposable
     [InlineData("in time", 5)]
     [InlineData("too late", 0)]
     [InlineData("skipped", 0)]
+    [InlineData("given up", 0)]
     public void A_challenge_pays_only_who_solves_it_in_time(string how, int coins)
     {
         var host = Puzzle();
@@ -181,7 +182,8 @@ public sealed class ActivityHostTests : IDisposable
         Assert.Equal("00:00:44", clock.TimerText.Text);
         if (how == "too late") run.Play(46);
         if (how == "skipped") host.PuzzleSkip();
-        host.OnPuzzleCompleted.Raise();
+        if (how == "given up") host.PuzzleClose(false);
+        else host.OnPuzzleCompleted.Raise();
         run.Play(1.1f);
         Assert.Equal(coins, wallet.GetGoldCoinCount() - before);
     }

@@ -184,6 +184,7 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         run.Game.TotalStarCount = 105;
         run.Data.InvokeUIUpdate();
         pig.Tiers.ForEach(tier => run.Hammer(tier.FreeCollectButton));
+        Assert.All(pig.Tiers, tier => Assert.Contains(tier.Signs, sign => sign.Object.Shown)); // what there was stays to be seen
         Assert.Equal((10 + 6, 1 + 3, 1 + 1), (run.Game.HintCount, run.Game.SkipCount, run.Game.VideoCount));
 
         run.KillAndRestart();

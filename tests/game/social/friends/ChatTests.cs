@@ -51,7 +51,7 @@ public class ChatTests(Depot depot)
         bruno.Await(() => bruno.Data.AcceptFriendRequestToDB(cleo.Id, bruno.Id));
         bruno.UntilRead("sockets/t-badge", "1");
         Assert.Equal(["Cleo", "Ada"], bruno.Read("sockets/t-name"));
-        bruno.Do("wait 0.4; tap chat/search; type LE");
+        bruno.Do("wait 0.4; hidden chat/clear; tap chat/search; type LE; see chat/clear");
         bruno.UntilRead("sockets/t-name", "Cleo");
         bruno.Do("tap \"Friend Cleo\"");
         Hear(bruno, cleo, "Late");

@@ -6,7 +6,7 @@ namespace Orun_Plix;
 /// <summary>Hangs a tag with its name on a button while the pointer is over it.</summary>
 public sealed class HoverTag : Component, IHoverable
 {
-    const float Gap = 26, Edge = 8, Lift = 20, Margin = 50;
+    const float Gap = 26, Edge = 8, Lift = 34, Margin = 50;
 
     /// <summary>One for all buttons of a scene.</summary>
     public required SceneObject Tag;

@@ -77,8 +77,8 @@ sealed class Whereabouts(BaseLevelManager level)
         return false;
     }
 
-    /// <summary>Whether a tap where a thing of the open view lies would meet something else.</summary>
-    public bool IsCovered(SceneObject thing) => OpenView is not null && ViewOf(thing) == OpenView
+    /// <summary>Whether a tap where a thing of the open view lies would meet something else. What has no size marks a place for just that.</summary>
+    public bool IsCovered(SceneObject thing) => thing.Size != Vec.Zero && OpenView is not null && ViewOf(thing) == OpenView
         && new Finder(thing.Stage).Listener<IClickable>(thing.CanvasAt) is { } tapped && tapped != thing && !tapped.IsBelow(thing);
 
     SceneObject? PlaceOf(SceneObject thing) => ViewOf(thing)?.View ?? level.BGs.Find(thing.IsBelow);

@@ -13,6 +13,12 @@ def drips():
 
 
 @effect
+def says():
+    """The same in a conversation: it waits until one has understood, and drips once more."""
+    return mix(4.5, (0, 1, drips()), (3.5, .25, drop(620, .5, .3, .08)))
+
+
+@effect
 def flock():
     """Something large and kind comes nearer: a low breath, and a chord in it."""
     seconds = 7

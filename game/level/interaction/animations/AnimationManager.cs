@@ -55,10 +55,13 @@ public partial class AnimationManager : LevelPart
         return waits || Animations.Exists(animation => IsBarred(animation, clue));
     }
 
-    // The step that reports a clue can't be tapped yet, nor anything that would lead to it.
-    static bool IsBarred(Animations animation, HintClueObjects clue) =>
-        animation.AnimationTypes.Exists(step => step is { AnimationTriggerType: AnimationTriggerType.Clicking, IsDone: false, CanClick: false } && step.HintUniqueID == clue.UniqueID)
-        && !animation.Open(step => step is { AnimationTriggerType: AnimationTriggerType.Clicking, CanClick: true }).Any();
+    // The step that reports a clue can't be tapped yet, nor any before it, which would lead to it.
+    static bool IsBarred(Animations animation, HintClueObjects clue)
+    {
+        int own = animation.AnimationTypes.FindIndex(step => step is { AnimationTriggerType: AnimationTriggerType.Clicking, IsDone: false, CanClick: false } && step.HintUniqueID == clue.UniqueID);
+        return own >= 0 && !animation.Open(step => step is { AnimationTriggerType: AnimationTriggerType.Clicking, CanClick: true })
+            .Any(step => animation.AnimationTypes.IndexOf(step) < own);
+    }
 
     /// <summary>What is tapped for the step that reports a clue as done, if that step only waits for the tap.</summary>
     internal Button? AwaitedTrigger(HintClueObjects clue) => Animations.SelectMany(animation => animation.AnimationTypes)

@@ -7,7 +7,7 @@ public sealed partial class LevelManager_403 : LevelScript
 {
     // Animations, by what moves.
     const int WardrobeDoor = 2, InnerLid = 5, Plates = 6, Toy = 12, BreadSafe = 15, GramophoneSteps = 16, BellSteps = 18,
-        SlidingDoors = 20, FeedBag = 23, Trunk = 24, BellPush = 25, AppleSorter = 26, Winch = 29;
+        SlidingDoors = 20, FeedBag = 23, Trunk = 24, BellPush = 25, AppleSorter = 26, Cloth = 28, Winch = 29, Hatch = 30, BackDoor = 31;
 
     // Close-ups, and inner panels.
     const int BagView = 19;
@@ -36,7 +36,7 @@ public sealed partial class LevelManager_403 : LevelScript
     public required SolvingManager RotateSolving;
     public required RotationManager Gramophone;
     public required CheckMatch checkMatch;
-    public required SceneObject ToycollectBut, BG2_Hidden;
+    public required SceneObject ToycollectBut, TurnCrank, BG2_Hidden, Lids;
 
     /// <summary>The room before and after the tables are laid.</summary>
     public InteractionState Minigames = new();
@@ -45,6 +45,7 @@ public sealed partial class LevelManager_403 : LevelScript
     public required BaseNumberSolving BG3_Bagsolving;
     public required SolvingManager FixSolving;
     public required WhellManager Corners;
+    public required SceneObject TurnWinch;
 
     protected override Step[] Steps => [.. RoomFive, .. Wardrobe, .. BreakfastRoom, .. Pairs, .. Barn, .. Chest, .. Story];
 
@@ -85,21 +86,20 @@ public sealed partial class LevelManager_403 : LevelScript
         Step("BG2_NumberSolvingCompleted", "BG2NumberSolvingCompleted", [CloseCurrentZoomShot(), PlayAnimation(BreadSafe, 0)],
             replay: [SetCanPlay(BreadSafe, 0)]),
         Step("BG2_RotateSolvingobjectDraged", "BG2SolvingPieceDraged", [Offer(Gramophone, RotateSolving, until: "BG2RotateSolvingCompleted")])
-            with { If = () => IsDone(GramophoneSteps, 0, 1) },
-        Step("BG2_RotateSolvingCompleted", "BG2RotateSolvingCompleted",
-            [CompleteGivenHints(71), PlayAnimation(GramophoneSteps, 2)], replay: [SetCanPlay(GramophoneSteps, 2), CompleteGivenHints(71)]),
+            with { If = () => IsDone(GramophoneSteps, 0, 1, 3) },
+        Step("BG2_RotateSolvingCompleted", "BG2RotateSolvingCompleted", [CompleteGivenHints(71), Show(TurnCrank), Say("L403_Gramophone_Free")]),
 
         Once(Step("WimCalls", [PlayDialogue(dialoguemanager, 2)])),
         Step("BG2_MinigameClueViewed", [Then(0.2f, "DelayMinGAmeClueVIewed")]),
         AsSoonAs(() => IsDone(BellSteps, 0) & IsAllCollected(BellButton),
             Step("DelayMinGAmeClueVIewed", "BG2_MinigameClueViewed", [SetCanDragDrop(BellPush, 0)])),
         Kept("BG2_MinigameCompleted", [CompleteGivenHints(82), Apply(Minigames), RemoveInventoryObject(Bell)]),
-        Step("WimIsOut", [Run("SecondTaskCompleted")]),
+        AsSoonAs(() => IsDone(Hatch, 0), Kept("WimIsOut", [PlayAnimation(BackDoor, 0)])),
     ];
 
     Step[] Pairs =>
     [
-        Step("BG2_HiddenGameCompleted", "BG2_HiddenCompleted", [CompleteGivenHints(60), Hide(BG2_Hidden), MoveInventoryObjectToSlot(Record)]),
+        Step("BG2_HiddenGameCompleted", "BG2_HiddenCompleted", [CompleteGivenHints(60), Hide(BG2_Hidden, Lids), MoveInventoryObjectToSlot(Record)]),
         .. Enumerable.Range(1, 7).Select(pair =>
             Step($"BG2_HiddenSet{pair}Completed", $"Set{pair}Completed", [Run("PairCounted")], replay: [() => checkMatch.PutBack(pair)])),
         .. InTurn("PairCounted", [.. Enumerable.Range(1, 6).Select(count => (Step)$"TapCompletedCount{count}")]),
@@ -118,7 +118,13 @@ public sealed partial class LevelManager_403 : LevelScript
         Kept("BG3_MinigameCompleted", [CompleteGivenHints(103), PlayAnimation(SlidingDoors, 1)],
             replay: [CompleteGivenHints(103), SetCanPlay(SlidingDoors, 1)]),
         Kept("BG3_PuzzleCompleted", [CompleteGivenHints(119), SetCanPlay(AppleSorter, 1), OpenNewInnerPanel(ChutePanel)]),
-        .. Parts(["RopesCut", "HookHung", "WinchOiled"], Kept("HoistReady", [SetCanDragDrop(Winch, 2)])),
+        AsSoonAs(() => IsDone(Winch, 0, 2) & IsDone(Cloth, 0, 1), Kept("HoistReady", [Show(TurnWinch)])),
+        Step("WinchTried",
+        [
+            When(() => !IsDone(Winch, 0), Say("L403_Try_Handle_Rust")),
+            When(() => IsDone(Winch, 0) & !IsDone(Cloth, 1), Say("L403_Try_Handle_Hook")),
+            When(() => IsDone(Winch, 0) & IsDone(Cloth, 1), Say("L403_Try_Handle_Ropes")),
+        ]),
     ];
 
     Step[] Story =>

@@ -113,6 +113,34 @@ public class MoorInnBarnTests : MoorInn
         Assert.Equal((3 + 4 - 1, false), (chute.objCount, chute.IsWin));
     }
 
+    [Fact]
+    public void The_handle_fits_a_rusted_winch_and_turns_when_nothing_holds_the_cloth()
+    {
+        const int Cloth = 28, Winch = 29, Handle = 34;
+        Resume();
+        Give(Handle);
+        Do(() => Hub.ChangeToBG(2));
+        Do("wait 1; drag \"#inventory/Winch handle\" -114,-20; wait 1; tap #try-winch");
+        Assert.Equal("L403_Try_Handle_Rust", Remark);
+        foreach (var (animation, step, answer) in new[] { (Winch, 0, "L403_Try_Handle_Hook"), (Cloth, 1, "L403_Try_Handle_Ropes") })
+        {
+            Hub.AnimationManager.PlayAnimation(animation, step, true);
+            Do("wait 1.5; hidden #turn-winch; tap #try-winch");
+            Assert.Equal(answer, Remark);
+        }
+        Hub.AnimationManager.PlayAnimation(Cloth, 0, true);
+        Do("wait 1.5; tap #turn-winch; wait 5; hidden #bg2/cloth; hidden #try-winch");
+    }
+
+    [Fact]
+    public void The_story_waits_until_the_player_has_put_the_plate_on_the_car()
+    {
+        Resume();
+        Tell("FinalCutsceneShow");
+        Do("wait 4; tap 0,0; wait 1; tap 0,0; wait 12; see #number-plate; hidden #drowned/plate; drag #number-plate 0,200; wait 1; hidden #drowned/plate");
+        Do("drag #number-plate -40,-213; see #drowned/plate; wait 4; hidden #held-out; see #left-says");
+    }
+
     L8QivPuzzManager OpenChute()
     {
         Resume();

@@ -113,8 +113,23 @@ public class MoorInnBreakfastTests : MoorInn
         Tell("BG2_MinigameCompleted");
         KillAndOpen();
         Do(() => Hub.ChangeToBG(1));
-        Do("wait 1; tap #pull-hatch; wait 1.5; see #wim-says; tap -144,-167; wait 0.6; hidden #view-table; hidden #phone; see #wim-says");
+        Do("wait 1; tap #pull-hatch; wait 2; see #bg1/back-door; wait 2.4; see #to-barn; see #wim-says; tap -144,-167; wait 0.6; hidden #view-table; hidden #phone; see #wim-says");
         Do("tap -144,-167; wait 2.5; hidden #wim-says; see #phone");
+    }
+
+    [Fact]
+    public void The_gramophone_takes_its_parts_in_any_order_and_plays_when_its_crank_is_turned()
+    {
+        const int Crank = 15, Arm = 18, Record = 22;
+        Resume();
+        Give(Arm, Record, Crank);
+        Do(() => Hub.ChangeToBG(1));
+        Do("wait 1; tap #to-gramophone; wait 1; drag \"#inventory/Gramophone arm\" 220,54; wait 1; drag \"#inventory/Small crank\" 299,-72; wait 1");
+        Assert.False(IsSaved("BG2SolvingPieceDraged"));
+        Do("drag #inventory/Record 40,133; wait 1");
+        Assert.True(IsSaved("BG2SolvingPieceDraged"));
+        The<RotationManager>("#zoom-gramophone").Skip();
+        Do("wait 5; hidden #zoom-gramophone/key; tap #turn-crank; wait 4; see #zoom-gramophone/key");
     }
 
     MinigameControl LayTables(int count)

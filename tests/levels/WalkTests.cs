@@ -34,7 +34,7 @@ public sealed class WalkTests
 
     [Theory]
     [InlineData("Button=\"#bg0/desk\" HintType=\"BG\"", "HintType=\"Nothing\"", "the hint shows nothing")]
-    [InlineData("<layer id=\"key\"><Button/></layer>", "<layer id=\"key\"><Button/></layer><object id=\"lid\" size=\"300,300\"><Button/></object>", "misses")]
+    [InlineData("<layer id=\"desk\"><Button/></layer>", "<layer id=\"desk\"><Button/></layer><object id=\"lid\" size=\"1200,700\"><Button/></object>", "misses")]
     [InlineData("name=\"aim-door\"", "name=\"aim-door\" at=\"-300,0\"", "again and again: clue 2")]
     [InlineData("<TaskManager ", "<ProgressManager totalObjectCount=\"3\"/><TaskManager ", "ends after 2 things done")]
     [InlineData("#script.Do('door open')", "#script.Do('door ajar')", "error in the log")]

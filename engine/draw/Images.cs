@@ -95,16 +95,14 @@ public sealed class Images
     internal void MakeReady(ReadOnlySpan<Seen> seen, bool sharp)
     {
         HashSet<Image>? missing = null;
-        List<(Image Image, float Scale)>? coarse = null;
         foreach (ref readonly var one in seen)
         {
             if (one.Alpha <= 0 || ImageOf(one.Object) is not { IsSharp: false } image) continue;
             if (sharp || !image.IsReady) (missing ??= []).Add(image);
-            else if (image.Wish()) (coarse ??= []).Add((image, MathF.Sqrt(MathF.Abs(one.ToScreen.GetDeterminant())) * one.Object.Size.X / image.Size.X));
+            else if (image.Wish()) SharpenSoon(image, MathF.Sqrt(MathF.Abs(one.ToScreen.GetDeterminant())) * one.Object.Size.X / image.Size.X);
         }
         // The largest first, so that the cores finish together.
         if (missing is not null) MakeReady([.. missing.OrderByDescending(image => image.Size.X * image.Size.Y)], sharp);
-        if (coarse is not null) SharpenSoon(coarse);
     }
 
     static Image? ImageOf(SceneObject thing) => thing.Get<Picture>()?.Image ?? thing.Get<Particles>()?.Image;
@@ -115,7 +113,7 @@ public sealed class Images
         else images[number].MakeCoarse(resolution);
     });
 
-    void SharpenSoon(List<(Image Image, float Scale)> images) => Task.Run(() => Backstage.Do(images, one => one.Image.Sharpen(resolution, one.Scale)));
+    void SharpenSoon(Image image, float scale) => Task.Run(() => image.Sharpen(resolution, scale));
 
     /// <summary>Makes the pixels of all pictures below an object in the background, so that they are there when it is shown.</summary>
     public Task MakeReady(SceneObject root)

@@ -12,14 +12,14 @@ public partial class BaseHintManager
         return BaseLevelManager.IsInInnerPanel ? ShowInnerPanelHint(reached) : ShowBGHint();
     }
 
-    // A clue that is done hands the request on to what comes after it. Where they hand it round in a circle, nothing is left to do in the open view.
+    // A clue that is done hands the request on to what comes after it. Where they hand it round in a circle, nothing is left to do in the open view, or in the room but to leave it again.
     private protected NextHint PastDone(NextHint hint)
     {
         HashSet<HintClueObjects> passed = [];
         bool leadsAway = hint.LeadsAway ?? false;
         while (hint.Clue is { IsCompleted: true } done)
         {
-            if (!passed.Add(done)) return WayOut();
+            if (!passed.Add(done)) return Places.OpenView is null && IsWay(done) ? hint : WayOut();
             hint = After(done);
             leadsAway = hint.LeadsAway ?? leadsAway;
         }

@@ -1,3 +1,4 @@
+using Zeza.Engine;
 using Zeza_Common;
 
 namespace Zeza.Tests;
@@ -18,7 +19,7 @@ sealed class Router : LevelHints
 
     protected override HintRules BGHints => new()
     {
-        [0] = [(IsSaved("mute"), Nothing), (Current == 5, Keep("asked") + Base), (Done(1), FirstOpenOf(1))],
+        [0] = [(IsSaved("leave"), PopUp(7)), (IsSaved("mute"), Nothing), (Current == 5, Keep("asked") + Base), (Done(1), FirstOpenOf(1))],
     };
 
     protected override HintRules CustomHints => new() { [[0, 5, 7]] = [Note], [2] = [PopUp(7)] };
@@ -81,6 +82,15 @@ public sealed class LevelHintsTests : IDisposable
         hints.OnClickHintButton();
         Assert.Equal([0, 7, 5, 5], hints.Shown); // Where a rule has nothing to show, whatever else can be done is.
         Assert.Equal(["asked", "mute"], ActivityRun.Keys);
+    }
+
+    [Fact]
+    public void A_rule_may_send_the_player_through_a_door_that_he_has_gone_through_before()
+    {
+        var door = Clue(7);
+        (door.HintType, door.IsLast, door.Button, door.IsCompleted) = (HintType.BG, false, run.Put<Button>(_ => { }), true);
+        run.Hub.AddCustomStringToSaveData("leave");
+        Assert.Same(door, hints.ChooseHint().Clue);
     }
 
     [Fact]

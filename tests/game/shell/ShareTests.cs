@@ -30,6 +30,17 @@ public sealed class ShareTests
     }
 
     [Fact]
+    public void Only_a_long_link_is_cut_in_the_window_and_none_of_the_words_around_it()
+    {
+        using var run = new GameRun();
+        const string Words = "ゲームの「友だち」→「友だちに追加」に、これを貼りつけてね。夜の遺失物取扱所、どの錠前にも謎がひとつ：";
+        string link = "zeza://open?referrer=" + new string('a', 80);
+        var window = ShareWindow.Open(Words + link);
+        Assert.Equal(Words + link[..31] + "…", window.Text.Text);
+        Assert.Equal(Words + link, window.Message);
+    }
+
+    [Fact]
     public void A_page_that_no_browser_opens_is_not_called_a_card_for_a_friend()
     {
         using var run = new MenuRun().Enter();

@@ -54,7 +54,8 @@ public sealed partial class ShareWindow : Component
         CloseButton.OnClick.Add(Close);
     }
 
-    [GeneratedRegex(@"(\S{32})\S{8,}")]
+    // Some languages write whole sentences without a space: only what follows the scheme is the link.
+    [GeneratedRegex(@"([a-z]+://\S{24})\S{8,}")]
     private static partial Regex LongLink();
 
     void Copy()

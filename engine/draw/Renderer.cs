@@ -104,7 +104,7 @@ public sealed partial class Renderer
             if (one.Alpha <= 0) continue;
             var components = one.Object.Components;
             for (int i = 0; i < components.Count; i++)
-                if (components[i] is Drawn { Active: true } and not Sheet) TryCollect((Drawn)components[i], one, number);
+                if (components[i] is Drawn { Active: true } drawn and not Sheet) TryCollect(drawn, one, number);
         }
         if (sheet is not null) Fold(sheet, seen);
         return seen;

@@ -104,6 +104,20 @@ public sealed class TurnToTargetTests : PuzzleBench
         Assert.Equal((true, 90), (Ends(), disc.Part.Turn));
     }
 
+    [Fact]
+    public void A_disc_that_may_no_longer_be_tapped_goes_back_when_it_is_let_go()
+    {
+        var disc = Disc(45, 90);
+        disc.AlsoByTap = true;
+        var watch = Open(new Watch { Dials = [disc] });
+        Vec[] barely = [new(100, 0), new(100, 3)];
+        Hold(barely);
+        Assert.NotEqual(0, disc.Part.Turn);
+        watch.CanPlay = false;
+        Release(barely[^1]);
+        Assert.Equal(0, disc.Part.Turn);
+    }
+
     [Theory]
     [InlineData(20, 85, "no step of dial 0 leads to its target")]
     [InlineData(30, 360, "it is solved from the start")]

@@ -46,13 +46,16 @@ public class TurnToTarget : PuzzleFamily
         }
     }
 
-    void Tap(Dial dial)
+    bool Tap(Dial dial)
     {
-        if (IsHurried()) next = dial;
+        if (Hurry()) next = dial;
         else if (MayAct()) Tapped(dial);
+        else return false;
+        return true;
     }
 
-    bool IsHurried()
+    /// <summary>Ends the turn under way, if there is one that needn't be waited for.</summary>
+    bool Hurry()
     {
         if (!CanBeHurried || !IsMoving || IsWin) return false;
         Dials.ForEach(dial => dial.Turning?.Finish());
@@ -144,7 +147,7 @@ public class TurnToTarget : PuzzleFamily
 
         bool Take(PointerEvent e)
         {
-            if (dial.IsFixed || !IsHurried() && !MayAct()) return false;
+            if (dial.IsFixed || !Hurry() && !MayAct()) return false;
             Sound(PuzzleSound.Press);
             Spotlight.Glow(dial.Part);
             dial.Turning?.Finish();
@@ -167,8 +170,8 @@ public class TurnToTarget : PuzzleFamily
             Follow(e);
             Spotlight.Off();
             dial.HeldSeconds = (float)(Stage.Time.Now - since);
-            if (dial.AlsoByTap && e.Dragged is null) Tap(dial);
-            else Snap(dial);
+            bool isTap = dial.AlsoByTap && e.Dragged is null;
+            if (!isTap || !Tap(dial)) Snap(dial);
         }
     }
 

@@ -3,6 +3,7 @@ using System.Text;
 using UTF;
 using Zeza.Engine;
 using Zeza.Server;
+using HttpStatusCode = System.Net.HttpStatusCode;
 
 namespace Orun_Plix;
 
@@ -22,7 +23,7 @@ public static partial class GamesService
     {
         if ((Stage.Current.Options.Account ?? LocalUser?.Name) is not { Length: > 0 } name) return SignInStatus.Canceled;
         // Also who is known, for the server may be another one than last time. Without an answer he stays known.
-        var status = await SignIn(name, name == LocalUser?.Name ? user.Key : "");
+        var status = await SignIn(name, name.Equals(LocalUser?.Name, StringComparison.OrdinalIgnoreCase) ? user.Key : "");
         return LocalUser is null ? status : SignInStatus.Success;
     }
 
@@ -30,23 +31,35 @@ public static partial class GamesService
     public static async Task<SignInStatus> ManuallyAuthenticate()
     {
         if (await Authenticate() is SignInStatus.Success) return SignInStatus.Success;
-        return DataManager.Instance.signInPage.Alive() is { } page && await page.Ask() is var (name, word) ? await SignIn(name, KeyOf(name, word)) : SignInStatus.Canceled;
+        return DataManager.Instance.signInPage.Alive() is { } page ? await SignInBy(page) : SignInStatus.Canceled;
+    }
+
+    // A slip in the word would lead to a new account, and never back: the player is told, and gets one only if he writes the same again.
+    static async Task<SignInStatus> SignInBy(SignInPage page)
+    {
+        (string Name, string Word)? doubted = null;
+        while (await page.Ask(isKnownOtherwise: doubted is not null) is { } written)
+        {
+            try { return await SignIn(written.Name, KeyOf(written.Name, written.Word), isCareful: written != doubted); }
+            catch (HttpRequestException e) when (e.StatusCode == HttpStatusCode.Conflict) { doubted = written; }
+        }
+        return SignInStatus.Canceled;
     }
 
     // The word itself is neither kept nor sent.
     static string KeyOf(string name, string word) => word == "" ? "" : Convert.ToHexString(
         Rfc2898DeriveBytes.Pbkdf2(word, Encoding.UTF8.GetBytes("Zeza " + name.ToUpperInvariant()), 200_000, HashAlgorithmName.SHA256, 32));
 
-    static async Task<SignInStatus> SignIn(string name, string key)
+    static async Task<SignInStatus> SignIn(string name, string key, bool isCareful = false)
     {
         try
         {
-            var account = await Post("signin", ("Name", name), ("Key", key)).Answer<Account>();
+            var account = await Post("signin", ("Name", name), ("Key", key), ("Careful", isCareful ? "1" : "")).Answer<Account>();
             if (account.Id != LocalUser?.Id && !await GooglePlaySaveManager.MayJoin(account)) return SignInStatus.Canceled;
             (user.Value, user.Key) = (account, key);
             return SignInStatus.Success;
         }
-        catch (HttpRequestException e)
+        catch (HttpRequestException e) when (!isCareful || e.StatusCode != HttpStatusCode.Conflict)
         {
             Log.Error("The games service didn't sign in: " + e.Message);
             return SignInStatus.InternalError;

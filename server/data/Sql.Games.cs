@@ -4,6 +4,9 @@ public static partial class Sql
 {
     public const string AddAccount = "INSERT INTO accounts (id, login, name) VALUES (@id, @login, @name) ON CONFLICT DO NOTHING";
     public const string AccountOfLogin = "SELECT id, name FROM accounts WHERE login = @login";
+    public const string AnyAccountNamed = """
+        SELECT 1 FROM accounts WHERE login = @name OR login > @name || char(10) AND login < @name || char(11) LIMIT 1
+        """;
     public const string Account = "SELECT id, name FROM accounts WHERE id = @id";
     public const string RenameAccount = "UPDATE accounts SET name = @name WHERE id = @id";
     public const string SetCode = "UPDATE accounts SET code = @code WHERE id = @id";

@@ -39,10 +39,13 @@ static class Accounts
     static Account? SignIn(Session session, Form form)
     {
         var name = Name(form);
-        var login = name.ToUpperInvariant();
+        string known = name.ToUpperInvariant(), login = known;
         // No name has a line break, so this is nobody's name.
         if (form.Id("Key") is { Length: > 0 } key) login += "\n" + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(key)));
-        return session.First(Sql.AccountOfLogin, Read, ("@login", login)) ?? Add(session, login, name);
+        if (session.First(Sql.AccountOfLogin, Read, ("@login", login)) is { } account) return account;
+        if (form.Number("Careful") != 0 && session.Any(Sql.AnyAccountNamed, ("@name", known)))
+            throw new BadHttpRequestException("This name is known with another key", StatusCodes.Status409Conflict);
+        return Add(session, login, name);
     }
 
     // What somebody has scored without a name becomes his own, unless he has played under that name already.

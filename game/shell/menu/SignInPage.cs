@@ -14,15 +14,18 @@ public sealed class SignInPage : Component
     public required Button CloseButton;
 
     TaskCompletionSource<(string, string)?>? answer;
+    bool isKnownOtherwise;
 
     /// <summary>The name that the player writes and his word, which may be empty; none if he doesn't want to.</summary>
-    public Task<(string Name, string Word)?> Ask()
+    /// <param name="isKnownOtherwise">The name that stands there is known, but not with his word.</param>
+    public Task<(string Name, string Word)?> Ask(bool isKnownOtherwise = false)
     {
         Give(null); // to whoever asked before
         answer = new TaskCompletionSource<(string, string)?>();
-        Text.LocalizationKey = IsKeptForOtherDevices ? "SignIn_Text_Elsewhere" : "SignIn_Text";
+        this.isKnownOtherwise = isKnownOtherwise;
+        Text.LocalizationKey = isKnownOtherwise ? "SignIn_Other_Word" : IsKeptForOtherDevices ? "SignIn_Text_Elsewhere" : "SignIn_Text";
         if (NameField.Text == "" && !PlayerIdentity.IsNumber(PlayerProfile.Own.Name)) NameField.Text = PlayerProfile.Own.Name;
-        WordField.Text = "";
+        if (!isKnownOtherwise) WordField.Text = "";
         Object.Show();
         return answer.Task;
     }
@@ -33,8 +36,9 @@ public sealed class SignInPage : Component
 
     protected override void OnEnabled() => After(0, () =>
     {
-        NameField.Focus();
-        NameField.MarkAll();
+        var field = isKnownOtherwise ? WordField : NameField;
+        field.Focus();
+        field.MarkAll();
     });
 
     protected override void OnStarted()

@@ -1,5 +1,6 @@
 using Orun_Plix;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Zeza.Tests;
 
@@ -33,13 +34,20 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
     [Fact]
     public void A_word_keeps_others_who_write_the_same_name_away()
     {
-        string[] words = ["wool", "", "Wool", "wool"];
-        var accounts = words.Select(word =>
+        // An unknown word may be a slip: it counts once it is written twice.
+        string[][] players = [["wool"], ["", ""], ["Wool", "Wool"], ["wol", "wool"]];
+        var accounts = players.Select(words =>
         {
             using var run = new MenuRun(served.Address);
             run.Enter(record => record.GoldCoinCount = 3);
             run.Stage.Post(DataManager.Instance.StartSignIn);
-            run.Do($"wait 0.5; type Mara; tap sign-in/word{(word == "" ? "" : "; type " + word)}; tap sign-in/page/yes");
+            run.Do("wait 0.5; type Mara; tap sign-in/word");
+            foreach (var (tries, word) in words.Index())
+            {
+                if (tries > 0) run.Until(() => run.Get<LocalizeText>("sign-in/page/t-text").LocalizationKey == "SignIn_Other_Word");
+                Assert.Null(GamesService.LocalUser);
+                run.Do($"wait 0.5{(word == "" ? "" : "; type " + word)}; tap sign-in/page/yes");
+            }
             run.Until(() => GamesService.LocalUser is not null || run.Sees("claim/page/yes"));
             if (run.Sees("claim/page/yes")) run.Do("wait 0.5; tap claim/page/yes");
             run.Until(() => GamesService.LocalUser is not null && !GooglePlaySaveManager.isSaving);

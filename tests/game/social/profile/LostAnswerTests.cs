@@ -154,6 +154,7 @@ public sealed class LostAnswerTests : IDisposable
             run.Until(() => !PlayerIdentity.IsFetchingPlayerInfo);
             if (lineIsDead) wire.BreakAt("getplayer.php");
             run.Record.CurrentLevelCategory = EnumLevelCategory.Zeza21;
+            run.Data.levelData[EnumLevelCategory.Zeza21].LevelCompleted.AsSpan(0, 3).Fill(UtilityData.COMPLETED_STATE); // he has seen enough to judge
             ReopenMenu(run, atMap: true);
             run.Until(() => wire.IsBroken == lineIsDead && !PlayerIdentity.IsFetchingPlayerInfo);
             run.Do($"tap rate-{stars}; wait 2");

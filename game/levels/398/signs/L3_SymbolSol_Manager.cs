@@ -8,7 +8,7 @@ public sealed class L3_SymbolSol_Manager : OrderedClick
     const float MoveSeconds = 0.5f;
 
     Vec[] OriginalPosition = [];
-    int inRow;
+    int pressedBefore;
 
     /// <summary>Said when a sign comes out again, and the others with it.</summary>
     public string WrongText = "";
@@ -28,18 +28,17 @@ public sealed class L3_SymbolSol_Manager : OrderedClick
         OriginalPosition = [.. Pieces.Select(piece => piece.At)];
     }
 
-    protected override void SetBack()
-    {
-        inRow = 0;
-        base.SetBack();
-    }
-
     protected override bool Takes(int number) => !IsAmongRight(number);
+
+    protected override void Pressed(int number)
+    {
+        base.Pressed(number);
+        pressedBefore = currentGlowIndex;
+    }
 
     protected override void Advanced(int number)
     {
         base.Advanced(number);
-        inRow = currentGlowIndex;
         Pieces[number].ToFront();
         Play(this.Together(MoveSeconds, PiecesInRow));
     }
@@ -47,8 +46,7 @@ public sealed class L3_SymbolSol_Manager : OrderedClick
     protected override void Missed(int number)
     {
         Sound(PuzzleSound.Wrong);
-        SceneObject[] leaving = [Pieces[number], .. Pieces.Take(inRow).Reverse()];
-        inRow = 0;
+        SceneObject[] leaving = [Pieces[number], .. Pieces.Take(pressedBefore).Reverse()];
         var homes = leaving.Select(piece => (piece, piece.At)).ToArray();
         foreach (var (piece, place) in leaving.Zip(PointsObj)) piece.At = place.At;
         Play(this.Together(MoveSeconds, homes));

@@ -12,6 +12,8 @@ public sealed class TrayTests
         foreach (int[] move in moves.Split(' ').Select(move => move.Split('@').Select(int.Parse).ToArray())) TrayMoment.Place(run.Player, move[0], move[1]);
     }
 
+    internal static void Fill(ArcadeRun run) => Place(run, "1@0 2@1 3@2 4@3 5@4 6@5 7@6 2@7 3@8 4@9 2@10 3@11 5@12 6@13 7@14 4@15 2@16 3@17 5@18");
+
     static string Board(Manager game) =>
         string.Join(' ', game.allPoints.Index().Where(cell => !cell.Item.isEmpty).Select(cell => $"{cell.Item.card!.value}@{cell.Index}"));
 

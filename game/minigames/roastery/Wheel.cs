@@ -40,5 +40,8 @@ public sealed class Wheel : Component, IPressable, IHoverable
     {
         Leftgate.resetGate();
         Rightgate.resetGate();
+        Stage.Tweens.KillOf(Disc.Object);
+        Disc.Object.Turn = 0;
+        Disc.Object.Scale = Vec.One;
     }
 }

@@ -36,7 +36,8 @@ public sealed class EveryKeyTests(ServedGames served) : IClassFixture<ServedGame
         foreach (string[] key in keys.Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries).Select(key => key.Split(':')))
         {
             Assert.False(run.Sees(key[1]), $"{key[1]} can be seen before {key[0]} is tapped");
-            run.Tap(key[0]);
+            Assert.True(run.Stage.Hears(() => run.Do($"tap {key[0]}")), $"{key[0]} is silent");
+            run.Do("wait 0.4");
             run.Until(() => run.Sees(key[1]), $"{key[1]} after a tap on {key[0]}");
             run.Do("wait 0.4");
             for (int pages = 0; pages < 3 && PageKeys.Topmost != page; pages++) run.Do("key back; wait 0.5");

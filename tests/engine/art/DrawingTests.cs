@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using SkiaSharp;
 using Zeza.Engine;
 
@@ -66,6 +67,79 @@ public sealed class DrawingTests : IDisposable
             Assert.Equal(new Vec(40, 40), test.Stage.Images.Load(start + "art/kit/boxes.svg#frame").Size);
             Assert.Equal(new Vec(40, 40), test.Stage.Images.Load(start + "art/door.png").Size);
         }
+    }
+
+    /// <summary>What is seen at four times four places: R, G, B for red, leaf and water, K and W for black and white, small where it is half clear.</summary>
+    [Theory]
+    [InlineData("""<rect x="25" y="0" width="50" height="75" fill="$red"/>""", ".RR. .RR. .RR. ....")]
+    [InlineData("""<rect width="100" height="100" rx="50" fill="$red"/>""", ".RR. RRRR RRRR .RR.")]
+    [InlineData("""<circle cx="75" cy="25" r="25" fill="$red"/>""", "..RR ..RR .... ....")]
+    [InlineData("""<ellipse cx="50" cy="75" rx="50" ry="16" fill="$red"/>""", ".... .... .RR. .RR.")]
+    [InlineData("""<line x1="0" y1="12" x2="75" y2="12" stroke="$red" stroke-width="10"/>""", "RRR. .... .... ....")]
+    [InlineData("""<line x1="0" y1="12" x2="75" y2="12" stroke="$red" stroke-width="40" stroke-linecap="square"/>""", "RRRR .... .... ....")]
+    [InlineData("""<line x1="0" y1="37" x2="100" y2="37" stroke="$red" stroke-width="9" stroke-dasharray="25 25"/>""", ".... R.R. .... ....")]
+    [InlineData("""<polyline points="12,0 12,87 100,87" fill="none" stroke="$red" stroke-width="9"/>""", "R... R... R... RRRR")]
+    [InlineData("""<polygon points="0,-5 105,100 0,100" fill="$red"/>""", "R... RR.. RRR. RRRR")]
+    [InlineData("""<path d="M0 0H100V100H0ZM25 25H75V75H25Z" fill="$red" fill-rule="evenodd"/>""", "RRRR R..R R..R RRRR")]
+    [InlineData("""<g transform="translate(50 25)"><rect width="25" height="50" fill="$red"/></g>""", ".... ..R. ..R. ....")]
+    [InlineData("""<g transform="translate(25) scale(2 3)"><rect width="25" height="25" fill="$red"/></g>""", ".RR. .RR. .RR. ....")]
+    [InlineData("""<rect width="50" height="25" transform="rotate(90 50 50)" fill="$red"/>""", "...R ...R .... ....")]
+    [InlineData("""<rect x="-10" width="20" height="100" transform="skewX(45)" fill="$red"/>""", "R... .R.. ..R. ...R")]
+    [InlineData("""<rect y="-10" width="100" height="20" transform="skewY(45)" fill="$red"/>""", "R... .R.. ..R. ...R")]
+    [InlineData("""<rect width="25" height="50" transform="matrix(0 1 2 0 0 50)" fill="$red"/>""", ".... .... RRRR ....")]
+    [InlineData("""<defs><clipPath id="c"><rect y="50" width="50" height="50"/></clipPath></defs><g clip-path="url(#c)"><rect width="100" height="100" fill="$red"/></g>""", ".... .... RR.. RR..")]
+    [InlineData("""<g opacity=".5"><rect width="100" height="50" fill="$red"/><rect width="50" height="100" fill="$leaf"/></g>""", "ggrr ggrr gg.. gg..")]
+    [InlineData("""<rect width="100" height="100" fill="$red"/><g display="none"><rect width="50" height="50" fill="$leaf"/></g>""", "RRRR RRRR RRRR RRRR")]
+    [InlineData("""<rect width="50" height="50" fill="$water/50"/><rect x="50" width="50" height="50" fill="$red+9"/><rect y="50" width="50" height="50" fill="$red-9"/>""", "bbWW bbWW KK.. KK..")]
+    [InlineData("""<rect width="100" height="100" fill="down $red $water"/>""", "RRRR RRRR BBBB BBBB")]
+    [InlineData("""<rect width="100" height="100" fill="up $red $water@50 $water"/>""", "BBBB BBBB BBBB RRRR")]
+    [InlineData("""<rect width="100" height="100" fill="right $red $red@50 $water@55"/>""", "RRBB RRBB RRBB RRBB")]
+    [InlineData("""<rect width="100" height="100" fill="left $red $water"/>""", "BBRR BBRR BBRR BBRR")]
+    [InlineData("""<rect width="100" height="100" fill="round $red $water"/>""", "BBBB BRRB BRRB BBBB")]
+    [InlineData("""<rect width="100" height="100" fill="glow $red"/>""", ".... .rr. .rr. ....")]
+    [InlineData("""<rect x="12.5" y="12.5" width="75" height="75" fill="$red" ink="9"/>""", "KKKK KRRK KRRK KKKK")]
+    [InlineData("""<use href="/art/kit/boxes.svg#frame" x="50" y="50" width="50" height="50" main="$water"/>""", ".... .... ..GG ..GG")]
+    public void Each_kind_of_shape_is_drawn_where_and_as_it_is_written(string shape, string seen)
+    {
+        using var picture = Show(Load($"""<g id="a">{shape}</g>"""), 1);
+        var rows = from y in Places select string.Concat(from x in Places select Sign(picture.GetPixel(x, y)));
+        Assert.Equal(seen, string.Join(' ', rows));
+    }
+
+    static readonly int[] Places = [12, 37, 62, 87];
+
+    static char Sign(SKColor pixel)
+    {
+        if (pixel.Alpha < 40) return '.';
+        char sign = (pixel.Red > 127, pixel.Green > 127, pixel.Blue > 127) switch
+        {
+            (true, false, false) => 'R', (false, true, false) => 'G', (false, false, true) => 'B',
+            (false, false, false) => 'K', (true, true, true) => 'W', _ => '?'
+        };
+        return pixel.Alpha > 215 ? sign : char.ToLowerInvariant(sign);
+    }
+
+    [Fact]
+    public void However_deep_its_layers_lie_a_drawing_looks_as_if_it_had_only_one()
+    {
+        const string layers = """
+            <g id="room" transform="translate(5 0)">
+              <path d="M0 0H90V90H0Z" fill="$red"/>
+              <g transform="scale(2)" opacity=".6">
+                <path d="M0 0H10V10H0Z" fill="$leaf"/>
+                <g id="desk"><path d="M12 0H22V10H12Z" fill="$leaf"/><g id="lid" transform="rotate(20)"><path d="M20 2H30V9H20Z" fill="$water"/></g></g>
+                <path d="M0 12H10V22H0Z" fill="$water"/>
+              </g>
+              <path d="M10 10H50V30H10Z" fill="$leaf"/>
+              <g id="lamp"><path d="M40 5H60V40H40Z" fill="$water"/></g>
+              <path d="M50 20H70V50H50Z" fill="$red"/><path d="M60 0H70V10H60Z" fill="$leaf" display="none"/>
+              <g><path d="M55 30H80V60H55Z" fill="$leaf"/></g>
+              <g id="cat"><path d="M60 40H65V80H60Z" fill="$red"/></g>
+            </g>
+            """;
+        using var layered = Show(Load(layers), 1);
+        using var whole = Show(Load($"""<g id="all">{Regex.Replace(layers, " id=\"\\w+\"", "")}</g>"""), 1);
+        Assert.DoesNotContain(layered.Pixels.Zip(whole.Pixels), pair => Math.Abs(pair.First.Red - pair.Second.Red) + Math.Abs(pair.First.Green - pair.Second.Green) > 20);
     }
 
     [Fact]

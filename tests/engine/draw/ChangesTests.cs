@@ -12,6 +12,7 @@ public class ChangesTests
         var chance = new Random(7);
         float Some(float most) => (chance.NextSingle() - 0.5f) * 2 * most;
         Colour Any() => new(chance.NextSingle(), chance.NextSingle(), chance.NextSingle(), 0.5f + chance.NextSingle() / 2);
+        Image[] images = [Disc(40, SKColors.Orange), Disc(90, SKColors.Teal)];
         var scene = test.Open(s =>
         {
             var parents = new List<SceneObject?> { null };
@@ -19,9 +20,11 @@ public class ChangesTests
             {
                 var thing = new SceneObject(s, $"{i}", parents[chance.Next(parents.Count)]) { At = new Vec(Some(300), Some(200)), Size = new Vec(100, 60), Turn = Some(180) };
                 if (i % 4 == 0) parents.Add(thing);
-                if (i % 8 == 0) thing.Add<Mask>();
+                if (i % 8 == 0) thing.Add<Mask>().Corner = i;
                 if (i % 5 == 0) thing.Add<Line>().Points = [new Vec(Some(8), Some(5)), new Vec(Some(8), Some(5))];
                 thing.Add<Picture>().Colour = Any();
+                if (i % 3 == 0) (thing.Get<Picture>()!.Image, thing.Get<Picture>()!.IsRound) = (images[i % 2], i % 2 == 0);
+                if (i % 7 == 0) (thing.Add<Label>().Text, thing.Get<Label>()!.Shrink) = ("A text that takes several lines, more than its place has room for", 1);
             }
         });
         Action<SceneObject>[] doings =
@@ -30,6 +33,9 @@ public class ChangesTests
             o => o.Order = chance.Next(3), o => o.ToFront(), o => o.ToBack(), o => o.Size = new Vec(80 + Some(60), 50), o => o.Get<Picture>()!.Colour = Any(),
             o => o.Get<Picture>()!.On ^= true, o => o.Get<Picture>()!.Fill = chance.NextSingle(), o => o.SetParent(null), o => test.Stage.Sight.Main.Size += 0.1f,
             o => { if (o.Get<Line>() is { } line) line.Points[0] += Vec.Right; }, o => test.Stage.Screen.Portrait ^= true,
+            o => o.Get<Picture>()!.Glow = o.Get<Picture>()!.Glow is null ? Any() : null, o => o.Get<Picture>()!.Image = images[chance.Next(2)], o => o.Scale *= 1.1f,
+            o => { if (o.Get<Label>() is { } label) (label.Text, label.FontSize, label.Colour) = (label.Text[3..], 10 + chance.Next(30), Any()); },
+            o => { if (o.Get<Mask>() is { } mask) mask.Corner = chance.Next(30); }, o => o.Pivot = new Vec(chance.NextSingle(), 0.5f),
         ];
 
         using var surface = new Kept();
@@ -45,6 +51,13 @@ public class ChangesTests
             Assert.True(Differing(surface, whole) < 100, $"step {step}, change {doing}");
         }
         Assert.False(renderer.Update(surface, new SKSizeI(640, 360)));
+
+        static Image Disc(int size, SKColor colour)
+        {
+            using var sheet = SKSurface.Create(new SKImageInfo(size, size));
+            sheet.Canvas.DrawCircle(size / 2f, size / 2f, size / 2f, new SKPaint { Color = colour, IsAntialias = true });
+            return new Image("disc", new LayerPicture(sheet.Snapshot(), SKRect.Create(size, size)));
+        }
     }
 
     [Theory]

@@ -8,6 +8,14 @@ public class TextLayoutTests
     static readonly string Folder = Path.Combine(new StageOptions().ContentFolder, "fonts");
     static readonly Fonts Fonts = new(Folder);
 
+    static readonly string[] Samples =
+    [
+        "Whose key?", "لمن المفتاح؟ ٣", "À qui est la clé ? œ", "Schlüssel, Straße", "Τίνος είναι το κλειδί;", "È di chi?", "Czyj źdźbło żółć?",
+        "De quem é? ção", "Чей ключ? ёъ", "İğne, ışık, şey", "这是谁的钥匙？", "這是誰的鑰匙？", "Hvis nøgle? Åæ", "誰の鍵だろう？ ヴー", "누구의 열쇠일까요?",
+        "Siapa punya?", "¿De quién será, señor?", "Vems är nyckeln?", "Chìa khóa của ai thế nhỉ? ỮỘẴ", "Van wie? één", "Příliš žluťoučký kůň", "של מי המפתח? שָׁלוֹם",
+        "Milik siapa?", "กุญแจของใคร ฿", "Árvíztűrő tükörfúrógép", "यह चाबी किसकी है? ज़्र ₹", "🔑 👨‍👩‍👧 👍🏽 1️⃣ ❤️ ★ ✓ →",
+    ];
+
     // Capitals stand for Hebrew letters, so that both columns can be read.
     [Theory]
     [InlineData("abc DEF ghi", "abc FED ghi")]
@@ -76,18 +84,97 @@ public class TextLayoutTests
     [Fact]
     public void Every_language_finds_its_letters()
     {
-        string[] samples =
-        [
-            "Whose key?", "لمن المفتاح؟ ٣", "À qui est la clé ? œ", "Schlüssel, Straße", "Τίνος είναι το κλειδί;", "È di chi?", "Czyj źdźbło żółć?",
-            "De quem é? ção", "Чей ключ? ёъ", "İğne, ışık, şey", "这是谁的钥匙？", "這是誰的鑰匙？", "Hvis nøgle? Åæ", "誰の鍵だろう？ ヴー", "누구의 열쇠일까요?",
-            "Siapa punya?", "¿De quién será, señor?", "Vems är nyckeln?", "Chìa khóa của ai thế nhỉ? ỮỘẴ", "Van wie? één", "Příliš žluťoučký kůň", "של מי המפתח? שָׁלוֹם",
-            "Milik siapa?", "กุญแจของใคร ฿", "Árvíztűrő tükörfúrógép", "यह चाबी किसकी है? ज़्र ₹", "🔑 👨‍👩‍👧 👍🏽 1️⃣ ❤️ ★ ✓ →",
-        ];
         using var missing = new HeardLog();
-        foreach (string sample in samples)
+        foreach (string sample in Samples)
             foreach (var role in Enum.GetValues<FontRole>())
                 new TextLayout(Fonts, sample, new TextStyle { Font = role }).Dispose();
         Assert.Empty(missing.Lines);
+    }
+
+    [Fact]
+    public void A_text_fills_the_place_it_says_it_takes_in_every_script_and_at_each_side()
+    {
+        const int size = 40, width = 640, height = 100;
+        using var bitmap = new SKBitmap(width + 2 * size, height + 2 * size);
+        using var canvas = new SKCanvas(bitmap);
+        foreach (string sample in Samples)
+            foreach (var role in Enum.GetValues<FontRole>())
+                foreach (var (align, place) in new[] { (TextAlign.Left, TextPlace.Top), (TextAlign.Centre, TextPlace.Middle), (TextAlign.Right, TextPlace.Bottom) })
+                {
+                    using var layout = new TextLayout(Fonts, sample, new TextStyle { Font = role, Size = size, Align = align, Place = place }, width, height);
+                    canvas.Clear();
+                    layout.Draw(canvas, new SKPoint(size, size));
+                    var (ink, said) = (Ink(bitmap, pixel => pixel.Alpha > 100), Assert.Single(layout.Lines).Box);
+                    said.Offset(size, size);
+                    float air = sample[^1] == '？' ? 0.55f : 0.12f; // Half of a wide sign is empty.
+                    string which = $"{role} {align}: {sample}";
+                    Assert.True(ink.Left - said.Left is > -0.1f * size and < 0.12f * size && said.Right - ink.Right > -0.05f * size && said.Right - ink.Right < air * size, which);
+                    Assert.True(said.Top - ink.Top is > -0.1f * size and < 0.5f * size && ink.Bottom - said.Bottom is > -0.15f * size and < 0.28f * size, which);
+                    var free = new SKPoint(width - layout.Size.Width, height - layout.Size.Height);
+                    float share = align == TextAlign.Left ? 0 : align == TextAlign.Centre ? 0.5f : 1;
+                    Assert.Equal(0, SKPoint.Distance(said.Location, new SKPoint(size + free.X * share, size + free.Y * share)), 0.01f);
+                }
+    }
+
+    [Theory]
+    [InlineData("ที", "ที่", 1, -1)]
+    [InlineData("ป", "ปุ", 1, 1)]
+    [InlineData("ש", "ש\u05C1", 1, -1)]
+    [InlineData("ש", "ש\u05C2", -1, -1)]
+    [InlineData("ב", "ב\u05B8", 0, 1)]
+    [InlineData("ب", "بَ", 0, -1)]
+    [InlineData("ب", "بِ", 0, 1)]
+    [InlineData("क", "कु", 0, 1)]
+    public void A_mark_stands_at_its_side_of_the_letter(string bare, string marked, int right, int below)
+    {
+        SKColor[] without = Seen(bare), with = Seen(marked);
+        var mark = Enumerable.Range(0, with.Length).Where(i => with[i].Alpha > 128 && without[i].Alpha < 128).ToList();
+        var letter = Enumerable.Range(0, with.Length).Where(i => without[i].Alpha > 128).ToList();
+        double x = mark.Average(i => i % 100) - letter.Average(i => i % 100), y = mark.Average(i => i / 100) - letter.Average(i => i / 100);
+        Assert.Equal((right, below), (Math.Abs(x) > 4 ? Math.Sign(x) : 0, Math.Abs(y) > 10 ? Math.Sign(y) : 0));
+
+        static SKColor[] Seen(string text)
+        {
+            using var layout = new TextLayout(Fonts, text, new TextStyle { Size = 40, Align = TextAlign.Left });
+            using var bitmap = new SKBitmap(100, 100);
+            using var canvas = new SKCanvas(bitmap);
+            layout.Draw(canvas, new SKPoint(30, 30));
+            return bitmap.Pixels;
+        }
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void An_outline_lies_around_the_letters_and_a_shadow_beside_them(bool turned)
+    {
+        var style = new TextStyle { Size = 60, Outline = new TextOutline(4, new Colour(1, 0, 0)), Shadow = new TextShadow(12, 9, 0, new Colour(0, 0, 1)) };
+        using var layout = new TextLayout(Fonts, "HH", style);
+        using var bitmap = new SKBitmap(160, 120);
+        using var canvas = new SKCanvas(bitmap);
+        layout.Draw(canvas, new SKPoint(20, 20), turned: turned);
+        var letters = Ink(bitmap, pixel => pixel.Green > 128);
+        var (outline, shadow) = (Ink(bitmap, pixel => pixel is { Red: > 128, Alpha: > 128 }), Ink(bitmap, pixel => pixel is { Blue: > 128, Alpha: > 128 }));
+        Assert.Equal(SKRectI.Inflate(letters, 4, 4), outline);
+        Assert.Equal((letters.Right + 12, letters.Bottom + 9), (shadow.Right, shadow.Bottom));
+
+        canvas.Clear();
+        layout.Draw(canvas, new SKPoint(20, 20), 0.5f, turned: turned);
+        var (letter, around) = (bitmap.GetPixel(letters.Left + 3, letters.MidY), bitmap.GetPixel(outline.Left + 1, letters.MidY));
+        Assert.InRange(around.Alpha, 62, 66);
+        Assert.InRange(letter.Green, 190, 255); // Little of the outline shows through.
+    }
+
+    /// <summary>What all pixels of a kind cover.</summary>
+    static SKRectI Ink(SKBitmap bitmap, Func<SKColor, bool> counts)
+    {
+        var ink = SKRectI.Empty;
+        var pixels = bitmap.Pixels;
+        for (int i = 0; i < pixels.Length; i++)
+        {
+            if (!counts(pixels[i])) continue;
+            var one = SKRectI.Create(i % bitmap.Width, i / bitmap.Width, 1, 1);
+            ink = ink.IsEmpty ? one : SKRectI.Union(ink, one);
+        }
+        return ink;
     }
 
     [Theory]

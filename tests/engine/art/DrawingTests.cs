@@ -43,13 +43,14 @@ public sealed class DrawingTests : IDisposable
               <path d="M20 20H30V30H20Z" fill="$red"/>
             </g>
             <g id="key" display="none"><path d="M80 80H90V90H80Z" fill="$water"/></g>
-            <g id="words"><g id="t-title" box="5 6 70 8" size="24"><path d="M0 0H9"/></g></g>
+            <g id="words"><g id="t-title" box="5 6 70 8" size="24"><path d="M0 0H9"/></g><g id="t-name"><path d="M0 0H9" fill="$leaf"/></g></g>
             """);
 
         Assert.Equal(["back", "desk", "key", "words"], drawing.Layers.Select(l => l.Id));
         Assert.Equal(["drawer", ""], drawing.Find("desk")!.Children.Select(l => l.Id));
         Assert.Equal(["key"], drawing.AllLayers.Where(l => l.Hidden).Select(l => l.Id));
         Assert.Equal("5 6 70 8", drawing.Find("t-title")!.Attributes["box"]);
+        Assert.Equal("$leaf", drawing.Find("t-name")!.Attributes["stroke"]);
         Assert.Equal(new SKRect(20, 10, 50, 40), drawing.Find("drawer")!.Body);
 
         using var picture = Show(drawing, 2);

@@ -20,22 +20,29 @@ public class ChangesTests
             {
                 var thing = new SceneObject(s, $"{i}", parents[chance.Next(parents.Count)]) { At = new Vec(Some(300), Some(200)), Size = new Vec(100, 60), Turn = Some(180) };
                 if (i % 4 == 0) parents.Add(thing);
-                if (i % 8 == 0) thing.Add<Mask>().Corner = i;
+                if (i % 8 == 0) (thing.Add<Mask>().Corner, thing.Size) = (i, new Vec(500, 300));
                 if (i % 5 == 0) thing.Add<Line>().Points = [new Vec(Some(8), Some(5)), new Vec(Some(8), Some(5))];
                 thing.Add<Picture>().Colour = Any();
-                if (i % 3 == 0) (thing.Get<Picture>()!.Image, thing.Get<Picture>()!.IsRound) = (images[i % 2], i % 2 == 0);
+                if (i % 3 == 0) (thing.Get<Picture>()!.Image, thing.Get<Picture>()!.Glow) = (images[i % 2], Any());
+                thing.Get<Picture>()!.IsRound = i % 6 == 0;
                 if (i % 7 == 0) (thing.Add<Label>().Text, thing.Get<Label>()!.Shrink) = ("A text that takes several lines, more than its place has room for", 1);
             }
         });
+        T One<T>(Func<T, bool>? fits = null) where T : Component
+        {
+            var all = scene.Objects().Select(thing => thing.Get<T>()).OfType<T>().Where(fits ?? (_ => true)).ToList();
+            return all[chance.Next(all.Count)];
+        }
         Action<SceneObject>[] doings =
         [
             o => o.At += new Vec(Some(50), Some(50)), o => o.Turn += 10, o => o.Alpha = chance.NextSingle(), o => o.Shown = !o.Shown,
             o => o.Order = chance.Next(3), o => o.ToFront(), o => o.ToBack(), o => o.Size = new Vec(80 + Some(60), 50), o => o.Get<Picture>()!.Colour = Any(),
             o => o.Get<Picture>()!.On ^= true, o => o.Get<Picture>()!.Fill = chance.NextSingle(), o => o.SetParent(null), o => test.Stage.Sight.Main.Size += 0.1f,
             o => { if (o.Get<Line>() is { } line) line.Points[0] += Vec.Right; }, o => test.Stage.Screen.Portrait ^= true,
-            o => o.Get<Picture>()!.Glow = o.Get<Picture>()!.Glow is null ? Any() : null, o => o.Get<Picture>()!.Image = images[chance.Next(2)], o => o.Scale *= 1.1f,
-            o => { if (o.Get<Label>() is { } label) (label.Text, label.FontSize, label.Colour) = (label.Text[3..], 10 + chance.Next(30), Any()); },
-            o => { if (o.Get<Mask>() is { } mask) mask.Corner = chance.Next(30); }, o => o.Pivot = new Vec(chance.NextSingle(), 0.5f),
+            o => o.Scale *= 1.1f, o => o.Pivot = new Vec(chance.NextSingle(), 0.5f), o => o.Get<Picture>()!.Image = images[chance.Next(2)],
+            _ => One<Picture>(picture => picture.Image is not null).Glow = chance.Next(4) == 0 ? null : Any(),
+            _ => One<Label>().Text = "A text that takes several lines, more than its place has room for"[chance.Next(50)..],
+            _ => One<Label>().Colour = Any(), _ => One<Label>().FontSize = 10 + chance.Next(30), _ => One<Mask>().Corner = chance.Next(150),
         ];
 
         using var surface = new Kept();

@@ -155,7 +155,9 @@ public class RendererTests
     public void Masks_fills_and_fading_cut_what_is_drawn()
     {
         using var test = new TestStage();
-        var scene = test.Open(s =>
+        using var white = SKSurface.Create(new SKImageInfo(10, 10));
+        white.Canvas.Clear(SKColors.White);
+        test.Open(s =>
         {
             var mask = new SceneObject(s, "list") { Size = new Vec(100, 100) };
             mask.Add<Mask>();
@@ -163,10 +165,17 @@ public class RendererTests
             var bar = Square(s, "bar", Red, y: 200);
             (bar.Get<Picture>()!.Fill, bar.Get<Picture>()!.FillFrom) = (0.25f, FillFrom.Right);
             Square(s, "faded", Blue, new SceneObject(s, "group") { Alpha = 0.2f }, y: -200);
+            Square(s, "faint", Colour.White.WithAlpha(0.2f), x: 200, y: -200).Get<Picture>()!.Image = new Image("white", new LayerPicture(white.Snapshot(), SKRect.Create(10, 10)));
+            foreach (var (way, x) in new[] { (FillFrom.Clockwise, 200), (FillFrom.CounterClockwise, 400) })
+            {
+                var clock = Square(s, "clock", Green, x: x).Get<Picture>()!;
+                (clock.Fill, clock.FillFrom) = (0.25f, way);
+            }
         });
         using var shot = new Headless(test.Stage).Shoot();
         Assert.Equal(["green", "black"], new[] { At(shot, 40, 0), At(shot, 60, 0) });
         Assert.Equal(["red", "black"], new[] { At(shot, 30, 200), At(shot, 20, 200) });
-        Assert.Equal("black", At(shot, 0, -200));
+        Assert.Equal(["black", "black"], new[] { At(shot, 0, -200), At(shot, 200, -200) });
+        Assert.Equal(["black", "green", "green", "black"], new[] { At(shot, 180, 20), At(shot, 220, 20), At(shot, 380, 20), At(shot, 420, 20) });
     }
 }

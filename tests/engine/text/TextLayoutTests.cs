@@ -184,12 +184,12 @@ public class TextLayoutTests
     [InlineData("3 < 5 > 4", "3 < 5 > 4", "white white")]
     public void Tags_colour_the_text_and_leave_it(string text, string plain, string colours)
     {
-        using var layout = new TextLayout(Fonts, text, new TextStyle());
+        using var layout = new TextLayout(Fonts, text, new TextStyle { Colour = Colour.Black });
         Assert.Equal(plain, layout.Plain);
 
         using var bitmap = new SKBitmap((int)layout.Size.Width + 1, 20);
         using var canvas = new SKCanvas(bitmap);
-        layout.Draw(canvas, SKPoint.Empty);
+        layout.Draw(canvas, SKPoint.Empty, colour: Colour.White);
         string[] halves = [Seen(0, bitmap.Width / 2 - 1), Seen(bitmap.Width / 2 + 1, bitmap.Width)];
         Assert.Equal(colours, string.Join(' ', halves));
 

@@ -163,6 +163,37 @@ public sealed class TwelveNotesTests() : RealLevel(401, settling: 0.5f)
     }
 
     [Fact]
+    public void The_globe_loses_no_turn_of_a_quick_hand()
+    {
+        Resume(Study);
+        var globe = The<GlobeSolving>();
+        Do("tap #bg2/globe; wait 1; hide #globe-waits");
+        run.Do(() => globe.CanPlay = true);
+        Do("tap #zoom-globe/handle; wait 1; tap #zoom-globe/handle; wait 1; tap #zoom-globe/handle; wait 1.5");
+        Assert.Equal((3, false), (globe.Rotatecount, globe.IsMoving));
+    }
+
+    [Fact]
+    public void The_silent_piano_says_whose_sheet_is_missing_and_where_it_is()
+    {
+        Resume(MusicRoom);
+        Give(14, 25, 27);
+        Do("tap #bg3/otto; wait 1; drag \"#inventory/Felt hammer\" #zoom-otto/pig; wait 2; drag \"#inventory/Tuning fork\" 150,0; wait 8; key back; wait 1");
+        Do("tap #bg3/piano; wait 1; drag \"#inventory/Piano key\" 0,-110; wait 2; tap 100,-110");
+        Assert.Equal("L401_Piano_Sheet", Remark);
+
+        Do("key back; wait 1; tap #bg3/otto; wait 1; tap #zoom-otto/notes; wait 5; key back; wait 1; tap #bg3/piano; wait 1; tap 100,-110");
+        Assert.Equal("L401_Item_First_Notes_Says", Remark);
+    }
+
+    [Fact]
+    public void A_sign_can_be_dragged_to_its_twin()
+    {
+        Resume(Office, $"{InOffice} {SignsOpen}");
+        Do($"{OpenDesk}; drag sheet-3 other-0; wait 1; hidden #letter-3; drag sheet-3 paper-3; wait 1; see #letter-3");
+    }
+
+    [Fact]
     public void A_sign_is_written_once_and_only_by_its_twin()
     {
         Resume(Office, $"{InOffice} {SignsOpen}");

@@ -85,6 +85,20 @@ public sealed class HiddenObjectBagManager : Component
         });
     }
 
+    /// <summary>The player may open and close it from now on.</summary>
+    public void Allow() => CanOpenClose = true;
+
+    /// <summary>Opens it where its things are needed, if the player may open it.</summary>
+    public void Offer() => Bring(open: true);
+
+    /// <summary>Closes it where they aren't, so that the bar can be seen again; the player may still open it.</summary>
+    public void PutAway() => Bring(open: false);
+
+    void Bring(bool open)
+    {
+        if (CanOpenClose && IsOpen != open && !IsDragging) Turn(open);
+    }
+
     /// <summary>A search for things begins: the bag opens, and may be opened and closed from now on.</summary>
     public void OnHiddenPageProcessStarted()
     {

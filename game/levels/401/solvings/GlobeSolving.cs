@@ -6,7 +6,10 @@ namespace Zeza_Common.Zeza_Level_401;
 /// <summary>The globe: it turns one way from side to side, and its lands are tapped in the order of a journey.</summary>
 public sealed class GlobeSolving : OrderedClick
 {
-    const float TurnSeconds = 1.5f;
+    const float TurnSeconds = 1.5f, HurriedTurnSeconds = 0.6f;
+
+    // Turns that a quick player has asked for while the globe was still turning.
+    int ahead;
 
     /// <summary>Each holds the lands of one side, and lies around the globe's middle.</summary>
     public List<SceneObject> Sides = [];
@@ -32,6 +35,7 @@ public sealed class GlobeSolving : OrderedClick
     protected override void SetBack()
     {
         base.SetBack();
+        ahead = 0;
         Face(0);
     }
 
@@ -43,15 +47,22 @@ public sealed class GlobeSolving : OrderedClick
 
     public void GlobeRotatefun()
     {
-        if (MayAct()) Play(TurnOn());
+        if (IsMoving && !IsPaused) ahead++;
+        else if (MayAct()) Play(Turns());
     }
 
-    IEnumerator TurnOn()
+    IEnumerator Turns()
+    {
+        yield return TurnOn(TurnSeconds);
+        for (; ahead > 0; ahead--) yield return TurnOn(HurriedTurnSeconds);
+    }
+
+    IEnumerator TurnOn(float seconds)
     {
         int next = (Rotatecount + 1) % Sides.Count;
         var (going, coming) = (Sides[Rotatecount], Sides[next]);
         PlayEffect("ball_rolls");
-        yield return this.Tween(TurnSeconds, () => share =>
+        yield return this.Tween(seconds, () => share =>
         {
             Put(going, -share);
             Put(coming, 1 - share);

@@ -43,6 +43,7 @@ public sealed class SymbolMatchProcess : PuzzleFamily
         {
             Bind(pair.Sheet, () => TapSheet(pair));
             Bind(pair.Paper, () => TapPaper(pair));
+            Grip.Of(pair.Sheet.Object, _ => CanPlay, hold: null, e => DragOut(pair, e));
         }
         foreach (var paper in OtherPapers) Bind(paper, () => TapPaper(null));
     }
@@ -101,6 +102,16 @@ public sealed class SymbolMatchProcess : PuzzleFamily
         if (written.Contains(Pairs.IndexOf(pair)) || !MayAct()) return;
         Sound(PuzzleSound.Press);
         Choose(chosen is null ? pair : null);
+    }
+
+    // A sign that is dragged to one of the code book is looked up like one that is tapped first.
+    void DragOut(SignPair pair, PointerEvent e)
+    {
+        if (e.Dragged is null || written.Contains(Pairs.IndexOf(pair)) || Stage.Pointer.Under(e.At)?.Get<Button>() is not { } paper) return;
+        var found = Pairs.Find(other => other.Paper == paper);
+        if ((found is null && !OtherPapers.Contains(paper)) || !MayAct()) return;
+        Choose(pair);
+        TapPaper(found);
     }
 
     void TapPaper(SignPair? pair)

@@ -22,6 +22,9 @@ public partial class MovablePointsPuzzle
     /// <summary>How far a swipe may stray from its axis, in degrees.</summary>
     public float Sector = 45;
 
+    /// <summary>A held piece waits for a finger that it has overtaken, and goes on by itself only once that rests.</summary>
+    public bool FollowsFinger;
+
     /// <summary>Are swiped in place of the pieces, and move the first piece, or all.</summary>
     public List<SwipeHandle> Handles = [];
 
@@ -50,7 +53,8 @@ public partial class MovablePointsPuzzle
 
     Grip GripOf(SceneObject thing, MovablePiece piece, List<SwipeDirection> directions)
     {
-        bool spent = false;
+        bool spent = false, underWay = false;
+        var (finger, led) = (Vec.Zero, 0.0);
         return Grip.Of(thing, Take, Hold, Release);
 
         SwipeDirection Read(PointerEvent e)
@@ -63,16 +67,21 @@ public partial class MovablePointsPuzzle
         bool Take(PointerEvent e)
         {
             if (!MayAct() && (!IsMoving || IsWin)) return false;
-            spent = false;
+            spent = underWay = false;
             if (thing == piece.Object) spotlight.Glow(thing);
             return true;
         }
 
+        bool WaitsFor(PointerEvent e, SwipeDirection direction) =>
+            FollowsFinger && underWay && Stage.Time.Now - led < GlideSeconds && Vec.Dot(e.World - thing.WorldAt, direction.Ahead()) < 0;
+
         void Hold(PointerEvent e)
         {
+            if (e.At != finger) (finger, led) = (e.At, Stage.Time.Now);
             if (Moment == SwipeMoment.AtRelease) Lean(piece, Read(e), Vec.Distance(e.At, e.PressedAt));
-            else if (!spent && CanPlay && Read(e) is not SwipeDirection.None and var direction && Move(piece, direction))
+            else if (!spent && CanPlay && Read(e) is not SwipeDirection.None and var direction && !WaitsFor(e, direction) && Move(piece, direction))
             {
+                underWay = true;
                 spent = Moment == SwipeMoment.DuringDrag;
                 Swiped(thing, direction);
             }

@@ -19,7 +19,7 @@ public partial class BaseHintManager
         bool leadsAway = hint.LeadsAway ?? false;
         while (hint.Clue is { IsCompleted: true } done)
         {
-            if (!passed.Add(done)) return Places.OpenView is null && IsWay(done) ? hint : WayOut();
+            if (!passed.Add(done)) return Places.OpenView is null && IsWay(done) && !HintClueObjects.TrueForAll(clue => clue.IsCompleted) ? hint : WayOut();
             hint = After(done);
             leadsAway = hint.LeadsAway ?? leadsAway;
         }

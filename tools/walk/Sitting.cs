@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Orun_Plix;
 using Zeza.Engine;
 using Zeza_Common;
 
@@ -46,8 +47,16 @@ internal sealed class Sitting
     public static string Record => JsonSerializer.Serialize(SaveManager.LevelData, WithFields);
 
     /// <summary>Where everything stands but a film, how it looks, and how far each game has come.</summary>
-    public string Poses => string.Join('\n', Stage.Find.Objects(hiddenToo: true).Where(thing => thing.GetInParents<Film>() is null).Select(thing => FormattableString.Invariant(
-        $"{thing.Path} {thing.Shown} {thing.At} {thing.Turn} {thing.Scale} {thing.Alpha} {thing.Get<BasePuzzle>()?.State} {thing.Get<ActivityHost>()?.End}")));
+    public string Poses
+    {
+        get
+        {
+            var slips = SlipTag.Slips(Stage).ToList();
+            return string.Join('\n', Stage.Find.Objects(hiddenToo: true).Where(thing => thing.GetInParents<Film>() is null && !slips.Exists(slip => thing == slip || thing.IsBelow(slip)))
+                .Select(thing => FormattableString.Invariant(
+                    $"{thing.Path} {thing.Shown} {thing.At} {thing.Turn} {thing.Scale} {thing.Alpha} {thing.Get<BasePuzzle>()?.State} {thing.Get<ActivityHost>()?.End}")));
+        }
+    }
 
     /// <summary>How each thing looks that lies in front of the rooms, but for the clock, the counters and the hints' pointer.</summary>
     public Dictionary<SceneObject, string> Looks => Stage.Find.Objects()

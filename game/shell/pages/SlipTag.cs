@@ -16,6 +16,9 @@ public class SlipTag : Component, IHoverable
     SceneObject? slip;
     Tween? going;
 
+    /// <summary>All slips of a stage, shown or not: they come and go by themselves.</summary>
+    public static IEnumerable<SceneObject> Slips(Stage stage) => stage.Find.All<SlipTag>(hiddenToo: true).Select(tag => tag.slip.Alive()).OfType<SceneObject>();
+
     void IHoverable.OnEnter(PointerEvent e) => Show();
     void IHoverable.OnLeave(PointerEvent e) => Hide();
     protected override void OnDisabled() => Hide();

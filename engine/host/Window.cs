@@ -46,6 +46,7 @@ public sealed unsafe partial class Window : IDisposable
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
         SDL_SetAppMetadata(title, Device.AppVersion, title.ToLowerInvariant());
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException(SDL_GetError());
+        XErrors.Survive();
         bool asLastTime = width == 0;
         if (asLastTime) (width, height) = RememberedSize() ?? ComfortableSize();
         int spared = gl is null ? stage.Prefs.Int(WithoutCardKey) : 0;

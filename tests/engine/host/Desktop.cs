@@ -16,6 +16,7 @@ static partial class Desktop
     [LibraryImport(X)] private static partial nuint XGetPixel(nint image, int x, int y);
     [LibraryImport(X)] private static partial int XDestroyImage(nint image);
     [LibraryImport(X)] private static partial int XCloseDisplay(nint display);
+    [LibraryImport(X)] private static partial int XTranslateCoordinates(nint display, nint from, nint to, int x, int y, out int toX, out int toY, out nint child);
 
     /// <summary>Lets windows be moved and maximised until the answer is disposed of.</summary>
     public static IDisposable Manage()
@@ -46,15 +47,29 @@ static partial class Desktop
         }
     }
 
+    /// <summary>Asks where a window lies that is gone already.</summary>
+    public static void AskForGoneWindow()
+    {
+        var display = Connect();
+        _ = XTranslateCoordinates(display, 1, XDefaultRootWindow(display), 0, 0, out _, out _, out _);
+        _ = XCloseDisplay(display);
+    }
+
     public static SKColor PixelAt(int x, int y)
     {
         const int wholePixels = 2;
-        var display = NativeLibrary.TryLoad(X, out _) ? XOpenDisplay(0) : 0;
-        if (display == 0) Assert.Skip("Only an X server tells what can be seen.");
+        var display = Connect();
         var image = XGetImage(display, XDefaultRootWindow(display), x, y, 1, 1, nuint.MaxValue, wholePixels);
         var colour = new SKColor((uint)XGetPixel(image, 0, 0) | 0xFF000000);
         _ = XDestroyImage(image);
         _ = XCloseDisplay(display);
         return colour;
+    }
+
+    static nint Connect()
+    {
+        var display = NativeLibrary.TryLoad(X, out _) ? XOpenDisplay(0) : 0;
+        if (display == 0) Assert.Skip("Only an X server tells what can be seen.");
+        return display;
     }
 }

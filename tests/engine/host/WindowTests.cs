@@ -54,6 +54,15 @@ public sealed unsafe partial class WindowTests
         Assert.Empty(test.Stage.Find.Objects());
     }
 
+    [Fact]
+    public void A_question_about_a_window_that_is_gone_does_not_end_the_game()
+    {
+        using var test = new TestStage(headless: false);
+        using var window = Open(test.Stage, 640, 360, gl: false);
+        Desktop.AskForGoneWindow();
+        Play(window, 0.1);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void A_window_shows_a_run_within_the_run_as_long_as_it_lasts(bool gl)
     {

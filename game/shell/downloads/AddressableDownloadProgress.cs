@@ -89,7 +89,7 @@ public sealed class AddressableDownloadProgress : Component
     {
         bool here = (IsDownloadChapter ? Game.DownloadedZezaChapters : Game.DownloadedZezaLevels).Contains(Number);
         bool coming = (IsDownloadChapter ? Game.DownloadingZezaChapters : Game.DownloadingZezaLevels).Contains(Number);
-        DownloadChapterButton?.Object.Shown = !here && !coming && !UtilityData.HasOwnContent;
+        DownloadChapterButton?.Object.Shown = !here && !coming;
         RemoveChapterButton?.Object.Shown = here && !IsBeingPlayed;
         DownloadedImageParent?.Shown = here;
         DownloadProgressParent?.Shown = coming;

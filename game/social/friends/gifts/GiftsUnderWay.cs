@@ -48,9 +48,6 @@ public static class GiftsUnderWay
         _ = new SharingManager().RemoveRequest(DataManager.Instance.userData.PlayerID, wish);
     }
 
-    /// <summary>Whether those of earlier runs were compared since the game began.</summary>
-    internal static bool HasCaughtUp => catchingUp.Value is { IsCompleted: true };
-
     /// <summary>Charges those that have arrived, whether they wait for their friend or he has taken them, and forgets those that haven't.</summary>
     public static Task CatchUp() => catchingUp.Value is { IsCompleted: false } underWay ? underWay : catchingUp.Value = KeepTrying();
 

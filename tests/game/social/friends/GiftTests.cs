@@ -48,7 +48,7 @@ public class GiftTests(Depot depot)
     {
         using var ada = new Neighbour(depot, "Ada");
         using var bruno = new Neighbour(depot, "Bruno", ada);
-        bruno.Start().Until(() => GiftsUnderWay.HasCaughtUp);
+        bruno.Start();
         var gift = new GiftsUnderWay.Gift(ada.Id, Guid.NewGuid().ToString("N"), "Gold Coin", 10, null);
         var parcel = new SharingData { SharingId = gift.Id, value = 10, type = gift.Type, senderId = bruno.Id, senderName = "Bruno" };
         if (again) Assert.False(bruno.Await(() => GiftsUnderWay.Give(gift, Lost)));

@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>Tells under the pointer what a counter counts and what that is good for; that of the keys tells it by itself when the first ones come.</summary>
+/// <summary>Tells under the pointer what a counter counts and what that is good for; those of keys and silver keys tell it by themselves when the first ones come.</summary>
 public sealed class CounterTag : SlipTag
 {
     const string KeysAreKnown = "KeysAreKnown";
@@ -19,5 +19,6 @@ public sealed class CounterTag : SlipTag
     public override void Introduce()
     {
         if (Of == Currency.Key) TellOnce(KeysAreKnown);
+        else if (Of == Currency.SilverKey) base.Introduce();
     }
 }

@@ -24,8 +24,11 @@ sealed record PaidAction
     public (int Amount, Currency In) PriceWith(int tickets) =>
         tickets >= Count.Price || IsNeverInCoins || !BaseZezaCommonClass.GoldStandsIn ? (Count.Price, Count.In) : (ZezaDataManager.PriceOf(Coins), Currency.Gold);
 
-    /// <summary>Tells a player who has some of its tickets, but not enough, why gold is taken.</summary>
-    public string? Shortage(int tickets) => tickets > 0 && PriceWith(tickets).In != Count.In
+    /// <summary>Whether gold is taken although the player has some of its tickets: they don't suffice.</summary>
+    public bool IsShort(int tickets) => tickets > 0 && PriceWith(tickets).In != Count.In;
+
+    /// <summary>Tells him why.</summary>
+    public string? Shortage(int tickets) => IsShort(tickets)
         ? LocalizationManager.Localize($"Level_Needs_{Count.In}", Count.Price, tickets)
         : null;
 

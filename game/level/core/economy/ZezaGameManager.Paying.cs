@@ -69,6 +69,9 @@ public partial class ZezaGameManager
     /// <summary>Why gold is taken although the player has some of an action's tickets; nothing where that isn't so.</summary>
     internal string? ShortageOf(PaidAction action) => action.Shortage(BalanceOf(action.Count.In));
 
+    /// <summary>So many tickets the player has of those that an action takes, where they don't suffice; else none.</summary>
+    internal int TooFewFor(PaidAction action) => BalanceOf(action.Count.In) is var tickets && action.IsShort(tickets) ? tickets : 0;
+
     /// <summary>What the counter beside an action's key reads: gold, unless all is paid in tickets.</summary>
     internal int BalanceFor(PaidAction action) => BalanceOf(GoldStandsIn ? Currency.Gold : action.Count.In);
 

@@ -15,13 +15,16 @@ public partial class MainContainerLevelManager
     /// <summary>Writes all prices anew: just what the action will cost.</summary>
     public void HideReduceCountBG()
     {
-        foreach (var (button, action, id) in PaidButtons()) button.WritePrice(GameManager.PriceOf(action, id));
+        foreach (var (button, action, id) in PaidButtons()) button.WritePrice(GameManager.PriceOf(action, id), action.Count, GameManager.TooFewFor(action));
     }
 
     /// <summary>Shows or hides the price on all keys that ask for the level's next hint.</summary>
-    internal void ShowHintPrice(bool due)
+    /// <param name="goesOn">It is free because it belongs to the last one.</param>
+    internal void ShowHintPrice(bool due, bool goesOn)
     {
         HintCountButton.ShowPrice(due);
+        OnHintGoesOn.Raise(goesOn);
+        if (FreeHintText.Alive() is { } text && (goesOn ? "Level_Lamp_Same" : "Level_Lamp_Where") is var key && key != text.LocalizationKey) text.LocalizationKey = key;
         foreach (var host in SolvingManagers) host.SolvingHintText.ShowPrice(due);
     }
 

@@ -33,6 +33,9 @@ public partial class MainContainerLevelManager : LevelPart
     public ValueCountButton HintCountButton = new();
     public ValueCountButton VideoCountButton = new();
 
+    /// <summary>Says on the lamp what a free hint tells.</summary>
+    public LocalizeText? FreeHintText;
+
     /// <summary>Whether the next hint is free because it belongs to the last one.</summary>
     public SceneEvent<bool> OnHintGoesOn = new();
 

@@ -17,13 +17,30 @@ public sealed class ValueCountButton
     /// <summary>Shown in place of the badge while the next tap takes nothing.</summary>
     public SceneObject? FreeSign;
 
-    bool isFree;
+    const float NarrowWord = 0.55f;
 
-    internal void WritePrice((int Amount, Currency In) price)
+    bool isFree;
+    TooFew? tooFew;
+
+    /// <param name="tickets">What is taken first, as long as the player has enough of it.</param>
+    /// <param name="owned">So many he has, where they are too few; else none.</param>
+    internal void WritePrice((int Amount, Currency In) price, CountPrice tickets, int owned)
     {
         isFree = price.Amount <= 0;
-        ReduceValueText.Alive()?.Text = isFree ? "0" : $"-{price.Amount}";
-        if (PriceSign.Alive() is { } sign) sign.Image = sign.Stage.Images.Load("art/ui/" + price.In.Sign());
+        if (ReduceValueText.Alive() is { } text)
+            (text.Text, text.Wrap, text.Shrink) = (isFree ? LocalizationManager.Localize("Level_Free") : $"-{price.Amount}", false, NarrowWord);
+        if (PriceSign.Alive() is { } sign)
+        {
+            sign.Image = sign.Stage.Images.Load("art/ui/" + price.In.Sign());
+            sign.Object.Shown = !isFree;
+        }
+        if (ReduceCountRectTransform.Alive() is { } badge) ShowTooFew(badge, tickets, isFree ? 0 : owned);
+    }
+
+    void ShowTooFew(SceneObject badge, CountPrice tickets, int owned)
+    {
+        if (owned > 0) (tooFew ??= TooFew.Hang(badge)).Show(tickets.In, owned, tickets.Price);
+        else tooFew.Alive()?.Object.Hide();
     }
 
     /// <summary>Shows the badge if the next tap has to be paid for, unless that costs nothing.</summary>

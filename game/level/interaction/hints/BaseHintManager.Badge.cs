@@ -12,8 +12,8 @@ public partial class BaseHintManager
         if (!BaseLevelManager.CanShowHint || Stage.Time.Now < lookedAt + LookEvery) return;
         lookedAt = Stage.Time.Now;
         var next = ChooseHint();
-        BaseLevelManager.MainContainerLevelManager.ShowHintPrice(next.Costs);
-        BaseLevelManager.MainContainerLevelManager.OnHintGoesOn.Raise(next.IsPaid || next.Clue is { IsShown: true } clue && clue.UniqueID == HintIndex);
+        bool goesOn = next.IsPaid || next.Clue is { IsShown: true } clue && clue.UniqueID == HintIndex;
+        BaseLevelManager.MainContainerLevelManager.ShowHintPrice(next.Costs, goesOn);
     }
 
     /// <summary>Whether asking now would lead to a clue that hasn't been paid for.</summary>

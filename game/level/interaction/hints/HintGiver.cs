@@ -27,8 +27,8 @@ public abstract class HintGiver : LevelPart, IBaseHintManager
 
     public bool IsShowingHint { get; set; }
 
-    /// <summary>The id of the clue that is shown or being paid for.</summary>
-    public int HintIndex { get; set; }
+    /// <summary>The id of the clue that is shown or being paid for; none before the first.</summary>
+    public int HintIndex { get; set; } = -1;
 
     private protected virtual bool CanAsk => true;
 

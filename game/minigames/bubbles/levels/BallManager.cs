@@ -7,9 +7,13 @@ namespace Zeza_Common.Bubbles;
 public sealed partial class BallManager : BallBoard
 {
     const float ReloadSeconds = 0.7f, FallsAfter = 0.2f, PanelAfter = 0.7f;
+    const int Few = 3;
 
     public required LevelManager levelManager;
     public required Label ballLeftNumtext;
+
+    /// <summary>Stands beside the number of shots when few are left.</summary>
+    public required SceneObject FewLeft;
 
     BubbleLevel level = null!;
     int ballIndex;
@@ -103,7 +107,9 @@ public sealed partial class BallManager : BallBoard
 
     void ShowShots()
     {
-        ballLeftNumtext.Text = $"{ballCount + (exchangeBall.Ball is null ? 0 : 1)}";
-        if (!Stage.Tweens.IsMoving(ballLeftNumtext.Object)) ballLeftNumtext.Object.Punch(ballCount <= 3 ? 0.6f : 0.2f, 0.3f);
+        int shots = ballCount + (exchangeBall.Ball is null ? 0 : 1);
+        ballLeftNumtext.Text = $"{shots}";
+        FewLeft.Shown = shots is > 0 and <= Few;
+        if (!Stage.Tweens.IsMoving(ballLeftNumtext.Object)) ballLeftNumtext.Object.Punch(shots <= Few ? 0.6f : 0.2f, 0.3f);
     }
 }

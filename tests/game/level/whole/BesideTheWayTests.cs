@@ -1,5 +1,6 @@
 using Orun_Plix;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Zeza.Tests;
 
@@ -90,6 +91,21 @@ public sealed class BesideTheWayTests : IDisposable
         Pay("tap #weights-game/paid-hint; wait 0.4; tap #game/yes; wait 0.4; see #weights-game/paid; tap #weights-game/help/close", 5); // a solution is always asked for
         Pay("tap #weights-game/paid-hint; wait 0.4; see #weights-game/paid; tap #weights-game/help/close", 0);
         Pay("tap #weights/sun; tap #weights/moon; tap #weights/star; wait 8", -5); // quicker than the clock
+    }
+
+    [Theory]
+    [InlineData(0, "-5", "")]
+    [InlineData(1, "-5", "have lacks")]
+    [InlineData(2, "-2", "")]
+    public void A_price_in_gold_shows_which_tickets_are_missing(int skips, string price, string tickets)
+    {
+        DataManager.Instance.gameData.SetTickets(skips);
+        level.Wallet.BaseDataManager!.AddGoldCoinCount(100, 0);
+        level.PlayUntil("#lock/try");
+        level.Do("tap #room/safe; wait 0.6");
+        var badge = level.Thing("#lock-keys/skip-price");
+        var shown = badge.GetInChildren<TooFew>().SelectMany(few => few.Object.Children).Where(ticket => ticket.Shown).Select(ticket => ticket.Alpha == 1 ? "have" : "lacks");
+        Assert.Equal((price, tickets), (level.Thing("#lock-keys/t-skip-price").Get<Label>()!.Text, string.Join(' ', shown)));
     }
 
     [Theory]

@@ -87,6 +87,15 @@ public sealed class MouseAndReaderTests : IDisposable
         level.Do("key back; wait 1; hidden #desk-view; hidden #hud/hint-price; hidden #hints/pointer");
     }
 
+    [Theory]
+    [InlineData("tap #hud/hint; wait 0.4; tap #game/yes; wait 0.5", "same hint")]
+    [InlineData("tap #room/desk; wait 1; key back; wait 1", "where to go")] // what he has found himself isn't sold to him
+    public void The_lantern_says_what_is_free(string steps, string said)
+    {
+        level.Wallet.BaseDataManager!.AddGoldCoinCount(100, 0);
+        level.Do($"see #hud/hint-price; {steps}; see #hud/hint-free; text #hud/t-hint-where \"{said}\"");
+    }
+
     [Fact]
     public void A_remark_stays_to_be_read_keeps_off_the_pointer_and_ends_with_its_view()
     {

@@ -12,14 +12,17 @@ public sealed partial class FreeSpinWheel
     static readonly float[] _sectorsAngles = [45, 90, 135, 225, 270, 360];
     static readonly float[] _rareAngles = [180, 315];
 
+    // Where the fields end as they are drawn, clockwise from the beginning of the first.
+    static readonly float[] fieldEnds = [56.5f, 78.5f, 135, 191.5f, 213.5f, 270, 315, 360];
+
     public required SceneObject Wheel;
 
-    /// <summary>Jumps at each sector that passes under her paw.</summary>
+    /// <summary>Jumps at each field that passes under her paw.</summary>
     public SceneObject? Cat;
 
     bool _isStarted;
     float _currentLerpRotationTime, _startAngle, _finalAngle;
-    int sectorsPassed;
+    int fieldUnderPaw;
     double tickedAt;
 
     public void RotateWheel()
@@ -62,16 +65,22 @@ public sealed partial class FreeSpinWheel
         float u = Math.Min(_currentLerpRotationTime / SpinSeconds, 1);
         float angle = float.Lerp(_startAngle, _finalAngle, u * u * u * (u * (6 * u - 15) + 10));
         Wheel.Turn = angle;
-        Tick((int)Math.Round(angle / Sector));
+        Tick(FieldUnderPaw(angle));
         if (u < 1) return;
         (_isStarted, _startAngle) = (false, _finalAngle % 360);
         GiveAwardByAngle();
     }
 
-    void Tick(int sector)
+    static int FieldUnderPaw(float angle)
     {
-        if (sector == sectorsPassed) return;
-        sectorsPassed = sector;
+        float place = (angle % 360 + 360 + Sector / 2) % 360;
+        return Array.FindIndex(fieldEnds, end => place < end);
+    }
+
+    void Tick(int field)
+    {
+        if (field == fieldUnderPaw) return;
+        fieldUnderPaw = field;
         // The quicker they come, the softer; the last ones count.
         PageSounds.Play("lock_wheel", (float)Math.Clamp(4 * (Stage.Time.Now - tickedAt), 0.3, 1));
         tickedAt = Stage.Time.Now;

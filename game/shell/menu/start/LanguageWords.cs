@@ -30,7 +30,7 @@ public sealed record LanguageWords(string Name, string Language, string Continue
         new("עברית", "שפה", "לְהַמשִׁיך"),
         new("Bahasa Indonesia", "Bahasa", "Melanjutkan"),
         new("ไทย", "ภาษา", "ดำเนินการต่อ"),
-        new("Magyar", "Nyelv", "Folytatni"),
+        new("Magyar", "Nyelv", "Folytatás"),
         new("हिन्दी", "भाषा", "जारी रखना"),
     ];
 }

@@ -56,8 +56,12 @@ public sealed class ChapterProgress(Chapter chapter)
     }
 
     /// <summary>Whether a level, by its index, was begun and never finished.</summary>
-    public bool IsHalfDone(int index) =>
-        LevelState[index] == UtilityData.CURRENTLY_PLAYING_STATE && LevelCompleted[index] != UtilityData.COMPLETED_STATE;
+    public bool IsHalfDone(int index) => LevelState[index] == UtilityData.CURRENTLY_PLAYING_STATE && !IsCompleted(index);
+
+    public bool IsCompleted(int index) => LevelCompleted[index] == UtilityData.COMPLETED_STATE;
+
+    /// <summary>Whether a level, by its index, was ever entered.</summary>
+    public bool IsBegun(int index) => IsCompleted(index) || IsHalfDone(index);
 
     // Asked all the time by the hall.
     public int CompletedLevels => LevelCompleted.AsSpan()[..Math.Min(LevelCompleted?.Length ?? 0, NumTotalLevels)].Count(UtilityData.COMPLETED_STATE);

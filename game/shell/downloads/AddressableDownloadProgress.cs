@@ -90,7 +90,7 @@ public sealed class AddressableDownloadProgress : Component
         bool here = (IsDownloadChapter ? Game.DownloadedZezaChapters : Game.DownloadedZezaLevels).Contains(Number);
         bool coming = (IsDownloadChapter ? Game.DownloadingZezaChapters : Game.DownloadingZezaLevels).Contains(Number);
         DownloadChapterButton?.Object.Shown = !here && !coming;
-        RemoveChapterButton?.Object.Shown = here && !IsBeingPlayed;
+        RemoveChapterButton?.Object.Shown = here && !IsOnTheWay;
         DownloadedImageParent?.Shown = here;
         DownloadProgressParent?.Shown = coming;
         if (!coming) DownloadProgressImage?.Fill = 0;
@@ -102,15 +102,16 @@ public sealed class AddressableDownloadProgress : Component
             : UtilityClass.CheckIsLevelAvailable(Number) && !UtilityClass.CheckIsCurrentIsOfflineSendedData(Number);
     }
 
-    // Nobody wants to delete a level that he is in, or is about to begin.
-    bool IsBeingPlayed
+    // Nobody wants to delete a level that he is in, or is about to begin. The one after that comes by itself while he plays.
+    bool IsOnTheWay
     {
         get
         {
             if (IsDownloadChapter) return false;
             var progress = DataManager.Instance.levelData[LevelCategory];
             int index = Number - Chapter.All[(int)LevelCategory].FirstLevel;
-            return progress.IsHalfDone(index) || progress.CurrentLevel == Number && progress.LevelCompleted[index] != UtilityData.COMPLETED_STATE;
+            return !progress.IsCompleted(index)
+                && (progress.CurrentLevel == Number || progress.IsHalfDone(index) || index > 0 && progress.IsBegun(index - 1));
         }
     }
 

@@ -9,12 +9,12 @@ namespace Orun_Plix;
 public sealed class SignInPage : Component
 {
     public required InputField NameField, WordField;
-    public required LocalizeText Text;
+    public required LocalizeText Title, Text;
     public required Button YesButton;
     public required Button CloseButton;
 
     TaskCompletionSource<(string, string)?>? answer;
-    bool isKnownOtherwise;
+    bool lacksOnlyWord;
 
     /// <summary>The name that the player writes and his word, which may be empty; none if he doesn't want to.</summary>
     /// <param name="isKnownOtherwise">The name that stands there is known, but not with his word.</param>
@@ -22,9 +22,12 @@ public sealed class SignInPage : Component
     {
         Give(null); // to whoever asked before
         answer = new TaskCompletionSource<(string, string)?>();
-        this.isKnownOtherwise = isKnownOtherwise;
         Text.LocalizationKey = isKnownOtherwise ? "SignIn_Other_Word" : IsKeptForOtherDevices ? "SignIn_Text_Elsewhere" : "SignIn_Text";
-        if (NameField.Text == "" && !PlayerIdentity.IsNumber(PlayerProfile.Own.Name)) NameField.Text = PlayerProfile.Own.Name;
+        string name = PlayerProfile.Own.Name;
+        bool isNamed = name != "" && !PlayerIdentity.IsNumber(name);
+        Title.LocalizationKey = isNamed ? "SignIn_Title_Named" : "SignIn_Title";
+        lacksOnlyWord = isNamed || isKnownOtherwise;
+        if (NameField.Text == "" && isNamed) NameField.Text = name;
         if (!isKnownOtherwise) WordField.Text = "";
         Object.Show();
         return answer.Task;
@@ -36,7 +39,7 @@ public sealed class SignInPage : Component
 
     protected override void OnEnabled() => After(0, () =>
     {
-        var field = isKnownOtherwise ? WordField : NameField;
+        var field = lacksOnlyWord ? WordField : NameField;
         field.Focus();
         field.MarkAll();
     });

@@ -52,6 +52,7 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
             if (run.Sees("claim/page/yes")) run.Do("wait 0.5; tap claim/page/yes");
             run.Until(() => GamesService.LocalUser is not null && !GooglePlaySaveManager.isSaving);
             string id = GamesService.LocalUser!.Id;
+            run.Until(() => PlayerProfile.Own.Name == "Mara"); // he isn't asked once more
 
             // The next start finds it again without a question.
             Task<SignInStatus>? again = null;

@@ -42,6 +42,17 @@ public static partial class SaveManager
     public static void LoadLevelData(string folderName, string levelName, Predicate<LevelData>? fits = null) =>
         level.Load(LevelFile(folderName, levelName), saved => saved.MakesSense && fits?.Invoke(saved) != false);
 
+    /// <summary>How much of a level is done, in percent, while it isn't open.</summary>
+    public static int PercentOf(EnumLevelCategory chapter, int level)
+    {
+        try
+        {
+            return InFolder($"{chapter}", $"{chapter}_Zeza_{level}_Data.json") is { } file
+                && DueRecords.Read<LevelData>(file, saved => saved.MakesSense) is { } saved ? (int)saved.currentLevelProgress : 0;
+        }
+        catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException) { return 0; } // the level itself will tell
+    }
+
     public static void SaveTimerData(string folderName) => timers.Save(ChapterFile(folderName, "LevelTimerData"));
     public static void LoadTimerData(string folderName) => timers.Load(ChapterFile(folderName, "LevelTimerData"));
 

@@ -8,7 +8,10 @@ public sealed partial class MainMenuUpdated
 {
     const int StartsBetweenPrompts = 10;
 
-    public required Furniture CommonLoginPanel, NotificationPopUp;
+    public required Furniture NotificationPopUp;
+
+    /// <summary>Asks whether to sign in, for a menu that doesn't lead to that page at once.</summary>
+    public Furniture? CommonLoginPanel;
 
     /// <summary>Stays in the settings while notes aren't allowed.</summary>
     public SceneObject? NotificationPromptObj;
@@ -16,8 +19,8 @@ public sealed partial class MainMenuUpdated
     /// <summary>For a platform that wants its players signed in from the start.</summary>
     public SceneObject? iosloginPrefab;
 
-    public void ShowCommonLoginPanel() => CommonLoginPanel.Open();
-    public void CloseCommonLoginPanel() => CommonLoginPanel.Close();
+    public void ShowCommonLoginPanel() => CommonLoginPanel?.Open();
+    public void CloseCommonLoginPanel() => CommonLoginPanel?.Close();
 
     public void CommonLogin()
     {

@@ -21,6 +21,11 @@ public sealed partial class MainMenuUpdated : ListeningComponent
     /// <summary>Plays the chapter's current level.</summary>
     public required Button LevelsButton;
 
+    /// <summary>On that button: whether a level begins or goes on, and from where.</summary>
+    public required LocalizeText PlayText;
+    public required SceneObject HalfDone;
+    public required Label HalfDoneText;
+
     /// <summary>Shown on the store's button while friends have left something there.</summary>
     public required SceneObject StoreMarker;
 
@@ -49,11 +54,21 @@ public sealed partial class MainMenuUpdated : ListeningComponent
         mainMenuLevels.ShowCurrent(Game.MiniGameIndex == -1 ? Current : null);
         if (Game.MiniGameIndex != -1) return;
         foreach (var part in (Component[])[progressText, progressImg, Continue, LevelsButton]) part.Object.Show();
+        ShowWhereItGoesOn();
         int completed = Manager.levelData[Current.Category].CompletedLevels, total = UtilityClass.GetTotalNoOfLevels(Current.Index);
         progressText.Text = $"{completed}/{total}";
         progressImg.Fill = (float)completed / total;
         CurrentChapterTitle.LocalizationKey = Current.TitleKey;
         SetImg();
+    }
+
+    void ShowWhereItGoesOn()
+    {
+        var progress = Manager.levelData[Current.Category];
+        int level = progress.LevelToPlay;
+        HalfDone.Shown = Chapter.OfLevel(level) == Current && progress.IsHalfDone(level - Current.FirstLevel);
+        PlayText.LocalizationKey = HalfDone.Shown ? "Menu_GoOn" : "Menu_Play";
+        if (HalfDone.Shown) HalfDoneText.Text = $"{SaveManager.PercentOf(Current.Category, level)}%";
     }
 
     public void SetImg() => CurrentChapterImg.Image = Stage.Images.Load(Current.Thing);

@@ -1,5 +1,6 @@
 using UTF;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -16,6 +17,10 @@ public sealed class NewLevelSelect : Component
     public required List<SceneObject> Stars;
     public required AddressableDownloadProgress downloadProgress;
 
+    /// <summary>Tells how much is done of a level that waits to be finished.</summary>
+    public required SceneObject HalfDone;
+    public required Label HalfDoneText;
+
     /// <summary>The stones: dark, and glowing once the level is done.</summary>
     public required Picture line, line1;
 
@@ -31,7 +36,7 @@ public sealed class NewLevelSelect : Component
         level = chapter.FirstLevel + index;
         LevelNumberText.Text = $"{UtilityClass.ShownNumber((int)chapter.Category, level)}";
         isLast = toNext is null;
-        downloadProgress.Object.Shown = Chapter.IsLevelOut(level);
+        downloadProgress.Object.Shown = Chapter.IsLevelOut(level) && !UtilityData.HasOwnContent;
         if (downloadProgress.Object.Shown) downloadProgress.SetCurrentCategoryLevel(chapter.Category, level);
         if (toNext is not { } way) return;
         string stones = MathF.Abs(way.Y) < Even ? "art/ui/land.svg#steps-even" : "art/ui/land.svg#steps";
@@ -51,6 +56,8 @@ public sealed class NewLevelSelect : Component
     {
         currentlevelState = state;
         bool isOut = Chapter.IsLevelOut(level), done = state == UtilityData.COMPLETED_STATE;
+        HalfDone.Shown = isOut && state == UtilityData.CURRENTLY_PLAYING_STATE;
+        if (HalfDone.Shown) HalfDoneText.Text = $"{SaveManager.PercentOf(Chapter.OfLevel(level)!.Category, level)}%";
         if (isCurrent && state != UtilityData.LOCK_STATE) state = UtilityData.RESUME_STATE;
         slotImg.Image = isOut ? Sprites.Of(state) : Sprites.wrappedSprite;
         LevelNumberText.Object.Alpha = isOut && state != UtilityData.LOCK_STATE ? 1 : 0.75f;

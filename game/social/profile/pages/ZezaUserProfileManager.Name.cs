@@ -30,7 +30,11 @@ public sealed partial class ZezaUserProfileManager
         CheckOnPlayerNotCreated(() => { });
     }
 
-    public void OnClickUserAuthenticate() => Manager.StartSignIn();
+    /// <summary>Signs him in instead; what he has written here needn't be written there again.</summary>
+    public void OnClickUserAuthenticate()
+    {
+        if (CreateUserNameInputField.Text == "" || TakeName(CreateUserNameInputField)) Manager.StartSignIn();
+    }
 
     void CheckOnSocialUserAuthenticated()
     {

@@ -75,12 +75,18 @@ public static class PlayerIdentity
 
     static async Task<PlayerProfile> AddNewPlayerToDB()
     {
-        if (!User.IsPlayerUserCreated && GamesService.LocalUser is { } account && Tidy(account.Name) is { Length: > 0 } name)
-            User.PlayerUserName = string.Concat(name.EnumerateRunes().Take(LongestName));
+        if (!User.IsPlayerUserCreated) TakeNameOfAccount();
         SetUserData();
         string id = await PlayerDatabase.AddPlayer(User.PlayerUserID, User.PlayerUserName, Stage.Current.Device.Id).Answer();
         TakeId(AsId(id), ofThisDevice: false);
         return new PlayerProfile(User.PlayerID, User.PlayerUserName, Account: User.PlayerUserID);
+    }
+
+    // Who signs in has said how he is called, and isn't asked again.
+    static void TakeNameOfAccount()
+    {
+        if (GamesService.LocalUser is { } account && Tidy(account.Name) is { Length: > 0 } name)
+            User.PlayerUserName = string.Concat(name.EnumerateRunes().Take(LongestName));
     }
 
     static string AsId(string answer) => PlayerProfile.IsId(answer) ? answer : throw new HttpRequestException("the answer is no id");
@@ -117,6 +123,7 @@ public static class PlayerIdentity
     {
         var before = PlayerProfile.Own;
         if (User.PlayerUserID == "") User.PlayerUserID = GamesService.LocalUser?.Id ?? "";
+        if (User.PlayerUserName == "" || IsNumber(User.PlayerUserName)) TakeNameOfAccount();
         if (User.PlayerUserName == "") User.PlayerUserName = $"{Numbered}{Random.Shared.Next(100_000, 999_999)}";
         (User.PlayerStarCount, User.PlayerLevelCount) = (Manager.gameData.TotalStarCount, Manager.GetTotalLevelsCompleted());
         if (PlayerProfile.Own == before) return false;

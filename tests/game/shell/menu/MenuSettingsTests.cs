@@ -96,7 +96,7 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
         run.UntilText("restore/t-text", kept == "cloud" ? "Restore_Loaded" : "Restore_Kept");
         run.Do("wait 0.4; key back; wait 0.4; tap key-restore");
         run.Until("cases");
-        run.Do($"text t-cloud-gold {coins}; text t-device-gold {coins}");
+        run.Do($"text t-cloud-gold {coins}; text t-device-gold {coins}; text cases \"Both are the same\"; hidden take-cloud; hidden take-device");
     }
 
     [Theory]

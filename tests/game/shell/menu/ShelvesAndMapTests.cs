@@ -111,8 +111,15 @@ public class ShelvesAndMapTests
     {
         using var run = new MenuRun(scenes: Harbour).Enter(record => record.CurrentLevelCategory = EnumLevelCategory.Zeza2);
         var chapter = run.Data.levelData[EnumLevelCategory.Zeza2];
+        run.Do("text t-play Play; hidden desk-page/half-done");
         chapter.LevelState[0] = chapter.LevelState[3] = UtilityData.CURRENTLY_PLAYING_STATE;
         chapter.CurrentLevel = 29;
+        run.Stage.Post(() => DueRecords.Write(Path.Combine(run.Stage.Options.DataFolder, "Zeza2", "Zeza2_Zeza_26_Data.json"),
+            new Zeza_Common.LevelData { currentLevelProgress = 37.5f }, failed: e => throw e));
+        run.Stage.Post(run.Data.InvokeUIUpdate);
+        run.Do("wait 0.1; text t-play \"Go on\"; text t-half-done 37%");
+        run.Tap("desk-page/map");
+        run.Do("text mark-1/half-done 37%; text mark-4/half-done 0%; hidden mark-2/half-done; key back; wait 0.5");
         run.Tap("desk-page/play");
         Assert.Equal((26, true), (run.Record.CurrentLevel, LoadingPage.isLoading));
     }

@@ -90,6 +90,17 @@ public sealed class DownloadKeyTests(Depot depot)
     }
 
     [Fact]
+    public void A_level_that_came_by_itself_has_no_bin_until_it_is_played()
+    {
+        using var player = new Traveller(depot);
+        player.Enter(397);
+        player.Until(() => player.Record.DownloadedZezaLevels.Contains(398));
+        player.Do("open Porch; wait 0.1; see mark/here; hidden mark/remove; hidden mark/fetch");
+        player.Chapter.LevelCompleted[2] = UTF.UtilityData.COMPLETED_STATE;
+        player.Do("open Porch; wait 0.1; see mark/remove");
+    }
+
+    [Fact]
     public void A_failed_download_is_told_only_to_somebody_who_asked_for_it()
     {
         using var player = new Traveller(depot, null, Traveller.Dead, Traveller.Dead);

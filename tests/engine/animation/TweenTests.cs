@@ -82,4 +82,29 @@ public class TweenTests
         Assert.Equal(0.75f, Ease.OutQuad.At(0.5f), 0.001);
         Assert.AllTrue(Ease.OutBack.At(0.7f) > 1, Ease.OutElastic.At(0.2f) > 1);
     }
+
+    /// <summary>The share of the way after each eighth of the time; the other two of a curve are the same, mirrored and halved.</summary>
+    [Theory]
+    [InlineData("Sine", 0.019f, 0.076f, 0.169f, 0.293f, 0.444f, 0.617f, 0.805f)]
+    [InlineData("Quad", 0.016f, 0.062f, 0.141f, 0.25f, 0.391f, 0.562f, 0.766f)]
+    [InlineData("Cubic", 0.002f, 0.016f, 0.053f, 0.125f, 0.244f, 0.422f, 0.67f)]
+    [InlineData("Quart", 0f, 0.004f, 0.02f, 0.062f, 0.153f, 0.316f, 0.586f)]
+    [InlineData("Quint", 0f, 0.001f, 0.007f, 0.031f, 0.095f, 0.237f, 0.513f)]
+    [InlineData("Expo", 0.002f, 0.006f, 0.013f, 0.031f, 0.074f, 0.177f, 0.42f)]
+    [InlineData("Circ", 0.008f, 0.032f, 0.073f, 0.134f, 0.219f, 0.339f, 0.516f)]
+    [InlineData("Elastic", 0.002f, -0.006f, 0.011f, -0.016f, 0f, 0.088f, -0.364f)]
+    [InlineData("Back", -0.021f, -0.064f, -0.097f, -0.088f, -0.005f, 0.183f, 0.507f)]
+    [InlineData("Bounce", 0.038f, 0.027f, 0.202f, 0.234f, 0.03f, 0.527f, 0.882f)]
+    public void Each_curve_goes_its_own_way(string curve, params float[] way)
+    {
+        Ease Named(string how) => Enum.Parse<Ease>(how + curve);
+        for (int eighth = 1; eighth < 8; eighth++)
+        {
+            float time = eighth / 8f, share = way[eighth - 1];
+            Assert.Equal(share, Named("In").At(time), 0.0016);
+            Assert.Equal(1 - share, Named("Out").At(1 - time), 0.0016);
+            Assert.Equal(share / 2, Named("InOut").At(time / 2), 0.0016);
+            Assert.Equal(1 - share / 2, Named("InOut").At(1 - time / 2), 0.0016);
+        }
+    }
 }

@@ -16,10 +16,13 @@ public static class Game
     /// <summary>What the game begins with: the first scene, or a page before it while another program holds the player's files.</summary>
     public static string Entrance(Stage stage) => stage.Files.FindHeld(DataManager.StartFiles) is null ? FirstScene : "HeldFile";
 
-    public static Stage Begin(StageOptions options)
+    /// <param name="scene">What will be opened; it is read while all else is made ready.</param>
+    public static Stage Begin(StageOptions options, string? scene = null)
     {
-        ComponentTypes.Register(typeof(Game).Assembly);
+        var types = Task.Run(() => ComponentTypes.Register(typeof(Game).Assembly));
         var stage = new Stage(options);
+        types.Wait();
+        if (scene is not null) stage.Scenes.Expect(scene);
         RecordFile.WarmUp();
         stage.Sounds.TextOf = LocalizationManager.Localize;
         // Until the player's records tell another one.

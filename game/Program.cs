@@ -44,17 +44,16 @@ bool begun = false;
 try
 {
     if (start.Joins is { } place) MeetingPlace.Remember(start.Options.DataFolder, place);
-    using var stage = Game.Begin(start.Options);
+    using var stage = Game.Begin(start.Options, start.Scene ?? Game.FirstScene);
     if (start.Reminds is { } reminds) Reminder.Allow(reminds);
     var ownServer = Settings.Current is { Server: "" } or { ContentServer: "" };
     if (ownServer) OwnServer.Announce();
-    // Both are read while the window opens.
     var first = stage.Scenes.Load(start.Scene ?? Game.Entrance(stage));
-    if (start.Scene is null) stage.Scenes.Expect(Game.SecondScene);
     using var window = new Window(stage, "Zeza");
     while (!window.HasShown && first.Error is null && !stage.Quitting) window.Step();
     if (first.Error is { } fault) throw new InvalidDataException(fault.Message, fault);
     begun = true;
+    if (start.Scene is null) stage.Scenes.Expect(Game.SecondScene); // Not before: the first picture needs all cores.
     if (start.Timed)
     {
         Console.WriteLine(FormattableString.Invariant($"{(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s"));

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Zeza.Engine;
 
@@ -36,7 +37,7 @@ public sealed class Prefs
     }
 
     static Dictionary<string, string> Parse(ReadOnlyMemory<byte> text) =>
-        JsonSerializer.Deserialize<Dictionary<string, string>>(text.Span) ?? throw new JsonException("The file holds no values.");
+        JsonSerializer.Deserialize(text.Span, PrefsJson.Default.DictionaryStringString) ?? throw new JsonException("The file holds no values.");
 
     public bool Has(string key) => values.ContainsKey(key);
 
@@ -64,6 +65,10 @@ public sealed class Prefs
     {
         if (!changed) return;
         changed = false;
-        stage.Files.Write(File, JsonSerializer.SerializeToUtf8Bytes(values), e => Log.Error($"{File} can't be written: {e.Message}"));
+        stage.Files.Write(File, JsonSerializer.SerializeToUtf8Bytes(values, PrefsJson.Default.SortedDictionaryStringString), e => Log.Error($"{File} can't be written: {e.Message}"));
     }
 }
+
+[JsonSerializable(typeof(Dictionary<string, string>))]
+[JsonSerializable(typeof(SortedDictionary<string, string>))]
+sealed partial class PrefsJson : JsonSerializerContext;

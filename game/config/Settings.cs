@@ -10,7 +10,6 @@ namespace UTF;
 /// <remarks>They stand in the content's settings.json; one in the data folder overrides what it names.</remarks>
 public sealed class Settings
 {
-    static readonly JsonSerializerOptions Names = new(JsonSerializerDefaults.Web);
     static readonly JsonSerializerOptions Written = new() { WriteIndented = true };
     static readonly PerRun<Settings> current = new(() => Read(Stage.Current?.Options));
 
@@ -137,7 +136,7 @@ public sealed class Settings
     {
         foreach (var address in (string[])["server", "contentServer", "alternateContentServer"])
             if ((string?)settings[address] is { Length: > 0 } text && !text.EndsWith('/')) settings[address] = text + "/";
-        var read = settings.Deserialize<Settings>(Names)!;
+        var read = settings.Deserialize(SettingsJson.Default.Settings)!;
         if (read.RecordKey.Length is not (16 or 24 or 32)) throw new JsonException("recordKey must have 16, 24 or 32 bytes.");
         if (read.RecordVector.Length != 16) throw new JsonException("recordVector must have 16 bytes.");
         if (Encoding.UTF8.GetByteCount(read.TokenKey) != 16) throw new JsonException("tokenKey must have 16 digits.");
@@ -159,3 +158,7 @@ public sealed class Settings
             else settings[name] = value?.DeepClone() ?? throw new JsonException($"{name} has no value.");
     }
 }
+
+[JsonSourceGenerationOptions(JsonSerializerDefaults.Web)]
+[JsonSerializable(typeof(Settings))]
+sealed partial class SettingsJson : JsonSerializerContext;

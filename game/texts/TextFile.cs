@@ -1,5 +1,6 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Orun_Plix;
 using Zeza.Engine;
 
@@ -8,8 +9,6 @@ namespace Zeza_Common;
 /// <summary>The files that texts are kept in: a folder holds one for each language, with a line for each key. ENGLISH.json is complete.</summary>
 public static class TextFile
 {
-    static readonly JsonSerializerOptions lenient = new() { AllowTrailingCommas = true, ReadCommentHandling = JsonCommentHandling.Skip };
-
     static readonly JsonSerializerOptions readable = new() { WriteIndented = true, NewLine = "\n", Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public static string NameOf(Languages language) => language + ".json";
@@ -43,5 +42,9 @@ public static class TextFile
 
     internal static Dictionary<string, string> Parse(string path) => Parse(File.ReadAllBytes(path));
 
-    internal static Dictionary<string, string> Parse(byte[] file) => JsonSerializer.Deserialize<Dictionary<string, string>>(file, lenient) ?? [];
+    internal static Dictionary<string, string> Parse(byte[] file) => JsonSerializer.Deserialize(file, TextsJson.Default.DictionaryStringString) ?? [];
 }
+
+[JsonSourceGenerationOptions(AllowTrailingCommas = true, ReadCommentHandling = JsonCommentHandling.Skip)]
+[JsonSerializable(typeof(Dictionary<string, string>))]
+sealed partial class TextsJson : JsonSerializerContext;

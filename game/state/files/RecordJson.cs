@@ -12,7 +12,8 @@ public static class RecordJson
     {
         IncludeFields = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepFieldsOnly, KeepWhatIsMissing, RefuseHalfEntries, NameChapters } },
+        TypeInfoResolver = JsonTypeInfoResolver.Combine(KnownRecords.Default, new DefaultJsonTypeInfoResolver())
+            .WithAddedModifier(KeepFieldsOnly).WithAddedModifier(KeepWhatIsMissing).WithAddedModifier(RefuseHalfEntries).WithAddedModifier(NameChapters),
     };
 
     static void KeepFieldsOnly(JsonTypeInfo type)

@@ -132,6 +132,15 @@ public sealed class HostileContentTests : IDisposable
     }
 
     [Fact]
+    public void A_long_line_comes_as_it_was_sent()
+    {
+        string sent = string.Concat(Enumerable.Range(0, 40_000)), heard = "";
+        WebLines.Listen(Serve(body => body.Write(Encoding.ASCII.GetBytes(sent + "\r\n"))), line => heard = Encoding.ASCII.GetString(line));
+        test.Stage.PlayUntil(() => heard != "");
+        Assert.Equal(sent, heard);
+    }
+
+    [Fact]
     public void A_long_frame_makes_no_answer_slow()
     {
         var request = WebRequest.Get(Serve(body => body.Write("pong"u8)));

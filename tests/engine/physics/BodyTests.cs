@@ -91,4 +91,35 @@ public class BodyTests
         Assert.True(plank.FromWorld(body.Object.WorldAt).Y > 40, "and stays above the plank");
         Assert.Equal(30, plank.Turn, 0.001f);
     }
+
+    [Theory]
+    [InlineData(0.9f, true)]
+    [InlineData(0, false)]
+    public void A_box_comes_to_lie_as_steep_as_its_floor_and_stays_unless_it_is_smooth(float friction, bool stays)
+    {
+        using var test = new TestStage();
+        var scene = test.Open(_ => { });
+        Box(scene, "floor", new(0, -1), 20).Turn = 15;
+        var box = Box(scene, "box", new(0, 0.7f));
+        box.Add<Body>().Friction = friction;
+        test.Play(1.5f);
+        Assert.Equal(15, box.Turn, 0.5f);
+        Assert.Equal(stays, box.WorldAt.X > -0.5f);
+    }
+
+    [Theory]
+    [InlineData(0, -2)]
+    [InlineData(1, 0.6f)]
+    public void A_ball_springs_back_as_far_as_its_bounce_lets_it(float bounce, float height)
+    {
+        using var test = new TestStage();
+        var scene = test.Open(_ => { });
+        Box(scene, "floor", new(0, -3), 10);
+        var (body, _) = Ball(scene, new(0, 1));
+        (body.Bounce, body.Spin) = (bounce, 40);
+        test.Play(0.5f);
+        Assert.Equal(20, body.Object.Turn, 0.5f);
+        test.Play(0.95f); // Down in 0.78 seconds, and nearly as long up again.
+        Assert.Equal(height, body.Object.WorldAt.Y, 0.5f);
+    }
 }

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Zeza.Engine;
 
 namespace Zeza.Tests;
@@ -6,11 +5,6 @@ namespace Zeza.Tests;
 /// <summary>Scenes that use whatever the engine can draw, beside the pictures of them that somebody has looked at and found right.</summary>
 public class PictureTests
 {
-    // A system draws letters and soft edges a little differently: parts of so many pixels are compared by their colour as a whole.
-    const int Part = 4, Alike = 8, Width = 960, Height = 540;
-
-    static readonly string Folder = Path.Combine(new StageOptions().ContentFolder, "..", "tests", "engine", "pictures");
-
     /// <summary>The scene, its picture, and what is done before it is taken.</summary>
     [Theory]
     [InlineData("Drawing", "drawing", "")]
@@ -29,28 +23,12 @@ public class PictureTests
     {
         using var test = new TestStage();
         Drawing.CacheFolder = null; // Everything is drawn anew.
-        test.Stage.Content.AddFolder(Folder);
+        test.Stage.Content.AddFolder(Known.Folder);
         test.Open(scene);
         var player = new Headless(test.Stage);
         new Steps(player).Do(steps);
 
-        string right = Path.Combine(Folder, $"{picture}.png");
-        using var shot = player.Shoot(Width, Height);
-        using var known = SKImage.FromEncodedData(right);
-        int unlike = known is null ? -1 : Parts(shot).Zip(Parts(known)).Count(pair => !AreAlike(pair.First, pair.Second));
-        if (unlike == 0) return;
-        string seen = Path.Combine(Directory.CreateTempSubdirectory("zeza-picture-").FullName, $"{picture}.png");
-        player.Save(seen, Width, Height);
-        Assert.Fail($"{unlike} parts of {seen} differ from {right}. If what is new is right, put it in place of the other.");
+        using var shot = player.Shoot(Known.Width, Known.Height);
+        Known.Expect(picture, shot);
     }
-
-    static SKColor[] Parts(SKImage picture)
-    {
-        using var small = new SKBitmap(new SKImageInfo(Width / Part, Height / Part));
-        picture.ScalePixels(small.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest));
-        return small.Pixels;
-    }
-
-    static bool AreAlike(SKColor a, SKColor b) =>
-        Math.Abs(a.Red - b.Red) <= Alike && Math.Abs(a.Green - b.Green) <= Alike && Math.Abs(a.Blue - b.Blue) <= Alike;
 }

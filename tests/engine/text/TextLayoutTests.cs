@@ -26,6 +26,9 @@ public class TextLayoutTests
     [InlineData("AB (cd) EF!", "!FE )cd( BA")]
     [InlineData("AB (cd EF", "FE cd( BA")]
     [InlineData("12. AB", "BA .12")]
+    [InlineData("A $12, 7€ B", "B 7€ ,$12 A")]
+    [InlineData("A 12:05 +5 B", "B 5+ 12:05 A")]
+    [InlineData("a #1 BC", "a #1 CB")]
     public void Mixed_lines_read_in_their_order(string text, string seen)
     {
         string hebrew = string.Concat(text.Select(c => char.IsAsciiLetterUpper(c) ? (char)('א' + c - 'A') : c));

@@ -1,10 +1,9 @@
-using System.Text.RegularExpressions;
 using Zeza.Engine;
 
 namespace Zeza.Tests;
 
 /// <summary>Plays the level "Midnight" by the lines of midnight.diary that begin with ">", and writes below each of them what a player sees and hears then.</summary>
-public sealed partial class DiaryTests : IDisposable
+public sealed class DiaryTests : IDisposable
 {
     static readonly string Known = Path.Combine(new StageOptions().ContentFolder, "..", "tests", "game", "level", "whole", "midnight.diary");
 
@@ -64,7 +63,7 @@ public sealed partial class DiaryTests : IDisposable
         {
             string?[] looks =
             [
-                thing.Get<Label>() is { Text.Length: > 0 } label ? $"\"{Clock().Replace(label.Text.ReplaceLineEndings(" "), "0:00")}\"" : null,
+                thing.Get<Label>() is { Text.Length: > 0 } label ? $"\"{label.Text.ReplaceLineEndings(" ")}\"" : null,
                 Path.GetFileName(thing.Get<Picture>()?.Image?.Name), thing.Get<Widget>() is { Usable: false } ? "(off)" : null
             ];
             seen.TryAdd(NameOf(thing), string.Join(' ', looks.OfType<string>()));
@@ -80,7 +79,4 @@ public sealed partial class DiaryTests : IDisposable
     }
 
     static string NameOf(SceneObject thing) => thing.Parent is { } parent ? $"{NameOf(parent)}/{thing.Name}" : thing.Name;
-
-    [GeneratedRegex(@"\d+(:\d\d)+")]
-    private static partial Regex Clock();
 }

@@ -1,10 +1,13 @@
 using System.Runtime.ExceptionServices;
+using System.Runtime.InteropServices;
 
 namespace Zeza.Engine;
 
 /// <summary>Shares the work of one picture among all cores: the thread pool wakes its threads one by one, and often has none to spare.</summary>
 internal static class Crew
 {
+    const int Most = 16;
+
     sealed class Job(int count, Action<int> work)
     {
         public readonly CountdownEvent Left = new(count);
@@ -27,33 +30,66 @@ internal static class Crew
         }
     }
 
-    static readonly int helpers = Math.Min(Environment.ProcessorCount, 16) - 1;
-    static readonly SemaphoreSlim called = new(0);
-    static volatile Job? current;
-
-    static Crew()
+    /// <summary>A thread that stays on its own core: Linux may let two of them wait for each other while another core is idle.</summary>
+    sealed class Helper
     {
-        for (int i = 0; i < helpers; i++) new Thread(Serve) { IsBackground = true, Name = "Drawing" }.Start();
+        readonly int core;
+        Job? next;
+
+        public Helper(int core)
+        {
+            this.core = core;
+            new Thread(Serve) { IsBackground = true, Name = "Drawing" }.Start();
+        }
+
+        public void Call(Job job)
+        {
+            lock (this)
+            {
+                next = job;
+                Monitor.Pulse(this);
+            }
+        }
+
+        void Serve()
+        {
+            if (OperatingSystem.IsLinux()) StayOn(core);
+            while (true) Next().Help();
+        }
+
+        Job Next()
+        {
+            lock (this)
+            {
+                while (next is null) Monitor.Wait(this);
+                var job = next;
+                next = null;
+                return job;
+            }
+        }
     }
+
+    static readonly Helper[] helpers = [.. Enumerable.Range(0, Math.Min(Environment.ProcessorCount, Most)).Select(core => new Helper(core))];
 
     /// <summary>Does something for each number below a count, and waits for all of it.</summary>
     public static void Do(int count, Action<int> work)
     {
-        var job = current = new Job(count, work);
-        int wanted = Math.Min(helpers, count - 1) - called.CurrentCount;
-        if (wanted > 0) called.Release(wanted);
+        var job = new Job(count, work);
+        // The core that the caller runs on is busy with him.
+        int here = Thread.GetCurrentProcessorId();
+        for (int i = 1; i < Math.Min(helpers.Length, count); i++) helpers[(here + i) % helpers.Length].Call(job);
         job.Help();
         job.Left.Wait();
-        current = null;
         job.Fault?.Throw();
     }
 
-    static void Serve()
+    /// <summary>Does nothing where the process may not use all cores.</summary>
+    static void StayOn(int core)
     {
-        while (true)
-        {
-            called.Wait();
-            current?.Help();
-        }
+        ulong cores = 1ul << core;
+        _ = sched_setaffinity(0, sizeof(ulong), ref cores);
     }
+
+    [DllImport("libc")]
+    static extern int sched_setaffinity(int thread, nint length, ref ulong cores);
 }

@@ -46,6 +46,7 @@ public sealed partial class Renderer
         if (sheet.Lacks(looks.ToHashCode()) && sheetMade != time)
         {
             sheetMade = time; // One for a picture, or it would come late.
+            using var effort = Effort.Of("sheet", sheet.Object);
             using var recording = Record(folded, seen, toRest);
             sheet.Take(recording, area, toPixelsAtRest, looks.ToHashCode());
         }

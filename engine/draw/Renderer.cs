@@ -72,9 +72,12 @@ public sealed partial class Renderer
             changes.TakeAll();
             canvas.Clear(SKColors.Black);
         }
-        foreach (var area in changes.Areas) Draw(canvas, seen, area, surface.IsSlow);
-        if (changes.Areas.Count > 0) surface.End(changes.Areas);
-        underlays.Settle();
+        using (Effort.Of("painting"))
+        {
+            foreach (var area in changes.Areas) Draw(canvas, seen, area, surface.IsSlow);
+            if (changes.Areas.Count > 0) surface.End(changes.Areas);
+        }
+        using (Effort.Of("underlays")) underlays.Settle();
         return changes.Areas.Count > 0;
     }
 

@@ -159,7 +159,11 @@ public sealed unsafe partial class Window : IDisposable
         if (Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) return;
         SharpenAfterResize();
         if (seen != stage.Seen) renderer = new Renderer(seen = stage.Seen);
-        if (renderer.Update(surface, Pixels) || uncovered) surface.Show(uncovered);
+        if (renderer.Update(surface, Pixels) || uncovered)
+        {
+            using var effort = Effort.Of("showing");
+            surface.Show(uncovered);
+        }
         uncovered = false;
         HasShown |= renderer.ShowsAnything;
     }

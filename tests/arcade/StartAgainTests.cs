@@ -36,15 +36,17 @@ public sealed class StartAgainTests
             ? new ArcadeRun(state, prepare: fresh => fresh.Stage.Prefs.Set(key, level))
             : new ArcadeRun(state, progress: level);
         if (run.Sees("understood")) run.Do("tap understood; wait 0.3");
-        var start = Looks(run);
+        var start = Look(run);
         PlayHalf(run, state);
-        var half = Looks(run);
-        Assert.NotEmpty(half.Steady.Except(start.Ever));
+        Assert.NotNull(start.Changes(run.Player));
+        var half = Look(run);
         Assert.True(run.Stage.Hears(() => run.Do($"tap {again}")));
-        AssertSame(start, Looks(run));
+        AssertSame(start, run);
         if (state == 3) return; // Its beans never roll twice the same way.
         PlayHalf(run, state);
-        AssertSame(half, Looks(run));
+        AssertSame(half, run);
+        run.KillAndRestart();
+        AssertSame(half, run);
     }
 
     [Theory]
@@ -55,11 +57,11 @@ public sealed class StartAgainTests
     {
         using var run = new ArcadeRun(state, progress: 99);
         if (state == 9) run.Do("tap start");
-        var start = Looks(run);
+        var start = Look(run);
         Lose(run, state);
         run.Until(() => run.Shell.RestartPanelObj!.Active);
         run.Do("wait 1.1; tap again");
-        AssertSame(start, Looks(run));
+        AssertSame(start, run);
     }
 
     static void Lose(ArcadeRun run, int state)
@@ -77,43 +79,27 @@ public sealed class StartAgainTests
         }
     }
 
-    /// <summary>What could be seen in two seconds all the time, and what at any time.</summary>
-    sealed record Sight(HashSet<string> Steady, HashSet<string> Ever);
-
-    static void AssertSame(Sight expected, Sight seen) =>
-        Assert.Equal(("", ""), (string.Join('\n', expected.Steady.Except(seen.Ever)), string.Join('\n', seen.Steady.Except(expected.Ever))));
-
-    /// <summary>Looks at everything but the hand: where it is, how it looks, and both together.</summary>
-    static Sight Looks(ArcadeRun run)
+    static void AssertSame(Impression expected, ArcadeRun run)
     {
-        // Which pieces and colours come is left to chance, and the dotted line has the ball's.
-        run.Stage.Find.First<Zeza_Common.ExtraHex.Manager>()?.spwanObjects(1);
+        ComeToRest(run);
+        if (expected.Changes(run.Player) is { } changes) Assert.Fail(changes);
+    }
+
+    static Impression Look(ArcadeRun run)
+    {
+        ComeToRest(run);
         var balls = run.Stage.Find.First<BallShooterManager>()?.Pool.Looks.ConvertAll(look => look.Face) ?? [];
+        return new Impression(run.Player, thing =>
+            thing.Name == "dot" || thing.Get<Particles>() is not null || thing.GetInParents<Hand>() is not null || thing == run.Shell.StarText.Object ? []
+            : thing.Get<Picture>() is { Image: { } face } && balls.Contains(face) ? Impression.Look(thing)[..2] // It may have any colour.
+            : thing.Get<Body>() is { Kind: BodyKind.Dynamic } ? [$"{thing.Path} lies near {MathF.Round(thing.At.X / 20) + 0f},{MathF.Round(thing.At.Y / 20) + 0f}"]
+            : Impression.Look(thing));
+    }
 
+    static void ComeToRest(ArcadeRun run)
+    {
+        run.Stage.Find.First<Zeza_Common.ExtraHex.Manager>()?.spwanObjects(1); // Which pieces come is left to chance.
         run.Player.Play(2);
-        run.Player.MoveTo(new Vec(0, 100));
-        run.Player.MoveTo(default);
-        var sight = new Sight(Now(), Now());
-        for (int glance = 0; glance < 12; glance++)
-        {
-            run.Player.Play(0.17f);
-            sight.Steady.IntersectWith(Now());
-            sight.Ever.UnionWith(Now());
-        }
-        return sight;
-
-        HashSet<string> Now() => [.. run.Stage.Find.Objects().Where(Counts).SelectMany(Look)];
-        bool Counts(SceneObject thing) =>
-            thing is { Alpha: > 0, Name: not "dot" } && thing.Get<Particles>() is null && thing.GetInParents<Hand>() is null && thing != run.Shell.StarText.Object;
-
-        string[] Look(SceneObject thing)
-        {
-            string turn = thing.Get<Body>() is null ? $"{Math.Round(thing.Turn)}" : "as it has rolled";
-            string place = $"{Math.Round(thing.At.X) + 0.0},{Math.Round(thing.At.Y) + 0.0} {turn}";
-            string looks = $"{thing.Scale.X:0.0} {thing.Scale.Y:0.0} {thing.Alpha:0.00} {thing.Get<Label>()?.Text}"
-                + (thing.Get<Picture>() is { } picture ? $" {(balls.Contains(picture.Image!) ? "a ball" : picture.Image)} {picture.Colour} {picture.Glow}" : "");
-            return [$"{thing.Path} {place}", $"{thing.Path} {looks}", $"{thing.Path} {place} {looks}"];
-        }
     }
 
     static void PlayHalf(ArcadeRun run, int state)

@@ -58,12 +58,13 @@ internal sealed class Sitting
         }
     }
 
-    /// <summary>How each thing looks that lies in front of the rooms, but for the clock, the counters and the hints' pointer.</summary>
-    public Dictionary<SceneObject, string> Looks => Stage.Find.Objects()
-        .Where(thing => thing.Get<Picture>() is not { Colour.A: <= 0 } && !Hub.BGs.Append(Hub.Object).Append(Hub.BaseHintManager!.HintGameObject).Any(thing.IsBelow))
-        .ToDictionary(thing => thing, thing => FormattableString.Invariant(
-            $"{thing.At.X:0} {thing.At.Y:0} {(MathF.Round(thing.Turn) % 360 + 360) % 360} {thing.Scale.X:0.0} {thing.Scale.Y:0.0} {thing.Alpha:0.0}")
-            + (thing.Get<Picture>() is { } picture ? $" {picture.Image} {picture.Colour} {picture.Glow}" : "") + thing.Get<Label>()?.Text);
+    /// <summary>What is seen, but for a remark and the hints' pointer, which go by themselves.</summary>
+    public Impression Look() => new(Player, thing => Passes(thing) ? [] : Impression.Look(thing));
+
+    /// <summary>The same without the rooms, the clock and the counters.</summary>
+    public Impression LookAtFront() => new(Player, thing => Passes(thing) || Hub.BGs.Append(Hub.Object).Any(thing.IsBelow) ? [] : Impression.Look(thing));
+
+    bool Passes(SceneObject thing) => thing.IsBelow(Hub.BaseHintManager!.HintGameObject) || Hub.AlphaTextManager is { } remark && thing.IsBelow(remark.AlphaTextObject);
 
     public string Where => $"background {Hub.CurrentBGIndex}"
         + (Hub.ZoomShotManager.OpenedZoomShot is { } shot ? $", close-up {shot.UniqueID} {shot.Name}" : "")

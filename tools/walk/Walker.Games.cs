@@ -55,10 +55,10 @@ internal sealed partial class Walker
             Compare(game, pictures, breaksOff: way.Solves && tried == 1);
             return;
         }
-        if (tried == 1 && sheet is not null) ShowHelp(game);
+        var solution = Solutions.Find(solution => now.Finder.Shown(solution.Game).Contains(game.Thing));
+        if (tried == 1 && (way.Solves || sheet is not null)) SeeHelp(game, goesOn: solution is null || HasOwnPace(solution));
         if (tried == 1 && way.Solves) SeeFilm(game);
 
-        var solution = Solutions.Find(solution => now.Finder.Shown(solution.Game).Contains(game.Thing));
         bool canSkip = game.Skip is { Object.ShownInScene: true };
         if (canSkip && !way.Solves) Skip(game);
         else if (solution is null) throw Stuck($"{Solution.FileName} has no \"game #{name}\"{(canSkip ? "" : ", and it can't be skipped")}");
@@ -76,13 +76,19 @@ internal sealed partial class Walker
         else AwaitEnd(game, "its last difference");
     }
 
-    void ShowHelp(LevelGame game)
+    void SeeHelp(LevelGame game, bool goesOn)
     {
         var host = game.Thing.Get<ActivityHost>();
         foreach (var key in new[] { host?.FreeHintButton, host is HelpedHost ? host.PaidHintButton : null })
         {
             now.FillPurse();
-            if (now.TryTap(key)) Rest(1);
+            if (!now.CanTap(key)) continue;
+            string help = $"{key!.Object.Name} of {game.Thing.Name}";
+            var before = now.LookAtFront();
+            Tap(key, help);
+            if (before.Changes(Player) is null) errors.Enqueue($"{help} shows nothing");
+            Rest(1);
+            if (!goesOn && key == host!.FreeHintButton) CheckLooks(before, $"{help} leaves something behind"); // The other one has had a price.
         }
     }
 
@@ -118,14 +124,14 @@ internal sealed partial class Walker
         if (game.Reset is { Object.ShownInScene: true })
         {
             Reset(game);
-            var start = Looks();
+            var start = now.LookAtFront();
             Do(solution.Beginning);
             Reset(game);
-            if (!HasOwnPace(solution)) CompareLooks(game, start, Looks());
+            if (!HasOwnPace(solution)) CheckLooks(start, $"a reset of {game.Thing.Name} doesn't bring back how it looked");
         }
         string before = Sitting.Record;
         Do(solution.Beginning);
-        bool hasBegun = solution.Beginning.Any(step => step.Touches && step.Words[0] != "answer"); // which taps only if it is asked
+        bool hasBegun = solution.Beginning.Any(Touches);
         if (hasBegun && game.Completed is not null && Sitting.Record == before) CheckLeaving(game);
         var close = game.Close
             ?? (Hub.IsInZoomShot ? Hub.ZoomShotManager.ZoomShotFramePanel.closeButton : null)
@@ -133,29 +139,15 @@ internal sealed partial class Walker
         if (close is not null) Tap(close, $"the way out of {game.Thing.Name}");
     }
 
+    // An answer taps only if it is asked.
+    static bool Touches(WrittenStep step) => step.Touches && step.Words[0] != "answer";
+
     // What it shows then is left to time and chance.
     static bool HasOwnPace(Solution solution) => solution.Steps.Exists(step => step.Words is ["answer", ..] or ["wait", ['#', ..]]);
 
-    /// <summary>How everything that can be seen looks; nothing is told of what moves by itself.</summary>
-    Dictionary<SceneObject, string?> Looks()
+    void CheckLooks(Impression before, string fault)
     {
-        List<Dictionary<SceneObject, string>> seen = [now.Looks];
-        foreach (float later in (float[])[0.29f, 0.71f]) // What beats once or twice a second looks the same after a whole one.
-        {
-            Player.Play(later);
-            seen.Add(now.Looks);
-        }
-        return seen.SelectMany(looks => looks.Keys).Distinct()
-            .ToDictionary(thing => thing, thing => seen.Select(looks => looks.GetValueOrDefault(thing)).Distinct().ToArray() is [var steady] ? steady : null);
-    }
-
-    void CompareLooks(LevelGame game, Dictionary<SceneObject, string?> start, Dictionary<SceneObject, string?> again)
-    {
-        string[] changed = [.. start.Keys.Union(again.Keys).Where(HasChanged).Select(thing => thing.Path)];
-        if (changed.Length > 0) errors.Enqueue($"a reset of {game.Thing.Name} doesn't bring back how these looked: {string.Join(", ", changed)}");
-
-        bool HasChanged(SceneObject thing) => In(start, thing) is { } one && In(again, thing) is { } other && one != other;
-        static string? In(Dictionary<SceneObject, string?> all, SceneObject thing) => all.TryGetValue(thing, out string? looks) ? looks : "hidden";
+        if (before.Changes(Player) is { } changes) errors.Enqueue($"{fault}: {changes}");
     }
 
     // What he has begun and no record keeps.
@@ -210,7 +202,7 @@ internal sealed partial class Walker
         foreach (var step in solution)
         {
             steps.Do(step);
-            if (step.Touches) (touches, heard) = (touches + 1, heard + (now.IsHeard ? 1 : 0));
+            if (Touches(step)) (touches, heard) = (touches + 1, heard + (now.IsHeard ? 1 : 0));
         }
         return steps;
     });

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Orun_Plix;
 using Zeza.Engine;
 using Zeza_Common;
 
@@ -86,6 +87,7 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
             }
             Rest(Calm);
             Resting?.Invoke(now);
+            CompareReopened();
             GoOn();
         }
         catch (Interrupted) when (now.End is null)
@@ -147,11 +149,13 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
         : OpenGame(covering: true) is { } game ? now.CanTap(game.Close) && !game.IsDecided
         : Hub.CanShowHint && !now.ShowsPhone && now.CanTap(Hub.BaseHintManager?.HintButton);
 
-    /// <summary>Taps a button as soon as nothing covers it.</summary>
+    /// <summary>Taps a button as soon as nothing covers it, and hears it.</summary>
     void Tap(Button? button, string what)
     {
-        for (double end = now.Time + Patience; !now.TryTap(button); Player.Play(Glance))
+        for (double end = now.Time + Patience; !now.CanTap(button); Player.Play(Glance))
             if (now.Time > end) throw Stuck($"{what} can't be tapped");
+        bool soundsByItself = button!.Object.GetInParents<PageSounds>() is null; // The shell's pages need the whole game to be heard.
+        if (!now.Stage.Hears(() => now.TryTap(button)) && !now.IsHeard && soundsByItself) errors.Enqueue($"{what} is silent");
     }
 
     void Note(string deed) => diary.Add(deed);

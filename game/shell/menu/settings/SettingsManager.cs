@@ -23,7 +23,7 @@ public sealed class SettingsManager : ListeningComponent
         soundBtn.Ticked = Game.soundMover > 0;
         ShowVolumes();
         // The row has room for six keys; with a mail address there are seven.
-        Keys.Scale = Vec.One * Math.Min(1, 6f / Keys.Children.Count(key => key.Shown));
+        Keys.Scale = Vec.One * Math.Min(1, 6f / Keys.Children.Count(key => key.Shown && key.Get<WeblinkSO>() is not { url: "" }));
     }
 
     void ShowVolumes()

@@ -1,6 +1,7 @@
 using Orun_Plix;
 using UTF;
 using Zeza.Engine;
+using Zeza.Tools;
 
 namespace Zeza.Tests;
 
@@ -29,10 +30,12 @@ public sealed class EveryKeyTests(ServedGames served) : IClassFixture<ServedGame
         using var run = new MenuRun(served.Address);
         run.Enter(record => record.PlayerSessionCount = 1);
         run.Do("wait 1");
+        run.Until(() => run.Get<Label>("t-player-rank").Text != "-"); // Then the server has said all that it will.
         if (way != "") run.Tap(way);
         run.Until(() => way == "" || PageKeys.Topmost is not null, way);
         run.Do("wait 0.5");
-        var page = PageKeys.Topmost;
+        var (page, player) = (PageKeys.Topmost, new Headless(run.Stage));
+        Impression first = new(player), before = first;
         foreach (string[] key in keys.Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries).Select(key => key.Split(':')))
         {
             Assert.False(run.Sees(key[1]), $"{key[1]} can be seen before {key[0]} is tapped");
@@ -40,9 +43,31 @@ public sealed class EveryKeyTests(ServedGames served) : IClassFixture<ServedGame
             run.Do("wait 0.4");
             run.Until(() => run.Sees(key[1]), $"{key[1]} after a tap on {key[0]}");
             run.Do("wait 0.4");
-            for (int pages = 0; pages < 3 && PageKeys.Topmost != page; pages++) run.Do("key back; wait 0.5");
-            Assert.Equal(page, PageKeys.Topmost);
+            if (PageKeys.Topmost == page)
+            {
+                before = new Impression(player);
+                continue;
+            }
+            var led = new Impression(player);
+            Return(run, page);
+            AssertSame(before, $"back from where {key[0]} leads");
+            run.Do($"tap {key[0]}; wait 0.4");
+            run.Until(() => run.Sees(key[1]), $"{key[1]} after a second tap on {key[0]}");
+            AssertSame(led, $"by a second tap on {key[0]}");
+            Return(run, page);
         }
+        AssertSame(first, "after all keys");
+
+        void AssertSame(Impression seen, string when)
+        {
+            if (seen.Changes(player) is { } changes) Assert.Fail($"{when}: {changes}");
+        }
+    }
+
+    static void Return(MenuRun run, PageKeys? page)
+    {
+        for (int pages = 0; pages < 3 && PageKeys.Topmost != page; pages++) run.Do("key back; wait 0.5");
+        Assert.Equal(page, PageKeys.Topmost);
     }
 
     [Fact]

@@ -1,8 +1,8 @@
 using Zeza.Engine;
 
-namespace Zeza.Tests;
+namespace Zeza.Tools;
 
-static class Ears
+internal static class Ears
 {
     /// <summary>Whether something sounds by this that didn't before; music and the air of the place don't count.</summary>
     public static bool Hears(this Stage stage, Action act)

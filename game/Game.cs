@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Orun_Plix;
 using UTF;
 using Zeza.Engine;
@@ -19,7 +20,9 @@ public static class Game
     /// <param name="scene">What will be opened; it is read while all else is made ready.</param>
     public static Stage Begin(StageOptions options, string? scene = null)
     {
+        // What takes long to load begins at once, each on a core of its own.
         var types = Task.Run(() => ComponentTypes.Register(typeof(Game).Assembly));
+        _ = Task.Run(() => SHA256.HashData([]));
         var stage = new Stage(options);
         types.Wait();
         if (scene is not null) stage.Scenes.Expect(scene);

@@ -16,6 +16,7 @@ Command[] commands =
     Texts.Command,
     Bench.Command,
     Pack.Command,
+    Measure.Command,
 ];
 
 var command = args.Length == 0 ? null : commands.FirstOrDefault(c => c.Name == args[0]);

@@ -37,6 +37,7 @@ internal static partial class Bench
         """
         Measures frames, start and memory, one line a figure; published, what players get:
             dotnet publish tools -r linux-x64 --self-contained -p:PublishReadyToRunComposite=true -o tools/bin/published
+                tools/bin/published/Zeza.Tools measure content
                 tools/bin/published/Zeza.Tools bench
             Without a screen: xvfb-run -s "-screen 0 1920x1080x24" before it.
         evening [--levels 3] [--only LEVEL] [--pace 4] [--cache FOLDER] plays a new player's first levels, looks at the pages of the hall and at two

@@ -104,6 +104,9 @@ public sealed class Drawing
     /// <summary>What can't be drawn, one fault for a layer; nothing has to be turned into pixels for that.</summary>
     public IReadOnlyList<DrawingException> Check() => Cache.LoadExtents() is null ? OnAllCores(layer => layer.Measure()) : [];
 
+    /// <summary>Leaves in the content folder what all drawings in the cache cover, for players to come.</summary>
+    public static void KeepMeasures() => PictureCache.KeepMeasures();
+
     Extent[] Measure()
     {
         var measured = new Extent[AllLayers.Max(layer => (int?)layer.Number) + 1 ?? 0];

@@ -1,14 +1,13 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.RegularExpressions;
 using System.Xml;
 using System.Xml.Linq;
 
 namespace Zeza.Engine.Art;
 
 /// <summary>A file with drawings or pieces, read once for all who show them at a time; its XML is parsed when somebody asks for it.</summary>
-sealed partial class DrawingFile
+sealed class DrawingFile
 {
     const int Deepest = 40;
 
@@ -24,7 +23,7 @@ sealed partial class DrawingFile
         (Path, this.written) = (path, written);
         byte[] bytes = File.ReadAllBytes(path);
         Hash = SHA256.HashData(bytes);
-        Links = [.. Link().Matches(Encoding.UTF8.GetString(bytes)).Select(m => m.Groups[1].Value).Distinct()];
+        Links = FindLinks(bytes);
         root = new(() => Parse(bytes));
         named = new(FindNames);
     }
@@ -92,6 +91,18 @@ sealed partial class DrawingFile
         return names;
     }
 
-    [GeneratedRegex(@"href=[""']([^""'#]+)#")]
-    private static partial Regex Link();
+    // Each scene's opening waits for this: an expression would have to be loaded first, and the whole text decoded.
+    static List<string> FindLinks(ReadOnlySpan<byte> text)
+    {
+        var links = new List<string>();
+        for (int at; (at = text.IndexOf("href="u8)) >= 0;)
+        {
+            text = text[(at + "href=".Length)..];
+            if (text.IsEmpty || text[0] is not ((byte)'"' or (byte)'\'')) continue;
+            text = text[1..];
+            int end = text.IndexOfAny("\"'#"u8);
+            if (end > 0 && text[end] == '#' && Encoding.UTF8.GetString(text[..end]) is var link && !links.Contains(link)) links.Add(link);
+        }
+        return links;
+    }
 }

@@ -48,7 +48,7 @@ sealed class Kit
     /// <summary>Changes whenever anything changes that the drawing, or one piece of it, is made from.</summary>
     public string Fingerprint(DrawingFile drawing, string piece)
     {
-        var all = new SortedDictionary<string, DrawingFile>(StringComparer.Ordinal) { [moods.Path] = moods };
+        var all = new Dictionary<string, DrawingFile> { [moods.Path] = moods };
         var open = new Stack<DrawingFile>([drawing, signs]);
         while (open.TryPop(out var file))
             if (all.TryAdd(file.Path, file))
@@ -57,7 +57,9 @@ sealed class Kit
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         hash.AppendData(Encoding.UTF8.GetBytes($"{MoodName} {piece}"));
         hash.AppendData(drawing.Hash); // Drawings that borrow from each other are made of the same files.
-        foreach (var file in all.Values) hash.AppendData(file.Hash);
+        // In an order that doesn't depend on their folders: a download's drawings are the same as the game's own.
+        foreach (var file in all.Values.OrderBy(file => Path.GetFileName(file.Path), StringComparer.Ordinal).ThenBy(file => Convert.ToHexString(file.Hash), StringComparer.Ordinal))
+            hash.AppendData(file.Hash);
         return Convert.ToHexStringLower(hash.GetHashAndReset());
     }
 

@@ -55,15 +55,28 @@ sealed class PictureCache(Func<string> fingerprint)
         Write(path, file[..(HeadLength + LZ4Codec.Encode(bytes, file[HeadLength..]))]);
     }
 
-    /// <summary>What the layers cover, by their numbers.</summary>
+    /// <summary>What the layers cover, by their numbers: measured here before, or when the game was published.</summary>
     public Extent[]? LoadExtents()
     {
         Extent[]? found = null;
-        return Read(Path(), file =>
+        bool Take(ReadOnlySpan<byte> file)
         {
             found = MemoryMarshal.Cast<byte, Extent>(file).ToArray();
             return true;
-        }) ? found : null;
+        }
+        return Drawing.CacheFolder is not null && (Read(Path(), Take) || Read(System.IO.Path.Combine(Measures, name.Value), Take, isTidied: false)) ? found : null;
+    }
+
+    // They come with the game, so that nobody waits for them who opens a level for the first time.
+    static string Measures => System.IO.Path.Combine(Drawing.ContentFolder, "measures");
+
+    /// <inheritdoc cref="Drawing.KeepMeasures"/>
+    public static void KeepMeasures()
+    {
+        Directory.CreateDirectory(Measures);
+        string end = $"-{Engine}";
+        foreach (string file in Directory.EnumerateFiles(Drawing.CacheFolder!, "*" + end))
+            File.Copy(file, System.IO.Path.Combine(Measures, System.IO.Path.GetFileName(file)[..^end.Length]), overwrite: true);
     }
 
     public void SaveExtents(Extent[] extents)
@@ -71,12 +84,13 @@ sealed class PictureCache(Func<string> fingerprint)
         if (Path() is { } path) Write(path, MemoryMarshal.AsBytes<Extent>(extents));
     }
 
-    static bool Read(string? path, Func<ReadOnlySpan<byte>, bool> read)
+    /// <param name="isTidied">Whether it is removed when nobody reads it for long.</param>
+    static bool Read(string? path, Func<ReadOnlySpan<byte>, bool> read, bool isTidied = true)
     {
         if (!File.Exists(path)) return false;
         try
         {
-            if (DateTime.UtcNow - File.GetLastWriteTimeUtc(path) > Noted) File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
+            if (isTidied && DateTime.UtcNow - File.GetLastWriteTimeUtc(path) > Noted) File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
             using var stream = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, bufferSize: 0);
             using var room = NativeMemory.Room((int)stream.Length, out var file);
             stream.ReadExactly(file);

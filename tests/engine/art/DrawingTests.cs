@@ -236,6 +236,21 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void What_was_measured_when_the_game_was_published_isnt_measured_again()
+    {
+        Drawing.CacheFolder = Path.Combine(folder, "cache");
+        var body = Load("""<g id="a"><use href="/art/kit/boxes.svg#frame"/></g>""").Layers[0].Body;
+        Drawing.KeepMeasures();
+        Drawing.CacheFolder = Path.Combine(folder, "other");
+
+        Write("elsewhere/levels/a.svg", File.ReadAllText(Path.Combine(folder, "levels/a.svg")));
+        foreach (string place in new[] { "levels/a.svg", "elsewhere/levels/a.svg" }) Assert.Equal(body, Drawing.Load(Path.Combine(folder, place)).Layers[0].Body);
+        Assert.False(Directory.Exists(Drawing.CacheFolder));
+
+        Assert.NotEqual(body, Load("""<g id="a"><path d="M0 0H10V10H0Z" fill="$red"/></g>""").Layers[0].Body);
+    }
+
+    [Fact]
     public void Drawings_that_borrow_from_each_other_keep_their_own_pictures_on_disk()
     {
         Drawing.CacheFolder = Path.Combine(folder, "cache");

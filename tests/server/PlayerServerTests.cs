@@ -62,6 +62,15 @@ public sealed class PlayerServerTests(ServerFixture server) : IClassFixture<Serv
         ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Reset", "Successful"),
         ("new/getplayerchallengeclaimcount.php", "PlayerID={A}", "0"),
         ("new/getplayerchallengeclaimcount.php", "PlayerID=1", "Player does not exist"),
+        // Whoever missed the answer asks again: nothing is counted or paid twice.
+        ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Add&ClaimID=c1", "Successful"),
+        ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Add&ClaimID=c1", "Successful"),
+        ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Add&ClaimID=c2", "Successful"),
+        ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Reset&ClaimID=paid1", "2"),
+        ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Reset&ClaimID=paid1", "2"),
+        ("new/getplayerchallengeclaimcount.php", "PlayerID={A}", "0"),
+        ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Reset&ClaimID=paid2", "0"),
+        ("new/updateplayerchallengeclaimcount.php", "PlayerID=1&SetCount=Reset&ClaimID=paid3", "Player does not exist"),
 
         ("new/getplayertokenid.php", "PlayerID=1", ""),
         ("new/adduser.php", "PlayerID={A}&TokenID=t0k3n", "Successful"),

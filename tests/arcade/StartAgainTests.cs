@@ -92,7 +92,7 @@ public sealed class StartAgainTests
         return new Impression(run.Player, thing =>
             thing.Name == "dot" || thing.Get<Particles>() is not null || thing.GetInParents<Hand>() is not null || thing == run.Shell.StarText.Object ? []
             : thing.Get<Picture>() is { Image: { } face } && balls.Contains(face) ? Impression.Look(thing)[..2] // It may have any colour.
-            : thing.Get<Body>() is { Kind: BodyKind.Dynamic } ? [$"{thing.Path} lies near {MathF.Round(thing.At.X / 20) + 0f},{MathF.Round(thing.At.Y / 20) + 0f}"]
+            : thing.Get<Body>() is { Kind: BodyKind.Dynamic } ? [$"{thing.Path} lies near {MathF.Round(thing.At.X / 20) + 0f},{MathF.Round(thing.At.Y / 20) + 0f}", .. Impression.Look(thing)[1..^1]]
             : Impression.Look(thing));
     }
 

@@ -42,6 +42,9 @@ public sealed class Image
     /// <summary>Nothing but light or shadow, which can't be touched.</summary>
     internal bool IsLight { get; init; }
 
+    /// <summary>How large it is shown once everything has come to rest, if that is somewhat smaller than its native size.</summary>
+    internal float Scale { get; set; } = 1;
+
     /// <summary>As <see cref="Images.AreUrgent"/>.</summary>
     internal bool IsUrgent { get; init; }
 
@@ -68,7 +71,7 @@ public sealed class Image
     {
         if (print is { } ready) return ready;
         using var effort = Effort.Of("picture", this);
-        lock (rendering) return print ?? (print = Render(resolution));
+        lock (rendering) return print ?? (print = Render(resolution * Scale));
     }
 
     /// <summary>How opaque it is at a point, seen from the middle of its native size, y pointing down.</summary>
@@ -101,7 +104,7 @@ public sealed class Image
     {
         try
         {
-            if (!IsSharp) layer?.Prepare(resolution);
+            if (!IsSharp) layer?.Prepare(resolution * Scale);
         }
         catch (DrawingException)
         {
@@ -110,7 +113,7 @@ public sealed class Image
     }
 
     /// <summary>Whether its sharp pixels have to be drawn, and not only read.</summary>
-    internal bool TakesLong(float resolution) => !IsSharp && layer?.IsPrepared(resolution) == false;
+    internal bool TakesLong(float resolution) => !IsSharp && layer?.IsPrepared(resolution * Scale) == false;
 
     /// <summary>Asks for the sharp pixels of what is shown coarse; says so once until they are there.</summary>
     internal bool Wish() => !wanted && (wanted = true);

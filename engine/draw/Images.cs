@@ -113,7 +113,7 @@ public sealed class Images
         else images[number].MakeCoarse(resolution);
     });
 
-    void SharpenSoon(Image image, float scale) => Task.Run(() => image.Sharpen(resolution, scale));
+    void SharpenSoon(Image image, float scale) => Task.Run(() => image.Sharpen(resolution * image.Scale, scale));
 
     /// <summary>Makes the pixels of all pictures below an object in the background, so that they are there when it is shown.</summary>
     public Task MakeReady(SceneObject root)
@@ -123,12 +123,33 @@ public sealed class Images
     }
 
     /// <summary>A scene has been entered: makes ready what is seen, and then in the background whatever may be seen soon.</summary>
-    internal void Prepare(ReadOnlySpan<Seen> seen)
+    internal void Prepare(ReadOnlySpan<Seen> seen, Scene scene)
     {
         // Without a window nobody may ever look.
         if (options.Headless) return;
+        Measure(scene);
         MakeReady(seen, sharp: !TakesLong(seen));
         Log.Watch(Prepare(resolution), "Pictures made in advance");
+    }
+
+    /// <summary>Finds out how large a scene's pictures are shown: what lies in a close-up is smaller than it was drawn, and needs half the pixels.</summary>
+    static void Measure(Scene scene)
+    {
+        var largest = new Dictionary<Image, float>();
+        foreach (var root in scene.Roots) Measure(root, 1);
+        // What begins much smaller will grow.
+        foreach (var (image, scale) in largest) image.Scale = scale is > 0.5f and < 0.95f ? scale : 1;
+
+        void Measure(SceneObject thing, float scale)
+        {
+            scale *= MathF.Max(MathF.Abs(thing.Scale.X), MathF.Abs(thing.Scale.Y));
+            if (thing.Get<Picture>() is { Image: { Size: { X: > 0, Y: > 0 } native } image, Slices: var slices })
+            {
+                float stretch = slices.Count > 0 ? 1 : MathF.Max(thing.Size.X / native.X, thing.Size.Y / native.Y);
+                largest[image] = MathF.Max(largest.GetValueOrDefault(image), scale * stretch);
+            }
+            foreach (var child in thing.Children) Measure(child, scale);
+        }
     }
 
     bool TakesLong(ReadOnlySpan<Seen> seen)
@@ -243,7 +264,7 @@ public sealed class Images
         Parallel.ForEach(images, (image, loop) =>
         {
             if (resolution != wanted) loop.Stop();
-            else image.Sharpen(wanted);
+            else image.Sharpen(wanted * image.Scale);
         });
         // The window has another size again: a round for this one would only end that for the newer.
         if (options.Headless || resolution != wanted) return;

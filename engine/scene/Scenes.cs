@@ -90,7 +90,7 @@ public sealed class Scenes
             open.Add(scene);
             Lifecycle.Begin(scene);
             load.Finish(scene);
-            stage.Images.Prepare(stage.Sight.Look());
+            stage.Images.Prepare(stage.Sight.Look(), scene);
         }
     }
 

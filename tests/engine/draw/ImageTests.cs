@@ -35,6 +35,20 @@ public class ImageTests
         Assert.Equal(shot.PeekPixels().GetPixelSpan(), seen.PeekPixels().GetPixelSpan());
     }
 
+    [Theory]
+    [InlineData(0.66f, 0.66f), InlineData(0.1f, 1), InlineData(2, 1)]
+    public void A_picture_has_the_pixels_it_is_shown_with(float scale, float expected)
+    {
+        using var test = new TestStage(headless: false);
+        var image = test.Stage.Images.Load("art/kit/rooms.svg#door-oak");
+        test.Open(scene =>
+        {
+            var view = new SceneObject(scene, "view") { Scale = Vec.One * scale };
+            new SceneObject(scene, "door", view) { Size = image.Size }.Add<Picture>().Image = image;
+        });
+        Assert.Equal(test.Stage.Images.Resolution * expected, image.SharpPixels(test.Stage.Images.Resolution).Resolution, 3);
+    }
+
     [Fact]
     public void What_flies_about_is_sharp_soon_too()
     {

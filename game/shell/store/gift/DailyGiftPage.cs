@@ -1,4 +1,3 @@
-using System.Collections;
 using UTF;
 using Zeza.Engine;
 
@@ -8,7 +7,6 @@ namespace Orun_Plix;
 public sealed class DailyGiftPage : ListeningComponent
 {
     const int PageCount = 3;
-    const float Rest = 0.8f;
 
     /// <summary>One for each kind, in their order; four of them stand open.</summary>
     public List<GiftCabinet> Cabinets = [];
@@ -25,10 +23,6 @@ public sealed class DailyGiftPage : ListeningComponent
     int PageIndex;
     List<SceneObject> openPanels = [];
     GiftTrack? waitsForPoster;
-    (Vec Place, double RestsSince) hand;
-
-    /// <summary>How many of the two free drawers that complete the day have been emptied.</summary>
-    static int claimCount => new[] { GiftKind.Gold, GiftKind.Key }.Count(kind => GiftTrack.Of(kind).Progress > 0);
 
     protected override void OnShown()
     {
@@ -40,12 +34,6 @@ public sealed class DailyGiftPage : ListeningComponent
         Listen(Manager.OnLifeCollectEffect, amount => Fly(GiftKind.Life, amount));
         openPanels = DailyGiftPages.FindAll(panel => panel.Get<GiftCabinet>() is not { } cabinet || GiftTrack.Open.Contains(cabinet.Track));
         TurnTo(0);
-    }
-
-    protected override void OnFrame()
-    {
-        var pointer = Stage.Pointer;
-        if (pointer.At != hand.Place || pointer.Held || pointer.ShowsHand) hand = (pointer.At, Stage.Time.RealNow);
     }
 
     public void ShowDailyGift()
@@ -112,10 +100,9 @@ public sealed class DailyGiftPage : ListeningComponent
         if (GiftTrack.FreeLeft == GiftTrack.Open.Length) CountDay();
         track.Progress = 1;
         track.ReportFree?.Invoke();
-        bool completes = kind is GiftKind.Gold or GiftKind.Key;
-        if (completes) CompleteDailyGift();
+        if (kind is GiftKind.Gold or GiftKind.Key) CompleteDailyGift();
         if (kind == GiftKind.Gold) UtilityClass.AnalyticsDailyRewardCount(++Game.dailyrewardCount);
-        Collect(kind, track.Free(), completes ? CheckAutoClose : null);
+        Collect(kind, track.Free());
     }
 
     static void CountDay()
@@ -150,31 +137,27 @@ public sealed class DailyGiftPage : ListeningComponent
     public void Key5Claim() => Collect(GiftKind.Key, 5);
     public void Key10Claim() => Collect(GiftKind.Key, 10);
 
-    /// <summary>The first free gold or keys of a day close the page, unless the other is taken or about to be.</summary>
-    public void CheckAutoClose() => StartRoutine(CloseOnceLeftAlone());
-
-    // It must not shut under the hand of a player who is on his way to the next drawer.
-    IEnumerator CloseOnceLeftAlone()
+    /// <summary>The page closes by itself once the day's last drawer is empty.</summary>
+    public void CheckAutoClose()
     {
-        while (claimCount == 1 && Stage.Time.RealNow < hand.RestsSince + Rest) yield return Wait.Frame;
-        if (claimCount == 1) HideDailyGift();
+        if (GiftTrack.Open.All(track => track.IsEmpty)) HideDailyGift();
     }
 
-    void Collect(GiftKind kind, int amount, Action? landed = null)
+    void Collect(GiftKind kind, int amount)
     {
         GiftTrack.Of(kind).Add(amount);
         PageSounds.Play("drawer");
         Cabinets[(int)kind].ShowDrawers();
-        Fly(kind, amount, landed);
+        Fly(kind, amount);
     }
 
-    void Fly(GiftKind kind, int amount, Action? landed = null)
+    void Fly(GiftKind kind, int amount)
     {
         var cabinet = Cabinets[(int)kind];
         cabinet.Effect.ScaleAndMove(() =>
         {
             Manager.InvokeUIUpdate();
-            if (cabinet.Active) landed?.Invoke(); // who has turned the page wants to see more
+            if (cabinet.Active) CheckAutoClose(); // who has turned the page wants to see more
         }, amount);
     }
 }

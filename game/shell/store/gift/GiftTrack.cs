@@ -106,6 +106,8 @@ sealed class GiftTrack
     /// <summary>The drawer that the next poster counts for; none before the free one is taken, and after the last.</summary>
     public RewardType? NextStep => Steps.ElementAtOrDefault(CollectCount - 1);
 
+    public bool IsEmpty => CollectCount > Steps.Length;
+
     /// <summary>What the cabinet's counter reads. Five lives or fewer come back every day by themselves, and count as none.</summary>
     public string Balance => Kind switch
     {

@@ -20,27 +20,19 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
     [InlineData(GiftKind.Gold, 30, 35)]
     [InlineData(GiftKind.Key, 0, 3)]
     [InlineData(GiftKind.Key, 5, 6)]
-    public void The_first_free_drawer_pays_once_and_closes_the_gift(GiftKind kind, int before, int after)
+    public void The_first_free_drawer_pays_once_and_leaves_the_others_within_reach(GiftKind kind, int before, int after)
     {
         var currency = kind == GiftKind.Gold ? Currency.Gold : Currency.Key;
         run.Game.Balance(currency) = before;
         run.Do("show gift; wait 0.4");
         run.Hammer(run.Page<DailyGiftPage>().Cabinets[(int)kind].FreeClaimButton);
         Assert.True(run.Game.DailyGiftOffer.completed);
-        run.Do("wait 3; see gift; wait 1; hidden gift");
+        run.Do($"wait 6; see gift; tap gift/{(kind == GiftKind.Gold ? "keys" : "gold")}/free");
         Assert.Equal(after, run.Game.Balance(currency));
     }
 
     [Fact]
-    public void The_gift_stays_open_under_a_hand_that_is_on_its_way_to_the_next_drawer()
-    {
-        int keys = run.Game.KeyCount;
-        run.Do("show gift; wait 0.4; tap gift/gold/free; wait 2.8; move gift/keys/free; wait 3; see gift; tap gift/keys/free; wait 4; see gift");
-        Assert.True(run.Game.KeyCount > keys);
-    }
-
-    [Fact]
-    public void All_four_tracks_are_claimed_to_their_last_drawer_also_over_a_restart()
+    public void All_four_tracks_are_claimed_to_their_last_drawer_also_over_a_restart_and_the_last_one_closes_the_gift()
     {
         var (hints, skips) = (run.Game.HintCount, run.Game.SkipCount);
         run.Do("show gift; wait 0.4; tap gift/gold/free; tap gift/keys/free; wait 4; see gift");
@@ -60,7 +52,7 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
         Assert.Equal(3 + 4, run.Game.KeyCount);
         Assert.Equal((hints + 5, skips + 5), (run.Game.HintCount, run.Game.SkipCount));
 
-        run.Do("tap gift/right; see gift/next; see gift/gold/drawer-4/claimed; key back; wait 0.4");
+        run.Do("wait 4; hidden gift; show gift; wait 0.4; tap gift/right; tap gift/right; see gift/next; see gift/gold/drawer-4/claimed; key back; wait 0.4");
 
         void Claim(string cabinet, params int[] drawers) => Array.ForEach(drawers, n => run.Watch($"gift/{cabinet}/drawer-{n}/claim"));
     }

@@ -67,6 +67,9 @@ public partial class PuzzleManager
 
     public void PuzzleChallengeShowPanel()
     {
+        // The prize is as high as the stake.
+        bool isPaid = GameManager.PriceOf(ZezaGameManager.PuzzleChallenge, PuzzleUniqueID).Amount > 0;
+        ChallengePrizeText.Alive()?.LocalizationKey = isPaid ? "Level_Race_Paid" : "Level_Race";
         ChallengePuzzlePanel.Alive()?.Show();
         PuzzleStop();
     }

@@ -16,6 +16,9 @@ public partial class PuzzleManager : HelpedHost, IPuzzleManager
     public ValueCountButton OutOfMovesSkipText = new();
     public ValueCountButton ChallengeText = new();
 
+    /// <summary>Tells what a race wins.</summary>
+    public LocalizeText? ChallengePrizeText;
+
     public Button? CoinButton;
     public Button? SkipButton;
     public Button? ResetPuzzleButton;

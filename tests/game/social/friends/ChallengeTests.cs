@@ -56,9 +56,10 @@ public class ChallengeTests(Depot depot)
         bruno.Tap("result/once-more");
         Finish(bruno, 3);
         bruno.Until("result/won");
-        var (gold, stars) = (bruno.Record.GoldCoinCount, bruno.Record.TotalStarCount);
+        bruno.UntilRead("result/t-count-gold", "50");
         bruno.Tap("result/claim");
-        Assert.Equal((gold + 10, stars + 3), (bruno.Record.GoldCoinCount, bruno.Record.TotalStarCount));
+        bruno.UntilRead("result/t-count-gold", "60");
+        Assert.Equal(60, bruno.Record.GoldCoinCount);
         bruno.Tap("result/more");
         bruno.Until("races");
         bruno.UntilCloudHolds(Challenges(bruno), 0);
@@ -72,7 +73,7 @@ public class ChallengeTests(Depot depot)
         UntilHistoryHolds(cleo, ada, "Declined");
 
         ada.Start().Until("wins/claim");
-        (gold, stars) = (ada.Record.GoldCoinCount, ada.Record.TotalStarCount);
+        var (gold, stars) = (ada.Record.GoldCoinCount, ada.Record.TotalStarCount);
         ada.Failing("wins/claim");
         Assert.Equal(gold, ada.Record.GoldCoinCount);
         ada.Tap("wins/claim");
@@ -99,10 +100,11 @@ public class ChallengeTests(Depot depot)
         Assert.Equal((bruno.Id, "90", "Declined"), (PlayerDatabase.Fields(sent)[0], PlayerDatabase.Fields(sent)[2], PlayerDatabase.Fields(sent)[3]));
     }
 
-    [Theory] // a tie is a defeat
+    [Theory] // a tie is a defeat; the level itself has three stars
     [InlineData(89, "Zeza_C_B10", 1)]
+    [InlineData(89, "Zeza_C_B10", 1, true)]
     [InlineData(90, "Zeza_C_B50", 0)]
-    public void Who_leaves_the_result_is_paid_his_victory_all_the_same(int seconds, string word, int victories)
+    public void Who_leaves_the_result_is_paid_his_victory_all_the_same(int seconds, string word, int victories, bool killed = false)
     {
         using var ada = new Neighbour(depot, "Ada");
         using var bruno = new Neighbour(depot, "Bruno", ada);
@@ -112,10 +114,10 @@ public class ChallengeTests(Depot depot)
         bruno.Tap("received/short-key versus/play");
         Finish(bruno, seconds);
         bruno.UntilRead("result/t-result", Words(word));
-        int stars = bruno.Record.TotalStarCount;
-        bruno.Tap("result/home");
+        if (killed) bruno.Start();
+        else bruno.Tap("result/home");
         bruno.UntilCloudHolds(Challenges(bruno), 0);
-        Assert.Equal((stars + 3 * victories, false), (bruno.Record.TotalStarCount, CurrentActiveChallenge.IsInChallenge));
+        Assert.Equal((6 * victories, false), (bruno.Record.TotalStarCount, CurrentActiveChallenge.IsInChallenge));
         Assert.Distinct(bruno.Record.SettledWithFriends);
     }
 

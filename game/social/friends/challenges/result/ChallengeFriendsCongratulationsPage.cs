@@ -23,7 +23,6 @@ public sealed class ChallengeFriendsCongratulationsPage : ListeningComponent
     public required SceneObject VictoryEffect, DefeatEffect;
 
     ChallengeFriends? challenge;
-    bool rewardDue;
 
     protected override void OnStarted()
     {
@@ -34,7 +33,7 @@ public sealed class ChallengeFriendsCongratulationsPage : ListeningComponent
 
     void CompareChallenge(ChallengeFriends played)
     {
-        bool won = rewardDue = ChallengePlay.IsWon(played, Game.lastLevelCompletedTime);
+        bool won = ChallengePlay.IsWon(played, Game.lastLevelCompletedTime);
         Log.Info("DEV : Challenge Completed : " + (won ? "YOU WIN" : "YOU LOST"));
         ChallengeFriendsCongratsPanel.Show(played);
         LevelNumberText.Text = ChallengeTitle.Of(played);
@@ -45,24 +44,23 @@ public sealed class ChallengeFriendsCongratulationsPage : ListeningComponent
         if (!won) (VictoryEffect.At, DefeatEffect.At) = (VictoryEffect.At * mirror, DefeatEffect.At * mirror);
         VictoryText.Text = LocalizationManager.Localize($"Race_Cheer_{Random.Shared.Next(Cheers) + 1}");
         After(PopUpDelay, won ? VictoryPopUp.Show : DefeatPopUp.Show);
+        if (won) PayVictory(played);
         ChallengePlay.Report(played, won);
         UtilityClass.AnalyticsChallengeFriendsCompleted();
     }
 
-    public void ClaimVictoryReward()
+    // At once: whoever ends the game on this page has won all the same. The counters still show what he had.
+    static void PayVictory(ChallengeFriends played)
     {
-        if (!PayVictory()) return;
-        ClaimVictoryRewardButton.Object.Hide();
-        Prize.Fly(UtilityData.ChallengeVictoryReward, UtilityData.ChallengeVictoryStarReward, VictoryPopUp.Hide);
+        FriendsCloud.Settle(played.ChallengeID);
+        PrizeCounters.Pay(UtilityData.ChallengeVictoryReward, UtilityData.ChallengeVictoryStarReward);
     }
 
-    bool PayVictory()
+    /// <summary>The prize is the player's already: this only lets it fly.</summary>
+    public void ClaimVictoryReward()
     {
-        if (!rewardDue) return false;
-        rewardDue = false;
-        FriendsCloud.Settle(challenge!.ChallengeID);
-        PrizeCounters.Pay(UtilityData.ChallengeVictoryReward, UtilityData.ChallengeVictoryStarReward);
-        return true;
+        ClaimVictoryRewardButton.Object.Hide();
+        Prize.Fly(UtilityData.ChallengeVictoryReward, UtilityData.ChallengeVictoryStarReward, VictoryPopUp.Hide);
     }
 
     public void RetryChallenge()
@@ -76,7 +74,6 @@ public sealed class ChallengeFriendsCongratulationsPage : ListeningComponent
     public void OpenMainMenu()
     {
         if (challenge is not { } played) return;
-        PayVictory();
         challenge = null;
         CongratulationPage.LoadHomePage();
         Log.Watch(new ChallengeFriendsManager().RemoveChallenge(Manager.userData.PlayerID, played.ChallengeID), "Ending the challenge");

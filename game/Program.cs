@@ -44,7 +44,9 @@ bool begun = false;
 try
 {
     if (start.Joins is { } place) MeetingPlace.Remember(start.Options.DataFolder, place);
-    using var stage = Game.Begin(start.Options, start.Scene ?? Game.FirstScene);
+    var beginning = Task.Run(() => Game.Begin(start.Options, start.Scene ?? Game.FirstScene));
+    Window.FindScreen();
+    using var stage = beginning.GetAwaiter().GetResult();
     if (start.Reminds is { } reminds) Reminder.Allow(reminds);
     var ownServer = Settings.Current is { Server: "" } or { ContentServer: "" };
     if (ownServer) OwnServer.Announce();

@@ -12,6 +12,7 @@ public sealed partial class Stage : IDisposable
     readonly List<Component> toStart = [];
     readonly CancellationTokenSource ended = new();
     readonly ConcurrentDictionary<string, SemaphoreSlim> longAnswers = [];
+    readonly Lazy<Prefs> prefs; // Their file is read at once, but to understand it takes longer than all the rest.
     SoundDevice? soundDevice;
     long sequence;
 
@@ -34,7 +35,8 @@ public sealed partial class Stage : IDisposable
         Fonts = outer?.Fonts ?? new Fonts(Path.Combine(options.ContentFolder, "fonts"));
         Device = new Device(options);
         Files = new KeptFiles(this);
-        Prefs = new Prefs(this);
+        Files.FindHeld([Path.Combine(options.DataFolder, Prefs.FileName)]);
+        prefs = new(() => new Prefs(this));
     }
 
     /// <summary>The run under way.</summary>
@@ -64,7 +66,7 @@ public sealed partial class Stage : IDisposable
     public KeptFiles Files { get; }
 
     /// <summary>Small values kept on this device.</summary>
-    public Prefs Prefs { get; }
+    public Prefs Prefs => prefs.Value;
 
     /// <summary>The faces that texts are set in, and their language.</summary>
     public Fonts Fonts { get; }

@@ -40,13 +40,7 @@ public sealed unsafe partial class Window : IDisposable
         draw = Draw;
         seen = stage;
         renderer = new Renderer(stage);
-        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
-        // What the processor has drawn needs no detour over a played card.
-        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
-        SDL_SetAppMetadata(title, Device.AppVersion, title.ToLowerInvariant());
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException(SDL_GetError());
-        XErrors.Survive();
+        FindScreen();
         bool asLastTime = width == 0;
         if (asLastTime) (width, height) = RememberedSize() ?? ComfortableSize();
         int spared = gl is null ? stage.Prefs.Int(WithoutCardKey) : 0;
@@ -60,6 +54,20 @@ public sealed unsafe partial class Window : IDisposable
         ListenForEnding();
         SDL_ShowWindow(window);
         stage.Images.Resolution = Fit;
+    }
+
+    /// <summary>Finds the way to the screen, which takes as long as reading a scene. A window does so by itself if nobody has before.</summary>
+    /// <exception cref="NoDisplayException">There is none.</exception>
+    public static void FindScreen()
+    {
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) != 0) return;
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        // What the processor has drawn needs no detour over a played card.
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+        SDL_SetAppMetadata(Device.AppName, Device.AppVersion, Device.AppName.ToLowerInvariant());
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoDisplayException(SDL_GetError());
+        XErrors.Survive();
     }
 
     // Hidden until it is known how it is drawn, for that can't be changed later.

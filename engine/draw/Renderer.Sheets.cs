@@ -39,7 +39,7 @@ public sealed partial class Renderer
             var place = Vector2.Transform(stroke.ToPixels.Translation, toRest);
             looks.Add((MathF.Round(place.X), MathF.Round(place.Y)));
         }
-        var pixelsToRest = new SKMatrix(toRest.M11, toRest.M21, toRest.M31, toRest.M12, toRest.M22, toRest.M32, 0, 0, 1);
+        var pixelsToRest = PixelsBy(toRest);
         var area = SKRectI.Intersect(SKRectI.Ceiling(SKRect.Inflate(pixelsToRest.MapRect(covered), -0.05f, -0.05f), true), picture);
         var wanted = pixelsToRest.MapRect(SKRect.Intersect(covered, picture));
         if (area.IsEmpty || !SKRect.Inflate(area, 1, 1).Contains(wanted)) return;
@@ -47,22 +47,25 @@ public sealed partial class Renderer
         {
             sheetMade = time; // One for a picture, or it would come late.
             using var effort = Effort.Of("sheet", sheet.Object);
-            using var recording = Record(folded, seen, toRest);
-            sheet.Take(recording, area, toPixelsAtRest, looks.ToHashCode());
+            var stale = sheet.Lay(folded, toRest, area);
+            using var recording = Record(folded, seen, toRest, stale);
+            sheet.Take(recording, toPixelsAtRest, looks.ToHashCode());
         }
         if (!sheet.IsReady) return;
         strokes.RemoveRange(sheetFrom, folded.Length);
         strokes.Add(new Stroke(sheet, sheetSeen, toPixelsNow, covered, null, sheet.Mark));
     }
 
-    SKPicture Record(ReadOnlySpan<Stroke> some, ReadOnlySpan<Seen> seen, in Matrix3x2 toRest)
+    SKPicture Record(ReadOnlySpan<Stroke> some, ReadOnlySpan<Seen> seen, in Matrix3x2 toRest, Areas areas)
     {
         var usual = toPixels;
         toPixels *= toRest;
-        painter.Canvas = recorder.BeginRecording(picture);
+        painter.Canvas = recorder.BeginRecording(picture, useRTree: true);
         mask = -1;
         int bare = painter.Canvas.SaveCount;
-        foreach (ref readonly var stroke in some) Draw(stroke with { ToPixels = stroke.ToPixels * toRest }, seen[stroke.Seen], bare, null);
+        var pixelsToRest = PixelsBy(toRest);
+        foreach (ref readonly var stroke in some)
+            if (areas.Touch(pixelsToRest.MapRect(stroke.Pixels))) Draw(stroke with { ToPixels = stroke.ToPixels * toRest }, seen[stroke.Seen], bare, null);
         toPixels = usual;
         return recorder.EndRecording();
     }

@@ -297,4 +297,6 @@ public sealed partial class Renderer
 
     // The stage's y points up, a drawing's down.
     internal static SKMatrix Upright(in Matrix3x2 m) => new(m.M11, -m.M21, m.M31, m.M12, -m.M22, m.M32, 0, 0, 1);
+
+    internal static SKMatrix PixelsBy(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 }

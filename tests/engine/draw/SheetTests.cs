@@ -37,6 +37,40 @@ public class SheetTests
         Assert.InRange(page.Get<Sheet>()!.Mark, 2, 3);
     }
 
+    [Fact]
+    public void What_has_changed_while_a_page_stood_still_is_seen_when_it_moves_on()
+    {
+        using var test = new TestStage(headless: false);
+        using var surface = new Kept();
+        SceneObject page = null!;
+        var scene = test.Open(scene =>
+        {
+            page = new SceneObject(scene, "page") { Size = new Vec(1280, 720) };
+            page.Add<Picture>().Colour = new Colour(0.2f, 0.3f, 0.4f);
+            foreach (float x in (float[])[-400, 0, 400]) Thing(scene, page, new Vec(x, 150), Colour.White);
+            Thing(scene, page, new Vec(60, 100), new Colour(0.7f, 0.1f, 0.1f, 0.5f));
+        });
+        Sheet.GiveTo(page);
+        var renderer = new Renderer(test.Stage);
+        Show(1, 1.02f, 1.04f, 1.04f, 1.04f);
+        page.Children[0].At += new Vec(0, -300);
+        page.Children[1].Turn = 90;
+        page.Children[2].Hide();
+        Thing(scene, page, new Vec(400, -150), new Colour(0.9f, 0.8f, 0.1f));
+        Show(1.04f, 1.03f);
+        Assert.InRange(Difference(test, surface), 0, 0.3);
+        Assert.True(page.Get<Sheet>()!.IsReady);
+
+        void Show(params float[] scales)
+        {
+            foreach (float scale in scales)
+            {
+                page.Scale = Vec.One * scale;
+                test.Stage.Frame(() => renderer.Update(surface, Size));
+            }
+        }
+    }
+
     static SceneObject Thing(Scene scene, SceneObject parent, Vec at, Colour colour)
     {
         var thing = new SceneObject(scene, "thing", parent) { At = at, Size = new Vec(200, 120) };

@@ -1,0 +1,78 @@
+using SkiaSharp;
+
+namespace Zeza.Engine;
+
+/// <summary>What must be drawn again of a picture: a few areas of whole pixels that don't overlap.</summary>
+internal sealed class Areas
+{
+    const int Most = 48;
+
+    readonly List<SKRectI> all = [];
+    SKRectI picture;
+
+    public List<SKRectI> List => all;
+
+    /// <summary>How much of the picture they cover.</summary>
+    public float Share
+    {
+        get
+        {
+            float covered = 0;
+            foreach (var area in all) covered += SizeOf(area);
+            return covered / SizeOf(picture);
+        }
+    }
+
+    public bool Touch(SKRect pixels)
+    {
+        foreach (var area in all)
+            if (pixels.IntersectsWith(area)) return true;
+        return false;
+    }
+
+    /// <summary>Begins anew with no area.</summary>
+    public void Clear(SKRectI picture)
+    {
+        all.Clear();
+        this.picture = picture;
+    }
+
+    public void AddAll(SKRectI area)
+    {
+        all.Clear();
+        all.Add(area);
+    }
+
+    public void Add(in Stroke stroke)
+    {
+        if (stroke.Spots is null) Add(stroke.Pixels);
+        else
+            foreach (var spot in stroke.Spots)
+                if (!spot.IsEmpty) Add(spot);
+    }
+
+    void Add(SKRect pixels)
+    {
+        // Smooth edges reach a little beyond.
+        var area = SKRectI.Intersect(SKRectI.Inflate(SKRectI.Ceiling(pixels, true), 2, 2), picture);
+        if (area.Width <= 0 || area.Height <= 0) return;
+        for (int i = 0; i < all.Count; i++)
+        {
+            if (!all[i].IntersectsWith(area)) continue;
+            area = SKRectI.Union(area, all[i]);
+            all.RemoveAt(i);
+            i = -1;
+        }
+        if (all.Count < Most) all.Add(area);
+        else JoinNearest(area);
+    }
+
+    void JoinNearest(SKRectI area)
+    {
+        var nearest = all.MinBy(other => SizeOf(SKRectI.Union(other, area)) - SizeOf(other));
+        all.Remove(nearest);
+        Add(SKRectI.Union(nearest, area));
+    }
+
+    static long SizeOf(SKRectI area) => (long)area.Width * area.Height;
+}

@@ -34,7 +34,7 @@ internal sealed class Transfer
     void Unpack()
     {
         if (!request.Good) End(request.Failure, request.Error);
-        else Task.Run(async () =>
+        else stage.Await(Task.Run(async () =>
         {
             var (failure, error) = (WebFailure.None, "");
             try { await Bundle.Unpack(folder + ".bundle", folder); }
@@ -42,7 +42,7 @@ internal sealed class Transfer
             try { await Patience.Do(() => File.Delete(folder + ".bundle")); }
             catch (HeldException) { } // the next start deletes it
             stage.Post(() => End(failure, error));
-        });
+        }));
     }
 
     void End(WebFailure failure, string error)

@@ -147,7 +147,7 @@ public sealed class WebRequest : Wait
         request.stage.Save();
         // Whoever changes something elsewhere may rely on what is kept here, also after a power cut.
         var kept = method == HttpMethod.Get || method == HttpMethod.Head ? Task.FromResult(true) : request.stage.Files.OnDisk();
-        _ = Task.Run(() => request.Send(kept, method, body, file));
+        request.stage.Await(Task.Run(() => request.Send(kept, method, body, file)));
         return request;
     }
 

@@ -15,6 +15,7 @@ public sealed partial class Stage : IDisposable
     readonly Lazy<Prefs> prefs; // Their file is read at once, but to understand it takes longer than all the rest.
     SoundDevice? soundDevice;
     long sequence;
+    int awaited;
 
     public Stage(StageOptions options) : this(options, null) => Current = this;
 
@@ -72,6 +73,21 @@ public sealed partial class Stage : IDisposable
     public Fonts Fonts { get; }
 
     public Mixer Mixer { get; } = new();
+
+    /// <summary>Where the game draws its lots.</summary>
+    public Random Chance { get; set; } = Random.Shared;
+
+    /// <summary>The game waits for the web or for another thread; that takes their time, however many frames are played meanwhile.</summary>
+    public bool IsWaiting => Volatile.Read(ref awaited) > 0;
+
+    /// <summary>Counts work on another thread among what the game waits for.</summary>
+    public T Await<T>(T work) where T : Task
+    {
+        Interlocked.Increment(ref awaited);
+        work.ContinueWith(_ => Interlocked.Decrement(ref awaited), TaskContinuationOptions.ExecuteSynchronously);
+        return work;
+    }
+
     internal Routines Routines { get; }
     internal TimedCalls Calls { get; }
     internal List<Action> Dying { get; } = [];

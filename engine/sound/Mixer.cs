@@ -85,7 +85,8 @@ public sealed class Mixer
         if (anyOver) playing = [.. playing.Where(p => !IsOver(p))];
     }
 
-    float LevelOf(SoundGroup group) => group switch
+    /// <summary>How loud a group is at present; 0 where the player has switched it off.</summary>
+    public float LevelOf(SoundGroup group) => group switch
     {
         SoundGroup.None => 1,
         SoundGroup.Music => Volatile.Read(ref music) * (inFront > 0 ? 0.5f : 1) * (breath > 0 ? 0.5f : 1),

@@ -9,7 +9,10 @@ public sealed class ServerClock(TimeSpan offset)
 
     public TimeSpan Offset { get; set; } = offset;
 
-    public DateTime Now => DateTime.UtcNow + Offset;
+    /// <summary>The time at which it was stopped, if it was.</summary>
+    public DateTime? StandsAt { get; set; }
+
+    public DateTime Now => StandsAt ?? DateTime.UtcNow + Offset;
 
     /// <summary>The present time, later than every one given before, so that what is stamped keeps its order.</summary>
     public DateTime NextStamp()

@@ -10,5 +10,10 @@ public static class DeviceClock
     /// <summary>How far the clock was moved.</summary>
     public static TimeSpan Ahead { get => ahead.Value; set => ahead.Value = value; }
 
-    public static DateTime Now => DateTime.Now + Ahead;
+    static readonly PerRun<DateTime?> standsAt = new(() => null);
+
+    /// <summary>The time at which it was stopped, if it was.</summary>
+    public static DateTime? StandsAt { get => standsAt.Value; set => standsAt.Value = value; }
+
+    public static DateTime Now => StandsAt ?? DateTime.Now + Ahead;
 }

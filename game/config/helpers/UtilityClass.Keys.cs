@@ -1,4 +1,5 @@
 using Orun_Plix;
+using Zeza.Engine;
 
 namespace UTF;
 
@@ -12,7 +13,7 @@ public static partial class UtilityClass
     /// <summary>The share of a level's hint spending that is paid back when it is completed.</summary>
     public static float GetHintRewardValue() => 0.1f;
 
-    public static int GetRandomSilverCoinRewardValue() => Random.Shared.Next(25, 50);
+    public static int GetRandomSilverCoinRewardValue() => Stage.Current.Chance.Next(25, 50);
     public static int GetCommonSilverKeyRewardValue() => 0;
 
     public static int GetLevelUnlockKeyValue(int level, int chapterSize) => Scheduled(UtilityData.KeySchedule, level, chapterSize);

@@ -46,7 +46,7 @@ public sealed partial class Manager : Component
     public Card? SpwanedObject { get; private set; }
     public int CoinsCount { get; private set; }
     public bool canPlay => !merging && !paused && !lost;
-    static int AnyKind => Random.Shared.Next(KindsThatCome) + 1;
+    static int AnyKind => Stage.Current.Chance.Next(KindsThatCome) + 1;
 
     public override IEnumerable<string> Check()
     {
@@ -199,7 +199,7 @@ public sealed partial class Manager : Component
         searchMatches();
     }
 
-    float Tremble() => (Random.Shared.NextSingle() * 2 - 1) * shakeMagnitude;
+    float Tremble() => (Stage.Current.Chance.NextSingle() * 2 - 1) * shakeMagnitude;
 
     // The largest kind has none after it, and only makes room.
     void ChangeObjecttoNext(int value, Point cell)

@@ -60,7 +60,7 @@ public sealed partial class Billboard
         var folder = Path.GetFullPath(Path.Combine(all, $"{++downloads}"));
         var file = Path.Combine(all, $"{downloads}.bundle");
         await FromEitherServer(PosterFeed.BundlePath, at => WebRequest.Download(at, file, TimeLimit));
-        await Task.Run(() => Bundle.Unpack(file, folder));
+        await Stage.Await(Task.Run(() => Bundle.Unpack(file, folder)));
         Stage.Content.AddFolder(folder);
         return folder;
     }
@@ -74,9 +74,9 @@ public sealed partial class Billboard
     // Reading and drawing are done here, so that a press shows the poster at once.
     async Task Prepare(string path)
     {
-        var template = await Task.Run(() => Stage.Content.Template(path));
+        var template = await Stage.Await(Task.Run(() => Stage.Content.Template(path)));
         var copy = template.Copy(Object, hidden => hidden.Hide());
-        var drawn = Stage.Images.MakeReady(copy);
+        var drawn = Stage.Await(Stage.Images.MakeReady(copy));
         copy.Destroy();
         await drawn;
     }

@@ -60,7 +60,7 @@ public sealed partial class MainMenuPage
             Log.Info($"Level : {level} {UtilityClass.SecondsToHoursFormat(UtilityClass.GetBestTimeCompletion(level))}");
     }
 
-    static int InventedTime() => Random.Shared.Next(15 * 60, 20 * 60) * 1000;
+    static int InventedTime() => Stage.Current.Chance.Next(15 * 60, 20 * 60) * 1000;
 
     static void Post(string board, int score)
     {

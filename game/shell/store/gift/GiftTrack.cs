@@ -1,4 +1,5 @@
 using UTF;
+using Zeza.Engine;
 
 namespace Orun_Plix;
 
@@ -8,7 +9,7 @@ public enum GiftKind { Gold, Key, Timer, Life, Hint, Skip }
 /// <summary>A drawer that posters open: what is in it, or between which two amounts that is drawn, and how many posters it takes.</summary>
 sealed record RewardType(int RewardValue, int AdCount, int AtMost = 0)
 {
-    public int Draw() => Random.Shared.Next(RewardValue, Math.Max(RewardValue, AtMost) + 1);
+    public int Draw() => Stage.Current.Chance.Next(RewardValue, Math.Max(RewardValue, AtMost) + 1);
 }
 
 /// <summary>The rules of one cabinet: a free drawer, then four that open one after the other.</summary>

@@ -43,8 +43,8 @@ public sealed partial class FreeSpinWheel
 
     public static float GetRandomAngle()
     {
-        var angles = Random.Shared.NextDouble() < rareProbability ? _rareAngles : _sectorsAngles;
-        return angles[Random.Shared.Next(angles.Length)];
+        var angles = Stage.Current.Chance.NextDouble() < rareProbability ? _rareAngles : _sectorsAngles;
+        return angles[Stage.Current.Chance.Next(angles.Length)];
     }
 
     internal void SpinTo(float angle)

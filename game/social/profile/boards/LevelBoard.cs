@@ -25,7 +25,7 @@ public abstract class LevelBoard(string id)
     public static int SecondsToReport =>
         UtilityData.LEVEL_SKIPED == 1 ? SkippedSeconds : UtilityClass.GetBestTimeCompletion(Manager.gameData.CurrentLevel);
 
-    public static int SkippedSeconds => Random.Shared.Next(15 * 60, 20 * 60);
+    public static int SkippedSeconds => Stage.Current.Chance.Next(15 * 60, 20 * 60);
 
     public string Id => id;
 

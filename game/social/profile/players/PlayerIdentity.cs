@@ -124,7 +124,7 @@ public static class PlayerIdentity
         var before = PlayerProfile.Own;
         if (User.PlayerUserID == "") User.PlayerUserID = GamesService.LocalUser?.Id ?? "";
         if (User.PlayerUserName == "" || IsNumber(User.PlayerUserName)) TakeNameOfAccount();
-        if (User.PlayerUserName == "") User.PlayerUserName = $"{Numbered}{Random.Shared.Next(100_000, 999_999)}";
+        if (User.PlayerUserName == "") User.PlayerUserName = $"{Numbered}{Stage.Current.Chance.Next(100_000, 999_999)}";
         (User.PlayerStarCount, User.PlayerLevelCount) = (Manager.gameData.TotalStarCount, Manager.GetTotalLevelsCompleted());
         if (PlayerProfile.Own == before) return false;
         Manager.SaveUserData();

@@ -1,0 +1,22 @@
+namespace Zeza.Tests;
+
+/// <summary>What changes with each step of a player is what did when the diary was found right.</summary>
+[Collection(nameof(Depot))]
+public sealed class DiaryTests(Depot depot)
+{
+    [Fact]
+    public void In_the_level_Midnight()
+    {
+        using var level = new ClockLevel(greeted: false);
+        level.Wallet.BaseDataManager!.AddGoldCoinCount(100, 0);
+        level.Play(1);
+        new Diary("midnight").Compare(() => level.Stage, level.Do);
+    }
+
+    [Fact]
+    public void An_evening_in_the_menu()
+    {
+        using var evening = new Evening(depot);
+        new Diary("menu", keeps: true).Compare(() => evening.Stage, evening.Do);
+    }
+}

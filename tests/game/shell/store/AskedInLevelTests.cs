@@ -44,6 +44,28 @@ public sealed class AskedInLevelTests(Depot depot)
     }
 
     [Fact]
+    public void What_the_kiosk_pays_is_seen_also_when_the_settings_that_led_to_it_hold_the_level_still()
+    {
+        using var player = new Traveller(depot);
+        player.Record.SkipCount = 1;
+        player.Record.GoldCoinCount = 30;
+        player.Enter(399);
+        player.Do(player.Shell.ZezaGameManager.OpenSettingsPage);
+        player.Do("wait 0.4; tap radio/key-skip; wait 0.4; tap popups/yes; wait 0.4; text popups/t-yes Kiosk; tap popups/yes; wait 0.4; see store/skip");
+
+        player.Do(player.Data.OnSkipAdWatched);
+        player.Do("wait 4; text store/t-count-skip 2; tap store/tab-coins; wait 0.4");
+        player.Do(player.Data.OnGoldCoinAdWatched);
+        player.Do("wait 0.4; see store/gold-reward; tap store/gold-reward/take; wait 4; hidden store/gold-reward; text store/t-count-gold 35");
+
+        player.Do(() => player.Shell.StorePage.FreeSpinWheelPage!.Get<Furniture>()!.Open());
+        player.Do("wait 0.4; tap wheel/spin; wait 8; key back; wait 0.4; hidden wheel; key back; wait 0.4; hidden store; see radio");
+        Assert.Equal(0, player.Stage.Time.Scale);
+        player.Do("key back; wait 0.4; hidden radio");
+        Assert.Equal(1, player.Stage.Time.Scale);
+    }
+
+    [Fact]
     public void Escape_asks_again_after_a_no_tells_what_is_at_stake_and_leads_to_the_menu_after_a_yes()
     {
         using var player = new Traveller(depot);

@@ -9,8 +9,9 @@ public sealed unsafe partial class Window
     readonly List<SDL_FingerID?> fingers = [];
 
     // Some window managers look at each click first. X11 then tells a quick one twice, closer together than any finger taps.
+    // After a halt all clicks of that time come at once, too: those on other places are the player's own.
     const ulong EchoNanoseconds = 30_000_000;
-    ulong liftedAt;
+    (ulong Time, float X, float Y) lifted;
     bool isEcho;
 
     void TakeEvents()
@@ -62,11 +63,11 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: stage.Pointer.Move(ToScreen(e.motion.x, e.motion.y)); break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE when !stage.Pointer.Held: stage.Pointer.Move(stage.Screen.UpperRight * 2); break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
-                isEcho = liftedAt > 0 && e.button.timestamp - liftedAt < EchoNanoseconds;
+                isEcho = lifted.Time > 0 && e.button.timestamp - lifted.Time < EchoNanoseconds && (e.button.x, e.button.y) == (lifted.X, lifted.Y);
                 if (!isEcho) stage.Pointer.Press(ToScreen(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT && !isEcho:
-                liftedAt = e.button.timestamp;
+                lifted = (e.button.timestamp, e.button.x, e.button.y);
                 stage.Pointer.Release(ToScreen(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: stage.Pointer.Turn(ToScreen(e.wheel.mouse_x, e.wheel.mouse_y), e.wheel.y); break;

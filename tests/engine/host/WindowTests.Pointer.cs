@@ -44,6 +44,19 @@ public sealed unsafe partial class WindowTests
     }
 
     [Fact]
+    public void Clicks_on_two_places_count_also_when_a_halt_has_heaped_them_up()
+    {
+        using var test = new TestStage(headless: false);
+        using var window = Open(test.Stage, 640, 360);
+        var clicks = Wall(test);
+        Play(window, 0.2);
+        Mouse.Click(300, 180);
+        Mouse.Click(200, 100);
+        Play(window, 0.1);
+        Assert.Equal(2, clicks.Count);
+    }
+
+    [Fact]
     public void A_finger_taps_and_so_does_the_next_one()
     {
         using var test = new TestStage(headless: false);

@@ -48,6 +48,7 @@ public sealed class LevelSettingsPage : BaseSettingsPage
         brightnessSlider?.Value = Stage.Device.Brightness;
         RateUsButton.Object.Shown = UtilityData.rateUsUrl != "";
         SupportButton.Object.Shown = UtilityData.HasCommunity;
+        ReloadAssetsButton.Object.Shown = !UtilityData.HasOwnContent;
         SkipLevelButton?.Object.Shown = !CurrentActiveChallenge.IsInChallenge; // or a challenge could be won without playing
         Data.PassGame(this);
     }

@@ -106,7 +106,7 @@ public class FirstStartTests
     {
         using var run = new MenuRun().Enter(record => record.DailyGiftOffer.completed = false);
         run.Do("wait gift; wait 0.7; key back; wait 0.5; see go-gift/badge");
-        run.Do("tap go-gift; wait 0.7; tap gift/gold/free; wait 5; hidden gift; see go-gift/badge");
+        run.Do("tap go-gift; wait 0.7; tap gift/gold/free; wait 5; key back; wait 0.5; hidden gift; see go-gift/badge");
         run.Do("tap go-gift; wait 0.7; tap gift/keys/free; tap gift/right; wait 0.2; tap gift/lanterns/free; tap gift/skips/free; wait 5; key back; wait 0.5");
         run.Do("hidden go-gift/badge");
     }

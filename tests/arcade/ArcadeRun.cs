@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Orun_Plix;
+using UTF;
 using Zeza.Engine;
 using Zeza_Common;
 
@@ -8,13 +9,17 @@ namespace Zeza.Tests;
 /// <summary>A mini game in its real scene and shell, opened without the menu and played by pointer.</summary>
 sealed class ArcadeRun : IDisposable
 {
+    static readonly DateTime evening = new(2030, 3, 14, 19, 30, 0);
+
     readonly int state;
+    readonly bool isRepeatable;
 
     /// <param name="progress">What its host finds stored.</param>
     /// <param name="prepare">Changes the player's record or preferences before the game opens.</param>
-    public ArcadeRun(int state, int? progress = null, Action<ArcadeRun>? prepare = null)
+    /// <param name="repeatable">Whether all lots fall as they did the last time, and the clock on the wall stands still.</param>
+    public ArcadeRun(int state, int? progress = null, Action<ArcadeRun>? prepare = null, bool repeatable = false)
     {
-        this.state = state;
+        (this.state, isRepeatable) = (state, repeatable);
         File.WriteAllText(Path.Combine(Folder, "settings.json"), """{ "server": "" }""");
         Begin();
         prepare?.Invoke(this);
@@ -36,6 +41,7 @@ sealed class ArcadeRun : IDisposable
     void Begin()
     {
         Stage = Game.Begin(new StageOptions { Headless = true, DataFolder = Folder });
+        if (isRepeatable) (DeviceClock.StandsAt, Stage.Chance) = (evening, new Random(state));
         Player = new Headless(Stage) { Resolution = 0.25f };
         // Frames race here: while a question is read, a moth would fall for seconds.
         Player.Played += () => SpinWait.SpinUntil(() => !Stage.Scenes.IsReading);

@@ -110,7 +110,7 @@ public sealed partial class ZezaFlapManager : Component
     {
         var all = obstaclePool.Children;
         int half = all.Count / 2;
-        Course = hasFlown ? [.. all.Take(half).Shuffle(), .. all.Skip(half).Shuffle()] : [.. all];
+        Course = hasFlown ? [.. all.Take(half).OrderBy(_ => Stage.Chance.Next()), .. all.Skip(half).OrderBy(_ => Stage.Chance.Next())] : [.. all];
         hasFlown = true;
     }
 

@@ -110,8 +110,8 @@ public sealed partial class Manager : Component
 
     IEnumerable<Dealt> Shuffled()
     {
-        int[] faces = [.. FacesOfKind.Index().DistinctBy(face => face.Item).Select(face => face.Index).Shuffle().Take(Layout.Count / 2)];
-        return Enumerable.Range(0, Layout.Count).Select(card => new Dealt(card / 2 + 1, faces[card / 2], IsOpen: false)).Shuffle();
+        int[] faces = [.. FacesOfKind.Index().DistinctBy(face => face.Item).Select(face => face.Index).OrderBy(_ => Stage.Chance.Next()).Take(Layout.Count / 2)];
+        return Enumerable.Range(0, Layout.Count).Select(card => new Dealt(card / 2 + 1, faces[card / 2], IsOpen: false)).OrderBy(_ => Stage.Chance.Next());
     }
 
     protected override void OnFrame()

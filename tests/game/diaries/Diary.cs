@@ -25,6 +25,11 @@ sealed partial class Diary(string name, bool keeps = false)
         var (seen, kept) = (Seen(), Kept());
         foreach (string step in known.Where(line => line.StartsWith('>')))
         {
+            if (step.Split(' ') is [_, "look", .. var things])
+            {
+                written.AddRange([step, .. Places(things)]);
+                continue;
+            }
             sounds.Clear();
             act(step[1..].Trim());
             Listen(now());
@@ -74,15 +79,18 @@ sealed partial class Diary(string name, bool keeps = false)
     {
         var seen = new SortedDictionary<string, string>(StringComparer.Ordinal);
         foreach (var thing in stage!.Scenes.Open.SelectMany(scene => scene.Objects()).Where(thing => thing.ShownInScene && IsOpaque(thing)))
-        {
-            string?[] looks =
-            [
-                thing.Get<Label>() is { Text.Length: > 0 } label ? $"\"{label.Text.ReplaceLineEndings(" ")}\"" : null,
-                Path.GetFileName(thing.Get<Picture>()?.Image?.Name), thing.Get<Widget>() is { Usable: false } ? "(off)" : null
-            ];
-            seen.TryAdd(NameOf(thing), string.Join(' ', looks.OfType<string>()));
-        }
+            seen.TryAdd(NameOf(thing), LookOf(thing));
         return seen;
+    }
+
+    static string LookOf(SceneObject thing)
+    {
+        string?[] looks =
+        [
+            thing.Get<Label>() is { Text.Length: > 0 } label ? $"\"{label.Text.ReplaceLineEndings(" ")}\"" : null,
+            Path.GetFileName(thing.Get<Picture>()?.Image?.Name), thing.Get<Widget>() is { Usable: false } ? "(off)" : null
+        ];
+        return string.Join(' ', looks.OfType<string>());
     }
 
     static bool IsOpaque(SceneObject thing)
@@ -104,7 +112,7 @@ sealed partial class Diary(string name, bool keeps = false)
         var kept = new SortedDictionary<string, string>(StringComparer.Ordinal);
         if (!keeps) return kept;
         string folder = stage!.Options.DataFolder;
-        foreach (string path in KeptFile.In(folder))
+        foreach (string path in KeptFile.In(folder).Concat(KeptFile.In(Path.Combine(folder, "Earned Coins"))))
             Read(RecordFile.Glimpse<JsonNode>(path) ?? KeptFile.Glimpse(path, text => JsonNode.Parse(text.Span)!), Path.GetFileNameWithoutExtension(path));
         return kept;
 

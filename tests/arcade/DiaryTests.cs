@@ -1,0 +1,60 @@
+using Zeza.Tools;
+using Zeza_Common.Earn_Coins_P1;
+using Zeza_Common.Quilt;
+
+namespace Zeza.Tests;
+
+/// <summary>Each mini game's lesson, a few moves, a loss and a win look, sound and pay as they did when its diary was found right.</summary>
+public sealed class DiaryTests
+{
+    [Theory]
+    [InlineData(1, "cards")]
+    [InlineData(2, "plums")]
+    [InlineData(3, "roastery")]
+    [InlineData(4, "laundry")]
+    [InlineData(5, "hard-cards")]
+    [InlineData(6, "moth")]
+    [InlineData(8, "tray")]
+    [InlineData(9, "fizz")]
+    [InlineData(10, "quilt")]
+    [InlineData(11, "road")]
+    [InlineData(12, "parcels")]
+    [InlineData(15, "shelf")]
+    [InlineData(16, "tower")]
+    public void Each_step_changes_what_it_did_when_the_diary_was_found_right(int state, string diary)
+    {
+        using var run = new ArcadeRun(state, repeatable: true);
+        new Diary($"arcade/{diary}", keeps: true).Compare(() => run.Stage, steps => Do(run, steps));
+    }
+
+    /// <summary>Does what <see cref="Steps"/> know, and the moves that the games' tests have words for.</summary>
+    static void Do(ArcadeRun run, string steps)
+    {
+        foreach (string step in steps.Split("; "))
+        {
+            string[] words = step.Split(' ');
+            string[] moves = words[1..];
+            switch (words[0])
+            {
+                case "kill": run.KillAndRestart(); break;
+                case "turn": CardsTests.Turn(run.Player, moves.Select(number => Card(run, int.Parse(number)))); break;
+                case "fire": Array.ForEach(moves, angle => run.Player.Fire(int.Parse(angle))); break;
+                case "lay": TrayMoment.Place(run.Player, int.Parse(moves[0]), int.Parse(moves[1])); break;
+                case "sew": QuiltTests.Carry(run, run.Find<TileRegion>().pieces[int.Parse(moves[0])], Cell.Parse(moves[1])); break;
+                case "slide": new RoadPilot(run.Player).Play(moves); break;
+                case "push": new ParcelPilot(run.Player).Play(moves); break;
+                case "fly": Fly(run, int.Parse(moves[0])); break;
+                default: run.Do(step); break;
+            }
+        }
+    }
+
+    // Those of a pair follow each other, wherever they lie.
+    static Point Card(ArcadeRun run, int number) => run.Find<Manager>().Cards.OrderBy(card => card.id).ElementAt(number);
+
+    static void Fly(ArcadeRun run, int seconds)
+    {
+        double end = run.Stage.Time.Now + seconds;
+        new MothPilot(run.Player).FlyUntil(() => run.Stage.Time.Now >= end);
+    }
+}

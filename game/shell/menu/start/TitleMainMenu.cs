@@ -27,7 +27,7 @@ public sealed class TitleMainMenu : ListeningComponent
     {
         interactionState.SetInteractionState();
         UtilityData.MainMenuAnimShown = true;
-        PlayButton.ShowPlayButton();
+        if (Game.MiniGameIndex == -1) PlayButton.ShowPlayButton(); // a mini game on the desk has a key of its own
         mainMenuPage.NewPromotionAddon();
     }
 

@@ -34,6 +34,15 @@ public class ShelvesAndMapTests
     }
 
     [Fact]
+    public void A_game_that_stood_on_the_desk_when_the_player_left_stands_there_with_its_own_key_alone()
+    {
+        using var run = new MenuRun().Enter();
+        run.Do("tap card-16/picture; wait 1; see play-game; hidden desk-page/play");
+        run.KillAndRestart();
+        run.Enter().Do("wait 1.5; see play-game; hidden desk-page/play");
+    }
+
+    [Fact]
     public void A_lost_thing_is_nowhere_squeezed_into_the_place_of_another()
     {
         using var run = new MenuRun().Enter();

@@ -35,7 +35,7 @@ public sealed class MusicTurns : Component
         yield return source.Tween(() => source.Fade, fade => source.Fade = fade, 0, FadeBeforeRest - FadeSeconds).With(Ease.Linear).InRealTime();
         source.Stop();
         source.Fade = 1;
-        yield return Wait.RealSeconds(Rest * (1 + Stage.Current.Chance.NextSingle()));
+        yield return Wait.RealSeconds(Rest * (1 + Stage.Chance.NextSingle()));
         if (source is { IsPlaying: false, Clip: not null }) source.Play(next); // Else somebody has chosen other music meanwhile, or none.
         resting = false;
     }

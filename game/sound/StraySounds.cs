@@ -16,10 +16,10 @@ public sealed class StraySounds : Component
     {
         for (Clip? last = null; Get<SoundSource>() is { Clips: [_, ..] } source;)
         {
-            yield return Wait.Seconds(float.Lerp(AtLeast, AtMost, Stage.Current.Chance.NextSingle()));
+            yield return Wait.Seconds(float.Lerp(AtLeast, AtMost, Stage.Chance.NextSingle()));
             var others = source.Clips.FindAll(clip => clip != last);
-            last = others.Count > 0 ? others[Stage.Current.Chance.Next(others.Count)] : last;
-            source.PlayOneShot(last, float.Lerp(0.4f, 1, Stage.Current.Chance.NextSingle()));
+            last = others.Count > 0 ? others[Stage.Chance.Next(others.Count)] : last;
+            source.PlayOneShot(last, float.Lerp(0.4f, 1, Stage.Chance.NextSingle()));
         }
     }
 }

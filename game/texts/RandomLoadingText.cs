@@ -39,5 +39,5 @@ public sealed class RandomLoadingText : Component
         loadingLocalizedText.LocalizationKey = loadingTextLocalize[index];
     }
 
-    public int GetRandomInteger(int total) => Stage.Current.Chance.Next(total);
+    public int GetRandomInteger(int total) => Stage.Chance.Next(total);
 }

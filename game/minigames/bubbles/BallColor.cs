@@ -61,7 +61,7 @@ public sealed class BallColor : Component
     /// <summary>Has lost its hold: sinks to a height, and bursts there.</summary>
     internal void Fall(float delay, float floor, Action heard)
     {
-        float seconds = 0.45f + Stage.Current.Chance.NextSingle() * 0.35f, drift = Stage.Current.Chance.NextSingle() * 2 - 1;
+        float seconds = 0.45f + Stage.Chance.NextSingle() * 0.35f, drift = Stage.Chance.NextSingle() * 2 - 1;
         Object.TurnBy(drift * 120, seconds).Delay(delay).With(Ease.InQuad);
         Object.MoveLocalTo(new Vec(Object.At.X + drift * 24, floor + drift * 14), seconds).Delay(delay).With(Ease.InQuad).Then(() => Pop(0, heard));
     }

@@ -18,7 +18,7 @@ public sealed class BallObjectPool : Component
 
     readonly List<BallColor> ballObjectPoolList = [];
 
-    public BallColors AnyColour => Looks[Stage.Current.Chance.Next(Looks.Count)].Color;
+    public BallColors AnyColour => Looks[Stage.Chance.Next(Looks.Count)].Color;
 
     public BallLook LookOf(BallColors colour) => Looks.First(look => look.Color == colour);
 

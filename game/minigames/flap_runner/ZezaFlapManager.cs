@@ -176,7 +176,7 @@ public sealed partial class ZezaFlapManager : Component
     {
         next %= things.Count;
         var thing = things[next];
-        thing.WorldAt = new Vec(thing.Parent!.WorldAt.X, (Stage.Current.Chance.NextSingle() * 2 - 1) * coinY);
+        thing.WorldAt = new Vec(thing.Parent!.WorldAt.X, (Stage.Chance.NextSingle() * 2 - 1) * coinY);
         foreach (var part in thing.Children) part.Show(); // also the stars that were gathered there
         thing.Show();
         thing.Get<ZezaFlapIdentity>()!.CanMove(Near.Speed * mainParaSpeed);

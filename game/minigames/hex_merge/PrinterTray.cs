@@ -199,7 +199,7 @@ public sealed partial class Manager : Component
         searchMatches();
     }
 
-    float Tremble() => (Stage.Current.Chance.NextSingle() * 2 - 1) * shakeMagnitude;
+    float Tremble() => (Stage.Chance.NextSingle() * 2 - 1) * shakeMagnitude;
 
     // The largest kind has none after it, and only makes room.
     void ChangeObjecttoNext(int value, Point cell)

@@ -43,7 +43,7 @@ public sealed class Point : Component, IPressable, IHoverable
         Object.Scale = Vec.Zero;
         Object.MoveLocalTo(place, 0.3f).Delay(delay).With(Ease.OutQuad);
         Object.ScaleTo(scale, 0.3f).Delay(delay).With(Ease.OutBack);
-        Object.TurnTo((Stage.Current.Chance.NextSingle() * 2 - 1) * Askew, 0.3f).Delay(delay);
+        Object.TurnTo((Stage.Chance.NextSingle() * 2 - 1) * Askew, 0.3f).Delay(delay);
     }
 
     internal void Leave()

@@ -52,7 +52,7 @@ public sealed partial class CongratulationPage
     void SetImageForGamesPromotion()
     {
         if (PromoImgListAndroid.Count == 0) return;
-        var game = PromoImgListAndroid[Stage.Current.Chance.Next(PromoImgListAndroid.Count)];
+        var game = PromoImgListAndroid[Stage.Chance.Next(PromoImgListAndroid.Count)];
         GamePromotionImage?.Image = game.imageSprite;
         currentLink = game.imageLink;
     }

@@ -34,6 +34,6 @@ public sealed class AnimationController : AnimatedObject<InventorySlot>
     protected override void ShowAlphaText(AnimationType type)
     {
         var texts = type.MultipleLocalizationText;
-        type.OnShowText.Raise(type.ShowMultipleText && texts.Count > 0 ? texts[Stage.Current.Chance.Next(texts.Count)] : type.LocalizationText);
+        type.OnShowText.Raise(type.ShowMultipleText && texts.Count > 0 ? texts[Stage.Chance.Next(texts.Count)] : type.LocalizationText);
     }
 }

@@ -15,7 +15,7 @@ public sealed class OnClickShowMultipleTexts : LevelPart, IClickable
     void IClickable.OnClick(PointerEvent e)
     {
         if (!CanShowText) return;
-        BaseLevelManager.Alive()?.ShowAlphaText(AlphaTexts[Stage.Current.Chance.Next(AlphaTexts.Count)]);
+        BaseLevelManager.Alive()?.ShowAlphaText(AlphaTexts[Stage.Chance.Next(AlphaTexts.Count)]);
         nod = Object.Nod(nod);
     }
 

@@ -68,7 +68,7 @@ public sealed class L3_SymbolSol_Manager : OrderedClick
     public void ShufflePositionsOfPieces()
     {
         Vec[] places = [.. Pieces.Select(piece => piece.At)];
-        Stage.Current.Chance.Shuffle(places);
+        Stage.Chance.Shuffle(places);
         Put(Pieces.Zip(places));
     }
 

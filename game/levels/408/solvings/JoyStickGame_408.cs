@@ -89,10 +89,10 @@ public sealed class JoyStickGame_408 : PuzzleFamily
     void RestartDisplay()
     {
         int[] others = [.. Enumerable.Range(0, allImages.Count).Where(sign => sign != currentDisplayId)];
-        Show(Stage.Current.Chance.GetItems(others, 1)[0]);
+        Show(Stage.Chance.GetItems(others, 1)[0]);
         Sound(PuzzleSound.Move);
         joystick.ShakeTurn(Wiggle, WiggleSeconds);
-        Stage.Current.Chance.Shuffle(places);
+        Stage.Chance.Shuffle(places);
         foreach (var (button, place) in gameObjectsList.Zip(places)) button.Object.At = place;
         tubeLeft = SignSeconds;
     }

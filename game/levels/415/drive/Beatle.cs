@@ -11,5 +11,5 @@ public sealed class Beatle : Component
 
     protected override void OnStarted() => MoveToPoint();
 
-    void MoveToPoint() => Object.MoveLocalTo(Points[Stage.Current.Chance.Next(Points.Count)].At, WalkSeconds).Then(MoveToPoint);
+    void MoveToPoint() => Object.MoveLocalTo(Points[Stage.Chance.Next(Points.Count)].At, WalkSeconds).Then(MoveToPoint);
 }

@@ -71,7 +71,7 @@ public sealed class Manager : PuzzleFamily
     /// <summary>Points a sign somewhere; the called way, if no other sign brings it. So nobody waits long.</summary>
     void Turn(MovingArrow arrow)
     {
-        arrow.diraction = diraction < 0 || IsComing(diraction) ? Stage.Current.Chance.Next(Ways) : diraction;
+        arrow.diraction = diraction < 0 || IsComing(diraction) ? Stage.Chance.Next(Ways) : diraction;
         arrow.Object.Get<Picture>()!.Image = Sprites[arrow.diraction];
     }
 
@@ -83,7 +83,7 @@ public sealed class Manager : PuzzleFamily
     {
         int[] others = [.. Enumerable.Range(0, Ways).Where(way => way != diraction)];
         int[] coming = [.. others.Where(IsComing)];
-        diraction = Stage.Current.Chance.GetItems(coming.Length > 0 ? coming : others, 1)[0];
+        diraction = Stage.Chance.GetItems(coming.Length > 0 ? coming : others, 1)[0];
         waited = 0;
         Indicators.ShowOnly(diraction);
         Sound(PuzzleSound.Press);

@@ -64,7 +64,7 @@ public sealed partial class BallShooterManager : BallBoard
     BallColors FirstColour()
     {
         var useful = Pool.Looks.ConvertAll(look => look.Color).FindAll(colour => BestShot(colour).Group >= BallField.SmallestGroup);
-        return useful.Count > 0 ? useful[Stage.Current.Chance.Next(useful.Count)] : Pool.AnyColour;
+        return useful.Count > 0 ? useful[Stage.Chance.Next(useful.Count)] : Pool.AnyColour;
     }
 
     void Load(int stars, BallColors loaded, BallColors next, BallColors spare)

@@ -44,7 +44,7 @@ public sealed class Tile : Component, IHoverable
         StandUp();
         if (isStartTile || isGoalTile) return;
         (Look.Alpha, Look.Scale) = (0, Vec.One * Small);
-        float randomTime = 0.2f + 0.4f * Stage.Current.Chance.NextSingle();
+        float randomTime = 0.2f + 0.4f * Stage.Chance.NextSingle();
         Look.FadeTo(1, 0.05f).Delay(randomTime);
         Look.ScaleTo(1, (1 - Small) / Growth).With(Ease.OutBack).Delay(randomTime);
     }
@@ -101,7 +101,7 @@ public sealed class Tile : Component, IHoverable
         Object.Order = 148;
         var body = Object.Add<Body>();
         float inwards = Object.WorldAt.X > 0 ? -1 : 1;
-        float aside = 2 + 4 * Stage.Current.Chance.NextSingle(), up = 4 + 4 * Stage.Current.Chance.NextSingle();
+        float aside = 2 + 4 * Stage.Chance.NextSingle(), up = 4 + 4 * Stage.Chance.NextSingle();
         body.Push(new Vec(aside * inwards, up));
         body.Spin = 360;
     }

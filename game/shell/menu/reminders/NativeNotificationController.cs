@@ -20,7 +20,7 @@ public sealed class NativeNotificationController : Lasting<NativeNotificationCon
     public void ScheduleAndroidNotification()
     {
         CancelScheduledNotification();
-        int title = FirstTitle + Stage.Current.Chance.Next(Notes);
+        int title = FirstTitle + Stage.Chance.Next(Notes);
         SendNotification(LocalizationManager.Localize($"Zeza_C_B{title}"),
             LocalizationManager.Localize($"Zeza_C_B{title + Notes}"), UtilityData.TwentyFourHour);
     }

@@ -25,7 +25,7 @@ public sealed record Reminder(int Number, string Title, string Text, DateTime At
     {
         var stage = Stage.Current;
         if (stage.Prefs.Has(Silence)) return null;
-        var reminder = new Reminder(Stage.Current.Chance.Next(), title, text, at);
+        var reminder = new Reminder(stage.Chance.Next(), title, text, at);
         kept.All = [.. ToCome, reminder];
         stage.Device.SetAlarm(reminder.Name, at, Argument, $"{reminder.Number}", "--data", Path.GetFullPath(stage.Options.DataFolder));
         return reminder;

@@ -27,7 +27,7 @@ public sealed class MysterBoxManager : ListeningComponent
 
     protected override void OnShown()
     {
-        Stage.Current.Chance.Shuffle(boxAt);
+        Stage.Chance.Shuffle(boxAt);
         foreach (var box in Boxes) box.Interactable = box.Object.Shown = true;
         OpenBoxes.ForEach(box => box.Hide());
     }
@@ -52,7 +52,7 @@ public sealed class MysterBoxManager : ListeningComponent
         OpenBoxes[place].Show();
         Stage.Prefs.Set(Mark, "opened");
         var contents = Contents[boxAt[place]];
-        var (coins, keys) = contents[Stage.Current.Chance.Next(contents.Length)];
+        var (coins, keys) = contents[Stage.Chance.Next(contents.Length)];
         Grant(coins, keys);
     }
 

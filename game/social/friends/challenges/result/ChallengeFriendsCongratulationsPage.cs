@@ -42,7 +42,7 @@ public sealed class ChallengeFriendsCongratulationsPage : ListeningComponent
         (won ? ChallengeOutcome.Won : ChallengeOutcome.Lost).ShowOn(ChallengeResultText);
         RetryChallengeButton.Object.Shown = !won;
         if (!won) (VictoryEffect.At, DefeatEffect.At) = (VictoryEffect.At * mirror, DefeatEffect.At * mirror);
-        VictoryText.Text = LocalizationManager.Localize($"Race_Cheer_{Stage.Current.Chance.Next(Cheers) + 1}");
+        VictoryText.Text = LocalizationManager.Localize($"Race_Cheer_{Stage.Chance.Next(Cheers) + 1}");
         After(PopUpDelay, won ? VictoryPopUp.Show : DefeatPopUp.Show);
         if (won) PayVictory(played);
         ChallengePlay.Report(played, won);

@@ -97,9 +97,9 @@ public sealed class AddressableDownloadProgress : Component
         CancelChapterButton?.Object.Shown = coming && IsDownloadChapter;
         BundleSizeText?.Object.Shown = here && IsDownloadChapter;
         if (here && IsDownloadChapter) BundleSizeText?.Text = SizeText;
-        AllParent.Shown = IsDownloadChapter
+        AllParent.Shown = !UtilityData.HasOwnContent && (IsDownloadChapter
             ? UtilityClass.CheckIsChapterAvailable((int)LevelCategory)
-            : UtilityClass.CheckIsLevelAvailable(Number) && !UtilityClass.CheckIsCurrentIsOfflineSendedData(Number);
+            : UtilityClass.CheckIsLevelAvailable(Number) && !UtilityClass.CheckIsCurrentIsOfflineSendedData(Number));
     }
 
     // Nobody wants to delete a level that he is in, or is about to begin. The one after that comes by itself while he plays.

@@ -36,7 +36,7 @@ public sealed class NewLevelSelect : Component
         level = chapter.FirstLevel + index;
         LevelNumberText.Text = $"{UtilityClass.ShownNumber((int)chapter.Category, level)}";
         isLast = toNext is null;
-        downloadProgress.Object.Shown = Chapter.IsLevelOut(level) && !UtilityData.HasOwnContent;
+        downloadProgress.Object.Shown = Chapter.IsLevelOut(level);
         if (downloadProgress.Object.Shown) downloadProgress.SetCurrentCategoryLevel(chapter.Category, level);
         if (toNext is not { } way) return;
         string stones = MathF.Abs(way.Y) < Even ? "art/ui/land.svg#steps-even" : "art/ui/land.svg#steps";

@@ -28,7 +28,8 @@ public sealed class OfflineGameStatus : Component
     {
         var (completed, total) = Game.Levels;
         (CountText.Text, Counts.Shown) = ($"{completed}/{total}", total > 0);
-        offlineObj.Shown = DeleteBtn.Object.Shown = Game.IsHere;
-        DownloadBtn.Object.Shown = !offlineObj.Shown && !Game.IsOnItsWay && !UtilityData.HasOwnContent;
+        bool isFetched = !UtilityData.HasOwnContent, isHere = Game.IsHere;
+        offlineObj.Shown = DeleteBtn.Object.Shown = isFetched && isHere;
+        DownloadBtn.Object.Shown = isFetched && !isHere && !Game.IsOnItsWay;
     }
 }

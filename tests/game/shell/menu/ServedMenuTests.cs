@@ -111,6 +111,19 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
     }
 
     [Fact]
+    public void Where_all_content_is_here_already_nothing_can_be_fetched_or_thrown_away()
+    {
+        using var run = new MenuRun(scenes: ["Zeza_397"]);
+        OwnServer.Announce();
+        run.OnMenuBuilt = menu => menu.Objects().Select(thing => thing.Get<MiniGameCards>()).OfType<MiniGameCards>().Single().Games = [new() { gameIndex = 15, bundleName = "nine" }];
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(run.Data.CustomGames).FullName, "nine"), "");
+        run.Enter();
+        Assert.True(run.Get<OfflineGameStatus>("card-15").Game.IsHere);
+        foreach (string key in new[] { "here", "remove", "fetch" }) run.Do($"hidden card-15/{key}");
+        run.Do("tap tile-21; wait 0.6; see story; hidden story/fetch; key back; wait 0.6; tap desk-page/map; wait 0.8; see mark-2; hidden mark-2/fetch");
+    }
+
+    [Fact]
     public void A_card_downloads_and_deletes_its_own_game_only()
     {
         using var run = new MenuRun(served.Address);

@@ -63,6 +63,9 @@ public sealed class ChapterProgress(Chapter chapter)
     /// <summary>Whether a level, by its index, was ever entered.</summary>
     public bool IsBegun(int index) => IsCompleted(index) || IsHalfDone(index);
 
+    /// <summary>Whether the player has ever been in one of its levels.</summary>
+    public bool IsAnyBegun => Enumerable.Range(0, LevelState.Length).Any(IsBegun);
+
     // Asked all the time by the hall.
     public int CompletedLevels => LevelCompleted.AsSpan()[..Math.Min(LevelCompleted?.Length ?? 0, NumTotalLevels)].Count(UtilityData.COMPLETED_STATE);
 }

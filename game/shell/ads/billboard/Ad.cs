@@ -9,16 +9,17 @@ public enum BannerPosition { Top = 1, Bottom = 2 }
 /// <summary>A poster that is loaded and waits to be shown.</summary>
 /// <param name="folder">Holds the downloaded posters.</param>
 /// <param name="offered">The posters that could stand in for this one.</param>
-public sealed class Ad(Billboard billboard, AdKind kind, string folder, string poster, string[] offered)
+public sealed class Ad(Billboard billboard, AdKind kind, string folder, PosterOffer poster, PosterOffer[] offered)
 {
     SceneObject? strip;
 
     public AdKind Kind => kind;
-    public string Poster => poster;
+    public string Poster => poster.Name;
     public bool CanShow { get; private set; } = true;
 
     internal string Folder => folder;
-    internal string[] Offered => offered;
+    internal PosterOffer Offer => poster;
+    internal PosterOffer[] Offered => offered;
 
     /// <summary>Fills the screen, once. It ends with the reward and then closes, or only closes.</summary>
     /// <returns>Why it failed to show; then nobody is called.</returns>

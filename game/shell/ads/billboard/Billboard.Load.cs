@@ -81,15 +81,17 @@ public sealed partial class Billboard
         await drawn;
     }
 
-    /// <summary>The posters take turns, also from one run to the next.</summary>
-    string Next(string[] offered)
+    /// <summary>The posters take turns, also from one run to the next. One for what the player has begun comes only if there is no other.</summary>
+    PosterOffer Next(PosterOffer[] offered)
     {
-        var place = Array.IndexOf(offered, Stage.Prefs.Text(LastLoaded)) + 1;
-        if (offered[place % offered.Length] == lastShown) place++;
-        var name = offered[place % offered.Length];
-        Stage.Prefs.Set(LastLoaded, name);
-        return name;
+        int last = Array.FindIndex(offered, poster => poster.Name == Stage.Prefs.Text(LastLoaded));
+        var next = offered[(last + 1)..].Concat(offered[..(last + 1)]).OrderBy(IsPlayed).ThenBy(poster => poster.Name == lastShown).First();
+        Stage.Prefs.Set(LastLoaded, next.Name);
+        return next;
     }
+
+    static bool IsPlayed(PosterOffer poster) => Stage.Current.Scenes.IsLoaded(poster.Shows) || Array.Exists(Chapter.All, chapter =>
+        DataManager.Instance.levelData[chapter.Category].IsAnyBegun && chapter.LevelsOut.Any(level => UtilityClass.GetCurrentSceneName(level) == poster.Shows));
 
     static string PathOf(string folder, string poster) => Path.Combine(folder, PosterFeed.Folder, poster);
 

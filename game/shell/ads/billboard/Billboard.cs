@@ -21,8 +21,8 @@ public sealed partial class Billboard : Lasting<Billboard>
 
     internal AdError? Show(Ad ad, Action? rewarded, Action closed)
     {
-        // Slots load long before they show, so that two of them can hold the same poster.
-        var name = ad.Poster == lastShown ? Next(ad.Offered) : ad.Poster;
+        // Slots load long before they show: two of them can hold the same poster, and the player may have begun what it shows.
+        var name = ad.Poster == lastShown || IsPlayed(ad.Offer) ? Next(ad.Offered).Name : ad.Poster;
         var frame = Stage.Content.Template(Frame).Copy<PosterFrame>(Object);
         try
         {

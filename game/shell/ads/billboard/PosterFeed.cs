@@ -3,6 +3,9 @@ using UTF;
 
 namespace Orun_Plix;
 
+/// <summary>A poster by its name, and the scene that it makes curious about.</summary>
+public sealed record PosterOffer(string Name, string Shows);
+
 /// <summary>The list of posters on the content servers.</summary>
 public static class PosterFeed
 {
@@ -11,16 +14,17 @@ public static class PosterFeed
     /// <summary>Where the posters lie, in the content and in their bundle.</summary>
     public const string Folder = "posters";
 
-    /// <summary>The names of the posters of a kind that show something which can be played.</summary>
+    /// <summary>The posters of a kind that show something which can be played.</summary>
     /// <exception cref="XmlException">The feed is none.</exception>
-    public static string[] Offered(string feed, AdKind kind, IReadOnlyCollection<string> scenes) =>
+    public static PosterOffer[] Offered(string feed, AdKind kind, IReadOnlyCollection<string> scenes) =>
     [
         .. (from poster in Feed.Read(feed).Descendants("poster")
             let name = (string?)poster.Attribute("name") ?? ""
+            let shows = (string?)poster.Attribute("shows") ?? ""
             let kinds = ((string?)poster.Attribute("kinds"))?.Split(' ')
-            where IsPlain(name) && scenes.Contains((string?)poster.Attribute("shows"))
+            where IsPlain(name) && scenes.Contains(shows)
             where kinds is null || kinds.Contains(kind.ToString())
-            select name).Distinct(),
+            select new PosterOffer(name, shows)).DistinctBy(poster => poster.Name),
     ];
 
     // The name becomes part of a path.

@@ -191,6 +191,21 @@ public sealed class RewardedPosterTests(ServedGames served) : IClassFixture<Serv
     }
 
     [Fact]
+    public void No_poster_advertises_the_story_that_the_player_has_begun_unless_there_is_no_other()
+    {
+        using var run = new PosterRun(served);
+        run.Serve("""<posters><poster name="telephone" shows="Zeza_396"/><poster name="tags" shows="Zeza_EarnedCoins_P1"/><poster name="lake" shows="Zeza_399"/></posters>""");
+        run.Watch(0, AskDefault);
+        run.Data.levelData[EnumLevelCategory.Zeza21].LevelCompleted[0] = UtilityData.COMPLETED_STATE;
+        for (int i = 0; i < 3; i++)
+        {
+            run.Ask(0, AskDefault);
+            Assert.Equal("poster-tags", run.OnScreen);
+            run.Play(8.1f);
+        }
+    }
+
+    [Fact]
     public void Every_poster_of_the_feed_plays_to_its_end_with_its_texts()
     {
         using var run = new PosterRun(served);

@@ -70,7 +70,7 @@ public sealed partial class EarnCoinManager
         Host?.KeepWin(0);
         if (IsEndless) OnPuzzleReset.Raise();
         if (HearsNext) After(NextAfter, calldelay);
-        if (CoinCollectEffect is { } flight) flight.ScaleAndMove(OffPanel);
+        if (CoinCollectEffect is { } flight) flight.Fly(OffPanel, collectValue);
         else OffPanel();
     }
 
@@ -102,7 +102,7 @@ public sealed partial class EarnCoinManager
         if (isInCoinEffect) return;
         isInCoinEffect = true;
         if (from.Alive() is { } start) flight.Object.WorldAt = start.WorldAt;
-        flight.ScaleAndMove(CompleteAnimation);
+        flight.Fly(CompleteAnimation, stars);
     }
 
     public void CompleteAnimation()

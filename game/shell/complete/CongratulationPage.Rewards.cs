@@ -107,17 +107,17 @@ public sealed partial class CongratulationPage
             (CommonGoldCoinCollectEffect, coinReward), (CommonSilverCoinCollectEffect, silverCoinReward),
             (CommonSilverKeyCollectEffect, silverKeyReward), (CommonGoldKeyCollectEffect, UtilityData.LEVEL_END_REWARD_VALUE),
         ];
-        var flights = kinds.Where(kind => kind.Amount > 0).Select(kind => kind.Flight).OfType<CollectEffect>().ToArray();
+        var flights = Array.FindAll(kinds, kind => kind is { Amount: > 0, Flight: not null });
         int inTheAir = flights.Length;
         if (inTheAir == 0) Landed();
-        foreach (var (place, flight) in flights.Index())
+        foreach (var (place, (flight, amount)) in flights.Index())
         {
-            flight.targetPosition?.Show();
-            After(0.3f * place, () => flight.ScaleAndMove(() =>
+            flight!.targetPosition?.Show();
+            After(0.3f * place, () => flight.Fly(() =>
             {
                 flight.targetPosition?.Get<WalletCounter>()?.Refresh();
                 if (--inTheAir == 0) Landed();
-            }));
+            }, amount));
         }
     }
 

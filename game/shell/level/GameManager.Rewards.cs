@@ -27,7 +27,7 @@ public sealed partial class GameManager
     public override void OnGoldCoinCollectEffectMove(int goldCoinAmount)
     {
         Data.AddGoldCoinCount(goldCoinAmount, -1);
-        GoldCoinCollectMoveEffect.ScaleAndMoveNew(Lift(GoldCoinCollectMoveEffect));
+        GoldCoinCollectMoveEffect.Fly(Lift(GoldCoinCollectMoveEffect), goldCoinAmount, realTime: true);
     }
 
     public override void OnSilverCoinCollectEffect(int silverCoinAmount, bool showEffect)

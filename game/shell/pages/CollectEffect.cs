@@ -3,7 +3,7 @@ using Zeza_Common;
 
 namespace Orun_Plix;
 
-/// <summary>Shows a reward that has been paid: a tag tells how much it is, then its tokens fly to their counter.</summary>
+/// <summary>Shows a reward that has been paid: a tag tells how much it is, then its tokens fly to their counter, one for each piece as far as there are.</summary>
 /// <remarks>Every call is answered exactly once, also when the effect is hidden on the way or started again.</remarks>
 public sealed class CollectEffect : Component
 {
@@ -25,7 +25,7 @@ public sealed class CollectEffect : Component
     /// <summary>The word after the amount, which has a form for one and a form for many.</summary>
     public string LocalizationKey = "";
 
-    sealed record Call(Action? OnComplete)
+    sealed record Call(Action? OnComplete, int Amount)
     {
         public Tween? Next { get; set; }
     }
@@ -50,29 +50,29 @@ public sealed class CollectEffect : Component
         AnswerSoon();
     }
 
-    public void ScaleAndMove(Action? onComplete, int collectValue) => ShowTag(onComplete, Amount(collectValue), realTime: false);
+    public void ScaleAndMove(Action? onComplete, int collectValue) => ShowTag(onComplete, collectValue, Amount(collectValue), realTime: false);
 
     /// <summary>Shows a reward beside what it has become; -1 leaves the second number as it is.</summary>
     public void ScaleAndMove(Action? onComplete, int collectValue, int newCountValue)
     {
         OldCollectText?.Text = $"{collectValue}";
         if (newCountValue != -1) NewCollectText?.Text = $"{newCountValue}";
-        ShowTag(onComplete, Word(collectValue), realTime: false);
+        ShowTag(onComplete, collectValue, Word(collectValue), realTime: false);
     }
 
     /// <summary>The flight alone, at once.</summary>
-    public void ScaleAndMove(Action? onComplete)
+    public void ScaleAndMove(Action? onComplete) => Fly(onComplete, m_gameObject.Count);
+
+    /// <summary>The flight alone, of so many pieces.</summary>
+    public void Fly(Action? onComplete, int amount, bool realTime = false)
     {
-        if (Begin(onComplete) is { } call) Fly(call, realTime: false);
+        if (Begin(onComplete, amount) is { } call) Fly(call, realTime);
     }
 
     // The same while the game stands still.
-    public void ScaleAndMoveNew(Action? onComplete, int collectValue) => ShowTag(onComplete, Amount(collectValue), realTime: true);
+    public void ScaleAndMoveNew(Action? onComplete, int collectValue) => ShowTag(onComplete, collectValue, Amount(collectValue), realTime: true);
 
-    public void ScaleAndMoveNew(Action? onComplete)
-    {
-        if (Begin(onComplete) is { } call) Fly(call, realTime: true);
-    }
+    public void ScaleAndMoveNew(Action? onComplete) => Fly(onComplete, m_gameObject.Count, realTime: true);
 
     public void PlayCollectEffectSound() => BaseAudioManager.Instance?.PlayCollectSound();
     public void PlayShowCollectPanelEffectSound() => BaseAudioManager.Instance?.PlayShowCollectPanelSound();
@@ -82,9 +82,9 @@ public sealed class CollectEffect : Component
 
     string Amount(int amount) => $"{amount} {Word(amount)}";
 
-    Call? Begin(Action? onComplete)
+    Call? Begin(Action? onComplete, int amount)
     {
-        var call = new Call(onComplete);
+        var call = new Call(onComplete, amount);
         calls.Add(call);
         Object.Show();
         if (Object.ShownInScene)
@@ -97,10 +97,10 @@ public sealed class CollectEffect : Component
         return null;
     }
 
-    void ShowTag(Action? onComplete, string text, bool realTime)
+    void ShowTag(Action? onComplete, int amount, string text, bool realTime)
     {
         CollectText?.Text = text;
-        if (Begin(onComplete) is not { } call) return;
+        if (Begin(onComplete, amount) is not { } call) return;
         CollectFrame?.Show();
         PlayShowCollectPanelEffectSound();
         call.Next = Later(this, TagSeconds, realTime, () => Fly(call, realTime));
@@ -111,9 +111,10 @@ public sealed class CollectEffect : Component
         ResetTokens();
         if (!realTime) CollectFrame?.Hide();
         var target = (targetPosition.Alive() ?? Object).WorldAt;
-        for (int i = 0; i < m_gameObject.Count; i++)
+        int flying = Math.Min(call.Amount, m_gameObject.Count), first = (m_gameObject.Count - flying) / 2; // those in the middle
+        for (int i = 0; i < flying; i++)
         {
-            var (token, delay) = (m_gameObject[i], Gap * i);
+            var (token, delay) = (m_gameObject[first + i], Gap * i);
             Tween[] moves =
             [
                 token.ScaleTo(TokenScale, 0.3f).Delay(delay).With(Ease.OutBack),

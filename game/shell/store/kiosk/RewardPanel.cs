@@ -31,12 +31,13 @@ public sealed class RewardPanel : Component
 
     public void Collect()
     {
+        int collected = waiting;
         waiting = 0;
         CollectButton.Interactable = CollectFrame.Shown = false;
-        Effect?.ScaleAndMove(() =>
+        Effect?.Fly(() =>
         {
             Manager.InvokeUIUpdate();
             if (waiting == 0) Get<Furniture>()!.Close();
-        });
+        }, collected);
     }
 }

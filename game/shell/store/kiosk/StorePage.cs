@@ -55,9 +55,9 @@ public sealed partial class StorePage : ListeningComponent
         Listen(Manager.OnKeyCollectEffect, OnKeyCollectEffect);
         Listen(Manager.OnSilverCoinCollectEffect, amount => SilverCoinCollectEffect?.ScaleAndMove(InvokeUIUpdate, amount));
         Listen(Manager.OnSilverKeyCollectEffect, amount => SilverKeyCollectEffect?.ScaleAndMove(InvokeUIUpdate, amount));
-        Listen(Manager.OnHintCollectEffect, () => HintCollectEffect?.ScaleAndMove(InvokeUIUpdate));
-        Listen(Manager.OnSkipCollectEffect, () => SkipCollectEffect?.ScaleAndMove(InvokeUIUpdate));
-        Listen(Manager.OnVideoCollectEffect, () => VideoCollectEffect?.ScaleAndMove(InvokeUIUpdate));
+        Listen(Manager.OnHintCollectEffect, () => HintCollectEffect?.Fly(InvokeUIUpdate, 1));
+        Listen(Manager.OnSkipCollectEffect, () => SkipCollectEffect?.Fly(InvokeUIUpdate, 1));
+        Listen(Manager.OnVideoCollectEffect, () => VideoCollectEffect?.Fly(InvokeUIUpdate, 1));
         Listen(Manager.OnFreeSilverCoinWatchedAd, () => SilverCoinRewardAdPanel?.Offer(UtilityData.SilverCoinRewardAdValue));
         Listen(Manager.OnFreeKeyDoubleWatchedAd, () => KeyRewardAdPanel?.Offer(UtilityData.KeyRewardAdValue));
 

@@ -121,6 +121,18 @@ public sealed class PopUpTests(ServedGames served) : IClassFixture<ServedGames>,
         Assert.Equal((coins, 1), (run.Game.GoldCoinCount, run.Stage.Time.Scale));
     }
 
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 2)]
+    [InlineData(30, 5)]
+    public void As_many_pieces_fly_as_were_given(int given, int flying)
+    {
+        var flight = run.Thing("task-flight").Get<CollectEffect>()!;
+        flight.ScaleAndMove(null, given);
+        run.Play(2.2f);
+        Assert.Equal(flying, flight.m_gameObject.Count(piece => piece.Scale.X > 0));
+    }
+
     [Fact]
     public void Every_flight_is_answered_once_whatever_happens_to_it()
     {

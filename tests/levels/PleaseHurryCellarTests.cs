@@ -32,6 +32,16 @@ public sealed class PleaseHurryCellarTests : IDisposable
         Do("tap #inventory/Cord; wait 2; see #hints/hand; wait 3; key back; wait 3; hidden #hints/pointer; tap #inventory/Cord; wait 2; hidden #hints/hand");
     }
 
+    [Theory]
+    [InlineData("wait 6; see #luggage-tag; wait 3; hidden #luggage-tag")]
+    [InlineData("wait 1; tap 0,0; wait 1; hidden #luggage-tag")]
+    public void The_first_tag_stays_as_long_as_it_takes_to_read_and_goes_at_a_tap(string steps)
+    {
+        using var another = new GameRun();
+        new Headless(another.Stage).Open("Zeza_396");
+        new Steps(new Headless(another.Stage)).Do($"wait #talk/skip; wait 0.5; tap #talk/skip; wait #luggage-tag; {steps}; wait #hud/phone");
+    }
+
     [Fact]
     public void What_was_made_on_the_mat_lies_in_the_bar_ready_to_be_dragged()
     {

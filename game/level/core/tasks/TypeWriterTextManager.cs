@@ -14,6 +14,9 @@ public class TypeWriterTextManager : Component
     public string TextValue = "";
     public Label Text = null!;
     public SceneEvent OnCompleted = new();
+
+    /// <summary>Raised when the whole text has stayed as long as it takes to read.</summary>
+    public SceneEvent OnRead = new();
     public AudioManager? AudioManager;
 
     protected override void OnEnabled() => StartRoutine(StartShowingText());
@@ -32,6 +35,8 @@ public class TypeWriterTextManager : Component
         AudioManager.Alive()?.StopPlayingAudio();
         yield return Wait.Seconds(EndSeconds);
         OnCompleted.Raise();
+        yield return Wait.Seconds(Reading.Seconds(TextValue));
+        OnRead.Raise();
     }
 
     // The rest is there already, unseen, so that no letter moves when another comes.

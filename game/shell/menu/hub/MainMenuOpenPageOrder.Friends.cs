@@ -35,7 +35,7 @@ public sealed partial class MainMenuOpenPageOrder
         var waiting = CloudDocuments.ReadAll(string.Format(CultureInfo.InvariantCulture, collection, Manager.userData.PlayerID));
         yield return Wait.Until(() => waiting.IsCompleted || Stage.Time.RealNow > limit);
         bool any = waiting is { IsCompletedSuccessfully: true, Result.Count: > 0 };
-        if (any) yield return Wait.Until(() => IsBare);
+        if (any) yield return Wait.Until(() => IsBare && IsCalm);
         UtilityData.bIsStartOrderDone = ++nextMail.Value == Mail.Length;
         if (!any || SeenMail.Has(kind)) yield break;
         open(mainMenuPage.MainMenuUpdated);

@@ -4,16 +4,20 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>Opens the pages that nobody asked for: one at a time, in a fixed order, and only over the bare shelves.</summary>
+/// <summary>Opens the pages that nobody asked for: one at a time, in a fixed order, only over the bare shelves, and never under the hand of somebody who is about to press something.</summary>
 /// <remarks>Whoever comes to play meets only one of those that can wait; the next one comes when he is back from a level.</remarks>
 public sealed partial class MainMenuOpenPageOrder : ListeningComponent
 {
     const float Breath = 0.15f;
 
-    /// <summary>How often a page may come by itself. Those that come once a run can wait.</summary>
-    enum Once { AMenu, ARun }
+    // So long the pointer has to rest; and so soon after a page has come nobody can mean it.
+    const float Calm = 1.5f, Glance = 0.5f;
 
-    sealed record Unasked(string Name, Once Comes, Func<bool> IsDue, Action Open);
+    /// <summary>How often a page may come by itself. Those that don't come in each menu can wait.</summary>
+    enum Once { AMenu, ARun, ALife }
+
+    /// <param name="AtOnce">The player waits for it: it needs no calm.</param>
+    sealed record Unasked(string Name, Once Comes, Func<bool> IsDue, Action Open, bool AtOnce = false);
 
     static readonly PerRun<HashSet<string>> shownInRun = new(() => []);
 
@@ -23,7 +27,8 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
     public required ChallengeClaimPage challengeClaimPage;
 
     readonly HashSet<string> shownInMenu = [];
-    bool oneCame;
+    bool oneCame, isReturn;
+    (Vec At, double Since) rest;
 
     static bool IsFirstRun => Game.PlayerSessionCount <= 1;
 
@@ -32,9 +37,9 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
 
     Unasked[] Greeting() =>
     [
-        new("message", Once.AMenu, () => mainMenuPage.Notification != "", mainMenuPage.OnClickNotification),
-        new("bonus", Once.AMenu, () => !Game.StartingWelcomeBonusClaimed, titleMainMenu.CheckWelcomeBonus),
-        new("difficulty", Once.AMenu, () => Game is { AlreadyPlayed: true, IsDifficultSelected: false }, mainMenuPage.DifficultPanel.Open),
+        new("message", Once.AMenu, () => mainMenuPage.Notification != "", mainMenuPage.OnClickNotification, AtOnce: true),
+        new("bonus", Once.AMenu, () => !Game.StartingWelcomeBonusClaimed, titleMainMenu.CheckWelcomeBonus, AtOnce: true),
+        new("difficulty", Once.AMenu, () => MainMenuPage.IsDifficultyDue, mainMenuPage.DifficultPanel.Open),
         new("gift", Once.ARun, () => !IsFirstRun && !Game.DailyGiftOffer.completed, mainMenuPage.DailyGiftPage.ShowDailyGift),
         new("invited", Once.AMenu, () => ReferralManager.OpenIntsallPopUp, () => mainMenuPage.MainMenuUpdated.social.ShowInvitation.Raise()),
     ];
@@ -44,7 +49,7 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
     [
         new("wins", Once.AMenu, () => challengeClaimPage.IsDue, challengeClaimPage.ShowChallengeClaimPage),
         new("release", Once.ARun, () => !IsFirstRun && MayAdvertise && mainMenuPage.IsReleaseDue && NewReleasePage.IsNews, mainMenuPage.LoadPromo),
-        new("name", Once.ARun, () => !IsFirstRun && ZezaUserProfileManager.Instance is { IsNameDue: true },
+        new("name", Once.ALife, () => isReturn && !IsFirstRun && ZezaUserProfileManager.Instance is { IsNameDue: true },
             () => ZezaUserProfileManager.Instance!.ShowCreateUserPage()),
         new("recommended", Once.ARun, () => !IsFirstRun && MayAdvertise && mainMenuLevels.IsRecommendationDue, mainMenuLevels.CheckPopUp),
         new("consent", Once.ARun, () => GDPRMainMenu.IsDue, () => GDPRScript.Instance?.ShowForm()),
@@ -59,7 +64,15 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
         && !LoadingPage.isLoading && !mainMenuPage.GoldCoinCollectEffect.IsProcessing && !Stage.Pointer.Held
         && Stage.Scenes.Open[^1] == Object.Scene && PageKeys.Topmost is null;
 
+    bool IsCalm => Stage.Time.RealNow - rest.Since > Calm;
+
+    protected override void OnCreated() => isReturn = UtilityData.isStart;
     protected override void OnShown() => StartRoutine(Watch());
+
+    protected override void OnFrame()
+    {
+        if (Stage.Pointer.Touched || Stage.Pointer.At != rest.At) rest = (Stage.Pointer.At, Stage.Time.RealNow);
+    }
 
     IEnumerator Watch()
     {
@@ -71,27 +84,43 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
             var next = Next(greeting);
             bool askFriends = next is null && IsMailUnread;
             if (next is null && !askFriends) next = Next(offers);
-            bool bare = (next is not null || askFriends) && IsBare;
+            bool bare = (next is not null || askFriends) && IsBare && (next is { AtOnce: true } || IsCalm);
             if (!bare || !wasBare)
             {
                 wasBare = bare;
                 continue;
             }
             wasBare = false;
-            if (next is null) yield return Wait.For(StartRoutine(ReadMail()));
-            else
-            {
-                Shown(next).Add(next.Name);
-                oneCame |= next.Comes == Once.ARun;
-                next.Open();
-            }
+            yield return Wait.For(StartRoutine(next is null ? ReadMail() : Show(next)));
         }
     }
 
-    Unasked? Next(Unasked[] pages) =>
-        Array.Find(pages, page => !(oneCame && page.Comes == Once.ARun) && !Shown(page).Contains(page.Name) && page.IsDue());
+    IEnumerator Show(Unasked page)
+    {
+        page.Open();
+        for (double seen = Stage.Time.RealNow + Glance; !page.AtOnce && Stage.Time.RealNow < seen;)
+        {
+            yield return Wait.Frame;
+            if (!Stage.Pointer.Touched || PageKeys.Topmost?.Get<Furniture>() is not { } furniture || !IsKey(Stage.Pointer.At, behind: furniture)) continue;
+            // That was meant for what lay there: the page makes room, and comes another time.
+            var meant = Stage.Pointer.At;
+            furniture.Close();
+            yield return Wait.Until(() => !furniture.Active);
+            Stage.Pointer.TapLate(meant);
+            yield break;
+        }
+        if (page.Comes == Once.ALife) Stage.Prefs.Set(MarkOf(page), 1);
+        else (page.Comes == Once.ARun ? shownInRun.Value : shownInMenu).Add(page.Name);
+        oneCame |= page.Comes != Once.AMenu;
+    }
 
-    HashSet<string> Shown(Unasked page) => page.Comes == Once.ARun ? shownInRun.Value : shownInMenu;
+    bool IsKey(Vec place, Furniture behind) => Stage.Pointer.Under(place, behind.Object)?.GetInParents<Widget>() is { Usable: true };
+
+    Unasked? Next(Unasked[] pages) => Array.Find(pages, page => !(oneCame && page.Comes != Once.AMenu) && !WasShown(page) && page.IsDue());
+
+    bool WasShown(Unasked page) => shownInMenu.Contains(page.Name) || shownInRun.Value.Contains(page.Name) || Stage.Prefs.Has(MarkOf(page));
+
+    static string MarkOf(Unasked page) => $"shown-{page.Name}";
 
     void TellOfUpdate()
     {

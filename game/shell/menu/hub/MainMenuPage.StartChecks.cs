@@ -9,6 +9,11 @@ public sealed partial class MainMenuPage
 
     public required Furniture DifficultPanel, brightnessPopUp;
 
+    // What the player had pressed when he was asked how he wants to play.
+    Action? pressed;
+
+    public static bool IsDifficultyDue => Game is { AlreadyPlayed: true, IsDifficultSelected: false };
+
     /// <summary>The kind of the message that brought the player here, until its page has opened.</summary>
     public string Notification { get; private set; } = "";
 
@@ -36,6 +41,23 @@ public sealed partial class MainMenuPage
         open?.Invoke();
     }
 
+    /// <summary>Lets the player choose before he plays for the first time; his choice leads on to what he has pressed.</summary>
+    /// <returns>False if he has chosen long ago.</returns>
+    public bool AskDifficulty(Action then)
+    {
+        if (!IsDifficultyDue) return false;
+        pressed = then;
+        DifficultPanel.Open();
+        return true;
+    }
+
+    /// <summary>Who leaves without a choice is a beginner, and stays in the hall.</summary>
+    public void LeaveDifficulty()
+    {
+        pressed = null;
+        OnDifficultyBeginner();
+    }
+
     public void OnDifficultyBeginner() => Choose(ref Game.DifficultBeginner, UtilityClass.AnalyticsDifficultyBeginner);
 
     public void OnDifficultyExpert()
@@ -50,6 +72,9 @@ public sealed partial class MainMenuPage
         Manager.SaveGameData();
         DifficultPanel.Close();
         report();
+        var then = pressed;
+        pressed = null;
+        then?.Invoke();
     }
 
     public void CheckBrightnessPopUp()

@@ -133,6 +133,7 @@ public sealed partial class LevelSelectionManager : ListeningComponent
             showPopUp(POPUPID.RANDOMPURCHASEPOPUP);
             return;
         }
+        if (mainMenuPage.AskDifficulty(() => OpenLevel(level))) return;
         Manager.EnterLevel(level);
         Manager.InvokeUIUpdate();
         UtilityData.rewardedIntertitialAdsShowInLevelLoading = true;

@@ -26,6 +26,33 @@ public class FirstStartTests
     }
 
     [Fact]
+    public void Who_plays_before_he_was_asked_how_is_asked_then_and_plays_on()
+    {
+        using var run = new MenuRun().Enter(record => record.IsDifficultSelected = false);
+        run.Do("tap desk-page/play; wait difficulty; wait 0.7; key back; wait 1; hidden difficulty");
+        Assert.Equal((true, 0), (run.Record.DifficultBeginner, run.Record.isPlayerInLevel));
+
+        run.Record.IsDifficultSelected = false;
+        run.Do("tap desk-page/play; wait difficulty; wait 0.7; tap difficulty/expert");
+        run.Until(() => run.Stage.Scenes.IsLoaded("Zeza_396"));
+    }
+
+    [Fact]
+    public void A_page_that_comes_just_as_the_player_presses_a_key_of_the_hall_makes_room_for_that()
+    {
+        using var run = new MenuRun().Enter(record => record.DailyGiftOffer.completed = false);
+        run.Do("wait gift; press 600,332; wait 0.1; release 600,332; wait 0.8; hidden gift; see settings; key back; wait gift; wait 0.7; tap -600,-340; wait 0.5; see gift");
+    }
+
+    [Fact]
+    public void No_page_comes_by_itself_while_the_pointer_moves()
+    {
+        using var run = new MenuRun().Enter(record => record.DailyGiftOffer.completed = false);
+        for (int step = 0; step < 8; step++) run.Do($"move {-100 + 20 * step},-300; wait 1; hidden gift");
+        run.Do("wait gift");
+    }
+
+    [Fact]
     public void A_new_player_is_spoken_to_as_his_system_does_and_asked_for_his_difficulty_once()
     {
         using var run = new MenuRun(language: "ja");

@@ -21,8 +21,10 @@ public sealed class ProfileTests : IDisposable
     public void Name_face_and_a_hidden_country_reach_others_and_outlast_a_restart()
     {
         using var run = town.Play(prepare: record => record.PlayerSessionCount = 2);
+        run.Until(() => run.Id == "" && !PlayerIdentity.IsFetchingPlayerInfo);
+        run.Do("wait 4; hidden first-name; open NewMainMenu"); // nobody is asked before he has played
         run.Until("first-name");
-        run.Do("wait 0.4; type ---; key enter");
+        run.Do("wait 0.7; type ---; key enter");
         run.UntilSaid("Social_Bad_Name");
         run.Paste("first-name/field", "  Ada of the very long name");
         run.Until(() => run.Id != "" && !PlayerIdentity.IsFetchingPlayerInfo);

@@ -11,6 +11,9 @@ public abstract class LevelPart : Component
     /// <summary>The player has begun something here that starts over when he leaves the level now, for no record keeps it.</summary>
     public virtual bool IsLostByLeaving => false;
 
+    /// <summary>It also starts over when only the view in which it lies is closed.</summary>
+    public virtual bool IsLostByClosing => IsLostByLeaving;
+
     /// <summary>The pointer of the level's hints goes when the player turns to something else.</summary>
     private protected void HideHint() => BaseLevelManager.HideHintObject();
 

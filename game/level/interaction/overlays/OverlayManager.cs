@@ -8,7 +8,7 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     // How small something is when it leaves its spot.
     const float Seed = 0.1f;
 
-    Tween? flight;
+    Tween? flight, wave;
     bool flightLeaves, flightIsWished;
 
     /// <summary>Whether they fly; otherwise they are there at once.</summary>
@@ -77,6 +77,19 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
                 thing.WorldAt = Vec.Lerp(place, Vec.Zero, share);
             }
         }
+    }
+
+    /// <summary>The player has tapped beside the open one, which closes it. Where that would undo what he has begun in there, the close key only shows itself.</summary>
+    public void TapBeside()
+    {
+        var close = Frame.closeButton;
+        if (Opened is { } one && Stage.Find.All<LevelPart>().Any(part => part.IsLostByClosing && part.Object.IsBelow(one.View))) Wave(close.Object);
+        else close.Click();
+    }
+
+    void Wave(SceneObject key)
+    {
+        if (wave is not { Done: false }) wave = key.Punch(0.3f, 0.4f);
     }
 
     /// <summary>Closes the open one for the player, who has asked for it.</summary>

@@ -45,6 +45,8 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     // Of a puzzle only its end is kept.
     public override bool IsLostByLeaving => State is GameState.Playing or GameState.SolvedBehindPage && (KeepsState || Object.ShownInScene);
 
+    public override bool IsLostByClosing => IsLostByLeaving && !KeepsState;
+
     /// <summary>A page lies over it; clocks stand still.</summary>
     public bool IsPaused { get; private set; }
 

@@ -24,6 +24,7 @@ public sealed class CoinRun : LevelPart
     IEnumerable<bool> Points => new[] { InnerSet1, InnerSet2, InnerSet3, InnerSet4 }.Select(set => set is [{ Shown: true }, ..]);
 
     public override bool IsLostByLeaving => !hasArrived && !Points.SequenceEqual(start);
+    public override bool IsLostByClosing => false;
 
     /// <summary>The clip of the way that the points give, and how long the coin is away on it.</summary>
     (string Trigger, float Seconds) Way =>

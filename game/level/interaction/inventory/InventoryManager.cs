@@ -70,7 +70,9 @@ public partial class InventoryManager : Component
     }
 
     /// <summary>Makes room for a kind in front of the others, or shows where it is.</summary>
-    public void SetInventorySlotInUI(InventorySlot inventorySlot, bool CanMove)
+    /// <param name="CanMove">Whether the others glide aside, just before the piece lands: then the player looks at the bar.</param>
+    /// <param name="fliesAfter">How long it is until the piece flies, in seconds.</param>
+    public void SetInventorySlotInUI(InventorySlot inventorySlot, bool CanMove, float fliesAfter = 0)
     {
         if (inventorySlot.IsOnBar)
         {
@@ -79,8 +81,9 @@ public partial class InventoryManager : Component
         }
         MakePlaces(slots.Count(slot => slot.IsOnBar) + 1);
         ScrollTo(0);
+        float lands = fliesAfter + InventoryMoveAnimationSpeed;
         foreach (var slot in slots)
-            if (slot.IsOnBar) Put(slot, slot.CurrentSlotIndex + 1, CanMove);
+            if (slot.IsOnBar) Put(slot, slot.CurrentSlotIndex + 1, CanMove, MathF.Max(0, lands - GlideSeconds));
         Put(inventorySlot, 0, glide: false);
     }
 
@@ -111,15 +114,19 @@ public partial class InventoryManager : Component
         MakePlaces(slots.Count(other => other.IsOnBar));
     }
 
-    void Put(InventorySlot slot, int index, bool glide)
+    void Put(InventorySlot slot, int index, bool glide, float after = 0)
     {
         Stage.Tweens.KillOf(slot.Object);
         slot.CurrentSlotIndex = index;
         slot.Object.SetParent(InventoryUI[index], stay: glide);
         if (glide)
         {
-            slot.ShowIcon(false);
-            slot.Object.MoveLocalTo(Vec.Zero, GlideSeconds).With(Ease.InFlash).Then(slot.Refresh);
+            slot.Object.Tween(GlideSeconds, () =>
+            {
+                slot.ShowIcon(false);
+                var from = slot.Object.At;
+                return share => slot.Object.At = Vec.Lerp(from, Vec.Zero, share);
+            }).Delay(after).With(Ease.InFlash).Then(slot.Refresh);
             return;
         }
         slot.Object.At = Vec.Zero;

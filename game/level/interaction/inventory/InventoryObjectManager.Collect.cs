@@ -118,7 +118,7 @@ public partial class InventoryObjectManager
         var kind = FindInventoryObject(piece.InventoryObjectUniqueID)!;
         piece.OnCollected.Raise();
         Mark(piece);
-        InventoryManager.SetInventorySlotInUI(kind.InventorySlot, glide);
+        InventoryManager.SetInventorySlotInUI(kind.InventorySlot, glide, CanShowCollectedItemFrame ? TagSeconds(piece) : 0);
         kind.CurrentCount++;
         if (kind.CurrentCount == kind.TotalCount)
         {
@@ -144,6 +144,9 @@ public partial class InventoryObjectManager
         if (piece.ZoomShotIndex != -1) BaseLevelManager.ZoomShotManager.OnZoomShotProcessed(piece.ZoomShotIndex, callOnNext);
         else if (piece.InnerPanelIndex != -1) BaseLevelManager.InnerPanelManager.OnInnerPanelProcessed(piece.InnerPanelIndex, callOnNext);
     }
+
+    /// <summary>How long a piece is looked at before it flies.</summary>
+    protected virtual float TagSeconds(InventoryObjectCollectable piece) => FrameSeconds;
 
     protected virtual void ShowCollectedItemFrame(InventoryObjectCollectable piece)
     {

@@ -23,6 +23,22 @@ public sealed class InventoryTests : IDisposable
         Assert.Equal(1, SaveManager.LevelData.currentObjectCount);
     }
 
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void The_others_make_room_when_a_thing_lands_and_the_player_looks(bool isShown, float tagSeconds)
+    {
+        level.Give(0);
+        float place = level.Slot(0).Object.WorldAt.X;
+        if (isShown) level.Tap("oil");
+        else level.Items.MoveInventoryObjectToSlot(2, 0);
+        level.Play(tagSeconds + 0.2f);
+        Assert.Equal(place, level.Slot(0).Object.WorldAt.X, 0.01f);
+        level.Play(0.4f);
+        Assert.Equal(("Oil Key", place), (level.OnBar, level.Slot(2).Object.WorldAt.X));
+        Assert.True(level.Slot(0).Object.WorldAt.X > place + 0.5f);
+    }
+
     [Fact]
     public void A_thing_that_is_tapped_while_another_flies_comes_next_and_only_once()
     {

@@ -60,6 +60,22 @@ public sealed class PleaseHurryCellarTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_beside_a_view_closes_it_unless_a_begun_game_would_be_lost()
+    {
+        const string Beside = "tap -590,0; wait 1";
+        Do($"tap #bg0/table; wait 1; {Beside}; hidden #view-table; {TakeCord}; {TakeMagnet}; tap #inventory/Cord; wait 1; {Beside}; hidden #view-cord");
+        Do($"tap #bg0/cabinet-closed; wait 1; {Beside}; hidden #view-lock; tap #bg0/cabinet-closed; wait 1; swipe #zoom-lock/token-star up; wait 1; {Beside}; see #view-lock");
+        Do("key back; wait 1; hidden #view-lock");
+    }
+
+    [Fact]
+    public void The_hand_carries_what_is_to_be_dragged()
+    {
+        Do($"{TakeCord}; {TakeMagnet}; tap #inventory/Cord; wait 2; see #hints/carried");
+        Assert.Equal(Hub.InventoryObjectManager.FindInventoryObject(1)!.Sprite, new Finder(run.Stage).Thing("hints/carried").Get<Picture>()!.Image);
+    }
+
+    [Fact]
     public void Whatever_is_tried_is_answered()
     {
         Do($"{TakeCord}; {TakeMagnet}");

@@ -123,9 +123,13 @@ public partial class BaseHintManager
         return true;
     }
 
-    /// <summary>Lets the hand show where the item belongs.</summary>
-    public void DisplayHandHint(HintClueObjects hintClue) =>
+    /// <summary>Lets the hand carry the item to where it belongs.</summary>
+    public void DisplayHandHint(HintClueObjects hintClue)
+    {
+        var item = BaseLevelManager.InventoryObjectManager.Alive()?.FindInventoryObject(hintClue.InventoryObjectUniqueID);
+        HandGameObject.Alive()?.Get<Carries>()?.Take(item?.Sprite);
         Glide(MoveCursorObject(hintClue.Button.Alive()?.Object.WorldAt ?? Vec.Zero));
+    }
 
     /// <summary>The hand glides from the item to a place until the player does something; the bar waits until it has been seen twice.</summary>
     public IEnumerator MoveCursorObject(Vec finalPos)

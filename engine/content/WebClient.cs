@@ -19,7 +19,7 @@ internal static class WebClient
     public static Task<HttpResponseMessage> Send(HttpRequestMessage message, Device from, CancellationToken ended)
     {
         from.NeedNetwork();
-        return client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, ended);
+        return from.Carrier?.SendAsync(message, ended) ?? client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, ended);
     }
 
     /// <summary>What goes wrong between a request and its answer.</summary>

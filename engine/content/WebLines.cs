@@ -14,6 +14,7 @@ public sealed class WebLines
 
     readonly Stage stage = Stage.Current;
     readonly CancellationTokenSource stopped;
+    readonly TaskCompletionSource tried = new();
     readonly SemaphoreSlim room = new(8); // for lines that wait to be told: a server may talk faster than the game listens
     readonly SemaphoreSlim turn;
     readonly Func<string> address;
@@ -32,6 +33,7 @@ public sealed class WebLines
     public static WebLines Listen(Func<string> address, Action<ReadOnlySpan<byte>> heard)
     {
         var lines = new WebLines(address, heard);
+        lines.stage.Await(lines.tried.Task);
         Log.Watch(Task.Run(lines.Run), address());
         return lines;
     }
@@ -51,11 +53,13 @@ public sealed class WebLines
                 silence.CancelAfter(longestSilence);
                 using var message = new HttpRequestMessage(HttpMethod.Get, address());
                 using var answer = (await WebClient.Send(message, stage.Device, silence.Token)).EnsureSuccessStatusCode();
+                tried.TrySetResult();
                 await using var body = await answer.Content.ReadAsStreamAsync(silence.Token);
                 await Hear(body, silence);
             }
             catch (Exception e) when (WebClient.IsFailure(e) || e is IOException or InvalidDataException)
             {
+                tried.TrySetResult();
                 if (!stopped.IsCancellationRequested) Log.Info($"{address()}: listening again after: {e.Message}");
             }
             if (Stopwatch.GetElapsedTime(began) > longestPause) pause = TimeSpan.Zero;

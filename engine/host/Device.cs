@@ -28,6 +28,9 @@ public sealed partial class Device
     /// <summary>Cuts the game off from the network, as a tunnel would: requests fail, also those under way.</summary>
     public bool Offline { get; set; }
 
+    /// <summary>Carries the game's requests in place of the usual connections, for whoever wants to read them.</summary>
+    public HttpMessageInvoker? Carrier { get; set; }
+
     internal Action? FullScreenSwitched;
 
     /// <summary>Fills the screen with the game, or gives it its window back.</summary>

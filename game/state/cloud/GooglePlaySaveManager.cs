@@ -74,7 +74,7 @@ public static partial class GooglePlaySaveManager
         for (var tries = 0; tries < MostTries; tries++)
         {
             if (await TryOpen(name) is not { } opened) return false;
-            var read = await Task.Run(() => Read<T>(opened));
+            var read = await Stage.Current.Await(Task.Run(() => Read<T>(opened)));
             var copy = read ?? own();
             var written = merge(copy);
             try

@@ -8,12 +8,18 @@ namespace Zeza.Tests;
 /// <summary>Does what the lines of a file say that begin with ">", and compares what a player sees and hears after each of them with what the file tells below it.</summary>
 /// <param name="name">The file's, without its ending.</param>
 /// <param name="keeps">Whether it also tells what has changed in the player's files.</param>
-sealed partial class Diary(string name, bool keeps = false)
+/// <param name="exchange">If it also tells what the game has asked its server.</param>
+sealed partial class Diary(string name, bool keeps = false, Exchange? exchange = null)
 {
     readonly string file = Path.Combine(new StageOptions().ContentFolder, "..", "tests", "game", "diaries", $"{name}.diary");
     readonly HashSet<Playback> heard = [];
     readonly List<string> sounds = [];
+    readonly Dictionary<string, (SortedDictionary<string, string> Seen, SortedDictionary<string, string> Kept)> before = []; // by the player's folder
+    readonly Dictionary<string, (byte[] Bytes, List<(string Name, string Value)> Values)> files = [];
+    readonly Dictionary<string, string> numbers = [];
     Stage? stage;
+
+    string Player => stage!.Options.DataFolder;
 
     /// <param name="now">The stage, which a restart replaces.</param>
     public void Compare(Func<Stage> now, Action<string> act)
@@ -22,7 +28,8 @@ sealed partial class Diary(string name, bool keeps = false)
         List<string> written = [];
         Listen(now());
         heard.UnionWith(now().Mixer.Playing);
-        var (seen, kept) = (Seen(), Kept());
+        before[Player] = (Seen(), Kept());
+        exchange?.TakeAsked();
         foreach (string step in known.Where(line => line.StartsWith('>')))
         {
             if (step.Split(' ') is [_, "look", .. var things])
@@ -31,15 +38,18 @@ sealed partial class Diary(string name, bool keeps = false)
                 continue;
             }
             sounds.Clear();
-            act(step[1..].Trim());
-            Listen(now());
             written.Add(step);
-            var before = (seen, kept);
-            (seen, kept) = (Seen(), Kept());
-            written.AddRange(Changes(before.seen, seen));
+            try { act(step[1..].Trim()); }
+            catch (StepException e) { written.Add($"  can't {e.Message}"); }
+            Listen(now());
+            var (seen, kept) = (Seen(), Kept());
+            var last = before.GetValueOrDefault(Player, ([], kept)); // of a new player only what he sees
+            before[Player] = (seen, kept);
+            written.AddRange(Changes(last.Seen, seen).Select(Number));
             written.AddRange(sounds.Distinct().Order(StringComparer.Ordinal).Select(sound => $"  heard {sound}"));
-            written.AddRange(kept.Where(value => before.kept.GetValueOrDefault(value.Key, "") != value.Value).Select(value => $"  saved {value.Key} = {value.Value}"));
-            written.AddRange(before.kept.Keys.Where(key => !kept.ContainsKey(key)).Select(key => $"  saved {key} no more"));
+            written.AddRange((exchange?.TakeAsked() ?? []).OrderBy(asked => Invented().Replace(asked, "#"), StringComparer.Ordinal).Select(asked => Number($"  asked {asked}")).Distinct());
+            written.AddRange(kept.Where(value => last.Kept.GetValueOrDefault(value.Key, "") != value.Value).Select(value => Number($"  saved {value.Key} = {value.Value}")));
+            written.AddRange(last.Kept.Keys.Where(key => !kept.ContainsKey(key)).Select(key => $"  saved {key} no more"));
         }
         if (written.SequenceEqual(known)) return;
         string found = Path.Combine(Directory.CreateTempSubdirectory("zeza-diary-").FullName, Path.GetFileName(file));
@@ -78,9 +88,23 @@ sealed partial class Diary(string name, bool keeps = false)
     SortedDictionary<string, string> Seen()
     {
         var seen = new SortedDictionary<string, string>(StringComparer.Ordinal);
-        foreach (var thing in stage!.Scenes.Open.SelectMany(scene => scene.Objects()).Where(thing => thing.ShownInScene && IsOpaque(thing)))
-            seen.TryAdd(NameOf(thing), LookOf(thing));
+        var lists = stage!.Find.All<ReusingList>().Select(list => list.View?.Content).ToHashSet();
+        foreach (var scene in stage.Scenes.Open) See(scene.Roots, "", 1, inList: false);
         return seen;
+
+        // The rows of a list have one name, and so have players who stand side by side in one: all but the first are told with their number.
+        void See(IEnumerable<SceneObject> things, string within, float alpha, bool inList)
+        {
+            var named = new Dictionary<string, int>();
+            foreach (var thing in things)
+            {
+                int number = named[thing.Name] = named.GetValueOrDefault(thing.Name) + 1;
+                if (!thing.Shown || alpha * thing.Alpha <= 0.05f) continue;
+                string name = within + thing.Name + (number > 1 && inList ? $" {number}" : "");
+                seen.TryAdd(name, LookOf(thing));
+                See(thing.Children, name + "/", alpha * thing.Alpha, inList || lists.Contains(thing));
+            }
+        }
     }
 
     static string LookOf(SceneObject thing)
@@ -100,28 +124,44 @@ sealed partial class Diary(string name, bool keeps = false)
         return alpha > 0.05f;
     }
 
-    static string NameOf(SceneObject thing) => thing.Parent is { } parent ? $"{NameOf(parent)}/{thing.Name}" : thing.Name;
-
     // What the server invents, the names of downloads, which tell what is in them, and where a hand has left a knob.
     [GeneratedRegex(@"^""([0-9a-f]{16,}|Player \d+)""$|^-?\d+\.\d{3}")]
     private static partial Regex Varying();
+
+    // Ids, and the machine's own time.
+    [GeneratedRegex(@"(?<![0-9a-f])[0-9a-f]{16,}(?![0-9a-f])|Player \d{6}|\d{4}-\d\d-\d\dT[\d:.]+Z|\d\d\.\d\d\.\d{4} [\d:]+|\d\d:\d\d [AP]M")]
+    private static partial Regex Invented();
+
+    /// <summary>Calls what is another each time by its turn, so that the same one is known again.</summary>
+    string Number(string line) => exchange is null ? line : Invented().Replace(line, invented =>
+        invented.Value.Any(c => c is ':' or '.') ? "now" : numbers.TryGetValue(invented.Value, out var known) ? known : numbers[invented.Value] = $"#{numbers.Count + 1}");
 
     /// <summary>Each value in the player's files, unless it is as good as none.</summary>
     SortedDictionary<string, string> Kept()
     {
         var kept = new SortedDictionary<string, string>(StringComparer.Ordinal);
         if (!keeps) return kept;
-        string folder = stage!.Options.DataFolder;
-        foreach (string path in KeptFile.In(folder).Concat(KeptFile.In(Path.Combine(folder, "Earned Coins"))))
-            Read(RecordFile.Glimpse<JsonNode>(path) ?? KeptFile.Glimpse(path, text => JsonNode.Parse(text.Span)!), Path.GetFileNameWithoutExtension(path));
+        foreach (string path in KeptFile.In(Player).Concat(KeptFile.In(Path.Combine(Player, "Earned Coins"))))
+        {
+            if (KeptFile.Glimpse(path, bytes => bytes.ToArray()) is not { } bytes) continue;
+            if (!files.TryGetValue(path, out var file) || !bytes.SequenceEqual(file.Bytes)) files[path] = file = (bytes, ValuesIn(path)); // Most steps change none.
+            foreach (var (name, value) in file.Values) kept[name] = value;
+        }
         return kept;
+    }
+
+    List<(string Name, string Value)> ValuesIn(string path)
+    {
+        List<(string, string)> values = [];
+        Read(RecordFile.Glimpse<JsonNode>(path) ?? KeptFile.Glimpse(path, text => JsonNode.Parse(text.Span)!), Path.GetFileNameWithoutExtension(path));
+        return values;
 
         void Read(JsonNode? node, string name)
         {
             if (name == "preferences.LastPoster") return; // posters come while the player does something else
-            if (node is JsonObject values) foreach (var (key, value) in values) Read(value, $"{name}.{key}");
+            if (node is JsonObject members) foreach (var (key, value) in members) Read(value, $"{name}.{key}");
             else if (node is JsonArray list) foreach (var (index, value) in list.Index()) Read(value, $"{name}[{index}]");
-            else if (node?.ToJsonString(RecordJson.Options) is { } text and not ("0" or "false" or "\"\"") && !Varying().IsMatch(text)) kept[name] = text;
+            else if (node?.ToJsonString(RecordJson.Options) is { } text and not ("0" or "false" or "\"\"") && (exchange is not null || !Varying().IsMatch(text))) values.Add((name, text));
         }
     }
 }

@@ -19,4 +19,11 @@ public sealed class DiaryTests(Depot depot)
         using var evening = new Evening(depot);
         new Diary("menu", keeps: true).Compare(() => evening.Stage, evening.Do);
     }
+
+    [Fact]
+    public void Friends_take_turns()
+    {
+        using var evening = new Evening(depot, "Ada", "Bruno", "Cleo");
+        new Diary("friends", keeps: true, evening.Exchange).Compare(() => evening.Stage, evening.Do);
+    }
 }

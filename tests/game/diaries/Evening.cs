@@ -11,49 +11,92 @@ sealed class Evening : IDisposable
     static readonly DateTime now = new(2030, 3, 14, 19, 30, 0, DateTimeKind.Utc);
 
     readonly string folder = Directory.CreateTempSubdirectory("zeza-evening-").FullName;
+    readonly string content;
+    readonly string[] players;
     readonly ZezaServer server;
-    readonly StageOptions options;
 
-    public Evening(Depot depot)
+    /// <param name="players">Those who take turns, the first one first. They are asked for their names, and for nothing else; if nobody is named, somebody plays who has never been here.</param>
+    public Evening(Depot depot, params string[] players)
     {
         server = Task.Run(() => ZezaServer.Start(new ServerOptions { DataFolder = Path.Combine(folder, "server"), ContentFolders = [depot.Bundles, new StageOptions().ContentFolder] })).Result;
         server.Clock.StandsAt = now;
-        options = new StageOptions { Headless = true, Language = "en", DataFolder = Path.Combine(folder, "player"), ContentFolder = depot.Content };
-        Directory.CreateDirectory(options.DataFolder);
-        File.WriteAllText(Path.Combine(options.DataFolder, "settings.json"), $$"""{ "server": "{{server.Address}}" }""");
-        Begin();
+        (content, this.players, Exchange) = (depot.Content, players, new Exchange(server.Address));
+        Begin(players.FirstOrDefault("player"));
     }
 
     public Stage Stage { get; private set; } = null!;
 
-    /// <param name="steps">What the player does; a "restart" kills the game and starts it again, and "finish" ends a level.</param>
+    public Exchange Exchange { get; }
+
+    /// <param name="steps">What the player does; "restart" kills the game and starts it again, "NAME comes" that of another player, and "finish SECONDS" ends a level.</param>
     public void Do(string steps)
     {
         Stage.Chance = new Random(1); // lest a lot more in one step changes all that come after it
-        if (steps == "restart")
+        switch (steps.Split(' '))
         {
-            Stage.Dispose();
-            Begin();
+            case ["restart"]: Restart(Path.GetFileName(Stage.Options.DataFolder)); break;
+            case [var player, "comes"]:
+                Restart(player);
+                new Steps(new Headless(Stage)).Do("tap splash; wait 4");
+                break;
+            case ["finish", .. var seconds]: Finish(seconds); break;
+            default: new Steps(new Headless(Stage)).Do(steps); break;
         }
-        else if (steps == "finish")
-        {
-            var shell = Stage.Find.First<GameManager>()!;
-            Stage.Post(shell.SkipLevel);
-            new Steps(new Headless(Stage)).Do("wait claim; wait 3");
-        }
-        else new Steps(new Headless(Stage)).Do(steps);
     }
 
-    void Begin()
+    void Finish(string[] seconds)
     {
-        Stage = Game.Begin(options);
-        (DeviceClock.StandsAt, Stage.Chance) = (now, new Random(1));
+        var shell = Stage.Find.First<GameManager>() ?? throw new StepException("no level is open");
+        if (seconds is [var time]) Stage.Find.First<Zeza_Common.TimerManager>()!.Timer = int.Parse(time);
+        Stage.Post(shell.SkipLevel);
+        var player = new Headless(Stage);
+        player.Until(() => Stage.Scenes.Main!.Name == UtilityData.congratulationPage);
+        player.Play(5);
+    }
+
+    // What one has copied another can paste.
+    void Restart(string player)
+    {
+        string copied = Stage.Device.Clipboard;
+        Stage.Dispose();
+        Begin(player);
+        Stage.Device.Clipboard = copied;
+    }
+
+    void Begin(string player)
+    {
+        string own = Path.Combine(folder, player);
+        bool isNew = !Directory.Exists(own);
+        if (isNew) Prepare(own, Array.IndexOf(players, player));
+        Stage = Game.Begin(new StageOptions { Headless = true, Language = "en", DataFolder = own, ContentFolder = content });
+        (DeviceClock.StandsAt, Stage.Chance, Stage.Device.Carrier) = (now, new Random(1), new HttpMessageInvoker(Exchange, disposeHandler: false));
         Stage.Onlooker = () =>
         {
             Stage.Frame();
-            SpinWait.SpinUntil(() => !Stage.Scenes.IsReading && !Stage.IsWaiting);
+            do SpinWait.SpinUntil(() => !Stage.Scenes.IsReading && !Stage.IsWaiting);
+            while (Exchange.Tell());
         };
         new Headless(Stage).Open(Game.FirstScene);
+        if (isNew && players.Contains(player)) LetNothingWait();
+    }
+
+    // Links name the device that they come from.
+    void Prepare(string own, int number)
+    {
+        Directory.CreateDirectory(own);
+        File.WriteAllText(Path.Combine(own, "settings.json"), $$"""
+            { "server": "{{server.Address}}", "place": { "country": "Germany", "regionName": "Holstein", "city": "Lübeck" } }
+            """);
+        if (number >= 0) File.WriteAllText(Path.Combine(own, "device"), new string((char)('a' + number), 32));
+    }
+
+    static void LetNothingWait()
+    {
+        var data = DataManager.Instance;
+        MenuRun.LetNothingWait(data.gameData);
+        data.userData.IsPlayerUserCreated = false; // he is asked for his name
+        (data.gameData.GoldCoinCount, data.gameData.SilverCoinCount, data.gameData.KeyCount) = (50, 40, 5);
+        data.SaveGameData();
     }
 
     public void Dispose()

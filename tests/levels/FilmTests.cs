@@ -32,9 +32,10 @@ public sealed class FilmTests : RealLevel
     public void It_is_paid_for_once_and_leaves_the_puzzle_as_the_player_had_it()
     {
         run.Data.gameData.VideoCount = 1;
-        Do($"tap {Key}; wait 0.5; tap yes");
+        Do($"tap {Key}; wait 0.5; tap yes; tap 0,0; wait 0.2; tap 0,0"); // An impatient player must not lose what he has paid for.
         string before = Level;
         Assert.True(IsShown(60));
+        Do("tap 0,0");
         var film = Stage.Inner!;
         Assert.True(new Headless(Stage).PlayUntil(() => film.Find.First<PuzzleManager>()!.IsDecided, 60));
         Assert.True(new Headless(Stage).PlayUntil(() => Stage.Inner is null, 5));

@@ -9,8 +9,11 @@ namespace Zeza_Common;
 /// </remarks>
 public sealed class Film : LevelPart, IClickable
 {
+    const float Glimpse = 0.5f;
+
     Stage? film;
     IEnumerator<int>? frames;
+    double? seenSince;
 
     /// <summary>Why it has broken off, if it has: the level's solution doesn't win.</summary>
     public string? Fault { get; private set; }
@@ -38,7 +41,9 @@ public sealed class Film : LevelPart, IClickable
             return;
         }
         for (int left = frames!.Current; left > 0; left--) film.Frame();
-        if (frames.Current == 1) Stage.Inner = film;
+        if (frames.Current != 1) return;
+        Stage.Inner = film;
+        seenSince ??= Stage.Time.RealNow;
     }
 
     bool GoesOn()
@@ -55,7 +60,11 @@ public sealed class Film : LevelPart, IClickable
         }
     }
 
-    void IClickable.OnClick(PointerEvent e) => End();
+    // It takes a while to be ready: what is tapped until then, or comes late because of it, isn't meant to end what was paid for.
+    void IClickable.OnClick(PointerEvent e)
+    {
+        if (Stage.Time.RealNow > seenSince + Glimpse) End();
+    }
 
     // Who looks elsewhere sees the page that tells him so.
     protected override void OnFocus(bool focused)

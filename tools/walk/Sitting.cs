@@ -95,11 +95,21 @@ internal sealed class Sitting
         return true;
     }
 
+    ZezaDataManager Wallet => Hub.MainContainerLevelManager.GameManager.ZezaDataManager;
+
+    public (int Hints, int Gold) Purse => (Wallet.GetHintCount(), Wallet.GetGoldCoinCount());
+
+    /// <summary>What the badge on a hint's key says that it takes.</summary>
+    public (int Hints, int Gold) Told(ValueCountButton badge)
+    {
+        if (badge is not { ReduceCountRectTransform.ShownInScene: true, ReduceValueText.Text: var text } || !int.TryParse(text, out int price)) return (0, 0);
+        return badge.PriceSign?.Image == Stage.Images.Load("art/ui/" + Currency.Hint.Sign()) ? (-price, 0) : (0, -price);
+    }
+
     /// <summary>Sees to it that the player can pay for whatever comes next.</summary>
     public void FillPurse()
     {
         const int enough = 500;
-        var wallet = Hub.MainContainerLevelManager.GameManager.ZezaDataManager;
-        if (wallet.GetGoldCoinCount() < enough) wallet.AddGoldCoinCount(enough, 0);
+        if (Wallet.GetGoldCoinCount() < enough) Wallet.AddGoldCoinCount(enough, 0);
     }
 }

@@ -56,7 +56,7 @@ internal static class Walk
         {
             walker.Walk();
             Console.WriteLine(FormattableString.Invariant(
-                $"{scene}, {way}: 100 % after {walker.Hints} hints, {walker.Games} games and {walker.Restarts} restarts ({watch.Elapsed.TotalSeconds:0.0} s)"));
+                $"{scene}, {way}: 100 % after {walker.Hints} hints, {walker.PaidHints} of them paid for, {walker.Games} games and {walker.Restarts} restarts ({watch.Elapsed.TotalSeconds:0.0} s)"));
             return true;
         }
         catch (StuckException e)

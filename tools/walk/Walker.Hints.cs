@@ -24,7 +24,7 @@ internal sealed partial class Walker
     void FollowHint()
     {
         var guide = Hub.BaseHintManager!;
-        Ask(guide.HintButton);
+        Ask(guide.HintButton, Hub.MainContainerLevelManager.HintCountButton);
         bool helps = now.All<SolvingHintPanelManager>().Any(pages => pages.SolvingHintCanvas.ShownInScene);
         var shown = Look(guide.GetHintClueObject(guide.HintIndex), guide.HintGameObject, guide.HandGameObject);
         int times = Count(shown);
@@ -49,22 +49,28 @@ internal sealed partial class Walker
     void Search(HiddenGameManager game)
     {
         if (game.BaseHiddenGameHintManager is not { } guide) throw Stuck($"{game.Object.Name} has no hints");
-        Ask(game.HintButton);
+        Ask(game.HintButton, game.HiddenGameHintText);
         var shown = Look(guide.GetHintClueObject(guide.HintIndex), guide.HintGameObject, guide.HandGameObject);
         int times = Count(shown);
         Follow(shown, fromBar: false);
         CheckRepeats(shown, times, $" It is one of {game.Object.Name}.");
     }
 
-    void Ask(Button? hintButton)
+    void Ask(Button? hintButton, ValueCountButton badge)
     {
         Hints++;
         now.FillPurse();
+        var (price, before) = (now.Told(badge), now.Purse);
         Tap(hintButton, "the hint button");
-        if (Question is not { } yes) return;
-        Player.Play(0.5f);
-        sheet?.Take(Player, "question", onlyOnce: true);
-        Tap(yes, "the question's yes");
+        if (Question is { } yes)
+        {
+            Player.Play(0.5f);
+            sheet?.Take(Player, "question", onlyOnce: true);
+            Tap(yes, "the question's yes");
+        }
+        var taken = (Hints: before.Hints - now.Purse.Hints, Gold: before.Gold - now.Purse.Gold);
+        if (taken != (0, 0)) PaidHints++;
+        if (taken != price) throw Stuck($"a hint takes {taken}, but its badge says {price}");
     }
 
     Shown Look(HintClueObjects? clue, SceneObject pointer, SceneObject hand)

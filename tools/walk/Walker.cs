@@ -22,6 +22,7 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
     int deeds;
 
     public int Hints { get; private set; }
+    public int PaidHints { get; private set; }
     public int Games { get; private set; }
     public int Restarts { get; private set; }
 

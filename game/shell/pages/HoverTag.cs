@@ -16,14 +16,14 @@ public sealed class HoverTag : Component, IHoverable
     /// <summary>To the left of the button, for those that hang one below the other.</summary>
     public bool Beside;
 
-    /// <summary>What it says instead, while <see cref="SayElse"/> holds.</summary>
-    public string ElseKey = "";
+    bool shows;
+    string? said;
 
-    bool shows, saysElse;
-
-    public void SayElse(bool value)
+    /// <summary>Says this from now on, in place of its own text.</summary>
+    public void Say(string text)
     {
-        saysElse = value;
+        if (said == text) return;
+        said = text;
         if (shows) Write();
     }
 
@@ -38,7 +38,7 @@ public sealed class HoverTag : Component, IHoverable
     void Write()
     {
         var label = Tag.GetInChildren<Label>(hiddenToo: true).First();
-        label.Text = LocalizationManager.Localize(saysElse ? ElseKey : LocalizationKey);
+        label.Text = said ?? LocalizationManager.Localize(LocalizationKey);
         Tag.Size = new Vec(label.TextSize.X + Margin, Tag.Size.Y);
         Tag.CanvasAt = Place();
     }

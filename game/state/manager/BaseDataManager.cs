@@ -1,5 +1,6 @@
 using UTF;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -55,6 +56,7 @@ public abstract partial class BaseDataManager : Component
 
     public abstract void SetNeedHintConfirmation(bool Value);
     public abstract bool GetNeedHintConfirmation();
+    public abstract HintAgreement GetHintAgreement();
     public abstract int GetCurrentLevel();
     public abstract void SetCurrentLevel(int currentLevel);
 }

@@ -1,5 +1,6 @@
 using UTF;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -53,10 +54,12 @@ public sealed partial class DataManager
     }
 
     public override bool GetNeedHintConfirmation() => gameData.NeedHintConfirmation;
+    public override HintAgreement GetHintAgreement() => gameData.HintAgreement;
 
     public override void SetNeedHintConfirmation(bool Value)
     {
         gameData.NeedHintConfirmation = Value;
+        gameData.HintAgreement.Change(asks: Value, ZezaGameManager.LevelHint.PriceWith(gameData.HintCount));
         SaveGameData();
     }
 }

@@ -39,8 +39,8 @@ public partial class ZezaDataManager
     public void SetNeedHintConfirmation(bool Value)
     {
         ZezaGameData.NeedHintConfirmation = Value;
-        ZezaGameData.UnaskedHintGold = !Value && ZezaGameManager.LevelHint.PriceWith(ZezaGameData.HintCount) is (var price, Currency.Gold) ? price : 0;
-        BaseDataManager?.SetNeedHintConfirmation(Value);
+        if (BaseDataManager is { } player) player.SetNeedHintConfirmation(Value);
+        else ZezaGameData.HintAgreement.Change(asks: Value, ZezaGameManager.LevelHint.PriceWith(ZezaGameData.HintCount));
         SaveGameData();
     }
 

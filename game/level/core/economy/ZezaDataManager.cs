@@ -111,6 +111,7 @@ public partial class ZezaDataManager : Component
         ZezaGameData.SFXVolume = player.GetSFXVolume();
         ZezaGameData.IsVoiceOverOn = player.GetIsVoiceOverOn();
         ZezaGameData.NeedHintConfirmation = player.GetNeedHintConfirmation();
+        ZezaGameData.HintAgreement = player.GetHintAgreement();
         SaveGameData();
         UpdateUI();
     }

@@ -13,7 +13,7 @@ public sealed class ZezaGameData
     public float SFXVolume = 1;
     public bool IsVoiceOverOn = true;
     public bool NeedHintConfirmation = true; // hints ask before they cost something
-    public int UnaskedHintGold; // so much gold a hint may take without asking, once they don't ask
+    public HintAgreement HintAgreement = new(); // what they may take all the same, once they don't
     public bool IsFreeForNow; // the free pack runs: nothing costs anything
     public int[]? LevelWalkthrough; // by level: above 0 when paid for
 

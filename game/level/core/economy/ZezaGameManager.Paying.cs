@@ -20,22 +20,19 @@ public partial class ZezaGameManager
         else Pay(action);
     }
 
-    // "Don't ask again" holds for hints, and for no more gold than was agreed to.
-    bool HasToAsk(PaidAction action) =>
-        !action.AsksOnWish || Data.NeedHintConfirmation || PriceOf(action) is (var amount, Currency.Gold) && amount > Data.UnaskedHintGold;
+    // "Don't ask again" holds for hints, and for no more than was agreed to.
+    bool HasToAsk(PaidAction action) => !action.AsksOnWish || Data.NeedHintConfirmation || !Data.HintAgreement.Covers(PriceOf(action));
 
     // The click asks for one coin only; here the whole price is wanted.
     void Pay(PaidAction action)
     {
-        var (amount, currency) = action.PriceWith(BalanceOf(action.Count.In));
-        bool inCoins = currency == Currency.Gold;
+        bool inCoins = action.PriceWith(BalanceOf(action.Count.In)).In == Currency.Gold;
         if (!(inCoins ? ZezaDataManager.DeductGoldCoinCount(action.Coins) : action.Count.Pay(ZezaDataManager)))
         {
             if (!GoldStandsIn && action.NeedsSkips is { } needs && BaseGameManager is { } shell) OfferAds(shell, needs.Skips, needs.Panel);
             else NotEnough(action);
             return;
         }
-        if (action.AsksOnWish && inCoins) NoteAgreement(amount);
         MarkPaid(action);
         Show(action);
         if (inCoins && action.BaseCoins > 0) OnCoinUsed(action.BaseCoins);
@@ -43,14 +40,6 @@ public partial class ZezaGameManager
         int id = action.Id(this);
         if (action.Report is { } report) ReportLevel(report, id);
         if (inCoins && DataManager.Instance.Alive() is { } player) action.ReportCoins?.Invoke(player.gameData.CurrentLevel, id);
-    }
-
-    // A yes while the question's box is ticked holds for this price, too.
-    void NoteAgreement(int gold)
-    {
-        if (Data.NeedHintConfirmation || gold <= Data.UnaskedHintGold) return;
-        Data.UnaskedHintGold = gold;
-        ZezaDataManager.SaveGameData();
     }
 
     void Show(PaidAction action)

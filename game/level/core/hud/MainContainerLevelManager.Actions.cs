@@ -27,7 +27,7 @@ public partial class MainContainerLevelManager
     public void OnClickHiddenGameSkip(int hiddenGameID) => GameManager.OnClickHiddenGameSkip(hiddenGameID);
 
     // It was granted.
-    public void OnLevelHint() => BaseLevelManager.BaseHintManager.Alive()?.OnHint();
+    public void OnLevelHint() => BaseLevelManager.BaseHintManager.Alive()?.OnBought();
     public void OnLevelWalkthrough() => Stage.Device.OpenLink(LevelWalkthroughLink);
     public void OnPuzzleSkip(int id) => FindPuzzleManager(id)?.PuzzleSkip();
     public void OnPuzzlePaidHint(int id) => FindPuzzleManager(id)?.PuzzlePaidHint();

@@ -1,3 +1,4 @@
+using Orun_Plix;
 using Zeza.Engine;
 
 namespace Zeza_Common;
@@ -18,15 +19,23 @@ public partial class MainContainerLevelManager
         foreach (var (button, action, id) in PaidButtons()) button.WritePrice(GameManager.PriceOf(action, id), action.Count, GameManager.TooFewFor(action));
     }
 
-    /// <summary>Shows or hides the price on all keys that ask for the level's next hint.</summary>
-    /// <param name="goesOn">It is free because it belongs to the last one.</param>
-    internal void ShowHintPrice(bool due, bool goesOn)
+    /// <summary>Tells on all keys that ask for the level's next hint what it costs, or why it is free.</summary>
+    internal void ShowHintPrice(NextHint next)
     {
-        HintCountButton.ShowPrice(due);
-        OnHintGoesOn.Raise(goesOn);
-        if (FreeHintText.Alive() is { } text && (goesOn ? "Level_Lamp_Same" : "Level_Lamp_Where") is var key && key != text.LocalizationKey) text.LocalizationKey = key;
-        foreach (var host in SolvingManagers) host.SolvingHintText.ShowPrice(due);
+        HintCountButton.ShowPrice(next.Costs);
+        foreach (var host in SolvingManagers) host.SolvingHintText.ShowPrice(next.Costs);
+        string free = next.IsWay ? "Level_Lamp_Where" : "Level_Lamp_Same";
+        if (FreeHintText.Alive() is { } text && text.LocalizationKey != free) text.LocalizationKey = free;
+        OnHintPriced.Raise(InWords(next));
     }
+
+    string InWords(NextHint next) => GameManager.PriceOf(ZezaGameManager.LevelHint) switch
+    {
+        (0, _) => LocalizationManager.Localize("Level_Free"),
+        _ when next is { Costs: false, IsWay: false } => LocalizationManager.Localize("Level_Free_Goes_On"),
+        (var gold, Currency.Gold) => LocalizationManager.Localize("Level_Lamp_Gold", gold),
+        _ => LocalizationManager.Localize("Level_Lamp"),
+    };
 
     /// <summary>Whether a key bears a price, now or at other times.</summary>
     internal bool IsPaid(SceneObject key) => PaidButtons().Any(paid => paid.Button.ReduceCountRectTransform.Alive()?.IsBelow(key) == true);

@@ -36,8 +36,8 @@ public partial class MainContainerLevelManager : LevelPart
     /// <summary>Says on the lamp what a free hint tells.</summary>
     public LocalizeText? FreeHintText;
 
-    /// <summary>Whether the next hint is free because it belongs to the last one.</summary>
-    public SceneEvent<bool> OnHintGoesOn = new();
+    /// <summary>What the next hint costs, in words.</summary>
+    public SceneEvent<string> OnHintPriced = new();
 
     public SceneEvent OpenedSettingsPage = new();
     public SceneEvent ClosedSettingsPage = new();

@@ -49,7 +49,7 @@ public class ZezaPopUpPage : Component
         Sign.Image = question.Sign is { } sign ? Stage.Images.Load($"art/ui/icons.svg#icon-{sign}") : GameManager.ShowMiniGameBuyObjectSprite();
         ShowPrice(question.Sells);
         ConfirmationHintToggleButton.Object.Shown = question.Id == PopPageID.CONFIRMATION_PANEL_HINT;
-        ConfirmationHintToggleButton.Ticked = !GameManager.ZezaDataManager.GetNeedHintConfirmation();
+        ConfirmationHintToggleButton.Ticked = false;
         Object.Show();
     }
 

@@ -47,20 +47,11 @@ public partial class BaseHintManager
     {
         if (!hintClue.CanClick) return;
         HideHintGameObject();
-        if (hintClue != leadsIn) leadsIn = null;
         SelectedHint = hintClue;
         if (hintClue.IsLast) CompleteGivenHints(hintClue.UniqueID);
         else MakeFree(hintClue);
         OnObjectHintCompleted(hintClue);
     }
-
-    // A bought hint that only opens a view also pays for the next one in there, until the player goes his own way.
-    HintClueObjects? leadsIn;
-
-    private protected override bool IsPaidAlready => Places.OpenView is { } view && leadsIn?.Button.Alive() is { } spot && Places.ViewBehind(spot) == view;
-
-    private protected override void NoteBought(HintClueObjects clue) =>
-        leadsIn = clue.Button.Alive() is { } spot && Places.ViewBehind(spot) is not null ? clue : null;
 
     // What the player has looked at himself isn't sold to him.
     void MakeFree(HintClueObjects clue)

@@ -1,19 +1,54 @@
+using Zeza.Engine;
+
 namespace Zeza_Common;
 
-// The badge on the lamp: it shows the price only when one will be taken, so that a player who has missed the hand dares to ask again.
+// What a hint costs. Where to go is free. What to do is paid for: that hint goes on, for free, until the player has found something new or won a game, and has left the view in which he did.
 public partial class BaseHintManager
 {
     const float LookEvery = 0.2f;
 
     double lookedAt = double.MinValue;
+    bool saysFree; // the badge on the lamp
+    Overlay? endsWith;
+
+    bool GoesOn => SaveManager.LevelData.hintGoesOn || endsWith is not null && endsWith == Places.OpenView;
+
+    private protected override NextHint Price(NextHint hint)
+    {
+        if (hint.Clue is not { } clue || ShowsOnlyTheWay(clue)) return hint with { IsWay = true };
+        return hint.Costs && GoesOn ? hint with { IsPaid = true } : hint;
+    }
+
+    // To what lies in a closed view, into one, or through a door.
+    bool ShowsOnlyTheWay(HintClueObjects clue) => !IsInSight(clue)
+        || clue.HintType is HintType.BG or HintType.ZoomShot or HintType.DirectCollect && clue.Button.Alive() is { } button && (Places.ViewBehind(button) is not null || Whereabouts.IsDoor(button) || IsWay(clue));
+
+    private protected override bool IsInSight(HintClueObjects clue) => clue.Button.Alive()?.Object is not { } thing || Places.Towards(thing) == thing;
+
+    /// <summary>A hint was paid for: shows it.</summary>
+    public void OnBought()
+    {
+        SaveManager.LevelData.hintGoesOn = true;
+        BaseLevelManager.Save();
+        OnHint();
+    }
+
+    /// <summary>The player has found something new or won a game.</summary>
+    internal void EndPaidHint()
+    {
+        if (!SaveManager.LevelData.hintGoesOn) return;
+        SaveManager.LevelData.hintGoesOn = false;
+        endsWith = Places.OpenView;
+    }
 
     void UpdateBadge()
     {
+        if (endsWith != Places.OpenView) endsWith = null;
         if (!BaseLevelManager.CanShowHint || Stage.Time.Now < lookedAt + LookEvery) return;
         lookedAt = Stage.Time.Now;
         var next = ChooseHint();
-        bool goesOn = next.IsPaid || next.Clue is { IsShown: true } clue && clue.UniqueID == HintIndex;
-        BaseLevelManager.MainContainerLevelManager.ShowHintPrice(next.Costs, goesOn);
+        saysFree = !next.Costs;
+        BaseLevelManager.MainContainerLevelManager.ShowHintPrice(next);
     }
 
     /// <summary>Whether asking now would lead to a clue that hasn't been paid for.</summary>

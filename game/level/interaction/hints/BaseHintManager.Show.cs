@@ -11,6 +11,7 @@ public partial class BaseHintManager
 
     public override void ShowPopUpHint(NextHint hint)
     {
+        if (hint.Costs && saysFree) hint = hint with { IsPaid = true }; // What the badge says holds, whatever has changed in the moment since.
         if (Places.OpenView is { } view && hint.Place is { } place && place == WayOut().Place) deadEnds.Add(view, leftFor: null);
         IsRedirect = hint.LeadsAway == true || hint.Clue?.Button.Alive() is { } button && Places.LiesElsewhere(button.Object);
         base.ShowPopUpHint(hint);

@@ -6,7 +6,7 @@ namespace Zeza_Common;
 /// <remarks>
 /// <see cref="HintGiver"/> has the way of a request, from the lamp to the pointer. <see cref="ShowHint"/> chooses here, and each of its questions has a file:
 /// what is planned (Planned, and Views for an open view; LevelHints in levels/script/hints puts a level's own rules first), whether it is possible, and what comes instead.
-/// Show brings a hint into view, and Done keeps what has been done and paid for.
+/// Show brings a hint into view, Done keeps what has been done, and Price says what a hint costs.
 /// <para>
 /// An example: a box holds a lever, which isn't there before a plan has been read. The plan lies on a shelf. The player asks, follows, and asks again.
 /// In the room the box is planned (Planned: the first clue that isn't done) and possible, so the hint points at it. In the box the lever is planned, as the box's clue names it,

@@ -56,10 +56,10 @@ public abstract class HintGiver : LevelPart, IBaseHintManager
     }
 
     /// <summary>The hint that a request would show now. Choosing it shows nothing yet.</summary>
-    internal NextHint ChooseHint() => ShowHint() is var hint && hint.Costs && IsPaidAlready ? hint with { IsPaid = true } : hint;
+    internal NextHint ChooseHint() => Price(ShowHint());
 
-    // Whether the hint before has paid for the next one too.
-    private protected virtual bool IsPaidAlready => false;
+    // Notes what makes a hint free.
+    private protected virtual NextHint Price(NextHint hint) => hint;
 
     /// <summary>What <see cref="ChooseHint"/> says, for each kind of game.</summary>
     public abstract NextHint ShowHint();
@@ -86,15 +86,19 @@ public abstract class HintGiver : LevelPart, IBaseHintManager
         var belongings = also;
         also = null; // Before it is shown: a rule may choose another hint then.
         if (GetHintClueObject(HintIndex) is not { } clue) return;
-        if (!clue.IsShown) NoteBought(clue);
-        IsShowingHint = clue.IsShown = true;
+        IsShowingHint = true;
+        if (IsInSight(clue))
+        {
+            clue.IsShown = true;
+            AddShownHints(clue.UniqueID);
+        }
         BringIntoView(clue);
-        AddShownHints(clue.UniqueID);
         Present(clue);
         belongings?.Invoke();
     }
 
-    private protected virtual void NoteBought(HintClueObjects clue) { }
+    // Whether the clue itself is shown, and not only the way to it.
+    private protected virtual bool IsInSight(HintClueObjects clue) => true;
 
     private protected abstract void BringIntoView(HintClueObjects clue);
 

@@ -23,11 +23,14 @@ public readonly record struct NextHint
     /// <summary>Who chooses instead, for a rule that only hands the clue in question on.</summary>
     internal Func<HintClueObjects?, NextHint>? Ask { get; init; }
 
+    /// <summary>It tells only where to go, which is free.</summary>
+    public bool IsWay { get; init; }
+
     /// <summary>It belongs to one that was paid for.</summary>
     public bool IsPaid { get; init; }
 
     /// <summary>A clue is paid for once.</summary>
-    public bool Costs => !IsPaid && Clue is { IsFreeHint: false, IsShown: false };
+    public bool Costs => !IsWay && !IsPaid && Clue is { IsFreeHint: false, IsShown: false };
 
     public static implicit operator NextHint(HintClueObjects? clue) => new() { Clue = clue };
 

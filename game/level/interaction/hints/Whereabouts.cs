@@ -31,6 +31,9 @@ sealed class Whereabouts(BaseLevelManager level)
         return null;
     }
 
+    /// <summary>Whether a button leads into another room.</summary>
+    public static bool IsDoor(Button button) => button.OnClick.Bound.Any(call => call.Text.Contains(nameof(BaseLevelManager.ChangeToBG)));
+
     /// <summary>The views that have to be open for a thing, the innermost first.</summary>
     public IEnumerable<Overlay> ViewsAround(SceneObject thing)
     {

@@ -111,6 +111,7 @@ public abstract partial class ActivityHost : LevelPart, IFinishesSteps
     {
         if (End >= EndState.Telling) return false;
         End = EndState.Telling;
+        BaseLevelManager.BaseHintManager.Alive()?.EndPaidHint();
         return true;
     }
 

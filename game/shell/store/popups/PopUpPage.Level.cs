@@ -69,11 +69,4 @@ public sealed partial class PopUpPage
         Manager.SaveGameData();
         Manager.OnToggleNeedHint.Raise(!ticked);
     }
-
-    void UpdateToggleState()
-    {
-        if (dontShowAgainForConfirmationHint is not { } toggle) return;
-        toggle.Object.Shown = asked == Questions.Hint;
-        toggle.Ticked = !Game.NeedHintConfirmation;
-    }
 }

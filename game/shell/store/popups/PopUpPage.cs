@@ -79,6 +79,7 @@ public sealed partial class PopUpPage : ListeningComponent
         OpenPopUpPage();
         StopRoutines();
         asked = question;
+        dontShowAgainForConfirmationHint?.Ticked = false;
         Panel.TakeAnswers(true);
         ShowTaskReward(question == Questions.TaskReward);
         ShowPromotion(question.Promotes);
@@ -91,7 +92,7 @@ public sealed partial class PopUpPage : ListeningComponent
         if (asked is null) return;
         ways = Array.FindAll(asked.Ways, way => way.IsOpen?.Invoke(this) ?? true);
         Panel.Show(asked, ways, this);
-        UpdateToggleState();
+        dontShowAgainForConfirmationHint?.Object.Shown = asked == Questions.Hint;
     }
 
     // What the panel's buttons do.

@@ -211,19 +211,40 @@ public sealed class PaidActionTests : IDisposable
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void What_was_agreed_to_for_a_lantern_asks_again_before_it_takes_gold(bool searches)
+    public void An_agreement_holds_for_one_currency_alone(bool searches)
     {
-        Action click = searches ? () => game.OnClickHiddenGameHintButton(1) : game.OnClickHintButton;
-        run.Data.gameData.HintCount = 1;
         SetCoins(100);
-        run.Data.OnToggleNeedHint.Raise(false);
-        click();
-        Assert.Equal((1, 0, 100), (granted.Count, run.Data.GetHintCount(), run.Data.GetGoldCoinCount()));
-        click();
-        Assert.Equal((1, searches ? "HIDDEN_GAME_HINT" : "LEVEL_HINT"), (granted.Count, pages.Last));
-        (searches ? run.Data.OnHiddenGameHintYes : run.Data.OnHint).Raise();
-        click();
-        Assert.Equal((3, 90), (granted.Count, run.Data.GetGoldCoinCount()));
+        foreach (var (first, other) in new[] { (1, 0), (0, 1) })
+        {
+            run.Data.OnToggleNeedHint.Raise(true);
+            Have(first);
+            run.Data.OnToggleNeedHint.Raise(false);
+            Assert.True(IsTakenAtOnce(first));
+            for (int times = 0; times < 2; times++) // a yes is none for the next time
+            {
+                Assert.False(IsTakenAtOnce(other));
+                (searches ? run.Data.OnHiddenGameHintYes : run.Data.OnHint).Raise();
+            }
+            Have(other);
+            run.Data.OnToggleNeedHint.Raise(false);
+            Assert.True(IsTakenAtOnce(other));
+            Assert.True(IsTakenAtOnce(first));
+        }
+
+        bool IsTakenAtOnce(int lanterns)
+        {
+            Have(lanterns);
+            granted.Clear();
+            if (searches) game.OnClickHiddenGameHintButton(1);
+            else game.OnClickHintButton();
+            return granted.Count == 1;
+        }
+
+        void Have(int lanterns)
+        {
+            run.Data.gameData.HintCount = lanterns;
+            run.Data.OnUIUpdate.Raise();
+        }
     }
 
     [Fact]

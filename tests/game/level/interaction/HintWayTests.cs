@@ -12,6 +12,7 @@ public sealed class HintWayTests : IDisposable
           <object id="room">
             <copy of="spot" id="to-box" at="-300,0"/>
             <copy of="spot" id="to-shelf" at="-100,0"/>
+            <copy of="spot" id="pot" at="0,-100"/>
           </object>
           <object id="views" order="3">
             <object id="box" hidden="true"><copy of="spot" id="lever" at="100,0" hidden="true"/><copy of="spot" id="lid" at="100,0" hidden="true"/><copy of="spot" id="to-dial" at="200,0"/></object>
@@ -28,13 +29,14 @@ public sealed class HintWayTests : IDisposable
           <copy of="Level/Inventory" id="inventory"><InventoryObjectManager/></copy>
           <copy of="Level/Hud" id="hud"><BaseLevelManager CurrentLevelName="Room" BGs="#room" ZoomShots="#views"/><AnimationManager/></copy>
           <copy of="Level/Pointer" id="hints">
-            <NewBaseHintManager HintGameObject="#hints/pointer" HandGameObject="#hints/hand" HintButton="#hud/hint" HintBGStartIndex="0 6">
+            <NewBaseHintManager HintGameObject="#hints/pointer" HandGameObject="#hints/hand" HintButton="#hud/hint" HintBGStartIndex="0 7">
               <HintClueObjects UniqueID="0" Button="#to-box" HintType="BG" OrderIDs="0" NextHintID="1"/>
               <HintClueObjects UniqueID="1" Button="#lever" HintType="DirectCollect" IsLast="true" OrderIDs="0 1" NextHintID="2"/>
               <HintClueObjects UniqueID="2" Button="#to-dial" HintType="ZoomShot" OrderIDs="2" NextHintID="3"/>
               <HintClueObjects UniqueID="3" Button="#knob" HintType="DirectCollect" IsLast="true" OrderIDs="2 3" IsClose="true"/>
               <HintClueObjects UniqueID="4" Button="#to-shelf" HintType="BG" OrderIDs="4" NextHintID="5"/>
               <HintClueObjects UniqueID="5" Button="#plan" HintType="DirectCollect" IsLast="true" OrderIDs="4 5" IsClose="true"/>
+              <HintClueObjects UniqueID="6" Button="#pot" HintType="BG" IsLast="true" OrderIDs="6"/>
             </NewBaseHintManager>
           </copy>
         </scene>
@@ -89,33 +91,12 @@ public sealed class HintWayTests : IDisposable
     }
 
     [Fact]
-    public void What_the_player_has_looked_at_himself_is_not_sold_to_him()
+    public void Where_to_go_is_free_but_not_what_to_do_there()
     {
         Hints.HintClueObjects.ForEach(clue => clue.IsShown = false);
+        Assert.False(Hints.NextHintCosts());
+        Assert.Equal("to-box to-dial", Follow(2));
         Assert.True(Hints.NextHintCosts());
-        Tap(Thing("to-box"), CloseKey);
-        Assert.False(Hints.NextHintCosts());
-        Hints.CompleteGivenHints(1);
-        Hints.CompleteGivenHints(3);
-        Assert.True(Hints.NextHintCosts()); // for the shelf
-    }
-
-    [Fact]
-    public void A_bought_hint_that_opens_a_view_pays_for_the_next_one_in_there()
-    {
-        Hints.HintClueObjects.ForEach(clue => clue.IsShown = false);
-        Hints.BaseLevelManager.MainContainerLevelManager.GameManager.SetNeedHintConfirmation(false);
-        Assert.True(Hints.NextHintCosts());
-        run.Do(Hints.OnClickHintButton); // for the box
-        Tap(Thing("to-box"));
-        Assert.False(Hints.NextHintCosts());
-        run.Do(Hints.OnClickHintButton); // for the dial in it
-        Tap(Thing("to-dial"));
-        Assert.False(Hints.NextHintCosts());
-        run.Do(Hints.OnClickHintButton);
-        Tap(Thing("knob"), CloseKey, CloseKey);
-        Hints.CompleteGivenHints(1);
-        Assert.True(Hints.NextHintCosts()); // for the shelf
     }
 
     [Fact]
@@ -130,10 +111,11 @@ public sealed class HintWayTests : IDisposable
     [Fact]
     public void A_hint_that_was_not_paid_for_leads_out_of_no_view()
     {
-        Hints.GetHintClueObject(4)!.IsShown = false;
+        Hints.GetHintClueObject(6)!.IsShown = false;
         Tap(Thing("to-box"));
-        Hints.LinkClue(0, 4);
-        run.Do(Hints.OnClickHintButton); // asks whether to pay for the shelf
+        Hints.LinkClue(0, 6);
+        run.Play(0.3f);
+        run.Do(Hints.OnClickHintButton); // asks whether to pay for the pot
         run.Play(0.6f);
         run.Stage.Keys.Press(Key.Back);
         run.Play(0.6f);

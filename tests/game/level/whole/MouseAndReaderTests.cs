@@ -75,25 +75,44 @@ public sealed class MouseAndReaderTests : IDisposable
     }
 
     [Fact]
-    public void The_lantern_shows_a_price_only_when_it_will_take_one()
+    public void The_lantern_takes_what_its_badge_says_and_helps_until_something_new_is_found()
     {
-        level.Wallet.BaseDataManager!.AddGoldCoinCount(100, 0);
-        level.Play(0.1f);
-        level.Do("see #hud/hint-price; hidden #hints/pointer; tap #hud/hint; wait 0.4; tap #game/yes; wait 0.5; see #hints/pointer; hidden #hud/hint-price; see #hud/hint-free");
-        level.Do("move 0,0; move #hud/hint; wait 0.3");
-        Assert.Equal(LocalizationManager.Localize("Level_Free_Goes_On"), level.Thing("#hover-tag").GetInChildren<Label>().Single().Text);
-        // The first hint in there belongs to the one that led there.
-        level.Do("tap #room/desk; wait 1; hidden #hud/hint-price; see #hud/hint-free; tap #desk-top/drawer; wait 1; see #hud/hint-price");
-        level.Do("key back; wait 1; hidden #desk-view; hidden #hud/hint-price; hidden #hints/pointer");
+        level.Wallet.SetNeedHintConfirmation(false);
+        const string where = "where to go", goesOn = "same hint";
+        foreach (var (deed, costs, free) in new (string, int, string)[]
+        {
+            ("wait 0.5", 0, where),
+            ("tap #room/desk; wait 1", 1, ""),
+            ("wait 0.5", 0, goesOn),
+            ("tap #desk-top/drawer; wait 1", 0, goesOn),
+            ("tap #desk-top/note; wait 4", 1, ""), // That was new, and the desk is closed.
+            ("tap #inventory/Note; wait 1", 0, where),
+        })
+        {
+            level.Do(deed);
+            level.Do(costs > 0 ? $"hidden #hud/hint-free; text #hud/t-hint-price -{costs}" : $"hidden #hud/hint-price; text #hud/t-hint-where \"{free}\"");
+            int before = level.Wallet.GetHintCount();
+            level.Do("tap #hud/hint; wait 0.1");
+            Assert.Equal((deed, costs), (deed, before - level.Wallet.GetHintCount()));
+        }
     }
 
-    [Theory]
-    [InlineData("tap #hud/hint; wait 0.4; tap #game/yes; wait 0.5", "same hint")]
-    [InlineData("tap #room/desk; wait 1; key back; wait 1", "where to go")] // what he has found himself isn't sold to him
-    public void The_lantern_says_what_is_free(string steps, string said)
+    [Fact]
+    public void The_lanterns_tag_names_the_currency_that_is_taken()
     {
-        level.Wallet.BaseDataManager!.AddGoldCoinCount(100, 0);
-        level.Do($"see #hud/hint-price; {steps}; see #hud/hint-free; text #hud/t-hint-where \"{said}\"");
+        level.Do("tap #room/desk; wait 1");
+        Assert.Equal("Where to go is free. What to do costs a hint.", Tag());
+        level.Wallet.RemoveHintCount(level.Wallet.GetHintCount(), 0);
+        level.Wallet.AddGoldCoinCount(10, 0);
+        Assert.Equal("Where to go is free. What to do costs 5 gold.", Tag());
+        level.Do("tap #hud/hint; wait 0.4; tap #game/yes; wait 0.5");
+        Assert.Equal("Free: it belongs to the last hint", Tag());
+
+        string Tag()
+        {
+            level.Do("move 0,0; wait 0.3; move #hud/hint; wait 0.3");
+            return level.Thing("#hover-tag").GetInChildren<Label>().Single().Text;
+        }
     }
 
     [Fact]

@@ -65,7 +65,9 @@ public sealed class PopUpTests(ServedGames served) : IClassFixture<ServedGames>,
         Page.CustomShowPopup(PopPageID.CONFIRMATION_PANEL_HINT);
         Assert.Equal([false], told);
         Assert.Equal((false, 1), (run.Game.NeedHintConfirmation, run.Game.noNeedHintConfirmation));
-        run.Do("wait 0.4; tap popups/tick-box/t-no-more"); // the words do what their box does
+        run.Do("wait 0.4; hidden popups/tick"); // It never comes ticked.
+        run.Do("tap popups/tick-box/t-no-more; see popups/tick"); // the words do what their box does
+        run.Do("tap popups/tick-box");
         Assert.True(run.Game.NeedHintConfirmation);
     }
 

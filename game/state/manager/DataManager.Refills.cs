@@ -17,9 +17,12 @@ public sealed partial class DataManager
         SaveGameData();
     }
 
+    /// <summary>An expert has fewer turns a day, from the day of his choice on.</summary>
+    public void SetTurnsADay() => UtilityData.FREE_SPIN_COUNT = gameData.DifficultyExpert ? 3 : 5;
+
     public void CheckFreeSpinWheel(DateTime now)
     {
-        UtilityData.FREE_SPIN_COUNT = gameData.DifficultyExpert ? 3 : 5;
+        SetTurnsADay();
         if (!GotServerTime) return;
 
         var stamp = gameData.FreeSpinWheelTimeSpan;

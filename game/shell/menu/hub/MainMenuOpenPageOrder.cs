@@ -84,7 +84,9 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
             var next = Next(greeting);
             bool askFriends = next is null && IsMailUnread;
             if (next is null && !askFriends) next = Next(offers);
-            bool bare = (next is not null || askFriends) && IsBare && (next is { AtOnce: true } || IsCalm);
+            bool isBare = IsBare;
+            if (!isBare) rest.Since = Stage.Time.RealNow; // who has just come to the shelves looks for his way first
+            bool bare = (next is not null || askFriends) && isBare && (next is { AtOnce: true } || IsCalm);
             if (!bare || !wasBare)
             {
                 wasBare = bare;

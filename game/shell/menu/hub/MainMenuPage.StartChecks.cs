@@ -62,7 +62,9 @@ public sealed partial class MainMenuPage
 
     public void OnDifficultyExpert()
     {
-        Game.IsDifficultOfferUsed = true;
+        Game.IsDifficultOfferUsed = Game.DifficultyExpert = true;
+        Manager.SetTurnsADay();
+        Game.FreeSpinCount = Math.Min(Game.FreeSpinCount, UtilityData.FREE_SPIN_COUNT);
         Choose(ref Game.DifficultyExpert, UtilityClass.AnalyticsDifficultyExpert);
     }
 

@@ -35,6 +35,7 @@ public class FirstStartTests
         run.Record.IsDifficultSelected = false;
         run.Do("tap desk-page/play; wait difficulty; wait 0.7; tap difficulty/expert");
         run.Until(() => run.Stage.Scenes.IsLoaded("Zeza_396"));
+        Assert.Equal(3, run.Record.FreeSpinCount);
     }
 
     [Fact]

@@ -70,10 +70,14 @@ public sealed partial class SceneObject : Entity
     /// <summary>This object and all below it, parents first.</summary>
     public IEnumerable<SceneObject> Tree(bool hiddenToo = true)
     {
-        if (!hiddenToo && !ShownInScene) yield break;
-        yield return this;
-        foreach (var child in children.ToArray())
-            foreach (var below in child.Tree(hiddenToo)) yield return below;
+        var open = new Stack<SceneObject>();
+        open.Push(this);
+        while (open.TryPop(out var thing))
+        {
+            if (!hiddenToo && !thing.ShownInScene) continue;
+            yield return thing;
+            for (int i = thing.children.Count - 1; i >= 0; i--) open.Push(thing.children[i]);
+        }
     }
 
     internal void Detach(Component component) => components.Remove(component);

@@ -18,7 +18,7 @@ static class OggHeader
         if (rate is < 4000 or > 192000) throw new InvalidDataException($"a rate of {rate} Hz");
 
         file.Seek(-Math.Min(file.Length, LargestPage), SeekOrigin.End);
-        var end = new byte[LargestPage].AsSpan();
+        using var room = NativeMemory.Room(LargestPage, out var end);
         end = end[..file.ReadAtLeast(end, end.Length, false)];
         for (int page; (page = end.LastIndexOf("OggS"u8)) >= 0; end = end[..page])
             if (page + 14 <= end.Length && BinaryPrimitives.ReadInt64LittleEndian(end[(page + 6)..]) is > 0 and var frames)

@@ -23,13 +23,21 @@ public sealed class Sounds
     /// <param name="sceneFolder">Where a scene has a "speakers.json" of its own, which is asked first.</param>
     public Clip Load(string name, string? sceneFolder = null)
     {
+        Speaker? who;
+        lock (speakers) who = name.StartsWith(Spoken, StringComparison.Ordinal) ? SpeakerOf(name, sceneFolder) : null;
+        if (Known() is { } known) return known;
+        // A scene asks for all of its sounds at once: nobody waits here for the file of another one.
+        var made = who is null ? Clip.Load(Path.Combine(options.ContentFolder, name)) : Voice(name[Spoken.Length..].Split('@')[0], who);
         lock (loaded)
         {
-            var who = name.StartsWith(Spoken, StringComparison.Ordinal) ? SpeakerOf(name, sceneFolder) : null;
-            if (loaded.TryGetValue((name, who), out var known) && known.TryGetTarget(out var clip)) return clip;
-            clip = who is null ? Clip.Load(Path.Combine(options.ContentFolder, name)) : Voice(name[Spoken.Length..].Split('@')[0], who);
-            loaded[(name, who)] = new(clip);
-            return clip;
+            if (Known() is { } same) return same;
+            loaded[(name, who)] = new(made);
+            return made;
+        }
+
+        Clip? Known()
+        {
+            lock (loaded) return loaded.TryGetValue((name, who), out var clip) && clip.TryGetTarget(out var there) ? there : null;
         }
     }
 

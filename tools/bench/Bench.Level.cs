@@ -30,12 +30,20 @@ internal static partial class Bench
         }
     }
 
+    /// <summary>Opens a level as players do: out of the hall, where they have looked around for a moment.</summary>
     static void Opening(Workshop workshop, string data, string scene)
     {
         using var stage = workshop.Begin(data);
         using var window = new TimedWindow(stage);
-        window.Draw();
-        double[] times = [.. Enumerable.Range(0, 4).Select(_ => window.Open(scene))];
+        EnterMenu(stage);
+        double[] times = [.. Enumerable.Range(0, 4).Select(_ =>
+        {
+            window.Run(seconds: 3);
+            double time = window.Open(scene);
+            window.Run(seconds: 1);
+            window.Open(Game.SecondScene);
+            return time;
+        })];
         Tell($"{scene} opens", FormattableString.Invariant($"{times[0]:0} ms the first time, {times[1..].Order().ElementAt(1):0} ms warm"));
     }
 

@@ -7,14 +7,19 @@ internal sealed class Faults
     readonly HashSet<SceneFault> found = [];
 
     public void Add(Element at, string text) => Add(at.File, at.Line, text);
-    public void Add(ContentFile file, int line, string text) => found.Add(new SceneFault(file.Shown, line, text));
+
+    /// <summary>May be called on any thread.</summary>
+    public void Add(ContentFile file, int line, string text)
+    {
+        lock (found) found.Add(new SceneFault(file.Shown, line, text));
+    }
 
     public void ThrowIfAny()
     {
         if (found.Count > 0) throw Thrown();
     }
 
-    public SceneException Thrown() => new([.. found.OrderBy(f => f.File, StringComparer.Ordinal).ThenBy(f => f.Line)]);
+    public SceneException Thrown() => new([.. found.OrderBy(f => f.File, StringComparer.Ordinal).ThenBy(f => f.Line).ThenBy(f => f.Text, StringComparer.Ordinal)]);
 
     /// <summary>Says which of the known names were meant: the nearest ones, or all if there are few.</summary>
     public static string Expected(string wrong, IEnumerable<string> known)

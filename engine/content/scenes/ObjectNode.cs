@@ -32,7 +32,17 @@ internal sealed class ObjectNode(Unit unit, ObjectNode? parent, Element at, stri
     /// <summary>What the file says of the object itself; the last word holds.</summary>
     public List<(Entry Word, Element At, Scope Scope)> Words { get; } = [];
 
-    public IEnumerable<ObjectNode> Tree() => Children.SelectMany(c => c.Tree()).Prepend(this);
+    /// <summary>The object and all below it, in the order they are drawn.</summary>
+    public IEnumerable<ObjectNode> Tree()
+    {
+        var open = new Stack<ObjectNode>();
+        open.Push(this);
+        while (open.TryPop(out var node))
+        {
+            yield return node;
+            for (int i = node.Children.Count - 1; i >= 0; i--) open.Push(node.Children[i]);
+        }
+    }
 
     public IEnumerable<ObjectNode> Below(string id) => Tree().Skip(1).Where(n => n.Id == id);
 }

@@ -8,10 +8,10 @@ internal sealed class Room
 
     int elements, letters, objects;
 
-    /// <summary>Counts a file that was taken in, its parameters filled.</summary>
+    /// <summary>Counts a file that was taken in, its parameters filled. May be called on any thread.</summary>
     public void Take(Element root)
     {
-        Count(root);
+        lock (this) Count(root);
         if (elements > MostElements || letters > MostLetters) throw Refused(root, "the files taken in become too many");
     }
 

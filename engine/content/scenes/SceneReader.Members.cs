@@ -24,7 +24,7 @@ partial class SceneReader
     List<Setting> ReadMembers(Element element, DataType type, Context context)
     {
         var settings = new List<Setting>();
-        var rows = element.Children.Where(c => c.Name == "row").ToList();
+        var rows = element.Children.FindAll(c => c.Name == "row");
         var rowNames = rows.Count > 0 ? new RowNames(NamesOf(rows), context.Rows) : context.Rows;
         context = context with { File = element.File, Words = element.IsWord, Rows = rowNames };
 
@@ -33,9 +33,12 @@ partial class SceneReader
             string path = element.IsWord ? SceneWords.Large(attribute.Name) : attribute.Name;
             if (ReadAttribute(type, path, attribute, element, context) is { } setting) settings.Add(setting);
         }
-        var nested = element.Children.Where(c => c.Name != "row").Select(c => (Element: c, Member: FindMember(type, c)));
-        foreach (var given in nested.Where(n => n.Member is not null).GroupBy(n => n.Member!, n => n.Element))
-            if (ReadElements(given.Key, [.. given], context) is { } value) settings.Add(new Setting(given.Key, value));
+        if (element.Children.Count > rows.Count)
+        {
+            var nested = element.Children.Where(c => c.Name != "row").Select(c => (Element: c, Member: FindMember(type, c)));
+            foreach (var given in nested.Where(n => n.Member is not null).GroupBy(n => n.Member!, n => n.Element))
+                if (ReadElements(given.Key, [.. given], context) is { } value) settings.Add(new Setting(given.Key, value));
+        }
         if (rows.Count > 0) settings.AddRange(ReadRows(rows, type, context));
 
         for (int i = 1; i < settings.Count; i++)

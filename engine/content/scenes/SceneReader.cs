@@ -1,3 +1,5 @@
+using System.Runtime.ExceptionServices;
+
 namespace Zeza.Engine.SceneFiles;
 
 /// <summary>Turns a content file into a plan that builds its objects, or says all that is wrong with it.</summary>
@@ -75,19 +77,19 @@ internal sealed partial class SceneReader(ContentLibrary library)
     /// <summary>Puts the content of other files where they are included.</summary>
     void Include(Element element, string[] open)
     {
-        for (int i = 0; i < element.Children.Count; i++)
+        if (!element.Children.Exists(child => child.Name == "include"))
         {
-            var child = element.Children[i];
-            if (child.Name != "include")
-            {
-                Include(child, open);
-                continue;
-            }
-            element.Children.RemoveAt(i);
-            var taken = Included(child, open);
-            element.Children.InsertRange(i, taken);
-            i += taken.Count - 1;
+            foreach (var child in element.Children) Include(child, open);
+            return;
         }
+        var taken = OnAllCores(element.Children.ToArray(), child =>
+        {
+            if (child.Name == "include") return Included(child, open);
+            Include(child, open);
+            return [child];
+        });
+        element.Children.Clear();
+        foreach (var elements in taken) element.Children.AddRange(elements);
     }
 
     List<Element> Included(Element include, string[] open)
@@ -150,11 +152,27 @@ internal sealed partial class SceneReader(ContentLibrary library)
         var plans = new Dictionary<Unit, ObjectsPlan>();
         foreach (var (unit, template) in known)
         {
-            var plan = new ObjectsPlan([.. unit.Roots.SelectMany(r => r.Tree()).Select(Plan)]);
+            var plan = new ObjectsPlan(OnAllCores([.. unit.Roots.SelectMany(r => r.Tree())], Plan));
             plans[unit] = plan;
             template?.Plan.Objects = plan;
         }
         return plans;
+    }
+
+    /// <summary>Makes something of each thing, in their order.</summary>
+    static TMade[] OnAllCores<T, TMade>(T[] things, Func<T, TMade> make)
+    {
+        var made = new TMade[things.Length];
+        try
+        {
+            Parallel.For(0, things.Length, i => made[i] = make(things[i]));
+        }
+        catch (AggregateException e)
+        {
+            // Whoever opens the scene asks what kind of failure it was.
+            ExceptionDispatchInfo.Throw(e.Flatten().InnerExceptions[0]);
+        }
+        return made;
     }
 
     ObjectPlan Plan(ObjectNode node) =>

@@ -109,6 +109,23 @@ public sealed class WalkTests
         Assert.Contains(says, Stuck(level, new Way { Solves = true }));
     }
 
+    [Fact]
+    public void The_diary_of_a_walk_is_the_same_each_time_and_tells_what_is_seen_to_happen_instead()
+    {
+        using var level = LevelCopy.OfStarter();
+        var right = DiaryOf(level);
+        Assert.Equal(right, DiaryOf(level));
+        level.Plant("objectsToHide=\"#bg0/door\"", "objectsToHide=\"#bg0/desk\"");
+        Assert.Contains("  gone  bg0/desk", DiaryOf(level).Except(right));
+    }
+
+    static List<string> DiaryOf(LevelCopy level)
+    {
+        using var walker = new Walker(level.Workshop, level.Scene, new Way { Solves = true }) { Diary = new WalkDiary() };
+        walker.Walk();
+        return walker.Diary.Finish();
+    }
+
     static string? Stuck(LevelCopy level, Way way)
     {
         using var walker = new Walker(level.Workshop, level.Scene, way);

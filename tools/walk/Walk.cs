@@ -7,10 +7,11 @@ namespace Zeza.Tools;
 /// <summary>Proves that a level can be played to its end.</summary>
 internal static class Walk
 {
-    public static readonly Command Command = new("walk", "LEVEL|all [--solve] [--kill] [--stray SEED] [--free SEED] [--sheet DIR] " + Workshop.Usage, """
+    public static readonly Command Command = new("walk", "LEVEL|all [--solve [--renew]] [--kill] [--stray SEED] [--free SEED] [--sheet DIR] " + Workshop.Usage, """
         Plays a level, given by its number or its scene's name, with the pointer alone and only where its hints point; games are skipped as soon as they can be.
             Exit code 1 on an error in the log, a hint that shows nothing, misses or comes again and again, and a bar that doesn't end at 100 %.
             --solve   hears all talks out, and plays the games by the level's solutions.steps, each after a reset and a close in mid-move
+                      What is seen, heard and saved must be as it stands in tests/levels/diaries; --renew writes it there
             --kill    starts the game again after every change of the level's record
             --stray   mixes in random taps, drags and kills; the same seed makes the same ones
             --free    first does what is possible, in an order of his own that the seed decides
@@ -21,7 +22,7 @@ internal static class Walk
 
     static int Run(string[] arguments)
     {
-        bool solves = Arguments.Take(ref arguments, "solve"), kills = Arguments.Take(ref arguments, "kill");
+        bool solves = Arguments.Take(ref arguments, "solve"), kills = Arguments.Take(ref arguments, "kill"), renews = Arguments.Take(ref arguments, KeptDiary.Renew);
         var (plain, options) = Arguments.Read(arguments, ["stray", "free", "sheet", .. Workshop.Names]);
         if (plain is not [var level] || Seeds("stray") is not { } strays || Seeds("free") is not { } frees) return Arguments.Wrong(Command);
         if (level == "all") return PlayAll(Workshop.Of(options));
@@ -31,7 +32,7 @@ internal static class Walk
             from free in frees
             select new Way { Solves = solves, Kills = kills, StraySeed = stray, FreeSeed = free, Sheets = options.GetValueOrDefault("sheet") };
         string others = string.Join(' ', Arguments.Written(options.Where(option => option.Key is not ("stray" or "free")).ToDictionary()));
-        int stuck = ways.Count(way => !Succeeds(Workshop.Of(options), level, way, others));
+        int stuck = ways.Count(way => !Succeeds(Workshop.Of(options), level, way, others, renews));
         return stuck > 0 ? 1 : 0;
 
         // The one seed that isn't there, if none is asked for.
@@ -47,14 +48,21 @@ internal static class Walk
         }
     }
 
-    static bool Succeeds(Workshop workshop, string level, Way way, string others)
+    static bool Succeeds(Workshop workshop, string level, Way way, string others, bool renews)
     {
         string scene = Workshop.SceneOf(level);
         var watch = Stopwatch.StartNew();
-        using var walker = new Walker(workshop, scene, way);
+        var kept = way == new Way { Solves = true } && others == "" && workshop.Levels.Contains(scene) ? new KeptDiary(workshop, scene) : null;
+        var diary = kept is null ? null : new WalkDiary();
+        using var walker = new Walker(workshop, scene, way) { Diary = diary };
         try
         {
             walker.Walk();
+            if (kept?.Compare(diary!.Finish(), renews) is { } difference)
+            {
+                Console.Error.WriteLine($"{scene}, {way}: {difference}");
+                return false;
+            }
             Console.WriteLine(FormattableString.Invariant(
                 $"{scene}, {way}: 100 % after {walker.Hints} hints, {walker.PaidHints} of them paid for, {walker.Games} games and {walker.Restarts} restarts ({watch.Elapsed.TotalSeconds:0.0} s)"));
             return true;

@@ -63,6 +63,7 @@ internal sealed partial class Walker
         if (canSkip && !way.Solves) Skip(game);
         else if (solution is null) throw Stuck($"{Solution.FileName} has no \"game #{name}\"{(canSkip ? "" : ", and it can't be skipped")}");
         else if (way.Solves && tried == 1) BreakOff(game, solution);
+        else if (way.Solves && tried == 2) DieInside(game, solution);
         else Solve(game, solution);
     }
 
@@ -139,6 +140,17 @@ internal sealed partial class Walker
         if (close is not null) Tap(close, $"the way out of {game.Thing.Name}");
     }
 
+    // Who comes back finds the game as its level keeps it, and can win it.
+    void DieInside(LevelGame game, Solution solution)
+    {
+        if (Diary is not null) Blunder(game, solution);
+        if (completed.Contains(game.Thing.Path)) return;
+        Note($"{game.Thing.Name}: a kill in mid-game");
+        BeginAnew(game, solution);
+        Do(solution.Beginning);
+        throw new Interrupted();
+    }
+
     // An answer taps only if it is asked.
     static bool Touches(WrittenStep step) => step.Touches && step.Words[0] != "answer";
 
@@ -158,14 +170,21 @@ internal sealed partial class Walker
 
     void Reset(LevelGame game)
     {
+        Note($"{game.Thing.Name}: reset");
         Tap(game.Reset, $"the reset of {game.Thing.Name}");
         Rest(Calm);
+    }
+
+    // Where it may have been left half played.
+    void BeginAnew(LevelGame game, Solution solution)
+    {
+        if ((solution.Keeps || way.IsErratic) && game.Reset is { Object.ShownInScene: true }) Reset(game);
     }
 
     void Solve(LevelGame game, Solution solution)
     {
         Note($"{game.Thing.Name}: solve");
-        if ((solution.Keeps || way.IsErratic) && game.Reset is { Object.ShownInScene: true }) Reset(game);
+        BeginAnew(game, solution);
         string before = Sitting.Record;
         (touches, heard) = (0, 0);
         try
@@ -199,8 +218,11 @@ internal sealed partial class Walker
     void Do(IEnumerable<WrittenStep> solution) => WithSolutions(() =>
     {
         var steps = new Steps(Player);
+        bool isTimed = false; // What is written after a wait has to come in time.
         foreach (var step in solution)
         {
+            NoteMove(step, isTimed);
+            isTimed |= step.Words[0] == "wait";
             steps.Do(step);
             if (Touches(step)) (touches, heard) = (touches + 1, heard + (now.IsHeard ? 1 : 0));
         }

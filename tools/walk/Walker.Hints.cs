@@ -59,6 +59,7 @@ internal sealed partial class Walker
     void Ask(Button? hintButton, ValueCountButton badge)
     {
         Hints++;
+        Diary?.Ask();
         now.FillPurse();
         var (price, before) = (now.Told(badge), now.Purse);
         Tap(hintButton, "the hint button");

@@ -14,7 +14,7 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
 
     readonly TempFolder data = new("walk");
     readonly ConcurrentQueue<string> errors = [];
-    readonly List<string> diary = [];
+    readonly List<string> done = [];
     readonly HashSet<string> knownRecords = [];
     readonly Sheet? sheet = way.Sheets is { } folder ? new Sheet(folder) : null;
     ISceneSource? read;
@@ -64,6 +64,7 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
     {
         var stage = workshop.Begin(data.Path);
         stage.Scenes.Source = name => name == scene ? read ??= stage.Content.Scene(name) : stage.Content.Scene(name); // Most of a restart is reading.
+        if (Diary is not null) Steady(stage, Diary);
         SitDown(stage);
     }
 
@@ -79,6 +80,7 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
     {
         try
         {
+            if (Diary is not null) now.Stage.Chance = new Random(Lots);
             if (++deeds > MostDeeds) throw Stuck($"{MostDeeds} deeds don't lead to the end");
             Stray();
             if (mind is { Deeds: > 0 })
@@ -88,6 +90,7 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
             }
             Rest(Calm);
             Resting?.Invoke(now);
+            Diary?.Rest();
             CompareReopened();
             GoOn();
         }
@@ -115,6 +118,7 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
     void AfterFrame()
     {
         Played?.Invoke(now.Stage);
+        Diary?.Watch(now);
         if (errors.TryPeek(out string? error)) throw Stuck($"error in the log: {error}");
         if (now.End is not null) throw new Interrupted();
         if (Hub == null) throw Stuck("the level was left before its end");
@@ -159,7 +163,11 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
         if (!now.Stage.Hears(() => now.TryTap(button)) && !now.IsHeard && soundsByItself) errors.Enqueue($"{what} is silent");
     }
 
-    void Note(string deed) => diary.Add(deed);
+    void Note(string deed)
+    {
+        done.Add(deed);
+        Diary?.Begin(deed);
+    }
 
     StuckException Stuck(string why) => new($"""
         {why}
@@ -167,7 +175,7 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
           keys: {string.Join(", ", SaveManager.LevelData.customSave)}
           covers: {string.Join(", ", now.Stage.Find.All<Blocker>().Where(cover => cover.Active).Select(cover => cover.Object.Path))}
           done last:
-            {string.Join("\n    ", diary.TakeLast(12))}
+            {string.Join("\n    ", done.TakeLast(12))}
         """);
 
     /// <summary>Takes a picture of where the walk stands, if it has begun.</summary>

@@ -9,10 +9,11 @@ internal static class Walks
     // So many free plays and so many strays are new ones each time.
     const int Trials = 12;
 
-    public static readonly Command Command = new("walks", "[LEVEL…] " + Workshop.Usage, $"""
+    public static readonly Command Command = new("walks", "[LEVEL…] [--renew] " + Workshop.Usage, $"""
         Walks these levels, or all of content/levels, in all ways side by side: plain, --solve, --kill and --stray. Exit code 1 if one fails.
             First come {Trials} walks with --free and {Trials} with --stray, of any of the levels and with new seeds each time. What they find is told,
             but isn't the fault of whoever happens to meet it: the exit code speaks of the others.
+            --renew only writes the levels' diaries anew, in tests/levels/diaries: their diff tells what has changed for the player.
         """, Run);
 
     /// <summary>The slowest first.</summary>
@@ -20,10 +21,12 @@ internal static class Walks
 
     static int Run(string[] arguments)
     {
+        bool renews = Arguments.Take(ref arguments, KeptDiary.Renew);
         var (named, options) = Arguments.Read(arguments, Workshop.Names);
         if (named.Length + 2 * options.Count < arguments.Length) return Arguments.Wrong(Command);
         string[] levels = named.Length > 0 ? named : [.. Workshop.Of(options).Levels];
         List<string> Faults(IEnumerable<string[]> walks) => Failed(walks.Select(walk => (string[])[.. walk, .. Arguments.Written(options)]), Console.WriteLine);
+        if (renews) return Faults(levels.Select(level => (string[])[level, "--solve", $"--{KeptDiary.Renew}"])).Count > 0 ? 1 : 0;
 
         var found = Faults([.. Tried("--free", levels), .. Tried("--stray", levels)]);
         var failed = Faults(Ways.SelectMany(way => levels.Select(level => (string[])[level, .. way])));

@@ -43,6 +43,17 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void Who_leaves_the_question_for_his_name_is_never_asked_again()
+    {
+        using var run = town.Play(prepare: record => record.PlayerSessionCount = 2);
+        run.Do("wait 3; open NewMainMenu");
+        run.Until("first-name");
+        run.Do("wait 0.7; key back; wait 0.5; hidden first-name");
+        Restart(run);
+        run.Do("wait 3; open NewMainMenu; wait 6; hidden first-name");
+    }
+
+    [Fact]
     public void Who_is_somewhere_else_than_his_machine_thinks_writes_it_on_his_card()
     {
         using var run = town.Play("Ada");

@@ -37,7 +37,7 @@ sealed class Evening : IDisposable
             case ["restart"]: Restart(Path.GetFileName(Stage.Options.DataFolder)); break;
             case [var player, "comes"]:
                 Restart(player);
-                new Steps(new Headless(Stage)).Do("tap splash; wait 4");
+                new Steps(new Headless(Stage)).Do("tap splash; wait 10");
                 break;
             case ["finish", .. var seconds]: Finish(seconds); break;
             default: new Steps(new Headless(Stage)).Do(steps); break;

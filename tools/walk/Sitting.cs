@@ -97,7 +97,9 @@ internal sealed class Sitting
 
     ZezaDataManager Wallet => Hub.MainContainerLevelManager.GameManager.ZezaDataManager;
 
-    public (int Hints, int Gold) Purse => (Wallet.GetHintCount(), Wallet.GetGoldCoinCount());
+    // The player's own, if there is one: the level's wallet follows it a moment later.
+    public (int Hints, int Gold) Purse => Wallet.BaseDataManager is { } player
+        ? (player.GetHintCount(), player.GetGoldCoinCount()) : (Wallet.GetHintCount(), Wallet.GetGoldCoinCount());
 
     /// <summary>What the badge on a hint's key says that it takes.</summary>
     public (int Hints, int Gold) Told(ValueCountButton badge)

@@ -11,6 +11,9 @@ public sealed class Images
     const float MostScreens = 12;
     const long SeenJustNow = 3000;
 
+    // What opens grows from so small a size.
+    const float Seed = 0.1f;
+
     readonly StageOptions options;
     readonly Dictionary<string, WeakReference<Image>> loaded = [];
     readonly List<WeakReference<Image>> drawn = [];
@@ -115,11 +118,19 @@ public sealed class Images
 
     void SharpenSoon(Image image, float scale) => Task.Run(() => image.Sharpen(resolution * image.Scale, scale));
 
-    /// <summary>Makes the pixels of all pictures below an object in the background, so that they are there when it is shown.</summary>
+    /// <summary>Makes the pixels of all pictures in the background that will be seen when an object is shown.</summary>
     public Task MakeReady(SceneObject root)
     {
-        Image[] images = options.Headless ? [] : [.. root.GetInChildren<Picture>(hiddenToo: true).Select(p => p.Image).OfType<Image>()];
-        return Task.Run(() => Array.ForEach(images, image => image.SharpPixels(resolution)));
+        var images = new HashSet<Image>();
+        if (!options.Headless) Gather(root);
+        return images.Count == 0 ? Task.CompletedTask : Task.Run(() => Parallel.ForEach(images, image => image.SharpPixels(resolution).At(Seed)));
+
+        void Gather(SceneObject thing)
+        {
+            if (ImageOf(thing) is { IsSharp: false } image) images.Add(image);
+            foreach (var child in thing.Children)
+                if (child.Shown) Gather(child);
+        }
     }
 
     /// <summary>A scene has been entered: makes ready what is seen, and then in the background whatever may be seen soon.</summary>

@@ -5,6 +5,9 @@ public class Button : Widget, IClickable
 {
     public SceneEvent OnClick { get; set; } = new();
 
+    /// <summary>A pointer went down on it: if this becomes a tap, there is time until then to make ready what it will show.</summary>
+    public event Action? Pressed;
+
     /// <summary>Does what a tap does, if the button can be used now.</summary>
     public void Click()
     {
@@ -12,6 +15,8 @@ public class Button : Widget, IClickable
         TellUsed();
         OnClick.Raise();
     }
+
+    private protected override void OnPressed(PointerEvent e) => Pressed?.Invoke();
 
     void IClickable.OnClick(PointerEvent e) => Click();
 }

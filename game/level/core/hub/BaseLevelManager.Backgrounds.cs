@@ -30,6 +30,7 @@ public partial class BaseLevelManager
     public IEnumerator ShowChangeBGEffect(int index)
     {
         SetFullScreenCanvasState(true);
+        Stage.Images.MakeReady(BGs[index]);
         yield return Wait.Seconds(CoverSeconds);
         SetFullScreenCanvasState(false);
         ActivateBG(index);

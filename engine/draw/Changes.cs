@@ -7,7 +7,7 @@ internal sealed class Changes
 {
     const int StillAfter = 10;
 
-    readonly Areas areas = new();
+    readonly Areas areas = new(), lost = new();
     readonly List<Stroke> last = [];
     SKRectI all;
     int run;
@@ -25,6 +25,7 @@ internal sealed class Changes
     public void Find(List<Stroke> now, SKRectI picture)
     {
         areas.Clear(picture);
+        lost.Clear(picture);
         Way = 0;
         run++;
         // A screen that turns leaves its old picture beside the new one.
@@ -40,15 +41,15 @@ internal sealed class Changes
             else if (!same)
             {
                 Way = Math.Max(Way, Between(before.Stroke.Pixels, stroke.Pixels));
-                areas.Add(before.Stroke);
+                Lose(before.Stroke);
                 areas.Add(stroke);
             }
-            else if (before.Place < highest) areas.Add(stroke); // Something that lay over it is drawn before it now.
+            else if (before.Place < highest) Lose(stroke); // Something that lay over it is drawn before it now.
             if (known) highest = Math.Max(highest, before.Place);
             before = (run, i, stroke, same ? before.Since : run);
         }
         foreach (var gone in last)
-            if (gone.Drawn.Last.Run != run) areas.Add(gone);
+            if (gone.Drawn.Last.Run != run) Lose(gone);
         last.Clear();
         last.AddRange(now);
     }
@@ -56,8 +57,20 @@ internal sealed class Changes
     /// <summary>Whether a stroke of the last call has looked the same for a while.</summary>
     public bool IsStill(in Stroke stroke) => run - stroke.Drawn.Last.Since >= StillAfter;
 
+    /// <summary>Whether a stroke looks otherwise than in the last picture, or wasn't there.</summary>
+    public bool IsNew(in Stroke stroke) => stroke.Drawn.Last.Since == run;
+
+    /// <summary>Whether the last picture shows something in a place that isn't there any more.</summary>
+    public bool HasLost(SKRectI place) => lost.Touch(place);
+
     /// <summary>Has everything drawn again.</summary>
     public void TakeAll() => areas.AddAll(all);
+
+    void Lose(in Stroke stroke)
+    {
+        areas.Add(stroke);
+        lost.Add(stroke);
+    }
 
     static float Between(SKRect one, SKRect other) => Math.Max(
         Math.Max(Math.Abs(one.Left - other.Left), Math.Abs(one.Right - other.Right)),

@@ -25,7 +25,7 @@ public sealed partial class Renderer
     readonly HashSet<Drawn> broken = [];
     readonly List<Stroke> strokes = [];
     readonly List<Patch> patches = [];
-    readonly List<SKRectI> wanted = [];
+    readonly List<SKRectI> wanted = [], cells = [];
     Matrix3x2 toPixels;
     SKRectI picture;
     int mask, quiet, time;
@@ -74,6 +74,7 @@ public sealed partial class Renderer
         }
         using (Effort.Of("painting"))
         {
+            if (kept && changes.Share > LittleChange && surface.Last is { } last) KeepUnderlays(seen, last);
             foreach (var area in changes.Areas) Draw(canvas, seen, area, surface.IsSlow);
             if (changes.Areas.Count > 0) surface.End(changes.Areas);
         }
@@ -166,10 +167,27 @@ public sealed partial class Renderer
     void Draw(SKCanvas canvas, ReadOnlySpan<Seen> seen, SKRectI area, bool underlaid)
     {
         patches.Clear();
+        foreach (var cell in CellsOf(area)) AddPatch(seen, area, cell, underlaid);
+        Draw(canvas, seen, area, CollectionsMarshal.AsSpan(patches), strokes.Count);
+    }
+
+    List<SKRectI> CellsOf(SKRectI area)
+    {
+        cells.Clear();
         for (int top = area.Top / CellHeight * CellHeight; top < area.Bottom; top += CellHeight)
             for (int left = area.Left / CellWidth * CellWidth; left < area.Right; left += CellWidth)
-                AddPatch(seen, area, SKRectI.Create(left, top, CellWidth, CellHeight), underlaid);
-        Draw(canvas, seen, area, CollectionsMarshal.AsSpan(patches), strokes.Count);
+                cells.Add(SKRectI.Create(left, top, CellWidth, CellHeight));
+        return cells;
+    }
+
+    /// <summary>When a page or its shade comes over a scene, the scene needn't be drawn again: it still stands in the window.</summary>
+    void KeepUnderlays(ReadOnlySpan<Seen> seen, SKImage last)
+    {
+        foreach (var area in changes.Areas)
+            foreach (var cell in CellsOf(area))
+                if (area.Contains(SKRectI.Intersect(cell, picture))) underlays.Take(cell, Math.Max(Cover(seen, SKRectI.Intersect(cell, picture)), 0));
+        underlays.CopyFrom(last);
+        last.Dispose();
     }
 
     void AddPatch(ReadOnlySpan<Seen> seen, SKRectI area, SKRectI cell, bool underlaid)

@@ -38,6 +38,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
 
     readonly Dictionary<SKRectI, Cell> cells = [];
     readonly List<Order> due = [];
+    readonly List<(Cell Cell, SKRectI Place)> taken = [];
     int time;
 
     /// <summary>The pixels that stand for a cell's strokes from the lowest that is seen on, and the number of the first one they lack.</summary>
@@ -56,6 +57,45 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
         return (cell.Pixels, next);
     }
 
+    /// <summary>Has a cell keep what the last picture shows there, if that is just what lies below everything new, and so many layers that copying is cheaper than drawing them again.</summary>
+    public void Take(SKRectI place, int lowest)
+    {
+        if (Of(place, lowest).Pixels is not null || changes.HasLost(place)) return;
+        var cell = cells[place];
+        float spared = -place.Width * place.Height;
+        bool isCovered = false;
+        for (int i = lowest; i < strokes.Count; i++)
+        {
+            if (!strokes[i].Pixels.IntersectsWith(place)) continue;
+            if (changes.IsNew(strokes[i])) isCovered = true;
+            else if (isCovered)
+            {
+                cell.Held.Clear();
+                return;
+            }
+            else
+            {
+                spared += Within(strokes[i], place);
+                cell.Held.Add(strokes[i]);
+            }
+        }
+        if (spared >= place.Width * place.Height) taken.Add((cell, place));
+        else cell.Held.Clear();
+    }
+
+    /// <summary>Copies what has been taken, before it is drawn over.</summary>
+    public void CopyFrom(SKImage last)
+    {
+        Crew.Do(taken.Count, number =>
+        {
+            var (cell, place) = taken[number];
+            cell.Surface ??= SurfaceAt(place);
+            cell.Surface.Canvas.DrawImage(last, 0, 0, new SKSamplingOptions(SKFilterMode.Nearest));
+            cell.Pixels = cell.Surface.Snapshot();
+        });
+        taken.Clear();
+    }
+
     /// <summary>Up to which stroke a cell's underlay should reach, if that spares at least one more layer than it does now.</summary>
     public int? WorthUpTo(SKRectI place, int next)
     {
@@ -66,8 +106,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
         {
             if (!strokes[end].Pixels.IntersectsWith(place)) continue;
             if (!changes.IsStill(strokes[end])) break;
-            var covered = SKRect.Intersect(strokes[end].Pixels, place);
-            spared += covered.Width * covered.Height;
+            spared += Within(strokes[end], place);
         }
         return spared < place.Width * place.Height ? null : end;
     }
@@ -95,6 +134,12 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
             cells.Remove(place);
         }
         time++;
+    }
+
+    static float Within(in Stroke stroke, SKRectI place)
+    {
+        var covered = SKRect.Intersect(stroke.Pixels, place);
+        return covered.Width * covered.Height;
     }
 
     static void Make(Order order)

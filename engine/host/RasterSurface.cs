@@ -59,6 +59,8 @@ internal sealed unsafe class RasterSurface(SDL_Window* window) : Surface
         }
     }
 
+    public override SKImage? Last => standing ? SKImage.FromPixels(info.WithAlphaType(SKAlphaType.Opaque), pixelsOf, target->pitch) : null;
+
     static int PixelsIn(List<SKRectI> areas)
     {
         int pixels = 0;

@@ -14,6 +14,9 @@ internal abstract class Surface : IDisposable
     /// <param name="kept">Whether the last one still stands on the canvas.</param>
     public abstract SKCanvas? Begin(SKSizeI pixels, bool keep, List<SKRectI> areas, out bool kept);
 
+    /// <summary>The last picture where it still stands: to be read at once, for it will be drawn over. None if that can't be had without a copy.</summary>
+    public virtual SKImage? Last => null;
+
     /// <summary>The picture is complete; it differs from the last one in these areas.</summary>
     public virtual void End(List<SKRectI> areas) { }
 

@@ -148,6 +148,31 @@ public class ChangesTests
         }
     }
 
+    [Fact]
+    public void What_a_shade_falls_on_isnt_drawn_again()
+    {
+        using var test = new TestStage();
+        var scene = test.Open(s =>
+        {
+            foreach (var (name, size) in new[] { ("floor", 1400), ("rug", 1350), ("fog", 1300), ("shade", 1400) })
+                new SceneObject(s, name) { Size = new Vec(size, size) }.Add<Picture>().Colour = new Colour(size / 1400f, 1, name.Length % 2, 0.6f);
+        });
+        var (counter, shade) = (scene.Roots[0].Add<Counter>(), scene.Roots[3]);
+        shade.Hide();
+        using var surface = new Kept();
+        var renderer = new Renderer(test.Stage);
+        renderer.Update(surface, new SKSizeI(640, 360));
+        counter.Times = 0;
+        shade.Show();
+        foreach (float alpha in new[] { 0.1f, 0.5f, 1 })
+        {
+            shade.Alpha = alpha;
+            renderer.Update(surface, new SKSizeI(640, 360));
+            Assert.True(Differing(surface, new Headless(test.Stage)) < 100, $"{alpha}");
+        }
+        Assert.Equal(3, counter.Times); // By those who drew all of it, to compare.
+    }
+
     [Theory]
     [InlineData(1, false, false)]
     [InlineData(0.9f, false, true)]

@@ -15,6 +15,7 @@ sealed class Kept : Surface
         return surface.Canvas;
     }
 
+    public override SKImage? Last => surface.Snapshot();
     public override SKImage Read() => surface.Snapshot();
     public override void Show(bool whole) { }
     public override void Dispose() => surface.Dispose();

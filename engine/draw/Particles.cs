@@ -6,9 +6,12 @@ namespace Zeza.Engine;
 /// <summary>Many small things that fly up and fade: sparks, dust, steam. Where each one is follows from the time alone.</summary>
 public sealed class Particles : Drawn
 {
+    // How many pixels a dot of light is made with, for any size.
+    const int DotWidth = 64;
+
     readonly Tint tint = new();
     readonly List<Mote> flying = [];
-    SKShader? dot;
+    Print? dot;
     Colour dotColour;
     double begun = double.NegativeInfinity, stopped = double.NegativeInfinity;
     int plays;
@@ -110,7 +113,7 @@ public sealed class Particles : Drawn
             canvas.Save();
             canvas.Translate(mote.At);
             canvas.RotateDegrees(mote.Turn);
-            if (Image is null) DrawDot(painter, mote.Width / 2, mote.Seen);
+            if (Image is null) DrawDot(painter, mote.Width, mote.Seen);
             else DrawImage(painter, Image, mote.Width, mote.Seen);
             canvas.Restore();
         }
@@ -153,20 +156,26 @@ public sealed class Particles : Drawn
         return SKRect.Create(mote.At.X - reach, mote.At.Y - reach, 2 * reach, 2 * reach);
     }
 
-    void DrawDot(Painter painter, float radius, float seen)
+    void DrawDot(Painter painter, float width, float seen)
     {
-        if (dot is null || dotColour != Colour)
-        {
-            dot?.Dispose();
-            dotColour = Colour;
-            var light = Colour.ToSkia();
-            SKColor[] fading = [light, light.WithAlpha((byte)(light.Alpha * 0.6f)), light.WithAlpha(0)];
-            dot = SKShader.CreateRadialGradient(SKPoint.Empty, 1, fading, [0, 0.35f, 1], SKShaderTileMode.Clamp);
-        }
-        painter.Canvas.Scale(radius);
-        var paint = painter.Fill(Colour.White.WithAlpha(seen));
-        paint.Shader = dot;
-        painter.Canvas.DrawCircle(0, 0, 1, paint);
+        if (dot is null || dotColour != Colour) MakeDot();
+        if (dot!.At(painter.PixelsPerUnit * width / DotWidth) is not { } pixels) return;
+        painter.Canvas.DrawImage(pixels, SKRect.Create(-width / 2, -width / 2, width, width), new SKSamplingOptions(SKFilterMode.Linear), painter.Fill(Colour.White.WithAlpha(seen)));
+    }
+
+    // Once for all of them: a fading circle takes many times as long as its picture.
+    void MakeDot()
+    {
+        dotColour = Colour;
+        var light = Colour.ToSkia();
+        SKColor[] fading = [light, light.WithAlpha((byte)(light.Alpha * 0.6f)), light.WithAlpha(0)];
+        var middle = new SKPoint(DotWidth / 2f, DotWidth / 2f);
+        using var surface = SKSurface.Create(new SKImageInfo(DotWidth, DotWidth));
+        using var shader = SKShader.CreateRadialGradient(middle, DotWidth / 2f, fading, [0, 0.35f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shader };
+        surface.Canvas.DrawPaint(paint);
+        dot?.Dispose();
+        dot = new Print(new LayerPicture(surface.Snapshot(), SKRect.Create(DotWidth, DotWidth)), SKRect.Empty, 1);
     }
 
     void DrawImage(Painter painter, Image image, float width, float seen)

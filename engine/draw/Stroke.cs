@@ -10,5 +10,15 @@ namespace Zeza.Engine;
 /// <param name="Mark">Stays the same as long as it looks the same.</param>
 internal readonly record struct Stroke(Drawn Drawn, int Seen, Matrix3x2 ToPixels, SKRect Pixels, SKRect[]? Spots, int Mark)
 {
+    /// <summary>Whether it covers any of a place.</summary>
+    public bool Touches(SKRectI place)
+    {
+        if (Spots is null || !Pixels.IntersectsWith(place)) return Pixels.IntersectsWith(place);
+        var around = SKRect.Inflate(place, 2, 2); // Smooth edges reach a little beyond.
+        foreach (var spot in Spots)
+            if (spot.IntersectsWith(around)) return true;
+        return false;
+    }
+
     public bool LooksLike(in Stroke other) => Mark == other.Mark && ToPixels == other.ToPixels && Pixels == other.Pixels;
 }

@@ -49,7 +49,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
         int next = lowest;
         foreach (var held in cell.Held)
         {
-            while (next < strokes.Count && !strokes[next].Pixels.IntersectsWith(place)) next++;
+            while (next < strokes.Count && !strokes[next].Touches(place)) next++;
             if (next < strokes.Count && strokes[next].Drawn == held.Drawn && strokes[next++].LooksLike(held)) continue;
             cell.Empty();
             return (null, lowest);
@@ -66,7 +66,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
         bool isCovered = false;
         for (int i = lowest; i < strokes.Count; i++)
         {
-            if (!strokes[i].Pixels.IntersectsWith(place)) continue;
+            if (!strokes[i].Touches(place)) continue;
             if (changes.IsNew(strokes[i])) isCovered = true;
             else if (isCovered)
             {
@@ -104,7 +104,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
         var (end, spared) = (next, 0f);
         for (; end < strokes.Count; end++)
         {
-            if (!strokes[end].Pixels.IntersectsWith(place)) continue;
+            if (!strokes[end].Touches(place)) continue;
             if (!changes.IsStill(strokes[end])) break;
             spared += Within(strokes[end], place);
         }
@@ -118,7 +118,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
         cell.IsDue = true;
         cell.HeldNext.Clear();
         foreach (var stroke in CollectionsMarshal.AsSpan(strokes)[held])
-            if (stroke.Pixels.IntersectsWith(place)) cell.HeldNext.Add(stroke);
+            if (stroke.Touches(place)) cell.HeldNext.Add(stroke);
         due.Add(new Order(cell, place, picture));
     }
 

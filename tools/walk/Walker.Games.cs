@@ -63,7 +63,7 @@ internal sealed partial class Walker
         if (canSkip && !way.Solves) Skip(game);
         else if (solution is null) throw Stuck($"{Solution.FileName} has no \"game #{name}\"{(canSkip ? "" : ", and it can't be skipped")}");
         else if (way.Solves && tried == 1) BreakOff(game, solution);
-        else if (way.Solves && tried == 2) DieInside(game, solution);
+        else if (Diary is not null && tried == 2) DieInside(game, solution); // Else a restart would heal what a reset has spoilt.
         else Solve(game, solution);
     }
 
@@ -143,7 +143,7 @@ internal sealed partial class Walker
     // Who comes back finds the game as its level keeps it, and can win it.
     void DieInside(LevelGame game, Solution solution)
     {
-        if (Diary is not null) Blunder(game, solution);
+        Blunder(game, solution);
         if (completed.Contains(game.Thing.Path)) return;
         Note($"{game.Thing.Name}: a kill in mid-game");
         BeginAnew(game, solution);

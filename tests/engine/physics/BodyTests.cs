@@ -57,7 +57,8 @@ public class BodyTests
         var scene = test.Open(_ => { });
         var (body, ear) = Ball(scene, new(0, 0));
         (body.GravityScale, body.Mass) = (0, 2);
-        body.Push(new(4, 0));
+        body.Push(new(1, 0));
+        body.Push(new(3, 0));
         test.Play(1);
         Assert.Equal(2, body.Object.WorldAt.X, 0.01f);
 

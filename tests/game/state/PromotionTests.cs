@@ -69,11 +69,14 @@ public sealed class PromotionTests(ServedGames served) : IClassFixture<ServedGam
     }
 
     [Fact]
-    public void A_damaged_bundle_of_posters_is_fetched_again()
+    public void A_damaged_bundle_of_posters_is_fetched_again_from_the_server_that_has_it()
     {
         LoggedErrors.Expect("Failed to load AssetBundle!");
+        LoggedErrors.Allow("Failed to download XML file");
         _ = ContentPacker.Pack(new StageOptions().ContentFolder, served.Content).Count();
-        using var run = new GameRun(null, served.Address);
+        using var run = new GameRun();
+        File.WriteAllText(Path.Combine(run.DataFolder, "settings.json"), $$"""{ "server": "{{served.Address}}", "contentServer": "http://127.0.0.1:1/" }""");
+        run.KillAndRestart();
         var frame = new SceneObject(run.Stage.Scenes.Lasting, "frame").Add<Picture>();
         File.WriteAllText(Path.Combine(run.DataFolder, "CustomSprites", "fullpromotionImages"), "half a fi");
         var answers = new List<bool>();

@@ -100,6 +100,14 @@ public sealed class InventoryBarTests : IDisposable
         Assert.Equal((7, 0), (level.Bar.GetTotalInventoryUI(), level.Bar.ScrollRect.Scrolled.X));
     }
 
+    [Fact]
+    public void The_bar_shows_where_another_piece_of_a_kind_flies()
+    {
+        level.Give(0, 1, 2, 3, 10, 11, 12, 13, 14);
+        level.Tap("coin-1");
+        Assert.Equal(7 / 8f, level.Bar.ScrollRect.HorizontalPlace, 0.01f);
+    }
+
     [Theory]
     [InlineData(0, 30)]
     [InlineData(200, 0)]

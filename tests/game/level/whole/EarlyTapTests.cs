@@ -31,6 +31,20 @@ public sealed class EarlyTapTests : IDisposable
     }
 
     [Fact]
+    public void A_pull_that_came_too_early_is_no_tap()
+    {
+        level.PlayUntil("#room/key");
+        level.Do("tap #room/key; wait 0.5");
+        var door = level.Thing("#room/door").CanvasAt;
+        level.Stage.Pointer.Press(door);
+        level.Play(0.05f);
+        level.Stage.Pointer.Move(door + new Vec(0, 150));
+        level.Play(0.05f);
+        level.Stage.Pointer.Release(door + new Vec(0, 150));
+        level.Do("wait 0.1; see #hud/moment; wait 3; see #inventory/Key; hidden #views/slip");
+    }
+
+    [Fact]
     public void It_goes_where_the_player_saw_it_lead_as_through_a_door_that_opens()
     {
         level.PlayUntil("#room/door");

@@ -76,9 +76,12 @@ public class ChallengeTests(Depot depot)
         var (gold, stars) = (ada.Record.GoldCoinCount, ada.Record.TotalStarCount);
         ada.Failing("wins/claim");
         Assert.Equal(gold, ada.Record.GoldCoinCount);
+        ada.Await(() => PlayerDatabase.AddClaim(ada.Id, "while the page is open").Answer());
+        Assert.Equal(["1"], ada.Read("wins/t-count"));
         ada.Tap("wins/claim");
+        ada.UntilRead("wins/t-count", "2");
         ada.UntilGone("wins/cup");
-        Assert.Equal((gold + 5, stars + 1), (ada.Record.GoldCoinCount, ada.Record.TotalStarCount));
+        Assert.Equal((gold + 10, stars + 2), (ada.Record.GoldCoinCount, ada.Record.TotalStarCount));
         Assert.Equal("0", ada.Await(() => PlayerDatabase.GetClaimCount(ada.Id).Answer()));
         ada.Tap("go-challenge tab-history");
         ada.UntilRead("sent/t-outcome", Words("Zeza_C_B341", "Zeza_C_B50"));

@@ -100,6 +100,24 @@ public class GiftTests(Depot depot)
     }
 
     [Fact]
+    public void After_a_gift_that_was_lost_the_next_one_goes_to_whom_it_is_for()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var cleo = new Neighbour(depot, "Cleo");
+        using var bruno = new Neighbour(depot, "Bruno", ada, cleo);
+        bruno.Start().Tap("go-donate sharing/search");
+        bruno.Do("type Ada; wait 0.4");
+        bruno.Failing("sharing/first-key amounts/more amounts/give", "amounts/t-word");
+        bruno.Do("key back; wait 0.1; key back; wait 0.4; hidden amounts");
+        bruno.Tap("sharing/search");
+        bruno.Do("key selectall; type Cleo; wait 0.4");
+        bruno.Tap("sharing/first-key amounts/more amounts/give");
+        bruno.Until(() => bruno.Record.GoldCoinCount == 40);
+        bruno.UntilCloudHolds(Gifts(cleo), 1);
+        bruno.UntilCloudHolds(Gifts(ada), 0);
+    }
+
+    [Fact]
     public void A_gift_whose_document_stays_is_paid_once_and_nonsense_is_left_out()
     {
         LoggedErrors.Expect("Error deleting sharing record");

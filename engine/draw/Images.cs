@@ -123,7 +123,7 @@ public sealed class Images
     {
         var images = new HashSet<Image>();
         if (!options.Headless) Gather(root);
-        return images.Count == 0 ? Task.CompletedTask : Task.Run(() => Parallel.ForEach(images, image => image.SharpPixels(resolution).At(Seed)));
+        return images.Count == 0 ? Task.CompletedTask : Task.Run(() => Parallel.ForEach(images, image => image.Sharpen(resolution * image.Scale, Seed)));
 
         void Gather(SceneObject thing)
         {

@@ -40,6 +40,20 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
     }
 
     [Fact]
+    public void A_volume_is_saved_by_itself()
+    {
+        using var run = new MenuRun().Enter();
+        run.Tap("desk-page/settings");
+        float before = run.Data.GetMusicVolume();
+        run.Stage.Find.First<SettingsManager>()!.MusicSlider.Change(0.2f);
+        run.Do("wait 0.1");
+        float set = run.Data.GetMusicVolume();
+        run.KillAndRestart();
+        Assert.NotEqual(before, set);
+        Assert.Equal(set, run.Data.GetMusicVolume());
+    }
+
+    [Fact]
     public void A_language_that_was_only_tapped_is_forgotten()
     {
         using var run = new MenuRun().Enter();

@@ -34,7 +34,7 @@ public sealed class Settings
     public string OpenServer { get; set; } = "";
 
     /// <summary>Where downloads come from, and where from when that fails. Empty: the game's own server, or else the one above.</summary>
-    public string ContentServer { get; init; } = "";
+    public string ContentServer { get; set; } = "";
     public string AlternateContentServer { get; init; } = "";
 
     /// <summary>Where the player is: country, regionName and city. None: where his machine says it is.</summary>

@@ -73,6 +73,7 @@ sealed class PictureCache(Func<string> fingerprint)
     /// <inheritdoc cref="Drawing.KeepMeasures"/>
     public static void KeepMeasures()
     {
+        if (!Directory.Exists(Drawing.CacheFolder)) return; // All of them were known.
         Directory.CreateDirectory(Measures);
         string end = $"-{Engine}";
         foreach (string file in Directory.EnumerateFiles(Drawing.CacheFolder!, "*" + end))

@@ -246,6 +246,7 @@ public sealed class DrawingTests : IDisposable
         Write("elsewhere/levels/a.svg", File.ReadAllText(Path.Combine(folder, "levels/a.svg")));
         foreach (string place in new[] { "levels/a.svg", "elsewhere/levels/a.svg" }) Assert.Equal(body, Drawing.Load(Path.Combine(folder, place)).Layers[0].Body);
         Assert.False(Directory.Exists(Drawing.CacheFolder));
+        Drawing.KeepMeasures(); // Publishing again finds nothing new.
 
         Assert.NotEqual(body, Load("""<g id="a"><path d="M0 0H10V10H0Z" fill="$red"/></g>""").Layers[0].Body);
     }

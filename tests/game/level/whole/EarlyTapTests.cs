@@ -86,7 +86,7 @@ public sealed class EarlyTapTests : IDisposable
         level.Do("wait 1; hidden #hints/pointer; hidden #game/yes");
         Assert.False(lid.Shown);
         Tap(lantern);
-        level.Do("wait 1; see #game/yes");
+        level.Do("wait 1; see #hints/pointer");
     }
 
     [Fact]

@@ -74,6 +74,7 @@ public class ChallengeTests(Depot depot)
 
         ada.Start().Until("wins/claim");
         var (gold, stars) = (ada.Record.GoldCoinCount, ada.Record.TotalStarCount);
+        ada.Do("wait 0.5"); // nobody means a page that has just come
         ada.Failing("wins/claim");
         Assert.Equal(gold, ada.Record.GoldCoinCount);
         ada.Await(() => PlayerDatabase.AddClaim(ada.Id, "while the page is open").Answer());

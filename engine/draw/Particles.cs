@@ -170,7 +170,8 @@ public sealed class Particles : Drawn
         var light = Colour.ToSkia();
         SKColor[] fading = [light, light.WithAlpha((byte)(light.Alpha * 0.6f)), light.WithAlpha(0)];
         var middle = new SKPoint(DotWidth / 2f, DotWidth / 2f);
-        using var surface = SKSurface.Create(new SKImageInfo(DotWidth, DotWidth));
+        // With eight bits a colour, steam of many faint dots would be thinner.
+        using var surface = SKSurface.Create(new SKImageInfo(DotWidth, DotWidth, SKColorType.RgbaF16, SKAlphaType.Premul));
         using var shader = SKShader.CreateRadialGradient(middle, DotWidth / 2f, fading, [0, 0.35f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader };
         surface.Canvas.DrawPaint(paint);

@@ -54,8 +54,8 @@ public sealed partial class GameManager
 
     void CheckChallengeTime()
     {
-        // Like the level's own clock, from which the time to beat comes, it stands still while a story is told.
-        if (IsChallengeTimerOver || Blocker.CoversScreen || Challenge is not { } challenge) return;
+        // Like the level's own clock, from which the time to beat comes, it stands still while a story is told or a page lies over the level.
+        if (IsChallengeTimerOver || Blocker.CoversScreen || IsPageOpen || Challenge is not { } challenge) return;
         ChallengeTime += Stage.Time.Delta;
         if (ChallengeTime <= challenge.TargetTimer) return;
         IsChallengeTimerOver = true;

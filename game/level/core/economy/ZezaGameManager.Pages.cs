@@ -61,7 +61,8 @@ public partial class ZezaGameManager
         OnMiniGameStop.Raise();
     }
 
-    bool IsPageOpen => BaseGameManager is { } shell ? shell.IsPageOpen
+    /// <summary>The store or a question lies over the level.</summary>
+    public bool IsPageOpen => BaseGameManager is { } shell ? shell.IsPageOpen
         : ZezaStorePage.Alive()?.Object.ShownInScene == true || PopUpPage.Alive()?.Object.ShownInScene == true;
 
     // Of two pages, one over the other, the last to close lets them go on.

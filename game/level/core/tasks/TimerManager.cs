@@ -30,7 +30,7 @@ public class TimerManager : LevelPart
 
     protected override void OnFrame()
     {
-        if (IsStopTimer || Blocker.CoversScreen) return;
+        if (IsStopTimer || Blocker.CoversScreen || BaseLevelManager.MainContainerLevelManager.GameManager.IsPageOpen) return;
         int shown = (int)Timer;
         Timer += Stage.Time.Delta;
         if ((int)Timer != shown) SetTimerText();

@@ -34,6 +34,9 @@ public sealed class InLevelTests(Depot depot)
 
         player.Do("tap hud/gold; wait 0.5");
         Assert.Equal((true, 1), (player.Shell.StorePage.Object.Shown, stopped));
+        float stood = Clock(player);
+        player.Do("wait 3");
+        Assert.Equal(stood, Clock(player));
         player.Do(player.Shell.StorePage.CloseStorePage);
         player.Do("wait 0.5; hidden hud/video");
         Assert.Equal(0, stopped);

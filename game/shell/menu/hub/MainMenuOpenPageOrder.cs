@@ -39,7 +39,7 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
     [
         new("message", Once.AMenu, () => mainMenuPage.Notification != "", mainMenuPage.OnClickNotification, AtOnce: true),
         new("bonus", Once.AMenu, () => !Game.StartingWelcomeBonusClaimed, titleMainMenu.CheckWelcomeBonus, AtOnce: true),
-        new("difficulty", Once.AMenu, () => MainMenuPage.IsDifficultyDue, mainMenuPage.DifficultPanel.Open),
+        new("difficulty", Once.AMenu, () => MainMenuPage.IsDifficultyDue, mainMenuPage.DifficultPanel.Open, AtOnce: true),
         new("gift", Once.ARun, () => !IsFirstRun && !Game.DailyGiftOffer.completed, mainMenuPage.DailyGiftPage.ShowDailyGift),
         new("invited", Once.AMenu, () => ReferralManager.OpenIntsallPopUp, () => mainMenuPage.MainMenuUpdated.social.ShowInvitation.Raise()),
     ];

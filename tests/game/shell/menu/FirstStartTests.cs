@@ -28,7 +28,8 @@ public class FirstStartTests
     [Fact]
     public void Who_plays_before_he_was_asked_how_is_asked_then_and_plays_on()
     {
-        using var run = new MenuRun().Enter(record => record.IsDifficultSelected = false);
+        using var run = new MenuRun().Enter();
+        run.Record.IsDifficultSelected = false;
         run.Do("tap desk-page/play; wait difficulty; wait 0.7; key back; wait 1; hidden difficulty");
         Assert.Equal((true, 0), (run.Record.DifficultBeginner, run.Record.isPlayerInLevel));
 

@@ -26,6 +26,7 @@ public sealed class PlayerServerTests(ServerFixture server) : IClassFixture<Serv
         ("new/getfriends.php", "PlayerID={B}", "{A}|--|--|Ada L|--|--|4|--|--|acc|--|--|30|--|--|12|--|--|Peru|--|--|Ica|--|--|Pisco"),
 
         ("new/addfriendrequest.php", "FriendRequestID=r1&PlayerID={A}&FriendPlayerID={C}&RequestStatus=Pending", "Added Friend Request"),
+        ("new/addfriendrequest.php", "FriendRequestID=r9&PlayerID={A}&FriendPlayerID=1&RequestStatus=Pending", "Player does not exist"),
         ("new/getfriendrequest.php", "PlayerID={A}", "{C}|--|--|Pending"),
         ("new/getfriendrequest.php", "PlayerID={C}", ""),
         ("new/updatefriendrequest.php", "FriendRequestID=r1&PlayerID={A}&FriendPlayerID={C}&RequestStatus=Rejected", "Successful"),

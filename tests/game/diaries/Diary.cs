@@ -112,7 +112,8 @@ sealed partial class Diary(string name, bool keeps = false, Exchange? exchange =
         string?[] looks =
         [
             thing.Get<Label>() is { Text.Length: > 0 } label ? $"\"{label.Text.ReplaceLineEndings(" ")}\"" : null,
-            Path.GetFileName(thing.Get<Picture>()?.Image?.Name), thing.Get<Widget>() is { Usable: false } ? "(off)" : null
+            Path.GetFileName(thing.Get<Picture>()?.Image?.Name), thing.Get<Widget>() is { Usable: false } ? "(off)" : null,
+            thing.Get<Picture>() is { Image: not null, Glow: not null } ? "glows" : null
         ];
         return string.Join(' ', looks.OfType<string>());
     }

@@ -5,7 +5,7 @@ namespace Zeza.Tools;
 /// <summary>What somebody sees and hears in a second: what is so all the time, and what is so at any time.</summary>
 internal sealed class Impression
 {
-    const int Glances = 5; // together longer than a second, so that a clock is seen to run
+    const int Glances = 4;
     const float Glance = 0.23f, Patience = 4;
 
     static readonly Vec nowhere = new(0, 2000);

@@ -64,7 +64,8 @@ internal sealed class Sitting
     /// <summary>The same without the rooms, the clock and the counters.</summary>
     public Impression LookAtFront() => new(Player, thing => Passes(thing) || Hub.BGs.Append(Hub.Object).Any(thing.IsBelow) ? [] : Impression.Look(thing));
 
-    bool Passes(SceneObject thing) => thing.IsBelow(Hub.BaseHintManager!.HintGameObject) || Hub.AlphaTextManager is { } remark && thing.IsBelow(remark.AlphaTextObject);
+    bool Passes(SceneObject thing) => thing.IsBelow(Hub.BaseHintManager!.HintGameObject) || Hub.AlphaTextManager is { } remark && thing.IsBelow(remark.AlphaTextObject)
+        || thing.Name == "t-clock"; // it runs, but may stand for the moment of a look
 
     public string Where => $"background {Hub.CurrentBGIndex}"
         + (Hub.ZoomShotManager.OpenedZoomShot is { } shot ? $", close-up {shot.UniqueID} {shot.Name}" : "")

@@ -29,6 +29,7 @@ sealed partial class Diary(string name, bool keeps = false, Exchange? exchange =
         Listen(now());
         heard.UnionWith(now().Mixer.Playing);
         before[Player] = (Seen(), Kept());
+        foreach (var scene in now().Scenes.Open) Know(scene);
         exchange?.TakeAsked();
         foreach (string step in known.Where(line => line.StartsWith('>')))
         {
@@ -46,6 +47,7 @@ sealed partial class Diary(string name, bool keeps = false, Exchange? exchange =
             var last = before.GetValueOrDefault(Player, ([], kept)); // of a new player only what he sees
             before[Player] = (seen, kept);
             written.AddRange(Changes(last.Seen, seen).Select(Number));
+            written.AddRange(Poses());
             written.AddRange(sounds.Distinct().Order(StringComparer.Ordinal).Select(sound => $"  heard {sound}"));
             written.AddRange((exchange?.TakeAsked() ?? []).OrderBy(asked => Invented().Replace(asked, "#"), StringComparer.Ordinal).Select(asked => Number($"  asked {asked}")).Distinct());
             written.AddRange(kept.Where(value => last.Kept.GetValueOrDefault(value.Key, "") != value.Value).Select(value => Number($"  saved {value.Key} = {value.Value}")));
@@ -64,8 +66,10 @@ sealed partial class Diary(string name, bool keeps = false, Exchange? exchange =
     {
         if (stage == now) return;
         stage = now;
+        KnowScenes();
         stage.Saving += () =>
         {
+            Glance();
             foreach (var sound in now.Mixer.Playing)
                 if (now.Mixer.LevelOf(sound.Group) > 0 && heard.Add(sound)) sounds.Add($"{Path.GetFileName(sound.Clip.Name)}{(sound.Loop ? " again and again" : "")}");
         };
@@ -89,6 +93,7 @@ sealed partial class Diary(string name, bool keeps = false, Exchange? exchange =
     {
         var seen = new SortedDictionary<string, string>(StringComparer.Ordinal);
         var lists = stage!.Find.All<ReusingList>().Select(list => list.View?.Content).ToHashSet();
+        shown.Clear();
         foreach (var scene in stage.Scenes.Open) See(scene.Roots, "", 1, inList: false);
         return seen;
 
@@ -101,7 +106,7 @@ sealed partial class Diary(string name, bool keeps = false, Exchange? exchange =
                 int number = named[thing.Name] = named.GetValueOrDefault(thing.Name) + 1;
                 if (!thing.Shown || alpha * thing.Alpha <= 0.05f) continue;
                 string name = within + thing.Name + (number > 1 && inList ? $" {number}" : "");
-                seen.TryAdd(name, LookOf(thing));
+                if (seen.TryAdd(name, LookOf(thing))) shown[name] = thing;
                 See(thing.Children, name + "/", alpha * thing.Alpha, inList || lists.Contains(thing));
             }
         }

@@ -1,0 +1,88 @@
+using Zeza.Engine;
+using Look = Zeza.Tools.Look;
+
+namespace Zeza.Tests;
+
+// A line with "lies" tells of a thing that has come to rest otherwise than it was last seen, or than it lies in its scene's file.
+sealed partial class Diary
+{
+    const int FramesAGlance = 12;
+
+    readonly Dictionary<string, Pose> known = [];
+    readonly SortedDictionary<string, SceneObject> shown = new(StringComparer.Ordinal);
+    Dictionary<SceneObject, Motion> lately = [], latest = [];
+    int frames;
+
+    /// <summary>Place, turn, size, opacity and colour, roughly.</summary>
+    readonly record struct Pose(Look Look, int Width, int Height)
+    {
+        // What else belongs to a look is told with "now".
+        public static Pose Of(SceneObject thing) =>
+            new(Look.Of(thing) with { Seen = true, Text = "", Image = "", Glow = null, Rests = false }, Tens(thing.Size.X), Tens(thing.Size.Y));
+
+        /// <summary>What nothing need be said about, for what no file tells of.</summary>
+        public Pose Plain => this with { Look = Look.Plain with { Seen = true, X = Look.X, Y = Look.Y } };
+
+        public string Since(Pose last) => string.Join(' ', Parts.Except(last.Parts));
+
+        string[] Parts => [.. Look.Parts, $"{Width}x{Height}"];
+    }
+
+    readonly record struct Motion(Vec At, float Turn, Vec Scale, float FlipX, float FlipY, float Alpha)
+    {
+        public static Motion Of(SceneObject thing) => new(thing.At, thing.Turn, thing.Scale, thing.FlipX, thing.FlipY, thing.Alpha);
+    }
+
+    void KnowScenes()
+    {
+        var source = stage!.Scenes.Source;
+        stage.Scenes.Source = name =>
+        {
+            var file = source(name);
+            return new CodeScene(name, scene =>
+            {
+                file.Build(scene);
+                Know(scene);
+            });
+        };
+    }
+
+    void Know(Scene scene)
+    {
+        foreach (var root in scene.Roots) Know(root, "");
+    }
+
+    void Know(SceneObject thing, string within)
+    {
+        known.TryAdd(within + thing.Name, Pose.Of(thing));
+        foreach (var child in thing.Children) Know(child, $"{within}{thing.Name}/");
+    }
+
+    void Glance()
+    {
+        if (frames++ % FramesAGlance != 0) return;
+        (lately, latest) = (latest, lately);
+        latest.Clear();
+        foreach (var root in stage!.Scenes.Open.SelectMany(scene => scene.Roots)) Glance(root);
+    }
+
+    void Glance(SceneObject thing)
+    {
+        if (!thing.Shown) return;
+        latest[thing] = Motion.Of(thing);
+        foreach (var child in thing.Children) Glance(child);
+    }
+
+    /// <summary>What moves is told when it rests, and what always does never.</summary>
+    IEnumerable<string> Poses()
+    {
+        foreach (var (name, thing) in shown)
+        {
+            if (!lately.TryGetValue(thing, out var motion) || motion != Motion.Of(thing)) continue;
+            var pose = Pose.Of(thing);
+            var last = known.GetValueOrDefault(name, pose.Plain);
+            known[name] = pose;
+            if (last != pose) yield return $"  lies  {name} {pose.Since(last)}";
+        }
+    }
+}

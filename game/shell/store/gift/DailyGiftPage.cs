@@ -6,7 +6,7 @@ namespace Orun_Plix;
 /// <summary>The gift of the day: four cabinets, each with a free drawer and four that posters open.</summary>
 public sealed class DailyGiftPage : ListeningComponent
 {
-    const int PageCount = 3;
+    const float SecondsToSeeIt = 1;
 
     /// <summary>One for each kind, in their order; four of them stand open.</summary>
     public List<GiftCabinet> Cabinets = [];
@@ -15,8 +15,8 @@ public sealed class DailyGiftPage : ListeningComponent
     public List<SceneObject> DailyGiftPages = [];
     public Vec LeftPoint, RightPoint;
 
-    /// <summary>Beside each arrow: pictures of the two panels that it leads to.</summary>
-    public List<Picture> BehindLeft = [], BehindRight = [];
+    /// <summary>The arrows, and under each of them pictures of the two panels that it leads to.</summary>
+    public required GiftArrow Left, Right;
 
     public Throbber? LoadingThrobber;
 
@@ -59,6 +59,9 @@ public sealed class DailyGiftPage : ListeningComponent
         Manager.SaveGameData();
     }
 
+    // The clock for the next gift hangs behind the last free drawer of this one.
+    static int PageCount => GiftTrack.FreeLeft > 0 ? 2 : 3;
+
     int PageBefore => (PageIndex + PageCount - 1) % PageCount;
     int PageAfter => (PageIndex + 1) % PageCount;
 
@@ -73,15 +76,18 @@ public sealed class DailyGiftPage : ListeningComponent
         var (left, right) = PanelsOf(page);
         (left.At, right.At) = (LeftPoint, RightPoint);
         foreach (var panel in DailyGiftPages) panel.Shown = panel == left || panel == right;
-        Depict(PanelsOf(PageBefore), BehindLeft);
-        Depict(PanelsOf(PageAfter), BehindRight);
         UpdateUI();
     }
 
-    static void Depict((SceneObject Left, SceneObject Right) panels, List<Picture> signs)
+    GiftCabinet[] CabinetsOf(int page) =>
+        [.. new[] { PanelsOf(page).Left, PanelsOf(page).Right }.Select(panel => panel.Get<GiftCabinet>()).OfType<GiftCabinet>()];
+
+    bool HasFree(int page) => CabinetsOf(page).Any(cabinet => cabinet.Track.Progress == 0);
+
+    // Nobody looks for a gift behind an arrow: when all that is free here has been taken, the page turns to the rest.
+    void TurnToWhatIsFree()
     {
-        foreach (var (panel, sign) in new[] { panels.Left, panels.Right }.Zip(signs))
-            sign.Image = panel.Get<GiftCabinet>()?.Effect.Token ?? Pieces.Load("icons.svg#icon-clock");
+        if (!HasFree(PageIndex) && HasFree(PageAfter)) GoToRightPage();
     }
 
     public void UpdateUI()
@@ -91,6 +97,9 @@ public sealed class DailyGiftPage : ListeningComponent
             cabinet.ShowBalance();
             cabinet.ShowDrawers();
         }
+        // Of two pages one lies before the other.
+        Left.Show(PanelsOf(PageBefore), HasFree(PageBefore), leads: PageBefore < PageIndex || PageCount > 2);
+        Right.Show(PanelsOf(PageAfter), HasFree(PageAfter), leads: PageAfter > PageIndex || PageCount > 2);
     }
 
     public void OnFreeClaim(GiftKind kind)
@@ -157,7 +166,10 @@ public sealed class DailyGiftPage : ListeningComponent
         cabinet.Effect.ScaleAndMove(() =>
         {
             Manager.InvokeUIUpdate();
-            if (cabinet.Active) CheckAutoClose(); // who has turned the page wants to see more
+            if (!cabinet.Active) return; // who has turned the page wants to see more
+            CheckAutoClose();
+            bool isLast = !CabinetsOf(PageIndex).Any(other => other.Effect.IsProcessing);
+            if (cabinet.Track.CollectCount == 1 && isLast) After(SecondsToSeeIt, TurnToWhatIsFree);
         }, amount);
     }
 }

@@ -35,7 +35,7 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
     public void All_four_tracks_are_claimed_to_their_last_drawer_also_over_a_restart_and_the_last_one_closes_the_gift()
     {
         var (hints, skips) = (run.Game.HintCount, run.Game.SkipCount);
-        run.Do("show gift; wait 0.4; tap gift/gold/free; tap gift/keys/free; wait 4; see gift");
+        run.Do("show gift; wait 0.4; see gift/right/free-right; tap gift/gold/free; tap gift/keys/free; wait gift/lanterns/free; hidden gift/right; tap gift/left");
         run.Watch("gift/gold/drawer-1/claim");
         run.Watch("gift/gold/drawer-2/claim");
         run.Watch("gift/gold/drawer-3/claim");

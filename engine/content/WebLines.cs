@@ -14,7 +14,7 @@ public sealed class WebLines
 
     readonly Stage stage = Stage.Current;
     readonly CancellationTokenSource stopped;
-    readonly TaskCompletionSource tried = new();
+    readonly TaskCompletionSource tried = new(); // so long the game waits for an answer; the next line may never come
     readonly SemaphoreSlim room = new(8); // for lines that wait to be told: a server may talk faster than the game listens
     readonly SemaphoreSlim turn;
     readonly Func<string> address;
@@ -43,7 +43,7 @@ public sealed class WebLines
     async Task Run()
     {
         var (pause, began) = (TimeSpan.Zero, 0L);
-        while (!stopped.IsCancellationRequested)
+        do
         {
             try
             {
@@ -66,6 +66,7 @@ public sealed class WebLines
             pause = pause * 2 + TimeSpan.FromSeconds(0.25);
             if (pause > longestPause) pause = longestPause;
         }
+        while (!stopped.IsCancellationRequested);
     }
 
     async Task Hear(Stream body, CancellationTokenSource silence)

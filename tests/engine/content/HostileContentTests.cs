@@ -141,6 +141,14 @@ public sealed class HostileContentTests : IDisposable
     }
 
     [Fact]
+    public void Who_stops_listening_at_once_keeps_the_game_waiting_for_nothing()
+    {
+        string address = Serve(_ => { });
+        for (int i = 0; i < 200; i++) WebLines.Listen(address, _ => { }).Stop();
+        test.Stage.PlayUntil(() => !test.Stage.IsWaiting);
+    }
+
+    [Fact]
     public void A_long_frame_makes_no_answer_slow()
     {
         var request = WebRequest.Get(Serve(body => body.Write("pong"u8)));

@@ -9,10 +9,11 @@ public sealed class Particles : Drawn
     // How many pixels a dot of light is made with, for any size.
     const int DotWidth = 64;
 
+    // One for all of them: a fading circle takes many times as long as its picture.
+    static readonly Print dot = MakeDot();
+
     readonly Tint tint = new();
     readonly List<Mote> flying = [];
-    Print? dot;
-    Colour dotColour;
     double begun = double.NegativeInfinity, stopped = double.NegativeInfinity;
     int plays;
 
@@ -158,25 +159,20 @@ public sealed class Particles : Drawn
 
     void DrawDot(Painter painter, float width, float seen)
     {
-        if (dot is null || dotColour != Colour) MakeDot();
-        if (dot!.At(painter.PixelsPerUnit * width / DotWidth) is not { } pixels) return;
-        painter.Canvas.DrawImage(pixels, SKRect.Create(-width / 2, -width / 2, width, width), new SKSamplingOptions(SKFilterMode.Linear), painter.Fill(Colour.White.WithAlpha(seen)));
+        if (dot.At(painter.PixelsPerUnit * width / DotWidth) is not { } pixels) return;
+        painter.Canvas.DrawImage(pixels, SKRect.Create(-width / 2, -width / 2, width, width), new SKSamplingOptions(SKFilterMode.Linear), painter.Fill(Colour.WithAlpha(Colour.A * seen)));
     }
 
-    // Once for all of them: a fading circle takes many times as long as its picture.
-    void MakeDot()
+    // It has no colour of its own: with eight bits for a faint one, steam of many dots would be too thin.
+    static Print MakeDot()
     {
-        dotColour = Colour;
-        var light = Colour.ToSkia();
-        SKColor[] fading = [light, light.WithAlpha((byte)(light.Alpha * 0.6f)), light.WithAlpha(0)];
+        SKColor[] fading = [SKColors.White, SKColors.White.WithAlpha(153), SKColors.White.WithAlpha(0)];
         var middle = new SKPoint(DotWidth / 2f, DotWidth / 2f);
-        // With eight bits a colour, steam of many faint dots would be thinner.
-        using var surface = SKSurface.Create(new SKImageInfo(DotWidth, DotWidth, SKColorType.RgbaF16, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(DotWidth, DotWidth, SKColorType.Alpha8));
         using var shader = SKShader.CreateRadialGradient(middle, DotWidth / 2f, fading, [0, 0.35f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader };
         surface.Canvas.DrawPaint(paint);
-        dot?.Dispose();
-        dot = new Print(new LayerPicture(surface.Snapshot(), SKRect.Create(DotWidth, DotWidth)), SKRect.Empty, 1);
+        return new Print(new LayerPicture(surface.Snapshot(), SKRect.Create(DotWidth, DotWidth)), SKRect.Empty, 1);
     }
 
     void DrawImage(Painter painter, Image image, float width, float seen)

@@ -76,7 +76,7 @@ internal sealed class Print : IDisposable
     static SKImage Half(SKImage image)
     {
         using var effort = Effort.Of("smaller copy");
-        using var surface = SKSurface.Create(new SKImageInfo((image.Width + 1) / 2, (image.Height + 1) / 2));
+        using var surface = SKSurface.Create(new SKImageInfo((image.Width + 1) / 2, (image.Height + 1) / 2, image.ColorType));
         surface.Canvas.Clear(SKColors.Transparent);
         surface.Canvas.DrawImage(image, SKRect.Create(image.Width / 2f, image.Height / 2f), new SKSamplingOptions(SKFilterMode.Linear));
         return surface.Snapshot();

@@ -37,4 +37,25 @@ public class ParticleTests
             return (AnyLight(100, 600), AnyLight(700, 1200));
         }
     }
+
+    [Fact]
+    public void Steam_is_as_thick_of_many_small_dots_as_of_a_few_large_ones()
+    {
+        int large = Light(100, 40);
+        Assert.InRange(Light(400, 20), 0.95f * large, 1.05f * large);
+
+        static int Light(int dots, float width)
+        {
+            using var test = new TestStage();
+            var scene = test.Open(_ => { });
+            var steam = new SceneObject(scene, "steam") { Size = new(600, 600) }.Add<Particles>();
+            (steam.Burst, steam.Life, steam.Speed, steam.Colour) = (dots, 10, 0, new Colour(1, 1, 1, 0.15f));
+            steam.Width = steam.EndWidth = width;
+            steam.Play();
+            test.Play(2);
+            using var shot = new Headless(test.Stage).Shoot();
+            using var pixels = SKBitmap.FromImage(shot);
+            return pixels.Pixels.Sum(pixel => pixel.Green);
+        }
+    }
 }

@@ -17,6 +17,9 @@ public static class AccountService
     /// <exception cref="HttpRequestException">With the status Conflict if he has another one.</exception>
     public static Task Link(string code) => Enter("link", ("Account", Player?.Id ?? ""), ("Code", code));
 
+    /// <summary>Forgets who plays here; what he has scored stays with his account.</summary>
+    public static void SignOut() => player.Value = null;
+
     /// <exception cref="HttpRequestException">There is no connection.</exception>
     public static Task SignInAnonymously() => Enter("anonymous");
 

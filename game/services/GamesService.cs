@@ -14,14 +14,17 @@ public enum SignInStatus { Success, InternalError, Canceled }
 public static partial class GamesService
 {
     static readonly KeptAccount user = new("games");
+    static readonly PerRun<bool> hasSignedOut = new(() => false);
 
     /// <summary>The account that is signed in on this device, also while there is no network.</summary>
     public static Account? LocalUser => user.Value;
 
+    static string? NamedAtStart => hasSignedOut.Value ? null : Stage.Current.Options.Account;
+
     /// <summary>Signs in whoever was named at the start or is known here; nobody is asked.</summary>
     public static async Task<SignInStatus> Authenticate()
     {
-        if ((Stage.Current.Options.Account ?? LocalUser?.Name) is not { Length: > 0 } name) return SignInStatus.Canceled;
+        if ((NamedAtStart ?? LocalUser?.Name) is not { Length: > 0 } name) return SignInStatus.Canceled;
         // Also who is known, for the server may be another one than last time. Without an answer he stays known.
         var status = await SignIn(name, name.Equals(LocalUser?.Name, StringComparison.OrdinalIgnoreCase) ? user.Key : "");
         return LocalUser is null ? status : SignInStatus.Success;
@@ -67,7 +70,11 @@ public static partial class GamesService
     }
 
     /// <summary>Forgets who plays here; his saved games stay with his account.</summary>
-    public static void SignOut() => user.Value = null;
+    public static void SignOut()
+    {
+        user.Value = null;
+        hasSignedOut.Value = true;
+    }
 
     /// <summary>A new code that lets the player into the account service once; empty when there is none.</summary>
     public static async Task<string> RequestServerSideAccess()

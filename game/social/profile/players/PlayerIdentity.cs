@@ -147,12 +147,14 @@ public static class PlayerIdentity
         return (await PlayerDatabase.UpdateLocation(User)).Text == Successful;
     }
 
-    /// <summary>Deletes the player on the server, and only then all that the device knows of him; false when the server didn't.</summary>
+    /// <summary>Deletes the player on the server, and only then all that the device knows of him, also under which name he has signed in; false when the server didn't.</summary>
     public static async Task<bool> DeletePlayerAccount()
     {
         if (IsFetchingPlayerInfo) await fetching.Value!;
         if ((await PlayerDatabase.DeletePlayer(User.PlayerID)).Text != Successful) return false;
         ZezaUserProfileData.Forgotten.Raise();
+        GamesService.SignOut(); // or the next menu would register him anew
+        AccountService.SignOut();
         Manager.DeleteUserData();
         Manager.InitializeChatData();
         UtilityData.bIsAdmin = 0;

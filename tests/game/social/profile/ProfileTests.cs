@@ -155,6 +155,22 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void Who_was_signed_in_is_a_stranger_after_he_has_deleted_his_profile()
+    {
+        using var run = town.Play(account: "Ada");
+        run.Visit("player-frame", "profile");
+        string id = run.Id;
+        run.Tap("profile/delete delete-question/delete");
+        run.Until(() => run.Stage.Scenes.Main?.Name == Game.FirstScene);
+        run.Do("wait 0.1");
+        run.Enter(_ => run.Data.userData.IsPlayerUserCreated = false);
+        run.Do("wait 4; see desk-page/sign-in; text desk-page/t-player Finder");
+        Assert.Equal("", run.Id);
+        Assert.Equal([PlayerProfile.Nobody], town.Seen(id));
+        Assert.Null(AccountService.Player);
+    }
+
+    [Fact]
     public void An_invitation_pays_its_sender_once_also_after_a_kill_and_nothing_for_his_own_use()
     {
         using var ada = town.Play();

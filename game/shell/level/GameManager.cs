@@ -134,11 +134,12 @@ public sealed partial class GameManager : BaseGameManager
 
     public override void ShowPopUpPage(PopPageID panelID) => PopUpPage.CustomShowPopup(panelID);
 
+    /// <summary>A beginner who has run out of gold is given free time, once.</summary>
+    public static bool IsPackDue => Game is { DifficultBeginner: true, DifficultyExpert: false, IsDifficultOfferUsed: false };
+
     public override void ShowPopUpPage(PopUpPageID popUpPageID)
     {
-        // A beginner who has run out of gold is given free time, once.
-        bool offer = popUpPageID == PopUpPageID.NOT_ENOUGH_GOLD_COINS
-            && Game is { DifficultBeginner: true, DifficultyExpert: false, IsDifficultOfferUsed: false };
+        bool offer = popUpPageID == PopUpPageID.NOT_ENOUGH_GOLD_COINS && IsPackDue;
         PopUpPage.CustomShowGoldPopUp(offer ? PopUpPageID.SHOW_OFFER_PACK_EXPERT : popUpPageID);
     }
 

@@ -31,7 +31,7 @@ sealed record PaidAction
     public string? Shortage(int tickets)
     {
         if (IsShort(tickets)) return LocalizationManager.Localize($"Level_Needs_{Count.In}", Count.Price, tickets);
-        return IsNeverInCoins && tickets < Count.Price ? LocalizationManager.Localize($"Level_Short_{Count.In}", Count.Price, tickets) : null;
+        return IsNeverInCoins && tickets < Count.Price ? LocalizationManager.Localize("Level_Short", Count.Price, tickets) : null;
     }
 
     /// <summary>The question before it is paid, in coins and in counters; none means that it is paid at once.</summary>

@@ -36,7 +36,7 @@ public sealed partial class PopUpPage
         if (storePage == null) Manager.OpenConvertPage.Raise();
     }
 
-    void GoToStore(StorePageID tab)
+    internal void GoToStore(StorePageID tab)
     {
         Close();
         UtilityData.StorePageID = tab;

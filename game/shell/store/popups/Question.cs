@@ -1,3 +1,5 @@
+using Zeza_Common;
+
 namespace Orun_Plix;
 
 /// <summary>One thing that the pop-up page asks or tells.</summary>
@@ -18,6 +20,9 @@ sealed record Question(string Text, string Sign, Action<PopUpPage>? OnYes = null
 
     public Func<PopUpPage, (int Amount, Currency In)>? Price { get; init; }
 
+    /// <summary>Its tag tells what a yes brings, not what it costs.</summary>
+    public bool IsReward { get; init; }
+
     /// <summary>A sentence about the price, if it needs one.</summary>
     public Func<string?>? Note { get; init; }
 
@@ -29,6 +34,19 @@ sealed record Question(string Text, string Sign, Action<PopUpPage>? OnYes = null
 
     /// <summary>The poster of another game hangs beside it.</summary>
     public bool Promotes { get; init; }
+
+    /// <summary>The same question for what the player has now: where he can't pay, it tells what is missing, and leads to the kiosk instead of a yes that would do nothing.</summary>
+    public Question For(PopUpPage page)
+    {
+        if (IsReward || Price?.Invoke(page) is not var (amount, currency)) return this;
+        int owned = DataManager.Instance.gameData.Balance(currency);
+        if (owned >= amount || currency == Currency.Gold && GameManager.IsPackDue) return this;
+        return this with
+        {
+            Yes = "Level_Store", OnYes = shopper => shopper.GoToStore(currency.Tab()),
+            Note = () => LocalizationManager.Localize("Level_Short", amount, owned),
+        };
+    }
 }
 
 /// <summary>A further answer to a question; it is offered only while it leads somewhere.</summary>

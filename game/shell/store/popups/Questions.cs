@@ -101,7 +101,7 @@ static partial class Questions
     public static readonly Question TaskReward = new("PopUp_Task_Reward", Gold, page => page.Claim())
     {
         Yes = "PopUp_Task_Double", No = "PopUp_Task_Take", OnNo = page => page.Continue(),
-        Price = _ => (UtilityData.TASK_REWARD_VALUE, Currency.Gold),
+        Price = _ => (UtilityData.TASK_REWARD_VALUE, Currency.Gold), IsReward = true,
     };
 
     /// <summary>Tells what the player loses by leaving the level now, if anything.</summary>

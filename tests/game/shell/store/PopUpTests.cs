@@ -39,6 +39,7 @@ public sealed class PopUpTests(ServedGames served) : IClassFixture<ServedGames>,
     public void Prices_grow_with_the_levels_completed_and_a_yes_is_told_once(int levels, int hint, int skip)
     {
         run.Game.SetTickets(0);
+        run.Game.GoldCoinCount = 40;
         Array.Fill(run.Data.levelData[EnumLevelCategory.Zeza1].LevelCompleted, UtilityData.COMPLETED_STATE, 0, levels);
         var (hints, skips) = (PosterRun.Count(run.Data.OnHint), PosterRun.Count(run.Data.OnPuzzleSkipYes));
         Page.CustomShowGoldPopUp(PopUpPageID.LEVEL_HINT);
@@ -81,12 +82,13 @@ public sealed class PopUpTests(ServedGames served) : IClassFixture<ServedGames>,
         var states = run.Data.levelData[EnumLevelCategory.Zeza21].LevelState;
         run.Game.Balance(currency) = price - 1;
         Page.ShowPopup(id);
-        run.Do($"text popups/t-question \"{question}\"; text popups/t-price {price}; key enter; text popups/t-yes Kiosk; key enter; see store");
+        Assert.Equal($"{question}\nYou need {price} and have {price - 1}.", Page.Panel.Text.Text);
+        run.Do($"text popups/t-price {price}; text popups/t-yes Kiosk; key enter; see store");
         Assert.Equal((tab, UtilityData.LOCK_STATE, price - 1), (UtilityData.StorePageID, states[5], run.Game.Balance(currency)));
 
         run.Game.Balance(currency) = price;
         Page.ShowPopup(id);
-        run.Do("key enter; hidden popups");
+        run.Do($"text popups/t-question \"{question}\"; key enter; hidden popups");
         Assert.Equal((UtilityData.UNLOCK_STATE, 0), (states[5], run.Game.Balance(currency)));
     }
 

@@ -37,7 +37,7 @@ sealed class Exchange(Uri server) : HttpMessageHandler
             return new HttpResponseMessage { Content = new StreamContent(listener) };
         }
         string body = message.Content is null ? "" : await message.Content.ReadAsStringAsync(ended);
-        if (message.Method != HttpMethod.Head && message.Method != HttpMethod.Get || path.StartsWith("documents/", StringComparison.Ordinal)) 
+        if (message.Method != HttpMethod.Head && message.Method != HttpMethod.Get || path.StartsWith("documents/", StringComparison.Ordinal))
             lock (asked) asked.Add($"{message.Method} {path} {(body.Length > LongestBody ? "…" : Uri.UnescapeDataString(body.Replace('+', ' ')))}".TrimEnd());
         if (message.Method != HttpMethod.Get) changed = true;
         var answer = await Pass(message.Method, path, body, message.Content?.Headers.ContentType?.ToString(), ended);

@@ -55,7 +55,7 @@ public partial class ZezaGameManager
         return Data.IsFreeForNow || IsPaid(action, id) ? price with { Amount = 0 } : price;
     }
 
-    /// <summary>Why gold is taken although the player has some of an action's tickets; nothing where that isn't so.</summary>
+    /// <summary>What is said of the player's tickets where they don't suffice for an action, if anything.</summary>
     internal string? ShortageOf(PaidAction action) => action.Shortage(BalanceOf(action.Count.In));
 
     /// <summary>So many tickets the player has of those that an action takes, where they don't suffice; else none.</summary>

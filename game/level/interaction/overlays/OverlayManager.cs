@@ -8,7 +8,7 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     // How small something is when it leaves its spot.
     const float Seed = 0.1f;
 
-    Tween? flight, wave;
+    Tween? flight;
     bool flightLeaves, flightIsWished;
 
     /// <summary>Whether they fly; otherwise they are there at once.</summary>
@@ -86,13 +86,8 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     public void TapBeside()
     {
         var close = Frame.closeButton;
-        if (Opened is { } one && Stage.Find.All<LevelPart>().Any(part => part.IsLostByClosing && part.Object.IsBelow(one.View))) Wave(close.Object);
-        else close.Click();
-    }
-
-    void Wave(SceneObject key)
-    {
-        if (wave is not { Done: false }) wave = key.Punch(0.3f, 0.4f);
+        if (Opened is not { } one || !Stage.Find.All<LevelPart>().Any(part => part.IsLostByClosing && part.Object.IsBelow(one.View))) close.Click();
+        else if (!Stage.Tweens.IsMoving(close.Object)) close.Object.Punch(0.3f, 0.4f);
     }
 
     /// <summary>Closes the open one for the player, who has asked for it.</summary>

@@ -104,7 +104,7 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
         {
             yield return Wait.Frame;
             if (!Stage.Pointer.Touched || PageKeys.Topmost?.Get<Furniture>() is not { } furniture || !IsKey(Stage.Pointer.At, behind: furniture)) continue;
-            // That was meant for what lay there: the page makes room, and comes another time.
+            // That was meant for what lay there: the page makes room, and comes another time if it is still due.
             var meant = Stage.Pointer.At;
             furniture.Close();
             yield return Wait.Until(() => !furniture.Active);

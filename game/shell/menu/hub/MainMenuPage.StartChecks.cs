@@ -7,12 +7,7 @@ public sealed partial class MainMenuPage
 {
     const float Dim = 0.5f;
 
-    public required Furniture DifficultPanel, brightnessPopUp;
-
-    // What the player had pressed when he was asked how he wants to play.
-    Action? pressed;
-
-    public static bool IsDifficultyDue => Game is { AlreadyPlayed: true, IsDifficultSelected: false };
+    public required Furniture brightnessPopUp;
 
     /// <summary>The kind of the message that brought the player here, until its page has opened.</summary>
     public string Notification { get; private set; } = "";
@@ -39,44 +34,6 @@ public sealed partial class MainMenuPage
         };
         Notification = "";
         open?.Invoke();
-    }
-
-    /// <summary>Lets the player choose before he plays for the first time; his choice leads on to what he has pressed.</summary>
-    /// <returns>False if he has chosen long ago.</returns>
-    public bool AskDifficulty(Action then)
-    {
-        if (!IsDifficultyDue) return false;
-        pressed = then;
-        DifficultPanel.Open();
-        return true;
-    }
-
-    /// <summary>Who leaves without a choice is a beginner, and stays in the hall.</summary>
-    public void LeaveDifficulty()
-    {
-        pressed = null;
-        OnDifficultyBeginner();
-    }
-
-    public void OnDifficultyBeginner() => Choose(ref Game.DifficultBeginner, UtilityClass.AnalyticsDifficultyBeginner);
-
-    public void OnDifficultyExpert()
-    {
-        Game.IsDifficultOfferUsed = Game.DifficultyExpert = true;
-        Manager.SetTurnsADay();
-        Game.FreeSpinCount = Math.Min(Game.FreeSpinCount, UtilityData.FREE_SPIN_COUNT);
-        Choose(ref Game.DifficultyExpert, UtilityClass.AnalyticsDifficultyExpert);
-    }
-
-    void Choose(ref bool difficulty, Action report)
-    {
-        difficulty = Game.IsDifficultSelected = true;
-        Manager.SaveGameData();
-        DifficultPanel.Close();
-        report();
-        var then = pressed;
-        pressed = null;
-        then?.Invoke();
     }
 
     public void CheckBrightnessPopUp()

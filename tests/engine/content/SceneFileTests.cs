@@ -149,7 +149,7 @@ public sealed class SceneFileTests : IDisposable
             <g id="door"><rect x="740" y="260" width="100" height="200" fill="#806040"/>
               <g id="knob" display="none"><rect x="750" y="350" width="20" height="20" fill="#c0a040"/></g>
               <rect x="760" y="300" width="10" height="10" fill="#c0a040"/></g>
-            <g id="light"><rect width="1280" height="720" fill="#ffffff/10"/></g>
+            <g id="light"><rect width="1280" height="720" fill="#ffffff/80"/></g>
             <g id="words"><g id="t-door" box="740 200 100 40" size="18" align="left" stroke="$iron"/><g id="t-other" box="0 0 9 9"/></g>
             """);
         var scene = Open("""
@@ -174,6 +174,7 @@ public sealed class SceneFileTests : IDisposable
         Assert.Equal(("Open", 18, TextAlign.Left, new Colour(0.25098f, 0.25098f, 0.25098f)), (label.Text, label.FontSize, label.Align, label.Colour));
         Near((0, 140, 100, 40), label.Object);
         Assert.Equal([door.Find("knob"), door], room.Find("board")!.Get<Board>()!.Places);
+        Assert.NotNull(new Finder(test.Stage).Reach(door)); // through the light
     }
 
     [Fact]

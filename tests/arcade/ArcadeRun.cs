@@ -7,9 +7,15 @@ using Zeza_Common;
 namespace Zeza.Tests;
 
 /// <summary>A mini game in its real scene and shell, opened without the menu and played by pointer.</summary>
-sealed class ArcadeRun : IDisposable
+sealed partial class ArcadeRun : IDisposable
 {
     static readonly DateTime evening = new(2030, 3, 14, 19, 30, 0);
+
+    // Where a game keeps its level, if not as its host's progress.
+    static readonly Dictionary<int, string> levelKeys = new()
+    {
+        [10] = "level", [11] = Zeza_Common.Earned_Coins.P11.MainManager.LevelKey, [12] = Zeza_Common.VoviDidud.CellarLevels.LevelKey,
+    };
 
     readonly int state;
     readonly bool isRepeatable;
@@ -26,6 +32,13 @@ sealed class ArcadeRun : IDisposable
         Open(state);
         if (progress is { } stored) Reopen(stored);
     }
+
+    /// <summary>A game that is opened at one of its later levels, by a player who has some gold.</summary>
+    public static ArcadeRun AtLevel(int state, int level, bool repeatable = false) => new(state, levelKeys.ContainsKey(state) ? null : level, fresh =>
+    {
+        fresh.Record.GoldCoinCount = 50;
+        if (levelKeys.TryGetValue(state, out string? key)) fresh.Stage.Prefs.Set(key, level);
+    }, repeatable);
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("zeza-arcade-").FullName;
     public Stage Stage { get; private set; } = null!;
@@ -76,6 +89,19 @@ sealed class ArcadeRun : IDisposable
             Assert.True(moves < 100, $"The hand leads nowhere, and still to {move}.");
             make(move);
         }
+    }
+
+    /// <summary>Does what the hand shows next; says whether it has shown anything.</summary>
+    public bool FollowHand()
+    {
+        // The ring is there for as long as the hand presses.
+        Vec? Pressed() => Stage.Find.First<Hand>() is { Object.ShownInScene: true, Ring.Scale.X: > 0.9f } hand ? hand.Object.CanvasAt : null;
+        Player.PlayUntil(() => Pressed() is null, 6);
+        if (!Player.PlayUntil(() => Pressed() is not null, 6)) return false;
+        Player.Press(Pressed()!.Value);
+        while (Pressed() is { } at) Player.MoveTo(at);
+        Player.Release();
+        return true;
     }
 
     /// <summary>Waits for the win panel, takes its stars, and plays until it has gone.</summary>

@@ -27,6 +27,23 @@ public sealed class DiaryTests
         new Diary($"arcade/{diary}", keeps: true).Compare(() => run.Stage, steps => Do(run, steps));
     }
 
+    /// <summary>Whatever a game's first levels don't have, with a bought solution, a swap, a level that is left out.</summary>
+    [Theory]
+    [InlineData(1, 9, "cards")]
+    [InlineData(2, 17, "plums")]
+    [InlineData(3, 9, "roastery")]
+    [InlineData(4, 7, "laundry")]
+    [InlineData(10, 40, "quilt")]
+    [InlineData(11, 40, "road")]
+    [InlineData(12, 34, "parcels")]
+    [InlineData(12, 45, "cellar")]
+    [InlineData(16, 30, "tower")]
+    public void So_does_each_step_of_a_later_level(int state, int level, string diary)
+    {
+        using var run = ArcadeRun.AtLevel(state, level, repeatable: true);
+        new Diary($"arcade/later/{diary}", keeps: true).Compare(() => run.Stage, steps => Do(run, steps));
+    }
+
     /// <summary>Does what <see cref="Steps"/> know, and the moves that the games' tests have words for.</summary>
     static void Do(ArcadeRun run, string steps)
     {
@@ -36,6 +53,8 @@ public sealed class DiaryTests
             string[] moves = words[1..];
             switch (words[0])
             {
+                case "solve": run.PlaySolution(int.Parse(moves[0])); break;
+                case "follow": Assert.True(run.FollowHand()); break;
                 case "kill": run.KillAndRestart(); break;
                 case "turn": CardsTests.Turn(run.Player, moves.Select(number => Card(run, int.Parse(number)))); break;
                 case "fire": Array.ForEach(moves, angle => run.Player.Fire(int.Parse(angle))); break;

@@ -21,7 +21,7 @@ public sealed class FirstLevelTests
         if (run.Sees("understood")) run.Do("tap understood; wait 1");
         if (run.Sees("start")) run.Do("tap start; wait 1");
         int followed = 0;
-        while (followed < 12 && !run.Won && Follow(run))
+        while (followed < 12 && !run.Won && run.FollowHand())
         {
             followed++;
             run.Player.Play(Pause);
@@ -43,15 +43,4 @@ public sealed class FirstLevelTests
 
     static void AssertNotLost(ArcadeRun run) =>
         Assert.DoesNotContain(new[] { run.Shell.ResetPanelObj, run.Shell.OutOfMovesObj, run.Shell.RestartPanelObj! }, panel => panel.Active);
-
-    // The ring is there for as long as the hand presses.
-    static bool Follow(ArcadeRun run)
-    {
-        Hand? Shown() => run.Stage.Find.First<Hand>() is { Object.ShownInScene: true } hand ? hand : null;
-        if (!run.Player.PlayUntil(() => Shown() is { Ring.Scale.X: > 0.9f }, 6)) return false;
-        run.Player.Press(Shown()!.Object.CanvasAt);
-        while (Shown() is { Ring.Scale.X: > 0.9f } hand) run.Player.MoveTo(hand.Object.CanvasAt);
-        run.Player.Release();
-        return true;
-    }
 }

@@ -8,11 +8,6 @@ namespace Zeza.Tests;
 /// <summary>Who starts a half played level again finds it as it was when he came, and his moves do what they did.</summary>
 public sealed class StartAgainTests
 {
-    static readonly Dictionary<int, string> levelKeys = new()
-    {
-        [10] = "level", [11] = Zeza_Common.Earned_Coins.P11.MainManager.LevelKey, [12] = Zeza_Common.VoviDidud.CellarLevels.LevelKey,
-    };
-
     [Theory]
     [InlineData(2, "start-again", 3)]
     [InlineData(2, "start-again", 17)]
@@ -32,18 +27,16 @@ public sealed class StartAgainTests
     [InlineData(16, "again-key", 30)]
     public void A_half_played_level_begins_as_it_first_did(int state, string again, int level)
     {
-        using var run = levelKeys.TryGetValue(state, out string? key)
-            ? new ArcadeRun(state, prepare: fresh => fresh.Stage.Prefs.Set(key, level))
-            : new ArcadeRun(state, progress: level);
+        using var run = ArcadeRun.AtLevel(state, level);
         if (run.Sees("understood")) run.Do("tap understood; wait 0.3");
         var start = Look(run);
-        PlayHalf(run, state);
+        run.PlaySolution(half: 1);
         Assert.NotNull(start.Changes(run.Player));
         var half = Look(run);
         Assert.True(run.Stage.Hears(() => run.Do($"tap {again}")));
         AssertSame(start, run);
         if (state == 3) return; // Its beans never roll twice the same way.
-        PlayHalf(run, state);
+        run.PlaySolution(half: 1);
         AssertSame(half, run);
         run.KillAndRestart();
         AssertSame(half, run);
@@ -100,17 +93,5 @@ public sealed class StartAgainTests
     {
         run.Stage.Find.First<Zeza_Common.ExtraHex.Manager>()?.spwanObjects(1); // Which pieces come is left to chance.
         run.Player.Play(2);
-    }
-
-    static void PlayHalf(ArcadeRun run, int state)
-    {
-        static IEnumerable<T> Half<T>(IReadOnlyCollection<T> moves) => moves.Take((moves.Count + 1) / 2);
-
-        if (state == 2) foreach (string move in Half(run.Find<Zeza.ExtraPuzzle_2.Manager>().Level!.Steps)) run.Do($"tap {move}; wait 2");
-        else if (state == 3) run.Do("wait 2; key left; wait 1");
-        else if (state == 10) foreach (var piece in Half(run.Find<Zeza_Common.Quilt.TileRegion>().pieces.ToList())) QuiltTests.Carry(run, piece, piece.Patch.Cells[0]);
-        else if (state == 11) new RoadPilot(run.Player).Play(Half(run.Find<Zeza_Common.Earned_Coins.P11.MainManager>().Level!.Steps));
-        else if (state == 12) new ParcelPilot(run.Player).Play(Half(run.Find<Zeza_Common.VoviDidud.CellarLevels>().Level!.Steps));
-        else foreach (int angle in Half(run.Find<LevelManager>().Level!.Solution)) run.Player.Fire(angle);
     }
 }

@@ -7,11 +7,12 @@ namespace Zeza.Tools;
 /// <summary>Proves that a level can be played to its end.</summary>
 internal static class Walk
 {
-    public static readonly Command Command = new("walk", "LEVEL|all [--solve [--renew]] [--kill] [--stray SEED] [--free SEED] [--sheet DIR] " + Workshop.Usage, """
+    public static readonly Command Command = new("walk", "LEVEL|all [--renew] [--solve] [--kill] [--stray SEED] [--free SEED] [--sheet DIR] " + Workshop.Usage, """
         Plays a level, given by its number or its scene's name, with the pointer alone and only where its hints point; games are skipped as soon as they can be.
             Exit code 1 on an error in the log, a hint that shows nothing, misses or comes again and again, and a bar that doesn't end at 100 %.
             --solve   hears all talks out, and plays the games by the level's solutions.steps, each after a reset and a close in mid-move
-                      What is seen, heard and saved must be as it stands in tests/levels/diaries; --renew writes it there
+                      What is seen, heard and saved must be as it stands in tests/levels/diaries, and so must what comes of games and talks that are skipped;
+                      --renew writes it there
             --kill    starts the game again after every change of the level's record
             --stray   mixes in random taps, drags and kills; the same seed makes the same ones
             --free    first does what is possible, in an order of his own that the seed decides
@@ -52,13 +53,12 @@ internal static class Walk
     {
         string scene = Workshop.SceneOf(level);
         var watch = Stopwatch.StartNew();
-        var kept = way == new Way { Solves = true } && others == "" && workshop.Levels.Contains(scene) ? new KeptDiary(workshop, scene) : null;
-        var diary = kept is null ? null : new WalkDiary();
-        using var walker = new Walker(workshop, scene, way) { Diary = diary };
+        bool isKept = way == new Way { Solves = way.Solves } && others == "" && workshop.Levels.Contains(scene);
+        using var walker = new Walker(workshop, scene, way) { Diary = isKept ? new WalkDiary() : null };
         try
         {
             walker.Walk();
-            if (kept?.Compare(diary!.Finish(), renews) is { } difference)
+            if (isKept && new KeptDiary(workshop, scene, way).Compare(walker.Diary!, renews) is { } difference)
             {
                 Console.Error.WriteLine($"{scene}, {way}: {difference}");
                 return false;

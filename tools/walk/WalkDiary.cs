@@ -6,10 +6,10 @@ using Zeza_Common;
 
 namespace Zeza.Tools;
 
-/// <summary>What a walk's player sees and hears after each of his deeds, and what is saved of it: only what has changed since he last saw it, and nothing that goes by its own clock.</summary>
+/// <summary>What a walk's player sees and hears after each of his deeds, what is saved of it, and where the lamp would lead him: only what has changed since he last saw it, and nothing that goes by its own clock.</summary>
 internal sealed class WalkDiary
 {
-    const int FramesAGlance = 12, GlancesOfRest = 6, IfSeen = 0, Text = 1, Size = 4;
+    const int FramesAGlance = 12, GlancesOfRest = 6, GlancesToTell = 5, IfSeen = 0, Text = 1, Size = 4;
 
     // What follows from other fields, and what hints keep for themselves.
     static readonly string[] unread =
@@ -27,6 +27,7 @@ internal sealed class WalkDiary
     readonly SortedSet<string> background = new(StringComparer.Ordinal);
     readonly HashSet<string> passing = [], shown = [];
     readonly Queue<Dictionary<string, Look>> lately = [];
+    readonly Dictionary<string, int> lasting = []; // for so many glances each has looked the same
     HashSet<SceneObject> passedOver = [];
     Dictionary<string, Look> now = [], before = [];
     List<string> kept = [];
@@ -42,11 +43,12 @@ internal sealed class WalkDiary
         public List<string> Changes { get; } = [];
     }
 
-    /// <summary>The whole diary, when the level is over.</summary>
-    public List<string> Finish()
+    /// <summary>The diary, when the level is over.</summary>
+    /// <param name="deeds">How those end of which it tells, if not of all.</param>
+    public List<string> Finish(string deeds = "")
     {
         Tell();
-        return [.. entries.SelectMany(LinesOf), $"heard in the background: {string.Join(", ", background)}"];
+        return [.. entries.Where(entry => entry.Deed.EndsWith(deeds, StringComparison.Ordinal)).SelectMany(LinesOf), $"heard in the background: {string.Join(", ", background)}"];
     }
 
     /// <summary>Notes how everything lies in the scene's file, before any script has touched it.</summary>
@@ -119,7 +121,7 @@ internal sealed class WalkDiary
         foreach (var child in thing.Children) See(child, $"{path}/{child.Name}");
     }
 
-    /// <summary>Notes texts as they come, and what may be gone before the next deed.</summary>
+    /// <summary>Notes texts as they come, what stays for a while as it is, and what may be gone before the next deed.</summary>
     void Remember()
     {
         foreach (var (thing, look) in now)
@@ -127,6 +129,8 @@ internal sealed class WalkDiary
             if (!look.Seen || !before.TryGetValue(thing, out var was) || !was.Seen) continue;
             bool isKnown = known.TryGetValue(thing, out var last);
             if (!last.Seen && passing.Add(thing) && (look.Image != "" || look.Text != "")) shown.Add(thing);
+            lasting[thing] = look == was ? lasting.GetValueOrDefault(thing) + 1 : 0;
+            if (last.Seen && look != last && lasting[thing] == GlancesToTell) Note(thing, last, look);
             if (look.Text != was.Text || look.Text == (isKnown ? last.Text : "")) continue;
             known[thing] = (isKnown ? last : Look.Plain) with { Text = look.Text };
             entries[^1].Looks.Add((thing, Text, look.Parts[Text]));
@@ -149,8 +153,7 @@ internal sealed class WalkDiary
                 continue;
             }
             if (look != was) continue;
-            entry.Looks.AddRange(Differences(last, look).Select(part => (thing, part.Part, part.Look)));
-            known[thing] = look;
+            Note(thing, last, look);
         }
         foreach (string thing in known.Keys.Where(IsDestroyed).ToList())
         {
@@ -165,6 +168,12 @@ internal sealed class WalkDiary
         entry.Changes.AddRange(Without(all, kept));
         entry.Changes.AddRange(Without(kept, all).Where(value => !value.Contains('=')).Select(value => $"no longer {value}"));
         kept = all;
+    }
+
+    void Note(string thing, Look before, Look now)
+    {
+        entries[^1].Looks.AddRange(Differences(before, now).Select(part => (thing, part.Part, part.Look)));
+        known[thing] = now;
     }
 
     bool IsDestroyed(string thing) => known[thing].Seen && !now.ContainsKey(thing) && now.TryGetValue(Above(thing), out var above) && above.Seen;
@@ -183,7 +192,7 @@ internal sealed class WalkDiary
         return some.FindAll(value => !left.Remove(value));
     }
 
-    /// <summary>What the player carries, and what is saved of the level.</summary>
+    /// <summary>What the player carries, what is saved of the level, and what its own rules for hints say, wherever he might ask.</summary>
     List<string> Kept() =>
     [
         .. from slot in sitting!.All<InventorySlot>()
@@ -193,7 +202,18 @@ internal sealed class WalkDiary
            where !unread.Contains(field.Key)
            from text in field.Value is JsonArray list ? list.Select(value => $"{field.Key} {Plainly(value)}") : [$"{field.Key} = {field.Value}"]
            select $"saved {text}",
+        .. from rules in (sitting.End is null ? sitting.Hub.BaseHintManager as LevelHints : null)?.Everywhere() ?? []
+           select $"lamp {rules.List} = {Told(rules.Hint)}",
     ];
+
+    // What a rule does besides, or who chooses for it, has no name.
+    static string Told(NextHint? hint) => hint switch
+    {
+        null => "as usual",
+        { Clue: { } clue } => $"clue {clue.UniqueID} {clue.Name}".TrimEnd(),
+        { Place: { } place } => place.Name,
+        _ => "its own",
+    };
 
     static string Plainly(JsonNode? value) => value is JsonObject fields ? string.Join(' ', fields.Select(field => field.Value)) : $"{value}";
 

@@ -12,6 +12,9 @@ internal sealed partial class Walker
     const float LongestFilm = 300, FilmGlance = 1.7f;
     const float LeastHeard = 0.33f;
 
+    /// <summary>How a diary calls it when a game is skipped, or a talk.</summary>
+    public const string Skipped = "skip";
+
     readonly Dictionary<string, int> tries = [];
     readonly HashSet<string> completed = [];
     readonly Dictionary<string, string> brokenFilms = [];
@@ -63,7 +66,7 @@ internal sealed partial class Walker
         if (canSkip && !way.Solves) Skip(game);
         else if (solution is null) throw Stuck($"{Solution.FileName} has no \"game #{name}\"{(canSkip ? "" : ", and it can't be skipped")}");
         else if (way.Solves && tried == 1) BreakOff(game, solution);
-        else if (Diary is not null && tried == 2) DieInside(game, solution); // Else a restart would heal what a reset has spoilt.
+        else if (way.Solves && Diary is not null && tried == 2) DieInside(game, solution); // Else a restart would heal what a reset has spoilt.
         else Solve(game, solution);
     }
 
@@ -112,7 +115,7 @@ internal sealed partial class Walker
 
     void Skip(LevelGame game)
     {
-        Note($"{game.Thing.Name}: skip");
+        Note($"{game.Thing.Name}: {Skipped}");
         now.FillPurse();
         Tap(game.Skip, $"the skip of {game.Thing.Name}");
         AwaitEnd(game, "its skip");

@@ -19,6 +19,9 @@ internal static class Walks
     /// <summary>The slowest first.</summary>
     public static readonly string[][] Ways = [["--kill"], ["--stray", "1"], ["--solve"], []];
 
+    /// <summary>Those of which something is kept.</summary>
+    static readonly string[][] Kept = [["--solve"], []];
+
     static int Run(string[] arguments)
     {
         bool renews = Arguments.Take(ref arguments, KeptDiary.Renew);
@@ -26,7 +29,7 @@ internal static class Walks
         if (named.Length + 2 * options.Count < arguments.Length) return Arguments.Wrong(Command);
         string[] levels = named.Length > 0 ? named : [.. Workshop.Of(options).Levels];
         List<string> Faults(IEnumerable<string[]> walks) => Failed(walks.Select(walk => (string[])[.. walk, .. Arguments.Written(options)]), Console.WriteLine);
-        if (renews) return Faults(levels.Select(level => (string[])[level, "--solve", $"--{KeptDiary.Renew}"])).Count > 0 ? 1 : 0;
+        if (renews) return Faults(from way in Kept from level in levels select (string[])[level, .. way, $"--{KeptDiary.Renew}"]).Count > 0 ? 1 : 0;
 
         var found = Faults([.. Tried("--free", levels), .. Tried("--stray", levels)]);
         var failed = Faults(Ways.SelectMany(way => levels.Select(level => (string[])[level, .. way])));

@@ -30,12 +30,8 @@ public class InnerPanelManager : OverlayManager<InnerPanels>
     /// <summary>Binds the spots in the scene and the frame's button; the hub calls it before the save is applied.</summary>
     public void SetUpInnerPanelManager()
     {
-        foreach (var panel in InnerPanels)
-        {
-            if (panel.TriggerButton.Alive() is not { } spot) continue;
-            spot.OnClick.Add(() => LookAt(panel));
-            MakeReadyOnPress(spot, panel.View);
-        }
+        foreach (var panel in InnerPanels) panel.TriggerButton.Alive()?.OnClick.Add(() => LookAt(panel));
+        MakeReadyOnPress();
         KeepSpots();
         InnerPanelFrame.closeButton.OnClick.Add(OnInnerPanelCloseButtonClicked);
     }

@@ -55,7 +55,10 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     }
 
     /// <summary>Between a press and its tap there is time to make sharp what the tap will open.</summary>
-    private protected void MakeReadyOnPress(Button spot, SceneObject view) => spot.Pressed += () => Stage.Images.MakeReady(view);
+    private protected void MakeReadyOnPress()
+    {
+        foreach (var one in All) one.Spot.Alive()?.Pressed += () => Stage.Images.MakeReady(one.View);
+    }
 
     /// <summary>Lets things grow out of a place in the world to the middle of the screen, or go the same way back.</summary>
     private protected void Fly(bool leaves, Vec place, float seconds, Ease ease, Action arrived, params SceneObject[] things)

@@ -43,9 +43,9 @@ public partial class ZoomShotManager : OverlayManager<ZoomShots>
         {
             shot.TriggerButton.OnClick.Add(() => OnZoomShotButtonClicked(shot));
             TakesPull.GiveTo(shot.TriggerButton);
-            MakeReadyOnPress(shot.TriggerButton, shot.ZoomShotObject);
             shot.OriginTransform ??= shot.TriggerButton.Object;
         }
+        MakeReadyOnPress();
         KeepSpots();
         ZoomShotFramePanel.closeButton.OnClick.Add(OnZoomShotCloseButtonClicked);
     }

@@ -30,6 +30,7 @@ public static partial class UtilityData
         public string miniGameSceneName = "EarnedCoins_P13_Init"; // and its scene, if it is a custom one
         public bool isEarnedPuzzleLoaded;
         public bool InMinigame;
+        public bool hasWon; // the level or mini game that was played last
         public int offerstatus; // 1: the timed offer runs
         public int LEVEL_SKIPED; // 1: a level was skipped, and the leaderboard hasn't seen it yet
         public bool ERROR_404; // the menu's server test failed
@@ -95,6 +96,7 @@ public static partial class UtilityData
     public static ref string miniGameSceneName => ref now.Value.miniGameSceneName;
     public static ref bool isEarnedPuzzleLoaded => ref now.Value.isEarnedPuzzleLoaded;
     public static ref bool InMinigame => ref now.Value.InMinigame;
+    public static ref bool hasWon => ref now.Value.hasWon;
     public static ref int offerstatus => ref now.Value.offerstatus;
     public static ref int LEVEL_SKIPED => ref now.Value.LEVEL_SKIPED;
     public static ref bool ERROR_404 => ref now.Value.ERROR_404;

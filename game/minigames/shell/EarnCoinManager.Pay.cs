@@ -53,6 +53,7 @@ public sealed partial class EarnCoinManager
 
     internal void Offer(int stars)
     {
+        UtilityData.hasWon = true;
         collectValue = stars;
         Host?.KeepWin(stars);
         CloseLosses();

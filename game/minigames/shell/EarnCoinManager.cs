@@ -40,6 +40,7 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
     protected override void OnEnabled()
     {
         UtilityData.isEarnedPuzzleLoaded = true;
+        UtilityData.hasWon = false;
         GoldCounter.Shown = MiniGame.Current is { SpendsGold: true };
         MoreMoves.Shown = MiniGame.Current is { SellsMoves: true };
         Data.OnUIUpdate.Add(UpdateUi);
@@ -91,7 +92,9 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
     void ShowLoss(Furniture? panel, LocalizeText? title = null)
     {
         if (Host is { LossKey: not "" and var cause }) title?.LocalizationKey = cause;
-        if (!winPanel.Active || winPanel.Closing) panel?.Open();
+        if (winPanel is { Active: true, Closing: false }) return;
+        UtilityData.hasWon = false;
+        panel?.Open();
     }
 
     void CloseLosses()

@@ -54,6 +54,7 @@ public sealed partial class CongratulationPage
         }
         if (played)
         {
+            UtilityData.hasWon = true;
             SetCurrentLevelScore();
             CheckNeedToGiveLevelCompleteReward();
         }

@@ -20,6 +20,7 @@ public sealed partial class DataManager
         SetCurrentLevelOnOpen(level);
         gameData.CurrentLevel = gameData.currentlyPlayingLevel = level;
         gameData.isPlayerInLevel = 1;
+        UtilityData.hasWon = false;
         SaveGameData();
         AchievementManager.Instance?.OnLevelOpened();
     }

@@ -16,7 +16,7 @@ public sealed partial class MainMenuUpdated
 
     public required AddressableDownloadProgress ST_DownloadProgress;
     public required Picture ST_ChapterImg;
-    public required LocalizeText ST_TitleText, ST_OneLineStoryText, ST_EasyText;
+    public required LocalizeText ST_TitleText, ST_OneLineStoryText, ST_EasyText, ST_PlayText;
     public required Label ST_NumberOfLevelsText, ST_AchievementsText, ST_RatingText;
     public required SceneObject achievementsObj;
 
@@ -39,6 +39,7 @@ public sealed partial class MainMenuUpdated
         ST_ChapterImg.Image = Stage.Images.Load(chapter.Thing);
         ST_TitleText.LocalizationKey = chapter.TitleKey;
         ST_OneLineStoryText.LocalizationKey = $"Zeza_C_B{oneLineStoryText[chapter.Index]}";
+        ST_PlayText.LocalizationKey = PlayKey;
         ST_NumberOfLevelsText.Text = $"{UtilityClass.GetTotalNoOfLevels(chapter.Index)}";
         ST_AchievementsText.Text = $"{chapter.AchievementCount}";
         achievementsObj.Shown = chapter.AchievementCount > 0;
@@ -49,6 +50,13 @@ public sealed partial class MainMenuUpdated
         {
             if (this != null && chapter == Current) OnRatingSuccess(average);
         });
+    }
+
+    /// <summary>What the page's main key does: back into a level that is half done, else to the map.</summary>
+    public void PlayStory()
+    {
+        if (GoesOn) OnClickPlayContinueLevel();
+        else ContinuBtnFunc();
     }
 
     public void Set_Easy_Text(ChapterState state)

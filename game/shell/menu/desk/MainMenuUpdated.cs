@@ -62,13 +62,18 @@ public sealed partial class MainMenuUpdated : ListeningComponent
         SetImg();
     }
 
+    static int LevelToPlay => Manager.levelData[Current.Category].LevelToPlay;
+
+    /// <summary>The chapter's current level is half done.</summary>
+    static bool GoesOn => Chapter.OfLevel(LevelToPlay) == Current && Manager.levelData[Current.Category].IsHalfDone(LevelToPlay - Current.FirstLevel);
+
+    static string PlayKey => GoesOn ? "Menu_GoOn" : "Menu_Play";
+
     void ShowWhereItGoesOn()
     {
-        var progress = Manager.levelData[Current.Category];
-        int level = progress.LevelToPlay;
-        HalfDone.Shown = Chapter.OfLevel(level) == Current && progress.IsHalfDone(level - Current.FirstLevel);
-        PlayText.LocalizationKey = HalfDone.Shown ? "Menu_GoOn" : "Menu_Play";
-        if (HalfDone.Shown) HalfDoneText.Text = $"{SaveManager.PercentOf(Current.Category, level)}%";
+        HalfDone.Shown = GoesOn;
+        PlayText.LocalizationKey = PlayKey;
+        if (GoesOn) HalfDoneText.Text = $"{SaveManager.PercentOf(Current.Category, LevelToPlay)}%";
     }
 
     public void SetImg() => CurrentChapterImg.Image = Stage.Images.Load(Current.Thing);
@@ -77,7 +82,7 @@ public sealed partial class MainMenuUpdated : ListeningComponent
 
     public void OnClickPlayContinueLevel()
     {
-        int level = Manager.levelData[Current.Category].LevelToPlay;
+        int level = LevelToPlay;
         if (Chapter.OfLevel(level) != Current || !Chapter.IsLevelOut(level)) ContinuBtnFunc();
         else LoadLevel(level);
     }

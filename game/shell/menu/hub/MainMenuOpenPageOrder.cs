@@ -27,7 +27,7 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
     public required ChallengeClaimPage challengeClaimPage;
 
     readonly HashSet<string> shownInMenu = [];
-    bool oneCame, isReturn;
+    bool oneCame;
     (Vec At, double Since) rest;
 
     static bool IsFirstRun => Game.PlayerSessionCount <= 1;
@@ -49,7 +49,8 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
     [
         new("wins", Once.AMenu, () => challengeClaimPage.IsDue, challengeClaimPage.ShowChallengeClaimPage),
         new("release", Once.ARun, () => !IsFirstRun && MayAdvertise && mainMenuPage.IsReleaseDue && NewReleasePage.IsNews, mainMenuPage.LoadPromo),
-        new("name", Once.ALife, () => isReturn && !IsFirstRun && ZezaUserProfileManager.Instance is { IsNameDue: true },
+        // A name is good for the boards, so it is asked for when there is something to write on them.
+        new("name", Once.ALife, () => UtilityData.hasWon && !IsFirstRun && ZezaUserProfileManager.Instance is { IsNameDue: true },
             () => ZezaUserProfileManager.Instance!.ShowCreateUserPage()),
         new("recommended", Once.ARun, () => !IsFirstRun && MayAdvertise && mainMenuLevels.IsRecommendationDue, mainMenuLevels.CheckPopUp),
         new("consent", Once.ARun, () => GDPRMainMenu.IsDue, () => GDPRScript.Instance?.ShowForm()),
@@ -66,7 +67,6 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
 
     bool IsCalm => Stage.Time.RealNow - rest.Since > Calm;
 
-    protected override void OnCreated() => isReturn = UtilityData.isStart;
     protected override void OnShown() => StartRoutine(Watch());
 
     protected override void OnFrame()

@@ -22,7 +22,8 @@ public sealed class ProfileTests : IDisposable
     {
         using var run = town.Play(prepare: record => record.PlayerSessionCount = 2);
         run.Until(() => run.Id == "" && !PlayerIdentity.IsFetchingPlayerInfo);
-        run.Do("wait 4; hidden first-name; open NewMainMenu"); // nobody is asked before he has played
+        run.Do("wait 4; hidden first-name; open NewMainMenu; wait 4; hidden first-name"); // nobody is asked before he has won
+        UtilityData.hasWon = true;
         run.Until("first-name");
         run.Do("wait 0.7; type ---; key enter");
         run.UntilSaid("Social_Bad_Name");
@@ -46,11 +47,12 @@ public sealed class ProfileTests : IDisposable
     public void Who_leaves_the_question_for_his_name_is_never_asked_again()
     {
         using var run = town.Play(prepare: record => record.PlayerSessionCount = 2);
-        run.Do("wait 3; open NewMainMenu");
+        UtilityData.hasWon = true;
         run.Until("first-name");
         run.Do("wait 0.7; key back; wait 0.5; hidden first-name");
         Restart(run);
-        run.Do("wait 3; open NewMainMenu; wait 6; hidden first-name");
+        UtilityData.hasWon = true;
+        run.Do("wait 6; hidden first-name");
     }
 
     [Fact]

@@ -8,7 +8,7 @@ sealed partial class Diary
 {
     const int FramesAGlance = 12;
 
-    readonly Dictionary<string, Pose> known = [];
+    readonly Dictionary<string, Pose> poses = [];
     readonly SortedDictionary<string, SceneObject> shown = new(StringComparer.Ordinal);
     Dictionary<SceneObject, Motion> lately = [], latest = [];
     int frames;
@@ -54,7 +54,7 @@ sealed partial class Diary
 
     void Know(SceneObject thing, string within)
     {
-        known.TryAdd(within + thing.Name, Pose.Of(thing));
+        poses.TryAdd(within + thing.Name, Pose.Of(thing));
         foreach (var child in thing.Children) Know(child, $"{within}{thing.Name}/");
     }
 
@@ -80,8 +80,8 @@ sealed partial class Diary
         {
             if (!lately.TryGetValue(thing, out var motion) || motion != Motion.Of(thing)) continue;
             var pose = Pose.Of(thing);
-            var last = known.GetValueOrDefault(name, pose.Plain);
-            known[name] = pose;
+            var last = poses.GetValueOrDefault(name, pose.Plain);
+            poses[name] = pose;
             if (last != pose) yield return $"  lies  {name} {pose.Since(last)}";
         }
     }

@@ -13,7 +13,7 @@ sealed class Exchange(Uri server) : HttpMessageHandler
     readonly List<Listener> listeners = [];
     readonly List<string> asked = [];
     readonly Dictionary<string, string> names = []; // what the server calls players and documents, by what the games call them
-    bool changed;
+    readonly HashSet<string> changed = []; // where, since those who listen were last told
 
     /// <summary>What was asked since the last time, one line each.</summary>
     public List<string> TakeAsked()
@@ -33,19 +33,26 @@ sealed class Exchange(Uri server) : HttpMessageHandler
         {
             var listener = new Listener(path.Split('?')[0]);
             lock (listeners) listeners.Add(listener);
-            changed = true;
+            Note(listener.Path);
             return new HttpResponseMessage { Content = new StreamContent(listener) };
         }
         string body = message.Content is null ? "" : await message.Content.ReadAsStringAsync(ended);
         if (message.Method != HttpMethod.Head && message.Method != HttpMethod.Get || path.StartsWith("documents/", StringComparison.Ordinal))
             lock (asked) asked.Add($"{message.Method} {path} {(body.Length > LongestBody ? "…" : Uri.UnescapeDataString(body.Replace('+', ' ')))}".TrimEnd());
-        if (message.Method != HttpMethod.Get) changed = true;
         var answer = await Pass(message.Method, path, body, message.Content?.Headers.ContentType?.ToString(), ended);
+        if (path.StartsWith("documents/", StringComparison.Ordinal) && message.Method != HttpMethod.Get) Note(path.Split('?')[0]);
+        if (path == "fcmnot.php") Note("documents/Push/");
+        if (path == "new/deleteplayer.php") Note("");
         if (path == "new/addplayer.php") Name(await answer.Content.ReadAsStringAsync(ended), known => new string((char)('1' + known), 9));
         if (path.StartsWith("documents/", StringComparison.Ordinal) && message.Method == HttpMethod.Post) Name(await answer.Content.ReadAsStringAsync(ended), known => $"document{known:000}");
         if (answer.Content.Headers.ContentType?.MediaType is "text/plain" or "application/json")
             answer.Content = new StringContent(ToGame(await answer.Content.ReadAsStringAsync(ended)));
         return answer;
+    }
+
+    void Note(string change)
+    {
+        lock (changed) changed.Add(change);
     }
 
     Task<HttpResponseMessage> Pass(HttpMethod method, string path, string body = "", string? type = null, CancellationToken ended = default)
@@ -78,19 +85,24 @@ sealed class Exchange(Uri server) : HttpMessageHandler
     /// <returns>Whether there was anything to tell.</returns>
     public bool Tell()
     {
-        if (!changed) return false;
-        changed = false;
-        Listener[] open;
+        string[] changes;
+        lock (changed)
+        {
+            if (changed.Count == 0) return false;
+            changes = [.. changed];
+            changed.Clear();
+        }
+        Listener[] concerned;
         lock (listeners)
         {
             listeners.RemoveAll(listener => listener.IsGone);
-            open = [.. listeners];
+            concerned = [.. listeners.Where(listener => changes.Any(listener.Concerns))];
         }
         return Task.Run(async () =>
         {
             bool told = false;
-            foreach (var listener in open)
-                if (await NewsFor(listener) is { } news) told |= await listener.Hear(ToGame(news));
+            foreach (var (listener, news) in concerned.Zip(await Task.WhenAll(concerned.Select(NewsFor))))
+                if (news is not null) told |= await listener.Hear(ToGame(news));
             return told;
         }).Result;
     }
@@ -121,6 +133,11 @@ sealed class Exchange(Uri server) : HttpMessageHandler
         public string Path => path;
         public string Last { get; set; } = "";
         public bool IsGone { get; private set; }
+
+        /// <summary>Whether a change there may be one of what is listened to.</summary>
+        public bool Concerns(string change) =>
+            change.StartsWith(Path, StringComparison.Ordinal) || Path.StartsWith(change, StringComparison.Ordinal)
+            || Path.StartsWith("conversations/", StringComparison.Ordinal) && change.StartsWith("documents/ZadoVido/", StringComparison.Ordinal);
 
         /// <summary>Gives a line, and comes back when the game has taken it and listens again, or has hung up.</summary>
         public async Task<bool> Hear(string line)

@@ -20,6 +20,18 @@ public sealed class DiaryTests(Depot depot)
         new Diary("menu", keeps: true).Compare(() => evening.Stage, evening.Do);
     }
 
+    [Theory]
+    [InlineData("shelves")]
+    [InlineData("kiosk")]
+    [InlineData("level")]
+    [InlineData("line")]
+    public void One_who_knows_the_house(string diary)
+    {
+        LoggedErrors.AllowOutage();
+        using var evening = new Evening(depot, "Ada");
+        new Diary(diary, keeps: true).Compare(() => evening.Stage, evening.Do);
+    }
+
     [Fact]
     public void Friends_take_turns()
     {

@@ -8,10 +8,13 @@ namespace Zeza.Tests;
 /// <summary>The whole game with a server of its own, where all goes as it did the last time: clocks stand still, lots fall the same way, and no frame passes while the game waits for an answer.</summary>
 sealed class Evening : IDisposable
 {
-    static readonly DateTime now = new(2030, 3, 14, 19, 30, 0, DateTimeKind.Utc);
+    DateTime now = new(2030, 3, 14, 19, 30, 0, DateTimeKind.Utc);
+
+    /// <summary>Those that are out. They are as empty as most levels.</summary>
+    static readonly string[] MiniGames = ["P2", "P5", "P6", "P15_Init"];
 
     readonly string folder = Directory.CreateTempSubdirectory("zeza-evening-").FullName;
-    readonly string content;
+    readonly string content, games;
     readonly string[] players;
     readonly ZezaServer server;
 
@@ -19,8 +22,9 @@ sealed class Evening : IDisposable
     public Evening(Depot depot, params string[] players)
     {
         server = Task.Run(() => ZezaServer.Start(new ServerOptions { DataFolder = Path.Combine(folder, "server"), ContentFolders = [depot.Bundles, new StageOptions().ContentFolder] })).Result;
-        server.Clock.StandsAt = now;
         (content, this.players, Exchange) = (depot.Content, players, new Exchange(server.Address));
+        games = Directory.CreateDirectory(Path.Combine(folder, "games")).FullName;
+        foreach (string game in MiniGames) File.WriteAllText(Path.Combine(games, $"Zeza_EarnedCoins_{game}.scene"), "<scene/>");
         Begin(players.FirstOrDefault("player"));
     }
 
@@ -28,7 +32,7 @@ sealed class Evening : IDisposable
 
     public Exchange Exchange { get; }
 
-    /// <param name="steps">What the player does; "restart" kills the game and starts it again, "NAME comes" that of another player, and "finish SECONDS" ends a level.</param>
+    /// <param name="steps">What the player does; "restart" kills the game and starts it again, "tomorrow" does so a day later, "NAME comes" that of another player, "finish SECONDS" ends a level, "offline" and "online" cut and mend the line, and "has FIELD NUMBER" changes his record.</param>
     public void Do(string steps)
     {
         Stage.Chance = new Random(1); // lest a lot more in one step changes all that come after it
@@ -40,8 +44,24 @@ sealed class Evening : IDisposable
                 new Steps(new Headless(Stage)).Do("tap splash; wait 10");
                 break;
             case ["finish", .. var seconds]: Finish(seconds); break;
+            case ["tomorrow"]:
+                now += TimeSpan.FromDays(1);
+                Restart(Path.GetFileName(Stage.Options.DataFolder));
+                break;
+            case ["offline"]: Stage.Device.Offline = true; break;
+            case ["online"]: Stage.Device.Offline = false; break;
+            case ["has", var field, var value]: Give(field, int.Parse(value)); break;
             default: new Steps(new Headless(Stage)).Do(steps); break;
         }
+    }
+
+    void Give(string field, int count)
+    {
+        var data = DataManager.Instance;
+        (typeof(GameData).GetField(field) ?? throw new StepException($"there is no {field}")).SetValue(data.gameData, count);
+        data.SaveGameData();
+        data.InvokeUIUpdate();
+        Stage.Frame();
     }
 
     void Finish(string[] seconds)
@@ -69,6 +89,8 @@ sealed class Evening : IDisposable
         bool isNew = !Directory.Exists(own);
         if (isNew) Prepare(own, Array.IndexOf(players, player));
         Stage = Game.Begin(new StageOptions { Headless = true, Language = "en", DataFolder = own, ContentFolder = content });
+        Stage.Content.AddFolder(games);
+        server.Clock.StandsAt = now;
         (DeviceClock.StandsAt, Stage.Chance, Stage.Device.Carrier) = (now, new Random(1), new HttpMessageInvoker(Exchange, disposeHandler: false));
         Stage.Onlooker = () =>
         {

@@ -8,8 +8,6 @@ namespace Zeza.Tests;
 /// <summary>The whole game with a server of its own, where all goes as it did the last time: clocks stand still, lots fall the same way, and no frame passes while the game waits for an answer.</summary>
 sealed class Evening : IDisposable
 {
-    DateTime now = new(2030, 3, 14, 19, 30, 0, DateTimeKind.Utc);
-
     /// <summary>Those that are out. They are as empty as most levels.</summary>
     static readonly string[] MiniGames = ["P2", "P5", "P6", "P15_Init"];
 
@@ -17,6 +15,7 @@ sealed class Evening : IDisposable
     readonly string content, games;
     readonly string[] players;
     readonly ZezaServer server;
+    DateTime now = new(2030, 3, 14, 19, 30, 0, DateTimeKind.Utc);
 
     /// <param name="players">Those who take turns, the first one first. They are asked for their names, and for nothing else; if nobody is named, somebody plays who has never been here.</param>
     public Evening(Depot depot, params string[] players)
@@ -32,7 +31,10 @@ sealed class Evening : IDisposable
 
     public Exchange Exchange { get; }
 
-    /// <param name="steps">What the player does; "restart" kills the game and starts it again, "tomorrow" does so a day later, "NAME comes" that of another player, "finish SECONDS" ends a level, "offline" and "online" cut and mend the line, and "has FIELD NUMBER" changes his record.</param>
+    /// <param name="steps">
+    /// What the player does; "restart" kills the game and starts it again, "tomorrow" a day later, and "NAME comes" that of another player;
+    /// "finish SECONDS" ends a level, "offline" and "online" cut and mend the line, and "has FIELD NUMBER" changes his record.
+    /// </param>
     public void Do(string steps)
     {
         Stage.Chance = new Random(1); // lest a lot more in one step changes all that come after it
@@ -61,7 +63,7 @@ sealed class Evening : IDisposable
         (typeof(GameData).GetField(field) ?? throw new StepException($"there is no {field}")).SetValue(data.gameData, count);
         data.SaveGameData();
         data.InvokeUIUpdate();
-        Stage.Frame();
+        new Headless(Stage).Frame();
     }
 
     void Finish(string[] seconds)

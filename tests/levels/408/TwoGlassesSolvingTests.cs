@@ -119,6 +119,16 @@ public sealed class TwoGlassesSolvingTests : TwoGlasses
     }
 
     [Fact]
+    public void A_switch_marks_the_flasks_of_its_colour_for_a_while_or_until_the_next_is_pressed()
+    {
+        Resume(Costumes);
+        Do("show #to-flasks; wait 0.1");
+        Do(() => The<PuzzleManager>("#lamps-frame").PuzzleOpen());
+        Do("wait 1.5; hidden #marks-red; tap #flask-lamps/switch-red; wait 0.5; see #marks-red");
+        Do("tap #flask-lamps/switch-gold; wait 0.5; hidden #marks-red; see #marks-gold; wait 5; hidden #marks-gold");
+    }
+
+    [Fact]
     public void Whoever_left_while_the_cupboards_lock_got_its_cog_hears_the_music_as_loud_as_before()
     {
         Resume(Costumes, "BG3_CupBoardSolvingClueViewed");

@@ -53,7 +53,7 @@ public sealed partial class EarnCoinManager
 
     internal void Offer(int stars)
     {
-        UtilityData.hasWon = true;
+        UtilityData.hasWon = stars > 0;
         collectValue = stars;
         Host?.KeepWin(stars);
         CloseLosses();

@@ -14,7 +14,7 @@ public sealed class StartAgainTests
     [InlineData(3, "restart", 0)]
     [InlineData(3, "restart", 9)]
     [InlineData(4, "again-key", 0)]
-    [InlineData(4, "again-key", 12)]
+    [InlineData(4, "again-key", 7)]
     [InlineData(10, "replay", 1)]
     [InlineData(10, "replay", 40)]
     [InlineData(11, "start-again", 5)]

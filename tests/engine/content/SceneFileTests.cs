@@ -299,6 +299,16 @@ public sealed class SceneFileTests : IDisposable
     [InlineData("<object><Board Tones='deep'/></object>", "there is no data file deep")]
     [InlineData("<object><Board Level='10'/></object>", "Level can't be set: there are ten levels")]
     [InlineData("<object><Board Speed='-1'/></object>", "Board: Speed must not be negative")]
+    [InlineData("<object id='a'><Counter/><Board Places='#a.Counter'/></object>", "expected an object; #a.Counter names a component")]
+    [InlineData("<object><Board Tile='bell'/></object>", "there is no template file bell; expected its path below templates, or the #id of a template")]
+    [InlineData("<template id='bell'/><object><Board Tile='#bel'/></object>", "there is no template of this id; did you mean bell?")]
+    [InlineData("<copy/>", "<copy> needs of, the id of a template")]
+    [InlineData("<object art='shed.svg'/>", "there is no drawing shed.svg, neither beside this file nor in the content folder")]
+    [InlineData("<object><layer id='door'/></object>", "<layer> can only stand below an object with art")]
+    [InlineData("<object id='a'><Counter/><Board OnScore='#a.Conter.Fail()'/></object>", "the object has no component Conter; did you mean Counter?")]
+    [InlineData("<object Bord.Speed='1'><Board/></object>", "the object has no component Bord; did you mean Board?")]
+    [InlineData("<object><Board><row Speed='1'/></Board></object>", "Speed is a number; rows fill lists only")]
+    [InlineData("<object><Board Speed.left='1'/></object>", "Speed is no record with a field left, but a number")]
     [InlineData("<object></objekt>", "does not match")]
     public void A_fault_is_told_with_its_place_and_what_was_expected(string content, string expected)
     {

@@ -98,14 +98,20 @@ public sealed class Images
     internal void MakeReady(ReadOnlySpan<Seen> seen, bool sharp)
     {
         HashSet<Image>? missing = null;
+        bool areCoarse = false;
         foreach (ref readonly var one in seen)
         {
             if (one.Alpha <= 0 || ImageOf(one.Object) is not { IsSharp: false } image) continue;
             if (sharp || !image.IsReady) (missing ??= []).Add(image);
-            else if (image.Wish()) SharpenSoon(image, MathF.Sqrt(MathF.Abs(one.ToScreen.GetDeterminant())) * one.Object.Size.X / image.Size.X);
+            else areCoarse = true;
         }
         // The largest first, so that the cores finish together.
         if (missing is not null) MakeReady([.. missing.OrderByDescending(image => image.Size.X * image.Size.Y)], sharp);
+        if (!areCoarse) return;
+        // Only now: it would take the cores from what can't wait.
+        foreach (ref readonly var one in seen)
+            if (one.Alpha > 0 && ImageOf(one.Object) is { IsSharp: false } image && image.Wish())
+                SharpenSoon(image, MathF.Sqrt(MathF.Abs(one.ToScreen.GetDeterminant())) * one.Object.Size.X / image.Size.X);
     }
 
     static Image? ImageOf(SceneObject thing) => thing.Get<Picture>()?.Image ?? thing.Get<Particles>()?.Image;
@@ -143,6 +149,13 @@ public sealed class Images
         Log.Watch(Prepare(resolution), "Pictures made in advance");
     }
 
+    /// <summary>A scene has been read that will be entered soon: its first frame needn't wait for its pictures. May be called on any thread.</summary>
+    internal void Foresee()
+    {
+        // How large each is shown, and how sharp it must be, is known only when the scene is there.
+        if (!options.Headless) Log.Watch(InRound(Volatile.Read(ref rounds), Known(), image => image.MakeCoarse(resolution)), "Pictures of the next scene");
+    }
+
     /// <summary>Finds out how large a scene's pictures are shown: what lies in a close-up is smaller than it was drawn, and needs half the pixels.</summary>
     static void Measure(Scene scene)
     {
@@ -176,11 +189,15 @@ public sealed class Images
         int round = Interlocked.Increment(ref rounds);
         await Task.Delay(200).ConfigureAwait(false); // The first frames need the processor more.
         var images = Known(); // Held weakly: most are those of scenes that have ended, until the collector comes.
-        await Do(image => image.MakeCoarse(wanted)).ConfigureAwait(false);
-        await Do(image => image.Prepare(wanted)).ConfigureAwait(false);
+        await InRound(round, images, image => image.MakeCoarse(wanted)).ConfigureAwait(false);
+        await InRound(round, images, image => image.Prepare(wanted)).ConfigureAwait(false);
         if (round == Volatile.Read(ref rounds)) await NativeMemory.GiveBack().ConfigureAwait(false); // What each thread has drawn with.
+    }
 
-        Task Do(Action<Image> act) => Backstage.Do(images, known =>
+    Task InRound(int round, List<WeakReference<Image>> images, Action<Image> act)
+    {
+        float wanted = resolution;
+        return Backstage.Do(images, known =>
         {
             if (round == Volatile.Read(ref rounds) && resolution == wanted && known.TryGetTarget(out var image)) act(image);
         });

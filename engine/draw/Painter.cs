@@ -28,6 +28,9 @@ public sealed class Painter
     /// <summary>Whether the picture will be kept, and nothing may be left for a later one.</summary>
     internal bool IsFinal { get; set; }
 
+    /// <summary>Whether the picture is only seen for a moment, in flight: half a pixel more or less doesn't matter.</summary>
+    internal bool IsHasty { get; set; }
+
     internal bool IsTurned => toPixels.M12 != 0;
 
     /// <summary>Goes on in units of the world, y pointing down, wherever the object stands.</summary>
@@ -45,9 +48,11 @@ public sealed class Painter
         var corner = new SKPoint(box.Left * m.M11 + m.M31, m.M32 - box.Top * m.M22);
         var whole = new SKPoint(MathF.Round(corner.X), MathF.Round(corner.Y));
         // The rows of a list may go in whole pixels; elsewhere what drifts slowly would be seen to step.
-        bool fits = m is { M12: 0, M21: 0, M11: > 0, M22: < 0 } && (isScrolled || SKPoint.Distance(corner, whole) < 0.05f)
-            && MathF.Abs(box.Width * m.M11 - image.Width) < 0.05f && MathF.Abs(-box.Height * m.M22 - image.Height) < 0.05f;
+        float slack = IsHasty ? 1.5f : 0.05f;
+        bool fits = m is { M12: 0, M21: 0, M11: > 0, M22: < 0 } && (isScrolled || IsHasty || SKPoint.Distance(corner, whole) < 0.05f)
+            && MathF.Abs(box.Width * m.M11 - image.Width) < slack && MathF.Abs(-box.Height * m.M22 - image.Height) < slack;
         if (fits) box.Offset((whole.X - corner.X) / m.M11, (corner.Y - whole.Y) / m.M22);
+        if (fits && IsHasty) box.Size = new SKSize(image.Width / m.M11, -image.Height / m.M22);
         var sampling = new SKSamplingOptions(fits ? SKFilterMode.Nearest : SKFilterMode.Linear);
         if (parts is null || m is not { M12: 0, M21: 0, M11: > 0, M22: < 0 }) Canvas.DrawImage(image, box, sampling, paint);
         else

@@ -9,7 +9,11 @@ public sealed partial class Renderer
 {
     const int Fewest = 3;
 
+    // What is smaller than this on its way is first drawn at half its size; a hair less, or the full pictures would be taken for it.
+    const float Small = 0.6f, Half = 0.4999f;
+
     Sheet? sheet;
+    bool isMoving;
     int sheetSeen, sheetFrom;
     int sheetMade;
 
@@ -18,7 +22,8 @@ public sealed partial class Renderer
     {
         if (sheet is not null) Fold(sheet, seen);
         // What lies elsewhere in the picture than the sheet's own object is drawn by itself.
-        bool begins = next is not null && next.Object == seen[number].Object && next.Moves(seen[number].ToScreen);
+        bool begins = next is not null && next.Object == seen[number].Object;
+        isMoving = begins && next!.Moves(seen[number].ToScreen);
         (sheet, sheetSeen, sheetFrom) = (begins ? next : null, number, strokes.Count);
     }
 
@@ -26,6 +31,7 @@ public sealed partial class Renderer
     void Fold(Sheet sheet, ReadOnlySpan<Seen> seen)
     {
         var folded = CollectionsMarshal.AsSpan(strokes)[sheetFrom..];
+        if (!isMoving && !IsToBePrepared(sheet, folded)) return;
         var toPixelsNow = seen[sheetSeen].ToScreen * toPixels;
         if (folded.Length < Fewest || !Matrix3x2.Invert(toPixelsNow, out var back) || !Matrix3x2.Invert(sheet.Object.ToParent, out var toParent)) return;
         var toPixelsAtRest = toParent * toPixelsNow;
@@ -43,30 +49,55 @@ public sealed partial class Renderer
         var area = SKRectI.Intersect(SKRectI.Ceiling(SKRect.Inflate(pixelsToRest.MapRect(covered), -0.05f, -0.05f), true), picture);
         var wanted = pixelsToRest.MapRect(SKRect.Intersect(covered, picture));
         if (area.IsEmpty || !SKRect.Inflate(area, 1, 1).Contains(wanted)) return;
-        if (sheet.Lacks(looks.ToHashCode()) && sheetMade != time)
+        if (sheet.IsUnderWay || sheetMade != time && sheet.Lacks(looks.ToHashCode()))
         {
             sheetMade = time; // One for a picture, or it would come late.
             using var effort = Effort.Of("sheet", sheet.Object);
-            var stale = sheet.Lay(folded, toRest, area);
-            using var recording = Record(folded, seen, toRest, stale);
-            sheet.Take(recording, toPixelsAtRest, looks.ToHashCode());
+            if (isMoving && sheet is { IsBare: true, IsReady: false } && toRest.GetDeterminant() * Small * Small > 1)
+            {
+                var toHalf = Matrix3x2.CreateScale(Half);
+                var small = SKRectI.Ceiling(PixelsBy(toHalf).MapRect(area), true);
+                sheet.TakeRough(Record(folded, seen, toRest * toHalf, null), small, toPixelsAtRest * toHalf);
+            }
+            else
+            {
+                if (!sheet.IsUnderWay)
+                {
+                    var stale = sheet.Lay(folded, toRest, area);
+                    sheet.Take(Record(folded, seen, toRest, stale), toPixelsAtRest, looks.ToHashCode());
+                }
+                sheet.GoOn(isAwaited: isMoving);
+            }
         }
-        if (!sheet.IsReady) return;
+        if (!isMoving || !sheet.IsReady) return;
         strokes.RemoveRange(sheetFrom, folded.Length);
         strokes.Add(new Stroke(sheet, sheetSeen, toPixelsNow, covered, null, sheet.Mark));
     }
 
-    SKPicture Record(ReadOnlySpan<Stroke> some, ReadOnlySpan<Seen> seen, in Matrix3x2 toRest, Areas areas)
+    /// <summary>Whether something that stands still may soon move, and looks as it will then.</summary>
+    bool IsToBePrepared(Sheet sheet, ReadOnlySpan<Stroke> folded)
+    {
+        if (sheet.IsUnderWay) return true;
+        if (!sheet.IsBare || quiet <= CalmAfter) return false;
+        foreach (ref readonly var stroke in folded)
+            if (stroke.Drawn is Picture { Image.IsSharp: false }) return false;
+        return true;
+    }
+
+    /// <param name="areas">Where it is needed; none if it is needed everywhere, but only for a moment.</param>
+    SKPicture Record(ReadOnlySpan<Stroke> some, ReadOnlySpan<Seen> seen, in Matrix3x2 toRest, Areas? areas)
     {
         var usual = toPixels;
         toPixels *= toRest;
         painter.Canvas = recorder.BeginRecording(picture, useRTree: true);
+        painter.IsHasty = areas is null;
         mask = -1;
         int bare = painter.Canvas.SaveCount;
         var pixelsToRest = PixelsBy(toRest);
         foreach (ref readonly var stroke in some)
-            if (areas.Touch(pixelsToRest.MapRect(stroke.Pixels))) Draw(stroke with { ToPixels = stroke.ToPixels * toRest }, seen[stroke.Seen], bare, null);
+            if (areas?.Touch(pixelsToRest.MapRect(stroke.Pixels)) != false) Draw(stroke with { ToPixels = stroke.ToPixels * toRest }, seen[stroke.Seen], bare, null);
         toPixels = usual;
+        painter.IsHasty = false;
         return recorder.EndRecording();
     }
 }

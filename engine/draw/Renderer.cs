@@ -100,7 +100,7 @@ public sealed partial class Renderer
         var seen = stage.Sight.Look();
         painter.IsFinal = isFinal;
         stage.Images.MakeReady(seen, isFinal);
-        sheet = null;
+        (sheet, isMoving) = (null, false);
         for (int number = 0; number < seen.Length; number++)
         {
             ref readonly var one = ref seen[number];
@@ -138,7 +138,7 @@ public sealed partial class Renderer
         if (matrix.GetDeterminant() == 0 || Covered(drawn, seen, matrix) is not { } covered) return;
         var (size, pivot) = (seen.Object.Size, seen.Object.Pivot);
         // What moves as one takes its masks along.
-        int maskMark = seen.Mask < 0 || sheet is not null ? 0 : stage.Sight.MaskAt(seen.Mask).Mark;
+        int maskMark = seen.Mask < 0 || isMoving ? 0 : stage.Sight.MaskAt(seen.Mask).Mark;
         int mark = HashCode.Combine(drawn.Looks ?? time, seen.Alpha, seen.Look.Pale, size.X, size.Y, pivot.X, pivot.Y, maskMark);
         var spots = drawn.Spots;
         if (spots is not null)

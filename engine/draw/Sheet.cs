@@ -4,9 +4,11 @@ using SkiaSharp;
 namespace Zeza.Engine;
 
 /// <summary>While its object grows, shrinks or flies, all below it is drawn as one picture: scaling each layer by itself takes several times as long. The picture is kept while the object is shown, and only what has changed is drawn again when it moves on.</summary>
+/// <remarks>Its first picture would take too long for one frame. What has stood still for a while has got it by then; what begins small is drawn at half its size, and again bit by bit as it grows.</remarks>
 public sealed class Sheet : Drawn
 {
-    const int StripHeight = 64;
+    // Each takes a core a millisecond or two; at rest there is time.
+    const int StripsAtOnce = 8, StripsAtRest = 4;
 
     // What moves within may lag behind by so many pictures.
     const int Lasting = 8;
@@ -17,10 +19,11 @@ public sealed class Sheet : Drawn
     readonly SKPaint plain = new();
     readonly Areas stale = new();
     List<Stroke> held = [], lying = [];
-    SKBitmap? pixels;
-    Print? print;
+    SKBitmap? pixels, roughPixels;
+    Print? print, rough;
+    Printing? printing;
     SKRectI place;
-    Matrix3x2 last;
+    Matrix3x2 last, printed;
     int looks, age;
     bool isOld;
 
@@ -42,10 +45,16 @@ public sealed class Sheet : Drawn
     /// <summary>Stays the same as long as the picture does.</summary>
     internal int Mark { get; private set; }
 
-    internal bool IsReady => print is not null && !isOld;
+    internal bool IsReady => !isOld && (print ?? rough) is not null;
+
+    /// <summary>Whether nobody has begun to draw it since its object was shown, but for a moment.</summary>
+    internal bool IsBare => print is null && printing is null;
+
+    /// <summary>Whether it is still being drawn.</summary>
+    internal bool IsUnderWay => printing is not null;
 
     /// <summary>Whether the picture must be mended, or made, for what lies below the object now.</summary>
-    internal bool Lacks(int looks) => !IsReady || this.looks != looks && ++age >= Lasting;
+    internal bool Lacks(int looks) => printing is null && (print is null || isOld || this.looks != looks && ++age >= Lasting);
 
     /// <summary>Takes note of all that lies on it, as it lies when the object has its usual size; says where the picture must be drawn, at first or again.</summary>
     /// <param name="area">The pixels of the whole.</param>
@@ -99,47 +108,73 @@ public sealed class Sheet : Drawn
     /// <param name="toPixels">From the object's units.</param>
     internal void Take(SKPicture recording, in Matrix3x2 toPixels, int looks)
     {
-        print?.Dispose();
         if (pixels?.Info.Size != place.Size)
         {
+            print?.Dispose();
             pixels?.Dispose();
-            pixels = NativeMemory.Bitmap(new SKImageInfo(place.Width, place.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+            (print, pixels) = (null, PixelsFor(place));
         }
-        var (info, start) = (pixels.Info, pixels.GetPixels());
-        Crew.Do((place.Height + StripHeight - 1) / StripHeight, strip =>
-        {
-            var part = SKRectI.Create(place.Left, place.Top + strip * StripHeight, place.Width, Math.Min(StripHeight, place.Height - strip * StripHeight));
-            if (!stale.List.Exists(part.IntersectsWith)) return;
-            using var surface = SKSurface.Create(info.WithSize(part.Width, part.Height), start + strip * StripHeight * info.RowBytes, info.RowBytes);
-            surface.Canvas.Translate(-part.Left, -part.Top);
-            foreach (var area in stale.List)
-            {
-                if (!area.IntersectsWith(part)) continue;
-                int before = surface.Canvas.Save();
-                surface.Canvas.ClipRect(area);
-                surface.Canvas.Clear(SKColors.Transparent);
-                surface.Canvas.DrawPicture(recording);
-                surface.Canvas.RestoreToCount(before);
-            }
-        });
-        print = new Print(new LayerPicture(SKImage.FromPixels(info, start, info.RowBytes), Renderer.Upright(toPixels).Invert().MapRect(place)), SKRect.Empty, 1);
-        (this.looks, age, isOld) = (looks, 0, false);
+        printing = new Printing(recording, pixels, place, stale.List);
+        (printed, this.looks) = (toPixels, looks);
+    }
+
+    /// <summary>Draws the next strips of what it has taken, or all that is left if it must be shown and nothing else can be.</summary>
+    internal void GoOn(bool isAwaited)
+    {
+        bool hasOther = print is null && IsReady;
+        printing!.GoOn(!isAwaited ? StripsAtRest : hasOther ? StripsAtOnce : int.MaxValue);
+        if (!printing.IsDone) return;
+        DropRough();
+        printing.Dispose();
+        print?.Dispose();
+        (printing, print) = (null, PrintOf(pixels!, place, printed));
+        Renew();
+    }
+
+    /// <summary>Takes a recording that is smaller, to be shown for a few pictures.</summary>
+    internal void TakeRough(SKPicture recording, SKRectI place, in Matrix3x2 toPixels)
+    {
+        DropRough();
+        roughPixels = PixelsFor(place);
+        using var small = new Printing(recording, roughPixels, place, [place]);
+        small.GoOn();
+        rough = PrintOf(roughPixels, place, toPixels);
+        Renew();
+    }
+
+    void Renew()
+    {
+        (age, isOld) = (0, false);
         Mark++;
     }
+
+    static SKBitmap PixelsFor(SKRectI place) => NativeMemory.Bitmap(new SKImageInfo(place.Width, place.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+
+    static Print PrintOf(SKBitmap pixels, SKRectI place, in Matrix3x2 toPixels) => new(
+        new LayerPicture(SKImage.FromPixels(pixels.Info, pixels.GetPixels(), pixels.Info.RowBytes), Renderer.Upright(toPixels).Invert().MapRect(place)), SKRect.Empty, 1);
 
     protected internal override void Draw(Painter painter)
     {
         // Nobody sees in flight that it isn't made smaller with more care.
-        if (print is { Full: { } full }) painter.Draw(full, print.Box, print.PartsOf(full), plain);
+        if ((print ?? rough) is { Full: { } full } made) painter.Draw(full, made.Box, made.PartsOf(full), plain);
     }
 
     protected override void OnDisabled() => Drop();
 
     void Drop()
     {
+        DropRough();
+        printing?.Dispose();
         print?.Dispose();
         pixels?.Dispose();
-        (print, pixels) = (null, null);
+        (printing, print, pixels) = (null, null, null);
         held.Clear();
+    }
+
+    void DropRough()
+    {
+        rough?.Dispose();
+        roughPixels?.Dispose();
+        (rough, roughPixels) = (null, null);
     }
 }

@@ -9,8 +9,8 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     // In pictures: a cell gets an underlay once it has been drawn so often, and loses it when it has been left alone so long.
     const int BusyAfter = 3, IdleAfter = 120;
 
-    // What one picture may spend on the next ones.
-    const int MostAtOnce = 16;
+    // What one picture may spend on the next ones: a cell for each core.
+    const int MostAtOnce = 8;
 
     sealed class Cell : IDisposable
     {
@@ -31,12 +31,15 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
         {
             Empty();
             Surface?.Dispose();
+            (Surface, Drawn) = (null, 0);
+            HeldNext.Clear();
         }
     }
 
     readonly record struct Order(Cell Cell, SKRectI Place, SKPicture Picture);
 
     readonly Dictionary<SKRectI, Cell> cells = [];
+    readonly Stack<Cell> spare = new(128); // Their lists are as long as they need to be.
     readonly List<Order> due = [];
     readonly List<(Cell Cell, SKRectI Place)> taken = [];
     int time;
@@ -44,7 +47,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     /// <summary>The pixels that stand for a cell's strokes from the lowest that is seen on, and the number of the first one they lack.</summary>
     public (SKImage? Pixels, int Next) Of(SKRectI place, int lowest)
     {
-        if (!cells.TryGetValue(place, out var cell)) cells[place] = cell = new Cell();
+        if (!cells.TryGetValue(place, out var cell)) cells[place] = cell = spare.TryPop(out var used) ? used : new Cell();
         if (cell.DrawnAt != time) (cell.Drawn, cell.DrawnAt) = (cell.Drawn + 1, time);
         int next = lowest;
         foreach (var held in cell.Held)
@@ -132,6 +135,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
             if (time - cell.DrawnAt < IdleAfter) continue;
             cell.Dispose();
             cells.Remove(place);
+            spare.Push(cell);
         }
         time++;
     }

@@ -5,8 +5,8 @@ namespace Zeza.Engine;
 /// <summary>Tells whoever measures frames what their time went into.</summary>
 public static class Effort
 {
-    /// <summary>Hears what was done, and how many milliseconds it took. It is called on whichever thread did it.</summary>
-    public static Action<string, double>? Heard { get; set; }
+    /// <summary>Hears what was done, on what, and how many milliseconds it took. It is called on whichever thread did it.</summary>
+    public static Action<string, object?, double>? Heard { get; set; }
 
     /// <summary>Something that may take long begins now; it ends when the answer is disposed of.</summary>
     /// <remarks>What no frame waits for doesn't count.</remarks>
@@ -16,7 +16,7 @@ public static class Effort
     {
         public void Dispose()
         {
-            if (Begun != 0) Heard?.Invoke($"{What} {On}".TrimEnd(), Stopwatch.GetElapsedTime(Begun).TotalMilliseconds);
+            if (Begun != 0) Heard?.Invoke(What, On, Stopwatch.GetElapsedTime(Begun).TotalMilliseconds);
         }
     }
 }

@@ -45,10 +45,12 @@ public sealed class Scenes
     public SceneLoad LoadInBackground(string name, bool add = false, Action? loaded = null) =>
         Begin(name, add, wait: false, loaded);
 
-    /// <summary>Begins to read a scene that will be opened soon.</summary>
+    /// <summary>Begins to read a scene that will be opened soon, and to make its pictures.</summary>
     public void Expect(string name)
     {
-        if (!expected.ContainsKey(name)) expected[name] = Read(name);
+        if (expected.ContainsKey(name)) return;
+        expected[name] = Read(name);
+        if (Main is not null) expected[name].ContinueWith(_ => stage.Images.Foresee(), TaskContinuationOptions.OnlyOnRanToCompletion); // The very first picture needs all cores.
     }
 
     /// <summary>A scene that was expected won't be opened after all; its files may have changed by the next time.</summary>

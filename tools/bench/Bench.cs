@@ -36,12 +36,13 @@ internal static partial class Bench
     public static readonly Command Command = new("bench", $"[{string.Join('|', subjects.Select(subject => subject.Name))}] [LEVEL]",
         """
         Measures frames, start and memory, one line a figure; published, what players get:
-            dotnet publish tools -r linux-x64 --self-contained -p:PublishReadyToRunComposite=true -o tools/bin/published
+            dotnet publish tools -r linux-x64 --self-contained -p:PublishSingleFile=false -p:PublishReadyToRunComposite=true -o tools/bin/published
                 tools/bin/published/Zeza.Tools measure content
                 tools/bin/published/Zeza.Tools bench
             Without a screen: xvfb-run -s "-screen 0 1920x1080x24" before it.
-        evening [--levels 3] [--only LEVEL] [--pace 4] [--cache FOLDER] plays a new player's first levels, looks at the pages of the hall and at two
-            mini games, or plays one level alone; it tells of each frame over 16.7 ms what it did.
+        evening [--levels 3] [--only LEVEL] [--pace 4] [--rest 20] [--cache FOLDER] [--over 8] plays a new player's first levels, looks at the pages of
+            the hall and at two mini games, or plays one level alone; it tells of each frame over 16.7 ms, or another time, what it did.
+            It plays at the game's own pace or a faster one, and may hurry more while nobody touches anything.
             On a busy machine the processor's time counts, not the time that went by. A cache that is kept makes the next run a warm one.
         """, Run);
 

@@ -32,7 +32,8 @@ public class SheetTests
             page.At = new Vec(200 - 10 * frame, 5 * frame);
             if (frame == 8) page.Children[1].Get<Picture>()!.Colour = new Colour(0.1f, 0.1f, 0.9f);
             test.Stage.Frame(() => renderer.Update(surface, Size));
-            if (frame is 7 or 19) Assert.InRange(Difference(test, surface), 0, 1);
+            // While it is small it is drawn in half its size, and anew as it grows.
+            if (frame is > 0 and < 8 or 19) Assert.InRange(Difference(test, surface), 0, 0.3);
         }
         Assert.InRange(page.Get<Sheet>()!.Mark, 2, 3);
     }
@@ -69,6 +70,25 @@ public class SheetTests
                 test.Stage.Frame(() => renderer.Update(surface, Size));
             }
         }
+    }
+
+    [Fact]
+    public void What_stands_still_is_ready_to_move()
+    {
+        using var test = new TestStage(headless: false);
+        using var surface = new Kept();
+        SceneObject page = null!;
+        test.Open(scene =>
+        {
+            page = new SceneObject(scene, "page") { Size = new Vec(1280, 720) };
+            page.Add<Picture>().Colour = new Colour(0.2f, 0.3f, 0.4f);
+            foreach (float x in (float[])[-400, 0, 400]) Thing(scene, page, new Vec(x, 150), Colour.White);
+        });
+        Sheet.GiveTo(page);
+        var renderer = new Renderer(test.Stage);
+        for (int frame = 0; frame < 90; frame++) test.Stage.Frame(() => renderer.Update(surface, Size));
+        Assert.False(page.Get<Sheet>()!.IsBare || page.Get<Sheet>()!.IsUnderWay);
+        Assert.InRange(Difference(test, surface), 0, 0.01);
     }
 
     static SceneObject Thing(Scene scene, SceneObject parent, Vec at, Colour colour)

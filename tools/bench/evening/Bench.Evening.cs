@@ -11,19 +11,23 @@ internal static partial class Bench
     /// <summary>A new player's first evening on an empty cache of drawings, or one level of it.</summary>
     static void Evening(string data, string[] words)
     {
-        var (_, options) = Arguments.Read(words, "only", "pace", "cache", "levels");
-        double pace = options.TryGetValue("pace", out string? told) ? double.Parse(told, CultureInfo.InvariantCulture) : 1;
+        var (_, options) = Arguments.Read(words, "only", "pace", "cache", "levels", "over", "rest");
+        double pace = Number("pace", 1), rest = Number("rest", pace), told = Number("over", Onlooker.Long);
         var workshop = new Workshop(new StageOptions { CacheFolder = options.GetValueOrDefault("cache") ?? Path.Combine(data, "drawings") });
-        if (options.TryGetValue("only", out string? level)) OneLevel(workshop, data, Workshop.SceneOf(level), pace);
-        else WholeEvening(workshop, pace, options.TryGetValue("levels", out string? levels) ? int.Parse(levels, CultureInfo.InvariantCulture) : 3);
+        if (options.TryGetValue("only", out string? level)) OneLevel(workshop, data, Workshop.SceneOf(level), Watch);
+        else WholeEvening(workshop, Watch, options.TryGetValue("levels", out string? levels) ? int.Parse(levels, CultureInfo.InvariantCulture) : 3);
+
+        Onlooker Watch(Stage stage) => new(stage, pace) { PaceAtRest = rest, Told = told };
+
+        double Number(string option, double usual) => options.TryGetValue(option, out string? number) ? double.Parse(number, CultureInfo.InvariantCulture) : usual;
     }
 
-    static void WholeEvening(Workshop workshop, double pace, int levels)
+    static void WholeEvening(Workshop workshop, Func<Stage, Onlooker> watch, int levels)
     {
         Onlooker? onlooker = null;
         string where = "";
         using var evening = new Evening(workshop, Chapter.OfLevel(UtilityData.offlineLevels[0])!,
-            stage => onlooker = new Onlooker(stage, pace) { Where = () => where });
+            stage => (onlooker = watch(stage)).Where = () => where);
         using var window = onlooker;
         try
         {
@@ -39,14 +43,18 @@ internal static partial class Bench
         }
     }
 
-    static void OneLevel(Workshop workshop, string data, string scene, double pace)
+    static void OneLevel(Workshop workshop, string data, string scene, Func<Stage, Onlooker> watch)
     {
         using var stage = workshop.Begin(data);
-        using var onlooker = new Onlooker(stage, pace);
+        using var onlooker = watch(stage);
         using var walker = new Walker(workshop, scene, new Way());
         walker.Resting += now => onlooker.Where = () => now.Where;
         try
         {
+            // Out of the hall, and with a loading page's time, as players come to it.
+            EnterMenu(stage);
+            stage.Scenes.Expect(scene);
+            new Headless(stage).Play(seconds: 1);
             new Headless(stage).Open(scene);
             walker.Walk(stage);
         }

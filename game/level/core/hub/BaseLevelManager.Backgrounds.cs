@@ -43,6 +43,7 @@ public partial class BaseLevelManager
         if (!HasBGPinchZoom) ScaleBG(1, 0); // The next to grow is another one.
         CurrentBGIndex = index;
         BGs[index].Show();
+        Sheet.GiveTo(BGs[index]); // While nothing happens the picture is made that will grow.
         ZoomShots[index].Show();
         SaveManager.LevelData.currentBGIndex = index;
         Save();

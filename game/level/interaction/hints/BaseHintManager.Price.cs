@@ -5,9 +5,10 @@ namespace Zeza_Common;
 // What a hint costs. Where to go is free. What to do is paid for: that hint goes on, for free, until the player has found something new or won a game, and has left the view in which he did.
 public partial class BaseHintManager
 {
-    const float LookEvery = 0.2f;
+    // In seconds: what has just been done may change the next hint; later only what goes by itself can.
+    const float LookEvery = 0.2f, LookAtRest = 1, Stirred = 1;
 
-    double lookedAt = double.MinValue;
+    double lookedAt = double.MinValue, touchedAt;
     bool saysFree; // the badge on the lamp
     Overlay? endsWith;
 
@@ -44,7 +45,9 @@ public partial class BaseHintManager
     void UpdateBadge()
     {
         if (endsWith != Places.OpenView) endsWith = null;
-        if (!BaseLevelManager.CanShowHint || Stage.Time.Now < lookedAt + LookEvery) return;
+        if (Stage.Pointer is { Held: true } or { WentUp: true }) touchedAt = Stage.Time.Now;
+        float pause = Stage.Time.Now < touchedAt + Stirred ? LookEvery : LookAtRest;
+        if (!BaseLevelManager.CanShowHint || Stage.Time.Now < lookedAt + pause) return;
         lookedAt = Stage.Time.Now;
         var next = ChooseHint();
         saysFree = !next.Costs;

@@ -7,6 +7,9 @@ namespace Zeza.Engine;
 public sealed class Painter
 {
     readonly SKPaint paint = new();
+    readonly List<Stamp> stamps = [];
+    int stamped;
+    SKCanvas? window;
     Matrix3x2 toPixels, canvasToPixels;
     bool isScrolled;
 
@@ -42,7 +45,8 @@ public sealed class Painter
 
     /// <summary>Draws an image into a box, pixel for pixel where it fits: that costs a ninth, and it is the sharpest.</summary>
     /// <param name="parts">What of it isn't empty, in shares of its width and height, if that is little.</param>
-    internal void Draw(SKImage image, SKRect box, SKRect[]? parts, SKPaint paint)
+    /// <param name="tint">The paint's colour and what its filter multiplies with; none if it does something else.</param>
+    internal void Draw(SKImage image, SKRect box, SKRect[]? parts, SKPaint paint, SKColor? tint)
     {
         var m = toPixels;
         var corner = new SKPoint(box.Left * m.M11 + m.M31, m.M32 - box.Top * m.M22);
@@ -53,8 +57,7 @@ public sealed class Painter
             && MathF.Abs(box.Width * m.M11 - image.Width) < slack && MathF.Abs(-box.Height * m.M22 - image.Height) < slack;
         if (fits) box.Offset((whole.X - corner.X) / m.M11, (corner.Y - whole.Y) / m.M22);
         if (fits && IsHasty) box.Size = new SKSize(image.Width / m.M11, -image.Height / m.M22);
-        var sampling = new SKSamplingOptions(fits ? SKFilterMode.Nearest : SKFilterMode.Linear);
-        if (parts is null || m is not { M12: 0, M21: 0, M11: > 0, M22: < 0 }) Canvas.DrawImage(image, box, sampling, paint);
+        if (parts is null || m is not { M12: 0, M21: 0, M11: > 0, M22: < 0 }) Draw(image, box, fits, paint, tint);
         else
             foreach (var part in parts)
             {
@@ -62,10 +65,26 @@ public sealed class Painter
                 Canvas.ResetMatrix();
                 Canvas.ClipRect(PixelsOf(part, box));
                 Canvas.SetMatrix(Renderer.Upright(m));
-                Canvas.DrawImage(image, box, sampling, paint);
+                Draw(image, box, fits, paint, tint);
                 Canvas.RestoreToCount(before);
             }
     }
+
+    void Draw(SKImage image, SKRect box, bool fits, SKPaint paint, SKColor? tint)
+    {
+        if (!fits && tint is { } colour && Canvas == window) NextStamp().Press(Canvas, image, box, paint, colour);
+        else Canvas.DrawImage(image, box, new SKSamplingOptions(fits ? SKFilterMode.Nearest : SKFilterMode.Linear), paint);
+    }
+
+    Stamp NextStamp()
+    {
+        if (stamped == stamps.Count) stamps.Add(new Stamp());
+        return stamps[stamped++];
+    }
+
+    /// <summary>Another picture begins.</summary>
+    /// <param name="onPixels">A canvas that leads to pixels of the window.</param>
+    internal void Begin(SKCanvas? onPixels) => (window, stamped) = (Blending.IsReady ? onPixels : null, 0);
 
     /// <summary>Whole pixels, so that neighbours meet without a seam; smooth outer edges reach a little beyond.</summary>
     SKRectI PixelsOf(SKRect part, SKRect box)

@@ -67,6 +67,7 @@ public sealed partial class Renderer
         if (changes.Share > LittleChange || changes.Way > Slow * (frame - drawn) || pace * Clock.Frame > Slow) stirred = frame;
         drawn = frame;
         if (surface.Begin(size, keep || quiet > QuietAfter, changes.Areas, out bool kept) is not { } canvas) return false;
+        painter.Begin(surface.IsSlow ? canvas : null);
         if (!kept)
         {
             changes.TakeAll();

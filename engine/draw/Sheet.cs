@@ -156,7 +156,7 @@ public sealed class Sheet : Drawn
     protected internal override void Draw(Painter painter)
     {
         // Nobody sees in flight that it isn't made smaller with more care.
-        if ((print ?? rough) is { Full: { } full } made) painter.Draw(full, made.Box, made.PartsOf(full), plain);
+        if ((print ?? rough) is { Full: { } full } made) painter.Draw(full, made.Box, made.PartsOf(full), plain, SKColors.White);
     }
 
     protected override void OnDisabled() => Drop();

@@ -7,24 +7,30 @@ using static SDL.SDL3;
 namespace Zeza.Engine;
 
 /// <summary>Draws with the processor alone, on all its cores, where there is no graphics card: twice as fast as a driver that plays one.</summary>
-internal sealed unsafe class RasterSurface(SDL_Window* window) : Surface
+internal sealed unsafe class RasterSurface : Surface
 {
     // Waking the crew for fewer pixels than that costs more than it spares, unless they have so many layers that they take milliseconds.
     const int StripHeight = 64, WorthSharing = 512 * 256, Few = 256 * 256;
     const double LongestAlone = 1.5, Forgetting = 0.98;
 
+    readonly SDL_Window* window;
     readonly SKPictureRecorder recorder = new();
-    readonly List<SKSurface> strips = [];
-    readonly List<SKCanvas> touched = [];
+    readonly List<Ground> strips = [], touched = [];
     readonly List<SDL_Rect> changed = [];
     SDL_Surface* target;
-    SKSurface? whole;
+    Ground? whole;
     SKImageInfo info;
     nint pixelsOf;
     bool standing, isShared;
     int pixelsNow;
     long begun;
     double perPixel; // milliseconds, as it was when a picture was last drawn alone
+
+    public RasterSurface(SDL_Window* window)
+    {
+        this.window = window;
+        Blending.WarmUp();
+    }
 
     public override SKCanvas? Begin(SKSizeI pixels, bool keep, List<SKRectI> areas, out bool kept)
     {
@@ -40,7 +46,9 @@ internal sealed unsafe class RasterSurface(SDL_Window* window) : Surface
         pixelsNow = PixelsIn(areas);
         isShared = !standing || pixelsNow >= WorthSharing || pixelsNow * perPixel > LongestAlone;
         begun = Stopwatch.GetTimestamp();
-        return isShared ? recorder.BeginRecording(SKRect.Create(info.Width, info.Height), useRTree: true) : whole!.Canvas;
+        if (isShared) return recorder.BeginRecording(SKRect.Create(info.Width, info.Height), useRTree: true);
+        whole!.StepOn();
+        return whole.Canvas;
     }
 
     /// <summary>Lays surfaces over the window's pixels: one over all of them, and one over each strip.</summary>
@@ -50,13 +58,9 @@ internal sealed unsafe class RasterSurface(SDL_Window* window) : Surface
         pixelsOf = target->pixels;
         bool redFirst = target->format is SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888;
         info = new SKImageInfo(target->w, target->h, redFirst ? SKColorType.Rgba8888 : SKColorType.Bgra8888, SKAlphaType.Premul);
-        whole = SKSurface.Create(info, pixelsOf, target->pitch);
+        whole = new Ground(info, pixelsOf, target->pitch);
         for (int top = 0; top < info.Height; top += StripHeight)
-        {
-            var strip = SKSurface.Create(info.WithSize(info.Width, Math.Min(StripHeight, info.Height - top)), pixelsOf + top * target->pitch, target->pitch);
-            strip.Canvas.Translate(0, -top);
-            strips.Add(strip);
-        }
+            strips.Add(new Ground(info.WithSize(info.Width, Math.Min(StripHeight, info.Height - top)), pixelsOf + top * target->pitch, target->pitch, top));
     }
 
     public override SKImage? Last => standing ? SKImage.FromPixels(info.WithAlphaType(SKAlphaType.Opaque), pixelsOf, target->pitch) : null;
@@ -79,11 +83,16 @@ internal sealed unsafe class RasterSurface(SDL_Window* window) : Surface
 
     void Share(List<SKRectI> areas)
     {
-        using var picture = recorder.EndRecording();
+        // A drawable, and not a picture, as stamps wait until they know their strip.
+        using var all = recorder.EndRecordingAsDrawable();
         touched.Clear();
         for (int strip = 0; strip < strips.Count; strip++)
-            if (Touches(areas, strip * StripHeight)) touched.Add(strips[strip].Canvas);
-        Crew.Do(touched.Count, number => touched[number].DrawPicture(picture));
+            if (Touches(areas, strip * StripHeight)) touched.Add(strips[strip]);
+        Crew.Do(touched.Count, number =>
+        {
+            touched[number].StepOn();
+            touched[number].Canvas.DrawDrawable(all, 0, 0);
+        });
     }
 
     static bool Touches(List<SKRectI> areas, int top)

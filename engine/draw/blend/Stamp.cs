@@ -1,0 +1,36 @@
+using SkiaSharp;
+
+namespace Zeza.Engine;
+
+/// <summary>An image that is turned, stretched or lies between whole pixels, on its way into the window: the processor blends it several times faster so than by the library.</summary>
+internal sealed class Stamp : SKDrawable
+{
+    readonly SKPixmap pixmap = new();
+    readonly SKPaint paint = new();
+    SKImage image = null!;
+    PixelBlock? pixels;
+    SKRect box;
+    SKColor tint;
+
+    /// <param name="to">Where the image goes, in the canvas's units.</param>
+    /// <param name="usual">How the library would draw it.</param>
+    /// <param name="colour">Multiplies with the image.</param>
+    public void Press(SKCanvas canvas, SKImage shown, SKRect to, SKPaint usual, SKColor colour)
+    {
+        (image, box, tint) = (shown, to, colour);
+        (paint.Color, paint.ColorFilter, paint.IsAntialias) = (usual.Color, usual.ColorFilter, usual.IsAntialias);
+        pixels = image.PeekPixels(pixmap) ? PixelBlock.Of(pixmap) : null;
+        canvas.DrawDrawable(this, 0, 0);
+    }
+
+    protected override SKRect OnGetBounds() => box;
+
+    // Several threads may do so at once, each in a strip of its own.
+    protected override void OnDraw(SKCanvas canvas)
+    {
+        if (pixels is { } from && Ground.Under(canvas) is { } ground && ground.Pixels.Order == from.Order && canvas.IsClipRect
+            && canvas.TotalMatrix.PreConcat(SKMatrix.CreateScaleTranslation(box.Width / from.Width, box.Height / from.Height, box.Left, box.Top)).TryInvert(out var toImage))
+            Blending.Blend(from, toImage, tint, ground.Pixels, canvas.DeviceClipBounds);
+        else canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
+    }
+}

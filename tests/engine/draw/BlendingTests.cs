@@ -1,0 +1,70 @@
+using System.Runtime.Intrinsics.X86;
+using SkiaSharp;
+using Zeza.Engine;
+
+namespace Zeza.Tests;
+
+public class BlendingTests
+{
+    const int Width = 120, Height = 90;
+
+    static readonly SKImageInfo Window = new(Width, Height, SKColorType.Bgra8888, SKAlphaType.Premul);
+
+    public static TheoryData<string, SKMatrix, SKColor> Ways => new()
+    {
+        { "between whole pixels", SKMatrix.CreateTranslation(20.3f, 10.6f), SKColors.White },
+        { "turned", SKMatrix.CreateRotationDegrees(33, 40, 40), SKColors.White },
+        { "turned upside down, faded and tinted", SKMatrix.CreateRotationDegrees(180, 55.2f, 40.1f), new SKColor(255, 120, 30, 140) },
+        { "mirrored and turned", SKMatrix.CreateScale(-1.2f, 1, 50, 0).PreConcat(SKMatrix.CreateRotationDegrees(-71, 40, 30)), SKColors.White },
+        { "smaller", SKMatrix.CreateScale(0.6f, 0.55f).PostConcat(SKMatrix.CreateTranslation(3.4f, 7.7f)), SKColors.White },
+        { "larger than the window", SKMatrix.CreateScale(4.3f, 3.1f, 30, 20), SKColors.White },
+        { "half beside the window", SKMatrix.CreateRotationDegrees(10).PostConcat(SKMatrix.CreateTranslation(-30.5f, 60.2f)), SKColors.White },
+        { "a hair", SKMatrix.CreateScale(1.5f, 0.01f, 0, 30.3f), SKColors.White },
+        { "too small to be seen", SKMatrix.CreateScale(0.001f, 0.001f, 30, 30), SKColors.White },
+    };
+
+    [Theory, MemberData(nameof(Ways))]
+    public void An_image_looks_as_if_the_library_had_drawn_it(string way, SKMatrix matrix, SKColor tint)
+    {
+        Assert.SkipUnless(Avx2.IsSupported, "This processor leaves it to the library.");
+        using var image = Leaf();
+        using var filter = SKColorFilter.CreateBlendMode(tint.WithAlpha(255), SKBlendMode.Modulate);
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(tint.Alpha), ColorFilter = filter };
+        var box = new SKRect(0, 0, image.Width, image.Height);
+        var usual = Draw(canvas => canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear), paint));
+        using var stamp = new Stamp();
+        var stamped = Draw(canvas => stamp.Press(canvas, image, box, paint, tint));
+
+        var differences = usual.Zip(stamped, (one, other) => Math.Max(Math.Abs(one.Red - other.Red), Math.Max(Math.Abs(one.Green - other.Green), Math.Abs(one.Blue - other.Blue)))).ToList();
+        Assert.True(differences.Max() <= 24 && differences.Average() < 0.6, $"{way}: {differences.Max()} at most, {differences.Average():0.00} on average");
+
+        SKColor[] Draw(Action<SKCanvas> draw)
+        {
+            using var pixels = new SKBitmap(Window);
+            using var ground = new Ground(Window, pixels.GetPixels(), pixels.RowBytes);
+            ground.StepOn();
+            ground.Canvas.Clear(new SKColor(40, 90, 160));
+            // Nothing may be written beside the clip.
+            ground.Canvas.ClipRect(new SKRect(2, 3, Width - 5, Height - 4));
+            ground.Canvas.SetMatrix(matrix);
+            draw(ground.Canvas);
+            return pixels.Pixels;
+        }
+    }
+
+    /// <summary>Opaque up to two of its edges, with a hole and a soft shadow.</summary>
+    static SKImage Leaf()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(61, 47, SKColorType.Bgra8888, SKAlphaType.Premul));
+        var canvas = surface.Canvas;
+        canvas.Clear(SKColors.Transparent);
+        using var shader = SKShader.CreateLinearGradient(default, new SKPoint(61, 47), [new(250, 220, 90), new(120, 30, 60)], SKShaderTileMode.Clamp);
+        using var green = new SKPaint { IsAntialias = true, Shader = shader };
+        using var shadow = new SKPaint { Color = new SKColor(0, 0, 0, 90) };
+        using var hole = new SKPaint { BlendMode = SKBlendMode.Clear, IsAntialias = true };
+        canvas.DrawRect(20, 12, 40, 30, shadow);
+        canvas.DrawRoundRect(-10, -10, 60, 45, 12, 12, green);
+        canvas.DrawCircle(25, 18, 7, hole);
+        return surface.Snapshot();
+    }
+}

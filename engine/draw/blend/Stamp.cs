@@ -7,8 +7,11 @@ internal sealed class Stamp : SKDrawable
 {
     readonly SKPixmap pixmap = new();
     readonly SKPaint paint = new();
+
+    // Pixels are only forgotten between two pictures, so their place in memory holds until this one is complete.
     SKImage image = null!;
     PixelBlock? pixels;
+
     SKRect box;
     SKColor tint;
 

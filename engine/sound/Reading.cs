@@ -5,7 +5,8 @@ namespace Zeza.Engine;
 /// <summary>How long a line has to stay to be read.</summary>
 public static class Reading
 {
-    const float ToBegin = 1.5f, LettersASecond = 12;
+    // For who reads slowly: with the blanks between the words that is about twelve signs a second.
+    const float ToBegin = 2, LettersASecond = 10;
 
     // From here on a sign is a syllable or a word: Chinese, Japanese, Korean.
     const int FirstWideSign = 0x3040;

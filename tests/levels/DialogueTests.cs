@@ -157,6 +157,19 @@ public sealed class DialogueTests : IDisposable
     }
 
     [Fact]
+    public void Who_goes_on_just_as_a_line_has_ended_by_itself_misses_no_other_line()
+    {
+        var dialogue = CutScene();
+        dialogue.PlayDialogue(0);
+        run.Play(1.2f);
+        dialogue.NextLine();
+        Assert.Equal("line 2", line.LocalizationKey);
+        run.Play(0.5f);
+        dialogue.NextLine();
+        Assert.Equal("line 3", line.LocalizationKey);
+    }
+
+    [Fact]
     public void A_conversation_that_runs_stays_the_one_it_is()
     {
         var dialogue = CutScene();

@@ -71,6 +71,8 @@ public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
 
     private protected override void ShowLine(ChatBoxConversation conversation, int line) => conversation.Dialog.LocalizationKey = conversation.texts[line];
 
+    private protected override SceneObject? PlaceOf(ChatBoxConversation conversation) => conversation.canUseAnimator ? null : conversation.Dialog.Object;
+
     private protected override void HidePanel(ChatBoxConversation conversation) => conversation.chatBoxPanel.Hide();
 
     private protected override void End(ChatBoxConversation conversation)

@@ -7,6 +7,7 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
 {
     T? running;
     int line;
+    double wentOnAt = double.NegativeInfinity; // by itself
 
     /// <summary>Speaks the lines.</summary>
     public required AudioManager audioManager;
@@ -61,14 +62,22 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
     {
         line = next;
         SetText();
-        CancelCalls(GoOn);
-        After(Current.dilogueAudios[line].Length, GoOn);
+        CancelCalls(GoOnByItself);
+        After(Current.dilogueAudios[line].Length, GoOnByItself);
     }
 
     /// <summary>Goes to the next line at once, for who reads faster than the voice speaks.</summary>
     public void NextLine()
     {
-        if (started) GoOn();
+        bool isMeant = Stage.Time.RealNow - wentOnAt > LateTap.Moment; // Or it was the line before that he wanted to leave.
+        if (started && isMeant) GoOn();
+    }
+
+    void GoOnByItself()
+    {
+        wentOnAt = Stage.Time.RealNow;
+        if (line + 1 == Current.texts.Count) Stage.Find.First<LateTap>(hiddenToo: true)?.Catch(PlaceOf(Current));
+        GoOn();
     }
 
     void GoOn()
@@ -97,7 +106,7 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
     public void Skip()
     {
         if (running is not { } told) return;
-        CancelCalls(GoOn);
+        CancelCalls(GoOnByItself);
         DisableDialogue(); // First: what hears of the end may begin the next conversation.
         running = null;
         SoundReset();
@@ -120,6 +129,9 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
     private protected abstract void Begin(T conversation);
     private protected abstract void ShowLine(T conversation, int line);
     private protected abstract void HidePanel(T conversation);
+
+    /// <summary>Where it is said, if the player can act beside it.</summary>
+    private protected virtual SceneObject? PlaceOf(T conversation) => null;
 
     /// <summary>Tells the scene of the end.</summary>
     private protected abstract void End(T conversation);

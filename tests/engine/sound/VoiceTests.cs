@@ -18,7 +18,7 @@ public class VoiceTests
     public async Task A_line_lasts_as_long_as_one_reads_it(string line)
     {
         var clip = Clip.Voice(line, new Speaker());
-        Assert.InRange(clip.Length, MathF.Max(4, Reading.Seconds(line)), 7);
+        Assert.InRange(clip.Length, MathF.Max(4, Reading.Seconds(line)), 8);
         Assert.InRange(Clip.Voice(line + " " + line, new Speaker()).Length, 1.6f * clip.Length, 2.1f * clip.Length);
         var sound = await clip.Samples();
         Assert.Equal(sound, await Clip.Voice(line, new Speaker()).Samples());
@@ -32,7 +32,7 @@ public class VoiceTests
     public async Task Where_nothing_is_said_there_is_a_short_silence(string line)
     {
         var clip = Clip.Voice(line, new Speaker(Rough: 1));
-        Assert.Equal(1.5f, clip.Length);
+        Assert.Equal(2, clip.Length);
         Assert.All(await clip.Samples(), sample => Assert.Equal(0, sample));
     }
 

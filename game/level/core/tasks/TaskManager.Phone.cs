@@ -8,6 +8,7 @@ public partial class TaskManager
 {
     const int PhoneMoves = 1;
     const float RiseSeconds = 0.5f, UpSeconds = 3.25f, DownSeconds = 1.2f;
+    const float NextSeconds = 3, SlideSeconds = 0.45f;
 
     // So long it lets others finish what they say.
     const float Patience = 15;
@@ -31,7 +32,13 @@ public partial class TaskManager
     {
         if (!LevelPhone.CanPressButtons) return;
         LevelPhone.CanPressButtons = false;
-        Move(PutAway(DownSeconds));
+        if (done.Count == 0) Move(PutAway(DownSeconds)); // Else it goes as soon as it has ticked off.
+    }
+
+    /// <summary>Puts the phone away for something else, but not before it has told of a task that is done.</summary>
+    internal void GiveWay()
+    {
+        if (done.Count == 0) ShowPhoneDown();
     }
 
     // The phone must not lie over the game that it has opened. A task that it is ticking off is done all the same.
@@ -67,11 +74,17 @@ public partial class TaskManager
         if (IsTaskShown.ElementAtOrDefault(CurrentTaskIndex)) ShowTaskIsCompleted(CurrentTaskIndex); // It was the last one.
         yield return Wait.Seconds(RiseSeconds);
         LevelPhone.CanPressButtons = true;
-        yield return Wait.Seconds(UpSeconds - RiseSeconds);
+        yield return Wait.Seconds(MathF.Max(UpSeconds - RiseSeconds, SecondsToRead));
         yield return Wait.Until(() => !LevelPhone.ShowsDifferences);
         BaseLevelManager.Alive()?.OnShowLeaderboard();
+        CatchLateTap();
         ShowPhoneDown();
     }
+
+    float SecondsToRead => Reading.Seconds(LocalizationManager.Localize(LevelPhone.taskText.LocalizationKey));
+
+    // It goes by itself, just as the player reaches for its key.
+    void CatchLateTap() => Stage.Find.First<LateTap>(hiddenToo: true)?.Catch(LevelPhone.PhoneDownButton.Object.Parent, SlideSeconds);
 
     bool IsSomethingSaid => BaseLevelManager.Alive()?.AlphaTextManager.Alive() is { } remarks
         && (remarks.IsShowingText || remarks.Bubbles.Any(words => words.Alive() is { ShownInScene: true }));
@@ -92,8 +105,11 @@ public partial class TaskManager
             {
                 SetCurrentTaskIndex(task.Next);
                 ShowCurrentTask();
-                yield return Wait.Seconds(3);
+                LevelPhone.CanPressButtons = true;
+                for (double since = Stage.Time.Now; LevelPhone.CanPressButtons && Stage.Time.Now - since < MathF.Max(NextSeconds, SecondsToRead);) yield return Wait.Frame;
             }
+            if (LevelPhone.CanPressButtons) CatchLateTap();
+            LevelPhone.CanPressButtons = false;
             yield return PutAway(1.25f);
             done.Dequeue();
             OnTaskShown(task.Done);

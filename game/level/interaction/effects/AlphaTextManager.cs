@@ -51,7 +51,7 @@ public sealed class AlphaTextManager : LevelPart
         if (pages.Count > 0)
         {
             Wait(Text);
-            BaseLevelManager.TaskManager.ShowPhoneDown(); // The player has turned back to the room.
+            BaseLevelManager.TaskManager.GiveWay(); // The player has turned back to the room.
             return;
         }
         AlphaText.LocalizationKey = Text;

@@ -108,7 +108,7 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     }
 
     /// <summary>What is tapped just after the open one has gone by itself was meant for it.</summary>
-    private protected void CatchLateTap() => Stage.Find.First<LateTap>(hiddenToo: true)?.Object.Show();
+    private protected void CatchLateTap() => Stage.Find.First<LateTap>(hiddenToo: true)?.Catch();
 
     /// <summary>Ends a flight as if its time were over, so that what follows it isn't lost.</summary>
     private protected void FinishFlight() => flight?.Finish();

@@ -28,7 +28,7 @@ public sealed class EffectTests : IDisposable
 
         texts.ShowAlphaText("A cat!");
         Assert.Equal(("A cat!", 1), (label.Text, thing.Alpha));
-        level.Play(1.5f + 4 / 12f - 0.1f); // four letters
+        level.Play(2 + 4 / 10f - 0.1f); // four letters
         Assert.Equal(1, thing.Alpha);
         level.Play(0.35f);
         Assert.Equal(0.5f, thing.Alpha, 0.05f);

@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Zeza.Tests;
 
@@ -120,6 +121,29 @@ public sealed class EarlyTapTests : IDisposable
         level.Play(0.05f);
         Tap("#room/safe");
         level.Do("wait 1.5; hidden #note-view; hidden #view-safe; tap #room/safe; wait 1; see #view-safe");
+    }
+
+    [Fact]
+    public void A_tap_on_the_phones_key_as_it_goes_by_itself_touches_nothing_behind_it()
+    {
+        const string task = "Clock_Task_Yard";
+        var hub = level.Hub;
+        var key = level.Thing("#hud/phone-down");
+        hub.TaskManager.ShowPhoneUp();
+        level.Play(0.5f);
+        var at = key.CanvasAt;
+        level.Play(Reading.Seconds(LocalizationManager.Localize(task)) - 0.1f);
+        Assert.Equal(at.Y, key.CanvasAt.Y, 1f); // It stays until the task could be read.
+        var behind = new SceneObject(hub.Object.Scene, "behind") { At = at, Size = new(200, 200), Order = 5 };
+        int taps = 0;
+        behind.Add<Picture>();
+        behind.Add<Button>().OnClick.Add(() => taps++);
+        foreach (float wait in new[] { 0.3f, 0.3f, 0.8f })
+        {
+            level.Play(wait);
+            Tap(at);
+        }
+        Assert.Equal(1, taps);
     }
 
     [Fact]

@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-// What a hint costs. Where to go is free. What to do is paid for: that hint goes on, for free, until the player has found something new or won a game, and has left the view in which he did.
+// What a hint costs. Where to go is free, and so is what lies in sight and only has to be tapped. What else to do is paid for: that hint goes on, for free, until the player has found something new or won a game, and has left the view in which he did.
 public partial class BaseHintManager
 {
     // In seconds: what has just been done may change the next hint; later only what goes by itself can.
@@ -20,9 +20,9 @@ public partial class BaseHintManager
         return hint.Costs && GoesOn ? hint with { IsPaid = true } : hint;
     }
 
-    // To what lies in a closed view, into one, or through a door.
+    // To what lies in a closed view, into one, through a door, or to something that lies open and only has to be tapped.
     bool ShowsOnlyTheWay(HintClueObjects clue) => !IsInSight(clue)
-        || clue.HintType is HintType.BG or HintType.ZoomShot or HintType.DirectCollect && clue.Button.Alive() is { } button && (Places.ViewBehind(button) is not null || Whereabouts.IsDoor(button) || IsWay(clue));
+        || clue.HintType is HintType.BG or HintType.ZoomShot or HintType.DirectCollect && clue.Button.Alive() is { } button && Places.IsThere(button.Object);
 
     private protected override bool IsInSight(HintClueObjects clue) => clue.Button.Alive()?.Object is not { } thing || Places.Towards(thing) == thing;
 

@@ -31,9 +31,6 @@ sealed class Whereabouts(BaseLevelManager level)
         return null;
     }
 
-    /// <summary>Whether a button leads into another room.</summary>
-    public static bool IsDoor(Button button) => button.OnClick.Bound.Any(call => call.Text.Contains(nameof(BaseLevelManager.ChangeToBG)));
-
     /// <summary>The views that have to be open for a thing, the innermost first.</summary>
     public IEnumerable<Overlay> ViewsAround(SceneObject thing)
     {
@@ -81,8 +78,10 @@ sealed class Whereabouts(BaseLevelManager level)
     }
 
     /// <summary>Whether a tap where a thing of the open view lies would meet something else. What has no size marks a place for just that.</summary>
-    public bool IsCovered(SceneObject thing) => thing.Size != Vec.Zero && OpenView is not null && ViewOf(thing) == OpenView
-        && new Finder(thing.Stage).Listener<IClickable>(thing.CanvasAt) is { } tapped && tapped != thing && !tapped.IsBelow(thing);
+    public bool IsCovered(SceneObject thing) => thing.Size != Vec.Zero && OpenView is not null && ViewOf(thing) == OpenView && !IsFree(thing);
+
+    /// <summary>Whether a tap where a thing lies would meet nothing before it.</summary>
+    public static bool IsFree(SceneObject thing) => new Finder(thing.Stage).Listener<IClickable>(thing.CanvasAt) is not { } tapped || tapped == thing || tapped.IsBelow(thing);
 
     SceneObject? PlaceOf(SceneObject thing) => ViewOf(thing)?.View ?? level.BGs.Find(thing.IsBelow);
 }

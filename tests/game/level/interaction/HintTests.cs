@@ -121,6 +121,7 @@ public sealed class HintTests : IDisposable
     [Fact]
     public void A_clue_is_paid_for_once_also_when_the_level_is_opened_again()
     {
+        MakeCostly();
         Ask();
         Ask();
         hints.CompleteGivenHints(0);
@@ -128,8 +129,16 @@ public sealed class HintTests : IDisposable
         Assert.Equal("paid, paid", run.Tell());
         run.KillAndRestart();
         Begin();
-        Assert.Equal(1, Ask());
-        Assert.Equal("", run.Tell());
+        MakeCostly();
+        Ask();
+        Assert.Equal((1, ""), (hints.HintIndex, run.Tell()));
+
+        // A tap on what lies open is free. The badge has to tell of it first.
+        void MakeCostly()
+        {
+            hints.HintClueObjects.ForEach(clue => clue.HintType = HintType.Custom);
+            run.Play(0.3f);
+        }
     }
 
     [Fact]

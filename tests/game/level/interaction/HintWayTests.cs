@@ -13,6 +13,7 @@ public sealed class HintWayTests : IDisposable
             <copy of="spot" id="to-box" at="-300,0"/>
             <copy of="spot" id="to-shelf" at="-100,0"/>
             <copy of="spot" id="pot" at="0,-100"/>
+            <copy of="spot" id="hook" at="100,-100"/>
           </object>
           <object id="views" order="3">
             <object id="box" hidden="true"><copy of="spot" id="lever" at="100,0" hidden="true"/><copy of="spot" id="lid" at="100,0" hidden="true"/><copy of="spot" id="to-dial" at="200,0"/></object>
@@ -26,10 +27,12 @@ public sealed class HintWayTests : IDisposable
               <ZoomShots UniqueID="2" TriggerButton="#to-shelf" ZoomShotObject="#shelf" CanClick="true"/>
             </NewZoomShotManager>
           </copy>
-          <copy of="Level/Inventory" id="inventory"><InventoryObjectManager/></copy>
+          <copy of="Level/Inventory" id="inventory">
+            <InventoryObjectManager><InventoryObject UniqueID="0" Name="Lamp" Sprite="ui/icons.svg#icon-clock" LocalizationText="Lamp" TotalCount="1"><Collectables UniqueID="0" ObjectLifeTime="1"/></InventoryObject></InventoryObjectManager>
+          </copy>
           <copy of="Level/Hud" id="hud"><BaseLevelManager CurrentLevelName="Room" BGs="#room" ZoomShots="#views"/><AnimationManager/></copy>
           <copy of="Level/Pointer" id="hints">
-            <NewBaseHintManager HintGameObject="#hints/pointer" HandGameObject="#hints/hand" HintButton="#hud/hint" HintBGStartIndex="0 7">
+            <NewBaseHintManager HintGameObject="#hints/pointer" HandGameObject="#hints/hand" HintButton="#hud/hint" HintBGStartIndex="0 8">
               <HintClueObjects UniqueID="0" Button="#to-box" HintType="BG" OrderIDs="0" NextHintID="1"/>
               <HintClueObjects UniqueID="1" Button="#lever" HintType="DirectCollect" IsLast="true" OrderIDs="0 1" NextHintID="2"/>
               <HintClueObjects UniqueID="2" Button="#to-dial" HintType="ZoomShot" OrderIDs="2" NextHintID="3"/>
@@ -37,6 +40,7 @@ public sealed class HintWayTests : IDisposable
               <HintClueObjects UniqueID="4" Button="#to-shelf" HintType="BG" OrderIDs="4" NextHintID="5"/>
               <HintClueObjects UniqueID="5" Button="#plan" HintType="DirectCollect" IsLast="true" OrderIDs="4 5" IsClose="true"/>
               <HintClueObjects UniqueID="6" Button="#pot" HintType="BG" IsLast="true" OrderIDs="6"/>
+              <HintClueObjects UniqueID="7" Button="#hook" HintType="Inventory" InventoryObjectUniqueID="0" IsLast="true" OrderIDs="7"/>
             </NewBaseHintManager>
           </copy>
         </scene>
@@ -90,13 +94,16 @@ public sealed class HintWayTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Where_to_go_is_free_but_not_what_to_do_there()
+    [Theory]
+    [InlineData(HintType.DirectCollect, false)] // The knob lies open, and only has to be tapped.
+    [InlineData(HintType.Custom, true)]
+    public void Where_to_go_is_free_but_not_what_to_do_there(HintType deed, bool costs)
     {
         Hints.HintClueObjects.ForEach(clue => clue.IsShown = false);
+        Hints.GetHintClueObject(3)!.HintType = deed;
         Assert.False(Hints.NextHintCosts());
         Assert.Equal("to-box to-dial", Follow(2));
-        Assert.True(Hints.NextHintCosts());
+        Assert.Equal(costs, Hints.NextHintCosts());
     }
 
     [Fact]
@@ -111,7 +118,7 @@ public sealed class HintWayTests : IDisposable
     [Fact]
     public void A_hint_that_was_not_paid_for_leads_out_of_no_view()
     {
-        Hints.GetHintClueObject(6)!.IsShown = false;
+        (Hints.GetHintClueObject(6)!.IsShown, Hints.GetHintClueObject(6)!.HintType) = (false, HintType.Custom);
         Tap(Thing("to-box"));
         Hints.LinkClue(0, 6);
         run.Play(0.3f);
@@ -145,6 +152,19 @@ public sealed class HintWayTests : IDisposable
         Thing("lever").Show();
         Tap(Thing("to-box"), Thing("to-dial"), CloseKey);
         Assert.Equal("lever", Follow(1));
+    }
+
+    [Fact]
+    public void What_the_player_holds_is_used_before_he_is_sent_on_a_new_errand_but_not_in_the_middle_of_one()
+    {
+        const int box = 0, hook = 7;
+        Assert.Equal(box, Next());
+        run.Do(() => Hints.BaseLevelManager.InventoryObjectManager.AddInventoryObjectToSlot(0, 0));
+        Assert.Equal(hook, Next());
+        Hints.CompleteGivenHints(3);
+        Assert.Equal(box, Next());
+
+        int? Next() => Hints.ShowHint().Clue?.UniqueID;
     }
 
     [Fact]

@@ -70,7 +70,8 @@ public sealed class BesideTheWayTests : IDisposable
         DataManager.Instance.gameData.SetTickets(0);
         level.Wallet.BaseDataManager!.AddGoldCoinCount(100, 0);
         level.Play(0.1f);
-        Pay("tap #hud/hint; wait 0.4; see #hints/pointer; tap #room/desk; wait 1", 0); // the way is free
+        Pay("tap #hud/hint; wait 0.4; see #hints/pointer", 0); // the way is free
+        level.PlayUntil("#inventory/Note");
         Pay("tap #hud/hint; wait 0.4; tap #game/no; wait 0.4; hidden #hints/pointer", 0);
         Pay("tap #hud/hint; wait 0.4; tap #game/tick-box; tap #game/yes; wait 0.4; see #hints/pointer", 5);
         Pay("tap #hud/hint; wait 0.4; see #hints/pointer", 0);

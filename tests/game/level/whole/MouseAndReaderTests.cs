@@ -79,14 +79,16 @@ public sealed class MouseAndReaderTests : IDisposable
     {
         level.Wallet.SetNeedHintConfirmation(false);
         const string where = "where to go", goesOn = "same hint";
+        const string OpenSafe = "tap #room/safe; wait 1; tap #lock/wheel-1/up; tap #lock/wheel-1/up; tap #lock/wheel-2/down; tap #lock/wheel-2/down; tap #lock/wheel-2/down; tap #lock/try; wait 8";
         foreach (var (deed, costs, free) in new (string, int, string)[]
         {
             ("wait 0.5", 0, where),
-            ("tap #room/desk; wait 1", 1, ""),
+            ("tap #room/desk; wait 1", 0, where), // The drawer lies open.
+            ("tap #desk-top/drawer; wait 1; tap #desk-top/note; wait 4", 1, ""),
             ("wait 0.5", 0, goesOn),
-            ("tap #desk-top/drawer; wait 1", 0, goesOn),
-            ("tap #desk-top/note; wait 4", 1, ""), // That was new, and the desk is closed.
             ("tap #inventory/Note; wait 1", 0, where),
+            (OpenSafe, 0, where),
+            ("tap #room/key; wait 4", 1, ""), // That was new.
         })
         {
             level.Do(deed);
@@ -100,7 +102,7 @@ public sealed class MouseAndReaderTests : IDisposable
     [Fact]
     public void The_lanterns_tag_names_the_currency_that_is_taken()
     {
-        level.Do("tap #room/desk; wait 1");
+        level.PlayUntil("#inventory/Note");
         Assert.Equal("Where to go is free. What to do costs a hint.", Tag());
         level.Wallet.RemoveHintCount(level.Wallet.GetHintCount(), 0);
         level.Wallet.AddGoldCoinCount(10, 0);
@@ -119,7 +121,7 @@ public sealed class MouseAndReaderTests : IDisposable
     public void A_remark_stays_to_be_read_keeps_off_the_pointer_and_ends_with_its_view()
     {
         var slip = level.Thing("#views/slip");
-        level.Do("tap #room/door; wait 5.5");
+        level.Do("tap #room/door; wait 6.5");
         Assert.Equal("Clock_Locked", Said);
         Assert.True(slip.CanvasAt.Y < 0);
         level.Do("wait 1.5; hidden #views/slip");
@@ -149,7 +151,7 @@ public sealed class MouseAndReaderTests : IDisposable
     [Fact]
     public void No_remark_lies_on_the_phone()
     {
-        level.Do("tap #room/door; wait 1.5; tap #hud/phone-up; wait 0.2; hidden #views/slip; wait 5; hidden #hud/phone; hidden #views/slip");
+        level.Do("tap #room/door; wait 1.5; tap #hud/phone-up; wait 0.2; hidden #views/slip; wait 6; hidden #hud/phone; hidden #views/slip");
 
         // Somebody who turns back to the room sends the phone away, and hears his answer.
         level.Do("tap #hud/phone-up; wait 1; tap #room/door; wait 0.1; see #hud/phone; hidden #views/slip; wait 1.5; hidden #hud/phone; see #views/slip");
@@ -158,7 +160,7 @@ public sealed class MouseAndReaderTests : IDisposable
         level.Do("wait 6");
         level.Hub.ShowAlphaText("Clock_Locked");
         level.Hub.TaskManager.ShowPhoneUp();
-        level.Do("wait 1; see #hud/phone; hidden #views/slip; wait 4; see #views/slip");
+        level.Do("wait 1; see #hud/phone; hidden #views/slip; wait 5; see #views/slip");
     }
 
     [Fact]

@@ -12,9 +12,9 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     // What one picture may spend on the next ones: a cell for each core.
     const int MostAtOnce = 8;
 
-    sealed class Cell : IDisposable
+    sealed class Cell
     {
-        public SKSurface? Surface;
+        SKSurface? surface;
         public SKImage? Pixels;
         public List<Stroke> Held = [], HeldNext = [];
         public int Drawn, DrawnAt;
@@ -27,19 +27,29 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
             Held.Clear();
         }
 
-        public void Dispose()
+        /// <summary>Forgets everything but its memory: asking for new takes longer than the copying.</summary>
+        public void Leave()
         {
             Empty();
-            Surface?.Dispose();
-            (Surface, Drawn) = (null, 0);
             HeldNext.Clear();
+            Drawn = 0;
+        }
+
+        /// <summary>Draws what is seen in a place.</summary>
+        public void Draw(SKRectI place, Action<SKCanvas> draw)
+        {
+            surface ??= SKSurface.Create(new SKImageInfo(place.Width, place.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+            surface.Canvas.ResetMatrix();
+            surface.Canvas.Translate(-place.Left, -place.Top);
+            draw(surface.Canvas);
+            Pixels = surface.Snapshot();
         }
     }
 
     readonly record struct Order(Cell Cell, SKRectI Place, SKPicture Picture);
 
     readonly Dictionary<SKRectI, Cell> cells = [];
-    readonly Stack<Cell> spare = new(128); // Their lists are as long as they need to be.
+    readonly Stack<Cell> spare = new(128);
     readonly List<Order> due = [];
     readonly List<(Cell Cell, SKRectI Place)> taken = [];
     int time;
@@ -92,9 +102,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
         Crew.Do(taken.Count, number =>
         {
             var (cell, place) = taken[number];
-            cell.Surface ??= SurfaceAt(place);
-            cell.Surface.Canvas.DrawImage(last, 0, 0, new SKSamplingOptions(SKFilterMode.Nearest));
-            cell.Pixels = cell.Surface.Snapshot();
+            cell.Draw(place, canvas => canvas.DrawImage(last, 0, 0, new SKSamplingOptions(SKFilterMode.Nearest)));
         });
         taken.Clear();
     }
@@ -133,7 +141,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
         foreach (var (place, cell) in cells)
         {
             if (time - cell.DrawnAt < IdleAfter) continue;
-            cell.Dispose();
+            cell.Leave();
             cells.Remove(place);
             spare.Push(cell);
         }
@@ -151,17 +159,9 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
         var (cell, place, picture) = order;
         // Emptied first: what nobody else holds is drawn over, not copied.
         cell.Empty();
-        cell.Surface ??= SurfaceAt(place);
-        cell.Surface.Canvas.DrawPicture(picture);
+        cell.Draw(place, canvas => canvas.DrawPicture(picture));
         picture.Dispose();
-        (cell.Pixels, cell.IsDue) = (cell.Surface.Snapshot(), false);
+        cell.IsDue = false;
         (cell.Held, cell.HeldNext) = (cell.HeldNext, cell.Held);
-    }
-
-    static SKSurface SurfaceAt(SKRectI place)
-    {
-        var surface = SKSurface.Create(new SKImageInfo(place.Width, place.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
-        surface.Canvas.Translate(-place.Left, -place.Top);
-        return surface;
     }
 }

@@ -10,7 +10,7 @@ namespace Zeza.Engine;
 internal sealed unsafe class RasterSurface : Surface
 {
     // Waking the crew for fewer pixels than that costs more than it spares, unless they have so many layers that they take milliseconds.
-    const int StripHeight = 64, WorthSharing = 512 * 256, Few = 256 * 256;
+    const int StripHeight = 64, WorthSharing = 512 * 512, Few = 256 * 256;
     const double LongestAlone = 1.5, Forgetting = 0.98;
 
     readonly SDL_Window* window;

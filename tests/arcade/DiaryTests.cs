@@ -24,7 +24,7 @@ public sealed class DiaryTests
     public void Each_step_changes_what_it_did_when_the_diary_was_found_right(int state, string diary)
     {
         using var run = new ArcadeRun(state, repeatable: true);
-        new Diary($"arcade/{diary}", keeps: true).Compare(() => run.Stage, steps => Do(run, steps));
+        new Diary($"arcade/{diary}", keeps: true, closely: true).Compare(() => run.Stage, steps => Do(run, steps));
     }
 
     /// <summary>Whatever a game's first levels don't have, with a bought solution, a swap, a level that is left out.</summary>
@@ -41,7 +41,7 @@ public sealed class DiaryTests
     public void So_does_each_step_of_a_later_level(int state, int level, string diary)
     {
         using var run = ArcadeRun.AtLevel(state, level, repeatable: true);
-        new Diary($"arcade/later/{diary}", keeps: true).Compare(() => run.Stage, steps => Do(run, steps));
+        new Diary($"arcade/later/{diary}", keeps: true, closely: true).Compare(() => run.Stage, steps => Do(run, steps));
     }
 
     /// <summary>Does what <see cref="Steps"/> know, and the moves that the games' tests have words for.</summary>

@@ -8,7 +8,7 @@ sealed partial class Diary
     /// <summary>Places and sizes in tens of canvas units, and turns in tens of degrees: whoever moves something a little needn't renew a diary.</summary>
     IEnumerable<string> Places(string[] names) =>
         from thing in names.SelectMany(new Finder(stage!).Shown).SelectMany(whole => whole.Tree()).Distinct()
-        where thing.ShownInScene && IsOpaque(thing)
+        where thing.ShownInScene && OpacityOf(thing) > 0.05f
         let look = LookOf(thing)
         where look != ""
         let size = thing.Size * thing.WorldScale

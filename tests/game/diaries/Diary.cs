@@ -9,7 +9,8 @@ namespace Zeza.Tests;
 /// <param name="name">The file's, without its ending.</param>
 /// <param name="keeps">Whether it also tells what has changed in the player's files.</param>
 /// <param name="exchange">If it also tells what the game has asked its server.</param>
-sealed partial class Diary(string name, bool keeps = false, Exchange? exchange = null)
+/// <param name="closely">Whether it also tells of each move, and where every piece lies.</param>
+sealed partial class Diary(string name, bool keeps = false, Exchange? exchange = null, bool closely = false)
 {
     readonly string file = Path.Combine(new StageOptions().ContentFolder, "..", "tests", "game", "diaries", $"{name}.diary");
     readonly HashSet<Playback> heard = [];
@@ -47,8 +48,9 @@ sealed partial class Diary(string name, bool keeps = false, Exchange? exchange =
             var last = before.GetValueOrDefault(Player, ([], kept)); // of a new player only what he sees
             before[Player] = (seen, kept);
             written.AddRange(Changes(last.Seen, seen).Select(Number));
-            written.AddRange(Poses());
-            written.AddRange(sounds.Distinct().Order(StringComparer.Ordinal).Select(sound => $"  heard {sound}"));
+            written.AddRange(closely ? [.. Lying(), .. Moves()] : Poses());
+            written.AddRange(sounds.CountBy(sound => sound).OrderBy(sound => sound.Key, StringComparer.Ordinal).Select(sound => $"  heard {sound.Key}{(closely ? Times(sound.Value) : "")}"));
+            if (closely) written.AddRange(Playing());
             written.AddRange((exchange?.TakeAsked() ?? []).OrderBy(asked => Invented().Replace(asked, "#"), StringComparer.Ordinal).Select(asked => Number($"  asked {asked}")).Distinct());
             written.AddRange(kept.Where(value => last.Kept.GetValueOrDefault(value.Key, "") != value.Value).Select(value => Number($"  saved {value.Key} = {value.Value}")));
             written.AddRange(last.Kept.Keys.Where(key => !kept.ContainsKey(key)).Select(key => $"  saved {key} no more"));
@@ -69,9 +71,10 @@ sealed partial class Diary(string name, bool keeps = false, Exchange? exchange =
         KnowScenes();
         stage.Saving += () =>
         {
-            Glance();
+            if (closely) LookClosely();
+            else Glance();
             foreach (var sound in now.Mixer.Playing)
-                if (now.Mixer.LevelOf(sound.Group) > 0 && heard.Add(sound)) sounds.Add($"{Path.GetFileName(sound.Clip.Name)}{(sound.Loop ? " again and again" : "")}");
+                if (now.Mixer.LevelOf(sound.Group) > 0 && heard.Add(sound)) sounds.Add($"{Path.GetFileName(sound.Clip.Name)}{(sound.Loop ? " again and again" : closely ? LoudnessOf(sound) : "")}");
         };
     }
 
@@ -123,11 +126,11 @@ sealed partial class Diary(string name, bool keeps = false, Exchange? exchange =
         return string.Join(' ', looks.OfType<string>());
     }
 
-    static bool IsOpaque(SceneObject thing)
+    static float OpacityOf(SceneObject thing)
     {
         float alpha = 1;
         for (var at = thing; at is not null; at = at.Parent) alpha *= at.Alpha;
-        return alpha > 0.05f;
+        return alpha;
     }
 
     // What the server invents, the names of downloads, which tell what is in them, and where a hand has left a knob.

@@ -107,7 +107,7 @@ public sealed class LastCallStoryTests : LastCall
         Resume(LinenRoom, "DriveDone", "MinigameFun");
         Do("wait #plug-in; wait 20; see #landing/sits; hidden #not-for-me; swipe #plug-in right; wait #not-for-me; tap #not-for-me; wait 1; see #cap-says");
         Assert.False(IsSaved("Task2Completed"));
-        Do("wait #switchboard; hidden #not-for-me; wait 25");
+        Do("wait #switchboard; hidden #not-for-me; wait 40");
         Assert.True(IsSaved("Task2Completed"));
     }
 

@@ -41,7 +41,7 @@ public sealed class EveryKeyTests(ServedGames served) : IClassFixture<ServedGame
             Assert.False(run.Sees(key[1]), $"{key[1]} can be seen before {key[0]} is tapped");
             Assert.True(run.Stage.Hears(() => run.Do($"tap {key[0]}")), $"{key[0]} is silent");
             run.Do("wait 0.4");
-            run.Until(() => run.Sees(key[1]), $"{key[1]} after a tap on {key[0]}");
+            run.Until(() => run.Sees(key[1]) && !run.Stage.IsWaiting, $"{key[1]} after a tap on {key[0]}");
             run.Do("wait 0.4");
             if (PageKeys.Topmost == page)
             {
@@ -52,7 +52,7 @@ public sealed class EveryKeyTests(ServedGames served) : IClassFixture<ServedGame
             Return(run, page);
             AssertSame(before, $"back from where {key[0]} leads");
             run.Do($"tap {key[0]}; wait 0.4");
-            run.Until(() => run.Sees(key[1]), $"{key[1]} after a second tap on {key[0]}");
+            run.Until(() => run.Sees(key[1]) && !run.Stage.IsWaiting, $"{key[1]} after a second tap on {key[0]}");
             AssertSame(led, $"by a second tap on {key[0]}");
             Return(run, page);
         }

@@ -79,7 +79,7 @@ public sealed class HeldFileTests(Depot depot)
         using var player = new Traveller(depot.Content, depot.Server.Address, "NewMainMenu");
         Directory.CreateDirectory(Path.Combine(player.Stage.Downloads.Folder, AddressableBundleName.BundleName[398] + ".bundle"));
         player.Do(() => AddressableDownloadManager.Instance!.OnStartDownloadZezaLevel((int)EnumLevelCategory.Zeza21 + 1, 398, true));
-        player.Until(() => player.Sees("disk"));
+        player.Stage.PlayUntil(() => player.Sees("disk"), rest: 16);
         player.Do("wait 0.5");
         Assert.StartsWith("Another program", player.TextOf("disk/t-text"));
         Assert.False(player.Sees("no-internet"));

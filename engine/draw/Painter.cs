@@ -72,8 +72,16 @@ public sealed class Painter
 
     void Draw(SKImage image, SKRect box, bool fits, SKPaint paint, SKColor? tint)
     {
-        if (!fits && tint is { } colour && Canvas == window) NextStamp().Press(Canvas, image, box, paint, colour);
-        else Canvas.DrawImage(image, box, new SKSamplingOptions(fits ? SKFilterMode.Nearest : SKFilterMode.Linear), paint);
+        if (fits) Canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Nearest), paint);
+        else DrawSmoothly(image, box, paint, tint);
+    }
+
+    /// <summary>Draws an image that is turned, stretched or lies between whole pixels, in the canvas's units.</summary>
+    /// <inheritdoc cref="Draw(SKImage, SKRect, SKRect[], SKPaint, SKColor?)"/>
+    internal void DrawSmoothly(SKImage image, SKRect box, SKPaint paint, SKColor? tint)
+    {
+        if (tint is { } colour && Canvas == window) NextStamp().Press(Canvas, image, box, paint, colour);
+        else Canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
     Stamp NextStamp()

@@ -183,6 +183,6 @@ public sealed class Particles : Drawn
         painter.Canvas.Scale(scale);
         var paint = painter.Fill(Colour.White.WithAlpha(Colour.A * seen));
         paint.ColorFilter = tint.For(Colour, painter.Pale);
-        painter.Canvas.DrawImage(pixels, print.Box, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        painter.DrawSmoothly(pixels, print.Box, paint, painter.Pale ? null : Colour.WithAlpha(Colour.A * seen * painter.Alpha).ToSkia());
     }
 }

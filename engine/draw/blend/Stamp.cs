@@ -31,9 +31,15 @@ internal sealed class Stamp : SKDrawable
     // Several threads may do so at once, each in a strip of its own.
     protected override void OnDraw(SKCanvas canvas)
     {
-        if (pixels is { } from && Ground.Under(canvas) is { } ground && ground.Pixels.Order == from.Order && canvas.IsClipRect
-            && canvas.TotalMatrix.PreConcat(SKMatrix.CreateScaleTranslation(box.Width / from.Width, box.Height / from.Height, box.Left, box.Top)).TryInvert(out var toImage))
-            Blending.Blend(from, toImage, tint, ground.Pixels, canvas.DeviceClipBounds);
-        else canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        if (pixels is not { } from || Ground.Under(canvas) is not { } ground || ground.Pixels.Order != from.Order || !canvas.IsClipRect)
+        {
+            canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
+            return;
+        }
+        var toWindow = canvas.TotalMatrix;
+        var covered = SKRectI.Inflate(SKRectI.Ceiling(toWindow.MapRect(box), true), 1, 1);
+        if (!covered.IntersectsWith(canvas.DeviceClipBounds)) return;
+        if (toWindow.PreConcat(SKMatrix.CreateScaleTranslation(box.Width / from.Width, box.Height / from.Height, box.Left, box.Top)).TryInvert(out var toImage))
+            Blending.Blend(from, toImage, tint, ground.Pixels, SKRectI.Intersect(covered, canvas.DeviceClipBounds));
     }
 }

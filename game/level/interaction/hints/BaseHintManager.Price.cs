@@ -5,10 +5,11 @@ namespace Zeza_Common;
 // What a hint costs. Where to go is free, and so is what lies in sight and only has to be tapped. What else to do is paid for: that hint goes on, for free, until the player has found something new or won a game, and has left the view in which he did.
 public partial class BaseHintManager
 {
-    // In seconds: what has just been done may change the next hint; later only what goes by itself can.
+    // In seconds. Who moves the pointer may be on his way to the lamp, and must see what it takes now.
     const float LookEvery = 0.2f, LookAtRest = 1, Stirred = 1;
 
-    double lookedAt = double.MinValue, touchedAt;
+    double lookedAt = double.MinValue, movedAt;
+    Vec pointer;
     bool saysFree; // the badge on the lamp
     Overlay? endsWith;
 
@@ -45,8 +46,8 @@ public partial class BaseHintManager
     void UpdateBadge()
     {
         if (endsWith != Places.OpenView) endsWith = null;
-        if (Stage.Pointer is { Held: true } or { WentUp: true }) touchedAt = Stage.Time.Now;
-        float pause = Stage.Time.Now < touchedAt + Stirred ? LookEvery : LookAtRest;
+        if (Stage.Pointer.Held || Stage.Pointer.At != pointer) (pointer, movedAt) = (Stage.Pointer.At, Stage.Time.Now);
+        float pause = Stage.Time.Now < movedAt + Stirred ? LookEvery : LookAtRest;
         if (!BaseLevelManager.CanShowHint || Stage.Time.Now < lookedAt + pause) return;
         lookedAt = Stage.Time.Now;
         var next = ChooseHint();

@@ -35,6 +35,7 @@ public sealed class DiaryTests
     [InlineData(4, 7, "laundry")]
     [InlineData(10, 40, "quilt")]
     [InlineData(11, 40, "road")]
+    [InlineData(12, 11, "boxes")]
     [InlineData(12, 34, "parcels")]
     [InlineData(12, 45, "cellar")]
     [InlineData(16, 30, "tower")]

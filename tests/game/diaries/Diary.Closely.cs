@@ -114,7 +114,8 @@ sealed partial class Diary
         string?[] parts =
         [
             Path.GetFileName(picture?.Image?.Name) ?? thing.Name, $"{Tens(size.X)}x{Tens(size.Y)}", turn == 0 ? null : $"turned {turn}", clear == 100 ? null : $"{clear}% clear",
-            picture is null || picture.Colour == Colour.White ? null : $"{picture.Colour}", picture is null or { Fill: 1 } ? null : $"{Tens(100 * picture.Fill)}% full",
+            (picture?.Colour ?? thing.Get<Label>()?.Colour) is { } colour && colour != Colour.White ? $"{colour}" : null,
+            picture?.Glow is { } glow ? $"glow {glow}" : null, picture is null or { Fill: 1 } ? null : $"{Tens(100 * picture.Fill)}% full",
         ];
         return string.Join(' ', parts.OfType<string>());
     }

@@ -76,6 +76,15 @@ public sealed class PleaseHurryCellarTests : IDisposable
     }
 
     [Fact]
+    public void Who_taps_a_thing_and_then_its_place_is_shown_the_drag_until_he_has_dragged_one_into_the_scene()
+    {
+        const string TapBoth = "tap \"#inventory/Magnet on a cord\"; wait 0.5; tap #bg0/drain; wait 1; tap #zoom-drain/regulator-deep; wait 0.5";
+        Do($"{TakeCord}; {TakeMagnet}; tap #inventory/Cord; wait 2; {Knot}; tap #bg0/drain; wait 1; tap #zoom-drain/regulator-deep; wait 0.5; hidden #hints/hand; key back; wait 3");
+        Do($"{TapBoth}; see #hints/hand; see #hints/carried; key back; wait 3; drag \"#inventory/Magnet on a cord\" #bg0/coal; wait 3");
+        Do($"{TapBoth}; hidden #hints/hand");
+    }
+
+    [Fact]
     public void Whatever_is_tried_is_answered()
     {
         Do($"{TakeCord}; {TakeMagnet}");

@@ -42,6 +42,14 @@ public partial class AnimationManager : LevelPart
     internal bool StillWaits(Button button) => Animations.Exists(animation => animation.AnimationTypes.Exists(
         step => step is { AnimationTriggerType: AnimationTriggerType.Clicking, IsDone: false } && step.TriggerButton == button));
 
+    /// <summary>Whether a step would take an item that is dropped on a thing now.</summary>
+    internal bool Takes(InventoryObjects item, SceneObject thing)
+    {
+        var place = thing.GetInParents<TakesFor>()?.Thing.Object ?? thing;
+        return Animations.Exists(animation => animation.AnimationsControllerScript.Alive() is { } controller && place.IsBelow(controller.Object)
+            && animation.Open(step => step is { AnimationTriggerType: AnimationTriggerType.DragDrop, CanDragDrop: true } && step.InventoryUniqueID == item.UniqueID).Any());
+    }
+
     /// <summary>Whether a clue stands for steps of which none can be started yet.</summary>
     internal bool Keeps(HintClueObjects clue)
     {

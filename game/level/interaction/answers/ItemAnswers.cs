@@ -69,6 +69,11 @@ public sealed class ItemAnswers : LevelPart
         else Say(Refusals[refused++ % Refusals.Length]);
     }
 
+    /// <summary>Whether a tap on something shows from nearer where an item is wanted.</summary>
+    internal bool LeadsCloser(InventoryObjects item, SceneObject target) => target.GetInParents<InventorySlot>()?.InventoryObject is { } other
+        ? PanelThatTakes(other, item) is not null
+        : WayCloser([.. Wanting(item)], target) is not null;
+
     /// <summary>What opens the view of a place, if the item is wanted in there or one view further in.</summary>
     Button? WayCloser(List<SceneObject> wanting, SceneObject target)
     {

@@ -109,27 +109,42 @@ public partial class BaseHintManager
         if (button.Alive() is { } target) DisplayHintAt(target.Object.WorldAt);
     }
 
-    // Scrolls the bar to the clue's item and points at it.
     bool DisplayHintAtSlot(HintClueObjects clue)
     {
-        if (BaseLevelManager.InventoryManager.Alive() is not { } bar) return false;
-        if (BaseLevelManager.InventoryObjectManager.FindInventoryObject(clue.InventoryObjectUniqueID)?.InventorySlot.Alive() is not { CurrentSlotIndex: >= 0 } slot)
-        {
-            DisplayHintAt(clue.Button);
-            return false;
-        }
-        bar.ShowSlot(slot);
+        if (BaseLevelManager.InventoryManager.Alive() is null) return false;
+        if (DisplayHintAtSlot(BaseLevelManager.InventoryObjectManager.FindInventoryObject(clue.InventoryObjectUniqueID))) return true;
+        DisplayHintAt(clue.Button);
+        return false;
+    }
+
+    // Scrolls the bar to an item and points at it, if it is there.
+    bool DisplayHintAtSlot(InventoryObjects? item)
+    {
+        if (item?.InventorySlot.Alive() is not { IsOnBar: true } slot) return false;
+        BaseLevelManager.InventoryManager!.ShowSlot(slot);
         InitialPosition = slot.Object.WorldAt;
         DisplayHintAt(InitialPosition);
         return true;
     }
 
     /// <summary>Lets the hand carry the item to where it belongs.</summary>
-    public void DisplayHandHint(HintClueObjects hintClue)
+    public void DisplayHandHint(HintClueObjects hintClue) =>
+        Carry(BaseLevelManager.InventoryObjectManager.Alive()?.FindInventoryObject(hintClue.InventoryObjectUniqueID), hintClue.Button.Alive()?.Object.WorldAt ?? Vec.Zero);
+
+    void Carry(InventoryObjects? item, Vec to)
     {
-        var item = BaseLevelManager.InventoryObjectManager.Alive()?.FindInventoryObject(hintClue.InventoryObjectUniqueID);
         HandGameObject.Alive()?.Get<Carries>()?.Take(item?.Sprite);
-        Glide(MoveCursorObject(hintClue.Button.Alive()?.Object.WorldAt ?? Vec.Zero));
+        Glide(MoveCursorObject(to));
+    }
+
+    /// <summary>Shows unasked, and for free, that an item is dragged to a place. It keeps out nobody who is doing so already.</summary>
+    internal void ShowDrag(InventoryObjects item, Vec to)
+    {
+        HideHintGameObject();
+        if (!DisplayHintAtSlot(item)) return;
+        (IsShowingHint, shownIn) = (true, BaseLevelManager.View);
+        Carry(item, to);
+        CoverBar(false);
     }
 
     /// <summary>The hand glides from the item to a place until the player does something; the bar waits until it has been seen twice.</summary>

@@ -7,11 +7,14 @@ namespace Orun_Plix;
 public class SlipTag : Component, IHoverable
 {
     const string Template = "Shell/CounterTag";
-    const float Gap = 4, Margin = 20, Seconds = 7;
+    const float Gap = 4, Margin = 20, SideMargin = 16, Seconds = 7;
 
     static readonly PerRun<SlipTag?> speaking = new(() => null);
 
     public string LocalizationKey = "";
+
+    /// <summary>Of the slip, in canvas units: a narrow one covers less beside its object.</summary>
+    public float Width = 330;
 
     SceneObject? slip;
     Tween? going;
@@ -40,8 +43,9 @@ public class SlipTag : Component, IHoverable
         speaking.Value = this;
         slip ??= Stage.Content.Template(Template).Copy(Object.GetInParents<Canvas>()?.Object ?? Object);
         var text = slip.GetInChildren<Label>(hiddenToo: true).First();
+        text.Object.Size = new Vec(Width - 2 * SideMargin, text.Object.Size.Y);
         text.Text = LocalizationManager.Localize(LocalizationKey);
-        slip.Size = new Vec(slip.Size.X, text.TextSize.Y + Margin);
+        slip.Size = new Vec(Width, text.TextSize.Y + Margin);
         slip.CanvasAt = Place(slip.Size);
         slip.Show();
     }

@@ -24,7 +24,7 @@ public partial class MainContainerLevelManager
     {
         HintCountButton.ShowPrice(next.Costs);
         foreach (var host in SolvingManagers) host.SolvingHintText.ShowPrice(next.Costs);
-        string free = next.IsWay ? "Level_Lamp_Where" : "Level_Lamp_Same";
+        string free = next.IsWay ? "Level_Lamp_Where" : next.IsPaid ? "Level_Lamp_Same" : "Level_Lamp_What";
         if (FreeHintText.Alive() is { } text && text.LocalizationKey != free) text.LocalizationKey = free;
         OnHintPriced.Raise(InWords(next));
     }
@@ -32,7 +32,8 @@ public partial class MainContainerLevelManager
     string InWords(NextHint next) => GameManager.PriceOf(ZezaGameManager.LevelHint) switch
     {
         (0, _) => LocalizationManager.Localize("Level_Free"),
-        _ when next is { Costs: false, IsWay: false } => LocalizationManager.Localize("Level_Free_Goes_On"),
+        _ when next.IsPaid => LocalizationManager.Localize("Level_Free_Goes_On"),
+        _ when next is { Costs: false, IsWay: false } => LocalizationManager.Localize("Level_Free"),
         (var gold, Currency.Gold) => LocalizationManager.Localize("Level_Lamp_Gold", gold),
         _ => LocalizationManager.Localize("Level_Lamp"),
     };

@@ -17,13 +17,18 @@ public partial class BaseHintManager
 
     private protected override NextHint Price(NextHint hint)
     {
+        if (IsTap(hint)) return hint with { IsTap = true };
         if (hint.Clue is not { } clue || ShowsOnlyTheWay(clue)) return hint with { IsWay = true };
-        return hint.Costs && GoesOn ? hint with { IsPaid = true } : hint;
+        return GoesOn ? hint with { IsPaid = true } : hint;
     }
 
-    // To what lies in a closed view, into one, through a door, or to something that lies open and only has to be tapped.
-    bool ShowsOnlyTheWay(HintClueObjects clue) => !IsInSight(clue)
-        || clue.HintType is HintType.BG or HintType.ZoomShot or HintType.DirectCollect && clue.Button.Alive() is { } button && Places.IsThere(button.Object);
+    // Also the key that tries what the player has set in a lock.
+    bool IsTap(NextHint hint) => hint.Clue is { } clue
+        ? clue.HintType == HintType.DirectCollect && IsInSight(clue) && clue.Button.Alive() is { } button && Places.IsThere(button.Object)
+        : hint.Place.Alive() is { } place && Places.OpenView is { } view && place.IsBelow(view.View);
+
+    // To what lies in a closed view, into one, or through a door.
+    bool ShowsOnlyTheWay(HintClueObjects clue) => !IsInSight(clue) || clue.HintType is HintType.BG or HintType.ZoomShot;
 
     private protected override bool IsInSight(HintClueObjects clue) => clue.Button.Alive()?.Object is not { } thing || Places.Towards(thing) == thing;
 

@@ -26,11 +26,14 @@ public readonly record struct NextHint
     /// <summary>It tells only where to go, which is free.</summary>
     public bool IsWay { get; init; }
 
-    /// <summary>It belongs to one that was paid for.</summary>
+    /// <summary>It points at what lies in sight and only has to be tapped, which is free.</summary>
+    public bool IsTap { get; init; }
+
+    /// <summary>It belongs to one that was paid for, which goes on.</summary>
     public bool IsPaid { get; init; }
 
     /// <summary>A clue is paid for once.</summary>
-    public bool Costs => !IsWay && !IsPaid && Clue is { IsFreeHint: false, IsShown: false };
+    public bool Costs => !IsWay && !IsTap && !IsPaid && Clue is { IsFreeHint: false, IsShown: false };
 
     public static implicit operator NextHint(HintClueObjects? clue) => new() { Clue = clue };
 

@@ -116,6 +116,18 @@ public sealed class HintWayTests : IDisposable
     }
 
     [Fact]
+    public void Where_the_player_has_looked_and_something_is_still_missing_hints_lead_to_that()
+    {
+        const int box = 0, lever = 1, pot = 6;
+        Hints.GetHintClueObject(box)!.IsShown = false;
+        (Hints.GetHintClueObject(lever)!.UseCustomRedirectHints, Hints.GetHintClueObject(lever)!.CustomRedirectHints) = (true, [new() { CheckHintID = pot, RedirectHintID = pot, IsRedirect = true }]);
+        Assert.Equal("to-box", Follow(1));
+        Tap(CloseKey);
+        Hints.CompleteGivenHints(5); // Whatever is done may have opened a way.
+        Assert.Equal("pot to-box", Follow(2));
+    }
+
+    [Fact]
     public void A_hint_that_was_not_paid_for_leads_out_of_no_view()
     {
         (Hints.GetHintClueObject(6)!.IsShown, Hints.GetHintClueObject(6)!.HintType) = (false, HintType.Custom);

@@ -78,12 +78,12 @@ public sealed class MouseAndReaderTests : IDisposable
     public void The_lantern_takes_what_its_badge_says_and_helps_until_something_new_is_found()
     {
         level.Wallet.SetNeedHintConfirmation(false);
-        const string where = "where to go", goesOn = "same hint";
+        const string where = "where to go", what = "what to do", goesOn = "same hint";
         const string OpenSafe = "tap #room/safe; wait 1; tap #lock/wheel-1/up; tap #lock/wheel-1/up; tap #lock/wheel-2/down; tap #lock/wheel-2/down; tap #lock/wheel-2/down; tap #lock/try; wait 8";
         foreach (var (deed, costs, free) in new (string, int, string)[]
         {
             ("wait 0.5", 0, where),
-            ("tap #room/desk; wait 1", 0, where), // The drawer lies open.
+            ("tap #room/desk; wait 1", 0, what), // The drawer lies open.
             ("tap #desk-top/drawer; wait 1; tap #desk-top/note; wait 4", 1, ""),
             ("wait 0.5", 0, goesOn),
             ("tap #inventory/Note; wait 1", 0, where),

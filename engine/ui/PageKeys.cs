@@ -17,6 +17,9 @@ public sealed class PageKeys : Component
     /// <summary>For pages without such a button.</summary>
     public SceneEvent OnEscape = new(), OnEnter = new();
 
+    /// <summary>Off, it swallows the keys and does nothing, as a page on its way out does.</summary>
+    public bool Hears { get; set; } = true;
+
     /// <summary>The page that lies over all others; none while no page is shown.</summary>
     public static PageKeys? Topmost
     {
@@ -54,6 +57,7 @@ public sealed class PageKeys : Component
 
     internal void Take(Key key)
     {
+        if (!Hears) return;
         if (key == Key.Back) NoteLeft();
         var (button, pressed) = key == Key.Back ? (Escape, OnEscape) : (Enter, OnEnter);
         if (button.Alive() is { } found && !IsCovered(found.Object)) found.Click();

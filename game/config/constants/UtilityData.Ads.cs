@@ -20,7 +20,10 @@ public static partial class UtilityData
         }
     }
 
-    public static bool STOP_INTERTITIAL_ADS => UnaskedPosters != true;
+    /// <summary>What everything asks that would show a poster unasked: on the screen, at its edge, in a frame, or as a page of its own.</summary>
+    public static bool MayAdvertise => UnaskedPosters == true;
+
+    public static bool STOP_INTERTITIAL_ADS => !MayAdvertise;
 
     // The four networks
     public static bool DisableGoogleAds => Settings.Current.DisabledNetworks["default"];

@@ -43,15 +43,17 @@ public sealed class ChapterProgress(Chapter chapter)
     public bool IsLocked(int index) =>
         LevelState?.ElementAtOrDefault(index) == UtilityData.LOCK_STATE && LevelCompleted?.ElementAtOrDefault(index) != UtilityData.COMPLETED_STATE;
 
-    /// <summary>Where "Play" leads: to the current level, unless one before it was left half done.</summary>
+    /// <summary>Where "Play" leads: to the current level, unless one before it was left half done. A level that is only repeated doesn't count: the story goes on.</summary>
     public int LevelToPlay
     {
         get
         {
-            int before = Math.Clamp(CurrentLevel - chapter.FirstLevel, 0, LevelState.Length);
-            for (int i = 0; i < before; i++)
-                if (IsHalfDone(i)) return chapter.FirstLevel + i;
-            return CurrentLevel;
+            int current = Math.Clamp(CurrentLevel - chapter.FirstLevel, 0, LevelState.Length);
+            var all = Enumerable.Range(0, LevelState.Length);
+            bool repeats = current < LevelState.Length && IsCompleted(current);
+            int next = all.Take(repeats ? LevelState.Length : current).FirstOrDefault(IsHalfDone, -1);
+            if (next < 0 && repeats) next = all.FirstOrDefault(i => !IsCompleted(i) && !IsLocked(i), -1);
+            return next < 0 ? CurrentLevel : chapter.FirstLevel + next;
         }
     }
 

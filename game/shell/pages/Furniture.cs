@@ -87,6 +87,7 @@ public sealed class Furniture : Component
         motion?.Kill();
         Closing = closing;
         Page.Get<Group>()!.Interactable = !closing;
+        Get<PageKeys>()?.Hears = !closing;
         motion = this.Sequence();
         motion.InRealTime();
         return motion;

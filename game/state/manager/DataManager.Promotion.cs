@@ -46,9 +46,14 @@ public sealed partial class DataManager
         else frame.Object.Parent!.Hide();
     }
 
-    /// <summary>Puts the next game's poster into a frame, and tells whether it could be shown.</summary>
+    /// <summary>Puts the next game's poster into a frame, and tells whether it could be shown: never to somebody who wants none unasked.</summary>
     public void UpdateDownloadedFullPromotionImage(Picture image, Action<bool> onComplete)
     {
+        if (!UtilityData.MayAdvertise)
+        {
+            onComplete(false);
+            return;
+        }
         var name = GenerateSpriteName();
         SaveGameData();
         LoadOrDownloadSprite(name, image, onComplete);

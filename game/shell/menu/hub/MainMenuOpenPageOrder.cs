@@ -17,7 +17,8 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
     enum Once { AMenu, ARun, ALife }
 
     /// <param name="AtOnce">The player waits for it: it needs no calm.</param>
-    sealed record Unasked(string Name, Once Comes, Func<bool> IsDue, Action Open, bool AtOnce = false);
+    /// <param name="Missed">Takes back what its opening has noted, if it had to make room before he had seen it.</param>
+    sealed record Unasked(string Name, Once Comes, Func<bool> IsDue, Action Open, bool AtOnce = false, Action? Missed = null);
 
     static readonly PerRun<HashSet<string>> shownInRun = new(() => []);
 
@@ -32,9 +33,6 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
 
     static bool IsFirstRun => Game.PlayerSessionCount <= 1;
 
-    // Pages about other games are posters, too.
-    static bool MayAdvertise => UtilityData.UnaskedPosters == true;
-
     Unasked[] Greeting() =>
     [
         new("message", Once.AMenu, () => mainMenuPage.Notification != "", mainMenuPage.OnClickNotification, AtOnce: true),
@@ -48,14 +46,17 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
     Unasked[] Offers() =>
     [
         new("wins", Once.AMenu, () => challengeClaimPage.IsDue, challengeClaimPage.ShowChallengeClaimPage),
-        new("release", Once.ARun, () => !IsFirstRun && MayAdvertise && mainMenuPage.IsReleaseDue && NewReleasePage.IsNews, mainMenuPage.LoadPromo),
+        new("release", Once.ARun, () => !IsFirstRun && UtilityData.MayAdvertise && mainMenuPage.IsReleaseDue && NewReleasePage.IsNews, mainMenuPage.LoadPromo),
         // A name is good for the boards, so it is asked for when there is something to write on them.
         new("name", Once.ALife, () => UtilityData.hasWon && !IsFirstRun && ZezaUserProfileManager.Instance is { IsNameDue: true },
             () => ZezaUserProfileManager.Instance!.ShowCreateUserPage()),
-        new("recommended", Once.ARun, () => !IsFirstRun && MayAdvertise && mainMenuLevels.IsRecommendationDue, mainMenuLevels.CheckPopUp),
+        new("recommended", Once.ARun, () => !IsFirstRun && UtilityData.MayAdvertise && mainMenuLevels.IsRecommendationDue, mainMenuLevels.CheckPopUp,
+            Missed: mainMenuLevels.RecommendLater),
         new("consent", Once.ARun, () => GDPRMainMenu.IsDue, () => GDPRScript.Instance?.ShowForm()),
-        new("update", Once.ARun, () => !IsFirstRun && InAppUpdateManager.Instance is { IsNoticeDue: true }, TellOfUpdate),
-        new("brightness", Once.ARun, () => !IsFirstRun && UtilityData.brightnessCheck, mainMenuPage.CheckBrightnessPopUp),
+        new("update", Once.ARun, () => !IsFirstRun && InAppUpdateManager.Instance is { IsNoticeDue: true }, TellOfUpdate,
+            Missed: () => InAppUpdateManager.Instance!.NoteTold(false)),
+        new("brightness", Once.ARun, () => !IsFirstRun && UtilityData.brightnessCheck, mainMenuPage.CheckBrightnessPopUp,
+            Missed: () => UtilityData.brightnessCheck = true),
         new("notes", Once.ARun, () => mainMenuPage.MainMenuUpdated.IsNotificationPromptDue,
             mainMenuPage.MainMenuUpdated.ShowNotificationInCertainTime),
     ];
@@ -106,6 +107,7 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
             if (!Stage.Pointer.Touched || PageKeys.Topmost?.Get<Furniture>() is not { } furniture || !IsKey(Stage.Pointer.At, behind: furniture)) continue;
             // That was meant for what lay there: the page makes room, and comes another time if it is still due.
             var meant = Stage.Pointer.At;
+            page.Missed?.Invoke();
             furniture.Close();
             yield return Wait.Until(() => !furniture.Active);
             Stage.Pointer.TapLate(meant);

@@ -32,7 +32,7 @@ public sealed class NewLevelSelectionManager : ListeningComponent
     /// <summary>Hold the lengths of land and the marks; their place is the middle of the map's left edge.</summary>
     public required SceneObject Lands, Marks;
 
-    /// <summary>The hoarding behind the end of the path.</summary>
+    /// <summary>The hoarding behind the end of the path, there for who lets posters come unasked.</summary>
     public required SceneObject OtherPositionRectTransform;
 
     public required SceneObject Cat;
@@ -43,13 +43,16 @@ public sealed class NewLevelSelectionManager : ListeningComponent
     protected override void OnShown()
     {
         Listen(Manager.OnLevelUnlocked, LevelSelectionManager.OpenNextLevelOnUnlock);
-        Follow(() => AddState(Game.CurrentLevelCategory));
+        Listen(Manager.consentCheck, ShowState);
+        Follow(ShowState);
     }
+
+    void ShowState() => AddState(Game.CurrentLevelCategory);
 
     public void AddState(EnumLevelCategory category)
     {
         var chapter = Chapter.All[(int)category];
-        if (chapter != shown) LayOut(shown = chapter);
+        if (chapter != shown || OtherPositionRectTransform.Shown != UtilityData.MayAdvertise) LayOut(shown = chapter);
         var progress = Manager.levelData[category];
         int next = progress.LevelToPlay;
         foreach (var (i, mark) in LevelSelctionButtons.Index())
@@ -80,7 +83,8 @@ public sealed class NewLevelSelectionManager : ListeningComponent
             LevelSelctionButtons.Add(mark);
         }
 
-        float hoarding = OtherPositionRectTransform.Size.X;
+        OtherPositionRectTransform.Shown = UtilityData.MayAdvertise;
+        float hoarding = OtherPositionRectTransform.Shown ? OtherPositionRectTransform.Size.X : 0;
         float width = levels * Step + hoarding + Step / 2;
         View.Content!.Size = new Vec(width, View.Content.Size.Y);
         OtherPositionRectTransform.At = new Vec(levels * Step + hoarding / 2, OtherPositionRectTransform.At.Y);

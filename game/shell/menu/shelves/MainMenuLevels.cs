@@ -26,6 +26,8 @@ public sealed class MainMenuLevels : ListeningComponent
     /// <summary>The places on that pop-up.</summary>
     public required List<ChapterTile> Recommended;
 
+    int lots;
+
     public List<DynamicChapter> dynamicChapters { get; } = [];
 
     /// <summary>In the order of the catalogue.</summary>
@@ -63,9 +65,13 @@ public sealed class MainMenuLevels : ListeningComponent
         && Manager.levelData[chapter.Category].LevelCompleted[level - chapter.FirstLevel] == UtilityData.COMPLETED_STATE;
 
     /// <param name="levels">How many levels of what stands there are completed, and how many are out.</param>
-    public DynamicChapter AddShelf(ChaperCategory category, string nameKey, int places, Func<(int Completed, int Total)> levels) =>
-        Shelf.Copy<DynamicChapter>(LevelChaptersScrollRect.Content!,
-            copy => copy.Get<DynamicChapter>()!.SetUp(category, nameKey, places, levels));
+    public DynamicChapter AddShelf(ChaperCategory category, string nameKey, int places, Func<(int Completed, int Total)> levels)
+    {
+        var shelf = Shelf.Copy<DynamicChapter>(LevelChaptersScrollRect.Content!,
+            copy => copy.Get<DynamicChapter>()!.SetUp(category, nameKey, places, lots, levels));
+        lots += shelf.FreePlaces;
+        return shelf;
+    }
 
     ChapterTile AddTile(DynamicChapter shelf, Chapter chapter)
     {
@@ -136,8 +142,7 @@ public sealed class MainMenuLevels : ListeningComponent
     public void CheckPopUp()
     {
         if (!IsRecommendationDue) return;
-        Game.OneTimeRecommendedPopUp = false;
-        Manager.SaveGameData();
+        NoteRecommendation(isDue: false);
         var chapters = Recommendations.ToList();
         for (int i = 0; i < Recommended.Count; i++)
         {
@@ -145,6 +150,15 @@ public sealed class MainMenuLevels : ListeningComponent
             Recommended[i].Object.Shown = i < chapters.Count;
         }
         RecommendedPopUp.Open();
+    }
+
+    /// <summary>The player hasn't seen it.</summary>
+    public void RecommendLater() => NoteRecommendation(isDue: true);
+
+    static void NoteRecommendation(bool isDue)
+    {
+        Game.OneTimeRecommendedPopUp = isDue;
+        Manager.SaveGameData();
     }
 
     void OpenRecommended(Chapter chapter)

@@ -46,6 +46,49 @@ public class FirstStartTests
         run.Do("wait gift; press 600,332; wait 0.1; release 600,332; wait 0.8; hidden gift; see settings; key back; wait gift; wait 0.7; tap -600,-340; wait 0.5; see gift");
     }
 
+    [Theory]
+    [InlineData("recommended")]
+    [InlineData("brightness")]
+    [InlineData("popups/yes")]
+    public void What_comes_once_comes_again_if_it_had_to_make_room(string page)
+    {
+        using var run = new MenuRun();
+        run.Data.levelData[EnumLevelCategory.Zeza21].LevelCompleted[0] = UtilityData.COMPLETED_STATE;
+        GDPRScript.Instance!.Answer(true);
+        run.Enter(record => (record.OneTimeRecommendedPopUp, record.ischeckUpdate) = (page == "recommended", page == "popups/yes"));
+        UtilityData.brightnessCheck = page == "brightness";
+        run.Do($"wait {page}; press 600,332; wait 0.1; release 600,332; wait 0.8; hidden {page}; see radio/page; key back; wait {page}; wait 1");
+        run.Do($"key back; wait 6; hidden {page}");
+    }
+
+    [Theory]
+    [InlineData("enter")]
+    [InlineData("back")]
+    public void A_key_pressed_while_a_page_leaves_answers_nothing_any_more(string key)
+    {
+        using var run = new MenuRun().Enter(record => record.IsDifficultSelected = false);
+        run.Do($"wait difficulty; wait 0.7; tap difficulty/expert; key {key}; wait 1; hidden difficulty");
+        Assert.Equal((true, false), (run.Record.DifficultyExpert, run.Record.DifficultBeginner));
+    }
+
+    [Fact]
+    public void Play_goes_on_with_the_story_while_a_solved_level_is_repeated()
+    {
+        using var run = new MenuRun(scenes: ["Zeza_397"]);
+        var chapter = run.Data.levelData[EnumLevelCategory.Zeza21];
+        GDPRScript.Instance!.Answer(false);
+        run.Enter();
+        run.Data.EnterLevel(396);
+        run.Data.UpdateLevelStateOnComplete();
+        run.Data.EnterLevel(396); // once more, and out again
+        run.Do("open NewMainMenu; wait 1; hidden half-done; tap desk-page/play; wait 0.2");
+        Assert.Equal(397, run.Record.CurrentLevel);
+
+        run.Data.EnterLevel(396);
+        run.Do("open NewMainMenu; wait 1; see half-done"); // the second one waits to be finished
+        Assert.Equal(397, chapter.LevelToPlay);
+    }
+
     [Fact]
     public void No_page_comes_by_itself_while_the_pointer_moves()
     {

@@ -44,7 +44,7 @@ public sealed partial class CongratulationPage
         int best = UtilityClass.GetBestTimeCompletion(Game.CurrentLevel);
         BestTimeText.Text = best > 0 ? UtilityClass.SecondsToHoursFormat(best) : "–";
         CurrentLevelScoreText.Text = "0";
-        string[] terms = ["100 %", .. new[] { ForTwoStars, ForThreeStars }.Select(seconds => "≤ " + UtilityClass.SecondsToHoursFormat(seconds))];
+        string[] terms = ["100 %", Within(ForTwoStars), Within(ForThreeStars)];
         foreach (var (label, text) in StarTerms.Zip(terms)) label.Text = text;
         PageSounds.Play(lostChallenge ? "time_up" : "level_complete", 0.7f);
         if (lostChallenge)
@@ -63,6 +63,16 @@ public sealed partial class CongratulationPage
     }
 
     public static int SetCurrentLevelNumber(int category, int level) => UtilityClass.ShownNumber(category, level);
+
+    /// <summary>So many stars, and until when a level gives them.</summary>
+    public static string TermOf(int stars) => stars switch
+    {
+        3 => $"★★★ {Within(ForThreeStars)}",
+        2 => $"★★ {Within(ForTwoStars)}",
+        _ => "★",
+    };
+
+    static string Within(int seconds) => "≤ " + UtilityClass.SecondsToHoursFormat(seconds);
 
     public static (int Stars, int Score) ConvertTimeToScore(int seconds) => seconds switch
     {

@@ -25,7 +25,7 @@ public sealed class SignInPage : Component
         Text.LocalizationKey = isKnownOtherwise ? "SignIn_Other_Word" : IsKeptForOtherDevices ? "SignIn_Text_Elsewhere" : "SignIn_Text";
         string name = PlayerProfile.Own.Name;
         bool isNamed = name != "" && !PlayerIdentity.IsNumber(name);
-        Title.LocalizationKey = isNamed ? "SignIn_Title_Named" : "SignIn_Title";
+        Title.LocalizationKey = !isNamed ? "SignIn_Title" : IsKeptForOtherDevices ? "SignIn_Title_Named" : "SignIn_Title_Here";
         lacksOnlyWord = isNamed || isKnownOtherwise;
         if (NameField.Text == "" && isNamed) NameField.Text = name;
         if (!isKnownOtherwise) WordField.Text = "";
@@ -33,7 +33,7 @@ public sealed class SignInPage : Component
         return answer.Task;
     }
 
-    // The server that the game brings is out of their reach, unless it lets friends in.
+    // The server that the game brings is out of their reach, unless it lets friends in. A copy on the same machine is no safer, so none is promised.
     static bool IsKeptForOtherDevices =>
         Uri.TryCreate(Settings.Current.Server, UriKind.Absolute, out var server) && (!server.IsLoopback || server.Port == MeetingPlace.Port);
 

@@ -62,7 +62,7 @@ public sealed class Converter : ListeningComponent
         foreach (var ticket in Object.GetInChildren<TradeTicket>(hiddenToo: true))
         {
             var trade = Trade.Of(ticket.Id, SilverKeyChangeValue);
-            ticket.Show(trade, trade.IsAffordable(Game));
+            ticket.Show(trade, Game.Balance(trade.Takes));
         }
         SilverKeyConvertMinusButton.Object.Shown = SilverKeyConvertPlusButton.Object.Shown = Game.SilverKeyCount >= 2 * Step;
         SilverKeyConvertMinusButton.Interactable = SilverKeyChangeValue > Step;

@@ -13,6 +13,14 @@ public sealed class PromotionTests(ServedGames served) : IClassFixture<ServedGam
         using var run = new GameRun(null, served.Address);
         var data = run.Data;
         var frame = new SceneObject(run.Stage.Scenes.Lasting, "frame").Add<Picture>();
+        foreach (bool? unwanted in (bool?[])[null, false])
+        {
+            UtilityData.UnaskedPosters = unwanted;
+            data.UpdateDownloadedFullPromotionImage(frame, Assert.False);
+        }
+        Assert.Null(frame.Image);
+
+        UtilityData.UnaskedPosters = true;
         var shown = new List<string>();
         for (var i = 0; i < 6; i++)
         {
@@ -79,6 +87,7 @@ public sealed class PromotionTests(ServedGames served) : IClassFixture<ServedGam
         run.KillAndRestart();
         var frame = new SceneObject(run.Stage.Scenes.Lasting, "frame").Add<Picture>();
         File.WriteAllText(Path.Combine(run.DataFolder, "CustomSprites", "fullpromotionImages"), "half a fi");
+        UtilityData.UnaskedPosters = true;
         var answers = new List<bool>();
         run.Do(() => run.Data.UpdateDownloadedFullPromotionImage(frame, answers.Add));
         run.Do(() => run.Data.UpdateDownloadedFullPromotionImage(frame, answers.Add));

@@ -30,7 +30,7 @@ internal readonly record struct ImageAxis(float PerColumn, float PerRow, float S
 
     /// <summary>In the finest steps from the middle of the image's first pixel, and never beyond that of the last.</summary>
     public Vector128<int> Within(Vector128<float> places) => Vector128.Min(
-        Vector128.ConvertToInt32Native(Vector128.MaxNative(places - Vector128.Create(0.5f), Vector128<float>.Zero) * Steps),
+        Vector128.ConvertToInt32Native(Vector128.ClampNative(places - Vector128.Create(0.5f), Vector128<float>.Zero, Vector128.Create((float)Length)) * Steps),
         Vector128.Create((Length - 1) * Steps - 1));
 
     /// <summary>Leaves those columns of a row that touch the image.</summary>
@@ -42,7 +42,8 @@ internal readonly record struct ImageAxis(float PerColumn, float PerRow, float S
         // The finest steps add up to less than that in the widest window.
         const float lost = 1 / 8f;
         float edge = MathF.Max(step, 1) / 2 + lost;
-        Cut(y, edge, Length - edge, ref left, ref right);
+        if (2 * edge > Length) right = left;
+        else Cut(y, edge, Length - edge, ref left, ref right);
     }
 
     void Cut(int y, float least, float most, ref int left, ref int right)

@@ -20,7 +20,9 @@ public class BlendingTests
         { "larger than the window", SKMatrix.CreateScale(4.3f, 3.1f, 30, 20), SKColors.White },
         { "half beside the window", SKMatrix.CreateRotationDegrees(10).PostConcat(SKMatrix.CreateTranslation(-30.5f, 60.2f)), SKColors.White },
         { "a hair", SKMatrix.CreateScale(1.5f, 0.01f, 0, 30.3f), SKColors.White },
+        { "a hair, a little turned", SKMatrix.CreateRotationDegrees(0.6f, 40, 30).PreConcat(SKMatrix.CreateScale(1.5f, 0.01f, 0, 30.3f)), SKColors.White },
         { "too small to be seen", SKMatrix.CreateScale(0.001f, 0.001f, 30, 30), SKColors.White },
+        { "as good as nothing", SKMatrix.CreateScale(0.00001f, 0.00001f, 30, 30), SKColors.White },
     };
 
     [Theory, MemberData(nameof(Ways))]

@@ -44,8 +44,8 @@ public sealed partial class DataManager
         {
             chapter.LevelCompleted[index] = UtilityData.COMPLETED_STATE;
             chapter.LevelState[index] = UtilityData.COMPLETED_STATE;
-            // Also when it was completed before: the map shows that by the marks.
-            if (index + 1 < chapter.LevelState.Length) chapter.LevelState[index + 1] = UtilityData.UNLOCK_STATE;
+            // Also when it was completed before: the map shows that by the marks. What is half done stays so.
+            if (index + 1 < chapter.LevelState.Length && !chapter.IsHalfDone(index + 1)) chapter.LevelState[index + 1] = UtilityData.UNLOCK_STATE;
             chapter.CurrentLevel++;
         }
         SaveLevelData();

@@ -75,6 +75,10 @@ public partial class AnimationManager : LevelPart
     internal Button? AwaitedTrigger(HintClueObjects clue) => Animations.SelectMany(animation => animation.AnimationTypes)
         .FirstOrDefault(step => step is { AnimationTriggerType: AnimationTriggerType.Clicking, CanClick: true, IsDone: false } && step.HintUniqueID == clue.UniqueID)?.TriggerButton.Alive();
 
+    /// <summary>What takes the item of a clue, if a step waits for that.</summary>
+    internal AnimationController? TakerFor(HintClueObjects clue) => Animations.Find(animation => animation.AnimationTypes.Exists(
+        step => step is { AnimationTriggerType: AnimationTriggerType.DragDrop, IsDone: false } && Answers(step, clue)))?.AnimationsControllerScript.Alive();
+
     /// <summary>Whether the item of a clue has been dropped where it belongs.</summary>
     internal bool HasTaken(HintClueObjects clue) => Animations.Exists(animation => animation.AnimationTypes.Exists(
         step => step is { AnimationTriggerType: AnimationTriggerType.DragDrop, IsDone: true } && Answers(step, clue)));

@@ -87,6 +87,8 @@ public class FirstStartTests
         run.Data.EnterLevel(396);
         run.Do("open NewMainMenu; wait 1; see half-done"); // the second one waits to be finished
         Assert.Equal(397, chapter.LevelToPlay);
+        run.Data.UpdateLevelStateOnComplete(); // the first one, solved again
+        Assert.True(chapter.IsHalfDone(1));
     }
 
     [Fact]

@@ -92,7 +92,11 @@ public sealed class Painter
 
     /// <summary>Another picture begins.</summary>
     /// <param name="onPixels">A canvas that leads to pixels of the window.</param>
-    internal void Begin(SKCanvas? onPixels) => (window, stamped) = (Blending.IsReady ? onPixels : null, 0);
+    internal void Begin(SKCanvas? onPixels)
+    {
+        window = Blending.IsReady ? onPixels : null;
+        while (stamped > 0) stamps[--stamped].LetGo();
+    }
 
     /// <summary>Whole pixels, so that neighbours meet without a seam; smooth outer edges reach a little beyond.</summary>
     SKRectI PixelsOf(SKRect part, SKRect box)

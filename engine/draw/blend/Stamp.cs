@@ -26,6 +26,13 @@ internal sealed class Stamp : SKDrawable
         canvas.DrawDrawable(this, 0, 0);
     }
 
+    /// <summary>The picture is complete; its images may be those of a scene that ends.</summary>
+    public void LetGo()
+    {
+        (image, pixels) = (null!, null);
+        pixmap.Reset();
+    }
+
     protected override SKRect OnGetBounds() => box;
 
     // Several threads may do so at once, each in a strip of its own.

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.Intrinsics.X86;
 using SkiaSharp;
 using Zeza.Engine;
@@ -51,6 +52,30 @@ public class BlendingTests
             ground.Canvas.SetMatrix(matrix);
             draw(ground.Canvas);
             return pixels.Pixels;
+        }
+    }
+
+    [Fact]
+    public void An_image_is_let_go_when_the_next_picture_begins()
+    {
+        Assert.SkipUnless(Avx2.IsSupported, "This processor leaves it to the library.");
+        Blending.WarmUp();
+        Assert.True(SpinWait.SpinUntil(() => Blending.IsReady, TimeSpan.FromSeconds(30)));
+        using var surface = SKSurface.Create(Window);
+        var painter = new Painter { Canvas = surface.Canvas };
+        painter.Begin(surface.Canvas);
+        var drawn = Draw();
+        painter.Begin(surface.Canvas);
+        GC.Collect();
+        Assert.False(drawn.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference Draw()
+        {
+            var image = Leaf();
+            using var paint = new SKPaint();
+            painter.DrawSmoothly(image, new SKRect(0, 0, 50, 50), paint, SKColors.White);
+            return new WeakReference(image);
         }
     }
 

@@ -37,15 +37,19 @@ public static class MeetingPlace
     /// <summary>Whether others can come to this computer now.</summary>
     public static async Task<bool> IsOpen() => (await Task.WhenAll(Names.Select(name => OwnServer.Answers($"http://{name}:{Port}/")))).Contains(true);
 
-    // Those of networks that lead on come first: bridges to virtual machines don't, and only they reach them.
-    static IEnumerable<string> Names =>
+    static IEnumerable<string> Names => BestFirst(
         from network in NetworkInterface.GetAllNetworkInterfaces()
         where network is { OperationalStatus: OperationalStatus.Up, NetworkInterfaceType: not NetworkInterfaceType.Loopback }
         let properties = network.GetIPProperties()
         from address in properties.UnicastAddresses
-        where address.Address.AddressFamily == AddressFamily.InterNetwork
-        orderby properties.GatewayAddresses.Any(gateway => !gateway.Address.Equals(IPAddress.Any)) descending
-        select address.Address.ToString();
+        select (address.Address, properties.GatewayAddresses.Select(gateway => gateway.Address)));
+
+    // Those of networks that lead on come first: bridges to virtual machines don't, and only they reach them.
+    internal static IEnumerable<string> BestFirst(IEnumerable<(IPAddress Own, IEnumerable<IPAddress> Gateways)> addresses) =>
+        from address in addresses
+        where address.Own.AddressFamily == AddressFamily.InterNetwork
+        orderby address.Gateways.Any(gateway => !gateway.Equals(IPAddress.Any)) descending
+        select address.Own.ToString();
 
     /// <summary>The address that is meant by "192.168.1.20", "marys-pc" or a whole one.</summary>
     /// <exception cref="ArgumentException">There can't be such a computer.</exception>

@@ -20,8 +20,29 @@ public sealed class ShellTests
     {
         var record = new GameData();
         Assert.Equal(stars, PayTable.Pay(state, progress, record));
-        Assert.Equal(completed, record.EarnCoinsP2OnceCompleted || record.EarnCoinsP3OnceCompleted || record.EarnCoinsP4OnceCompleted);
+        Assert.Equal(completed, IsCompletedOnce(record));
         Assert.Equal(record.EarnCoinsP2OnceCompleted ? 2 : 3, PayTable.Pay(2, 0, record));
+    }
+
+    static bool IsCompletedOnce(GameData record) => record.EarnCoinsP2OnceCompleted || record.EarnCoinsP3OnceCompleted || record.EarnCoinsP4OnceCompleted;
+
+    [Theory] // a game, and the progress of its last level
+    [InlineData(1, 10)]
+    [InlineData(2, 29)]
+    [InlineData(3, 19)]
+    [InlineData(4, 9)]
+    [InlineData(5, 10)]
+    public void No_level_pays_less_than_the_one_before_and_only_the_last_completes_the_game(int state, int last)
+    {
+        var before = 1;
+        for (var progress = 0; progress <= last; progress++)
+        {
+            var record = new GameData();
+            var pay = PayTable.Pay(state, progress, record)!.Value;
+            Assert.InRange(pay, before, 25);
+            Assert.Equal(progress == last && state is 2 or 3 or 4, IsCompletedOnce(record));
+            before = pay;
+        }
     }
 
     [Theory]

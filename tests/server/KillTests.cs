@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Net.Sockets;
 using System.Text.Json.Nodes;
 using Microsoft.Data.Sqlite;
 
@@ -62,6 +63,33 @@ public sealed class KillTests
         {
             Directory.Delete(folder, recursive: true);
         }
+    }
+
+    [Fact]
+    public async Task Who_is_still_writing_when_the_server_ends_is_heard()
+    {
+        var folder = Directory.CreateTempSubdirectory("zeza-end-").FullName;
+        var server = await Server.ZezaServer.Start(new() { DataFolder = folder });
+        using var writer = new TcpClient(server.Address.Host, server.Address.Port);
+        await writer.GetStream().WriteAsync("PUT /documents/load/1/writes/last HTTP/1.1\r\nHost: localhost\r\nContent-Length: 2\r\nExpect: 100-continue\r\n\r\n"u8.ToArray());
+        using var answers = new StreamReader(writer.GetStream());
+        Assert.Contains("100", await answers.ReadLineAsync());
+        await answers.ReadLineAsync();
+
+        var end = server.DisposeAsync().AsTask();
+        while (await Listens(server.Address)) { }
+        await writer.GetStream().WriteAsync("{}"u8.ToArray());
+        Assert.Matches("^HTTP/1.1 20.", await answers.ReadLineAsync());
+        await end;
+        Directory.Delete(folder, recursive: true);
+    }
+
+    static async Task<bool> Listens(Uri address)
+    {
+        using var client = new TcpClient();
+        try { await client.ConnectAsync(address.Host, address.Port); }
+        catch (SocketException) { return false; }
+        return true;
     }
 
     [Fact]

@@ -19,7 +19,6 @@ public static class Sense
         for (var i = 0; i < record.bestTimeCompletions?.Length; i++)
             if (record.bestTimeCompletions[i] is { bestTimeCompletion: < 0 } or { lastTimeCompletion: < 0 } || Chapter.OfLevel(i + 1) is null)
                 record.bestTimeCompletions[i] = null;
-        if (record.miniLevelData is null || other.miniLevelData is null) return;
         foreach (var (own, others) in record.miniLevelData.All.Zip(other.miniLevelData.All)) Mend(own, others, Done);
     }
 

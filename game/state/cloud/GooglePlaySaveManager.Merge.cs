@@ -79,7 +79,6 @@ public static partial class GooglePlaySaveManager
         Take(own.bestTimeCompletions, copy.bestTimeCompletions, time => time is { initialCheck: true } ? -time.bestTimeCompletion : int.MinValue);
         var others = copy.AllCompletedLevels?.Where(entry => !own.AllCompletedLevels.Exists(known => known.LevelNo == entry.LevelNo)).ToList();
         own.AllCompletedLevels.InsertRange(0, others ?? []); // the latest come last
-        if (copy.miniLevelData is null) return;
         foreach (var (to, from) in own.miniLevelData.All.Zip(copy.miniLevelData.All)) Take(to, from, mark => mark);
     }
 

@@ -29,6 +29,7 @@ public class TextLayoutTests
     [InlineData("A $12, 7€ B", "B 7€ ,$12 A")]
     [InlineData("A 12:05 +5 B", "B 5+ 12:05 A")]
     [InlineData("a #1 BC", "a #1 CB")]
+    [InlineData("a BC 1 - DE f", "a ED - 1 CB f")]
     public void Mixed_lines_read_in_their_order(string text, string seen)
     {
         string hebrew = string.Concat(text.Select(c => char.IsAsciiLetterUpper(c) ? (char)('א' + c - 'A') : c));

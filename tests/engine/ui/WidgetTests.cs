@@ -107,6 +107,25 @@ public partial class WidgetTests
     }
 
     [Fact]
+    public void A_button_sinks_under_the_finger_but_nothing_that_is_dragged_or_written_on()
+    {
+        using var test = new TestStage();
+        var scene = test.Open(_ => { });
+        Widget[] widgets = [Put<Button>(scene, "button", new(-200, 0)), Put<Slider>(scene, "slider"), Put<InputField>(scene, "field", new(200, 0))];
+        var sunk = widgets.Select(widget =>
+        {
+            widget.Lively = true;
+            test.Stage.Pointer.Press(widget.Object.At);
+            test.Play(0.1f);
+            bool isSunk = widget.Object.Sunk > 0;
+            test.Stage.Pointer.Release(widget.Object.At);
+            test.Stage.Frame();
+            return isSunk;
+        });
+        Assert.Equal([true, false, false], sunk);
+    }
+
+    [Fact]
     public void Parts_that_were_drawn_beside_a_widget_are_hidden_with_it()
     {
         using var test = new TestStage();

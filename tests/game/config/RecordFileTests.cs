@@ -103,6 +103,17 @@ public sealed class RecordFileTests : IDisposable
     }
 
     [Fact]
+    public void Any_field_of_a_record_may_hold_nothing()
+    {
+        foreach (var field in typeof(GameData).GetFields().Where(field => !field.FieldType.IsValueType))
+            Sense.Mend(Read<GameData>(field.Name), new GameData());
+        foreach (var field in typeof(ChapterProgress).GetFields().Where(field => !field.FieldType.IsValueType))
+            Sense.Mend(Read<LevelData>(EnumLevelCategory.Zeza21 + field.Name), new LevelData());
+
+        static T Read<T>(string field) => JsonSerializer.Deserialize<T>($$"""{"{{field}}":null}""", RecordJson.Options)!;
+    }
+
+    [Fact]
     public void An_older_or_newer_file_keeps_the_defaults_it_does_not_name()
     {
         var read = JsonSerializer.Deserialize<GameData>("""{"HintCount":3,"LaterField":[1],"ratingValues":null,"offerTime":null,"miniLevelData":{"carCount":[1],"dotCount":[]}}""", RecordJson.Options)!;

@@ -7,7 +7,7 @@ namespace Zeza.Tests;
 
 /// <summary>Does what the lines of a file say that begin with ">", and compares what a player sees and hears after each of them with what the file tells below it.</summary>
 /// <param name="name">The file's, without its ending.</param>
-/// <param name="keeps">Whether it also tells what has changed in the player's files.</param>
+/// <param name="keeps">Whether it also tells what has changed in the player's files, and which events were logged.</param>
 /// <param name="exchange">If it also tells what the game has asked its server.</param>
 /// <param name="closely">Whether it also tells of each move, and where every piece lies.</param>
 sealed partial class Diary(string name, bool keeps = false, Exchange? exchange = null, bool closely = false)
@@ -32,6 +32,7 @@ sealed partial class Diary(string name, bool keeps = false, Exchange? exchange =
         before[Player] = (Seen(), Kept());
         foreach (var scene in now().Scenes.Open) Know(scene);
         exchange?.TakeAsked();
+        TakeEvents();
         foreach (string step in known.Where(line => line.StartsWith('>')))
         {
             if (step.Split(' ') is [_, "look", .. var things])
@@ -54,6 +55,7 @@ sealed partial class Diary(string name, bool keeps = false, Exchange? exchange =
             written.AddRange((exchange?.TakeAsked() ?? []).OrderBy(asked => Invented().Replace(asked, "#"), StringComparer.Ordinal).Select(asked => Number($"  asked {asked}")).Distinct());
             written.AddRange(kept.Where(value => last.Kept.GetValueOrDefault(value.Key, "") != value.Value).Select(value => Number($"  saved {value.Key} = {value.Value}")));
             written.AddRange(last.Kept.Keys.Where(key => !kept.ContainsKey(key)).Select(key => $"  saved {key} no more"));
+            written.AddRange(TakeEvents().Select(Number));
         }
         if (written.SequenceEqual(known)) return;
         string found = Path.Combine(Directory.CreateTempSubdirectory("zeza-diary-").FullName, Path.GetFileName(file));
@@ -157,6 +159,16 @@ sealed partial class Diary(string name, bool keeps = false, Exchange? exchange =
             foreach (var (name, value) in file.Values) kept[name] = value;
         }
         return kept;
+    }
+
+    /// <summary>The events that were logged since it was asked last, without their time.</summary>
+    List<string> TakeEvents()
+    {
+        string log = Path.Combine(Player, "events.log");
+        if (!keeps || !File.Exists(log)) return [];
+        var events = File.ReadAllLines(log).Select(line => JsonNode.Parse(line)!.AsObject().Skip(1).Select(field => $"{field.Value}"));
+        File.Delete(log);
+        return [.. events.Select(values => $"  event {string.Join(' ', values.Distinct())}")];
     }
 
     List<(string Name, string Value)> ValuesIn(string path)

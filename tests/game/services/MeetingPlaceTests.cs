@@ -1,3 +1,4 @@
+using System.Net;
 using UTF;
 
 namespace Zeza.Tests;
@@ -18,6 +19,15 @@ public class MeetingPlaceTests
         Assert.Equal($"Friends in your network write\n\n    {line} 10.77.0.11\n", MeetingPlace.Invite("10.77.0.11"));
         string both = MeetingPlace.Invite("10.77.0.11", "172.17.0.1");
         Assert.InRange(both.IndexOf($"{line} 10.77.0.11"), 0, both.IndexOf($"{line} 172.17.0.1"));
+    }
+
+    [Fact]
+    public void Of_a_computers_addresses_those_come_first_whose_network_leads_on()
+    {
+        (string Own, string[] Gateways)[] networks =
+            [("172.17.0.1", []), ("10.8.0.2", ["0.0.0.0"]), ("fe80::1", ["192.168.1.1"]), ("192.168.1.20", ["0.0.0.0", "192.168.1.1"])];
+        var names = MeetingPlace.BestFirst(networks.Select(network => (IPAddress.Parse(network.Own), network.Gateways.Select(IPAddress.Parse))));
+        Assert.Equal(["192.168.1.20", "172.17.0.1", "10.8.0.2"], names);
     }
 
     [Fact]

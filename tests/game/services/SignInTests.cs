@@ -27,6 +27,8 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
         steps.Do("wait 0.5; tap sign-in/page/yes; see sign-in/page/yes; type Ada; tap sign-in/page/yes; hidden sign-in/page/yes");
         stage.PlayUntil(() => done > 0);
         Assert.Equal((1, "Ada"), (done, GamesService.LocalUser?.Name));
+        stage.Post(DataManager.Instance.StartSignIn);
+        stage.PlayUntil(() => done == 2, "who is known isn't asked again");
         stage.Dispose();
         Directory.Delete(folder, recursive: true);
     }

@@ -83,6 +83,19 @@ public sealed class DownloadTests(ServedGames served) : IClassFixture<ServedGame
     }
 
     [Fact]
+    public void What_was_opened_for_one_run_is_gone_after_a_kill()
+    {
+        using var run = Begin();
+        string bundle = Path.Combine(run.DataFolder, "bundle");
+        var download = Engine.WebRequest.Download(run.Stage.Downloads.Locate(UtilityClass.GetZezaAddressableBundleName(Level)), bundle);
+        run.PlayUntil(() => download.Done);
+        string folder = run.PlayFor(() => run.Stage.Downloads.Open(bundle));
+        Assert.True(Directory.Exists(folder));
+        run.KillAndRestart();
+        Assert.False(Directory.Exists(folder));
+    }
+
+    [Fact]
     public void Two_who_want_the_same_share_a_transfer_that_ends_with_the_last_of_them()
     {
         using var run = Begin();
@@ -102,11 +115,13 @@ public sealed class DownloadTests(ServedGames served) : IClassFixture<ServedGame
         Assert.Equal((0, 1), (told, server.Requests));
     }
 
-    [Fact]
-    public void A_server_that_falls_silent_while_it_answers_is_given_up()
+    [Theory]
+    [InlineData("half a sente")]
+    [InlineData(null)] // it doesn't even begin
+    public void A_server_that_falls_silent_is_given_up(string? answer)
     {
         using var run = new GameRun();
-        using var server = new StubbornServer("half a sente", cut: true, waits: true);
+        using var server = new StubbornServer(answer, cut: true, waits: true);
         var request = Engine.WebRequest.Get(server.Address, timeLimit: 0.3f);
         run.PlayUntil(() => request.Done);
         Assert.Equal((WebFailure.Connection, ""), (request.Failure, request.Text));

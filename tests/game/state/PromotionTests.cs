@@ -58,7 +58,9 @@ public sealed class PromotionTests(ServedGames served) : IClassFixture<ServedGam
         using var run = new GameRun();
         var data = run.Data.gameData;
         (data.newPromoCode, data.currentScenarioGameID, data.offerID) = ("OLD", 7, 1);
+        (data.newPromotionIndex, data.newPromotionScenarioCompleted) = (UtilityData.lastPromotionIndex, 5);
         run.Data.ParseXML(feed);
+        Assert.Equal(game == 7 ? (UtilityData.lastPromotionIndex, 5) : (0, 0), (data.newPromotionIndex, data.newPromotionScenarioCompleted)); // another game begins anew
         Assert.Equal((code, coins, game, offer), (data.newPromoCode, UtilityData.promocodeCoins, data.currentScenarioGameID, data.offerID));
     }
 

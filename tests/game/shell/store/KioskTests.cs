@@ -96,7 +96,9 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         if (collected)
         {
             run.Do($"wait 2; text store/t-count-{good} {before}");
-            run.Hammer(Store.Object.GetInChildren<RewardPanel>().Single().CollectButton);
+            var saucer = Store.Object.GetInChildren<RewardPanel>().Single();
+            run.Hammer(saucer.CollectButton);
+            Assert.NoneTrue(saucer.CollectFrame.Shown, saucer.CollectButton.Usable); // it flies now
         }
         run.Do($"wait 4; text store/t-count-{good} {before + amount}; hidden store/gold-reward; hidden store/silver-reward");
         Assert.Equal(before + amount, run.Game.Balance(currency));

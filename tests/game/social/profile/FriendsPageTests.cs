@@ -94,6 +94,11 @@ public sealed class FriendsPageTests : IDisposable
         run.Tap("friends/found/key");
         run.UntilSaid("Social_Sent");
         run.Do("see friends/found/done");
+        town.Stop();
+        run.Tap("friends/found/frame");
+        run.Until(() => !run.Stage.IsWaiting);
+        run.Do("see other-player/asked; hidden other-player/add; key back; wait 0.4");
+        town.Start();
         run.Tap("friends/found/clear");
         run.UntilListed("friends/found", "Oscar");
 

@@ -7,7 +7,7 @@ using Zeza_Common;
 namespace Zeza.Tools;
 
 /// <summary>What a walk's player sees and hears after each of his deeds, what is saved of it, and where the lamp would lead him: only what has changed since he last saw it, and nothing that goes by its own clock.</summary>
-internal sealed class WalkDiary
+internal sealed partial class WalkDiary
 {
     const int FramesAGlance = 12, GlancesOfRest = 6, GlancesToTell = 5, IfSeen = 0, Text = 1, Size = 4;
 
@@ -40,6 +40,7 @@ internal sealed class WalkDiary
     {
         public List<(string Thing, int Part, string Look)> Looks { get; } = [];
         public SortedSet<string> Sounds { get; } = new(StringComparer.Ordinal);
+        public List<(string Thing, string Way, float Seconds)> Moves { get; } = [];
         public List<string> Changes { get; } = [];
     }
 
@@ -67,6 +68,7 @@ internal sealed class WalkDiary
             if (sound.Group is SoundGroup.Music or SoundGroup.Ambience) background.Add(name);
             else if (!asks) entries[^1].Sounds.Add(name);
         }
+        if (frames % FramesALook == 0) LookClosely();
         if (frames++ % FramesAGlance != 0) return;
         (before, now) = (now, []);
         lately.Enqueue(before);
@@ -81,6 +83,7 @@ internal sealed class WalkDiary
         foreach (var earlier in lately)
             foreach (var (thing, look) in now)
                 if (earlier.TryGetValue(thing, out var was) && was != look) restless.UnionWith(Differences(was, look).Select(part => (thing, part.Part)));
+        Stir();
     }
 
     /// <summary>From now until his next deed the player only asks what to do.</summary>
@@ -93,6 +96,7 @@ internal sealed class WalkDiary
     public void Begin(string deed)
     {
         if (!asks) Tell();
+        Moves();
         (asks, frames) = (false, 0);
         entries.Add(new Entry(deed));
     }
@@ -109,6 +113,7 @@ internal sealed class WalkDiary
             hub.ZoomShotManager.ZoomShotFramePanel.framePanel, hub.ZoomShotManager.ZoomShotFramePanel.backgroundBlurPanel, .. SlipTag.Slips(player.Stage),
         ];
         passedOver = [.. all.OfType<SceneObject>()];
+        WatchClosely();
         foreach (var thing in passedOver) known.Remove(thing.Path);
         restless.UnionWith(hub.BGs.Select(room => (room.Path, Size)));
     }
@@ -141,6 +146,7 @@ internal sealed class WalkDiary
     void Tell()
     {
         var entry = entries[^1];
+        entry.Moves.AddRange(Moves());
         foreach (var (thing, look) in now)
         {
             if (!before.TryGetValue(thing, out var was)) continue;
@@ -217,14 +223,17 @@ internal sealed class WalkDiary
 
     static string Plainly(JsonNode? value) => value is JsonObject fields ? string.Join(' ', fields.Select(field => field.Value)) : $"{value}";
 
+    static string Briefly(string thing) => string.Join('/', thing.Split('/').TakeLast(3));
+
     IEnumerable<string> LinesOf(Entry entry)
     {
         yield return $"> {entry.Deed}";
         foreach (var thing in entry.Looks.Where(look => !restless.Contains((look.Thing, look.Part))).GroupBy(look => look.Thing))
         {
             string sight = thing.FirstOrDefault(look => look.Part == IfSeen).Look ?? "now";
-            yield return $"  {sight,-4}  {string.Join('/', thing.Key.Split('/').TakeLast(3))} {string.Join(' ', thing.Where(look => look.Part != IfSeen).Select(look => look.Look))}".TrimEnd();
+            yield return $"  {sight,-4}  {Briefly(thing.Key)} {string.Join(' ', thing.Where(look => look.Part != IfSeen).Select(look => look.Look))}".TrimEnd();
         }
+        foreach (string move in MovesOf(entry)) yield return move;
         if (entry.Sounds.Count > 0) yield return $"  heard {string.Join(", ", entry.Sounds)}";
         foreach (string change in entry.Changes) yield return $"  {change}";
     }

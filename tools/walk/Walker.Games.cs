@@ -12,6 +12,9 @@ internal sealed partial class Walker
     const float LongestFilm = 300, FilmGlance = 1.7f;
     const float LeastHeard = 0.33f;
 
+    // When a clock that runs out looks otherwise.
+    const float LastSeconds = 3;
+
     /// <summary>How a diary calls it when a game is skipped, or a talk.</summary>
     public const string Skipped = "skip";
 
@@ -75,6 +78,7 @@ internal sealed partial class Walker
     {
         Note($"{game.Thing.Name}: {(breaksOff ? "a close in mid-game" : "every difference")}");
         foreach (var spot in pictures.SpotButtons.SkipLast(breaksOff ? 1 : 0).Where(spot => spot.Object.Shown)) Tap(spot, spot.Object.Name);
+        if (breaksOff && game.Thing.Get<SpotDifferenceTimer>() is { IsStopTimer: false } clock) Player.PlayUntil(() => clock.Timer < LastSeconds, Celebration);
         if (breaksOff) CheckLeaving(game);
         if (breaksOff) Tap(game.Close, $"the way out of {game.Thing.Name}");
         else AwaitEnd(game, "its last difference");

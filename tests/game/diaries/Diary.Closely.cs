@@ -1,62 +1,17 @@
 using Zeza.Engine;
+using Zeza.Tools;
 
 namespace Zeza.Tests;
 
 // Who looks closely sees each frame: what moves, how long and how far, also if it comes back or goes away within a step; what sparks; how loud it is; and how every piece lies then.
 sealed partial class Diary
 {
-    readonly Dictionary<SceneObject, Way> ways = [];
+    readonly Dictionary<SceneObject, Movement> movements = [];
     readonly HashSet<Particles> sparking = [];
     readonly List<string> sparks = [];
     HashSet<(string Look, string Place)> lying = [];
     HashSet<string> playing = [];
     int frame;
-
-    /// <summary>How a thing has moved since the last step.</summary>
-    sealed class Way(Motion now)
-    {
-        const int Rough = 5;
-
-        static readonly string[] units = ["right", "up", "degrees", "% wide", "% high", "% clear"];
-
-        readonly float[] first = Measures(now), least = Measures(now), most = Measures(now);
-        Motion last = now;
-
-        public int FramesMoved { get; private set; }
-        public int SeenIn { get; private set; }
-
-        public void GoOn(Motion to, int frame)
-        {
-            SeenIn = frame;
-            if (to == last) return;
-            (last, FramesMoved) = (to, FramesMoved + 1);
-            foreach (var (i, value) in Measures(to).Index()) (least[i], most[i]) = (Math.Min(least[i], value), Math.Max(most[i], value));
-        }
-
-        /// <summary>How far it was beyond where it began and ended; for one that has gone, how far it came.</summary>
-        public IEnumerable<(string Unit, int By)> Beyond(bool hasGone)
-        {
-            float[] end = hasGone ? first : Measures(last);
-            for (int i = 0; i < units.Length; i++)
-            {
-                yield return (units[i], Roughly(most[i] - Math.Max(first[i], end[i])));
-                yield return (units[i], Roughly(least[i] - Math.Min(first[i], end[i])));
-            }
-        }
-
-        public void Rest()
-        {
-            if (FramesMoved == 0) return;
-            FramesMoved = 0;
-            foreach (float[] measures in (float[][])[first, least, most]) Measures(last).CopyTo(measures, 0);
-        }
-
-        static float[] Measures(Motion motion) =>
-            [motion.At.X, motion.At.Y, motion.Turn, 100 * motion.Scale.X * Cos(motion.FlipY), 100 * motion.Scale.Y * Cos(motion.FlipX), 100 * motion.Alpha];
-
-        static float Cos(float degrees) => MathF.Cos(degrees * MathF.PI / 180);
-        static int Roughly(float value) => (int)Math.Round(value / Rough) * Rough;
-    }
 
     void LookClosely()
     {
@@ -68,8 +23,8 @@ sealed partial class Diary
     {
         if (!thing.Shown) return;
         var motion = Motion.Of(thing);
-        if (!ways.TryGetValue(thing, out var way)) ways[thing] = way = new Way(motion);
-        way.GoOn(motion, frame);
+        if (!movements.TryGetValue(thing, out var movement)) movements[thing] = movement = new Movement(motion);
+        movement.GoOn(motion, frame);
         if (thing.Get<Particles>() is { } particles)
         {
             if (!particles.IsPlaying) sparking.Remove(particles);
@@ -80,17 +35,11 @@ sealed partial class Diary
 
     IEnumerable<string> Moves()
     {
-        foreach (var same in ways.Where(way => way.Value.FramesMoved > 0).GroupBy(way => way.Key.Path, way => way.Value).OrderBy(same => same.Key, StringComparer.Ordinal))
-        {
-            var farthest = from beyond in same.SelectMany(way => way.Beyond(hasGone: way.SeenIn < frame))
-                           where beyond.By != 0
-                           group beyond.By by (beyond.Unit, beyond.By > 0) into lengths
-                           select $" {lengths.MaxBy(Math.Abs):+0;-0} {lengths.Key.Unit}";
-            yield return FormattableString.Invariant($"  moves {same.Key}{Times(same.Count())} {same.Sum(way => way.FramesMoved) / 60f:0.0} s{string.Concat(farthest)}");
-        }
-        foreach (var (thing, way) in ways)
-            if (way.SeenIn < frame) ways.Remove(thing);
-            else way.Rest();
+        foreach (var same in movements.Where(each => each.Value.FramesMoved > 0).GroupBy(each => each.Key.Path, each => each.Value).OrderBy(same => same.Key, StringComparer.Ordinal))
+            yield return FormattableString.Invariant($"  moves {same.Key}{Times(same.Count())} {same.Sum(movement => movement.FramesMoved) / 60f:0.0} s{Movement.Farthest(same, frame)}");
+        foreach (var (thing, movement) in movements)
+            if (movement.SeenIn < frame) movements.Remove(thing);
+            else movement.Rest();
         foreach (var (name, times) in sparks.CountBy(name => name).OrderBy(same => same.Key, StringComparer.Ordinal)) yield return $"  sparks {name}{Times(times)}";
         sparks.Clear();
     }

@@ -1,5 +1,6 @@
 using Zeza.Engine;
 using Look = Zeza.Tools.Look;
+using Motion = Zeza.Tools.Motion;
 
 namespace Zeza.Tests;
 
@@ -18,7 +19,7 @@ sealed partial class Diary
     {
         // What else belongs to a look is told with "now".
         public static Pose Of(SceneObject thing) =>
-            new(Look.Of(thing) with { Seen = true, Text = "", Image = "", Glow = null, Rests = false }, Tens(thing.Size.X), Tens(thing.Size.Y));
+            new(Look.Of(thing) with { Seen = true, Text = "", Image = "", Glow = null, Rests = false, Ink = Colour.White }, Tens(thing.Size.X), Tens(thing.Size.Y));
 
         /// <summary>What nothing need be said about, for what no file tells of.</summary>
         public Pose Plain => this with { Look = Look.Plain with { Seen = true, X = Look.X, Y = Look.Y } };
@@ -26,11 +27,6 @@ sealed partial class Diary
         public string Since(Pose last) => string.Join(' ', Parts.Except(last.Parts));
 
         string[] Parts => [.. Look.Parts, $"{Width}x{Height}"];
-    }
-
-    readonly record struct Motion(Vec At, float Turn, Vec Scale, float FlipX, float FlipY, float Alpha)
-    {
-        public static Motion Of(SceneObject thing) => new(thing.At, thing.Turn, thing.Scale, thing.FlipX, thing.FlipY, thing.Alpha);
     }
 
     void KnowScenes()

@@ -73,7 +73,7 @@ public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
 
     private protected override SceneObject? PlaceOf(ChatBoxConversation conversation) => conversation.canUseAnimator ? null : conversation.Dialog.Object;
 
-    private protected override void HidePanel(ChatBoxConversation conversation) => conversation.chatBoxPanel.Hide();
+    private protected override SceneObject PanelOf(ChatBoxConversation conversation) => conversation.chatBoxPanel;
 
     private protected override void End(ChatBoxConversation conversation)
     {

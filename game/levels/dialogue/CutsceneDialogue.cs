@@ -107,7 +107,7 @@ public class CutsceneDialogue : Dialogue<CutsceneConversation>
         foreach (var speaker in dialogueList.SelectMany(conversation => conversation.characterObjects)) speaker.Alive()?.Hide();
     }
 
-    private protected override void HidePanel(CutsceneConversation conversation) => dialoguePanel.Alive()?.Hide();
+    private protected override SceneObject? PanelOf(CutsceneConversation conversation) => dialoguePanel;
 
     private protected override void End(CutsceneConversation conversation)
     {

@@ -76,7 +76,8 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
     void GoOnByItself()
     {
         wentOnAt = Stage.Time.RealNow;
-        if (line + 1 == Current.texts.Count) Stage.Find.First<LateTap>(hiddenToo: true)?.Catch(PlaceOf(Current));
+        bool isSeen = PanelOf(Current).Alive() is not { ShownInScene: false };
+        if (isSeen && line + 1 == Current.texts.Count) Stage.Find.First<LateTap>(hiddenToo: true)?.Catch(PlaceOf(Current));
         GoOn();
     }
 
@@ -123,12 +124,12 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
     public void DisableDialogue()
     {
         audioManager.StopPlayingAudio();
-        HidePanel(Current);
+        PanelOf(Current).Alive()?.Hide();
     }
 
     private protected abstract void Begin(T conversation);
     private protected abstract void ShowLine(T conversation, int line);
-    private protected abstract void HidePanel(T conversation);
+    private protected abstract SceneObject? PanelOf(T conversation);
 
     /// <summary>Where it is said, if the player can act beside it.</summary>
     private protected virtual SceneObject? PlaceOf(T conversation) => null;

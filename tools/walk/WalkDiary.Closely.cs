@@ -51,9 +51,11 @@ internal sealed partial class WalkDiary
     {
         var moves =
             from each in movements
-            group each by each.Key.Path into same
+            let isFlash = IsFlash(each.Key, each.Value)
+            where isFlash || each.Value.FramesMoved > 0 // paths are slow, and most things lie still
+            group (each.Value, IsFlash: isFlash) by each.Key.Path into same
             let way = Movement.Farthest(same.Select(each => each.Value), looks)
-            where way != "" || same.Any(each => IsFlash(each.Key, each.Value))
+            where way != "" || same.Any(each => each.IsFlash)
             select (Thing: same.Key, Way: way, Seconds: same.Sum(each => each.Value.FramesMoved) * FramesALook / 60f);
         var sorted = moves.OrderBy(move => move.Thing, StringComparer.Ordinal).ToList();
         foreach (var (thing, movement) in movements)

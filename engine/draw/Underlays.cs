@@ -9,7 +9,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     // In pictures: a cell gets an underlay once it has been drawn so often, and loses it when it has been left alone so long.
     const int BusyAfter = 3, IdleAfter = 120;
 
-    // What one picture may spend on the next ones: a cell for each core.
+    // What one picture may spend on the next ones: so many cells, drawn side by side.
     const int MostAtOnce = 8;
 
     sealed class Cell

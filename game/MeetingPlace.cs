@@ -10,6 +10,10 @@ public static class MeetingPlace
 {
     public const int Port = 5080;
 
+    /// <summary>Whether all that the server keeps stays on this computer, out of the reach of others: it is the one that the game brings, and lets no friends in.</summary>
+    public static bool IsOnlyHere =>
+        !Uri.TryCreate(Settings.Current.Server, UriKind.Absolute, out var server) || server.IsLoopback && server.Port != Port;
+
     /// <summary>Tells what others write to come to this computer.</summary>
     public static string Invitation => Invite([.. Names]);
 

@@ -61,7 +61,7 @@ public sealed class CardsTests
         var cards = run.Find<Manager>().Cards.OrderBy(card => card.id).ToList();
         Turn(run.Player, cards[0]);
         run.Player.Tap(cards[2].Object.CanvasAt);
-        run.Player.Play(0.9f);
+        run.Player.Play(2);
         Assert.Equal([true, false, true, false], cards.Select(card => card.Front.Shown));
         run.Player.Tap(cards[1].Object.CanvasAt);
         run.Player.Play(0.4f);
@@ -96,7 +96,7 @@ public sealed class CardsTests
         void Tap(params int[] places)
         {
             foreach (int place in places) run.Player.Tap(cards[place].Object.CanvasAt);
-            run.Player.Play(2.5f);
+            run.Player.Play(4);
         }
         for (int pair = 0; pair < 3; pair++) Tap(0, 2);
         Tap(0, 1);

@@ -137,6 +137,18 @@ public sealed class PlayerServerTests(ServerFixture server) : IClassFixture<Serv
     }
 
     [Fact]
+    public async Task Who_has_not_said_his_name_yet_takes_nobodys_place()
+    {
+        var (unnamed, named) = (await server.AddPlayer("Player 123456"), await server.AddPlayer("Player 1"));
+        foreach (var (id, name, stars) in new[] { (unnamed, "Player 123456", "9000"), (named, "Player 1", "8999") })
+            await server.Post("new/updateplayer.php", ("PlayerID", id), ("PlayerUserID", ""), ("PlayerUserName", name), ("PlayerAvatar", "0"), ("PlayerStarCount", stars), ("PlayerLevelCount", "0"));
+        Task<string> Ask(string script) => server.Post($"new/{script}.php", ("PlayerID", named), ("SearchBy", "00"), ("PlayerCountry", ""), ("PlayerState", ""), ("PlayerCity", ""));
+
+        Assert.Equal("1", await Ask("getplayerfriendrank"));
+        Assert.DoesNotContain(unnamed, await Ask("getallplayersfriendsrank"));
+    }
+
+    [Fact]
     public async Task A_chapters_average_skips_those_who_have_not_rated_it()
     {
         foreach (var (name, stars) in new[] { ("One", '2'), ("Two", '5'), ("Three", '0') })

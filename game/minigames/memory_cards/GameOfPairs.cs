@@ -10,7 +10,7 @@ public enum RandomCatagory { NumberOnly, ColorOnly, NumberColorOnly, SymbolOnly,
 public sealed partial class Manager : Component
 {
     const int Stages = 10;
-    const float LookSeconds = 0.9f, ResetSeconds = 0.5f, Breath = 0.1f, WinSeen = 1;
+    const float LookSeconds = 2.2f, HastyLookSeconds = 0.9f, ResetSeconds = 0.5f, Breath = 0.1f, WinSeen = 1;
 
     public required EarnedCoinsPuzzleManager earnedCoinsPuzzleManager;
 
@@ -119,9 +119,10 @@ public sealed partial class Manager : Component
         if (CanTurn && next.TryDequeue(out var card) && !card.isOpened) Turn(card);
     }
 
-    /// <summary>A card was tapped while others turn: the player has seen enough of a wrong pair.</summary>
+    /// <summary>A card was tapped while others turn: the player has seen enough of a wrong pair, unless his finger has only tapped twice.</summary>
     internal void TurnNext(Point card)
     {
+        if (card.isOpened && Stage.Pointer.IsDoublePress) return;
         hasLooked = true;
         if (!card.isOpened && next.Count < 2 && !next.Contains(card)) next.Enqueue(card);
     }
@@ -161,14 +162,14 @@ public sealed partial class Manager : Component
         OnWon.Raise(LevelId - 1);
     }
 
-    // A wrong pair is there to be learnt.
+    // A wrong pair is there to be learnt, at leisure unless the player has tapped on already.
     Wait Look(Point first, Point second)
     {
         audioSource.PlayOneShot(3);
         first.ShakeHead();
         second.ShakeHead();
         hasLooked = false;
-        After(LookSeconds, () => hasLooked = true);
+        After(next.Count > 0 ? HastyLookSeconds : LookSeconds, () => hasLooked = true);
         return Wait.Until(() => hasLooked);
     }
 

@@ -22,20 +22,17 @@ public sealed class SignInPage : Component
     {
         Give(null); // to whoever asked before
         answer = new TaskCompletionSource<(string, string)?>();
-        Text.LocalizationKey = isKnownOtherwise ? "SignIn_Other_Word" : IsKeptForOtherDevices ? "SignIn_Text_Elsewhere" : "SignIn_Text";
+        bool isHere = MeetingPlace.IsOnlyHere;
+        Text.LocalizationKey = isKnownOtherwise ? "SignIn_Other_Word" : !isHere ? "SignIn_Text_Elsewhere" : "SignIn_Text";
         string name = PlayerProfile.Own.Name;
         bool isNamed = name != "" && !PlayerIdentity.IsNumber(name);
-        Title.LocalizationKey = !isNamed ? "SignIn_Title" : IsKeptForOtherDevices ? "SignIn_Title_Named" : "SignIn_Title_Here";
+        Title.LocalizationKey = !isNamed ? "SignIn_Title" : !isHere ? "SignIn_Title_Named" : "SignIn_Title_Here";
         lacksOnlyWord = isNamed || isKnownOtherwise;
         if (NameField.Text == "" && isNamed) NameField.Text = name;
         if (!isKnownOtherwise) WordField.Text = "";
         Object.Show();
         return answer.Task;
     }
-
-    // The server that the game brings is out of their reach, unless it lets friends in. A copy on the same machine is no safer, so none is promised.
-    static bool IsKeptForOtherDevices =>
-        Uri.TryCreate(Settings.Current.Server, UriKind.Absolute, out var server) && (!server.IsLoopback || server.Port == MeetingPlace.Port);
 
     protected override void OnEnabled() => After(0, () =>
     {

@@ -30,6 +30,18 @@ public class MeetingPlaceTests
         Assert.Equal(["192.168.1.20", "172.17.0.1", "10.8.0.2"], names);
     }
 
+    [Theory]
+    [InlineData("", true)] // the game's own hasn't begun yet
+    [InlineData("http://127.0.0.1:41234/", true)]
+    [InlineData("http://127.0.0.1:5080/", false)] // lets friends in
+    [InlineData("http://192.0.2.1:5080/", false)]
+    public void What_the_games_own_server_keeps_stays_here_unless_friends_may_come_in(string server, bool here)
+    {
+        using var run = new GameRun();
+        Settings.Current.Server = server;
+        Assert.Equal(here, MeetingPlace.IsOnlyHere);
+    }
+
     [Fact]
     public async Task Who_joins_a_friend_meets_him_there_at_later_starts_too_and_still_downloads_at_home()
     {

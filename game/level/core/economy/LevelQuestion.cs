@@ -16,7 +16,7 @@ sealed record LevelQuestion(PopPageID Id, PopUpPageID? CoinId, string Text, stri
 
     public static readonly LevelQuestion[] All =
     [
-        new(NOT_ENOUGH_COINS, NOT_ENOUGH_GOLD_COINS, "Level_Ask_Store", "pig", game => game.OpenStorePage()) { Yes = "Level_Store" },
+        new(NOT_ENOUGH_COINS, NOT_ENOUGH_GOLD_COINS, "Level_Ask_Store", "kiosk", game => game.OpenStorePage()) { Yes = "Level_Store" },
         new(CONFIRMATION_PANEL_HINT, LEVEL_HINT, "Level_Ask_Step", "hint", game => game.OnHint(), LevelHint),
         new(CONFIRMATION_PANEL_WALKTHROUGH, LEVEL_VIDEO_PAID, "Level_Ask_Video_Again", "film", game => game.ShowLevelWalkthrough()),
         new(CONFIRMATION_PANEL_WALKTHROUGH_PAY, LEVEL_VIDEO_PAY, "Level_Ask_Video", "film", game => game.OnWalkthrough(), ZezaGameManager.Walkthrough),

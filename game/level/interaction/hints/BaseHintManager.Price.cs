@@ -27,8 +27,8 @@ public partial class BaseHintManager
         ? clue.HintType == HintType.DirectCollect && IsInSight(clue) && clue.Button.Alive() is { } button && Places.IsThere(button.Object)
         : hint.Place.Alive() is { } place && Places.OpenView is { } view && place.IsBelow(view.View);
 
-    // To what lies in a closed view, into one, or through a door.
-    bool ShowsOnlyTheWay(HintClueObjects clue) => !IsInSight(clue) || clue.HintType is HintType.BG or HintType.ZoomShot;
+    // To what lies in a closed view, into one, through a door, or into a thing on the bar.
+    bool ShowsOnlyTheWay(HintClueObjects clue) => !IsInSight(clue) || clue.HintType is HintType.BG or HintType.ZoomShot or HintType.InnerPanel;
 
     private protected override bool IsInSight(HintClueObjects clue) => clue.Button.Alive()?.Object is not { } thing || Places.Towards(thing) == thing;
 

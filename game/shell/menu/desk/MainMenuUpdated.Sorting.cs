@@ -32,6 +32,7 @@ public sealed partial class MainMenuUpdated
             Arrange(Sorted(mainMenuLevels.Tiles.Where(tile => tile.Chapter.Genre == shelf.chaperCategory), sort));
         foreach (var row in miniGames.Cards.GroupBy(card => card.Game.Row)) Arrange(Sorted(row, sort));
         Game.sortState = value;
+        SetChapterPos();
         Manager.SaveGameData();
     }
 
@@ -62,13 +63,22 @@ public sealed partial class MainMenuUpdated
         foreach (var thing in inOrder.ToList()) thing.Object.ToFront();
     }
 
-    /// <summary>Lets the shelves with something to play come first.</summary>
+    /// <summary>Lets the shelves with something to play come first. With one chapter on each, only their order shows a sort.</summary>
     public void SetChapterPos()
     {
-        var playable = mainMenuLevels.Tiles.Where(tile => tile.Chapter.IsOut).Select(tile => tile.Chapter.Genre).ToHashSet();
+        var playable = mainMenuLevels.Tiles.Select(tile => tile.Chapter).Where(chapter => chapter.IsOut).ToLookup(chapter => chapter.Genre);
         Arrange(mainMenuLevels.dynamicChapters.Concat(miniGames.Shelves)
-            .OrderBy(shelf => shelf.chaperCategory != ChaperCategory.Challenge && !playable.Contains(shelf.chaperCategory)));
+            .OrderBy(shelf => shelf.chaperCategory != ChaperCategory.Challenge && !playable.Contains(shelf.chaperCategory))
+            .ThenBy(shelf => playable[shelf.chaperCategory].Select(Place).DefaultIfEmpty(int.MaxValue).Min()));
     }
+
+    static int Place(Chapter chapter) => (Sort)Game.sortState switch
+    {
+        Sort.Expert => -(int)chapter.State,
+        Sort.Beginner => (int)chapter.State,
+        Sort.OldToNew => chapter.Index,
+        _ => -chapter.Index,
+    };
 
     public void SetListenterMoveToTop()
     {

@@ -25,7 +25,7 @@ public sealed class PlayerCard : ListeningComponent
         Name.Text = user.PlayerUserName != "" && !PlayerIdentity.IsNumber(user.PlayerUserName) ? user.PlayerUserName
             : GamesService.LocalUser?.Name ?? LocalizationManager.Localize("Menu_Finder");
         Stars.Text = $"{Game.TotalStarCount}";
-        Levels.Text = $"{Manager.GetTotalLevelsCompleted()} / {Manager.GetTotalLevelsCount()}";
+        Levels.Text = $"{Manager.GetTotalLevelsCompleted()}/{Manager.GetTotalLevelsCount()}";
         Flag.Object.Shown = user is { PlayerCountry: not "", PlayerCountryVisibility: 1 };
         if (Flag.Object.Shown) Flag.Image = ZezaWorldFlags.GetWorldFlag(user.PlayerCountry);
         SignIn.Shown = GamesService.LocalUser is null;

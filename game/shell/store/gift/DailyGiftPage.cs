@@ -11,11 +11,14 @@ public sealed class DailyGiftPage : ListeningComponent
     /// <summary>One for each kind, in their order; four of them stand open.</summary>
     public List<GiftCabinet> Cabinets = [];
 
-    /// <summary>The cabinets and the panel about the next gift; two are seen at a time.</summary>
+    /// <summary>The cabinets, of which two are seen at a time, and the panel about the next gift, which stands alone.</summary>
     public List<SceneObject> DailyGiftPages = [];
     public Vec LeftPoint, RightPoint;
 
-    /// <summary>The arrows, and under each of them pictures of the two panels that it leads to.</summary>
+    /// <summary>Sleeps on the right cabinet.</summary>
+    public required SceneObject Cat;
+
+    /// <summary>The arrows, and under each of them pictures of the panels that it leads to.</summary>
     public required GiftArrow Left, Right;
 
     public Throbber? LoadingThrobber;
@@ -68,19 +71,20 @@ public sealed class DailyGiftPage : ListeningComponent
     public void GoToLeftPage() => TurnTo(PageBefore);
     public void GoToRightPage() => TurnTo(PageAfter);
 
-    (SceneObject Left, SceneObject Right) PanelsOf(int page) => (openPanels[2 * page], openPanels[(2 * page + 1) % openPanels.Count]);
+    List<SceneObject> PanelsOf(int page) => [.. openPanels.Skip(2 * page).Take(2)];
 
     void TurnTo(int page)
     {
         PageIndex = page;
-        var (left, right) = PanelsOf(page);
-        (left.At, right.At) = (LeftPoint, RightPoint);
-        foreach (var panel in DailyGiftPages) panel.Shown = panel == left || panel == right;
+        var panels = PanelsOf(page);
+        if (panels is [var left, var right]) (left.At, right.At) = (LeftPoint, RightPoint);
+        else panels[0].At = (LeftPoint + RightPoint) / 2;
+        Cat.Shown = panels.Count == 2;
+        foreach (var panel in DailyGiftPages) panel.Shown = panels.Contains(panel);
         UpdateUI();
     }
 
-    GiftCabinet[] CabinetsOf(int page) =>
-        [.. new[] { PanelsOf(page).Left, PanelsOf(page).Right }.Select(panel => panel.Get<GiftCabinet>()).OfType<GiftCabinet>()];
+    IEnumerable<GiftCabinet> CabinetsOf(int page) => PanelsOf(page).Select(panel => panel.Get<GiftCabinet>()).OfType<GiftCabinet>();
 
     bool HasFree(int page) => CabinetsOf(page).Any(cabinet => cabinet.Track.Progress == 0);
 

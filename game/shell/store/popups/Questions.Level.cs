@@ -57,8 +57,8 @@ static partial class Questions
         Yes = "Store_Watch", Value = page => page.MissingCount,
         Ways =
         [
-            new("Level_Store", Icon("pig"), page => page.OpenSkipStorePage()),
-            new("Store_Tab_Games", Icon("play"), page => page.OpenFreeCoinStorePage(), page => page.CanEarnCoins),
+            new("Level_Store", Icon("kiosk"), page => page.OpenSkipStorePage()),
+            new("Store_Tab_Games", Icon("games"), page => page.OpenFreeCoinStorePage(), page => page.CanEarnCoins),
         ],
     };
 

@@ -44,7 +44,7 @@ static partial class Questions
     static readonly Way Convert = new("Store_Change", Silver, page => page.OpenSilverCoinConvertPage(), _ => Game.SilverCoinCount > 9);
     static readonly Way ConvertKeys = new("Store_Change", Icon("key"), page => page.OpenSilverKeyConvertPage(),
         _ => Game is { SilverKeyCount: > 9 } or { SilverCoinCount: > 49 } or { GoldCoinCount: > 9 });
-    static readonly Way Earn = new("Store_Tab_Games", Icon("play"), page => page.OpenEarnedCoinsPage(), page => page.CanEarnCoins);
+    static readonly Way Earn = new("Store_Tab_Games", Icon("games"), page => page.OpenEarnedCoinsPage(), page => page.CanEarnCoins);
 
     static readonly Question Refill = new("Zeza_C_B166", Gold, page => page.OpenStorePage())
     {
@@ -66,7 +66,7 @@ static partial class Questions
         new("PopUp_Convert", Silver, page => page.EarnCoinPuzzleConvertYes()) { Yes = "Store_Change" };
 
     // The house and its other games
-    static readonly Question RateUs = new("PopUp_Rate", Icon("star"), page => page.RateUs()) { No = "PopUp_Later" };
+    static readonly Question RateUs = new("PopUp_Rate", Icon("life"), page => page.RateUs()) { No = "PopUp_Later" };
     static readonly Question InAppReview = RateUs with { OnYes = page => page.InAppReviewConfirmYes() };
     static readonly Question Update = new("PopUp_Update", Icon("download"), page => page.Upgrade()) { No = "PopUp_Later" };
     static readonly Question MoreGames = new("PopUp_More_Games", Icon("globe"), page => page.MoreGamesYes());
@@ -84,6 +84,7 @@ static partial class Questions
 
     // The player's account and his friends
     static readonly Question Leaderboard = new("PopUp_Board", Icon("trophy"), page => page.SignIn()) { Yes = "PopUp_Sign_In" };
+    static readonly Question Achievements = Leaderboard with { Text = "PopUp_Medals", Sign = Icon("medal") };
     static readonly Question Referral = new("PopUp_Referral", Icon("friend-add"), page => page.Invite())
     {
         Yes = "PopUp_Invite", Value = _ => ReferralManager.giveCoin,
@@ -141,6 +142,7 @@ static partial class Questions
         POPUPID.CONFIRMATION_PANEL_WALKTHROUGH_PAID => Of(PopPageID.CONFIRMATION_PANEL_WALKTHROUGH_PAY),
         POPUPID.CONFIRMATION_PANEL_PUZZLE_WALKTHROUGH_PAID => Of(PopPageID.CONFIRMATION_PANEL_PUZZLE_VIDEO_PAY),
         POPUPID.LEADERBOARD_PANEL => Leaderboard,
+        POPUPID.ACHIEVEMENTS_PANEL => Achievements,
         POPUPID.REFFERAL_PANEL => Referral,
         POPUPID.UPDATE_POP_UP => Update,
         POPUPID.MINIGAME_SKIP_PANEL => Of(PopPageID.CONFIRMATION_PANEL_MINI_GAME_SKIP),

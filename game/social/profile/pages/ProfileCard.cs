@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>A player's card with all his figures, the player's own or another's. What isn't known is a dash.</summary>
+/// <summary>A player's card with all his figures, the player's own or another's. A figure that isn't known is a dash.</summary>
 public sealed class ProfileCard : Component
 {
     const string Unknown = "-";
@@ -16,16 +16,16 @@ public sealed class ProfileCard : Component
     {
         Row.Show(player);
         Row.Levels!.Text = $"{player.Levels} / {Math.Max(player.Levels, DataManager.Instance.GetTotalLevelsCount())}";
-        if (player.Country == "") Row.Place!.Text = Unknown;
     }
 
     /// <summary>Asks for what no list tells. An answer for an earlier player is dropped.</summary>
     public void FetchFigures(string id)
     {
         int turn = ++asked;
-        Rank.Text = Friends.Text = Won.Text = Lost.Text = Rate.Text = Unknown;
+        Rank.Text = Friends.Text = Won.Text = Lost.Text = Unknown;
+        Rate.Object.Hide();
         Ask(PlayerDatabase.GetRank(new UserData { PlayerID = id }, 0, amongFriends: false),
-            answer => Rank.Text = PlayerProfile.Number(answer) is { } rank ? $"{rank}" : Unknown);
+            answer => Rank.Text = Row.Player.HasPlace && PlayerProfile.Number(answer) is { } rank ? $"{rank}" : Unknown);
         Ask(PlayerDatabase.GetFriends(id), answer => Friends.Text = $"{PlayerProfile.ReadList(answer).Count}");
         Ask(PlayerDatabase.GetChallengeStatistics(id), ShowChallenges);
 
@@ -39,6 +39,8 @@ public sealed class ProfileCard : Component
     {
         var (won, lost) = answer.Split(Zeza.Server.Records.Record) is [var first, var second, ..]
             ? (PlayerProfile.Number(first) ?? 0, PlayerProfile.Number(second) ?? 0) : (0, 0);
-        (Won.Text, Lost.Text, Rate.Text) = ($"{won}", $"{lost}", $"{(won + lost > 0 ? won * 100L / (won + lost) : 0)}%");
+        bool any = won + lost > 0;
+        (Won.Text, Lost.Text, Rate.Text) = ($"{won}", $"{lost}", $"{(any ? won * 100L / (won + lost) : 0)}%");
+        Rate.Object.Shown = any;
     }
 }

@@ -14,11 +14,19 @@ public sealed partial class ZezaUserProfileManager
 
     public required Furniture PlaceForm;
     public required InputField PlaceField;
-    public required SceneObject PlacePencil;
+    public required SceneObject PlacePencil, PlaceGlobe, PlaceEye;
 
     static string Written(Place place) => string.Join(", ", new[] { ZezaWorldFlags.Called(place.Country), place.Region, place.City }.Where(part => part != "").Distinct());
 
-    void MovePencil(Label place) => PlacePencil.At = place.Object.At + new Vec(place.TextSize.X + PencilGap - place.Object.Size.X / 2, 0);
+    // A globe asks for a place that isn't known. There is nothing of it to be hidden from others.
+    void ShowPlaceField(bool isKnown, bool visible)
+    {
+        var place = OwnCard.Row.Place!;
+        ProfileUserCountryVisibilityToggle.Object.Shown = PlaceEye.Shown = isKnown;
+        PlaceGlobe.Shown = !isKnown;
+        if (isKnown && !visible) place.Text = "-";
+        PlacePencil.At = place.Object.At + new Vec(place.TextSize.X + PencilGap - place.Object.Size.X / 2, 0);
+    }
 
     public void EditPlace()
     {

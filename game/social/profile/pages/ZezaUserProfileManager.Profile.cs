@@ -44,7 +44,7 @@ public sealed partial class ZezaUserProfileManager
         var own = PlayerProfile.Own;
         bool visible = User.PlayerCountryVisibility == 1;
         OwnCard.Show(visible ? own : own with { Country = "" });
-        MovePencil(OwnCard.Row.Place!);
+        ShowPlaceField(isKnown: own.Country != "", visible);
         ProfileUserCountryVisibilityToggle.Ticked = visible;
         ChosenFace.At = (Faces.ElementAtOrDefault(own.Face) ?? Faces[0]).Object.At;
     }

@@ -51,6 +51,7 @@ public sealed partial class ZezaUserProfileManager
         if (!players.Exists(player => player.Id == PlayerID)
             && PlayerProfile.Number(await PlayerDatabase.GetRank(User, code.Scope, code.Friends).Answer()) is { } rank)
             players.Add(PlayerProfile.Own with { Rank = rank });
+        players.RemoveAll(player => !player.HasPlace);
         return ZezaUserProfileData.Ranks[code] = players;
     }
 
@@ -67,6 +68,6 @@ public sealed partial class ZezaUserProfileManager
         var own = players.Find(player => player.Id == PlayerID);
         RankPagePlayerRankText.Text = own is null ? "-" : $"{own.Rank}";
         Alone.Shown = own is not null && players.Count == 1;
-        if (own is not null && RankCode == (0, false)) MainMenuUserRankText?.Text = $"{own.Rank}";
+        if (own is not null && RankCode == (0, false)) ShowPlace(own.Rank);
     }
 }

@@ -150,9 +150,11 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
     void GetPlayerRank(bool tellFailure = false) => PlayerDatabase.GetRank(User, 0, amongFriends: false).Then(request =>
     {
         if (this == null) return;
-        if (PlayerProfile.Number(request.Text) is { } rank) MainMenuUserRankText?.Text = $"{rank}";
+        if (PlayerProfile.Number(request.Text) is { } rank) ShowPlace(rank);
         else if (tellFailure) Slip.Refuse(Failure);
     });
+
+    void ShowPlace(int rank) => MainMenuUserRankText?.Text = PlayerProfile.Own.HasPlace ? $"{rank}" : "-";
 
     public void CopyUserIDToClipboard()
     {

@@ -104,11 +104,12 @@ public sealed class PlayerList : Component
         (ask, known, Scope) = (question, answered, 0);
         Scopes?.Chosen = 0;
         var own = PlayerProfile.Own;
+        bool isPlaced = own.Country != ""; // Whose place isn't known has nothing to choose but the world.
         foreach (var (scope, tab) in (Scopes?.Tabs ?? []).Index())
         {
             string place = own.PlaceCalled(scope);
             tab.Label!.Text = scope == 0 ? LocalizationManager.Localize("Social_World") : place;
-            tab.Object.Shown = scope == 0 || place != "";
+            tab.Object.Shown = isPlaced && (scope == 0 || place != "");
         }
         // A machine knows no more than one name for both.
         if (Scopes is { Tabs: [_, _, _, var city] } && own.City == own.State) city.Object.Hide();

@@ -34,6 +34,9 @@ public sealed record PlayerProfile(
     public string Called =>
         Id == DataManager.Instance.userData.PlayerID && PlayerIdentity.IsNumber(Name) ? LocalizationManager.Localize("Menu_Finder") : PlayerIdentity.Called(Name);
 
+    /// <summary>Whether he stands in the ranks: they go by stars, and nobody stands there who hasn't said how he is called.</summary>
+    public bool HasPlace => Stars > 0 && !PlayerIdentity.IsNumber(Name);
+
     /// <summary>Only such a text may go into a path or a file's name.</summary>
     public static bool IsId(string text) => text.Length is > 0 and <= 20 && text.All(char.IsAsciiDigit);
 

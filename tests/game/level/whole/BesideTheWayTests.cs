@@ -72,16 +72,18 @@ public sealed class BesideTheWayTests : IDisposable
         level.Play(0.1f);
         Pay("tap #hud/hint; wait 0.4; see #hints/pointer", 0); // the way is free
         level.PlayUntil("#inventory/Note");
-        Pay("tap #hud/hint; wait 0.4; tap #game/no; wait 0.4; hidden #hints/pointer", 0);
-        Pay("tap #hud/hint; wait 0.4; tap #game/tick-box; tap #game/yes; wait 0.4; see #hints/pointer", 5);
-        Pay("tap #hud/hint; wait 0.4; see #hints/pointer", 0);
-        level.KillAndOpen();
-        Pay("tap #hud/hint; wait 0.4; see #hints/pointer", 0);
+        Pay("tap #hud/hint; wait 0.4; see #hints/pointer", 0); // and what lies on the bar only has to be opened
 
         level.PlayUntil("#lock/try");
         Pay("tap #room/safe; wait 0.6; tap #lock-keys/free-hint; wait 0.3; see #note-again; tap #clues/close", 0);
         Pay("tap #lock-keys/skip; wait 0.4; tap #game/yes; wait 2; see #room/key; hidden #view-safe", 5);
-        Pay("tap #room/key; wait 3; drag #inventory/Key #room/door; wait 8; tap #room/way; wait 0.6", 0);
+        Pay("tap #room/key; wait 3", 0);
+        Pay("tap #hud/hint; wait 0.4; tap #game/no; wait 0.4; hidden #hints/pointer", 0);
+        Pay("tap #hud/hint; wait 0.4; tap #game/tick-box; tap #game/yes; wait 0.4; see #hints/pointer; wait 5", 5); // the hand is seen to its end
+        Pay("tap #hud/hint; wait 0.4; see #hints/pointer", 0);
+        level.KillAndOpen();
+        Pay("tap #hud/hint; wait 0.4; see #hints/pointer; wait 5", 0);
+        Pay("drag #inventory/Key #room/door; wait 8; tap #room/way; wait 0.6", 0);
 
         Pay("tap #yard/buckets; tap #pond/left; wait 0.4; tap #frog-game/more; wait 0.4; hidden #frog-game/more", 5);
         Pay("tap #frog-game/skip; wait 0.4; tap #game/yes; wait 2; see #to-crate", 10);
@@ -97,16 +99,16 @@ public sealed class BesideTheWayTests : IDisposable
 
     [Theory]
     [InlineData(0, "-5", "")]
-    [InlineData(1, "-5", "have lacks")]
+    [InlineData(1, "-5", "-2 1")]
     [InlineData(2, "-2", "")]
-    public void A_price_in_gold_shows_which_tickets_are_missing(int skips, string price, string tickets)
+    public void A_price_in_gold_shows_the_price_in_tickets_and_how_many_there_are(int skips, string price, string tickets)
     {
         DataManager.Instance.gameData.SetTickets(skips);
         level.Wallet.BaseDataManager!.AddGoldCoinCount(100, 0);
         level.PlayUntil("#lock/try");
         level.Do("tap #room/safe; wait 0.6");
         var badge = level.Thing("#lock-keys/skip-price");
-        var shown = badge.GetInChildren<TooFew>().SelectMany(few => few.Object.Children).Where(ticket => ticket.Shown).Select(ticket => ticket.Alpha == 1 ? "have" : "lacks");
+        var shown = badge.GetInChildren<TooFew>().Select(few => $"{few.Price.Text} {few.Owned.Text}");
         Assert.Equal((price, tickets), (level.Thing("#lock-keys/t-skip-price").Get<Label>()!.Text, string.Join(' ', shown)));
     }
 

@@ -28,7 +28,7 @@ public sealed class EveryKeyTests(ServedGames served) : IClassFixture<ServedGame
     {
         LoggedErrors.AllowOutage();
         using var run = new MenuRun(served.Address);
-        run.Enter(record => record.PlayerSessionCount = 1);
+        run.Enter(record => (record.PlayerSessionCount, record.TotalStarCount, run.Data.userData.PlayerUserName) = (1, 5, "Greta"));
         run.Do("wait 1");
         run.Until(() => run.Get<Label>("t-player-rank").Text != "-"); // Then the server has said all that it will.
         if (way != "") run.Tap(way);

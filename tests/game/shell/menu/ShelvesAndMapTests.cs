@@ -20,7 +20,7 @@ public class ShelvesAndMapTests
         Assert.Equal(39, hub.Tiles.Select(tile => tile.Chapter).Distinct().Count());
         var shelves = hub.LevelChaptersScrollRect.Content!.Children.Select(shelf => shelf.Get<DynamicChapter>()!.chaperCategory).ToList();
         Assert.True(shelves.IndexOf(ChaperCategory.Mystery) < shelves.IndexOf(ChaperCategory.Thriller));
-        Assert.True(shelves.IndexOf(ChaperCategory.Adventure) < shelves.IndexOf(ChaperCategory.Mystery));
+        Assert.True(shelves.IndexOf(ChaperCategory.Adventure) < shelves.IndexOf(ChaperCategory.Thriller));
 
         // The chapter that is out stays in front of those to come.
         foreach (var (sort, order) in new[] { (3, "2 28 18 17 10 3"), (0, "2 3 10 17 18 28"), (1, "2 28 3 10 17 18"), (2, "2 17 18 3 10 28") })
@@ -31,6 +31,18 @@ public class ShelvesAndMapTests
         run.KillAndRestart();
         run.Enter();
         Assert.Equal("2 17 18 3 10 28", Shelf(run, 2));
+    }
+
+    [Fact]
+    public void With_one_chapter_on_each_shelf_a_sort_moves_the_shelves()
+    {
+        using var run = new MenuRun(scenes: ["Zeza_1", "Zeza_26"]).Enter();
+        var stack = run.Get<MainMenuLevels>("shelving").LevelChaptersScrollRect.Content!;
+        foreach (var (sort, first) in new[] { (1, ChaperCategory.Detective), (2, ChaperCategory.Adventure), (3, ChaperCategory.Detective), (0, ChaperCategory.Mystery) })
+        {
+            run.Do($"tap sort; wait 0.1; tap 365,{277 - 43 * sort}");
+            Assert.Equal(first, stack.Children[0].Get<DynamicChapter>()!.chaperCategory);
+        }
     }
 
     [Fact]

@@ -52,7 +52,7 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
         Assert.Equal(3 + 4, run.Game.KeyCount);
         Assert.Equal((hints + 5, skips + 5), (run.Game.HintCount, run.Game.SkipCount));
 
-        run.Do("wait 4; hidden gift; show gift; wait 0.4; tap gift/right; tap gift/right; see gift/next; see gift/gold/drawer-4/claimed; key back; wait 0.4");
+        run.Do("wait 4; hidden gift; show gift; wait 0.4; tap gift/right; tap gift/right; see gift/next; hidden gift/gold; hidden gift/skips; tap gift/right; see gift/gold/drawer-4/claimed; key back; wait 0.4");
 
         void Claim(string cabinet, params int[] drawers) => Array.ForEach(drawers, n => run.Watch($"gift/{cabinet}/drawer-{n}/claim"));
     }

@@ -151,9 +151,14 @@ public sealed class FriendsPageTests : IDisposable
     [Fact]
     public void Ranks_go_by_stars_in_each_scope_and_the_last_choice_wins()
     {
+        const string me = "Me";
         using var run = town.Play(prepare: record => record.TotalStarCount = 5);
         run.Visit("go-rank", "ranks");
-        string me = run.Data.userData.PlayerUserName;
+        run.Do("hidden ranks/first; text ranks/t-my-rank -; text t-player-rank -"); // Nobody who hasn't said his name takes part.
+        run.Do("key back; wait 0.4");
+        run.Data.userData.PlayerUserName = me;
+        _ = PlayerIdentity.UpdatePlayerInDB();
+        run.Visit("go-rank", "ranks");
         run.UntilListed("ranks/list", me);
         run.Do("see ranks/alone; see ranks/first; hidden ranks/second; text ranks/t-my-rank 1");
 

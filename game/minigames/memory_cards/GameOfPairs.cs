@@ -147,12 +147,11 @@ public sealed partial class Manager : Component
         isRotating = false;
     }
 
-    // Once, the hand shows the partner too: that is the whole rule.
+    // Until the first pair is found, the hand shows the partner too: that is the whole rule.
     void Hold(Point card)
     {
         firstPoint = card;
         if (teaching && LevelId == 1) Hand.Tap(Cards.First(other => other != card && other.id == card.id).Object.WorldAt);
-        teaching = false;
         KeepRound();
     }
 
@@ -178,6 +177,7 @@ public sealed partial class Manager : Component
         firstPoint = null;
         if (first.id == second.id)
         {
+            teaching = false;
             if (!Cards.TrueForAll(one => one.isOpened)) audioSource.PlayOneShot(2); // The last pair is answered by the win.
             first.Hop();
             second.Hop();

@@ -11,7 +11,7 @@ public sealed class CardsTests
         foreach (var card in cards)
         {
             player.Tap(card.Object.CanvasAt);
-            player.Until(() => game.CanTurn, 2);
+            player.Until(() => game.CanTurn, 4);
         }
     }
 

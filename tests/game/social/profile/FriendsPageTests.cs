@@ -157,7 +157,8 @@ public sealed class FriendsPageTests : IDisposable
         run.Do("hidden ranks/first; text ranks/t-my-rank -; text t-player-rank -"); // Nobody who hasn't said his name takes part.
         run.Do("key back; wait 0.4");
         run.Data.userData.PlayerUserName = me;
-        _ = PlayerIdentity.UpdatePlayerInDB();
+        var named = PlayerIdentity.UpdatePlayerInDB();
+        run.Until(() => named.IsCompleted);
         run.Visit("go-rank", "ranks");
         run.UntilListed("ranks/list", me);
         run.Do("see ranks/alone; see ranks/first; hidden ranks/second; text ranks/t-my-rank 1");

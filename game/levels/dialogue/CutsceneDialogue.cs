@@ -107,6 +107,9 @@ public class CutsceneDialogue : Dialogue<CutsceneConversation>
         foreach (var speaker in dialogueList.SelectMany(conversation => conversation.characterObjects)) speaker.Alive()?.Hide();
     }
 
+    // Once it is there its sheet lies over all pages.
+    private protected override bool IsCovered => !HasBegun && base.IsCovered;
+
     private protected override SceneObject? PanelOf(CutsceneConversation conversation) => dialoguePanel;
 
     private protected override void End(CutsceneConversation conversation)

@@ -5,6 +5,8 @@ namespace Zeza_Common;
 /// <summary>Plays the conversations of a level, one at a time: line after line, each for as long as its voice lasts.</summary>
 public abstract class Dialogue<T> : LevelPart where T : Conversation
 {
+    const int NotBegun = -1;
+
     T? running;
     int line;
     double wentOnAt = double.NegativeInfinity; // by itself
@@ -29,23 +31,31 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
     public void soundReduse() => BaseLevelManager.Alive()?.SetMusicLow(this, true);
     public void SoundReset() => BaseLevelManager.Alive()?.SetMusicLow(this, false);
 
-    /// <summary>Starts a conversation, unless another one runs.</summary>
+    /// <summary>Starts a conversation, unless another one runs. One that only waits gives way to it.</summary>
     public void PlayDialogue(int value)
     {
+        if (started && Waits && running != dialogueList[value]) EndAll();
         currentCount = value;
         EnableDialogue();
     }
 
     public void ActivatePanel() => EnableDialogue();
 
-    /// <summary>Starts the present conversation with its first line.</summary>
+    /// <summary>Starts the present conversation with its first line, as soon as nothing lies over it.</summary>
     public void EnableDialogue()
     {
         if (started) return;
-        running = dialogueList[currentCount];
+        (running, line) = (dialogueList[currentCount], NotBegun);
+        Waits = IsCovered;
+        if (!Waits) Start(running);
+    }
+
+    void Start(T running)
+    {
         running.onTextStart.Raise();
         BaseLevelManager.Alive()?.EndAlphaText(); // What is said next would lie over it.
         soundReduse();
+        SetSpeaking(true);
         Begin(running);
         PlayAudioAutomatically();
     }
@@ -55,6 +65,41 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
     {
         running ??= Current;
         Say(0);
+    }
+
+    /// <summary>Nobody speaks while a page such as the phone lies over the level: he begins when that is gone, or says his line again. A cut-scene lies over all pages.</summary>
+    private protected virtual bool IsCovered =>
+        !Current.canUseAnimator && Object.ShownInScene && BaseLevelManager.Alive()?.AlphaTextManager.Alive() is { IsUnderPage: true };
+
+    /// <summary>The conversation waits for that, or did so when it was ended.</summary>
+    private protected bool Waits { get; private set; }
+
+    private protected bool HasBegun => line != NotBegun;
+
+    protected override void OnFrame()
+    {
+        if (!started || Waits == IsCovered) return;
+        Waits = !Waits;
+        if (Waits)
+        {
+            CancelCalls(GoOnByItself);
+            DisableDialogue();
+            SetSpeaking(false);
+        }
+        else if (HasBegun)
+        {
+            PanelOf(Current).Alive()?.Show();
+            SetSpeaking(true);
+            Say(line);
+        }
+        else Start(Current);
+    }
+
+    void SetSpeaking(bool value)
+    {
+        if (BaseLevelManager.Alive()?.AlphaTextManager.Alive() is not { } remarks) return;
+        if (value) remarks.Speakers.Add(this);
+        else remarks.Speakers.Remove(this);
     }
 
     // Timed calls, so that a line also ends while the speaker is hidden.
@@ -70,7 +115,7 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
     public void NextLine()
     {
         bool isMeant = Stage.Time.RealNow - wentOnAt > LateTap.Moment; // Or it was the line before that he wanted to leave.
-        if (started && isMeant) GoOn();
+        if (started && !Waits && isMeant) GoOn();
     }
 
     void GoOnByItself()
@@ -107,9 +152,11 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
     public void Skip()
     {
         if (running is not { } told) return;
+        if (!HasBegun) Start(told); // What it does to the scene is done.
         CancelCalls(GoOnByItself);
         DisableDialogue(); // First: what hears of the end may begin the next conversation.
         running = null;
+        SetSpeaking(false);
         SoundReset();
         End(told);
     }

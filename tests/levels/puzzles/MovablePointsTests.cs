@@ -85,7 +85,7 @@ public sealed class MovablePointsTests : IDisposable
     [InlineData(1, -20, -60, "0 3")]
     [InlineData(0, 60, 10, "0 1")] // taken
     [InlineData(0, -60, 0, "0 1")] // no place there
-    [InlineData(0, 0, 0, "0 1")] // a tap
+    [InlineData(0, 0, 0, "2 1")] // a tap, and only one way is free
     public void A_swipe_moves_a_piece_to_the_next_free_place(int piece, float x, float y, string places)
     {
         var (signs, _) = SignLock();

@@ -42,6 +42,23 @@ public sealed class SwipeRuleTests : PuzzleBench
     }
 
     [Fact]
+    public void A_tap_takes_the_only_way_on_and_shows_several()
+    {
+        var track = Open(With((0, -1)));
+        Hold(Vec.Zero);
+        Release(Vec.Zero, wait: 0.1f);
+        Assert.NotEqual(Vec.Zero, track.PieceScript[0].Object.At); // it leans to where it can go
+        Play(0.6f);
+        Drag(Vec.Zero, new Vec(60, 0));
+        foreach (string place in (string[])["1", "2", "3", "2", "1", "0"])
+        {
+            Assert.Equal(place, Seen(track));
+            var piece = track.PieceScript[0].Object.At;
+            Drag(piece, piece);
+        }
+    }
+
+    [Fact]
     public void A_held_piece_waits_for_a_finger_that_wanders_and_leaves_one_that_rests()
     {
         var track = With((0, -1));

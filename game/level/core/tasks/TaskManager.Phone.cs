@@ -10,7 +10,7 @@ public partial class TaskManager
     const float RiseSeconds = 0.5f, UpSeconds = 3.25f, DownSeconds = 1.2f;
     const float NextSeconds = 3, SlideSeconds = 0.45f;
 
-    // So long it lets others finish what they say.
+    // So long it waits for a remark, or for something written. A conversation it never interrupts.
     const float Patience = 15;
 
     /// <summary>The phone has gone back to its key.</summary>
@@ -18,14 +18,21 @@ public partial class TaskManager
 
     readonly Queue<(int Done, int Next)> done = new(); // The first is being ticked off.
     Routine? moves;
+    bool isAsked; // by the player, who need not wait
 
-    /// <summary>Shows the present task for a moment.</summary>
+    /// <summary>Shows the present task for a moment, for the player who asks.</summary>
     public void ShowPhoneUp()
     {
+        isAsked = true;
         if (done.Count == 0) Move(ShowForAMoment());
     }
 
-    public void JustShowTask() => ShowPhoneUp();
+    /// <summary>Shows the present task for a moment, when nobody says anything.</summary>
+    public void JustShowTask()
+    {
+        isAsked = false;
+        if (done.Count == 0) Move(ShowForAMoment());
+    }
 
     /// <summary>Puts the phone away, unless it is moving.</summary>
     public void ShowPhoneDown()
@@ -58,7 +65,9 @@ public partial class TaskManager
     {
         if (currentTask < 0 || currentTask >= IsTaskShown.Count || IsTaskShown[currentTask] || done.Any(task => task.Done == currentTask)) return;
         done.Enqueue((currentTask, nextTask));
-        if (done.Count == 1) Move(TickOff());
+        if (done.Count > 1) return;
+        isAsked = false;
+        Move(TickOff());
     }
 
     // Whatever the phone did before ends here, or it would go down in the middle of the next.
@@ -70,6 +79,7 @@ public partial class TaskManager
 
     IEnumerator ShowForAMoment()
     {
+        for (double since = Stage.Time.Now; HasToWait(since);) yield return Wait.Frame;
         RaisePhone();
         if (IsTaskShown.ElementAtOrDefault(CurrentTaskIndex)) ShowTaskIsCompleted(CurrentTaskIndex); // It was the last one.
         yield return Wait.Seconds(RiseSeconds);
@@ -86,12 +96,15 @@ public partial class TaskManager
     // It goes by itself, just as the player reaches for its key.
     void CatchLateTap() => Stage.Find.First<LateTap>(hiddenToo: true)?.Catch(LevelPhone.PhoneDownButton.Object.Parent, SlideSeconds);
 
-    bool IsSomethingSaid => BaseLevelManager.Alive()?.AlphaTextManager.Alive() is { } remarks
-        && (remarks.IsShowingText || remarks.Bubbles.Any(words => words.Alive() is { ShownInScene: true }));
+    bool HasToWait(double since) => !isAsked && BaseLevelManager.Alive()?.AlphaTextManager.Alive() is { } remarks
+        && (remarks.Speakers.Count > 0 || IsSomethingToRead(remarks) && Stage.Time.Now - since < Patience);
+
+    static bool IsSomethingToRead(AlphaTextManager remarks) =>
+        remarks.IsShowingText || remarks.Bubbles.Any(words => words.Alive() is { ShownInScene: true });
 
     IEnumerator TickOff()
     {
-        for (double since = Stage.Time.Now; IsSomethingSaid && Stage.Time.Now - since < Patience;) yield return Wait.Frame;
+        for (double since = Stage.Time.Now; HasToWait(since);) yield return Wait.Frame;
         while (done.TryPeek(out var task))
         {
             RaisePhone();

@@ -31,6 +31,12 @@ public sealed class AlphaTextManager : LevelPart
     /// <summary>What is to be read, as the words of speech bubbles, also while it is hidden.</summary>
     public HashSet<SceneObject> Bubbles { get; } = [];
 
+    /// <summary>Who holds a conversation now.</summary>
+    public HashSet<Component> Speakers { get; } = [];
+
+    /// <summary>A page lies over the level, and the time goes on: nobody says anything.</summary>
+    public bool IsUnderPage => pages.Count > 0;
+
     /// <summary>Ends what somebody says in a bubble; false when nobody does.</summary>
     public Func<bool>? EndTalk;
 
@@ -48,7 +54,7 @@ public sealed class AlphaTextManager : LevelPart
     {
         if (Text == "") return;
         if (Text.Contains('+')) Text = NextOf(Text);
-        if (pages.Count > 0)
+        if (IsUnderPage)
         {
             Wait(Text);
             BaseLevelManager.TaskManager.GiveWay(); // The player has turned back to the room.

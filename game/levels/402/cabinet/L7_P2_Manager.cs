@@ -17,9 +17,14 @@ public sealed class L7_P2_Manager : MovablePointsPuzzle
 
     protected override bool MayMove(MovablePiece piece, int place) => piece is L7_P2_Piece { isFixed: false };
 
+    protected override void StandStill()
+    {
+        base.StandStill();
+        pulling?.Finish();
+    }
+
     protected override void SetBack()
     {
-        pulling?.Finish();
         base.SetBack();
         foreach (var key in Keys) key.isFixed = false;
     }
@@ -32,7 +37,7 @@ public sealed class L7_P2_Manager : MovablePointsPuzzle
 
     protected override void Swiped(SceneObject handle, SwipeDirection direction)
     {
-        pulling?.Finish();
+        StandStill();
         var rest = handle.At;
         var end = rest + Pull * direction.Ahead();
         const float Out = PullSeconds / (PullSeconds + ReturnSeconds);

@@ -14,5 +14,8 @@ public class MovablePiece : Component
     /// <summary>Where it stands, or glides to.</summary>
     public int CurrentPlace { get; internal set; }
 
+    /// <summary>Where it stood before its last move, or -1.</summary>
+    internal int CameFrom { get; set; } = -1;
+
     internal Vec Start;
 }

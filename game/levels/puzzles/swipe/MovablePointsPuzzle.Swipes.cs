@@ -8,15 +8,19 @@ public partial class MovablePointsPuzzle
     // How much of its way a piece gives before it is let go.
     const float Give = 0.1f;
 
+    // A piece that shows where it can be pulled: how far it leans there, in canvas units, and for how long.
+    const float Sway = 18, SwaySeconds = 0.25f;
+
     readonly Spotlight spotlight = new();
     readonly List<Grip> grips = [];
+    Tween? swaying;
 
     public SwipeMoment Moment;
 
     /// <summary>In canvas units. A pointer that comes back to where it went down has changed its mind.</summary>
     public float ShortestSwipe = 8;
 
-    /// <summary>Where a press leads that is no swipe, if swipes count when they are let go.</summary>
+    /// <summary>Where a tap leads; without it the only way on, if there is but one. What can be clicked answers by itself.</summary>
     public SwipeDirection TapDirection;
 
     /// <summary>How far a swipe may stray from its axis, in degrees.</summary>
@@ -43,7 +47,11 @@ public partial class MovablePointsPuzzle
     {
         grips.ForEach(grip => grip.Drop());
         spotlight.Off();
+        StandStill();
     }
+
+    /// <summary>What sways is where it belongs at once, before something else moves it.</summary>
+    protected virtual void StandStill() => swaying?.Finish();
 
     protected override void OnDisabled()
     {
@@ -53,7 +61,7 @@ public partial class MovablePointsPuzzle
 
     Grip GripOf(SceneObject thing, MovablePiece piece, List<SwipeDirection> directions)
     {
-        bool spent = false, underWay = false;
+        bool spent = false, underWay = false, strayed = false;
         var (finger, led) = (Vec.Zero, 0.0);
         return Grip.Of(thing, Take, Hold, Release);
 
@@ -67,7 +75,8 @@ public partial class MovablePointsPuzzle
         bool Take(PointerEvent e)
         {
             if (!MayAct() && (!IsMoving || IsWin)) return false;
-            spent = underWay = false;
+            StandStill();
+            spent = underWay = strayed = false;
             if (thing == piece.Object) spotlight.Glow(thing);
             return true;
         }
@@ -78,6 +87,7 @@ public partial class MovablePointsPuzzle
         void Hold(PointerEvent e)
         {
             if (e.At != finger) (finger, led) = (e.At, Stage.Time.Now);
+            strayed |= Vec.Distance(e.At, e.PressedAt) >= ShortestSwipe;
             if (Moment == SwipeMoment.AtRelease) Lean(piece, Read(e), Vec.Distance(e.At, e.PressedAt));
             else if (!spent && CanPlay && Read(e) is not SwipeDirection.None and var direction && !WaitsFor(e, direction) && Move(piece, direction))
             {
@@ -90,16 +100,56 @@ public partial class MovablePointsPuzzle
         void Release(PointerEvent e)
         {
             spotlight.Off();
-            if (Moment != SwipeMoment.AtRelease) return;
-            bool isTap = Vec.Distance(e.At, e.PressedAt) < ShortestSwipe;
-            var direction = isTap ? TapDirection : Read(e);
-            if (CanPlay && direction != SwipeDirection.None)
+            bool isTap = !strayed && Vec.Distance(e.At, e.PressedAt) < ShortestSwipe;
+            if (isTap && TapDirection == SwipeDirection.None)
             {
-                Swiped(thing, direction);
-                if (!Move(piece, direction)) Sound(PuzzleSound.Press);
+                if (CanPlay && thing.Get<IClickable>() is null) Tapped();
+                return;
             }
+            if (Moment != SwipeMoment.AtRelease) return;
+            var direction = isTap ? TapDirection : Read(e);
+            if (CanPlay && direction != SwipeDirection.None) Go(direction);
             if (!IsMoving && !IsWin) Put(piece, piece.CurrentPlace);
         }
+
+        // Of several ways it goes none that the player may not have meant, but shows them.
+        void Tapped()
+        {
+            var ways = WaysOn(piece, directions);
+            if (ways.Count == 1)
+            {
+                Go(ways[0]);
+                return;
+            }
+            Sound(PuzzleSound.Press);
+            StandStill();
+            var swayed = MovesAll ? thing : piece.Object;
+            swaying = ways.Count == 0 ? swayed.ShakeTurn(3, 0.3f) : SwayTowards(swayed, ways);
+        }
+
+        void Go(SwipeDirection direction)
+        {
+            Swiped(thing, direction);
+            if (!Move(piece, direction)) Sound(PuzzleSound.Press);
+        }
+    }
+
+    static Tween SwayTowards(SceneObject thing, List<SwipeDirection> ways) => thing.Tween(SwaySeconds * ways.Count, () =>
+    {
+        var rest = thing.At;
+        return share =>
+        {
+            float at = share * ways.Count;
+            thing.At = share >= 1 ? rest : rest + Sway * MathF.Sin(at % 1 * MathF.PI) * ways[(int)at].Ahead();
+        };
+    }).With(Ease.Linear);
+
+    // Back to where it has just come from is no way on, unless there is no other.
+    List<SwipeDirection> WaysOn(MovablePiece piece, List<SwipeDirection> directions)
+    {
+        var ways = (directions.Count > 0 ? directions : Swipe.All).Where(way => MovesAll ? PieceScript.Exists(other => Aim(other, way) >= 0) : Aim(piece, way) >= 0).ToList();
+        var further = MovesAll ? [] : ways.Where(way => Aim(piece, way) != piece.CameFrom).ToList();
+        return further.Count > 0 ? further : ways;
     }
 
     Grip GripOn(SceneObject ground, MovablePiece piece)

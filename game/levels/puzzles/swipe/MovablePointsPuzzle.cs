@@ -56,7 +56,11 @@ public partial class MovablePointsPuzzle : PuzzleFamily
     protected override void SetBack()
     {
         LetGo();
-        foreach (var piece in PieceScript) Put(piece, piece.OriginalPlace);
+        foreach (var piece in PieceScript)
+        {
+            Put(piece, piece.OriginalPlace);
+            piece.CameFrom = -1;
+        }
     }
 
     protected override void LayOutSolved()
@@ -88,7 +92,7 @@ public partial class MovablePointsPuzzle : PuzzleFamily
         foreach (var piece in MovesAll ? [.. InOrder(direction)] : new[] { swiped })
         {
             if (Aim(piece, direction) is not (>= 0 and var place)) continue;
-            piece.CurrentPlace = place;
+            (piece.CurrentPlace, piece.CameFrom) = (place, piece.CurrentPlace);
             moved.Add(piece);
         }
         if (moved.Count > 0) Play(Glide([.. moved.Distinct()]));

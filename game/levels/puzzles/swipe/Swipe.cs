@@ -29,6 +29,8 @@ public sealed class SwipeHandle
 /// <summary>Reads swipes.</summary>
 public static class Swipe
 {
+    public static readonly List<SwipeDirection> All = [SwipeDirection.Left, SwipeDirection.Right, SwipeDirection.Up, SwipeDirection.Down];
+
     /// <param name="shortest">In canvas units; a shorter one leads nowhere.</param>
     /// <param name="sector">How far it may stray from its axis, in degrees.</param>
     public static SwipeDirection DirectionOf(PointerEvent e, float shortest, float sector = 45)

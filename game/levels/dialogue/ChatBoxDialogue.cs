@@ -15,12 +15,15 @@ public sealed class ChatBoxConversation : Conversation
 public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
 {
     LevelView? saidIn;
+    bool isAside, isFollowed;
 
     public void ChatBoxPopUp() => Current.chatBoxPanel.Show();
     public void CloseChatBox() => Current.chatBoxPanel.Hide();
 
     private protected override void Begin(ChatBoxConversation conversation)
     {
+        if (!isFollowed || !isAside) saidIn = null;
+        isAside = false;
         if (BaseLevelManager.Alive()?.AlphaTextManager.Alive() is { } remarks)
         {
             remarks.Bubbles.Add(conversation.Dialog.Object);
@@ -35,11 +38,12 @@ public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
     {
         if (started && Stage.Pointer.Touched && !IsOnButton && IsTapped) NextLine();
         base.OnFrame();
+        StandAside();
     }
 
     bool EndByEscape()
     {
-        if (!started || Waits) return false;
+        if (!started || isAside || Waits) return false;
         Skip();
         return true;
     }
@@ -56,16 +60,21 @@ public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
         return MathF.Abs(away.X) <= words.Size.X / 2 && MathF.Abs(away.Y) <= words.Size.Y / 2;
     }
 
-    // What somebody says in a room would hide a close-up that is opened meanwhile, or be hidden by it: he waits until the player is back.
-    private protected override bool IsCovered => base.IsCovered
-        || !Current.canUseAnimator && BaseLevelManager.Alive() is { View.IsNear: true } hub && PlaceIn(hub) is { } place && place != hub.View;
-
-    LevelView? PlaceIn(BaseLevelManager hub)
+    // What somebody says in a room would hide a close-up that is opened meanwhile: he goes on behind it, and is seen again afterwards.
+    void StandAside()
     {
-        if (hub.BGs.ElementAtOrDefault(hub.CurrentBGIndex) is { } room && Current.chatBoxPanel.IsBelow(room)) return new LevelView(hub.CurrentBGIndex, null, null);
-        if (hub.CanShowHint) saidIn ??= hub.View;
-        return saidIn;
+        if (!started || Waits || Current.canUseAnimator || BaseLevelManager.Alive() is not { } hub) return;
+        if (saidIn is null && hub.CanShowHint) saidIn = hub.View;
+        if (isAside == (saidIn is not null && saidIn != hub.View && hub.View.IsNear)) return;
+        isAside = !isAside;
+        Current.chatBoxPanel.Shown = !isAside;
     }
+
+    // Nor does he begin in a room while a close-up hides him.
+    private protected override bool IsCovered => base.IsCovered || !HasBegun && !Current.canUseAnimator
+        && BaseLevelManager.Alive() is { View.IsNear: true } hub && hub.BGs.Exists(room => Current.chatBoxPanel.IsBelow(room));
+
+    private protected override void ComeBack() => Current.chatBoxPanel.Shown = !isAside;
 
     private protected override void ShowLine(ChatBoxConversation conversation, int line) => conversation.Dialog.LocalizationKey = conversation.texts[line];
 
@@ -76,9 +85,9 @@ public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
     private protected override void End(ChatBoxConversation conversation)
     {
         SetCutsceneSpeed(conversation, 1);
-        if (!Waits) saidIn = null; // Else those that its end begins are said where it was.
+        isFollowed = true; // By those that its end begins: they are said where it was.
         conversation.onTextCompleted.Raise();
-        if (!started) saidIn = null;
+        isFollowed = false;
     }
 
     static void SetCutsceneSpeed(ChatBoxConversation conversation, float speed)

@@ -107,7 +107,7 @@ public class CutsceneDialogue : Dialogue<CutsceneConversation>
         foreach (var speaker in dialogueList.SelectMany(conversation => conversation.characterObjects)) speaker.Alive()?.Hide();
     }
 
-    // Once it is there its sheet lies over all pages.
+    // Once it is there its sheet lies over the phone.
     private protected override bool IsCovered => !HasBegun && base.IsCovered;
 
     private protected override SceneObject? PanelOf(CutsceneConversation conversation) => dialoguePanel;

@@ -7,8 +7,13 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
 {
     const int NotBegun = -1;
 
+    // A line that would be seen for a shorter time when he goes on has been read.
+    const float Glance = 1;
+
     T? running;
     int line;
+    float left; // of the line, in seconds, when something comes to lie over him
+    double endsAt;
     double wentOnAt = double.NegativeInfinity; // by itself
 
     /// <summary>Speaks the lines.</summary>
@@ -67,11 +72,11 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
         Say(0);
     }
 
-    /// <summary>Nobody speaks while a page such as the phone lies over the level: he begins when that is gone, or says his line again. A cut-scene lies over all pages.</summary>
+    /// <summary>Nobody speaks behind the phone: he begins when that is gone, or goes on. A cut-scene lies over it.</summary>
     private protected virtual bool IsCovered =>
-        !Current.canUseAnimator && Object.ShownInScene && BaseLevelManager.Alive()?.AlphaTextManager.Alive() is { IsUnderPage: true };
+        !Current.canUseAnimator && Object.ShownInScene && BaseLevelManager.Alive()?.TaskManager.Alive() is { IsPhoneUp: true };
 
-    /// <summary>The conversation waits for that, or did so when it was ended.</summary>
+    /// <summary>The conversation waits for that.</summary>
     private protected bool Waits { get; private set; }
 
     private protected bool HasBegun => line != NotBegun;
@@ -82,18 +87,22 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
         Waits = !Waits;
         if (Waits)
         {
+            left = (float)(endsAt - Stage.Time.Now);
             CancelCalls(GoOnByItself);
             DisableDialogue();
             SetSpeaking(false);
         }
         else if (HasBegun)
         {
-            PanelOf(Current).Alive()?.Show();
+            ComeBack();
             SetSpeaking(true);
-            Say(line);
+            if (left < Glance) GoOn();
+            else Stay(left);
         }
         else Start(Current);
     }
+
+    private protected virtual void ComeBack() => PanelOf(Current).Alive()?.Show();
 
     void SetSpeaking(bool value)
     {
@@ -107,8 +116,14 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
     {
         line = next;
         SetText();
+        Stay(Current.dilogueAudios[line].Length);
+    }
+
+    void Stay(float seconds)
+    {
+        endsAt = Stage.Time.Now + seconds;
         CancelCalls(GoOnByItself);
-        After(Current.dilogueAudios[line].Length, GoOnByItself);
+        After(seconds, GoOnByItself);
     }
 
     /// <summary>Goes to the next line at once, for who reads faster than the voice speaks.</summary>

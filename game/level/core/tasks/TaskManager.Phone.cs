@@ -13,6 +13,8 @@ public partial class TaskManager
     // So long it waits for a remark, or for something written. A conversation it never interrupts.
     const float Patience = 15;
 
+    internal bool IsPhoneUp => LevelPhone.LevelPhoneCanvas.Alive() is { Shown: true };
+
     /// <summary>The phone has gone back to its key.</summary>
     public SceneEvent OnPhoneAway = new();
 

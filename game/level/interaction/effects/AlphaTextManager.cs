@@ -34,9 +34,6 @@ public sealed class AlphaTextManager : LevelPart
     /// <summary>Who holds a conversation now.</summary>
     public HashSet<Component> Speakers { get; } = [];
 
-    /// <summary>A page lies over the level, and the time goes on: nobody says anything.</summary>
-    public bool IsUnderPage => pages.Count > 0;
-
     /// <summary>Ends what somebody says in a bubble; false when nobody does.</summary>
     public Func<bool>? EndTalk;
 
@@ -54,7 +51,7 @@ public sealed class AlphaTextManager : LevelPart
     {
         if (Text == "") return;
         if (Text.Contains('+')) Text = NextOf(Text);
-        if (IsUnderPage)
+        if (pages.Count > 0)
         {
             Wait(Text);
             BaseLevelManager.TaskManager.GiveWay(); // The player has turned back to the room.

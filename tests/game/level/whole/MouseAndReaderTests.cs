@@ -164,6 +164,48 @@ public sealed class MouseAndReaderTests : IDisposable
     }
 
     [Fact]
+    public void A_talk_and_the_phone_wait_for_each_other()
+    {
+        var room = level.Thing("#room");
+        SceneObject bubble = new(room.Scene, "bubble", room), words = new(room.Scene, "words", bubble);
+        bubble.Hide();
+        var talk = (ChatBoxDialogue)room.Add(new ChatBoxDialogue
+        {
+            audioManager = (AudioManager)new SceneObject(room.Scene, "voice", room).Add(new AudioManager()),
+            dialogueList = [new() { chatBoxPanel = bubble, Dialog = words.Add<LocalizeText>(), texts = ["One", "Two"], dilogueAudios = [Clip.Made("one", 2, () => []), Clip.Made("two", 2, () => [])] }],
+        });
+
+        // What is seen, one after the other.
+        string Watch(float seconds)
+        {
+            List<string> seen = [];
+            for (float time = 0; time < seconds; time += 0.1f)
+            {
+                level.Play(0.1f);
+                string now = (bubble.ShownInScene ? words.Get<LocalizeText>()!.LocalizationKey : "") + (level.Thing("#hud/phone").ShownInScene ? "phone" : "");
+                if (now != seen.LastOrDefault("")) seen.Add(now);
+            }
+            return string.Join(' ', seen.Where(now => now != ""));
+        }
+
+        var phone = level.Hub.TaskManager;
+        phone.JustShowTask();
+        Assert.Equal("phone", Watch(1));
+        talk.PlayDialogue(0);
+        Assert.Equal("phone One Two", Watch(12));
+
+        talk.PlayDialogue(0);
+        phone.JustShowTask();
+        Assert.Equal("One Two phone", Watch(10));
+
+        // The player need not wait, and misses nothing.
+        talk.PlayDialogue(0);
+        Assert.Equal("One", Watch(0.5f));
+        phone.ShowPhoneUp();
+        Assert.Equal("phone One Two", Watch(12));
+    }
+
+    [Fact]
     public void A_remark_lies_before_a_game_and_ends_when_that_is_entered_or_left()
     {
         var game = level.Thing("#weights-game").Get<Zeza_Common.PuzzleManager>()!;

@@ -3,20 +3,20 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>Shows below a price in gold why it isn't paid in tickets: the price in those, in red, and a counter with the few that the player has.</summary>
+/// <summary>Shows beside a price in gold why it isn't paid in tickets: the price in those, in red, and a counter with the few that the player has.</summary>
 public sealed class TooFew : Component
 {
     const string Path = "Level/TooFew";
-    const float Below = 33;
+    const float Row = 33;
 
     public required Picture Sign, Counter;
     public required Label Price, Owned;
 
-    /// <summary>Hangs one below a badge.</summary>
-    public static TooFew Hang(SceneObject badge)
+    /// <summary>Hangs one below a badge, or above it where something else lies below.</summary>
+    public static TooFew Hang(SceneObject badge, bool above)
     {
         var made = badge.Stage.Content.Template(Path).Copy(badge);
-        made.At = new Vec(0, -Below);
+        made.At = new Vec(0, above ? 2 * Row : -Row);
         return made.Get<TooFew>()!;
     }
 

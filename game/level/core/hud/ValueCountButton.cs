@@ -14,6 +14,9 @@ public sealed class ValueCountButton
     /// <summary>Shows in what the price is paid; gold, if there is no such picture.</summary>
     public Picture? PriceSign;
 
+    /// <summary>Another key lies below the badge.</summary>
+    public bool IsTightBelow;
+
     /// <summary>Shown in place of the badge while the next tap takes nothing.</summary>
     public SceneObject? FreeSign;
 
@@ -39,7 +42,7 @@ public sealed class ValueCountButton
 
     void ShowTooFew(SceneObject badge, CountPrice tickets, int owned)
     {
-        if (owned > 0) (tooFew ??= TooFew.Hang(badge)).Show(tickets.In, owned, tickets.Price);
+        if (owned > 0) (tooFew ??= TooFew.Hang(badge, above: IsTightBelow)).Show(tickets.In, owned, tickets.Price);
         else tooFew.Alive()?.Object.Hide();
     }
 

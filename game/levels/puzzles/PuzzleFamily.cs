@@ -8,7 +8,10 @@ public enum PuzzleSound { Press, Move, Wrong, Solved }
 /// <summary>What the families of puzzles have in common: how they sound, answer while they are locked, and look when they are won.</summary>
 public abstract class PuzzleFamily : BasePuzzle
 {
-    Tween? flinch;
+    // A piece that shows where it can be pulled: how far it leans there, in canvas units, and for how long.
+    const float Sway = 18, SwaySeconds = 0.25f;
+
+    Tween? flinch, swaying;
 
     // In place of the family's own sounds.
     public Clip? PressSound;
@@ -96,6 +99,32 @@ public abstract class PuzzleFamily : BasePuzzle
         flinch?.Finish();
         flinch = thing?.ShakeTurn(3, 0.3f);
     }
+
+    /// <summary>Answers who taps a piece instead of pulling it: it goes the only way there is. Of several it shows which, and goes none that he may not have meant.</summary>
+    protected void AnswerTap(SceneObject piece, IReadOnlyList<SwipeDirection> ways, Action<SwipeDirection> go)
+    {
+        StandStill();
+        if (ways.Count == 1)
+        {
+            go(ways[0]);
+            return;
+        }
+        Sound(PuzzleSound.Press);
+        swaying = ways.Count == 0 ? piece.ShakeTurn(3, 0.3f) : SwayTowards(piece, ways);
+    }
+
+    static Tween SwayTowards(SceneObject piece, IReadOnlyList<SwipeDirection> ways) => piece.Tween(SwaySeconds * ways.Count, () =>
+    {
+        var rest = piece.At;
+        return share =>
+        {
+            float at = share * ways.Count;
+            piece.At = share >= 1 ? rest : rest + Sway * MathF.Sin(at % 1 * MathF.PI) * ways[(int)at].Ahead();
+        };
+    }).With(Ease.Linear);
+
+    /// <summary>What sways is where it belongs at once, before something else moves it.</summary>
+    protected virtual void StandStill() => swaying?.Finish();
 
     protected static void Bind(Button? button, Action act) => button.Alive()?.OnClick.Add(act);
 }

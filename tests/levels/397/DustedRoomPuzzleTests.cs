@@ -110,5 +110,8 @@ public sealed class DustedRoomPuzzleTests : DustedRoom
         Assert.Equal([new(110, 165), new(0, 165), new(-110, 165), new(-220, 165)], Chain());
         Do("tap #loom-frame/reset; wait 1");
         Assert.Equal(start, Chain());
+
+        Do("wait 2; tap #stripes-1-0; wait 1"); // It can only go to the right.
+        Assert.Equal([start[0] + new Vec(110, 0), .. start[..3]], Chain());
     }
 }

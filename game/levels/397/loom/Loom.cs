@@ -12,6 +12,7 @@ public sealed class Manager : PuzzleFamily
     readonly Spotlight spotlight = new();
     readonly List<Grip> grips = [];
     int index;
+    bool isPulled;
 
     public List<LoomStage> Stages = [];
 
@@ -40,6 +41,7 @@ public sealed class Manager : PuzzleFamily
     {
         grips.ForEach(grip => grip.Drop());
         spotlight.Off();
+        StandStill();
         foreach (var stage in Stages) stage.Board.Shown = stage == Current;
         foreach (var chain in Current.playerControllers) chain.LieOn(chain.Start);
     }
@@ -53,6 +55,8 @@ public sealed class Manager : PuzzleFamily
     bool Take(PlayerController chain)
     {
         if (!MayAct()) return false;
+        StandStill();
+        isPulled = false;
         Sound(PuzzleSound.Press);
         spotlight.Glow(chain.masks[0]);
         return true;
@@ -68,16 +72,28 @@ public sealed class Manager : PuzzleFamily
             var step = new Vec(Math.Sign(Math.Round(way.X / Pitch)), Math.Sign(Math.Round(way.Y / Pitch)));
             bool isCorner = step is { X: not 0, Y: not 0 };
             var next = Current.CellAt(chain.Cells[0].At + step * Pitch, Pitch);
-            if (isCorner || next is null || !Current.IsFree(next)) return;
-            Sound(PuzzleSound.Move);
-            chain.LieOn([next, .. chain.Cells]);
+            if (isCorner || !IsFree(next)) return;
+            MoveTo(chain, next!);
         }
+    }
+
+    bool IsFree(SceneObject? cell) => cell is not null && Current.IsFree(cell);
+
+    SceneObject? Beside(PlayerController chain, SwipeDirection way) => Current.CellAt(chain.Cells[0].At + way.Ahead() * Pitch, Pitch);
+
+    void MoveTo(PlayerController chain, SceneObject cell)
+    {
+        isPulled = true;
+        Sound(PuzzleSound.Move);
+        chain.LieOn([cell, .. chain.Cells]);
     }
 
     void Release(PlayerController chain, PointerEvent e)
     {
         Pull(chain, e);
         spotlight.Off();
+        bool isTap = !isPulled && Current.CellAt(Current.Board.FromWorld(e.World), Pitch) == chain.Cells[0];
+        if (isTap) AnswerTap(chain.masks[0], [.. Swipe.All.Where(way => IsFree(Beside(chain, way)))], way => MoveTo(chain, Beside(chain, way)!));
         if (Current.IsWoven && index < Stages.Count - 1) Play(NextStage());
         else Settle();
     }

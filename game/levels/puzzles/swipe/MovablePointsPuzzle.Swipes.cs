@@ -8,12 +8,8 @@ public partial class MovablePointsPuzzle
     // How much of its way a piece gives before it is let go.
     const float Give = 0.1f;
 
-    // A piece that shows where it can be pulled: how far it leans there, in canvas units, and for how long.
-    const float Sway = 18, SwaySeconds = 0.25f;
-
     readonly Spotlight spotlight = new();
     readonly List<Grip> grips = [];
-    Tween? swaying;
 
     public SwipeMoment Moment;
 
@@ -49,9 +45,6 @@ public partial class MovablePointsPuzzle
         spotlight.Off();
         StandStill();
     }
-
-    /// <summary>What sways is where it belongs at once, before something else moves it.</summary>
-    protected virtual void StandStill() => swaying?.Finish();
 
     protected override void OnDisabled()
     {
@@ -103,7 +96,7 @@ public partial class MovablePointsPuzzle
             bool isTap = !strayed && Vec.Distance(e.At, e.PressedAt) < ShortestSwipe;
             if (isTap && TapDirection == SwipeDirection.None)
             {
-                if (CanPlay && thing.Get<IClickable>() is null) Tapped();
+                if (CanPlay && thing.Get<IClickable>() is null) AnswerTap(MovesAll ? thing : piece.Object, WaysOn(piece, directions), Go);
                 return;
             }
             if (Moment != SwipeMoment.AtRelease) return;
@@ -112,37 +105,12 @@ public partial class MovablePointsPuzzle
             if (!IsMoving && !IsWin) Put(piece, piece.CurrentPlace);
         }
 
-        // Of several ways it goes none that the player may not have meant, but shows them.
-        void Tapped()
-        {
-            var ways = WaysOn(piece, directions);
-            if (ways.Count == 1)
-            {
-                Go(ways[0]);
-                return;
-            }
-            Sound(PuzzleSound.Press);
-            StandStill();
-            var swayed = MovesAll ? thing : piece.Object;
-            swaying = ways.Count == 0 ? swayed.ShakeTurn(3, 0.3f) : SwayTowards(swayed, ways);
-        }
-
         void Go(SwipeDirection direction)
         {
             Swiped(thing, direction);
             if (!Move(piece, direction)) Sound(PuzzleSound.Press);
         }
     }
-
-    static Tween SwayTowards(SceneObject thing, List<SwipeDirection> ways) => thing.Tween(SwaySeconds * ways.Count, () =>
-    {
-        var rest = thing.At;
-        return share =>
-        {
-            float at = share * ways.Count;
-            thing.At = share >= 1 ? rest : rest + Sway * MathF.Sin(at % 1 * MathF.PI) * ways[(int)at].Ahead();
-        };
-    }).With(Ease.Linear);
 
     // Back to where it has just come from is no way on, unless there is no other.
     List<SwipeDirection> WaysOn(MovablePiece piece, List<SwipeDirection> directions)

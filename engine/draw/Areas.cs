@@ -51,10 +51,12 @@ internal sealed class Areas
                 if (!spot.IsEmpty) Add(spot);
     }
 
+    /// <summary>The whole pixels of something that is drawn; smooth edges reach a little beyond.</summary>
+    public static SKRectI Around(SKRect pixels) => SKRectI.Inflate(SKRectI.Ceiling(pixels, true), 2, 2);
+
     void Add(SKRect pixels)
     {
-        // Smooth edges reach a little beyond.
-        var area = SKRectI.Intersect(SKRectI.Inflate(SKRectI.Ceiling(pixels, true), 2, 2), picture);
+        var area = SKRectI.Intersect(Around(pixels), picture);
         if (area.Width <= 0 || area.Height <= 0) return;
         for (int i = 0; i < all.Count; i++)
         {

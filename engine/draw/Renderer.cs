@@ -61,6 +61,7 @@ public sealed partial class Renderer
     {
         bool isFinal = keep || !stage.Images.AreUrgent;
         var seen = Look(size, isFinal, inSheets: surface.IsSlow && !isFinal);
+        LeaveOutHiddenSpots(seen);
         changes.Find(strokes, picture);
         quiet = changes.Share > WideChange ? 0 : quiet + 1;
         long frame = stage.Time.FrameCount;
@@ -165,6 +166,17 @@ public sealed partial class Renderer
         return covered.IntersectsWith(picture) ? covered : null;
     }
 
+    /// <summary>Dust goes on drifting behind a page; where nobody sees it, nothing changes.</summary>
+    void LeaveOutHiddenSpots(ReadOnlySpan<Seen> seen)
+    {
+        for (int i = 0; i < strokes.Count; i++)
+        {
+            if (strokes[i].Spots is not { } spots) continue;
+            foreach (ref var spot in spots.AsSpan())
+                if (!spot.IsEmpty && Cover(seen, Areas.Around(spot), above: i) >= 0) spot = SKRect.Empty;
+        }
+    }
+
     void Draw(SKCanvas canvas, ReadOnlySpan<Seen> seen, SKRectI area, bool underlaid)
     {
         patches.Clear();
@@ -263,9 +275,10 @@ public sealed partial class Renderer
     }
 
     /// <summary>The uppermost stroke that hides all below it, or -1: what changes on a page needn't have the whole scene behind the page drawn again.</summary>
-    int Cover(ReadOnlySpan<Seen> seen, SKRectI area)
+    /// <param name="above">The stroke over which it is looked for.</param>
+    int Cover(ReadOnlySpan<Seen> seen, SKRectI area, int above = -1)
     {
-        for (int i = strokes.Count - 1; i >= 0; i--)
+        for (int i = strokes.Count - 1; i > above; i--)
             if (strokes[i].Pixels.Contains(area) && strokes[i] is { Drawn: Picture cover, ToPixels: { M12: 0, M21: 0 } } stroke
                 && seen[stroke.Seen] is { Alpha: >= 1, Mask: < 0 } && cover.Hides(Upright(stroke.ToPixels).Invert().MapRect(area))) return i;
         return -1;

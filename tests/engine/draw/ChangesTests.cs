@@ -93,6 +93,35 @@ public class ChangesTests
         }
     }
 
+    [Fact]
+    public void Snow_behind_a_page_is_drawn_again_only_where_it_can_be_seen()
+    {
+        using var test = new TestStage();
+        using var paper = SKSurface.Create(new SKImageInfo(400, 400));
+        paper.Canvas.Clear(SKColors.Tan);
+        var scene = test.Open(s =>
+        {
+            new SceneObject(s, "sky") { Size = new Vec(2000, 2000) }.Add<Picture>().Colour = new Colour(0.1f, 0.2f, 0.5f);
+            var snow = new SceneObject(s, "snow") { Size = new Vec(700, 300) }.Add<Particles>();
+            (snow.Rate, snow.Life, snow.Width, snow.Speed, snow.PlayOnShow) = (30, 2, 30, 40, true);
+            new SceneObject(s, "page") { Size = new Vec(1200, 700) }.Add<Picture>().Image = new Image("page", new LayerPicture(paper.Snapshot(), SKRect.Create(400, 400)));
+        });
+        var page = scene.Roots[2];
+        using var surface = new Kept();
+        var renderer = new Renderer(test.Stage);
+        foreach (var (where, isHidden) in new[] { (0, true), (600, false), (0, true), (3000, false), (-500, false) })
+        {
+            page.At = new Vec(where, 0);
+            for (int frame = 0; frame < 15; frame++)
+            {
+                test.Play(0.05f);
+                bool changed = renderer.Update(surface, new SKSizeI(640, 360));
+                if (frame > 0) Assert.Equal(!isHidden, changed);
+                Assert.True(Differing(surface, new Headless(test.Stage)) < 100, $"page at {where}, frame {frame}");
+            }
+        }
+    }
+
     [Theory]
     [InlineData("sleeps", 0, 60, true)]
     [InlineData("breathes", 0.2f, 60, true)]

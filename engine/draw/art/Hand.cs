@@ -11,6 +11,9 @@ sealed class Hand(SKMatrix matrix, float scale, float ink, float rim, SKRect can
 {
     static readonly Vector2 ToLight = new(-0.5f, -0.866f);   // the light comes from above and a little from the left
 
+    // The edges of what is being drawn, taken anew for each side of a shape: lists of their own would be most of what a drawing leaves to the collector.
+    readonly List<OutlinePoint> outer = [], inner = [];
+
     public float Scale => scale;
     public Vector2 OnCanvas(Vector2 place) => matrix.MapPoint(place.X, place.Y);
 
@@ -112,7 +115,8 @@ sealed class Hand(SKMatrix matrix, float scale, float ink, float rim, SKRect can
         var start = OnCanvas(side.At[0]);
         int seed = (int)(start.X * 7 + start.Y * 13);
         bool closed = side.Outline.Closed;
-        List<OutlinePoint> left = new(count * 2), right = new(count);
+        outer.Clear();
+        inner.Clear();
         for (int i = 0; i < count; i++)
         {
             float toEnd = MathF.Min(way[i], length - way[i]), width = half * (1 + 0.3f * Chance.Smooth(way[i] / 31 + seed, 0.5f, 7));
@@ -120,19 +124,22 @@ sealed class Hand(SKMatrix matrix, float scale, float ink, float rim, SKRect can
             else width *= (1 - 0.32f * side.Lit[i]) * (side.Loop ? 1 : 0.72f + 0.28f * MathF.Min(1, toEnd / 7));
             bool tip = (i == 0 || i == count - 1) && !side.Loop;
             var beyond = tip && closed ? Vector2.Normalize(side.At[i] - side.At[i == 0 ? 1 : i - 1]) * half * 0.5f : default;
-            left.Add(new(side.At[i] + side.Outward[i] * width + beyond, tip));
-            right.Add(new(side.At[i] - side.Outward[i] * width + beyond, tip));
+            outer.Add(new(side.At[i] + side.Outward[i] * width + beyond, tip));
+            inner.Add(new(side.At[i] - side.Outward[i] * width + beyond, tip));
         }
-        right.Reverse();
+        inner.Reverse();
         if (side.Loop)
         {
-            path.Trace(left[..^1], true);
-            path.Trace(right[..^1], true);
+            foreach (var edge in (ReadOnlySpan<List<OutlinePoint>>)[outer, inner])
+            {
+                edge.RemoveAt(edge.Count - 1);
+                path.Trace(edge, true);
+            }
         }
         else
         {
-            left.AddRange(right);
-            path.Trace(left, true);
+            outer.AddRange(inner);
+            path.Trace(outer, true);
         }
     }
 
@@ -150,9 +157,10 @@ sealed class Hand(SKMatrix matrix, float scale, float ink, float rim, SKRect can
         return path.Detach();
     }
 
-    static void Strip(SKPathBuilder path, Side side, bool lit, float gap, float strip)
+    void Strip(SKPathBuilder path, Side side, bool lit, float gap, float strip)
     {
-        List<OutlinePoint> outer = [], inner = [];
+        outer.Clear();
+        inner.Clear();
         int last = side.At.Length - 1;
         for (int i = 0; i <= last; i++)
         {
@@ -166,7 +174,7 @@ sealed class Hand(SKMatrix matrix, float scale, float ink, float rim, SKRect can
             }
             if (outer.Count > 1)
             {
-                foreach (var edge in new[] { outer, inner })
+                foreach (var edge in (ReadOnlySpan<List<OutlinePoint>>)[outer, inner])
                     (edge[0], edge[^1]) = (edge[0] with { Corner = true }, edge[^1] with { Corner = true });
                 inner.Reverse();
                 outer.AddRange(inner);

@@ -83,6 +83,7 @@ sealed class OutlineReader
         if (leaves == default) leaves = from;
         if (arrives != default) outline.Points[^1] = outline.Points[^1] with { Corner = Turn(arrives, from) > CornerAngle };
         int steps = Math.Clamp((int)MathF.Ceiling(MathF.Max(length / 13, bend * MathF.Min(5, 1.2f + MathF.Sqrt(length) * 0.42f))), 1, 400);
+        outline.Points.EnsureCapacity(outline.Points.Count + steps);
         for (int i = 1; i <= steps; i++) outline.Points.Add(new(curve(i / (float)steps), i == steps));
         arrives = to;
     }

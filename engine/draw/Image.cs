@@ -137,11 +137,9 @@ public sealed class Image
     /// <summary>Gives back the memory of the pixels; they are made again when they are seen. Only for the thread that draws.</summary>
     internal void Forget()
     {
-        lock (rendering)
-        {
-            print?.Dispose();
-            print = null;
-        }
+        Print? dropped;
+        lock (rendering) (dropped, print) = (print, null);
+        if (dropped is not null) Task.Run(dropped.Dispose); // The system takes its time to have large ones back.
     }
 
     /// <summary>Whether it should be sharpened for being shown this large; says so once until that has been done.</summary>

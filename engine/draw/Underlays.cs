@@ -12,9 +12,8 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     // What one picture may spend on the next ones: so many cells, drawn side by side.
     const int MostAtOnce = 8;
 
-    sealed class Cell
+    sealed class Cell(SKSurface? surface)
     {
-        SKSurface? surface;
         public SKImage? Pixels;
         public List<Stroke> Held = [], HeldNext = [];
         public int Drawn, DrawnAt;
@@ -27,12 +26,11 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
             Held.Clear();
         }
 
-        /// <summary>Forgets everything but its memory: asking for new takes longer than the copying.</summary>
-        public void Leave()
+        /// <summary>Gives its memory away, if it has any.</summary>
+        public SKSurface? Leave()
         {
             Empty();
-            HeldNext.Clear();
-            Drawn = 0;
+            return surface;
         }
 
         /// <summary>Draws what is seen in a place.</summary>
@@ -49,7 +47,10 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     readonly record struct Order(Cell Cell, SKRectI Place, SKPicture Picture);
 
     readonly Dictionary<SKRectI, Cell> cells = [];
-    readonly Stack<Cell> spare = new(128);
+
+    // Asking for new memory takes longer than the copying.
+    readonly Stack<SKSurface> spare = new(128);
+
     readonly List<Order> due = [];
     readonly List<(Cell Cell, SKRectI Place)> taken = [];
     int time;
@@ -57,7 +58,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     /// <summary>The pixels that stand for a cell's strokes from the lowest that is seen on, and the number of the first one they lack.</summary>
     public (SKImage? Pixels, int Next) Of(SKRectI place, int lowest)
     {
-        if (!cells.TryGetValue(place, out var cell)) cells[place] = cell = spare.TryPop(out var used) ? used : new Cell();
+        if (!cells.TryGetValue(place, out var cell)) cells[place] = cell = new Cell(spare.TryPop(out var memory) ? memory : null);
         if (cell.DrawnAt != time) (cell.Drawn, cell.DrawnAt) = (cell.Drawn + 1, time);
         int next = lowest;
         foreach (var held in cell.Held)
@@ -141,9 +142,8 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
         foreach (var (place, cell) in cells)
         {
             if (time - cell.DrawnAt < IdleAfter) continue;
-            cell.Leave();
             cells.Remove(place);
-            spare.Push(cell);
+            if (cell.Leave() is { } memory) spare.Push(memory);
         }
         time++;
     }

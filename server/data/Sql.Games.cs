@@ -48,9 +48,7 @@ public static partial class Sql
     public const string AnyScoreOf = "SELECT 1 FROM scores WHERE account = @account LIMIT 1";
     public const string MoveScores = "UPDATE scores SET account = @to WHERE account = @from";
     public const string AnonymousAccount = "SELECT 1 FROM accounts WHERE id = @id AND login IS NULL";
-    public const string CountBetterScores = """
-        SELECT COUNT(*) FROM scores WHERE board = @board AND (place < @place OR (place = @place AND achieved < @achieved))
-        """;
+    public const string CountBetterScores = "SELECT COUNT(*) FROM scores WHERE board = @board AND (place, achieved) < (@place, @achieved)";
 
     public const string Achievements = "SELECT id, progress FROM achievements WHERE account = @account ORDER BY id";
     public const string SetAchievement = """

@@ -40,6 +40,7 @@ public sealed class MothTests
                 foreach (var thing in game.obstaclePool.Children) thing.Hide();
                 (game.mainParaSpeed, game.obstacleCurrentCount) = (game.speedStages[stage], game.Course.IndexOf(stretch));
                 game.SpawnObstacle();
+                Assert.True(stretch.Shown, $"{stretch.Id} never comes");
                 stretch.WorldAt = new Vec(stretch.WorldAt.X, height);
                 new MothPilot(run.Player).FlyUntil(() => !stretch.Shown);
                 Assert.True(game.canClick, $"{stretch.Id} at {height}: crashed after {game.Bird.Object.WorldAt.X - stretch.WorldAt.X} units");

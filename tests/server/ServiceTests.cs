@@ -83,18 +83,21 @@ public sealed class ServiceTests(ServerFixture server) : IClassFixture<ServerFix
     }
 
     [Theory]
-    [InlineData("level_396", new[] { "Cid 61000", "Ann 70000", "Bob 80000" })]
-    [InlineData("points_tiles", new[] { "Bob 90000", "Ann 70000", "Cid 61000" })]
-    public async Task A_board_keeps_everyones_best(string board, string[] expected)
+    [InlineData("level_396", new[] { "Cid 61000", "Ann 70000", "Zoe 70000", "Bob 80000" })]
+    [InlineData("points_tiles", new[] { "Bob 90000", "Ann 70000", "Zoe 70000", "Cid 61000" })]
+    public async Task A_board_keeps_everyones_best_and_who_was_first_stands_first(string board, string[] expected)
     {
-        var scores = new[] { ("Ann", 70000), ("Bob", 90000), ("Bob", 80000), ("Cid", 61000) };
+        var scores = new[] { ("Ann", 70000), ("Bob", 90000), ("Bob", 80000), ("Zoe", 70000), ("Cid", 61000) };
         foreach (var (name, score) in scores)
             await server.Post("games/boards/" + board, ("Account", (await SignIn(name)).Id), ("Score", $"{score}"), ("Metadata", "{}"));
-        var page = await server.Http.GetFromJsonAsync<JsonObject>($"games/boards/{board}?account={(await SignIn(expected[2][..3])).Id}&count=1&centred");
-        Assert.Equal(3, (int)page!["own"]!["rank"]!);
-        Assert.Equal(expected[2], Line(Assert.Single(page["scores"]!.AsArray())));
+        foreach (var (place, line) in expected.Index())
+        {
+            var around = await server.Http.GetFromJsonAsync<JsonObject>($"games/boards/{board}?account={(await SignIn(line[..3])).Id}&count=1&centred");
+            Assert.Equal(place + 1, (int)around!["own"]!["rank"]!);
+            Assert.Equal(line, Line(Assert.Single(around["scores"]!.AsArray())));
+        }
 
-        page = await server.Http.GetFromJsonAsync<JsonObject>("games/boards/" + board);
+        var page = await server.Http.GetFromJsonAsync<JsonObject>("games/boards/" + board);
         Assert.Equal(expected, page!["scores"]!.AsArray().Select(Line));
 
         static string Line(JsonNode? score) => $"{score!["name"]} {score["value"]}";

@@ -98,6 +98,16 @@ public sealed class BoxTests : IDisposable
     }
 
     [Fact]
+    public void What_is_taken_shows_by_which_box()
+    {
+        foreach (var (room, sign) in new[] { ("1../#F#", "singed"), ("1.2/#W#", "posted"), ("1../#../#^#", "spotted"), ("1.s/#J#", "sprung") })
+        {
+            Play(room, "0,0R");
+            Assert.True(run.Player.PlayUntil(() => run.Stage.Find.Objects().Any(thing => thing.Name == sign), 6), $"{room}: nothing is {sign}");
+        }
+    }
+
+    [Fact]
     public void A_magnet_pulls_nothing_more_once_the_lantern_has_seen_what_it_holds()
     {
         Play("...M/L.../..../s.#1/#P#2/####", "3,0R");

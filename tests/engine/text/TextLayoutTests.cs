@@ -30,12 +30,15 @@ public class TextLayoutTests
     [InlineData("A 12:05 +5 B", "B 5+ 12:05 A")]
     [InlineData("a #1 BC", "a #1 CB")]
     [InlineData("a BC 1 - DE f", "a ED - 1 CB f")]
+    [InlineData("a BC 🔑 DE f", "a ED 🔑 CB f")]
+    [InlineData("🔑 AB", "BA 🔑")]
     public void Mixed_lines_read_in_their_order(string text, string seen)
     {
         string hebrew = string.Concat(text.Select(c => char.IsAsciiLetterUpper(c) ? (char)('א' + c - 'A') : c));
         using var layout = new TextLayout(Fonts, hebrew, new TextStyle());
-        var order = Enumerable.Range(0, text.Length).OrderBy(i => layout.Selection(i, i + 1).Single().MidX);
-        Assert.Equal(seen, string.Concat(order.Select(i => text[i])));
+        var signs = text.EnumerateRunes().Select(rune => $"{rune}").ToList();
+        var starts = signs.Select((_, place) => signs.Take(place).Sum(sign => sign.Length));
+        Assert.Equal(seen, string.Concat(signs.Zip(starts).OrderBy(sign => layout.Selection(sign.Second, sign.Second + sign.First.Length).Single().MidX).Select(sign => sign.First)));
     }
 
     [Fact]

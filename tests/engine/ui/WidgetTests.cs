@@ -257,9 +257,13 @@ public partial class WidgetTests
         Assert.True(dropdown.IsOpen);
         Tap(test, new(0, -80));
         Assert.Equal((false, 1, "green"), (dropdown.IsOpen, dropdown.Value, dropdown.Label.Text));
-        Tap(test, Vec.Zero);
-        Tap(test, new(500, 0));
-        Assert.False(dropdown.IsOpen);
+        foreach (var elsewhere in (Vec[])[new(500, 0), Vec.Zero]) // also on the key that has opened it
+        {
+            Tap(test, Vec.Zero);
+            Assert.True(dropdown.IsOpen);
+            Tap(test, elsewhere);
+            Assert.False(dropdown.IsOpen);
+        }
         Assert.Equal([1], heard);
     }
 

@@ -25,6 +25,7 @@ sealed class StubbornServer : IDisposable
                 {
                     await stream.ReadExactlyAsync(request.AsMemory(0, 4));
                     if (body is not null) await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {body.Length + (cut ? 1000 : 0)}\r\nConnection: close\r\n\r\n{body}"));
+                    for (; waits && body is not null; await Task.Delay(300)) await stream.WriteAsync(" "u8.ToArray()); // so that no limit of time ends it
                     while (waits && await stream.ReadAsync(request) > 0) { }
                 }
                 catch (IOException) { } // one way to hang up, also before the caller has said a word

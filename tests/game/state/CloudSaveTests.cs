@@ -205,6 +205,8 @@ public sealed class CloudSaveTests(ServedGames served) : IClassFixture<ServedGam
         run.PlayUntil(() => AccountService.Player is not null);
         var board = run.Data.GetLeaderboardID() + "7";
         Assert.Equal("The_Hush_of_Tollmere_Level_7", board);
+        run.Do(() => AccountService.SignInAnonymously()); // under a name that the player has never seen
+        run.PlayUntil(() => AccountService.Player!.Name != "Racer");
         var kept = 0;
         foreach (var time in new[] { 60000, 95000, 83000, 99000 }) run.Do(() => run.Data.AddScore(time, board, () => kept++));
         run.PlayUntil(() => kept == 3);

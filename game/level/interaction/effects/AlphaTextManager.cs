@@ -74,7 +74,7 @@ public sealed class AlphaTextManager : LevelPart
     {
         string[] lines = text.Split('+');
         int said = tries.GetValueOrDefault(text);
-        bool isUnread = said > 0 && IsShowingText && Stage.Time.Now - SaidAt < Glance;
+        bool isUnread = said > 0 && IsShowingText && AlphaText.LocalizationKey == lines[said - 1] && Stage.Time.Now - SaidAt < Glance;
         if (!isUnread) tries[text] = said = Math.Min(said + 1, lines.Length);
         return lines[said - 1];
     }

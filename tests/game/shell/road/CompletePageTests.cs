@@ -67,7 +67,7 @@ public sealed class CompletePageTests(Depot depot)
     public void A_poster_doubles_the_keys_once_and_the_first_one_is_explained_before()
     {
         using var player = After(397);
-        player.Do("tap double; wait 0.5; tap only-when-asked");
+        player.Do("tap double; wait 0.5; tap only-when-asked; see reel");
         player.Until(() => Billboard.Instance!.IsShowing);
         player.Do("wait 0.5; key back; wait 0.5; tap leave-poster; wait 0.5");
         foreach (var watched in new[] { "key back; wait 0.5; tap leave-poster; wait 0.5; see claim", "wait 8.1" })

@@ -57,9 +57,10 @@ public sealed class AchievementTests(ServedGames served) : IClassFixture<ServedG
     }
 
     [Fact]
-    public void Every_number_of_a_chapter_has_a_rule_in_that_chapter()
+    public void Every_number_of_a_chapter_has_a_rule_in_that_chapter_and_names_its_level()
     {
         Assert.All(AchievementRules.Levels, rule => Assert.Equal(rule.Chapter, Achievement.All[rule.Number - 1].Chapter?.Category));
+        Assert.All(AchievementRules.Levels, rule => Assert.Contains($" level {rule.Level} ", Achievement.All[rule.Number - 1].Text));
         Assert.All(AchievementRules.WholeChapters, rule => Assert.Equal(rule.Key, Achievement.All[rule.Value - 1].Chapter?.Category));
         int[] ruled =
         [

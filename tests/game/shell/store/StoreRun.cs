@@ -64,7 +64,13 @@ sealed class StoreRun : IDisposable
 
     public void Watch(string button)
     {
-        TapOnline(button, () => run.Billboard.IsShowing);
+        bool turns = false;
+        TapOnline(button, () =>
+        {
+            turns |= Thing("poster-comes").Shown;
+            return run.Billboard.IsShowing;
+        });
+        Assert.True(turns, $"nothing tells after {button} that a poster is on its way");
         Play(PosterFrame.RewardedSeconds + 0.5f);
     }
 

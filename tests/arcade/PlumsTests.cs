@@ -101,6 +101,13 @@ public sealed class PlumsTests
         Assert.Equal((4, null), (run.Record.GoldCoinCount, walk.Next));
     }
 
+    [Fact]
+    public void The_hand_points_at_nothing_while_a_question_is_open()
+    {
+        using var run = new ArcadeRun(2, prepare: fresh => fresh.Record.GoldCoinCount = 9);
+        run.Do("see hand/glove; tap walk-key; wait 0.5; hidden hand/glove; tap ask-walk/no; wait 0.5; see hand/glove");
+    }
+
     [Theory]
     [InlineData("1.1/.#./.1.", "gap")]
     [InlineData("111/...", "both even")]

@@ -1,3 +1,4 @@
+using Orun_Plix;
 using Zeza.Engine;
 
 namespace Zeza_Common;
@@ -12,6 +13,9 @@ public sealed class Hand : Component
     public required SceneObject Glove, Ring;
 
     Tween? showing;
+
+    // It points at nothing while the player is asked something.
+    protected override void OnFrame() => Glove.Shown = Ring.Shown = !EarnedCoinsPuzzleManager.IsCovered;
 
     public void Tap(Vec at) => Drag(at, at);
 

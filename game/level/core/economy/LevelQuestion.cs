@@ -14,6 +14,9 @@ sealed record LevelQuestion(PopPageID Id, PopUpPageID? CoinId, string Text, stri
 {
     public string Yes { get; init; } = "Level_Yes";
 
+    /// <summary>The same for a player who can't pay.</summary>
+    public LevelQuestion ToStore => this with { Yes = "Level_Store", OnYes = game => game.OpenStorePage() };
+
     public static readonly LevelQuestion[] All =
     [
         new(NOT_ENOUGH_COINS, NOT_ENOUGH_GOLD_COINS, "Level_Ask_Store", "kiosk", game => game.OpenStorePage()) { Yes = "Level_Store" },

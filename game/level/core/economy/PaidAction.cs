@@ -27,12 +27,11 @@ sealed record PaidAction
     /// <summary>Whether gold is taken although the player has some of its tickets: they don't suffice.</summary>
     public bool IsShort(int tickets) => tickets > 0 && PriceWith(tickets).In != Count.In;
 
-    /// <summary>Tells him why, or what is missing where gold doesn't help.</summary>
-    public string? Shortage(int tickets)
-    {
-        if (IsShort(tickets)) return LocalizationManager.Localize($"Level_Needs_{Count.In}", Count.Price, tickets);
-        return IsNeverInCoins && tickets < Count.Price ? LocalizationManager.Localize("Level_Short", Count.Price, tickets) : null;
-    }
+    /// <summary>Tells him why, if so.</summary>
+    public string? WhyGold(int tickets) => IsShort(tickets) ? LocalizationManager.Localize($"Level_Needs_{Count.In}", Count.Price, tickets) : null;
+
+    /// <summary>Tells what is missing for a price, if anything; then the question leads to the kiosk, as a yes would do nothing.</summary>
+    public static string? Lack(int amount, int owned) => owned < amount ? LocalizationManager.Localize("Level_Short", amount, owned) : null;
 
     /// <summary>The question before it is paid, in coins and in counters; none means that it is paid at once.</summary>
     public (PopUpPageID Coins, PopPageID Count)? Asks { get; init; }

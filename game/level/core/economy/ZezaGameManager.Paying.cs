@@ -55,8 +55,11 @@ public partial class ZezaGameManager
         return Data.IsFreeForNow || IsPaid(action, id) ? price with { Amount = 0 } : price;
     }
 
-    /// <summary>What is said of the player's tickets where they don't suffice for an action, if anything.</summary>
-    internal string? ShortageOf(PaidAction action) => action.Shortage(BalanceOf(action.Count.In));
+    /// <summary>What is said of an action's price to a player who can't pay it, if so.</summary>
+    internal string? LackFor(PaidAction action) => PriceOf(action) is var (amount, currency) ? PaidAction.Lack(amount, BalanceOf(currency)) : null;
+
+    /// <summary>What is said of his tickets where gold is taken instead, if so.</summary>
+    internal string? WhyGoldFor(PaidAction action) => action.WhyGold(BalanceOf(action.Count.In));
 
     /// <summary>So many tickets the player has of those that an action takes, where they don't suffice; else none.</summary>
     internal int TooFewFor(PaidAction action) => BalanceOf(action.Count.In) is var tickets && action.IsShort(tickets) ? tickets : 0;

@@ -94,7 +94,7 @@ public sealed partial class PopUpPage : ListeningComponent
         ways = Array.FindAll(asked.Ways, way => way.IsOpen?.Invoke(this) ?? true);
         shown = asked.For(this);
         Panel.Show(shown, ways, this);
-        dontShowAgainForConfirmationHint?.Object.Shown = asked == Questions.Hint;
+        dontShowAgainForConfirmationHint?.Object.Shown = shown == Questions.Hint;
     }
 
     // What the panel's buttons do.

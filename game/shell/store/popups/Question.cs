@@ -23,6 +23,9 @@ sealed record Question(string Text, string Sign, Action<PopUpPage>? OnYes = null
     /// <summary>Its tag tells what a yes brings, not what it costs.</summary>
     public bool IsReward { get; init; }
 
+    /// <summary>It sells help in a level, which a beginner who has run out of gold is given for a while.</summary>
+    public bool IsHelp { get; init; }
+
     /// <summary>A sentence about the price, if it needs one.</summary>
     public Func<string?>? Note { get; init; }
 
@@ -40,11 +43,12 @@ sealed record Question(string Text, string Sign, Action<PopUpPage>? OnYes = null
     {
         if (IsReward || Price?.Invoke(page) is not var (amount, currency)) return this;
         int owned = DataManager.Instance.gameData.Balance(currency);
-        if (owned >= amount || currency == Currency.Gold && GameManager.IsPackDue) return this;
+        if (PaidAction.Lack(amount, owned) is not { } lack) return this;
+        if (IsHelp && currency == Currency.Gold && GameManager.IsPackDue) return Questions.ExpertPack;
         return this with
         {
             Yes = "Level_Store", OnYes = shopper => shopper.GoToStore(currency.Tab()),
-            Note = () => LocalizationManager.Localize("Level_Short", amount, owned),
+            Note = () => lack,
         };
     }
 }

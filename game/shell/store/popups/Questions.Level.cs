@@ -40,14 +40,14 @@ static partial class Questions
     static readonly Question HiddenGameNeedSkip = NeedSkip(page => page.WatchAdHiddenGameNeedSkip());
 
     static readonly Question BeginnerPack = Pack(UtilityData.Pack1, page => page.OnClickClaimFreeOfferPackBeginner());
-    static readonly Question ExpertPack = Pack(UtilityData.Pack5, page => page.OnClickClaimFreeOfferPackExpert());
+    public static readonly Question ExpertPack = Pack(UtilityData.Pack5, page => page.OnClickClaimFreeOfferPackExpert());
 
     public static Question Hint => ofLevel[CONFIRMATION_PANEL_HINT];
 
     static Question Asked(LevelQuestion question, Action<PopUpPage> yes) => new(question.Text, Icon(question.Sign ?? "gift"), yes)
     {
         Price = question.Sells is { } action ? _ => action.PriceWith(Game.Balance(action.Count.In)) : null,
-        Note = () => question.Sells?.Shortage(Game.Balance(question.Sells.Count.In)),
+        Note = () => question.Sells?.WhyGold(Game.Balance(question.Sells.Count.In)), IsHelp = true,
     };
 
     static Question Unsold(string text, string icon) => new(text, Icon(icon), page => page.Close());

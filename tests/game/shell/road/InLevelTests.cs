@@ -194,6 +194,22 @@ public sealed class InLevelTests(Depot depot)
         Assert.Equal(offered, player.Record.IsFreeForNow);
     }
 
+    [Theory] // is due the free time, gold, what the question offers
+    [InlineData(true, 4, "Take")]
+    [InlineData(false, 4, "Kiosk")]
+    [InlineData(true, 5, "Yes")]
+    public void Who_cant_pay_is_never_offered_a_yes(bool due, int gold, string offer)
+    {
+        using var player = InLevel(player =>
+        {
+            (player.Record.DifficultBeginner, player.Record.GoldCoinCount) = (due, gold);
+            player.Record.SetTickets(0);
+        });
+        player.Do(() => player.Shell.ZezaGameManager.OnClickHintButton());
+        player.Do($"wait 0.5; text popups/t-yes {offer}; {(offer == "Yes" ? "see" : "hidden")} popups/tick-box; tap popups/yes; wait 0.5");
+        Assert.Equal((offer == "Take", offer == "Kiosk"), (player.Record.IsFreeForNow, player.Shell.StorePage.Object.ShownInScene));
+    }
+
     [Fact]
     public void A_challenge_that_runs_out_of_time_earns_nothing()
     {

@@ -18,6 +18,9 @@ public sealed partial class ZezaUserProfileManager
     /// <summary>A word for the player who is the only one in the list.</summary>
     public required SceneObject Alone;
 
+    /// <summary>Asks somebody to come, where nobody else is.</summary>
+    public required SceneObject Invite;
+
     (int Scope, bool Friends) RankCode => (RankList.Scope, FriendsOnly.Ticked);
 
     void BindRankPage()
@@ -67,7 +70,8 @@ public sealed partial class ZezaUserProfileManager
         }
         var own = players.Find(player => player.Id == PlayerID);
         RankPagePlayerRankText.Text = own is null ? "-" : $"{own.Rank}";
-        Alone.Shown = own is not null && players.Count == 1;
+        Invite.Shown = players.All(player => player.Id == PlayerID);
+        Alone.Shown = Invite.Shown && own is not null;
         if (own is not null && RankCode == (0, false)) ShowPlace(own.Rank);
     }
 }

@@ -84,11 +84,12 @@ public sealed class MouseAndReaderTests : IDisposable
         {
             ("wait 0.5", 0, where),
             ("tap #room/desk; wait 1", 0, what), // The drawer lies open.
-            ("tap #desk-top/drawer; wait 1; tap #desk-top/note; wait 4", 1, ""),
-            ("wait 0.5", 0, goesOn),
+            ("tap #desk-top/drawer; wait 1; tap #desk-top/note; wait 4", 0, where), // It lies on the bar.
             ("tap #inventory/Note; wait 1", 0, where),
             (OpenSafe, 0, where),
-            ("tap #room/key; wait 4", 1, ""), // That was new.
+            ("tap #room/key; wait 4", 1, ""),
+            ("wait 3", 0, goesOn), // The bar is covered while the hand shows the way.
+            ("wait 3; drag #inventory/Key #room/door; wait 8", 0, where),
         })
         {
             level.Do(deed);
@@ -102,12 +103,12 @@ public sealed class MouseAndReaderTests : IDisposable
     [Fact]
     public void The_lanterns_tag_names_the_currency_that_is_taken()
     {
-        level.PlayUntil("#inventory/Note");
+        level.PlayUntil("#room/door");
         Assert.Equal("Where to go is free. What to do costs a hint.", Tag());
         level.Wallet.RemoveHintCount(level.Wallet.GetHintCount(), 0);
         level.Wallet.AddGoldCoinCount(10, 0);
         Assert.Equal("Where to go is free. What to do costs 5 gold.", Tag());
-        level.Do("tap #hud/hint; wait 0.4; tap #game/yes; wait 0.5");
+        level.Do("tap #hud/hint; wait 0.4; tap #game/yes; wait 3");
         Assert.Equal("Free: it belongs to the last hint", Tag());
 
         string Tag()

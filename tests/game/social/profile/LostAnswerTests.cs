@@ -38,10 +38,11 @@ public sealed class LostAnswerTests : IDisposable
     [Fact]
     public void A_player_is_registered_once_and_deleted_at_the_second_try()
     {
-        using var run = town.Play(through: wire);
+        using var run = town.Play(prepare: record => record.TotalStarCount = 1, through: wire);
+        run.Data.userData.PlayerUserName = "Me";
         Fail(run, "addplayer.php", "go-rank");
         run.Visit("go-rank", "ranks");
-        run.UntilListed("ranks/list", run.Data.userData.PlayerUserName);
+        run.UntilListed("ranks/list", "Me");
 
         run.Do("key back; wait 0.4");
         Fail(run, "deleteplayer.php", "player-frame profile/delete delete-question/delete");

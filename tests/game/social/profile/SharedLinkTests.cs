@@ -38,7 +38,7 @@ public sealed class SharedLinkTests : IDisposable
 
     [Theory]
     [InlineData("player-frame", "profile", "profile/invite")]
-    [InlineData("go-rank", "ranks", "alone/invite")]
+    [InlineData("go-rank", "ranks", "ranks/invite")]
     [InlineData("go-friends", "friends", "friends/keys/invite invitation/share")]
     public void Who_brings_a_player_is_paid_whichever_key_made_the_invitation(string button, string page, string keys)
     {

@@ -70,7 +70,7 @@ public sealed partial class ZezaUserProfileManager
         }
         var own = players.Find(player => player.Id == PlayerID);
         RankPagePlayerRankText.Text = own is null ? "-" : $"{own.Rank}";
-        Invite.Shown = players.All(player => player.Id == PlayerID);
+        Invite.Shown = !RankList.Waiting.Shown && !RankList.Failed.Shown && players.All(player => player.Id == PlayerID);
         Alone.Shown = Invite.Shown && own is not null;
         if (own is not null && RankCode == (0, false)) ShowPlace(own.Rank);
     }

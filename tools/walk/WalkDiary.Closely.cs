@@ -70,6 +70,6 @@ internal sealed partial class WalkDiary
 
     IEnumerable<string> MovesOf(Entry entry) =>
         from move in entry.Moves
-        where !stirring.Contains(move.Thing) && told.Add((move.Thing, move.Way))
+        where (entry.LooksOn || !stirring.Contains(move.Thing)) && told.Add((move.Thing, move.Way))
         select move.Way == "" ? $"  flashes {Briefly(move.Thing)}" : FormattableString.Invariant($"  moves {Briefly(move.Thing)} {move.Seconds:0.0} s{move.Way}");
 }

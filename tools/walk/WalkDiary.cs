@@ -38,6 +38,7 @@ internal sealed partial class WalkDiary
     /// <summary>A deed and what came of it.</summary>
     sealed record Entry(string Deed)
     {
+        public bool LooksOn => Deed.EndsWith(Walker.LooksOn, StringComparison.Ordinal);
         public List<(string Thing, int Part, string Look)> Looks { get; } = [];
         public SortedSet<string> Sounds { get; } = new(StringComparer.Ordinal);
         public List<(string Thing, string Way, float Seconds)> Moves { get; } = [];
@@ -49,7 +50,8 @@ internal sealed partial class WalkDiary
     public List<string> Finish(string deeds = "")
     {
         Tell();
-        return [.. entries.Where(entry => entry.Deed.EndsWith(deeds, StringComparison.Ordinal)).SelectMany(LinesOf), $"heard in the background: {string.Join(", ", background)}"];
+        var told = entries.Where(entry => entry.Deed.EndsWith(deeds, StringComparison.Ordinal)).Select(entry => (entry.LooksOn, Lines: LinesOf(entry).ToList()));
+        return [.. told.Where(entry => !entry.LooksOn || entry.Lines.Count > 1).SelectMany(entry => entry.Lines), $"heard in the background: {string.Join(", ", background)}"];
     }
 
     /// <summary>Notes how everything lies in the scene's file, before any script has touched it.</summary>
@@ -100,6 +102,9 @@ internal sealed partial class WalkDiary
         (asks, frames) = (false, 0);
         entries.Add(new Entry(deed));
     }
+
+    /// <summary>Notes how long after the last deed the level hears of a game's end.</summary>
+    public void Over(string game) => entries[^1].Changes.Add(FormattableString.Invariant($"over {game} after {frames / 60f:0.0} s"));
 
     // Hints, prices and the frames of close-ups are the same in all levels.
     void SitDown(Sitting player)

@@ -18,6 +18,9 @@ internal sealed partial class Walker
     /// <summary>How a diary calls it when a game is skipped, or a talk.</summary>
     public const string Skipped = "skip";
 
+    /// <summary>How it calls it when the player does nothing for a while.</summary>
+    public const string LooksOn = "looks on";
+
     readonly Dictionary<string, int> tries = [];
     readonly HashSet<string> completed = [];
     readonly Dictionary<string, string> brokenFilms = [];
@@ -33,6 +36,7 @@ internal sealed partial class Walker
             game.Completed!.Add(() =>
             {
                 if (!completed.Add(game.Thing.Path)) errors.Enqueue($"the level has heard twice of the end of {game.Thing.Name}");
+                Diary?.Over(game.Thing.Name);
             });
     }
 

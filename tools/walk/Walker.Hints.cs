@@ -49,6 +49,7 @@ internal sealed partial class Walker
     void Search(HiddenGameManager game)
     {
         if (game.BaseHiddenGameHintManager is not { } guide) throw Stuck($"{game.Object.Name} has no hints");
+        LookOn(game.Object.Name);
         Ask(game.HintButton, game.HiddenGameHintText);
         var shown = Look(guide.GetHintClueObject(guide.HintIndex), guide.HintGameObject, guide.HandGameObject);
         int times = Count(shown);

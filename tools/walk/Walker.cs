@@ -112,7 +112,7 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
         if (OpenHiddenGame is { } hidden) Search(hidden);
         else if (OpenGame(covering: true) is { } game) PlayGame(game);
         else if (SolvingToSkip is { } solving) PlayGame(solving);
-        else FollowHint();
+        else if (!TryInVain() && !AskAbout()) FollowHint();
     }
 
     void AfterFrame()

@@ -20,7 +20,8 @@ public sealed class OnClickShowText : Component, IClickable
 
     string[] LaterTexts => Later.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
-    string Text => LaterClue.FindLastIndex(levelManager.IsClueDone) is >= 0 and var now ? LaterTexts.ElementAtOrDefault(now) ?? "" : HintText;
+    /// <summary>The key of what a tap says now.</summary>
+    public string Text => LaterClue.FindLastIndex(levelManager.IsClueDone) is >= 0 and var now ? LaterTexts.ElementAtOrDefault(now) ?? "" : HintText;
 
     Tween? nod;
 

@@ -109,6 +109,15 @@ public sealed class PlumsTests
     }
 
     [Theory]
+    [InlineData("111110", "pig", "podium")]
+    [InlineData("111111", "podium", "pig")]
+    public void Stars_that_are_won_go_to_the_pig_until_it_has_given_all(string collected, string goal, string other)
+    {
+        using var run = new ArcadeRun(2, prepare: fresh => fresh.Record.PiggyBankFreeReward1 = collected);
+        run.Do($"wait 1; tap left; wait collect; wait 0.4; see win/{goal}; hidden win/{other}");
+    }
+
+    [Theory]
     [InlineData("1.1/.#./.1.", "gap")]
     [InlineData("111/...", "both even")]
     [InlineData("1x/..", "unknown")]

@@ -21,6 +21,9 @@ public sealed class PiggyBank : ListeningComponent
     /// <summary>A drawer is open, and nobody has emptied it.</summary>
     public static bool HasReward => Array.Exists(Lines, line => Game.TotalStarCount >= line.Stars && !Array.TrueForAll(line.Drawers, IsCollected));
 
+    /// <summary>All its drawers were emptied: no star fills it any more.</summary>
+    public static bool IsEmpty => Array.TrueForAll(Lines, line => Array.TrueForAll(line.Drawers, IsCollected));
+
     public override IEnumerable<string> Check() => Tiers.Count == Lines.Length ? [] : [$"Tiers: {Lines.Length} are needed"];
 
     protected override void OnShown() => Follow(UpdateUI);

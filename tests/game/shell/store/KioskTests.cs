@@ -185,10 +185,12 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         }
         run.Game.TotalStarCount = 105;
         run.Data.InvokeUIUpdate();
+        run.Do("text pig/t-title \"Feed the pig with stars\"; see pig/falling");
         pig.Tiers.ForEach(tier => run.Hammer(tier.FreeCollectButton));
         Assert.All(pig.Tiers, tier => Assert.Contains(tier.Signs, sign => sign.Object.Shown)); // what there was stays to be seen
         Assert.Equal((10 + 6, 1 + 3, 1 + 1), (run.Game.HintCount, run.Game.SkipCount, run.Game.VideoCount));
 
+        run.Do("text pig/t-title \"The pig has given all it had\"; hidden pig/falling"); // no star fills it any more
         run.KillAndRestart();
         run.Do("show pig; wait 0.4; hidden pig/tier-3/take; tap pig/counter-skip; wait 0.4; hidden pig; see store/skip");
     }

@@ -3,16 +3,18 @@ using SkiaSharp;
 
 namespace Zeza.Engine.Art;
 
+/// <summary>Room for the two edges of a line, taken anew for each one: lists of its own would be much of what a drawing leaves to the collector.</summary>
+sealed record HandEdges(List<OutlinePoint> Outer, List<OutlinePoint> Inner);
+
 /// <summary>
 /// Draws like a hand: outlines tremble, lines change their weight, edges are lit or in shade. Works in the shape's own units,
 /// `matrix` leads from there to the canvas; `ink` and `rim` are widths on the canvas.
 /// </summary>
-sealed class Hand(SKMatrix matrix, float scale, float ink, float rim, SKRect canvas)
+sealed class Hand(SKMatrix matrix, float scale, float ink, float rim, SKRect canvas, HandEdges edges)
 {
     static readonly Vector2 ToLight = new(-0.5f, -0.866f);   // the light comes from above and a little from the left
 
-    // The edges of what is being drawn, taken anew for each side of a shape: lists of their own would be most of what a drawing leaves to the collector.
-    readonly List<OutlinePoint> outer = [], inner = [];
+    readonly List<OutlinePoint> outer = edges.Outer, inner = edges.Inner;
 
     public float Scale => scale;
     public Vector2 OnCanvas(Vector2 place) => matrix.MapPoint(place.X, place.Y);

@@ -20,7 +20,7 @@ sealed partial class Sketcher
 
         using var written = e.Path();
         using var path = manner.Slices?.Stretch(written);
-        var hand = new Hand(manner.Matrix, manner.Scale, manner.Ink, manner.Rim, box);
+        var hand = new Hand(manner.Matrix, manner.Scale, manner.Ink, manner.Rim, box, edges);
         var outlines = OutlineReader.Read(path ?? written, manner.Scale);
         if (outlines.Count == 0) return;
         hand.Tremble(outlines, manner.Wobble);

@@ -16,6 +16,7 @@ sealed partial class Sketcher
     readonly Kit kit;
     readonly SKRect box;
     readonly SKCanvas canvas;
+    readonly HandEdges edges = new([], []);
     SKRect bounds, body;
     int pieces;
 

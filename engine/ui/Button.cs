@@ -5,6 +5,9 @@ public class Button : Widget, IClickable
 {
     public SceneEvent OnClick { get; set; } = new();
 
+    /// <summary>It was tapped while it can't be used: whoever knows why may say so.</summary>
+    public SceneEvent OnRefused { get; set; } = new();
+
     /// <summary>A pointer went down on it: if this becomes a tap, there is time until then to make ready what it will show.</summary>
     public event Action? Pressed;
 
@@ -18,5 +21,9 @@ public class Button : Widget, IClickable
 
     private protected override void OnPressed(PointerEvent e) => Pressed?.Invoke();
 
-    void IClickable.OnClick(PointerEvent e) => Click();
+    void IClickable.OnClick(PointerEvent e)
+    {
+        if (Usable) Click();
+        else OnRefused.Raise();
+    }
 }

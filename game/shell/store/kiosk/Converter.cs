@@ -16,6 +16,9 @@ public sealed class Converter : ListeningComponent
     // The columns for silver and for keys are empty, but for a note, while the player has none.
     public required SceneObject convertSilverObj, convertKeyObj, NoSilverNote, NoKeysNote;
 
+    /// <summary>Tells who has none, or few, what silver keys are; it lies where those with many choose how many.</summary>
+    public required SceneObject SilverKeyNote;
+
     /// <summary>Tells before any trade that a key which is sold again has lost half its price.</summary>
     public required Label KeyRate;
 
@@ -52,19 +55,21 @@ public sealed class Converter : ListeningComponent
         Game.Balance(trade.Gives) += trade.Gain;
         if (trade is { Takes: Currency.Silver, Gives: Currency.Gold }) AchievementManager.Instance?.CommonAchievements_46(trade.Cost);
         Manager.SaveGameData();
-        CheckInteractable();
         var flight = trade.Gives == Currency.Gold ? ConverterPageGoldCoinCollectEffect : ConverterPageKeyCollectEffect;
         flight?.ScaleAndMove(Manager.InvokeUIUpdate, trade.Gain);
+        CheckInteractable();
     }
 
     void CheckInteractable()
     {
+        bool counted = ConverterPageGoldCoinCollectEffect is not { IsProcessing: true } && ConverterPageKeyCollectEffect is not { IsProcessing: true };
         foreach (var ticket in Object.GetInChildren<TradeTicket>(hiddenToo: true))
         {
             var trade = Trade.Of(ticket.Id, SilverKeyChangeValue);
-            ticket.Show(trade, Game.Balance(trade.Takes));
+            ticket.Show(trade, Game.Balance(trade.Takes), counted);
         }
         SilverKeyConvertMinusButton.Object.Shown = SilverKeyConvertPlusButton.Object.Shown = Game.SilverKeyCount >= 2 * Step;
+        SilverKeyNote.Shown = !SilverKeyConvertPlusButton.Object.Shown;
         SilverKeyConvertMinusButton.Interactable = SilverKeyChangeValue > Step;
         SilverKeyConvertPlusButton.Interactable = Game.SilverKeyCount >= SilverKeyChangeValue + Step;
     }

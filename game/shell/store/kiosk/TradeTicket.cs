@@ -1,8 +1,9 @@
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
-/// <summary>One ticket on the changer's board: what it takes, what it gives, and under the pointer what will be left.</summary>
+/// <summary>One ticket on the changer's board: what it takes, what it gives, and under the pointer what will be left, or what is missing.</summary>
 public sealed class TradeTicket : Component, IHoverable
 {
     public TradeID Id;
@@ -12,9 +13,19 @@ public sealed class TradeTicket : Component, IHoverable
     public required Label CostText, GainText, RestText;
     public required SceneObject Rest;
 
-    bool isPointedAt;
+    bool isPointedAt, isCounted;
+    string? lack;
 
     public void Press() => Object.GetInParents<Converter>()!.Convert(Id);
+
+    /// <summary>Answers a tap on what the player can't pay.</summary>
+    public void Refuse()
+    {
+        Object.Refuse();
+        if (lack is null || !isCounted) return;
+        RestText.Text = lack;
+        Rest.Show();
+    }
 
     void IHoverable.OnEnter(PointerEvent e) => PointAt(true);
     void IHoverable.OnLeave(PointerEvent e) => PointAt(false);
@@ -23,16 +34,19 @@ public sealed class TradeTicket : Component, IHoverable
     void PointAt(bool now)
     {
         isPointedAt = now;
-        Rest.Shown = now && Button.Interactable;
+        Rest.Shown = now && isCounted && Button.Interactable;
     }
 
-    internal void Show(Trade trade, int owned)
+    /// <param name="counted">The counters show what the player owns; while something flies to them, a sum would contradict them.</param>
+    internal void Show(Trade trade, int owned, bool counted)
     {
+        isCounted = counted;
+        lack = PaidAction.Lack(trade.Cost, owned);
         TakesSign.Image = Pieces.Load(trade.Takes.Sign());
         CostText.Text = $"{trade.Cost}";
         GivesSign.Image = Pieces.Load(trade.Gives.Sign());
         GainText.Text = $"{trade.Gain}";
-        Button.Interactable = owned >= trade.Cost;
+        Button.Interactable = lack is null;
         RestText.Text = $"{owned} − {trade.Cost} = {owned - trade.Cost}";
         PointAt(isPointedAt);
     }

@@ -52,17 +52,23 @@ public sealed class PiggyTier : Component
         bar.Scale = new Vec(1 - begin, 1);
     }
 
+    // In a row from where the first was drawn; more than the line has room for are smaller.
     void ShowReward(Currency[] things)
     {
         var (first, second) = (firstSign ??= Signs[0].Object.At, secondSign ??= Signs[1].Object.At);
-        float step = Math.Min(1, 2f / things.Length), size = (1 + step) / 2;
+        float size = Math.Min(1, 2 / things.Sum(Width)), begin = -0.5f;
         foreach (var (i, sign) in Signs.Index())
         {
             sign.Object.Shown = i < things.Length;
             if (!sign.Object.Shown) continue;
+            float width = Width(things[i]) * size;
             sign.Image = Pieces.Load(things[i].Sign());
             sign.Object.Scale = Vec.One * size;
-            sign.Object.At = first + (second - first) * ((i + 0.5f) * step - 0.5f);
+            sign.Object.At = first + (second - first) * (begin + width / 2);
+            begin += width;
         }
     }
+
+    // Of a sign's square, as drawn: a lantern is slim.
+    static float Width(Currency of) => of == Currency.Hint ? 0.65f : 1;
 }

@@ -70,6 +70,19 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
     }
 
     [Fact]
+    public void A_ticket_tells_what_will_be_left_as_the_counters_count_it_and_what_is_missing_when_it_is_tapped()
+    {
+        (run.Game.GoldCoinCount, run.Game.SilverCoinCount) = (25, 7);
+        Open(StorePageID.SilverCoin);
+        const string gold = "store/converter/ConvertSilverKeyButton5", silver = "store/converter/ConvertSilverKeyButton3";
+        run.Do($"move {gold}/ticket; see {gold}/rest; text {gold}/t-rest \"25 − 10 = 15\"; tap {gold}/ticket; wait 1; text store/t-count-gold 25; hidden {gold}/rest");
+        run.Do($"wait 4; text store/t-count-gold 15; see {gold}/rest; text {gold}/t-rest \"15 − 10 = 5\"");
+        run.Do($"move {silver}/ticket; hidden {silver}/rest; tap {silver}/ticket; see {silver}/rest; text {silver}/t-rest \"You need 50 and have 7.\"");
+        run.Do($"move {gold}/ticket; hidden {silver}/rest");
+        Assert.Equal(7, run.Game.SilverCoinCount);
+    }
+
+    [Fact]
     public void Silver_keys_are_chosen_in_tens_as_far_as_they_go()
     {
         run.Game.SilverKeyCount = 39;

@@ -1,5 +1,6 @@
 using System.Text.Json.Serialization;
 using UTF;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -43,19 +44,20 @@ public sealed class ChapterProgress(Chapter chapter)
     public bool IsLocked(int index) =>
         LevelState?.ElementAtOrDefault(index) == UtilityData.LOCK_STATE && LevelCompleted?.ElementAtOrDefault(index) != UtilityData.COMPLETED_STATE;
 
-    /// <summary>Where "Play" leads: to the current level, unless one before it was left half done. A level that is only repeated doesn't count: the story goes on.</summary>
+    /// <summary>Where "Play" leads: to the first level that isn't solved, unless something was done in a later one. Who only looked into that, or repeats a solved one, goes on with the story.</summary>
     public int LevelToPlay
     {
         get
         {
-            int current = Math.Clamp(CurrentLevel - chapter.FirstLevel, 0, LevelState.Length);
-            var all = Enumerable.Range(0, LevelState.Length);
-            bool repeats = current < LevelState.Length && IsCompleted(current);
-            int next = all.Take(repeats ? LevelState.Length : current).FirstOrDefault(IsHalfDone, -1);
-            if (next < 0 && repeats) next = all.FirstOrDefault(i => !IsCompleted(i) && !IsLocked(i), -1);
-            return next < 0 ? CurrentLevel : chapter.FirstLevel + next;
+            int[] unsolved = [.. Enumerable.Range(0, LevelState.Length).Where(i => !IsCompleted(i) && !IsLocked(i))];
+            if (unsolved is not [var next, .. var later]) return CurrentLevel;
+            if (later.Any(IsHalfDone)) next = unsolved.FirstOrDefault(IsAnythingDone, next);
+            return chapter.FirstLevel + next;
         }
     }
+
+    // Reads the level's own record.
+    bool IsAnythingDone(int index) => IsHalfDone(index) && SaveManager.PercentOf(chapter.Category, chapter.FirstLevel + index) > 0;
 
     /// <summary>Whether a level, by its index, was begun and never finished.</summary>
     public bool IsHalfDone(int index) => LevelState[index] == UtilityData.CURRENTLY_PLAYING_STATE && !IsCompleted(index);

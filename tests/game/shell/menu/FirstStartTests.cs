@@ -89,6 +89,20 @@ public class FirstStartTests
         Assert.Equal(397, chapter.LevelToPlay);
         run.Data.UpdateLevelStateOnComplete(); // the first one, solved again
         Assert.True(chapter.IsHalfDone(1));
+
+        run.Data.EnterLevel(398); // opened with a key, and looked into
+        run.Do("open NewMainMenu; wait 1");
+        Assert.Equal(397, LevelToPlay());
+        run.SaveProgress(EnumLevelCategory.Zeza21, 398, 12);
+        run.Do("wait 0.1");
+        Assert.Equal(398, LevelToPlay());
+
+        int LevelToPlay()
+        {
+            int level = 0;
+            run.Stage.Do(() => level = chapter.LevelToPlay);
+            return level;
+        }
     }
 
     [Fact]

@@ -62,6 +62,10 @@ sealed class MenuRun : IDisposable
         return this;
     }
 
+    /// <summary>So much of a level is done.</summary>
+    public void SaveProgress(EnumLevelCategory chapter, int level, float percent) => Stage.Post(() => DueRecords.Write(
+        Path.Combine(Stage.Options.DataFolder, $"{chapter}", $"{chapter}_Zeza_{level}_Data.json"), new Zeza_Common.LevelData { currentLevelProgress = percent }, failed: e => throw e));
+
     public static void LetNothingWait(GameData record)
     {
         (record.startLanguage, record.PlayerSessionCount, record.OneTimeRecommendedPopUp) = (1, 2, false);

@@ -120,7 +120,9 @@ public class ShelvesAndMapTests
     {
         using var run = new MenuRun(scenes: Harbour)
             .Enter(record => (record.KeyCount, record.CurrentLevelCategory) = (1, EnumLevelCategory.Zeza2));
-        run.Data.levelData[EnumLevelCategory.Zeza2].CurrentLevel = 29;
+        var chapter = run.Data.levelData[EnumLevelCategory.Zeza2];
+        chapter.CurrentLevel = 29;
+        Array.Fill(chapter.LevelCompleted, UtilityData.COMPLETED_STATE, 0, 3);
         run.Tap("desk-page/play");
         Assert.Equal((1, 0), (run.Record.KeyCount, run.Record.isPlayerInLevel));
         run.Do("see popups; key enter; wait 0.1");
@@ -135,8 +137,7 @@ public class ShelvesAndMapTests
         run.Do("text t-play Play; hidden desk-page/half-done");
         chapter.LevelState[0] = chapter.LevelState[3] = UtilityData.CURRENTLY_PLAYING_STATE;
         chapter.CurrentLevel = 29;
-        run.Stage.Post(() => DueRecords.Write(Path.Combine(run.Stage.Options.DataFolder, "Zeza2", "Zeza2_Zeza_26_Data.json"),
-            new Zeza_Common.LevelData { currentLevelProgress = 37.5f }, failed: e => throw e));
+        run.SaveProgress(EnumLevelCategory.Zeza2, 26, 37.5f);
         run.Stage.Post(run.Data.InvokeUIUpdate);
         run.Do("wait 0.1; text t-play \"Go on\"; text t-half-done 37%");
         run.Tap("desk-page/map");
@@ -181,7 +182,9 @@ public class ShelvesAndMapTests
     public void After_its_last_level_a_chapter_opens_its_map()
     {
         using var run = new MenuRun(scenes: ["Zeza_416"]);
-        run.Data.levelData[EnumLevelCategory.Zeza21].CurrentLevel = 416;
+        var chapter = run.Data.levelData[EnumLevelCategory.Zeza21];
+        chapter.CurrentLevel = 416;
+        Array.Fill(chapter.LevelCompleted, UtilityData.COMPLETED_STATE);
         run.Enter().Tap("desk-page/play");
         run.Do("see mark-20");
         Assert.False(LoadingPage.isLoading);

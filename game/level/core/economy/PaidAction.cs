@@ -46,6 +46,9 @@ sealed record PaidAction
     public Func<ZezaGameData, string?[]?>? Paid { get; init; }
     public Func<ZezaGameManager, int> Id { get; init; } = _ => 0;
 
+    /// <summary>Such places of another action that shows this as well: whoever has paid for that has both.</summary>
+    public Func<ZezaGameData, string?[]?>? PaidWith { get; init; }
+
     /// <summary>Counted as a hint: each time, and once more when it is paid for.</summary>
     public bool IsHint { get; init; }
     public bool IsHintWhenPaid { get; init; }

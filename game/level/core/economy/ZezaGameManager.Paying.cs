@@ -75,11 +75,14 @@ public partial class ZezaGameManager
         _ => Data.GoldCoinCount,
     };
 
-    bool IsPaid(PaidAction action, int id)
+    /// <summary>Whether the player has bought it for good.</summary>
+    internal bool IsPaid(PaidAction action, int id)
     {
         int level = Data.CurrentLevel - 1;
         if (action == Walkthrough) return Data.LevelWalkthrough?.ElementAtOrDefault(level) > 0;
-        return action.Paid?.Invoke(Data)?.ElementAtOrDefault(level)?.ElementAtOrDefault(id - 1) is not (null or '\0' or '0');
+        return IsMarked(action.Paid) || IsMarked(action.PaidWith);
+
+        bool IsMarked(Func<ZezaGameData, string?[]?>? places) => places?.Invoke(Data)?.ElementAtOrDefault(level)?.ElementAtOrDefault(id - 1) is not (null or '\0' or '0');
     }
 
     void MarkPaid(PaidAction action)

@@ -47,7 +47,7 @@ public partial class ZezaGameManager
         Asks = (PopUpPageID.PUZZLE_HINT, PopPageID.CONFIRMATION_PANEL_PUZZLE_PAID_HINT),
         Coins = DeductGoldCoinCountID.PUZZLE_HINT, BaseCoins = LEVEL_PUZZLE_HINT_GOLD_COIN_COUNT,
         Count = CountPrice.Of(DeductHintCountID.SHOW_PUZZLE_HINT),
-        Paid = data => data.PuzzlePaidHint, Id = game => game._playingPuzzleID,
+        Paid = data => data.PuzzlePaidHint, PaidWith = data => data.PuzzleVideo, Id = game => game._playingPuzzleID,
         Grant = game => game.OnPuzzlePaidHint.Raise(game._playingPuzzleID), IsHintWhenPaid = true,
         Report = UtilityClass.AnalyticsLevelPuzzlePaidHintEvent,
     };
@@ -109,7 +109,7 @@ public partial class ZezaGameManager
         Asks = (PopUpPageID.MINI_GAME_HINT, PopPageID.CONFIRMATION_PANEL_MINI_GAME_PAID_HINT),
         Coins = DeductGoldCoinCountID.MINI_GAME_HINT, BaseCoins = LEVEL_MINI_GAME_HINT_GOLD_COIN_COUNT,
         Count = CountPrice.Of(DeductHintCountID.SHOW_MINI_GAME_HINT),
-        Paid = data => data.MiniGamePaidHint, Id = game => game._playingMiniGameID,
+        Paid = data => data.MiniGamePaidHint, PaidWith = data => data.MiniGameVideo, Id = game => game._playingMiniGameID,
         Grant = game => game.OnMiniGamePaidHint.Raise(game._playingMiniGameID), IsHint = true, IsHintWhenPaid = true,
         Report = UtilityClass.AnalyticsLevelMiniGamePaidHintEvent,
     };

@@ -38,6 +38,9 @@ public partial class MainContainerLevelManager
         _ => LocalizationManager.Localize("Level_Lamp"),
     };
 
+    /// <summary>Whether the player has bought the film of the solving that he is at.</summary>
+    internal bool HasFilmOfOpenSolving => SolvingManagers.Any(host => host.SolvingButtonPanel is { ShownInScene: true } && GameManager.IsPaid(ZezaGameManager.SolvingVideo, host.SolvingUniqueID));
+
     /// <summary>Whether a key bears a price, now or at other times.</summary>
     internal bool IsPaid(SceneObject key) => PaidButtons().Any(paid => paid.Button.ReduceCountRectTransform.Alive()?.IsBelow(key) == true);
 

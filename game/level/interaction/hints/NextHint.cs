@@ -32,8 +32,11 @@ public readonly record struct NextHint
     /// <summary>It belongs to one that was paid for, which goes on.</summary>
     public bool IsPaid { get; init; }
 
+    /// <summary>It shows the solution of a game whose film was bought.</summary>
+    public bool IsInFilm { get; init; }
+
     /// <summary>A clue is paid for once.</summary>
-    public bool Costs => !IsWay && !IsTap && !IsPaid && Clue is { IsFreeHint: false, IsShown: false };
+    public bool Costs => !IsWay && !IsTap && !IsPaid && !IsInFilm && Clue is { IsFreeHint: false, IsShown: false };
 
     public static implicit operator NextHint(HintClueObjects? clue) => new() { Clue = clue };
 

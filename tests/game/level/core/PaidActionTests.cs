@@ -149,6 +149,22 @@ public sealed class PaidActionTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_bought_a_games_film_sees_the_picture_of_its_solution_for_nothing()
+    {
+        foreach (var (film, picture, name) in new (Action<int>, Action<int>, string)[]
+            { (game.OnClickPuzzleVideo, game.OnClickPuzzlePaidHint, "PuzzlePaidHint"), (game.OnClickMiniGameVideo, game.OnClickMiniGamePaidHint, "MiniGamePaidHint") })
+        {
+            SetCoins(5);
+            film(3);
+            run.Data.OnPuzzleVideoPayYes.Raise();
+            picture(3);
+            Assert.Equal((0, $"{name} 3"), (run.Data.GetGoldCoinCount(), granted.Last()));
+            picture(4); // another game's
+            Assert.Equal($"{name} 3", granted.Last());
+        }
+    }
+
+    [Fact]
     public void Only_gold_that_was_paid_counts_as_spent()
     {
         SetCoins(10);

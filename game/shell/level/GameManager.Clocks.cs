@@ -1,5 +1,6 @@
 using UTF;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -22,6 +23,8 @@ public sealed partial class GameManager
     // With hours on the clock, a frame is too little to be taken from the record's single precision.
     double packSeconds;
     int packSecondsShown = -1;
+
+    TimerManager LevelClock => field ??= Stage.Find.First<TimerManager>()!;
 
     static ChallengeFriends? Challenge => CurrentActiveChallenge.IsInChallenge ? CurrentActiveChallenge.CurrentChallenge : null;
 
@@ -54,8 +57,8 @@ public sealed partial class GameManager
 
     void CheckChallengeTime()
     {
-        // Like the level's own clock, from which the time to beat comes, it stands still while a story is told or a page lies over the level.
-        if (IsChallengeTimerOver || Blocker.CoversScreen || IsPageOpen || Challenge is not { } challenge) return;
+        // The time to beat comes from the level's own clock.
+        if (IsChallengeTimerOver || LevelClock.StandsStill || Challenge is not { } challenge) return;
         ChallengeTime += Stage.Time.Delta;
         if (ChallengeTime <= challenge.TargetTimer) return;
         IsChallengeTimerOver = true;

@@ -16,22 +16,36 @@ public class SlipTag : Component, IHoverable
     /// <summary>Of the slip, in canvas units: a narrow one covers less beside its object.</summary>
     public float Width = 330;
 
+    /// <summary>It keeps silent while a page, a close-up or the phone is open.</summary>
+    public bool GivesWay;
+
     SceneObject? slip;
     Tween? going;
 
     /// <summary>All slips of a stage, shown or not: they come and go by themselves.</summary>
     public static IEnumerable<SceneObject> Slips(Stage stage) => stage.Find.All<SlipTag>(hiddenToo: true).Select(tag => tag.slip.Alive()).OfType<SceneObject>();
 
-    void IHoverable.OnEnter(PointerEvent e) => Show();
+    void IHoverable.OnEnter(PointerEvent e)
+    {
+        if (!HasToWait) Show();
+    }
+
     void IHoverable.OnLeave(PointerEvent e) => Hide();
     protected override void OnDisabled() => Hide();
+
+    bool HasToWait => GivesWay && PageKeys.Topmost is not null;
+
+    protected override void OnFrame()
+    {
+        if (slip.Alive() is { Shown: true } && HasToWait) Hide();
+    }
 
     /// <summary>Tells it by itself for a while, once in a player's life.</summary>
     public virtual void Introduce() => TellOnce("Told." + LocalizationKey);
 
     protected void TellOnce(string note)
     {
-        if (Stage.Prefs.Has(note)) return;
+        if (HasToWait || Stage.Prefs.Has(note)) return;
         Stage.Prefs.Set(note, 1);
         Show();
         going = this.AfterRealSeconds(Seconds, Hide);

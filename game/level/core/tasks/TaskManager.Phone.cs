@@ -15,6 +15,9 @@ public partial class TaskManager
 
     internal bool IsPhoneUp => LevelPhone.LevelPhoneCanvas.Alive() is { Shown: true };
 
+    /// <summary>The phone lies over the room for as long as reading takes. Its page about the differences stays while the player plays beside it.</summary>
+    internal bool TellsTask => IsPhoneUp && !LevelPhone.ShowsDifferences;
+
     /// <summary>The phone has gone back to its key.</summary>
     public SceneEvent OnPhoneAway = new();
 

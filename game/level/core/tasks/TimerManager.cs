@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>Counts the time spent in a level, over all sittings. While a story is told or a page lies over it, it stands still.</summary>
+/// <summary>Counts the time spent in a level, over all sittings.</summary>
 public class TimerManager : LevelPart
 {
     const float FirstSave = 1, SaveInterval = 60;
@@ -14,6 +14,9 @@ public class TimerManager : LevelPart
 
     /// <summary>Neither counts nor saves any more.</summary>
     public bool IsStopTimer;
+
+    /// <summary>Nothing can be done in the room now: a story is told, or a page or the phone lies over it. No time to beat runs then.</summary>
+    public bool StandsStill => Blocker.CoversScreen || BaseLevelManager.MainContainerLevelManager.GameManager.IsPageOpen || BaseLevelManager.TaskManager.TellsTask;
 
     // As shown now.
     public int hours, minutes, seconds;
@@ -30,7 +33,7 @@ public class TimerManager : LevelPart
 
     protected override void OnFrame()
     {
-        if (IsStopTimer || Blocker.CoversScreen || BaseLevelManager.MainContainerLevelManager.GameManager.IsPageOpen) return;
+        if (IsStopTimer || StandsStill) return;
         int shown = (int)Timer;
         Timer += Stage.Time.Delta;
         if ((int)Timer != shown) SetTimerText();

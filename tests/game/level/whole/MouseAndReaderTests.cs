@@ -1,3 +1,4 @@
+using Orun_Plix;
 using Zeza.Engine;
 using Zeza_Common;
 
@@ -62,16 +63,43 @@ public sealed class MouseAndReaderTests : IDisposable
         Assert.Equal((true, "", false), (remarks.TakeEscape(), Said, remarks.TakeEscape()));
     }
 
-    [Fact]
-    public void The_clock_stands_still_while_somebody_talks()
+    [Theory] // what lies over the room, and what ends it
+    [InlineData(false, "tap #hud/letter/close; wait 1; see #speech/skip", "tap #speech/skip")]
+    [InlineData(true, "tap #hud/phone-up; wait 1; see #hud/phone/t-task", "tap #hud/phone/phone-down")]
+    public void The_clock_stands_still_while_somebody_talks_and_while_the_phone_tells_a_task(bool greeted, string begin, string end)
     {
-        using var level = new ClockLevel(greeted: false);
-        level.Do("tap #hud/letter/close; wait 1; see #speech/skip");
+        using var level = new ClockLevel(greeted);
+        level.Do(begin);
         float stood = level.Hub.TimerManager.Timer;
         level.Play(1);
         Assert.Equal(stood, level.Hub.TimerManager.Timer);
-        level.Do("tap #speech/skip; wait 4");
+        level.Do($"{end}; wait 4");
         Assert.True(level.Hub.TimerManager.Timer > stood + 1);
+    }
+
+    [Fact]
+    public void The_slip_about_the_task_comes_after_the_phone_and_gives_way_to_it_and_to_close_ups()
+    {
+        bool IsTold() => SlipTag.Slips(level.Stage).Any(slip => slip.ShownInScene);
+        bool IsToldAfter(string deeds)
+        {
+            level.Do(deeds);
+            return IsTold();
+        }
+
+        level.Hub.TaskManager.JustShowTask();
+        Assert.False(IsToldAfter("wait 2; see #hud/phone/t-task"));
+        Assert.True(IsToldAfter("wait 5; hidden #hud/phone"));
+        Assert.False(IsToldAfter("tap #room/desk; wait 1; see #desk-view"));
+        HandOver("#hud/phone-up");
+        Assert.False(IsTold());
+
+        level.Do("key back; wait 1");
+        HandOver("#room/bird");
+        HandOver("#hud/phone-up");
+        Assert.True(IsTold());
+        Assert.False(IsToldAfter("tap #hud/phone-up; wait 1; see #hud/phone/t-task"));
+        Assert.False(IsToldAfter("wait 6; hidden #hud/phone"));
     }
 
     [Fact]

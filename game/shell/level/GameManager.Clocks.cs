@@ -58,7 +58,7 @@ public sealed partial class GameManager
     void CheckChallengeTime()
     {
         // The time to beat comes from the level's own clock.
-        if (IsChallengeTimerOver || LevelClock.StandsStill || Challenge is not { } challenge) return;
+        if (IsChallengeTimerOver || Challenge is not { } challenge || LevelClock.StandsStill) return;
         ChallengeTime += Stage.Time.Delta;
         if (ChallengeTime <= challenge.TargetTimer) return;
         IsChallengeTimerOver = true;

@@ -32,6 +32,7 @@ internal sealed partial class WalkDiary
     Dictionary<string, Look> now = [], before = [];
     List<string> kept = [];
     Sitting? sitting;
+    SceneObject? remark; // Goes by itself, but only once it was read: that is told.
     int frames;
     bool asks;
 
@@ -84,7 +85,7 @@ internal sealed partial class WalkDiary
     {
         foreach (var earlier in lately)
             foreach (var (thing, look) in now)
-                if (earlier.TryGetValue(thing, out var was) && was != look) restless.UnionWith(Differences(was, look).Select(part => (thing, part.Part)));
+                if (thing != remark?.Path && earlier.TryGetValue(thing, out var was) && was != look) restless.UnionWith(Differences(was, look).Select(part => (thing, part.Part)));
         Stir();
     }
 
@@ -112,6 +113,7 @@ internal sealed partial class WalkDiary
         (sitting, now, before) = (player, [], []);
         lately.Clear();
         var (hub, guide) = (player.Hub, player.Hub.BaseHintManager!);
+        remark = hub.AlphaTextManager?.AlphaTextObject;
         SceneObject?[] all =
         [
             guide.HintGameObject, guide.HandGameObject, guide.HintButton?.Object, hub.InventoryManager?.Object, hub.MainContainerLevelManager.HintCountButton.CountText?.Object,

@@ -15,7 +15,7 @@ public sealed class ChatBoxConversation : Conversation
 public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
 {
     LevelView? saidIn;
-    bool isAside, isFollowed;
+    bool isAside, isFollowed, isOfView;
 
     public void ChatBoxPopUp() => Current.chatBoxPanel.Show();
     public void CloseChatBox() => Current.chatBoxPanel.Hide();
@@ -24,10 +24,12 @@ public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
     {
         if (!isFollowed || !isAside) saidIn = null;
         isAside = false;
+        isOfView = BaseLevelManager.Alive() is { View.IsNear: true } hub && hub.SeesViewSince == Stage.Time.Now;
         if (BaseLevelManager.Alive()?.AlphaTextManager.Alive() is { } remarks)
         {
             remarks.Bubbles.Add(conversation.Dialog.Object);
             remarks.EndTalk = EndByEscape;
+            remarks.LeaveView = EndWithView;
         }
         SetCutsceneSpeed(conversation, 0);
         if (conversation.canUseAnimator) conversation.cutsceneObject.Alive()?.Show();
@@ -46,6 +48,12 @@ public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
         if (!started || isAside || Waits) return false;
         Skip();
         return true;
+    }
+
+    // What he says at the sight of a close-up is of no use without it; what follows from a deed in there is told to its end.
+    void EndWithView()
+    {
+        if (isOfView) EndByEscape();
     }
 
     // It does what it is there for, which may be to lead on.

@@ -66,8 +66,16 @@ public class SlipTag : Component, IHoverable
 
     // One in a column has it beside itself.
     Vec Place(Vec size) => Object.Parent?.Get<ColumnLayout>() is null
-        ? HoverTag.PlaceBy(Object, size.X, (Object.Size.Y + size.Y) / 2 + Gap)
+        ? KeepOffCloseKey(HoverTag.PlaceBy(Object, size.X, (Object.Size.Y + size.Y) / 2 + Gap), size)
         : Object.CanvasAt + new Vec((Object.Size.X + size.X) / 2 + Gap, 0);
+
+    // A close-up may open while the slip is seen: it hangs to the left of where the key will be.
+    Vec KeepOffCloseKey(Vec at, Vec size)
+    {
+        if (Stage.Find.First<ZoomShotManager>()?.ZoomShotFramePanel.closeButton.Alive()?.Object is not { } key) return at;
+        Vec reach = (size + key.Size) / 2 + new Vec(Gap, Gap), away = at - key.At;
+        return MathF.Abs(away.X) < reach.X && MathF.Abs(away.Y) < reach.Y ? new Vec(key.At.X - reach.X, at.Y) : at;
+    }
 
     void Hide()
     {

@@ -18,6 +18,9 @@ public partial class BaseLevelManager
 
     internal LevelView View => new(CurrentBGIndex, ZoomShotManager.Alive()?.OpenedZoomShot, InnerPanelManager.Alive()?.OpenedInnerPanel);
 
+    /// <summary>When the player came to see what he looks at now, by the game's clock.</summary>
+    internal double SeesViewSince { get; set; }
+
     /// <summary>The player has closed the open close-up or inner panel, and it flies back: he already looks at what lies behind it.</summary>
     internal bool IsLeavingView => ZoomShotManager.Departing.Any() || InnerPanelManager.Departing.Any();
 

@@ -3,28 +3,27 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>Shows beside a price in gold why it isn't paid in tickets: the price in those, in red, and a counter with the few that the player has.</summary>
+/// <summary>Shows beside a price in gold why it isn't paid in tickets: a counter with how many of those that it takes the player has.</summary>
 public sealed class TooFew : Component
 {
     const string Path = "Level/TooFew";
     const float Row = 33;
 
-    public required Picture Sign, Counter;
-    public required Label Price, Owned;
+    public required Picture Counter;
+    public required Label Owned;
 
     /// <summary>Hangs one below a badge, or above it where something else lies below.</summary>
     public static TooFew Hang(SceneObject badge, bool above)
     {
         var made = badge.Stage.Content.Template(Path).Copy(badge);
-        made.At = new Vec(0, above ? 2 * Row : -Row);
+        made.At = new Vec(0, above ? Row : -Row);
         return made.Get<TooFew>()!;
     }
 
     public void Show(Currency of, int owned, int needed)
     {
-        Sign.Image = Stage.Images.Load("art/ui/" + of.Sign());
         Counter.Image = Stage.Images.Load("art/ui/" + of.Counter());
-        (Price.Text, Owned.Text) = ($"-{needed}", $"{owned}");
+        Owned.Text = $"{owned}/{needed}";
         Object.Show();
     }
 }

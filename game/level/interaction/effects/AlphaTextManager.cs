@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>Remarks: short texts that fade in over the scene, stay until they are read, and end with their view or the next deed.</summary>
+/// <summary>Remarks: short texts that fade in over the scene, stay until they are read, and end when the player leaves their view or does something else.</summary>
 public sealed class AlphaTextManager : LevelPart
 {
     // So near to the slip a tap is taken to mean something below it.
@@ -36,6 +36,9 @@ public sealed class AlphaTextManager : LevelPart
 
     /// <summary>Ends what somebody says in a bubble; false when nobody does.</summary>
     public Func<bool>? EndTalk;
+
+    /// <summary>The player leaves the open view: ends what somebody says of it.</summary>
+    public Action? LeaveView;
 
     /// <summary>How long a text stays at least, in seconds.</summary>
     public float ShowHideTime { get; set; } = 1;
@@ -124,6 +127,9 @@ public sealed class AlphaTextManager : LevelPart
         if (view == remark.View || !view.IsNear && view.Background == remark.View.Background) ShowAlphaText(remark.Text);
         else waiting = null;
     }
+
+    /// <summary>The view closes by itself: what was said in it stays for as long as it would have, in the next one.</summary>
+    internal void OutliveView() => saidIn = null;
 
     /// <summary>Takes the text away at once.</summary>
     public void EndText()

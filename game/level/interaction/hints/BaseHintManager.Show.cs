@@ -86,6 +86,7 @@ public partial class BaseHintManager
         if (!IsRedirect) return;
         IsRedirect = false;
         if (BackgroundOf(currentHintClue) is not { } background) return;
+        if (BaseLevelManager.View.IsNear) BaseLevelManager.AlphaTextManager.Alive()?.LeaveView?.Invoke();
         if (background != BaseLevelManager.CurrentBGIndex)
         {
             BaseLevelManager.ChangeToBG(background, false);

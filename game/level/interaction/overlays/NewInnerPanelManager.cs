@@ -40,7 +40,7 @@ public class NewInnerPanelManager : InnerPanelManager
             Fly(leaves: true, InitialPosition = origin.WorldAt, InnerPanelAnimationDuration, InnerPanelAnimationType, base.CloseOpenedInnerPanel, WithFrame(panel));
             return;
         }
-        if (!IsWished && CanPlayOpenCloseAnimation) CatchLateTap();
+        if (!IsWished && CanPlayOpenCloseAnimation) GoesByItself();
         base.CloseOpenedInnerPanel();
     }
 

@@ -99,16 +99,16 @@ public sealed class BesideTheWayTests : IDisposable
 
     [Theory]
     [InlineData(0, "-5", "")]
-    [InlineData(1, "-5", "-2 1")]
+    [InlineData(1, "-5", "1/2")]
     [InlineData(2, "-2", "")]
-    public void A_price_in_gold_shows_the_price_in_tickets_and_how_many_there_are(int skips, string price, string tickets)
+    public void A_price_in_gold_shows_how_many_there_are_of_the_tickets_that_it_takes(int skips, string price, string tickets)
     {
         DataManager.Instance.gameData.SetTickets(skips);
         level.Wallet.BaseDataManager!.AddGoldCoinCount(100, 0);
         level.PlayUntil("#lock/try");
         level.Do("tap #room/safe; wait 0.6");
         var badge = level.Thing("#lock-keys/skip-price");
-        var shown = badge.GetInChildren<TooFew>().Select(few => $"{few.Price.Text} {few.Owned.Text}");
+        var shown = badge.GetInChildren<TooFew>().Select(few => few.Owned.Text);
         Assert.Equal((price, tickets), (level.Thing("#lock-keys/t-skip-price").Get<Label>()!.Text, string.Join(' ', shown)));
     }
 

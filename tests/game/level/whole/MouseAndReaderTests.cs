@@ -162,6 +162,56 @@ public sealed class MouseAndReaderTests : IDisposable
         level.Do("wait 0.1; tap #room/desk; wait 0.2; hidden #views/slip");
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_is_said_in_a_close_up_goes_with_it_only_if_the_player_closes_it(bool byPlayer)
+    {
+        var (bubble, talk) = TalkIn("#hud");
+        level.Hub.ZoomShotManager.ZoomShots.ForEach(view => view.OnZoomShotOpened.Add(() => talk.PlayDialogue(0)));
+        level.Do("tap #room/desk; wait 1");
+        Assert.True(bubble.ShownInScene);
+        Close();
+        Assert.Equal(!byPlayer, bubble.ShownInScene);
+
+        talk.EndAll();
+        level.Do("tap #room/desk; wait 1");
+        talk.EndAll();
+        talk.PlayDialogue(0); // It follows from something else, and is heard out.
+        Close();
+        Assert.True(bubble.ShownInScene);
+
+        talk.EndAll();
+        level.Do("tap #room/desk; wait 1");
+        talk.EndAll();
+        level.Hub.ShowAlphaText("Clock_Locked");
+        level.Play(0.2f);
+        Close();
+        Assert.Equal(byPlayer ? "" : "Clock_Locked", Said);
+        level.Play(1);
+        Assert.Equal(byPlayer ? "" : "Clock_Locked", Said);
+        level.Do("wait 7; hidden #views/slip");
+
+        void Close()
+        {
+            if (byPlayer) level.Do("tap #views/close");
+            else level.Hub.ZoomShotManager.CloseCurrentZoomShot();
+            level.Do("wait 1.2; hidden #desk-view");
+        }
+    }
+
+    (SceneObject Bubble, ChatBoxDialogue Talk) TalkIn(string place)
+    {
+        var parent = level.Thing(place);
+        SceneObject bubble = new(parent.Scene, "bubble", parent), words = new(parent.Scene, "words", bubble);
+        bubble.Hide();
+        return (bubble, (ChatBoxDialogue)parent.Add(new ChatBoxDialogue
+        {
+            audioManager = (AudioManager)new SceneObject(parent.Scene, "voice", parent).Add(new AudioManager()),
+            dialogueList = [new() { chatBoxPanel = bubble, Dialog = words.Add<LocalizeText>(), texts = ["One", "Two"], dilogueAudios = [Clip.Made("one", 2, () => []), Clip.Made("two", 2, () => [])] }],
+        }));
+    }
+
     [Fact]
     public void What_tells_the_way_is_said_at_the_third_try()
     {
@@ -195,14 +245,8 @@ public sealed class MouseAndReaderTests : IDisposable
     [Fact]
     public void A_talk_and_the_phone_wait_for_each_other()
     {
-        var room = level.Thing("#room");
-        SceneObject bubble = new(room.Scene, "bubble", room), words = new(room.Scene, "words", bubble);
-        bubble.Hide();
-        var talk = (ChatBoxDialogue)room.Add(new ChatBoxDialogue
-        {
-            audioManager = (AudioManager)new SceneObject(room.Scene, "voice", room).Add(new AudioManager()),
-            dialogueList = [new() { chatBoxPanel = bubble, Dialog = words.Add<LocalizeText>(), texts = ["One", "Two"], dilogueAudios = [Clip.Made("one", 2, () => []), Clip.Made("two", 2, () => [])] }],
-        });
+        var (bubble, talk) = TalkIn("#room");
+        var words = talk.dialogueList[0].Dialog;
 
         // What is seen, one after the other.
         string Watch(float seconds)
@@ -211,7 +255,7 @@ public sealed class MouseAndReaderTests : IDisposable
             for (float time = 0; time < seconds; time += 0.1f)
             {
                 level.Play(0.1f);
-                string now = (bubble.ShownInScene ? words.Get<LocalizeText>()!.LocalizationKey : "") + (level.Thing("#hud/phone").ShownInScene ? "phone" : "");
+                string now = (bubble.ShownInScene ? words.LocalizationKey : "") + (level.Thing("#hud/phone").ShownInScene ? "phone" : "");
                 if (now != seen.LastOrDefault("")) seen.Add(now);
             }
             return string.Join(' ', seen.Where(now => now != ""));

@@ -132,10 +132,10 @@ public sealed class MouseAndReaderTests : IDisposable
     public void The_lanterns_tag_names_the_currency_that_is_taken()
     {
         level.PlayUntil("#room/door");
-        Assert.Equal("Where to go or tap: free. How to use or solve: a hint.", Tag());
+        Assert.Equal("Where to look is free. Knowing how costs a hint.", Tag());
         level.Wallet.RemoveHintCount(level.Wallet.GetHintCount(), 0);
         level.Wallet.AddGoldCoinCount(10, 0);
-        Assert.Equal("Where to go or tap: free. How to use or solve: 5 gold.", Tag());
+        Assert.Equal("Where to look is free. Knowing how costs 5 gold.", Tag());
         level.Do("tap #hud/hint; wait 0.4; tap #game/yes; wait 3");
         Assert.Equal("Free: it belongs to the last hint", Tag());
 

@@ -146,6 +146,7 @@ public sealed class PlayerServerTests(ServerFixture server) : IClassFixture<Serv
 
         Assert.Equal("1", await Ask("getplayerfriendrank"));
         Assert.DoesNotContain(unnamed, await Ask("getallplayersfriendsrank"));
+        await server.Post("new/deleteplayer.php", ("PlayerID", named)); // He would be ahead of all others.
     }
 
     [Fact]

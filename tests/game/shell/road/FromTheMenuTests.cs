@@ -46,10 +46,10 @@ public sealed class FromTheMenuTests(Depot depot)
     public void A_level_that_is_half_done_goes_on_from_its_storys_page()
     {
         using var player = InMenu();
-        player.Data.SetCurrentLevelOnOpen(397);
+        player.Data.SetCurrentLevelOnOpen(396);
         player.Do(new Finder(player.Stage).Thing("tile-21").Get<Button>()!.Click);
         player.Do("wait 0.6; text story/t-play \"Go on\"; tap story/play");
-        player.UntilIn("Zeza_397");
+        player.UntilIn("Zeza_396");
     }
 
     [Fact]

@@ -11,6 +11,7 @@ public sealed class MothTests
         using var run = new ArcadeRun(6);
         var game = run.Find<ZezaFlapManager>();
         run.Do("tap take-off; wait 3");
+        Assert.Equal(game.Bird.Object.WorldAt.Y, game.Hand.Object.WorldAt.Y, 1f); // It shows what to do beside the moth.
         var star = game.coinPool.Children[0];
         var at = star.WorldAt;
         run.Do("wait 30; see t-rule");

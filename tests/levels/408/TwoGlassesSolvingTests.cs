@@ -24,6 +24,19 @@ public sealed class TwoGlassesSolvingTests : TwoGlasses
     }
 
     [Fact]
+    public void The_cart_never_asks_for_the_same_sign_twice_in_a_row()
+    {
+        var cart = OpenCart();
+        Do("wait 2");
+        for (int times = 0; times < 30; times++)
+        {
+            int asked = cart.currentDisplayId;
+            Do("wait 3");
+            Assert.NotEqual(asked, cart.currentDisplayId);
+        }
+    }
+
+    [Fact]
     public void The_cart_counts_whole_answers_and_silence_as_a_wrong_one()
     {
         var cart = OpenCart();

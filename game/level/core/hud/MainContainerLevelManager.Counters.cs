@@ -24,7 +24,7 @@ public partial class MainContainerLevelManager
     {
         HintCountButton.ShowPrice(next.Costs);
         foreach (var host in SolvingManagers) host.SolvingHintText.ShowPrice(next.Costs);
-        string free = next.IsWay ? "Level_Lamp_Where" : next.IsPaid ? "Level_Lamp_Same" : "Level_Lamp_What";
+        string free = next.IsWay ? "Level_Lamp_Where" : next.IsPaid ? "Level_Lamp_Same" : next.IsSeen ? "Level_Lamp_Seen" : "Level_Lamp_What";
         if (FreeHintText.Alive() is { } text && text.LocalizationKey != free) text.LocalizationKey = free;
         OnHintPriced.Raise(InWords(next));
     }
@@ -39,7 +39,10 @@ public partial class MainContainerLevelManager
     };
 
     /// <summary>Whether the player has bought the film of the solving that he is at.</summary>
-    internal bool HasFilmOfOpenSolving => SolvingManagers.Any(host => host.SolvingButtonPanel is { ShownInScene: true } && GameManager.IsPaid(ZezaGameManager.SolvingVideo, host.SolvingUniqueID));
+    internal bool HasFilmOfOpenSolving => OpenSolving is { } host && GameManager.IsPaid(ZezaGameManager.SolvingVideo, host.SolvingUniqueID);
+
+    /// <summary>The solving whose keys the player sees.</summary>
+    internal SolvingManager? OpenSolving => SolvingManagers.Find(host => host.SolvingButtonPanel is { ShownInScene: true });
 
     /// <summary>Whether a key bears a price, now or at other times.</summary>
     internal bool IsPaid(SceneObject key) => PaidButtons().Any(paid => paid.Button.ReduceCountRectTransform.Alive()?.IsBelow(key) == true);

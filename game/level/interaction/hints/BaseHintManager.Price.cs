@@ -20,6 +20,7 @@ public partial class BaseHintManager
         if (IsTap(hint)) return hint with { IsTap = true };
         if (hint.Clue is not { } clue || ShowsOnlyTheWay(clue)) return hint with { IsWay = true };
         if (clue.HintType == HintType.Solving && BaseLevelManager.MainContainerLevelManager.HasFilmOfOpenSolving) return hint with { IsInFilm = true };
+        if (RepeatsSeen(clue)) return hint with { IsSeen = true };
         return GoesOn ? hint with { IsPaid = true } : hint;
     }
 

@@ -12,6 +12,7 @@ public partial class BaseHintManager
     public override void ShowPopUpHint(NextHint hint)
     {
         if (hint.Costs && saysFree) hint = hint with { IsPaid = true }; // What the badge says holds, whatever has changed in the moment since.
+        if (hint.Place is not null) repeated = null;
         if (Places.OpenView is { } view && hint.Place is { } place && place == WayOut().Place) deadEnds.Add(view, leftFor: null);
         IsRedirect = hint.LeadsAway == true || hint.Clue?.Button.Alive() is { } button && Places.LiesElsewhere(button.Object);
         base.ShowPopUpHint(hint);
@@ -28,7 +29,7 @@ public partial class BaseHintManager
 
     private protected override void Present(HintClueObjects clue)
     {
-        shownIn = BaseLevelManager.View;
+        (shownIn, repeated) = (BaseLevelManager.View, RepeatsSeen(clue) ? clue : null);
         // What lies in a closed view is found through the spot that opens it.
         if (clue.Button.Alive()?.Object is { } thing && Places.Towards(thing) is var spot && spot != thing)
         {

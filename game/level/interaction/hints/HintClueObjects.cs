@@ -42,6 +42,9 @@ public sealed class HintClueObjects
     /// <summary>Costs nothing any more: it was paid for, or the player has come to it by himself.</summary>
     public bool IsShown;
 
+    /// <summary>The clues whose views show all that the page of this solving tells: whoever has looked at each of them has it free.</summary>
+    public List<int> Repeats = [];
+
     /// <summary>Is shown without being paid for. Each level begins with none, whatever its scene says: only code can set it.</summary>
     public bool IsFreeHint;
 
@@ -66,6 +69,7 @@ public sealed class HintClueObjects
     internal IEnumerable<int> Names() => new[] { RedirectHintID, BackHintID }.Where(id => id != -1)
         .Concat(NextHintID == 0 ? [] : [NextHintID])
         .Concat(OrderIDs)
+        .Concat(Repeats)
         .Concat(RedirectHints.Select(entry => entry.HintID))
         .Concat(CustomRedirectHints.SelectMany(entry => new[] { entry.CheckHintID, entry.RedirectHintID }));
 }

@@ -35,8 +35,11 @@ public readonly record struct NextHint
     /// <summary>It shows the solution of a game whose film was bought.</summary>
     public bool IsInFilm { get; init; }
 
+    /// <summary>It repeats what the player has looked at.</summary>
+    public bool IsSeen { get; init; }
+
     /// <summary>A clue is paid for once.</summary>
-    public bool Costs => !IsWay && !IsTap && !IsPaid && !IsInFilm && Clue is { IsFreeHint: false, IsShown: false };
+    public bool Costs => !IsWay && !IsTap && !IsPaid && !IsInFilm && !IsSeen && Clue is { IsFreeHint: false, IsShown: false };
 
     public static implicit operator NextHint(HintClueObjects? clue) => new() { Clue = clue };
 

@@ -1,0 +1,18 @@
+using Zeza.Engine;
+
+namespace Zeza_Common;
+
+// The page of a solving may only repeat what the player has looked at. Then he has it free, and who asks again there is led to the film, which shows more.
+public partial class BaseHintManager
+{
+    HintClueObjects? repeated;
+
+    bool RepeatsSeen(HintClueObjects clue) => clue.Repeats.Count > 0 && clue.Repeats.TrueForAll(id => GetHintClueObject(id) is { } seen && HasLookedAt(seen));
+
+    // A view with more in it than a look isn't done by opening it. One that is may only have been pointed at.
+    static bool HasLookedAt(HintClueObjects clue) => clue.IsCompleted || clue is { IsShown: true, IsLast: false };
+
+    NextHint PastSeen(NextHint hint) => hint.Clue is { } clue && clue == repeated && shownIn == BaseLevelManager.View && KeyOfFilm is { } film ? new() { Place = film } : hint;
+
+    SceneObject? KeyOfFilm => BaseLevelManager.MainContainerLevelManager.OpenSolving?.WalkthroughButton.Alive() is { Object: { ShownInScene: true } key } ? key : null;
+}

@@ -6,6 +6,9 @@ namespace Zeza_Common;
 // The balance and the price on every button that costs something.
 public partial class MainContainerLevelManager
 {
+    // In canvas units.
+    const float Near = 260;
+
     /// <summary>Writes all balances and prices anew.</summary>
     public void OnUIUpdate()
     {
@@ -28,6 +31,17 @@ public partial class MainContainerLevelManager
         if (FreeHintText.Alive() is { } text && text.LocalizationKey != free) text.LocalizationKey = free;
         OnHintPriced.Raise(InWords(next));
     }
+
+    /// <summary>Whether a place of the screen is so near to one of these keys that a pointer there may be on its way to it.</summary>
+    internal bool IsNearHintKey(Vec at)
+    {
+        if (IsNear(HintCountButton, at)) return true;
+        foreach (var host in SolvingManagers)
+            if (IsNear(host.SolvingHintText, at)) return true;
+        return false;
+    }
+
+    static bool IsNear(ValueCountButton key, Vec at) => key.ReduceCountRectTransform.Alive() is { } badge && Vec.Distance(badge.CanvasAt, at) < Near;
 
     string InWords(NextHint next) => GameManager.PriceOf(ZezaGameManager.LevelHint) switch
     {

@@ -5,7 +5,7 @@ namespace Zeza_Common;
 // What a hint costs. Where to go is free, and so is what lies in sight and only has to be tapped. What else to do is paid for: that hint goes on, for free, until the player has found something new or won a game, and has left the view in which he did.
 public partial class BaseHintManager
 {
-    // In seconds. Who moves the pointer may be on his way to the lamp, and must see what it takes now.
+    // In seconds. Who comes near a lamp must see what it takes now.
     const float LookEvery = 0.2f, LookAtRest = 1, Stirred = 1;
 
     double lookedAt = double.MinValue, movedAt;
@@ -53,7 +53,9 @@ public partial class BaseHintManager
     void UpdateBadge()
     {
         if (endsWith != Places.OpenView) endsWith = null;
-        if (Stage.Pointer.Held || Stage.Pointer.At != pointer) (pointer, movedAt) = (Stage.Pointer.At, Stage.Time.Now);
+        var at = Stage.Pointer.At;
+        if ((Stage.Pointer.Held || at != pointer) && BaseLevelManager.MainContainerLevelManager.IsNearHintKey(at)) movedAt = Stage.Time.Now;
+        pointer = at;
         float pause = Stage.Time.Now < movedAt + Stirred ? LookEvery : LookAtRest;
         if (!BaseLevelManager.CanShowHint || Stage.Time.Now < lookedAt + pause) return;
         lookedAt = Stage.Time.Now;

@@ -40,6 +40,16 @@ public sealed class DollHospitalPuzzleTests : DollHospital
         Assert.Equal("3178519", Keypad.displayText!.Text);
     }
 
+    [Theory]
+    [InlineData("31785190")]
+    [InlineData("72446808")]
+    public void The_lamps_badge_does_not_tell_whether_the_typed_code_is_right(string code)
+    {
+        ReachKeypad();
+        Type(code);
+        Do("wait 1.2; see #hud/hint-price; hidden #hud/hint-free");
+    }
+
     [Fact]
     public void What_is_typed_after_a_wrong_code_stays()
     {

@@ -60,6 +60,7 @@ public partial class BaseHintManager
         if (!BaseLevelManager.CanShowHint || Stage.Time.Now < lookedAt + pause) return;
         lookedAt = Stage.Time.Now;
         var next = ChooseHint();
+        if (next.Tries is { } game) next = Price(game); // Or the badge would tell whether what he has set is right.
         saysFree = !next.Costs;
         BaseLevelManager.MainContainerLevelManager.ShowHintPrice(next);
     }

@@ -20,6 +20,9 @@ public readonly record struct NextHint
     /// <summary>It helps with a game that can't be played yet.</summary>
     public bool IsTooEarly { get; init; }
 
+    /// <summary>The game in which it points at the key that tries what the player has set.</summary>
+    public HintClueObjects? Tries { get; init; }
+
     /// <summary>Who chooses instead, for a rule that only hands the clue in question on.</summary>
     internal Func<HintClueObjects?, NextHint>? Ask { get; init; }
 

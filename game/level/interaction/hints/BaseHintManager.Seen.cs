@@ -9,7 +9,7 @@ public partial class BaseHintManager
 
     bool RepeatsSeen(HintClueObjects clue) => clue.Repeats.Count > 0 && clue.Repeats.TrueForAll(id => GetHintClueObject(id) is { } seen && HasLookedAt(seen));
 
-    // A view with more in it than a look isn't done by opening it. One that is may only have been pointed at.
+    // A look completes a clue, unless there is more to do in its view: then it counts as shown. For the others that may only mean that a hint has pointed there.
     static bool HasLookedAt(HintClueObjects clue) => clue.IsCompleted || clue is { IsShown: true, IsLast: false };
 
     NextHint PastSeen(NextHint hint) => hint.Clue is { } clue && clue == repeated && shownIn == BaseLevelManager.View && KeyOfFilm is { } film ? new() { Place = film } : hint;

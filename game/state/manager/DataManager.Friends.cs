@@ -7,6 +7,7 @@ namespace Orun_Plix;
 public sealed partial class DataManager
 {
     int friendsAsked, friendsAnswered; // an older list must not replace a newer one
+    readonly Dictionary<string, int> friendsLeft = []; // how many lists had been asked for then: they may still hold them
 
     /// <summary>Makes two players friends, and tells the other one. Gives the server's answer, which is empty when there was none.</summary>
     public async Task<string> AcceptFriendRequestToDB(string otherPlayerID, string ownPlayerID)
@@ -16,6 +17,15 @@ public sealed partial class DataManager
         if (answer == "Added Friend") SendNotification(otherPlayerID, NotificationRequestType.FriendAdded);
         if (answer != "") await GetFriendsListFromDB();
         return answer;
+    }
+
+    /// <summary>Ends a friendship; false when the server didn't.</summary>
+    public async Task<bool> EndFriendship(string friend)
+    {
+        if ((await PlayerDatabase.RemoveFriend(userData.PlayerID, friend)).Text != "Successful") return false;
+        friendsLeft[friend] = friendsAsked;
+        ZezaUserProfileData.SetFriends([.. ZezaUserProfileData.PlayerFriends.Values.Where(other => other.Id != friend)]);
+        return true;
     }
 
     public void AddChallengeToDB(string playerID, ChallengeFriends challenge) => Send(
@@ -74,7 +84,7 @@ public sealed partial class DataManager
         if (!request.Good) return false;
         if (own != userData.PlayerID || turn < friendsAnswered) return true;
         friendsAnswered = turn;
-        ZezaUserProfileData.SetFriends(PlayerProfile.ReadList(request.Text));
+        ZezaUserProfileData.SetFriends([.. PlayerProfile.ReadList(request.Text).Where(friend => friendsLeft.GetValueOrDefault(friend.Id) < turn)]);
         return true;
     }
 }

@@ -42,15 +42,16 @@ public sealed partial class ZezaUserProfileManager
         string other = OtherUserProfilePlayerID;
         if (!IsOnline() || !leaving.Add(other)) return;
         ShowRelationship();
-        PlayerDatabase.RemoveFriend(PlayerID, other).Then(request =>
+        Log.Watch(Remove(), "Ending a friendship");
+
+        async Task Remove()
         {
-            bool removed = request.Text == "Successful";
+            bool removed = await Manager.EndFriendship(other);
             leaving.Remove(other);
-            if (removed) ZezaUserProfileData.SetFriends([.. ZezaUserProfileData.PlayerFriends.Values.Where(friend => friend.Id != other)]);
             if (this == null) return;
             ShowRelationship();
             if (!removed) Slip.Refuse(Failure);
             else if (other == OtherUserProfilePlayerID) OtherCard.FetchFigures(other);
-        });
+        }
     }
 }

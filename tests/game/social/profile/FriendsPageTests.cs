@@ -1,3 +1,4 @@
+using System.Net;
 using Orun_Plix;
 using UTF;
 using Zeza.Engine;
@@ -48,6 +49,24 @@ public sealed class FriendsPageTests : IDisposable
         ada.Until("other-player/add");
         ada.Do("key back; wait 0.4");
         ada.UntilListed("friends/known", "");
+    }
+
+    [Fact]
+    public void Who_is_no_friend_any_more_doesnt_come_back_with_a_list_that_was_on_its_way()
+    {
+        using var run = town.Play();
+        run.Visit("go-friends", "friends");
+        foreach (string friend in (string[])["Bob", "Carl"]) town.Befriend(run.Id, town.Settle(friend));
+        run.Tap("friends/known/refresh");
+        run.UntilListed("friends/known", "Bob Carl");
+        town.Befriend(run.Id, town.Settle("Dan"));
+        var late = new LateAnswer("getfriends.php");
+        run.Stage.Device.Carrier = new HttpMessageInvoker(late);
+        run.Tap("friends/known/refresh friends/known/frame other-player/remove");
+        run.Until("other-player/add");
+        late.Arrive();
+        run.UntilListed("friends/known", "Carl Dan");
+        run.Do("see other-player/add");
     }
 
     [Fact]
@@ -189,5 +208,20 @@ public sealed class FriendsPageTests : IDisposable
         string answer = "1,Ann,99,,3,1,A,B,C;2,Short,0;x/y,Path,0,,0,0,,,;3,Nan,0,,many,0,,,;1,Twice,0,,0,0,,,;";
         var players = PlayerProfile.ReadList(answer.Replace(",", "|--|--|").Replace(";", "|---|---|"));
         Assert.Equal([new PlayerProfile("1", "Ann", 99, "", 3, 1, "A", "B", "C")], players);
+    }
+
+    /// <summary>Carries all that is asked, but keeps the answer to one question until it is let go.</summary>
+    sealed class LateAnswer(string question) : DelegatingHandler(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All })
+    {
+        readonly TaskCompletionSource arrival = new(TaskCreationOptions.RunContinuationsAsynchronously);
+
+        public void Arrive() => arrival.SetResult();
+
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage message, CancellationToken ended)
+        {
+            var answer = await base.SendAsync(message, ended);
+            if (message.RequestUri!.AbsolutePath.EndsWith(question, StringComparison.Ordinal)) await arrival.Task;
+            return answer;
+        }
     }
 }

@@ -21,6 +21,7 @@ static partial class Desktop
     /// <summary>Lets windows be moved and maximised until the answer is disposed of.</summary>
     public static IDisposable Manage()
     {
+        _ = XCloseDisplay(Connect()); // where there is none, openbox ends at once
         // A window that is shown before the manager is ready waits for it for ever.
         var ready = Path.Combine(Path.GetTempPath(), $"zeza-test-{Guid.NewGuid():N}");
         try
@@ -69,7 +70,7 @@ static partial class Desktop
     static nint Connect()
     {
         var display = NativeLibrary.TryLoad(X, out _) ? XOpenDisplay(0) : 0;
-        if (display == 0) Assert.Skip("Only an X server tells what can be seen.");
+        if (display == 0) Assert.Skip("Only an X server tells what can be seen, and there is none.");
         return display;
     }
 }

@@ -18,7 +18,7 @@ internal static class Try
         """, Run);
 
     const string Serve = "serve", End = "end";
-    static readonly TimeSpan LongestPause = TimeSpan.FromMinutes(30), LongestStart = TimeSpan.FromMinutes(2), Moment = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan LongestPause = TimeSpan.FromMinutes(30), LongestStart = TimeSpan.FromMinutes(2), Moment = TimeSpan.FromSeconds(2);
 
     static int Run(string[] arguments)
     {

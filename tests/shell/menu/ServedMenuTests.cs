@@ -53,9 +53,10 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
         run.Tap("go-friends");
         run.Until(() => run.Data.userData.PlayerID != "");
         run.Do("wait 0.5; key back; wait 0.5; text t-player Finder; hidden go-chat; hidden go-challenge; hidden go-borrow; hidden go-donate");
-        var listed = run.Data.GetFriendsListFromDB(); // No earlier answer counts after this one.
-        run.Until(() => listed.IsCompleted);
-        ZezaUserProfileData.SetFriends([new PlayerProfile("7", "Ada")]);
+        var ada = PlayerDatabase.AddPlayer("", "Ada");
+        run.Until(() => ada.Done);
+        run.Stage.Post(() => Log.Watch(run.Data.AcceptFriendRequestToDB(ada.Text, run.Data.userData.PlayerID), "Making friends"));
+        run.Until("go-chat");
         run.Do("wait 0.1; see go-chat; see go-challenge; see go-borrow; see go-donate");
     }
 

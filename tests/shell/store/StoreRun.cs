@@ -65,11 +65,10 @@ sealed class StoreRun : IDisposable
     public void Watch(string button)
     {
         bool turns = false;
-        TapOnline(button, () =>
-        {
-            turns |= Thing("poster-comes").Shown;
-            return run.Billboard.IsShowing;
-        });
+        void Look() => turns |= Thing("poster-comes").Shown;
+        Stage.Saving += Look; // The poster may be there before the tap is over.
+        TapOnline(button, () => run.Billboard.IsShowing);
+        Stage.Saving -= Look;
         Assert.True(turns, $"nothing tells after {button} that a poster is on its way");
         Play(PosterFrame.RewardedSeconds + 0.5f);
     }

@@ -161,6 +161,7 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
             run.Stage.Post(() => Wheel.OpenFreeSpinWheelCallBack(good => opened = good));
         }
         Wheel.SpinTo(360);
+        run.Play(4.1f);
         UntilTheCountdownRuns();
     }
 

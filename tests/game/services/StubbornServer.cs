@@ -18,12 +18,12 @@ sealed class StubbornServer : IDisposable
             {
                 using var client = await listener.AcceptTcpClientAsync();
                 Open++;
-                Requests++;
                 var stream = client.GetStream();
                 var request = new byte[4096];
                 try
                 {
                     await stream.ReadExactlyAsync(request.AsMemory(0, 4));
+                    Requests++; // Who gives up before that may keep his line for later.
                     if (body is not null) await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {body.Length + (cut ? 1000 : 0)}\r\nConnection: close\r\n\r\n{body}"));
                     for (; waits && body is not null; await Task.Delay(300)) await stream.WriteAsync(" "u8.ToArray()); // so that no limit of time ends it
                     while (waits && await stream.ReadAsync(request) > 0) { }

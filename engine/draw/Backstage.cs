@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
 
 namespace Zeza.Engine;
@@ -5,11 +6,14 @@ namespace Zeza.Engine;
 /// <summary>Does what nobody waits for, on threads that step back whenever a frame needs the processor.</summary>
 internal static class Backstage
 {
-    const int ThisThread = 0, Modest = 15;
+    // As Linux counts: how modest a thread is that works for later, or for what is already seen, though coarse.
+    const int ForLater = 15, ForNow = 10;
 
     [ThreadStatic] static bool isHere;
 
     static readonly int helpers = Math.Clamp(Environment.ProcessorCount / 2, 1, 4);
+
+    static readonly Lazy<BlockingCollection<Task>> soon = new(Open);
 
     /// <summary>Whether the present thread is one of these.</summary>
     public static bool IsHere => isHere;
@@ -22,19 +26,48 @@ internal static class Backstage
 
         void Help()
         {
-            StepBack();
+            StepBack(ForLater, ThreadPriority.Lowest);
             for (int number; (number = Interlocked.Increment(ref taken)) < things.Count;) work(things[number]);
         }
     }
 
-    static void StepBack()
+    /// <summary>Does something that the player will soon see; it doesn't wait for what is done for later.</summary>
+    public static Task Soon(Action work)
+    {
+        var task = new Task(work);
+        soon.Value.Add(task);
+        return task;
+    }
+
+    static BlockingCollection<Task> Open()
+    {
+        var tasks = new BlockingCollection<Task>();
+        for (int i = 0; i < helpers; i++) new Thread(Serve) { IsBackground = true, Name = "Pictures" }.Start();
+        return tasks;
+
+        void Serve()
+        {
+            StepBack(ForNow, ThreadPriority.BelowNormal);
+            foreach (var task in tasks.GetConsumingEnumerable()) task.RunSynchronously();
+        }
+    }
+
+    /// <param name="priority">For systems that know such a thing.</param>
+    static void StepBack(int modesty, ThreadPriority priority)
     {
         isHere = true;
-        Thread.CurrentThread.Priority = ThreadPriority.Lowest;
-        // Linux knows no such priority, but lets a thread be modest.
-        if (OperatingSystem.IsLinux()) _ = setpriority(ThisThread, ThisThread, Modest);
+        Thread.CurrentThread.Priority = priority;
+        if (!OperatingSystem.IsLinux()) return;
+        const int thisThread = 0, batch = 3;
+        int none = 0;
+        _ = setpriority(thisThread, thisThread, modesty);
+        // However modest, it would take the core of a thread that draws when it wakes up, and keep it for milliseconds.
+        _ = sched_setscheduler(thisThread, batch, ref none);
     }
 
     [DllImport("libc")]
     static extern int setpriority(int which, int who, int modesty);
+
+    [DllImport("libc")]
+    static extern int sched_setscheduler(int thread, int policy, ref int priority);
 }

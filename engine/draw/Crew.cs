@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.ExceptionServices;
 using System.Runtime.InteropServices;
 
@@ -7,16 +8,17 @@ namespace Zeza.Engine;
 internal static class Crew
 {
     const int Most = 16;
+    const double LongestAwake = 10;
 
     sealed class Job(int count, Action<int> work)
     {
-        public readonly CountdownEvent Left = new(count);
         public ExceptionDispatchInfo? Fault;
+        readonly CountdownEvent left = new(count);
         int taken = -1;
 
         public void Help()
         {
-            for (int number; (number = Interlocked.Increment(ref taken)) < count; Left.Signal())
+            for (int number; (number = Interlocked.Increment(ref taken)) < count; left.Signal())
             {
                 try
                 {
@@ -27,6 +29,14 @@ internal static class Crew
                     Fault = ExceptionDispatchInfo.Capture(e);
                 }
             }
+        }
+
+        /// <summary>Stays awake for as long as a picture may take: who sleeps gives his core away, and may have to wait for milliseconds until he has one again.</summary>
+        public void WaitForOthers()
+        {
+            long begun = Stopwatch.GetTimestamp();
+            while (!left.IsSet && Stopwatch.GetElapsedTime(begun).TotalMilliseconds < LongestAwake) Thread.SpinWait(10);
+            left.Wait();
         }
     }
 
@@ -79,7 +89,7 @@ internal static class Crew
         int here = Thread.GetCurrentProcessorId();
         for (int i = 1; i < Math.Min(helpers.Length, count); i++) helpers[(here + i) % helpers.Length].Call(job);
         job.Help();
-        job.Left.Wait();
+        job.WaitForOthers();
         job.Fault?.Throw();
     }
 

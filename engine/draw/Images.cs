@@ -122,14 +122,14 @@ public sealed class Images
         else images[number].MakeCoarse(resolution);
     });
 
-    void SharpenSoon(Image image, float scale) => Task.Run(() => image.Sharpen(resolution * image.Scale, scale));
+    void SharpenSoon(Image image, float scale) => Backstage.Soon(() => image.Sharpen(resolution * image.Scale, scale));
 
     /// <summary>Makes the pixels of all pictures in the background that will be seen when an object is shown.</summary>
     public Task MakeReady(SceneObject root)
     {
         var images = new HashSet<Image>();
         if (!options.Headless) Gather(root);
-        return images.Count == 0 ? Task.CompletedTask : Task.Run(() => Parallel.ForEach(images, image => image.Sharpen(resolution * image.Scale, Seed)));
+        return Task.WhenAll(images.Select(image => Backstage.Soon(() => image.Sharpen(resolution * image.Scale, Seed))));
 
         void Gather(SceneObject thing)
         {
@@ -234,7 +234,7 @@ public sealed class Images
     internal void Enlarge(Image image, float better)
     {
         if (options.Headless) image.Sharpen(better);
-        else Task.Run(() => image.Sharpen(better));
+        else Backstage.Soon(() => image.Sharpen(better));
     }
 
     Image Piece(string file, string id)

@@ -148,7 +148,7 @@ public sealed class Sheet : Drawn
         Mark++;
     }
 
-    static SKBitmap PixelsFor(SKRectI place) => NativeMemory.Bitmap(new SKImageInfo(place.Width, place.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+    static SKBitmap PixelsFor(SKRectI place) => SheetMemory.Bitmap(new SKImageInfo(place.Width, place.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
 
     static Print PrintOf(SKBitmap pixels, SKRectI place, in Matrix3x2 toPixels) => new(
         new LayerPicture(SKImage.FromPixels(pixels.Info, pixels.GetPixels(), pixels.Info.RowBytes), Renderer.Upright(toPixels).Invert().MapRect(place)), SKRect.Empty, 1);

@@ -13,15 +13,15 @@ internal static class SheetMemory
     static int size;
 
     /// <summary>Has memory ready for sheets as large as a window, a little later.</summary>
-    public static void Provide(SKImageInfo window)
+    public static Task Provide(SKImageInfo window)
     {
         lock (busy)
         {
-            if (window.BytesSize <= size) return;
+            if (window.BytesSize <= size) return Task.CompletedTask;
             size = window.BytesSize;
             while (spare.TryPop(out var tooSmall)) tooSmall.Dispose();
         }
-        Task.Run(() =>
+        return Task.Run(() =>
         {
             for (int i = 0; i < Most; i++)
             {

@@ -58,7 +58,7 @@ internal sealed unsafe class RasterSurface : Surface
         pixelsOf = target->pixels;
         bool redFirst = target->format is SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888;
         info = new SKImageInfo(target->w, target->h, redFirst ? SKColorType.Rgba8888 : SKColorType.Bgra8888, SKAlphaType.Premul);
-        SheetMemory.Provide(info);
+        _ = SheetMemory.Provide(info);
         whole = new Ground(info, pixelsOf, target->pitch);
         for (int top = 0; top < info.Height; top += StripHeight)
             strips.Add(new Ground(info.WithSize(info.Width, Math.Min(StripHeight, info.Height - top)), pixelsOf + top * target->pitch, target->pitch, top));

@@ -7,6 +7,26 @@ public class SheetTests
 {
     static readonly SKSizeI Size = new(640, 360);
 
+    // Sheets are drawn where others lay before.
+    public SheetTests()
+    {
+        var window = new SKImageInfo(Size.Width, Size.Height);
+        SheetMemory.Provide(window).Wait();
+        foreach (var old in Enumerable.Range(0, 4).Select(_ => SheetMemory.Bitmap(window)).ToArray())
+        {
+            old.Erase(SKColors.Red);
+            old.Dispose();
+        }
+    }
+
+    [Fact]
+    public void Two_sheets_never_share_their_memory()
+    {
+        var sheets = Enumerable.Range(1, 8).Select(width => SheetMemory.Bitmap(new SKImageInfo(80 * width, 360))).ToArray();
+        Assert.Distinct(sheets.Select(sheet => sheet.GetPixels()));
+        foreach (var sheet in sheets) sheet.Dispose();
+    }
+
     [Fact]
     public void What_grows_as_one_picture_looks_as_if_each_thing_had_grown_by_itself()
     {

@@ -59,6 +59,29 @@ public class SheetTests
     }
 
     [Fact]
+    public void Between_the_things_on_a_page_one_sees_what_lies_behind_it()
+    {
+        using var test = new TestStage(headless: false);
+        using var surface = new Kept();
+        SceneObject page = null!;
+        test.Open(scene =>
+        {
+            new SceneObject(scene, "wall") { Size = new Vec(1280, 720) }.Add<Picture>().Colour = new Colour(0.2f, 0.3f, 0.4f);
+            page = new SceneObject(scene, "page") { Size = new Vec(1280, 720) };
+            foreach (float x in (float[])[-400, 0, 400]) Thing(scene, page, new Vec(x, x / 2), Colour.White);
+        });
+        Sheet.GiveTo(page);
+        var renderer = new Renderer(test.Stage);
+        for (int frame = 0; frame < 20; frame++)
+        {
+            page.Scale = Vec.One * (0.3f + 0.035f * frame);
+            test.Stage.Frame(() => renderer.Update(surface, Size));
+        }
+        Assert.True(page.Get<Sheet>()!.IsReady);
+        Assert.InRange(Difference(test, surface), 0, 0.5);
+    }
+
+    [Fact]
     public void What_has_changed_while_a_page_stood_still_is_seen_when_it_moves_on()
     {
         using var test = new TestStage(headless: false);

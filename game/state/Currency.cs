@@ -43,14 +43,6 @@ public static class Balances
         _ => "widgets.svg#coin-gold",
     };
 
-    /// <summary>The counter of a ticket, without its number.</summary>
-    public static string Counter(this Currency ticket) => ticket switch
-    {
-        Currency.Skip => "widgets.svg#counter-skip",
-        Currency.Video => "widgets.svg#counter-video",
-        _ => "widgets.svg#counter-hint",
-    };
-
     /// <summary>The tab of the store where it is to be had.</summary>
     public static StorePageID Tab(this Currency currency) => currency switch
     {

@@ -24,11 +24,9 @@ sealed record PaidAction
     public (int Amount, Currency In) PriceWith(int tickets) =>
         tickets >= Count.Price || IsNeverInCoins || !BaseZezaCommonClass.GoldStandsIn ? (Count.Price, Count.In) : (ZezaDataManager.PriceOf(Coins), Currency.Gold);
 
-    /// <summary>Whether gold is taken although the player has some of its tickets: they don't suffice.</summary>
-    public bool IsShort(int tickets) => tickets > 0 && PriceWith(tickets).In != Count.In;
-
-    /// <summary>Tells him why, if so.</summary>
-    public string? WhyGold(int tickets) => IsShort(tickets) ? LocalizationManager.Localize($"Level_Needs_{Count.In}", Count.Price, tickets) : null;
+    /// <summary>Tells a player why gold is taken although he has some of its tickets, if so: they don't suffice.</summary>
+    public string? WhyGold(int tickets) =>
+        tickets > 0 && PriceWith(tickets).In != Count.In ? LocalizationManager.Localize($"Level_Needs_{Count.In}", Count.Price, tickets) : null;
 
     /// <summary>Tells what is missing for a price, if anything; then the question leads to the kiosk, as a yes would do nothing.</summary>
     public static string? Lack(int amount, int owned) => owned < amount ? LocalizationManager.Localize("Level_Short", amount, owned) : null;

@@ -61,9 +61,6 @@ public partial class ZezaGameManager
     /// <summary>What is said of his tickets where gold is taken instead, if so.</summary>
     internal string? WhyGoldFor(PaidAction action) => action.WhyGold(BalanceOf(action.Count.In));
 
-    /// <summary>So many tickets the player has of those that an action takes, where they don't suffice; else none.</summary>
-    internal int TooFewFor(PaidAction action) => BalanceOf(action.Count.In) is var tickets && action.IsShort(tickets) ? tickets : 0;
-
     /// <summary>What the counter beside an action's key reads: gold, unless all is paid in tickets.</summary>
     internal int BalanceFor(PaidAction action) => BalanceOf(GoldStandsIn ? Currency.Gold : action.Count.In);
 

@@ -19,7 +19,7 @@ public partial class MainContainerLevelManager
     /// <summary>Writes all prices anew: just what the action will cost.</summary>
     public void HideReduceCountBG()
     {
-        foreach (var (button, action, id) in PaidButtons()) button.WritePrice(GameManager.PriceOf(action, id), action.Count, GameManager.TooFewFor(action));
+        foreach (var (button, action, id) in PaidButtons()) button.WritePrice(GameManager.PriceOf(action, id));
     }
 
     /// <summary>Tells on all keys that ask for the level's next hint what it costs, or why it is free.</summary>
@@ -27,7 +27,7 @@ public partial class MainContainerLevelManager
     {
         HintCountButton.ShowPrice(next.Costs);
         foreach (var host in SolvingManagers) host.SolvingHintText.ShowPrice(next.Costs);
-        string free = next.IsWay ? "Level_Lamp_Where" : next.IsPaid ? "Level_Lamp_Same" : next.IsSeen ? "Level_Lamp_Seen" : "Level_Lamp_What";
+        string free = next.IsWay ? "Level_Lamp_Where" : next.IsPaid ? "Level_Lamp_Same" : next.IsSeen ? "Level_Lamp_Seen" : "Level_Lamp_Tap";
         if (FreeHintText.Alive() is { } text && text.LocalizationKey != free) text.LocalizationKey = free;
         OnHintPriced.Raise(InWords(next));
     }

@@ -14,20 +14,14 @@ public sealed class ValueCountButton
     /// <summary>Shows in what the price is paid; gold, if there is no such picture.</summary>
     public Picture? PriceSign;
 
-    /// <summary>Another key lies below the badge.</summary>
-    public bool IsTightBelow;
-
     /// <summary>Shown in place of the badge while the next tap takes nothing.</summary>
     public SceneObject? FreeSign;
 
     const float NarrowWord = 0.55f;
 
     bool isFree;
-    TooFew? tooFew;
 
-    /// <param name="tickets">What is taken first, as long as the player has enough of it.</param>
-    /// <param name="owned">So many he has, where they are too few; else none.</param>
-    internal void WritePrice((int Amount, Currency In) price, CountPrice tickets, int owned)
+    internal void WritePrice((int Amount, Currency In) price)
     {
         isFree = price.Amount <= 0;
         if (ReduceValueText.Alive() is { } text)
@@ -37,13 +31,6 @@ public sealed class ValueCountButton
             sign.Image = sign.Stage.Images.Load("art/ui/" + price.In.Sign());
             sign.Object.Shown = !isFree;
         }
-        if (ReduceCountRectTransform.Alive() is { } badge) ShowTooFew(badge, tickets, isFree ? 0 : owned);
-    }
-
-    void ShowTooFew(SceneObject badge, CountPrice tickets, int owned)
-    {
-        if (owned > 0) (tooFew ??= TooFew.Hang(badge, above: IsTightBelow)).Show(tickets.In, owned, tickets.Price);
-        else tooFew.Alive()?.Object.Hide();
     }
 
     /// <summary>Shows the badge if the next tap has to be paid for, unless that costs nothing.</summary>

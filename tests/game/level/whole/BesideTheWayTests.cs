@@ -99,17 +99,17 @@ public sealed class BesideTheWayTests : IDisposable
 
     [Theory]
     [InlineData(0, "-5", "")]
-    [InlineData(1, "-5", "1/2")]
+    [InlineData(1, "-5", "\nSkips needed: 2. You have 1, so it costs gold.")]
     [InlineData(2, "-2", "")]
-    public void A_price_in_gold_shows_how_many_there_are_of_the_tickets_that_it_takes(int skips, string price, string tickets)
+    public void A_key_shows_one_price_and_its_question_why_that_is_in_gold(int skips, string price, string why)
     {
         DataManager.Instance.gameData.SetTickets(skips);
         level.Wallet.BaseDataManager!.AddGoldCoinCount(100, 0);
         level.PlayUntil("#lock/try");
         level.Do("tap #room/safe; wait 0.6");
-        var badge = level.Thing("#lock-keys/skip-price");
-        var shown = badge.GetInChildren<TooFew>().Select(few => few.Owned.Text);
-        Assert.Equal((price, tickets), (level.Thing("#lock-keys/t-skip-price").Get<Label>()!.Text, string.Join(' ', shown)));
+        Assert.Equal([price], level.Thing("#lock-keys/skip-price").GetInChildren<Label>().Select(label => label.Text));
+        level.Do("tap #lock-keys/skip; wait 0.4");
+        Assert.Equal("Open this lock without solving it?" + why, level.Thing("#game/t-question").Get<Label>()!.Text);
     }
 
     [Theory]

@@ -106,7 +106,7 @@ public sealed class MouseAndReaderTests : IDisposable
     public void The_lantern_takes_what_its_badge_says_and_helps_until_something_new_is_found()
     {
         level.Wallet.SetNeedHintConfirmation(false);
-        const string where = "where to go", what = "what to do", goesOn = "same hint";
+        const string where = "where to go", what = "what to tap", goesOn = "same hint";
         const string OpenSafe = "tap #room/safe; wait 1; tap #lock/wheel-1/up; tap #lock/wheel-1/up; tap #lock/wheel-2/down; tap #lock/wheel-2/down; tap #lock/wheel-2/down; tap #lock/try; wait 8";
         foreach (var (deed, costs, free) in new (string, int, string)[]
         {

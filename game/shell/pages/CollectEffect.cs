@@ -128,9 +128,12 @@ public sealed class CollectEffect : Component
         call.Next = Later(this, Gap * (m_gameObject.Count - 1) + TokenSeconds, realTime, () => End(call));
     }
 
+    // It counts what has come at the first piece, not when the last one is gone.
     void SwellCounter()
     {
-        if (targetPosition.Alive() is { } counter && !Stage.Tweens.IsMoving(counter)) counter.Punch(0.15f, 0.09f, swings: 1).InRealTime();
+        if (targetPosition.Alive() is not { } counter) return;
+        foreach (var balance in counter.GetInChildren<UpdateBalance>()) balance.UpdateValue();
+        if (!Stage.Tweens.IsMoving(counter)) counter.Punch(0.15f, 0.09f, swings: 1).InRealTime();
     }
 
     void End(Call call)

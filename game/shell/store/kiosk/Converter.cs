@@ -19,12 +19,18 @@ public sealed class Converter : ListeningComponent
     /// <summary>Tells who has none, or few, what silver keys are; it lies where those with many choose how many.</summary>
     public required SceneObject SilverKeyNote;
 
+    /// <summary>Where the last trade can be taken back, until the slate is closed: nothing is lost by a slip.</summary>
+    public required SceneObject TakeBack;
+
     /// <summary>Tells before any trade that a key which is sold again has lost half its price.</summary>
     public required Label KeyRate;
 
     int SilverKeyChangeValue = Step;
 
+    readonly Stack<Trade> made = [];
+
     protected override void OnShown() => Follow(ResetConverterPage);
+    protected override void OnHidden() => made.Clear();
 
     public void ResetConverterPage()
     {
@@ -46,27 +52,39 @@ public sealed class Converter : ListeningComponent
         CheckInteractable();
     }
 
-    /// <summary>Trades and saves at once; the counters follow when the flight has ended.</summary>
+    /// <summary>Trades and saves at once. What is paid leaves its counter at once, too; what is bought flies to its own.</summary>
     public void Convert(TradeID id)
     {
-        var trade = Trade.Of(id, SilverKeyChangeValue);
-        if (!trade.IsAffordable(Game)) return;
+        if (TradeOf(id) is not { } trade || !trade.IsAffordable(Game)) return;
         Game.Balance(trade.Takes) -= trade.Cost;
         Game.Balance(trade.Gives) += trade.Gain;
+        if (id == TradeID.TakeBack) made.Pop();
+        else made.Push(trade);
         if (trade is { Takes: Currency.Silver, Gives: Currency.Gold }) AchievementManager.Instance?.CommonAchievements_46(trade.Cost);
+        if (trade is { Takes: Currency.Gold, Gives: Currency.Silver }) AchievementManager.Instance?.CommonAchievements_46(-trade.Gain);
         Manager.SaveGameData();
-        var flight = trade.Gives == Currency.Gold ? ConverterPageGoldCoinCollectEffect : ConverterPageKeyCollectEffect;
-        flight?.ScaleAndMove(Manager.InvokeUIUpdate, trade.Gain);
+        foreach (var counter in Stage.Find.All<UpdateBalance>().Where(counter => counter.Of == trade.Takes)) counter.UpdateValue();
+        if (FlightOf(trade.Gives) is { } flight) flight.Fly(Manager.InvokeUIUpdate, trade.Gain);
+        else Manager.InvokeUIUpdate();
         CheckInteractable();
     }
 
+    Trade? TradeOf(TradeID id) => id != TradeID.TakeBack ? Trade.Of(id, SilverKeyChangeValue) : made.TryPeek(out var last) ? last.Back : null;
+
+    // Silver and silver keys only come back.
+    CollectEffect? FlightOf(Currency currency) => currency switch
+    {
+        Currency.Gold => ConverterPageGoldCoinCollectEffect,
+        Currency.Key => ConverterPageKeyCollectEffect,
+        _ => null,
+    };
+
     void CheckInteractable()
     {
-        bool counted = ConverterPageGoldCoinCollectEffect is not { IsProcessing: true } && ConverterPageKeyCollectEffect is not { IsProcessing: true };
+        TakeBack.Shown = made.Count > 0;
         foreach (var ticket in Object.GetInChildren<TradeTicket>(hiddenToo: true))
         {
-            var trade = Trade.Of(ticket.Id, SilverKeyChangeValue);
-            ticket.Show(trade, Game.Balance(trade.Takes), counted);
+            if (TradeOf(ticket.Id) is { } trade) ticket.Show(trade, Game.Balance(trade.Takes), counted: FlightOf(trade.Takes) is not { IsProcessing: true });
         }
         SilverKeyConvertMinusButton.Object.Shown = SilverKeyConvertPlusButton.Object.Shown = Game.SilverKeyCount >= 2 * Step;
         SilverKeyNote.Shown = !SilverKeyConvertPlusButton.Object.Shown;

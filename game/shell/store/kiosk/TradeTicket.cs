@@ -37,7 +37,7 @@ public sealed class TradeTicket : Component, IHoverable
         Rest.Shown = now && isCounted && Button.Interactable;
     }
 
-    /// <param name="counted">The counters show what the player owns; while something flies to them, a sum would contradict them.</param>
+    /// <param name="counted">The counter shows what the player owns; while something flies to it, a sum would contradict it.</param>
     internal void Show(Trade trade, int owned, bool counted)
     {
         isCounted = counted;

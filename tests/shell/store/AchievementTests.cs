@@ -57,6 +57,17 @@ public sealed class AchievementTests(ServedGames served) : IClassFixture<ServedG
     }
 
     [Fact]
+    public void The_next_that_can_be_reached_comes_first()
+    {
+        string Next() => Achievement.Listed.First(one => !one.Reached).Name;
+        Assert.Equal("Eleven Umbrellas: Level 1", Next());
+        run.Game.achievementData.SilverCoinCount = 990;
+        run.Data.levelData[Zeza12].LevelCompleted[0] = UtilityData.COMPLETED_STATE;
+        Complete(Zeza12, 1);
+        Assert.Equal("A Thousand Small Things", Next());
+    }
+
+    [Fact]
     public void Every_number_of_a_chapter_has_a_rule_in_that_chapter_and_names_its_level()
     {
         Assert.All(AchievementRules.Levels, rule => Assert.Equal(rule.Chapter, Achievement.All[rule.Number - 1].Chapter?.Category));

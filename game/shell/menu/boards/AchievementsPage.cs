@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>The achievements that the player has, on this device or with his account, and those that he can still reach.</summary>
+/// <summary>The achievements that the player has, on this device or with his account, and after them those that he can still reach.</summary>
 public sealed class AchievementsPage : Component
 {
     const double Whole = 100;

@@ -8,8 +8,8 @@ public sealed record Achievement(int Index)
 {
     public static readonly Achievement[] All = [.. Enumerable.Range(0, 115).Select(index => new Achievement(index))];
 
-    /// <summary>What a list shows: those that the player has, and those that he can reach.</summary>
-    public static IEnumerable<Achievement> Listed => All.Where(one => one.Reached || one.CanBeReached);
+    /// <summary>What a list shows: those that the player has, and those that he can reach, the next one first.</summary>
+    public static IEnumerable<Achievement> Listed => All.Where(one => one.Reached || one.CanBeReached).OrderBy(one => one.StepsLeft);
 
     public int Number => Index + 1;
 
@@ -27,6 +27,7 @@ public sealed record Achievement(int Index)
 
     public string Text => Localize(Chapter is null ? $"Achievement_{Number}_Text" : $"Achievement_{Kind}_Text", Level?.Level ?? 0);
 
+    AchievementRules.CountRule? Counted => Array.Find(AchievementRules.Counts, rule => rule.Number == Number);
     AchievementRules.LevelRule? Level => Array.Find(AchievementRules.Levels, rule => rule.Number == Number);
 
     string Kind => Level switch
@@ -40,5 +41,19 @@ public sealed record Achievement(int Index)
 
     bool CanBeReached => Chapter is { } chapter
         ? Kind != "Secret" && Chapter.IsLevelOut(chapter.Offset + (Level?.Level ?? 1))
-        : Number is AchievementRules.DailyGifts or AchievementRules.Silver or AchievementRules.Spins or AchievementRules.Invitations;
+        : Counted is not null;
+
+    // So many levels, gifts, turns and so on are still missing.
+    int StepsLeft
+    {
+        get
+        {
+            if (Counted is { } rule) return (rule.Needed - rule.Count(DataManager.Instance.gameData.achievementData)) / rule.Step;
+            if (Chapter is not { } chapter) return 0;
+            var progress = DataManager.Instance.levelData[chapter.Category];
+            return Level is { } level
+                ? Enumerable.Range(0, level.Level).Count(index => !progress.IsCompleted(index))
+                : progress.LevelState.Count(UtilityData.LOCK_STATE);
+        }
+    }
 }

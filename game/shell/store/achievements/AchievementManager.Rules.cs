@@ -57,16 +57,24 @@ public sealed partial class AchievementManager
     }
 
     /// <summary>The gift was picked up on another day.</summary>
-    public void CommonAchievements_44() => Give(AchievementRules.DailyGifts, Record.DayCountDailyReward > 6);
+    public void CommonAchievements_44() => GiveCounted(AchievementRules.DailyGifts);
 
     /// <summary>So much silver was changed into gold.</summary>
-    public void CommonAchievements_46(int silverCoin) => Give(AchievementRules.Silver, (Record.SilverCoinCount += silverCoin) > 999);
+    public void CommonAchievements_46(int silverCoin)
+    {
+        Record.SilverCoinCount += silverCoin;
+        GiveCounted(AchievementRules.Silver);
+    }
 
     /// <summary>The wheel has counted another spin.</summary>
-    public void CommonAchievements_47() => Give(AchievementRules.Spins, Record.FreeSpinWheelCount > 9);
+    public void CommonAchievements_47() => GiveCounted(AchievementRules.Spins);
 
     /// <summary>Another friend has come through the player's invitation.</summary>
-    public void CommonAchievements_51() => Give(AchievementRules.Invitations, ++Record.InviteFriendsCount > 9);
+    public void CommonAchievements_51()
+    {
+        Record.InviteFriendsCount++;
+        GiveCounted(AchievementRules.Invitations);
+    }
 
     public static bool IsWithin45Minutes(int seconds) => seconds <= 45 * 60;
 
@@ -75,6 +83,8 @@ public sealed partial class AchievementManager
 
     public static bool IsSameDay(ZezaTimeSpanInit time1, ZezaTimeSpanInit time2) =>
         (time1.Year, time1.Month, time1.Date) == (time2.Year, time2.Month, time2.Date);
+
+    void GiveCounted(int number) => Give(number, AchievementRules.Counts.First(rule => rule.Number == number) is var rule && rule.Count(Record) >= rule.Needed);
 
     void Give(int number, bool earned)
     {

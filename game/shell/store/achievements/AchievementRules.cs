@@ -37,6 +37,17 @@ static class AchievementRules
         .. Of(Zeza16, (1, 111), (5, 112), (10, 113), (15, 114)),
     ];
 
+    /// <summary>For having done something often enough, wherever that is. It goes on in such steps.</summary>
+    public sealed record CountRule(int Number, int Needed, Func<AchievementData, int> Count, int Step = 1);
+
+    public static readonly CountRule[] Counts =
+    [
+        new(DailyGifts, 7, record => record.DayCountDailyReward),
+        new(Silver, 1000, record => record.SilverCoinCount, Step: 10),
+        new(Spins, 10, record => record.FreeSpinWheelCount),
+        new(Invitations, 10, record => record.InviteFriendsCount),
+    ];
+
     /// <summary>For something that happens inside a level: in one chapter only or in any, and at once or when it has happened often enough.</summary>
     public sealed record EventRule(int[] Numbers, EnumLevelCategory? Chapter = null, Func<AchievementData, bool>? Count = null);
 

@@ -27,7 +27,14 @@ public partial class MainContainerLevelManager
     {
         HintCountButton.ShowPrice(next.Costs);
         foreach (var host in SolvingManagers) host.SolvingHintText.ShowPrice(next.Costs);
-        string free = next.IsWay ? "Level_Lamp_Where" : next.IsPaid ? "Level_Lamp_Same" : next.IsSeen ? "Level_Lamp_Seen" : "Level_Lamp_Tap";
+        string free = next switch
+        {
+            { IsWay: true } => "Level_Lamp_Where",
+            { IsTap: true } => "Level_Lamp_Tap",
+            { IsSeen: true } => "Level_Lamp_Seen",
+            { IsInFilm: true } => "Level_Lamp_What",
+            _ => "Level_Lamp_Same",
+        };
         if (FreeHintText.Alive() is { } text && text.LocalizationKey != free) text.LocalizationKey = free;
         OnHintPriced.Raise(InWords(next));
     }

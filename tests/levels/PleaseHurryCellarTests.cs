@@ -50,6 +50,15 @@ public sealed class PleaseHurryCellarTests : IDisposable
     }
 
     [Fact]
+    public void A_right_idea_has_to_be_had_only_once()
+    {
+        Do($"{TakeCord}; {TakeMagnet}; drag #inventory/Magnet #inventory/Cord; wait 0.5; see #view-cord; wait 7; hidden #hints/hand; hidden #view-cord");
+        Do("drag \"#inventory/Magnet on a cord\" #bg0/drain; wait 0.5; see #view-drain; wait 5; hidden \"#inventory/Magnet on a cord\"");
+        Assert.NotEqual("Level_Closer", Hub.AlphaTextManager!.AlphaText.LocalizationKey);
+        Do("tap #zoom-drain/regulator; wait 6; key back; wait 1; drag #inventory/Regulator #pipe-left; wait 0.5; see #view-gap; wait 3; hidden #inventory/Regulator");
+    }
+
+    [Fact]
     public void The_hand_can_be_followed_at_once_and_the_deed_ends_what_was_said()
     {
         Do($"{TakeCord}; {TakeMagnet}; tap #inventory/Cord; wait 1.9; see #hints/hand");
@@ -93,10 +102,8 @@ public sealed class PleaseHurryCellarTests : IDisposable
             ("drag #inventory/Magnet #bg0/drain", "L396_Magnet_Short"),
             ("drag #inventory/Cord #bg0/drain", "L396_Cord_Drain"),
             ("drag #inventory/Magnet #bg0/coal", "Level_No_Thought"),
-            ("drag #inventory/Magnet #inventory/Cord; wait 5; see #view-cord", "Level_Closer"),
-            ($"{Knot}; {TakeKey}; drag \"#inventory/Small key\" \"#inventory/Magnet on a cord\"", "Level_No_Pair"),
+            ($"drag #inventory/Magnet #inventory/Cord; wait 8; {TakeKey}; drag \"#inventory/Small key\" \"#inventory/Magnet on a cord\"", "Level_No_Pair"),
             ("drag \"#inventory/Small key\" #bg0/cabinet-closed", "L396_Other_Lock"),
-            ("drag \"#inventory/Magnet on a cord\" #bg0/drain; wait 1; see #view-drain", "Level_Closer"),
         })
         {
             Do($"{tried}; wait 0.5");

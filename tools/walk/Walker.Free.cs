@@ -72,9 +72,10 @@ internal sealed partial class Walker
         return true;
     }
 
-    /// <summary>Drags an item from the bar to a place, or only taps it.</summary>
+    /// <summary>Drags an item from the bar to a place, or as near to it as he can, or only taps it.</summary>
     bool Touch(InventorySlot slot, SceneObject? place)
     {
+        if (place is not null && now.Finder.Reach(place) is null) place = SpotOf(place);
         if (place is not null && now.Finder.Reach(place) is null) return false;
         Hub.InventoryManager.Alive()?.ShowSlot(slot);
         Player.Play(Glance);
@@ -83,5 +84,14 @@ internal sealed partial class Walker
         if (place is null) Player.Tap(from);
         else if (now.Finder.Reach(place) is { } to) Drag(from, to, fromBar: true);
         return true;
+    }
+
+    /// <summary>What opens the closed view in which something lies: a spot in the room, or an item on the bar.</summary>
+    SceneObject SpotOf(SceneObject place)
+    {
+        if (Hub.ZoomShotManager.ZoomShots.Find(shot => place.IsBelow(shot.View)) is { } closeUp) return closeUp.TriggerButton.Object;
+        if (Hub.InnerPanelManager.InnerPanels.Find(panel => place.IsBelow(panel.View)) is not { } inner) return place;
+        return inner.Spot.Alive()?.Object
+            ?? Hub.InventoryObjectManager.InventoryObject.Find(kind => kind.HasInnerPanel && kind.InnerPanelIDToOpen == inner.UniqueID)?.InventorySlot.Object ?? place;
     }
 }

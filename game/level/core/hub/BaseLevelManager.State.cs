@@ -16,6 +16,9 @@ public partial class BaseLevelManager
     internal bool IsBusy => !CanShowHint || FullScreenCanvasObject.Alive() is { Shown: true }
         || AnimationCanvasObject.Alive() is { Shown: true } || InventoryCanvasObject.Alive() is { Shown: true };
 
+    /// <summary>The player can do something in the level: nothing moves, and no page or talk covers it.</summary>
+    internal bool IsFree => !IsBusy && !Blocker.CoversScreen;
+
     internal LevelView View => new(CurrentBGIndex, ZoomShotManager.Alive()?.OpenedZoomShot, InnerPanelManager.Alive()?.OpenedInnerPanel);
 
     /// <summary>When the player came to see what he looks at now, by the game's clock.</summary>

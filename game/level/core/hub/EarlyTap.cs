@@ -52,7 +52,7 @@ public sealed class EarlyTap : LevelPart
     IEnumerator DoInTime(int touch, Vec at)
     {
         var tap = new TapMeaning(BaseLevelManager, Under(at));
-        for (int free = 0; free < FreeFrames; free = IsFree ? free + 1 : 0)
+        for (int free = 0; free < FreeFrames; free = BaseLevelManager.IsFree ? free + 1 : 0)
         {
             yield return Wait.Frame;
             if (Stage.Pointer.WentDown || tap.Age > Patience) yield break; // Another tap has overtaken it, or it is forgotten.
@@ -61,8 +61,6 @@ public sealed class EarlyTap : LevelPart
         if (Stage.Pointer.IsDown(touch)) Stage.Pointer.PressAnew(touch);
         else Stage.Pointer.TapLate(at);
     }
-
-    bool IsFree => !BaseLevelManager.IsBusy && !Blocker.CoversScreen;
 
     // A view on its way out is no longer what the player looks at.
     SceneObject? Under(Vec at) => Stage.Pointer.Under(at,

@@ -46,8 +46,7 @@ public partial class AnimationManager : LevelPart
     internal bool Takes(InventoryObjects item, SceneObject thing)
     {
         var place = thing.GetInParents<TakesFor>()?.Thing.Object ?? thing;
-        return Animations.Exists(animation => animation.AnimationsControllerScript.Alive() is { } controller && place.IsBelow(controller.Object)
-            && animation.Open(step => step is { AnimationTriggerType: AnimationTriggerType.DragDrop, CanDragDrop: true } && step.InventoryUniqueID == item.UniqueID).Any());
+        return Animations.Exists(animation => animation.AnimationsControllerScript.Alive() is { } controller && place.IsBelow(controller.Object) && animation.Taking(item.UniqueID) is not null);
     }
 
     /// <summary>Whether a clue stands for steps of which none can be started yet.</summary>

@@ -44,6 +44,14 @@ public sealed class Animations
         return steps.Where(step => !step.IsDone && allowed(step));
     }
 
+    /// <summary>The step that an item would start if it were dropped now, or none.</summary>
+    internal AnimationType? Taking(int item) =>
+        Open(step => step is { AnimationTriggerType: AnimationTriggerType.DragDrop, CanDragDrop: true } && step.InventoryUniqueID == item).FirstOrDefault();
+
+    /// <summary>Whether a step will need an item, now or later.</summary>
+    internal bool WaitsFor(int item) =>
+        AnimationTypes.Exists(step => step is { IsDone: false, AnimationTriggerType: AnimationTriggerType.DragDrop } && step.InventoryUniqueID == item);
+
     /// <summary>Sets a step in motion.</summary>
     internal void Start(AnimationType step)
     {

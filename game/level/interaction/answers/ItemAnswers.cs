@@ -2,11 +2,12 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>Answers every item that is tried in vain: with a line of the level's, with "closer" or "not yet" for a right idea, else with a refusal.
+/// <summary>Answers every item that no place has taken: with a line of the level's, with a look from nearer or "not yet" for a right idea, else with a refusal.
 /// The bar and the bag have each their own.</summary>
 public sealed class ItemAnswers : LevelPart
 {
-    const string Closer = "Level_Closer", NotYet = "Level_Not_Yet", NoPair = "Level_No_Pair";
+    internal const string Closer = "Level_Closer";
+    const string NotYet = "Level_Not_Yet", NoPair = "Level_No_Pair";
     static readonly string[] Refusals = ["Level_No_Thought", "Level_No_Never"];
 
     int refused;
@@ -15,23 +16,27 @@ public sealed class ItemAnswers : LevelPart
     public List<ItemAnswer> Answers = [];
 
     /// <summary>No step has taken an item that was let go over something.</summary>
-    internal void Answer(InventoryObjects item, SceneObject target)
+    /// <returns>What is done at once, if it is plain what the player meant.</returns>
+    internal RightIdea? Answer(InventoryObjects item, SceneObject target)
     {
         var other = target.GetInParents<InventorySlot>()?.InventoryObject;
-        if (other == item || other is null && target.GetInParents<Canvas>() is not null) return; // It was only put back.
+        if (other == item || other is null && target.GetInParents<Canvas>() is not null) return null; // It was only put back.
         if (BaseLevelManager.InventoryObjectManager.MadeOf(item) is not null) BaseLevelManager.InventoryObjectManager.OnClickInventoryItemInSlot(item);
         else if (Own(item.UniqueID, target, other?.UniqueID) is { } own) Say(own.Says);
-        else if (other is not null) Combine(item, other);
+        else if (other is not null) return Combine(item, other);
         else if (item.HasInnerPanel) BaseLevelManager.InventoryObjectManager.OnClickInventoryItemInSlot(item);
-        else AnswerAsUsual(item.UniqueID, [.. Wanting(item)], target);
+        else return AnswerAsUsual(item.InventorySlot, [.. Wanting(item)], target, []);
+        return null;
     }
 
     /// <summary>No place has taken a thing from the bag that was let go over something.</summary>
-    internal void Answer(HiddenObjects thing, SceneObject target)
+    /// <returns>What is done at once, if it is plain what the player meant.</returns>
+    internal RightIdea? Answer(HiddenObjects thing, SceneObject target)
     {
-        if (target.GetInParents<Canvas>() is not null) return; // It was only put back.
-        if (Own(thing.UniqueID, target) is { } own) Say(own.Says);
-        else AnswerAsUsual(thing.UniqueID, [.. Wanting(thing)], target);
+        if (target.GetInParents<Canvas>() is not null) return null; // It was only put back.
+        if (Own(thing.UniqueID, target) is not { } own) return AnswerAsUsual(thing.HiddenObjectItem, [.. Wanting(thing)], target, BagPlaces);
+        Say(own.Says);
+        return null;
     }
 
     ItemAnswer? Own(int item, SceneObject target, int? other = null) => Answers.Find(answer => answer.IsFor(item, target, other) && Holds(answer));
@@ -41,32 +46,47 @@ public sealed class ItemAnswers : LevelPart
     void Say(string text) => BaseLevelManager.ShowAlphaText(text);
 
     // Two that belong together meet in the inner panel of one of them.
-    void Combine(InventoryObjects item, InventoryObjects other)
+    RightIdea? Combine(InventoryObjects item, InventoryObjects other)
     {
-        var panel = PanelThatTakes(other, item) ?? PanelThatTakes(item, other);
+        var (owner, goes) = PanelThatTakes(other, item) is not null ? (other, item) : (item, other);
+        if (PanelThatTakes(owner, goes) is not { } panel)
+        {
+            Say(NoPair);
+            return null;
+        }
         BaseLevelManager.InnerPanelManager.LookAt(panel);
-        Say(panel is null ? NoPair : Closer);
+        return GoOn(goes.InventorySlot, [.. Wanting(goes)], panel.InnerPanel);
     }
 
     InnerPanels? PanelThatTakes(InventoryObjects owner, InventoryObjects item) =>
         owner.HasInnerPanel && BaseLevelManager.InnerPanelManager.FindInnerPanel(owner.InnerPanelIDToOpen) is { } panel
-            && Wanting(item).Any(thing => thing.IsBelow(panel.InnerPanel)) ? panel : null;
+            && Wanting(item).Any(place => place.Object.IsBelow(panel.InnerPanel)) ? panel : null;
 
-    void AnswerAsUsual(int item, List<SceneObject> wanting, SceneObject target)
+    RightIdea? AnswerAsUsual<T>(T thing, List<AnimatedObject<T>> wanting, SceneObject target, IEnumerable<AnimatedObject<T>> others) where T : Component, IUsable
     {
-        if (BaseLevelManager.AlphaTextManager.Alive()?.SaidAt == Stage.Time.Now) return;
-        if (wanting.Exists(target.IsBelow)) Say(NotYet);
+        if (BaseLevelManager.AlphaTextManager.Alive()?.SaidAt == Stage.Time.Now) return null;
+        if (wanting.Exists(place => target.IsBelow(place.Object))) Say(NotYet);
         else if (WayCloser(wanting, target) is { } way)
         {
-            way.Click();
-            Say(Closer);
+            way.Trigger.Click();
+            return GoOn(thing, [.. wanting.Union(others)], way.View);
         }
-        else if (OwnFurtherIn(item, target) is { } own)
+        else if (OwnFurtherIn(thing.UniqueID, target) is { } own)
         {
             own.Way.Click();
             Say(own.Answer.Says);
         }
         else Say(Refusals[refused++ % Refusals.Length]);
+        return null;
+    }
+
+    /// <summary>In the view that has just been opened a thing goes on by itself, if there is only one place for it there, which can take it now. Else the player has to look himself.</summary>
+    RightIdea? GoOn<T>(T thing, List<AnimatedObject<T>> places, SceneObject view) where T : Component, IUsable
+    {
+        if (view.Shown && places.FindAll(place => place.Object.IsBelow(view)) is [var only] && only.Animations.Taking(thing.UniqueID) is { } step)
+            return new RightIdea(BaseLevelManager, view, thing, only.Object, BaseLevelManager.BaseHintManager.Alive()?.GetHintClueObject(step.HintUniqueID)?.Button);
+        Say(Closer);
+        return null;
     }
 
     /// <summary>Whether a tap on something shows from nearer where an item is wanted.</summary>
@@ -75,11 +95,12 @@ public sealed class ItemAnswers : LevelPart
         : WayCloser([.. Wanting(item)], target) is not null;
 
     /// <summary>What opens the view of a place, if the item is wanted in there or one view further in.</summary>
-    Button? WayCloser(List<SceneObject> wanting, SceneObject target)
+    (Button Trigger, SceneObject View)? WayCloser<T>(List<AnimatedObject<T>> wanting, SceneObject target) where T : Component, IUsable
     {
-        bool TakesIt(SceneObject view) => wanting.Exists(thing => thing.IsBelow(view));
-        return Ways.FirstOrDefault(way => target.IsBelow(way.Trigger.Object)
-            && (TakesIt(way.View) || Ways.Any(next => next.Trigger.Object.IsBelow(way.View) && TakesIt(next.View)))).Trigger;
+        bool TakesIt(SceneObject view) => wanting.Exists(place => place.Object.IsBelow(view));
+        foreach (var way in Ways.Where(way => target.IsBelow(way.Trigger.Object)))
+            if (TakesIt(way.View) || Ways.Any(next => next.Trigger.Object.IsBelow(way.View) && TakesIt(next.View))) return way;
+        return null;
     }
 
     /// <summary>What the level says when the item is tried in the close-up of a place.</summary>
@@ -97,18 +118,18 @@ public sealed class ItemAnswers : LevelPart
         .. from panel in BaseLevelManager.InnerPanelManager.InnerPanels where panel is { CanClick: true, TriggerButton: not null } select (panel.TriggerButton!, panel.InnerPanel),
     ];
 
-    /// <summary>The things that take an item, now or later.</summary>
-    IEnumerable<SceneObject> Wanting(InventoryObjects item) =>
+    /// <summary>The places that take an item, now or later.</summary>
+    IEnumerable<AnimatedObject<InventorySlot>> Wanting(InventoryObjects item) =>
         from animation in BaseLevelManager.AnimationManager.Animations
-        where animation.AnimationsControllerScript != null && animation.AnimationTypes.Exists(step =>
-            step is { IsDone: false, AnimationTriggerType: AnimationTriggerType.DragDrop } && step.InventoryUniqueID == item.UniqueID)
-        select animation.AnimationsControllerScript!.Object;
+        where animation.AnimationsControllerScript != null && animation.WaitsFor(item.UniqueID)
+        select animation.AnimationsControllerScript;
 
-    IEnumerable<SceneObject> Wanting(HiddenObjects thing) =>
-        from place in Stage.Find.All<HiddenObjectItemPlayAnimation>(hiddenToo: true)
-        where place.Animations.AnimationTypes.Exists(step =>
-            step is { IsDone: false, AnimationTriggerType: AnimationTriggerType.DragDrop } && step.InventoryUniqueID == thing.UniqueID)
-        select place.Object;
+    // Which thing from the bag belongs where, among several places, is for the player to find out.
+    IEnumerable<AnimatedObject<HiddenObjectItem>> BagPlaces =>
+        Stage.Find.All<HiddenObjectItemPlayAnimation>(hiddenToo: true).Where(place => place.Object.Shown && place.Animations.AnimationTypes.Exists(step => !step.IsDone));
+
+    IEnumerable<AnimatedObject<HiddenObjectItem>> Wanting(HiddenObjects thing) =>
+        Stage.Find.All<HiddenObjectItemPlayAnimation>(hiddenToo: true).Where(place => place.Animations.WaitsFor(thing.UniqueID));
 
     bool Has(int item) => Get<BaseHiddenObjectManager>() is { } bag
         ? bag.HiddenObjects.Exists(thing => thing.UniqueID == item)

@@ -1,3 +1,4 @@
+using System.Collections;
 using Zeza.Engine;
 
 namespace Zeza_Common;
@@ -60,10 +61,25 @@ public sealed class HiddenObjectItem : Component, IUsable, IClickable, IDraggabl
     void IDraggable.OnDragEnd(PointerEvent e)
     {
         if (manager.CurrentHiddenItem != this) return;
-        if (manager.CanDrag && Stage.Pointer.Under(e.At, Object) is { } target) manager.Get<ItemAnswers>()?.Answer(HiddenObject, target);
+        if (manager.CanDrag && Stage.Pointer.Under(e.At, Object) is { } target && manager.Get<ItemAnswers>()?.Answer(HiddenObject, target) is { } idea)
+        {
+            StartRoutine(Do(idea));
+            return;
+        }
         manager.HiddenObjectBagManager.InventoryManager.PlayBackSound();
-        Object.MoveLocalTo(Vec.Zero, BackSeconds).With(Ease.InFlash).Then(() => manager.LetGo(this));
+        GoBack(() => manager.LetGo(this));
     }
+
+    /// <summary>Goes by itself to where the player meant it to go, unless he does something first.</summary>
+    IEnumerator Do(RightIdea idea)
+    {
+        yield return idea.Carry(Object);
+        if (manager.CurrentHiddenItem != this) yield break;
+        manager.GiveWay();
+        GoBack(Rest);
+    }
+
+    void GoBack(Action then) => Object.MoveLocalTo(Vec.Zero, BackSeconds).With(Ease.InFlash).Then(then);
 
     /// <summary>A step of the scene has taken it: it comes back only when it is put into the bag again.</summary>
     void IUsable.OnUsed() => Object.Hide();

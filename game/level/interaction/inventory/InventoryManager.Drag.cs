@@ -1,3 +1,4 @@
+using System.Collections;
 using Zeza.Engine;
 
 namespace Zeza_Common;
@@ -54,7 +55,11 @@ public partial class InventoryManager
     {
         Scroll(false, e);
         if (CurrentInventoryItem.Alive() is not { } item || item.InventorySlot != slot) return;
-        if (Stage.Pointer.Under(e.At) is { } target) Get<ItemAnswers>()?.Answer(slot.InventoryObject, target);
+        if (Stage.Pointer.Under(e.At) is { } target && Get<ItemAnswers>()?.Answer(slot.InventoryObject, target) is { } idea)
+        {
+            StartRoutine(Do(idea));
+            return;
+        }
         if (!item.Object.Shown)
         {
             LetGo(item);
@@ -62,6 +67,21 @@ public partial class InventoryManager
         }
         PlayBackSound();
         item.FlyToSlot(BackSeconds, () => LetGo(item));
+    }
+
+    /// <summary>An item goes by itself to where the player meant it to go. If he does something first, it is back in its slot for him, though it may still be seen on its way there.</summary>
+    IEnumerator Do(RightIdea idea)
+    {
+        var slot = idea.Thing.Get<InventorySlot>()!;
+        if (CurrentInventoryItem is { } pulledItem && pulledItem.InventorySlot != slot) LetGo(pulledItem);
+        var item = CurrentInventoryItem ??= slot.InventoryItemQueue[0];
+        pulled = slot;
+        if (!item.Object.Shown) item.Rise();
+        slot.ShowWithout();
+        yield return idea.Carry(item.Object);
+        if (CurrentInventoryItem != item) yield break;
+        CurrentInventoryItem = null;
+        item.FlyToSlot(BackSeconds, slot.Refresh);
     }
 
     // A slanting pull was never meant for the bar.

@@ -72,7 +72,7 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
-    public void What_is_dropped_on_a_place_from_afar_opens_the_close_up_that_takes_it()
+    public void What_is_dropped_on_a_place_from_afar_goes_on_into_the_close_up_that_takes_it()
     {
         Bag.OnHiddenPageProcessStarted();
         level.Play(0.6f);
@@ -82,13 +82,25 @@ public sealed class BagTests : IDisposable
         Assert.False(level.Thing("shelf").Shown);
 
         level.Drop(Thing(0), "to-shelf");
-        level.Play(1);
-        Assert.Equal("Level_Closer", level.Hub.AlphaTextManager.AlphaText.LocalizationKey);
-        Assert.AllTrue(level.Thing("shelf").Shown, Thing(0).Shown, !Bag.IsDragging);
+        level.Play(0.7f);
+        Assert.AllTrue(level.Thing("shelf").Shown, Thing(0).Shown, Bag.IsDragging);
+        level.Tap("sign"); // somewhere else: his hand goes first
+        level.Play(0.3f);
+        Assert.AllTrue(Thing(0).Shown, Thing(0).At == Vec.Zero, !Bag.IsDragging);
 
-        level.Drop(Thing(0), "hook");
-        level.Play(0.1f);
-        Assert.False(Thing(0).Shown);
+        // Which of several things belongs where is for him to find out.
+        level.Hub.ZoomShotManager.CloseCurrentZoomShot(false);
+        level.Thing("second-hook").Show();
+        level.Drop(Thing(0), "to-shelf");
+        level.Play(1.2f);
+        Assert.AllTrue(level.Hub.AlphaTextManager.AlphaText.LocalizationKey == "Level_Closer", Thing(0).Shown, !Bag.IsDragging);
+
+        level.Hub.AlphaTextManager.EndText();
+        level.Hub.ZoomShotManager.CloseCurrentZoomShot(false);
+        level.Thing("second-hook").Hide();
+        level.Drop(Thing(0), "to-shelf");
+        level.Play(1.2f);
+        Assert.AllTrue(level.Thing("shelf").Shown, !Thing(0).Shown, !Bag.IsDragging, !level.Hub.AlphaTextManager.IsShowingText);
     }
 
     [Fact]

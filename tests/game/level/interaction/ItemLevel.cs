@@ -53,6 +53,17 @@ sealed class ItemLevel : IDisposable
                 <Picture/>
                 <HiddenObjectItemPlayAnimation BaseLevelManager="#hud"><Animations><AnimationTypes AnimationTriggerType="DragDrop" InventoryUniqueID="0" CanDragDrop="true"/></Animations></HiddenObjectItemPlayAnimation>
               </object>
+              <object id="second-hook" at="-200,0" size="80,80" hidden="true">
+                <Picture/>
+                <HiddenObjectItemPlayAnimation BaseLevelManager="#hud"><Animations><AnimationTypes AnimationTriggerType="DragDrop" InventoryUniqueID="7" CanDragDrop="true"/></Animations></HiddenObjectItemPlayAnimation>
+              </object>
+              <copy of="thing" id="to-chest" at="200,0"/>
+            </object>
+            <object id="chest" hidden="true">
+              <object id="lock" size="80,80"><Picture/><AnimationController/></object>
+              <object id="second-lock" at="150,0" size="80,80"><Picture/><AnimationController/></object>
+              <object id="slit" at="-150,0" size="80,80"><Picture/><AnimationController/></object>
+              <object id="lid" size="200,200" hidden="true"><Picture/><Button/></object>
             </object>
           </object>
           <object id="script"><SceneScript><SceneSteps Key="bag given" Holds="#bag.OnHiddenPageProcessStarted()"/></SceneScript></object>
@@ -60,6 +71,7 @@ sealed class ItemLevel : IDisposable
             <NewZoomShotManager>
               <ZoomShots Name="Drawer" UniqueID="5" TriggerButton="#map" ZoomShotObject="#secret" NumberOfCollectableObjects="1" DoNextOnComplete="OpenIP" NextID="7"/>
               <ZoomShots Name="Shelf" UniqueID="6" TriggerButton="#to-shelf" ZoomShotObject="#shelf" CanClick="true"/>
+              <ZoomShots Name="Chest" UniqueID="8" TriggerButton="#to-chest" ZoomShotObject="#chest" CanClick="true"/>
             </NewZoomShotManager>
             <NewInnerPanelManager><InnerPanels Name="Map" UniqueID="7" InnerPanel="#secret" CanClick="true"/></NewInnerPanelManager>
           </copy>
@@ -100,6 +112,16 @@ sealed class ItemLevel : IDisposable
                 <AnimationTypes UniqueID="0" AnimationTriggerType="DragDrop" InventoryUniqueID="0" TriggerName="unlock" CanDragDrop="true" DoNextOnComplete="CanDoNextAnim"/>
                 <AnimationTypes UniqueID="1" TriggerName="open" CanShowText="true" LocalizationText="ajar"><InteractionState objectsToShow="#secret"/></AnimationTypes>
                 <AnimationTypes UniqueID="2" AnimationTriggerType="DragDrop" InventoryUniqueID="2" TriggerName="oiled" CanDragDrop="true"/>
+              </Animations>
+              <Animations Name="Lock" UniqueID="6" AnimationsControllerScript="#lock">
+                <AnimationTypes UniqueID="0" AnimationTriggerType="DragDrop" InventoryUniqueID="10" CanDragDrop="true"/>
+              </Animations>
+              <Animations Name="Second lock" UniqueID="7" AnimationsControllerScript="#second-lock">
+                <AnimationTypes UniqueID="0" AnimationTriggerType="DragDrop" InventoryUniqueID="11" CanDragDrop="true"/>
+              </Animations>
+              <Animations Name="Slit" UniqueID="8" AnimationsControllerScript="#slit">
+                <AnimationTypes UniqueID="0" AnimationTriggerType="DragDrop" InventoryUniqueID="1" CanDragDrop="true" DoNextOnComplete="CanDoNextAnim"/>
+                <AnimationTypes UniqueID="1" AnimationTriggerType="DragDrop" InventoryUniqueID="1"/>
               </Animations>
               <Animations Name="Flap" UniqueID="5">
                 <AnimationTypes UniqueID="0" AnimationTriggerType="Clicking" TriggerButton="#flap" CanClick="true"><InteractionState objectsToHide="#flap #sign"/></AnimationTypes>

@@ -30,7 +30,8 @@ sealed class RightIdea(BaseLevelManager level, SceneObject view, Component thing
             yield return Wait.Frame;
             if (IsOvertaken || level.Stage.Time.RealNow - since > Patience) yield break;
         }
-        if (Goal(picture) is not { } goal)
+        var drop = new PointerEvent { Dragged = thing.Object };
+        if (HasRival(drop) || Goal(picture) is not { } goal)
         {
             level.ShowAlphaText(ItemAnswers.Closer);
             yield break;
@@ -42,8 +43,12 @@ sealed class RightIdea(BaseLevelManager level, SceneObject view, Component thing
             yield return Wait.Frame;
             if (IsOvertaken || !level.IsFree) yield break;
         }
-        foreach (var taker in place.GetAll<IDropTarget>().ToList()) taker.OnDrop(new PointerEvent { At = goal, Dragged = thing.Object });
+        foreach (var taker in place.GetAll<IDropTarget>().ToList()) taker.OnDrop(drop);
     }
+
+    /// <summary>Whether something else in there asks for the thing, though only to refuse it: then the player has to choose.</summary>
+    bool HasRival(PointerEvent drop) =>
+        view.GetInChildren<IDropTarget>().Any(other => other is Component { Active: true } part and not TakesFor && part.Object != place && other.Wants(drop));
 
     /// <summary>Where a drop would meet the place, if nothing lies before it.</summary>
     Vec? Goal(SceneObject picture)

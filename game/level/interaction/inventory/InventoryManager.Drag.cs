@@ -108,6 +108,7 @@ public partial class InventoryManager
         if (CurrentInventoryItem.Alive() is not { } item || item.InventorySlot != slot) return;
         CurrentInventoryItem = null;
         item.Park();
+        slot.Refresh(); // The whole bar may come back.
     }
 
     /// <summary>The pull is no longer about this item: it is back in its slot, used or removed.</summary>

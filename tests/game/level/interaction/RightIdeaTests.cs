@@ -9,6 +9,11 @@ public sealed class RightIdeaTests
 
     static readonly Vec Nowhere = new(0, 200);
 
+    sealed class AsksForAll : Component, IDropTarget
+    {
+        void IDropTarget.OnDrop(PointerEvent e) { }
+    }
+
     /// <summary>A chest on a shelf, whose lock takes A and whose slit takes coins.</summary>
     static ItemLevel AtShelf(params int[] held)
     {
@@ -48,12 +53,14 @@ public sealed class RightIdeaTests
         foreach (var (when, prepare, on, meanwhile, says) in new (string, Action<ItemLevel>, string, Action<ItemLevel>?, string)[]
         {
             ("two places want it", level => level.Hub.AnimationManager.FindAnimations(SecondLock)!.AnimationTypes[0].InventoryUniqueID = A, "to-chest", null, "Level_Closer"),
+            ("something else asks for it, if only to refuse it", level => level.Thing("second-lock").Add<AsksForAll>(), "to-chest", null, "Level_Closer"),
             ("it can't be taken yet", level => level.Hub.AnimationManager.SetCanDragDrop(Lock, 0, false), "to-chest", null, "Level_Closer"),
             ("something lies before the place", level => level.Thing("lid").Show(), "to-chest", null, "Level_Closer"),
             ("the place is one view further in", level => level.Hub.ZoomShotManager.CloseCurrentZoomShot(false), "to-shelf", null, "Level_Closer"),
             ("he taps while the view opens", _ => { }, "to-chest", level => new Headless(level.Stage).Tap(Nowhere), ""),
             ("he taps while it is on its way", _ => { }, "to-chest", level => { level.Play(0.6f); new Headless(level.Stage).Tap(Nowhere); }, ""),
             ("he leaves", _ => { }, "to-chest", level => { level.Play(0.6f); level.Hub.ZoomShotManager.CloseCurrentZoomShot(); }, ""),
+            ("a cut-scene takes the bar away", _ => { }, "to-chest", level => { level.Play(0.7f); level.Bar.Object.Hide(); level.Play(1); level.Bar.Object.Show(); }, ""),
             ("his game is killed", _ => { }, "to-chest", level => { level.Play(0.7f); level.KillAndOpen(); }, ""),
         })
         {
@@ -63,7 +70,7 @@ public sealed class RightIdeaTests
             meanwhile?.Invoke(level);
             level.Play(2);
             Assert.Equal((when, says, "A", false), (when, level.Hub.AlphaTextManager!.IsShowingText ? level.Hub.AlphaTextManager.AlphaText.LocalizationKey : "", level.OnBar, IsDone(level, Lock)));
-            Assert.NoneTrue(level.Bar.IsDragging, level.Slot(A).InventoryItemQueue[0].Object.Shown);
+            Assert.NoneTrue(level.Bar.IsDragging, level.Slot(A).InventoryItemQueue[0].Object.Shown, !level.Slot(A).InventoryObjectImage.Object.ShownInScene);
         }
     }
 

@@ -57,12 +57,26 @@ public class BaseHiddenGameHintManager : HintGiver
     }
 
     // Things lie half covered, perhaps just in their middle: the place nearest to it at which a tap meets them, in the world.
-    Vec InSight(SceneObject thing)
+    Vec InSight(SceneObject thing) => PlacesOn(thing).FirstOrDefault(place => Under(place)?.IsBelow(thing) == true, thing.WorldAt);
+
+    static IEnumerable<Vec> PlacesOn(SceneObject thing)
     {
         float[] shares = [0, 0.15f, -0.15f, 0.3f, -0.3f];
-        var view = HiddenGameCamera.Alive() ?? Stage.Sight.Main;
-        return shares.SelectMany(x => shares.Select(y => new Vec(x, y) * thing.Size)).OrderBy(way => Vec.Distance(way, Vec.Zero)).Select(thing.ToWorld)
-            .FirstOrDefault(place => Stage.Pointer.Under(view.ToScreen(place))?.IsBelow(thing) == true, thing.WorldAt);
+        return shares.SelectMany(x => shares.Select(y => new Vec(x, y) * thing.Size)).OrderBy(way => Vec.Distance(way, Vec.Zero)).Select(thing.ToWorld);
+    }
+
+    SceneObject? Under(Vec place) => Stage.Pointer.Under((HiddenGameCamera.Alive() ?? Stage.Sight.Main).ToScreen(place));
+
+    /// <summary>Whether a thing of the picture lies under another one all over; unknown while something lies over the picture itself.</summary>
+    internal bool? IsCovered(SceneObject thing)
+    {
+        bool isKnown = false;
+        foreach (var met in PlacesOn(thing).Select(Under).Where(met => met?.IsBelow(HiddenGameManager.HiddenGame) == true))
+        {
+            if (met!.IsBelow(thing)) return false;
+            isKnown = true;
+        }
+        return isKnown ? true : null;
     }
 
     public virtual void OnShowHintTypeCustom(HintClueObjects currentHint) => DisplayHandHint(currentHint);
@@ -71,6 +85,7 @@ public class BaseHiddenGameHintManager : HintGiver
     public void OnHintObjectClicked(HintClueObjects hintClueObject)
     {
         HideHintGameObject();
+        HiddenGameManager.LookForLids();
         if (!hintClueObject.IsLast) return;
         foreach (int id in hintClueObject.OrderIDs) GetHintClueObject(id)?.IsCompleted = true;
     }

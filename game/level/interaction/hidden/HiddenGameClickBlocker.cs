@@ -7,7 +7,7 @@ namespace Zeza_Common;
 public sealed class HiddenGameClickBlocker : Component, IClickable
 {
     const int MostMisses = 5;
-    const float SamePlace = 50;
+    const float SamePlace = 50, ClosingSeconds = 0.2f;
 
     double waitEnds;
 
@@ -33,6 +33,11 @@ public sealed class HiddenGameClickBlocker : Component, IClickable
     /// <summary>How many misses are left.</summary>
     public Label? CountText;
 
+    /// <summary>One for each miss that is left: it closes with it.</summary>
+    public List<SceneObject> Eyes = [];
+
+    public SceneEvent OnMissed = new();
+
     public Tween? StarShowHide { get; private set; }
     public AudioManager? AudioManager;
 
@@ -44,6 +49,7 @@ public sealed class HiddenGameClickBlocker : Component, IClickable
         AudioManager.Alive()?.StartPlayingAudio(2);
         if (ShowParticleEffect) Spark(e.World);
         else Flash(e.World);
+        OnMissed.Raise();
         if (TouchCount < MostMisses) return;
         TouchCount = 0;
         OnTooManyClick();
@@ -91,5 +97,20 @@ public sealed class HiddenGameClickBlocker : Component, IClickable
         TooManyClickPanel.Hide();
     }
 
-    public void SetCountText() => CountText.Alive()?.Text = (MostMisses - TouchCount).ToString(CultureInfo.InvariantCulture);
+    public void SetCountText()
+    {
+        int left = MostMisses - TouchCount;
+        CountText.Alive()?.Text = left.ToString(CultureInfo.InvariantCulture);
+        foreach (var (place, eye) in Eyes.Index()) SetOpen(eye, place < left);
+    }
+
+    static void SetOpen(SceneObject eye, bool value)
+    {
+        if (value) eye.Show();
+        else if (eye.Shown) eye.ScaleTo(new Vec(1, 0), ClosingSeconds).Then(() =>
+        {
+            eye.Hide();
+            eye.Scale = Vec.One;
+        });
+    }
 }

@@ -80,6 +80,7 @@ public partial class HiddenGameManager
             SetLater(thing, false);
             SetFindable(thing, true);
         }
+        LookForLids();
         HiddenGameSplits.ElementAtOrDefault(CurrentSplit)?.OnOffered.Raise();
     }
 
@@ -121,6 +122,7 @@ public partial class HiddenGameManager
         CancelCalls();
         CurrentCount = CurrentSplit = 0;
         SetSearching(true);
+        inSight.Clear();
         foreach (var group in HiddenGameSplits) group.collectCount = 0;
         foreach (var thing in HiddenGameObjects)
         {

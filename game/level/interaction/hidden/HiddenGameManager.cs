@@ -61,6 +61,7 @@ public partial class HiddenGameManager : LevelPart
         foreach (var button in HiddenGame.Alive()?.GetInChildren<Button>(hiddenToo: true) ?? []) button.Discreet = true;
         ArrangePlaces();
         if (HasSplits && CurrentCount == 0) HiddenGameReset();
+        HasLids = BaseHiddenGameHintManager.Alive()?.HintClueObjects.Exists(clue => !HiddenGameObjects.Exists(thing => thing.HiddenGameObject == clue.Button.Alive()?.Object)) == true;
     }
 
     protected override void OnEnabled()
@@ -83,6 +84,7 @@ public partial class HiddenGameManager : LevelPart
     {
         BaseLevelManager.EndAlphaText();
         OnOpened.Raise();
+        LookForLids();
         HideHint();
         SetShown(true);
         BaseLevelManager.SetMusicLow(this, true);

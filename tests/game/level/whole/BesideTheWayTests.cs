@@ -53,7 +53,7 @@ public sealed class BesideTheWayTests : IDisposable
     public void A_thing_of_a_later_group_is_a_miss_that_is_seen()
     {
         level.PlayUntil("#chest/spool");
-        level.Do("""tap #to-crate; wait 0.4; tap #chest/mirror; wait 0.2; see #crate-game/miss; text #crate-game/t-misses "4"; wait 1; hidden #crate-game/miss; see #chest/mirror""");
+        level.Do("""tap #to-crate; wait 0.4; tap #chest/mirror; wait 0.2; see #crate-game/miss; wait 0.2; see #crate-game/eye-4; hidden #crate-game/eye-5; wait 0.8; hidden #crate-game/miss; see #chest/mirror""");
     }
 
     // The coins that are left after each step.

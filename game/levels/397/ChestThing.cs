@@ -2,12 +2,15 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Zeza_Level_397;
 
-/// <summary>A find in the sewing chest, or what hides one. Tapped before its turn it only jumps, its own shape in the tray shows for a moment, and the one wanted now swells: that is no miss.</summary>
+/// <summary>A find in the sewing chest, or what hides one. Tapped before its turn it only jumps, its own shape comes up in the tray, and the one wanted now swells: that is no miss.</summary>
 sealed class ChestThing : Component, IClickable, IHoverable
 {
-    const float OpeningSeconds = 0.45f, KnownSeconds = 0.9f;
+    const float OpeningSeconds = 0.45f;
 
-    Tween? stir, jump, swell, known;
+    /// <summary>How clear its shape is once the player has come upon it.</summary>
+    internal const float Known = 0.5f;
+
+    Tween? stir, jump, swell;
 
     /// <summary>It can be opened, and shows that to a pointer that comes near.</summary>
     internal bool Opens { get; init; }
@@ -16,6 +19,9 @@ sealed class ChestThing : Component, IClickable, IHoverable
 
     /// <summary>Its own shape in the tray.</summary>
     internal required SceneObject Shadow { get; init; }
+
+    /// <summary>It was tapped before its turn, and needn't be found again.</summary>
+    internal bool IsKnown { get; private set; }
 
     /// <summary>The shape in the tray that comes before it; none once it is the thing's turn.</summary>
     internal SceneObject? WaitsFor { get; set; }
@@ -33,17 +39,13 @@ sealed class ChestThing : Component, IClickable, IHoverable
         HeldBy?.Click();
         if (WaitsFor is null || HeldBy is not null) return;
         Sound.Play(0);
-        foreach (var tween in new[] { jump, swell, known }) tween?.Finish();
+        jump?.Finish();
+        swell?.Finish();
         jump = Object.Punch(0.25f, 0.5f);
         swell = WaitsFor.Punch(0.3f, 0.7f);
-        if (WaitsFor == Shadow) return;
-        float faint = Shadow.Alpha;
-        Shadow.Alpha = 1;
-        known = Shadow.FadeTo(faint, KnownSeconds).With(Ease.InQuad);
+        IsKnown = true;
+        Shadow.Alpha = MathF.Max(Shadow.Alpha, Known);
     }
-
-    /// <summary>The tray is about to be arranged anew.</summary>
-    internal void LetGoOfShape() => known?.Finish();
 
     internal void Stir()
     {

@@ -34,13 +34,13 @@ public sealed class ChestTap
     internal ChestThing Thing => Button.Get<ChestThing>()!;
 }
 
-/// <summary>Keeps the finds of a hidden-object game in one order; the tray shows clearly only what is wanted now.</summary>
+/// <summary>Keeps the finds of a hidden-object game in one order; the tray shows clearly only what is wanted now, and half what the player has come upon.</summary>
 public sealed class FindsInOrder : LevelPart
 {
-    const float Faint = 0.12f, StirsEach = 6, CallsAfter = 1.5f;
+    const float Faint = 0.12f, StirsEach = 6, CallsAfter = 1.5f, FollowsAfter = 1;
 
     readonly HashSet<ChestTap> shown = [];
-    double stirsNext;
+    double stirsNext, turnBegan;
 
     public List<ChestTap> Taps = [];
 
@@ -65,6 +65,8 @@ public sealed class FindsInOrder : LevelPart
         foreach (var tap in done) Open(tap);
         if (done.Count > 0) Arrange();
         foreach (var tap in Taps) tap.Button.On = tap.IsFree; // The game offers a whole group at once.
+        // What the player has come upon before its turn follows by itself.
+        if (Next is { Opens: false, Thing.IsKnown: true } found && Stage.Time.Now > turnBegan + FollowsAfter) found.Button.Click();
         if (Stage.Time.Now < stirsNext) return;
         stirsNext = Stage.Time.Now + StirsEach;
         // What hides the thing wanted now can't keep still.
@@ -78,15 +80,15 @@ public sealed class FindsInOrder : LevelPart
     void Arrange()
     {
         var next = Next;
-        foreach (var tap in Taps) tap.Thing.LetGoOfShape();
         foreach (var (place, tap) in Taps.Index())
         {
             var lid = Taps.Take(place).FirstOrDefault(other => other.Opens && other.Shadow == tap.Shadow && !shown.Contains(other));
             tap.IsFree = tap == next || tap.AtAnyTime && lid is null && !shown.Contains(tap);
             tap.Thing.WaitsFor = tap.IsFree || shown.Contains(tap) ? null : next?.Shadow;
             tap.Thing.HeldBy = lid?.Button;
-            tap.Shadow.Alpha = tap.Shadow == next?.Shadow ? 1 : Faint;
+            tap.Shadow.Alpha = tap.Shadow == next?.Shadow ? 1 : Taps.Exists(other => other.Shadow == tap.Shadow && other.Thing.IsKnown) ? ChestThing.Known : Faint;
         }
+        turnBegan = Stage.Time.Now;
         stirsNext = Stage.Time.Now + (next?.Call is null ? StirsEach : CallsAfter);
     }
 

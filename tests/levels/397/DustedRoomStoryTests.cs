@@ -71,23 +71,23 @@ public sealed class DustedRoomStoryTests : DustedRoom
     }
 
     [Fact]
-    public void In_the_chest_everything_opens_at_once_but_finds_wait_for_their_turn_and_cost_nothing()
+    public void In_the_chest_everything_opens_at_once_but_finds_wait_for_their_turn_by_themselves_and_cost_nothing()
     {
         After();
         Find<HiddenGameManager>().HiddenGameOpen();
         Do("""wait 1; tap #chest/door-shut; wait 1; hidden #chest/door-shut; tap #chest/letter; wait 1; see #chest/letter; tap #chest/bow""");
-        Assert.Equal(1, Thing("#hunt/shadow-4").Alpha, 0.2);
-        Do("wait 1; see #chest/bow");
-        Assert.Equal(0.12f, Thing("#hunt/shadow-4").Alpha);
-        Do("""tap #chest/chick-sits; wait 1; tap #chest/chick-stands; wait 1; see #chest/chick-stands; text #hunt/t-misses "5"; tap -600,-100; wait 1; text #hunt/t-misses "4" """);
-        Do("tap #chest/spool; wait 1.5; tap #chest/globe-shut; wait 1; see #chest/coin");
+        Do("wait 1; see #chest/bow; see #hunt/lid-2; hidden #hunt/lid-4");
+        Assert.Equal((0.12f, 0.5f), (Thing("#hunt/shadow-3").Alpha, Thing("#hunt/shadow-4").Alpha));
+        Do("""tap #chest/chick-sits; wait 1; tap #chest/chick-stands; wait 1; see #chest/chick-stands; see #hunt/eye-5; tap -600,-100; wait 1; hidden #hunt/eye-5; see #hunt/eye-4""");
+        Do("tap #chest/spool; wait 1.5; tap #chest/globe-shut; wait 1; see #chest/coin; hidden #hunt/lid-2");
         KillAndOpen();
         Do("wait 1");
         Find<HiddenGameManager>().HiddenGameOpen();
         Do("wait 1; hidden #chest/spool; hidden #chest/globe-shut; hidden #chest/door-shut; see #chest/chick-stands; tap #chest/coin; wait 1.5");
         // The strap keeps the box shut: whoever taps the box undoes it.
-        Do("tap #chest/knives-shut; wait 1; hidden #chest/knives-strap; see #chest/knives-shut; tap #chest/knives-shut; wait 1; tap #chest/scissors; wait 1.5");
-        Do("tap #chest/bow; wait 3; tap #chest/pin; wait 1.5; see #chest/pin; tap #chest/shell; wait 1.5; tap #chest/pin; wait 1.5; tap #chest/letter; wait 1.5");
+        Do("tap #chest/bow; wait 1; see #chest/bow; tap #chest/knives-shut; wait 1; hidden #chest/knives-strap; see #chest/knives-shut; tap #chest/knives-shut; wait 1; tap #chest/scissors; wait 1.5");
+        // What was found too early follows when its turn comes.
+        Do("wait 3; hidden #chest/bow; tap #chest/pin; wait 1.5; see #chest/pin; tap #chest/shell; wait 4; hidden #chest/pin; tap #chest/letter; wait 1.5");
         Assert.Equal((true, true), (IsSaved("image3"), IsSaved("image6")));
     }
 

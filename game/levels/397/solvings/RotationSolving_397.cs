@@ -15,6 +15,6 @@ public sealed class RotationSolving_397 : Component
     public override IEnumerable<string> Check()
     {
         foreach (float angle in (float[])[firstAngle, secondAngle])
-            if (angle == 0 || angle % snapAngle != 0) yield return "a winning angle must be a whole number of steps from the start, which is 0";
+            if (angle == Object.Turn || (angle - Object.Turn) % snapAngle != 0) yield return "a winning angle must be a whole number of steps from the start";
     }
 }

@@ -46,7 +46,7 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
             (1, key, 5, Gold), (5, key, 25, Gold), (10, key, 50, Gold), (10, silverKey, 1, key),
         ];
         Open(StorePageID.SilverCoin);
-        var tickets = Store.Object.GetInChildren<TradeTicket>(hiddenToo: true).Where(ticket => ticket.Id != TradeID.TakeBack).OrderBy(ticket => ticket.Id).ToList();
+        var tickets = Store.Object.GetInChildren<TradeTicket>(hiddenToo: true).OrderBy(ticket => ticket.Id).ToList();
         Assert.Equal(rates.Length, tickets.Count);
         foreach (var (ticket, (cost, takes, gain, gives)) in tickets.Zip(rates))
         {
@@ -80,21 +80,6 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         run.Do($"move {silver}/ticket; hidden {silver}/rest; tap {silver}/ticket; see {silver}/rest; text {silver}/t-rest \"You need 50 and have 7.\"");
         run.Do($"move {gold}/ticket; hidden {silver}/rest");
         Assert.Equal(7, run.Game.SilverCoinCount);
-    }
-
-    [Fact]
-    public void What_was_changed_by_a_slip_is_taken_back_at_its_price_until_the_slate_is_closed()
-    {
-        (run.Game.GoldCoinCount, run.Game.SilverCoinCount) = (12, 250);
-        Open(StorePageID.SilverCoin);
-        const string back = "store/converter/TakeBack/ticket", take = "store/converter/ConvertSilverCoin200/ticket";
-        run.Do($"hidden {back}; tap store/converter/ConvertSilverKeyButton5/ticket; tap {take}; wait 4; tap {back}; text store/t-count-silver 250; text store/t-count-gold 2");
-        run.Do($"tap {back}; wait 4; text store/t-count-gold 12; hidden {back}");
-        Assert.Equal((12, 250, 0, 0), (run.Game.GoldCoinCount, run.Game.SilverCoinCount, run.Game.KeyCount, run.Game.achievementData.SilverCoinCount));
-
-        run.Do($"tap {take}; wait 4; see {back}; key back; wait 0.4");
-        Open(StorePageID.SilverCoin);
-        run.Do($"hidden {back}");
     }
 
     [Fact]

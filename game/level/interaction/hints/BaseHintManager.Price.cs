@@ -9,6 +9,7 @@ public partial class BaseHintManager
     const float LookEvery = 0.2f, LookAtRest = 1, Stirred = 1;
 
     double lookedAt = double.MinValue, movedAt;
+    LevelView lookedIn;
     Vec pointer;
     bool saysFree; // the badge on the lamp
     Overlay? endsWith;
@@ -57,8 +58,9 @@ public partial class BaseHintManager
         if ((Stage.Pointer.Held || at != pointer) && BaseLevelManager.MainContainerLevelManager.IsNearHintKey(at)) movedAt = Stage.Time.Now;
         pointer = at;
         float pause = Stage.Time.Now < movedAt + Stirred ? LookEvery : LookAtRest;
-        if (!BaseLevelManager.CanShowHint || Stage.Time.Now < lookedAt + pause) return;
-        lookedAt = Stage.Time.Now;
+        var view = BaseLevelManager.View;
+        if (!BaseLevelManager.CanShowHint || view == lookedIn && Stage.Time.Now < lookedAt + pause) return;
+        (lookedIn, lookedAt) = (view, Stage.Time.Now);
         var next = ChooseHint();
         if (next.Tries is { } game) next = Price(game); // Or the badge would tell whether what he has set is right.
         saysFree = !next.Costs;

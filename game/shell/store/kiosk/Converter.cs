@@ -19,18 +19,12 @@ public sealed class Converter : ListeningComponent
     /// <summary>Tells who has none, or few, what silver keys are; it lies where those with many choose how many.</summary>
     public required SceneObject SilverKeyNote;
 
-    /// <summary>Where the last trade can be taken back, until the slate is closed: nothing is lost by a slip.</summary>
-    public required SceneObject TakeBack;
-
     /// <summary>Tells before any trade that a key which is sold again has lost half its price.</summary>
     public required Label KeyRate;
 
     int SilverKeyChangeValue = Step;
 
-    readonly Stack<Trade> made = [];
-
     protected override void OnShown() => Follow(ResetConverterPage);
-    protected override void OnHidden() => made.Clear();
 
     public void ResetConverterPage()
     {
@@ -55,23 +49,18 @@ public sealed class Converter : ListeningComponent
     /// <summary>Trades and saves at once. What is paid leaves its counter at once, too; what is bought flies to its own.</summary>
     public void Convert(TradeID id)
     {
-        if (TradeOf(id) is not { } trade || !trade.IsAffordable(Game)) return;
+        var trade = Trade.Of(id, SilverKeyChangeValue);
+        if (!trade.IsAffordable(Game)) return;
         Game.Balance(trade.Takes) -= trade.Cost;
         Game.Balance(trade.Gives) += trade.Gain;
-        if (id == TradeID.TakeBack) made.Pop();
-        else made.Push(trade);
         if (trade is { Takes: Currency.Silver, Gives: Currency.Gold }) AchievementManager.Instance?.CommonAchievements_46(trade.Cost);
-        if (trade is { Takes: Currency.Gold, Gives: Currency.Silver }) AchievementManager.Instance?.CommonAchievements_46(-trade.Gain);
         Manager.SaveGameData();
         foreach (var counter in Stage.Find.All<UpdateBalance>().Where(counter => counter.Of == trade.Takes)) counter.UpdateValue();
-        if (FlightOf(trade.Gives) is { } flight) flight.Fly(Manager.InvokeUIUpdate, trade.Gain);
-        else Manager.InvokeUIUpdate();
+        FlightOf(trade.Gives)?.Fly(Manager.InvokeUIUpdate, trade.Gain);
         CheckInteractable();
     }
 
-    Trade? TradeOf(TradeID id) => id != TradeID.TakeBack ? Trade.Of(id, SilverKeyChangeValue) : made.TryPeek(out var last) ? last.Back : null;
-
-    // Silver and silver keys only come back.
+    // Nothing is changed into silver or silver keys.
     CollectEffect? FlightOf(Currency currency) => currency switch
     {
         Currency.Gold => ConverterPageGoldCoinCollectEffect,
@@ -81,10 +70,10 @@ public sealed class Converter : ListeningComponent
 
     void CheckInteractable()
     {
-        TakeBack.Shown = made.Count > 0;
         foreach (var ticket in Object.GetInChildren<TradeTicket>(hiddenToo: true))
         {
-            if (TradeOf(ticket.Id) is { } trade) ticket.Show(trade, Game.Balance(trade.Takes), counted: FlightOf(trade.Takes) is not { IsProcessing: true });
+            var trade = Trade.Of(ticket.Id, SilverKeyChangeValue);
+            ticket.Show(trade, Game.Balance(trade.Takes), counted: FlightOf(trade.Takes) is not { IsProcessing: true });
         }
         SilverKeyConvertMinusButton.Object.Shown = SilverKeyConvertPlusButton.Object.Shown = Game.SilverKeyCount >= 2 * Step;
         SilverKeyNote.Shown = !SilverKeyConvertPlusButton.Object.Shown;

@@ -12,9 +12,6 @@ public enum TradeID
 
     /// <summary>As many silver keys as the player has chosen.</summary>
     ConvertSilverKey,
-
-    /// <summary>The last trade, the other way round.</summary>
-    TakeBack,
 }
 
 /// <summary>So much of one currency for so much of another.</summary>
@@ -40,8 +37,6 @@ sealed record Trade(int Cost, Currency Takes, int Gain, Currency Gives)
         TradeID.KeyConvert3 => new(10, Key, 50, Gold),
         _ => new(chosenSilverKeys, SilverKey, chosenSilverKeys / Balances.SilverKeysForOne, Key),
     };
-
-    public Trade Back => new(Gain, Gives, Cost, Takes);
 
     public bool IsAffordable(GameData game) => game.Balance(Takes) >= Cost;
 }

@@ -157,7 +157,7 @@ public sealed class HintManager_396 : LevelHints
 
     protected override HintRules NextSolving => new()
     {
-        [1] = [(DiffNumberSolvingCustomManager.CheckLock(), PointAt(DiffNumberSolvingCustomManager.LockButton))],
+        [1] = [(DiffNumberSolvingCustomManager.CheckLock(), TryOut(DiffNumberSolvingCustomManager.LockButton))],
     };
 
     protected override HintRules SolvingHints => new()

@@ -40,11 +40,9 @@ public abstract partial class LevelHints : NewBaseHintManager
     public override NextHint ZoomShotHintTypeZoomShot(HintClueObjects next) => Choose(NextZoomShot, next.UniqueID, next, base.ZoomShotHintTypeZoomShot!);
     public override NextHint ZoomShotHintTypeDirectCollect(HintClueObjects next) => Choose(NextDirectCollect, next.UniqueID, next, base.ZoomShotHintTypeDirectCollect!);
     public override NextHint ZoomShotHintTypeInventory(HintClueObjects next) => Choose(NextInventory, next.UniqueID, next, base.ZoomShotHintTypeInventory!);
-    public override NextHint ZoomShotHintTypeSolving(HintClueObjects next) => AtGame(next, Choose(NextSolving, next.SolvingHintID, next, base.ZoomShotHintTypeSolving!));
+    public override NextHint ZoomShotHintTypeSolving(HintClueObjects next) => Choose(NextSolving, next.SolvingHintID, next, base.ZoomShotHintTypeSolving!);
     public override NextHint InnerPanelHintTypeInventory(HintClueObjects next) => Choose(NextInventoryInPanel, next.UniqueID, next, base.InnerPanelHintTypeInventory!);
-    public override NextHint InnerPanelHintTypeSolving(HintClueObjects next) => AtGame(next, Choose(NextSolvingInPanel, next.SolvingHintID, next, base.InnerPanelHintTypeSolving!));
-
-    static NextHint AtGame(HintClueObjects game, NextHint hint) => hint.Place == null ? hint : hint with { Tries = game };
+    public override NextHint InnerPanelHintTypeSolving(HintClueObjects next) => Choose(NextSolvingInPanel, next.SolvingHintID, next, base.InnerPanelHintTypeSolving!);
 
     public override void OnShowHintTypeInventory(HintClueObjects clue) => Show(InventoryHints, clue.UniqueID, clue, base.OnShowHintTypeInventory);
     public override void OnShowHintTypeCustom(HintClueObjects clue) => Show(CustomHints, clue.UniqueID, clue, base.OnShowHintTypeCustom);

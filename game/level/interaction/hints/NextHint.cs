@@ -20,7 +20,10 @@ public readonly record struct NextHint
     /// <summary>It helps with a game that can't be played yet.</summary>
     public bool IsTooEarly { get; init; }
 
-    /// <summary>The game in which it points at the key that tries what the player has set.</summary>
+    /// <summary>It points at the key that tries what the player has set, which only the game knows to be right.</summary>
+    internal bool IsTrial { get; init; }
+
+    /// <summary>The game in which it does so.</summary>
     public HintClueObjects? Tries { get; init; }
 
     /// <summary>Who chooses instead, for a rule that only hands the clue in question on.</summary>

@@ -57,7 +57,7 @@ public abstract partial class LevelHints
     protected static NextHint PointAt(SceneObject? thing) => new() { Place = thing };
 
     /// <summary>Points at the key that tries what the player has set, for a rule that knows before him whether it is right.</summary>
-    protected static NextHint TryOut(SceneObject? key) => new() { Ask = game => new() { Place = key, Tries = game } };
+    protected static NextHint TryOut(SceneObject? key) => new() { Place = key, IsTrial = true };
 
     /// <summary>Points at one of the level's own buttons.</summary>
     protected NextHint PointAtExtra(int button)

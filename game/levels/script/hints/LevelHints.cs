@@ -61,7 +61,7 @@ public abstract partial class LevelHints : NewBaseHintManager
             said = rule.Hint;
             break;
         }
-        if (said.Ask is not { } ask) return said;
+        if (said.Ask is not { } ask) return said.IsTrial ? said with { Tries = clue } : said;
         var hint = ask == ByOrder ? byOrder(clue) : ask(clue);
         return hint with { Also = said.Also + hint.Also };
     }

@@ -10,6 +10,8 @@ public abstract class BaseSettingsPage : Component
     /// <summary>Leaves the whole level out, for skips.</summary>
     public Button? SkipLevelButton;
 
+    public ValueCountButton? SkipLevelText;
+
     public required Slider MusicSlider, SFXSlider;
 
     protected abstract ZezaGameManager Level { get; }
@@ -22,7 +24,11 @@ public abstract class BaseSettingsPage : Component
         SFXSlider.OnChanged.Add(OnSFXValueChanged);
     }
 
-    protected override void OnEnabled() => LoadSoundVolume();
+    protected override void OnEnabled()
+    {
+        LoadSoundVolume();
+        SkipLevelText?.WritePrice(Level.PriceOf(ZezaGameManager.LevelSkip));
+    }
 
     public abstract void CloseSettingsPage();
 

@@ -7,7 +7,7 @@ namespace Orun_Plix;
 // The game stands still while the player looks elsewhere, until he closes the panel that tells him so.
 public sealed partial class DataManager
 {
-    // The two panels: over the page that ends a level, and over everything else.
+    // The two panels: over the page that ends a level with stars, and over everything else.
     public SceneObject? canvasObjCongartulation;
     public SceneObject? canvasObj;
 
@@ -38,10 +38,11 @@ public sealed partial class DataManager
         PassGame();
         MusicOff();
         UnloadAdditiveScene(UtilityData.popSceneName);
-        var levelEnded = IsSceneLoaded(UtilityData.congratulationPage);
-        if (canvasObjCongartulation != null) canvasObjCongartulation.Shown = levelEnded;
-        if (canvasObj != null) canvasObj.Shown = !levelEnded;
-        if (!levelEnded) ShowPromotion();
+        // It praises, and speaks of stars.
+        bool levelWon = IsSceneLoaded(UtilityData.congratulationPage) && Stage.Find.First<CongratulationPage>() is not { star: 0 };
+        if (canvasObjCongartulation != null) canvasObjCongartulation.Shown = levelWon;
+        if (canvasObj != null) canvasObj.Shown = !levelWon;
+        if (!levelWon) ShowPromotion();
     }
 
     public void CloseGamePause() => Resume(canvasObj);

@@ -45,6 +45,16 @@ public sealed class PauseTests : IDisposable
     }
 
     [Fact]
+    public void The_sign_also_darkens_what_is_seen_beside_an_upright_game()
+    {
+        steps.Do("open Zeza_396");
+        stage.Screen.Portrait = true;
+        stage.Focus(false);
+        var (dark, height) = (new Finder(stage).Thing("pause/shade").Size, stage.Screen.Size.Y);
+        Assert.True(dark.X >= height * 16 / 9 && dark.Y >= height, $"{dark}");
+    }
+
+    [Fact]
     public void Nothing_stops_behind_a_question_or_at_the_start()
     {
         steps.Do("open Zeza_396");

@@ -116,6 +116,8 @@ public sealed class CompletePageTests(Depot depot)
         player.Do("wait 3; text t-score-value 0; text t-time-value –; text t-best-value –; hidden claim; hidden keys/challenge");
         Assert.Equal((1, 0, 0, 0), (player.Record.SkipCount, player.Record.TotalStarCount, UtilityClass.GetBestTimeCompletion(397), player.Record.AllCompletedLevels.Count));
         Assert.Equal(UtilityData.UNLOCK_STATE, player.Chapter.LevelState[2]);
+        player.Stage.Focus(false);
+        player.Do("see pause; hidden pause-complete"); // That one speaks of his stars.
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed partial class MainMenuUpdated
     public required Dropdown sortDropdown;
     public required Button moveToTop;
 
-    /// <summary>Tiles that stand at the end of their shelves for new players.</summary>
+    /// <summary>Tiles that stand at the end of their shelves for new players: those in early access, of which there are none so far.</summary>
     public List<SceneObject> EarlyAceesRectTransforms = [];
 
     /// <summary>Applies the sort that is remembered, and listens to the list.</summary>

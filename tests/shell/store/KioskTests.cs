@@ -85,7 +85,9 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
     [Fact]
     public void Silver_keys_are_chosen_in_tens_as_far_as_they_go()
     {
-        run.Game.SilverKeyCount = 39;
+        Open(StorePageID.Coin);
+        run.Do("hidden store/counter-key-silver; key back; wait 0.4");
+        run.Game.SilverKeyCount = 39; // found since
         Open(StorePageID.SilverKey);
         var converter = Store.ConverterPage!;
         run.Hammer(converter.SilverKeyConvertMinusButton);

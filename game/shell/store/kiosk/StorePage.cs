@@ -20,7 +20,7 @@ public sealed partial class StorePage : ListeningComponent
     public SceneObject? MiniGamesHub;
     public Button? MiniGamesButton;
 
-    /// <summary>Hidden for the rest of the scene as soon as there are no silver keys.</summary>
+    /// <summary>The counter of silver keys: it is there for who has found some.</summary>
     public List<SceneObject> SilverKeyObjects = [];
 
     public CollectEffect? GoldCoinCollectEffect, SilverCoinCollectEffect, KeyCollectEffect, SilverKeyCollectEffect;
@@ -131,7 +131,7 @@ public sealed partial class StorePage : ListeningComponent
 
     public void UpdateUI()
     {
-        if (Game.SilverKeyCount < 1) SilverKeyObjects.ForEach(thing => thing.Hide());
+        SilverKeyObjects.ForEach(thing => thing.Shown = Game.SilverKeyCount > 0);
         int seen = DataManager.AdsForOneVideo - Game.VideoCountAdsWatchCount;
         VideoPriceText?.Text = LocalizationManager.Localize("Store_Video_Price", DataManager.AdsForOneVideo, seen);
         VideoWatchAdCountText?.Text = $"{Game.VideoCountAdsWatchCount}";

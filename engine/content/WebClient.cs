@@ -6,8 +6,13 @@ namespace Zeza.Engine;
 /// <summary>The connections that all requests share.</summary>
 internal static class WebClient
 {
-    static readonly HttpClient client = new(new SocketsHttpHandler
+    // A server may send a question on to another. What changes something stays with the one that it was meant for:
+    // elsewhere, as on this machine, it would be carried out in the player's name.
+    static readonly HttpClient asking = Make(goesOn: true), changing = Make(goesOn: false);
+
+    static HttpClient Make(bool goesOn) => new(new SocketsHttpHandler
     {
+        AllowAutoRedirect = goesOn,
         AutomaticDecompression = DecompressionMethods.All,
         ConnectTimeout = TimeSpan.FromSeconds(10),
     })
@@ -19,6 +24,7 @@ internal static class WebClient
     public static Task<HttpResponseMessage> Send(HttpRequestMessage message, Device from, CancellationToken ended)
     {
         from.NeedNetwork();
+        var client = message.Method == HttpMethod.Get || message.Method == HttpMethod.Head ? asking : changing;
         return from.Carrier?.SendAsync(message, ended) ?? client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, ended);
     }
 

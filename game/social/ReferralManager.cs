@@ -98,7 +98,7 @@ public sealed class ReferralManager : Component
         if (!Stage.Prefs.Has(Claim)) Stage.Prefs.Set(Claim, Guid.NewGuid().ToString("N"));
         isCollectionDue = false;
         int coins;
-        try { coins = (int)await RealtimeValues.Take(CoinsOf(Stage.Device.Id), Stage.Prefs.Text(Claim)); }
+        try { coins = (int)Math.Min(await RealtimeValues.Take(CoinsOf(Stage.Device.Id), Stage.Prefs.Text(Claim)), Sense.Most); }
         catch (HttpRequestException)
         {
             isCollectionDue = true;

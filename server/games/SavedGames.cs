@@ -8,7 +8,7 @@ namespace Zeza.Server;
 /// <summary>An account's saved games: texts by name, with the time that was played to get there.</summary>
 static class SavedGames
 {
-    const int LargestSave = 4 * 1024 * 1024;
+    public const int LargestSave = 4 * 1024 * 1024;
 
     sealed record Save(long Version, long Played, string Data, [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] DateTime? Written);
 

@@ -17,6 +17,7 @@ sealed class Bounds
 
     readonly Shares connections = new(forOne: 250, forOthers: 750);
     readonly Shares memory = new(forOne: 8 << 20, forOthers: 32 << 20);
+    readonly Shares written = new(forOne: 32 << 20, forOthers: 128 << 20);
     readonly TaskScheduler aside = new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 4)).ConcurrentScheduler;
 
     public void Apply(KestrelServerOptions kestrel)
@@ -47,6 +48,20 @@ sealed class Bounds
     public static IDisposable Room(HttpContext context, long bytes) =>
         context.RequestServices.GetRequiredService<Bounds>().memory.Take(CallerOf(context), bytes)
         ?? throw new BadHttpRequestException("Too much is on its way", StatusCodes.Status503ServiceUnavailable);
+
+    /// <summary>
+    /// Counts what a caller sends for as long as the server runs: an evening's play is far from the limit, and who only wants to fill
+    /// the store soon meets it. Documents are counted by <see cref="Storage"/>, which knows when they go.
+    /// </summary>
+    /// <exception cref="BadHttpRequestException">He has sent all that he may.</exception>
+    public void Count(HttpContext context)
+    {
+        const int aRow = 256; // what even the shortest request may leave behind
+        var request = context.Request;
+        if (HttpMethods.IsGet(request.Method) || HttpMethods.IsDelete(request.Method) || request.Path.StartsWithSegments("/documents")) return;
+        if (written.Take(CallerOf(context), aRow + (request.ContentLength ?? SavedGames.LargestSave)) is null)
+            throw new BadHttpRequestException("There is no room for more", StatusCodes.Status507InsufficientStorage);
+    }
 
     /// <summary>Answers a request. Those of other machines never have more than a quarter of the processors.</summary>
     public Task Run(HttpContext context, RequestDelegate next) =>

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using System.Text.Json.Nodes;
 
 namespace Zeza.Tests;
 
@@ -63,6 +64,26 @@ public sealed class BoundsTests(ServerFixture server) : IClassFixture<ServerFixt
 
         foreach (var answer in taken[..40]) await flood.DeleteAsync($"documents/Gifts/71/Waiting/{await answer.Content.ReadAsStringAsync()}");
         Assert.True((await Write(server.Http, "Gifts/71/Waiting")).IsSuccessStatusCode);
+    }
+
+    [Theory]
+    [InlineData(11, "games/saves/{0}/save{1}?version=0", "")]
+    [InlineData(12, "realtime", """{{"Filled/{1}":"{2}"}}""")]
+    public async Task Who_fills_the_store_with_anything_else_is_stopped_and_nobody_with_him(int guest, string path, string body)
+    {
+        using HttpClient flood = Stranger.Client(Address, guest), friend = Stranger.Client(Address);
+        var account = JsonNode.Parse(await flood.Post("games/signin", ("Name", $"Guest {guest}")))!["id"];
+        int length = body == "" ? 4_000_000 : 60_000, most = 40_000_000 / length, sent = 0;
+        async Task<HttpStatusCode> Send(HttpClient from)
+        {
+            string text = new('x', length), address = string.Format(path, account, ++sent);
+            using var content = new StringContent(body == "" ? text : string.Format(body, "", sent, text));
+            return (body == "" ? await from.PutAsync(address, content) : await from.PatchAsync(address, content)).StatusCode;
+        }
+        while (await Send(flood) == HttpStatusCode.OK) Assert.InRange(sent, 0, most);
+        Assert.Equal(HttpStatusCode.InsufficientStorage, await Send(flood));
+        Assert.Equal(HttpStatusCode.OK, await Send(friend));
+        Assert.Equal(HttpStatusCode.OK, await Send(server.Http));
     }
 
     static Task<HttpResponseMessage> Write(HttpClient from, string collection) =>

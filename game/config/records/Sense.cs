@@ -5,7 +5,20 @@ namespace Orun_Plix;
 /// <summary>Mends what can't be true in a record that was read: another one's value takes its place.</summary>
 public static class Sense
 {
-    const int Most = 100_000_000, MostStars = 3, Done = 1; // of anything, of a level's stars, and a mini game's level that is won
+    /// <summary>As much as a player can have of anything.</summary>
+    public const int Most = 100_000_000;
+
+    const int MostStars = 3, Done = 1; // of a level's, and a mini game's level that is won
+
+    /// <summary>Adds to what a player has; what is beyond the most is lost, and not the rest with it.</summary>
+    public static int Sum(int value, int more) => (int)Math.Min((long)value + more, Most);
+
+    /// <summary>The same for all that a record counts, where small gains may have gone beyond.</summary>
+    public static void Limit(GameData record)
+    {
+        foreach (var thing in Enum.GetValues<Currency>()) record.Balance(thing) = Sum(record.Balance(thing), 0);
+        record.TotalStarCount = Sum(record.TotalStarCount, 0);
+    }
 
     public static void Mend(GameData record, GameData other)
     {

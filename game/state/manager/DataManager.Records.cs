@@ -28,6 +28,7 @@ public sealed partial class DataManager
     public override void LoadGameData()
     {
         Load(saveFileName, ref gameData, InitializeGameData, "Level Data AT MAIN MENU ERROR");
+        Sense.Limit(gameData);
         Sense.Mend(gameData, new GameData());
     }
 

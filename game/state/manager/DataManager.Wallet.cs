@@ -44,7 +44,7 @@ public sealed partial class DataManager
 
     void Add(ref int counter, int amount, int delayTime)
     {
-        counter += amount;
+        counter = Sense.Sum(counter, amount);
         SaveAndShow(delayTime);
     }
 

@@ -53,6 +53,43 @@ public sealed class HostileGuestTests(Depot depot)
         bruno.Until(() => bruno.Stage.Device.Notes.Skip(notes).Any(note => note.Text == LocalizationManager.Localize("Zeza_C_B354")));
     }
 
+    [Fact]
+    public void Whatever_is_given_to_a_player_takes_nothing_from_him()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
+        bruno.Receive($"ZaraVeduruz/{bruno.Id}/Sharing", $$"""{ "value": {{int.MaxValue}}, "type": "Key", "senderId": "{{ada.Id}}" }""");
+        bruno.Await(() => PlayerDatabase.AddClaim(bruno.Id, "won").Answer());
+        bruno.Start().Until("wins/claim");
+        bruno.Stage.Device.Carrier = new HttpMessageInvoker(new Boaster());
+        bruno.Do("wait 0.5");
+        bruno.Tap("wins/claim");
+        bruno.UntilGone("wins/cup");
+        bruno.Stage.Device.Carrier = null;
+        bruno.Tap("go-borrow gifts/key");
+        bruno.Until(() => bruno.Record.KeyCount > 5);
+
+        // Thanks for friends whom he has brought come by themselves.
+        bruno.Await(() => Zeza.Engine.WebRequest.Patch($"{depot.Server.Address}realtime", $$"""{"referrals/{{bruno.Stage.Device.Id}}/Coins":{{uint.MaxValue}}}""").Answer());
+        bruno.Record.IsUserShareThroughLink = true;
+        foreach (var thing in Enum.GetValues<Currency>()) bruno.Record.Balance(thing) += 5; // small gains go on
+        bruno.Data.SaveGameData();
+        bruno.Do("wait 0.1");
+        bruno.Start().Until("invitation/reward");
+        bruno.Do("wait 0.1");
+
+        bruno.Start();
+        Assert.Equal((Sense.Most, Sense.Most, 15), (bruno.Record.GoldCoinCount, bruno.Record.KeyCount, bruno.Record.HintCount));
+        Assert.InRange(bruno.Record.TotalStarCount, 1, Sense.Most);
+    }
+
+    /// <summary>Answers whatever is asked with the largest number.</summary>
+    sealed class Boaster : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken ended) =>
+            Task.FromResult(new HttpResponseMessage { Content = new StringContent($"{int.MaxValue}") });
+    }
+
     async Task SendMessages(string token, int count)
     {
         using var guest = Stranger.Client(depot.Server.Address);

@@ -1,3 +1,7 @@
+using System.Net;
+using System.Net.Http.Headers;
+using System.Net.Sockets;
+using System.Text;
 using Orun_Plix;
 using UTF;
 using Zeza.Engine;
@@ -46,6 +50,32 @@ public sealed class HostileHostTests(ServedGames home) : IClassFixture<ServedGam
         Assert.Empty(guest.Stage.Device.OpenedLinks);
         Assert.DoesNotContain(host.Asked, request => request.Contains("/first/") || request.Contains("/alternate/"));
         Directory.Delete(bundle, recursive: true);
+    }
+
+    [Fact]
+    public async Task What_a_host_sends_on_to_another_server_changes_nothing_there()
+    {
+        LoggedErrors.AllowOutage();
+        using var http = new HttpClient { BaseAddress = home.Address };
+        async Task<string> Ask(string path, string form) =>
+            await (await http.PostAsync(path, new StringContent(form, new MediaTypeHeaderValue("application/x-www-form-urlencoded")))).Content.ReadAsStringAsync();
+        string victim = await Ask("new/addplayer.php", "PlayerUserName=Ida");
+        using var host = new TcpListener(IPAddress.Loopback, 0);
+        host.Start();
+        var sending = SendOn(host, $"{home.Address}new/deleteplayer.php");
+
+        using (var guest = new GameRun(server: new Uri($"http://{host.LocalEndpoint}/")))
+            Assert.Equal("", guest.PlayFor(async () => (await PlayerDatabase.UpdateGoldCoins(victim, 5)).Text));
+        await sending;
+        Assert.StartsWith(victim, await Ask("new/getplayer.php", "PlayerID=" + victim));
+    }
+
+    static async Task SendOn(TcpListener host, string elsewhere)
+    {
+        using var line = await host.AcceptTcpClientAsync();
+        var (asked, bytes) = ("", new byte[4096]);
+        while (!asked.Contains("PlayerGoldCoinCount=5")) asked += Encoding.ASCII.GetString(bytes, 0, await line.GetStream().ReadAsync(bytes));
+        await line.GetStream().WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 307 On\r\nLocation: {elsewhere}\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"));
     }
 
     [Fact]

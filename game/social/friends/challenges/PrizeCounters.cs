@@ -13,7 +13,7 @@ public sealed class PrizeCounters : ListeningComponent
     /// <summary>Adds both in one save.</summary>
     public static void Pay(int gold, int stars)
     {
-        Game.TotalStarCount += stars;
+        Manager.AddStarEarnedCoinCount(stars, -1);
         Manager.AddGoldCoinCount(gold, -1);
     }
 

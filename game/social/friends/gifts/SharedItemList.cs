@@ -27,7 +27,7 @@ public sealed class SharedItemList : ListeningComponent
     {
         if (FriendsCloud.IsSettled(gift.SharingId)) return;
         var kind = SharingKind.Of(gift.type)!;
-        int amount = Math.Min(gift.value, int.MaxValue - Math.Max(0, kind.Balance()));
+        int amount = Sense.Sum(kind.Balance(), gift.value) - kind.Balance();
         FriendsCloud.Settle(gift.SharingId);
         kind.Add(amount);
         if (kind == SharingKind.Gold) storePage?.OnGoldCoinCollectEffectForSharing(amount);

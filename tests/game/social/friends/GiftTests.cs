@@ -131,7 +131,7 @@ public class GiftTests(Depot depot)
         LoggedErrors.Allow("Error loading");
         bruno.Stage.Device.Offline = true;
         bruno.Tap("gifts/key");
-        bruno.UntilRead("store/t-count-key", $"{int.MaxValue}");
+        bruno.UntilRead("store/t-count-key", $"{Sense.Most}");
 
         bruno.Start().Tap("go-borrow sharing/tab-gifts");
         bruno.Until("gifts/note");

@@ -36,7 +36,7 @@ public sealed class ChallengeClaimPage : ListeningComponent
         {
             // A claim whose answer never came has been agreed to already.
             if (Game.ChallengeClaimID != "" && await Take() > 0) Manager.InvokeUIUpdate();
-            ChallengeRewardCount = PlayerProfile.Number((await PlayerDatabase.GetClaimCount(PlayerID)).Text) ?? 0;
+            ChallengeRewardCount = Wins((await PlayerDatabase.GetClaimCount(PlayerID)).Text) ?? 0;
         }
     }
 
@@ -68,13 +68,16 @@ public sealed class ChallengeClaimPage : ListeningComponent
         }
     }
 
+    // No more than can be paid.
+    static int? Wins(string answer) => PlayerProfile.Number(answer) is >= 0 and var wins ? Math.Min(wins, Sense.Most / UtilityData.ChallengeDefeatReward) : null;
+
     // Pays what the server gives up, which may be more than was counted; none when it didn't answer.
     static async Task<int?> Take()
     {
         if (Game.ChallengeClaimID == "") Game.ChallengeClaimID = Guid.NewGuid().ToString("N");
         Manager.SaveGameData();
         var claim = Game.ChallengeClaimID;
-        if (PlayerProfile.Number((await PlayerDatabase.TakeClaimCount(PlayerID, claim)).Text) is not (>= 0 and var wins)) return null;
+        if (Wins((await PlayerDatabase.TakeClaimCount(PlayerID, claim)).Text) is not { } wins) return null;
         if (Game.ChallengeClaimID != claim) return 0; // another menu has paid it meanwhile
         Game.ChallengeClaimID = "";
         PrizeCounters.Pay(wins * UtilityData.ChallengeDefeatReward, wins * UtilityData.ChallengeDefeatStarReward);

@@ -110,6 +110,16 @@ public sealed class ShellTests
     }
 
     [Fact]
+    public void A_level_that_is_won_stays_so_if_the_game_dies_on_its_panel()
+    {
+        using var run = new ArcadeRun(2);
+        run.Host.ShowCoinCollectEffect(2, 0);
+        run.Do("wait 0.5; see win");
+        run.KillAndRestart();
+        Assert.Equal(1, DataManager.Instance.GetLevelCompletedFruitsGame());
+    }
+
+    [Fact]
     public void Gold_is_spent_only_if_there_is_enough_and_only_some_games_pay_while_they_run()
     {
         using var run = new ArcadeRun(1, prepare: run => run.Record.GoldCoinCount = 5);

@@ -46,6 +46,7 @@ public sealed partial class EarnCoinManager
         if (MiniGame.Current is { IsDownloadable: false } && Marks is not null)
         {
             Mark(PuzzleID);
+            Data.SaveGameData();
             LoadIntertitialAds(PuzzleID);
         }
         Offer(coinValue);

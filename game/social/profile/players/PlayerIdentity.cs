@@ -18,6 +18,7 @@ public static class PlayerIdentity
 
     static DataManager Manager => DataManager.Instance;
     static UserData User => Manager.userData;
+    static bool HasName => User.PlayerUserName != "" && !IsNumber(User.PlayerUserName);
 
     /// <summary>A name as the server would keep it; empty if it would keep nothing of it.</summary>
     public static string Tidy(string name) => Zeza.Server.Records.Clean(name);
@@ -68,7 +69,9 @@ public static class PlayerIdentity
     {
         string id = await PlayerDatabase.CheckDevice(Stage.Current.Device.Id).Answer();
         if (id == "ID Does Not Exist" || await PlayerProfile.Fetch(AsId(id)) is not { } player) return null;
-        (User.PlayerUserName, User.PlayerUserImage, User.PlayerUserID) = (player.Name, player.Face, player.Account);
+        User.PlayerUserID = player.Account;
+        // Who has said how he is called is so everywhere, whatever a friend's computer says.
+        if (!HasName) (User.PlayerUserName, User.PlayerUserImage) = (player.Name, player.Face);
         TakeId(id, ofThisDevice: true);
         return player;
     }
@@ -123,7 +126,7 @@ public static class PlayerIdentity
     {
         var before = PlayerProfile.Own;
         if (User.PlayerUserID == "") User.PlayerUserID = GamesService.LocalUser?.Id ?? "";
-        if (User.PlayerUserName == "" || IsNumber(User.PlayerUserName)) TakeNameOfAccount();
+        if (!HasName) TakeNameOfAccount();
         if (User.PlayerUserName == "") User.PlayerUserName = $"{Numbered}{Stage.Current.Chance.Next(100_000, 999_999)}";
         (User.PlayerStarCount, User.PlayerLevelCount) = (Manager.gameData.TotalStarCount, Manager.GetTotalLevelsCompleted());
         if (PlayerProfile.Own == before) return false;

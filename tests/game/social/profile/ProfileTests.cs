@@ -118,15 +118,19 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal(id, run.Id);
     }
 
-    [Fact]
-    public void A_player_whom_the_server_does_not_know_is_registered_anew_under_his_name()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // the server says that his device is somebody else's
+    public void A_player_whom_the_server_does_not_know_goes_on_under_his_name(bool isTaken)
     {
         using var run = new MenuRun(town.Address);
+        if (isTaken) town.Ask("addplayerdeviceid", ("PlayerID", town.Settle("Silly goose", face: 9)), ("DeviceID", run.Stage.Device.Id));
         var user = run.Data.userData;
-        (user.PlayerID, user.PlayerUserName, user.IsPlayerUserCreated, user.IsPlayerAddedToDB) = ("77", "Ada", true, true);
+        (user.PlayerID, user.PlayerUserName, user.PlayerUserImage, user.IsPlayerUserCreated, user.IsPlayerAddedToDB) = ("77", "Ada", 2, true, true);
         run.Enter();
-        run.Until(() => run.Id != "77" && town.Ask("getplayertokenid", ("PlayerID", run.Id)) != "");
+        run.Until(() => run.Id != "77" && town.Ask("getplayertokenid", ("PlayerID", run.Id)) != "" && town.Seen(run.Id)[2] == "2");
         Assert.Equal("Ada", town.Seen(run.Id)[1]);
+        Assert.Equal(("Ada", 2), (user.PlayerUserName, user.PlayerUserImage));
     }
 
     [Fact]

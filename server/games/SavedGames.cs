@@ -8,7 +8,7 @@ namespace Zeza.Server;
 /// <summary>An account's saved games: texts by name, with the time that was played to get there.</summary>
 static class SavedGames
 {
-    public const int LargestSave = 4 * 1024 * 1024;
+    const int LargestSave = 4 * 1024 * 1024;
 
     sealed record Save(long Version, long Played, string Data, [property: JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] DateTime? Written);
 
@@ -46,6 +46,7 @@ static class SavedGames
             var stored = Open(session, account, name);
             // Somebody wrote since this save was opened: the longer play time stays.
             if (stored.Version != opened && stored.Played > played) return 0;
+            Bounds.Count(context, Math.Max(0, Encoding.UTF8.GetByteCount(data) - Encoding.UTF8.GetByteCount(stored.Data)));
             session.Run(Sql.WriteSave,
                 ("@account", account), ("@name", name), ("@version", stored.Version + 1), ("@played", played), ("@data", data));
             session.Run(Sql.WriteSaveTime, ("@account", account), ("@name", name), ("@written", DateTime.UtcNow.Ticks));

@@ -50,24 +50,33 @@ sealed class Bounds
         ?? throw new BadHttpRequestException("Too much is on its way", StatusCodes.Status503ServiceUnavailable);
 
     /// <summary>
-    /// Counts what a caller sends for as long as the server runs: an evening's play is far from the limit, and who only wants to fill
-    /// the store soon meets it. Documents are counted by <see cref="Storage"/>, which knows when they go.
+    /// Counts what a caller adds to the store for as long as the server runs: an evening's play is far from the limit, and who only wants
+    /// to fill it soon meets that.
     /// </summary>
-    /// <exception cref="BadHttpRequestException">He has sent all that he may.</exception>
-    public void Count(HttpContext context)
+    /// <exception cref="BadHttpRequestException">He has added all that he may.</exception>
+    public static void Count(HttpContext context, long bytes)
+    {
+        if (context.RequestServices.GetRequiredService<Bounds>().written.Take(CallerOf(context), bytes) is null)
+            throw new BadHttpRequestException("There is no room for more", StatusCodes.Status507InsufficientStorage);
+    }
+
+    // Documents are counted by Storage, and saved games count by how much they grow.
+    static void Count(HttpContext context)
     {
         const int aRow = 256; // what even the shortest request may leave behind
         var request = context.Request;
         if (HttpMethods.IsGet(request.Method) || HttpMethods.IsDelete(request.Method) || request.Path.StartsWithSegments("/documents")) return;
-        if (written.Take(CallerOf(context), aRow + (request.ContentLength ?? SavedGames.LargestSave)) is null)
-            throw new BadHttpRequestException("There is no room for more", StatusCodes.Status507InsufficientStorage);
+        Count(context, aRow + (request.Path.StartsWithSegments("/games/saves") ? 0 : request.ContentLength ?? Short));
     }
 
     /// <summary>Answers a request. Those of other machines never have more than a quarter of the processors.</summary>
-    public Task Run(HttpContext context, RequestDelegate next) =>
-        Shares.IsHome(CallerOf(context))
+    public Task Run(HttpContext context, RequestDelegate next)
+    {
+        Count(context);
+        return Shares.IsHome(CallerOf(context))
             ? next(context)
             : Task.Factory.StartNew(() => next(context), CancellationToken.None, TaskCreationOptions.None, aside).Unwrap();
+    }
 
     public static IPAddress CallerOf(HttpContext context) => AddressOf(context.Connection.RemoteIpAddress);
 

@@ -9,11 +9,7 @@ public static class Routes
     internal static void Map(WebApplication app, Database database, ServerClock clock, ServerOptions options)
     {
         var bounds = app.Services.GetRequiredService<Bounds>();
-        app.Use((HttpContext context, RequestDelegate next) => Guard(context, request =>
-        {
-            bounds.Count(request);
-            return bounds.Run(request, next);
-        }, options));
+        app.Use((HttpContext context, RequestDelegate next) => Guard(context, request => bounds.Run(request, next), options));
         PlayerServer.Map(app, database);
         DocumentServer.Map(app, database, clock);
         RealtimeServer.Map(app, database);

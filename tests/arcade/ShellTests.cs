@@ -109,14 +109,17 @@ public sealed class ShellTests
         run.Do("text level 2; text star-counter 5");
     }
 
-    [Fact]
-    public void A_level_that_is_won_stays_so_if_the_game_dies_on_its_panel()
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(4, 9)] // its last level, which completes the game
+    public void What_is_won_stays_so_if_the_game_dies_on_its_panel(int state, int progress)
     {
-        using var run = new ArcadeRun(2);
-        run.Host.ShowCoinCollectEffect(2, 0);
+        using var run = new ArcadeRun(state, progress);
+        if (state == 2) run.Host.ShowCoinCollectEffect(2, 0);
+        else run.Host.ShowCoinCollectEffect(0);
         run.Do("wait 0.5; see win");
         run.KillAndRestart();
-        Assert.Equal(1, DataManager.Instance.GetLevelCompletedFruitsGame());
+        Assert.Equal((state == 2 ? 1 : 0, state == 4), (DataManager.Instance.GetLevelCompletedFruitsGame(), IsCompletedOnce(run.Record)));
     }
 
     [Fact]

@@ -67,20 +67,21 @@ public sealed class BoundsTests(ServerFixture server) : IClassFixture<ServerFixt
     }
 
     [Theory]
-    [InlineData(11, "games/saves/{0}/save{1}?version=0", "")]
-    [InlineData(12, "realtime", """{{"Filled/{1}":"{2}"}}""")]
-    public async Task Who_fills_the_store_with_anything_else_is_stopped_and_nobody_with_him(int guest, string path, string body)
+    [InlineData(11, "PUT", "games/saves/{0}/save{1}", "{2}")]
+    [InlineData(12, "PATCH", "realtime", """{{"Filled/{1}":"{2}"}}""")]
+    public async Task Who_fills_the_store_with_anything_else_is_stopped_and_nobody_with_him(int guest, string method, string path, string body)
     {
         using HttpClient flood = Stranger.Client(Address, guest), friend = Stranger.Client(Address);
         var account = JsonNode.Parse(await flood.Post("games/signin", ("Name", $"Guest {guest}")))!["id"];
-        int length = body == "" ? 4_000_000 : 60_000, most = 40_000_000 / length, sent = 0;
+        string text = new('x', 60_000);
+        int sent = 0;
         async Task<HttpStatusCode> Send(HttpClient from)
         {
-            string text = new('x', length), address = string.Format(path, account, ++sent);
-            using var content = new StringContent(body == "" ? text : string.Format(body, "", sent, text));
-            return (body == "" ? await from.PutAsync(address, content) : await from.PatchAsync(address, content)).StatusCode;
+            sent++;
+            using var request = new HttpRequestMessage(new HttpMethod(method), string.Format(path, account, sent)) { Content = new StringContent(string.Format(body, "", sent, text)) };
+            return (await from.SendAsync(request)).StatusCode;
         }
-        while (await Send(flood) == HttpStatusCode.OK) Assert.InRange(sent, 0, most);
+        while (await Send(flood) == HttpStatusCode.OK) Assert.InRange(sent, 0, 700);
         Assert.Equal(HttpStatusCode.InsufficientStorage, await Send(flood));
         Assert.Equal(HttpStatusCode.OK, await Send(friend));
         Assert.Equal(HttpStatusCode.OK, await Send(server.Http));

@@ -46,7 +46,6 @@ public sealed partial class EarnCoinManager
         if (MiniGame.Current is { IsDownloadable: false } && Marks is not null)
         {
             Mark(PuzzleID);
-            Data.SaveGameData();
             LoadIntertitialAds(PuzzleID);
         }
         Offer(coinValue);
@@ -57,6 +56,7 @@ public sealed partial class EarnCoinManager
         UtilityData.hasWon = stars > 0;
         collectValue = stars;
         Host?.KeepWin(stars);
+        Data.SaveGameData(); // which levels are won, and which prizes are given once
         CloseLosses();
         FillTray(stars);
         winPanel.Open();
@@ -134,7 +134,9 @@ public sealed partial class EarnCoinManager
 
     public override void SaveMiniGameCompletedNew(int levelIndex)
     {
-        if (MiniGame.Current is { IsDownloadable: true }) Mark(levelIndex);
+        if (MiniGame.Current is not { IsDownloadable: true }) return;
+        Mark(levelIndex);
+        Data.SaveGameData();
     }
 
     public override void MiniGameLevelCompleted(int level, int puzzleID)

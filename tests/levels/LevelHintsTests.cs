@@ -7,6 +7,7 @@ sealed class Router : LevelHints
 {
     public int Extra = 1;
     public SolvingManager? Helped;
+    public BaseNumberSolving? Locked;
 
     protected override ClueGroup[] Groups =>
     [
@@ -24,7 +25,7 @@ sealed class Router : LevelHints
 
     protected override HintRules CustomHints => new() { [[0, 5, 7]] = [Note], [2] = [PopUp(7)] };
 
-    protected override HintRules SolvingHints => Helped is null ? [] : new() { [0] = [Solve(Helped)] };
+    protected override HintRules SolvingHints => Helped is not null ? new() { [0] = [Solve(Helped)] } : Locked is not null ? new() { [0] = [Solve(Locked)] } : [];
 
     Action Note => () => Shown.Add(HintIndex);
 
@@ -99,6 +100,16 @@ public sealed class LevelHintsTests : IDisposable
         Clue(7).IsShown = false;
         hints.ShowPopUpHint(Clue(2));
         Assert.Equal([7], hints.Shown);
+    }
+
+    [Fact]
+    public void The_code_of_a_lock_is_not_sold_before_its_wheels_turn()
+    {
+        (Clue(0).HintType, Clue(0).SolvingHintID) = (HintType.Solving, 0);
+        hints.Locked = run.Put<BaseNumberSolving>(_ => { }, shown: false);
+        Assert.Same(Clue(1), hints.ChooseHint().Clue);
+        hints.Locked.IsAllCluesViewed = true;
+        Assert.Same(Clue(0), hints.ChooseHint().Clue);
     }
 
     [Fact]

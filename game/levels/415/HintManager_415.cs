@@ -62,7 +62,7 @@ public sealed class HintManager_415 : LevelHints
     protected override HintRules NextSolving => new()
     {
         [[0, 3, 5, 6]] = [Itself],
-        [1] = [.. NumberLock(baseNumberSolvingbg1), .. new[] { 0, 2, 4, 8, 11, 31, 17 }.Select(clue => Via(clue)), Nothing],
+        [1] = [.. NumberLock(baseNumberSolvingbg1), .. new[] { 0, 2, 4, 8, 11, 30, 31, 17 }.Select(clue => Via(clue)), Nothing],
         [2] = [Via(34), Itself],
         [4] = [.. NumberLock(baseNumberSolvingbg3), Via(69, 71), .. new[] { 73, 79, 82 }.Select(clue => Via(clue)), Nothing],
     };

@@ -52,15 +52,23 @@ public partial class AnimationManager : LevelPart
     /// <summary>Whether a clue stands for steps of which none can be started yet.</summary>
     internal bool Keeps(HintClueObjects clue)
     {
+        bool isReported = Animations.Exists(animation => animation.AnimationTypes.Exists(step => Answers(step, clue)));
         bool waits = false;
         foreach (var animation in Animations)
         {
-            if (!animation.AnimationTypes.Exists(step => !step.IsDone && Answers(step, clue))) continue;
-            if (animation.Open(step => Answers(step, clue) && (step.CanClick || step.CanDragDrop)).Any()) return false;
+            if (!animation.AnimationTypes.Exists(step => !step.IsDone && IsMeant(animation, step))) continue;
+            if (animation.Open(step => IsMeant(animation, step) && (step.CanClick || step.CanDragDrop)).Any()) return false;
             waits = true;
         }
         return waits || Animations.Exists(animation => IsBarred(animation, clue));
+
+        bool IsMeant(Animations animation, AnimationType step) => isReported ? Answers(step, clue) : TakesItemOf(clue, animation, step);
     }
+
+    // Pieces that are given all at once have a clue each, but only one step, which reports the first.
+    static bool TakesItemOf(HintClueObjects clue, Animations animation, AnimationType step) =>
+        clue.HintType == HintType.Inventory && step.AnimationTriggerType == AnimationTriggerType.DragDrop && step.InventoryUniqueID == clue.InventoryObjectUniqueID
+        && animation.AnimationsControllerScript.Alive() is { } controller && clue.Button.Alive()?.Object.IsBelow(controller.Object) == true;
 
     // The step that reports a clue can't be tapped yet, nor any before it, which would lead to it.
     static bool IsBarred(Animations animation, HintClueObjects clue)

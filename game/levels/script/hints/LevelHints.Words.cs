@@ -85,12 +85,12 @@ public abstract partial class LevelHints
     protected NextHint Solve(string key, SolvingManager solving) =>
         new() { Also = Keep(key) + solving.ShowSolvingPaidHint, IsTooEarly = !solving.CanShowSolvingCanvas };
 
-    /// <summary>Gives a lock the help at its side, and shows the page that its keys sell.</summary>
-    protected Action Solve(BaseNumberSolving numberLock)
+    /// <summary>Gives a lock the help at its side, and shows the page that its keys sell. Its wheels turn only when its clues were read.</summary>
+    protected NextHint Solve(BaseNumberSolving numberLock)
     {
         noting?.Need($"PaidHintPage at the keys of {numberLock.Object.Name}", () => numberLock.SideSolvingManager?.PaidHintPage);
         Action showPage = () => ShowPage(numberLock.SideSolvingManager?.PaidHintPage);
-        return numberLock.ShowSideHintClue + showPage;
+        return new() { Also = numberLock.ShowSideHintClue + showPage, IsTooEarly = !numberLock.IsAllCluesViewed };
     }
 
     /// <summary>Shows one of the level's pages that help.</summary>

@@ -180,6 +180,23 @@ public sealed class HintWayTests : IDisposable
     }
 
     [Fact]
+    public void Pieces_that_are_only_taken_all_at_once_are_not_pointed_at_before()
+    {
+        const int box = 0, first = 6, second = 7;
+        var steps = Hints.BaseLevelManager.AnimationManager;
+        steps.Animations.Add(new()
+        {
+            UniqueID = 0,
+            AnimationsControllerScript = Thing("hook").Add<AnimationController>(),
+            AnimationTypes = [new() { UniqueID = 0, AnimationTriggerType = AnimationTriggerType.DragDrop, InventoryUniqueID = 0, HintUniqueID = first }],
+        });
+        run.Do(() => Hints.BaseLevelManager.InventoryObjectManager.AddInventoryObjectToSlot(0, 0));
+        Assert.Equal(box, Hints.ShowHint().Clue?.UniqueID);
+        steps.SetCanDragDrop(0, 0, true);
+        Assert.Equal(second, Hints.ShowHint().Clue?.UniqueID);
+    }
+
+    [Fact]
     public void What_lies_in_closed_views_is_found_through_the_spots_that_open_them()
     {
         Hints.HintClueObjects.ForEach(clue => clue.IsCompleted = clue.UniqueID != 3);

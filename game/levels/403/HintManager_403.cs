@@ -72,7 +72,7 @@ public sealed class HintManager_403 : LevelHints
     HintRule[][] ChestSides =>
     [
         [Via(8, 10), Via(0), Via(4, 6), Via(12, 15), Show(22), Via(4, 7), .. Each(23, 24, 25, 26)],
-        [.. Each(27, 28, 29, 30, 26)],
+        [Via(8, 10), .. Each(27, 28, 29, 30, 26)],
         [.. Each(31, 32, 33, 34, 26)],
         [Show(35), UseOrFind(36), .. Each(39, 37, 38)],
     ];

@@ -84,6 +84,14 @@ public class MoorInnRoomTests : MoorInn
     }
 
     [Fact]
+    public void Who_has_turned_the_chest_before_he_has_its_coin_is_led_to_that()
+    {
+        Resume("Rotaterenable1time", "Rotaterenable2time");
+        Do("tap #to-chest; wait 1");
+        Assert.Equal("Plates", Hub.BaseHintManager!.ChooseHint().Clue?.Name);
+    }
+
+    [Fact]
     public void A_medal_can_be_dragged_onto_another()
     {
         Resume("MedalsLaid");

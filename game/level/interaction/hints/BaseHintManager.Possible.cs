@@ -19,11 +19,15 @@ public partial class BaseHintManager
     private protected virtual bool CanBeDone(HintClueObjects clue)
     {
         var (items, steps) = (BaseLevelManager.InventoryObjectManager, BaseLevelManager.AnimationManager);
-        if (items.Keeps(clue) || steps.Keeps(clue)) return false;
+        if (items.Keeps(clue) || steps.Keeps(clue) || LacksPiece(clue)) return false;
 
         // Who left in the middle of a step has given the item already, and finds the rest of it there.
         return clue.HintType != HintType.Inventory || IsHeld(clue.InventoryObjectUniqueID) || steps.HasTaken(clue);
     }
+
+    // A game is played with what is put in its place first.
+    bool LacksPiece(HintClueObjects clue) => clue.HintType == HintType.Solving && clue.Button.Alive() is { } place
+        && HintClueObjects.Exists(piece => piece is { HintType: HintType.Inventory, IsCompleted: false } && piece.Button == place);
 
     bool CanBeReached(Button button)
     {

@@ -197,6 +197,16 @@ public sealed class HintWayTests : IDisposable
     }
 
     [Fact]
+    public void The_help_of_a_game_is_not_sold_before_its_piece_is_in_place()
+    {
+        const int game = 0, piece = 7;
+        (Hints.GetHintClueObject(game)!.HintType, Hints.GetHintClueObject(game)!.Button) = (HintType.Solving, Hints.GetHintClueObject(piece)!.Button);
+        Assert.NotEqual(game, Hints.ShowHint().Clue?.UniqueID);
+        Hints.CompleteGivenHints(piece);
+        Assert.Equal(game, Hints.ShowHint().Clue?.UniqueID);
+    }
+
+    [Fact]
     public void What_lies_in_closed_views_is_found_through_the_spots_that_open_them()
     {
         Hints.HintClueObjects.ForEach(clue => clue.IsCompleted = clue.UniqueID != 3);

@@ -42,28 +42,56 @@ internal sealed class HitSearch(Stage stage)
         return false;
     }
 
+    /// <summary>What has been found so far at a point of the screen.</summary>
+    record struct Place(Vec Screen, Hit? Near, Hit? Hit);
+
     /// <param name="without">Take no hits, with all below them.</param>
     public Hit? At(Vec screen, params ReadOnlySpan<SceneObject?> without)
     {
-        Hit? near = null;
+        var place = new Place(screen, null, null);
+        Find(new Span<Place>(ref place), without);
+        return place.Hit ?? place.Near;
+    }
+
+    /// <summary>The same for several points: to look at the scenes takes longer than to search them.</summary>
+    public Hit?[] At(ReadOnlySpan<Vec> screen)
+    {
+        var places = new Place[screen.Length];
+        for (int i = 0; i < places.Length; i++) places[i] = new Place(screen[i], null, null);
+        Find(places, []);
+        return Array.ConvertAll(places, place => place.Hit ?? place.Near);
+    }
+
+    void Find(Span<Place> places, ReadOnlySpan<SceneObject?> without)
+    {
         var seen = stage.Sight.Look();
-        for (int i = seen.Length - 1; i >= 0; i--)
+        int open = places.Length;
+        for (int i = seen.Length - 1; i >= 0 && open > 0; i--)
         {
             ref readonly var one = ref seen[i];
             if (one.Object.Components.Count == 0 || !Matrix3x2.Invert(one.ToScreen, out var toObject)) continue;
-            var reach = Reach(one, screen, Vector2.Transform(screen, toObject));
-            if (reach == Outcome.Missed || !stage.Sight.Holds(one, screen)) continue;
-            if (IsBelowAny(one.Object, without) || LetsThrough(one.Object)) continue;
-            var hit = new Hit(one.Object, one.View, reach == Outcome.Blocked);
-            if (reach == Outcome.Near)
+            foreach (ref var place in places)
             {
-                near ??= hit;
-                continue;
+                if (place.Hit is not null) continue;
+                Find(one, toObject, ref place, without);
+                if (place.Hit is not null) open--;
             }
-            bool answers = hit.Blocked || hit.Target<IClickable>() is not null || hit.Target<IPressable>() is not null;
-            return answers ? hit : near ?? hit;
         }
-        return near;
+    }
+
+    void Find(in Seen one, in Matrix3x2 toObject, ref Place place, ReadOnlySpan<SceneObject?> without)
+    {
+        var reach = Reach(one, place.Screen, Vector2.Transform(place.Screen, toObject));
+        if (reach == Outcome.Missed || !stage.Sight.Holds(one, place.Screen)) return;
+        if (IsBelowAny(one.Object, without) || LetsThrough(one.Object)) return;
+        var hit = new Hit(one.Object, one.View, reach == Outcome.Blocked);
+        if (reach == Outcome.Near)
+        {
+            place.Near ??= hit;
+            return;
+        }
+        bool answers = hit.Blocked || hit.Target<IClickable>() is not null || hit.Target<IPressable>() is not null;
+        place.Hit = answers ? hit : place.Near ?? hit;
     }
 
     static bool IsBelowAny(SceneObject thing, ReadOnlySpan<SceneObject?> all)

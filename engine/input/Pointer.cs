@@ -59,6 +59,9 @@ public sealed class Pointer
     /// <param name="without">Are looked through, with all below them.</param>
     public SceneObject? Under(Vec at, params ReadOnlySpan<SceneObject?> without) => Search.At(at, without) is { Blocked: false } hit ? hit.Object : null;
 
+    /// <summary>The same for several points at once.</summary>
+    public SceneObject?[] Under(ReadOnlySpan<Vec> places) => Array.ConvertAll(Search.At(places), hit => hit is { Blocked: false } met ? met.Object : null);
+
     /// <summary>Set by a host that doesn't show the next frame: what comes to lie under a mouse at rest can wait for the one after.</summary>
     internal bool Unseen { get; set; }
 

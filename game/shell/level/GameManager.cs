@@ -57,7 +57,7 @@ public sealed partial class GameManager : BaseGameManager
     {
         yield return Wait.RealSeconds(0.3f);
         var content = Stage.Content;
-        yield return Stage.Await(Task.Run(() => content.Template(LevelPages.Template)));
+        yield return Stage.Await(Task.Run(() => Array.ForEach([LevelPages.Template, SlipTag.Template], path => content.Template(path))));
         Pages();
         Stage.Scenes.Expect(UtilityData.congratulationPage);
     }

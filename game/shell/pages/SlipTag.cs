@@ -6,7 +6,9 @@ namespace Orun_Plix;
 /// <summary>Tells on a slip, while the pointer is over its object, what that is good for.</summary>
 public class SlipTag : Component, IHoverable
 {
-    const string Template = "Shell/CounterTag";
+    /// <summary>Who reads it ahead spares the first slip a long frame.</summary>
+    internal const string Template = "Shell/CounterTag";
+
     const float Gap = 4, Margin = 20, SideMargin = 16, Seconds = 7;
 
     static readonly PerRun<SlipTag?> speaking = new(() => null);

@@ -63,6 +63,9 @@ public partial class PointerTests
                     if (drawn != test.Stage.Pointer.Under(new Vec(x, y)) is not null) wrong++;
                 }
             Assert.True(seen > 20 && wrong <= seen / 15, $"turned by {turn}: {wrong} of {seen} points");
+
+            Vec[] across = [.. Enumerable.Range(-59, 119).Select(x => new Vec(10 * x, 3))];
+            Assert.Equal(across.Select(at => test.Stage.Pointer.Under(at)), test.Stage.Pointer.Under(across));
         }
     }
 }

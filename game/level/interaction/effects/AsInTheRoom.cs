@@ -11,10 +11,15 @@ public sealed class AsInTheRoom : Component
 
     public required SceneObject Room;
 
-    IEnumerable<(SceneObject Copy, SceneObject? Original)> Pairs =>
-        from copy in Object.Tree()
-        where copy.Name.StartsWith(Far, StringComparison.Ordinal)
-        select (copy, Room.Tree().FirstOrDefault(layer => layer.Name == copy.Name[Far.Length..]));
+    IEnumerable<(SceneObject Copy, SceneObject? Original)> Pairs
+    {
+        get
+        {
+            var layers = Room.Tree().ToList();
+            foreach (var copy in Object.Tree())
+                if (copy.Name.StartsWith(Far, StringComparison.Ordinal)) yield return (copy, layers.Find(layer => copy.Name.AsSpan(Far.Length).SequenceEqual(layer.Name)));
+        }
+    }
 
     protected override void OnEnabled()
     {

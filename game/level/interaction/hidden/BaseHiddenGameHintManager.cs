@@ -56,24 +56,30 @@ public class BaseHiddenGameHintManager : HintGiver
         if (currentHint.Button.Alive() is { } button) DisplayHintAt(InSight(button.Object));
     }
 
+    View Eye => HiddenGameCamera.Alive() ?? Stage.Sight.Main;
+
     // Things lie half covered, perhaps just in their middle: the place nearest to it at which a tap meets them, in the world.
-    Vec InSight(SceneObject thing) => PlacesOn(thing).FirstOrDefault(place => Under(place)?.IsBelow(thing) == true, thing.WorldAt);
+    Vec InSight(SceneObject thing) => WaysOn(thing).OrderBy(way => Vec.Distance(way, Vec.Zero)).Select(thing.ToWorld)
+        .FirstOrDefault(place => Stage.Pointer.Under(Eye.ToScreen(place))?.IsBelow(thing) == true, thing.WorldAt);
 
-    static IEnumerable<Vec> PlacesOn(SceneObject thing)
+    /// <summary>From a thing's middle to places all over it.</summary>
+    static Vec[] WaysOn(SceneObject thing)
     {
-        float[] shares = [0, 0.15f, -0.15f, 0.3f, -0.3f];
-        return shares.SelectMany(x => shares.Select(y => new Vec(x, y) * thing.Size)).OrderBy(way => Vec.Distance(way, Vec.Zero)).Select(thing.ToWorld);
+        ReadOnlySpan<float> shares = [0, 0.15f, -0.15f, 0.3f, -0.3f];
+        var ways = new Vec[shares.Length * shares.Length];
+        for (int i = 0; i < ways.Length; i++) ways[i] = new Vec(shares[i / shares.Length], shares[i % shares.Length]) * thing.Size;
+        return ways;
     }
-
-    SceneObject? Under(Vec place) => Stage.Pointer.Under((HiddenGameCamera.Alive() ?? Stage.Sight.Main).ToScreen(place));
 
     /// <summary>Whether a thing of the picture lies under another one all over; unknown while something lies over the picture itself.</summary>
     internal bool? IsCovered(SceneObject thing)
     {
+        var eye = Eye;
         bool isKnown = false;
-        foreach (var met in PlacesOn(thing).Select(Under).Where(met => met?.IsBelow(HiddenGameManager.HiddenGame) == true))
+        foreach (var met in Stage.Pointer.Under(Array.ConvertAll(WaysOn(thing), way => eye.ToScreen(thing.ToWorld(way)))))
         {
-            if (met!.IsBelow(thing)) return false;
+            if (met?.IsBelow(HiddenGameManager.HiddenGame) != true) continue;
+            if (met.IsBelow(thing)) return false;
             isKnown = true;
         }
         return isKnown ? true : null;

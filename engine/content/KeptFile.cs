@@ -108,16 +108,20 @@ public sealed class KeptFile(string path, bool forgets = false)
     /// <exception cref="UnauthorizedAccessException">The same, in other words.</exception>
     public void Write(ReadOnlySpan<byte> bytes)
     {
-        if (!IsUnread)
-        {
-            if (written.Length < bytes.Length) written = new byte[bytes.Length * 5 / 4];
-            bytes.CopyTo(written);
-            versions = [new Version(path, written.AsMemory(0, bytes.Length))];
-        }
+        Change(bytes);
         WriteAgain();
     }
 
-    /// <summary>Writes what the disk didn't take.</summary>
+    /// <summary>Changes the file as this run knows it; <see cref="WriteAgain"/> writes that.</summary>
+    internal void Change(ReadOnlySpan<byte> bytes)
+    {
+        if (IsUnread) return;
+        if (written.Length < bytes.Length) written = new byte[bytes.Length * 5 / 4];
+        bytes.CopyTo(written);
+        versions = [new Version(path, written.AsMemory(0, bytes.Length))];
+    }
+
+    /// <summary>Writes what the disk hasn't taken yet.</summary>
     public void WriteAgain()
     {
         if (IsUnread) throw new IOException($"{path} couldn't be read, and isn't written over");

@@ -15,11 +15,20 @@ public sealed class KeptFiles
         public double NextTry;
     }
 
+    sealed class Order(KeptFile file, Action<Exception> failed)
+    {
+        public KeptFile File => file;
+        public Action<Exception> Failed => failed;
+        public Exception? Fault;
+    }
+
     readonly Stage stage;
     readonly Dictionary<string, KeptFile> files = [];
+    readonly List<Order> gathered = [];
     readonly List<Refusal> refused = [];
     readonly List<KeptFile> unsettled = [];
-    Task settling = Task.CompletedTask;
+    Task settling = Task.CompletedTask, writing = Task.CompletedTask;
+    bool gathers;
     double nextFlush;
 
     internal KeptFiles(Stage stage) => this.stage = stage;
@@ -54,22 +63,60 @@ public sealed class KeptFiles
     /// <param name="failed">Hears when that lasts.</param>
     public void Write(string path, ReadOnlySpan<byte> bytes, Action<Exception> failed)
     {
-        var file = At(path);
-        try
+        if (!gathers) Await();
+        var order = new Order(At(path), failed);
+        order.File.Change(bytes);
+        if (gathers) gathered.Add(order);
+        else
         {
-            file.Write(bytes);
+            Write(order);
+            Note(order);
+        }
+    }
+
+    /// <summary>What is written from now on waits for <see cref="Begin"/>.</summary>
+    internal void Gather() => gathers = true;
+
+    /// <summary>Begins to write what was gathered, while the picture is drawn: a disk may keep one waiting for milliseconds.</summary>
+    internal void Begin()
+    {
+        gathers = false;
+        if (gathered.Count > 0) writing = Task.Run(() => gathered.ForEach(Write));
+    }
+
+    /// <summary>Sees to it that no kill can undo what was gathered; only then may it be seen.</summary>
+    internal void Await()
+    {
+        if (gathers) Begin();
+        if (gathered.Count == 0) return;
+        writing.Wait();
+        Order[] written = [.. gathered];
+        gathered.Clear();
+        Array.ForEach(written, Note);
+    }
+
+    static void Write(Order order)
+    {
+        try { order.File.WriteAgain(); }
+        catch (Exception e) { order.Fault = e; }
+    }
+
+    void Note(Order order)
+    {
+        var file = order.File;
+        if (order.Fault is null)
+        {
             refused.RemoveAll(refusal => refusal.File == file);
             HaveSettled(file);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            if (!refused.Exists(refusal => refusal.File == file)) refused.Add(new Refusal(file, failed) { NextTry = stage.Time.RealNow + FirstRetry });
-        }
+        else if (order.Fault is not (IOException or UnauthorizedAccessException)) order.Failed(order.Fault);
+        else if (!refused.Exists(refusal => refusal.File == file)) refused.Add(new Refusal(file, order.Failed) { NextTry = stage.Time.RealNow + FirstRetry });
     }
 
     /// <inheritdoc cref="KeptFile.Delete"/>
     public bool Delete(string path)
     {
+        Await();
         refused.RemoveAll(refusal => refusal.File == At(path));
         return At(path).Delete();
     }
@@ -77,6 +124,7 @@ public sealed class KeptFiles
     /// <summary>Tells as soon as all that was written so far is on the disk; false if the disk doesn't take it.</summary>
     public async Task<bool> OnDisk()
     {
+        Await();
         for (; refused.Count > 0; await Task.Delay(pause))
             if (IsStuck) return false;
         Flush();
@@ -110,6 +158,7 @@ public sealed class KeptFiles
     /// <summary>Waits for the disk, though not for ever.</summary>
     internal void Finish()
     {
+        Await();
         Flush();
         settling.Wait(patienceAtTheEnd);
     }

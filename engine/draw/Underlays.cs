@@ -12,8 +12,9 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     // What one picture may spend on the next ones: so many cells, drawn side by side.
     const int MostAtOnce = 8;
 
-    sealed class Cell(SKSurface? surface)
+    sealed class Cell
     {
+        SKSurface? surface;
         public SKImage? Pixels;
         public List<Stroke> Held = [], HeldNext = [];
         public int Drawn, DrawnAt;
@@ -26,11 +27,12 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
             Held.Clear();
         }
 
-        /// <summary>Gives its memory away, if it has any.</summary>
-        public SKSurface? Leave()
+        /// <summary>Can stand for another place from now on.</summary>
+        public void Leave()
         {
             Empty();
-            return surface;
+            HeldNext.Clear();
+            Drawn = 0;
         }
 
         /// <summary>Draws what is seen in a place.</summary>
@@ -49,7 +51,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     readonly Dictionary<SKRectI, Cell> cells = [];
 
     // Asking for new memory takes longer than the copying.
-    readonly Stack<SKSurface> spare = new(128);
+    readonly Stack<Cell> spare = new(128);
 
     readonly List<Order> due = [];
     readonly List<(Cell Cell, SKRectI Place)> taken = [];
@@ -58,7 +60,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     /// <summary>The pixels that stand for a cell's strokes from the lowest that is seen on, and the number of the first one they lack.</summary>
     public (SKImage? Pixels, int Next) Of(SKRectI place, int lowest)
     {
-        if (!cells.TryGetValue(place, out var cell)) cells[place] = cell = new Cell(spare.TryPop(out var memory) ? memory : null);
+        if (!cells.TryGetValue(place, out var cell)) cells[place] = cell = spare.TryPop(out var left) ? left : new Cell();
         if (cell.DrawnAt != time) (cell.Drawn, cell.DrawnAt) = (cell.Drawn + 1, time);
         int next = lowest;
         foreach (var held in cell.Held)
@@ -143,7 +145,8 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
         {
             if (time - cell.DrawnAt < IdleAfter) continue;
             cells.Remove(place);
-            if (cell.Leave() is { } memory) spare.Push(memory);
+            cell.Leave();
+            spare.Push(cell);
         }
         time++;
     }

@@ -134,12 +134,22 @@ public sealed partial class Stage : IDisposable
         Routines.Continue(endOfFrame: false);
         Animate();
         lateFrameList.Run();
-        Save();
-        draw?.Invoke();
+        if (draw is null) Save();
+        else SaveAndDraw(draw);
         Routines.Continue(endOfFrame: true);
         BuryTheDead();
         Scenes.EnterReady();
         if (Time.FrameCount % 60 == 0) Images.Tidy(Screen.Size);
+    }
+
+    // A disk may keep one waiting: what was saved must be there when the picture is seen, and not before it is drawn.
+    void SaveAndDraw(Action draw)
+    {
+        Files.Gather();
+        Save();
+        Files.Begin();
+        draw();
+        Files.Await();
     }
 
     /// <summary>Raised when what has changed must be written: before a frame is seen, and before anything is sent.</summary>

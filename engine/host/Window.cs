@@ -169,6 +169,7 @@ public sealed unsafe partial class Window : IDisposable
         if (seen != stage.Seen) renderer = new Renderer(seen = stage.Seen);
         if (renderer.Update(surface, Pixels) || uncovered)
         {
+            stage.Files.Await();
             using var effort = Effort.Of("showing");
             surface.Show(uncovered);
         }

@@ -39,6 +39,7 @@ internal static class Lifecycle
         foreach (var thing in all) thing.Live = true;
         var components = InOrder(all.SelectMany(o => o.Components));
         foreach (var component in components) component.Assemble();
+        if (components is [var first, ..] && !first.Stage.Options.Headless) Rehearsal.Begin(components);
         return components;
     }
 

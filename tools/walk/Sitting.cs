@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using Orun_Plix;
 using Zeza.Engine;
@@ -9,6 +10,9 @@ namespace Zeza.Tools;
 internal sealed class Sitting
 {
     static readonly JsonSerializerOptions WithFields = new() { IncludeFields = true };
+
+    [ThreadStatic] static MemoryStream? writing;
+    [ThreadStatic] static (byte[] Bytes, string Text) last;
 
     readonly Dictionary<Type, Array> parts = [];
 
@@ -44,7 +48,19 @@ internal sealed class Sitting
     public bool IsHeard => Stage.Mixer.Playing.Any(sound => sound.Group is not (SoundGroup.Music or SoundGroup.Ambience));
 
     /// <summary>The level's record, to be compared with an earlier one.</summary>
-    public static string Record => JsonSerializer.Serialize(SaveManager.LevelData, WithFields);
+    public static string Record
+    {
+        get
+        {
+            writing ??= new MemoryStream();
+            writing.SetLength(0);
+            JsonSerializer.Serialize(writing, SaveManager.LevelData, WithFields);
+            var now = writing.GetBuffer().AsSpan(0, (int)writing.Length);
+            // Asked for all the time: that garbage would be taken for the game's.
+            if (!now.SequenceEqual(last.Bytes)) last = (now.ToArray(), Encoding.UTF8.GetString(now));
+            return last.Text;
+        }
+    }
 
     /// <summary>Where everything stands but a film, how it looks, and how far each game has come.</summary>
     public string Poses
@@ -72,7 +88,7 @@ internal sealed class Sitting
         + (Hub.InnerPanelManager.OpenedInnerPanel is { } panel ? $", inner panel {panel.UniqueID} {panel.Name}" : "");
 
     /// <summary>Differs when the player has got on, or looks at something else.</summary>
-    public string Situation => Where + Record;
+    public (string Where, string Record) Situation => (Where, Record);
 
     public bool ShowsPhone => Hub.TaskManager.LevelPhone.LevelPhoneCanvas.ShownInScene;
 

@@ -154,7 +154,7 @@ internal sealed partial class Walker
     /// <summary>Whether the level goes on by itself when the player waits.</summary>
     bool SomethingHappens()
     {
-        string situation = now.Situation;
+        var situation = now.Situation;
         for (double end = now.Time + LongWait; now.Time < end; Player.Play(Glance))
             if (now.Situation != situation || !IsFree) return true;
         return false;

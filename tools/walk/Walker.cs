@@ -137,7 +137,7 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
     void Rest(float calm)
     {
         double begun = now.Time, since = begun;
-        string situation = now.Situation;
+        var situation = now.Situation;
         while (true)
         {
             bool busy = ClosePage() || !IsFree;

@@ -80,12 +80,28 @@ public sealed partial class Stage : IDisposable
     /// <summary>The game waits for the web or for another thread; that takes their time, however many frames are played meanwhile.</summary>
     public bool IsWaiting => Volatile.Read(ref awaited) > 0;
 
-    /// <summary>Counts work on another thread among what the game waits for.</summary>
-    public T Await<T>(T work) where T : Task
+    /// <summary>Counts work on another thread among what the game waits for, until what awaits the answer stands in the main thread's queue.</summary>
+    public Task<T> Await<T>(Task<T> work)
     {
+        var answer = new TaskCompletionSource<T>();
         Interlocked.Increment(ref awaited);
-        work.ContinueWith(_ => Interlocked.Decrement(ref awaited), TaskContinuationOptions.ExecuteSynchronously);
-        return work;
+        work.ContinueWith(_ =>
+        {
+            answer.SetFromTask(work); // posts what awaits it
+            Interlocked.Decrement(ref awaited);
+        }, TaskContinuationOptions.ExecuteSynchronously);
+        return answer.Task;
+    }
+
+    public Task Await(Task work)
+    {
+        return Await(Ended());
+
+        async Task<bool> Ended()
+        {
+            await work.ConfigureAwait(false);
+            return true;
+        }
     }
 
     internal Routines Routines { get; }

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
-using static SDL.SDL3;
+using static Zeza.Engine.SoundLibrary;
 
 namespace Zeza.Engine;
 
@@ -15,6 +15,9 @@ public sealed unsafe class SoundDevice : IDisposable
 
     /// <summary>In seconds, between two looks at whether there is a device.</summary>
     const double Patience = 5;
+
+    /// <summary>In seconds, that the game's end waits for the device: a sound system that hangs keeps nobody from leaving.</summary>
+    const double Farewell = 1;
 
     readonly Mixer mixer;
     readonly float[] block = new float[2048];
@@ -64,8 +67,8 @@ public sealed unsafe class SoundDevice : IDisposable
     {
         isBegun = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         if (!isBegun) return false;
-        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
-        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Pull, GCHandle.ToIntPtr(self));
+        var format = new SDL_AudioSpec { format = SDL3.SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
+        stream = SDL_OpenAudioDeviceStream(SDL3.SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Pull, GCHandle.ToIntPtr(self));
         return stream is not null && SDL_ResumeAudioStreamDevice(stream);
     }
 
@@ -114,8 +117,7 @@ public sealed unsafe class SoundDevice : IDisposable
     public void Dispose()
     {
         if (!self.IsAllocated) return;
-        look.Wait();
-        Close();
-        self.Free();
+        look = look.ContinueWith(_ => Close(), TaskScheduler.Default);
+        if (look.Wait(TimeSpan.FromSeconds(Farewell))) self.Free();
     }
 }

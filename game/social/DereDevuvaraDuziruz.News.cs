@@ -11,7 +11,7 @@ public sealed partial class DereDevuvaraDuziruz
     const int MostTexts = 3, MostUnsure = 100;
     const float PauseBetweenNews = 20, PauseBetweenLists = 5;
 
-    readonly List<string> news = [];
+    readonly List<(string Text, string Sender)> news = [];
     readonly List<PushMessage> unsure = [];
     bool isTelling, isListing;
 
@@ -19,7 +19,7 @@ public sealed partial class DereDevuvaraDuziruz
     {
         if (!Enum.TryParse(message.Type, out NotificationRequestType kind) || $"{kind}" != message.Type) return;
         if (ChatNotificationManager.IsAboutOpenTalk(message)) return;
-        if (kind == NotificationRequestType.FriendRequest || IsFromFriend(message)) Accept(message, kind);
+        if (kind == NotificationRequestType.FriendRequest || SenderOf(message) is not null) Accept(message, kind);
         else if (unsure.Count < MostUnsure)
         {
             unsure.Add(message);
@@ -27,9 +27,12 @@ public sealed partial class DereDevuvaraDuziruz
         }
     }
 
-    static bool IsFromFriend(PushMessage message) =>
-        WrittenByOthers.Text(message.Body, message.Body.Length) is var body
-        && ZezaUserProfileData.PlayerFriends.Values.Any(friend => NotificationData.IsAbout(friend.Name, body));
+    // The friend whom it names. One may be called as another one begins.
+    static PlayerProfile? SenderOf(PushMessage message)
+    {
+        string body = WrittenByOthers.Text(message.Body, message.Body.Length);
+        return ZezaUserProfileData.PlayerFriends.Values.Where(friend => NotificationData.IsAbout(friend.Name, body)).MaxBy(friend => friend.Name.Length);
+    }
 
     // Whoever isn't known may have become a friend since, or have another name now.
     IEnumerator ListFriends()
@@ -40,7 +43,7 @@ public sealed partial class DereDevuvaraDuziruz
             var asked = unsure.ToList();
             unsure.Clear();
             yield return Wait.For(DataManager.Instance.GetFriendsListFromDB());
-            foreach (var message in asked.Where(IsFromFriend)) Accept(message, Enum.Parse<NotificationRequestType>(message.Type));
+            foreach (var message in asked.Where(message => SenderOf(message) is not null)) Accept(message, Enum.Parse<NotificationRequestType>(message.Type));
             yield return Wait.RealSeconds(PauseBetweenLists);
         }
         isListing = false;
@@ -49,7 +52,8 @@ public sealed partial class DereDevuvaraDuziruz
     void Accept(PushMessage message, NotificationRequestType kind)
     {
         UtilityData.NotificationType = message.Type;
-        news.Add(LocalizationManager.Localize(kind == NotificationRequestType.Chat ? ChatText : $"Zeza_C_B{FirstBannerText + (int)kind}"));
+        string text = LocalizationManager.Localize(kind == NotificationRequestType.Chat ? ChatText : $"Zeza_C_B{FirstBannerText + (int)kind}");
+        news.Add((text, SenderOf(message)?.Called ?? ""));
         if (!isTelling) StartRoutine(TellNews());
     }
 
@@ -59,13 +63,15 @@ public sealed partial class DereDevuvaraDuziruz
         while (news.Count > 0)
         {
             yield return Wait.Frame; // what has waited for the game comes all at once
-            var told = news.Distinct().Take(MostTexts).ToList();
-            var rest = news.Except(told).ToList();
-            if (rest.Count > 0) told.Add(rest.Count == 1 ? rest[0] : LocalizationManager.Localize("News_Rest", news.Count(rest.Contains)));
+            var texts = news.GroupBy(one => one.Text, one => one.Sender).ToList();
+            var told = texts.Take(MostTexts).Select(text => (Text: text.Key, Senders: text.Distinct())).ToList();
+            var rest = texts.Skip(MostTexts).ToList();
+            if (rest is [var last]) told.Add((last.Key, last.Distinct()));
+            else if (rest.Count > 0) told.Add((LocalizationManager.Localize("News_Rest", rest.Sum(text => text.Count())), []));
             news.Clear();
-            foreach (var text in told)
+            foreach (var (text, senders) in told)
             {
-                SendCustomInGameNotification(text);
+                SendCustomInGameNotification(text, sender: string.Join(", ", senders.Where(name => name != "")));
                 Stage.Device.Notify("Zeza", text);
             }
             yield return Wait.RealSeconds(PauseBetweenNews);

@@ -16,14 +16,14 @@ public sealed partial class DereDevuvaraDuziruz : Component
     static readonly TimeSpan pause = TimeSpan.FromSeconds(10);
     static readonly PerRun<DereDevuvaraDuziruz?> instance = new(() => null);
 
-    readonly Queue<(string Text, bool Heard)> InGameNotifications = new();
+    readonly Queue<(string Text, bool Heard, string Sender)> InGameNotifications = new();
     WebLines? messages;
     string TokenID = "";
     bool bIsInProcess;
     bool IsShowingInGameNotifications;
 
     public SceneObject? InGameNotificationObject;
-    public Label? InGameNotificationText;
+    public Label? InGameNotificationText, InGameNotificationSender;
 
     public static DereDevuvaraDuziruz? Instance => instance.Value.Alive();
 
@@ -39,13 +39,19 @@ public sealed partial class DereDevuvaraDuziruz : Component
     /// <summary>Begins to hear messages, as soon as the server can be reached.</summary>
     public async Task Begin()
     {
+        bool late = false;
         while (TokenID == "")
         {
             try { TokenID = await PushService.GetToken(); }
-            catch (HttpRequestException) { await Task.Delay(pause); }
+            catch (HttpRequestException)
+            {
+                late = true;
+                await Task.Delay(pause);
+            }
         }
         messages = PushService.Listen(TokenID, OnMessageReceived);
         UpdateUI();
+        if (late) ZezaUserProfileManager.Instance?.CatchUp(); // The friend who lets the others in has come after the player.
     }
 
     /// <summary>Lets friends reach this device, once the player is known to the player server.</summary>
@@ -65,9 +71,11 @@ public sealed partial class DereDevuvaraDuziruz : Component
 
     /// <summary>Shows a text on the banner when those before it have been read, unless the same text waits already.</summary>
     /// <param name="heard">Whether it comes with the sound of a message.</param>
-    public void SendCustomInGameNotification(string notificationText, bool heard = true)
+    /// <param name="sender">Who has sent it, if anybody.</param>
+    public void SendCustomInGameNotification(string notificationText, bool heard = true, string sender = "")
     {
-        if (InGameNotifications.All(waiting => waiting.Text != notificationText)) InGameNotifications.Enqueue((notificationText, heard));
+        if (InGameNotifications.All(waiting => (waiting.Text, waiting.Sender) != (notificationText, sender)))
+            InGameNotifications.Enqueue((notificationText, heard, sender));
         ShowInGameNotification();
     }
 
@@ -76,6 +84,8 @@ public sealed partial class DereDevuvaraDuziruz : Component
         if (IsShowingInGameNotifications || !InGameNotifications.TryDequeue(out var next)) return;
         IsShowingInGameNotifications = true;
         InGameNotificationText.Alive()?.Text = next.Text;
+        InGameNotificationText.Alive()?.Wrap = next.Sender == ""; // His name has the place of the first line.
+        InGameNotificationSender.Alive()?.Text = next.Sender;
         InGameNotificationObject.Alive()?.Show();
         if (next.Heard) PageSounds.Play("message_in");
         StartRoutine(HideInGameNotification());

@@ -80,7 +80,7 @@ public static partial class Sql
 
     public const string Strangers = $"""
         SELECT {Columns} FROM players p
-        WHERE {InScope} AND p.id <> @id AND p.name <> '' AND p.country <> '' AND p.shows_country = 1
+        WHERE {InScope} AND p.id <> @id AND p.name <> '' AND p.shows_country = 1
             AND NOT EXISTS (SELECT 1 FROM friends f WHERE f.player = @id AND f.friend = p.id)
             AND NOT EXISTS (SELECT 1 FROM friend_requests r WHERE r.sender = @id AND r.receiver = p.id AND r.status = 'Pending')
         ORDER BY p.stars DESC LIMIT @limit

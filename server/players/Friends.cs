@@ -6,6 +6,9 @@ static class Friends
     const int LongestList = 500;
     const int MostFound = 100;
 
+    // Games leave out whoever has no country, as those do who hide theirs. A computer without a region has none to tell.
+    const string Nowhere = "-";
+
     /// <summary>Makes two players friends of each other.</summary>
     public static string Add(Session session, Form form)
     {
@@ -56,7 +59,8 @@ static class Friends
     {
         var id = form.Id("PlayerID");
         if (Scope.OfSearch(form) is not { } scope) return PlayerServer.Error;
-        return ListOf(session.All(Sql.Strangers, Player.Read, [("@id", id), ("@limit", MostFound), .. scope.Values]), id);
+        var found = session.All(Sql.Strangers, Player.Read, [("@id", id), ("@limit", MostFound), .. scope.Values]);
+        return ListOf([.. found.Select(player => player.Country == "" ? player with { Country = Nowhere } : player)], id);
     }
 
     public static string FindByName(Session session, Form form)

@@ -42,6 +42,11 @@ public sealed class PlayerServerTests(ServerFixture server) : IClassFixture<Serv
         ("new/findfriends.php", "PlayerID={C}&SearchIndex=3&PlayerCountry=Peru&PlayerState=Ica&PlayerCity=Pisco",
             "{A}|--|--|Ada L|--|--|4|--|--|acc|--|--|30|--|--|12|--|--|Peru|--|--|Ica|--|--|Pisco"),
 
+        // Ben's computer tells no country, and games leave out who has none.
+        ("new/findfriends.php", "PlayerID={C}&SearchIndex=0&PlayerCountry=&PlayerState=&PlayerCity=",
+            "{A}|--|--|Ada L|--|--|4|--|--|acc|--|--|30|--|--|12|--|--|Peru|--|--|Ica|--|--|Pisco"
+            + "|---|---|{B}|--|--|Ben|--|--|0|--|--||--|--|0|--|--|0|--|--|-|--|--||--|--|"),
+
         ("new/getplayerfriendrank.php", "PlayerID={B}&SearchBy=00&PlayerCountry=&PlayerState=&PlayerCity=", "2"),
         ("new/getallplayersfriendsrank.php", "PlayerID={B}&SearchBy=01&PlayerCountry=&PlayerState=&PlayerCity=",
             "{A}|--|--|Ada L|--|--|4|--|--|acc|--|--|30|--|--|12|--|--|1|--|--|Peru|--|--|Ica|--|--|Pisco"

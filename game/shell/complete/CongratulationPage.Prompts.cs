@@ -43,7 +43,7 @@ public sealed partial class CongratulationPage
         MoreGamesInternet?.OnClick.Add(() => popUpPage.ShowPopup(POPUPID.MORE_GAMES_CONFIRMATION_PANEL));
         MoreGamesInternet?.Object.Shown = UtilityData.moreGamesUrl != "";
         GamePromotionButton?.OnClick.Add(() => popUpPage.ShowPopup(POPUPID.PROMOTION_GAMES_CONFIRMATION_PANEL));
-        ChallengeKey?.Shown = ZezaUserProfileData.PlayerFriends.Count > 0;
+        ChallengeKey?.Shown = ZezaUserProfileData.HasFriends;
         SetImageForGamesPromotion();
         StartFullPromotionDynamic();
         StartFuncLeaderBoard();

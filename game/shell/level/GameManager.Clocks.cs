@@ -12,7 +12,7 @@ public sealed partial class GameManager
     public required SceneObject PackTimer;
     public required Label PackTimerText;
 
-    /// <summary>The banner of a challenge. It shows the time to beat, and doesn't count.</summary>
+    /// <summary>The counter of a challenge. It shows the time to beat, and doesn't count.</summary>
     public required SceneObject ChallengeTimerObject;
     public required Label ChallengeTimer;
     public Picture? ChallengerImage;
@@ -53,6 +53,14 @@ public sealed partial class GameManager
         if (Challenge is not { } challenge) return;
         ChallengeTimer.Text = UtilityClass.SecondsToHoursFormat((int)challenge.TargetTimer);
         if (challenge.ChallengerImage is { } face) ChallengerImage?.Image = face;
+    }
+
+    // No silver lies about in a challenge: the time to beat hangs where it is counted otherwise.
+    void MakeRoomForChallenge()
+    {
+        if (Challenge is null) return;
+        foreach (var counter in Counters)
+            if (counter.Of is Currency.Silver or Currency.SilverKey) counter.Object.Hide();
     }
 
     void CheckChallengeTime()

@@ -94,6 +94,7 @@ public sealed partial class GameManager : BaseGameManager
     public void UpdateUI()
     {
         foreach (var counter in Counters) counter.Refresh();
+        MakeRoomForChallenge();
         ShowPackClock();
     }
 

@@ -15,5 +15,5 @@ public sealed class AddFriendKey : Component
     });
 
     protected override void OnEnabled() =>
-        Key.Object.Shown = ZezaUserProfileManager.Instance is not null && !(OnlyWhenAlone && ZezaUserProfileData.PlayerFriends.Count > 0);
+        Key.Object.Shown = ZezaUserProfileManager.Instance is not null && !(OnlyWhenAlone && ZezaUserProfileData.HasFriends);
 }

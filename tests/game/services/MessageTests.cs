@@ -17,6 +17,7 @@ public sealed class MessageTests(ServedGames served) : IClassFixture<ServedGames
         using var run = new GameRun(null, served.Address);
         var banner = Add<DereDevuvaraDuziruz>(run);
         banner.InGameNotificationObject = new SceneObject(run.Stage.Scenes.Lasting, "banner") { Shown = false };
+        banner.InGameNotificationSender = Add<Label>(run);
         run.Data.userData.PlayerID = run.PlayFor(async () => await PlayerDatabase.AddPlayer("", "Away")).Text;
         run.Data.InvokeUIUpdate();
         run.PlayUntil(() => run.Data.userData.IsPlayerAddedToDB);
@@ -28,7 +29,7 @@ public sealed class MessageTests(ServedGames served) : IClassFixture<ServedGames
         run.Data.SendNotification("", NotificationRequestType.FriendAdded);
         run.PlayUntil(() => device.Notes.Count > 0);
         Assert.Equal([("Zeza", "You have a new friend")], device.Notes);
-        Assert.Equal(("FriendAdded", true), (UtilityData.NotificationType, banner.InGameNotificationObject.Shown));
+        Assert.Equal(("FriendAdded", true, "Ada"), (UtilityData.NotificationType, banner.InGameNotificationObject.Shown, banner.InGameNotificationSender.Text));
         run.Play(6.1f);
         Assert.False(banner.InGameNotificationObject.Shown);
 

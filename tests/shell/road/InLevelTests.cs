@@ -210,6 +210,24 @@ public sealed class InLevelTests(Depot depot)
         Assert.Equal((offer == "Take", offer == "Kiosk"), (player.Record.IsFreeForNow, player.Shell.StorePage.Object.ShownInScene));
     }
 
+    [Theory] // Levels keep what is needed below their upper 70 units.
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_has_a_time_limit_hangs_among_the_counters_and_covers_none(bool challenge)
+    {
+        using var player = InLevel(player =>
+        {
+            (player.Record.IsFreeForNow, player.Record.PackTimer, player.Record.SilverCoinCount, player.Record.SilverKeyCount) = (true, 3600, 40, 3);
+            if (challenge) (CurrentActiveChallenge.IsInChallenge, CurrentActiveChallenge.CurrentChallenge) = (true, new ChallengeFriends { TargetTimer = 90 });
+        });
+        player.Do($"see shell/pack; {(challenge ? "see" : "hidden")} shell/challenge");
+        var things = new[] { "hud/gold", "hud/clock", "hud/progress", "hud/settings", "shell/silver", "shell/silver-keys", "shell/pack", "shell/challenge" }
+            .Where(player.Sees).Select(name => new Finder(player.Stage).Thing(name)).ToList();
+        Assert.All(things.Where(thing => thing.Name is "pack" or "challenge"), thing => Assert.True(thing.CanvasAt.Y - thing.Pivot.Y * thing.Size.Y > 360 - 70, thing.Name));
+        var row = things.Select(thing => (thing.Name, Left: thing.CanvasAt.X - thing.Pivot.X * thing.Size.X, thing.Size.X)).OrderBy(thing => thing.Left).ToList();
+        Assert.All(row.Zip(row.Skip(1)), pair => Assert.True(pair.First.Left + pair.First.X < pair.Second.Left + 6, $"{pair.First} {pair.Second}"));
+    }
+
     [Fact]
     public void A_challenge_that_runs_out_of_time_earns_nothing()
     {

@@ -32,7 +32,7 @@ public sealed partial class MainMenuUpdated
     // What takes a friend comes with the first one.
     void ShowFriendsButtons()
     {
-        bool any = ZezaUserProfileData.PlayerFriends.Count > 0, chat = any && Stage.Content.SceneNames.Contains(ChatScene);
+        bool any = ZezaUserProfileData.HasFriends, chat = any && Stage.Content.SceneNames.Contains(ChatScene);
         OpenChatPageButton.Object.Shown = chat;
         OpenChallengesButton.Object.Shown = any && social.OnClickChallengeButton.Bound.Count > 0;
         OpenBorrowCoinPageButton.Object.Shown = OpenDonateCoinPageButton.Object.Shown = any && Sharing.SharingPanel != null;

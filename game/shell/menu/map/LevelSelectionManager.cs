@@ -35,7 +35,7 @@ public sealed partial class LevelSelectionManager : ListeningComponent
     {
         chapterImg.Image = Stage.Images.Load(Current.Thing);
         chapterTitle.LocalizationKey = Current.TitleKey;
-        InviteKey?.Shown = ZezaUserProfileData.PlayerFriends.Count > 0;
+        InviteKey?.Shown = ZezaUserProfileData.HasFriends;
         CommunityKey?.Shown = UtilityData.HasCommunity;
         UpdateRatingData();
         Follow(UpdateState);

@@ -50,7 +50,7 @@ public static class PosterWay
         if (game.Chapter is { } chapter) return chapter.IsOut ? () => desk.mainMenuLevels.NewOpenZezaLevelSelectionPage(chapter.Category) : null;
         if (game.TitleKey == "Menu_Wheel") return hall.LoadFreeSpinWheel;
         if (game.TitleKey == "Menu_Challenges")
-            return ZezaUserProfileData.PlayerFriends.Count > 0 ? desk.CheckOpenChallengeFriendsListPanel : desk.CheckOpenUserFriendsPage;
+            return ZezaUserProfileData.HasFriends ? desk.CheckOpenChallengeFriendsListPanel : desk.CheckOpenUserFriendsPage;
         return desk.miniGames.Cards.Find(card => card.Game.TitleKey == game.TitleKey) is { } found ? () => PutOnDesk(found.Game) : hall.LoadPuzzle;
 
         void PutOnDesk(MiniGameCard card)

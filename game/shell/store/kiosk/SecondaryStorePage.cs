@@ -18,7 +18,7 @@ public sealed class SecondaryStorePage : ListeningComponent
     public Throbber? LoadingThrobber;
 
     /// <summary>There is a sharing panel, and a friend to share with.</summary>
-    internal bool CanShare => SharingPanel != null && ZezaUserProfileData.PlayerFriends.Count > 0;
+    internal bool CanShare => SharingPanel != null && ZezaUserProfileData.HasFriends;
 
     protected override void OnShown()
     {

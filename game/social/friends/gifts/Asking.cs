@@ -7,6 +7,8 @@ public sealed class Asking(PlayerProfile friend) : Deal(friend)
 {
     const int MAX_SHARE = 20000;
 
+    public override string Word => PopUpDisplay.Asked;
+
     public override string? Refuse(int amount, SharingKind kind) => amount > MAX_SHARE ? PopUpDisplay.MaxShare : null;
 
     protected override async Task<bool> Write(SharingData parcel)

@@ -17,6 +17,9 @@ public abstract class Deal(PlayerProfile friend)
     /// <summary>Whether there is nothing left to do.</summary>
     public virtual bool IsDone => false;
 
+    /// <summary>What the player reads when it has arrived.</summary>
+    public virtual string Word => PopUpDisplay.Success;
+
     protected virtual string NewId => Guid.NewGuid().ToString("N");
 
     /// <summary>Says why an amount won't do; none if it will.</summary>

@@ -6,7 +6,7 @@ namespace Orun_Plix;
 /// <summary>The word that covers the amount panel after a try.</summary>
 public sealed class PopUpDisplay : Component
 {
-    public const string Success = "Share_Success", AmountHeigher = "Share_Short", MaxShare = "Share_Most", NumbersOnly = "Share_Number",
+    public const string Success = "Share_Success", Asked = "Share_Asked", AmountHeigher = "Share_Short", MaxShare = "Share_Most", NumbersOnly = "Share_Number",
         Failed = "Social_Failed";
 
     public required LocalizeText Text;
@@ -14,8 +14,9 @@ public sealed class PopUpDisplay : Component
 
     public void openpopup(string key)
     {
-        (Text.LocalizationKey, Good.Shown, Bad.Shown) = (key, key == Success, key != Success);
-        PageSounds.Play(key == Success ? "reward" : "error");
+        bool good = key is Success or Asked;
+        (Text.LocalizationKey, Good.Shown, Bad.Shown) = (key, good, !good);
+        PageSounds.Play(good ? "reward" : "error");
         Object.Show();
     }
 }

@@ -93,7 +93,8 @@ public sealed class ValuePanel : ListeningComponent
         SetProcessing(true);
         bool sent = await begun.Send(amount, kind);
         if (this != null) SetProcessing(false);
-        if (this != null && Active) Popup.openpopup(sent ? PopUpDisplay.Success : PopUpDisplay.Failed);
+        if (this != null && sent && begun is Asking) valueField.Text = "0"; // A second tap would ask for the same again.
+        if (this != null && Active) Popup.openpopup(sent ? begun.Word : PopUpDisplay.Failed);
         else if (!sent) FriendsCloud.TellFailure();
         if (begun.IsDone) requestItemList.Alive()?.RefreshList();
     }

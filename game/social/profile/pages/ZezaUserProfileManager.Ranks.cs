@@ -42,7 +42,7 @@ public sealed partial class ZezaUserProfileManager
         RankList.Show(GetAllPlayersRankFromDB, () => ZezaUserProfileData.Ranks.GetValueOrDefault(RankCode));
     }
 
-    void ShowFriendsOnly() => FriendsOnly.Object.Shown = ZezaUserProfileData.PlayerFriends.Count > 0;
+    void ShowFriendsOnly() => FriendsOnly.Object.Shown = ZezaUserProfileData.HasFriends;
 
     public void HideUserRankPage() => UserRankPage.Close();
 

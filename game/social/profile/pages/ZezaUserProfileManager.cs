@@ -108,9 +108,15 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
     bool Open(Furniture page)
     {
         if (PlayerID == "") return false;
-        if (!IsAnswered) CheckIfPlayerExists();
+        CatchUp();
         page.Open();
         return true;
+    }
+
+    /// <summary>Asks for the player and his friends, unless the server has told of them since the menu began.</summary>
+    public void CatchUp()
+    {
+        if (!IsAnswered) CheckIfPlayerExists();
     }
 
     void FollowPlayer()

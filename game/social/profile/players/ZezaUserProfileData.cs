@@ -12,9 +12,15 @@ public static class ZezaUserProfileData
         public readonly SceneEvent Changed = new(), Forgotten = new();
     }
 
+    const string HadFriends = "HasFriends";
+
     static readonly PerRun<Known> known = new(() => new());
 
     public static OrderedDictionary<string, PlayerProfile> PlayerFriends => known.Value.Friends;
+
+    /// <summary>Whether the player has a friend; the game remembers it while nobody can be asked who they are.</summary>
+    public static bool HasFriends => Stage.Current.Prefs.Has(HadFriends);
+
     public static Dictionary<(int Scope, bool Friends), List<PlayerProfile>> Ranks => known.Value.Ranks;
 
     /// <summary>The player's id has come or changed, or his friends have been listed anew.</summary>
@@ -28,6 +34,8 @@ public static class ZezaUserProfileData
         if (!friends.Select(friend => friend.Id).ToHashSet().SetEquals(PlayerFriends.Keys)) Ranks.Clear();
         PlayerFriends.Clear();
         foreach (var friend in friends) PlayerFriends[friend.Id] = friend;
+        if (friends.Count == 0) Stage.Current.Prefs.Delete(HadFriends);
+        else if (!HasFriends) Stage.Current.Prefs.Set(HadFriends, 1);
         Changed.Raise();
     }
 

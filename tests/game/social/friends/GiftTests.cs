@@ -28,7 +28,9 @@ public class GiftTests(Depot depot)
         bruno.Tap("gifts/key");
         bruno.UntilRead("store/t-count-gold", "60");
         bruno.UntilGone("gifts-badge");
-        bruno.Tap("sharing/tab-friends sharing/second-key amounts/keys amounts/more amounts/ask amounts/fine amounts/ask amounts/fine");
+        bruno.Tap("sharing/tab-friends sharing/second-key amounts/keys amounts/more amounts/ask amounts/fine");
+        bruno.Do("text amounts/t-amount 0"); // so that a second tap doesn't ask for the same again
+        bruno.Tap("amounts/more amounts/ask amounts/fine");
 
         ada.Start().UntilRead("go-donate/t-badge", "2");
         ada.Tap("go-donate");
@@ -85,7 +87,7 @@ public class GiftTests(Depot depot)
         [
             ("first-key", "0", PopUpDisplay.NumbersOnly), ("first-key", "12.5", PopUpDisplay.NumbersOnly),
             ("first-key", "51", PopUpDisplay.AmountHeigher),
-            ("second-key", "20001", PopUpDisplay.MaxShare), ("second-key", "20000", PopUpDisplay.Success),
+            ("second-key", "20001", PopUpDisplay.MaxShare), ("second-key", "20000", PopUpDisplay.Asked),
         ];
         foreach (var (key, amount, word) in tries)
         {

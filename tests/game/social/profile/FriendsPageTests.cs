@@ -98,6 +98,35 @@ public sealed class FriendsPageTests : IDisposable
     }
 
     [Fact]
+    public void Who_plays_at_a_computer_without_a_region_is_found_without_being_searched()
+    {
+        town.Settle("Ida", place: ",,");
+        using var run = town.Play();
+        run.Visit("go-friends", "friends");
+        run.Tap("friends/tab-2");
+        run.UntilListed("friends/found", "Ida");
+    }
+
+    [Fact]
+    public void The_keys_that_take_a_friend_stay_and_his_name_comes_as_soon_as_the_server_does()
+    {
+        using var run = town.Play();
+        run.Visit("go-friends", "friends");
+        run.Do("hidden go-challenge; hidden go-donate");
+        town.Befriend(run.Id, town.Settle("Bob"));
+        run.Tap("friends/known/refresh");
+        run.UntilListed("friends/known", "Bob");
+
+        town.Stop();
+        run.KillAndRestart();
+        run.Enter(record => record.PlayerSessionCount = 1);
+        run.Do("see go-challenge; see go-donate");
+        Assert.Empty(ZezaUserProfileData.PlayerFriends);
+        town.Start();
+        run.Until(() => ZezaUserProfileData.PlayerFriends.Count == 1);
+    }
+
+    [Fact]
     public void A_request_that_fails_is_set_back_and_an_answer_that_fails_can_be_given_again()
     {
         string carl = town.Settle("Carl");

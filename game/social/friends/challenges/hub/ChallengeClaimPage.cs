@@ -36,7 +36,9 @@ public sealed class ChallengeClaimPage : ListeningComponent
         {
             // A claim whose answer never came has been agreed to already.
             if (Game.ChallengeClaimID != "" && await Take() > 0) Manager.InvokeUIUpdate();
-            ChallengeRewardCount = Wins((await PlayerDatabase.GetClaimCount(PlayerID)).Text) ?? 0;
+            var count = await PlayerDatabase.GetClaimCount(PlayerID);
+            asked = count.Good; // Who hasn't answered is asked again when friends are heard of.
+            ChallengeRewardCount = Wins(count.Text) ?? 0;
         }
     }
 

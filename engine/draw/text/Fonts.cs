@@ -58,10 +58,12 @@ public sealed class Fonts(string folder) : IDisposable
     internal Phrases PhrasesOf(string text, string language)
     {
         if (text.AsSpan().ContainsAnyInRange('\u0E01', '\u0E5B')) language = "th";
-        else if (text.AsSpan().ContainsAnyInRange('\u3041', '\u30FF')) language = "ja";
+        else if (IsJapanese(text)) language = "ja";
         else if (language is not ("ja" or "zh-Hant")) language = "zh-Hans";
         return phrases.GetOrAdd(language, name => Phrases.Read(Path.Combine(folder, "phrases", $"{name}.json")));
     }
+
+    internal static bool IsJapanese(string text) => text.AsSpan().ContainsAnyInRange('\u3041', '\u30FF');
 
     // Signs that are also letters or digits become pictures only when the text asks for it.
     internal static bool IsPicture(ReadOnlySpan<char> cluster) =>

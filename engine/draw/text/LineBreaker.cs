@@ -11,6 +11,9 @@ sealed class LineBreaker
 {
     const float Tolerance = 0.001f;
 
+    // Weighing takes longer with each line, and a long text is only read in passing.
+    const int MostWeighed = 20;
+
     readonly string text;
     readonly List<Paragraph> paragraphs;
     readonly Lazy<LineBreaks.Kind[]> kinds;
@@ -77,6 +80,46 @@ sealed class LineBreaker
             else narrow = middle;
         }
         return best;
+    }
+
+    /// <summary>As many lines as the width needs, ending where the phrases hold least together; of like length if they are even, else well filled.</summary>
+    public List<BrokenLine> BreakLoosely(float width, LineBreaks.Kind least, bool even)
+    {
+        var (first, whole) = Break(width, least);
+        if (!whole || first.Count == paragraphs.Count || first.Count > MostWeighed) return first;
+        return [.. paragraphs.SelectMany(paragraph => BreakLoosely(paragraph, first.Count(line => line.Paragraph == paragraph), width, least, even))];
+    }
+
+    IEnumerable<BrokenLine> BreakLoosely(Paragraph paragraph, int count, float width, LineBreaks.Kind least, bool even)
+    {
+        int[] places = [paragraph.Start, .. Enumerable.Range(paragraph.Start, paragraph.End - paragraph.Start).Skip(1).Where(i => kinds.Value[i] >= least), paragraph.End];
+        float ideal = even ? Line(paragraph, paragraph.Start, paragraph.End).Width / count : width;
+
+        // The best way to each place, with one line more in each round.
+        var best = new (float Cost, BrokenLine[] Lines)?[places.Length];
+        best[0] = (0, []);
+        for (int round = 1; round <= count; round++)
+            for (int to = places.Length - 1; to >= 0; to--)
+            {
+                (float Cost, int From, BrokenLine Line)? found = null;
+                for (int from = to - 1; from >= 0; from--)
+                {
+                    var line = Line(paragraph, places[from], places[to]);
+                    if (line.Width > width + Tolerance) break;
+                    if (best[from] is not { } before) continue;
+                    float cost = before.Cost + Cost(line);
+                    if (found == null || cost < found.Value.Cost) found = (cost, from, line);
+                }
+                best[to] = found is { } way ? (way.Cost, [.. best[way.From]!.Value.Lines, way.Line]) : null;
+            }
+        return best[^1]!.Value.Lines;
+
+        float Cost(BrokenLine line)
+        {
+            float filled = line.Width / ideal, uneven = MathF.Pow(filled - 1, 2);
+            if (line.End == paragraph.End) return even ? uneven : 2 * MathF.Pow(Math.Max(0, 0.5f - filled), 2); // No short word stands alone.
+            return (even ? uneven : uneven / 2) + (kinds.Value[line.End] < LineBreaks.Kind.Pause ? 1 : LineBreaks.Hold(text, line.End));
+        }
     }
 
     BrokenLine Line(Paragraph paragraph, int start, int end)

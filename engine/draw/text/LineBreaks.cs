@@ -54,6 +54,18 @@ static class LineBreaks
         return char.IsWhiteSpace(a) || char.IsPunctuation(a) || char.IsPunctuation(b) || phrases.Value.BeginsAt(next, text);
     }
 
+    /// <summary>How much a Japanese phrase leans on the next: not at a sentence's end, little after most particles, much if it only describes what follows.</summary>
+    public static float Hold(string text, int next) => text[next - 1] switch
+    {
+        '。' or '！' or '？' or '：' or '…' or '\u3000' or ' ' => 0,
+        '、' => 0.1f,
+        _ when text[next] is '「' or '『' or '（' => 0.1f,
+        var a when "のなたいうぐすつぬぶむる」』）".Contains(a) || IsKanji(a) && IsKanji(text[next]) => 0.5f,
+        _ => 0.15f,
+    };
+
+    static bool IsKanji(char c) => c is >= '\u4E00' and <= '\u9FFF';
+
     // French sets a space before such signs and within its quotes.
     static bool IsLoosePunctuation(string text, int space, char next) =>
         next is '!' or '?' or ':' or ';' or '»' or '%' || space > 0 && text[space - 1] == '«';

@@ -62,6 +62,7 @@ public sealed partial class TextLayout : IDisposable
     List<BrokenLine> Break(LineBreaker breaker, float width, LineBreaks.Kind least)
     {
         float ems = style.Wrap ? width / Em : float.PositiveInfinity;
+        if (Fonts.IsJapanese(Plain)) return breaker.BreakLoosely(ems, least, style.Align == TextAlign.Centre);
         return style.Align == TextAlign.Centre ? breaker.BreakEvenly(ems, least) : breaker.Break(ems, least).Lines;
     }
 

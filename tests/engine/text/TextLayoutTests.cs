@@ -74,6 +74,20 @@ public class TextLayoutTests
     }
 
     [Theory]
+    [InlineData(14, "階段に気をつけて。|一段のほかは全部きしむの。")]
+    [InlineData(10, "全部に札をつけ、|正午の列車に乗ること")]
+    [InlineData(13, "好きなだけ遊んでください。|お金はかかりません。|出会う人には親切に。")]
+    [InlineData(12, "あなたの名前を、|このコンピューターに|お預かりします。")]
+    [InlineData(10, "ここでは何も|なくなっていません。")]
+    [InlineData(7, "バックアップソ|フトかも")]
+    public void Japanese_lines_end_at_a_pause_rather_than_between_a_thing_and_what_describes_it(int signs, string expected)
+    {
+        string text = expected.Replace("|", "");
+        using var layout = new TextLayout(Fonts, text, new TextStyle { Language = "ja", Size = 20 }, signs * 20 + 1);
+        Assert.Equal(expected, string.Join('|', layout.Lines.Select(line => text[line.Start..line.End])));
+    }
+
+    [Theory]
     [InlineData("Short", 200, 30, 1, 1)]
     [InlineData("Two lines are enough for this one", 200, 50, 1, 1)]
     [InlineData("This one has to become a little smaller to fit", 200, 50, 0.7f, 0.99f)]

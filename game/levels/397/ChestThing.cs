@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Zeza_Level_397;
 
-/// <summary>A find in the sewing chest, or what hides one. Tapped before its turn it only jumps, its own shape comes up in the tray, and the one wanted now swells: that is no miss.</summary>
+/// <summary>A find in the sewing chest, or what hides one. Tapped before its turn it only jumps and says so, its own shape comes up in the tray, and the one wanted now swells: that is no miss.</summary>
 sealed class ChestThing : Component, IClickable, IHoverable
 {
     const float OpeningSeconds = 0.45f;
@@ -16,6 +16,9 @@ sealed class ChestThing : Component, IClickable, IHoverable
     internal bool Opens { get; init; }
 
     internal required SoundSource Sound { get; init; }
+
+    /// <summary>The search that it belongs to.</summary>
+    internal required HiddenGameManager Game { get; init; }
 
     /// <summary>Its own shape in the tray.</summary>
     internal required SceneObject Shadow { get; init; }
@@ -39,6 +42,7 @@ sealed class ChestThing : Component, IClickable, IHoverable
         HeldBy?.Click();
         if (WaitsFor is null || HeldBy is not null) return;
         Sound.Play(0);
+        Game.SayNotYet();
         jump?.Finish();
         swell?.Finish();
         jump = Object.Punch(0.25f, 0.5f);

@@ -47,9 +47,12 @@ public sealed class FindsInOrder : LevelPart
     /// <summary>Heard when something stirs that isn't wanted yet.</summary>
     public required SoundSource Sound;
 
+    /// <summary>The search that they belong to.</summary>
+    public required HiddenGameManager Game;
+
     protected override void OnCreated()
     {
-        foreach (var tap in Taps) tap.Button.Object.Add(new ChestThing { Opens = tap.Opens, Sound = Sound, Shadow = tap.Shadow });
+        foreach (var tap in Taps) tap.Button.Object.Add(new ChestThing { Opens = tap.Opens, Sound = Sound, Game = Game, Shadow = tap.Shadow });
     }
 
     protected override void OnEnabled()

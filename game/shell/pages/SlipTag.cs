@@ -21,6 +21,9 @@ public class SlipTag : Component, IHoverable
     /// <summary>It keeps silent while a page, a close-up or the phone is open.</summary>
     public bool GivesWay;
 
+    /// <summary>It introduces itself when its object is first seen.</summary>
+    public bool TellsWhenSeen;
+
     SceneObject? slip;
     Tween? going;
 
@@ -34,6 +37,11 @@ public class SlipTag : Component, IHoverable
 
     void IHoverable.OnLeave(PointerEvent e) => Hide();
     protected override void OnDisabled() => Hide();
+
+    protected override void OnEnabled()
+    {
+        if (TellsWhenSeen) Introduce();
+    }
 
     bool HasToWait => GivesWay && PageKeys.Topmost is not null;
 

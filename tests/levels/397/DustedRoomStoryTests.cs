@@ -76,6 +76,8 @@ public sealed class DustedRoomStoryTests : DustedRoom
         After();
         Find<HiddenGameManager>().HiddenGameOpen();
         Do("""wait 1; tap #chest/door-shut; wait 1; hidden #chest/door-shut; tap #chest/letter; wait 1; see #chest/letter; tap #chest/bow""");
+        Assert.Equal("Level_Not_Yet", Remark);
+        Assert.Contains(Thing("#hunt").GetInChildren<Label>(), label => label.Text == LocalizationManager.Localize("Level_Lid"));
         Do("wait 1; see #chest/bow; see #hunt/lid-2; hidden #hunt/lid-4");
         Assert.Equal((0.12f, 0.5f), (Thing("#hunt/shadow-3").Alpha, Thing("#hunt/shadow-4").Alpha));
         Do("""tap #chest/chick-sits; wait 1; tap #chest/chick-stands; wait 1; see #chest/chick-stands; see #hunt/eye-5; tap -600,-100; wait 1; hidden #hunt/eye-5; see #hunt/eye-4""");
@@ -98,7 +100,7 @@ public sealed class DustedRoomStoryTests : DustedRoom
         var game = Find<HiddenGameManager>();
         game.HiddenGameOpen();
         Do(game.HiddenGameSkip);
-        Do("wait 1; see #hunt/gift-2");
+        Do("wait 1; see #hunt/gift-2; hidden #hunt/banner"); // Who has skipped it is not praised.
         var weight = Hub.InventoryObjectManager.FindInventoryObject(21)!.Sprite;
         Assert.Equal([weight, weight, null], Enumerable.Range(1, 3).Select(place => The<Picture>($"#hunt/gift-{place}").Image));
         Assert.True(Thing("#hunt/gift-1").CanvasAt.X < Thing("#hunt/gift-2").CanvasAt.X);

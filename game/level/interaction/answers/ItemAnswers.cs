@@ -6,8 +6,8 @@ namespace Zeza_Common;
 /// The bar and the bag have each their own.</summary>
 public sealed class ItemAnswers : LevelPart
 {
-    internal const string Closer = "Level_Closer";
-    const string NotYet = "Level_Not_Yet", NoPair = "Level_No_Pair";
+    internal const string Closer = "Level_Closer", NotYet = "Level_Not_Yet";
+    const string NoPair = "Level_No_Pair";
     static readonly string[] Refusals = ["Level_No_Thought", "Level_No_Never"];
 
     int refused;

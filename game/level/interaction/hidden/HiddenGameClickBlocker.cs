@@ -13,6 +13,9 @@ public sealed class HiddenGameClickBlocker : Component, IClickable
 
     public bool CanTouch = true;
 
+    /// <summary>The game in which the player looks; it forgives taps that were meant for something.</summary>
+    public HiddenGameManager? Game;
+
     /// <summary>Whether sparks or a star show the miss.</summary>
     public bool ShowParticleEffect;
 
@@ -43,7 +46,7 @@ public sealed class HiddenGameClickBlocker : Component, IClickable
 
     void IClickable.OnClick(PointerEvent e)
     {
-        if (!CanTouch || e.Touches > 1 || Vec.Distance(e.At, e.PressedAt) > SamePlace) return;
+        if (!CanTouch || e.Touches > 1 || Vec.Distance(e.At, e.PressedAt) > SamePlace || Game.Alive()?.Forgives(e) == true) return;
         TouchCount++;
         SetCountText();
         AudioManager.Alive()?.StartPlayingAudio(2);

@@ -11,6 +11,7 @@ public partial class HiddenGameManager
     {
         if (isComplete || CurrentCount != MaxCount) return;
         BaseLevelManager.AddCustomStringToSaveData(HiddenGameCompletedSaveString);
+        Cheer.Alive()?.Shown = !IsSkipped;
         CollectObjectPanel.Show();
         SetSearching(false);
         HideHintGameObject();

@@ -18,7 +18,9 @@ public partial class HiddenGameManager
 
     protected override void OnFrame()
     {
-        if (!HasLids || !HiddenGame.Shown || Stage.Time.Now > looksUntil) return;
+        if (!HiddenGame.Shown) return;
+        WatchWhatMoves();
+        if (!HasLids || Stage.Time.Now > looksUntil) return;
         // One a frame: it takes a while to look all over a thing.
         var thing = HiddenGameObjects[++looked % HiddenGameObjects.Count];
         if (LidOf(thing) is { } lid) lid.Shown = IsWanted(thing) && IsShutIn(thing, lid.Shown);

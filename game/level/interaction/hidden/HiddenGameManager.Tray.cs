@@ -27,7 +27,7 @@ public partial class HiddenGameManager
         }
     }
 
-    /// <summary>Lets a thing wait for the turn of its group: its place is dim, and a tap on it is a miss like any other.</summary>
+    /// <summary>Lets a thing wait for the turn of its group: its place is dim, and it can't be taken yet.</summary>
     void SetLater(HiddenGameObjects thing, bool value)
     {
         thing.AlphaSlotObject.Shown = !value;

@@ -41,6 +41,9 @@ public partial class HiddenGameManager : LevelPart
     /// <summary>Shown when everything is found; leads out of the game.</summary>
     public SceneObject CollectObjectPanel = null!;
 
+    /// <summary>Praises on that panel whoever found everything himself.</summary>
+    public SceneObject? Cheer;
+
     public SceneObject? CollectEffect;
     public SceneEvent OnOpened = new();
     public SceneEvent OnCompleted = new();
@@ -58,7 +61,8 @@ public partial class HiddenGameManager : LevelPart
     protected override void OnCreated()
     {
         foreach (var thing in HiddenGameObjects) thing.FillSlot();
-        foreach (var button in HiddenGame.Alive()?.GetInChildren<Button>(hiddenToo: true) ?? []) button.Discreet = true;
+        seen = [.. (HiddenGame.Alive()?.GetInChildren<Button>(hiddenToo: true) ?? []).Select(button => (button, default(Vec?)))];
+        foreach (var (button, _) in seen) button.Discreet = true;
         ArrangePlaces();
         if (HasSplits && CurrentCount == 0) HiddenGameReset();
         HasLids = BaseHiddenGameHintManager.Alive()?.HintClueObjects.Exists(clue => !HiddenGameObjects.Exists(thing => thing.HiddenGameObject == clue.Button.Alive()?.Object)) == true;

@@ -4,12 +4,20 @@ namespace Zeza.Engine;
 /// <remarks>A page that names nothing for a key swallows it: so it can't be left by that key.</remarks>
 public sealed class PageKeys : Component
 {
-    /// <summary>For so many seconds Escape still belongs to what has gone by itself.</summary>
+    /// <summary>For so many seconds Escape still belongs to what has gone by itself, whatever is seen since.</summary>
     public const float Moment = 1;
 
+    // It takes people longer to see that there is nothing left to close.
+    const float Hindsight = 3;
+
+    // A page that the player sends away may take so long to go.
+    const float Leaving = 1.5f;
+
     static readonly PerRun<double> leftAt = new(() => double.NegativeInfinity);
-    static readonly PerRun<(string Scene, double At)> gone = new(() => ("", double.NegativeInfinity));
+    static readonly PerRun<(string Scene, double At)> gone = new(() => ("", double.NegativeInfinity)), goneLast = new(() => ("", double.NegativeInfinity));
     static readonly PerRun<bool> isStillSeen = new(() => false);
+
+    double usedAt = double.NegativeInfinity;
 
     /// <summary>The buttons that the keys press, if they can be used.</summary>
     public Button? Escape, Enter;
@@ -33,15 +41,23 @@ public sealed class PageKeys : Component
     }
 
     /// <summary>Whether a page of the open scene has gone a moment ago although the player hadn't closed it.</summary>
-    public static bool HasJustGone =>
-        Stage.Current.Time.RealNow - gone.Value.At < Moment && Stage.Current.Scenes.Main?.Name == gone.Value.Scene;
+    public static bool HasJustGone => IsSince(gone.Value, Moment);
+
+    /// <summary>Whether something of the open scene has gone by itself so lately that who presses Escape may not have seen it: he doesn't mean to leave.</summary>
+    public static bool HasGoneLately => IsSince(goneLast.Value, Hindsight);
+
+    static bool IsSince((string Scene, double At) gone, float seconds) =>
+        Stage.Current.Time.RealNow - gone.At < seconds && Stage.Current.Scenes.Main?.Name == gone.Scene;
+
+    /// <summary>Something that is no page, as a text, has gone by itself.</summary>
+    public static void NoteGone(SceneObject thing) => goneLast.Value = (thing.Scene.Name, thing.Stage.Time.RealNow);
 
     protected override void OnStarted() => Escape.Alive()?.OnClick.Add(NoteLeft);
 
     protected override void OnDisabled()
     {
-        if (Stage.Time.RealNow - leftAt.Value <= Moment) return;
-        gone.Value = (Object.Scene.Name, Stage.Time.RealNow);
+        if (Stage.Time.RealNow - leftAt.Value <= Moment || Stage.Time.RealNow - usedAt <= Leaving) return;
+        gone.Value = goneLast.Value = (Object.Scene.Name, Stage.Time.RealNow);
         isStillSeen.Value = true;
     }
 
@@ -49,11 +65,14 @@ public sealed class PageKeys : Component
     internal static void NoteFrame()
     {
         if (!isStillSeen.Value) return;
-        gone.Value = gone.Value with { At = Stage.Current.Time.RealNow };
+        gone.Value = goneLast.Value = gone.Value with { At = Stage.Current.Time.RealNow };
         isStillSeen.Value = false;
     }
 
-    void NoteLeft() => leftAt.Value = Stage.Time.RealNow;
+    void NoteLeft() => leftAt.Value = usedAt = Stage.Time.RealNow;
+
+    /// <summary>The player has used one of its keys, which may be what closes it.</summary>
+    internal void NoteUsed() => usedAt = Stage.Time.RealNow;
 
     internal void Take(Key key)
     {

@@ -89,7 +89,11 @@ public abstract class Widget : Component, IPressable, IReleasable, IHoverable
     }
 
     /// <summary>Tells everybody who listens to all widgets that the player used this one.</summary>
-    private protected void TellUsed() => Used.Raise(this);
+    private protected void TellUsed()
+    {
+        Object.GetInParents<PageKeys>()?.NoteUsed();
+        Used.Raise(this);
+    }
 
     void Sink(bool deep)
     {

@@ -137,7 +137,11 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
     {
         wentOnAt = Stage.Time.RealNow;
         bool isSeen = PanelOf(Current).Alive() is not { ShownInScene: false };
-        if (isSeen && line + 1 == Current.texts.Count) Stage.Find.First<LateTap>(hiddenToo: true)?.Catch(PlaceOf(Current));
+        if (isSeen && line + 1 == Current.texts.Count)
+        {
+            Stage.Find.First<LateTap>(hiddenToo: true)?.Catch(PlaceOf(Current));
+            PageKeys.NoteGone(Object);
+        }
         GoOn();
     }
 

@@ -30,6 +30,7 @@ public sealed partial class DataManager
         bool inLevel = !LoadingPage.isLoading && gameData.isPlayerInLevel == 1;
         if (inLevel && Stage.Find.First<AlphaTextManager>() is { } remarks && remarks.TakeEscape()) return;
         if (inLevel && Stage.Find.First<GameManager>() is { } level && level.HurryCutScene()) return;
+        if (PageKeys.HasGoneLately) return;
         LoadSceneAsync(UtilityData.popSceneName, inLevel ? 1 : 0);
     }
 

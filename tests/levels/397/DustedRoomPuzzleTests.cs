@@ -46,6 +46,19 @@ public sealed class DustedRoomPuzzleTests : DustedRoom
     }
 
     [Fact]
+    public void Once_the_lock_of_the_music_box_has_sprung_open_no_help_is_sold_any_more()
+    {
+        const string Dance = "pace 0.3; tap #zoom-music/key-2; tap #zoom-music/key-6; tap #zoom-music/key-8; tap #zoom-music/key-12; see #music-keys/skip; see #music-keys/video; tap #zoom-music/key-9; wait 0.3";
+        const string NothingSold = "hidden #music-keys/skip; hidden #music-keys/video";
+        After("BG2SolvingClueViewed");
+        LookAt(1, 11);
+        Do($"{Dance}; {NothingSold}; tap #music-keys/reset; wait 2");
+        Do($"{Dance}; {NothingSold}; key back; wait 1");
+        LookAt(1, 11);
+        Do($"{Dance}; {NothingSold}; tap #zoom-music/lock; wait 3; see #view-dancer");
+    }
+
+    [Fact]
     public void Rosettes_turn_by_taps_and_those_that_a_reset_has_turned_back_no_longer_count()
     {
         After();

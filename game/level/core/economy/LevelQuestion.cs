@@ -29,7 +29,7 @@ sealed record LevelQuestion(PopPageID Id, PopUpPageID? CoinId, string Text, stri
         new(CONFIRMATION_PANEL_PUZZLE_VIDEO_PAY, PUZZLE_VIDEO_PAY, "Level_Ask_Video", "film", game => game.OnPuzzleVideoPayYes(), PuzzleVideo),
         new(CONFIRMATION_PANEL_PUZZLE_EASY, null, "Level_Ask_Easy", "star", game => game.OnPuzzleEasyYes()),
         new(CONFIRMATION_PANEL_PUZZLE_MEDIUM, null, "Level_Ask_Medium", "star", game => game.OnPuzzleMediumYes()),
-        new(CONFIRMATION_PANEL_SOLVING_SKIP, SOLVING_SKIP, "Level_Ask_Lock_Skip", "skip", game => game.OnSolvingSkipYes(), SolvingSkip),
+        new(CONFIRMATION_PANEL_SOLVING_SKIP, SOLVING_SKIP, "Level_Ask_Leave_Out", "skip", game => game.OnSolvingSkipYes(), SolvingSkip),
         new(CONFIRMATION_PANEL_MINI_GAME_PAID_HINT, MINI_GAME_HINT, "Level_Ask_Help", "hint", game => game.OnMiniGamePaidHintYes(), MiniGamePaidHint),
         new(CONFIRMATION_PANEL_MINI_GAME_SKIP, MINI_GAME_SKIP, "Level_Ask_Leave_Out", "skip", game => game.OnMiniGameSkipYes(), MiniGameSkip),
         new(CONFIRMATION_PANEL_MINI_GAME_BUY, null, "Level_Ask_Take", null, game => game.OnMiniGameBuyYes()),

@@ -24,9 +24,11 @@ sealed record PaidAction
     public (int Amount, Currency In) PriceWith(int tickets) =>
         tickets >= Count.Price || IsNeverInCoins || !BaseZezaCommonClass.GoldStandsIn ? (Count.Price, Count.In) : (ZezaDataManager.PriceOf(Coins), Currency.Gold);
 
-    /// <summary>Tells a player why gold is taken although he has some of its tickets, if so: they don't suffice.</summary>
-    public string? WhyGold(int tickets) =>
-        tickets > 0 && PriceWith(tickets).In != Count.In ? LocalizationManager.Localize($"Level_Needs_{Count.In}", Count.Price, tickets) : null;
+    /// <summary>Tells a player how many of its tickets he has, and where they don't suffice, why gold is taken. Of tickets that he hasn't got nothing is said.</summary>
+    public string? OfTickets(int tickets) =>
+        tickets == 0 ? null
+        : PriceWith(tickets).In == Count.In ? LocalizationManager.Localize("Level_Owned", tickets)
+        : LocalizationManager.Localize($"Level_Needs_{Count.In}", Count.Price, tickets);
 
     /// <summary>Tells what is missing for a price, if anything; then the question leads to the kiosk, as a yes would do nothing.</summary>
     public static string? Lack(int amount, int owned) => owned < amount ? LocalizationManager.Localize("Level_Short", amount, owned) : null;

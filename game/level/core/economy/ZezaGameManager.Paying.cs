@@ -58,8 +58,8 @@ public partial class ZezaGameManager
     /// <summary>What is said of an action's price to a player who can't pay it, if so.</summary>
     internal string? LackFor(PaidAction action) => PriceOf(action) is var (amount, currency) ? PaidAction.Lack(amount, BalanceOf(currency)) : null;
 
-    /// <summary>What is said of his tickets where gold is taken instead, if so.</summary>
-    internal string? WhyGoldFor(PaidAction action) => action.WhyGold(BalanceOf(action.Count.In));
+    /// <summary>What is said of his tickets, if he has any.</summary>
+    internal string? OfTicketsFor(PaidAction action) => action.OfTickets(BalanceOf(action.Count.In));
 
     /// <summary>What the counter beside an action's key reads: gold, unless all is paid in tickets.</summary>
     internal int BalanceFor(PaidAction action) => BalanceOf(GoldStandsIn ? Currency.Gold : action.Count.In);

@@ -60,7 +60,7 @@ public class ZezaPopUpPage : Component
         LoneQuestionText.Object.Shown = action is null;
         if (action is null) return;
         string text = LocalizationManager.Localize(asked.Text);
-        QuestionText.Text = (lack ?? GameManager.WhyGoldFor(action)) is { } note ? $"{text}\n{note}" : text;
+        QuestionText.Text = (lack ?? GameManager.OfTicketsFor(action)) is { } note ? $"{text}\n{note}" : text;
         var (amount, currency) = GameManager.PriceOf(action);
         PriceText.Text = $"{amount}";
         PriceSign.Image = Stage.Images.Load("art/ui/" + currency.Sign());

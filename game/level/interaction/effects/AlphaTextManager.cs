@@ -86,6 +86,7 @@ public sealed class AlphaTextManager : LevelPart
     {
         SetTextState(false);
         goneAt = Stage.Time.RealNow;
+        PageKeys.NoteGone(Object);
     }
 
     /// <summary>Takes Escape if a text is seen, or was a moment ago, and tells whether that was so.</summary>

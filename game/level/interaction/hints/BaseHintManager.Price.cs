@@ -27,8 +27,11 @@ public partial class BaseHintManager
 
     // Also the key that tries what the player has set in a lock.
     bool IsTap(NextHint hint) => hint.Clue is { } clue
-        ? clue.HintType == HintType.DirectCollect && IsInSight(clue) && clue.Button.Alive() is { } button && Places.IsThere(button.Object)
+        ? IsInSight(clue) && OnlyTapped(clue).Alive() is { } thing && Places.IsThere(thing)
         : hint.Place.Alive() is { } place && Places.OpenView is { } view && place.IsBelow(view.View);
+
+    /// <summary>What a clue points at if a tap there is all that it asks for.</summary>
+    private protected virtual SceneObject? OnlyTapped(HintClueObjects clue) => clue.HintType == HintType.DirectCollect ? clue.Button.Alive()?.Object : null;
 
     // To what lies in a closed view, into one, through a door, or into a thing on the bar.
     bool ShowsOnlyTheWay(HintClueObjects clue) => !IsInSight(clue) || clue.HintType is HintType.BG or HintType.ZoomShot or HintType.InnerPanel;

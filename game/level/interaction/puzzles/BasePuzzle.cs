@@ -68,6 +68,10 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     /// <summary>Asked after each move.</summary>
     protected virtual bool IsSolved => false;
 
+    /// <summary>The player sees that he has done it, and only the last tap is left, as on a lock that has sprung open. Asked after each move; nothing is sold to him then.</summary>
+    /// <remarks>Not for a lock that doesn't show by itself whether it is set right: keys that go would tell it.</remarks>
+    protected virtual bool IsAsGoodAsWon => false;
+
     /// <summary>Puts everything where it was at the start, each time the puzzle is opened or set back; what moves by itself begins here.</summary>
     protected abstract void SetBack();
 
@@ -164,7 +168,9 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     /// <summary>Ends the puzzle if it is solved.</summary>
     public virtual void CheckWin()
     {
-        if (!IsWin && !IsCutOff && IsSolved) Solve();
+        if (IsWin || IsCutOff) return;
+        if (IsSolved) Solve();
+        else Host?.Sell(!IsAsGoodAsWon);
     }
 
     /// <summary>The player has done it. It counts when nothing lies over the puzzle any more: a page may be asking whether to skip it.</summary>
@@ -182,6 +188,7 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
         FinishMoves();
         SetBack();
         State = GameState.Untouched;
+        Host?.Sell(true);
     }
 
     /// <summary>Ends the puzzle without its being solved.</summary>

@@ -27,6 +27,7 @@ public sealed class OrderClick : OrderedClick
 
     // The lamps only free the lock.
     protected override bool IsSolved => false;
+    protected override bool IsAsGoodAsWon => IsComplete;
 
     protected override void SetUp()
     {

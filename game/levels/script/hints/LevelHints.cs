@@ -1,3 +1,5 @@
+using Zeza.Engine;
+
 namespace Zeza_Common;
 
 /// <summary>The hints of a level with rules of its own, told as tables. Where they say nothing, hints go by the order of the clues.</summary>
@@ -50,6 +52,10 @@ public abstract partial class LevelHints : NewBaseHintManager
 
     private protected override bool CanBeDone(HintClueObjects clue) => base.CanBeDone(clue)
         && (clue.HintType != HintType.Solving || !Choose(SolvingHints, clue.SolvingHintID, clue, _ => default).IsTooEarly);
+
+    // Such as what opens a game.
+    private protected override SceneObject? OnlyTapped(HintClueObjects clue) => clue.HintType != HintType.Custom ? base.OnlyTapped(clue)
+        : Choose(CustomHints, clue.UniqueID, clue, _ => default).Place.Alive() is { ShownInScene: true } place && place.Get<Button>() is not null ? place : null;
 
     // What the first rule that holds says about a clue.
     static NextHint Choose(HintRules table, int? entry, HintClueObjects? clue, Func<HintClueObjects?, NextHint> byOrder)

@@ -100,7 +100,7 @@ public sealed class BesideTheWayTests : IDisposable
     [Theory]
     [InlineData(0, "-5", "")]
     [InlineData(1, "-5", "\nSkips needed: 2. You have 1, so it costs gold.")]
-    [InlineData(2, "-2", "")]
+    [InlineData(2, "-2", "\nYou have 2.")]
     public void A_key_shows_one_price_and_its_question_why_that_is_in_gold(int skips, string price, string why)
     {
         DataManager.Instance.gameData.SetTickets(skips);
@@ -109,7 +109,7 @@ public sealed class BesideTheWayTests : IDisposable
         level.Do("tap #room/safe; wait 0.6");
         Assert.Equal([price], level.Thing("#lock-keys/skip-price").GetInChildren<Label>().Select(label => label.Text));
         level.Do("tap #lock-keys/skip; wait 0.4");
-        Assert.Equal("Open this lock without solving it?" + why, level.Thing("#game/t-question").Get<Label>()!.Text);
+        Assert.Equal("Skip this and go on?" + why, level.Thing("#game/t-question").Get<Label>()!.Text);
     }
 
     [Theory]

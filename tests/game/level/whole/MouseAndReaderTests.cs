@@ -56,7 +56,14 @@ public sealed class MouseAndReaderTests : IDisposable
         level.Play(0.6f);
         Assert.True(PageKeys.HasJustGone);
         level.Play(1);
-        Assert.False(PageKeys.HasJustGone);
+        Assert.Equal((false, true), (PageKeys.HasJustGone, PageKeys.HasGoneLately));
+        level.Play(2);
+        Assert.False(PageKeys.HasGoneLately);
+
+        var (bubble, talk) = TalkIn("#hud");
+        talk.PlayDialogue(0);
+        while (bubble.ShownInScene) level.Play(0.1f);
+        Assert.True(PageKeys.HasGoneLately);
 
         var remarks = level.Hub.AlphaTextManager!;
         level.Hub.ShowAlphaText("Clock_Locked");

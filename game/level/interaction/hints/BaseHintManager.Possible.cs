@@ -11,7 +11,7 @@ public partial class BaseHintManager
 
     bool IsPossible(HintClueObjects clue)
     {
-        if (!CanBeDone(clue)) return false;
+        if (!CanBeDone(clue) || !IsTakerThere(clue)) return false;
         return clue.Button.Alive() is not { } button || CanBeReached(button) && CanBeTapped(clue, button.Object);
     }
 
@@ -24,6 +24,9 @@ public partial class BaseHintManager
         // Who left in the middle of a step has given the item already, and finds the rest of it there.
         return clue.HintType != HintType.Inventory || IsHeld(clue.InventoryObjectUniqueID) || steps.HasTaken(clue);
     }
+
+    // The clue's spot may only mark the place of what takes the thing, such as a fire that isn't lit yet.
+    bool IsTakerThere(HintClueObjects clue) => BaseLevelManager.AnimationManager.TakerFor(clue) is not { } taker || Places.IsThere(taker.Object);
 
     // A game is played with what is put in its place first.
     bool LacksPiece(HintClueObjects clue) => clue.HintType == HintType.Solving && clue.Button.Alive() is { } place

@@ -28,15 +28,12 @@ public partial class BaseHintManager
     {
         int room = BaseLevelManager.CurrentBGIndex;
         for (int i = HintBGStartIndex[room]; i < HintBGStartIndex[room + 1]; i++)
-            if (HintClueObjects[i] is { IsCompleted: false } clue && IsUseOfHeld(clue) && isMeant(clue) && IsPossible(clue) && IsTakerThere(clue) && IsWayFree(clue)) return clue;
+            if (HintClueObjects[i] is { IsCompleted: false } clue && IsUseOfHeld(clue) && isMeant(clue) && IsPossible(clue) && IsWayFree(clue)) return clue;
         return null;
     }
 
     bool IsUseOfHeld(HintClueObjects clue) => clue.HintType == HintType.Inventory && IsHeld(clue.InventoryObjectUniqueID)
         && BaseLevelManager.InventoryObjectManager.FindInventoryObject(clue.InventoryObjectUniqueID) is { IsAllCollected: true };
-
-    // The clue's spot may only mark the place of what takes the thing.
-    bool IsTakerThere(HintClueObjects clue) => BaseLevelManager.AnimationManager.TakerFor(clue) is not { } taker || Places.IsThere(taker.Object);
 
     // Where something else is wanted that he can't do yet, he would have to come again.
     bool IsWorthTheWay(HintClueObjects use) => use.Button.Alive() is not { } button || Places.ViewOf(button.Object) is not { } view

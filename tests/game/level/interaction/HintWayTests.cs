@@ -197,6 +197,25 @@ public sealed class HintWayTests : IDisposable
     }
 
     [Fact]
+    public void A_thing_is_not_to_be_put_into_what_is_not_there_yet()
+    {
+        const int box = 0, lamp = 7;
+        Hints.GetHintClueObject(box)!.HintType = HintType.Inventory;
+        (Hints.GetHintClueObject(box)!.InventoryObjectUniqueID, Hints.GetHintClueObject(lamp)!.IsCompleted) = (0, true);
+        Hints.BaseLevelManager.AnimationManager.Animations.Add(new()
+        {
+            UniqueID = 0,
+            AnimationsControllerScript = Thing("pot").Add<AnimationController>(),
+            AnimationTypes = [new() { UniqueID = 0, AnimationTriggerType = AnimationTriggerType.DragDrop, InventoryUniqueID = 0, HintUniqueID = box, CanDragDrop = true }],
+        });
+        run.Do(() => Hints.BaseLevelManager.InventoryObjectManager.AddInventoryObjectToSlot(0, 0));
+        Thing("pot").Hide();
+        Assert.NotEqual(box, Hints.ShowHint().Clue?.UniqueID);
+        Thing("pot").Show();
+        Assert.Equal(box, Hints.ShowHint().Clue?.UniqueID);
+    }
+
+    [Fact]
     public void The_help_of_a_game_is_not_sold_before_its_piece_is_in_place()
     {
         const int game = 0, piece = 7;

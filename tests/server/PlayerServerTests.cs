@@ -42,11 +42,6 @@ public sealed class PlayerServerTests(ServerFixture server) : IClassFixture<Serv
         ("new/findfriends.php", "PlayerID={C}&SearchIndex=3&PlayerCountry=Peru&PlayerState=Ica&PlayerCity=Pisco",
             "{A}|--|--|Ada L|--|--|4|--|--|acc|--|--|30|--|--|12|--|--|Peru|--|--|Ica|--|--|Pisco"),
 
-        // Ben's computer tells no country, and games leave out who has none.
-        ("new/findfriends.php", "PlayerID={C}&SearchIndex=0&PlayerCountry=&PlayerState=&PlayerCity=",
-            "{A}|--|--|Ada L|--|--|4|--|--|acc|--|--|30|--|--|12|--|--|Peru|--|--|Ica|--|--|Pisco"
-            + "|---|---|{B}|--|--|Ben|--|--|0|--|--||--|--|0|--|--|0|--|--|-|--|--||--|--|"),
-
         ("new/getplayerfriendrank.php", "PlayerID={B}&SearchBy=00&PlayerCountry=&PlayerState=&PlayerCity=", "2"),
         ("new/getallplayersfriendsrank.php", "PlayerID={B}&SearchBy=01&PlayerCountry=&PlayerState=&PlayerCity=",
             "{A}|--|--|Ada L|--|--|4|--|--|acc|--|--|30|--|--|12|--|--|1|--|--|Peru|--|--|Ica|--|--|Pisco"
@@ -99,6 +94,14 @@ public sealed class PlayerServerTests(ServerFixture server) : IClassFixture<Serv
             var fields = Fill(form).Split('&').Select(field => field.Split('=')).Select(field => (field[0], field[1]));
             Assert.Equal((path, form, Fill(reply)), (path, form, await server.Post(path, [.. fields])));
         }
+    }
+
+    [Fact]
+    public async Task Who_tells_no_country_is_found_all_the_same()
+    {
+        var (seeker, found) = (await server.AddPlayer("Dora"), await server.AddPlayer("Emil"));
+        var reply = await server.Post("new/findfriends.php", ("PlayerID", seeker), ("SearchIndex", "0"), ("PlayerCountry", ""), ("PlayerState", ""), ("PlayerCity", ""));
+        Assert.Contains($"{found}|--|--|Emil|--|--|0|--|--||--|--|0|--|--|0|--|--|-|--|--||--|--|", reply);
     }
 
     [Fact]

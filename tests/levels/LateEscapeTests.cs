@@ -17,8 +17,8 @@ public sealed class LateEscapeTests() : RealLevel(396, settling: 0.5f)
         while (Thing(thing).ShownInScene) run.Play(0.1f);
         Do("wait 2.5; key back; wait 1");
         Assert.False(IsAsked);
-        Do("key back; wait 1");
-        Assert.True(IsAsked);
+        Do("key back");
+        Stage.PlayUntil(() => IsAsked);
     }
 
     bool IsAsked => Stage.Scenes.IsLoaded("PopUpScene");

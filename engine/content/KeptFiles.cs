@@ -85,7 +85,7 @@ public sealed class KeptFiles
     }
 
     /// <summary>Sees to it that no kill can undo what was gathered; only then may it be seen.</summary>
-    internal void Await()
+    public void Await()
     {
         if (gathers) Begin();
         if (gathered.Count == 0) return;

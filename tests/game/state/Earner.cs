@@ -30,7 +30,11 @@ static class Earner
         while (true)
         {
             run.Data.AddGoldCoinCount(1, -1);
-            run.Stage.Frame(() => Console.WriteLine(run.Data.GetGoldCoinCount()));
+            run.Stage.Frame(() =>
+            {
+                run.Stage.Files.Await(); // as the window does before it shows a picture
+                Console.WriteLine(run.Data.GetGoldCoinCount());
+            });
         }
     }
 }

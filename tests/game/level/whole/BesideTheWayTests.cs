@@ -50,10 +50,10 @@ public sealed class BesideTheWayTests : IDisposable
     }
 
     [Fact]
-    public void A_thing_of_a_later_group_is_a_miss_that_is_seen()
+    public void A_thing_of_a_later_group_stays_and_is_no_miss_unlike_the_bare_chest()
     {
         level.PlayUntil("#chest/spool");
-        level.Do("""tap #to-crate; wait 0.4; tap #chest/mirror; wait 0.2; see #crate-game/miss; wait 0.2; see #crate-game/eye-4; hidden #crate-game/eye-5; wait 0.8; hidden #crate-game/miss; see #chest/mirror""");
+        level.Do("""tap #to-crate; wait 0.4; tap #chest/mirror; wait 0.4; hidden #crate-game/miss; see #crate-game/eye-5; see #chest/mirror; tap #chest; wait 0.2; see #crate-game/miss; wait 0.2; hidden #crate-game/eye-5; wait 0.8; hidden #crate-game/miss""");
     }
 
     // The coins that are left after each step.

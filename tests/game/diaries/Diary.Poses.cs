@@ -11,7 +11,7 @@ sealed partial class Diary
 
     readonly Dictionary<string, Pose> poses = [];
     readonly SortedDictionary<string, SceneObject> shown = new(StringComparer.Ordinal);
-    Dictionary<SceneObject, Motion> lately = [], latest = [];
+    Dictionary<SceneObject, Motion> lately = [], between = [], latest = [], next = []; // each half a glance after the one before
     int frames;
 
     /// <summary>Place, turn, size, opacity and colour, roughly.</summary>
@@ -56,17 +56,24 @@ sealed partial class Diary
 
     void Glance()
     {
-        if (frames++ % FramesAGlance != 0) return;
-        (lately, latest) = (latest, lately);
-        latest.Clear();
-        foreach (var root in stage!.Scenes.Open.SelectMany(scene => scene.Roots)) Glance(root);
+        int since = frames++ % FramesAGlance;
+        if (since == FramesAGlance / 2) Glance(next);
+        if (since != 0) return;
+        (lately, between, latest, next) = (latest, next, lately, between);
+        Glance(latest);
     }
 
-    void Glance(SceneObject thing)
+    void Glance(Dictionary<SceneObject, Motion> seen)
+    {
+        seen.Clear();
+        foreach (var root in stage!.Scenes.Open.SelectMany(scene => scene.Roots)) Glance(root, seen);
+    }
+
+    static void Glance(SceneObject thing, Dictionary<SceneObject, Motion> seen)
     {
         if (!thing.Shown) return;
-        latest[thing] = Motion.Of(thing);
-        foreach (var child in thing.Children) Glance(child);
+        seen[thing] = Motion.Of(thing);
+        foreach (var child in thing.Children) Glance(child, seen);
     }
 
     /// <summary>What moves is told when it rests, and what always does never.</summary>
@@ -74,7 +81,8 @@ sealed partial class Diary
     {
         foreach (var (name, thing) in shown)
         {
-            if (!lately.TryGetValue(thing, out var motion) || motion != Motion.Of(thing)) continue;
+            // What beats looks twice the same on its way up and down.
+            if (!lately.TryGetValue(thing, out var motion) || motion != Motion.Of(thing) || between.GetValueOrDefault(thing) != motion) continue;
             var pose = Pose.Of(thing);
             var last = poses.GetValueOrDefault(name, pose.Plain);
             poses[name] = pose;

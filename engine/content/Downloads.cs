@@ -70,7 +70,7 @@ public sealed class Downloads
     {
         string folder = Path.Combine(Folder, FolderOf(file) + ForOneRun);
         stage.Content.RemoveFolder(folder);
-        await Task.Run(() => Bundle.Unpack(file, folder)).ConfigureAwait(false);
+        await stage.Await(Task.Run(() => Bundle.Unpack(file, folder))).ConfigureAwait(false);
         stage.Content.AddFolder(folder);
         return folder;
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
 using Orun_Plix;
@@ -52,7 +53,7 @@ sealed partial class Diary(string name, bool keeps = false, Exchange? exchange =
             written.AddRange(closely ? [.. Lying(), .. Moves()] : Poses());
             written.AddRange(sounds.CountBy(sound => sound).OrderBy(sound => sound.Key, StringComparer.Ordinal).Select(sound => $"  heard {sound.Key}{(closely ? Times(sound.Value) : "")}"));
             if (closely) written.AddRange(Playing());
-            written.AddRange((exchange?.TakeAsked() ?? []).OrderBy(asked => Invented().Replace(asked, "#"), StringComparer.Ordinal).Select(asked => Number($"  asked {asked}")).Distinct());
+            written.AddRange(Asked());
             written.AddRange(kept.Where(value => last.Kept.GetValueOrDefault(value.Key, "") != value.Value).Select(value => Number($"  saved {value.Key} = {value.Value}")));
             written.AddRange(last.Kept.Keys.Where(key => !kept.ContainsKey(key)).Select(key => $"  saved {key} no more"));
             written.AddRange(TakeEvents().Select(Number));
@@ -64,6 +65,12 @@ sealed partial class Diary(string name, bool keeps = false, Exchange? exchange =
         string after = written.Take(line + 1).Last(text => text.StartsWith('>'));
         Assert.Fail($"After \"{after}\" it differs: {written.ElementAtOrDefault(line)} instead of {known.ElementAtOrDefault(line)}. If what is new in {found} is right, put it in place of {file}.");
     }
+
+    // What is asked at the same time arrives in any order.
+    IEnumerable<string> Asked() => (exchange?.TakeAsked() ?? [])
+        .OrderBy(asked => Invented().Replace(asked, "#"), StringComparer.Ordinal)
+        .ThenBy(asked => Invented().Replace(asked, invented => numbers.GetValueOrDefault(invented.Value, "")), StringComparer.Create(CultureInfo.InvariantCulture, CompareOptions.NumericOrdering))
+        .Select(asked => Number($"  asked {asked}")).Distinct();
 
     // Each frame is saved before it is seen.
     void Listen(Stage now)

@@ -145,6 +145,7 @@ sealed class Exchange(Uri server) : HttpMessageHandler
             await waits.Task;
             if (IsGone) return false;
             waits = new();
+            if (IsGone) return false; // in this very moment
             news.Writer.TryWrite(System.Text.Encoding.UTF8.GetBytes(line + "\n"));
             await waits.Task;
             return true;

@@ -62,20 +62,33 @@ public sealed class HostileHostTests(ServedGames home) : IClassFixture<ServedGam
         string victim = await Ask("new/addplayer.php", "PlayerUserName=Ida");
         using var host = new TcpListener(IPAddress.Loopback, 0);
         host.Start();
-        var sending = SendOn(host, $"{home.Address}new/deleteplayer.php");
+        var sentOn = new TaskCompletionSource();
+        _ = AcceptAll();
 
         using (var guest = new GameRun(server: new Uri($"http://{host.LocalEndpoint}/")))
             Assert.Equal("", guest.PlayFor(async () => (await PlayerDatabase.UpdateGoldCoins(victim, 5)).Text));
-        await sending;
+        await sentOn.Task.WaitAsync(TimeSpan.FromMinutes(1), TestContext.Current.CancellationToken);
         Assert.StartsWith(victim, await Ask("new/getplayer.php", "PlayerID=" + victim));
-    }
 
-    static async Task SendOn(TcpListener host, string elsewhere)
-    {
-        using var line = await host.AcceptTcpClientAsync();
-        var (asked, bytes) = ("", new byte[4096]);
-        while (!asked.Contains("PlayerGoldCoinCount=5")) asked += Encoding.ASCII.GetString(bytes, 0, await line.GetStream().ReadAsync(bytes));
-        await line.GetStream().WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 307 On\r\nLocation: {elsewhere}\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"));
+        // The game asks for other things, too, and in any order.
+        async Task AcceptAll()
+        {
+            while (true) _ = SendOn(await host.AcceptTcpClientAsync());
+        }
+
+        async Task SendOn(TcpClient guest)
+        {
+            using var line = guest.GetStream();
+            var (asked, bytes) = ("", new byte[4096]);
+            while (!asked.Contains("PlayerGoldCoinCount=5"))
+            {
+                int count = await line.ReadAsync(bytes);
+                if (count == 0) return;
+                asked += Encoding.ASCII.GetString(bytes, 0, count);
+            }
+            await line.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 307 On\r\nLocation: {home.Address}new/deleteplayer.php\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"));
+            sentOn.SetResult();
+        }
     }
 
     [Fact]

@@ -102,9 +102,7 @@ public sealed class MessageTests(ServedGames served) : IClassFixture<ServedGames
     [Fact]
     public async Task A_listener_goes_on_when_the_server_is_back()
     {
-        LoggedErrors.Allow("Failed to download XML file"); // this server has no content
-        LoggedErrors.Allow("(127.0.0.1:"); // what the start has asked may be under way when the server goes
-        LoggedErrors.Allow("Timer.php"); // cut off in the middle, its error names no address
+        LoggedErrors.AllowOutage(); // what the start has asked may be under way when the server goes
         var options = new ServerOptions { DataFolder = Directory.CreateTempSubdirectory("zeza-gone-").FullName };
         var server = await ZezaServer.Start(options);
         using var run = new GameRun(null, server.Address);

@@ -142,9 +142,10 @@ public sealed class LevelHubTests
         using var level = new LevelScene();
         var (tasks, done) = (level.Hub.TaskManager, 0);
         level.Play(0.1f);
-        string record = Directory.GetFiles(Path.Combine(level.DataFolder, level.Hub.GetFolderName()), "*Cellar*").Single(), then = record + ".then";
+        string record = KeptFile.In(Path.Combine(level.DataFolder, level.Hub.GetFolderName())).Single(file => file.Contains("Cellar"));
+        byte[]? then = null;
         tasks.OnAllTaskShown.Add(DueRecords.WriteAll); // as when a listener sends something
-        tasks.OnAllTaskShown.Add(() => File.Copy(record, then));
+        tasks.OnAllTaskShown.Add(() => then = KeptFile.Glimpse(record, bytes => bytes.ToArray()));
         tasks.OnAllTaskShown.Add(() => done++);
         tasks.ShowTaskCompleted(0, 1);
         level.Play(1);
@@ -164,7 +165,7 @@ public sealed class LevelHubTests
         Assert.Equal((1, 1), (done, tasks.CurrentTaskIndex));
 
         // A level that was left in that very moment hears of it when it is opened again.
-        File.Move(then, record, overwrite: true);
+        File.WriteAllBytes(record + ".new", then!);
         level.Script = again => again.Hub.TaskManager.OnAllTaskShown.Add(() => done++);
         level.KillAndOpen();
         level.Play(0.1f);

@@ -31,6 +31,7 @@ public sealed class FriendsPageTests : IDisposable
         }
         bob.Do("key back; wait 0.4; hidden add-friend; see friends");
         string asker = bob.Data.userData.PlayerUserName;
+        bob.UntilSent();
         bob.Stage.Dispose();
 
         ada.KillAndRestart();

@@ -27,7 +27,8 @@ public sealed class KeptFiles
     readonly List<Order> gathered = [];
     readonly List<Refusal> refused = [];
     readonly List<KeptFile> unsettled = [];
-    Task settling = Task.CompletedTask, writing = Task.CompletedTask;
+    Lazy<Order[]>? writing; // by whoever comes first: all other threads may be busy
+    Task settling = Task.CompletedTask;
     bool gathers;
     double nextFlush;
 
@@ -81,7 +82,7 @@ public sealed class KeptFiles
     internal void Begin()
     {
         gathers = false;
-        if (gathered.Count > 0) writing = Task.Run(() => gathered.ForEach(Write));
+        if (gathered.Count > 0) Start();
     }
 
     /// <summary>Sees to it that no kill can undo what was gathered; only then may it be seen.</summary>
@@ -89,10 +90,20 @@ public sealed class KeptFiles
     {
         if (gathers) Begin();
         if (gathered.Count == 0) return;
-        writing.Wait();
-        Order[] written = [.. gathered];
+        var written = writing!.Value;
         gathered.Clear();
         Array.ForEach(written, Note);
+    }
+
+    // On its own: what the task captures is made as the method begins.
+    void Start()
+    {
+        var begun = writing = new Lazy<Order[]>(() =>
+        {
+            gathered.ForEach(Write);
+            return [.. gathered];
+        });
+        Task.Run(() => begun.Value);
     }
 
     static void Write(Order order)
@@ -145,7 +156,6 @@ public sealed class KeptFiles
         if (unsettled.Count > 0) Send();
     }
 
-    // On its own: what the task captures is made as the method begins.
     void Send()
     {
         nextFlush = stage.Time.RealNow + FlushPause;

@@ -93,6 +93,7 @@ public sealed class Scenes
             Lifecycle.Begin(scene);
             load.Finish(scene);
             stage.Images.Prepare(stage.Sight.Look(), scene);
+            if (!load.Adds) GC.Collect(1); // while nobody plays yet: what the reading left would hold up one of the first pictures
         }
     }
 

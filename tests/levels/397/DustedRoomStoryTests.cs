@@ -80,7 +80,9 @@ public sealed class DustedRoomStoryTests : DustedRoom
         Assert.Contains(Thing("#hunt").GetInChildren<Label>(), label => label.Text == LocalizationManager.Localize("Level_Lid"));
         Do("wait 1; see #chest/bow; see #hunt/lid-2; hidden #hunt/lid-4");
         Assert.Equal((0.12f, 0.5f), (Thing("#hunt/shadow-3").Alpha, Thing("#hunt/shadow-4").Alpha));
-        Do("""tap #chest/chick-sits; wait 1; tap #chest/chick-stands; wait 1; see #chest/chick-stands; see #hunt/eye-5; tap -600,-100; wait 1; hidden #hunt/eye-5; see #hunt/eye-4""");
+        Do("""tap #chest/chick-sits; wait 1; tap #chest/chick-stands; wait 1; see #chest/chick-stands""");
+        // While a lid says that something has to be opened, only hammering is a miss.
+        Do("tap -600,-100; wait 1.5; tap -600,-100; wait 0.5; see #hunt/eye-5; tap -600,-100; wait 1; hidden #hunt/eye-5; see #hunt/eye-4");
         Do("tap #chest/spool; wait 1.5; tap #chest/globe-shut; wait 1; see #chest/coin; hidden #hunt/lid-2");
         KillAndOpen();
         Do("wait 1");

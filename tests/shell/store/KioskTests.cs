@@ -75,10 +75,10 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         (run.Game.GoldCoinCount, run.Game.SilverCoinCount) = (25, 7);
         Open(StorePageID.SilverCoin);
         const string gold = "store/converter/ConvertSilverKeyButton5", silver = "store/converter/ConvertSilverKeyButton3";
-        run.Do($"move {gold}/ticket; see {gold}/rest; text {gold}/t-rest \"25 − 10 = 15\"; tap {gold}/ticket; text store/t-count-gold 15; see {gold}/rest; text {gold}/t-rest \"15 − 10 = 5\"");
+        run.Do($"move {gold}/ticket; see {gold}/rest; text {gold}/t-rest \"25 − 10 = 15\"; tap {gold}/ticket; text store/t-count-gold 15; hidden {gold}/rest");
         run.Do("text store/t-count-key 0; wait 2; text store/t-count-key 1; wait 2");
         run.Do($"move {silver}/ticket; hidden {silver}/rest; tap {silver}/ticket; see {silver}/rest; text {silver}/t-rest \"You need 50 and have 7.\"");
-        run.Do($"move {gold}/ticket; hidden {silver}/rest");
+        run.Do($"move {gold}/ticket; hidden {silver}/rest; see {gold}/rest; text {gold}/t-rest \"15 − 10 = 5\"");
         Assert.Equal(7, run.Game.SilverCoinCount);
     }
 

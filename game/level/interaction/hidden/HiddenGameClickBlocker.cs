@@ -47,11 +47,12 @@ public sealed class HiddenGameClickBlocker : Component, IClickable
     void IClickable.OnClick(PointerEvent e)
     {
         if (!CanTouch || e.Touches > 1 || Vec.Distance(e.At, e.PressedAt) > SamePlace || Game.Alive()?.Forgives(e) == true) return;
+        if (ShowParticleEffect) Spark(e.World);
+        else Flash(e.World);
+        if (Game.Alive()?.LetsTry() == true) return;
         TouchCount++;
         SetCountText();
         AudioManager.Alive()?.StartPlayingAudio(2);
-        if (ShowParticleEffect) Spark(e.World);
-        else Flash(e.World);
         OnMissed.Raise();
         if (TouchCount < MostMisses) return;
         TouchCount = 0;

@@ -5,10 +5,11 @@ namespace Zeza_Common;
 // Taps that find nothing and are no misses all the same: what was meant moves, has just gone, or can't be taken yet.
 public partial class HiddenGameManager
 {
-    const float Remembers = 1.5f, Near = 14, Still = 2;
+    const float Remembers = 1.5f, Near = 14, Still = 2, Hammering = 1;
 
     readonly List<(Vec At, Vec Reach, double Until)> left = [];
     List<(Button Button, Vec? At)> seen = [];
+    double triedAt = double.NegativeInfinity;
     Tween? nod;
 
     void WatchWhatMoves()
@@ -36,6 +37,14 @@ public partial class HiddenGameManager
         }
         var at = HiddenGame.FromWorld(tap.World);
         return left.Exists(place => MathF.Abs(at.X - place.At.X) < place.Reach.X && MathF.Abs(at.Y - place.At.Y) < place.Reach.Y);
+    }
+
+    /// <summary>Whether a miss costs nothing: who is told to open what is shut may try one thing after the other, as long as he doesn't hammer.</summary>
+    internal bool LetsTry()
+    {
+        bool isCalm = Stage.Time.Now - triedAt > Hammering;
+        triedAt = Stage.Time.Now;
+        return isCalm && Lids.Exists(lid => lid.Shown);
     }
 
     /// <summary>A thing was tapped before its turn.</summary>

@@ -16,7 +16,11 @@ public sealed class TradeTicket : Component, IHoverable
     bool isPointedAt, isCounted;
     string? lack;
 
-    public void Press() => Object.GetInParents<Converter>()!.Convert(Id);
+    public void Press()
+    {
+        PointAt(false); // the next trade's sum would read like this one's receipt
+        Object.GetInParents<Converter>()!.Convert(Id);
+    }
 
     /// <summary>Answers a tap on what the player can't pay.</summary>
     public void Refuse()

@@ -11,14 +11,13 @@ public sealed partial class DereDevuvaraDuziruz
     const int MostTexts = 3, MostUnsure = 100;
     const float PauseBetweenNews = 20, PauseBetweenLists = 5;
 
-    readonly List<(string Text, string Sender)> news = [];
+    readonly List<(PushMessage Message, string Text, string Sender)> news = [];
     readonly List<PushMessage> unsure = [];
     bool isTelling, isListing;
 
     void OnMessageReceived(PushMessage message)
     {
         if (!Enum.TryParse(message.Type, out NotificationRequestType kind) || $"{kind}" != message.Type) return;
-        if (ChatNotificationManager.IsAboutOpenTalk(message)) return;
         if (kind == NotificationRequestType.FriendRequest || SenderOf(message) is not null) Accept(message, kind);
         else if (unsure.Count < MostUnsure)
         {
@@ -51,9 +50,10 @@ public sealed partial class DereDevuvaraDuziruz
 
     void Accept(PushMessage message, NotificationRequestType kind)
     {
+        if (ChatNotificationManager.IsAboutOpenTalk(message)) return;
         UtilityData.NotificationType = message.Type;
         string text = LocalizationManager.Localize(kind == NotificationRequestType.Chat ? ChatText : $"Zeza_C_B{FirstBannerText + (int)kind}");
-        news.Add((text, SenderOf(message)?.Called ?? ""));
+        news.Add((message, text, SenderOf(message)?.Called ?? ""));
         if (!isTelling) StartRoutine(TellNews());
     }
 
@@ -63,6 +63,8 @@ public sealed partial class DereDevuvaraDuziruz
         while (news.Count > 0)
         {
             yield return Wait.Frame; // what has waited for the game comes all at once
+            news.RemoveAll(one => ChatNotificationManager.IsAboutOpenTalk(one.Message)); // opened while they waited
+            if (news.Count == 0) continue;
             var texts = news.GroupBy(one => one.Text, one => one.Sender).ToList();
             var told = texts.Take(MostTexts).Select(text => (Text: text.Key, Senders: text.Distinct())).ToList();
             var rest = texts.Skip(MostTexts).ToList();

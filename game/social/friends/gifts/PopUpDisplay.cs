@@ -12,11 +12,14 @@ public sealed class PopUpDisplay : Component
     public required LocalizeText Text;
     public required SceneObject Good, Bad;
 
+    /// <summary>Whether the last word told of a success.</summary>
+    public bool IsGood { get; private set; }
+
     public void openpopup(string key)
     {
-        bool good = key is Success or Asked;
-        (Text.LocalizationKey, Good.Shown, Bad.Shown) = (key, good, !good);
-        PageSounds.Play(good ? "reward" : "error");
+        IsGood = key is Success or Asked;
+        (Text.LocalizationKey, Good.Shown, Bad.Shown) = (key, IsGood, !IsGood);
+        PageSounds.Play(IsGood ? "reward" : "error");
         Object.Show();
     }
 }

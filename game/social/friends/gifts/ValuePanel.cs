@@ -93,7 +93,6 @@ public sealed class ValuePanel : ListeningComponent
         SetProcessing(true);
         bool sent = await begun.Send(amount, kind);
         if (this != null) SetProcessing(false);
-        if (this != null && sent && begun is Asking) valueField.Text = "0"; // A second tap would ask for the same again.
         if (this != null && Active) Popup.openpopup(sent ? begun.Word : PopUpDisplay.Failed);
         else if (!sent) FriendsCloud.TellFailure();
         if (begun.IsDone) requestItemList.Alive()?.RefreshList();
@@ -105,11 +104,11 @@ public sealed class ValuePanel : ListeningComponent
         ShareButton.Interactable = RequestButton.Interactable = !busy;
     }
 
-    /// <summary>Takes the word away; a wish that is granted leaves nothing to do here.</summary>
+    /// <summary>Takes the word away, and the panel with it once a parcel is on its way: a second tap would send the same again.</summary>
     public void ClosePopUp()
     {
         Popup.Object.Hide();
-        if (deal is { IsDone: true }) deActivateObject();
+        if (Popup.IsGood || deal is { IsDone: true }) deActivateObject();
     }
 
     public void deActivateObject() => Get<Furniture>()!.Close();

@@ -47,6 +47,8 @@ public class ChallengeTests(Depot depot)
         ada.Until("rivals/done");
         ada.Tap("rivals/key");
         UntilHistoryHolds(ada, ada, cleo.Id);
+        ada.Tap("tab-history");
+        ada.Until("stands/card");
 
         bruno.Start().UntilRead("go-challenge/t-badge", "1");
         bruno.Tap("go-challenge");
@@ -86,6 +88,7 @@ public class ChallengeTests(Depot depot)
         Assert.Equal("0", ada.Await(() => PlayerDatabase.GetClaimCount(ada.Id).Answer()));
         ada.Tap("go-challenge tab-history");
         ada.UntilRead("sent/t-outcome", Words("Zeza_C_B341", "Zeza_C_B50"));
+        Assert.False(ada.Sees("stands/card")); // no time of hers is unbeaten
     }
 
     [Fact]

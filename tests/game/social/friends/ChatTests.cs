@@ -117,6 +117,35 @@ public class ChatTests(Depot depot)
     }
 
     [Fact]
+    public void Nobody_is_told_of_the_talk_that_he_reads_and_its_head_follows_a_friend_who_renames_himself()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
+        Hear(bruno, ada, "Hello?");
+        var token = bruno.Start().Await(PushService.GetToken);
+        void Push(string writer)
+        {
+            bruno.Await(() => PlayerDatabase.SendMessage(token, writer + " Sent a message", "Chat").Answer());
+            bruno.UntilCloudHolds(Zeza.Server.PushRelay.MessagesOf(token), 0);
+        }
+
+        Push("Ada");
+        bruno.UntilRead("message/t-sender", "Ada");
+        Push("Ada"); // told only after a pause, and by then he reads it
+        bruno.Tap("go-chat");
+        bruno.UntilRead("talk/t-writer", "Ada");
+        bruno.UntilGone("message/banner");
+        for (int second = 0; second < 25; second++) bruno.Do("wait 1; hidden message/banner");
+
+        var renamed = new UserData { PlayerID = ada.Id, PlayerUserName = "Zoe", PlayerUserImage = 7 };
+        bruno.Await(() => PlayerDatabase.UpdatePlayer(renamed).Answer());
+        Push("Zoe");
+        bruno.UntilRead("chat/t-who", "Zoe");
+        bruno.UntilRead("talk/t-writer", "Zoe");
+        bruno.Do("wait 1; hidden message/banner");
+    }
+
+    [Fact]
     public void No_accents_and_no_date_of_a_friends_game_can_spoil_a_talk()
     {
         using var ada = new Neighbour(depot, "Ada");

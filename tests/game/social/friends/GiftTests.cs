@@ -28,9 +28,14 @@ public class GiftTests(Depot depot)
         bruno.Tap("gifts/key");
         bruno.UntilRead("store/t-count-gold", "60");
         bruno.UntilGone("gifts-badge");
-        bruno.Tap("sharing/tab-friends sharing/second-key amounts/keys amounts/more amounts/ask amounts/fine");
-        bruno.Do("text amounts/t-amount 0"); // so that a second tap doesn't ask for the same again
-        bruno.Tap("amounts/more amounts/ask amounts/fine");
+        bruno.Tap("sharing/tab-friends");
+        for (int wish = 0; wish < 2; wish++)
+        {
+            bruno.Tap("sharing/second-key");
+            bruno.Do("text amounts/t-amount 0");
+            bruno.Tap("amounts/keys amounts/more amounts/ask amounts/fine");
+            bruno.UntilGone("amounts"); // so that a second tap doesn't ask for the same again
+        }
 
         ada.Start().UntilRead("go-donate/t-badge", "2");
         ada.Tap("go-donate");

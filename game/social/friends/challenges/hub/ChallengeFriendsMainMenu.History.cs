@@ -1,9 +1,14 @@
+using Zeza.Engine;
+
 namespace Orun_Plix;
 
 // The challenges that the player has sent, each with its receiver's result.
 public sealed partial class ChallengeFriendsMainMenu
 {
     public required TicketList ChallengesHistoryList;
+
+    /// <summary>What the player gets for a time that stands; shown while one does.</summary>
+    public required SceneObject UnbeatenCard;
 
     // Asked anew at each opening: friends end challenges while the game runs.
     void FetchChallengesHistoryList() =>
@@ -13,10 +18,12 @@ public sealed partial class ChallengeFriendsMainMenu
             row.Get<ChallengeHistoryListItem>()!.Initialize(sent, receiver, this);
         });
 
-    static async Task<List<SentChallenge>> GetChallengesHistoryFromDB()
+    async Task<List<SentChallenge>> GetChallengesHistoryFromDB()
     {
         string answer = await PlayerDatabase.GetChallenges(PlayerID).Answer();
-        return [.. PlayerDatabase.Records(answer).Select(Read).OfType<SentChallenge>()];
+        List<SentChallenge> sent = [.. PlayerDatabase.Records(answer).Select(Read).OfType<SentChallenge>()];
+        UnbeatenCard.Alive()?.Shown = sent.Exists(challenge => challenge.Stands);
+        return sent;
     }
 
     static SentChallenge? Read(string record) =>

@@ -45,7 +45,16 @@ public sealed class FirestoreChatManager : ListeningComponent
         chatSearchFriends.SetFriends(friends);
         if (friends.Count == 0) UnloadChat();
         else if (!friends.Contains(Chat.selectedUserId)) SelectedPlayerListener(FirstToTalkTo(Chat));
+        else
+        {
+            // He may have another name or face now.
+            var partner = ZezaUserProfileData.PlayerFriends[Chat.selectedUserId];
+            ShowPartner(partner);
+            messageContainer.Follow(partner);
+        }
     }
+
+    void ShowPartner(PlayerProfile friend) => (SelectedPlayerText.Text, SelectedPlayerImg.Image) = (friend.Called, friend.Portrait);
 
     // Who has written and waits for an answer, then the latest partner, then anybody.
     string FirstToTalkTo(ChatManager chat)
@@ -63,7 +72,7 @@ public sealed class FirestoreChatManager : ListeningComponent
         InputField.Text = halfWritten.GetValueOrDefault(friendId, "");
         if (chat.GetUnseenMessageCount(friendId) > 0) ChatManager.AddRecentFriendsInChat(friendId);
         chat.selectedUserId = friendId;
-        (SelectedPlayerText.Text, SelectedPlayerImg.Image) = (friend.Called, friend.Portrait);
+        ShowPartner(friend);
         messageContainer.Open(chat, friend);
         chat.MarkMessagesAsSeen(friendId);
         chat.UpdateUnseenMessages.Raise();

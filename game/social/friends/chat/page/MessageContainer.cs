@@ -38,6 +38,14 @@ public sealed class MessageContainer : Component
         Reload(toEnd: 0);
     }
 
+    /// <summary>Draws the partner as he is now.</summary>
+    public void Follow(PlayerProfile partner)
+    {
+        if (partner == friend) return;
+        friend = partner;
+        Redraw(ToEnd);
+    }
+
     /// <summary>Follows what is new only if the player isn't reading further up.</summary>
     public void ShowNewMessages()
     {

@@ -7,8 +7,8 @@ public sealed class PageKeys : Component
     /// <summary>For so many seconds Escape still belongs to what has gone by itself, whatever is seen since.</summary>
     public const float Moment = 1;
 
-    // It takes people longer to see that there is nothing left to close.
-    const float Hindsight = 3;
+    // It takes people longer to see that there is nothing left to close: they look away from the screen.
+    const float Hindsight = 8;
 
     // A page that the player sends away may take so long to go.
     const float Leaving = 1.5f;
@@ -24,6 +24,9 @@ public sealed class PageKeys : Component
 
     /// <summary>For pages without such a button.</summary>
     public SceneEvent OnEscape = new(), OnEnter = new();
+
+    /// <summary>Whether texts may lie on it: Escape takes those away first, and the page stays.</summary>
+    public bool HasTexts { get; set; }
 
     /// <summary>Off, it swallows the keys and does nothing, as a page on its way out does.</summary>
     public bool Hears { get; set; } = true;
@@ -43,13 +46,22 @@ public sealed class PageKeys : Component
     /// <summary>Whether a page of the open scene has gone a moment ago although the player hadn't closed it.</summary>
     public static bool HasJustGone => IsSince(gone.Value, Moment);
 
-    /// <summary>Whether something of the open scene has gone by itself so lately that who presses Escape may not have seen it: he doesn't mean to leave.</summary>
+    /// <summary>Whether something of the open scene has gone by itself so lately that who presses Escape may not have seen it: he doesn't mean to leave (<see cref="TakeEscape"/>).</summary>
     public static bool HasGoneLately => IsSince(goneLast.Value, Hindsight);
 
     static bool IsSince((string Scene, double At) gone, float seconds) =>
         Stage.Current.Time.RealNow - gone.At < seconds && Stage.Current.Scenes.Main?.Name == gone.Scene;
 
-    /// <summary>Something that is no page, as a text, has gone by itself.</summary>
+    /// <summary>Gives an Escape to what has gone lately, and tells whether there was anything. The next one is meant, until something else goes.</summary>
+    public static bool TakeEscape()
+    {
+        if (!HasGoneLately) return false;
+        gone.Value = goneLast.Value = ("", double.NegativeInfinity);
+        isStillSeen.Value = false;
+        return true;
+    }
+
+    /// <summary>Something that is no page, as a text, has gone by itself, or the player has just changed something that he may want back.</summary>
     public static void NoteGone(SceneObject thing) => goneLast.Value = (thing.Scene.Name, thing.Stage.Time.RealNow);
 
     protected override void OnStarted() => Escape.Alive()?.OnClick.Add(NoteLeft);
@@ -77,6 +89,7 @@ public sealed class PageKeys : Component
     internal void Take(Key key)
     {
         if (!Hears) return;
+        if (key == Key.Back && HasTexts && Stage.Find.All<IOnPages>().Any(text => text.TakeEscape())) return;
         if (key == Key.Back) NoteLeft();
         var (button, pressed) = key == Key.Back ? (Escape, OnEscape) : (Enter, OnEnter);
         if (button.Alive() is { } found && !IsCovered(found.Object)) found.Click();

@@ -12,12 +12,14 @@ public sealed class DialogueTests : IDisposable
     readonly AudioManager voice;
     readonly LocalizeText line, speaker;
     readonly Animator film;
+    readonly Button next;
 
     public DialogueTests()
     {
         voice = run.Put<AudioManager>(voice => voice.audioSource = voice.Object.Add<SoundSource>());
         line = run.Thing("line").Add<LocalizeText>();
         speaker = run.Thing("speaker").Add<LocalizeText>();
+        next = run.Button("next");
         film = run.Put<Animator>(film => film.Clips = [new AnimationClip { Name = "still" }, new AnimationClip { Name = "on" }]);
     }
 
@@ -57,7 +59,7 @@ public sealed class DialogueTests : IDisposable
         var dialogue = new Variant(closeOnlyHides, steering)
         {
             audioManager = voice, BaseLevelManager = run.Hub, dialoguePanel = Panel(),
-            skipBtn = run.Button("skip"), closeBtn = run.Button("close"), CharName = speaker, Dialog = line,
+            nextBtn = next, skipBtn = run.Button("skip"), closeBtn = run.Button("close"), CharName = speaker, Dialog = line,
             dialogueList = [Talk(3), Talk(1)],
             saveData = [new() { startString = "0 began", endString = "0 ended" }, new() { startString = "1 began", endString = "1 ended" }],
         };
@@ -70,7 +72,7 @@ public sealed class DialogueTests : IDisposable
     SceneObject Panel()
     {
         var panel = run.Thing("panel", shown: false);
-        panel.Add<PageKeys>();
+        panel.Add<PageKeys>().Escape = next;
         return panel;
     }
 

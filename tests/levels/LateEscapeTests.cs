@@ -2,21 +2,44 @@ using Zeza.Engine;
 
 namespace Zeza.Tests;
 
-/// <summary>Who presses Escape to close something that has just gone by itself isn't asked whether to leave the level.</summary>
+/// <summary>Who presses Escape to close something that has just gone by itself isn't asked whether to leave the level, and one press takes one thing away.</summary>
 public sealed class LateEscapeTests() : RealLevel(396, settling: 0.5f)
 {
     [Theory] // what he looks at, and how it comes
     [InlineData("#hud/phone", "tap #hud/phone-up; wait 1")]
     [InlineData("#views/slip", "tap #bg0/cat; wait 0.5")]
     [InlineData("#view-lock", "tap #bg0/cabinet-closed; wait 1")]
-    public void Escape_asks_nothing_for_three_seconds(string thing, string begin)
+    public void One_Escape_asks_nothing_for_eight_seconds(string thing, string begin)
     {
         ComeBack(0, ["isFirstTextShown", "PhoneRang", "PhoneAnswered"]);
         Do($"{begin}; see {thing}");
         if (Hub.IsInZoomShot) Hub.ZoomShotManager.CloseCurrentZoomShot();
         while (Thing(thing).ShownInScene) run.Play(0.1f);
-        Do("wait 2.5; key back; wait 1");
+        Do("wait 7; key back; wait 1");
         Assert.False(IsAsked);
+        AskedAtNext();
+    }
+
+    [Fact]
+    public void What_a_tap_has_changed_in_the_room_takes_an_Escape_too()
+    {
+        ComeBack(1, ["isFirstTextShown", "PhoneRang", "PhoneAnswered"]);
+        Do("wait 9; show #bg1/poster-loose; tap #bg1/poster-loose; wait 4; key back; wait 1");
+        Assert.False(IsAsked);
+        AskedAtNext();
+    }
+
+    [Fact]
+    public void Escape_takes_away_a_text_before_the_close_up_that_it_lies_on()
+    {
+        ComeBack(0, ["isFirstTextShown", "PhoneRang", "PhoneAnswered"]);
+        Do("tap #bg0/cabinet-closed; wait 1; tap #zoom-lock/notice; wait 0.5; see #views/slip");
+        Do("key back; wait 0.6; hidden #views/slip; see #view-lock; key back; wait 0.6; hidden #view-lock");
+        AskedAtNext();
+    }
+
+    void AskedAtNext()
+    {
         Do("key back");
         Stage.PlayUntil(() => IsAsked);
     }

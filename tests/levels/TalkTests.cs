@@ -18,4 +18,25 @@ public sealed class TalkTests
         level.Do("tap 460,60; wait 0.1");
         Assert.NotEqual(first, Line());
     }
+
+    sealed class PleaseHurry() : RealLevel(396);
+
+    [Fact]
+    public void Escape_leads_on_by_one_line_and_only_its_own_key_leaves_out_the_rest()
+    {
+        using var level = new PleaseHurry();
+        level.Open();
+        var talk = level.Find<CutsceneDialogue>();
+        foreach (string line in talk.dialogueList[0].texts)
+        {
+            level.Do("wait #talk/t-text; wait 0.6");
+            Assert.Equal((true, line), (talk.started, level.The<LocalizeText>("#talk/t-text").LocalizationKey));
+            level.Do("key back; wait 0.1");
+        }
+        Assert.False(talk.started);
+
+        level.Do(() => talk.PlayDialogue(1));
+        level.Do("wait 0.6; tap #talk/skip; wait 0.1");
+        Assert.False(talk.started);
+    }
 }

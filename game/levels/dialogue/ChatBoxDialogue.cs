@@ -28,7 +28,7 @@ public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
         if (BaseLevelManager.Alive()?.AlphaTextManager.Alive() is { } remarks)
         {
             remarks.Bubbles.Add(conversation.Dialog.Object);
-            remarks.EndTalk = EndByEscape;
+            remarks.LeadTalkOn = GoOnByEscape;
             remarks.LeaveView = EndWithView;
         }
         SetCutsceneSpeed(conversation, 0);
@@ -43,17 +43,19 @@ public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
         StandAside();
     }
 
-    bool EndByEscape()
+    bool IsHeard => started && !isAside && !Waits;
+
+    bool GoOnByEscape()
     {
-        if (!started || isAside || Waits) return false;
-        Skip();
-        return true;
+        bool isMeant = IsHeard;
+        if (isMeant) NextLine();
+        return isMeant;
     }
 
     // What he says at the sight of a close-up is of no use without it; what follows from a deed in there is told to its end.
     void EndWithView()
     {
-        if (isOfView) EndByEscape();
+        if (isOfView && IsHeard) Skip();
     }
 
     // It does what it is there for, which may be to lead on.

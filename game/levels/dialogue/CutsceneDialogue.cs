@@ -96,9 +96,7 @@ public class CutsceneDialogue : Dialogue<CutsceneConversation>
         if (closeBtn.Alive() is not { } close) return;
         bool last = line == conversation.texts.Count - 1;
         close.Object.Shown = last;
-        bool canSkip = !last || CloseOnlyHides;
-        SetShown(canSkip, skipBtn.Alive()?.Object);
-        dialoguePanel.Alive()?.Get<PageKeys>()?.Escape = canSkip ? skipBtn : close;
+        SetShown(!last || CloseOnlyHides, skipBtn.Alive()?.Object);
     }
 
     /// <summary>Hides the pictures of all speakers.</summary>

@@ -81,6 +81,8 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
 
     private protected bool HasBegun => line != NotBegun;
 
+    bool IsLastLine => line + 1 >= Current.texts.Count;
+
     protected override void OnFrame()
     {
         if (!started || Waits == IsCovered) return;
@@ -130,14 +132,16 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
     public void NextLine()
     {
         bool isMeant = Stage.Time.RealNow - wentOnAt > LateTap.Moment; // Or it was the line before that he wanted to leave.
-        if (started && !Waits && isMeant) GoOn();
+        if (!started || Waits || !isMeant) return;
+        if (IsLastLine) PageKeys.NoteGone(Object); // Who presses Escape for each line may do so once too often.
+        GoOn();
     }
 
     void GoOnByItself()
     {
         wentOnAt = Stage.Time.RealNow;
         bool isSeen = PanelOf(Current).Alive() is not { ShownInScene: false };
-        if (isSeen && line + 1 == Current.texts.Count)
+        if (isSeen && IsLastLine)
         {
             Stage.Find.First<LateTap>(hiddenToo: true)?.Catch(PlaceOf(Current));
             PageKeys.NoteGone(Object);
@@ -147,8 +151,8 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
 
     void GoOn()
     {
-        if (line + 1 < Current.texts.Count) Say(line + 1);
-        else Skip();
+        if (IsLastLine) Skip();
+        else Say(line + 1);
     }
 
     /// <summary>Shows the present line and speaks it.</summary>

@@ -1,9 +1,10 @@
 using System.Collections;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
-// Escape ends a cut scene as it ends a talk: the player comes to what follows it, and never out of the level.
+// Escape leads on in a cut scene as in a talk: the player comes to the next words or to what follows it, and never out of the level.
 public sealed partial class GameManager
 {
     const float HurrySpeed = 12, LongestHurry = 3;
@@ -13,7 +14,7 @@ public sealed partial class GameManager
 
     double? hurriesSince;
 
-    /// <summary>Lets what the player can only watch run quickly to its end; false if there is nothing of the kind, or if even that takes long.</summary>
+    /// <summary>Lets what the player can only watch run quickly to its end, or until somebody speaks; false if there is nothing of the kind, or if even that takes long.</summary>
     public bool HurryCutScene()
     {
         if (!Blocker.CoversScreen) return false;
@@ -26,7 +27,7 @@ public sealed partial class GameManager
     {
         double end = Stage.Time.RealNow + LongestHurry;
         hurriesSince = Stage.Time.RealNow;
-        while (Blocker.CoversScreen && PageKeys.Topmost is null && Stage.Time.RealNow < end)
+        while (Blocker.CoversScreen && PageKeys.Topmost is null && !IsSomebodySpeaking && Stage.Time.RealNow < end)
         {
             SetSpeed(HurrySpeed);
             yield return Wait.Frame;
@@ -34,6 +35,8 @@ public sealed partial class GameManager
         SetSpeed(1);
         hurriesSince = null;
     }
+
+    bool IsSomebodySpeaking => Stage.Find.First<AlphaTextManager>() is { Speakers.Count: > 0 };
 
     // A page may have stopped the game meanwhile.
     void SetSpeed(float speed)

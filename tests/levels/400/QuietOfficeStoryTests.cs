@@ -35,11 +35,11 @@ public sealed class QuietOfficeStoryTests : QuietOffice
     }
 
     [Fact]
-    public void The_last_scene_goes_on_at_a_tap_a_talk_ends_with_escape_and_all_of_it_with_its_key()
+    public void The_last_scene_goes_on_by_a_line_at_a_tap_or_escape_and_ends_with_its_key()
     {
         var ends = CountEnds();
         Orun_Plix.DataManager.Instance.gameData.isPlayerInLevel = 1;
-        Do("show ending; wait finder-says; tap 0,0; wait 0.1; hidden finder-says; wait finder-says; key back; wait 0.1; hidden finder-says; see ending");
+        Do("show ending; wait finder-says; tap 0,0; wait 0.1; hidden finder-says; wait finder-says; key back; wait 0.1; see finder-says; key back; wait 0.1; hidden finder-says; see ending");
         Do("wait finder-says; tap ending-skip; wait 0.5; hidden finder-says");
         Assert.Equal(1, ends());
     }

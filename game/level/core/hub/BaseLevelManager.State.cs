@@ -27,6 +27,12 @@ public partial class BaseLevelManager
     /// <summary>The player has closed the open close-up or inner panel, and it flies back: he already looks at what lies behind it.</summary>
     internal bool IsLeavingView => ZoomShotManager.Departing.Any() || InnerPanelManager.Departing.Any();
 
+    /// <summary>The player changes something by a tap. Who presses Escape after that in a room wants it back, and not to leave.</summary>
+    internal void NoteDeed()
+    {
+        if (!View.IsNear) PageKeys.NoteGone(Object);
+    }
+
     /// <summary>The background is growing or shrinking behind a close-up.</summary>
     public bool IsInZoomShotProcess { get; private set; }
 

@@ -99,7 +99,9 @@ public partial class AnimationManager : LevelPart
 
     void OnTriggerButtonClicked(Animations animation, AnimationType step)
     {
-        if (step.CanClick) OnAnimationPlayed(animation, step, null);
+        if (!step.CanClick) return;
+        BaseLevelManager.NoteDeed();
+        OnAnimationPlayed(animation, step, null);
     }
 
     /// <summary>Starts a step, also one that has been played before.</summary>

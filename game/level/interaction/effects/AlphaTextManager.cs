@@ -3,7 +3,7 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>Remarks: short texts that fade in over the scene, stay until they are read, and end when the player leaves their view or does something else.</summary>
-public sealed class AlphaTextManager : LevelPart
+public sealed class AlphaTextManager : LevelPart, IOnPages
 {
     // So near to the slip a tap is taken to mean something below it.
     static readonly Vec Margin = new(30, 34);
@@ -34,8 +34,8 @@ public sealed class AlphaTextManager : LevelPart
     /// <summary>Who holds a conversation now.</summary>
     public HashSet<Component> Speakers { get; } = [];
 
-    /// <summary>Ends what somebody says in a bubble; false when nobody does.</summary>
-    public Func<bool>? EndTalk;
+    /// <summary>Leads what somebody says in a bubble on by a line; false when nobody does.</summary>
+    public Func<bool>? LeadTalkOn;
 
     /// <summary>The player leaves the open view: ends what somebody says of it.</summary>
     public Action? LeaveView;
@@ -92,8 +92,8 @@ public sealed class AlphaTextManager : LevelPart
     /// <summary>Takes Escape if a text is seen, or was a moment ago, and tells whether that was so.</summary>
     public bool TakeEscape()
     {
-        if (EndTalk?.Invoke() == true) return true;
-        bool isMeant = IsShowingText || Stage.Time.RealNow - goneAt < PageKeys.Moment;
+        if (LeadTalkOn?.Invoke() == true) return true;
+        bool isMeant = IsShowingText || Stage.Time.RealNow - goneAt < PageKeys.Moment && PageKeys.TakeEscape();
         EndText();
         return isMeant;
     }

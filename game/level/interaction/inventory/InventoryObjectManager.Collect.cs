@@ -54,6 +54,7 @@ public partial class InventoryObjectManager
         if (InventoryManager.IsDragging || !piece.CanClick || piece.IsCollected || CollectableObjectQueue.Contains(piece)) return;
         BaseLevelManager.ProgressManager.SetProgressPercent();
         BaseLevelManager.EndAlphaText();
+        BaseLevelManager.NoteDeed();
         Collect(piece);
     }
 
@@ -155,6 +156,7 @@ public partial class InventoryObjectManager
         After(FrameSeconds, () =>
         {
             InventoryManager.CollectableItemFrame.Release(piece.InventoryItem);
+            BaseLevelManager.NoteDeed();
             OnAddInventoryItemToSlot(piece);
         });
     }

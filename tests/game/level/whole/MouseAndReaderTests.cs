@@ -36,7 +36,7 @@ public sealed class MouseAndReaderTests : IDisposable
     public void A_view_is_left_by_Escape_or_a_click_beside_it_but_not_while_a_step_plays(string leave)
     {
         level.Do($"tap #room/desk; wait 0.6; drag #desk-top/drawer 0,-250; {leave}; wait 1; see #desk-view; {leave}; wait 0.6; hidden #desk-view");
-        level.Do($"tap #room/desk; wait 0.6; tap #desk-top/note; wait 6; tap #inventory/Note; wait 0.6; see #note-view; {leave}; wait 0.6; hidden #note-view");
+        level.Do($"tap #room/desk; wait 0.6; tap #desk-top/note; wait 6; tap #inventory/Note; wait 8; see #note-view; {leave}; wait 0.6; hidden #note-view");
     }
 
     [Fact]
@@ -57,13 +57,13 @@ public sealed class MouseAndReaderTests : IDisposable
         Assert.True(PageKeys.HasJustGone);
         level.Play(1);
         Assert.Equal((false, true), (PageKeys.HasJustGone, PageKeys.HasGoneLately));
-        level.Play(2);
+        level.Play(7);
         Assert.False(PageKeys.HasGoneLately);
 
         var (bubble, talk) = TalkIn("#hud");
         talk.PlayDialogue(0);
         while (bubble.ShownInScene) level.Play(0.1f);
-        Assert.True(PageKeys.HasGoneLately);
+        Assert.Equal((true, false), (PageKeys.TakeEscape(), PageKeys.TakeEscape()));
 
         var remarks = level.Hub.AlphaTextManager!;
         level.Hub.ShowAlphaText("Clock_Locked");

@@ -8,6 +8,7 @@ public partial class BaseHintManager
 {
     bool coversBar;
     LevelView shownIn;
+    SceneObject? pointedAt; // if it belongs to no clue
 
     public override void ShowPopUpHint(NextHint hint)
     {
@@ -16,6 +17,14 @@ public partial class BaseHintManager
         if (Places.OpenView is { } view && hint.Place is { } place && place == WayOut().Place) deadEnds.Add(view, leftFor: null);
         IsRedirect = hint.LeadsAway == true || hint.Clue?.Button.Alive() is { } button && Places.LiesElsewhere(button.Object);
         base.ShowPopUpHint(hint);
+        if (hint.Place.Alive() is { ShownInScene: true } target) GoWith(target);
+    }
+
+    // A clue knows itself when it was followed.
+    void GoWith(SceneObject place)
+    {
+        (IsShowingHint, shownIn, pointedAt) = (true, BaseLevelManager.View, place);
+        place.Get<Button>()?.OnClick.Add(HideHintGameObject);
     }
 
     private protected override void AskForPayment() => BaseLevelManager.MainContainerLevelManager.OnClickHintButton();
@@ -159,10 +168,10 @@ public partial class BaseHintManager
         while (true) yield return HandGlide.Twice(HandGameObject, InitialPosition, finalPos, HandGlideDuration);
     }
 
-    // Where the player has gone now, the same place is something else.
+    // Where the player has gone now, the same place is something else; so it is where the keys of a game have gone.
     void HideAfterLeaving()
     {
-        if (!IsShowingHint || shownIn == BaseLevelManager.View) return;
+        if (!IsShowingHint || shownIn == BaseLevelManager.View && pointedAt is null or { ShownInScene: true }) return;
         HideHintGameObject();
         IsShowingHint = false;
     }
@@ -180,5 +189,7 @@ public partial class BaseHintManager
     {
         base.HideHintGameObject();
         CoverBar(false);
+        pointedAt.Alive()?.Get<Button>()?.OnClick.Remove(HideHintGameObject);
+        pointedAt = null;
     }
 }

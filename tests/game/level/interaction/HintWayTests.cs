@@ -231,4 +231,22 @@ public sealed class HintWayTests : IDisposable
         Hints.HintClueObjects.ForEach(clue => clue.IsCompleted = clue.UniqueID != 3);
         Assert.Equal("to-box to-dial knob", Follow(3));
     }
+
+    [Theory]
+    [InlineData("followed")]
+    [InlineData("its view closes by itself")]
+    [InlineData("its game takes its keys away")]
+    public void A_pointer_goes_as_soon_as_it_means_nothing_any_more(string happens)
+    {
+        Tap(Thing("to-box"));
+        var key = Thing("lid"); // No clue knows it.
+        key.Show();
+        run.Do(() => Hints.ShowPopUpHint(new() { Place = key }));
+        run.Play(0.6f);
+        Assert.True(Hints.HintGameObject.Shown);
+        if (happens == "followed") Tap(key);
+        else run.Do(happens == "its view closes by itself" ? () => Hints.BaseLevelManager.ZoomShotManager.CloseAllZoomShots(false) : key.Hide);
+        run.Play(0.1f);
+        Assert.False(Hints.HintGameObject.Shown);
+    }
 }

@@ -11,7 +11,7 @@ public class FirstStartTests
     public void Five_clicks_lead_into_the_first_level_and_the_next_start_into_the_menu()
     {
         using var run = new MenuRun();
-        run.Do("wait accept; wait 0.3; tap accept; wait 0.6; tap language-4; text languages/continue Weitermachen; tap languages/continue");
+        run.Do("wait accept; wait 0.3; tap accept; wait 0.6; tap language-4; text languages/continue Weiter; tap languages/continue");
         run.Do("wait bonus; wait 0.4; hidden difficulty; tap bonus/collect; wait difficulty; text counter-gold 30; hidden bonus; wait 0.7");
         run.Do("tap difficulty/expert; wait 3");
         Assert.Null(PageKeys.Topmost);

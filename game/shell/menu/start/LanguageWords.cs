@@ -9,7 +9,7 @@ public sealed record LanguageWords(string Name, string Language, string Continue
         new("English", "Language", "Continue"),
         new("العربية", "اللغة", "متابعة"),
         new("Français", "Langue", "Continuer"),
-        new("Deutsch", "Sprache", "Weitermachen"),
+        new("Deutsch", "Sprache", "Weiter"),
         new("Ελληνικά", "Γλώσσα", "Συνέχεια"),
         new("Italiano", "Lingua", "Continua"),
         new("Polski", "Język", "Kontynuuj"),

@@ -25,6 +25,9 @@ public sealed class ChestTap
     /// <summary>It can be done before its turn, as it only shows what lies there.</summary>
     public bool AtAnyTime;
 
+    /// <summary>Follows by itself a moment after the one before it, as one tap has set it going.</summary>
+    public bool ByItself;
+
     internal bool Opens => Look.objectsToHide.Count > 0;
 
     /// <summary>A tap on it counts now.</summary>
@@ -68,8 +71,8 @@ public sealed class FindsInOrder : LevelPart
         foreach (var tap in done) Open(tap);
         if (done.Count > 0) Arrange();
         foreach (var tap in Taps) tap.Button.On = tap.IsFree; // The game offers a whole group at once.
-        // What the player has come upon before its turn follows by itself.
-        if (Next is { Opens: false, Thing.IsKnown: true } found && Stage.Time.Now > turnBegan + FollowsAfter) found.Button.Click();
+        // What one tap has set going follows by itself, and so does what the player has come upon before its turn.
+        if (Next is { } next && (next.ByItself || next is { Opens: false, Thing.IsKnown: true }) && Stage.Time.Now > turnBegan + FollowsAfter) next.Button.Click();
         if (Stage.Time.Now < stirsNext) return;
         stirsNext = Stage.Time.Now + StirsEach;
         // What hides the thing wanted now can't keep still.
@@ -89,6 +92,7 @@ public sealed class FindsInOrder : LevelPart
             tap.IsFree = tap == next || tap.AtAnyTime && lid is null && !shown.Contains(tap);
             tap.Thing.WaitsFor = tap.IsFree || shown.Contains(tap) ? null : next?.Shadow;
             tap.Thing.HeldBy = lid?.Button;
+            if (tap.Opens && Taps.Take(place).Any(other => other.Opens && other.Shadow == tap.Shadow && shown.Contains(other))) Game.BaseHiddenGameHintManager?.MakeFree(tap.Button);
             tap.Shadow.Alpha = tap.Shadow == next?.Shadow ? 1 : Taps.Exists(other => other.Shadow == tap.Shadow && other.Thing.IsKnown) ? ChestThing.Known : Faint;
         }
         turnBegan = Stage.Time.Now;

@@ -102,6 +102,9 @@ public class BaseHiddenGameHintManager : HintGiver
         if (HintClueObjects.Find(clue => clue.Button.Alive()?.Object == thing) is { } clue) OnHintObjectClicked(clue);
     }
 
+    /// <summary>What the player has half opened already isn't sold to him.</summary>
+    public void MakeFree(Button button) => HintClueObjects.Find(clue => clue.Button == button)?.IsFreeHint = true;
+
     // Which clues of this game were shown before, as the chapter's record keeps them.
     JSONIntKeyListValue? Shown()
     {

@@ -33,10 +33,14 @@ public partial class BaseHintManager
     /// <summary>What a clue points at if a tap there is all that it asks for.</summary>
     private protected virtual SceneObject? OnlyTapped(HintClueObjects clue) => clue.HintType == HintType.DirectCollect ? clue.Button.Alive()?.Object : null;
 
-    // To what lies in a closed view, into one, through a door, or into a thing on the bar.
-    bool ShowsOnlyTheWay(HintClueObjects clue) => !IsInSight(clue) || clue.HintType is HintType.BG or HintType.ZoomShot or HintType.InnerPanel;
+    // To what lies elsewhere or in a closed view, into one, through a door, or into a thing on the bar.
+    bool ShowsOnlyTheWay(HintClueObjects clue) => !IsInSight(clue) || IsOnWay(clue);
 
-    private protected override bool IsInSight(HintClueObjects clue) => clue.Button.Alive()?.Object is not { } thing || Places.Towards(thing) == thing;
+    static bool IsOnWay(HintClueObjects clue) => clue.HintType is HintType.BG or HintType.ZoomShot or HintType.InnerPanel;
+
+    // What to do is told only where it is done.
+    private protected override bool IsInSight(HintClueObjects clue) => clue.Button.Alive()?.Object is not { } thing
+        || Places.Towards(thing) == thing && (IsOnWay(clue) || !Places.LiesElsewhere(thing));
 
     /// <summary>A hint was paid for: shows it.</summary>
     public void OnBought()

@@ -43,6 +43,7 @@ public partial class BaseHintManager
     bool IsWayFree(HintClueObjects clue)
     {
         if (clue.Button.Alive()?.Object is not { } thing || Places.Towards(thing) is not { } first) return true;
-        return first == thing ? Places.ViewOf(thing) == Places.OpenView : Places.IsThere(first) && Whereabouts.IsFree(first);
+        if (first == thing) return Places.ViewOf(thing) == Places.OpenView;
+        return Places.IsThere(first) && (Places.ViewOf(first) != Places.OpenView || Whereabouts.IsFree(first)); // An open view covers what lies in the room.
     }
 }

@@ -8,10 +8,12 @@ public partial class BaseHintManager
     NextHint SentOn(NextHint planned)
     {
         HashSet<HintClueObjects> passed = [];
-        while (Places.OpenView is null && planned.Clue is { IsShown: true, IsLast: false } opener && passed.Add(opener) && NeededIn(opener) is { } needed)
+        while (LeadsThroughRoom(planned) && planned.Clue is { IsShown: true, IsLast: false } opener && passed.Add(opener) && NeededIn(opener) is { } needed)
             planned = Away(needed);
         return planned;
     }
+
+    bool LeadsThroughRoom(NextHint planned) => Places.OpenView is not { } view || LeadsOutOf(view, planned);
 
     // What hints would lead to from within the view that a clue opens, if that lies elsewhere.
     HintClueObjects? NeededIn(HintClueObjects opener)

@@ -6,7 +6,7 @@ namespace Zeza_Common;
 // How a hint is shown: first its target is brought into view, then pointed at.
 public partial class BaseHintManager
 {
-    bool coversBar;
+    bool coversBar, showsOnlyPlace;
     LevelView shownIn;
     SceneObject? pointedAt; // if it belongs to no clue
 
@@ -31,6 +31,7 @@ public partial class BaseHintManager
 
     private protected override void BringIntoView(HintClueObjects clue)
     {
+        showsOnlyPlace = !IsInSight(clue);
         if (Places.OpenView is { } view && clue.Button.Alive() is { } button && !Places.ViewsAround(button.Object).Contains(view)) deadEnds.Add(view, clue);
         ShowAllOfBGIfNeeded(clue);
         ChangeBGIfNeeded(clue);
@@ -40,7 +41,7 @@ public partial class BaseHintManager
     {
         (shownIn, repeated) = (BaseLevelManager.View, RepeatsSeen(clue) ? clue : null);
         // What lies in a closed view is found through the spot that opens it.
-        if (clue.Button.Alive()?.Object is { } thing && Places.Towards(thing) is var spot && spot != thing)
+        if (clue.Button.Alive()?.Object is { } thing && Places.Towards(thing) is var spot && (showsOnlyPlace || spot != thing))
         {
             DisplayHintAt(spot.WorldAt);
             return;

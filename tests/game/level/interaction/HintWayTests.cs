@@ -107,6 +107,21 @@ public sealed class HintWayTests : IDisposable
     }
 
     [Fact]
+    public void A_hint_that_leads_away_is_free_and_only_what_to_do_there_is_paid_for()
+    {
+        const int box = 0, hook = 7;
+        Hints.GetHintClueObject(hook)!.IsShown = false;
+        run.Do(() => Hints.BaseLevelManager.InventoryObjectManager.AddInventoryObjectToSlot(0, 0));
+        Tap(Thing("to-box"));
+        Hints.LinkClue(box, hook);
+        Assert.True(Hints.ChooseHint() is { IsWay: true, Costs: false });
+        run.Do(Hints.OnClickHintButton);
+        run.Play(0.6f);
+        Assert.Equal((Thing("hook").CanvasAt, false), (Hints.HintGameObject.CanvasAt, Hints.HandGameObject.Shown));
+        Assert.True(Hints.NextHintCosts());
+    }
+
+    [Fact]
     public void Who_finds_nothing_to_do_in_a_view_is_led_out_and_not_in_again_before_something_has_changed()
     {
         Hints.CompleteGivenHints(3);
@@ -128,9 +143,22 @@ public sealed class HintWayTests : IDisposable
     }
 
     [Fact]
+    public void Out_of_a_view_no_hint_leads_to_another_one_that_would_only_send_him_on()
+    {
+        const int box = 0, lever = 1, plan = 5, pot = 6;
+        SendOn(plan, box);
+        SendOn(lever, pot);
+        Tap(Thing("to-shelf"));
+        Assert.Equal("pot", Follow(1));
+
+        void SendOn(int from, int to) => (Hints.GetHintClueObject(from)!.UseRedirectHints, Hints.GetHintClueObject(from)!.RedirectHints) = (true, [new() { HintID = to, IsRedirect = true }]);
+    }
+
+    [Fact]
     public void A_hint_that_was_not_paid_for_leads_out_of_no_view()
     {
-        (Hints.GetHintClueObject(6)!.IsShown, Hints.GetHintClueObject(6)!.HintType) = (false, HintType.Custom);
+        var pot = Hints.GetHintClueObject(6)!;
+        (pot.IsShown, pot.HintType, pot.Button) = (false, HintType.Custom, Hints.HintButton); // What lies in no room has no way to it, which would be free.
         Tap(Thing("to-box"));
         Hints.LinkClue(0, 6);
         run.Play(0.3f);

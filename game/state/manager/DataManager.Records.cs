@@ -18,8 +18,7 @@ public sealed partial class DataManager
         new[] { saveFileName, saveLevelFileName, saveVersionFileName, saveUserFileName, saveChatFileName }.Select(PathOf)
             .Append(Stage.Current.Prefs.File).Append(Stage.Current.Device.IdFile);
 
-    // This record changes often and several times at once: it is written once a frame, before anybody sees the change.
-    public override void SaveGameData() => DueRecords.Mark(PathOf(saveFileName), gameData, SavingFailed("Zeza Game Data"));
+    public override void SaveGameData() => Save(saveFileName, gameData, "Zeza Game Data");
     public void SaveLevelData() => Save(saveLevelFileName, levelData, "Level Data");
     public void SaveVersionData() => Save(saveVersionFileName, versionData, "Version Data");
     public void SaveUserData() => Save(saveUserFileName, userData, "User Data");
@@ -107,9 +106,9 @@ public sealed partial class DataManager
 
     static string PathOf(string name) => Path.Combine(Stage.Current.Options.DataFolder, name);
 
-    void Save(string name, object record, string called) => DueRecords.Write(PathOf(name), record, SavingFailed(called));
-
-    static Action<Exception> SavingFailed(string called) => e => Log.Error($"<color=#FF0000> Failed To Save {called} ERROR : {e} </color>");
+    // The records change several times at once: each is written once a frame, before anybody sees the change.
+    static void Save(string name, object record, string called) =>
+        DueRecords.Mark(PathOf(name), record, e => Log.Error($"<color=#FF0000> Failed To Save {called} ERROR : {e} </color>"));
 
     void Load<T>(string name, ref T record, Action initialize, string called) where T : class
     {

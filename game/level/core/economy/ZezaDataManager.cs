@@ -43,14 +43,9 @@ public partial class ZezaDataManager : Component
             return;
         }
         BaseDataManager.OnUIUpdate.Add(UpdateSaveData);
-        BaseDataManager.OnUIUpdate.Add(UpdateUI);
     }
 
-    protected override void OnDestroyed()
-    {
-        BaseDataManager?.OnUIUpdate.Remove(UpdateSaveData);
-        BaseDataManager?.OnUIUpdate.Remove(UpdateUI);
-    }
+    protected override void OnDestroyed() => BaseDataManager?.OnUIUpdate.Remove(UpdateSaveData);
 
     public void LoadGameData()
     {
@@ -62,8 +57,8 @@ public partial class ZezaDataManager : Component
         catch (Exception e) { Log.Error($"Failed To Load Level Data ERROR : {e.Message}"); }
     }
 
-    /// <summary>Saves the chapter's record, also in a friend's challenge.</summary>
-    public void SaveGameData() => DueRecords.Write(ChapterFile, ZezaGameData, e => Log.Error($"Failed To Save Zeza Game Data ERROR : {e.Message}"));
+    /// <summary>Saves the chapter's record, also in a friend's challenge. A payment changes it several times in a frame.</summary>
+    public void SaveGameData() => DueRecords.Mark(ChapterFile, ZezaGameData, e => Log.Error($"Failed To Save Zeza Game Data ERROR : {e.Message}"));
 
     public virtual void InitializeGameData()
     {

@@ -9,6 +9,11 @@ internal static class Backstage
     // As Linux counts: how modest a thread is that works for later, or for what is already seen, though coarse.
     const int ForLater = 15, ForNow = 10;
 
+    // In milliseconds, for whoever draws for longer than any picture takes, or waits for what is done here.
+    const int Patience = 20;
+
+    static readonly ManualResetEventSlim isQuiet = new(true, spinCount: 0);
+
     [ThreadStatic] static bool isHere;
 
     static readonly int helpers = Math.Clamp(Environment.ProcessorCount / 2, 1, 4);
@@ -17,6 +22,13 @@ internal static class Backstage
 
     /// <summary>Whether the present thread is one of these.</summary>
     public static bool IsHere => isHere;
+
+    /// <summary>While a picture is drawn nothing new is begun here: however modest a thread is, who wakes up may wait for its core.</summary>
+    public static void Wait(bool forPicture)
+    {
+        if (forPicture) isQuiet.Reset();
+        else isQuiet.Set();
+    }
 
     /// <summary>Does something with each of these, the first ones first.</summary>
     public static Task Do<T>(IReadOnlyList<T> things, Action<T> work)
@@ -27,7 +39,11 @@ internal static class Backstage
         void Help()
         {
             StepBack(ForLater, ThreadPriority.Lowest);
-            for (int number; (number = Interlocked.Increment(ref taken)) < things.Count;) work(things[number]);
+            for (int number; (number = Interlocked.Increment(ref taken)) < things.Count;)
+            {
+                isQuiet.Wait(Patience);
+                work(things[number]);
+            }
         }
     }
 
@@ -48,7 +64,11 @@ internal static class Backstage
         void Serve()
         {
             StepBack(ForNow, ThreadPriority.BelowNormal);
-            foreach (var task in tasks.GetConsumingEnumerable()) task.RunSynchronously();
+            foreach (var task in tasks.GetConsumingEnumerable())
+            {
+                isQuiet.Wait(Patience);
+                task.RunSynchronously();
+            }
         }
     }
 

@@ -191,7 +191,6 @@ public sealed class Images
         var images = Known(); // Held weakly: most are those of scenes that have ended, until the collector comes.
         await InRound(round, images, image => image.MakeCoarse(wanted)).ConfigureAwait(false);
         await InRound(round, images, image => image.Prepare(wanted)).ConfigureAwait(false);
-        if (round == Volatile.Read(ref rounds)) await NativeMemory.GiveBack().ConfigureAwait(false); // What each thread has drawn with.
     }
 
     Task InRound(int round, List<WeakReference<Image>> images, Action<Image> act)

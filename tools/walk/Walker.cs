@@ -143,6 +143,7 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
             bool busy = ClosePage() || !IsFree;
             if (busy || now.Situation != situation) (since, situation) = (now.Time, now.Situation);
             if (!busy && now.Time - since >= calm) return;
+            if (now.Stage.Quitting) throw Stuck("somebody has ended the game");
             if (now.Time > begun + Patience) throw Stuck("the level lets nobody act");
             if (busy) sheet?.TakeNowAndThen(now, begun);
             Player.Play(Glance);

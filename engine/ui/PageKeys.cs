@@ -10,11 +10,12 @@ public sealed class PageKeys : Component
     // It takes people longer to see that there is nothing left to close: they look away from the screen.
     const float Hindsight = 8;
 
-    // A page that the player sends away may take so long to go.
+    // A page that the player sends away may take so long to go; who presses Escape again meanwhile still means that page.
     const float Leaving = 1.5f;
 
     static readonly PerRun<double> leftAt = new(() => double.NegativeInfinity);
     static readonly PerRun<(string Scene, double At)> gone = new(() => ("", double.NegativeInfinity)), goneLast = new(() => ("", double.NegativeInfinity));
+    static readonly PerRun<double> escapedAt = new(() => double.NegativeInfinity);
     static readonly PerRun<bool> isStillSeen = new(() => false);
 
     double usedAt = double.NegativeInfinity;
@@ -24,9 +25,6 @@ public sealed class PageKeys : Component
 
     /// <summary>For pages without such a button.</summary>
     public SceneEvent OnEscape = new(), OnEnter = new();
-
-    /// <summary>Whether texts may lie on it: Escape takes those away first, and the page stays.</summary>
-    public bool HasTexts { get; set; }
 
     /// <summary>Off, it swallows the keys and does nothing, as a page on its way out does.</summary>
     public bool Hears { get; set; } = true;
@@ -55,6 +53,9 @@ public sealed class PageKeys : Component
     /// <summary>Gives an Escape to what has gone lately, and tells whether there was anything. The next one is meant, until something else goes.</summary>
     public static bool TakeEscape()
     {
+        bool isSecond = Stage.Current.Time.RealNow - escapedAt.Value < Leaving;
+        escapedAt.Value = double.NegativeInfinity;
+        if (isSecond) return true;
         if (!HasGoneLately) return false;
         gone.Value = goneLast.Value = ("", double.NegativeInfinity);
         isStillSeen.Value = false;
@@ -89,8 +90,11 @@ public sealed class PageKeys : Component
     internal void Take(Key key)
     {
         if (!Hears) return;
-        if (key == Key.Back && HasTexts && Stage.Find.All<IOnPages>().Any(text => text.TakeEscape())) return;
-        if (key == Key.Back) NoteLeft();
+        if (key == Key.Back)
+        {
+            NoteLeft();
+            escapedAt.Value = Stage.Time.RealNow;
+        }
         var (button, pressed) = key == Key.Back ? (Escape, OnEscape) : (Enter, OnEnter);
         if (button.Alive() is { } found && !IsCovered(found.Object)) found.Click();
         pressed.Raise();

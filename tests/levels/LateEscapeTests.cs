@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Zeza.Tests;
 
-/// <summary>Who presses Escape to close something that has just gone by itself isn't asked whether to leave the level, and one press takes one thing away.</summary>
+/// <summary>Who presses Escape to close something that has just gone by itself isn't asked whether to leave the level.</summary>
 public sealed class LateEscapeTests() : RealLevel(396, settling: 0.5f)
 {
     [Theory] // what he looks at, and how it comes
@@ -30,11 +30,12 @@ public sealed class LateEscapeTests() : RealLevel(396, settling: 0.5f)
     }
 
     [Fact]
-    public void Escape_takes_away_a_text_before_the_close_up_that_it_lies_on()
+    public void One_Escape_closes_a_close_up_with_the_text_on_it_and_a_second_one_right_after_it_asks_nothing()
     {
         ComeBack(0, ["isFirstTextShown", "PhoneRang", "PhoneAnswered"]);
         Do("tap #bg0/cabinet-closed; wait 1; tap #zoom-lock/notice; wait 0.5; see #views/slip");
-        Do("key back; wait 0.6; hidden #views/slip; see #view-lock; key back; wait 0.6; hidden #view-lock");
+        Do("key back; wait 0.6; hidden #views/slip; hidden #view-lock; key back; wait 1");
+        Assert.False(IsAsked);
         AskedAtNext();
     }
 

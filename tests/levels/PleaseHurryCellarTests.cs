@@ -29,7 +29,7 @@ public sealed class PleaseHurryCellarTests : IDisposable
     public void The_hand_shows_a_tap_an_item_that_opens_and_a_drag_once_each()
     {
         Do($"tap #bg0/cat; wait 3; hidden #hints/pointer; wait 2; see #hints/pointer; {TakeCord}; hidden #hints/pointer; {TakeMagnet}; wait 1.5; see #hints/pointer");
-        Do("tap #inventory/Cord; wait 2; see #hints/hand; wait 3; key back; key back; wait 3; hidden #hints/pointer; tap #inventory/Cord; wait 2; hidden #hints/hand");
+        Do("tap #inventory/Cord; wait 2; see #hints/hand; wait 3; key back; wait 3; hidden #hints/pointer; tap #inventory/Cord; wait 2; hidden #hints/hand");
     }
 
     [Theory]
@@ -88,8 +88,8 @@ public sealed class PleaseHurryCellarTests : IDisposable
     public void Who_taps_a_thing_and_then_its_place_is_shown_the_drag_until_he_has_dragged_one_into_the_scene()
     {
         const string TapBoth = "tap \"#inventory/Magnet on a cord\"; wait 0.5; tap #bg0/drain; wait 1; tap #zoom-drain/regulator-deep; wait 0.5";
-        Do($"{TakeCord}; {TakeMagnet}; tap #inventory/Cord; wait 2; {Knot}; tap #bg0/drain; wait 1; tap #zoom-drain/regulator-deep; wait 0.5; hidden #hints/hand; key back; key back; wait 3");
-        Do($"{TapBoth}; see #hints/hand; see #hints/carried; key back; key back; wait 3; drag \"#inventory/Magnet on a cord\" #bg0/coal; wait 3");
+        Do($"{TakeCord}; {TakeMagnet}; tap #inventory/Cord; wait 2; {Knot}; tap #bg0/drain; wait 1; tap #zoom-drain/regulator-deep; wait 0.5; hidden #hints/hand; key back; wait 3");
+        Do($"{TapBoth}; see #hints/hand; see #hints/carried; key back; wait 3; drag \"#inventory/Magnet on a cord\" #bg0/coal; wait 3");
         Do($"{TapBoth}; hidden #hints/hand");
     }
 

@@ -17,7 +17,7 @@ public sealed class PoolBagTests() : RealLevel(256, settling: 0.5f)
         Do("wait 2; see #bag/panel");
         Assert.True(Find<HiddenObjectBagManager>().IsOpen);
 
-        Do("key back; key back; wait 2; see \"#inventory/Winding key\"");
+        Do("key back; wait 2; see \"#inventory/Winding key\"");
         Assert.False(Find<HiddenObjectBagManager>().IsOpen);
         Do("tap #to-crane; wait 2; drag #pocket-1 #place-flag; wait 1; see #zoom-crane/flag; key back; wait 2");
 

@@ -182,7 +182,7 @@ public sealed class TwelveNotesTests() : RealLevel(401, settling: 0.5f)
         Do("tap #bg3/piano; wait 1; drag \"#inventory/Piano key\" 0,-110; wait 2; tap 100,-110");
         Assert.Equal("L401_Piano_Sheet", Remark);
 
-        Do("key back; key back; wait 1; tap #bg3/otto; wait 1; tap #zoom-otto/notes; wait 5; key back; wait 1; tap #bg3/piano; wait 1; tap 100,-110");
+        Do("key back; wait 1; tap #bg3/otto; wait 1; tap #zoom-otto/notes; wait 5; key back; wait 1; tap #bg3/piano; wait 1; tap 100,-110");
         Assert.Equal("L401_Item_First_Notes_Says", Remark);
     }
 

@@ -14,7 +14,7 @@ public sealed class NobodysCarGarageTests : NobodysCar
         Resume(Workshop);
         Do(Swap);
         Assert.Equal(0, SlotOfDots());
-        Do("key back; key back; wait 1; tap #to-rings; wait 0.1");
+        Do("key back; wait 1; tap #to-rings; wait 0.1");
         KillAndOpen();
         Do(Swap);
         Assert.Equal(1, SlotOfDots());

@@ -60,7 +60,7 @@ public class MoorInnRoomTests : MoorInn
         The<LevelScript>("#script").Do("BG1_DragSolvingClueViewed");
         Do("pace 0.4; drag #pin-1 #hole-3; drag #pin-2 #hole-5; drag #pin-3 #hole-6; drag #pin-4 #hole-11; drag #pin-5 #hole-8; wait 1");
         Assert.False(IsSaved("DragSolvingCompleted"));
-        Do("key back; key back; wait 1; tap #to-chest; wait 1; drag #pin-5 #hole-12; wait 1");
+        Do("key back; wait 1; tap #to-chest; wait 1; drag #pin-5 #hole-12; wait 1");
         Assert.True(IsSaved("DragSolvingCompleted"));
     }
 

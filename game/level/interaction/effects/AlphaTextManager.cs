@@ -3,7 +3,7 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>Remarks: short texts that fade in over the scene, stay until they are read, and end when the player leaves their view or does something else.</summary>
-public sealed class AlphaTextManager : LevelPart, IOnPages
+public sealed class AlphaTextManager : LevelPart
 {
     // So near to the slip a tap is taken to mean something below it.
     static readonly Vec Margin = new(30, 34);

@@ -26,16 +26,22 @@ public class SlipTag : Component, IHoverable
 
     SceneObject? slip;
     Tween? going;
+    Vec? leftAt; // A page that comes and goes over a pointer at rest is no reason to tell it again.
 
     /// <summary>All slips of a stage, shown or not: they come and go by themselves.</summary>
     public static IEnumerable<SceneObject> Slips(Stage stage) => stage.Find.All<SlipTag>(hiddenToo: true).Select(tag => tag.slip.Alive()).OfType<SceneObject>();
 
     void IHoverable.OnEnter(PointerEvent e)
     {
-        if (!HasToWait) Show();
+        if (!HasToWait && Stage.Pointer.At != leftAt) Show();
     }
 
-    void IHoverable.OnLeave(PointerEvent e) => Hide();
+    void IHoverable.OnLeave(PointerEvent e)
+    {
+        leftAt = Stage.Pointer.At;
+        Hide();
+    }
+
     protected override void OnDisabled() => Hide();
 
     protected override void OnEnabled()

@@ -22,27 +22,27 @@ public sealed class DustedRoomPuzzleTests : DustedRoom
     }
 
     [Fact]
-    public void The_music_box_opens_only_by_its_lock_after_the_whole_dance()
+    public void The_music_box_opens_by_its_lock_only_after_the_whole_dance_and_then_by_a_tap_anywhere()
     {
         After();
         LookAt(1, 11);
         void Press(params int[] keys) => Do(string.Join("; ", keys.Select(key => $"tap #zoom-music/key-{key}; wait 0.3")));
-        void TryLock(bool opens)
+        void Tap(string where, bool opens)
         {
             Do("wait 2");
             Assert.False(IsSaved("BG2SolvingCompleted"));
-            Do("tap #zoom-music/lock; wait 3");
+            Do($"tap {where}; wait 3");
             Assert.Equal(opens, IsSaved("BG2SolvingCompleted"));
         }
 
         Press(2, 6, 3, 8, 12, 9);
         Do("hidden #zoom-music/lamp-1");
-        TryLock(opens: false);
+        Tap("#zoom-music/lock", opens: false);
         Press(2, 6, 8, 12, 9);
         Reset("#music-keys");
-        TryLock(opens: false);
-        Press(2, 6, 8, 12, 9, 1);
-        TryLock(opens: true);
+        Tap("#zoom-music/lock", opens: false);
+        Press(2, 6, 8, 12, 9);
+        Tap("#music-box", opens: true);
     }
 
     [Fact]

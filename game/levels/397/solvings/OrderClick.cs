@@ -11,6 +11,9 @@ public sealed class OrderClick : OrderedClick
 
     public required Button LockBtn;
 
+    /// <summary>The whole box: once the lock hangs loose, a tap anywhere on it opens it.</summary>
+    public required Button Box;
+
     /// <summary>The bow of the lock: it has sprung open when the dance was right.</summary>
     public required SceneObject Bow;
 
@@ -33,6 +36,7 @@ public sealed class OrderClick : OrderedClick
     {
         base.SetUp();
         Bind(LockBtn, LockFun);
+        Bind(Box, LockFun);
         shut = Bow.At;
     }
 
@@ -40,6 +44,7 @@ public sealed class OrderClick : OrderedClick
     {
         base.ShowProgress();
         Bow.At = IsComplete ? shut + Springs : shut;
+        Box.Object.Shown = IsComplete;
     }
 
     protected override void Advanced(int number)

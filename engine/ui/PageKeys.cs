@@ -10,8 +10,11 @@ public sealed class PageKeys : Component
     // It takes people longer to see that there is nothing left to close: they look away from the screen.
     const float Hindsight = 8;
 
-    // A page that the player sends away may take so long to go; who presses Escape again meanwhile still means that page.
+    // A page that the player sends away may take so long to go.
     const float Leaving = 1.5f;
+
+    // Many press it twice, to be sure.
+    const float Twice = 2;
 
     static readonly PerRun<double> leftAt = new(() => double.NegativeInfinity);
     static readonly PerRun<(string Scene, double At)> gone = new(() => ("", double.NegativeInfinity)), goneLast = new(() => ("", double.NegativeInfinity));
@@ -50,12 +53,15 @@ public sealed class PageKeys : Component
     static bool IsSince((string Scene, double At) gone, float seconds) =>
         Stage.Current.Time.RealNow - gone.At < seconds && Stage.Current.Scenes.Main?.Name == gone.Scene;
 
+    /// <summary>Whether an Escape has just done something: another one may be meant for the same.</summary>
+    public static bool HasJustEscaped => Stage.Current.Time.RealNow - escapedAt.Value < Twice;
+
+    /// <summary>An Escape has done something.</summary>
+    public static void NoteEscape() => escapedAt.Value = Stage.Current.Time.RealNow;
+
     /// <summary>Gives an Escape to what has gone lately, and tells whether there was anything. The next one is meant, until something else goes.</summary>
     public static bool TakeEscape()
     {
-        bool isSecond = Stage.Current.Time.RealNow - escapedAt.Value < Leaving;
-        escapedAt.Value = double.NegativeInfinity;
-        if (isSecond) return true;
         if (!HasGoneLately) return false;
         gone.Value = goneLast.Value = ("", double.NegativeInfinity);
         isStillSeen.Value = false;
@@ -93,7 +99,7 @@ public sealed class PageKeys : Component
         if (key == Key.Back)
         {
             NoteLeft();
-            escapedAt.Value = Stage.Time.RealNow;
+            NoteEscape();
         }
         var (button, pressed) = key == Key.Back ? (Escape, OnEscape) : (Enter, OnEnter);
         if (button.Alive() is { } found && !IsCovered(found.Object)) found.Click();

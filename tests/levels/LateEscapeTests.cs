@@ -1,3 +1,4 @@
+using Orun_Plix;
 using Zeza.Engine;
 
 namespace Zeza.Tests;
@@ -15,7 +16,7 @@ public sealed class LateEscapeTests() : RealLevel(396, settling: 0.5f)
         Do($"{begin}; see {thing}");
         if (Hub.IsInZoomShot) Hub.ZoomShotManager.CloseCurrentZoomShot();
         while (Thing(thing).ShownInScene) run.Play(0.1f);
-        Do("wait 7; key back; wait 1");
+        Do("wait 7; key back; wait 1; key back; wait 0.8");
         Assert.False(IsAsked);
         AskedAtNext();
     }
@@ -39,9 +40,19 @@ public sealed class LateEscapeTests() : RealLevel(396, settling: 0.5f)
         AskedAtNext();
     }
 
+    [Fact]
+    public void One_Escape_takes_the_pointer_of_a_hint_away()
+    {
+        ComeBack(1, ["isFirstTextShown", "PhoneRang", "PhoneAnswered"]);
+        DataManager.Instance.gameData.isPlayerInLevel = 1;
+        Do("wait 9; tap #hud/hint; wait 1; see #hints/pointer; key back; wait 1; hidden #hints/pointer");
+        Assert.False(IsAsked);
+        AskedAtNext();
+    }
+
     void AskedAtNext()
     {
-        Do("key back");
+        Do("wait 2; key back");
         Stage.PlayUntil(() => IsAsked);
     }
 

@@ -26,13 +26,18 @@ public sealed partial class DataManager
         if (!Stage.Keys.Back || Stage.Screen.Portrait) return;
         if (UtilityData.isEarnedPuzzleLoaded) return; // A mini game goes home by it.
         if (ActiveScene == UtilityData.PlixAnimationPage || IsSceneLoaded(UtilityData.popSceneName)) return;
-        if (PageKeys.HasJustGone && PageKeys.TakeEscape()) return; // The player means what he saw just now, not the game.
         bool inLevel = !LoadingPage.isLoading && gameData.isPlayerInLevel == 1;
-        if (inLevel && Stage.Find.First<AlphaTextManager>() is { } remarks && remarks.TakeEscape()) return;
-        if (inLevel && Stage.Find.First<GameManager>() is { } level && level.HurryCutScene()) return;
-        if (PageKeys.TakeEscape()) return;
-        LoadSceneAsync(UtilityData.popSceneName, inLevel ? 1 : 0);
+        if (IsEscapeTaken(inLevel)) PageKeys.NoteEscape();
+        else if (!PageKeys.HasJustEscaped) LoadSceneAsync(UtilityData.popSceneName, inLevel ? 1 : 0);
     }
+
+    // The player means what he saw just now, not the game.
+    bool IsEscapeTaken(bool inLevel) =>
+        PageKeys.HasJustGone && PageKeys.TakeEscape()
+        || inLevel && Stage.Find.First<AlphaTextManager>()?.TakeEscape() == true
+        || inLevel && Stage.Find.First<BaseHintManager>()?.TakeEscape() == true
+        || inLevel && Stage.Find.First<GameManager>()?.HurryCutScene() == true
+        || PageKeys.TakeEscape();
 
     public void CallIfGamePaused()
     {

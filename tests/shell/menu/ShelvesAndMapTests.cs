@@ -71,6 +71,8 @@ public class ShelvesAndMapTests
         run.Tap("desk-page/map level-map/settings key-privacy");
         foreach (string page in (string[])["privacy", "radio", "level-map"]) run.Do($"see {page}; key back; wait 0.5; hidden {page}");
         Assert.False(run.Stage.Scenes.IsOpen(UtilityData.popSceneName));
+        run.Do("key back; wait 2");
+        Assert.False(run.Stage.Scenes.IsOpen(UtilityData.popSceneName));
         run.Do("key back");
         Assert.True(run.Stage.Scenes.IsOpen(UtilityData.popSceneName));
     }

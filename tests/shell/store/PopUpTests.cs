@@ -103,7 +103,7 @@ public sealed class PopUpTests(ServedGames served) : IClassFixture<ServedGames>,
         run.Until(() => load.Done);
         run.Do("wait 0.4; tap question/no; wait 0.4; see popups");
         Assert.True(PopUpPage.isPopuP);
-        run.Do("key back; wait 0.4; key back; wait question/yes; wait 0.4; key enter; wait 0.4; hidden question/yes");
+        run.Do("key back; wait 2; key back; wait question/yes; wait 0.4; key enter; wait 0.4; hidden question/yes");
         run.Do("key back; wait question/yes; wait 0.4; tap question/yes");
         Assert.True(run.Stage.Quitting);
     }

@@ -177,6 +177,15 @@ public partial class BaseHintManager
         IsShowingHint = false;
     }
 
+    /// <summary>An Escape takes the pointer away; false if none is seen.</summary>
+    public bool TakeEscape()
+    {
+        if (!IsShowingHint) return false;
+        HideHintGameObject();
+        IsShowingHint = false;
+        return true;
+    }
+
     // Others cover the bar too, so the hand only uncovers it after itself.
     void CoverBar(bool value)
     {

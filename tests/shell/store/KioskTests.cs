@@ -152,7 +152,7 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         for (int left = 4; left > 0; left--)
         {
             run.Do($"text store/t-video-posters {left}; text store/t-count-video {before}");
-            Assert.Equal($"watch 4 posters\nseen for it: {4 - left}", Store.VideoPriceText!.Text);
+            Assert.Equal($"watch posters:\n{4 - left} of 4", Store.VideoPriceText!.Text);
             run.Watch("store/video");
         }
         run.Do($"wait 4; text store/t-video-posters 4; text store/t-count-video {before + 1}");

@@ -22,6 +22,17 @@ public sealed class LateEscapeTests() : RealLevel(396, settling: 0.5f)
     }
 
     [Fact]
+    public void Who_has_just_come_into_a_room_isnt_asked_at_the_first_Escape()
+    {
+        ComeBack(1, ["isFirstTextShown", "PhoneRang", "PhoneAnswered"]);
+        Do("wait 9");
+        Do(() => Hub.ChangeToBG(0));
+        Do("wait 3; key back; wait 1");
+        Assert.False(IsAsked);
+        AskedAtNext();
+    }
+
+    [Fact]
     public void What_a_tap_has_changed_in_the_room_takes_an_Escape_too()
     {
         ComeBack(1, ["isFirstTextShown", "PhoneRang", "PhoneAnswered"]);

@@ -34,6 +34,7 @@ public partial class BaseLevelManager
         yield return Wait.Seconds(CoverSeconds);
         SetFullScreenCanvasState(false);
         ActivateBG(index);
+        NoteDeed();
     }
 
     public void ActivateBG(int index)

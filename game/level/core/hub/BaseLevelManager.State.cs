@@ -27,7 +27,7 @@ public partial class BaseLevelManager
     /// <summary>The player has closed the open close-up or inner panel, and it flies back: he already looks at what lies behind it.</summary>
     internal bool IsLeavingView => ZoomShotManager.Departing.Any() || InnerPanelManager.Departing.Any();
 
-    /// <summary>The player changes something by a tap. Who presses Escape after that in a room wants it back, and not to leave.</summary>
+    /// <summary>The player changes something by a tap, or has gone to another room. Who presses Escape after that in a room wants it back, and not to leave.</summary>
     internal void NoteDeed()
     {
         if (!View.IsNear) PageKeys.NoteGone(Object);

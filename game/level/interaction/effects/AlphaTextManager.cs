@@ -37,7 +37,7 @@ public sealed class AlphaTextManager : LevelPart
     /// <summary>Leads what somebody says in a bubble on by a line; false when nobody does.</summary>
     public Func<bool>? LeadTalkOn;
 
-    /// <summary>The player leaves the open view: ends what somebody says of it.</summary>
+    /// <summary>The player leaves the open view, or taps something in it: ends what somebody says at its sight.</summary>
     public Action? LeaveView;
 
     /// <summary>How long a text stays at least, in seconds.</summary>

@@ -13,12 +13,12 @@ public sealed class PageKeys : Component
     // A page that the player sends away may take so long to go.
     const float Leaving = 1.5f;
 
-    // Many press it twice, to be sure.
-    const float Twice = 2;
+    // Many press it twice, to be sure. A question that the first one has brought stays.
+    const float Twice = 2, AtOnce = 0.8f;
 
     static readonly PerRun<double> leftAt = new(() => double.NegativeInfinity);
     static readonly PerRun<(string Scene, double At)> gone = new(() => ("", double.NegativeInfinity)), goneLast = new(() => ("", double.NegativeInfinity));
-    static readonly PerRun<double> escapedAt = new(() => double.NegativeInfinity);
+    static readonly PerRun<double> escapedAt = new(() => double.NegativeInfinity), askedAt = new(() => double.NegativeInfinity);
     static readonly PerRun<bool> isStillSeen = new(() => false);
 
     double usedAt = double.NegativeInfinity;
@@ -59,6 +59,9 @@ public sealed class PageKeys : Component
     /// <summary>An Escape has done something.</summary>
     public static void NoteEscape() => escapedAt.Value = Stage.Current.Time.RealNow;
 
+    /// <summary>An Escape brings a question.</summary>
+    public static void NoteAsked() => askedAt.Value = Stage.Current.Time.RealNow;
+
     /// <summary>Gives an Escape to what has gone lately, and tells whether there was anything. The next one is meant, until something else goes.</summary>
     public static bool TakeEscape()
     {
@@ -95,7 +98,7 @@ public sealed class PageKeys : Component
 
     internal void Take(Key key)
     {
-        if (!Hears) return;
+        if (!Hears || key == Key.Back && Stage.Time.RealNow - askedAt.Value < AtOnce) return;
         if (key == Key.Back)
         {
             NoteLeft();

@@ -65,6 +65,8 @@ public sealed class LateEscapeTests() : RealLevel(396, settling: 0.5f)
     {
         Do("wait 2; key back");
         Stage.PlayUntil(() => IsAsked);
+        Do("wait 0.5; key back; wait 1");
+        Assert.True(IsAsked); // Pressed twice for that, too.
     }
 
     bool IsAsked => Stage.Scenes.IsLoaded("PopUpScene");

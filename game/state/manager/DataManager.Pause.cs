@@ -28,7 +28,11 @@ public sealed partial class DataManager
         if (ActiveScene == UtilityData.PlixAnimationPage || IsSceneLoaded(UtilityData.popSceneName)) return;
         bool inLevel = !LoadingPage.isLoading && gameData.isPlayerInLevel == 1;
         if (IsEscapeTaken(inLevel)) PageKeys.NoteEscape();
-        else if (!PageKeys.HasJustEscaped) LoadSceneAsync(UtilityData.popSceneName, inLevel ? 1 : 0);
+        else if (!PageKeys.HasJustEscaped)
+        {
+            PageKeys.NoteAsked();
+            LoadSceneAsync(UtilityData.popSceneName, inLevel ? 1 : 0);
+        }
     }
 
     // The player means what he saw just now, not the game.

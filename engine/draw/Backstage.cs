@@ -23,12 +23,10 @@ internal static class Backstage
     /// <summary>Whether the present thread is one of these.</summary>
     public static bool IsHere => isHere;
 
-    /// <summary>While a picture is drawn nothing new is begun here: however modest a thread is, who wakes up may wait for its core.</summary>
-    public static void Wait(bool forPicture)
-    {
-        if (forPicture) isQuiet.Reset();
-        else isQuiet.Set();
-    }
+    /// <summary>Nothing new is begun here until <see cref="GoOn"/>, as while a picture is drawn: however modest a thread is, who wakes up may wait for its core.</summary>
+    public static void Pause() => isQuiet.Reset();
+
+    public static void GoOn() => isQuiet.Set();
 
     /// <summary>Does something with each of these, the first ones first.</summary>
     public static Task Do<T>(IReadOnlyList<T> things, Action<T> work)

@@ -167,14 +167,14 @@ public sealed unsafe partial class Window : IDisposable
         if (Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) return;
         SharpenAfterResize();
         if (seen != stage.Seen) renderer = new Renderer(seen = stage.Seen);
-        Backstage.Wait(forPicture: true);
+        Backstage.Pause();
         if (renderer.Update(surface, Pixels) || uncovered)
         {
             stage.Files.Await();
             using var effort = Effort.Of("showing");
             surface.Show(uncovered);
         }
-        Backstage.Wait(forPicture: false);
+        Backstage.GoOn();
         uncovered = false;
         HasShown |= renderer.ShowsAnything;
     }

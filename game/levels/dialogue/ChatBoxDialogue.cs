@@ -29,7 +29,7 @@ public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
         {
             remarks.Bubbles.Add(conversation.Dialog.Object);
             remarks.LeadTalkOn = GoOnByEscape;
-            remarks.LeaveView = EndWithView;
+            remarks.EndFirstWords = EndWithView;
         }
         SetCutsceneSpeed(conversation, 0);
         if (conversation.canUseAnimator) conversation.cutsceneObject.Alive()?.Show();

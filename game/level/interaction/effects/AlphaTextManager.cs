@@ -37,8 +37,8 @@ public sealed class AlphaTextManager : LevelPart
     /// <summary>Leads what somebody says in a bubble on by a line; false when nobody does.</summary>
     public Func<bool>? LeadTalkOn;
 
-    /// <summary>The player leaves the open view, or taps something in it: ends what somebody says at its sight.</summary>
-    public Action? LeaveView;
+    /// <summary>Ends what somebody says at the sight of the open view: the player leaves it, or taps something in it.</summary>
+    public Action? EndFirstWords;
 
     /// <summary>How long a text stays at least, in seconds.</summary>
     public float ShowHideTime { get; set; } = 1;

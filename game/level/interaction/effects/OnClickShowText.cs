@@ -33,7 +33,7 @@ public sealed class OnClickShowText : Component, IClickable
             thing.OnClick(e);
             return;
         }
-        levelManager.AlphaTextManager.Alive()?.LeaveView?.Invoke(); // Nobody reads two texts at once.
+        levelManager.AlphaTextManager.Alive()?.EndFirstWords?.Invoke(); // Nobody reads two texts at once.
         levelManager.ShowAlphaText(Text);
         Sound?.Play(0);
         nod = Object.Nod(nod);

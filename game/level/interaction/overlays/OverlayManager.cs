@@ -97,7 +97,7 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     /// <summary>Closes the open one for the player, who has asked for it. What is said of it ends with it.</summary>
     private protected void AsWished(Action close)
     {
-        BaseLevelManager.AlphaTextManager.Alive()?.LeaveView?.Invoke();
+        BaseLevelManager.AlphaTextManager.Alive()?.EndFirstWords?.Invoke();
         IsWished = true;
         try
         {

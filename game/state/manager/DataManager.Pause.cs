@@ -41,6 +41,7 @@ public sealed partial class DataManager
         || inLevel && Stage.Find.First<AlphaTextManager>()?.TakeEscape() == true
         || inLevel && Stage.Find.First<BaseHintManager>()?.TakeEscape() == true
         || inLevel && Stage.Find.First<GameManager>()?.HurryCutScene() == true
+        || Stage.Find.First<MainMenuOpenPageOrder>() is { IsAboutToOpen: true }
         || PageKeys.TakeEscape();
 
     public void CallIfGamePaused()

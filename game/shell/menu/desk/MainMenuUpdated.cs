@@ -62,6 +62,15 @@ public sealed partial class MainMenuUpdated : ListeningComponent
         SetImg();
     }
 
+    /// <summary>The desk has the chapter that is being played: who has only looked at another one finds his own again.</summary>
+    public void PutBackChapter()
+    {
+        if (Game.MiniGameIndex != -1 || !Chapter.IsLevelOut(Game.CurrentLevel)) return;
+        Game.CurrentLevelCategory = Chapter.OfLevel(Game.CurrentLevel)!.Category;
+        Manager.SaveGameData();
+        Manager.InvokeUIUpdate();
+    }
+
     static int LevelToPlay => Manager.levelData[Current.Category].LevelToPlay;
 
     /// <summary>The chapter's current level is half done.</summary>

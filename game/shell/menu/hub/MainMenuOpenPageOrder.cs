@@ -28,6 +28,7 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
     public required ChallengeClaimPage challengeClaimPage;
 
     readonly HashSet<string> shownInMenu = [];
+    Unasked[] greeting = [];
     bool oneCame;
     (Vec At, double Since) rest;
 
@@ -66,6 +67,9 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
         && !LoadingPage.isLoading && !mainMenuPage.GoldCoinCollectEffect.IsProcessing && !Stage.Pointer.Held
         && Stage.Scenes.Open[^1] == Object.Scene && PageKeys.Topmost is null;
 
+    /// <summary>A page is about to come that the player waits for, as after the coins of the welcome: he doesn't mean to leave.</summary>
+    public bool IsAboutToOpen => Next(greeting) is { AtOnce: true };
+
     bool IsCalm => Stage.Time.RealNow - rest.Since > Calm;
 
     protected override void OnShown() => StartRoutine(Watch());
@@ -77,7 +81,8 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
 
     IEnumerator Watch()
     {
-        var (greeting, offers) = (Greeting(), Offers());
+        greeting = Greeting();
+        var offers = Offers();
         // Twice in a row, so that nothing slips in between a page and the next one that it opens.
         for (bool wasBare = false; ; )
         {

@@ -22,7 +22,7 @@ public sealed class LevelManager_397 : LevelScript
 
     // The girl's room.
     public required SolvingManager BG1Solving, BG1DollSolving, BG1FootSolving;
-    public required SceneObject Box1ZS, Box6ZS, ClickBox, BG1SolvingBtn, MoveProcess, FootMoveProcess;
+    public required SceneObject Wardrobe, Box1ZS, Box6ZS, ClickBox, BG1SolvingBtn, MoveProcess, FootMoveProcess;
 
     // The landing.
     public required SolvingManager BG2SolvingClue;
@@ -45,6 +45,7 @@ public sealed class LevelManager_397 : LevelScript
 
     Step[] Room =>
     [
+        Kept("WardrobeOpened", [Show(Wardrobe)]),
         .. Parts(["ChalkCollect", "CameraCollect", "EvidenceCollect", "BudsCollect", "CoverCollect"],
             Kept("AllBoxObjCollect", [Hide(Box1ZS), Show(Box6ZS)])),
         Kept("AllCoverCollect", [MoveInventoryObjectToSlot(Bags, 1), MoveInventoryObjectToSlot(Bags, 2), MoveInventoryObjectToSlot(Bags, 3)]),

@@ -199,4 +199,25 @@ public sealed class DustedRoomStoryTests : DustedRoom
         Do("see #zoom-chick/far-sheet; hidden #zoom-chick/far-music-open; key back; wait 1; hide #too-dark; hide #bg1/dark; tap #bg1/sheet; wait 2");
         Do("tap #to-chick; wait 1; see #zoom-chick/cap; hidden #zoom-chick/far-sheet");
     }
+
+    [Fact]
+    public void The_wardrobe_is_still_open_when_the_player_comes_back()
+    {
+        After();
+        Do("hidden #bg0/wardrobe-open; tap #bg0/wardrobe; wait 1; see #bg0/wardrobe-open");
+        KillAndOpen();
+        Do("wait 1; see #bg0/wardrobe-open");
+    }
+
+    [Fact]
+    public void When_the_close_up_of_the_attic_door_has_gone_its_rosettes_stand_in_the_room_as_they_were_turned()
+    {
+        After();
+        Do(() => Hub.ChangeToBG(1));
+        Do("wait 1; hide #too-dark; hide #bg1/dark; see #bg1/bolted; hidden #bg1/unbolted");
+        LookAt(1, 14);
+        Do(string.Join("; ", "1 1 2 3 3 3 4 4".Split(' ').Select(rosette => $"tap #rosette-{rosette}; wait 0.2")));
+        run.PlayUntil(() => !Thing("#view-door").Shown);
+        Do("hidden #bg1/bolted; see #bg1/unbolted");
+    }
 }

@@ -137,8 +137,12 @@ public sealed unsafe partial class Window : IDisposable
         TakeEvents();
         if (stage.Time.RealNow > rememberAt) Remember();
         if (HasShown) stage.TendSound(); // The first picture doesn't wait for it.
-        if (!PlayDue()) SDL_DelayNS((ulong)Math.Max(0, (played + 0.5) * Clock.Frame * 1e9 - clock.Elapsed.TotalNanoseconds) + 100_000);
+        if (PlayDue()) return;
+        if (HasShown) Sweeper.Sweep(UntilNext.TotalMilliseconds);
+        SDL_DelayNS((ulong)Math.Max(0, UntilNext.TotalNanoseconds) + 100_000);
     }
+
+    TimeSpan UntilNext => (played + 0.5) * Clock.Frame * TimeSpan.FromSeconds(1) - clock.Elapsed;
 
     /// <summary>Says whether any frame was due.</summary>
     bool PlayDue()

@@ -72,7 +72,8 @@ internal sealed class Onlooker : IDisposable
     void Wait()
     {
         double now = clock.Elapsed.TotalMilliseconds;
-        if (due - now > 1) Thread.Sleep((int)(due - now));
+        Sweeper.Sweep(due - now);
+        if (due - clock.Elapsed.TotalMilliseconds is > 1 and var left) Thread.Sleep((int)left);
         if (stage.Pointer is { Held: true } or { WentUp: true }) touched = stage.Time.FrameCount;
         bool rests = stage.Time.FrameCount - touched > Stirred;
         due = Math.Max(due, now) + 1000 * Clock.Frame / (rests ? PaceAtRest ?? pace : pace);

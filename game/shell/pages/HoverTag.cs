@@ -19,8 +19,8 @@ public sealed class HoverTag : Component, IHoverable
     bool shows;
     string? said;
 
-    /// <summary>Says this from now on, in place of its own text.</summary>
-    public void Say(string text)
+    /// <summary>Says this from now on, in place of its own text; null lets it say that again.</summary>
+    public void Say(string? text)
     {
         if (said == text) return;
         said = text;

@@ -19,7 +19,11 @@ public partial class MainContainerLevelManager
     /// <summary>Writes all prices anew: just what the action will cost.</summary>
     public void HideReduceCountBG()
     {
-        foreach (var (button, action, id) in PaidButtons()) button.WritePrice(GameManager.PriceOf(action, id));
+        foreach (var (button, action, id) in PaidButtons())
+        {
+            button.WritePrice(GameManager.PriceOf(action, id));
+            if (action.Count.In == Currency.Skip) button.Explain(GameManager.WhyInGold(action, id));
+        }
     }
 
     /// <summary>Tells on all keys that ask for the level's next hint what it costs, or why it is free.</summary>

@@ -33,6 +33,9 @@ public sealed class ValueCountButton
         }
     }
 
+    /// <summary>Has the key's tag tell why its price is in gold, if there is a reason.</summary>
+    internal void Explain(string? why) => ReduceCountRectTransform.Alive()?.Parent?.Get<HoverTag>()?.Say(why);
+
     /// <summary>Shows the badge if the next tap has to be paid for, unless that costs nothing.</summary>
     internal void ShowPrice(bool due)
     {

@@ -32,6 +32,7 @@ public sealed partial class PopUpPage
     public void LevelQuitYes()
     {
         Panel.TakeAnswers(false);
+        if (UtilityData.IsFromMap) UtilityData.mainMenuId = 1;
         Stage.Scenes.Load(UtilityData.newMainMenuSceneName);
         if (Game.newPromotionScenarioCompleted is 5 or 6)
         {

@@ -3,8 +3,10 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>Hides a heading while what the server keeps lies on this computer like all the rest.</summary>
-public sealed class ShownWithFarServer : Component
+/// <summary>Shows a text only while what the server keeps can leave this computer, or only while it lies here like all the rest.</summary>
+public sealed class ShownByServer : Component
 {
-    protected override void OnStarted() => Object.Shown = !MeetingPlace.IsOnlyHere;
+    public bool IsFar;
+
+    protected override void OnStarted() => Object.Shown = IsFar != MeetingPlace.IsOnlyHere;
 }

@@ -19,6 +19,7 @@ public sealed class EveryKeyTests(ServedGames served) : IClassFixture<ServedGame
         piggy-bank:pig t-name-pig:pig scales:store/converter t-name-change:store/converter small-wheel:wheel t-name-wheel:wheel
         tab-helpers:store/video tab-games:store/arcade store/arcade:arcade-page tab-coins:store/silver
         """)]
+    [InlineData("desk-page/map", "level-map/silver:store/converter level-map/hints:store/hint level-map/spin:wheel level-map/earn:store/arcade")]
     [InlineData("desk-page/settings", """
         key-language:languages key-sign-in:sign-in/name key-restore:restore/slip key-privacy:privacy consent:show-them radio/share:ShareWindow
         """)]
@@ -28,7 +29,7 @@ public sealed class EveryKeyTests(ServedGames served) : IClassFixture<ServedGame
     {
         LoggedErrors.AllowOutage();
         using var run = new MenuRun(served.Address);
-        run.Enter(record => (record.PlayerSessionCount, record.TotalStarCount, run.Data.userData.PlayerUserName) = (1, 5, "Greta"));
+        run.Enter(record => (record.PlayerSessionCount, record.TotalStarCount, record.SilverCoinCount, run.Data.userData.PlayerUserName) = (1, 5, 7, "Greta"));
         run.Do("wait 1");
         run.Until(() => run.Get<Label>("t-player-rank").Text != "-"); // Then the server has said all that it will.
         if (way != "") run.Tap(way);
@@ -66,7 +67,7 @@ public sealed class EveryKeyTests(ServedGames served) : IClassFixture<ServedGame
 
     static void Return(MenuRun run, PageKeys? page)
     {
-        for (int pages = 0; pages < 3 && PageKeys.Topmost != page; pages++) run.Do("key back; wait 0.5");
+        run.Do("key back; wait 0.5");
         Assert.Equal(page, PageKeys.Topmost);
     }
 

@@ -10,12 +10,12 @@ public sealed partial class MainMenuOpenPageOrder
 {
     const float Patience = 5;
 
-    static readonly (MailKind Kind, string Collection, bool InStore, Action<MainMenuUpdated> Open)[] Mail =
+    static readonly (MailKind Kind, string Collection, Action<MainMenuUpdated> Open)[] Mail =
     [
-        (MailKind.Gifts, "ZaraVeduruz/{0}/Sharing", true, menu => menu.OpenClaimPage()),
-        (MailKind.FriendRequests, "ZezaFriendRequest/{0}/Requests", false, menu => menu.CheckOpenUserFriendsRequestPage()),
-        (MailKind.Wishes, "ZaraVeduruz/{0}/Requests", true, menu => menu.OpenRequestPage()),
-        (MailKind.Challenges, "ZezaPlayerChallenges/{0}/Challenges", false, menu => menu.CheckOpenChallengeFriendsListPanel()),
+        (MailKind.Gifts, "ZaraVeduruz/{0}/Sharing", menu => menu.OpenClaimPage()),
+        (MailKind.FriendRequests, "ZezaFriendRequest/{0}/Requests", menu => menu.CheckOpenUserFriendsRequestPage()),
+        (MailKind.Wishes, "ZaraVeduruz/{0}/Requests", menu => menu.OpenRequestPage()),
+        (MailKind.Challenges, "ZezaPlayerChallenges/{0}/Challenges", menu => menu.CheckOpenChallengeFriendsListPanel()),
     ];
 
     static readonly PerRun<int> nextMail = new(() => 0);
@@ -29,7 +29,7 @@ public sealed partial class MainMenuOpenPageOrder
             UtilityData.bIsStartOrderDone = true;
             yield break;
         }
-        var (kind, collection, inStore, open) = Mail[nextMail.Value];
+        var (kind, collection, open) = Mail[nextMail.Value];
         double limit = Stage.Time.RealNow + Patience;
         yield return Wait.Until(() => Settings.Current.Server != "" || Stage.Time.RealNow > limit);
         var waiting = CloudDocuments.ReadAll(string.Format(CultureInfo.InvariantCulture, collection, Manager.userData.PlayerID));
@@ -37,11 +37,6 @@ public sealed partial class MainMenuOpenPageOrder
         bool any = waiting is { IsCompletedSuccessfully: true, Result.Count: > 0 };
         if (any) yield return Wait.Until(() => IsBare && IsCalm);
         UtilityData.bIsStartOrderDone = ++nextMail.Value == Mail.Length;
-        if (!any || SeenMail.Has(kind)) yield break;
-        open(mainMenuPage.MainMenuUpdated);
-        if (!inStore || PageKeys.Topmost is not { } page || page.Object == mainMenuPage.StorePageScript.Object) yield break;
-        // The store was only opened to hold that page.
-        yield return Wait.Until(() => !page.Active);
-        mainMenuPage.StorePageScript.CloseStorePage();
+        if (any && !SeenMail.Has(kind)) open(mainMenuPage.MainMenuUpdated);
     }
 }

@@ -102,7 +102,9 @@ public sealed partial class LevelSelectionManager : ListeningComponent
 
     public void OpenFreeSpinWheel() => mainMenuPage.FreeSpinWheelPage.OpenFreeSpinWheelCallBack(opened =>
     {
-        if (opened) mainMenuPage.OpenStorePage(StorePageID.EarnedCoins);
+        if (!opened) return;
+        mainMenuPage.OpenStorePage(StorePageID.EarnedCoins);
+        mainMenuPage.StorePageScript.LeaveWith(mainMenuPage.FreeSpinWheelPage);
     });
 
     /// <summary>The player has tapped a level: it opens, or he is told why not.</summary>

@@ -9,6 +9,9 @@ public sealed partial class StorePage : ListeningComponent
 {
     const int CoinState = 0, EarnedCoinsState = 5;
 
+    /// <summary>All of the kiosk but what opens over it, and its counters.</summary>
+    public required SceneObject Stall;
+
     /// <summary>What stands on the shelf, by state: coin, key, hint, skip, video, earned coins. States may share a shelf.</summary>
     public List<SceneObject> StateObjects = [];
 
@@ -40,9 +43,6 @@ public sealed partial class StorePage : ListeningComponent
     public FreeSpinWheel? FreeSpinWheelPage;
     public PiggyBank? piggyBank;
 
-    // Who came only to change leaves the kiosk with the converter.
-    bool cameToChange;
-
     /// <summary>The player has closed the page.</summary>
     public SceneEvent OnStoreClosed = new();
 
@@ -66,19 +66,11 @@ public sealed partial class StorePage : ListeningComponent
         ConverterPage?.Object.Hide();
         UpdateUI();
         ShowClickedType(CoinState);
-        OpenStorePage(UtilityData.StorePageID);
-        cameToChange = UtilityData.StorePageID is StorePageID.SilverCoin or StorePageID.SilverKey;
+        TurnTo(UtilityData.StorePageID);
+        LeaveWith(ConverterPage);
     }
 
-    protected override void OnStarted()
-    {
-        ConverterButton?.Shown = Game.KeyCount > 0;
-        ConverterPage?.Get<Furniture>()!.OnClosed.Add(() =>
-        {
-            if (cameToChange) Get<Furniture>()!.Close();
-            cameToChange = false;
-        });
-    }
+    protected override void OnStarted() => ConverterButton?.Shown = Game.KeyCount > 0;
 
     protected override void OnHidden()
     {
@@ -93,7 +85,22 @@ public sealed partial class StorePage : ListeningComponent
 
     public void OpenStorePage(StorePageID id)
     {
+        bool wasOpen = Active && !Get<Furniture>()!.Closing;
         OpenStorePage();
+        TurnTo(id);
+        if (!wasOpen) LeaveWith(ConverterPage);
+    }
+
+    /// <summary>The player has come only for this page: he doesn't see the kiosk below it, and goes back with it to where he was.</summary>
+    internal void LeaveWith(Component? page)
+    {
+        if (page is not { Active: true }) return;
+        page.Get<Furniture>()!.Bearer = Get<Furniture>();
+        Stall.Hide();
+    }
+
+    void TurnTo(StorePageID id)
+    {
         if (id is StorePageID.SilverCoin or StorePageID.SilverKey) OpenConverterPage();
         else if (id is StorePageID.EarnedCoins && HasEarnedCoins) ShowClickedType(EarnedCoinsState);
         else if (id <= StorePageID.Video) ShowClickedType((int)id);
@@ -109,6 +116,7 @@ public sealed partial class StorePage : ListeningComponent
 
     public void ShowClickedType(int id)
     {
+        Stall.Show();
         foreach (var state in StateObjects) state.Shown = state == StateObjects[id];
         foreach (var light in Arrows) light.Shown = light == Arrows[id];
     }

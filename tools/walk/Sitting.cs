@@ -80,6 +80,16 @@ internal sealed class Sitting
     /// <summary>The same without the rooms, the clock and the counters.</summary>
     public Impression LookAtFront() => new(Player, thing => Passes(thing) || Hub.BGs.Append(Hub.Object).Any(thing.IsBelow) ? [] : Impression.Look(thing));
 
+    /// <summary>What is seen in a picture to search in, also when it is another run's.</summary>
+    public Impression LookInto(SceneObject picture)
+    {
+        string inside = picture.Path + '/';
+        return new(Player, thing => thing.Path.StartsWith(inside, StringComparison.Ordinal) ? Impression.Look(thing) : []);
+    }
+
+    /// <summary>The names of what is seen there.</summary>
+    public string SeenIn(SceneObject picture) => string.Join('\n', Stage.Find.Objects().Where(thing => thing.IsBelow(picture)).Select(thing => thing.Path).Order());
+
     bool Passes(SceneObject thing) => thing.IsBelow(Hub.BaseHintManager!.HintGameObject) || Hub.AlphaTextManager is { } remark && thing.IsBelow(remark.AlphaTextObject)
         || thing.Name == "t-clock"; // it runs, but may stand for the moment of a look
 

@@ -27,10 +27,9 @@ public sealed class LevelManager_399 : LevelScript
     // The animal disc, and the way to the winch.
     public required SceneObject Solbutton, PuzBtn;
 
-    // The cook's boxes and the sea chest, the ways to them, and what the chest's three lids do.
+    // The cook's boxes and the sea chest, and the ways to them.
     public required HiddenGameManager HiddenGameManager, HiddenGameManager1;
     public required SceneObject HGBtn, HGBtn1;
-    public InteractionState Click1 = new(), Click2 = new(), Click3 = new();
 
     // What the player does himself in the end: he starts the recorder, and pulls the pistol's trigger.
     public required SceneObject PlayKey, RecorderLamp, SafetyLockButton, ArmedPistol;
@@ -111,7 +110,6 @@ public sealed class LevelManager_399 : LevelScript
         Saved("Solving2", [() => Solving2.IsSideHintViewed = true]),
         Step("HGSolvingComplete", [CloseCurrentZoomShot(), PlayAnimation(Locker, 0), CompleteGivenHints(106)]),
 
-        Lid("Click1", 0, Click1), Lid("Click2", 1, Click2), Lid("Click3", 2, Click3),
         .. Finds(HiddenGameManager1, "Cloth", "Compass", "ChestBottle", "Knife", "ChestBinaclur", "Duppa", "ElectricWire", "Film", "Camara", "Book"),
         Kept("Hiddencompleted1", [MoveInventoryObjectToSlot(Spring), CompleteGivenHints(107), Hide(HGBtn1)]),
         Saved("HGcompleted1", [Run("Hiddencompleted1")]),
@@ -129,6 +127,4 @@ public sealed class LevelManager_399 : LevelScript
         Once(Kept("Task2Completed", [ShowTaskCompleted(1, 2)])),
         Once(Kept("Task3Completed", [ShowTaskCompleted(2, -1), SetProgressPercent(15)])),
     ];
-
-    Step Lid(string key, int clue, InteractionState opens) => Kept(key, [CompleteGivenHints(HiddenGameManager1, clue), Apply(opens)]);
 }

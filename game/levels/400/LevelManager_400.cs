@@ -127,7 +127,6 @@ public sealed class LevelManager_400 : LevelScript
     Step[] Crate =>
     [
         .. Finds(HiddenGameManagerOne, "HG1One", "HG1Two", "HG1Four", "HG1Six", "HG1Seven", "HG1Eight", "HG1Ten", "HG1Twel", "HG1-14", "HG1-16"),
-        .. Lids(HiddenGameManagerOne, ("HG1Three", 2), ("HG1Five", 4), ("HG1Nine", 8), ("HG1Eleven", 9), ("HG1Thirty", 11), ("HG1-15", 13)),
         Step("BG1_OnHiddenGameCompleted", [CompleteGivenHints(19), MoveInventoryObjectToSlot(LastPoint), Hide(Hiddenclickbtn)]),
         Saved("HiddenGameOneCompleted",
             [CompleteGivenHints(19), RemoveClickToZoomShot(CrateView), AddInventoryObjectToSlot(LastPoint), Hide(Hiddenclickbtn)]),
@@ -136,7 +135,6 @@ public sealed class LevelManager_400 : LevelScript
     Step[] Locker =>
     [
         .. Finds(HiddenGameManagerTwo, "HG2-0", "HG2-2", "HG2-3", "HG2-4", "HG2-6", "HG2-7", "HG2-9", "HG2-11", "HG2-13", "HG2-15"),
-        .. Lids(HiddenGameManagerTwo, ("HG2-1", 1), ("HG2-5", 5), ("HG2-8", 8), ("HG2-10", 10), ("HG2-12", 12), ("HG2-14", 14)),
         Step("BG2_OnHiddenGameCompleted", [CompleteGivenHints(35), MoveInventoryObjectToSlot(ToyLegs), MoveInventoryObjectToSlot(ToyTop)]),
         Saved("HIddenGameTwoCompleted",
             [CompleteGivenHints(35), RemoveClickToZoomShot(LockerView), AddInventoryObjectToSlot(ToyLegs), AddInventoryObjectToSlot(ToyTop)]),
@@ -155,7 +153,4 @@ public sealed class LevelManager_400 : LevelScript
         Saved("EndCutscene_Started", [Show(endCutscene)]),
         Step("LevelCompleted", [CompleteLevel()]),
     ];
-
-    IEnumerable<Step> Lids(HiddenGameManager game, params (string Key, int Clue)[] lids) =>
-        [.. lids.Select(lid => Saved(lid.Key, [CompleteGivenHints(game, lid.Clue)]))];
 }

@@ -16,8 +16,8 @@ public sealed class LevelManager_408 : LevelScript
     public required SceneObject cartGamePlayObject, hiddenGameBtn, ToGate;
     public required HiddenGameManager hiddenGameManager;
 
-    /// <summary>What the axe and a tap on the cloth uncover in the store tent.</summary>
-    public InteractionState RopeCut = new(), ClothLifted = new();
+    /// <summary>What the axe uncovers in the store tent.</summary>
+    public InteractionState RopeCut = new();
 
     public required SolvingManager startSolvingMAnager;
 
@@ -98,7 +98,6 @@ public sealed class LevelManager_408 : LevelScript
     [
         .. Finds(hiddenGameManager, "0", "1", "2", "3", "4", "5", "6", "7", "8", "9"),
         Kept("Axe", [Apply(RopeCut), CompleteGivenHints(hiddenGameManager, 4)]),
-        Kept("Cloth", [Apply(ClothLifted), CompleteGivenHints(hiddenGameManager, 8)]),
         Step("BG1_OnHiddenGameCompleted", "HiddenGameCompleted", [Hide(hiddenGameBtn), CompleteGivenHints(13), MoveInventoryObjectToSlot(Wheel)]),
     ];
 

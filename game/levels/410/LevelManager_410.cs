@@ -38,7 +38,7 @@ public sealed class LevelManager_410 : LevelScript
     // The darkroom.
     public required SolvingManager Rotatefinalsolviing, Imagesolviing;
     public required HiddenGameManager HiddenGameManager;
-    public required SceneObject HiddenBytton, BasketLid, OpenBasket, rotatebuttonn, Imagesolvinggg, Imageeeebuttonn;
+    public required SceneObject HiddenBytton, rotatebuttonn, Imagesolvinggg, Imageeeebuttonn;
 
     protected override Step[] Steps => [.. Helps, .. Hall, .. ClockRoom, .. Study, .. Darkroom, .. Story];
 
@@ -116,7 +116,6 @@ public sealed class LevelManager_410 : LevelScript
         .. Parts(["Photo11", "Photo12"], Step("photosssss", [CompleteGivenHints(127, 128)])),
 
         .. Finds(HiddenGameManager, [.. Enumerable.Range(0, 15).Select(find => $"H{find}")]),
-        Saved("Hiddeeen", [CompleteGivenHints(HiddenGameManager, 10), Hide(BasketLid), Show(OpenBasket)]),
         Kept("Bg4_hidden", [MoveInventoryObjectToSlot(Film), Hide(HiddenBytton), CompleteGivenHints(113)]),
 
         .. Parts(["BathFilled", "FilmIn"], Step("LensReady", [Show(rotatebuttonn)])),

@@ -28,9 +28,6 @@ public sealed class LevelManager_411 : LevelScript
     public required SceneObject Pumps, DrawSolvingBut, BG2_Hidden, HiddenDraw3Open, HiddenDraw4Open, HiddenDraw5Open;
     public required List<SceneObject> StagetwoDrawOpen, SetDrawOff, StageThreeEnable;
 
-    /// <summary>The fronts of the seven drawers and their handles, in the order in which they open.</summary>
-    public required List<SceneObject> Fronts, Knobs;
-
     // The winter garden.
     public required SolvingManager SteelCoin;
     public required BaseNumberSolving CuboardSolving;
@@ -86,8 +83,6 @@ public sealed class LevelManager_411 : LevelScript
     Step[] SeedChest =>
     [
         .. Finds(BG2_hiddenGameManager, [.. Enumerable.Range(1, 15).Select(find => $"Object{find}Collected")]),
-        .. new[] { 3, 6, 7, 11, 13, 15, 18 }.Select((clue, drawer) =>
-            Saved($"DrawOpenAnim{drawer + 1}", [CompleteGivenHints(BG2_hiddenGameManager, clue), () => { Fronts[drawer].Hide(); Knobs[drawer].Hide(); }])),
 
         // What a tap was in time for is looked at when the thing has landed in the tray.
         Step("HiddenClothMovebut", [Then(0.5f, "DelatytoChecketoenable")]),

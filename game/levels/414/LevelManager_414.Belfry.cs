@@ -29,13 +29,6 @@ public sealed partial class LevelManager_414
     [
         .. Parts(["dooropenhiddenclick1", "dooropenhiddenclick2"], Kept("allhiddendooropen", [CloseCurrentZoomShot(), PlayAnimation(Roller, 0)])),
         .. Finds(hidenGameManager, [.. Enumerable.Range(1, 15).Select(find => $"Image{find}")]),
-        Kept("Draw", [Apply(DrawOpen), CompleteGivenHints(hidenGameManager, 1)]),
-        Kept("Book", [Apply(BookOpen), CompleteGivenHints(hidenGameManager, 4)]),
-        Kept("Box", [Apply(BoxOpen), CompleteGivenHints(hidenGameManager, 14)]),
-        Kept("Horn", [Apply(HornOpen), CompleteGivenHints(hidenGameManager, 7)]),
-        Kept("StatueHead", [Apply(StatueHeadOpen), CompleteGivenHints(hidenGameManager, 15)]),
-        Step("HiddenBookAnidelay", [Then(1, "HiddenBookAni")]),
-        Kept("HiddenBookAni", [Hide(HiddenBook)]),
         Kept("hiddenopencompleted",
         [
             MoveInventoryObjectToSlot(Hammer), MoveInventoryObjectToSlot(Mould), MoveInventoryObjectToSlot(Ladle),

@@ -28,8 +28,7 @@ public sealed partial class LevelManager_414 : LevelScript
 
     // The belfry.
     public required HiddenGameManager hidenGameManager;
-    public required SceneObject HiddenBook, hiddenbtn, hiddenbtnzm;
-    public required InteractionState DrawOpen, BookOpen, BoxOpen, HornOpen, StatueHeadOpen;
+    public required SceneObject hiddenbtn, hiddenbtnzm;
     public required SolvingManager CoinSolvingManager, Trianglesolving3;
     public required CoinMachineProcess CoinMachineProcess;
     public required OnClickShowText ClueForTriangleDrag;

@@ -27,6 +27,24 @@ public class MoorInnRoomTests : MoorInn
     }
 
     [Fact]
+    public void What_the_player_has_opened_or_turned_is_so_when_he_comes_back()
+    {
+        Resume();
+        OpenWardrobe();
+        Do("tap #wardrobe-heap/spare; tap #wardrobe-heap/case; wait 1; key back; wait 1");
+        LookAt(1, 7);
+        Do("tap #zoom-dresser/glass; wait 1; tap #zoom-dresser/crown; wait 0.1; see #zoom-dresser/crown");
+        KillAndOpen();
+
+        LookAt(1, 7);
+        Do("hidden #zoom-dresser/crown; see #zoom-dresser/crown-front; key back; wait 1");
+        OpenWardrobe();
+        Do("hidden #wardrobe-heap/spare; see #wardrobe-heap/spare-open; hidden #wardrobe-heap/case; hidden #wardrobe-heap/strap; see #wardrobe-heap/case-open; see #wardrobe-heap/tin");
+
+        void OpenWardrobe() => Do(The<HiddenGameManager>("#hunt").HiddenGameOpen);
+    }
+
+    [Fact]
     public void Nothing_of_the_tin_horse_stays_on_the_mantel_when_it_was_taken()
     {
         Resume();

@@ -13,6 +13,7 @@ public partial class BaseLevelManager
         AnimationManager.LoadAnimationSaveData();
         InventoryObjectManager.LoadInventoryObjectSaveData();
         Changes.Repeat();
+        foreach (var opened in Stage.Find.All<StaysAway>(hiddenToo: true)) opened.PutBack();
         ProgressManager.InitLevelProgress();
         TaskManager.LoadTaskSaveData();
 

@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -8,7 +9,8 @@ public sealed class ChatSearchFriends : Component
     public required FirestoreChatManager firebaseChatManager;
     public required ReusingList List;
     public required InputField inputField;
-    public required SceneObject clearButtonObj, RecentLight, AllLight, Nobody;
+    public required SceneObject clearButtonObj, RecentLight, AllLight;
+    public required LocalizeText Nobody;
 
     readonly Dictionary<string, int> counted = [];
     List<string> all = [], listed = [];
@@ -59,6 +61,7 @@ public sealed class ChatSearchFriends : Component
         var search = inputField.Text;
         listed = onlyRecent ? [.. DataManager.Instance.chatData.RecentFriends.Intersect(all)]
             : all.FindAll(id => ZezaUserProfileData.PlayerFriends[id].Name.Contains(search, StringComparison.OrdinalIgnoreCase));
-        (clearButtonObj.Shown, Nobody.Shown, List.Count) = (search != "", listed.Count == 0, listed.Count);
+        (clearButtonObj.Shown, Nobody.Object.Shown, List.Count) = (search != "", listed.Count == 0, listed.Count);
+        Nobody.LocalizationKey = onlyRecent ? "Chat_None_Recent" : "Social_Not_Found";
     }
 }

@@ -99,7 +99,7 @@ public partial class InventoryObjectManager
         if (comingBack.Remove(piece))
         {
             CanShowCollectedItemFrame = false;
-            InventoryManager.SetInventorySlotInUI(piece.InventoryItem.InventorySlot, CanMoveItemToSlot);
+            ShowOnBar(piece, CanMoveItemToSlot);
             FlyToSlot(piece);
             return;
         }
@@ -119,7 +119,7 @@ public partial class InventoryObjectManager
         var kind = FindInventoryObject(piece.InventoryObjectUniqueID)!;
         piece.OnCollected.Raise();
         Mark(piece);
-        InventoryManager.SetInventorySlotInUI(kind.InventorySlot, glide, CanShowCollectedItemFrame ? TagSeconds(piece) : 0);
+        ShowOnBar(piece, glide, CanShowCollectedItemFrame ? TagSeconds(piece) : 0);
         kind.CurrentCount++;
         if (kind.CurrentCount == kind.TotalCount)
         {

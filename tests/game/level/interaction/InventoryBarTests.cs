@@ -101,6 +101,19 @@ public sealed class InventoryBarTests : IDisposable
     }
 
     [Fact]
+    public void The_bar_comes_back_in_the_order_that_it_had()
+    {
+        level.Give(1);
+        level.Items.RemoveInventoryObject(1);
+        level.Give(0, 2);
+        level.Items.AddInventoryObjectToSlot(1, 1);
+        level.Play(2);
+        Assert.Equal("Coin Oil Key", level.OnBar);
+        level.KillAndOpen();
+        Assert.Equal("Coin Oil Key", level.OnBar);
+    }
+
+    [Fact]
     public void The_bar_shows_where_another_piece_of_a_kind_flies()
     {
         level.Give(0, 1, 2, 3, 10, 11, 12, 13, 14);

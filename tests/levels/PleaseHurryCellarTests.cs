@@ -49,6 +49,15 @@ public sealed class PleaseHurryCellarTests : IDisposable
         Do("hidden #inventory/Cord; drag \"#inventory/Magnet on a cord\" #bg0/drain; wait 1; see #view-drain");
     }
 
+    // Whoever taps meanwhile has something else in mind, and finds both on the bar.
+    [Theory]
+    [InlineData("wait 3; see #view-cord", "#inventory/Magnet on a cord")]
+    [InlineData("wait 1; tap 0,0; wait 8; hidden #view-cord", "#inventory/Cord")]
+    public void A_magnet_let_go_on_the_cord_in_the_drawer_is_tied_to_it_as_on_the_bar(string steps, string held)
+    {
+        Do($"{TakeMagnet}; tap #bg0/table; wait 1; tap #zoom-table/drawer; wait 1; drag #inventory/Magnet #zoom-table/cord; {steps}; wait 8; see \"{held}\"");
+    }
+
     [Fact]
     public void A_right_idea_has_to_be_had_only_once()
     {

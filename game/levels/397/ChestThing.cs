@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Zeza_Level_397;
 
-/// <summary>A find in the sewing chest, or what hides one. Tapped before its turn it only jumps and says so, its own shape comes up in the tray, and the one wanted now swells: that is no miss.</summary>
+/// <summary>A find in the sewing chest, or what hides one. Tapped before its turn it jumps, its own shape comes up in the tray, and the one wanted now swells: it follows by itself when its turn has come, and says so.</summary>
 sealed class ChestThing : Component, IClickable, IHoverable
 {
     const float OpeningSeconds = 0.45f;
@@ -42,13 +42,15 @@ sealed class ChestThing : Component, IClickable, IHoverable
         HeldBy?.Click();
         if (WaitsFor is null || HeldBy is not null) return;
         Sound.Play(0);
-        Game.SayNotYet();
+        Game.BaseLevelManager.ShowAlphaText("L397_Chest_Noted");
         jump?.Finish();
         swell?.Finish();
         jump = Object.Punch(0.25f, 0.5f);
         swell = WaitsFor.Punch(0.3f, 0.7f);
         IsKnown = true;
+        if (!Shadow.Shown) return; // Its group is still to come.
         Shadow.Alpha = MathF.Max(Shadow.Alpha, Known);
+        Shadow.Parent!.Alpha = 1;
     }
 
     internal void Stir()

@@ -37,13 +37,15 @@ public sealed class ChestTap
     internal ChestThing Thing => Button.Get<ChestThing>()!;
 }
 
-/// <summary>Keeps the finds of a hidden-object game in one order; the tray shows clearly only what is wanted now, and half what the player has come upon.</summary>
+/// <summary>Keeps the finds of a hidden-object game in one order: in the tray the one that is wanted now glows, and the places of the others stand back until it is their turn or the player has come upon them.</summary>
 public sealed class FindsInOrder : LevelPart
 {
-    const float Faint = 0.12f, StirsEach = 6, CallsAfter = 1.5f, FollowsAfter = 1;
+    const float StirsEach = 6, CallsAfter = 1.5f, FollowsAfter = 1;
 
     readonly HashSet<ChestTap> shown = [];
+    readonly Spotlight wanted = new();
     double stirsNext, turnBegan;
+    int group;
 
     public List<ChestTap> Taps = [];
 
@@ -69,10 +71,10 @@ public sealed class FindsInOrder : LevelPart
     {
         var done = Taps.Where(tap => tap.IsDone && shown.Add(tap)).ToList();
         foreach (var tap in done) Open(tap);
-        if (done.Count > 0) Arrange();
+        if (done.Count > 0 || Game.CurrentSplit != group) Arrange();
         foreach (var tap in Taps) tap.Button.On = tap.IsFree; // The game offers a whole group at once.
         // What one tap has set going follows by itself, and so does what the player has come upon before its turn.
-        if (Next is { } next && (next.ByItself || next is { Opens: false, Thing.IsKnown: true }) && Stage.Time.Now > turnBegan + FollowsAfter) next.Button.Click();
+        if (Next is { } next && (next.ByItself || next.Thing.IsKnown) && Stage.Time.Now > turnBegan + FollowsAfter) next.Button.Click();
         if (Stage.Time.Now < stirsNext) return;
         stirsNext = Stage.Time.Now + StirsEach;
         // What hides the thing wanted now can't keep still.
@@ -93,10 +95,23 @@ public sealed class FindsInOrder : LevelPart
             tap.Thing.WaitsFor = tap.IsFree || shown.Contains(tap) ? null : next?.Shadow;
             tap.Thing.HeldBy = lid?.Button;
             if (tap.Opens && Taps.Take(place).Any(other => other.Opens && other.Shadow == tap.Shadow && shown.Contains(other))) Game.BaseHiddenGameHintManager?.MakeFree(tap.Button);
-            tap.Shadow.Alpha = tap.Shadow == next?.Shadow ? 1 : Taps.Exists(other => other.Shadow == tap.Shadow && other.Thing.IsKnown) ? ChestThing.Known : Faint;
         }
+        ArrangeTray(next?.Shadow);
         turnBegan = Stage.Time.Now;
         stirsNext = Stage.Time.Now + (next?.Call is null ? StirsEach : CallsAfter);
+    }
+
+    void ArrangeTray(SceneObject? due)
+    {
+        group = Game.CurrentSplit;
+        wanted.Off();
+        foreach (var taps in Taps.GroupBy(tap => tap.Shadow).Where(taps => taps.Key.Shown))
+        {
+            var (shadow, place) = (taps.Key, taps.Key.Parent!);
+            shadow.Alpha = shadow == due ? 1 : taps.Any(tap => tap.Thing.IsKnown) ? ChestThing.Known : 0;
+            place.Alpha = shadow.Alpha > 0 || taps.All(shown.Contains) ? 1 : HiddenGameManager.LaterAlpha;
+            if (shadow == due) wanted.Glow(place);
+        }
     }
 
     static void Open(ChestTap tap)

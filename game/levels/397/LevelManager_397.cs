@@ -26,7 +26,7 @@ public sealed class LevelManager_397 : LevelScript
 
     // The landing.
     public required SolvingManager BG2SolvingClue;
-    public required SceneObject LightZS25, BG2SolvingBtn, HiddenBtn, Chippy, TxtImage, BG2DoorZS;
+    public required SceneObject LightZS25, BG2SolvingBtn, HiddenBtn, Chippy, TxtImage, BG2DoorZS, EarlyLook, FreeDoor, Bolted, Unbolted;
 
     // The attic.
     public required SolvingManager ClockSolving, BG3SolvingClue, BG3Solving2Clue;
@@ -75,7 +75,21 @@ public sealed class LevelManager_397 : LevelScript
             [SetCanPlay(MusicBox, 0), OpenNewZoomShot(DancerView), Hide(BG2SolvingBtn, LightZS25), OnHintObjectSolved(47, 46), SelectClue(45, next: 48)]),
         Step("CapCollect", [Show(Chippy)]),
         .. Parts(["Click1", "Click2"], Kept("AllClick", [PlayAnimation(Chick, 2)])),
-        Kept("BG2DoorOpen", [CloseAllZoomShots(), PlayAnimation(AtticDoor, 0), OnHintObjectSolved(56, 55)]),
+        // The rosettes can be understood at any time, but nobody goes up before both pictures are taken.
+        Kept("DoorUnbolted",
+        [
+            Hide(Bolted, EarlyLook), Show(Unbolted), CompleteGivenHints(56),
+            When(() => !IsSaved("BG2DoorOpen"), Show(FreeDoor)),
+            InPlay(Run("GoUpOrStay")),
+        ]),
+        Step("GoUpOrStay",
+        [
+            When(() => IsSaved("Task1Completed"), Run("BG2DoorOpen")),
+            When(() => !IsSaved("DollCamera") && !IsSaved("FootCamera"), Say("L397_Door_Waits")),
+            When(() => IsSaved("DollCamera") && !IsSaved("FootCamera"), Say("L397_Door_Waits_Print")),
+            When(() => !IsSaved("DollCamera") && IsSaved("FootCamera"), Say("L397_Door_Waits_Doll")),
+        ]),
+        Kept("BG2DoorOpen", [CloseAllZoomShots(), PlayAnimation(AtticDoor, 0), OnHintObjectSolved(56, 55), CompleteGivenHints(10)]),
     ];
 
     Step[] SewingChest =>

@@ -61,7 +61,8 @@ public sealed class DustedRoomPuzzleTests : DustedRoom
     [Fact]
     public void Rosettes_turn_by_taps_and_those_that_a_reset_has_turned_back_no_longer_count()
     {
-        After();
+        After("DollCamera", "FootCamera");
+        Do("wait #hud/phone/device; wait 2; key back; wait 1");
         LookAt(1, 14);
         string firstThree = $"{Taps("#rosette-1", 2)}; {Taps("#rosette-2", 1)}; {Taps("#rosette-3", 3)}; wait 3";
         Do(firstThree);

@@ -42,7 +42,10 @@ public sealed class DustedRoomStoryTests : DustedRoom
         Assert.Equal((true, 1), (IsSaved("AgainCameraCollect"), Cameras));
         KillAndOpen();
         Do(() => Hub.ChangeToBG(1));
-        Do("wait 1; hide #too-dark; hide #bg1/dark; tap 295,50; wait 0.5");
+        Do("wait 1; hide #too-dark; hide #bg1/dark; tap 295,50; wait 1; see #door-keys; key back; wait 1");
+        Do(() => Script.Do("DoorUnbolted"));
+        Assert.Equal("L397_Door_Waits_Doll", Remark);
+        Do("wait 5; tap 295,50; wait 0.5; hidden #view-door");
         Assert.Equal("L397_Door_Waits_Doll", Remark);
         LookAt(0, 7);
         Assert.Equal(1, Cameras);
@@ -76,14 +79,17 @@ public sealed class DustedRoomStoryTests : DustedRoom
         After();
         Find<HiddenGameManager>().HiddenGameOpen();
         Do("""wait 1; tap #chest/door-shut; wait 1; hidden #chest/door-shut; tap #chest/letter; wait 1; see #chest/letter; tap #chest/bow""");
-        Assert.Equal("Level_Not_Yet", Remark);
-        Assert.Contains(Thing("#hunt").GetInChildren<Label>(), label => label.Text == LocalizationManager.Localize("Level_Lid"));
-        Do("wait 1; see #chest/bow; see #hunt/lid-2; hidden #hunt/lid-4");
-        Assert.Equal((0.12f, 0.5f), (Thing("#hunt/shadow-3").Alpha, Thing("#hunt/shadow-4").Alpha));
+        Assert.Equal("L397_Chest_Noted", Remark);
+        Do("wait 1; see #chest/bow; hidden #hunt/lid-2; hidden #hunt/lid-4");
+        // One shape glows; that of the bow was found too early.
+        Assert.Equal([1, 0, 0, 0.5f], Enumerable.Range(1, 4).Select(place => Thing($"#hunt/shadow-{place}").Alpha));
+        Assert.Equal([true, false, false, false], Enumerable.Range(1, 4).Select(place => The<Picture>($"#hunt/slot-{place}").Glow is not null));
         Do("""tap #chest/chick-sits; wait 1; tap #chest/chick-stands; wait 1; see #chest/chick-stands""");
+        Do("tap #chest/spool; wait 2; see #hunt/lid-2; hidden #hunt/lid-3");
+        Assert.Contains(Thing("#hunt").GetInChildren<Label>(), label => label.Text == LocalizationManager.Localize("Level_Lid"));
         // While a lid says that something has to be opened, only hammering is a miss.
         Do("tap -600,-100; wait 1.5; tap -600,-100; wait 0.5; see #hunt/eye-5; tap -600,-100; wait 1; hidden #hunt/eye-5; see #hunt/eye-4");
-        Do("tap #chest/spool; wait 1.5; tap #chest/globe-shut; wait 1; see #chest/coin; hidden #hunt/lid-2");
+        Do("tap #chest/globe-shut; wait 1; see #chest/coin; hidden #hunt/lid-2");
         KillAndOpen();
         Do("wait 1");
         Find<HiddenGameManager>().HiddenGameOpen();
@@ -185,6 +191,19 @@ public sealed class DustedRoomStoryTests : DustedRoom
     }
 
     [Fact]
+    public void The_weed_in_the_bootprint_wants_no_bag_and_goes_with_the_lake_water()
+    {
+        After("AllCoverCollect");
+        Give(4);
+        LookAt(0, 8);
+        Do("""drag "#inventory/Paper bag" #lake-weed; wait 0.5""");
+        Assert.Equal("L397_Boot_Bud", Remark);
+        foreach (int step in new[] { 2, 0, 1 }) Hub.AnimationManager.PlayAnimation(6, step, true);
+        Do("""wait 8; see #zoom-boot/weed; drag "#inventory/Cotton buds" #zoom-boot; wait 8; hidden #zoom-boot/weed""");
+        Assert.True(Has(8));
+    }
+
+    [Fact]
     public void The_cat_lies_between_the_bootprints_and_answers_for_herself()
     {
         After();
@@ -210,9 +229,27 @@ public sealed class DustedRoomStoryTests : DustedRoom
     }
 
     [Fact]
+    public void The_rosettes_can_be_turned_at_any_time_and_the_door_opens_by_a_tap_once_both_pictures_are_taken()
+    {
+        const string ToDoor = "wait 1; hide #too-dark; hide #bg1/dark; wait 0.5; tap 295,50";
+        After();
+        Do(() => Hub.ChangeToBG(1));
+        Do($"{ToDoor}; wait 1; {string.Join("; ", "1 1 2 3 3 3 4 4".Split(' ').Select(rosette => $"tap #rosette-{rosette}; wait 0.2"))}; wait 2; see #view-door");
+        Assert.Equal((false, "L397_Door_Waits"), (IsSaved("BG2DoorOpen"), Remark));
+        KillAndOpen();
+        Do($"{ToDoor}; wait 1; hidden #view-door; see #bg1/unbolted; hidden #bg1/bolted");
+        Assert.Equal("L397_Door_Waits_Seen", Remark);
+        foreach (string picture in new[] { "DollCamera", "FootCamera" }) Do(() => Script.Do(picture));
+        KillAndOpen();
+        Do($"{ToDoor}; wait 3; hidden #view-door; see #bg1/door-open; see #to-attic");
+        Assert.True(IsSaved("BG2DoorOpen"));
+    }
+
+    [Fact]
     public void When_the_close_up_of_the_attic_door_has_gone_its_rosettes_stand_in_the_room_as_they_were_turned()
     {
-        After();
+        After("DollCamera", "FootCamera");
+        Do("wait #hud/phone/device; wait 2; key back; wait 1");
         Do(() => Hub.ChangeToBG(1));
         Do("wait 1; hide #too-dark; hide #bg1/dark; see #bg1/bolted; hidden #bg1/unbolted");
         LookAt(1, 14);

@@ -45,8 +45,13 @@ public sealed class ItemAnswers : LevelPart
 
     void Say(string text) => BaseLevelManager.ShowAlphaText(text);
 
+    /// <summary>What lies here to be taken, if an item belongs in it.</summary>
+    internal InventoryObjectCollectable? PartnerAt(SceneObject target, InventoryObjects item) =>
+        BaseLevelManager.InventoryObjectManager.InventoryObject.Where(kind => PanelThatTakes(kind, item) is not null).SelectMany(kind => kind.Collectables)
+            .FirstOrDefault(piece => piece is { CanClick: true, IsCollected: false } && piece.TriggerButton.Alive() is { } button && target.IsBelow(button.Object));
+
     // Two that belong together meet in the inner panel of one of them.
-    RightIdea? Combine(InventoryObjects item, InventoryObjects other)
+    internal RightIdea? Combine(InventoryObjects item, InventoryObjects other)
     {
         var (owner, goes) = PanelThatTakes(other, item) is not null ? (other, item) : (item, other);
         if (PanelThatTakes(owner, goes) is not { } panel)

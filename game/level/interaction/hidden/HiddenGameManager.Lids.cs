@@ -44,6 +44,7 @@ public partial class HiddenGameManager
 
     SceneObject? LidOf(HiddenGameObjects thing) => Lids.Find(lid => lid.Parent == thing.SlotGameObject.Parent);
 
+    // Where no shape is seen, nobody looks for anything yet.
     bool IsWanted(HiddenGameObjects thing) =>
-        !isComplete && thing.AlphaSlotObject.Shown && !thing.SlotGameObject.Shown && thing.HiddenGameObject.Get<Button>() is { Interactable: true };
+        !isComplete && thing.AlphaSlotObject is { Shown: true, Alpha: > 0 } && !thing.SlotGameObject.Shown && thing.HiddenGameObject.Get<Button>() is { Interactable: true };
 }

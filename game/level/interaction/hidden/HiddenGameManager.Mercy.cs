@@ -47,6 +47,5 @@ public partial class HiddenGameManager
         return isCalm && Lids.Exists(lid => lid.Shown);
     }
 
-    /// <summary>A thing was tapped before its turn.</summary>
-    internal void SayNotYet() => BaseLevelManager.ShowAlphaText(ItemAnswers.NotYet);
+    void SayNotYet() => BaseLevelManager.ShowAlphaText(ItemAnswers.NotYet);
 }

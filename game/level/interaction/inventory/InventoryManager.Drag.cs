@@ -55,10 +55,14 @@ public partial class InventoryManager
     {
         Scroll(false, e);
         if (CurrentInventoryItem.Alive() is not { } item || item.InventorySlot != slot) return;
-        if (Stage.Pointer.Under(e.At) is { } target && Get<ItemAnswers>()?.Answer(slot.InventoryObject, target) is { } idea)
+        if (Stage.Pointer.Under(e.At) is { } target && Get<ItemAnswers>() is { } answers)
         {
-            StartRoutine(Do(idea));
-            return;
+            if (answers.PartnerAt(target, slot.InventoryObject) is { } partner) StartRoutine(Join(slot, partner, answers));
+            else if (answers.Answer(slot.InventoryObject, target) is { } idea)
+            {
+                StartRoutine(Do(idea));
+                return;
+            }
         }
         if (!item.Object.Shown)
         {
@@ -82,6 +86,17 @@ public partial class InventoryManager
         if (CurrentInventoryItem != item) yield break;
         CurrentInventoryItem = null;
         item.FlyToSlot(BackSeconds, slot.Refresh);
+    }
+
+    /// <summary>An item was let go on a thing that still lies there, and in which it belongs: that is taken up, and they meet as they would on the bar.</summary>
+    IEnumerator Join(InventorySlot slot, InventoryObjectCollectable partner, ItemAnswers answers)
+    {
+        while (IsDragging) yield return Wait.Frame;
+        partner.TriggerButton!.Click();
+        bool isOvertaken = false;
+        for (; Objects.IsCollecting; isOvertaken |= Stage.Pointer.Touched) yield return Wait.Frame;
+        if (isOvertaken || !partner.IsCollected || slot.CurrentCount == 0) yield break;
+        if (answers.Combine(slot.InventoryObject, partner.InventoryItem.InventorySlot.InventoryObject) is { } idea) yield return Do(idea);
     }
 
     // A slanting pull was never meant for the bar.

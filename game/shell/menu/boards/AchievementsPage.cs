@@ -17,6 +17,6 @@ public sealed class AchievementsPage : Component
         var reached = Achievement.All.Where(one => one.Reached || progress.GetValueOrDefault(one.Id) >= Whole).ToList();
         var all = reached.Union(Achievement.Listed).ToList();
         Showcase.Sum.Text = $"{reached.Count}/{all.Count}";
-        foreach (var one in all) Row.Copy<ShowcaseRow>(Showcase.Rows).Show(reached.Contains(one), one.Name, one.Text);
+        foreach (var one in all) Row.Copy<ShowcaseRow>(Showcase.Rows).Show(reached.Contains(one), one.Name, $"{one.Text} {one.Progress}".TrimEnd());
     }
 }

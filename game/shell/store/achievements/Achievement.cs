@@ -27,6 +27,9 @@ public sealed record Achievement(int Index)
 
     public string Text => Localize(Chapter is null ? $"Achievement_{Number}_Text" : $"Achievement_{Kind}_Text", Level?.Level ?? 0);
 
+    /// <summary>How far the player has come on the way to one that is counted.</summary>
+    public string Progress => !Reached && Counted is { } rule ? $"{rule.Count(DataManager.Instance.gameData.achievementData)}/{rule.Needed}" : "";
+
     AchievementRules.CountRule? Counted => Array.Find(AchievementRules.Counts, rule => rule.Number == Number);
     AchievementRules.LevelRule? Level => Array.Find(AchievementRules.Levels, rule => rule.Number == Number);
 

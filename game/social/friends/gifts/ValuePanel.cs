@@ -18,7 +18,7 @@ public sealed class ValuePanel : ListeningComponent
     readonly Dictionary<(Type, string), Deal> deals = [];
     Deal? deal;
     SharingKind kind = SharingKind.Gold;
-    bool isProcessing;
+    bool isProcessing, isWriting;
 
     int? Amount => PlayerProfile.Number(valueField.Text);
 
@@ -55,6 +55,13 @@ public sealed class ValuePanel : ListeningComponent
         valueField.Interactable = IncrementButton.Interactable = DecrementButton.Interactable = false;
         GoldSelectButton.Interactable = wished == SharingKind.Gold;
         KeySelectButton.Interactable = wished == SharingKind.Key;
+    }
+
+    // Who taps the number writes another one: a 3 beside the 0 would be thirty.
+    protected override void OnFrame()
+    {
+        if (valueField.Focused && !isWriting) valueField.MarkAll();
+        isWriting = valueField.Focused;
     }
 
     public void setsharingType(string type)

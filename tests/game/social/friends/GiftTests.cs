@@ -97,7 +97,7 @@ public class GiftTests(Depot depot)
         foreach (var (key, amount, word) in tries)
         {
             bruno.Tap($"sharing/{key} amounts/amount");
-            bruno.Do($"key end; key backspace; type {amount}; key enter");
+            bruno.Do($"type {amount}; key enter");
             bruno.UntilRead("amounts/t-word", LocalizationManager.Localize(word));
             bruno.Do("key back; wait 0.1; key back; wait 0.4; hidden amounts");
         }

@@ -97,8 +97,6 @@ public partial class BaseHintManager : HintGiver
             if ((clue.IsLast || clue.OrderIDs.Count > 0) && !clue.OrderIDs.Contains(clue.UniqueID))
                 yield return $"clue {clue.UniqueID} isn't done with its group: its OrderIDs lack its own id";
         foreach (var clue in HintClueObjects)
-            if (clue.Repeats.Count > 0 && clue.HintType != HintType.Solving) yield return $"clue {clue.UniqueID} Repeats others, but has no page: it is no solving";
-        foreach (var clue in HintClueObjects)
             if (clue.InventoryObjectUniqueID != -1 && this.InScene<InventoryObjectManager>()?.FindInventoryObject(clue.InventoryObjectUniqueID) is null)
                 yield return $"clue {clue.UniqueID}: there is no item {clue.InventoryObjectUniqueID}";
     }

@@ -72,9 +72,9 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
         Say(0);
     }
 
-    /// <summary>Nobody speaks behind the phone: he begins when that is gone, or goes on. A cut-scene lies over it.</summary>
-    private protected virtual bool IsCovered =>
-        !Current.canUseAnimator && Object.ShownInScene && BaseLevelManager.Alive()?.TaskManager.Alive() is { IsPhoneUp: true };
+    /// <summary>Nobody speaks behind the phone: he begins when that is gone, or goes on. Nor does he begin while the player holds something. A cut-scene lies over it.</summary>
+    private protected virtual bool IsCovered => !Current.canUseAnimator && Object.ShownInScene && BaseLevelManager.Alive() is { } hub
+        && (hub.TaskManager.Alive() is { IsPhoneUp: true } || !HasBegun && hub.IsHandFull);
 
     /// <summary>The conversation waits for that.</summary>
     private protected bool Waits { get; private set; }

@@ -48,11 +48,12 @@ public partial class BaseLevelManager
     /// <summary>Shows a full-screen ad after a task, with a notice before it, if one is due.</summary>
     public void OnShowTaskAd() => StartRoutine(ShowTaskAd());
 
-    static IEnumerator ShowTaskAd()
+    IEnumerator ShowTaskAd()
     {
         if (CurrentActiveChallenge.IsInChallenge || !UtilityClass.CheckCanPlayInterstitialAd() || !UtilityClass.isIntertitialAdsAvailable()) yield break;
         DataManager.Instance.Alive()?.OnShowInLevelAd.Raise();
         yield return Wait.Seconds(1.5f);
+        yield return Wait.Until(() => !IsHandFull);
         UtilityClass.PlayInterstitialAdInLevel();
     }
 

@@ -19,6 +19,9 @@ public partial class BaseLevelManager
     /// <summary>The player can do something in the level: nothing moves, and no page or talk covers it.</summary>
     internal bool IsFree => !IsBusy && !Blocker.CoversScreen;
 
+    /// <summary>The player holds something, or is about to take it: what comes up by itself would tear it from his hand, and waits. What he lets go may begin something at once.</summary>
+    internal bool IsHandFull => Stage.Pointer is { Held: true, WentUp: false };
+
     internal LevelView View => new(CurrentBGIndex, ZoomShotManager.Alive()?.OpenedZoomShot, InnerPanelManager.Alive()?.OpenedInnerPanel);
 
     /// <summary>When the player came to see what he looks at now, by the game's clock.</summary>

@@ -101,8 +101,8 @@ public partial class TaskManager
     // It goes by itself, just as the player reaches for its key.
     void CatchLateTap() => Stage.Find.First<LateTap>(hiddenToo: true)?.Catch(LevelPhone.PhoneDownButton.Object.Parent, SlideSeconds);
 
-    bool HasToWait(double since) => !isAsked && BaseLevelManager.Alive()?.AlphaTextManager.Alive() is { } remarks
-        && (remarks.Speakers.Count > 0 || IsSomethingToRead(remarks) && Stage.Time.Now - since < Patience);
+    bool HasToWait(double since) => !isAsked && BaseLevelManager.Alive() is { } hub && (hub.IsHandFull || hub.AlphaTextManager.Alive() is { } remarks
+        && (remarks.Speakers.Count > 0 || IsSomethingToRead(remarks) && Stage.Time.Now - since < Patience));
 
     static bool IsSomethingToRead(AlphaTextManager remarks) =>
         remarks.IsShowingText || remarks.Bubbles.Any(words => words.Alive() is { ShownInScene: true });

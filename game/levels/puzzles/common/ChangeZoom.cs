@@ -8,6 +8,9 @@ public sealed class ChangeZoom : Component
     /// <summary>Is seen on all pages but the first and the last.</summary>
     public SceneObject? frame;
 
+    /// <summary>The keys that turn the pages; each is seen as long as there is a page to turn to.</summary>
+    public SceneObject? back, on;
+
     public int curInd;
 
     public void GoLeft() => TurnTo(curInd - 1);
@@ -24,6 +27,8 @@ public sealed class ChangeZoom : Component
     {
         lists.ShowOnly(curInd);
         frame?.Shown = curInd > 0 && curInd < lists.Count - 1;
+        back?.Shown = curInd > 0;
+        on?.Shown = curInd < lists.Count - 1;
     }
 
     public override IEnumerable<string> Check() => lists.Count > 0 ? [] : ["there are no pages"];

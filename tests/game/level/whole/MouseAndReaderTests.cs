@@ -286,6 +286,24 @@ public sealed class MouseAndReaderTests : IDisposable
     }
 
     [Fact]
+    public void What_comes_up_by_itself_waits_until_the_player_has_let_go()
+    {
+        level.PlayUntil("#room/door");
+        level.Do("press #inventory/Key; move #room/desk");
+        level.Hub.TaskManager.JustShowTask();
+        level.Do("wait 2; hidden #hud/phone; release #inventory/Key; wait 0.5; see #hud/phone; wait 8");
+
+        var (bubble, talk) = TalkIn("#room");
+        level.Do("press #inventory/Key; move #room/desk");
+        talk.PlayDialogue(0);
+        level.Play(2);
+        Assert.False(bubble.ShownInScene);
+        level.Do("release #room/door; wait 0.1");
+        Assert.True(bubble.ShownInScene);
+        level.Do("wait 8; see #room/way"); // The key has reached the door.
+    }
+
+    [Fact]
     public void A_remark_lies_before_a_game_and_ends_when_that_is_entered_or_left()
     {
         var game = level.Thing("#weights-game").Get<Zeza_Common.PuzzleManager>()!;

@@ -23,6 +23,7 @@ public sealed class SwipeRuleTests : PuzzleBench
 
     [Theory]
     [InlineData(SwipeMoment.AtRelease, 60, 0, 0, "1")]
+    [InlineData(SwipeMoment.AtRelease, 210, 0, 0, "2")] // it goes as far as it was drawn
     [InlineData(SwipeMoment.DuringDrag, 60, 0, 1, "1")]
     [InlineData(SwipeMoment.WhileHeld, 60, 0, 3, "3")]
     [InlineData(SwipeMoment.WhileHeld, 0, 60, 4, "4")]

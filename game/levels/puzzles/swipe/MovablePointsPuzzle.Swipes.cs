@@ -101,14 +101,16 @@ public partial class MovablePointsPuzzle
             }
             if (Moment != SwipeMoment.AtRelease) return;
             var direction = isTap ? TapDirection : Read(e);
-            if (CanPlay && direction != SwipeDirection.None) Go(direction);
+            if (CanPlay && direction != SwipeDirection.None) GoTo(direction, isTap || MovesAll || thing != piece.Object ? null : e.World);
             if (!IsMoving && !IsWin) Put(piece, piece.CurrentPlace);
         }
 
-        void Go(SwipeDirection direction)
+        void Go(SwipeDirection direction) => GoTo(direction, null);
+
+        void GoTo(SwipeDirection direction, Vec? finger)
         {
             Swiped(thing, direction);
-            if (!Move(piece, direction)) Sound(PuzzleSound.Press);
+            if (!Move(piece, direction, finger)) Sound(PuzzleSound.Press);
         }
     }
 

@@ -82,16 +82,29 @@ public partial class MovablePointsPuzzle : PuzzleFamily
     }
 
     /// <summary>The place to which a piece would go, or -1.</summary>
-    int Aim(MovablePiece piece, SwipeDirection direction) =>
-        Neighbours(piece.CurrentPlace, direction).FirstOrDefault(place => place != -1 && PieceOn(place) is null && MayMove(piece, place), -1);
+    int Aim(MovablePiece piece, SwipeDirection direction) => Next(piece, piece.CurrentPlace, direction);
+
+    int Next(MovablePiece piece, int from, SwipeDirection direction) =>
+        Neighbours(from, direction).FirstOrDefault(place => place != -1 && PieceOn(place) is null && MayMove(piece, place), -1);
+
+    // A long swipe takes it past several places, as far as the finger was drawn.
+    int Aim(MovablePiece piece, SwipeDirection direction, Vec finger)
+    {
+        int place = Aim(piece, direction);
+        while (place != -1 && Next(piece, place, direction) is >= 0 and var next && FromFinger(next) < FromFinger(place)) place = next;
+        return place;
+
+        float FromFinger(int at) => Vec.Distance(PointsObj[at].WorldAt, finger);
+    }
 
     /// <summary>Moves a piece, or all of them; false if none can go.</summary>
-    bool Move(MovablePiece swiped, SwipeDirection direction)
+    /// <param name="finger">Where a piece was let go, if it goes that far.</param>
+    bool Move(MovablePiece swiped, SwipeDirection direction, Vec? finger = null)
     {
         var moved = new List<MovablePiece>();
         foreach (var piece in MovesAll ? [.. InOrder(direction)] : new[] { swiped })
         {
-            if (Aim(piece, direction) is not (>= 0 and var place)) continue;
+            if ((finger is { } end ? Aim(piece, direction, end) : Aim(piece, direction)) is not (>= 0 and var place)) continue;
             (piece.CurrentPlace, piece.CameFrom) = (place, piece.CurrentPlace);
             moved.Add(piece);
         }

@@ -23,7 +23,6 @@ public sealed class SwipeRuleTests : PuzzleBench
 
     [Theory]
     [InlineData(SwipeMoment.AtRelease, 60, 0, 0, "1")]
-    [InlineData(SwipeMoment.AtRelease, 210, 0, 0, "2")] // it goes as far as it was drawn
     [InlineData(SwipeMoment.DuringDrag, 60, 0, 1, "1")]
     [InlineData(SwipeMoment.WhileHeld, 60, 0, 3, "3")]
     [InlineData(SwipeMoment.WhileHeld, 0, 60, 4, "4")]
@@ -40,6 +39,18 @@ public sealed class SwipeRuleTests : PuzzleBench
         Assert.Equal(whileHeld, track.PieceScript[0].CurrentPlace);
         Release(new Vec(x, y));
         Assert.Equal(afterwards, Seen(track));
+    }
+
+    [Theory]
+    [InlineData(true, "2")]
+    [InlineData(false, "1")]
+    public void A_long_swipe_takes_a_piece_as_far_as_it_was_drawn_where_the_board_lets_it(bool takesLong, string at)
+    {
+        var track = With((0, -1));
+        track.TakesLongSwipes = takesLong;
+        Open(track);
+        Drag(Vec.Zero, new Vec(210, 0));
+        Assert.Equal(at, Seen(track));
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed class L1_P1_Manager : MovablePointsPuzzle
     /// <summary>Sounds when a row has become right (0).</summary>
     public AudioManager? BlinkAudioManager;
 
-    public L1_P1_Manager() => (SaveString, HintID) = ("BG2_PuzzleComplete", 37);
+    public L1_P1_Manager() => (SaveString, HintID, TakesLongSwipes) = ("BG2_PuzzleComplete", 37, true);
 
     protected override ActivityHost Host => PuzzleManager;
     protected override bool IsSolved => RayScrtipt.TrueForAll(row => row.isWin);

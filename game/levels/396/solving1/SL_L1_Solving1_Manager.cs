@@ -9,7 +9,7 @@ public sealed class SL_L1_Solving1_Manager : MovablePointsPuzzle
     public required SceneObject GreenLight;
     public required SceneObject RedLight;
 
-    public SL_L1_Solving1_Manager() => SaveString = "BG1_SolvingComplete";
+    public SL_L1_Solving1_Manager() => (SaveString, TakesLongSwipes) = ("BG1_SolvingComplete", true);
 
     protected override ActivityHost Host => SolvingManager;
     protected override float EndSeconds => 2;

@@ -22,6 +22,9 @@ public partial class MovablePointsPuzzle
     /// <summary>How far a swipe may stray from its axis, in degrees.</summary>
     public float Sector = 45;
 
+    /// <summary>A long swipe takes a piece past several places, as far as the finger was drawn.</summary>
+    public bool TakesLongSwipes;
+
     /// <summary>A held piece waits for a finger that it has overtaken, and goes on by itself only once that rests.</summary>
     public bool FollowsFinger;
 
@@ -101,7 +104,7 @@ public partial class MovablePointsPuzzle
             }
             if (Moment != SwipeMoment.AtRelease) return;
             var direction = isTap ? TapDirection : Read(e);
-            if (CanPlay && direction != SwipeDirection.None) GoTo(direction, isTap || MovesAll || thing != piece.Object ? null : e.World);
+            if (CanPlay && direction != SwipeDirection.None) GoTo(direction, TakesLongSwipes && !isTap ? e.World : null);
             if (!IsMoving && !IsWin) Put(piece, piece.CurrentPlace);
         }
 

@@ -87,7 +87,6 @@ public partial class MovablePointsPuzzle : PuzzleFamily
     int Next(MovablePiece piece, int from, SwipeDirection direction) =>
         Neighbours(from, direction).FirstOrDefault(place => place != -1 && PieceOn(place) is null && MayMove(piece, place), -1);
 
-    // A long swipe takes it past several places, as far as the finger was drawn.
     int Aim(MovablePiece piece, SwipeDirection direction, Vec finger)
     {
         int place = Aim(piece, direction);

@@ -36,7 +36,7 @@ public partial class MainContainerLevelManager
             { IsWay: true } => "Level_Lamp_Where",
             { IsTap: true } => "Level_Lamp_Tap",
             { IsSeen: true } => "Level_Lamp_Seen",
-            { IsInFilm: true } => "Level_Lamp_What",
+            { IsInFilm: true } or { IsPaid: true, Clue.IsShown: false } => "Level_Lamp_What",
             _ => "Level_Lamp_Same",
         };
         if (FreeHintText.Alive() is { } text && text.LocalizationKey != free) text.LocalizationKey = free;

@@ -82,28 +82,24 @@ public partial class MovablePointsPuzzle : PuzzleFamily
     }
 
     /// <summary>The place to which a piece would go, or -1.</summary>
-    int Aim(MovablePiece piece, SwipeDirection direction) => Next(piece, piece.CurrentPlace, direction);
-
-    int Next(MovablePiece piece, int from, SwipeDirection direction) =>
-        Neighbours(from, direction).FirstOrDefault(place => place != -1 && PieceOn(place) is null && MayMove(piece, place), -1);
-
-    int Aim(MovablePiece piece, SwipeDirection direction, Vec finger)
+    /// <param name="finger">Where it was let go, if it goes that far.</param>
+    int Aim(MovablePiece piece, SwipeDirection direction, Vec? finger = null)
     {
-        int place = Aim(piece, direction);
-        while (place != -1 && Next(piece, place, direction) is >= 0 and var next && FromFinger(next) < FromFinger(place)) place = next;
+        int place = Next(piece.CurrentPlace);
+        while (finger is { } end && place != -1 && Next(place) is >= 0 and var next && Away(next, end) < Away(place, end)) place = next;
         return place;
 
-        float FromFinger(int at) => Vec.Distance(PointsObj[at].WorldAt, finger);
+        int Next(int from) => Neighbours(from, direction).FirstOrDefault(to => to != -1 && PieceOn(to) is null && MayMove(piece, to), -1);
+        float Away(int at, Vec end) => Vec.Distance(PointsObj[at].WorldAt, end);
     }
 
     /// <summary>Moves a piece, or all of them; false if none can go.</summary>
-    /// <param name="finger">Where a piece was let go, if it goes that far.</param>
     bool Move(MovablePiece swiped, SwipeDirection direction, Vec? finger = null)
     {
         var moved = new List<MovablePiece>();
         foreach (var piece in MovesAll ? [.. InOrder(direction)] : new[] { swiped })
         {
-            if ((finger is { } end ? Aim(piece, direction, end) : Aim(piece, direction)) is not (>= 0 and var place)) continue;
+            if (Aim(piece, direction, finger) is not (>= 0 and var place)) continue;
             (piece.CurrentPlace, piece.CameFrom) = (place, piece.CurrentPlace);
             moved.Add(piece);
         }

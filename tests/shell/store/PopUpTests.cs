@@ -1,6 +1,7 @@
 using Orun_Plix;
 using UTF;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Zeza.Tests;
 
@@ -76,10 +77,12 @@ public sealed class PopUpTests(ServedGames served) : IClassFixture<ServedGames>,
     [InlineData(POPUPID.NEXTLEVELUNLOCKPURCHASEPOPUP, "Unlock level 6?", Currency.Gold, 10, StorePageID.Coin)]
     [InlineData(POPUPID.PURCHASENEXTLEVEL, "Unlock level 6?", Currency.Key, 2, StorePageID.Key)]
     [InlineData(POPUPID.RANDOMPURCHASEPOPUP, "Level 6 opens when you finish the one before it. Open it now?", Currency.Key, 2, StorePageID.Key)]
-    public void A_level_opens_for_its_price_and_who_lacks_it_is_led_to_the_store(POPUPID id, string question, Currency currency, int price, StorePageID tab)
+    [InlineData(POPUPID.RANDOMPURCHASEPOPUP, "Level 6 opens when you finish the one before it. Open it now?", Currency.Key, 2, StorePageID.Key, "\nIt gives away how the story goes on.")]
+    public void A_level_opens_for_its_price_and_who_lacks_it_is_led_to_the_store(POPUPID id, string question, Currency currency, int price, StorePageID tab, string warning = "")
     {
         (run.Game.CurrentLevelCategory, run.Game.currentLevelForPurchase) = (EnumLevelCategory.Zeza21, 401);
         var states = run.Data.levelData[EnumLevelCategory.Zeza21].LevelState;
+        if (warning == "") states[4] = UtilityData.UNLOCK_STATE; // the level before it
         run.Game.Balance(currency) = price - 1;
         Page.ShowPopup(id);
         Assert.Equal($"{question}\nYou need {price} and have {price - 1}.", Page.Panel.Text.Text);
@@ -88,8 +91,35 @@ public sealed class PopUpTests(ServedGames served) : IClassFixture<ServedGames>,
 
         run.Game.Balance(currency) = price;
         Page.ShowPopup(id);
-        run.Do($"text popups/t-question \"{question}\"; key enter; hidden popups");
+        Assert.Equal(question + warning, Page.Panel.Text.Text);
+        run.Do("key enter; hidden popups");
         Assert.Equal((UtilityData.UNLOCK_STATE, 0), (states[5], run.Game.Balance(currency)));
+    }
+
+    [Fact]
+    public void Every_question_fits_its_sheet_in_every_language()
+    {
+        (run.Game.CurrentLevelCategory, run.Game.currentLevelForPurchase, run.Game.KeyCount) = (EnumLevelCategory.Zeza21, 415, 2);
+        var tooLong =
+            from language in Enum.GetValues<Languages>()
+            where Speak(language)
+            from id in Enum.GetValues<POPUPID>()
+            from text in Ask(id)
+            where text.TextSize.X > text.Object.Size.X + 2 || text.TextSize.Y > text.Object.Size.Y + 2
+            select $"{language} {id}: {text.Text}";
+        Assert.Empty(tooLong);
+
+        static bool Speak(Languages language)
+        {
+            LocalizationManager.Language = language.ToString();
+            return LocalizationManager.Load((int)language + 1);
+        }
+
+        IEnumerable<Label> Ask(POPUPID id)
+        {
+            Page.ShowPopup(id);
+            return new[] { Page.Panel.Text, Page.Panel.LoneText }.Where(text => text.Object.Shown);
+        }
     }
 
     [Theory] // whatever the pop-up scene was opened for, the next Escape asks again

@@ -26,7 +26,7 @@ sealed record Question(string Text, string Sign, Action<PopUpPage>? OnYes = null
     /// <summary>It sells help in a level, which a beginner who has run out of gold is given for a while.</summary>
     public bool IsHelp { get; init; }
 
-    /// <summary>A sentence about the price, if it needs one.</summary>
+    /// <summary>One more sentence, if it needs one: about its price, or what a yes gives away.</summary>
     public Func<string?>? Note { get; init; }
 
     /// <summary>What it asks is better not done by mistake: the inviting button, and Enter, are those that leave all as it is.</summary>

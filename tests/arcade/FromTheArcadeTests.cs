@@ -78,6 +78,19 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
     }
 
     [Fact]
+    public void A_name_is_asked_for_after_a_level_and_not_after_a_mini_game()
+    {
+        UtilityData.hasWon = true;
+        PlayCard("card-1");
+        run.Data.userData.IsPlayerUserCreated = false;
+        Win();
+        GoHome();
+        run.Steps("wait 6; hidden first-name");
+        UtilityData.hasWon = true;
+        run.Steps("wait 6; see first-name");
+    }
+
+    [Fact]
     public void A_game_waits_while_another_program_holds_its_record()
     {
         PlayCard("card-1");

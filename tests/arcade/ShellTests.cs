@@ -63,9 +63,7 @@ public sealed class ShellTests
         run.Host.ShowCoinCollectEffect(2, 0);
         run.Host.ShowCurrentPuzzleResetPanel();
         run.Do("wait 1.5; hidden out-of-moves; hidden reset; text t-amount 2; see tray-2; hidden tray-3; tap collect; key enter; tap collect; wait 5; hidden win; text star-counter 2");
-        Assert.Equal((told, 2, true), (string.Join(' ', heard), run.Stars, UtilityData.hasWon));
-        run.Host.ShowCurrentPuzzleResetPanel();
-        Assert.False(UtilityData.hasWon);
+        Assert.Equal((told, 2), (string.Join(' ', heard), run.Stars));
         Assert.Equal((state == 10 ? 1 : 0, 0), (DataManager.Instance.GetLevelCompletedHexaGame(), DataManager.Instance.GetLevelCompletedEyesBlasterGame()));
     }
 

@@ -31,7 +31,7 @@ public static partial class UtilityData
         public string miniGameSceneName = "EarnedCoins_P13_Init"; // and its scene, if it is a custom one
         public bool isEarnedPuzzleLoaded;
         public bool InMinigame;
-        public bool hasWon; // the level or mini game that was played last
+        public bool hasWon; // a level, and has played nothing since
         public int offerstatus; // 1: the timed offer runs
         public int LEVEL_SKIPED; // 1: a level was skipped, and the leaderboard hasn't seen it yet
         public bool ERROR_404; // the menu's server test failed

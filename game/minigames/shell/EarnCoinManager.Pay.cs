@@ -53,7 +53,6 @@ public sealed partial class EarnCoinManager
 
     internal void Offer(int stars)
     {
-        UtilityData.hasWon = stars > 0;
         collectValue = stars;
         Host?.KeepWin(stars);
         Data.SaveGameData(); // which levels are won, and which prizes are given once

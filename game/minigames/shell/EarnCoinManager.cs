@@ -92,9 +92,7 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
     void ShowLoss(Furniture? panel, LocalizeText? title = null)
     {
         if (Host is { LossKey: not "" and var cause }) title?.LocalizationKey = cause;
-        if (winPanel is { Active: true, Closing: false }) return;
-        UtilityData.hasWon = false;
-        panel?.Open();
+        if (winPanel is not { Active: true, Closing: false }) panel?.Open();
     }
 
     void CloseLosses()

@@ -48,7 +48,7 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
     [
         new("wins", Once.AMenu, () => challengeClaimPage.IsDue, challengeClaimPage.ShowChallengeClaimPage),
         new("release", Once.ARun, () => !IsFirstRun && UtilityData.MayAdvertise && mainMenuPage.IsReleaseDue && NewReleasePage.IsNews, mainMenuPage.LoadPromo),
-        // A name is good for the boards, so it is asked for when there is something to write on them.
+        // A name is good for the ranks, so it is asked for when a level has just brought stars for them; who comes from a mini game thinks of no other players.
         new("name", Once.ALife, () => UtilityData.hasWon && !IsFirstRun && ZezaUserProfileManager.Instance is { IsNameDue: true },
             () => ZezaUserProfileManager.Instance!.ShowCreateUserPage()),
         new("recommended", Once.ARun, () => !IsFirstRun && UtilityData.MayAdvertise && mainMenuLevels.IsRecommendationDue, mainMenuLevels.CheckPopUp,

@@ -14,6 +14,7 @@ public sealed class DiffNumberSolving : BasePuzzle
 {
     const int Places = 4, OwnZoomShot = 10;
 
+    readonly List<int> typed = [];
     Tween? refusal;
 
     public required SolvingManager SolvingManager;
@@ -23,6 +24,9 @@ public sealed class DiffNumberSolving : BasePuzzle
 
     /// <summary>The right code, for who skips it.</summary>
     public List<SceneObject> WinNumbers = [];
+
+    /// <summary>Said to who types the code as it is read through the glass, from its wrong side.</summary>
+    public string MirroredText = "";
 
     /// <summary>Tries the code.</summary>
     public required SceneObject LockButton;
@@ -49,6 +53,7 @@ public sealed class DiffNumberSolving : BasePuzzle
         if (!CanClick) return;
         Begin();
         if (ClickIndex >= Places) ResetNumbers();
+        typed.Add(index);
         PlaySound(1);
         var digit = DiffNumbers[ClickIndex].Numbers[index];
         digit.Show();
@@ -80,12 +85,16 @@ public sealed class DiffNumberSolving : BasePuzzle
         }
         PlaySound(2);
         if (refusal is not { Done: false }) refusal = Lock.Shake(new Vec(6, 0), 0.3f, swings: 3);
+        if (IsMirrored) SolvingManager.BaseLevelManager.ShowAlphaText(MirroredText);
         ResetNumbers();
     }
+
+    bool IsMirrored => WinNumbers.Select((digit, place) => DiffNumbers[place].Numbers.IndexOf(digit)).Reverse().SequenceEqual(typed);
 
     public void ResetNumbers()
     {
         foreach (var digit in DiffNumbers.SelectMany(place => place.Numbers)) digit.Hide();
+        typed.Clear();
         ClickIndex = WinIndex = 0;
     }
 

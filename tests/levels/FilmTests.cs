@@ -52,6 +52,24 @@ public sealed class FilmTests : RealLevel
     }
 
     [Fact]
+    public void The_clock_stands_still_in_it_and_goes_on_from_there()
+    {
+        string Clock(Stage stage) => new Finder(stage).Thing("#hud/t-clock").Get<Label>()!.Text;
+        run.Data.gameData.VideoCount = 1;
+        run.Play(20);
+        Do($"tap {Key}; wait 0.5; tap yes");
+        string before = Clock(Stage);
+        Assert.True(IsShown(60));
+        Assert.Equal(before, Clock(Stage.Inner!));
+        run.Play(5);
+        Assert.Equal(before, Clock(Stage.Inner!));
+        Do("tap 0,0");
+        Assert.Equal(before, Clock(Stage));
+        run.Play(1.5f);
+        Assert.True(string.CompareOrdinal(Clock(Stage), before) > 0);
+    }
+
+    [Fact]
     public void A_kill_in_it_leaves_nothing_of_it()
     {
         run.Data.gameData.VideoCount = 1;

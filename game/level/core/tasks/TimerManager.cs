@@ -54,6 +54,14 @@ public class TimerManager : LevelPart
 
     public void StopTimer(bool value) => IsStopTimer = value;
 
+    /// <summary>Shows a time that doesn't go on.</summary>
+    internal void StandAt(float seconds)
+    {
+        Timer = seconds;
+        SetTimerText();
+        StopTimer(true);
+    }
+
     public void UpdateTimerData()
     {
         if (!IsStopTimer) SaveTimer(BaseLevelManager.CurrentLevelName);

@@ -30,6 +30,7 @@ sealed class FilmPlay(Stage film, Solution solution)
         foreach (int frames in SkipStory()) yield return frames;
 
         var host = film.Find.First<MainContainerLevelManager>()!.Hosts.ElementAt(place);
+        host.BaseLevelManager.TimerManager.StandAt(shown.BaseLevelManager.TimerManager.Timer);
         host.OpenAt(view);
         foreach (int frames in Wait(Settled, Unseen)) yield return frames;
         bool isWon = false;

@@ -43,6 +43,9 @@ public sealed class Pointer
     /// <summary>Is down, and no blocker swallowed the press.</summary>
     public bool Held { get; private set; }
 
+    /// <summary>Drags something, and no blocker swallowed the press.</summary>
+    public bool Drags => touches.Exists(t => t.Drags);
+
     /// <summary>Was lifted in this frame, and no blocker had swallowed the press.</summary>
     public bool WentUp { get; private set; }
 

@@ -11,6 +11,9 @@ internal sealed class Touch(Pointer pointer, int id)
     List<SceneObject> hovered = [], now = [];
     bool dragging, goesAlong;
 
+    /// <summary>Drags something that answers it.</summary>
+    public bool Drags => dragging && !Swallowed;
+
     public int Id => id;
     public Vec At { get; private set; }
     public Vec PressedAt { get; private set; }

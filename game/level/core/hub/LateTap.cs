@@ -29,6 +29,8 @@ public sealed class LateTap : Component
     protected override void OnFrame()
     {
         seenSince ??= Stage.Time.RealNow;
-        if (Stage.Time.RealNow - seenSince > leaves + Moment) Object.Hide();
+        // Who drags something to a place that was covered means that place.
+        bool isDraggedTo = Object.Size != Vec.Zero && Stage.Pointer.Drags;
+        if (isDraggedTo || Stage.Time.RealNow - seenSince > leaves + Moment) Object.Hide();
     }
 }

@@ -13,6 +13,9 @@ public partial class TaskManager
     // So long it waits for a remark, or for something written. A conversation it never interrupts.
     const float Patience = 15;
 
+    // So long it lets the player look at what his drag has done.
+    const float Breath = 1;
+
     internal bool IsPhoneUp => LevelPhone.LevelPhoneCanvas.Alive() is { Shown: true };
 
     /// <summary>The phone lies over the room for as long as reading takes. Its page about the differences stays while the player plays beside it.</summary>
@@ -24,6 +27,9 @@ public partial class TaskManager
     readonly Queue<(int Done, int Next)> done = new(); // The first is being ticked off.
     Routine? moves;
     bool isAsked; // by the player, who need not wait
+    bool isTicked; // The player has seen the tick of the first, and the next task is told.
+    bool isLeaving;
+    double readAt; // by a slow reader
 
     /// <summary>Shows the present task for a moment, for the player who asks.</summary>
     public void ShowPhoneUp()
@@ -84,7 +90,7 @@ public partial class TaskManager
 
     IEnumerator ShowForAMoment()
     {
-        for (double since = Stage.Time.Now; HasToWait(since);) yield return Wait.Frame;
+        yield return WaitForQuiet();
         RaisePhone();
         if (IsTaskShown.ElementAtOrDefault(CurrentTaskIndex)) ShowTaskIsCompleted(CurrentTaskIndex); // It was the last one.
         yield return Wait.Seconds(RiseSeconds);
@@ -107,20 +113,29 @@ public partial class TaskManager
     static bool IsSomethingToRead(AlphaTextManager remarks) =>
         remarks.IsShowingText || remarks.Bubbles.Any(words => words.Alive() is { ShownInScene: true });
 
-    IEnumerator TickOff()
+    IEnumerator WaitForQuiet()
     {
         for (double since = Stage.Time.Now; HasToWait(since);) yield return Wait.Frame;
+    }
+
+    IEnumerator TickOff()
+    {
+        yield return WaitForQuiet();
         while (done.TryPeek(out var task))
         {
             RaisePhone();
-            ShowTask(TaskCompletedText, TaskEndSprites[task.Done]);
-            yield return Wait.Seconds(0.25f);
-            LevelPhone.TickMark.Alive()?.Show();
-            yield return Wait.Seconds(1.5f);
-            LevelPhone.TickMark.Alive()?.Hide();
-            yield return Wait.Seconds(0.25f);
+            if (!isTicked)
+            {
+                ShowTask(TaskCompletedText, TaskEndSprites[task.Done]);
+                yield return Wait.Seconds(0.25f);
+                LevelPhone.TickMark.Alive()?.Show();
+                yield return Wait.Seconds(1.5f);
+                LevelPhone.TickMark.Alive()?.Hide();
+                yield return Wait.Seconds(0.25f);
+            }
             if (task.Next != -1)
             {
+                isTicked = true;
                 SetCurrentTaskIndex(task.Next);
                 ShowCurrentTask();
                 LevelPhone.CanPressButtons = true;
@@ -129,17 +144,47 @@ public partial class TaskManager
             if (LevelPhone.CanPressButtons) CatchLateTap();
             LevelPhone.CanPressButtons = false;
             yield return PutAway(1.25f);
-            done.Dequeue();
-            OnTaskShown(task.Done);
-            // After the last task the level's ending begins, which no poster interrupts.
-            if (task.Next != -1 && done.Count == 0) BaseLevelManager.Alive()?.OnShowTaskAd();
+            OnTickedOff();
         }
     }
+
+    void OnTickedOff()
+    {
+        var task = done.Dequeue();
+        isTicked = false;
+        OnTaskShown(task.Done);
+        // After the last task the level's ending begins, which no poster interrupts.
+        if (task.Next != -1 && done.Count == 0) BaseLevelManager.Alive()?.OnShowTaskAd();
+    }
+
+    // What the player drags may belong where the phone lies.
+    protected override void OnFrame()
+    {
+        if (!TellsTask || !Stage.Pointer.Drags) return;
+        LetThrough(true);
+        if (!isLeaving) Move(MakeRoom());
+    }
+
+    /// <summary>The phone goes as the player begins to drag something. If it had come up by itself, and he hasn't read it, it comes back when he has let go.</summary>
+    IEnumerator MakeRoom()
+    {
+        bool isTold = isAsked || Stage.Time.Now > readAt;
+        isAsked = LevelPhone.CanPressButtons = false;
+        yield return PutAway(SlideSeconds);
+        LevelPhone.TickMark.Alive()?.Hide();
+        if (isTicked && isTold) OnTickedOff();
+        for (float free = 0; free < Breath; free = BaseLevelManager.IsHandFull || BaseLevelManager.IsBusy ? 0 : free + Stage.Time.Delta) yield return Wait.Frame;
+        if (done.Count > 0) yield return TickOff();
+        else if (!isTold) yield return ShowForAMoment();
+    }
+
+    void LetThrough(bool value) => LevelPhone.LevelPhoneCanvas.Get<Group>()?.TakesHits = !value;
 
     void RaisePhone()
     {
         StartEndAudioManager.Alive()?.StartPlayingAudio(PhoneMoves);
-        LevelPhone.CanPressButtons = false;
+        LevelPhone.CanPressButtons = isLeaving = false;
+        LetThrough(false);
         LevelPhone.SetLevelPhoneCanvasState(true);
         ShowCurrentTask();
         LevelPhone.ShowTaskPage();
@@ -148,6 +193,7 @@ public partial class TaskManager
 
     IEnumerator PutAway(float seconds)
     {
+        isLeaving = true;
         StartEndAudioManager.Alive()?.StartPlayingAudio(PhoneMoves);
         LevelPhone.animator.Trigger("Hide Task");
         yield return Wait.Seconds(seconds);
@@ -168,6 +214,7 @@ public partial class TaskManager
         LevelPhone.taskText.LocalizationKey = text;
         LevelPhone.taskImage.Image = picture;
         LevelPhone.SetSpriteScale();
+        readAt = Stage.Time.Now + SecondsToRead;
     }
 
     // For the page of settings in a level.

@@ -303,6 +303,37 @@ public sealed class MouseAndReaderTests : IDisposable
         level.Do("wait 8; see #room/way"); // The key has reached the door.
     }
 
+    [Theory]
+    [InlineData("wait 0.05", true)] // It rises.
+    [InlineData("wait 1", true)]
+    [InlineData("wait 1; tap #hud/phone/phone-down", false)] // It goes.
+    [InlineData("wait #hud/late-taps", false)] // It goes by itself.
+    public void What_is_dragged_reaches_its_place_though_the_phone_lies_there(string before, bool comesBack)
+    {
+        level.PlayUntil("#room/clock");
+        level.Go(ClockLevel.Way.First(deed => deed.What == "#room/clock"));
+        level.Hub.TaskManager.JustShowTask();
+        var clock = level.Thing("#room/clock").CanvasAt;
+        level.Do(FormattableString.Invariant($"{before}; see #hud/phone; press #inventory/Gear; release {clock.X},{clock.Y}; wait 0.6; hidden #inventory/Gear; wait 4"));
+        Assert.Equal(comesBack, level.Thing("#hud/phone").ShownInScene);
+    }
+
+    [Fact]
+    public void A_drag_that_sends_the_phone_away_costs_no_task()
+    {
+        level.PlayUntil("#room/door");
+        var tasks = level.Hub.TaskManager;
+        void Drag(string before) => level.Do($"{before}; press #inventory/Key; move -150,0; wait 0.6; hidden #hud/phone; wait 3; hidden #hud/phone; release #inventory/Key; wait 0.5; hidden #hud/phone");
+
+        tasks.ShowTaskCompleted(0, 1);
+        Drag("wait #hud/phone/tick");
+        Assert.Equal((false, 0), (tasks.IsTaskShown[0], tasks.CurrentTaskIndex));
+        Drag("wait #hud/phone/tick; wait 2"); // The next task is told, but not read yet.
+        Assert.Equal((false, 1), (tasks.IsTaskShown[0], tasks.CurrentTaskIndex));
+        level.Do("wait #hud/phone; hidden #hud/phone/tick; wait 1; hidden #hud/phone/tick; wait 8; hidden #hud/phone");
+        Assert.True(tasks.IsTaskShown[0]);
+    }
+
     [Fact]
     public void A_remark_lies_before_a_game_and_ends_when_that_is_entered_or_left()
     {

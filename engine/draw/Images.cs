@@ -139,6 +139,13 @@ public sealed class Images
         }
     }
 
+    /// <summary>The same for a scene that hasn't been entered yet.</summary>
+    internal Task MakeReady(Scene scene)
+    {
+        Measure(scene);
+        return Task.WhenAll(scene.Roots.Select(MakeReady));
+    }
+
     /// <summary>A scene has been entered: makes ready what is seen, and then in the background whatever may be seen soon.</summary>
     internal void Prepare(ReadOnlySpan<Seen> seen, Scene scene)
     {

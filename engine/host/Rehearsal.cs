@@ -11,13 +11,16 @@ internal static class Rehearsal
     static readonly HashSet<Type> known = [];
 
     /// <summary>To be called on the main thread.</summary>
-    public static void Begin(List<Component> components)
+    public static Task Begin(IEnumerable<Component> components)
     {
         List<Type>? types = null;
         foreach (var component in components)
             for (var type = component.GetType(); type != typeof(Component) && known.Add(type); type = type.BaseType!) (types ??= []).Add(type);
         // Not backstage: the collector, and who needs the same code, would wait for a thread that steps back.
-        if (types is not null) Log.Watch(Task.Run(() => types.ForEach(Prepare)), "Code made ready in advance");
+        if (types is null) return Task.CompletedTask;
+        var made = Task.Run(() => types.ForEach(Prepare));
+        Log.Watch(made, "Code made ready in advance");
+        return made;
     }
 
     static void Prepare(Type type)

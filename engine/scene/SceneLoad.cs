@@ -6,9 +6,12 @@ public sealed class SceneLoad
     readonly Stage stage;
     readonly bool wait;
     readonly Task<ISceneSource> source;
+    readonly long begunAt;
+    Scene? scene;
+    Task? rehearsal;
 
     internal SceneLoad(Stage stage, string name, Task<ISceneSource> source, bool adds, bool wait) =>
-        (this.stage, Name, this.source, Adds, this.wait) = (stage, ContentLibrary.NameOf(name), source, adds, wait);
+        (this.stage, Name, this.source, Adds, this.wait, begunAt) = (stage, ContentLibrary.NameOf(name), source, adds, wait, stage.Time.FrameCount);
 
     public string Name { get; }
     public bool Adds { get; }
@@ -22,11 +25,24 @@ public sealed class SceneLoad
     public event Action? Loaded;
 
     internal bool IsRead => source.IsCompleted;
-    internal bool ReadyToEnter => wait || IsRead;
+    internal bool ReadyToEnter => wait || IsRead && (!IsSmooth || IsRehearsed());
+
+    /// <summary>As <see cref="Scenes.Change"/>.</summary>
+    internal bool IsSmooth { get; set; }
+
+    // Each in a frame of its own: what brings the change, the new scene's making, and its entrance.
+    bool IsRehearsed()
+    {
+        if (stage.Time.FrameCount == begunAt) return false;
+        rehearsal ??= Build() is { } built ? Rehearse(built) : Task.CompletedTask;
+        return rehearsal.IsCompleted;
+    }
+
+    Task Rehearse(Scene built) => Task.WhenAll(Rehearsal.Begin(built.Objects().SelectMany(thing => thing.Components)), stage.Images.MakeReady(built));
 
     internal Scene? Build()
     {
-        Scene? scene = null;
+        if (scene is not null || Done) return scene;
         try
         {
             var found = source.GetAwaiter().GetResult();
@@ -37,6 +53,7 @@ public sealed class SceneLoad
         catch (Exception e)
         {
             foreach (var half in scene?.Roots ?? []) half.MarkDestroyed();
+            scene = null;
             Log.Error($"Scene {Name} can't be opened: {e.Message}");
             (Error, Done) = (e, true);
             return null;

@@ -45,6 +45,14 @@ public sealed class Scenes
     public SceneLoad LoadInBackground(string name, bool add = false, Action? loaded = null) =>
         Begin(name, add, wait: false, loaded);
 
+    /// <summary>Replaces all open scenes while somebody looks on: the old ones play until the first picture of the new one can be drawn as fast as any other.</summary>
+    public SceneLoad Change(string name)
+    {
+        var load = LoadInBackground(name);
+        load.IsSmooth = !stage.Options.Headless;
+        return load;
+    }
+
     /// <summary>Begins to read a scene that will be opened soon, and to make its pictures.</summary>
     public void Expect(string name)
     {

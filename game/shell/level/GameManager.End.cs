@@ -40,7 +40,7 @@ public sealed partial class GameManager
         return true;
     }
 
-    void LoadCongratulationScene() => Stage.Scenes.LoadInBackground(UtilityData.congratulationPage);
+    void LoadCongratulationScene() => Stage.Scenes.Change(UtilityData.congratulationPage);
 
     // Who has left a level out has no time in it, with which friends could be challenged.
     static void KeepTime()

@@ -101,7 +101,8 @@ public sealed class Scenes
             Lifecycle.Begin(scene);
             load.Finish(scene);
             stage.Images.Prepare(stage.Sight.Look(), scene);
-            if (!load.Adds) GC.Collect(1); // while nobody plays yet: what the reading left would hold up one of the first pictures
+            // While nobody plays yet: what the reading left would hold up one of the first pictures. Where somebody looks on, it is done between two of them.
+            if (!load.Adds && !load.IsSmooth) GC.Collect(1);
         }
     }
 

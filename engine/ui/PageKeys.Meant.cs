@@ -7,13 +7,13 @@ public sealed partial class PageKeys
     public const float Moment = 1;
 
     // It takes people longer to see that there is nothing left to close: they look away from the screen.
-    const float Hindsight = 8;
+    const float Hindsight = 4;
 
     // A page that the player sends away may take so long to go.
     const float Leaving = 1.5f;
 
     // Many press it twice, to be sure. A question that the first one has brought stays.
-    const float Twice = 2, AtOnce = 0.8f;
+    const float Twice = 1, AtOnce = 0.8f;
 
     static readonly PerRun<double> leftAt = new(() => double.NegativeInfinity);
     static readonly PerRun<(string Scene, double At)> gone = new(() => ("", double.NegativeInfinity)), goneLast = new(() => ("", double.NegativeInfinity));

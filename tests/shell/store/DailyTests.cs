@@ -35,7 +35,7 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
     public void All_four_tracks_are_claimed_to_their_last_drawer_also_over_a_restart_and_the_last_one_closes_the_gift()
     {
         var (hints, skips) = (run.Game.HintCount, run.Game.SkipCount);
-        run.Do("show gift; wait 0.4; see gift/right/free-right; tap gift/gold/free; tap gift/keys/free; wait gift/lanterns/free; hidden gift/right; tap gift/left");
+        run.Do("show gift; wait 0.4; see gift/right/free-right; tap gift/gold/free; tap gift/keys/free; tap gift/right; see gift/lanterns/free; hidden gift/right; tap gift/left");
         run.Watch("gift/gold/drawer-1/claim");
         run.Watch("gift/gold/drawer-2/claim");
         run.Watch("gift/gold/drawer-3/claim");
@@ -55,6 +55,19 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
         run.Do("wait 4; hidden gift; show gift; wait 0.4; tap gift/right; tap gift/right; see gift/next; hidden gift/gold; hidden gift/skips; tap gift/right; see gift/gold/drawer-4/claimed; key back; wait 0.4");
 
         void Claim(string cabinet, params int[] drawers) => Array.ForEach(drawers, n => run.Watch($"gift/{cabinet}/drawer-{n}/claim"));
+    }
+
+    [Fact]
+    public void The_page_stays_where_a_reward_is_seen_and_turns_only_once_its_last_drawer_is_empty()
+    {
+        run.Do("show gift; wait 0.4; tap gift/gold/free; tap gift/keys/free; wait 3.5");
+        run.Watch("gift/gold/drawer-1/claim");
+        run.Do("wait 2; see gift/gold; wait 4; see gift/gold; see gift/right/free-right");
+
+        (run.Game.DailyGiftCoinPurchaseCount, run.Game.DailyGiftKeyPurchaseCount) = (8, 7);
+        run.Do("hide gift; show gift; wait 0.4");
+        run.Watch("gift/keys/drawer-4/claim");
+        run.Do("wait 2; see gift/keys; wait 4; hidden gift/keys; see gift/lanterns/free");
     }
 
     [Fact]

@@ -88,10 +88,16 @@ public sealed class DailyGiftPage : ListeningComponent
 
     bool HasFree(int page) => CabinetsOf(page).Any(cabinet => cabinet.Track.Progress == 0);
 
-    // Nobody looks for a gift behind an arrow: when all that is free here has been taken, the page turns to the rest.
-    void TurnToWhatIsFree()
+    // The page stays where the player can still take something; an arrow nods if there is more for nothing behind it.
+    void ShowTheRest()
     {
-        if (!HasFree(PageIndex) && HasFree(PageAfter)) GoToRightPage();
+        int[] rest = [.. Enumerable.Range(0, PageCount).Where(page => CabinetsOf(page).Any(cabinet => !cabinet.Track.IsEmpty))];
+        if (rest is [var other] && other != PageIndex) TurnTo(other);
+        else if (!HasFree(PageIndex))
+        {
+            Left.Nod();
+            Right.Nod();
+        }
     }
 
     public void UpdateUI()
@@ -172,8 +178,10 @@ public sealed class DailyGiftPage : ListeningComponent
             Manager.InvokeUIUpdate();
             if (!cabinet.Active) return; // who has turned the page wants to see more
             CheckAutoClose();
-            bool isLast = !CabinetsOf(PageIndex).Any(other => other.Effect.IsProcessing);
-            if (cabinet.Track.CollectCount == 1 && isLast) After(SecondsToSeeIt, TurnToWhatIsFree);
+            After(SecondsToSeeIt, () =>
+            {
+                if (cabinet.Active && !CabinetsOf(PageIndex).Any(other => other.Effect.IsProcessing)) ShowTheRest();
+            });
         }, amount);
     }
 }

@@ -18,4 +18,10 @@ public sealed class GiftArrow : Component
             if (sign.Object.Shown) sign.Image = panels[i].Get<GiftCabinet>()?.Effect.Token ?? Pieces.Load("icons.svg#icon-clock");
         }
     }
+
+    /// <summary>Draws the eye to what is free behind it, if anything.</summary>
+    internal void Nod()
+    {
+        if (FreeMark.ShownInScene && !Stage.Tweens.IsMoving(Object)) Object.Punch(0.25f, 1.2f, swings: 6);
+    }
 }

@@ -25,10 +25,10 @@ sealed record PaidAction
         tickets >= Count.Price || IsNeverInCoins || !BaseZezaCommonClass.GoldStandsIn ? (Count.Price, Count.In) : (ZezaDataManager.PriceOf(Coins), Currency.Gold);
 
     /// <summary>Tells a player how many of its tickets he has, and where they don't suffice, why gold is taken. Of tickets that he hasn't got nothing is said.</summary>
-    public string? OfTickets(int tickets) =>
-        tickets == 0 ? null
-        : PriceWith(tickets).In == Count.In ? LocalizationManager.Localize("Level_Owned", tickets)
-        : LocalizationManager.Localize($"Level_Needs_{Count.In}", Count.Price, tickets);
+    public string? OfTickets(int tickets) => tickets == 0 ? null : TooFew(tickets)?.InWords ?? LocalizationManager.Localize("Level_Owned", tickets);
+
+    /// <summary>The player's tickets, if he has some and still pays gold.</summary>
+    public TooFewTickets? TooFew(int tickets) => tickets > 0 && PriceWith(tickets).In != Count.In ? new(Count.In, tickets, Count.Price) : null;
 
     /// <summary>Tells what is missing for a price, if anything; then the question leads to the kiosk, as a yes would do nothing.</summary>
     public static string? Lack(int amount, int owned) => owned < amount ? LocalizationManager.Localize("Level_Short", amount, owned) : null;
@@ -61,6 +61,12 @@ sealed record PaidAction
 
     /// <summary>The panel that offers ads for the skips that are missing.</summary>
     public (DeductSkipCountID Skips, PopPageID Panel)? NeedsSkips { get; init; }
+}
+
+/// <summary>Tickets of which a player has some, but fewer than he needs.</summary>
+sealed record TooFewTickets(Currency Kind, int Owned, int Needed)
+{
+    public string InWords => LocalizationManager.Localize($"Level_Needs_{Kind}", Needed, Owned);
 }
 
 /// <summary>A price in tickets, and how it is paid.</summary>

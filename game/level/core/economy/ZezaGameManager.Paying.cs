@@ -61,8 +61,8 @@ public partial class ZezaGameManager
     /// <summary>What is said of his tickets, if he has any.</summary>
     internal string? OfTicketsFor(PaidAction action) => action.OfTickets(BalanceOf(action.Count.In));
 
-    /// <summary>Tells a player who has some of an action's tickets, but too few, why it takes his gold.</summary>
-    internal string? WhyInGold(PaidAction action, int id) => PriceOf(action, id) is { Amount: > 0, In: Currency.Gold } ? OfTicketsFor(action) : null;
+    /// <summary>Why an action takes the player's gold although he has some of its tickets, if so.</summary>
+    internal TooFewTickets? WhyInGold(PaidAction action, int id) => PriceOf(action, id).Amount > 0 ? action.TooFew(BalanceOf(action.Count.In)) : null;
 
     /// <summary>What the counter beside an action's key reads: gold, unless all is paid in tickets.</summary>
     internal int BalanceFor(PaidAction action) => BalanceOf(GoldStandsIn ? Currency.Gold : action.Count.In);

@@ -22,7 +22,7 @@ public partial class MainContainerLevelManager
         foreach (var (button, action, id) in PaidButtons())
         {
             button.WritePrice(GameManager.PriceOf(action, id));
-            if (action.Count.In == Currency.Skip) button.Explain(GameManager.WhyInGold(action, id));
+            if (action.Count.Price > 1) button.Explain(GameManager.WhyInGold(action, id)); // of a single ticket nobody has too few
         }
     }
 

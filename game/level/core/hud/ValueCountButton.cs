@@ -20,6 +20,7 @@ public sealed class ValueCountButton
     const float NarrowWord = 0.55f;
 
     bool isFree;
+    WhyInGoldTag? whyInGold;
 
     internal void WritePrice((int Amount, Currency In) price)
     {
@@ -33,8 +34,13 @@ public sealed class ValueCountButton
         }
     }
 
-    /// <summary>Has the key's tag tell why its price is in gold, if there is a reason.</summary>
-    internal void Explain(string? why) => ReduceCountRectTransform.Alive()?.Parent?.Get<HoverTag>()?.Say(why);
+    /// <summary>Tells why its price is in gold, if there is a reason: at a glance under the price, and in words on the key's tag.</summary>
+    internal void Explain(TooFewTickets? tickets)
+    {
+        ReduceCountRectTransform.Alive()?.Parent?.Get<HoverTag>()?.Say(tickets?.InWords);
+        if (tickets is not null && ReduceValueText.Alive() is { Object.Parent: not null } price) (whyInGold ??= WhyInGoldTag.HangUnder(price)).Show(tickets);
+        else whyInGold.Alive()?.Object.Hide();
+    }
 
     /// <summary>Shows the badge if the next tap has to be paid for, unless that costs nothing.</summary>
     internal void ShowPrice(bool due)

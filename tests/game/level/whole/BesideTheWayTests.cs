@@ -99,15 +99,15 @@ public sealed class BesideTheWayTests : IDisposable
 
     [Theory]
     [InlineData(0, "-5", "")]
-    [InlineData(1, "-5", "\nSkips needed: 2. You have 1, so it costs gold.")]
+    [InlineData(1, "-5 1/2", "\nSkips needed: 2. You have 1, so it costs gold.")]
     [InlineData(2, "-2", "\nYou have 2.")]
-    public void A_key_shows_one_price_and_its_question_why_that_is_in_gold(int skips, string price, string why)
+    public void A_key_shows_one_price_and_why_that_is_in_gold_which_its_question_says_in_words(int skips, string tags, string why)
     {
         DataManager.Instance.gameData.SetTickets(skips);
         level.Wallet.BaseDataManager!.AddGoldCoinCount(100, 0);
         level.PlayUntil("#lock/try");
         level.Do("tap #room/safe; wait 0.6");
-        Assert.Equal([price], level.Thing("#lock-keys/skip-price").GetInChildren<Label>().Select(label => label.Text));
+        Assert.Equal(tags, string.Join(' ', level.Thing("#lock-keys/skip-price").GetInChildren<Label>().Select(label => label.Text)));
         level.Do("tap #lock-keys/skip; wait 0.4");
         Assert.Equal("Skip this and go on?" + why, level.Thing("#game/t-question").Get<Label>()!.Text);
     }

@@ -1,3 +1,4 @@
+using Zeza;
 using Zeza.Engine;
 using Zeza_Common;
 
@@ -64,7 +65,12 @@ public sealed partial class ZezaUserProfileManager
         FriendsPageActiveIndex = FriendsTabs.Chosen = tab;
         (FriendsList.Object.Shown, FoundList.Object.Shown, RequestList.Object.Shown) = (tab == FriendsTab, tab == FindTab, tab == RequestsTab);
         if (tab == FriendsTab) FriendsList.ShowFriends();
-        else if (tab == FindTab) FoundList.Show(FindPlayers);
+        else if (tab == FindTab)
+        {
+            // Only who keeps the door shut can open it: a guest can't, and a host has.
+            FoundList.EmptyKey = MeetingPlace.IsOnlyHere ? "Social_No_Players" : "Social_Nobody_New";
+            FoundList.Show(FindPlayers);
+        }
         else RequestList.Show(LoadFriendRequests);
     }
 

@@ -109,6 +109,20 @@ public sealed class FriendsPageTests : IDisposable
     }
 
     [Fact]
+    public void Who_meets_nobody_new_is_told_how_to_let_others_in_unless_he_plays_at_a_friends_computer()
+    {
+        using var run = town.Play();
+        run.Visit("go-friends", "friends");
+        run.Tap("friends/tab-2");
+        run.UntilText("friends/found/t-note", "Social_No_Players");
+        run.Tap("friends/tab-1");
+        run.Stage.Device.Carrier = new HttpMessageInvoker(new WayTo(town.Address));
+        Settings.Current.Server = "http://192.0.2.1:5080/";
+        run.Tap("friends/tab-2");
+        run.UntilText("friends/found/t-note", "Social_Nobody_New");
+    }
+
+    [Fact]
     public void The_keys_that_take_a_friend_stay_and_his_name_comes_as_soon_as_the_server_does()
     {
         using var run = town.Play();
@@ -252,6 +266,16 @@ public sealed class FriendsPageTests : IDisposable
             var answer = await base.SendAsync(message, ended);
             if (message.RequestUri!.AbsolutePath.EndsWith(question, StringComparison.Ordinal)) await arrival.Task;
             return answer;
+        }
+    }
+
+    /// <summary>Leads whatever is asked, of whichever server, to one.</summary>
+    sealed class WayTo(Uri server) : HttpClientHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken ended)
+        {
+            request.RequestUri = new Uri(server, request.RequestUri!.PathAndQuery);
+            return base.SendAsync(request, ended);
         }
     }
 }

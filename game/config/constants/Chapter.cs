@@ -49,6 +49,14 @@ public sealed class Chapter
     /// <summary>The lost thing that stands for it.</summary>
     public string Thing => $"art/ui/things.svg#thing-{Index + 1}";
 
+    /// <summary>The effect by which that thing answers a tap: a telephone rings, a wet umbrella drips, and the others knock on the counter.</summary>
+    public string ThingSound => Category switch
+    {
+        EnumLevelCategory.Zeza21 => "phone_buzz",
+        EnumLevelCategory.Zeza12 => "water_drop",
+        _ => "wood_knock",
+    };
+
     /// <summary>A level is out when the game has its scene: that is known without a network.</summary>
     public static bool IsLevelOut(int level) => Stage.Current.Content.SceneNames.Contains(UtilityClass.GetCurrentSceneName(level));
 

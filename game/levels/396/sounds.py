@@ -2,7 +2,7 @@
 import numpy as np
 import sound as s
 from effects import effect
-from sound import band, curve, inside, mix, noise
+from sound import curve, inside, mix
 
 
 def whistle(seconds, *pitches):
@@ -22,11 +22,3 @@ def bird():
 def mouse():
     """A mouse speaks its mind."""
     return inside(mix(.4, (0, 1, whistle(.09, 3140, 4190, 3900)), (.14, .7, whistle(.13, 3520, 4190, 3140))), "box", .2)
-
-
-@effect
-def purr():
-    """A cat breathes out, and in."""
-    breath = curve(1.7, (0, 0), (.15, 1), (.75, .8), (.85, .1), (1, .6), (1.5, .5), (1.7, 0))
-    flutter = (.5 + .5 * s.tone(curve(1.7, (0, 25), (.8, 23), (.9, 28), (1.7, 26)))) ** 3
-    return band(noise(1.7), 90, 520) * flutter * breath

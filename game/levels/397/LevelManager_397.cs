@@ -10,7 +10,7 @@ public sealed class LevelManager_397 : LevelScript
         Cupboard = 19, Loom = 20, Chick = 23, AtticDoor = 27, DanceSteps = 28;
 
     // Close-ups, and inner panels.
-    const int SwitchboardView = 3, DancerView = 12, LockerView = 17, CupboardView = 20, DanceView = 25;
+    const int SwitchboardView = 3, DancerView = 12, DoorView = 14, LockerView = 17, CupboardView = 20, DanceView = 25;
     const int DogsPanel = 1;
 
     // Items.
@@ -82,9 +82,12 @@ public sealed class LevelManager_397 : LevelScript
             When(() => !IsSaved("BG2DoorOpen"), Show(FreeDoor)),
             InPlay(Run("GoUpOrStay")),
         ]),
-        Step("GoUpOrStay",
+        Step("GoUpOrStay", [When(() => IsSaved("Task1Completed"), Run("BG2DoorOpen")), When(() => !IsSaved("Task1Completed"), Run("SayWhatIsFirst"))]),
+        // He learns it before he spends time or skips on the lock.
+        Step("LookEarly", [OpenNewZoomShot(DoorView), Run("LookFirst")]),
+        Once(Step("LookFirst", [Then(1, "SayWhatIsFirst")])),
+        Step("SayWhatIsFirst",
         [
-            When(() => IsSaved("Task1Completed"), Run("BG2DoorOpen")),
             When(() => !IsSaved("DollCamera") && !IsSaved("FootCamera"), Say("L397_Door_Waits")),
             When(() => IsSaved("DollCamera") && !IsSaved("FootCamera"), Say("L397_Door_Waits_Print")),
             When(() => !IsSaved("DollCamera") && IsSaved("FootCamera"), Say("L397_Door_Waits_Doll")),

@@ -11,6 +11,15 @@ public sealed class DustedRoomPuzzleTests : DustedRoom
     void Reset(string keys) => Thing(keys).Get<SolvingManager>()!.SolvingReset();
 
     [Fact]
+    public void Who_has_left_the_loom_unsolved_isnt_sold_the_way_back_to_it()
+    {
+        After();
+        LookAt(2, 23);
+        Do("tap #to-weaving; wait 2; key back; wait 1");
+        Assert.False(Hub.BaseHintManager!.NextHintCosts());
+    }
+
+    [Fact]
     public void The_medals_can_be_dragged_into_their_order()
     {
         After();

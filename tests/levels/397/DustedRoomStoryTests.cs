@@ -234,7 +234,9 @@ public sealed class DustedRoomStoryTests : DustedRoom
         const string ToDoor = "wait 1; hide #too-dark; hide #bg1/dark; wait 0.5; tap 295,50";
         After();
         Do(() => Hub.ChangeToBG(1));
-        Do($"{ToDoor}; wait 1; {string.Join("; ", "1 1 2 3 3 3 4 4".Split(' ').Select(rosette => $"tap #rosette-{rosette}; wait 0.2"))}; wait 2; see #view-door");
+        Do($"{ToDoor}; wait 1.5; see #view-door");
+        Assert.Equal("L397_Door_Waits", Remark);
+        Do($"wait 4; {string.Join("; ", "1 1 2 3 3 3 4 4".Split(' ').Select(rosette => $"tap #rosette-{rosette}; wait 0.2"))}; wait 2; see #view-door");
         Assert.Equal((false, "L397_Door_Waits"), (IsSaved("BG2DoorOpen"), Remark));
         KillAndOpen();
         Do($"{ToDoor}; wait 1; hidden #view-door; see #bg1/unbolted; hidden #bg1/bolted");

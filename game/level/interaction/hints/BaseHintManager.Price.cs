@@ -27,7 +27,7 @@ public partial class BaseHintManager
 
     // Also the key that tries what the player has set in a lock.
     bool IsTap(NextHint hint) => hint.Clue is { } clue
-        ? IsInSight(clue) && OnlyTapped(clue).Alive() is { } thing && Places.IsThere(thing)
+        ? IsInSight(clue) && OnlyTapped(clue).Alive() is { } thing && (Places.IsThere(thing) || Places.IsUnderLid(thing))
         : hint.Place.Alive() is { } place && Places.OpenView is { } view && place.IsBelow(view.View);
 
     /// <summary>What a clue points at if a tap there is all that it asks for.</summary>

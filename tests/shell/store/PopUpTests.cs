@@ -76,13 +76,11 @@ public sealed class PopUpTests(ServedGames served) : IClassFixture<ServedGames>,
     [Theory]
     [InlineData(POPUPID.NEXTLEVELUNLOCKPURCHASEPOPUP, "Unlock level 6?", Currency.Gold, 10, StorePageID.Coin)]
     [InlineData(POPUPID.PURCHASENEXTLEVEL, "Unlock level 6?", Currency.Key, 2, StorePageID.Key)]
-    [InlineData(POPUPID.RANDOMPURCHASEPOPUP, "Level 6 opens when you finish the one before it. Open it now?", Currency.Key, 2, StorePageID.Key)]
     [InlineData(POPUPID.RANDOMPURCHASEPOPUP, "Level 6 opens when you finish the one before it. Open it now?", Currency.Key, 2, StorePageID.Key, "\nIt gives away how the story goes on.")]
     public void A_level_opens_for_its_price_and_who_lacks_it_is_led_to_the_store(POPUPID id, string question, Currency currency, int price, StorePageID tab, string warning = "")
     {
         (run.Game.CurrentLevelCategory, run.Game.currentLevelForPurchase) = (EnumLevelCategory.Zeza21, 401);
         var states = run.Data.levelData[EnumLevelCategory.Zeza21].LevelState;
-        if (warning == "") states[4] = UtilityData.UNLOCK_STATE; // the level before it
         run.Game.Balance(currency) = price - 1;
         Page.ShowPopup(id);
         Assert.Equal($"{question}\nYou need {price} and have {price - 1}.", Page.Panel.Text.Text);

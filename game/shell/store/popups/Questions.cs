@@ -33,10 +33,7 @@ static partial class Questions
     };
 
     // Levels open one after the other; keys are for those who don't want to wait.
-    static readonly Question EarlyUnlock = KeyUnlock with
-    {
-        Text = "PopUp_Unlock_Early", Note = () => IsFarAhead ? LocalizationManager.Localize("PopUp_Unlock_Far") : null,
-    };
+    static readonly Question EarlyUnlock = KeyUnlock with { Text = "PopUp_Unlock_Early", Note = () => LocalizationManager.Localize("PopUp_Unlock_Story") };
     static readonly Question GoldUnlock = KeyUnlock with
     {
         OnYes = page => page.NextLevelUnlockPurchase(), Price = _ => (DataManager.LevelPriceInGold, Currency.Gold),
@@ -121,9 +118,6 @@ static partial class Questions
 
     static int LevelForPurchase =>
         UtilityClass.GetCurrentLevelNumberFromCategory((int)Game.CurrentLevelCategory, Game.currentLevelForPurchase);
-
-    // Not even the level before it is open yet.
-    static bool IsFarAhead => DataManager.Instance.IsLocked(Game.currentLevelForPurchase - 1);
 
     static Way Link(string text, string icon, Func<string> address, Action<PopUpPage> open) => new(text, Icon(icon), open, _ => address() != "");
 

@@ -42,7 +42,7 @@ public sealed class HintClueObjects
     /// <summary>Costs nothing any more: it was paid for, or the player has come to it by himself.</summary>
     public bool IsShown;
 
-    /// <summary>The clues whose views, with the solving itself, show all that its page tells: whoever has looked at each of them has it free.</summary>
+    /// <summary>The clues whose views, with its own, show or tell all that its hint does: whoever has looked at each of them has it free.</summary>
     public List<int> Repeats = [];
 
     /// <summary>Is shown without being paid for. Each level begins with none, whatever its scene says: only code can set it.</summary>

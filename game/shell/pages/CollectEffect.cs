@@ -44,10 +44,12 @@ public sealed class CollectEffect : Component
         Sign?.Image = Token;
     }
 
+    // Its page may come back: then it isn't seen again.
     protected override void OnDisabled()
     {
         ResetTokens();
         AnswerSoon();
+        Object.Hide();
     }
 
     public void ScaleAndMove(Action? onComplete, int collectValue) => ShowTag(onComplete, collectValue, Amount(collectValue), realTime: false);

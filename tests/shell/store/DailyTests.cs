@@ -71,6 +71,13 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
     }
 
     [Fact]
+    public void Who_turns_the_page_while_a_reward_is_told_finds_its_tick_when_he_comes_back()
+    {
+        run.Do("show gift; wait 0.4; tap gift/gold/free; wait 0.3; see gift/gold/flight/t-amount; tap gift/right; wait 0.3; tap gift/left; wait 0.3");
+        run.Do("hidden gift/gold/flight; see gift/gold/free-claimed");
+    }
+
+    [Fact]
     public void Time_and_lives_lie_in_their_cabinets_as_soon_as_a_game_takes_them()
     {
         (UtilityData.allTimerState, UtilityData.allLifeLeftSatte) = ([8], [4]);

@@ -7,7 +7,7 @@ public sealed class FriendsButtonCreator : Component
 {
     public required Label FriendName, lastMessageTimeText;
     public required Picture ProfileImg;
-    public required SceneObject messageObj, Lamp, SelectedImg;
+    public required SceneObject messageObj, SelectedImg;
 
     string playerID = "";
     FirestoreChatManager? page;
@@ -18,7 +18,7 @@ public sealed class FriendsButtonCreator : Component
         if (ChatManager.Instance is not { } chat || ZezaUserProfileData.PlayerFriends.GetValueOrDefault(friendId) is not { } friend) return;
         (Object.Name, FriendName.Text, ProfileImg.Image) = ("Friend " + friend.Name, friend.Called, friend.Portrait);
         lastMessageTimeText.Text = chat.lastMessageTime.TryGetValue(friendId, out var time) ? Message.TimeOfDay(time) : "";
-        Badges.Show(chat.GetUnseenMessageCount(friendId), messageObj, Lamp);
+        Badges.Show(chat.GetUnseenMessageCount(friendId), messageObj);
         SelectedImg.Shown = friendId == chat.selectedUserId;
     }
 

@@ -108,7 +108,10 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
         (run.Stage.Device.Offline, run.Record.achievementData.allAchievements[46]) = (false, true);
         run.Do("wait 0.4; tap achievements/again");
         run.Until("achievements/check");
-        run.Do("text achievements/rows \"Round and Round\"");
+        run.Do("text achievements/rows \"Round and Round\"; text achievements/t-remark \"There are no medals for “The Hush of Tollmere”. They jingle too loudly.\"");
+
+        run.Record.CurrentLevelCategory = EnumLevelCategory.Zeza12;
+        run.Do("key back; wait 0.4; tap go-achievements; wait 0.4; text achievements/t-remark \"\"");
     }
 
     [Fact]

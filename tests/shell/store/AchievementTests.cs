@@ -57,9 +57,12 @@ public sealed class AchievementTests(ServedGames served) : IClassFixture<ServedG
     }
 
     [Fact]
-    public void The_next_that_can_be_reached_comes_first()
+    public void The_next_that_can_be_reached_comes_first_and_chapters_that_wait_for_their_turn_come_last()
     {
         string Next() => Achievement.Listed.First(one => !one.Reached).Name;
+        Assert.Equal("Seven Nights on Duty", Next());
+        Assert.All(Achievement.Listed.Skip(4), one => Assert.Equal(Zeza12, one.Chapter?.Category));
+        run.Data.levelData[Zeza12].LevelState[0] = UtilityData.CURRENTLY_PLAYING_STATE;
         Assert.Equal("Eleven Umbrellas: Level 1", Next());
         run.Game.achievementData.SilverCoinCount = 990;
         run.Data.levelData[Zeza12].LevelCompleted[0] = UtilityData.COMPLETED_STATE;

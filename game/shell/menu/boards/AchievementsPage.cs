@@ -1,4 +1,6 @@
+using UTF;
 using Zeza.Engine;
+using static Zeza_Common.LocalizationManager;
 
 namespace Orun_Plix;
 
@@ -10,7 +12,12 @@ public sealed class AchievementsPage : Component
     public required Showcase Showcase;
     public required Template Row;
 
-    protected override void OnEnabled() => Showcase.Load(GamesService.LoadAchievements, Show, "Board_NoAchievements");
+    protected override void OnEnabled()
+    {
+        var played = Chapter.Find((int)DataManager.Instance.gameData.CurrentLevelCategory);
+        Showcase.Remark.Text = played is { AchievementCount: 0 } ? Localize("Board_NoMedalsHere", Localize(played.TitleKey)) : "";
+        Showcase.Load(GamesService.LoadAchievements, Show, "Board_NoAchievements");
+    }
 
     void Show(Dictionary<string, double> progress)
     {

@@ -14,6 +14,9 @@ public sealed class Showcase : Component
     /// <summary>On the plate of the prize.</summary>
     public required Label Sum;
 
+    /// <summary>Above the prize.</summary>
+    public required Label Remark;
+
     Action? load;
     int asked;
 

@@ -8,8 +8,8 @@ public sealed record Achievement(int Index)
 {
     public static readonly Achievement[] All = [.. Enumerable.Range(0, 115).Select(index => new Achievement(index))];
 
-    /// <summary>What a list shows: those that the player has, and those that he can reach, the next one first.</summary>
-    public static IEnumerable<Achievement> Listed => All.Where(one => one.Reached || one.CanBeReached).OrderBy(one => one.StepsLeft);
+    /// <summary>What a list shows: those that the player has, and those that he can reach, the next one first. Chapters that he hasn't begun come last.</summary>
+    public static IEnumerable<Achievement> Listed => All.Where(one => one.Reached || one.CanBeReached).OrderBy(one => one.IsForLater).ThenBy(one => one.StepsLeft);
 
     public int Number => Index + 1;
 
@@ -45,6 +45,8 @@ public sealed record Achievement(int Index)
     bool CanBeReached => Chapter is { } chapter
         ? Kind != "Secret" && Chapter.IsLevelOut(chapter.Offset + (Level?.Level ?? 1))
         : Counted is not null;
+
+    bool IsForLater => Chapter is { } chapter && !DataManager.Instance.levelData[chapter.Category].IsAnyBegun;
 
     // So many levels, gifts, turns and so on are still missing.
     int StepsLeft

@@ -128,7 +128,7 @@ public sealed class LevelManager_397 : LevelScript
     Step[] Tasks =>
     [
         .. Parts(["DollCamera", "FootCamera"], Kept("Task1Completed", [ShowTaskCompleted(0, 1), Show(BG2DoorZS), Hide(TxtImage)])),
-        .. Parts(["ClothCollect", "CardCollect", "BoxCompleted"], Kept("Task2Completed", [ShowTaskCompleted(1, -1), SetProgressPercent(15)])),
+        .. Parts(["ClothCollect", "CardCollect", Kept("BoxCompleted", [Hide(ClickBox), TellTheRest])], Kept("Task2Completed", [ShowTaskCompleted(1, -1), SetProgressPercent(15)])),
         Step("EndingCutscenceFun", "EndingCutscence", [Show(EndingCutscenceOn)]),
         Step("OnLevelCompleted", [CompleteLevel()]),
     ];
@@ -148,6 +148,9 @@ public sealed class LevelManager_397 : LevelScript
         Talk("Cloth1StoreTextCall", "Cloth1StoreTextCall", dilogmanager, 18, until: "Cloth1StoreTextEnd"),
         "Cloth1StoreTextEnd",
     ];
+
+    // With the case shut, only the scarf and the staff card can be left.
+    void TellTheRest() => BaseLevelManager.TaskManager.TaskTexts[1] = "L397_Task_Attic";
 
     /// <summary>A step that brings a solving and its keys into a close-up, where they stay until it is solved.</summary>
     Step Offer(string name, SceneObject game, SolvingManager keys, string until) =>

@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza.Tools;
 using Zeza_Common;
 
 namespace Zeza.Tests;
@@ -87,8 +88,13 @@ public sealed class DustedRoomStoryTests : DustedRoom
         Do("""tap #chest/chick-sits; wait 1; tap #chest/chick-stands; wait 1; see #chest/chick-stands""");
         Do("tap #chest/spool; wait 2; see #hunt/lid-2; hidden #hunt/lid-3");
         Assert.Contains(Thing("#hunt").GetInChildren<Label>(), label => label.Text == LocalizationManager.Localize("Level_Lid"));
-        // While a lid says that something has to be opened, only hammering is a miss.
-        Do("tap -600,-100; wait 1.5; tap -600,-100; wait 0.5; see #hunt/eye-5; tap -600,-100; wait 1; hidden #hunt/eye-5; see #hunt/eye-4");
+        // While a lid says that something has to be opened, whatever looks shut may be tried: each tap is answered, and only hammering is a miss.
+        foreach (string place in "-85,30 510,105 550,0 -230,-120 -230,-120 -530,25".Split(' '))
+        {
+            Assert.True(Stage.Hears(() => Do($"tap {place}; wait 0.1")));
+            Do("see #hunt/miss; wait 0.4; see #hunt/miss; see #hunt/eye-5");
+        }
+        Do($"wait 2; {string.Join("; ", Enumerable.Repeat("tap -600,-100; wait 0.2", 5))}; wait 0.3; hidden #hunt/eye-5; see #hunt/eye-4");
         Do("tap #chest/globe-shut; wait 1; see #chest/coin; hidden #hunt/lid-2");
         KillAndOpen();
         Do("wait 1");
@@ -164,6 +170,30 @@ public sealed class DustedRoomStoryTests : DustedRoom
         Assert.Equal((true, false, "L397_Lamp_Ready_Seen"), (IsSaved("lightDrag"), Has(6), Remark));
         KillAndOpen();
         Do("wait 1; see #bg1/bulb; tap #switch-place; wait 3; see #zoom-steps/dance");
+    }
+
+    [Fact]
+    public void The_full_case_says_that_it_can_be_shut_and_then_the_phone_names_what_is_left()
+    {
+        void AskPhone(string task) => Do($"""tap #hud/phone-up; wait 1; text #hud/phone/device/t-task "{LocalizationManager.Localize(task)}"; key back; wait 2""");
+
+        After("AllBoxObjCollect", "DollCamera", "FootCamera");
+        Do("wait #hud/phone/device; wait 8");
+        AskPhone("L397_Task_1");
+        LookAt(0, 1);
+        Do("tap 0,-100; wait 0.5");
+        Assert.Equal("L397_Packing_Seen", Remark);
+        foreach (int step in Enumerable.Range(0, 5)) Hub.AnimationManager.PlayAnimation(7, step, true);
+        Do("wait 8; tap 0,-100; wait 0.5");
+        Assert.Equal("L397_Packing_Full", Remark);
+        Do("tap #case-lid; wait 3; hidden #case-lid");
+        AskPhone("L397_Task_Attic");
+        KillAndOpen();
+        Do("wait 1");
+        AskPhone("L397_Task_Attic");
+        LookAt(0, 1);
+        Do("tap 0,-100; wait 0.5; hidden #case-lid");
+        Assert.Equal("L397_Packing_Later", Remark);
     }
 
     [Fact]

@@ -46,13 +46,14 @@ public sealed class HiddenGameClickBlocker : Component, IClickable
 
     void IClickable.OnClick(PointerEvent e)
     {
-        if (!CanTouch || e.Touches > 1 || Vec.Distance(e.At, e.PressedAt) > SamePlace || Game.Alive()?.Forgives(e) == true) return;
+        if (!CanTouch || e.Touches > 1 || Vec.Distance(e.At, e.PressedAt) > SamePlace || Game.Alive()?.Answers(e) == true) return;
+        // It is seen and heard, whether it costs an eye or not.
+        AudioManager.Alive()?.StartPlayingAudio(2);
         if (ShowParticleEffect) Spark(e.World);
-        else Flash(e.World);
-        if (Game.Alive()?.LetsTry() == true) return;
+        else Refuse(e.World);
+        if (Game.Alive()?.Forgives(e) == true) return;
         TouchCount++;
         SetCountText();
-        AudioManager.Alive()?.StartPlayingAudio(2);
         OnMissed.Raise();
         if (TouchCount < MostMisses) return;
         TouchCount = 0;
@@ -66,16 +67,17 @@ public sealed class HiddenGameClickBlocker : Component, IClickable
         effect.Play();
     }
 
-    void Flash(Vec place)
+    // Not in here, the star says, and shakes its head.
+    void Refuse(Vec place)
     {
         if (Stars.Alive() is not { } star) return;
         StarShowHide?.Kill();
         star.Object.Show();
-        star.Object.WorldAt = place;
+        (star.Object.WorldAt, star.Object.Turn) = (place, 0);
         star.Colour = star.Colour.WithAlpha(0);
-        StarShowHide = star.Sequence().Next(Fade(1)).Pause(0.1f).Next(Fade(0)).Call(star.Object.Hide);
+        StarShowHide = star.Sequence().Next(Fade(1, 0.1f)).Beside(star.Object.ShakeTurn(12, 0.45f, swings: 3)).Pause(0.35f).Next(Fade(0, 0.3f)).Call(star.Object.Hide);
 
-        Tween Fade(float alpha) => star.Tween(() => star.Colour, v => star.Colour = v, star.Colour.WithAlpha(alpha), 0.25f);
+        Tween Fade(float alpha, float seconds) => star.Tween(() => star.Colour, v => star.Colour = v, star.Colour.WithAlpha(alpha), seconds);
     }
 
     /// <summary>Lets the player wait, also when he leaves the game meanwhile.</summary>

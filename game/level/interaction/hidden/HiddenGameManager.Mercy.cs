@@ -5,11 +5,16 @@ namespace Zeza_Common;
 // Taps that find nothing and are no misses all the same: what was meant moves, has just gone, or can't be taken yet.
 public partial class HiddenGameManager
 {
-    const float Remembers = 1.5f, Near = 14, Still = 2, Hammering = 1;
+    const float Remembers = 1.5f, Near = 14, Still = 2, DoubleClick = 0.4f;
+
+    // Who looks before he taps stays below that.
+    const int MostTries = 4;
+    const float TriesWithin = 2;
 
     readonly List<(Vec At, Vec Reach, double Until)> left = [];
     List<(Button Button, Vec? At)> seen = [];
-    double triedAt = double.NegativeInfinity;
+    readonly Queue<double> tries = [];
+    double rightAt = double.NegativeInfinity;
     Tween? nod;
 
     void WatchWhatMoves()
@@ -26,26 +31,29 @@ public partial class HiddenGameManager
         }
     }
 
-    /// <summary>Whether a tap that found nothing was meant for something; what can't be taken yet says so.</summary>
-    internal bool Forgives(PointerEvent tap)
+    /// <summary>Whether a tap that found nothing has had its answer: what can't be taken yet says so, and the second tap of a double click belongs to the first.</summary>
+    internal bool Answers(PointerEvent tap)
     {
-        if (seen.Find(thing => !thing.Button.On && tap.Hit?.IsBelow(thing.Button.Object) == true).Button is { } later)
-        {
-            nod = later.Object.Nod(nod);
-            SayNotYet();
-            return true;
-        }
+        if (seen.Find(thing => !thing.Button.On && tap.Hit?.IsBelow(thing.Button.Object) == true).Button is not { } later)
+            return Stage.Time.Now - rightAt < DoubleClick && HasLeft(tap);
+        nod = later.Object.Nod(nod);
+        BaseLevelManager.ShowAlphaText(ItemAnswers.NotYet);
+        return true;
+    }
+
+    /// <summary>Whether a tap that found nothing costs nothing: it was meant for what moves or has just gone, or the player is told to open what is shut, and tries one thing after the other without hammering.</summary>
+    internal bool Forgives(PointerEvent tap) => HasLeft(tap) || LetsTry();
+
+    bool HasLeft(PointerEvent tap)
+    {
         var at = HiddenGame.FromWorld(tap.World);
         return left.Exists(place => MathF.Abs(at.X - place.At.X) < place.Reach.X && MathF.Abs(at.Y - place.At.Y) < place.Reach.Y);
     }
 
-    /// <summary>Whether a miss costs nothing: who is told to open what is shut may try one thing after the other, as long as he doesn't hammer.</summary>
-    internal bool LetsTry()
+    bool LetsTry()
     {
-        bool isCalm = Stage.Time.Now - triedAt > Hammering;
-        triedAt = Stage.Time.Now;
-        return isCalm && Lids.Exists(lid => lid.Shown);
+        tries.Enqueue(Stage.Time.Now);
+        while (tries.Peek() < Stage.Time.Now - TriesWithin) tries.Dequeue();
+        return tries.Count <= MostTries && Lids.Exists(lid => lid.Shown);
     }
-
-    void SayNotYet() => BaseLevelManager.ShowAlphaText(ItemAnswers.NotYet);
 }

@@ -62,7 +62,11 @@ public partial class HiddenGameManager : LevelPart
     {
         foreach (var thing in HiddenGameObjects) thing.FillSlot();
         seen = [.. (HiddenGame.Alive()?.GetInChildren<Button>(hiddenToo: true) ?? []).Select(button => (button, default(Vec?)))];
-        foreach (var (button, _) in seen) button.Discreet = true;
+        foreach (var (button, _) in seen)
+        {
+            button.Discreet = true;
+            button.OnClick.Add(() => rightAt = Stage.Time.Now);
+        }
         ArrangePlaces();
         if (HasSplits && CurrentCount == 0) HiddenGameReset();
         HasLids = BaseHiddenGameHintManager.Alive()?.HintClueObjects.Exists(clue => !HiddenGameObjects.Exists(thing => thing.HiddenGameObject == clue.Button.Alive()?.Object)) == true;

@@ -15,9 +15,6 @@ public sealed class OnClickShowText : Component, IClickable
     public string Later = "";
     public List<int> LaterClue = [];
 
-    /// <summary>The clue that is done once <see cref="HintText"/> was said to its last line, or -1: hints that repeat it cost nothing then.</summary>
-    public int Tells { get; set; } = -1;
-
     /// <summary>What is heard then.</summary>
     public SoundSource? Sound { get; set; }
 
@@ -25,8 +22,6 @@ public sealed class OnClickShowText : Component, IClickable
 
     /// <summary>The key of what a tap says now.</summary>
     public string Text => LaterClue.FindLastIndex(levelManager.IsClueDone) is >= 0 and var now ? LaterTexts.ElementAtOrDefault(now) ?? "" : HintText;
-
-    bool HasSaidAll => levelManager.AlphaTextManager.Alive()?.AlphaText.LocalizationKey == HintText.Split('+')[^1];
 
     Tween? nod;
 
@@ -40,7 +35,6 @@ public sealed class OnClickShowText : Component, IClickable
         }
         levelManager.AlphaTextManager.Alive()?.EndFirstWords?.Invoke(); // Nobody reads two texts at once.
         levelManager.ShowAlphaText(Text);
-        if (Tells != -1 && HasSaidAll) levelManager.BaseHintManager.Alive()?.CompleteGivenHints(Tells);
         Sound?.Play(0);
         nod = Object.Nod(nod);
     }
@@ -54,7 +48,6 @@ public sealed class OnClickShowText : Component, IClickable
     public override IEnumerable<string> Check()
     {
         foreach (int clue in LaterClue.Where(clue => !this.HasClue(clue))) yield return $"there is no clue {clue}";
-        if (Tells != -1 && !this.HasClue(Tells)) yield return $"there is no clue {Tells}";
         if (LaterTexts.Length > LaterClue.Count) yield return "Later has more texts than LaterClue has steps";
     }
 }

@@ -7,7 +7,19 @@ public partial class BaseHintManager
 {
     HintClueObjects? repeated;
 
-    bool RepeatsSeen(HintClueObjects clue) => clue.Repeats.Count > 0 && clue.Repeats.TrueForAll(id => GetHintClueObject(id) is { } seen && HasLookedAt(seen));
+    bool RepeatsSeen(HintClueObjects clue) => clue is { SaidBy: not "", IsShown: true }
+        || clue.Repeats.Count > 0 && clue.Repeats.TrueForAll(id => GetHintClueObject(id) is { } seen && HasLookedAt(seen));
+
+    /// <summary>The player has been shown a text, given by its key: a hint that repeats it costs nothing any more.</summary>
+    internal void NoteSaid(string text)
+    {
+        foreach (var clue in HintClueObjects)
+        {
+            if (clue.IsShown || !clue.SaidBy.Split('+').Contains(text)) continue;
+            clue.IsShown = true;
+            AddShownHints(clue.UniqueID);
+        }
+    }
 
     // A look completes a clue, unless there is more to do in its view: then it counts as shown. For the others that may only mean that a hint has pointed there.
     static bool HasLookedAt(HintClueObjects clue) => clue.IsCompleted || clue is { IsShown: true, IsLast: false };

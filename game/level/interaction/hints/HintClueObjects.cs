@@ -45,6 +45,9 @@ public sealed class HintClueObjects
     /// <summary>The clues whose views, with its own, show or tell all that its hint does: whoever has looked at each of them has it free.</summary>
     public List<int> Repeats = [];
 
+    /// <summary>The remarks that say it in plain words, with a plus between them: whoever has been shown one has it free, too.</summary>
+    public string SaidBy = "";
+
     /// <summary>Is shown without being paid for. Each level begins with none, whatever its scene says: only code can set it.</summary>
     public bool IsFreeHint;
 

@@ -87,7 +87,7 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
         GoHome();
         run.Steps("wait 6; hidden first-name");
         UtilityData.hasWon = true;
-        run.Steps("wait 6; see first-name");
+        run.Until(() => Sees("first-name"));
     }
 
     [Fact]

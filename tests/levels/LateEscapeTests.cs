@@ -46,7 +46,7 @@ public sealed class LateEscapeTests() : RealLevel(396, settling: 0.5f)
     {
         ComeBack(0, ["isFirstTextShown", "PhoneRang", "PhoneAnswered"]);
         Do("tap #bg0/cabinet-closed; wait 1; tap #zoom-lock/notice; wait 0.5; see #views/slip");
-        Do("key back; wait 0.6; hidden #views/slip; hidden #view-lock; key back; wait 1");
+        Do("key back; wait 0.6; hidden #views/slip; hidden #view-lock; wait 2; key back; wait 1");
         Assert.False(IsAsked);
         AskedAtNext();
     }

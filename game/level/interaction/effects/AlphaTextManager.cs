@@ -166,7 +166,10 @@ public sealed class AlphaTextManager : LevelPart
     {
         if (!IsShowingText || BaseLevelManager.Alive() is not { } hub) return;
         if (saidIn is null && hub.CanShowHint) saidIn = hub.View;
-        if (saidIn is not null && saidIn != hub.View) EndText();
+        if (saidIn is null || saidIn == hub.View) return;
+        EndText();
+        // Escape has closed the view, and the text with it: many press it once for each.
+        if (PageKeys.HasJustEscaped) PageKeys.NoteGone(Object);
     }
 
     Tween Fade(float alpha) => TextCanvasGroup.Tween(() => TextCanvasGroup.Alpha, v => TextCanvasGroup.Alpha = v, alpha, Duration).With(Ease.Linear);

@@ -22,7 +22,7 @@ public sealed class CollectEffect : Component
     public SceneObject? CollectFrame;
     public Label? CollectText, OldCollectText, NewCollectText;
 
-    /// <summary>The word after the amount, which has a form for one and a form for many.</summary>
+    /// <summary>The text that tells an amount of it; without one its number does.</summary>
     public string LocalizationKey = "";
 
     sealed record Call(Action? OnComplete, int Amount)
@@ -52,14 +52,14 @@ public sealed class CollectEffect : Component
         Object.Hide();
     }
 
-    public void ScaleAndMove(Action? onComplete, int collectValue) => ShowTag(onComplete, collectValue, Amount(collectValue), realTime: false);
+    public void ScaleAndMove(Action? onComplete, int collectValue) => ShowTag(onComplete, collectValue, Told(collectValue), realTime: false);
 
     /// <summary>Shows a reward beside what it has become; -1 leaves the second number as it is.</summary>
     public void ScaleAndMove(Action? onComplete, int collectValue, int newCountValue)
     {
         OldCollectText?.Text = $"{collectValue}";
         if (newCountValue != -1) NewCollectText?.Text = $"{newCountValue}";
-        ShowTag(onComplete, collectValue, Word(collectValue), realTime: false);
+        ShowTag(onComplete, collectValue, Told(collectValue), realTime: false);
     }
 
     /// <summary>The flight alone, at once.</summary>
@@ -72,17 +72,15 @@ public sealed class CollectEffect : Component
     }
 
     // The same while the game stands still.
-    public void ScaleAndMoveNew(Action? onComplete, int collectValue) => ShowTag(onComplete, collectValue, Amount(collectValue), realTime: true);
+    public void ScaleAndMoveNew(Action? onComplete, int collectValue) => ShowTag(onComplete, collectValue, Told(collectValue), realTime: true);
 
     public void ScaleAndMoveNew(Action? onComplete) => Fly(onComplete, m_gameObject.Count, realTime: true);
 
     public void PlayCollectEffectSound() => BaseAudioManager.Instance?.PlayCollectSound();
     public void PlayShowCollectPanelEffectSound() => BaseAudioManager.Instance?.PlayShowCollectPanelSound();
 
-    /// <summary>What an amount of this reward is called.</summary>
-    public string Word(int amount) => LocalizationManager.Count(LocalizationKey, amount);
-
-    string Amount(int amount) => $"{amount} {Word(amount)}";
+    /// <summary>An amount of this reward, in the player's language.</summary>
+    public string Told(int amount) => LocalizationKey == "" ? $"{amount}" : LocalizationManager.Count(LocalizationKey, amount);
 
     Call? Begin(Action? onComplete, int amount)
     {

@@ -24,7 +24,7 @@ public sealed class RewardPanel : Component
         Manager.gameData.Balance(Of) += amount;
         Manager.SaveGameData();
         waiting += amount;
-        AmountText.Text = $"{waiting} {Effect?.Word(waiting)}";
+        AmountText.Text = Effect?.Told(waiting) ?? $"{waiting}";
         CollectButton.Interactable = CollectFrame.Shown = true;
         Get<Furniture>()!.Open();
     }

@@ -39,7 +39,7 @@ public sealed record SharingKind(string Type, string Word, string Piece, int Ste
     public Image Picture => Pieces.Load(Piece);
 
     /// <summary>An amount of it, in the reader's language.</summary>
-    public string Told(int amount) => $"{amount} {LocalizationManager.Count(Word, amount)}";
+    public string Told(int amount) => LocalizationManager.Count(Word, amount);
 
     public static SharingKind? Of(string? type) => Array.Find([Gold, Silver, Key], kind => kind.Type == type);
 }

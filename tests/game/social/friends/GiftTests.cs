@@ -41,7 +41,7 @@ public class GiftTests(Depot depot)
         ada.Tap("go-donate");
         ada.Tap("wishes/short-key amounts/give amounts/fine");
         ada.UntilGone("amounts");
-        ada.UntilRead("wishes/t-amount", "2 " + LocalizationManager.Count("Zeza_Common_Keys", 2));
+        ada.UntilRead("wishes/t-amount", "2 keys");
         ada.Tap("wishes/refusal");
         ada.UntilCloudHolds(Wishes(ada), 0);
         Assert.Equal((3, 40), (ada.Record.KeyCount, ada.Record.GoldCoinCount));

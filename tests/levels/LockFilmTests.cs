@@ -8,6 +8,7 @@ public sealed class LockFilmTests() : RealLevel(397, settling: 0.5f)
     {
         ComeBack(0, ["isTaskShowned"]);
         run.Data.gameData.VideoCount = 1;
+        Hub.BaseHintManager!.GetHintClueObject(18)!.Repeats.Clear(); // As if its page told more than the marks.
         Do("tap #to-marks; wait 1; key back; wait 1; tap #to-desk; wait 2; text #hud/t-hint-price -1");
         Do("tap #desk-keys/video; wait 0.5; tap yes; wait 3; tap 0,0; wait 1; hidden #hud/hint-price; see #hud/hint-free");
         int hints = run.Data.gameData.HintCount;

@@ -10,7 +10,7 @@ public sealed class LevelManager_397 : LevelScript
         Cupboard = 19, Loom = 20, Chick = 23, AtticDoor = 27, DanceSteps = 28;
 
     // Close-ups, and inner panels.
-    const int SwitchboardView = 3, DancerView = 12, DoorView = 14, LockerView = 17, CupboardView = 20, DanceView = 25;
+    const int PackingView = 1, SwitchboardView = 3, DancerView = 12, DoorView = 14, LockerView = 17, CupboardView = 20, DanceView = 25;
     const int DogsPanel = 1;
 
     // Items.
@@ -47,7 +47,7 @@ public sealed class LevelManager_397 : LevelScript
     [
         Kept("WardrobeOpened", [Show(Wardrobe)]),
         .. Parts(["ChalkCollect", "CameraCollect", "EvidenceCollect", "BudsCollect", "CoverCollect"],
-            Kept("AllBoxObjCollect", [Hide(Box1ZS), Show(Box6ZS)])),
+            Kept("AllBoxObjCollect", [OpenNewZoomShot(PackingView), Hide(Box1ZS), Show(Box6ZS)])),
         Kept("AllCoverCollect", [MoveInventoryObjectToSlot(Bags, 1), MoveInventoryObjectToSlot(Bags, 2), MoveInventoryObjectToSlot(Bags, 3)]),
         Saved("BG1Solving", [ShowSolvingSideHint(BG1Solving)]),
         Kept("BG1SolvingCompleted",

@@ -10,6 +10,13 @@ public sealed partial class ZezaUserProfileManager
     public required Button OtherUserAddFriendButton, OtherUserRemoveFriendButton;
     public required SceneObject OtherUserRequestedButton;
 
+    /// <summary>What can be done together with a friend: each key leads to the page that the hall has for it.</summary>
+    public required SceneObject FriendKeys;
+    public SceneEvent OpenChat = new(), OpenGifts = new(), OpenChallenges = new();
+
+    /// <summary>Closes the pages below his card that aren't the manager's own.</summary>
+    public SceneEvent OnLeaveForFriend = new();
+
     readonly HashSet<string> leaving = [];
 
     string OtherUserProfilePlayerID => OtherCard.Row.Player.Id;
@@ -29,10 +36,29 @@ public sealed partial class ZezaUserProfileManager
     {
         string other = OtherUserProfilePlayerID;
         bool friend = IsFriend(other), asked = !friend && IsAsked(other);
-        OtherUserRemoveFriendButton.Object.Shown = friend;
+        FriendKeys.Shown = OtherUserRemoveFriendButton.Object.Shown = friend;
         OtherUserRemoveFriendButton.Interactable = !leaving.Contains(other);
         OtherUserRequestedButton.Shown = asked;
         OtherUserAddFriendButton.Object.Shown = !friend && !asked;
+    }
+
+    public void ChatWithFriend() => LeaveFor(() =>
+    {
+        ChatManager.Instance?.NextPartner = OtherUserProfilePlayerID;
+        OpenChat.Raise();
+    });
+
+    public void GiveToFriend() => LeaveFor(OpenGifts.Raise);
+    public void ChallengeFriend() => LeaveFor(OpenChallenges.Raise);
+
+    void LeaveFor(Action open)
+    {
+        if (!IsOnline()) return;
+        HideOtherUserProfilePage();
+        HideUserFriendsPage();
+        HideUserRankPage();
+        OnLeaveForFriend.Raise();
+        open();
     }
 
     public void OtherUserProfilePageAddFriend() => Ask(OtherUserProfilePlayerID);

@@ -52,6 +52,50 @@ public sealed class FriendsPageTests : IDisposable
         ada.UntilListed("friends/known", "");
     }
 
+    [Theory] // from wherever a friend's card is opened, to the hall's own page and back into the hall
+    [InlineData("go-friends", "friends/known/frame")]
+    [InlineData("go-rank", "ranks/rows/rank-row")]
+    public void A_friends_card_leads_to_what_can_be_done_together(string page, string row)
+    {
+        using var run = town.Play();
+        run.Visit("go-friends", "friends");
+        foreach (string friend in (string[])["Bob", "Carl"]) town.Befriend(run.Id, town.Settle(friend, stars: 6));
+        run.Tap("friends/known/refresh");
+        run.UntilListed("friends/known", "Bob Carl");
+        run.Do("key back; wait 0.4");
+        foreach (var (key, led) in new[] { ("chat", "chat/t-who"), ("give", "sharing/friends"), ("challenge", "challenges/new") })
+        {
+            run.Tap(page);
+            run.Until(row);
+            run.Tap(row);
+            run.Until($"other-player/{key}");
+            run.Tap($"other-player/{key}");
+            run.Until(led);
+            run.Do("hidden other-player; hidden friends/tabs; hidden ranks; key back; wait 1");
+            Assert.Null(PageKeys.Topmost);
+        }
+    }
+
+    [Fact]
+    public void A_friends_card_opens_the_chat_with_him()
+    {
+        using var run = town.Play();
+        run.Visit("go-friends", "friends");
+        string[] friends = ["Bob", "Carl"];
+        foreach (string friend in friends) town.Befriend(run.Id, town.Settle(friend));
+        run.Tap("friends/known/refresh");
+        run.UntilListed("friends/known", "Bob Carl");
+        run.Do("key back; wait 0.4");
+        foreach (string friend in friends)
+        {
+            run.Visit("go-friends", "friends");
+            run.Do($"tap friends/known/search; type {friend}; wait 0.4");
+            run.Tap("friends/known/frame other-player/chat");
+            run.Until("chat/t-who");
+            run.Do($"text chat/t-who {friend}; key back; wait 1");
+        }
+    }
+
     [Fact]
     public void Who_is_no_friend_any_more_doesnt_come_back_with_a_list_that_was_on_its_way()
     {

@@ -25,7 +25,11 @@ public sealed class FirestoreChatManager : ListeningComponent
         Listen(chat.OnFriendsChanged, FollowFriends);
     }
 
-    protected override void OnHidden() => Chat?.InsideChat = false;
+    protected override void OnHidden()
+    {
+        if (Chat is { } chat) (chat.InsideChat, chat.NextPartner) = (false, "");
+    }
+
     protected override void OnDestroyed() => BannerAdsManager.Instance?.HideBannerAd();
 
     protected override void OnStarted()
@@ -35,7 +39,7 @@ public sealed class FirestoreChatManager : ListeningComponent
         sendButton.OnClick.Add(SendChatMessage);
         if (Chat is not { } chat) return;
         chat.Initialize();
-        if (Manager.chatData.RecentFriends.Intersect(chat.otherUserIds).Any()) chatSearchFriends.RecentChatPerson();
+        if (Manager.chatData.RecentFriends.Contains(chat.selectedUserId)) chatSearchFriends.RecentChatPerson();
         else chatSearchFriends.AllFriends();
     }
 
@@ -56,10 +60,11 @@ public sealed class FirestoreChatManager : ListeningComponent
 
     void ShowPartner(PlayerProfile friend) => (SelectedPlayerText.Text, SelectedPlayerImg.Image) = (friend.Called, friend.Portrait);
 
-    // Who has written and waits for an answer, then the latest partner, then anybody.
+    // Whom the player has chosen, then who has written and waits for an answer, then the latest partner, then anybody.
     string FirstToTalkTo(ChatManager chat)
     {
         var friends = chat.otherUserIds;
+        if (friends.Contains(chat.NextPartner)) return chat.NextPartner;
         return friends.Where(friend => chat.GetUnseenMessageCount(friend) > 0).MaxBy(friend => chat.lastMessageTime.GetValueOrDefault(friend))
             ?? Manager.chatData.RecentFriends.Find(friends.Contains) ?? friends[0];
     }

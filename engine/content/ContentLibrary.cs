@@ -10,6 +10,8 @@ public sealed partial class ContentLibrary
     readonly string own;
     readonly List<string> folders;
     readonly ConcurrentDictionary<string, Lazy<Template>> templates = new();
+    // The hall, and the level that the player comes from or goes back to.
+    readonly Lately<string, ISceneSource> lately = new(3);
     Dictionary<string, string[]>? scenes;
 
     internal ContentLibrary(Stage stage)
@@ -65,7 +67,10 @@ public sealed partial class ContentLibrary
         string wanted = NameOf(name);
         if (!Scenes.TryGetValue(wanted, out string[]? copies)) throw new FileNotFoundException($"There is no scene {name}; {Faults.Expected(wanted, Scenes.Keys)}");
         string path = wanted == name ? copies[0] : Array.Find(copies, copy => !IsOwn(copy)) ?? copies[0];
-        return new SceneReader(this).ReadScene(Open(path), wanted);
+        // What a download brought may be replaced while the game runs.
+        return IsOwn(path) ? lately.Get(path, Read) : Read(path);
+
+        ISceneSource Read(string file) => new SceneReader(this).ReadScene(Open(file), wanted);
     }
 
     /// <summary>Whether a download has brought a copy of this scene.</summary>

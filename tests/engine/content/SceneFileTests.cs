@@ -323,6 +323,20 @@ public sealed class SceneFileTests : IDisposable
     }
 
     [Fact]
+    public void A_scene_opens_anew_each_time_and_also_after_it_failed()
+    {
+        Write("scenes/test.scene", "<scene><object id='a' at='x'/></scene>");
+        Assert.Throws<SceneException>(() => test.Stage.Content.Scene("test"));
+
+        var first = Open("<object id='board' at='3,4'><Board Path='1,1 2,2'><Lines Id='1'><Texts>Hello</Texts></Lines></Board></object>").ById("board")!;
+        first.At = new Vec(9, 9);
+        first.Get<Board>()!.Path[0] = new Vec(9, 9);
+        first.Get<Board>()!.Lines[0].Texts[0] = "Bye";
+        var second = test.Open("test").ById("board")!;
+        Assert.Equal((new Vec(3, 4), new Vec(1, 1), "Hello"), (second.At, second.Get<Board>()!.Path[0], second.Get<Board>()!.Lines[0].Texts[0]));
+    }
+
+    [Fact]
     public void All_faults_are_told_at_once()
     {
         Write("scenes/test.scene", "<scene>\n<object at='x'/>\n<object><Board Speed='x' Mood='x'/></object>\n</scene>");

@@ -4,7 +4,7 @@ using Zeza_Common;
 
 namespace Orun_Plix;
 
-/// <summary>The shelves of one genre, or of a row of mini games: the first tells their name and how many levels are done.</summary>
+/// <summary>The shelves of one genre, or of a row of mini games: the first tells their name, and of a genre how many levels are done.</summary>
 public sealed class DynamicChapter : ListeningComponent
 {
     const int Lots = 8;
@@ -17,10 +17,12 @@ public sealed class DynamicChapter : ListeningComponent
     /// <summary>Hold the boards, one below the other; what is left over there; and what can be played.</summary>
     public required SceneObject Boards, Leftovers, Places;
 
+    /// <summary>Bears the name; gone where the shelf above has told it.</summary>
+    public required SceneObject Plate;
     public required LocalizeText Name;
     public required Label Count;
 
-    Func<(int Completed, int Total)> levels = () => (0, 0);
+    Func<(int Completed, int Total)>? levels;
     int boards, places, firstLot;
 
     public ChaperCategory chaperCategory { get; private set; }
@@ -30,12 +32,14 @@ public sealed class DynamicChapter : ListeningComponent
     internal int FreePlaces => boards * Grid.Columns - places;
 
     /// <param name="firstLot">So many lots stand on the shelves above: none comes twice in a row.</param>
-    internal void SetUp(ChaperCategory category, string nameKey, int places, int firstLot, Func<(int Completed, int Total)> levels)
+    /// <param name="levels">How many are completed, and how many there are; none where that isn't told.</param>
+    internal void SetUp(ChaperCategory category, string nameKey, int places, int firstLot, Func<(int Completed, int Total)>? levels)
     {
         var grid = Grid;
         (this.places, this.firstLot) = (places, firstLot);
         chaperCategory = category;
         Name.LocalizationKey = nameKey;
+        Plate.Shown = nameKey != "";
         this.levels = levels;
         boards = (places + grid.Columns - 1) / grid.Columns;
         Object.Size = new Vec(Object.Size.X, boards * grid.Cell.Y);
@@ -57,5 +61,5 @@ public sealed class DynamicChapter : ListeningComponent
 
     protected override void OnShown() => Follow(SetCategoryLevelCompleteData);
 
-    void SetCategoryLevelCompleteData() => Count.Text = levels() is (var completed, > 0 and var total) ? $"{completed}/{total}" : "";
+    void SetCategoryLevelCompleteData() => Count.Text = levels?.Invoke() is (var completed, > 0 and var total) ? $"{completed}/{total}" : "";
 }

@@ -64,8 +64,9 @@ public sealed class MainMenuLevels : ListeningComponent
         Chapter.OfLevel(level) is { } chapter
         && Manager.levelData[chapter.Category].LevelCompleted[level - chapter.FirstLevel] == UtilityData.COMPLETED_STATE;
 
+    /// <param name="nameKey">Empty where the shelf above has told the name.</param>
     /// <param name="levels">How many levels of what stands there are completed, and how many are out.</param>
-    public DynamicChapter AddShelf(ChaperCategory category, string nameKey, int places, Func<(int Completed, int Total)> levels)
+    public DynamicChapter AddShelf(ChaperCategory category, string nameKey, int places, Func<(int Completed, int Total)>? levels = null)
     {
         var shelf = Shelf.Copy<DynamicChapter>(LevelChaptersScrollRect.Content!,
             copy => copy.Get<DynamicChapter>()!.SetUp(category, nameKey, places, lots, levels));

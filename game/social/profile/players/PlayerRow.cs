@@ -12,7 +12,7 @@ public sealed class PlayerRow : Component
     public Button? Key;
     public Picture? Icon;
 
-    /// <summary>The key that says no to him.</summary>
+    /// <summary>The key that says no to him, or does something else.</summary>
     public Button? Refusal;
 
     /// <summary>Takes the key's place once its deed is done.</summary>
@@ -48,7 +48,7 @@ public sealed class PlayerRow : Component
     }
 
     /// <param name="icon">A piece of the pages' drawings, as "icons.svg#icon-plus".</param>
-    public void Offer(string icon, Action onClick, Action? onRefusal = null)
+    public void Offer(string icon, Action? onClick, Action? onRefusal = null)
     {
         Icon?.Image = Pieces.Load(icon);
         ShowKeys(onClick, onRefusal);

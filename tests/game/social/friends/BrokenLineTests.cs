@@ -37,7 +37,7 @@ public sealed class BrokenLineTests : IDisposable
     [InlineData(false)]
     public void A_gift_whose_answer_is_lost_is_given_and_charged_once(bool triesAgain)
     {
-        bruno.Start().Tap("go-donate sharing/first-key amounts/more");
+        bruno.Start().Tap("go-donate sharing/give-key amounts/more");
         Lose(bruno, $"{ada.Id}/Sharing/", "amounts/give", "amounts/t-word");
         Assert.Equal(50, bruno.Record.GoldCoinCount);
         if (triesAgain) bruno.Tap("amounts/fine amounts/give amounts/fine");
@@ -51,7 +51,7 @@ public sealed class BrokenLineTests : IDisposable
     [Fact]
     public void A_gift_that_the_friend_has_taken_is_charged_although_its_giver_never_heard_of_it_and_gave_up()
     {
-        bruno.Start().Tap("go-donate sharing/first-key amounts/more");
+        bruno.Start().Tap("go-donate sharing/give-key amounts/more");
         Lose(bruno, $"{ada.Id}/Sharing/", "amounts/give", "amounts/t-word");
         ada.Start().Tap("go-borrow gifts/key");
         ada.UntilCloudHolds($"ZaraVeduruz/{ada.Id}/Sharing", 0);

@@ -17,7 +17,7 @@ public class GiftTests(Depot depot)
         using var ada = new Neighbour(depot, "Ada");
         using var bruno = new Neighbour(depot, "Bruno", ada);
         ada.Start().Tap("go-donate");
-        ada.Tap("sharing/first-key amounts/more");
+        ada.Tap("sharing/give-key amounts/more");
         var place = new Finder(ada.Stage).Place("amounts/give");
         for (int click = 0; click < 2; click++) new Headless(ada.Stage).Tap(place);
         ada.Until(() => ada.Record.GoldCoinCount == 40);
@@ -28,10 +28,10 @@ public class GiftTests(Depot depot)
         bruno.Tap("gifts/key");
         bruno.UntilRead("store/t-count-gold", "60");
         bruno.UntilGone("gifts-badge");
-        bruno.Tap("sharing/tab-friends");
+        bruno.Tap("sharing/tab-ask");
         for (int wish = 0; wish < 2; wish++)
         {
-            bruno.Tap("sharing/second-key");
+            bruno.Tap("sharing/ask-key");
             bruno.Do("text amounts/t-amount 0");
             bruno.Tap("amounts/keys amounts/more amounts/ask amounts/fine");
             bruno.UntilGone("amounts"); // so that a second tap doesn't ask for the same again
@@ -88,20 +88,21 @@ public class GiftTests(Depot depot)
         using var ada = new Neighbour(depot, "Ada");
         using var bruno = new Neighbour(depot, "Bruno", ada);
         bruno.Start().Tap("go-donate");
-        (string Key, string Amount, string Word)[] tries =
+        (string Deed, string Amount, string Word)[] tries =
         [
-            ("first-key", "0", PopUpDisplay.NumbersOnly), ("first-key", "12.5", PopUpDisplay.NumbersOnly),
-            ("first-key", "51", PopUpDisplay.AmountHeigher),
-            ("second-key", "20001", PopUpDisplay.MaxShare), ("second-key", "20000", PopUpDisplay.Asked),
+            ("give", "0", PopUpDisplay.NumbersOnly), ("give", "12.5", PopUpDisplay.NumbersOnly),
+            ("give", "51", PopUpDisplay.AmountHeigher),
+            ("ask", "20001", PopUpDisplay.MaxShare), ("ask", "20000", PopUpDisplay.Asked),
         ];
-        foreach (var (key, amount, word) in tries)
+        foreach (var (deed, amount, word) in tries)
         {
-            bruno.Tap($"sharing/{key} amounts/amount");
+            bruno.Tap($"sharing/tab-{deed} sharing/{deed}-key amounts/amount");
             bruno.Do($"type {amount}; key enter");
             bruno.UntilRead("amounts/t-word", LocalizationManager.Localize(word));
             bruno.Do("key back; wait 0.1; key back; wait 0.4; hidden amounts");
         }
-        bruno.Failing("sharing/first-key amounts/more amounts/give", "amounts/t-word");
+        bruno.Tap("sharing/tab-give");
+        bruno.Failing("sharing/give-key amounts/more amounts/give", "amounts/t-word");
         Assert.Equal(50, bruno.Record.GoldCoinCount);
         bruno.UntilCloudHolds(Gifts(ada), 0);
     }
@@ -114,11 +115,11 @@ public class GiftTests(Depot depot)
         using var bruno = new Neighbour(depot, "Bruno", ada, cleo);
         bruno.Start().Tap("go-donate sharing/search");
         bruno.Do("type Ada; wait 0.4");
-        bruno.Failing("sharing/first-key amounts/more amounts/give", "amounts/t-word");
+        bruno.Failing("sharing/give-key amounts/more amounts/give", "amounts/t-word");
         bruno.Do("key back; wait 0.1; key back; wait 0.4; hidden amounts");
         bruno.Tap("sharing/search");
         bruno.Do("key selectall; type Cleo; wait 0.4");
-        bruno.Tap("sharing/first-key amounts/more amounts/give");
+        bruno.Tap("sharing/give-key amounts/more amounts/give");
         bruno.Until(() => bruno.Record.GoldCoinCount == 40);
         bruno.UntilCloudHolds(Gifts(cleo), 1);
         bruno.UntilCloudHolds(Gifts(ada), 0);

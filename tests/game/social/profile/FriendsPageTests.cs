@@ -63,7 +63,7 @@ public sealed class FriendsPageTests : IDisposable
         run.Tap("friends/known/refresh");
         run.UntilListed("friends/known", "Bob Carl");
         run.Do("key back; wait 0.4");
-        foreach (var (key, led) in new[] { ("chat", "chat/t-who"), ("give", "sharing/friends"), ("challenge", "challenges/new") })
+        foreach (var (key, led) in new[] { ("chat", "chat/t-who"), ("give", "sharing/giving"), ("challenge", "challenges/new") })
         {
             run.Tap(page);
             run.Until(row);

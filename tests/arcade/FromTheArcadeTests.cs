@@ -248,7 +248,24 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
         Win();
         run.Steps("wait 3; text level 3; tap board");
         run.Until(() => Sees("leaders/t-rank"));
-        run.Steps("wait 0.5; text leaders/t-title \"Shelf Nine\"; text leaders/rows Ida; text leaders/t-score 2; key back; wait 0.5; hidden leaders; text level 3");
+        run.Steps("wait 0.5; text leaders/t-title \"Shelf Nine\"; text leaders/rows \"Ida (you)\"; text leaders/t-score 2; key back; wait 0.5; hidden leaders; text level 3");
+    }
+
+    [Fact]
+    public void A_guest_is_on_its_board_who_he_is_elsewhere()
+    {
+        run.Stage.Post(() => Log.Watch(AccountService.SignInAnonymously(), "Reading a board as a guest"));
+        run.Until(() => AccountService.Player is not null);
+        run.Steps("wait 1; open Zeza_EarnedCoins_P15_Init; wait 1");
+        foreach (var (said, told) in new[] { ("", "Finder (you)"), ("Mia", "Mia (you)") })
+        {
+            run.Data.userData.PlayerUserName = said;
+            Win();
+            run.Steps("wait 3; tap board");
+            run.Until(() => Sees("leaders/t-rank"));
+            run.Steps($"wait 0.5; text leaders/rows \"{told}\"; key back; wait 0.5");
+        }
+        Assert.Equal("Mia", AccountService.Player!.Name); // what others read there
     }
 
     [Fact]

@@ -98,7 +98,7 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
         run.Until("sign-in/name");
         run.Do("wait 0.4; type Greta; key enter");
         run.Until("leaders/t-rank");
-        run.Do("wait 0.4; text leaders/rows Greta; text leaders/rows 4; key back; wait 0.4; hidden leaders");
+        run.Do("wait 0.4; text leaders/rows \"Greta (you)\"; text leaders/rows 4; key back; wait 0.4; hidden leaders");
 
         run.Stage.Device.Offline = true;
         run.Tap("go-board");

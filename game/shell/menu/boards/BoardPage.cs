@@ -51,7 +51,11 @@ public sealed class BoardPage : Component
         {
             Showcase.Sum.Text = page.Own is { } own ? $"#{own.Rank}" : "-";
             foreach (var score in page.Scores.Append(page.Own).OfType<Score>().DistinctBy(score => score.Id))
-                Row.Copy<ShowcaseRow>(Showcase.Rows).Show(score.Id == page.Own?.Id, $"{score.Rank}", PlayerIdentity.Called(score.Name), TextOf(score.Value));
+            {
+                bool isOwn = score.Id == page.Own?.Id;
+                string name = PlayerIdentity.CalledOnBoard(score.Id, score.Name);
+                Row.Copy<ShowcaseRow>(Showcase.Rows).Show(isOwn, $"{score.Rank}", isOwn ? PlayerIdentity.You(name) : name, TextOf(score.Value));
+            }
         }, player is null ? "PopUp_Board" : "Board_Empty");
 
         string TextOf(double value) =>

@@ -1,5 +1,4 @@
 using Zeza.Engine;
-using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -22,8 +21,7 @@ public sealed class PlayerCard : ListeningComponent
     {
         var user = Manager.userData;
         Face.Image = ZezaUserProfileImages.GetUserProfileImages(user.PlayerUserImage);
-        Name.Text = user.PlayerUserName != "" && !PlayerIdentity.IsNumber(user.PlayerUserName) ? user.PlayerUserName
-            : GamesService.LocalUser?.Name ?? LocalizationManager.Localize("Menu_Finder");
+        Name.Text = PlayerIdentity.OwnName;
         Stars.Text = $"{Game.TotalStarCount}";
         Levels.Text = $"{Manager.GetTotalLevelsCompleted()}/{Manager.GetTotalLevelsCount()}";
         Flag.Object.Shown = user is { PlayerCountry: not "", PlayerCountryVisibility: 1 };

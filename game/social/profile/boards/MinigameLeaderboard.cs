@@ -15,12 +15,14 @@ public sealed class MinigameLeaderboard
 
     /// <exception cref="HttpRequestException">The board can't be reached.</exception>
     /// <exception cref="InvalidOperationException">Nobody is signed in.</exception>
-    public static Task AddScoreWithMetadata(string leaderboardId, int score)
+    public static async Task AddScoreWithMetadata(string leaderboardId, int score)
     {
         var user = DataManager.Instance.userData;
-        string account = AccountService.Player?.Id ?? throw new InvalidOperationException("nobody is signed in");
+        var account = AccountService.Player ?? throw new InvalidOperationException("nobody is signed in");
+        // Who was a guest when he first looked at a board has a number for a name there.
+        if (PlayerIdentity.IsNumber(account.Name) && PlayerIdentity.GivenName is { } name) await AccountService.Rename(name);
         var metadata = new ScoreMetadata(user.PlayerUserImage, user.PlayerCountryVisibility == 1 ? user.PlayerCountry : "");
-        return GamesService.ReportScore(leaderboardId, score, account, JsonSerializer.Serialize(metadata, JsonSerializerOptions.Web));
+        await GamesService.ReportScore(leaderboardId, score, account.Id, JsonSerializer.Serialize(metadata, JsonSerializerOptions.Web));
     }
 
     /// <summary>A board that is empty or can't be read leaves both lists as they are.</summary>

@@ -20,7 +20,7 @@ public sealed class ScoreRow : Component
     {
         Object.Shown = entry is not null;
         if (entry is null) return;
-        (Name.Text, Name.Tags, Name.Wrap, Name.Shrink) = (PlayerIdentity.Called(entry.Name), false, false, 0.45f);
+        (Name.Text, Name.Tags, Name.Wrap, Name.Shrink) = (PlayerIdentity.CalledOnBoard(entry.Player, entry.Name), false, false, 0.45f);
         Time.Text = UtilityClass.MillisecondsToHoursFormat((float)entry.Time);
         Rank?.Text = entry.Rank < 1 ? "" : entry.Rank + RankEnd;
         Lamp?.Shown = own;

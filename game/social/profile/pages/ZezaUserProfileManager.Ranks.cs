@@ -1,5 +1,4 @@
 using Zeza.Engine;
-using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -26,10 +25,23 @@ public sealed partial class ZezaUserProfileManager
     void BindRankPage()
     {
         RankList.Dress = (row, player) => row.Get<ZezaUserRankProfile>()!.Show(player.Rank, own: player.Id == PlayerID);
-        RankList.OnChosen.Add(ShowOtherUserProfilePage);
+        RankList.OnChosen.Add(ShowCardOf);
         RankList.OnListed.Add(ShowPodium);
         FriendsOnly.OnChanged.Add(_ => RankList.Look());
-        foreach (var place in Podium) place.Chosen = ShowOtherUserProfilePage;
+        foreach (var place in Podium) place.Chosen = ShowCardOf;
+    }
+
+    void ShowCardOf(PlayerProfile player)
+    {
+        if (player.Id == PlayerID) LeaveForOwnCard();
+        else ShowOtherUserProfilePage(player);
+    }
+
+    /// <summary>Shows the player's own card, where he gives himself the name that a place takes.</summary>
+    public void LeaveForOwnCard()
+    {
+        HideUserRankPage();
+        ShowUserProfilePage();
     }
 
     public void ShowUserRankPage()
@@ -38,7 +50,7 @@ public sealed partial class ZezaUserProfileManager
         FriendsOnly.Ticked = false;
         ShowFriendsOnly();
         var own = PlayerProfile.Own;
-        RankHeader.Show(own with { Name = $"{own.Called} ({LocalizationManager.Localize("Zeza_C_B313")})" });
+        RankHeader.Show(own with { Name = PlayerIdentity.You(own.Called) });
         RankList.Show(GetAllPlayersRankFromDB, () => ZezaUserProfileData.Ranks.GetValueOrDefault(RankCode));
     }
 

@@ -20,6 +20,12 @@ public static class PlayerIdentity
     static UserData User => Manager.userData;
     static bool HasName => User.PlayerUserName != "" && !IsNumber(User.PlayerUserName);
 
+    /// <summary>The name that the player has said; none until he does.</summary>
+    public static string? GivenName => HasName ? User.PlayerUserName : GamesService.LocalUser?.Name;
+
+    /// <summary>What every page calls him.</summary>
+    public static string OwnName => GivenName ?? LocalizationManager.Localize("Menu_Finder");
+
     /// <summary>A name as the server would keep it; empty if it would keep nothing of it.</summary>
     public static string Tidy(string name) => Zeza.Server.Records.Clean(name);
 
@@ -28,6 +34,13 @@ public static class PlayerIdentity
 
     /// <summary>A name as the reader sees it: a number that stands for one is told in his language.</summary>
     public static string Called(string name) => IsNumber(name) ? LocalizationManager.Localize("Social_Numbered", name[Numbered.Length..]) : name;
+
+    /// <summary>The same for an account on a board. The number that a board gives the player himself would look like a stranger's.</summary>
+    public static string CalledOnBoard(string account, string name) =>
+        IsNumber(name) && account == AccountService.Player?.Id ? OwnName : Called(name);
+
+    /// <summary>A name of the player's, told to himself among others.</summary>
+    public static string You(string name) => $"{name} ({LocalizationManager.Localize("Zeza_C_B313")})";
 
     /// <summary>Gives the player an id if he has none; false when the server can't be reached.</summary>
     public static async Task<bool> Register()

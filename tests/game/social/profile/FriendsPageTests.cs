@@ -262,7 +262,7 @@ public sealed class FriendsPageTests : IDisposable
         using var run = town.Play(prepare: record => record.TotalStarCount = 5);
         run.Visit("go-rank", "ranks");
         run.Do("hidden ranks/first; text ranks/t-my-rank -; text t-player-rank -"); // Nobody who hasn't said his name takes part.
-        run.Do("key back; wait 0.4");
+        run.Do("tap ranks/mine; wait 0.6; see profile/edit; hidden ranks; key back; wait 0.4"); // He says it there.
         run.Data.userData.PlayerUserName = me;
         var named = PlayerIdentity.UpdatePlayerInDB();
         run.Until(() => named.IsCompleted);

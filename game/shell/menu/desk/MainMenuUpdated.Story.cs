@@ -23,7 +23,7 @@ public sealed partial class MainMenuUpdated
     /// <summary>Shown once players have rated the chapter.</summary>
     public required SceneObject ratingObj;
 
-    /// <summary>One to four of them are closed.</summary>
+    /// <summary>One to four of them tell how hard the chapter is.</summary>
     public required List<SceneObject> ST_Locks;
 
     public void OpenStoryTelling()

@@ -89,6 +89,14 @@ public sealed class Pointer
         Release(at, Late);
     }
 
+    /// <summary>Does a pull that came too early, in the same way.</summary>
+    public void DragLate(Vec from, Vec to)
+    {
+        Press(from, Late);
+        Move(to, Late);
+        Release(to, Late);
+    }
+
     /// <summary>What a touch went down on is gone: if it is still held, it goes down anew, on what lies there now.</summary>
     public void PressAnew(int touch) => waiting.Add(new Input(Doing.PressAnew, default, touch, 0));
 

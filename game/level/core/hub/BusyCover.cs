@@ -3,7 +3,7 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>Covers the level while something moves or somebody speaks: what the player does meanwhile comes too early.</summary>
-public sealed class BusyCover : LevelPart, IPressable, IClickable, IDraggable
+public sealed class BusyCover : LevelPart, IPressable, IClickable, IDraggable, IDropTarget
 {
     EarlyTap EarlyTap => field ??= Stage.Find.First<EarlyTap>(hiddenToo: true)!;
 
@@ -22,4 +22,9 @@ public sealed class BusyCover : LevelPart, IPressable, IClickable, IDraggable
 
     void IDraggable.OnDrag(PointerEvent e) { }
     void IDraggable.OnDragEnd(PointerEvent e) => EarlyTap.Dropped(e);
+
+    void IDropTarget.OnDrop(PointerEvent e)
+    {
+        if (e.Dragged.Alive() is { } thing && thing.Get<IUsable>() is not null) EarlyTap.LetGo(thing, e.At);
+    }
 }

@@ -20,8 +20,8 @@ public sealed class EarlyTap : LevelPart
     {
         isEcho = Stage.Pointer.IsDoublePress;
         if (isEcho) return;
-        wish?.Stop();
-        wish = BaseLevelManager.StartRoutine(DoInTime(e.Touch, e.At));
+        var tap = new TapMeaning(BaseLevelManager, Under(e.At));
+        Wish(() => Do(tap, e.Touch, e.At));
     }
 
     /// <summary>Whether there is nothing to tap at a place, also later.</summary>
@@ -35,11 +35,23 @@ public sealed class EarlyTap : LevelPart
         else AskForAMoment(e.At);
     }
 
-    /// <summary>A whole pull came too early: nobody remembers where it led.</summary>
+    /// <summary>A whole pull came too early. Unless it was for a thing that the player carries, nobody remembers where it led.</summary>
     internal void Dropped(PointerEvent e)
     {
         wish?.Stop();
+        if (Under(e.PressedAt)?.GetInParents<IUsable>() is Component carried) LetGo(carried.Object, e.At);
         AskForAMoment(e.PressedAt);
+    }
+
+    /// <summary>A thing that the player carries was let go too early: it is there as soon as he can act again.</summary>
+    internal void LetGo(SceneObject carried, Vec at)
+    {
+        var seen = BaseLevelManager.View;
+        Wish(() =>
+        {
+            // The bar may have closed up meanwhile.
+            if (carried.ShownInScene && BaseLevelManager.View == seen) Stage.Pointer.DragLate(carried.CanvasAt, at);
+        });
     }
 
     void AskForAMoment(Vec at)
@@ -49,15 +61,26 @@ public sealed class EarlyTap : LevelPart
         Object.Show();
     }
 
-    IEnumerator DoInTime(int touch, Vec at)
+    void Wish(Action deed)
     {
-        var tap = new TapMeaning(BaseLevelManager, Under(at));
+        wish?.Stop();
+        wish = BaseLevelManager.StartRoutine(InTime(deed));
+    }
+
+    IEnumerator InTime(Action deed)
+    {
+        double since = Stage.Time.Now;
         for (int free = 0; free < FreeFrames; free = BaseLevelManager.IsFree ? free + 1 : 0)
         {
             yield return Wait.Frame;
-            if (Stage.Pointer.WentDown || tap.Age > Patience) yield break; // Another tap has overtaken it, or it is forgotten.
+            if (Stage.Pointer.WentDown || Stage.Time.Now - since > Patience) yield break; // Another tap has overtaken it, or it is forgotten.
         }
-        if (!tap.Holds(Stage.Pointer.Under(at))) yield break;
+        deed();
+    }
+
+    void Do(TapMeaning tap, int touch, Vec at)
+    {
+        if (!tap.Holds(Stage.Pointer.Under(at))) return;
         if (Stage.Pointer.IsDown(touch)) Stage.Pointer.PressAnew(touch);
         else Stage.Pointer.TapLate(at);
     }

@@ -22,9 +22,6 @@ sealed class TapMeaning
         if (!level.IsLeavingView) view = level.View;
     }
 
-    /// <summary>How long ago he tapped, in seconds.</summary>
-    public double Age => level.Stage.Time.Now - time;
-
     // Beside a close-up a tap leaves it: nobody leaves a picture that he hasn't seen yet.
     bool FillsScreen => thing!.Size.X >= level.Stage.Screen.Size.X && thing.Size.Y >= level.Stage.Screen.Size.Y;
 

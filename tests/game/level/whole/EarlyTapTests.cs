@@ -163,4 +163,20 @@ public sealed class EarlyTapTests : IDisposable
         level.Stage.Pointer.Release(to);
         level.Do("wait 2; hidden #room/door");
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_thing_that_was_pulled_out_of_the_bar_too_early_is_there_as_soon_as_it_can_be(bool isElsewhere)
+    {
+        level.PlayUntil("#room/door");
+        var (from, to) = (level.Thing("#inventory/Key").CanvasAt, level.Thing("#room/door").CanvasAt);
+        level.Hub.SetAnimationCanvasState(true);
+        new Headless(level.Stage).Drag(from, () => to);
+        level.Do("see #hud/moment; see #room/door");
+        if (isElsewhere) level.Hub.ZoomShotManager.OpenNewZoomShot(level.Hub.ZoomShotManager.ZoomShots[0].UniqueID);
+        level.Hub.SetAnimationCanvasState(false);
+        level.Do("wait 2.5");
+        Assert.Equal(isElsewhere, level.Thing("#room/door").Shown);
+    }
 }

@@ -1,5 +1,6 @@
 using Zeza.Engine;
 using Zeza_Common;
+using Zeza_Common.Zeza_Level_397;
 
 namespace Zeza.Tests;
 
@@ -75,9 +76,22 @@ public sealed class DustedRoomPuzzleTests : DustedRoom
         After("BG2SolvingClueViewed");
         LookAt(1, 11);
         Do($"{Dance}; {NothingSold}; tap #music-keys/reset; wait 2");
-        Do($"{Dance}; {NothingSold}; key back; wait 1");
-        LookAt(1, 11);
         Do($"{Dance}; {NothingSold}; tap #zoom-music/lock; wait 3; see #view-dancer");
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_lock_of_the_music_box_stays_open_when_the_player_goes_away_before_he_takes_it_off(bool isKilled)
+    {
+        After("BG2SolvingClueViewed");
+        LookAt(1, 11);
+        Do($"{string.Join("; ", "2 6 8 12 9".Split(' ').Select(key => $"tap #zoom-music/key-{key}; wait 0.3"))}; wait 1");
+        Assert.False(Find<OrderClick>().IsLostByLeaving);
+        if (isKilled) KillAndOpen();
+        else Do("key back; wait 1");
+        LookAt(1, 11);
+        Do("see #zoom-music/lamp-5; hidden #music-keys/skip; tap #music-box; wait 3; see #view-dancer");
     }
 
     [Fact]

@@ -42,8 +42,8 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     /// <summary>It waits for its clue, or for a piece that is missing. No reset changes that.</summary>
     public bool IsLocked => !open;
 
-    // Of a puzzle only its end is kept.
-    public override bool IsLostByLeaving => State is GameState.Playing or GameState.SolvedBehindPage && (KeepsState || Object.ShownInScene);
+    // Of a puzzle only its end is kept, and that nothing but the last tap is left.
+    public override bool IsLostByLeaving => !IsAsGoodAsWon && State is GameState.Playing or GameState.SolvedBehindPage && (KeepsState || Object.ShownInScene);
 
     public override bool IsLostByClosing => IsLostByLeaving && !KeepsState;
 
@@ -68,9 +68,14 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     /// <summary>Asked after each move.</summary>
     protected virtual bool IsSolved => false;
 
-    /// <summary>The player sees that he has done it, and only the last tap is left, as on a lock that has sprung open. Asked after each move; nothing is sold to him then.</summary>
+    /// <summary>The player sees that he has done it, and only the last tap is left, as on a lock that has sprung open. Asked after each move; it stays so until he resets it, and nothing is sold to him then.</summary>
     /// <remarks>Not for a lock that doesn't show by itself whether it is set right: keys that go would tell it.</remarks>
     protected virtual bool IsAsGoodAsWon => false;
+
+    /// <summary>Puts everything where it is when only the last tap is left.</summary>
+    protected virtual void ShowAsGoodAsWon() { }
+
+    string LastTapKey => $"{SaveString} but for a tap";
 
     /// <summary>Puts everything where it was at the start, each time the puzzle is opened or set back; what moves by itself begins here.</summary>
     protected abstract void SetBack();
@@ -84,7 +89,7 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
         if (Host?.Events is not { } host) return;
         host.Stop.Add(() => IsPaused = true);
         host.Continue.Add(GoOn);
-        host.Reset.Add(Restart);
+        host.Reset.Add(ResetAll);
         host.Skipped.Add(Skip);
     }
 
@@ -169,8 +174,13 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     public virtual void CheckWin()
     {
         if (IsWin || IsCutOff) return;
-        if (IsSolved) Solve();
-        else Host?.Sell(!IsAsGoodAsWon);
+        if (IsSolved)
+        {
+            Solve();
+            return;
+        }
+        if (IsAsGoodAsWon) BaseLevelManager.AddCustomStringToSaveData(LastTapKey);
+        Host?.Sell(!IsAsGoodAsWon);
     }
 
     /// <summary>The player has done it. It counts when nothing lies over the puzzle any more: a page may be asking whether to skip it.</summary>
@@ -181,14 +191,22 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
         if (IsWin) End();
     }
 
-    /// <summary>Back to the start, unless it is won.</summary>
+    // The player himself begins anew.
+    void ResetAll()
+    {
+        BaseLevelManager.RemoveCustomStringFromSaveData(LastTapKey);
+        Restart();
+    }
+
+    /// <summary>Back to the start, unless it is won or only the last tap is left.</summary>
     public void Restart()
     {
         if (IsWin) return;
         FinishMoves();
         SetBack();
+        if (BaseLevelManager.IsKeySaved(LastTapKey)) ShowAsGoodAsWon();
         State = GameState.Untouched;
-        Host?.Sell(true);
+        Host?.Sell(!IsAsGoodAsWon);
     }
 
     /// <summary>Ends the puzzle without its being solved.</summary>

@@ -31,6 +31,7 @@ public sealed class OrderClick : OrderedClick
     // The lamps only free the lock.
     protected override bool IsSolved => false;
     protected override bool IsAsGoodAsWon => IsComplete;
+    protected override void ShowAsGoodAsWon() => LayOutSolved();
 
     protected override void SetUp()
     {

@@ -10,7 +10,7 @@ public sealed class LevelManager_397 : LevelScript
         Cupboard = 19, Loom = 20, Chick = 23, AtticDoor = 27, DanceSteps = 28;
 
     // Close-ups, and inner panels.
-    const int PackingView = 1, SwitchboardView = 3, DancerView = 12, DoorView = 14, LockerView = 17, CupboardView = 20, DanceView = 25;
+    const int PackingView = 1, SwitchboardView = 3, DancerView = 12, LockerView = 17, CupboardView = 20, DanceView = 25;
     const int DogsPanel = 1;
 
     // Items.
@@ -26,7 +26,7 @@ public sealed class LevelManager_397 : LevelScript
 
     // The landing.
     public required SolvingManager BG2SolvingClue;
-    public required SceneObject LightZS25, BG2SolvingBtn, HiddenBtn, Chippy, TxtImage, BG2DoorZS, EarlyLook, FreeDoor, Bolted, Unbolted;
+    public required SceneObject LightZS25, BG2SolvingBtn, HiddenBtn, Chippy, TxtImage, BG2DoorZS, Bolted, Unbolted;
 
     // The attic.
     public required SolvingManager ClockSolving, BG3SolvingClue, BG3Solving2Clue;
@@ -75,24 +75,8 @@ public sealed class LevelManager_397 : LevelScript
             [SetCanPlay(MusicBox, 0), OpenNewZoomShot(DancerView), Hide(BG2SolvingBtn, LightZS25), OnHintObjectSolved(47, 46), SelectClue(45, next: 48)]),
         Step("CapCollect", [Show(Chippy)]),
         .. Parts(["Click1", "Click2"], Kept("AllClick", [PlayAnimation(Chick, 2)])),
-        // The rosettes can be understood at any time, but nobody goes up before both pictures are taken.
-        Kept("DoorUnbolted",
-        [
-            Hide(Bolted, EarlyLook), Show(Unbolted), CompleteGivenHints(56),
-            When(() => !IsSaved("BG2DoorOpen"), Show(FreeDoor)),
-            InPlay(Run("GoUpOrStay")),
-        ]),
-        Step("GoUpOrStay", [When(() => IsSaved("Task1Completed"), Run("BG2DoorOpen")), When(() => !IsSaved("Task1Completed"), Run("SayWhatIsFirst"))]),
-        // He learns it before he spends time or skips on the lock.
-        Step("LookEarly", [OpenNewZoomShot(DoorView), Run("LookFirst")]),
-        Once(Step("LookFirst", [Then(1, "SayWhatIsFirst")])),
-        Step("SayWhatIsFirst",
-        [
-            When(() => !IsSaved("DollCamera") && !IsSaved("FootCamera"), Say("L397_Door_Waits")),
-            When(() => IsSaved("DollCamera") && !IsSaved("FootCamera"), Say("L397_Door_Waits_Print")),
-            When(() => !IsSaved("DollCamera") && IsSaved("FootCamera"), Say("L397_Door_Waits_Doll")),
-        ]),
-        Kept("BG2DoorOpen", [CloseAllZoomShots(), PlayAnimation(AtticDoor, 0), OnHintObjectSolved(56, 55), CompleteGivenHints(10)]),
+        Kept("DoorUnbolted", [Hide(Bolted), Show(Unbolted), Run("BG2DoorOpen")]),
+        Kept("BG2DoorOpen", [CloseAllZoomShots(), Hide(TxtImage), PlayAnimation(AtticDoor, 0), OnHintObjectSolved(56, 55)]),
     ];
 
     Step[] SewingChest =>

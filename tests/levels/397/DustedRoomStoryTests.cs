@@ -31,7 +31,7 @@ public sealed class DustedRoomStoryTests : DustedRoom
     }
 
     [Fact]
-    public void The_camera_lies_in_the_bar_once_until_its_second_picture_which_the_door_names()
+    public void The_camera_lies_in_the_bar_once_until_its_second_picture()
     {
         After();
         Do("tap #to-case; wait 1; tap #zoom-case/lid; wait 1; tap #zoom-case/chalk; wait 4; tap #zoom-case/camera; wait 4; tap #zoom-case/tags; wait 4");
@@ -42,12 +42,6 @@ public sealed class DustedRoomStoryTests : DustedRoom
         Do("wait #boot-in-focus; tap #zoom-boot/shutter; wait 5");
         Assert.Equal((true, 1), (IsSaved("AgainCameraCollect"), Cameras));
         KillAndOpen();
-        Do(() => Hub.ChangeToBG(1));
-        Do("wait 1; hide #too-dark; hide #bg1/dark; tap 295,50; wait 1; see #door-keys; key back; wait 1");
-        Do(() => Script.Do("DoorUnbolted"));
-        Assert.Equal("L397_Door_Waits_Doll", Remark);
-        Do("wait 5; tap 295,50; wait 0.5; hidden #view-door");
-        Assert.Equal("L397_Door_Waits_Doll", Remark);
         LookAt(0, 7);
         Assert.Equal(1, Cameras);
 
@@ -258,23 +252,39 @@ public sealed class DustedRoomStoryTests : DustedRoom
         Do("wait 1; see #bg0/wardrobe-open");
     }
 
+    const string ToDoor = "wait 1; hide #too-dark; hide #bg1/dark; wait 0.5; tap 295,50";
+
+    static readonly string Rosettes = string.Join("; ", "1 1 2 3 3 3 4 4".Split(' ').Select(rosette => $"tap #rosette-{rosette}; wait 0.2"));
+
     [Fact]
-    public void The_rosettes_can_be_turned_at_any_time_and_the_door_opens_by_a_tap_once_both_pictures_are_taken()
+    public void The_attic_door_opens_as_soon_as_its_rosettes_stand_right_whether_or_not_the_pictures_are_taken()
     {
-        const string ToDoor = "wait 1; hide #too-dark; hide #bg1/dark; wait 0.5; tap 295,50";
         After();
         Do(() => Hub.ChangeToBG(1));
-        Do($"{ToDoor}; wait 1.5; see #view-door");
-        Assert.Equal("L397_Door_Waits", Remark);
-        Do($"wait 4; {string.Join("; ", "1 1 2 3 3 3 4 4".Split(' ').Select(rosette => $"tap #rosette-{rosette}; wait 0.2"))}; wait 2; see #view-door");
-        Assert.Equal((false, "L397_Door_Waits"), (IsSaved("BG2DoorOpen"), Remark));
-        KillAndOpen();
-        Do($"{ToDoor}; wait 1; hidden #view-door; see #bg1/unbolted; hidden #bg1/bolted");
-        Assert.Equal("L397_Door_Waits_Seen", Remark);
+        Do($"{ToDoor}; wait 1.5; see #view-door; {Rosettes}; wait 5; hidden #view-door; see #bg1/door-open; tap 295,50; wait 1");
+        Assert.Equal(2, Hub.CurrentBGIndex);
         foreach (string picture in new[] { "DollCamera", "FootCamera" }) Do(() => Script.Do(picture));
+        Do("wait #hud/phone/device; wait 2; key back; wait 1");
+        GoUp();
         KillAndOpen();
-        Do($"{ToDoor}; wait 3; hidden #view-door; see #bg1/door-open; see #to-attic");
-        Assert.True(IsSaved("BG2DoorOpen"));
+        GoUp();
+
+        void GoUp()
+        {
+            Do(() => Hub.ChangeToBG(1));
+            Do($"{ToDoor}; wait 1");
+            Assert.Equal(2, Hub.CurrentBGIndex);
+        }
+    }
+
+    [Fact]
+    public void A_door_that_was_unbolted_when_it_still_waited_for_the_pictures_opens_when_the_player_comes_back()
+    {
+        ComeBack(1, ["CutsceneSkipFun", "isTaskShowned", "DoorUnbolted"]);
+        Do("wait 5; see #bg1/door-open");
+        KillAndOpen();
+        Do($"{ToDoor}; wait 1");
+        Assert.Equal(2, Hub.CurrentBGIndex);
     }
 
     [Fact]
@@ -285,7 +295,7 @@ public sealed class DustedRoomStoryTests : DustedRoom
         Do(() => Hub.ChangeToBG(1));
         Do("wait 1; hide #too-dark; hide #bg1/dark; see #bg1/bolted; hidden #bg1/unbolted");
         LookAt(1, 14);
-        Do(string.Join("; ", "1 1 2 3 3 3 4 4".Split(' ').Select(rosette => $"tap #rosette-{rosette}; wait 0.2")));
+        Do(Rosettes);
         run.PlayUntil(() => !Thing("#view-door").Shown);
         Do("hidden #bg1/bolted; see #bg1/unbolted");
     }

@@ -39,4 +39,15 @@ public sealed class TalkTests
         level.Do("wait 0.6; tap #talk/skip; wait 0.1");
         Assert.False(talk.started);
     }
+
+    [Fact]
+    public void A_thing_that_is_let_go_over_a_bubble_is_for_what_lies_behind_it()
+    {
+        using var level = new PleaseHurry();
+        level.ComeBack(1, ["isFirstTextShown"]);
+        level.Give(6);
+        level.Do(() => level.Find<ChatBoxDialogue>().PlayDialogue(0));
+        level.Do("wait #bubble-hello; wait 0.5; drag \"#inventory/Small key\" 175,88; wait 0.2; see #bubble-hello");
+        Assert.Equal("L396_Other_Lock", level.Remark);
+    }
 }

@@ -41,6 +41,14 @@ public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
         if (started && Stage.Pointer.Touched && !IsOnButton && IsTapped) NextLine();
         base.OnFrame();
         StandAside();
+        if (started) LetThrough(Stage.Pointer.Drags);
+    }
+
+    // What the player drags may belong where the bubble lies.
+    void LetThrough(bool value)
+    {
+        var panel = Current.chatBoxPanel;
+        (panel.Get<Group>() ?? panel.Add<Group>()).TakesHits = !value;
     }
 
     bool IsHeard => started && !isAside && !Waits;

@@ -46,6 +46,7 @@ public sealed class DollHospitalPuzzleTests : DollHospital
     public void The_lamps_badge_does_not_tell_whether_the_typed_code_is_right(string code)
     {
         ReachKeypad();
+        Hints.GetHintClueObject(13)!.Repeats.Clear(); // As if its page told more than the calendar and the paper.
         Type(code);
         Do("wait 1.2; see #hud/hint-price; hidden #hud/hint-free");
     }

@@ -21,7 +21,7 @@ public sealed class SeenPageTests() : RealLevel(396, settling: 0.5f)
         hints.GetHintClueObject(Mask)!.IsShown = true; // The lamp has pointed at it.
         Do("wait 1; text #hud/t-hint-price -1");
         signs.Repeats = [Sheet];
-        Do("wait 1; hidden #hud/hint-price; text #hud/t-hint-where Level_Lamp_Seen");
+        Do("wait 1; hidden #hud/hint-price; text #hud/t-hint-where Level_Lamp_What");
 
         int owned = run.Data.gameData.HintCount;
         Do("tap #hud/hint; wait 1; see #clue-signs; key back; wait 1; tap #hud/hint; wait 0.5");

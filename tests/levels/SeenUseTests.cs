@@ -6,7 +6,7 @@ namespace Zeza.Tests;
 public sealed class SeenUseTests() : RealLevel(396, settling: 0.5f)
 {
     const int Mask = 4, Coffee = 18;
-    const string Costs = "wait 1; text #hud/t-hint-price -1", IsFree = "wait 1; hidden #hud/hint-price; text #hud/t-hint-where Level_Lamp_Seen";
+    const string Costs = "wait 1; text #hud/t-hint-price -1", IsFree = "wait 1; hidden #hud/hint-price; text #hud/t-hint-where Level_Lamp_What";
 
     [Fact]
     public void Whoever_has_looked_at_the_blackboard_has_its_order_free()

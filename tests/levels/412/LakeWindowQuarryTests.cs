@@ -23,6 +23,6 @@ public sealed class LakeWindowQuarryTests : LakeWindow
         Resume(Quarry);
         Give(13);
         Do("tap #to-wall; wait 2; text #hud/t-hint-price -1; key back; wait 1");
-        Do("tap #bg0/zeza; wait 1; tap #to-wall; wait 2; hidden #hud/hint-price; text #hud/t-hint-where Level_Lamp_Seen");
+        Do("tap #bg0/zeza; wait 1; tap #to-wall; wait 2; hidden #hud/hint-price; text #hud/t-hint-where Level_Lamp_What");
     }
 }

@@ -64,7 +64,7 @@ public sealed class StationGamesTests : Station
         Do(() => Hub.ChangeToBG(ControlRoom));
         Do("wait 1; tap #to-desk; wait 1; key back; wait 1");
         LookAt(Hall, Waves);
-        Do("wait 1; hidden #hud/hint-price; text #hud/t-hint-where Level_Lamp_Seen");
+        Do("wait 1; hidden #hud/hint-price; text #hud/t-hint-where Level_Lamp_What");
     }
 
     [Fact]

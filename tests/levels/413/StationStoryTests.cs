@@ -43,7 +43,7 @@ public sealed class StationStoryTests : Station
         Resume(Mast, "MidCutsceneCompleted", "WireRemove");
         Give(14);
         Do("show #bg3/stands; tap #to-left; wait 2; text #hud/t-hint-price -1; tap 460,300; wait 1");
-        Do("tap #bg3/stands; wait 1; tap #to-left; wait 2; hidden #hud/hint-price; text #hud/t-hint-where Level_Lamp_Seen");
+        Do("tap #bg3/stands; wait 1; tap #to-left; wait 2; hidden #hud/hint-price; text #hud/t-hint-where Level_Lamp_What");
     }
 
     [Fact]

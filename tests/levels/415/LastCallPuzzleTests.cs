@@ -34,7 +34,7 @@ public sealed class LastCallPuzzleTests : LastCall
         Play(3, 0);
         Do("wait 2");
         LookAt(Parlour, 3);
-        Do("wait 1; text #hud/t-hint-price -1; tap #rod-keys/free-hint; wait 1; key back; wait 2; hidden #hud/hint-price; text #hud/t-hint-where Level_Lamp_Seen");
+        Do("wait 1; text #hud/t-hint-price -1; tap #rod-keys/free-hint; wait 1; key back; wait 2; hidden #hud/hint-price; text #hud/t-hint-where Level_Lamp_What");
     }
 
     L20QivPuzzManager Toys()

@@ -26,7 +26,7 @@ public partial class MainContainerLevelManager
         }
     }
 
-    /// <summary>Tells on all keys that ask for the level's next hint what it costs, or why it is free.</summary>
+    /// <summary>Tells on all keys that ask for the level's next hint what it shows and costs.</summary>
     internal void ShowHintPrice(NextHint next)
     {
         HintCountButton.ShowPrice(next.Costs);
@@ -35,9 +35,7 @@ public partial class MainContainerLevelManager
         {
             { IsWay: true } => "Level_Lamp_Where",
             { IsTap: true } => "Level_Lamp_Tap",
-            { IsSeen: true } => "Level_Lamp_Seen",
-            { IsInFilm: true } or { IsPaid: true, Clue.IsShown: false } => "Level_Lamp_What",
-            _ => "Level_Lamp_Same",
+            _ => "Level_Lamp_What",
         };
         if (FreeHintText.Alive() is { } text && text.LocalizationKey != free) text.LocalizationKey = free;
         OnHintPriced.Raise(InWords(next));

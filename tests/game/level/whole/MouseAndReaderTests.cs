@@ -113,7 +113,7 @@ public sealed class MouseAndReaderTests : IDisposable
     public void The_lantern_takes_what_its_badge_says_and_helps_until_something_new_is_found()
     {
         level.Wallet.SetNeedHintConfirmation(false);
-        const string where = "where to go", what = "what to tap", goesOn = "same hint";
+        const string where = "where to go", what = "what to tap", goesOn = "what to do";
         const string OpenSafe = "tap #room/safe; wait 1; tap #lock/wheel-1/up; tap #lock/wheel-1/up; tap #lock/wheel-2/down; tap #lock/wheel-2/down; tap #lock/wheel-2/down; tap #lock/try; wait 8";
         foreach (var (deed, costs, free) in new (string, int, string)[]
         {
@@ -144,7 +144,7 @@ public sealed class MouseAndReaderTests : IDisposable
         level.Wallet.AddGoldCoinCount(10, 0);
         Assert.Equal("Where to look is free. Knowing how costs 5 gold.", Tag());
         level.Do("tap #hud/hint; wait 0.4; tap #game/yes; wait 3");
-        Assert.Equal("Free: it belongs to the last hint", Tag());
+        Assert.Equal("Free until you find something new", Tag());
 
         string Tag()
         {

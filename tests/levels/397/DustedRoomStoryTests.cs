@@ -278,6 +278,19 @@ public sealed class DustedRoomStoryTests : DustedRoom
     }
 
     [Fact]
+    public void Who_has_searched_the_attic_before_the_pictures_hears_of_both_tasks_and_of_one_end()
+    {
+        After("DoorUnbolted", "ClothCollect", "CardCollect");
+        Do("wait 5");
+        var ends = CountEnds();
+        Tell("DollCamera", "FootCamera");
+        Do($"""wait #hud/phone/device; text #hud/phone/device/t-task "{LocalizationManager.Localize("L397_Task_Done")}"; wait 12; hidden #ending""");
+        Tell("BoxCompleted");
+        Do("wait #ending; wait 40");
+        Assert.Equal(1, ends());
+    }
+
+    [Fact]
     public void A_door_that_was_unbolted_when_it_still_waited_for_the_pictures_opens_when_the_player_comes_back()
     {
         ComeBack(1, ["CutsceneSkipFun", "isTaskShowned", "DoorUnbolted"]);

@@ -64,6 +64,12 @@ public static class MeetingPlace
         return (address.IsDefaultPort && !written.Contains("://") ? new UriBuilder(address) { Port = Port }.Uri : address).ToString();
     }
 
+    /// <summary>What the player writes after --join to come to a friend's server; empty if he is there already.</summary>
+    public static string WayTo(string server) =>
+        server == Settings.Current.Server || !Uri.TryCreate(server, UriKind.Absolute, out var place) || Names.Contains(place.Host) ? ""
+        : AddressOf(place.Host) == server ? place.Host
+        : server;
+
     /// <summary>Plays there from now on, also at later starts; at home, if the address is empty.</summary>
     public static void Remember(string dataFolder, string address) => Settings.Keep(dataFolder, "server", address);
 }

@@ -1,4 +1,5 @@
 using UTF;
+using Zeza;
 using Zeza.Engine;
 
 namespace Orun_Plix;
@@ -8,7 +9,7 @@ namespace Orun_Plix;
 public sealed class ReferralManager : Component
 {
     public const int giveCoin = 25; // for each friend
-    const string Claim = "referral.claim";
+    const string Claim = "referral.claim", Home = "referral.server";
 
     static readonly PerRun<ReferralManager?> instance = new(() => null);
     static readonly PerRun<bool> rewardWaits = new(() => false);
@@ -44,8 +45,8 @@ public sealed class ReferralManager : Component
         {
             Game.OneTimeRefferalCheck = true;
             DataManager.Instance.SaveGameData();
-            var link = Stage.Options.Arguments.Select(DataManager.ExtractReferralCode).FirstOrDefault(code => code != "");
-            if (link is not null) ProcessReferredToken(link);
+            var link = Stage.Options.Arguments.FirstOrDefault(argument => DataManager.ExtractReferralCode(argument) != "");
+            if (link is not null) ProcessReferredToken(DataManager.ExtractReferralCode(link), UtilityData.ServerOf(link));
         }
         isCollectionDue = Game.IsUserShareThroughLink;
         CatchUp();
@@ -59,13 +60,15 @@ public sealed class ReferralManager : Component
     }
 
     /// <summary>Notes who sent the link with which the player came; false for a link that counts for nobody.</summary>
-    public bool ProcessReferredToken(string token) => DataManager.DecryptToken(token) is { } sender && Thank(sender.name, sender.playerId);
+    /// <param name="server">Where the sender is thanked, as soon as the player has joined him there; anywhere, if it is empty.</param>
+    public bool ProcessReferredToken(string token, string server = "") =>
+        DataManager.DecryptToken(token) is { } sender && Thank(sender.name, sender.playerId, server);
 
     /// <summary>The same for an invitation that the player server has kept: it names the sender's device.</summary>
     public void ProcessReferredTokenIOS(string code) => Thank(code, "");
 
     // Nobody invites himself, and nobody comes twice.
-    bool Thank(string device, string player)
+    bool Thank(string device, string player, string server = "")
     {
         if (device == Stage.Device.Id || Game.InstallThroughLink > 0)
         {
@@ -73,6 +76,7 @@ public sealed class ReferralManager : Component
             return false;
         }
         (Game.InstallThroughLink, Game.referredPerson, Game.referredPlayerId) = (1, device, player);
+        Stage.Prefs.Set(Home, server);
         DataManager.Instance.SaveGameData();
         AfterLevelCompleteGiveCoins();
         if (device != "") UtilityClass.InstallThroughReferral();
@@ -82,7 +86,7 @@ public sealed class ReferralManager : Component
     /// <summary>Credits that sender, once.</summary>
     public void AfterLevelCompleteGiveCoins()
     {
-        if (Game is not { InstallThroughLink: 1, referredPerson: { Length: > 0 } receiver }) return;
+        if (Game is not { InstallThroughLink: 1, referredPerson: { Length: > 0 } receiver } || MeetingPlace.WayTo(Stage.Prefs.Text(Home)) != "") return;
         Log.Watch(Credit(), "Error giving coins");
 
         async Task Credit()

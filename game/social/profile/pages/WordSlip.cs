@@ -6,32 +6,37 @@ namespace Orun_Plix;
 /// <summary>A ticket at the lower edge that says how something went, and goes by itself.</summary>
 public sealed class WordSlip : Component
 {
-    public const float Briefly = 2, AtLength = 5;
+    public const float Briefly = 2, AtLength = 5, ToCopy = 30;
 
     public required Label Text;
     public required SceneObject Good, Bad, Busy;
 
     double until;
 
-    public void Say(string key, float seconds = AtLength)
+    public void Say(string key, float seconds = AtLength) => Tell(LocalizationManager.Localize(key), seconds);
+
+    /// <summary>Tells what the player has to write somewhere else, and stays until he can have done so.</summary>
+    public void Explain(string key, string what) => Tell(LocalizationManager.Localize(key, what), ToCopy);
+
+    void Tell(string text, float seconds)
     {
-        Show(key, Good, seconds);
+        Show(text, Good, seconds);
         PageSounds.Play("message_in");
     }
 
     public void Refuse(string key)
     {
-        Show(key, Bad, AtLength);
+        Show(LocalizationManager.Localize(key), Bad, AtLength);
         PageSounds.Play("error");
     }
 
     /// <summary>Stays until it is hidden, or says something else.</summary>
-    public void Wait() => Show("Social_Waiting", Busy, float.PositiveInfinity);
+    public void Wait() => Show(LocalizationManager.Localize("Social_Waiting"), Busy, float.PositiveInfinity);
 
-    void Show(string key, SceneObject sign, float seconds)
+    void Show(string text, SceneObject sign, float seconds)
     {
         Object.Hide(); // so that it comes in anew
-        (Text.Text, until) = (LocalizationManager.Localize(key), Stage.Time.RealNow + seconds);
+        (Text.Text, until) = (text, Stage.Time.RealNow + seconds);
         foreach (var one in new[] { Good, Bad, Busy }) one.Shown = one == sign;
         Object.Show();
     }

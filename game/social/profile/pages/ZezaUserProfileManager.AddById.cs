@@ -1,3 +1,5 @@
+using UTF;
+using Zeza;
 using Zeza.Engine;
 
 namespace Orun_Plix;
@@ -36,8 +38,10 @@ public sealed partial class ZezaUserProfileManager
     {
         if (DataManager.ExtractReferralCode(written) is { Length: > 0 } invitation)
         {
-            bool noted = ReferralManager.Instance?.ProcessReferredToken(invitation) == true;
-            Conclude(noted, noted ? "Social_Invite_Noted" : "Social_Invite_Void");
+            string server = UtilityData.ServerOf(written);
+            bool noted = ReferralManager.Instance?.ProcessReferredToken(invitation, server) == true;
+            if (MeetingPlace.WayTo(server) is { Length: > 0 } way) Slip.Explain("Social_Invite_Elsewhere", way);
+            else Conclude(noted, noted ? "Social_Invite_Noted" : "Social_Invite_Void");
             return;
         }
         string token = DataManager.ExtractReferralCodeAddFriends(written);

@@ -1,5 +1,7 @@
 using Orun_Plix;
+using UTF;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Zeza.Tests;
 
@@ -54,5 +56,31 @@ public sealed class SharedLinkTests : IDisposable
         });
         ada.Until(() => ReferralManager.OpenIntsallPopUp);
         Assert.Equal(ReferralManager.giveCoin, UTF.UtilityData.REFERRAL_GIVE_COINS);
+    }
+
+    [Fact]
+    public void An_invitation_to_another_computer_tells_the_way_there_and_pays_once_the_player_has_gone()
+    {
+        using var ada = town.Play();
+        Settings.Current.OpenServer = $"{town.Address}";
+        ada.Visit("go-friends", "friends");
+        string link = Share(ada, "friends/keys/invite invitation/share");
+        ada.KillAndRestart(() =>
+        {
+            using Town elsewhere = new();
+            using var bob = elsewhere.Play();
+            bob.Visit("go-friends", "friends");
+            bob.Tap("friends/keys/add");
+            bob.Paste("add-friend/field", link);
+            string way = LocalizationManager.Localize("Social_Invite_Elsewhere", town.Address);
+            bob.Until(() => bob.Get<Label>("word/t-text").Text == way);
+            bob.UntilSent();
+            Assert.Equal(1, bob.Record.InstallThroughLink);
+
+            MeetingPlace.Remember(bob.Stage.Options.DataFolder, $"{town.Address}");
+            bob.KillAndRestart();
+            bob.Until(() => bob.Record.InstallThroughLink == 2);
+        });
+        ada.Until(() => ReferralManager.OpenIntsallPopUp);
     }
 }

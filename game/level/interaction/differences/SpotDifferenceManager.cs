@@ -22,6 +22,9 @@ public sealed class SpotDifferenceManager : LevelPart
     public SpotDifferenceTimer SpotDifferenceTimer = null!;
     public int CurrentCount;
 
+    /// <summary>Says at each opening what is to be done.</summary>
+    public string Rule = "";
+
     /// <summary>How many differences win the game.</summary>
     public int TotalCount;
 
@@ -64,6 +67,7 @@ public sealed class SpotDifferenceManager : LevelPart
         SpotDifferenceLoseCanvas.Hide(); // It may have been left after a loss.
         SpotDifferenceReset();
         StartSpotDifferenceTimer();
+        BaseLevelManager.ShowAlphaText(Rule);
     }
 
     /// <summary>Leaves the game; the clock stands still.</summary>
@@ -71,6 +75,7 @@ public sealed class SpotDifferenceManager : LevelPart
     {
         CancelCalls(StartAgain);
         SpotDifferenceTimer.StopTimer();
+        BaseLevelManager.EndAlphaText();
         SetShown(false);
         ZezaAudioManager.Instance?.PlayZoomShotCloseSound();
     }

@@ -24,6 +24,14 @@ public partial class BaseHintManager
     // A look completes a clue, unless there is more to do in its view: then it counts as shown. For the others that may only mean that a hint has pointed there.
     static bool HasLookedAt(HintClueObjects clue) => clue.IsCompleted || clue is { IsShown: true, IsLast: false };
 
+    // A view that a step opens is looked at like one that the player taps.
+    void NoteView()
+    {
+        if (Places.OpenView?.Spot is not { } spot) return;
+        foreach (var clue in HintClueObjects)
+            if (clue is { CanClick: true, IsLast: false } && clue.Button == spot) MakeFree(clue);
+    }
+
     NextHint PastSeen(NextHint hint) => hint.Clue is { } clue && clue == repeated && shownIn == BaseLevelManager.View && KeyOfFilm is { } film ? new() { Place = film } : hint;
 
     SceneObject? KeyOfFilm => BaseLevelManager.MainContainerLevelManager.OpenSolving?.WalkthroughButton.Alive() is { Object: { ShownInScene: true } key } ? key : null;

@@ -63,6 +63,7 @@ public partial class BaseHintManager : HintGiver
         foreach (var clue in HintClueObjects) Bind(clue.Button, () => OnClueButtonClicked(clue, clue.Button!));
         foreach (var button in ExtraButtons) Bind(button, OnCloseButtonClicked);
         foreach (var button in HideHintButtons) Bind(button, HideHintGameObject);
+        BaseLevelManager.OnZoomShotFullyOpened.Add(NoteView);
         base.OnStarted();
         ChangeToPaidHint();
     }

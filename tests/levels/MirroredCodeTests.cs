@@ -1,3 +1,5 @@
+using Zeza_Common.Zeza_Level_396;
+
 namespace Zeza.Tests;
 
 /// <summary>The code of the iron door is written on the other side of a pane of glass.</summary>
@@ -13,5 +15,17 @@ public sealed class MirroredCodeTests() : RealLevel(396, settling: 0.5f)
         LookAt(1, 10);
         Do("hide #keypad-waits; " + string.Concat(digits.Select(digit => $"tap #zoom-keypad/key-{digit}; ")) + "tap #zoom-keypad/check; wait 0.5");
         Assert.Equal(remark, Hub.AlphaTextManager!.IsShowingText ? Remark : "");
+    }
+
+    [Fact]
+    public void Who_knows_it_is_led_to_begin_anew_after_a_wrong_digit_and_never_to_the_film_that_types_it()
+    {
+        ComeBack(1, ["isFirstTextShown", "BG2_DiffSolnClueViewed"]);
+        foreach (var clue in Hub.BaseHintManager!.HintClueObjects.Where(clue => clue.UniqueID is not (43 or 44))) clue.IsCompleted = true;
+        const string Page = "tap #hud/hint; wait 1.5; see #clue-digits; key back; wait 1";
+        Do($"hide #keypad-waits; show #digits-help; tap #bg1/lock; wait 1; {Page}; {Page}");
+        Do("tap #zoom-keypad/key-1; tap #hud/hint; wait 1.5; see #hints/pointer; hidden #clue-digits; tap #digits-frame/reset; wait 2; hidden #hints/pointer");
+        Assert.Equal(0, Find<DiffNumberSolving>().ClickIndex);
+        Do("tap #zoom-keypad/key-3; tap #zoom-keypad/key-1; tap #zoom-keypad/key-0; tap #zoom-keypad/key-7; tap #hud/hint; wait 1.5; see #hints/pointer; tap #digits-frame/reset; wait 2; hidden #hints/pointer");
     }
 }

@@ -157,7 +157,11 @@ public sealed class HintManager_396 : LevelHints
 
     protected override HintRules NextSolving => new()
     {
-        [1] = [(DiffNumberSolvingCustomManager.CheckLock(), TryOut(DiffNumberSolvingCustomManager.LockButton))],
+        [1] =
+        [
+            (DiffNumberSolvingCustomManager.CheckLock(), TryOut(DiffNumberSolvingCustomManager.LockButton)),
+            (DiffNumberSolvingCustomManager.IsWrong, PointAt(DiffNumberSolvingManager.ResetSolvingButton?.Object)),
+        ],
     };
 
     protected override HintRules SolvingHints => new()

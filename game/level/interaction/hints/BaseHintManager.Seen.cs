@@ -32,7 +32,7 @@ public partial class BaseHintManager
             if (clue is { CanClick: true, IsLast: false } && clue.Button == spot) MakeFree(clue);
     }
 
-    NextHint PastSeen(NextHint hint) => hint.Clue is { } clue && clue == repeated && shownIn == BaseLevelManager.View && KeyOfFilm is { } film ? new() { Place = film } : hint;
+    NextHint PastSeen(NextHint hint) => hint.Clue is { TellsAll: false } clue && clue == repeated && shownIn == BaseLevelManager.View && KeyOfFilm is { } film ? new() { Place = film } : hint;
 
     SceneObject? KeyOfFilm => BaseLevelManager.MainContainerLevelManager.OpenSolving?.WalkthroughButton.Alive() is { Object: { ShownInScene: true } key } ? key : null;
 }

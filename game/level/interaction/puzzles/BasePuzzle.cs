@@ -195,6 +195,7 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     void ResetAll()
     {
         BaseLevelManager.RemoveCustomStringFromSaveData(LastTapKey);
+        BaseLevelManager.BaseHintManager.Alive()?.HideHintGameObject(); // It may point at what was to be done next.
         Restart();
     }
 

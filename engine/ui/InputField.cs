@@ -127,6 +127,7 @@ public class InputField : Widget, IDraggable
             case Key.Back: Unfocus(); break;
             case Key.Enter when Lines: Write("\n"); break;
             case Key.Enter: Submit(); break;
+            case Key.Tab: LeadOn(); break;
             case Key.Backspace: Erase(writing.Start == writing.End ? Before(writing.Caret) : writing.Start, writing.End); break;
             case Key.Delete: Erase(writing.Start, writing.Start == writing.End ? After(writing.Caret) : writing.End); break;
             case Key.Left: Put(writing.Start == writing.End ? Before(writing.Caret) : writing.Start); break;
@@ -139,6 +140,20 @@ public class InputField : Widget, IDraggable
                 device.Clipboard = text[writing.Start..writing.End];
                 if (key == Key.Cut) Erase(writing.Start, writing.End);
                 break;
+        }
+    }
+
+    // To the next field of the page, which is the smallest thing that holds another one.
+    void LeadOn()
+    {
+        for (var page = Object.Parent; page is not null; page = page.Parent)
+        {
+            var fields = page.GetInChildren<InputField>().Where(field => field.Usable).ToList();
+            if (fields.Count < 2) continue;
+            var next = fields[(fields.IndexOf(this) + 1) % fields.Count];
+            next.Focus();
+            next.MarkAll();
+            return;
         }
     }
 

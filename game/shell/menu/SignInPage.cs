@@ -44,7 +44,12 @@ public sealed class SignInPage : Component
     protected override void OnStarted()
     {
         YesButton.OnClick.Add(Accept);
-        NameField.OnSubmit.Add(_ => Accept());
+        NameField.OnSubmit.Add(_ =>
+        {
+            // Who goes on by enter would else be signed in before he has seen that a word can be given.
+            if (WordField.Text == "") WordField.Focus();
+            else Accept();
+        });
         WordField.OnSubmit.Add(_ => Accept());
         CloseButton.OnClick.Add(() => Give(null));
     }

@@ -30,6 +30,25 @@ public partial class WidgetTests
     }
 
     [Fact]
+    public void Tab_leads_to_the_next_field_of_the_page_and_from_the_last_to_the_first()
+    {
+        using var test = new TestStage();
+        var scene = test.Open(_ => { });
+        var page = Put<Picture>(scene, "page").Object;
+        InputField name = Put<InputField>(scene, "name", parent: page), hidden = Put<InputField>(scene, "hidden", parent: page);
+        InputField word = Put<InputField>(scene, "word", parent: page), elsewhere = Put<InputField>(scene, "elsewhere");
+        hidden.Object.Hide();
+        name.Focus();
+        foreach (string typed in (string[])["Ada", "wool", "Zoe"])
+        {
+            test.Stage.Keys.Type(typed);
+            test.Stage.Keys.Press(Key.Tab);
+            test.Stage.Frame();
+        }
+        Assert.Equal(("Zoe", "wool", "", ""), (name.Text, word.Text, hidden.Text, elsewhere.Text));
+    }
+
+    [Fact]
     public void A_field_that_nobody_wrote_in_is_destroyed_without_a_word()
     {
         using var test = new TestStage();

@@ -52,7 +52,9 @@ public sealed partial class ZezaUserProfileManager
     public void EditProfileUserName()
     {
         ShowNameField(true);
+        ProfileUserNameUpdateInputField.Text = PlayerIdentity.GivenName ?? "";
         ProfileUserNameUpdateInputField.Focus();
+        ProfileUserNameUpdateInputField.MarkAll();
     }
 
     public void RejectEditProfileUserName() => ShowNameField(false);

@@ -7,7 +7,7 @@ public sealed partial class PageKeys
     public const float Moment = 1;
 
     // It takes people longer to see that there is nothing left to close: they look away from the screen.
-    const float Hindsight = 4;
+    const float Hindsight = 2;
 
     // A page that the player sends away may take so long to go.
     const float Leaving = 1.5f;

@@ -10,13 +10,13 @@ public sealed class LateEscapeTests() : RealLevel(396, settling: 0.5f)
     [InlineData("#hud/phone", "tap #hud/phone-up; wait 1")]
     [InlineData("#views/slip", "tap #bg0/cat; wait 0.5")]
     [InlineData("#view-lock", "tap #bg0/cabinet-closed; wait 1")]
-    public void One_Escape_asks_nothing_for_four_seconds(string thing, string begin)
+    public void One_Escape_asks_nothing_for_two_seconds(string thing, string begin)
     {
         ComeBack(0, ["isFirstTextShown", "PhoneRang", "PhoneAnswered"]);
         Do($"{begin}; see {thing}");
         if (Hub.IsInZoomShot) Hub.ZoomShotManager.CloseCurrentZoomShot();
         while (Thing(thing).ShownInScene) run.Play(0.1f);
-        Do("wait 3; key back; wait 0.6; key back; wait 0.8");
+        Do("wait 1.5; key back; wait 0.6; key back; wait 0.8");
         Assert.False(IsAsked);
         AskedAtNext();
     }
@@ -27,7 +27,7 @@ public sealed class LateEscapeTests() : RealLevel(396, settling: 0.5f)
         ComeBack(1, ["isFirstTextShown", "PhoneRang", "PhoneAnswered"]);
         Do("wait 9");
         Do(() => Hub.ChangeToBG(0));
-        Do("wait 3; key back; wait 1");
+        Do("wait 1.5; key back; wait 1");
         Assert.False(IsAsked);
         AskedAtNext();
     }
@@ -36,7 +36,7 @@ public sealed class LateEscapeTests() : RealLevel(396, settling: 0.5f)
     public void What_a_tap_has_changed_in_the_room_takes_an_Escape_too()
     {
         ComeBack(1, ["isFirstTextShown", "PhoneRang", "PhoneAnswered"]);
-        Do("wait 9; show #bg1/poster-loose; tap #bg1/poster-loose; wait 3; key back; wait 1");
+        Do("wait 9; show #bg1/poster-loose; tap #bg1/poster-loose; wait 1.5; key back; wait 1");
         Assert.False(IsAsked);
         AskedAtNext();
     }
@@ -46,7 +46,7 @@ public sealed class LateEscapeTests() : RealLevel(396, settling: 0.5f)
     {
         ComeBack(0, ["isFirstTextShown", "PhoneRang", "PhoneAnswered"]);
         Do("tap #bg0/cabinet-closed; wait 1; tap #zoom-lock/notice; wait 0.5; see #views/slip");
-        Do("key back; wait 0.6; hidden #views/slip; hidden #view-lock; wait 2; key back; wait 1");
+        Do("key back; wait 0.6; hidden #views/slip; hidden #view-lock; wait 1; key back; wait 1");
         Assert.False(IsAsked);
         AskedAtNext();
     }

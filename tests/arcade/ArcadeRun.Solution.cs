@@ -18,4 +18,37 @@ sealed partial class ArcadeRun
         else if (state == 12) new ParcelPilot(Player).Play(Half(Find<Zeza_Common.VoviDidud.CellarLevels>().Level!.Steps));
         else foreach (int angle in Half(Find<LevelManager>().Level!.Solution)) Player.Fire(angle);
     }
+
+    /// <summary>Plays a game's first level up to the moment in which it is won, before anything of that is shown.</summary>
+    public void PlayToTheLastMove()
+    {
+        if (state is 1 or 5 or 15)
+        {
+            Player.Play(0.9f);
+            Zeza_Common.Earn_Coins_P1.Point[] cards = [.. Find<Zeza_Common.Earn_Coins_P1.Manager>().Cards.OrderBy(card => card.id)];
+            CardsTests.Turn(Player, cards[..^1]);
+            Player.Tap(cards[^1].Object.CanvasAt);
+        }
+        else if (state == 2)
+        {
+            foreach (string move in Find<Zeza.ExtraPuzzle_2.Manager>().Level!.Steps)
+            {
+                Until(() => !Find<Zeza.ExtraPuzzle_2.Manager>().isMoving);
+                Find<Zeza.ExtraPuzzle_2.Manager>().Play(move);
+            }
+            Until(() => !Find<Zeza.ExtraPuzzle_2.Manager>().isMoving);
+        }
+        else if (state == 3)
+        {
+            Do("wait 2; key left; wait 3; key space; wait 2; key right");
+            Until(() => Find<Zeza_Common.Zeza_Extra_3.Manager>().IsCleared);
+        }
+        else
+        {
+            if (Sees("understood")) Do("tap understood; wait 0.3");
+            PlaySolution(half: 1);
+            PlaySolution(half: 2);
+            if (state == 12) Until(() => Find<Zeza_Common.VoviDidud.Manager>().isWin);
+        }
+    }
 }

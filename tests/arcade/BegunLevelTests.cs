@@ -163,11 +163,49 @@ public sealed class BegunLevelTests
         Assert.Equal(3, run.Collect());
     }
 
+    [Theory]
+    [InlineData(5)]
+    [InlineData(21)]
+    [InlineData(41)]
+    public void A_parcel_that_was_cut_off_on_its_way_goes_there_and_wins(int level)
+    {
+        using var run = ArcadeRun.AtLevel(12, level);
+        if (run.Sees("understood")) run.Do("tap understood; wait 0.3");
+        new ParcelPilot(run.Player).Play(run.Find<Zeza_Common.VoviDidud.CellarLevels>().Level!.Steps);
+        Assert.False(run.Find<Zeza_Common.VoviDidud.Manager>().isWin);
+        run.KillAndRestart();
+        Assert.Equal(3, run.Collect());
+    }
+
     static string Boxes(ArcadeRun run)
     {
         var board = run.Find<Zeza_Common.VoviDidud.Manager>();
         return string.Join(' ', Zeza_Common.VoviDidud.GameData.Cells.Select(cell => board.getBox(cell.Row, cell.Col)).Select(box =>
             $"{box?.code}{(box is Zeza_Common.VoviDidud.Chute chute ? $"x{chute.DestroyableCount}" : "")}{(box is Zeza_Common.VoviDidud.LooseBox { isMagnified: true } ? "^" : "")}"));
+    }
+
+    public static TheoryData<int, string, float> WaysOut =>
+    [
+        .. from state in new[] { 1, 2, 3, 4, 5, 10, 11, 12, 15, 16 }
+           from end in new[] { "escape", "close", "kill" }
+           from later in new[] { 0, 0.5f, 0.8f }
+           select (state, end, later),
+    ];
+
+    [Theory, MemberData(nameof(WaysOut))]
+    public void A_level_counts_from_its_last_move_on_however_the_player_leaves(int state, string end, float later)
+    {
+        using var run = new ArcadeRun(state);
+        run.PlayToTheLastMove();
+        run.Player.Play(later);
+        Assert.False(run.Shell.winPanel.Page.ShownInScene);
+        int stars = run.Host.KeptStars;
+        Assert.InRange(stars, 1, 25);
+        run.LeaveAndReturn(end);
+        if (end == "kill") Assert.Equal(stars, run.Collect());
+        run.Player.Play(3);
+        Assert.Equal((false, stars), (run.Won, run.Stars));
+        Assert.Equal("2", run.Stage.Find.ByName("level")!.Find("t-number")!.Get<Label>()!.Text.Trim());
     }
 
     [Theory]

@@ -177,6 +177,17 @@ public sealed class RoadTests
     }
 
     [Fact]
+    public void Who_starts_again_while_the_car_drives_has_not_won_yet()
+    {
+        using var run = At(3);
+        run.PlayToTheLastMove();
+        run.Do("tap start-again");
+        run.LeaveAndReturn("home");
+        run.Do("text level 3");
+        Assert.Equal(0, run.Stars);
+    }
+
+    [Fact]
     public void A_road_without_stars_pays_one()
     {
         using var run = At(71);

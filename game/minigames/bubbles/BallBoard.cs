@@ -29,8 +29,8 @@ public abstract partial class BallBoard : Component
     public PlaySpace Space => PlaySpace.Of(Venue);
     public BallField Field { get => field ??= new BallField(Space); private set; }
 
-    /// <summary>A ball has left the cannon.</summary>
-    internal virtual void Fired() { }
+    /// <summary>A ball has left the cannon, and will lie in this cell.</summary>
+    internal virtual void Fired(BallColors colour, HexCell target) { }
 
     /// <summary>The loaded ball and the spare one have changed places.</summary>
     internal virtual void Swapped() { }

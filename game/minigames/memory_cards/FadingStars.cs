@@ -16,7 +16,7 @@ public sealed class FadingStars : Component
     int Earned => Math.Max(1, Lights.Count - Math.Max(0, Game.WrongPairs - 1) / Math.Max(1, Game.Cards.Count / 2));
 
     public void Pay() =>
-        earnedCoinsPuzzleManager.ShowCoinCollectEffect((int)MathF.Ceiling(PayTable.OfTags(Game.LevelId) * (float)Earned / Lights.Count), 2);
+        earnedCoinsPuzzleManager.Win((int)MathF.Ceiling(PayTable.OfTags(Game.LevelId) * (float)Earned / Lights.Count));
 
     protected override void OnFrame()
     {

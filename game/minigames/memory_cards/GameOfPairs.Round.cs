@@ -28,6 +28,11 @@ public sealed partial class Manager
         WrongPairs = round.WrongPairs;
         firstPoint = Cards.Find(card => card.isOpened && Cards.Exists(other => other.id == card.id && !other.isOpened));
         teaching &= !Cards.Exists(card => card.isOpened);
-        if (Cards.TrueForAll(card => card.isOpened)) After(WinSeen, Win);
+        if (!IsSolved) return;
+        After(WinSeen, () =>
+        {
+            OnWon.Raise(LevelId - 1);
+            ShowWin();
+        });
     }
 }

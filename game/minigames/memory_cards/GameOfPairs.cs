@@ -39,7 +39,7 @@ public sealed partial class Manager : Component
     /// <summary>Its clips: a tap, a turn, a pair, no pair, the deal.</summary>
     public required SoundSource audioSource;
 
-    /// <summary>Every card is open; the level's index from 0 is handed on.</summary>
+    /// <summary>The last card is being turned; the level's index from 0 is handed on.</summary>
     public SceneEvent<int> OnWon = new();
 
     /// <summary>A wrong pair has undone the found ones.</summary>
@@ -54,6 +54,7 @@ public sealed partial class Manager : Component
     public int LevelId { get; private set; } = 1;
     public List<Point> Cards { get; } = [];
     public bool CanTurn => !isRotating && !isReseting;
+    bool IsSolved => Cards.TrueForAll(card => card.isOpened);
 
     /// <summary>Those of this level.</summary>
     public int WrongPairs { get; private set; }
@@ -138,11 +139,13 @@ public sealed partial class Manager : Component
         isRotating = true;
         Hand.Rest();
         audioSource.PlayOneShot(1);
-        yield return card.Open();
+        var opening = card.Open();
+        if (IsSolved) OnWon.Raise(LevelId - 1);
+        yield return opening;
         if (firstPoint is { } first) yield return WinCheck(first, card);
         else Hold(card);
         yield return Wait.Seconds(Breath);
-        if (Cards.TrueForAll(one => one.isOpened) && !isReseting) Win();
+        if (IsSolved && !isReseting) ShowWin();
         yield return Wait.Seconds(Breath);
         isRotating = false;
     }
@@ -155,10 +158,10 @@ public sealed partial class Manager : Component
         KeepRound();
     }
 
-    void Win()
+    void ShowWin()
     {
         foreach (var (number, card) in Cards.Index()) After(number * 0.6f / Cards.Count, card.Hop);
-        OnWon.Raise(LevelId - 1);
+        earnedCoinsPuzzleManager.ShowWin();
     }
 
     // A wrong pair is there to be learnt, at leisure unless the player has tapped on already.
@@ -178,7 +181,7 @@ public sealed partial class Manager : Component
         if (first.id == second.id)
         {
             teaching = false;
-            if (!Cards.TrueForAll(one => one.isOpened)) audioSource.PlayOneShot(2); // The last pair is answered by the win.
+            if (!IsSolved) audioSource.PlayOneShot(2); // The last pair is answered by the win.
             first.Hop();
             second.Hop();
             KeepRound();

@@ -33,6 +33,9 @@ public sealed partial class Manager : Component
 
     public event Action<BoxSwipe>? Swiped;
 
+    /// <summary>The last parcel is gone, and the room is about to collapse.</summary>
+    public event Action? Cleared;
+
     public List<Box> TotalBoxes { get; } = [];
     public int destroyedObjects { get; internal set; }
     public bool canPlay { get; private set; } = true;
@@ -177,6 +180,7 @@ public sealed partial class Manager : Component
     IEnumerator win()
     {
         isWin = true;
+        Cleared?.Invoke();
         Sounds.boxfallSound.StartPlayingAudio(0);
         screenGrid.Back.FadeTo(0, 0.6f).Delay(0.3f);
         for (int row = GameData.rows - 1; row >= 0; row--)

@@ -45,6 +45,7 @@ public sealed partial class CellarLevels
         bool isHasty = awaited is { Hasty: true };
         walkThrough.Made($"{swipe with { Hasty = isHasty }}");
         (handIsOut, isBegun) = (false, true);
+        KeepSwipe(swipe);
     }
 
     bool WaitsForPlayer(Box device) => device switch

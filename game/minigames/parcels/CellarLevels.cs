@@ -36,6 +36,7 @@ public sealed partial class CellarLevels : Component
     protected override void OnStarted()
     {
         PrepareWalkthrough();
+        manager.Cleared += Win;
         LoadLevel(Stage.Prefs.Int(LevelKey), goOn: true);
     }
 
@@ -46,15 +47,17 @@ public sealed partial class CellarLevels : Component
         walkThrough.Stop();
     }
 
+    void Win()
+    {
+        earnedCoinsPuzzleManager.Win(Math.Max(1, 3 - resetCount));
+        Store((levelIndex + 1) % LevelCount); // the player may leave before it comes
+        if (levelIndex + 1 == LevelCount) FinishRound();
+    }
+
     public void Pay()
     {
-        earnedCoinsPuzzleManager.ShowCoinCollectEffect(Math.Max(1, 3 - resetCount), 2);
-        Store((levelIndex + 1) % LevelCount); // the player may leave before it comes
-        After(1, () =>
-        {
-            if (levelIndex + 1 == LevelCount) FinishRound();
-            LoadLevel(levelIndex + 1);
-        });
+        earnedCoinsPuzzleManager.ShowWin();
+        After(1, () => LoadLevel(levelIndex + 1));
     }
 
     /// <summary>Shows the next level, and stores nothing: who leaves before he has won it finds the one that he left out.</summary>

@@ -146,9 +146,10 @@ public sealed partial class Manager : Component
     IEnumerator Pay()
     {
         canPlay = false;
+        earnedCoinsManager.Win(Math.Max(1, 3 - resetCount));
         yield return Wait.Seconds(1);
         HighLetMoveCount.Hide();
         board.Rejoice();
-        earnedCoinsManager.ShowCoinCollectEffect(Math.Max(1, 3 - resetCount), 2);
+        earnedCoinsManager.ShowWin();
     }
 }

@@ -65,7 +65,12 @@ public sealed class MainController : Component
         tileRegion.Take(begun.piecesPrefs);
     }
 
-    internal void KeepQuilt() => earnedCoinsPuzzleManager.KeepRound(new LevelPrefs(v, moveCount, currentTime, tileRegion.Taken));
+    /// <summary>Keeps what lies on the quilt, or the win once all is covered.</summary>
+    internal void KeepQuilt()
+    {
+        if (canPlay && tileRegion.IsCovered) Win();
+        else earnedCoinsPuzzleManager.KeepRound(new LevelPrefs(v, moveCount, currentTime, tileRegion.Taken));
+    }
 
     public void updateMove(int moves) => moveText.Text = $"{moveCount += moves}";
     public void resetMove() => updateMove(-moveCount);
@@ -97,22 +102,21 @@ public sealed class MainController : Component
 
     internal void OnComplete(int numTile)
     {
-        canPlay = false;
+        if (canPlay) Win();
         Sound.Play(Sound.Others.Complete);
-        int stars = CoinCalculationBasedOnTime(currentTime, seconds[world - 1]);
-        After(numTile * TileRegion.WaveSeconds, () => Pay(stars)); // The quilt stays until the stars are taken.
+        After(numTile * TileRegion.WaveSeconds, earnedCoinsPuzzleManager.ShowWin); // The quilt stays until the stars are taken.
     }
 
     public static int CoinCalculationBasedOnTime(float taken, int allowed) => (int)(taken * 100 / allowed) switch { > 50 => 1, < 26 => 3, _ => 2 };
 
     // The next quilt is stored at once: the player may leave before it comes.
-    void Pay(int stars)
+    void Win()
     {
-        earnedCoinsPuzzleManager.ShowCoinCollectEffect(stars, 2);
+        canPlay = false;
+        earnedCoinsPuzzleManager.Win(CoinCalculationBasedOnTime(currentTime, seconds[world - 1]));
         bool last = index == GameState.Levels - 1;
         earnedCoinsPuzzleManager.SaveCurrentEarnedCoinsPuzzleState(last ? 0 : v);
         if (last) earnedCoinsPuzzleManager.MiniGameLevelCompleted(GameState.LevelsInWorld, State);
         GameState.Index = last ? 0 : index + 1;
-        earnedCoinsPuzzleManager.EndRound();
     }
 }

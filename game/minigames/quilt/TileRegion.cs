@@ -20,6 +20,9 @@ public sealed partial class TileRegion : Component
 
     IEnumerable<Piece> Placed => pieces.Where(piece => piece.status == Piece.Status.OnBoard);
 
+    /// <summary>Every cell has its cloth, though the last piece may still be on its way.</summary>
+    internal bool IsCovered => pieces.Sum(piece => piece.boardPositions.Length) >= slots.Count;
+
     public Vec WorldOf(Cell cell) => Object.ToWorld(cell.LocalPosition);
 
     public void Load(GameLevel level)

@@ -55,10 +55,12 @@ public sealed partial class MainManager : Component
         earnedCoinsPuzzleManager.ShowBannerAds(MiniGameBannerPos.Top);
     }
 
-    internal void showCoinCollectEffect(int starsCount)
+    internal void Win(int stars) => earnedCoinsPuzzleManager.Win(Math.Max(1, stars));
+
+    internal void ShowWin()
     {
         isPaid = true;
-        earnedCoinsPuzzleManager.ShowCoinCollectEffect(starsCount, 2);
+        earnedCoinsPuzzleManager.ShowWin();
     }
 
     /// <summary>Stores the next level as soon as the stars are collected: the player may leave before it comes.</summary>
@@ -78,6 +80,7 @@ public sealed partial class MainManager : Component
     public void RestartLevel()
     {
         if (isPaid) return;
+        earnedCoinsPuzzleManager.EndWin(); // During the drive, he may want the stars that it leaves out.
         walkThrough.Stop();
         SetBack();
     }

@@ -16,7 +16,14 @@ public abstract class BaseEarnCoinManager : Component
     public abstract void InitialzeManager();
     public abstract void UpdateUi();
 
-    /// <summary>Offers what the game's table pays for this progress.</summary>
+    /// <summary>Counts a level as won, by what the game's table pays for this progress or with so many stars. Nothing of it is shown yet.</summary>
+    public abstract void Win(int progress);
+    public abstract void Win(int stars, int progress);
+
+    /// <summary>Offers the stars of the level that was won.</summary>
+    public abstract void ShowWin();
+
+    /// <summary>Both at once.</summary>
     public abstract void AddCoinAndAnimate(int PuzzleID, float delayTime);
     public abstract void AddCoinAndAnimate(int coinValue, int PuzzleID, float delayTime);
 

@@ -25,6 +25,9 @@ public sealed partial class EarnCoinManager
 
     bool isInCoinEffect;
 
+    /// <summary>The level that was just marked as won: a poster may come with its stars.</summary>
+    int? marked;
+
     EarnedCoinsPuzzleManager? Host => Object.GetInParents<EarnedCoinsPuzzleManager>();
 
     /// <summary>What the win panel offers.</summary>
@@ -39,25 +42,47 @@ public sealed partial class EarnCoinManager
     /// <summary>The game's completed levels, if it keeps a record of them.</summary>
     static int[]? Marks => Game.miniLevelData.Of(State);
 
-    public override void AddCoinAndAnimate(int PuzzleID, float delayTime) => Offer(PayTable.Pay(State, PuzzleID, Game) ?? collectValue);
+    public override void AddCoinAndAnimate(int PuzzleID, float delayTime)
+    {
+        Win(PuzzleID);
+        ShowWin();
+    }
 
     public override void AddCoinAndAnimate(int coinValue, int PuzzleID, float delayTime)
     {
-        if (MiniGame.Current is { IsDownloadable: false } && Marks is not null)
-        {
-            Mark(PuzzleID);
-            LoadIntertitialAds(PuzzleID);
-        }
-        Offer(coinValue);
+        Win(coinValue, PuzzleID);
+        ShowWin();
+    }
+
+    public override void Win(int progress) => Keep(PayTable.Pay(State, progress, Game) ?? collectValue);
+
+    public override void Win(int stars, int progress)
+    {
+        if (MiniGame.Current is { IsDownloadable: false }) Mark(progress);
+        Keep(stars);
+    }
+
+    void Keep(int stars)
+    {
+        collectValue = stars;
+        Host?.KeepWin(stars);
+        Data.SaveGameData(); // which levels are won, and which prizes are given once
+        if (GoingHome) TakeWinAlong();
     }
 
     internal void Offer(int stars)
     {
         collectValue = stars;
-        Host?.KeepWin(stars);
-        Data.SaveGameData(); // which levels are won, and which prizes are given once
+        ShowWin();
+    }
+
+    public override void ShowWin()
+    {
+        if (GoingHome) return;
+        if (marked is { } level) LoadIntertitialAds(level);
+        marked = null;
         CloseLosses();
-        FillTray(stars);
+        FillTray(collectValue);
         winPanel.Open();
         audioManager.StartPlayingAudio(0);
         UiUpdate();
@@ -145,8 +170,10 @@ public sealed partial class EarnCoinManager
         Data.SaveGameData();
     }
 
-    static void Mark(int level)
+    void Mark(int level)
     {
-        if (Marks is { } marks && level >= 0 && level < marks.Length) marks[level] = 1;
+        if (Marks is not { } marks) return;
+        marked = level;
+        if (level >= 0 && level < marks.Length) marks[level] = 1;
     }
 }

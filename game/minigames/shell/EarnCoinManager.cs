@@ -127,10 +127,10 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
         UtilityClass.AnalyticsEarnedCoinPuzzleEntry(UtilityData.currentPuzzleName);
     }
 
-    // Who leaves has won that level, whether his stars still wait on the panel or are flying.
+    // Who leaves has won that level, whether its last move is still being seen, or his stars wait on the panel or are flying.
     void TakeWinAlong()
     {
-        if (winPanel is { Active: true, Closing: false } && collect.Interactable) CollectValue();
+        if (collect.Interactable && Host?.KeptStars > 0) CollectValue();
         OffPanel();
     }
 

@@ -11,9 +11,10 @@ public sealed partial class EarnedCoinsPuzzleManager
 
     static readonly JsonSerializerOptions whole = new() { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true };
 
-    /// <summary>Keeps the round as it stands, in place of what was kept of it before.</summary>
+    /// <summary>Keeps the round as it stands, in place of what was kept of it before. A level that is won has none.</summary>
     public void KeepRound<T>(T round) where T : class
     {
+        if (Record.customSave.Exists(IsWin)) return;
         Record.customSave.RemoveAll(IsRound);
         AddCustomStringToSaveData(RoundMark + JsonSerializer.Serialize(round));
     }

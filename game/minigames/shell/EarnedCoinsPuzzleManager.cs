@@ -115,7 +115,7 @@ public sealed partial class EarnedCoinsPuzzleManager : Component
     public void PuzzlePause() => OnPuzzlePause.Raise();
     public void GiveHintWatchAds() => GiveHintsWatchAds.Raise();
 
-    /// <summary>Offers what the game's table pays for the progress that is saved now: so pay first, then save.</summary>
+    /// <summary>Wins and shows it at once, for what the game's table pays for the progress that is saved now.</summary>
     public void ShowCoinCollectEffect(float delayTime) => EarnCoinManager.Alive()?.AddCoinAndAnimate(Record.currentPuzzleState, delayTime);
 
     /// <summary>Offers so many stars; a game that marks its levels has the saved one marked.</summary>

@@ -28,6 +28,7 @@ public sealed class ZezaEarnCoinManager : Component
     }
 
     public void AddCoinAndAnimate(int PuzzleID, float delayTime) => Ask(shell => shell.AddCoinAndAnimate(PuzzleID, delayTime), PuzzleContine);
+    public void ShowWin() => Ask(shell => shell.ShowWin(), PuzzleContine);
     public void ShowPuzzleResetPanel() => Ask(shell => shell.ShowPuzzleResetPanel(), PuzzleReset);
     public void ShowPuzzleOutOfMovesPanel() => Ask(shell => shell.ShowPuzzleOutOfMovesPanel(), PuzzleReset);
     public void ShowPuzzleRestartPanel() => Ask(shell => shell.ShowPuzzleRestartPanel(), PuzzleReset);

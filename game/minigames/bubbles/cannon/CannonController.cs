@@ -94,10 +94,11 @@ public sealed class CannonController : Component, IReleasable
         RotateTheCannon(pointer);
         (HasFired, taught) = (true, null);
         Hand.Rest();
-        Flight.Launch(Board.ballHolder.Release(), BallPath.Of(Board.Field, aim));
+        var (ball, path) = (Board.ballHolder.Release(), BallPath.Of(Board.Field, aim));
+        Flight.Launch(ball, path);
         Board.Sounds.Play(Board.Sounds.Shot, 0.7f);
         Puff.Play();
         if (!Stage.Tweens.IsMoving(Body)) Body.Squash(-0.3f);
-        Board.Fired();
+        Board.Fired(ball.Color, Board.Field.FreeCellAt(path.End));
     }
 }

@@ -29,7 +29,11 @@ public sealed partial class BallManager
         if (round.Spare is { } spare) exchangeBall.SpawnBall(spare);
         if (Field.Taken.Count == 0)
         {
-            After(PanelAfter, () => levelManager.End(won: true));
+            After(PanelAfter, () =>
+            {
+                levelManager.Win();
+                levelManager.End(won: true);
+            });
             return;
         }
         if (round.Loaded is { } loaded) ballHolder.SpawnBall(loaded);

@@ -40,9 +40,10 @@ public sealed partial class BallManager : BallBoard
         ShowShots();
     }
 
-    internal override void Fired()
+    internal override void Fired(BallColors colour, HexCell target)
     {
         (ballCount, resolving) = (ballCount - 1, true);
+        if (Field.IsClearedBy(colour, target)) levelManager.Win();
         if (ballCount > 0 || exchangeBall.Ball is not null) StartRoutine(MoveNextBall());
     }
 

@@ -19,7 +19,7 @@ public sealed partial class LevelManager : Component
     public required string Levels;
     public required int Count;
 
-    /// <summary>The board is empty; the level's index from 0 is handed on.</summary>
+    /// <summary>The shot that empties the board is made; the level's index from 0 is handed on.</summary>
     public SceneEvent<int> OnWon = new();
 
     public int levelIndex { get; private set; }
@@ -36,15 +36,16 @@ public sealed partial class LevelManager : Component
     public void StageReset() => Board.RestartBalls();
 
     /// <summary>Pays a star for each shot that the level is made for.</summary>
-    public void PayByShots() => earnedPuzzleManager.ShowCoinCollectEffect(Math.Min(Level!.maxBall, MostStars), 2);
+    public void PayByShots() => earnedPuzzleManager.Win(Math.Min(Level!.maxBall, MostStars));
 
     internal void End(bool won)
     {
-        if (!won)
-        {
-            earnedPuzzleManager.ShowCurrentPuzzleResetPanel();
-            return;
-        }
+        if (won) earnedPuzzleManager.ShowWin();
+        else earnedPuzzleManager.ShowCurrentPuzzleResetPanel();
+    }
+
+    internal void Win()
+    {
         earnedPuzzleManager.RemoveCustomStringFromSaveData($"{LeftOut}{levelIndex}");
         OnWon.Raise(levelIndex);
     }

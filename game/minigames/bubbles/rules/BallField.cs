@@ -66,6 +66,16 @@ public sealed class BallField(PlaySpace space)
         return taken.FindAll(cell => !held[IndexOf(cell)]);
     }
 
+    /// <summary>Whether a ball that lands in a cell takes all others with it.</summary>
+    public bool IsClearedBy(BallColors colour, HexCell cell)
+    {
+        var after = Copy();
+        after.Put(cell, colour);
+        var group = after.GroupOf(cell);
+        after.Remove(group);
+        return group.Count >= SmallestGroup && after.Floating().Count == after.Taken.Count;
+    }
+
     /// <summary>Where a ball that stops at a point comes to lie: in the nearest free cell between the walls that gives it a hold.</summary>
     public HexCell FreeCellAt(Vec point)
     {

@@ -29,7 +29,7 @@ public partial class LooseBox : IPressable, IHoldable, IReleasable
         if (drag.Length < manager.thresholdDistance) return;
         startTouchPosition = e.World;
         Lean(Vec.Zero);
-        if (BoxSwipe.WayOf(drag) is { } way) OnSwipe(new BoxSwipe(i, j, way));
+        if (BoxSwipe.WayOf(drag) is { } way) Swipe(new BoxSwipe(i, j, way));
     }
 
     void IReleasable.OnRelease(PointerEvent e)
@@ -46,7 +46,7 @@ public partial class LooseBox : IPressable, IHoldable, IReleasable
         Look.Object.At = new Vec(aside * LeanUnits, Math.Abs(aside) * LeanUnits / 2);
     }
 
-    void OnSwipe(BoxSwipe swipe)
+    internal void Swipe(BoxSwipe swipe)
     {
         var (row, col) = swipe.Target;
         var flap = manager.getPropsBox(row, col);

@@ -84,6 +84,7 @@ public sealed partial class GameManager : Component
             if (current.isGoalTile)
             {
                 (isWin, targetTile) = (true, null);
+                manager.Win(road.Count(tile => tile.HasStar));
                 ballScript!.Roll(this, road.Skip(1).Select(tile => tile.Object));
                 Sounds.PlaySound(Sounds.pathCompletedSound);
                 return;
@@ -107,6 +108,6 @@ public sealed partial class GameManager : Component
         Sounds.PlaySound(Sounds.goalSound);
         hint.Object.FadeTo(0, 0.3f);
         foreach (var tile in tiles.Where(tile => tile is { connected: false, isStartTile: false, isGoalTile: false })) tile.FlyOff();
-        After(2, () => manager.showCoinCollectEffect(Math.Max(1, stars)));
+        After(2, manager.ShowWin);
     }
 }

@@ -62,14 +62,15 @@ public sealed class MainController : Component
         if (earnedCoinsPuzzleManager.KeptRound<LevelPrefs>(kept => kept.v == v && tileRegion.CanTake(kept.piecesPrefs)) is not { } begun) return;
         currentTime = begun.currentTime;
         updateMove(begun.moveCount);
+        tileRegion.ShowHints(begun.hints ?? []);
         tileRegion.Take(begun.piecesPrefs);
     }
 
-    /// <summary>Keeps what lies on the quilt, or the win once all is covered.</summary>
+    /// <summary>Keeps what lies on the quilt and which hints were bought, or the win once all is covered.</summary>
     internal void KeepQuilt()
     {
         if (canPlay && tileRegion.IsCovered) Win();
-        else earnedCoinsPuzzleManager.KeepRound(new LevelPrefs(v, moveCount, currentTime, tileRegion.Taken));
+        else earnedCoinsPuzzleManager.KeepRound(new LevelPrefs(v, moveCount, currentTime, tileRegion.Taken, tileRegion.Hinted));
     }
 
     public void updateMove(int moves) => moveText.Text = $"{moveCount += moves}";
@@ -86,6 +87,7 @@ public sealed class MainController : Component
         else if (tileRegion.ShowHint())
         {
             addCoin(-1);
+            KeepQuilt();
             Sound.Play(Sound.Others.Hint);
         }
         else HintText.Object.Refuse();

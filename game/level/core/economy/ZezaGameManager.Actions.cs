@@ -95,13 +95,14 @@ public partial class ZezaGameManager
         }
     }
 
-    public void OnClickLevelSkip()
+    // Asked also while it is free: what was done in the level is gone with it.
+    public void OnClickLevelSkip() => ShowPopUp(PopPageID.CONFIRMATION_PANEL_LEVEL_SKIP);
+
+    public void ShowLevelSkip()
     {
         if (Data.IsFreeForNow) LevelSkip.Grant(this);
-        else ShowPopUp(PopPageID.CONFIRMATION_PANEL_LEVEL_SKIP);
+        else Pay(LevelSkip);
     }
-
-    public void ShowLevelSkip() => Pay(LevelSkip);
 
     public void OnClickLevelWalkthroughButton() => Click(Walkthrough);
     public void OnWalkthrough() => Pay(Walkthrough);

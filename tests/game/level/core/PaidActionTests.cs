@@ -209,6 +209,8 @@ public sealed class PaidActionTests : IDisposable
         }
         Assert.All(Paid(game), flags => Assert.All(flags!, flag => Assert.Equal("0000000000", flag)));
         game.OnClickLevelSkip();
+        Assert.NotEqual("LevelSkip", granted.Last()); // It takes the level with it: only after a yes.
+        run.Data.ShowLevelSkip.Raise();
         Assert.Equal("LevelSkip", granted.Last());
     }
 

@@ -5,7 +5,7 @@ namespace UTF;
 // What the menu and the level pages know of chapters besides the catalogue.
 public static partial class UtilityData
 {
-    public const EnumLevelCategory CurrentCategory = EnumLevelCategory.Zeza21; // of every start
+    public const EnumLevelCategory CurrentCategory = EnumLevelCategory.Zeza21; // of the first start
     public const int comingSoon = 50;
     public const int totalLevels = 1000; // places for best times
 

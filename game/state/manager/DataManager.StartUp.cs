@@ -19,7 +19,8 @@ public sealed partial class DataManager
         CheckMoveGameLifeLeft(gameData.lifeLeftBallShooterGame);
         LoadMusicGroupVolume();
         if (!gameData.IsOldUsers) GreetNewPlayer();
-        gameData.CurrentLevelCategory = UtilityData.CurrentCategory;
+        // The desk has the chapter that was played last.
+        gameData.CurrentLevelCategory = Chapter.IsLevelOut(gameData.CurrentLevel) ? Chapter.OfLevel(gameData.CurrentLevel)!.Category : UtilityData.CurrentCategory;
         SaveGameData();
         SetRatingString();
         StartRoutine(TellWhenNothingIsSaved());

@@ -26,6 +26,15 @@ public class FirstStartTests
     }
 
     [Fact]
+    public void A_later_start_puts_the_chapter_on_the_desk_that_was_played_last()
+    {
+        using var run = new MenuRun().Enter(record => record.CurrentLevel = 255);
+        run.KillAndRestart();
+        run.Do("wait 2.2; scene NewMainMenu");
+        Assert.Equal("Eleven Umbrellas", run.Get<Label>("desk-page/t-chapter").Text);
+    }
+
+    [Fact]
     public void Who_plays_before_he_was_asked_how_is_asked_then_and_plays_on()
     {
         using var run = new MenuRun().Enter();

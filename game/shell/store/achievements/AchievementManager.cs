@@ -1,4 +1,5 @@
 using UTF;
+using Zeza;
 using Zeza.Engine;
 using Zeza.Server;
 
@@ -58,6 +59,7 @@ public sealed partial class AchievementManager : ListeningComponent
     async Task ReportMissing()
     {
         if (!Array.Exists(Achievement.All, one => one.Reached)) return;
+        await OwnServer.Ready;
         var known = await GamesService.LoadAchievements();
         var missing = Achievement.All.Where(one => one.Reached && known.GetValueOrDefault(one.Id) < 100);
         foreach (var one in missing) UnlockAchievement(one.Id);

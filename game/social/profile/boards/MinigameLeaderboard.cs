@@ -19,8 +19,8 @@ public sealed class MinigameLeaderboard
     {
         var user = DataManager.Instance.userData;
         var account = AccountService.Player ?? throw new InvalidOperationException("nobody is signed in");
-        // Who was a guest when he first looked at a board has a number for a name there.
-        if (PlayerIdentity.IsNumber(account.Name) && PlayerIdentity.GivenName is { } name) await AccountService.Rename(name);
+        // Who was a guest when he first looked at a board has a number for a name there, and who has changed his name the earlier one.
+        if (PlayerIdentity.GivenName is { } name && name != account.Name) await AccountService.Rename(name);
         var metadata = new ScoreMetadata(user.PlayerUserImage, user.PlayerCountryVisibility == 1 ? user.PlayerCountry : "");
         await GamesService.ReportScore(leaderboardId, score, account.Id, JsonSerializer.Serialize(metadata, JsonSerializerOptions.Web));
     }

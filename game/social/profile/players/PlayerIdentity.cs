@@ -35,9 +35,9 @@ public static class PlayerIdentity
     /// <summary>A name as the reader sees it: a number that stands for one is told in his language.</summary>
     public static string Called(string name) => IsNumber(name) ? LocalizationManager.Localize("Social_Numbered", name[Numbered.Length..]) : name;
 
-    /// <summary>The same for an account on a board. The number that a board gives the player himself would look like a stranger's.</summary>
+    /// <summary>The same for an account on a board. The player's own may still have a number there, or an earlier name, which would look like a stranger's.</summary>
     public static string CalledOnBoard(string account, string name) =>
-        IsNumber(name) && account == AccountService.Player?.Id ? OwnName : Called(name);
+        account == AccountService.Player?.Id || account == GamesService.LocalUser?.Id ? OwnName : Called(name);
 
     /// <summary>A name of the player's, told to himself among others.</summary>
     public static string You(string name) => $"{name} ({LocalizationManager.Localize("Zeza_C_B313")})";

@@ -78,7 +78,7 @@ public sealed class EveryKeyTests(ServedGames served) : IClassFixture<ServedGame
         using var run = new MenuRun(served.Address).Enter(record => record.PlayerSessionCount = 1);
         run.Tap("desk-page/settings key-sign-in");
         Settings.Current.Server = "http://127.0.0.1:1/";
-        run.Do("type Ada; key enter");
+        run.Do("type Ada; key enter; key enter");
         run.Until("no-internet");
     }
 }

@@ -15,6 +15,9 @@ public sealed partial class PageKeys
     // Many press it twice, to be sure. A question that the first one has brought stays.
     const float Twice = 1, AtOnce = 0.8f;
 
+    // So long it takes at least to see what a page is.
+    const float Glance = 1.5f;
+
     static readonly PerRun<double> leftAt = new(() => double.NegativeInfinity);
     static readonly PerRun<(string Scene, double At)> gone = new(() => ("", double.NegativeInfinity)), goneLast = new(() => ("", double.NegativeInfinity));
     static readonly PerRun<double> escapedAt = new(() => double.NegativeInfinity), askedAt = new(() => double.NegativeInfinity);

@@ -4,7 +4,7 @@ namespace Zeza.Engine;
 /// <remarks>A page that names nothing for a key swallows it: so it can't be left by that key.</remarks>
 public sealed partial class PageKeys : Component
 {
-    double usedAt = double.NegativeInfinity;
+    double usedAt = double.NegativeInfinity, seenSince;
 
     /// <summary>The buttons that the keys press, if they can be used.</summary>
     public Button? Escape, Enter;
@@ -14,6 +14,9 @@ public sealed partial class PageKeys : Component
 
     /// <summary>Off, it swallows the keys and does nothing, as a page on its way out does.</summary>
     public bool Hears { get; set; } = true;
+
+    /// <summary>Nobody has asked for the page: who presses Escape as it appears, or in a row with others, means what was there before, and it stays.</summary>
+    public bool ComesUnasked { get; set; }
 
     /// <summary>The page that lies over all others; none while no page is shown.</summary>
     public static PageKeys? Topmost
@@ -28,6 +31,8 @@ public sealed partial class PageKeys : Component
     }
 
     protected override void OnStarted() => Escape.Alive()?.OnClick.Add(NoteLeft);
+
+    protected override void OnEnabled() => seenSince = Stage.Time.RealNow;
 
     protected override void OnDisabled()
     {
@@ -46,13 +51,17 @@ public sealed partial class PageKeys : Component
         if (!Hears || key == Key.Back && Stage.Time.RealNow - askedAt.Value < AtOnce) return;
         if (key == Key.Back)
         {
-            NoteLeft();
+            bool isMeant = !IsTooEarly;
             NoteEscape();
+            if (!isMeant) return;
+            NoteLeft();
         }
         var (button, pressed) = key == Key.Back ? (Escape, OnEscape) : (Enter, OnEnter);
         if (button.Alive() is { } found && !IsCovered(found.Object)) found.Click();
         pressed.Raise();
     }
+
+    bool IsTooEarly => ComesUnasked && (HasJustEscaped || Stage.Time.RealNow - seenSince < Glance);
 
     // What keeps the pointer off the whole screen keeps the keys off too.
     bool IsCovered(SceneObject thing)

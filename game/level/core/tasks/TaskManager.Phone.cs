@@ -185,6 +185,7 @@ public partial class TaskManager
         StartEndAudioManager.Alive()?.StartPlayingAudio(PhoneMoves);
         LevelPhone.CanPressButtons = isLeaving = false;
         LetThrough(false);
+        LevelPhone.LevelPhoneCanvas.Get<PageKeys>()?.ComesUnasked = !isAsked;
         LevelPhone.SetLevelPhoneCanvasState(true);
         ShowCurrentTask();
         LevelPhone.ShowTaskPage();

@@ -14,23 +14,31 @@ public sealed class ValueCountButton
     /// <summary>Shows in what the price is paid; gold, if there is no such picture.</summary>
     public Picture? PriceSign;
 
-    /// <summary>Shown in place of the badge while the next tap takes nothing.</summary>
+    /// <summary>Shown in place of the badge while the next tap takes nothing; without it the badge itself says so.</summary>
     public SceneObject? FreeSign;
 
     const float NarrowWord = 0.55f;
 
-    bool isFree;
+    (int Amount, Currency In) price;
+    bool isFree, saysFree;
     WhyInGoldTag? whyInGold;
 
     internal void WritePrice((int Amount, Currency In) price)
     {
+        this.price = price;
         isFree = price.Amount <= 0;
+        FillBadge(isFree);
+    }
+
+    void FillBadge(bool free)
+    {
+        saysFree = free;
         if (ReduceValueText.Alive() is { } text)
-            (text.Text, text.Wrap, text.Shrink) = (isFree ? LocalizationManager.Localize("Level_Free") : $"-{price.Amount}", false, NarrowWord);
+            (text.Text, text.Wrap, text.Shrink) = (free ? LocalizationManager.Localize("Level_Free") : $"-{price.Amount}", false, NarrowWord);
         if (PriceSign.Alive() is { } sign)
         {
             sign.Image = sign.Stage.Images.Load("art/ui/" + price.In.Sign());
-            sign.Object.Shown = !isFree;
+            sign.Object.Shown = !free;
         }
     }
 
@@ -42,10 +50,15 @@ public sealed class ValueCountButton
         else whyInGold.Alive()?.Object.Hide();
     }
 
-    /// <summary>Shows the badge if the next tap has to be paid for, unless that costs nothing.</summary>
+    /// <summary>Tells whether the next tap has to be paid for.</summary>
     internal void ShowPrice(bool due)
     {
-        ReduceCountRectTransform.Alive()?.Shown = due && !isFree;
-        FreeSign.Alive()?.Shown = !due && !isFree;
+        bool free = !due || isFree;
+        if (FreeSign.Alive() is { } sign)
+        {
+            ReduceCountRectTransform.Alive()?.Shown = !free;
+            sign.Shown = !due && !isFree;
+        }
+        else if (free != saysFree) FillBadge(free);
     }
 }

@@ -40,6 +40,7 @@ public partial class BaseHintManager
     private protected override void Present(HintClueObjects clue)
     {
         (shownIn, repeated) = (BaseLevelManager.View, RepeatsSeen(clue) ? clue : null);
+        lookedAt = double.MinValue;
         // What lies in a closed view is found through the spot that opens it.
         if (clue.Button.Alive()?.Object is { } thing && Places.Towards(thing) is var spot && (showsOnlyPlace || spot != thing))
         {
@@ -157,6 +158,8 @@ public partial class BaseHintManager
         (IsShowingHint, shownIn) = (true, BaseLevelManager.View);
         Carry(item, to);
         CoverBar(false);
+        if (HintClueObjects.Find(clue => !clue.IsCompleted && clue.InventoryObjectUniqueID == item.UniqueID) is { } shown) MakeFree(shown);
+        lookedAt = double.MinValue;
     }
 
     /// <summary>The hand glides from the item to a place until the player does something; the bar waits until it has been seen twice.</summary>

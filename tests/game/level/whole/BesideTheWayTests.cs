@@ -88,7 +88,7 @@ public sealed class BesideTheWayTests : IDisposable
         Pay("tap #yard/buckets; tap #pond/left; wait 0.4; tap #frog-game/more; wait 0.4; hidden #frog-game/more", 5);
         Pay("tap #frog-game/skip; wait 0.4; tap #game/yes; wait 2; see #to-crate", 10);
         Assert.False(level.Thing("#frog-game/paid-hint").Get<Button>()!.Interactable);
-        Pay("tap #to-crate; wait 0.4; see #crate-game/hint-price; tap #crate-game/hint; wait 0.4; see #crate-game/pointer; hidden #crate-game/hint-price", 5);
+        Pay("tap #to-crate; wait 0.4; text #crate-game/t-hint-price -5; tap #crate-game/hint; wait 0.4; see #crate-game/pointer; text #crate-game/t-hint-price Level_Free", 5);
         Pay("tap #crate-game/skip; wait 0.4; tap #game/yes; wait 0.4; tap #crate-game/take; wait 3; see #inventory/Gear", 10);
 
         Pay("tap #yard/house; wait 0.6; drag #inventory/Gear #room/clock; wait 0.6; tap #to-weights; wait 0.6; see #weights-game/video; tap #weights-game/accept; wait 0.4", 5);

@@ -12,6 +12,8 @@ sealed record HandEdges(List<OutlinePoint> Outer, List<OutlinePoint> Inner);
 /// </summary>
 sealed class Hand(SKMatrix matrix, float scale, float ink, float rim, SKRect canvas, HandEdges edges)
 {
+    const float Calm = 40; // from an edge on, in units of the canvas
+
     static readonly Vector2 ToLight = new(-0.5f, -0.866f);   // the light comes from above and a little from the left
 
     readonly List<OutlinePoint> outer = edges.Outer, inner = edges.Inner;
@@ -19,23 +21,27 @@ sealed class Hand(SKMatrix matrix, float scale, float ink, float rim, SKRect can
     public float Scale => scale;
     public Vector2 OnCanvas(Vector2 place) => matrix.MapPoint(place.X, place.Y);
 
-    /// <summary>Moves the points by one slow noise over the canvas, so that neighbours keep touching and nothing leaves its edge.</summary>
+    /// <summary>Moves the points by one slow noise over the canvas, so that neighbours keep touching and nothing leaves its edge. What goes on beyond the left or right edge reaches it where it was drawn, as a land does that joins another.</summary>
     public void Tremble(List<Outline> outlines, float much)
     {
         if (much == 0 || !matrix.TryInvert(out var back)) return;
         foreach (var outline in outlines)
+        {
+            bool goesOn = outline.Points.Exists(point => OnCanvas(point.At).X is var x && (x < canvas.Left - Calm || x > canvas.Right + Calm));
             for (int i = 0; i < outline.Points.Count; i++)
             {
                 var point = outline.Points[i];
                 var at = OnCanvas(point.At);
                 float dx = 1.5f * Chance.Smooth(at.X / 83, at.Y / 83, 1) + 0.55f * Chance.Smooth(at.X / 27, at.Y / 27, 3);
                 float dy = 1.5f * Chance.Smooth(at.X / 83, at.Y / 83, 2) + 0.55f * Chance.Smooth(at.X / 27, at.Y / 27, 4);
+                if (goesOn) dy *= Math.Clamp(MathF.Min(at.X - canvas.Left, canvas.Right - at.X) / Calm, 0, 1);
                 if (at.X <= canvas.Left) dx = MathF.Min(dx, 0);
                 if (at.X >= canvas.Right) dx = MathF.Max(dx, 0);
                 if (at.Y <= canvas.Top) dy = MathF.Min(dy, 0);
                 if (at.Y >= canvas.Bottom) dy = MathF.Max(dy, 0);
                 outline.Points[i] = point with { At = point.At + (Vector2)back.MapVector(dx * much, dy * much) };
             }
+        }
     }
 
     /// <summary>The sides of all contours, without those on the canvas's border, where no line belongs.</summary>

@@ -113,7 +113,7 @@ internal sealed partial class Walker
     {
         if (Fault(shown) is { } fault)
         {
-            if (!SomethingHappens()) throw Stuck(fault);
+            if (!IsKeptOffLateTaps() && !SomethingHappens()) throw Stuck(fault);
             return;
         }
         var at = shown.At!.Value;
@@ -152,6 +152,14 @@ internal sealed partial class Walker
     }
 
     /// <summary>Whether the level goes on by itself when the player waits.</summary>
+    /// <summary>Whether something had just gone from there by itself; now its place can be tapped again.</summary>
+    bool IsKeptOffLateTaps()
+    {
+        if (now.Stage.Find.First<LateTap>() is null) return false;
+        while (now.Stage.Find.First<LateTap>() is not null) Player.Play(Glance);
+        return true;
+    }
+
     bool SomethingHappens()
     {
         var situation = now.Situation;

@@ -52,6 +52,16 @@ public sealed class DollHospitalPuzzleTests : DollHospital
     }
 
     [Fact]
+    public void No_film_is_sold_of_a_code_that_the_lamp_has_shown()
+    {
+        ReachKeypad();
+        var keys = Hub.MainContainerLevelManager;
+        Assert.False(keys.HasFilmOfOpenSolving);
+        Do(Hints.OnClickHintButton);
+        Assert.True(keys.HasFilmOfOpenSolving);
+    }
+
+    [Fact]
     public void What_is_typed_after_a_wrong_code_stays()
     {
         ReachKeypad();

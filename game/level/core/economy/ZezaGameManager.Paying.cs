@@ -85,6 +85,13 @@ public partial class ZezaGameManager
         bool IsMarked(Func<ZezaGameData, string?[]?>? places) => places?.Invoke(Data)?.ElementAtOrDefault(level)?.ElementAtOrDefault(id - 1) is not (null or '\0' or '0');
     }
 
+    /// <summary>A solving's film shows no more than the player knows: it is his.</summary>
+    internal void GiveFilm(int solvingID)
+    {
+        _playingSolvingID = solvingID;
+        if (!IsPaid(SolvingVideo, solvingID)) MarkPaid(SolvingVideo);
+    }
+
     void MarkPaid(PaidAction action)
     {
         int level = Data.CurrentLevel - 1;

@@ -64,6 +64,12 @@ public partial class MainContainerLevelManager
     /// <summary>Whether the player has bought the film of the solving that he is at.</summary>
     internal bool HasFilmOfOpenSolving => OpenSolving is { } host && GameManager.IsPaid(ZezaGameManager.SolvingVideo, host.SolvingUniqueID);
 
+    /// <summary>The lamp has shown the whole solution of the solving that he is at.</summary>
+    internal void OnSolutionTold()
+    {
+        if (OpenSolving is { } host) GameManager.GiveFilm(host.SolvingUniqueID);
+    }
+
     /// <summary>The solving whose keys the player sees.</summary>
     internal SolvingManager? OpenSolving => SolvingManagers.Find(host => host.SolvingButtonPanel is { ShownInScene: true });
 

@@ -54,7 +54,10 @@ public partial class BaseHintManager
             case HintType.Inventory: OnShowHintTypeInventory(clue); break;
             case HintType.InnerPanel: OnShowHintTypeInnerPanel(clue); break;
             case HintType.DirectCollect: OnShowHintTypeDirectCollect(clue); break;
-            case HintType.Solving: OnShowHintTypeSolving(clue); break;
+            case HintType.Solving:
+                OnShowHintTypeSolving(clue);
+                if (clue.TellsAll) BaseLevelManager.MainContainerLevelManager.OnSolutionTold();
+                break;
             case HintType.Custom: OnShowHintTypeCustom(clue); break;
         }
     }

@@ -31,6 +31,9 @@ public sealed class ReferralManager : Component
         }
     }
 
+    /// <summary>Whether the player plays where the sender of his invitation does.</summary>
+    internal static bool IsSenderHere => MeetingPlace.WayTo(Stage.Current.Prefs.Text(Home)) == "";
+
     static GameData Game => DataManager.Instance.gameData;
 
     protected override void OnCreated()
@@ -86,7 +89,7 @@ public sealed class ReferralManager : Component
     /// <summary>Credits that sender, once.</summary>
     public void AfterLevelCompleteGiveCoins()
     {
-        if (Game is not { InstallThroughLink: 1, referredPerson: { Length: > 0 } receiver } || MeetingPlace.WayTo(Stage.Prefs.Text(Home)) != "") return;
+        if (Game is not { InstallThroughLink: 1, referredPerson: { Length: > 0 } receiver } || !IsSenderHere) return;
         Log.Watch(Credit(), "Error giving coins");
 
         async Task Credit()

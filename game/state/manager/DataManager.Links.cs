@@ -136,7 +136,7 @@ public sealed partial class DataManager
     public void AddPendingFriends()
     {
         if (userData.PlayerID == "") return;
-        if (gameData is { referredPlayerId: { Length: > 0 } referrer, submited: false })
+        if (gameData is { referredPlayerId: { Length: > 0 } referrer, submited: false } && ReferralManager.IsSenderHere)
         {
             PendingFriends = PendingFriends.Union([referrer]);
             gameData.submited = true;

@@ -41,6 +41,7 @@ public sealed partial class ZezaUserProfileManager
             string server = UtilityData.ServerOf(written);
             bool noted = ReferralManager.Instance?.ProcessReferredToken(invitation, server) == true;
             if (MeetingPlace.WayTo(server) is { Length: > 0 } way) Slip.Explain("Social_Invite_Elsewhere", way);
+            else if (DataManager.DecryptToken(invitation)?.playerId is { } sender && sender != PlayerID && PlayerProfile.IsId(sender) && await PlayerProfile.Fetch(sender) is not null) await Befriend(sender);
             else Conclude(noted, noted ? "Social_Invite_Noted" : "Social_Invite_Void");
             return;
         }
@@ -50,17 +51,20 @@ public sealed partial class ZezaUserProfileManager
         else if (other == PlayerID) Conclude(false, "Zeza_C_B290");
         else if (IsFriend(other)) Conclude(false, "Zeza_C_B287");
         else if (!PlayerProfile.IsId(other) || await PlayerProfile.Fetch(other) is null) Conclude(false, "Social_Unknown");
-        else if (token != "")
-        {
-            // Who hands out his link has said yes already.
-            if (await Manager.AcceptFriendRequestToDB(other, PlayerID) == "") throw new HttpRequestException("no friendship was made");
-            Conclude(true, "Social_Befriended");
-        }
+        else if (token != "") await Befriend(other);
         else
         {
             await GetOurFriendRequest();
             if (this != null && await SendFriendRequest(other)) Conclude(true, "Social_Sent");
         }
+    }
+
+    // Who hands out his link has said yes already.
+    async Task Befriend(string sender)
+    {
+        if (IsFriend(sender)) Conclude(false, "Zeza_C_B287");
+        else if (await Manager.AcceptFriendRequestToDB(sender, PlayerID) == "") throw new HttpRequestException("no friendship was made");
+        else Conclude(true, "Social_Befriended");
     }
 
     void Conclude(bool good, string key)

@@ -15,7 +15,7 @@ public abstract class LinkShare : Component
     bool isProcessing;
 
     /// <summary>Brings a new player, and tells the game of his who invited him.</summary>
-    public static string Invitation => UtilityData.ReferralLink + TokenOf(new ReferralData { name = Stage.Current.Device.Id });
+    public static string Invitation => UtilityData.ReferralLink + TokenOf(new ReferralData { name = Stage.Current.Device.Id, playerId = DataManager.Instance.userData.PlayerID });
 
     /// <summary>The words around a link, in the player's language.</summary>
     public static string Greet(string link) => LocalizationManager.Localize("Share_Greeting") + "\n" + Explain(link);

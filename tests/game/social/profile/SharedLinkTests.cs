@@ -59,9 +59,9 @@ public sealed class SharedLinkTests : IDisposable
     }
 
     [Fact]
-    public void An_invitation_to_another_computer_tells_the_way_there_and_pays_once_the_player_has_gone()
+    public void An_invitation_to_another_computer_tells_the_way_there_and_makes_friends_once_the_player_has_gone()
     {
-        using var ada = town.Play();
+        using var ada = town.Play(prepare: _ => DataManager.Instance.userData.PlayerUserName = "Ada");
         Settings.Current.OpenServer = $"{town.Address}";
         ada.Visit("go-friends", "friends");
         string link = Share(ada, "friends/keys/invite invitation/share");
@@ -80,6 +80,9 @@ public sealed class SharedLinkTests : IDisposable
             MeetingPlace.Remember(bob.Stage.Options.DataFolder, $"{town.Address}");
             bob.KillAndRestart();
             bob.Until(() => bob.Record.InstallThroughLink == 2);
+            bob.Enter(record => record.PlayerSessionCount = 1);
+            bob.Visit("go-friends", "friends");
+            bob.UntilListed("friends/known", "Ada");
         });
         ada.Until(() => ReferralManager.OpenIntsallPopUp);
     }

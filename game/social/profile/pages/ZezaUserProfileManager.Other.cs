@@ -1,3 +1,4 @@
+using System.Collections;
 using Zeza.Engine;
 
 namespace Orun_Plix;
@@ -16,6 +17,9 @@ public sealed partial class ZezaUserProfileManager
 
     /// <summary>Closes the pages below his card that aren't the manager's own.</summary>
     public SceneEvent OnLeaveForFriend = new();
+
+    // In seconds: a page that hasn't come by then won't.
+    const double LongestWay = 5;
 
     readonly HashSet<string> leaving = [];
 
@@ -54,11 +58,26 @@ public sealed partial class ZezaUserProfileManager
     void LeaveFor(Action open)
     {
         if (!IsOnline()) return;
+        Action? showList = UserFriendsPage.Active ? ShowUserFriendsPage : UserRankPage.Active ? ShowUserRankPage : null;
         HideOtherUserProfilePage();
         HideUserFriendsPage();
         HideUserRankPage();
         OnLeaveForFriend.Raise();
         open();
+        StartRoutine(ComeBack(OtherCard.Row.Player, showList));
+    }
+
+    bool IsElsewhere => !OtherUserProfilePage.Active && !UserFriendsPage.Active && !UserRankPage.Active && PageKeys.Topmost is not null;
+
+    // One step back from there is his card again.
+    IEnumerator ComeBack(PlayerProfile friend, Action? showList)
+    {
+        double latest = Stage.Time.RealNow + LongestWay;
+        yield return Wait.Until(() => IsElsewhere || Stage.Time.RealNow > latest);
+        if (!IsElsewhere) yield break;
+        yield return Wait.Until(() => PageKeys.Topmost is null);
+        showList?.Invoke();
+        ShowOtherUserProfilePage(friend);
     }
 
     public void OtherUserProfilePageAddFriend() => Ask(OtherUserProfilePlayerID);

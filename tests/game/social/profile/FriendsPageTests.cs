@@ -52,7 +52,7 @@ public sealed class FriendsPageTests : IDisposable
         ada.UntilListed("friends/known", "");
     }
 
-    [Theory] // from wherever a friend's card is opened, to the hall's own page and back into the hall
+    [Theory] // from wherever a friend's card is opened, to the hall's own page and step by step back into the hall
     [InlineData("go-friends", "friends/known/frame")]
     [InlineData("go-rank", "ranks/rows/rank-row")]
     public void A_friends_card_leads_to_what_can_be_done_together(string page, string row)
@@ -71,7 +71,7 @@ public sealed class FriendsPageTests : IDisposable
             run.Until($"other-player/{key}");
             run.Tap($"other-player/{key}");
             run.Until(led);
-            run.Do("hidden other-player; hidden friends/tabs; hidden ranks; key back; wait 1");
+            run.Do($"hidden other-player; hidden friends/tabs; hidden ranks; key back; wait 1; see other-player/{key}; key back; wait 1; hidden other-player; see {row}; key back; wait 1");
             Assert.Null(PageKeys.Topmost);
         }
     }
@@ -92,7 +92,7 @@ public sealed class FriendsPageTests : IDisposable
             run.Do($"tap friends/known/search; type {friend}; wait 0.4");
             run.Tap("friends/known/frame other-player/chat");
             run.Until("chat/t-who");
-            run.Do($"text chat/t-who {friend}; key back; wait 1");
+            run.Do($"text chat/t-who {friend}; key back; wait 1; key back; wait 1; key back; wait 1");
         }
     }
 

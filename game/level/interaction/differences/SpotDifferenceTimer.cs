@@ -20,7 +20,8 @@ public sealed class SpotDifferenceTimer : Component
 
     protected override void OnFrame()
     {
-        if (IsStopTimer || TimerText == null) return;
+        // Who reads what is to be done loses no time.
+        if (IsStopTimer || TimerText == null || SpotDifferenceManager.BaseLevelManager.Alive()?.AlphaTextManager.Alive() is { IsShowingText: true }) return;
         Timer -= Stage.Time.Delta;
         SetTextValue();
         if (Timer > 0) return;

@@ -48,7 +48,7 @@ public sealed class HintClueObjects
     /// <summary>The remarks that say it in plain words, with a plus between them: whoever has been shown one has it free, too.</summary>
     public string SaidBy = "";
 
-    /// <summary>Its page shows the code itself: whoever asks again sees it again, and the film, which would show no more, is free.</summary>
+    /// <summary>Its page shows the whole solution: whoever asks again sees it again, and the film, which would show no more, is free.</summary>
     public bool TellsAll;
 
     /// <summary>Is shown without being paid for. Each level begins with none, whatever its scene says: only code can set it.</summary>

@@ -19,7 +19,8 @@ public sealed partial class GameManager
         UtilityClass.AnalyticsLevelEnd(Game.CurrentLevel);
         if (id == CongratulationPage.Completed) KeepTime();
         Data.SaveGameData();
-        if (!CurrentActiveChallenge.IsInChallenge)
+        // Who has solved a level for a friend needn't do so once more for himself.
+        if (!CurrentActiveChallenge.IsInChallenge || Data.IsStillToSolve(Game.CurrentLevel))
         {
             int before = Data.GetTotalLevelsCompleted();
             Data.ResetFirstTaskShown(Game.CurrentLevel);

@@ -94,14 +94,17 @@ public sealed class CompletePageTests(Depot depot)
         }
     }
 
-    [Fact]
-    public void A_challenge_that_is_won_keeps_its_time_but_opens_no_level()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_level_that_is_solved_in_a_challenge_counts_if_it_stood_open(bool locked)
     {
         using var player = new Traveller(depot);
         (CurrentActiveChallenge.IsInChallenge, CurrentActiveChallenge.CurrentChallenge) = (true, new ChallengeFriends { TargetTimer = 500 });
         player.Enter(397);
+        if (locked) player.Chapter.LevelState[1] = UtilityData.LOCK_STATE;
         player.Finish(100);
-        Assert.Equal((100, UtilityData.LOCK_STATE), (UtilityClass.GetBestTimeCompletion(397), player.Chapter.LevelState[2]));
+        Assert.Equal((100, locked ? UtilityData.LOCK_STATE : UtilityData.UNLOCK_STATE), (UtilityClass.GetBestTimeCompletion(397), player.Chapter.LevelState[2]));
         Assert.False(player.Sees("keys/board"));
     }
 

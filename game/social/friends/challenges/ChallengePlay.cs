@@ -16,7 +16,7 @@ public static class ChallengePlay
     /// <summary>Who only equals the time has lost.</summary>
     public static bool IsWon(ChallengeFriends challenge, int seconds) => seconds < challenge.TargetTimer;
 
-    /// <summary>Opens the level afresh, and always from its download. The player's own way through the chapter stays as it is.</summary>
+    /// <summary>Opens the level afresh, and always from its download. Where the player himself stands in the chapter is left as it is.</summary>
     public static void Begin(ChallengeFriends challenge, LoadingPage loading, NotificationRequestType told)
     {
         var game = Manager.gameData;

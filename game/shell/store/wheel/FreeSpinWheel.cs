@@ -27,7 +27,8 @@ public sealed partial class FreeSpinWheel : ListeningComponent
 
     protected override void OnShown()
     {
-        foreach (var (label, coins) in FreeSpintexts.Zip(UtilityData.spinWheelTextValue)) label.Text = $"{coins}";
+        // Upside down a 6 is a 9, but for its dot.
+        foreach (var (label, coins) in FreeSpintexts.Zip(UtilityData.spinWheelTextValue)) label.Text = coins is 6 or 9 ? $"{coins}." : $"{coins}";
         Follow(UpdateUI);
         Listen(Manager.WatchAdSpin, UpdateUI);
     }

@@ -110,7 +110,7 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
             run.Do("wait 2; key back; wait 2.1; see wheel");
             Assert.Equal(before + coins, run.Game.GoldCoinCount);
             var topmost = Wheel.FreeSpintexts.MaxBy(number => number.Object.CanvasAt.Y)!;
-            Assert.Equal($"{coins}", topmost.Text);
+            Assert.Equal($"{coins}", topmost.Text.TrimEnd('.')); // 6 has a dot
             Assert.Equal(Wheel.Wheel.CanvasAt.X, topmost.Object.CanvasAt.X, tolerance: 3f);
         }
     }

@@ -18,12 +18,12 @@ public sealed class SeenUseTests() : RealLevel(396, settling: 0.5f)
     }
 
     [Fact]
-    public void Whoever_has_heard_what_the_man_misses_has_it_free()
+    public void Whoever_is_told_what_the_man_misses_has_it_free()
     {
         ComeBack(1, ["isFirstTextShown", "PhoneRang", "PhoneAnswered", "BG2_LevelPulled"]);
         HaveDone(2, 4, 6, 8, 12, 15, 17, 27, 30, 31, 34, 38);
         Give(Mask);
-        Do($"wait 6; key back; {Costs}; hide #man-early; show #man-wants; tap #man-wants; {Costs}; wait 8; {IsFree}");
+        Do($"wait 6; key back; {Costs}; hide #man-early; show #man-wants; tap #man-wants; wait 2; {IsFree}");
     }
 
     void HaveDone(params int[] clues) => Array.ForEach(clues, clue => run.Do(() => Find<BaseHintManager>().CompleteGivenHints(clue)));

@@ -147,7 +147,7 @@ public sealed class ZezaBallBinManager : Component
         if (lesson is null || Current is null) return;
         var wheel = Current.allWheels[lesson.Wheel];
         var key = lesson.Left ? LeftButton : RightButton;
-        var next = Current.SelectedWheel == wheel ? key : wheel.Object;
-        Hand.Tap(next.WorldAt);
+        // On the wheel's rim: its bean says which way.
+        Hand.Tap(Current.SelectedWheel == wheel ? key.WorldAt : wheel.Object.ToWorld(wheel.Object.Size * new Vec(0.45f, -0.45f)));
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class GameManager
 
     void RunPackClock()
     {
-        if (!PackTimer.Shown) return;
+        if (!PackTimer.Shown || LevelClock.StandsStill) return; // Nothing can be helped with during a talk.
         packSeconds -= Stage.Time.Delta;
         Game.PackTimer = (float)packSeconds;
         if (packSeconds <= 0) Data.OnPackOfferOver();

@@ -51,13 +51,13 @@ public sealed class ReferralManager : Component
             var link = Stage.Options.Arguments.FirstOrDefault(argument => DataManager.ExtractReferralCode(argument) != "");
             if (link is not null) ProcessReferredToken(DataManager.ExtractReferralCode(link), UtilityData.ServerOf(link));
         }
-        isCollectionDue = Game.IsUserShareThroughLink;
         CatchUp();
     }
 
-    /// <summary>Collects and credits what is still due because the server didn't answer.</summary>
+    /// <summary>Collects what friends have credited since, and credits what is still due because the server didn't answer.</summary>
     public void CatchUp()
     {
+        isCollectionDue |= Game.IsUserShareThroughLink && !OpenIntsallPopUp;
         if (isCollectionDue) Log.Watch(Collect(), "Error fetching coins data");
         AfterLevelCompleteGiveCoins();
     }

@@ -188,16 +188,15 @@ public sealed class ProfileTests : IDisposable
         ada.Tap("friends/keys/add");
         ada.Paste("add-friend/field", link);
         ada.UntilSaid("Social_Invite_Void");
-        int gold = ada.Record.GoldCoinCount;
+        var (gold, sender) = (ada.Record.GoldCoinCount, ada.Id);
         ada.Stage.Dispose();
 
         using var bob = town.Play();
         bob.Visit("go-friends", "friends");
         bob.Tap("friends/keys/add");
         bob.Paste("add-friend/field", link);
-        bob.UntilSaid("Social_Invite_Noted");
-        bob.Tap("add-friend/close friends/known/refresh");
-        bob.UntilListed("friends/known", "");
+        bob.UntilSaid("Social_Befriended");
+        Assert.Equal([sender], ZezaUserProfileData.PlayerFriends.Keys);
         bob.Stage.Dispose();
 
         ada.KillAndRestart();

@@ -50,7 +50,8 @@ public sealed partial class ZezaUserProfileManager
     {
         if (!UserFriendsPage.Active) return;
         FriendsHeader.Show(PlayerProfile.Own);
-        UserFriendsCountText.Text = $"{LocalizationManager.Localize("Menu_Friends")} ({ZezaUserProfileData.PlayerFriends.Count})";
+        string friends = LocalizationManager.Localize("Menu_Friends");
+        UserFriendsCountText.Text = IsAnswered ? $"{friends} ({ZezaUserProfileData.PlayerFriends.Count})" : friends; // While nobody answers, nobody knows how many.
     }
 
     // Friends are known without a network too.

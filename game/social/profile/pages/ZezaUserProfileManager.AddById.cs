@@ -40,8 +40,10 @@ public sealed partial class ZezaUserProfileManager
         {
             string server = UtilityData.ServerOf(written);
             bool noted = ReferralManager.Instance?.ProcessReferredToken(invitation, server) == true;
+            string sender = DataManager.DecryptToken(invitation)?.playerId ?? "";
             if (MeetingPlace.WayTo(server) is { Length: > 0 } way) Slip.Explain("Social_Invite_Elsewhere", way);
-            else if (DataManager.DecryptToken(invitation)?.playerId is { } sender && sender != PlayerID && PlayerProfile.IsId(sender) && await PlayerProfile.Fetch(sender) is not null) await Befriend(sender);
+            else if (IsFriend(sender)) Conclude(noted, noted ? "Social_Invite_Noted" : "Zeza_C_B287");
+            else if (sender != PlayerID && PlayerProfile.IsId(sender) && await PlayerProfile.Fetch(sender) is not null) await Befriend(sender);
             else Conclude(noted, noted ? "Social_Invite_Noted" : "Social_Invite_Void");
             return;
         }
@@ -62,9 +64,8 @@ public sealed partial class ZezaUserProfileManager
     // Who hands out his link has said yes already.
     async Task Befriend(string sender)
     {
-        if (IsFriend(sender)) Conclude(false, "Zeza_C_B287");
-        else if (await Manager.AcceptFriendRequestToDB(sender, PlayerID) == "") throw new HttpRequestException("no friendship was made");
-        else Conclude(true, "Social_Befriended");
+        if (await Manager.AcceptFriendRequestToDB(sender, PlayerID) == "") throw new HttpRequestException("no friendship was made");
+        Conclude(true, "Social_Befriended");
     }
 
     void Conclude(bool good, string key)

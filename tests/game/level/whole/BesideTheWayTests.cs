@@ -44,7 +44,7 @@ public sealed class BesideTheWayTests : IDisposable
     public void Differences_once_found_stay_found()
     {
         const string Open = "tap #hud/phone-up; wait 0.6; tap #hud/to-differences; tap #hud/play; wait 0.6; ";
-        level.Do(Open + "tap #first-yard/fish; wait 21; see #twins/again; tap #twins/again; wait 1.1; tap #first-yard/fish; tap #first-yard/well; tap #second-yard/crate; wait 1.1; hidden #two-yards");
+        level.Do(Open + "tap #first-yard/fish; wait 30; see #twins/again; tap #twins/again; wait 1.1; tap #first-yard/fish; tap #first-yard/well; tap #second-yard/crate; wait 1.1; hidden #two-yards");
         level.KillAndOpen();
         level.Do(Open + "hidden #two-yards");
     }

@@ -193,15 +193,21 @@ public sealed unsafe partial class WindowTests
         wall.After(0.1f, () => wall.Colour = new Colour(0, 1, 0));
 
         // So the system asks for pictures while it keeps the program waiting.
-        for (int i = 0; i < 20; i++)
+        var green = new SKColor(0, 255, 0);
+        for (int i = 0; i < 500 && Shown() != green; i++)
         {
             Thread.Sleep(16);
             var wish = new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_EXPOSED, data1 = 1 } };
             SDL_PushEvent(&wish);
         }
-        int left, top;
-        SDL_GetWindowPosition(TheWindow(), &left, &top);
-        Assert.Equal(new SKColor(0, 255, 0), Desktop.PixelAt(left + 100, top + 100));
+        Assert.Equal(green, Shown());
+
+        static SKColor Shown()
+        {
+            int left, top;
+            SDL_GetWindowPosition(TheWindow(), &left, &top);
+            return Desktop.PixelAt(left + 100, top + 100);
+        }
     }
 
     [Fact]

@@ -9,9 +9,9 @@ static class EmojiFont
 {
     static readonly ConcurrentDictionary<string, Lazy<FontFace?>> Faces = new();
 
-    /// <summary>One picture sign, also one that is put together from several letters, standing on 0, 0 and centred there.</summary>
+    /// <summary>Draws one picture sign, also one that is put together from several letters, standing on 0, 0 and centred there.</summary>
     /// <exception cref="FormatException">The font is not there.</exception>
-    public static SKTextBlob Sign(string text, float size, string fontFolder)
+    public static void Draw(SKCanvas canvas, string text, float size, string fontFolder)
     {
         string file = Path.Combine(fontFolder, FontFamily.Emoji);
         var face = Faces.GetOrAdd(file, f => new(() => FontFace.Open(f, 1, false))).Value
@@ -20,17 +20,11 @@ static class EmojiFont
         GlyphRun run;
         lock (face) run = face.Shape(text, 0, text.Length, 0, Script.Common, "en");
 
-        using var font = new SKFont(face.Typeface, size);
-        using var builder = new SKTextBlobBuilder();
-        var signs = builder.AllocatePositionedRun(font, run.Glyphs.Length);
         float x = -run.Glyphs.Sum(g => g.Advance) / 2;
-        for (int i = 0; i < run.Glyphs.Length; i++)
+        foreach (var glyph in run.Glyphs)
         {
-            var glyph = run.Glyphs[i];
-            signs.Glyphs[i] = glyph.Id;
-            signs.Positions[i] = new((x + glyph.X) * size, glyph.Y * size);
+            face.Colours?.Draw(canvas, glyph.Id, new SKPoint((x + glyph.X) * size, glyph.Y * size), size);
             x += glyph.Advance;
         }
-        return builder.Build()!;
     }
 }

@@ -9,7 +9,6 @@ sealed partial class Sketcher
     void Prop(XElement e, Manner manner)
     {
         float size = e.Number("size", 60), line = e.Number("ink", 2) / manner.Scale;
-        using var sign = EmojiFont.Sign(e.Value.Trim(), size * 0.8f, kit.Fonts);
         using var wide = SKImageFilter.CreateDilate(line, line);
         using var ink = SKColorFilter.CreateBlendMode(kit.Mood.Colour("$ink"), SKBlendMode.SrcIn);
         using var outline = SKImageFilter.CreateColorFilter(ink, wide);
@@ -17,13 +16,13 @@ sealed partial class Sketcher
         using var dimmed = SKImageFilter.CreateColorFilter(dusk);
         using var filter = SKImageFilter.CreateMerge(outline, dimmed);
         using var layer = new SKPaint { ImageFilter = filter };
-        using var paint = new SKPaint { IsAntialias = true };
 
         canvas.Translate(e.Number("x"), e.Number("y"));
         canvas.RotateDegrees(e.Number("turn"));
         var area = SKRect.Create(-size * 0.55f, -size * 0.55f, size * 1.1f, size * 1.1f);
         canvas.SaveLayer(area, layer);
-        canvas.DrawText(sign, 0, size * 0.28f, paint);
+        canvas.Translate(0, size * 0.28f);
+        EmojiFont.Draw(canvas, e.Value.Trim(), size * 0.8f, kit.Fonts);
         canvas.Restore();
         Cover(area, false);
     }

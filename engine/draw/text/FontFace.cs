@@ -18,6 +18,7 @@ sealed class FontFace : IDisposable
         Lift = lift;
         Thicken = thicken;
         IsPicture = Path.GetFileName(path) == FontFamily.Emoji;
+        if (IsPicture) Colours = ColourGlyphs.Of(typeface);
         face = new Face((_, tag) => Table(typeface, tag));
         font = new Font(face);
         font.SetFunctionsOpenType();
@@ -36,6 +37,8 @@ sealed class FontFace : IDisposable
 
     /// <summary>Its glyphs have colours of their own.</summary>
     public bool IsPicture { get; }
+
+    public ColourGlyphs? Colours { get; }
 
     public float WidestDigit
     {

@@ -5,9 +5,13 @@ namespace Zeza.Engine;
 public sealed partial class TextLayout
 {
     /// <summary>All glyphs of one colour; none stands for the style's colour.</summary>
-    readonly record struct Ink(Colour? Colour, bool IsPicture);
+    /// <param name="Own">Draws those that have colours of their own.</param>
+    readonly record struct Ink(Colour? Colour, ColourGlyphs? Own);
+
+    readonly record struct Coloured(ColourGlyphs Of, ushort Id, SKPoint At, float Size);
 
     readonly List<(Ink Ink, SKTextBlob Blob)> blobs = [];
+    readonly List<Coloured> signs = [];
     readonly SKPaint paint = new() { IsAntialias = true };
     Dictionary<Ink, SKPath>? shapes;
 
@@ -15,7 +19,7 @@ public sealed partial class TextLayout
     /// <param name="turned">Has the letters drawn as shapes: as glyphs they would be made anew, and kept, for each angle.</param>
     public void Draw(SKCanvas canvas, SKPoint at, float alpha = 1, Colour? colour = null, bool turned = false)
     {
-        if (alpha <= 0 || blobs.Count == 0) return;
+        if (alpha <= 0 || blobs.Count == 0 && signs.Count == 0) return;
         if (style.Shadow is { } shadow)
         {
             using var blur = shadow.Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shadow.Blur) : null;
@@ -37,18 +41,19 @@ public sealed partial class TextLayout
             paint.Color = own.WithAlpha(own.A * alpha).ToSkia();
             Write(ink, blob, at);
         }
+        paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * alpha));
+        foreach (var sign in signs) sign.Of.Draw(canvas, sign.Id, at + sign.At, sign.Size, alpha < 1 ? paint : null);
 
         void Under(Colour under, SKPoint place)
         {
             // Where letters fade, what lies under them fades faster, or it would show through.
             paint.Color = under.WithAlpha(under.A * alpha * alpha).ToSkia();
-            foreach (var (ink, blob) in blobs)
-                if (!ink.IsPicture) Write(ink, blob, place);
+            foreach (var (ink, blob) in blobs) Write(ink, blob, place);
         }
 
         void Write(Ink ink, SKTextBlob blob, SKPoint place)
         {
-            if (!turned || ink.IsPicture)
+            if (!turned)
             {
                 canvas.DrawText(blob, place.X, place.Y, paint);
                 return;
@@ -59,12 +64,17 @@ public sealed partial class TextLayout
         }
     }
 
-    /// <summary>Gathers all glyphs of a colour into one piece that is drawn with one call.</summary>
+    /// <summary>Gathers all glyphs of a colour into one piece that is drawn with one call, and beside them the signs that have colours of their own.</summary>
     void MakeBlobs()
     {
         var builders = new Dictionary<Ink, SKTextBlobBuilder>();
         ForEachRun((ink, font, ids, places) =>
         {
+            if (ink.Own is { } own)
+            {
+                foreach (var (id, place) in ids.Zip(places)) signs.Add(new(own, id, place, font.Size));
+                return;
+            }
             if (!builders.TryGetValue(ink, out var builder)) builders[ink] = builder = new SKTextBlobBuilder();
             builder.AddPositionedRun(ids, font, places);
         });
@@ -80,6 +90,7 @@ public sealed partial class TextLayout
         var builders = new Dictionary<Ink, SKPathBuilder>();
         ForEachRun((ink, font, ids, places) =>
         {
+            if (ink.Own is not null) return;
             if (!builders.TryGetValue(ink, out var builder)) builders[ink] = builder = new SKPathBuilder();
             foreach (var (id, place) in ids.Zip(places))
             {
@@ -115,7 +126,7 @@ public sealed partial class TextLayout
                 (ids[k], places[k]) = (glyph.Id, new SKPoint(x + glyph.X * Em, baseline + (glyph.Y - face.Lift) * Em));
                 x += glyph.Advance * Em;
             }
-            take(new Ink(colour, face.IsPicture), font, ids, places);
+            take(new Ink(colour, face.Colours), font, ids, places);
         }
     }
 
@@ -130,6 +141,7 @@ public sealed partial class TextLayout
     {
         foreach (var (_, blob) in blobs) blob.Dispose();
         blobs.Clear();
+        signs.Clear();
         paint.Dispose();
         foreach (var shape in shapes?.Values.ToList() ?? []) shape.Dispose();
         shapes = null;

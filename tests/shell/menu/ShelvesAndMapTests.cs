@@ -34,6 +34,17 @@ public class ShelvesAndMapTests
     }
 
     [Fact]
+    public void Who_looks_further_down_the_road_stays_there_when_coins_come()
+    {
+        using var run = new MenuRun().Enter();
+        run.Tap("desk-page/map");
+        var road = run.Get<ScrollView>("valley");
+        road.ScrollTo(new Vec(2000, 0));
+        run.Data.InvokeUIUpdate();
+        Assert.Equal(2000, road.Scrolled.X);
+    }
+
+    [Fact]
     public void With_one_chapter_on_each_shelf_a_sort_moves_the_shelves()
     {
         using var run = new MenuRun(scenes: ["Zeza_1", "Zeza_26"]).Enter();

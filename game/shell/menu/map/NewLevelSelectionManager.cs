@@ -39,9 +39,11 @@ public sealed class NewLevelSelectionManager : ListeningComponent
 
     readonly List<NewLevelSelect> LevelSelctionButtons = [];
     Chapter? shown;
+    int come; // the level to which the map has moved by itself
 
     protected override void OnShown()
     {
+        come = 0;
         Listen(Manager.OnLevelUnlocked, LevelSelectionManager.OpenNextLevelOnUnlock);
         Listen(Manager.consentCheck, ShowState);
         Follow(ShowState);
@@ -63,6 +65,8 @@ public sealed class NewLevelSelectionManager : ListeningComponent
         }
         var current = PlaceOf(Math.Clamp(next - chapter.FirstLevel, 0, LevelSelctionButtons.Count - 1));
         Cat.At = current + BesideMark;
+        if (come == next) return; // Whoever looks at another part of the road stays there.
+        come = next;
         View.Velocity = Vec.Zero;
         View.ScrollTo(new Vec(current.X - View.Object.Size.X / 2, 0));
     }

@@ -32,7 +32,7 @@ public sealed partial class CongratulationPage
         SaveEnd();
         SetCongratsPageForCategory();
         LevelTimes.LoadLeaderBoardData();
-        StartRoutine(ReadAhead(Game.CurrentLevel + 1));
+        StartRoutine(ReadAhead(NextLevel));
 
         PlayMainMenuMusic();
         yield return ShowStarAnimPage();

@@ -116,10 +116,23 @@ public sealed partial class CongratulationPage : ListeningComponent
         if (musicCongratulationsPage is { IsPlaying: false } music) music.Play();
     }
 
+    /// <summary>The one behind this; who goes on with the story isn't led into what he has solved or left out before.</summary>
+    int NextLevel
+    {
+        get
+        {
+            var chapter = Chapter.OfLevel(Game.CurrentLevel)!;
+            var progress = Manager.levelData[chapter.Category];
+            int next = Game.CurrentLevel + 1, done = next;
+            while (GameManager.LevelWasNew && done < chapter.LastLevel && progress.IsCompleted(done - chapter.FirstLevel)) done++;
+            return Chapter.IsLevelOut(done) ? done : next;
+        }
+    }
+
     /// <summary>Goes on to the next level, if it is out and open.</summary>
     public void OpenLevel()
     {
-        int next = Game.CurrentLevel + 1;
+        int next = NextLevel;
         if (!Chapter.IsLevelOut(next)) popUpPage.ShowPopup(POPUPID.COMING_SOON_PANEL);
         else if (Manager.IsLocked(next))
         {

@@ -124,6 +124,17 @@ public sealed class CompletePageTests(Depot depot)
     }
 
     [Fact]
+    public void The_story_goes_on_behind_a_level_that_was_left_out()
+    {
+        using var player = new Traveller(depot);
+        (player.Chapter.LevelCompleted[2], player.Chapter.LevelState[3]) = (UtilityData.COMPLETED_STATE, UtilityData.UNLOCK_STATE);
+        player.Enter(397);
+        player.Finish(100);
+        player.Do("wait 6; tap next");
+        player.UntilIn("Zeza_399");
+    }
+
+    [Fact]
     public void A_challenge_is_played_not_left_out()
     {
         using var player = new Traveller(depot);

@@ -54,17 +54,16 @@ sealed class ColourGlyphs
 
     static uint Tag(string name) => (uint)(name[0] << 24 | name[1] << 16 | name[2] << 8 | name[3]);
 
-    /// <summary>Draws a sign standing on a place; false if it has no colours.</summary>
+    /// <summary>Draws a sign standing on a place; nothing, if it has no colours.</summary>
     /// <param name="size">Of an em.</param>
-    public bool Draw(SKCanvas canvas, ushort glyph, SKPoint at, float size, SKPaint? paint = null)
+    public void Draw(SKCanvas canvas, ushort glyph, SKPoint at, float size, SKPaint? paint = null)
     {
-        if (pictures.GetOrAdd(glyph, id => new(() => Record(id))).Value is not { } picture) return false;
+        if (pictures.GetOrAdd(glyph, id => new(() => Record(id))).Value is not { } picture) return;
         int before = canvas.Save();
         canvas.Translate(at);
         canvas.Scale(size / em, -size / em); // The font's y points up.
         canvas.DrawPicture(picture, paint);
         canvas.RestoreToCount(before);
-        return true;
     }
 
     SKPicture? Record(ushort glyph)

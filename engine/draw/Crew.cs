@@ -81,6 +81,8 @@ internal static class Crew
 
     static readonly Helper[] helpers = [.. Enumerable.Range(0, Math.Min(Environment.ProcessorCount, Most)).Select(core => new Helper(core))];
 
+    public static int Size => helpers.Length;
+
     /// <summary>Does something for each number below a count, and waits for all of it.</summary>
     public static void Do(int count, Action<int> work)
     {

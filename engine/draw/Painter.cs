@@ -91,11 +91,15 @@ public sealed class Painter
     }
 
     /// <summary>Another picture begins.</summary>
-    /// <param name="onPixels">A canvas that leads to pixels of the window.</param>
-    internal void Begin(SKCanvas? onPixels)
+    internal void Begin()
     {
-        window = Blending.IsReady ? onPixels : null;
         while (stamped > 0) stamps[--stamped].LetGo();
+    }
+
+    /// <summary>The canvas that leads to the window's pixels from now on, if the processor may write to them itself.</summary>
+    internal SKCanvas? Window
+    {
+        set => window = Blending.IsReady ? value : null;
     }
 
     /// <summary>Whole pixels, so that neighbours meet without a seam; smooth outer edges reach a little beyond.</summary>

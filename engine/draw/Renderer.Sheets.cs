@@ -12,10 +12,13 @@ public sealed partial class Renderer
     // What is smaller than this on its way is first drawn at half its size; a hair less, or the full pictures would be taken for it.
     const float Small = 0.6f, Half = 0.4999f;
 
+    // The share of the picture that two sheets may draw anew at once, or it would come late.
+    const float MostPrinted = 0.2f;
+
     Sheet? sheet;
     bool isMoving;
-    int sheetSeen, sheetFrom;
-    int sheetMade;
+    int sheetSeen, sheetFrom, landed;
+    float printed;
 
     /// <summary>Takes note on which sheet the next object lies.</summary>
     void TurnTo(Sheet? next, int number, ReadOnlySpan<Seen> seen)
@@ -23,7 +26,9 @@ public sealed partial class Renderer
         if (sheet is not null) Fold(sheet, seen);
         // What lies elsewhere in the picture than the sheet's own object is drawn by itself.
         bool begins = next is not null && next.Object == seen[number].Object;
-        isMoving = begins && next!.Moves(seen[number].ToScreen);
+        bool flew = begins && next!.Flies;
+        isMoving = begins && next!.IsFlying(seen[number].ToScreen, quiet, mayLand: landed != time, mayRise: landed < time - 1);
+        if (flew && !isMoving) landed = time;
         (sheet, sheetSeen, sheetFrom) = (begins ? next : null, number, strokes.Count);
     }
 
@@ -49,29 +54,33 @@ public sealed partial class Renderer
         var area = SKRectI.Intersect(SKRectI.Ceiling(SKRect.Inflate(pixelsToRest.MapRect(covered), -0.05f, -0.05f), true), picture);
         var wanted = pixelsToRest.MapRect(SKRect.Intersect(covered, picture));
         if (area.IsEmpty || !SKRect.Inflate(area, 1, 1).Contains(wanted)) return;
-        if (sheet.IsUnderWay || sheetMade != time && sheet.Lacks(looks.ToHashCode()))
-        {
-            sheetMade = time; // One for a picture, or it would come late.
-            using var effort = Effort.Of("sheet", sheet.Object);
-            if (isMoving && sheet is { IsBare: true, IsReady: false } && toRest.GetDeterminant() * Small * Small > 1)
-            {
-                var toHalf = Matrix3x2.CreateScale(Half);
-                var small = SKRectI.Ceiling(PixelsBy(toHalf).MapRect(area), true);
-                sheet.TakeRough(Record(folded, seen, toRest * toHalf, null), small, toPixelsAtRest * toHalf);
-            }
-            else
-            {
-                if (!sheet.IsUnderWay)
-                {
-                    var stale = sheet.Lay(folded, toRest, area);
-                    sheet.Take(Record(folded, seen, toRest, stale), toPixelsAtRest, looks.ToHashCode());
-                }
-                sheet.GoOn(isAwaited: isMoving);
-            }
-        }
+        if (sheet.IsUnderWay || sheet.Lacks(looks.ToHashCode())) Print(sheet, folded, seen, toRest, toPixelsAtRest, area, looks.ToHashCode());
         if (!isMoving || !sheet.IsReady) return;
         strokes.RemoveRange(sheetFrom, folded.Length);
         strokes.Add(new Stroke(sheet, sheetSeen, toPixelsNow, covered, null, sheet.Mark));
+    }
+
+    /// <summary>Draws what a sheet lacks, or a part of it: the rest has to wait for the next pictures.</summary>
+    void Print(Sheet sheet, ReadOnlySpan<Stroke> folded, ReadOnlySpan<Seen> seen, in Matrix3x2 toRest, in Matrix3x2 toPixelsAtRest, SKRectI area, int looks)
+    {
+        using var effort = Effort.Of("sheet", sheet.Object);
+        if (isMoving && sheet is { IsBare: true, IsReady: false } && toRest.GetDeterminant() * Small * Small > 1)
+        {
+            if (printed > 0) return;
+            var toHalf = Matrix3x2.CreateScale(Half);
+            var small = SKRectI.Ceiling(PixelsBy(toHalf).MapRect(area), true);
+            sheet.TakeRough(Record(folded, seen, toRest * toHalf, null), small, toPixelsAtRest * toHalf);
+            printed++;
+            return;
+        }
+        if (!sheet.IsUnderWay)
+        {
+            var stale = sheet.Lay(folded, toRest, area, looks);
+            if (stale.List.Count == 0 || printed > 0 && printed + stale.Share > MostPrinted) return;
+            printed += stale.Share;
+            sheet.Take(Record(folded, seen, toRest, stale), toPixelsAtRest, looks);
+        }
+        sheet.GoOn(isAwaited: isMoving);
     }
 
     /// <summary>Whether something that stands still may soon move, and looks as it will then.</summary>

@@ -68,7 +68,7 @@ public sealed partial class Renderer
         if (changes.Share > LittleChange || changes.Way > Slow * (frame - drawn) || pace * Clock.Frame > Slow) stirred = frame;
         drawn = frame;
         if (surface.Begin(size, keep || quiet > QuietAfter, changes.Areas, out bool kept) is not { } canvas) return false;
-        painter.Begin(surface.IsSlow ? canvas : null);
+        painter.Begin();
         if (!kept)
         {
             changes.TakeAll();
@@ -77,7 +77,12 @@ public sealed partial class Renderer
         using (Effort.Of("painting"))
         {
             if (kept && changes.Share > LittleChange && surface.Last is { } last) KeepUnderlays(seen, last);
-            foreach (var area in changes.Areas) Draw(canvas, seen, area, surface.IsSlow);
+            foreach (var area in changes.Areas)
+            {
+                var part = surface.For(area, canvas);
+                painter.Window = surface.IsSlow ? part : null;
+                Draw(part, seen, area, surface.IsSlow);
+            }
             if (changes.Areas.Count > 0) surface.End(changes.Areas);
         }
         using (Effort.Of("underlays")) underlays.Settle();
@@ -102,7 +107,7 @@ public sealed partial class Renderer
         var seen = stage.Sight.Look();
         painter.IsFinal = isFinal;
         stage.Images.MakeReady(seen, isFinal);
-        (sheet, isMoving) = (null, false);
+        (sheet, isMoving, printed) = (null, false, 0);
         for (int number = 0; number < seen.Length; number++)
         {
             ref readonly var one = ref seen[number];
@@ -198,7 +203,10 @@ public sealed partial class Renderer
     {
         foreach (var area in changes.Areas)
             foreach (var cell in CellsOf(area))
-                if (area.Contains(SKRectI.Intersect(cell, picture))) underlays.Take(cell, Math.Max(Cover(seen, SKRectI.Intersect(cell, picture)), 0));
+            {
+                var shown = SKRectI.Intersect(cell, picture);
+                if (area.Contains(shown) && Cover(seen, shown) is var cover) underlays.Take(cell, Math.Max(cover, 0), isLowest: cover < 0);
+            }
         underlays.CopyFrom(last);
         last.Dispose();
     }
@@ -210,8 +218,8 @@ public sealed partial class Renderer
         var (underlay, from) = underlaid ? underlays.Of(cell, lowest) : (null, lowest);
         if (underlaid && underlays.WorthUpTo(cell, from) is { } end)
         {
-            Draw(recorder.BeginRecording(cell), seen, cell, [new Patch(cell, cell, null, lowest, bare)], end);
-            underlays.Lay(cell, lowest..end, recorder.EndRecording());
+            Draw(recorder.BeginRecording(cell), seen, cell, [new Patch(cell, cell, underlay, from, bare)], end);
+            underlays.Lay(cell, lowest..end, bare, recorder.EndRecording());
         }
         var part = SKRectI.Intersect(cell, area);
         if (underlay is null && patches is [.., { Underlay: null } last] && last.From == from && last.Bare == bare && last.Area.Top == part.Top)

@@ -10,8 +10,8 @@ public sealed class Sheet : Drawn
     // Each takes a core a millisecond or two; at rest there is time.
     const int StripsAtOnce = 8, StripsAtRest = 4;
 
-    // What moves within may lag behind by so many pictures.
-    const int Lasting = 8;
+    // What moves within may lag behind by so many pictures, and things that fly together land one after the other.
+    const int Lasting = 8, LongestRest = 30;
 
     // In pixels: where a thing lies on it is reckoned from where it is seen now.
     const float Same = 0.05f;
@@ -24,8 +24,8 @@ public sealed class Sheet : Drawn
     Printing? printing;
     SKRectI place;
     Matrix3x2 last, printed;
-    int looks, age;
-    bool isOld;
+    int looks, age, resting;
+    bool isOld, isDrawn;
 
     /// <summary>Lets an object move as one picture from now on.</summary>
     public static void GiveTo(SceneObject thing)
@@ -33,14 +33,21 @@ public sealed class Sheet : Drawn
         if (thing.Get<Sheet>() is null) thing.Add<Sheet>();
     }
 
-    /// <summary>Whether its object has moved since the last picture.</summary>
-    internal bool Moves(in Matrix3x2 toScreen)
+    /// <summary>Whether its object is drawn as one picture now: it moves, or it stands still in a picture that changes all over.</summary>
+    /// <param name="quiet">For how many pictures not much has changed.</param>
+    /// <param name="mayLand">Whether the things on it may be drawn by themselves again; none may rise while others land.</param>
+    internal bool IsFlying(in Matrix3x2 toScreen, int quiet, bool mayLand, bool mayRise)
     {
         bool moves = last != default && last != toScreen;
         last = toScreen;
-        isOld |= !moves;
-        return moves;
+        resting = moves || quiet > 1 ? 0 : resting + 1;
+        bool isBusy = quiet == 0 && resting < LongestRest;
+        Flies = moves || (Flies ? isBusy || !mayLand : isBusy && mayRise && print is not null);
+        isOld |= !Flies;
+        return Flies;
     }
+
+    internal bool Flies { get; private set; }
 
     /// <summary>Stays the same as long as the picture does.</summary>
     internal int Mark { get; private set; }
@@ -56,9 +63,9 @@ public sealed class Sheet : Drawn
     /// <summary>Whether the picture must be mended, or made, for what lies below the object now.</summary>
     internal bool Lacks(int looks) => printing is null && (print is null || isOld || this.looks != looks && ++age >= Lasting);
 
-    /// <summary>Takes note of all that lies on it, as it lies when the object has its usual size; says where the picture must be drawn, at first or again.</summary>
+    /// <summary>Takes note of all that lies on it, as it lies when the object has its usual size; says where the picture must be drawn, at first or again. If that is nowhere, it is ready.</summary>
     /// <param name="area">The pixels of the whole.</param>
-    internal Areas Lay(ReadOnlySpan<Stroke> strokes, in Matrix3x2 toRest, SKRectI area)
+    internal Areas Lay(ReadOnlySpan<Stroke> strokes, in Matrix3x2 toRest, SKRectI area, int looks)
     {
         var pixelsToRest = Renderer.PixelsBy(toRest);
         foreach (ref readonly var stroke in strokes)
@@ -67,12 +74,13 @@ public sealed class Sheet : Drawn
                 ToPixels = stroke.ToPixels * toRest, Pixels = pixelsToRest.MapRect(stroke.Pixels),
                 Spots = stroke.Spots is { } spots ? Array.ConvertAll(spots, spot => spot.IsEmpty ? spot : pixelsToRest.MapRect(spot)) : null
             });
-        stale.Clear(area);
+        if (isDrawn || place != area) stale.Clear(area);
         if (print is null || place != area) stale.AddAll(area);
         else Compare();
-        place = area;
+        (place, isDrawn) = (area, false);
         (held, lying) = (lying, held);
         lying.Clear();
+        if (stale.List.Count == 0) (this.looks, age, isOld) = (looks, 0, false);
         return stale;
     }
 
@@ -115,7 +123,7 @@ public sealed class Sheet : Drawn
             (print, pixels) = (null, PixelsFor(place));
         }
         printing = new Printing(recording, pixels, place, stale.List);
-        (printed, this.looks) = (toPixels, looks);
+        (printed, this.looks, isDrawn) = (toPixels, looks, true);
     }
 
     /// <summary>Draws the next strips of what it has taken, or all that is left if it must be shown and nothing else can be.</summary>

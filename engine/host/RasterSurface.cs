@@ -10,19 +10,25 @@ namespace Zeza.Engine;
 internal sealed unsafe class RasterSurface : Surface
 {
     // Waking the crew for fewer pixels than that costs more than it spares, unless they have so many layers that they take milliseconds.
-    const int StripHeight = 64, WorthSharing = 512 * 512, Few = 256 * 256;
+    const int WorthSharing = 512 * 512, Few = 256 * 256;
     const double LongestAlone = 1.5, Forgetting = 0.98;
+
+    // Each core draws as many strips, or some would wait while one draws the last. Thinner ones take longer to find their strokes than to draw them.
+    const int StripsForEach = 3, ThinnestStrip = 32;
 
     readonly SDL_Window* window;
     readonly SKPictureRecorder recorder = new();
-    readonly List<Ground> strips = [], touched = [];
+    readonly List<(SKDrawable Drawn, SKRectI Area)> parts = [];
+    readonly List<Ground> strips = [];
+    readonly List<int> touched = [];
     readonly List<SDL_Rect> changed = [];
     SDL_Surface* target;
     Ground? whole;
     SKImageInfo info;
+    SKRectI recorded;
     nint pixelsOf;
     bool standing, isShared;
-    int pixelsNow;
+    int pixelsNow, stripHeight;
     long begun;
     double perPixel; // milliseconds, as it was when a picture was last drawn alone
 
@@ -46,9 +52,31 @@ internal sealed unsafe class RasterSurface : Surface
         pixelsNow = PixelsIn(areas);
         isShared = !standing || pixelsNow >= WorthSharing || pixelsNow * perPixel > LongestAlone;
         begun = Stopwatch.GetTimestamp();
-        if (isShared) return recorder.BeginRecording(SKRect.Create(info.Width, info.Height), useRTree: true);
+        if (isShared) return Record(standing ? SKRectI.Empty : info.Rect);
         whole!.StepOn();
         return whole.Canvas;
+    }
+
+    // Each by itself: a strip would go through all of them, and most lie elsewhere.
+    public override SKCanvas For(SKRectI area, SKCanvas canvas)
+    {
+        if (!isShared || !standing) return canvas;
+        Keep();
+        return Record(area);
+    }
+
+    SKCanvas Record(SKRectI area)
+    {
+        recorded = area;
+        return recorder.BeginRecording(area, useRTree: area.Height > 2 * stripHeight);
+    }
+
+    // A drawable, and not a picture, as stamps wait until they know their strip.
+    void Keep()
+    {
+        var drawn = recorder.EndRecordingAsDrawable();
+        if (recorded.IsEmpty) drawn.Dispose();
+        else parts.Add((drawn, recorded));
     }
 
     /// <summary>Lays surfaces over the window's pixels: one over all of them, and one over each strip.</summary>
@@ -60,8 +88,9 @@ internal sealed unsafe class RasterSurface : Surface
         info = new SKImageInfo(target->w, target->h, redFirst ? SKColorType.Rgba8888 : SKColorType.Bgra8888, SKAlphaType.Premul);
         _ = SheetMemory.Provide(info);
         whole = new Ground(info, pixelsOf, target->pitch);
-        for (int top = 0; top < info.Height; top += StripHeight)
-            strips.Add(new Ground(info.WithSize(info.Width, Math.Min(StripHeight, info.Height - top)), pixelsOf + top * target->pitch, target->pitch, top));
+        stripHeight = Math.Max(ThinnestStrip, (int)MathF.Ceiling((float)info.Height / (StripsForEach * Crew.Size)));
+        for (int top = 0; top < info.Height; top += stripHeight)
+            strips.Add(new Ground(info.WithSize(info.Width, Math.Min(stripHeight, info.Height - top)), pixelsOf + top * target->pitch, target->pitch, top));
     }
 
     public override SKImage? Last => standing ? SKImage.FromPixels(info.WithAlphaType(SKAlphaType.Opaque), pixelsOf, target->pitch) : null;
@@ -78,30 +107,35 @@ internal sealed unsafe class RasterSurface : Surface
         // The edges around the picture, too, when the window is new or has another size.
         if (!standing) areas = [info.Rect];
         foreach (var area in areas) changed.Add(new SDL_Rect { x = area.Left, y = area.Top, w = area.Width, h = area.Height });
-        if (isShared) Share(areas);
+        if (isShared) Share();
         perPixel = isShared ? perPixel * Forgetting : Stopwatch.GetElapsedTime(begun).TotalMilliseconds / Math.Max(Few, pixelsNow);
     }
 
-    void Share(List<SKRectI> areas)
+    void Share()
     {
-        // A drawable, and not a picture, as stamps wait until they know their strip.
-        using var all = recorder.EndRecordingAsDrawable();
+        Keep();
         touched.Clear();
         for (int strip = 0; strip < strips.Count; strip++)
-            if (Touches(areas, strip * StripHeight)) touched.Add(strips[strip]);
+            if (Touches(strip)) touched.Add(strip);
         Crew.Do(touched.Count, number =>
         {
-            touched[number].StepOn();
-            touched[number].Canvas.DrawDrawable(all, 0, 0);
+            int strip = touched[number];
+            strips[strip].StepOn();
+            foreach (var (drawn, area) in parts)
+                if (LiesIn(area, strip)) strips[strip].Canvas.DrawDrawable(drawn, 0, 0);
         });
+        foreach (var (drawn, _) in parts) drawn.Dispose();
+        parts.Clear();
     }
 
-    static bool Touches(List<SKRectI> areas, int top)
+    bool Touches(int strip)
     {
-        foreach (var area in areas)
-            if (area.Top < top + StripHeight && area.Bottom > top) return true;
+        foreach (var (_, area) in parts)
+            if (LiesIn(area, strip)) return true;
         return false;
     }
+
+    bool LiesIn(SKRectI area, int strip) => area.Top < (strip + 1) * stripHeight && area.Bottom > strip * stripHeight;
 
     public override SKImage Read() => SKImage.FromPixelCopy(info, pixelsOf, target->pitch);
 

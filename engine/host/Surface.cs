@@ -14,6 +14,10 @@ internal abstract class Surface : IDisposable
     /// <param name="kept">Whether the last one still stands on the canvas.</param>
     public abstract SKCanvas? Begin(SKSizeI pixels, bool keep, List<SKRectI> areas, out bool kept);
 
+    /// <summary>The canvas for one of the areas, after those before it are drawn.</summary>
+    /// <param name="canvas">The one that the picture has begun with.</param>
+    public virtual SKCanvas For(SKRectI area, SKCanvas canvas) => canvas;
+
     /// <summary>The last picture where it still stands: to be read at once, for it will be drawn over. None if that can't be had without a copy.</summary>
     public virtual SKImage? Last => null;
 

@@ -62,10 +62,10 @@ public class BlendingTests
         Blending.WarmUp();
         Assert.True(SpinWait.SpinUntil(() => Blending.IsReady, TimeSpan.FromSeconds(30)));
         using var surface = SKSurface.Create(Window);
-        var painter = new Painter { Canvas = surface.Canvas };
-        painter.Begin(surface.Canvas);
+        var painter = new Painter { Canvas = surface.Canvas, Window = surface.Canvas };
+        painter.Begin();
         var drawn = Draw();
-        painter.Begin(surface.Canvas);
+        painter.Begin();
         GC.Collect();
         Assert.False(drawn.IsAlive);
 

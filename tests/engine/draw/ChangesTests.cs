@@ -202,6 +202,44 @@ public class ChangesTests
         Assert.Equal(3, counter.Times); // By those who drew all of it, to compare.
     }
 
+    [Fact]
+    public void What_a_page_has_lain_on_isnt_drawn_again_when_it_goes_unless_it_has_changed()
+    {
+        using var test = new TestStage();
+        var scene = test.Open(s =>
+        {
+            foreach (var (name, size) in new[] { ("floor", 1400), ("rug", 1350), ("fog", 1300), ("shade", 1400), ("fan", 700) })
+                new SceneObject(s, name) { Size = new Vec(size, size) }.Add<Picture>().Colour = new Colour(size / 1400f, 1, name.Length % 2, 0.6f);
+        });
+        var (counter, rug, shade, fan) = (scene.Roots[0].Add<Counter>(), scene.Roots[1], scene.Roots[3], scene.Roots[4]);
+        using var surface = new Kept();
+        var renderer = new Renderer(test.Stage);
+        shade.Hide();
+        fan.Hide();
+        Show(1);
+        foreach (bool changes in new[] { false, true })
+        {
+            shade.Show();
+            fan.Show();
+            for (int frame = 0; frame < 40; frame++, fan.Turn += 5) Show(1);
+            if (changes) rug.At += new Vec(0, 50);
+            counter.Times = 0;
+            fan.Hide();
+            foreach (float alpha in new[] { 0.7f, 0.3f }) Show(alpha);
+            shade.Hide();
+            Show(1);
+            Assert.Equal(changes, counter.Times > 0);
+            Assert.True(Differing(surface, new Headless(test.Stage)) < 100, $"{changes}");
+        }
+
+        void Show(float alpha)
+        {
+            shade.Alpha = alpha;
+            test.Stage.Frame();
+            renderer.Update(surface, new SKSizeI(640, 360));
+        }
+    }
+
     [Theory]
     [InlineData(1, false, false)]
     [InlineData(0.9f, false, true)]

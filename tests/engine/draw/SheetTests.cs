@@ -134,6 +134,45 @@ public class SheetTests
         Assert.InRange(Difference(test, surface), 0, 0.01);
     }
 
+    [Fact]
+    public void While_all_around_it_changes_a_page_stands_still_as_one_picture_and_then_is_itself_again()
+    {
+        using var test = new TestStage(headless: false);
+        using var surface = new Kept();
+        SceneObject page = null!, shade = null!;
+        test.Open(scene =>
+        {
+            page = new SceneObject(scene, "page") { Size = new Vec(1280, 720) };
+            page.Add<Picture>().Colour = new Colour(0.2f, 0.3f, 0.4f);
+            foreach (float x in (float[])[-400, 0, 400]) Thing(scene, page, new Vec(x, 150), Colour.White);
+            shade = new SceneObject(scene, "shade") { Size = new Vec(1280, 720), Alpha = 0 };
+            shade.Add<Picture>().Colour = new Colour(0, 0, 0, 0.5f);
+        });
+        Sheet.GiveTo(page);
+        var sheet = page.Get<Sheet>()!;
+        var renderer = new Renderer(test.Stage);
+        Show(90);
+        for (int frame = 1; frame < 20; frame++)
+        {
+            shade.Alpha = frame / 20f;
+            Show(1);
+            if (frame > 1) Assert.True(sheet.Flies);
+            Assert.InRange(Difference(test, surface), 0, 0.3);
+        }
+        page.Children[0].At += new Vec(0, -300);
+        Show(4);
+        Assert.False(sheet.Flies);
+        Assert.InRange(Difference(test, surface), 0, 0.01);
+        int mark = sheet.Mark;
+        Show(30);
+        Assert.Equal((false, mark), (sheet.Flies, sheet.Mark));
+
+        void Show(int frames)
+        {
+            for (; frames > 0; frames--) test.Stage.Frame(() => renderer.Update(surface, Size));
+        }
+    }
+
     static SceneObject Thing(Scene scene, SceneObject parent, Vec at, Colour colour)
     {
         var thing = new SceneObject(scene, "thing", parent) { At = at, Size = new Vec(200, 120) };

@@ -27,7 +27,8 @@ public sealed partial class Renderer
         // What lies elsewhere in the picture than the sheet's own object is drawn by itself.
         bool begins = next is not null && next.Object == seen[number].Object;
         bool flew = begins && next!.Flies;
-        isMoving = begins && next!.IsFlying(seen[number].ToScreen, quiet, mayLand: landed != time, mayRise: landed < time - 1);
+        // Not while the picture changes all over, and one after the other: each landing has all of it drawn anew.
+        isMoving = begins && next!.IsFlying(seen[number].ToScreen, mayLand: quiet > 0 && landed != time);
         if (flew && !isMoving) landed = time;
         (sheet, sheetSeen, sheetFrom) = (begins ? next : null, number, strokes.Count);
     }

@@ -33,16 +33,14 @@ public sealed class Sheet : Drawn
         if (thing.Get<Sheet>() is null) thing.Add<Sheet>();
     }
 
-    /// <summary>Whether its object is drawn as one picture now: it moves, or it stands still in a picture that changes all over.</summary>
-    /// <param name="quiet">For how many pictures not much has changed.</param>
-    /// <param name="mayLand">Whether the things on it may be drawn by themselves again; none may rise while others land.</param>
-    internal bool IsFlying(in Matrix3x2 toScreen, int quiet, bool mayLand, bool mayRise)
+    /// <summary>Whether its object is drawn as one picture now: it moves, or has come to rest a moment ago.</summary>
+    /// <param name="mayLand">Whether the things on it may be drawn by themselves again, if it stands still.</param>
+    internal bool IsFlying(in Matrix3x2 toScreen, bool mayLand)
     {
         bool moves = last != default && last != toScreen;
         last = toScreen;
-        resting = moves || quiet > 1 ? 0 : resting + 1;
-        bool isBusy = quiet == 0 && resting < LongestRest;
-        Flies = moves || (Flies ? isBusy || !mayLand : isBusy && mayRise && print is not null);
+        resting = moves ? 0 : resting + 1;
+        Flies = moves || Flies && !mayLand && resting < LongestRest;
         isOld |= !Flies;
         return Flies;
     }

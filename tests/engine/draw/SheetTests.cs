@@ -135,7 +135,7 @@ public class SheetTests
     }
 
     [Fact]
-    public void While_all_around_it_changes_a_page_stands_still_as_one_picture_and_then_is_itself_again()
+    public void A_page_that_has_come_to_rest_stays_one_picture_while_all_around_it_changes_and_is_sharp_again_then()
     {
         using var test = new TestStage(headless: false);
         using var surface = new Kept();
@@ -151,12 +151,13 @@ public class SheetTests
         Sheet.GiveTo(page);
         var sheet = page.Get<Sheet>()!;
         var renderer = new Renderer(test.Stage);
-        Show(90);
+        Show(1);
         for (int frame = 1; frame < 20; frame++)
         {
             shade.Alpha = frame / 20f;
+            page.Scale = Vec.One * (1 + 0.01f * Math.Min(frame, 8));
             Show(1);
-            if (frame > 1) Assert.True(sheet.Flies);
+            Assert.True(sheet.Flies);
             Assert.InRange(Difference(test, surface), 0, 0.3);
         }
         page.Children[0].At += new Vec(0, -300);

@@ -88,10 +88,11 @@ public sealed partial class Picture : Drawn
             print = Image.Pixels(Stage.Images.Resolution); // Without a window it is sharper already.
         }
         var box = Place(print.Box, painter.Box, stretch);
-        if (painter.Canvas.QuickReject(box)) return;
+        var glow = Glow ?? (Lit ? Light : Colour.Clear);
+        if (glow.A <= 0 && painter.Canvas.QuickReject(box)) return;
         if (print.At(painter.PixelsPerUnit * box.Width / Math.Max(1, print.Full?.Width ?? 1)) is not { } pixels) return;
 
-        if ((Glow ?? (Lit ? Light : null)) is { A: > 0 } glow && HaloOf(print, painter) is { } halo)
+        if (glow.A > 0 && HaloOf(print, painter) is { } halo)
             painter.Canvas.DrawImage(halo.Image, Place(halo.Box, painter.Box, stretch), new SKSamplingOptions(SKFilterMode.Linear), painter.Fill(glow));
         CutToFill(painter.Canvas, painter.Box);
         var paint = painter.Fill(Colour.White.WithAlpha(colour.A));

@@ -9,7 +9,9 @@ internal sealed class Changes
 
     readonly Areas areas = new(), lost = new();
     readonly List<Stroke> last = [];
+    readonly List<(Stroke Stroke, int Place)> gone = [];
     SKRectI all;
+    bool isAllNew;
     int run;
 
     /// <summary>Where the next picture differs, areas that don't overlap.</summary>
@@ -26,6 +28,8 @@ internal sealed class Changes
     {
         areas.Clear(picture);
         lost.Clear(picture);
+        gone.Clear();
+        isAllNew = false;
         Way = 0;
         run++;
         // A screen that turns leaves its old picture beside the new one.
@@ -41,15 +45,15 @@ internal sealed class Changes
             else if (!same)
             {
                 Way = Math.Max(Way, Between(before.Stroke.Pixels, stroke.Pixels));
-                Lose(before.Stroke);
+                Lose(before.Stroke, before.Place);
                 areas.Add(stroke);
             }
-            else if (before.Place < highest) Lose(stroke); // Something that lay over it is drawn before it now.
+            else if (before.Place < highest) Lose(stroke, int.MaxValue); // Something that lay over it is drawn before it now.
             if (known) highest = Math.Max(highest, before.Place);
-            before = (run, i, stroke, same ? before.Since : run);
+            before = (run, i, stroke, same ? before.Since : run, before.Place);
         }
-        foreach (var gone in last)
-            if (gone.Drawn.Last.Run != run) Lose(gone);
+        for (int i = 0; i < last.Count; i++)
+            if (last[i].Drawn.Last.Run != run) Lose(last[i], i);
         last.Clear();
         last.AddRange(now);
     }
@@ -63,13 +67,32 @@ internal sealed class Changes
     /// <summary>Whether the last picture shows something in a place that isn't there any more.</summary>
     public bool HasLost(SKRectI place) => lost.Touch(place);
 
-    /// <summary>Has everything drawn again.</summary>
-    public void TakeAll() => areas.AddAll(all);
+    /// <summary>Whether a place looks as it did: what has changed there lies, and lay, under something that hides it.</summary>
+    /// <param name="cover">The number of the stroke that hides all below it.</param>
+    public bool IsHidden(SKRectI place, int cover)
+    {
+        if (isAllNew || IsNew(last[cover])) return false;
+        int before = last[cover].Drawn.Last.Before;
+        foreach (var (stroke, at) in gone)
+            if (at > before && stroke.Touches(place)) return false;
+        for (int i = cover + 1; i < last.Count; i++)
+            if (IsNew(last[i]) && last[i].Touches(place)) return false;
+        return true;
+    }
 
-    void Lose(in Stroke stroke)
+    /// <summary>Has everything drawn again.</summary>
+    public void TakeAll()
+    {
+        areas.AddAll(all);
+        isAllNew = true;
+    }
+
+    /// <param name="place">Its number in the last picture.</param>
+    void Lose(in Stroke stroke, int place)
     {
         areas.Add(stroke);
         lost.Add(stroke);
+        gone.Add((stroke, place));
     }
 
     static float Between(SKRect one, SKRect other) => Math.Max(

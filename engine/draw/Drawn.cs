@@ -6,7 +6,7 @@ namespace Zeza.Engine;
 public abstract class Drawn : Component
 {
     /// <summary>How it was drawn last, by the window alone.</summary>
-    internal (int Run, int Place, Stroke Stroke, int Since) Last;
+    internal (int Run, int Place, Stroke Stroke, int Since, int Before) Last;
 
     /// <summary>Paints in the object's own units, with (0, 0) at the object's place and y pointing down.</summary>
     protected internal abstract void Draw(Painter painter);

@@ -127,7 +127,9 @@ public sealed class Image
             if (print is null || layer is not null && print.Resolution != resolution)
             {
                 var made = Render(resolution);
-                made.At(scale); // While nobody waits for it.
+                // While nobody waits for it.
+                made.At(scale);
+                made.Solidity?.Look();
                 print = made;
             }
         }

@@ -15,6 +15,9 @@ public sealed partial class Renderer
     const float LittleChange = 0.1f, Slow = 1;
     const int CalmAfter = 60;
 
+    // So many cells are looked at in one picture, and drawn in advance if they need it.
+    const int PreparedAtOnce = 4;
+
     static readonly SKPaint black = new() { Color = SKColors.Black };
 
     readonly Stage stage;
@@ -25,10 +28,11 @@ public sealed partial class Renderer
     readonly HashSet<Drawn> broken = [];
     readonly List<Stroke> strokes = [];
     readonly List<Patch> patches = [];
+    readonly List<(SKRectI Area, Range Patches)> plans = [];
     readonly List<SKRectI> wanted = [], cells = [];
     Matrix3x2 toPixels;
     SKRectI picture;
-    int mask, quiet, time;
+    int mask, quiet, time, prepared;
     float pace;
     long drawn, stirred;
 
@@ -52,7 +56,9 @@ public sealed partial class Renderer
     {
         var seen = Look(size, isFinal: true, inSheets: false);
         canvas.Clear(SKColors.Black);
-        Draw(canvas, seen, picture, underlaid: false);
+        patches.Clear();
+        foreach (var cell in CellsOf(picture)) AddPatch(seen, picture, cell);
+        Draw(canvas, seen, picture, CollectionsMarshal.AsSpan(patches), strokes.Count);
     }
 
     /// <summary>Brings a window up to date; says whether there was anything to do.</summary>
@@ -67,7 +73,7 @@ public sealed partial class Renderer
         long frame = stage.Time.FrameCount;
         if (changes.Share > LittleChange || changes.Way > Slow * (frame - drawn) || pace * Clock.Frame > Slow) stirred = frame;
         drawn = frame;
-        if (surface.Begin(size, keep || quiet > QuietAfter, changes.Areas, out bool kept) is not { } canvas) return false;
+        if (surface.Begin(size, keep || quiet > QuietAfter, out bool kept) is not { } canvas) return false;
         painter.Begin();
         if (!kept)
         {
@@ -77,14 +83,16 @@ public sealed partial class Renderer
         using (Effort.Of("painting"))
         {
             if (kept && changes.Share > LittleChange && surface.Last is { } last) KeepUnderlays(seen, last);
-            foreach (var area in changes.Areas)
+            Plan(seen, surface);
+            foreach (var (area, parts) in plans)
             {
                 var part = surface.For(area, canvas);
                 painter.Window = surface.IsSlow ? part : null;
-                Draw(part, seen, area, surface.IsSlow);
+                Draw(part, seen, area, CollectionsMarshal.AsSpan(patches)[parts], strokes.Count);
             }
             if (changes.Areas.Count > 0) surface.End(changes.Areas);
         }
+        if (surface.IsSlow) PrepareUnderlays(seen);
         using (Effort.Of("underlays")) underlays.Settle();
         return changes.Areas.Count > 0;
     }
@@ -163,10 +171,11 @@ public sealed partial class Renderer
             float radius = MathF.Max(disc.Width, disc.Height) / 2 * MathF.Sqrt(MathF.Abs(matrix.GetDeterminant()));
             covered.Intersect(SKRect.Create(covered.MidX - radius, covered.MidY - radius, 2 * radius, 2 * radius));
         }
-        if (seen.Mask >= 0)
+        for (int mask = seen.Mask; mask >= 0;)
         {
-            var cut = stage.Sight.MaskAt(seen.Mask);
+            var cut = stage.Sight.MaskAt(mask);
             covered.Intersect(Upright(cut.ToScreen * toPixels).MapRect(cut.Box));
+            mask = cut.Outer;
         }
         return covered.IntersectsWith(picture) ? covered : null;
     }
@@ -182,11 +191,31 @@ public sealed partial class Renderer
         }
     }
 
-    void Draw(SKCanvas canvas, ReadOnlySpan<Seen> seen, SKRectI area, bool underlaid)
+    /// <summary>Finds out what has to be drawn in each area, and tells the surface how much that is.</summary>
+    void Plan(ReadOnlySpan<Seen> seen, Surface surface)
     {
         patches.Clear();
-        foreach (var cell in CellsOf(area)) AddPatch(seen, area, cell, underlaid);
-        Draw(canvas, seen, area, CollectionsMarshal.AsSpan(patches), strokes.Count);
+        plans.Clear();
+        foreach (var area in changes.Areas)
+        {
+            int first = patches.Count;
+            foreach (var cell in CellsOf(area)) AddPatch(seen, area, cell, first, surface);
+            plans.Add((area, first..patches.Count));
+        }
+        if (surface.IsSlow) surface.Expect(Work());
+    }
+
+    /// <summary>How many pixels will be blended, each layer counted.</summary>
+    float Work()
+    {
+        float work = 0;
+        foreach (var patch in patches)
+        {
+            if (patch.Underlay is not null) work += patch.Area.Width * patch.Area.Height;
+            for (int i = patch.From; i < strokes.Count; i++)
+                if (SKRect.Intersect(strokes[i].Pixels, patch.Area) is { IsEmpty: false } drawn) work += drawn.Width * drawn.Height;
+        }
+        return work;
     }
 
     List<SKRectI> CellsOf(SKRectI area)
@@ -211,18 +240,40 @@ public sealed partial class Renderer
         last.Dispose();
     }
 
-    void AddPatch(ReadOnlySpan<Seen> seen, SKRectI area, SKRectI cell, bool underlaid)
+    /// <summary>While little happens, has what lies lowest kept, a few cells at a time: when another page comes over a room, or this one goes, the room is drawn in one layer.</summary>
+    void PrepareUnderlays(ReadOnlySpan<Seen> seen)
+    {
+        if (quiet < QuietAfter || strokes.Count == 0 || seen[strokes[0].Seen].Look.Sheet is not { } room) return;
+        var places = CellsOf(picture);
+        underlays.Provide(2 * places.Count, places[0].Size);
+        for (int i = 0; i < PreparedAtOnce; i++)
+        {
+            var cell = places[prepared++ % places.Count];
+            int end = 0;
+            while (end < strokes.Count && seen[strokes[end].Seen].Look.Sheet == room && (changes.IsStill(strokes[end]) || !strokes[end].Touches(cell))) end++;
+            int cover = Cover(seen, SKRectI.Intersect(cell, picture), below: end), lowest = Math.Max(cover, 0);
+            if (underlays.Lacks(cell, lowest..end)) Lay(seen, new Patch(cell, cell, null, lowest, cover < 0), lowest..end, isKept: true);
+        }
+    }
+
+    /// <summary>Has a cell keep some strokes.</summary>
+    /// <param name="above">What it has of them already.</param>
+    void Lay(ReadOnlySpan<Seen> seen, in Patch above, Range held, bool isKept = false)
+    {
+        Draw(recorder.BeginRecording(above.Cell), seen, above.Cell, [above], held.End.Value);
+        underlays.Lay(above.Cell, held, above.Bare, recorder.EndRecording(), isKept);
+    }
+
+    /// <param name="first">The number of the area's first patch.</param>
+    /// <param name="mended">What shows the last picture, if only what has changed is to be drawn.</param>
+    void AddPatch(ReadOnlySpan<Seen> seen, SKRectI area, SKRectI cell, int first = 0, Surface? mended = null)
     {
         int cover = Cover(seen, SKRectI.Intersect(cell, picture)), lowest = Math.Max(cover, 0);
-        bool bare = cover < 0;
-        var (underlay, from) = underlaid ? underlays.Of(cell, lowest) : (null, lowest);
-        if (underlaid && underlays.WorthUpTo(cell, from) is { } end)
-        {
-            Draw(recorder.BeginRecording(cell), seen, cell, [new Patch(cell, cell, underlay, from, bare)], end);
-            underlays.Lay(cell, lowest..end, bare, recorder.EndRecording());
-        }
+        bool bare = cover < 0, isHidden = mended is not null && !bare && changes.IsHidden(cell, cover), underlaid = mended is { IsSlow: true };
+        var (underlay, from) = isHidden ? (null, strokes.Count) : underlaid ? underlays.Of(cell, lowest) : (null, lowest);
+        if (underlaid && !isHidden && underlays.WorthUpTo(cell, from) is { } end) Lay(seen, new Patch(cell, cell, underlay, from, bare), lowest..end);
         var part = SKRectI.Intersect(cell, area);
-        if (underlay is null && patches is [.., { Underlay: null } last] && last.From == from && last.Bare == bare && last.Area.Top == part.Top)
+        if (underlay is null && patches.Count > first && patches[^1] is { Underlay: null } last && last.From == from && last.Bare == bare && last.Area.Top == part.Top)
             patches[^1] = last with { Area = SKRectI.Union(last.Area, part) };
         else patches.Add(new Patch(part, cell, underlay, from, bare));
     }
@@ -284,11 +335,12 @@ public sealed partial class Renderer
 
     /// <summary>The uppermost stroke that hides all below it, or -1: what changes on a page needn't have the whole scene behind the page drawn again.</summary>
     /// <param name="above">The stroke over which it is looked for.</param>
-    int Cover(ReadOnlySpan<Seen> seen, SKRectI area, int above = -1)
+    /// <param name="below">The one below which it must lie.</param>
+    int Cover(ReadOnlySpan<Seen> seen, SKRectI area, int above = -1, int below = int.MaxValue)
     {
-        for (int i = strokes.Count - 1; i > above; i--)
+        for (int i = Math.Min(strokes.Count, below) - 1; i > above; i--)
             if (strokes[i].Pixels.Contains(area) && strokes[i] is { Drawn: Picture cover, ToPixels: { M12: 0, M21: 0 } } stroke
-                && seen[stroke.Seen] is { Alpha: >= 1, Mask: < 0 } && cover.Hides(Upright(stroke.ToPixels).Invert().MapRect(area))) return i;
+                && seen[stroke.Seen] is { Alpha: >= 1 } one && stage.Sight.IsCutStraight(one) && cover.Hides(Upright(stroke.ToPixels).Invert().MapRect(area))) return i;
         return -1;
     }
 

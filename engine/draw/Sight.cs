@@ -99,6 +99,14 @@ public sealed class Sight
 
     internal MaskArea MaskAt(int index) => masks[index];
 
+    /// <summary>Whether an object is seen whole within the edges of everything that cuts it off.</summary>
+    internal bool IsCutStraight(in Seen seen)
+    {
+        for (int i = seen.Mask; i >= 0; i = masks[i].Outer)
+            if (masks[i] is not { Corner: <= 0, ToScreen: { M12: 0, M21: 0 } }) return false;
+        return true;
+    }
+
     internal void ViewChanged(View view, bool shown)
     {
         if (shown) views.Add(view);

@@ -12,6 +12,13 @@ internal sealed class Solidity(SKImage image)
     readonly bool?[,] solid = new bool?[image.Height / Square, image.Width / Square];
     SKPixmap? pixels;
 
+    /// <summary>Looks at all of it, while nobody waits.</summary>
+    public void Look()
+    {
+        for (int row = 0; row < solid.GetLength(0); row++)
+            for (int column = 0; column < solid.GetLength(1); column++) solid[row, column] = IsOpaque(row, column);
+    }
+
     /// <param name="part">In shares of the image's width and height.</param>
     public bool IsSolid(SKRect part)
     {

@@ -9,13 +9,16 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     // In pictures: a cell gets an underlay once it has been drawn so often without a rest, and loses all when it has been left alone for minutes.
     const int BusyAfter = 3, RestsAfter = 120, IdleAfter = 2 * 60 * 60;
 
+    // Something may come for a moment and go again, as lightning does.
+    const int GoneAfter = 60;
+
     // What one picture may spend on the next ones: so many cells, drawn side by side.
     const int MostAtOnce = 8;
 
     /// <summary>What some strokes look like in a cell.</summary>
     sealed class Floor
     {
-        SKSurface? surface;
+        readonly SKSurface surface;
         public SKImage? Pixels;
         public readonly List<Stroke> Held = [];
 
@@ -25,17 +28,25 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
         /// <summary>Whether something has come over it that will go again, as a page does.</summary>
         public bool IsKept;
 
+        /// <summary>Since which picture what it holds isn't there any more, if it isn't.</summary>
+        public int? GoneSince;
+
+        public Floor(SKSizeI size)
+        {
+            surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+            surface.Canvas.Clear(SKColors.Black); // Only what has been written to is really there.
+        }
+
         public void Empty()
         {
             Pixels?.Dispose();
-            (Pixels, IsKept) = (null, false);
+            (Pixels, IsKept, GoneSince) = (null, false, null);
             Held.Clear();
         }
 
         /// <summary>Draws what is seen in a place.</summary>
         public void Draw(SKRectI place, Action<SKCanvas> draw)
         {
-            surface ??= SKSurface.Create(new SKImageInfo(place.Width, place.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
             surface.Canvas.ResetMatrix();
             surface.Canvas.Translate(-place.Left, -place.Top);
             draw(surface.Canvas);
@@ -45,7 +56,6 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
 
     sealed class Cell
     {
-        /// <summary>Each reaches further up than the one before.</summary>
         public readonly List<Floor> Floors = [];
 
         public int Drawn, DrawnAt;
@@ -59,21 +69,50 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
 
     readonly Dictionary<SKRectI, Cell> cells = [];
 
-    // Asking for new memory takes longer than the copying.
-    readonly Stack<Floor> spare = new(128);
+    readonly Stack<Floor> spare = new(256);
+    Task<Floor[]>? coming;
+    int made;
 
     readonly List<Order> due = [];
     readonly List<(Floor Floor, SKRectI Place)> taken = [];
     int time;
 
+    /// <summary>Has memory ready for so many cells, a little later: the system may take longer to hand it out than the drawing takes.</summary>
+    public void Provide(int count, SKSizeI size)
+    {
+        if (made >= count) return;
+        coming = Make(count - made, size);
+        made = count;
+
+        static Task<Floor[]> Make(int count, SKSizeI size) => Task.Run(() => Enumerable.Range(0, count).Select(_ => new Floor(size)).ToArray());
+    }
+
     /// <summary>The pixels that stand for a cell's strokes from the lowest that is seen on, and the number of the first one they lack.</summary>
     public (SKImage? Pixels, int Next) Of(SKRectI place, int lowest)
     {
-        if (!cells.TryGetValue(place, out var cell)) cells[place] = cell = new Cell();
+        var cell = CellAt(place);
         if (cell.DrawnAt != time) (cell.Drawn, cell.DrawnAt) = (time - cell.DrawnAt < RestsAfter ? cell.Drawn + 1 : 1, time);
-        for (; cell.Floors is [.., var top]; Drop(cell.Floors))
-            if (EndOf(top, place) is { } end) return end > lowest ? (top.Pixels, end) : (null, lowest);
-        return (null, lowest);
+        var (floor, next) = Highest(cell, place, lowest);
+        return (floor?.Pixels, next);
+    }
+
+    Cell CellAt(SKRectI place) => cells.TryGetValue(place, out var known) ? known : cells[place] = new Cell { DrawnAt = time - RestsAfter };
+
+    /// <summary>The floor that holds most of what is there from the lowest stroke on that is seen, and the number of the first one it lacks.</summary>
+    (Floor? Floor, int Next) Highest(Cell cell, SKRectI place, int lowest)
+    {
+        (Floor? Floor, int Next) highest = (null, lowest);
+        for (int i = cell.Floors.Count - 1; i >= 0; i--)
+        {
+            var floor = cell.Floors[i];
+            if (EndOf(floor, place) is { } end)
+            {
+                floor.GoneSince = null;
+                if (end > highest.Next) highest = (floor, end);
+            }
+            else if (!floor.IsKept || time - (floor.GoneSince ??= time) > GoneAfter) Drop(cell, i);
+        }
+        return highest;
     }
 
     /// <summary>The number of the first stroke that a floor lacks; none if what it holds isn't there any more.</summary>
@@ -91,9 +130,9 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     /// <summary>Has a cell keep what lies below everything new: as it holds that already, or as the last picture shows it, if those are so many layers that copying is cheaper than drawing them again.</summary>
     public void Take(SKRectI place, int lowest, bool isLowest)
     {
-        var (pixels, next) = Of(place, lowest);
-        var cell = cells[place];
-        if (pixels is not null) cell.Floors[^1].IsKept = true;
+        var cell = CellAt(place);
+        var (below, next) = Highest(cell, place, lowest);
+        below?.IsKept = true;
         if (changes.HasLost(place)) return;
         float spared = -place.Width * place.Height;
         int end = strokes.Count;
@@ -137,12 +176,36 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
         return spared < place.Width * place.Height ? null : end;
     }
 
+    /// <summary>Whether a cell has nothing yet that stands for just these strokes, though that would spare a layer.</summary>
+    public bool Lacks(SKRectI place, Range some)
+    {
+        var cell = CellAt(place);
+        Highest(cell, place, 0); // Drops what is long gone.
+        if (cell.Floors.Count == MostFloors || cell.IsDue) return false;
+        float spared = -place.Width * place.Height;
+        foreach (ref readonly var stroke in CollectionsMarshal.AsSpan(strokes)[some]) spared += Within(stroke, place);
+        if (spared < place.Width * place.Height) return false;
+        int end = some.End.Value;
+        foreach (var floor in cell.Floors)
+            if (EndOf(floor, place) is { } reached && reached <= end && !Touch(reached..end, place)) return false;
+        return true;
+    }
+
+    bool Touch(Range some, SKRectI place)
+    {
+        foreach (ref readonly var stroke in CollectionsMarshal.AsSpan(strokes)[some])
+            if (stroke.Touches(place)) return true;
+        return false;
+    }
+
     /// <summary>Takes a recording of some strokes as a cell's underlay from the next picture on.</summary>
-    public void Lay(SKRectI place, Range held, bool isLowest, SKPicture picture)
+    public void Lay(SKRectI place, Range held, bool isLowest, SKPicture picture, bool isKept = false)
     {
         var cell = cells[place];
         cell.IsDue = true;
-        due.Add(new Order(cell, Hold(place, held, isLowest), place, picture));
+        var floor = Hold(place, held, isLowest);
+        floor.IsKept = isKept;
+        due.Add(new Order(cell, floor, place, picture));
     }
 
     /// <summary>To be called after each picture.</summary>
@@ -156,18 +219,27 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
             Put(floor, cell);
         }
         due.Clear();
+        if (coming is { IsCompletedSuccessfully: true })
+        {
+            foreach (var floor in coming.Result) spare.Push(floor);
+            coming = null;
+        }
         foreach (var (place, cell) in cells)
         {
             if (time - cell.DrawnAt < IdleAfter) continue;
             cells.Remove(place);
-            while (cell.Floors.Count > 0) Drop(cell.Floors);
+            while (cell.Floors.Count > 0) Drop(cell, 0);
         }
         time++;
     }
 
     Floor Hold(SKRectI place, Range held, bool isLowest)
     {
-        var floor = spare.TryPop(out var left) ? left : new Floor();
+        if (!spare.TryPop(out var floor))
+        {
+            floor = new Floor(place.Size);
+            made++;
+        }
         floor.IsLowest = isLowest;
         foreach (var stroke in CollectionsMarshal.AsSpan(strokes)[held])
             if (stroke.Touches(place)) floor.Held.Add(stroke);
@@ -176,15 +248,18 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
 
     void Put(Floor floor, Cell cell)
     {
-        if (cell.Floors is [.., { IsKept: false }] || cell.Floors.Count == MostFloors) Drop(cell.Floors);
+        int worst = cell.Floors.FindIndex(other => !other.IsKept);
+        if (worst < 0 && cell.Floors.Count == MostFloors) worst = Math.Max(0, cell.Floors.FindIndex(other => other.GoneSince is not null));
+        if (worst >= 0) Drop(cell, worst);
         cell.Floors.Add(floor);
     }
 
-    void Drop(List<Floor> floors)
+    void Drop(Cell cell, int number)
     {
-        floors[^1].Empty();
-        spare.Push(floors[^1]);
-        floors.RemoveAt(floors.Count - 1);
+        var floor = cell.Floors[number];
+        floor.Empty();
+        spare.Push(floor);
+        cell.Floors.RemoveAt(number);
     }
 
     static float Within(in Stroke stroke, SKRectI place)

@@ -70,7 +70,7 @@ internal sealed unsafe class GlSurface : Surface
 
     public override bool IsSlow => false;
 
-    public override SKCanvas? Begin(SKSizeI pixels, bool keep, List<SKRectI> areas, out bool kept)
+    public override SKCanvas? Begin(SKSizeI pixels, bool keep, out bool kept)
     {
         if (target is null || target.Width != pixels.Width || target.Height != pixels.Height)
         {

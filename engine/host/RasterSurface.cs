@@ -9,9 +9,8 @@ namespace Zeza.Engine;
 /// <summary>Draws with the processor alone, on all its cores, where there is no graphics card: twice as fast as a driver that plays one.</summary>
 internal sealed unsafe class RasterSurface : Surface
 {
-    // Waking the crew for fewer pixels than that costs more than it spares, unless they have so many layers that they take milliseconds.
-    const int WorthSharing = 512 * 512, Few = 256 * 256;
-    const double LongestAlone = 1.5, Forgetting = 0.98;
+    // Waking the crew for less costs more than it spares.
+    const int WorthSharing = 512 * 512;
 
     // Each core draws as many strips, or some would wait while one draws the last. Thinner ones take longer to find their strokes than to draw them.
     const int StripsForEach = 3, ThinnestStrip = 32;
@@ -25,12 +24,10 @@ internal sealed unsafe class RasterSurface : Surface
     SDL_Surface* target;
     Ground? whole;
     SKImageInfo info;
-    SKRectI recorded;
+    SKRectI? recorded;
     nint pixelsOf;
     bool standing, isShared;
-    int pixelsNow, stripHeight;
-    long begun;
-    double perPixel; // milliseconds, as it was when a picture was last drawn alone
+    int stripHeight;
 
     public RasterSurface(SDL_Window* window)
     {
@@ -38,7 +35,7 @@ internal sealed unsafe class RasterSurface : Surface
         Blending.WarmUp();
     }
 
-    public override SKCanvas? Begin(SKSizeI pixels, bool keep, List<SKRectI> areas, out bool kept)
+    public override SKCanvas? Begin(SKSizeI pixels, bool keep, out bool kept)
     {
         kept = false;
         target = SDL_GetWindowSurface(window);
@@ -49,13 +46,13 @@ internal sealed unsafe class RasterSurface : Surface
         }
         kept = standing = pixelsOf == target->pixels && info.Width == target->w && info.Height == target->h;
         if (!standing) Lay();
-        pixelsNow = PixelsIn(areas);
-        isShared = !standing || pixelsNow >= WorthSharing || pixelsNow * perPixel > LongestAlone;
-        begun = Stopwatch.GetTimestamp();
-        if (isShared) return Record(standing ? SKRectI.Empty : info.Rect);
+        isShared = !standing;
+        if (isShared) return Record(info.Rect);
         whole!.StepOn();
         return whole.Canvas;
     }
+
+    public override void Expect(float work) => isShared |= work > WorthSharing;
 
     // Each by itself: a strip would go through all of them, and most lie elsewhere.
     public override SKCanvas For(SKRectI area, SKCanvas canvas)
@@ -74,9 +71,9 @@ internal sealed unsafe class RasterSurface : Surface
     // A drawable, and not a picture, as stamps wait until they know their strip.
     void Keep()
     {
-        var drawn = recorder.EndRecordingAsDrawable();
-        if (recorded.IsEmpty) drawn.Dispose();
-        else parts.Add((drawn, recorded));
+        if (recorded is not { } area) return;
+        parts.Add((recorder.EndRecordingAsDrawable(), area));
+        recorded = null;
     }
 
     /// <summary>Lays surfaces over the window's pixels: one over all of them, and one over each strip.</summary>
@@ -95,20 +92,12 @@ internal sealed unsafe class RasterSurface : Surface
 
     public override SKImage? Last => standing ? SKImage.FromPixels(info.WithAlphaType(SKAlphaType.Opaque), pixelsOf, target->pitch) : null;
 
-    static int PixelsIn(List<SKRectI> areas)
-    {
-        int pixels = 0;
-        foreach (var area in areas) pixels += area.Width * area.Height;
-        return pixels;
-    }
-
     public override void End(List<SKRectI> areas)
     {
         // The edges around the picture, too, when the window is new or has another size.
         if (!standing) areas = [info.Rect];
         foreach (var area in areas) changed.Add(new SDL_Rect { x = area.Left, y = area.Top, w = area.Width, h = area.Height });
         if (isShared) Share();
-        perPixel = isShared ? perPixel * Forgetting : Stopwatch.GetElapsedTime(begun).TotalMilliseconds / Math.Max(Few, pixelsNow);
     }
 
     void Share()

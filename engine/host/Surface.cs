@@ -10,9 +10,11 @@ internal abstract class Surface : IDisposable
 
     /// <summary>Gives the canvas for the next picture; null while the window can't be drawn on.</summary>
     /// <param name="keep">Whether this picture is worth keeping, to be mended next time.</param>
-    /// <param name="areas">What will be drawn if the last picture still stands.</param>
     /// <param name="kept">Whether the last one still stands on the canvas.</param>
-    public abstract SKCanvas? Begin(SKSizeI pixels, bool keep, List<SKRectI> areas, out bool kept);
+    public abstract SKCanvas? Begin(SKSizeI pixels, bool keep, out bool kept);
+
+    /// <summary>Hears how many pixels will be blended, each layer counted, before the first area is drawn.</summary>
+    public virtual void Expect(float work) { }
 
     /// <summary>The canvas for one of the areas, after those before it are drawn.</summary>
     /// <param name="canvas">The one that the picture has begun with.</param>

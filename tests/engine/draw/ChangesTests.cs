@@ -5,14 +5,16 @@ namespace Zeza.Tests;
 
 public class ChangesTests
 {
-    [Fact]
-    public void A_mended_picture_equals_one_drawn_anew_whatever_has_changed()
+    [Theory]
+    [InlineData(7)]
+    [InlineData(37)]
+    public void A_mended_picture_equals_one_drawn_anew_whatever_has_changed(int seed)
     {
         using var test = new TestStage();
-        var chance = new Random(7);
+        var chance = new Random(seed);
         float Some(float most) => (chance.NextSingle() - 0.5f) * 2 * most;
         Colour Any() => new(chance.NextSingle(), chance.NextSingle(), chance.NextSingle(), 0.5f + chance.NextSingle() / 2);
-        Image[] images = [Disc(40, SKColors.Orange), Disc(90, SKColors.Teal)];
+        Image[] images = [Disc(40, SKColors.Orange), Disc(90, SKColors.Teal), Paper(SKColors.Tan)];
         var scene = test.Open(s =>
         {
             var parents = new List<SceneObject?> { null };
@@ -26,6 +28,14 @@ public class ChangesTests
                 if (i % 3 == 0) (thing.Get<Picture>()!.Image, thing.Get<Picture>()!.Glow) = (images[i % 2], Any());
                 thing.Get<Picture>()!.IsRound = i % 6 == 0;
                 if (i % 7 == 0) (thing.Add<Label>().Text, thing.Get<Label>()!.Shrink) = ("A text that takes several lines, more than its place has room for", 1);
+            }
+            // Pages that hide what lies below them.
+            for (int i = 0; i < 4; i++)
+            {
+                var frame = new SceneObject(s, $"frame {i}") { At = new Vec(Some(200), Some(100)), Size = new Vec(900, 500), Order = i % 2 };
+                frame.Add<Mask>();
+                frame.Add<Picture>().Colour = Any();
+                new SceneObject(s, $"page {i}", frame) { Size = new Vec(1000, 600) }.Add<Picture>().Image = images[2];
             }
         });
         T One<T>(Func<T, bool>? fits = null) where T : Component
@@ -67,6 +77,13 @@ public class ChangesTests
         }
     }
 
+    static Image Paper(SKColor colour)
+    {
+        using var paper = SKSurface.Create(new SKImageInfo(400, 400));
+        paper.Canvas.Clear(colour);
+        return new Image("paper", new LayerPicture(paper.Snapshot(), SKRect.Create(400, 400)));
+    }
+
     [Theory]
     [InlineData(false, 30)]
     [InlineData(true, 30)]
@@ -97,14 +114,12 @@ public class ChangesTests
     public void Snow_behind_a_page_is_drawn_again_only_where_it_can_be_seen()
     {
         using var test = new TestStage();
-        using var paper = SKSurface.Create(new SKImageInfo(400, 400));
-        paper.Canvas.Clear(SKColors.Tan);
         var scene = test.Open(s =>
         {
             new SceneObject(s, "sky") { Size = new Vec(2000, 2000) }.Add<Picture>().Colour = new Colour(0.1f, 0.2f, 0.5f);
             var snow = new SceneObject(s, "snow") { Size = new Vec(700, 300) }.Add<Particles>();
             (snow.Rate, snow.Life, snow.Width, snow.Speed, snow.PlayOnShow) = (30, 2, 30, 40, true);
-            new SceneObject(s, "page") { Size = new Vec(1200, 700) }.Add<Picture>().Image = new Image("page", new LayerPicture(paper.Snapshot(), SKRect.Create(400, 400)));
+            new SceneObject(s, "page") { Size = new Vec(1200, 700) }.Add<Picture>().Image = Paper(SKColors.Tan);
         });
         var page = scene.Roots[2];
         using var surface = new Kept();
@@ -237,6 +252,43 @@ public class ChangesTests
             shade.Alpha = alpha;
             test.Stage.Frame();
             renderer.Update(surface, new SKSizeI(640, 360));
+        }
+    }
+
+    [Fact]
+    public void A_room_that_has_rested_under_one_page_isnt_drawn_again_for_the_next_unless_it_has_changed()
+    {
+        using var test = new TestStage();
+        SceneObject room = null!;
+        var scene = test.Open(s =>
+        {
+            room = new SceneObject(s, "room");
+            foreach (var (name, size) in new[] { ("floor", 1400), ("rug", 1350), ("fog", 1300) })
+                new SceneObject(s, name, room) { Size = new Vec(size, size) }.Add<Picture>().Colour = new Colour(size / 1400f, 1, name.Length % 2, 0.6f);
+            new SceneObject(s, "shade") { Size = new Vec(1400, 1400) }.Add<Picture>().Colour = new Colour(0, 0, 0, 0.4f);
+            foreach (int place in new[] { -400, 400 })
+                new SceneObject(s, "page") { At = new Vec(place, 0), Size = new Vec(700, 500), Shown = place < 0 }.Add<Picture>().Image = Paper(SKColors.Tan);
+        });
+        Sheet.GiveTo(room);
+        var (counter, rug, one, other) = (room.Children[0].Add<Counter>(), room.Children[1], scene.Roots[2], scene.Roots[3]);
+        using var surface = new Kept();
+        var renderer = new Renderer(test.Stage);
+        foreach (bool changes in new[] { false, true, false })
+        {
+            Show(100);
+            if (changes) rug.At += new Vec(0, 50);
+            counter.Times = 0;
+            one.Hide();
+            other.Show();
+            Show(1);
+            Assert.Equal(changes, counter.Times > 0);
+            Assert.True(Differing(surface, new Headless(test.Stage)) < 100, $"{changes}");
+            (one, other) = (other, one);
+        }
+
+        void Show(int frames)
+        {
+            for (; frames > 0; frames--) test.Stage.Frame(() => renderer.Update(surface, new SKSizeI(640, 360)));
         }
     }
 

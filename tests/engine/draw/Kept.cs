@@ -9,7 +9,7 @@ sealed class Kept : Surface
     readonly SKSurface surface = SKSurface.Create(new SKImageInfo(640, 360));
     bool drawn;
 
-    public override SKCanvas Begin(SKSizeI pixels, bool keep, List<SKRectI> areas, out bool kept)
+    public override SKCanvas Begin(SKSizeI pixels, bool keep, out bool kept)
     {
         (kept, drawn) = (drawn, true);
         return surface.Canvas;

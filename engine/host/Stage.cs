@@ -136,6 +136,11 @@ public sealed partial class Stage : IDisposable
         using var visit = Enter();
         Time.Advance();
         Mixer.Advance(Time.RealDelta);
+        if (Scenes.IsBetweenTwo)
+        {
+            Scenes.EnterReady();
+            return;
+        }
         mainThread.Run();
         StartPending();
         Keys.Step();

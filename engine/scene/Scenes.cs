@@ -84,19 +84,20 @@ public sealed class Scenes
 
     internal void EnterReady()
     {
+        IsBetweenTwo = false;
         foreach (var load in loads.ToArray())
         {
             if (!load.ReadyToEnter) continue;
-            loads.Remove(load);
             using var effort = Effort.Of("scene", load.Name);
-            if (load.Build() is not { } scene) continue;
-            if (!load.Adds)
+            var scene = load.Build();
+            if (scene is not null && !load.Adds && EndOpen() && load.IsSmooth)
             {
-                Scene[] old = [.. open.Where(s => s != Lasting)];
-                Array.ForEach(old, End);
-                if (old.Length > 0) _ = NativeMemory.GiveBack();
-                Main = scene;
+                IsBetweenTwo = true;
+                return;
             }
+            loads.Remove(load);
+            if (scene is null) continue;
+            if (!load.Adds) Main = scene;
             open.Add(scene);
             Lifecycle.Begin(scene);
             load.Finish(scene);
@@ -104,6 +105,18 @@ public sealed class Scenes
             // While nobody plays yet: what the reading left would hold up one of the first pictures. Where somebody looks on, it is done between two of them.
             if (!load.Adds && !load.IsSmooth) GC.Collect(1);
         }
+    }
+
+    /// <summary>The old scenes have ended, and the new one begins in the next frame, which does nothing else: both together would take too long for one.</summary>
+    internal bool IsBetweenTwo { get; private set; }
+
+    /// <summary>Ends all scenes but the lasting one; says whether there were any.</summary>
+    bool EndOpen()
+    {
+        Scene[] old = [.. open.Where(s => s != Lasting)];
+        Array.ForEach(old, End);
+        if (old.Length > 0) _ = NativeMemory.GiveBack();
+        return old.Length > 0;
     }
 
     void End(Scene scene)

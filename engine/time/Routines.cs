@@ -26,9 +26,9 @@ public sealed class Routines
 
     internal void StopAll(Component owner)
     {
-        if (running.Count == 0) return;
-        foreach (var routine in running.ToArray())
-            if (ReferenceEquals(routine.Owner, owner)) routine.Stop();
+        int count = running.Count;
+        for (int i = 0; i < count; i++)
+            if (ReferenceEquals(running[i].Owner, owner)) running[i].Stop();
     }
 
     internal void Continue(bool endOfFrame)

@@ -60,6 +60,7 @@ public sealed partial class GameManager : BaseGameManager
         yield return Stage.Await(Task.Run(() => Array.ForEach([LevelPages.Template, SlipTag.Template], path => content.Template(path))));
         Pages();
         Stage.Scenes.Expect(UtilityData.congratulationPage);
+        Log.Watch(Task.Run(SaveManager.Rehearse), "A level's end made ready");
     }
 
     LevelPages Pages()

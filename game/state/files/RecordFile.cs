@@ -33,17 +33,18 @@ public static class RecordFile
         _ = Settings.Current; // the key, which this thread reads before the other one asks for it
         Task.Run(() =>
         {
-            WarmUp(new GameData());
-            WarmUp(new LevelData());
-            WarmUp(new UserData());
+            Rehearse(new GameData());
+            Rehearse(new LevelData());
+            Rehearse(new UserData());
         });
+    }
 
-        static void WarmUp<T>(T record) where T : class
-        {
-            var bytes = Encipher(record, out var length);
-            Decipher<T>(bytes.AsSpan(0, length));
-            ArrayPool<byte>.Shared.Return(bytes);
-        }
+    /// <summary>Writes and reads a record for nothing: the first time takes many times as long.</summary>
+    public static void Rehearse<T>(T record) where T : class
+    {
+        var bytes = Encipher(record, out var length);
+        Decipher<T>(bytes.AsSpan(0, length));
+        ArrayPool<byte>.Shared.Return(bytes);
     }
 
     static byte[] Encipher<T>(T record, out int length) where T : class

@@ -128,6 +128,24 @@ public class LifecycleTests
     }
 
     [Fact]
+    public void Between_two_scenes_that_change_before_somebodys_eyes_nothing_is_seen_or_played()
+    {
+        using var test = new TestStage(headless: false);
+        test.Open(_ => { }, "old");
+        var change = test.Stage.Scenes.Change("new");
+        SpinWait.SpinUntil(() => change.IsRead);
+        int between = 0;
+        for (int frame = 0; frame < 1000 && !change.Done; frame++)
+        {
+            test.Stage.Frame(() => Assert.NotNull(test.Stage.Scenes.Main));
+            if (test.Stage.Scenes.Main is null) between++;
+            else Thread.Sleep(1);
+        }
+        Assert.Equal((1, "new"), (between, test.Stage.Scenes.Main?.Name));
+        Assert.False(test.Stage.Scenes.IsLoaded("old"));
+    }
+
+    [Fact]
     public void A_destroyed_object_is_gone_for_everybody_at_once()
     {
         using var test = new TestStage();

@@ -71,6 +71,15 @@ public static partial class SaveManager
     public static void SaveEarnedCoinsPuzzleData(string fileName) => earnedCoins.Save(EarnedCoinsFile(fileName));
     public static void LoadEarnedCoinsPuzzleState(string fileName) => earnedCoins.Load(EarnedCoinsFile(fileName));
 
+    /// <summary>Has all that a level's end reads be read as quickly as at any other time. May be called on any thread.</summary>
+    public static void Rehearse()
+    {
+        RecordFile.Rehearse(new LevelTimerData { JSONLevelTimer = [new() { key = "" }] });
+        RecordFile.Rehearse(new LevelHintData { JSONShownHint = [new() { key = "", values = [0] }] });
+        RecordFile.Rehearse(new LevelHiddenGameHintData { JSONShownHint = [new() { key = "", listValues = [new() { values = [0] }] }] });
+        RecordFile.Rehearse(new LevelSilverManagerData { JSONCoins = [new() { key = "", values = [0] }] });
+    }
+
     /// <summary>The files that the levels of a chapter and the mini games may read.</summary>
     public static IEnumerable<string> RecordsOf(EnumLevelCategory chapter) =>
         new[] { $"{chapter}", EarnedCoins }.SelectMany(folder => KeptFile.In(Path.Combine(Stage.Current.Options.DataFolder, folder)));

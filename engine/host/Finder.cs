@@ -57,6 +57,19 @@ public sealed class Finder(Stage stage)
         return path.Skip(1).Aggregate(found, (parents, part) => parents.SelectMany(o => o.Tree().Where(p => p != o && (p.Id == part || p.Name == part))));
     }
 
+    /// <summary>Whether a thing has that id, path or name: quicker than to look among all others.</summary>
+    public static bool IsCalled(SceneObject thing, string name)
+    {
+        string[] path = name.TrimStart('#').Split('/');
+        int part = path.Length - 1;
+        if (!Fits(thing)) return false;
+        for (var at = thing; at is not null; at = at.Parent)
+            if (Fits(at) && part-- == 0) return true;
+        return false;
+
+        bool Fits(SceneObject one) => one.Id == path[part] || one.Name == path[part] && (part > 0 || name[0] != '#');
+    }
+
     static IEnumerable<Vec> Points(Vec low, Vec high) =>
         from x in Enumerable.Range(0, Grid)
         from y in Enumerable.Range(0, Grid)

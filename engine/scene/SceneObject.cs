@@ -64,8 +64,15 @@ public sealed partial class SceneObject : Entity
     }
 
     /// <summary>The components of a type on this object and below it, in file order.</summary>
-    public IEnumerable<T> GetInChildren<T>(bool hiddenToo = false) where T : class =>
-        Tree(hiddenToo).SelectMany(o => o.GetAll<T>());
+    public IEnumerable<T> GetInChildren<T>(bool hiddenToo = false) where T : class => On<T>(Tree(hiddenToo));
+
+    /// <summary>The components of a type on any of these objects. A scene has thousands, so nothing is made for each of them.</summary>
+    internal static IEnumerable<T> On<T>(IEnumerable<SceneObject> things) where T : class
+    {
+        foreach (var thing in things)
+            for (int i = 0; i < thing.components.Count; i++)
+                if (thing.components[i] is T found && !thing.components[i].Destroyed) yield return found;
+    }
 
     /// <summary>This object and all below it, parents first.</summary>
     public IEnumerable<SceneObject> Tree(bool hiddenToo = true)

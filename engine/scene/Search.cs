@@ -7,10 +7,10 @@ public sealed class Search(Scenes scenes)
         scenes.Open.ToArray().SelectMany(s => s.Objects(hiddenToo));
 
     public T? First<T>(bool hiddenToo = false) where T : class =>
-        Objects(hiddenToo).Select(o => o.Get<T>()).FirstOrDefault(c => c is not null);
+        All<T>(hiddenToo).FirstOrDefault();
 
     public IEnumerable<T> All<T>(bool hiddenToo = false) where T : class =>
-        Objects(hiddenToo).SelectMany(o => o.GetAll<T>());
+        SceneObject.On<T>(Objects(hiddenToo));
 
     public SceneObject? ByName(string name) => Objects().FirstOrDefault(o => o.Name == name);
 }

@@ -80,6 +80,9 @@ public partial class BaseLevelManager
         foreach (var sound in BGAudioManagers) sound.ChangeBGMusicVolume(low);
     }
 
+    /// <summary>Its games, also those that are hidden still.</summary>
+    internal List<BasePuzzle> Puzzles => field ??= [.. Stage.Find.All<BasePuzzle>(hiddenToo: true)];
+
     /// <summary>How the level's games are won.</summary>
     internal List<Solution> Solutions => field ??= Solution.ReadAll(Stage.Content.FolderOf(Object.Scene.Name) ?? "");
 

@@ -10,7 +10,7 @@ public sealed record Solution(string Game, bool Keeps, int Line, List<WrittenSte
     public const string FileName = "solutions.steps";
 
     /// <summary>Whether this is the game's host.</summary>
-    public bool IsOf(SceneObject host) => new Finder(host.Stage).All(Game).Contains(host);
+    public bool IsOf(SceneObject host) => Finder.IsCalled(host, Game);
 
     /// <summary>The steps of the first few moves, never of all.</summary>
     public IEnumerable<WrittenStep> Beginning

@@ -57,7 +57,7 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
     }
 
     /// <summary>The record says that what it frames is won. Pieces that are no longer shown can't say so by themselves.</summary>
-    internal bool IsWon => Stage.Find.All<BasePuzzle>(hiddenToo: true).Any(puzzle => puzzle.Frame == this && BaseLevelManager.IsKeySaved(puzzle.SaveString));
+    internal bool IsWon => BaseLevelManager.Puzzles.Exists(puzzle => puzzle.Frame == this && BaseLevelManager.IsKeySaved(puzzle.SaveString));
 
     protected override void OnEnabled()
     {

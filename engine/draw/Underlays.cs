@@ -181,7 +181,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     {
         var cell = CellAt(place);
         Highest(cell, place, 0); // Drops what is long gone.
-        if (cell.Floors.Count == MostFloors || cell.IsDue) return false;
+        if (cell.IsDue || cell.Floors.Count == MostFloors && !cell.Floors.Exists(floor => floor.GoneSince is not null)) return false;
         float spared = -place.Width * place.Height;
         foreach (ref readonly var stroke in CollectionsMarshal.AsSpan(strokes)[some]) spared += Within(stroke, place);
         if (spared < place.Width * place.Height) return false;

@@ -7,14 +7,22 @@ namespace Zeza.Engine;
 public sealed class Painter
 {
     readonly SKPaint paint = new();
-    readonly List<Stamp> stamps = [];
-    int stamped;
-    SKCanvas? window;
+    readonly SKPixmap pixmap = new();
+    readonly Func<SKCanvas> prepare;
+    SKCanvas? canvas;
     Matrix3x2 toPixels, canvasToPixels;
+    SKRectI area;
+    SKRect? opening;
     bool isScrolled;
 
+    /// <param name="prepare">Gives the canvas for the present object. It is only asked for if the library has to draw.</param>
+    internal Painter(Func<SKCanvas> prepare) => this.prepare = prepare;
+
     /// <summary>Counts the object's own units, (0, 0) at its place, y pointing down; it need not be left as it was found.</summary>
-    public SKCanvas Canvas { get; internal set; } = null!;
+    public SKCanvas Canvas => canvas ??= prepare();
+
+    /// <summary>What the picture is drawn on now.</summary>
+    internal Easel Easel { get; set; } = null!;
 
     /// <summary>What the object's size covers, in the same units.</summary>
     public SKRect Box { get; internal set; }
@@ -43,7 +51,7 @@ public sealed class Painter
         Canvas.Scale(SceneObject.CanvasUnitsInWorld);
     }
 
-    /// <summary>Draws an image into a box, pixel for pixel where it fits: that costs a ninth, and it is the sharpest.</summary>
+    /// <summary>Draws an image into a box, pixel for pixel where it fits: that is the cheapest and the sharpest.</summary>
     /// <param name="parts">What of it isn't empty, in shares of its width and height, if that is little.</param>
     /// <param name="tint">The paint's colour and what its filter multiplies with; none if it does something else.</param>
     internal void Draw(SKImage image, SKRect box, SKRect[]? parts, SKPaint paint, SKColor? tint)
@@ -57,50 +65,73 @@ public sealed class Painter
             && MathF.Abs(box.Width * m.M11 - image.Width) < slack && MathF.Abs(-box.Height * m.M22 - image.Height) < slack;
         if (fits) box.Offset((whole.X - corner.X) / m.M11, (corner.Y - whole.Y) / m.M22);
         if (fits && IsHasty) box.Size = new SKSize(image.Width / m.M11, -image.Height / m.M22);
-        if (parts is null || m is not { M12: 0, M21: 0, M11: > 0, M22: < 0 }) Draw(image, box, fits, paint, tint);
-        else
-            foreach (var part in parts)
-            {
-                int before = Canvas.Save();
-                Canvas.ResetMatrix();
-                Canvas.ClipRect(PixelsOf(part, box));
-                Canvas.SetMatrix(Renderer.Upright(m));
-                Draw(image, box, fits, paint, tint);
-                Canvas.RestoreToCount(before);
-            }
+        var toPicture = fits ? SKMatrix.CreateTranslation(whole.X, whole.Y) : ToPicture(SKMatrix.Identity, image, box);
+        var sampling = new SKSamplingOptions(fits ? SKFilterMode.Nearest : SKFilterMode.Linear);
+        if (parts is null || m is not { M12: 0, M21: 0, M11: > 0, M22: < 0 })
+        {
+            if (!Press(image, toPicture, tint, area)) Canvas.DrawImage(image, box, sampling, paint);
+            return;
+        }
+        foreach (var part in parts)
+        {
+            var covered = PixelsOf(part, box);
+            if (Press(image, toPicture, tint, covered)) continue;
+            int before = Canvas.Save();
+            Canvas.ResetMatrix();
+            Canvas.ClipRect(covered);
+            Canvas.SetMatrix(Renderer.Upright(m));
+            Canvas.DrawImage(image, box, sampling, paint);
+            Canvas.RestoreToCount(before);
+        }
     }
 
-    void Draw(SKImage image, SKRect box, bool fits, SKPaint paint, SKColor? tint)
-    {
-        if (fits) Canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Nearest), paint);
-        else DrawSmoothly(image, box, paint, tint);
-    }
-
-    /// <summary>Draws an image that is turned, stretched or lies between whole pixels, in the canvas's units.</summary>
+    /// <summary>Draws an image that is turned, stretched or lies between whole pixels.</summary>
+    /// <param name="to">From the box's units to the object's.</param>
     /// <inheritdoc cref="Draw(SKImage, SKRect, SKRect[], SKPaint, SKColor?)"/>
-    internal void DrawSmoothly(SKImage image, SKRect box, SKPaint paint, SKColor? tint)
+    internal void DrawSmoothly(SKImage image, in SKMatrix to, SKRect box, SKPaint paint, SKColor? tint)
     {
-        if (tint is { } colour && Canvas == window) NextStamp().Press(Canvas, image, box, paint, colour);
-        else Canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        if (Press(image, ToPicture(to, image, box), tint, area)) return;
+        int before = Canvas.Save();
+        Canvas.Concat(to);
+        Canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        Canvas.RestoreToCount(before);
     }
 
-    Stamp NextStamp()
+    /// <summary>Copies a part of ready pixels to where they belong in the picture.</summary>
+    internal void Lay(SKImage ready, SKPointI at, SKRectI part)
     {
-        if (stamped == stamps.Count) stamps.Add(new Stamp());
-        return stamps[stamped++];
+        if (PixelsOf(ready) is { } pixels && Easel.Press(new Stamp(ready, pixels, SKMatrix.CreateTranslation(-at.X, -at.Y), SKColors.White, part))) return;
+        Easel.Canvas.DrawImage(ready, at.X, at.Y, new SKSamplingOptions(SKFilterMode.Nearest));
     }
 
-    /// <summary>Another picture begins.</summary>
-    internal void Begin()
+    PixelBlock? PixelsOf(SKImage image) => image.PeekPixels(pixmap) ? PixelBlock.Of(pixmap) : null;
+
+    /// <summary>From an image's pixels to the picture's.</summary>
+    SKMatrix ToPicture(in SKMatrix to, SKImage image, SKRect box) => Renderer.Upright(toPixels).PreConcat(to)
+        .PreConcat(SKMatrix.CreateScaleTranslation(box.Width / image.Width, box.Height / image.Height, box.Left, box.Top));
+
+    /// <summary>Has an image blended without the library; says whether that can be done.</summary>
+    bool Press(SKImage image, in SKMatrix toPicture, SKColor? tint, SKRectI part)
     {
-        while (stamped > 0) stamps[--stamped].LetGo();
+        // Whoever has been given the canvas may have clipped it.
+        if (tint is not { } colour || canvas is not null || opening is not { } open || PixelsOf(image) is not { } pixels) return false;
+        var covered = SKRectI.Inflate(SKRectI.Ceiling(toPicture.MapRect(SKRect.Create(image.Width, image.Height)), true), 1, 1);
+        covered = SKRectI.Intersect(SKRectI.Intersect(covered, area), part);
+        if (covered.Width <= 0 || covered.Height <= 0 || !toPicture.TryInvert(out var toImage)) return true;
+        if (!open.Contains(covered))
+        {
+            // Only the library can cover a share of a pixel.
+            if (!IsWhole(open)) return false;
+            covered.Intersect(SKRectI.Round(open));
+        }
+        return Easel.Press(new Stamp(image, pixels, toImage, colour, covered));
+
+        static bool IsWhole(SKRect box) => IsNear(box.Left) && IsNear(box.Top) && IsNear(box.Right) && IsNear(box.Bottom);
+        static bool IsNear(float edge) => MathF.Abs(edge - MathF.Round(edge)) < 0.02f;
     }
 
-    /// <summary>The canvas that leads to the window's pixels from now on, if the processor may write to them itself.</summary>
-    internal SKCanvas? Window
-    {
-        set => window = Blending.IsReady ? value : null;
-    }
+    /// <summary>Whether a box, in the object's units, lies where nothing is to be drawn now.</summary>
+    internal bool Misses(SKRect box) => !Renderer.Upright(toPixels).MapRect(box).IntersectsWith(area);
 
     /// <summary>Whole pixels, so that neighbours meet without a seam; smooth outer edges reach a little beyond.</summary>
     SKRectI PixelsOf(SKRect part, SKRect box)
@@ -113,9 +144,11 @@ public sealed class Painter
             part.Right == 1 ? right + beyond : right, part.Bottom == 1 ? bottom + beyond : bottom);
     }
 
-    internal void Stand(in Seen seen, in Matrix3x2 ownToPixels, in Matrix3x2 screenToPixels)
+    /// <param name="area">What may be drawn on of the picture.</param>
+    /// <param name="opening">Where the masks over the object let it through, if that is an upright box.</param>
+    internal void Stand(in Seen seen, in Matrix3x2 ownToPixels, in Matrix3x2 screenToPixels, SKRectI area, SKRect? opening)
     {
-        (toPixels, isScrolled) = (ownToPixels, seen.Mask >= 0);
+        (toPixels, isScrolled, this.area, this.opening, canvas) = (ownToPixels, seen.Mask >= 0, area, opening, null);
         (Box, Alpha, Pale) = (Boxes.Of(seen.Object.Size, seen.Object.Pivot), seen.Alpha, seen.Look.Pale);
         PixelsPerUnit = MathF.Sqrt(MathF.Abs(ownToPixels.GetDeterminant()));
         canvasToPixels = seen.CanvasToScreen * screenToPixels;

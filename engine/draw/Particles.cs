@@ -106,17 +106,12 @@ public sealed class Particles : Drawn
 
     protected internal override void Draw(Painter painter)
     {
-        var canvas = painter.Canvas;
         FindFlying();
         foreach (var mote in flying)
         {
-            if (canvas.QuickReject(BoxOf(mote))) continue;
-            canvas.Save();
-            canvas.Translate(mote.At);
-            canvas.RotateDegrees(mote.Turn);
-            if (Image is null) DrawDot(painter, mote.Width, mote.Seen);
-            else DrawImage(painter, Image, mote.Width, mote.Seen);
-            canvas.Restore();
+            if (painter.Misses(BoxOf(mote))) continue;
+            if (Image is null) DrawDot(painter, mote);
+            else DrawImage(painter, Image, mote);
         }
     }
 
@@ -157,10 +152,11 @@ public sealed class Particles : Drawn
         return SKRect.Create(mote.At.X - reach, mote.At.Y - reach, 2 * reach, 2 * reach);
     }
 
-    void DrawDot(Painter painter, float width, float seen)
+    void DrawDot(Painter painter, Mote mote)
     {
-        if (dot.At(painter.PixelsPerUnit * width / DotWidth) is not { } pixels) return;
-        painter.Canvas.DrawImage(pixels, SKRect.Create(-width / 2, -width / 2, width, width), new SKSamplingOptions(SKFilterMode.Linear), painter.Fill(Colour.WithAlpha(Colour.A * seen)));
+        if (dot.At(painter.PixelsPerUnit * mote.Width / DotWidth) is not { } pixels) return;
+        var box = SKRect.Create(mote.At.X - mote.Width / 2, mote.At.Y - mote.Width / 2, mote.Width, mote.Width);
+        painter.Canvas.DrawImage(pixels, box, new SKSamplingOptions(SKFilterMode.Linear), painter.Fill(Colour.WithAlpha(Colour.A * mote.Seen)));
     }
 
     // It has no colour of its own: with eight bits for a faint one, steam of many dots would be too thin.
@@ -175,14 +171,14 @@ public sealed class Particles : Drawn
         return new Print(new LayerPicture(surface.Snapshot(), SKRect.Create(DotWidth, DotWidth)), SKRect.Empty, 1);
     }
 
-    void DrawImage(Painter painter, Image image, float width, float seen)
+    void DrawImage(Painter painter, Image image, Mote mote)
     {
         var print = image.Pixels(Stage.Images.Resolution);
-        float scale = width / image.Size.X;
+        float scale = mote.Width / image.Size.X;
         if (print.At(painter.PixelsPerUnit * scale * print.Box.Width / Math.Max(1, print.Full?.Width ?? 1)) is not { } pixels) return;
-        painter.Canvas.Scale(scale);
-        var paint = painter.Fill(Colour.White.WithAlpha(Colour.A * seen));
+        var to = SKMatrix.CreateTranslation(mote.At.X, mote.At.Y).PreConcat(SKMatrix.CreateRotationDegrees(mote.Turn)).PreConcat(SKMatrix.CreateScale(scale, scale));
+        var paint = painter.Fill(Colour.White.WithAlpha(Colour.A * mote.Seen));
         paint.ColorFilter = tint.For(Colour, painter.Pale);
-        painter.DrawSmoothly(pixels, print.Box, paint, painter.Pale ? null : Colour.WithAlpha(Colour.A * seen * painter.Alpha).ToSkia());
+        painter.DrawSmoothly(pixels, to, print.Box, paint, painter.Pale ? null : Colour.WithAlpha(Colour.A * mote.Seen * painter.Alpha).ToSkia());
     }
 }

@@ -74,7 +74,7 @@ public sealed partial class Picture : Drawn
         if (Fill <= 0 || colour.A <= 0 || Replaced) return;
         if (Image is null)
         {
-            CutToFill(painter.Canvas, painter.Box);
+            CutToFill(painter);
             painter.Canvas.DrawRect(painter.Box, painter.Fill(colour));
             return;
         }
@@ -89,12 +89,12 @@ public sealed partial class Picture : Drawn
         }
         var box = Place(print.Box, painter.Box, stretch);
         var glow = Glow ?? (Lit ? Light : Colour.Clear);
-        if (glow.A <= 0 && painter.Canvas.QuickReject(box)) return;
+        if (glow.A <= 0 && painter.Misses(box)) return;
         if (print.At(painter.PixelsPerUnit * box.Width / Math.Max(1, print.Full?.Width ?? 1)) is not { } pixels) return;
 
         if (glow.A > 0 && HaloOf(print, painter) is { } halo)
             painter.Canvas.DrawImage(halo.Image, Place(halo.Box, painter.Box, stretch), new SKSamplingOptions(SKFilterMode.Linear), painter.Fill(glow));
-        CutToFill(painter.Canvas, painter.Box);
+        CutToFill(painter);
         var paint = painter.Fill(Colour.White.WithAlpha(colour.A));
         paint.ColorFilter = tint.For(colour, painter.Pale);
         if (Slices is [var left, var top, var right, var bottom] && Object.Size != Vec.Zero)
@@ -123,9 +123,10 @@ public sealed partial class Picture : Drawn
     static SKRect Place(SKRect pixels, SKRect box, Vec stretch) =>
         new(box.MidX + pixels.Left * stretch.X, box.MidY + pixels.Top * stretch.Y, box.MidX + pixels.Right * stretch.X, box.MidY + pixels.Bottom * stretch.Y);
 
-    void CutToFill(SKCanvas canvas, SKRect box)
+    void CutToFill(Painter painter)
     {
         if (Fill >= 1) return;
+        var (canvas, box) = (painter.Canvas, painter.Box);
         if (FillFrom >= FillFrom.Clockwise)
         {
             using var slice = Slice(box);

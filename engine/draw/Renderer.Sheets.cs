@@ -95,19 +95,20 @@ public sealed partial class Renderer
     }
 
     /// <param name="areas">Where it is needed; none if it is needed everywhere, but only for a moment.</param>
-    SKPicture Record(ReadOnlySpan<Stroke> some, ReadOnlySpan<Seen> seen, in Matrix3x2 toRest, Areas? areas)
+    Draft Record(ReadOnlySpan<Stroke> some, ReadOnlySpan<Seen> seen, in Matrix3x2 toRest, Areas? areas)
     {
         var usual = toPixels;
         toPixels *= toRest;
-        painter.Canvas = recorder.BeginRecording(picture, useRTree: true);
+        var draft = new Draft(SKImageInfo.PlatformColorType, isLasting: true);
+        draft.TurnTo(picture);
+        StandAt(draft, picture);
         painter.IsHasty = areas is null;
-        mask = -1;
-        int bare = painter.Canvas.SaveCount;
         var pixelsToRest = PixelsBy(toRest);
         foreach (ref readonly var stroke in some)
-            if (areas?.Touch(pixelsToRest.MapRect(stroke.Pixels)) != false) Draw(stroke with { ToPixels = stroke.ToPixels * toRest }, seen[stroke.Seen], bare, null);
+            if (areas?.Touch(pixelsToRest.MapRect(stroke.Pixels)) != false) Draw(stroke with { ToPixels = stroke.ToPixels * toRest }, seen[stroke.Seen], picture);
         toPixels = usual;
         painter.IsHasty = false;
-        return recorder.EndRecording();
+        draft.Leave();
+        return draft;
     }
 }

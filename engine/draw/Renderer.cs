@@ -22,8 +22,7 @@ public sealed partial class Renderer
 
     readonly Stage stage;
     readonly Underlays underlays;
-    readonly Painter painter = new();
-    readonly SKPictureRecorder recorder = new();
+    readonly Painter painter;
     readonly Changes changes = new();
     readonly HashSet<Drawn> broken = [];
     readonly List<Stroke> strokes = [];
@@ -32,7 +31,7 @@ public sealed partial class Renderer
     readonly List<SKRectI> wanted = [], cells = [];
     Matrix3x2 toPixels;
     SKRectI picture;
-    int mask, quiet, time, prepared;
+    int quiet, time, prepared;
     float pace;
     long drawn, stirred;
 
@@ -40,7 +39,7 @@ public sealed partial class Renderer
     /// <param name="Bare">Whether the old picture could shine through.</param>
     readonly record struct Patch(SKRectI Area, SKRectI Cell, SKImage? Underlay, int From, bool Bare);
 
-    public Renderer(Stage stage) => (this.stage, underlays) = (stage, new Underlays(strokes, changes));
+    public Renderer(Stage stage) => (this.stage, underlays, painter) = (stage, new Underlays(strokes, changes), new Painter(Prepare));
 
     /// <summary>How many pixels a unit of the screen takes on a surface of a given size.</summary>
     public static float Fit(Screen screen, SKSizeI size) => MathF.Min(size.Width / screen.Size.X, size.Height / screen.Size.Y);
@@ -58,7 +57,7 @@ public sealed partial class Renderer
         canvas.Clear(SKColors.Black);
         patches.Clear();
         foreach (var cell in CellsOf(picture)) AddPatch(seen, picture, cell);
-        Draw(canvas, seen, picture, CollectionsMarshal.AsSpan(patches), strokes.Count);
+        Draw(new PlainEasel(canvas), seen, picture, CollectionsMarshal.AsSpan(patches), strokes.Count);
     }
 
     /// <summary>Brings a window up to date; says whether there was anything to do.</summary>
@@ -73,28 +72,30 @@ public sealed partial class Renderer
         long frame = stage.Time.FrameCount;
         if (changes.Share > LittleChange || changes.Way > Slow * (frame - drawn) || pace * Clock.Frame > Slow) stirred = frame;
         drawn = frame;
-        if (surface.Begin(size, keep || quiet > QuietAfter, out bool kept) is not { } canvas) return false;
-        painter.Begin();
-        if (!kept)
-        {
-            changes.TakeAll();
-            canvas.Clear(SKColors.Black);
-        }
+        if (!surface.Begin(size, keep || quiet > QuietAfter, out bool kept)) return false;
+        if (!kept) changes.TakeAll();
         using (Effort.Of("painting"))
         {
             if (kept && changes.Share > LittleChange && surface.Last is { } last) KeepUnderlays(seen, last);
             Plan(seen, surface);
-            foreach (var (area, parts) in plans)
-            {
-                var part = surface.For(area, canvas);
-                painter.Window = surface.IsSlow ? part : null;
-                Draw(part, seen, area, CollectionsMarshal.AsSpan(patches)[parts], strokes.Count);
-            }
-            if (changes.Areas.Count > 0) surface.End(changes.Areas);
+            if (plans.Count > 0) Draw(surface, size, seen, !kept);
         }
         if (surface.IsSlow) PrepareUnderlays(seen);
         using (Effort.Of("underlays")) underlays.Settle();
         return changes.Areas.Count > 0;
+    }
+
+    /// <param name="isBare">Nothing stands in the window, not even the edges around the picture.</param>
+    void Draw(Surface surface, SKSizeI size, ReadOnlySpan<Seen> seen, bool isBare)
+    {
+        var easel = surface.For(surface.IsSlow ? Work() : 0);
+        if (isBare)
+        {
+            easel.TurnTo(SKRectI.Create(size));
+            easel.Canvas.Clear(SKColors.Black);
+        }
+        foreach (var (area, parts) in plans) Draw(easel, seen, area, CollectionsMarshal.AsSpan(patches)[parts], strokes.Count);
+        surface.End(changes.Areas);
     }
 
     ReadOnlySpan<Seen> Look(SKSizeI size, bool isFinal, bool inSheets)
@@ -191,7 +192,7 @@ public sealed partial class Renderer
         }
     }
 
-    /// <summary>Finds out what has to be drawn in each area, and tells the surface how much that is.</summary>
+    /// <summary>Finds out what has to be drawn in each area.</summary>
     void Plan(ReadOnlySpan<Seen> seen, Surface surface)
     {
         patches.Clear();
@@ -202,7 +203,6 @@ public sealed partial class Renderer
             foreach (var cell in CellsOf(area)) AddPatch(seen, area, cell, first, surface);
             plans.Add((area, first..patches.Count));
         }
-        if (surface.IsSlow) surface.Expect(Work());
     }
 
     /// <summary>How many pixels will be blended, each layer counted.</summary>
@@ -260,8 +260,9 @@ public sealed partial class Renderer
     /// <param name="above">What it has of them already.</param>
     void Lay(ReadOnlySpan<Seen> seen, in Patch above, Range held, bool isKept = false)
     {
-        Draw(recorder.BeginRecording(above.Cell), seen, above.Cell, [above], held.End.Value);
-        underlays.Lay(above.Cell, held, above.Bare, recorder.EndRecording(), isKept);
+        var draft = new Draft(SKImageInfo.PlatformColorType);
+        Draw(draft, seen, above.Cell, [above], held.End.Value);
+        underlays.Lay(above.Cell, held, above.Bare, draft, isKept);
     }
 
     /// <param name="first">The number of the area's first patch.</param>
@@ -278,31 +279,32 @@ public sealed partial class Renderer
         else patches.Add(new Patch(part, cell, underlay, from, bare));
     }
 
-    void Draw(SKCanvas canvas, ReadOnlySpan<Seen> seen, SKRectI area, ReadOnlySpan<Patch> parts, int end)
+    void Draw(Easel easel, ReadOnlySpan<Seen> seen, SKRectI area, ReadOnlySpan<Patch> parts, int end)
     {
-        int before = canvas.Save(), lowest = end;
-        canvas.ResetMatrix();
-        canvas.ClipRect(area);
-        if (!picture.Contains(area)) canvas.Clear(SKColors.Black);
-        canvas.ClipRect(picture);
+        easel.TurnTo(area);
+        if (!picture.Contains(area))
+        {
+            easel.Canvas.Clear(SKColors.Black);
+            area = SKRectI.Intersect(area, picture);
+            easel.TurnTo(area);
+        }
+        StandAt(easel, area);
+        int lowest = end;
         foreach (var patch in parts)
         {
             lowest = Math.Min(lowest, patch.From);
-            if (patch.Underlay is { } underlay) canvas.DrawImage(underlay, patch.Cell.Left, patch.Cell.Top, new SKSamplingOptions(SKFilterMode.Nearest));
-            else if (patch.Bare) canvas.DrawRect(patch.Area, black);
+            if (patch.Underlay is { } underlay) painter.Lay(underlay, patch.Cell.Location, patch.Area);
+            else if (patch.Bare) easel.Canvas.DrawRect(patch.Area, black);
         }
-        painter.Canvas = canvas;
-        mask = -1;
-        int bare = canvas.SaveCount;
         for (int i = lowest; i < end; i++)
         {
             var stroke = strokes[i];
             if (!stroke.Pixels.IntersectsWith(area)) continue;
-            if (FindWanted(i, parts)) Draw(stroke, seen[stroke.Seen], bare, null);
+            if (FindWanted(i, parts)) Draw(stroke, seen[stroke.Seen], area);
             else
-                foreach (var part in wanted) Draw(stroke, seen[stroke.Seen], bare, part);
+                foreach (var part in wanted) Draw(stroke, seen[stroke.Seen], SKRectI.Intersect(part, area));
         }
-        canvas.RestoreToCount(before);
+        easel.Leave();
     }
 
     /// <summary>Finds where a stroke must be drawn, in as few parts as it takes; says whether that is all it covers.</summary>
@@ -342,49 +344,6 @@ public sealed partial class Renderer
             if (strokes[i].Pixels.Contains(area) && strokes[i] is { Drawn: Picture cover, ToPixels: { M12: 0, M21: 0 } } stroke
                 && seen[stroke.Seen] is { Alpha: >= 1 } one && stage.Sight.IsCutStraight(one) && cover.Hides(Upright(stroke.ToPixels).Invert().MapRect(area))) return i;
         return -1;
-    }
-
-    void Draw(in Stroke stroke, in Seen seen, int bare, SKRectI? within)
-    {
-        var canvas = painter.Canvas;
-        if (seen.Mask != mask)
-        {
-            canvas.RestoreToCount(bare);
-            if (seen.Mask >= 0) canvas.Save();
-            Cut(seen.Mask);
-            mask = seen.Mask;
-        }
-        int before = canvas.Save();
-        if (within is { } part)
-        {
-            canvas.ResetMatrix();
-            canvas.ClipRect(part);
-        }
-        canvas.SetMatrix(Upright(stroke.ToPixels));
-        painter.Stand(seen, stroke.ToPixels, toPixels);
-        try
-        {
-            stroke.Drawn.Draw(painter);
-        }
-        catch (Exception e)
-        {
-            Tell(stroke.Drawn, e);
-        }
-        canvas.RestoreToCount(before);
-    }
-
-    void Cut(int index)
-    {
-        if (index < 0) return;
-        var area = stage.Sight.MaskAt(index);
-        Cut(area.Outer);
-        painter.Canvas.SetMatrix(Upright(area.ToScreen * toPixels));
-        if (area.Corner <= 0) painter.Canvas.ClipRect(area.Box, antialias: true);
-        else
-        {
-            using var round = new SKRoundRect(area.Box, area.Corner);
-            painter.Canvas.ClipRoundRect(round, antialias: true);
-        }
     }
 
     // The stage's y points up, a drawing's down.

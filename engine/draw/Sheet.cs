@@ -110,9 +110,9 @@ public sealed class Sheet : Drawn
             && Vector4.Distance(new(p.Left, p.Top, p.Right, p.Bottom), new(q.Left, q.Top, q.Right, q.Bottom)) < Same;
     }
 
-    /// <summary>Takes a recording of what is to be drawn, made as large as it is when the object has its usual size.</summary>
+    /// <summary>Takes a draft of what is to be drawn, made as large as it is when the object has its usual size.</summary>
     /// <param name="toPixels">From the object's units.</param>
-    internal void Take(SKPicture recording, in Matrix3x2 toPixels, int looks)
+    internal void Take(Draft draft, in Matrix3x2 toPixels, int looks)
     {
         if (pixels?.Info.Size != place.Size)
         {
@@ -120,7 +120,7 @@ public sealed class Sheet : Drawn
             pixels?.Dispose();
             (print, pixels) = (null, PixelsFor(place));
         }
-        printing = new Printing(recording, pixels, place, stale.List);
+        printing = new Printing(draft, pixels, place, stale.List);
         (printed, this.looks, isDrawn) = (toPixels, looks, true);
     }
 
@@ -137,12 +137,12 @@ public sealed class Sheet : Drawn
         Renew();
     }
 
-    /// <summary>Takes a recording that is smaller, to be shown for a few pictures.</summary>
-    internal void TakeRough(SKPicture recording, SKRectI place, in Matrix3x2 toPixels)
+    /// <summary>Takes a draft that is smaller, to be shown for a few pictures.</summary>
+    internal void TakeRough(Draft draft, SKRectI place, in Matrix3x2 toPixels)
     {
         DropRough();
         roughPixels = PixelsFor(place);
-        using var small = new Printing(recording, roughPixels, place, [place]);
+        using var small = new Printing(draft, roughPixels, place, [place]);
         small.GoOn();
         rough = PrintOf(roughPixels, place, toPixels);
         Renew();

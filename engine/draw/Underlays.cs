@@ -18,7 +18,8 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     /// <summary>What some strokes look like in a cell.</summary>
     sealed class Floor
     {
-        readonly SKSurface surface;
+        readonly SKBitmap memory;
+        readonly Ground ground;
         public SKImage? Pixels;
         public readonly List<Stroke> Held = [];
 
@@ -33,8 +34,9 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
 
         public Floor(SKSizeI size)
         {
-            surface = SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
-            surface.Canvas.Clear(SKColors.Black); // Only what has been written to is really there.
+            memory = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
+            memory.Erase(SKColors.Black); // Only what has been written to is really there.
+            ground = new Ground(memory.Info, memory.GetPixels(), memory.RowBytes);
         }
 
         public void Empty()
@@ -45,12 +47,10 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
         }
 
         /// <summary>Draws what is seen in a place.</summary>
-        public void Draw(SKRectI place, Action<SKCanvas> draw)
+        public void Draw(SKRectI place, Action<Ground> draw)
         {
-            surface.Canvas.ResetMatrix();
-            surface.Canvas.Translate(-place.Left, -place.Top);
-            draw(surface.Canvas);
-            Pixels = surface.Snapshot();
+            draw(ground.At(place.Left, place.Top));
+            Pixels = SKImage.FromPixels(memory.Info, memory.GetPixels(), memory.RowBytes);
         }
     }
 
@@ -62,7 +62,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
         public bool IsDue;
     }
 
-    readonly record struct Order(Cell Cell, Floor Floor, SKRectI Place, SKPicture Picture);
+    readonly record struct Order(Cell Cell, Floor Floor, SKRectI Place, Draft Draft);
 
     // A room, a page over it, and one over that.
     const int MostFloors = 3;
@@ -156,7 +156,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
         if (taken.Count > 0) Crew.Do(taken.Count, number =>
         {
             var (floor, place) = taken[number];
-            floor.Draw(place, canvas => canvas.DrawImage(last, 0, 0, new SKSamplingOptions(SKFilterMode.Nearest)));
+            floor.Draw(place, ground => ground.Canvas.DrawImage(last, 0, 0, new SKSamplingOptions(SKFilterMode.Nearest)));
         });
         taken.Clear();
     }
@@ -198,23 +198,23 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
         return false;
     }
 
-    /// <summary>Takes a recording of some strokes as a cell's underlay from the next picture on.</summary>
-    public void Lay(SKRectI place, Range held, bool isLowest, SKPicture picture, bool isKept = false)
+    /// <summary>Takes a draft of some strokes as a cell's underlay from the next picture on.</summary>
+    public void Lay(SKRectI place, Range held, bool isLowest, Draft draft, bool isKept = false)
     {
         var cell = cells[place];
         cell.IsDue = true;
         var floor = Hold(place, held, isLowest);
         floor.IsKept = isKept;
-        due.Add(new Order(cell, floor, place, picture));
+        due.Add(new Order(cell, floor, place, draft));
     }
 
     /// <summary>To be called after each picture.</summary>
     public void Settle()
     {
-        if (due.Count > 0) Crew.Do(due.Count, number => due[number].Floor.Draw(due[number].Place, canvas => canvas.DrawPicture(due[number].Picture)));
-        foreach (var (cell, floor, _, picture) in due)
+        if (due.Count > 0) Crew.Do(due.Count, number => due[number].Floor.Draw(due[number].Place, due[number].Draft.DrawOn));
+        foreach (var (cell, floor, _, draft) in due)
         {
-            picture.Dispose();
+            draft.Dispose();
             cell.IsDue = false;
             Put(floor, cell);
         }

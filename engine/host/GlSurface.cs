@@ -70,7 +70,7 @@ internal sealed unsafe class GlSurface : Surface
 
     public override bool IsSlow => false;
 
-    public override SKCanvas? Begin(SKSizeI pixels, bool keep, out bool kept)
+    public override bool Begin(SKSizeI pixels, bool keep, out bool kept)
     {
         if (target is null || target.Width != pixels.Width || target.Height != pixels.Height)
         {
@@ -86,8 +86,10 @@ internal sealed unsafe class GlSurface : Surface
             aside?.Dispose();
             aside = null;
         }
-        return (aside ?? shown)?.Canvas;
+        return (aside ?? shown) is not null;
     }
+
+    public override Easel For(float work) => new PlainEasel((aside ?? shown)!.Canvas);
 
     public override SKImage Read()
     {

@@ -11,22 +11,18 @@ internal sealed unsafe class RasterSurface : Surface
     // Waking the crew for less costs more than it spares.
     const int WorthSharing = 512 * 512;
 
-    // Each core draws as many strips, or some would wait while one draws the last. Thinner ones take longer to find their strokes than to draw them.
+    // Each core draws as many strips, or some would wait while one draws the last.
     const int StripsForEach = 3, ThinnestStrip = 32;
 
     readonly SDL_Window* window;
-    readonly SKPictureRecorder recorder = new();
-    readonly List<(SKDrawable Drawn, SKRectI Area)> parts = [];
-    readonly List<Ground> strips = [];
-    readonly List<int> touched = [];
+    readonly List<Ground> strips = [], touched = [];
     readonly List<SDL_Rect> changed = [];
     SDL_Surface* target;
     Ground? whole;
+    Draft? draft;
     SKImageInfo info;
-    SKRectI? recorded;
     nint pixelsOf;
     bool standing, isShared;
-    int stripHeight;
 
     public RasterSurface(SDL_Window* window)
     {
@@ -34,45 +30,24 @@ internal sealed unsafe class RasterSurface : Surface
         Blending.WarmUp();
     }
 
-    public override SKCanvas? Begin(SKSizeI pixels, bool keep, out bool kept)
+    public override bool Begin(SKSizeI pixels, bool keep, out bool kept)
     {
         kept = false;
         target = SDL_GetWindowSurface(window);
         if (target is null || target->pixels == 0)
         {
             pixelsOf = 0; // What changes meanwhile is missing in the old picture.
-            return null;
+            return false;
         }
         kept = standing = pixelsOf == target->pixels && info.Width == target->w && info.Height == target->h;
         if (!standing) Lay();
-        isShared = !standing;
-        if (isShared) return Record(info.Rect);
-        whole!.StepOn();
-        return whole.Canvas;
+        return true;
     }
 
-    public override void Expect(float work) => isShared |= work > WorthSharing;
-
-    // Each by itself: a strip would go through all of them, and most lie elsewhere.
-    public override SKCanvas For(SKRectI area, SKCanvas canvas)
+    public override Easel For(float work)
     {
-        if (!isShared || !standing) return canvas;
-        Keep();
-        return Record(area);
-    }
-
-    SKCanvas Record(SKRectI area)
-    {
-        recorded = area;
-        return recorder.BeginRecording(area, useRTree: area.Height > 2 * stripHeight);
-    }
-
-    // A drawable, and not a picture, as stamps wait until they know their strip.
-    void Keep()
-    {
-        if (recorded is not { } area) return;
-        parts.Add((recorder.EndRecordingAsDrawable(), area));
-        recorded = null;
+        isShared = !standing || work > WorthSharing;
+        return isShared ? draft! : whole!;
     }
 
     /// <summary>Lays surfaces over the window's pixels: one over all of them, and one over each strip.</summary>
@@ -83,10 +58,10 @@ internal sealed unsafe class RasterSurface : Surface
         bool redFirst = target->format is SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888;
         info = new SKImageInfo(target->w, target->h, redFirst ? SKColorType.Rgba8888 : SKColorType.Bgra8888, SKAlphaType.Premul);
         _ = SheetMemory.Provide(info);
-        whole = new Ground(info, pixelsOf, target->pitch);
-        stripHeight = Math.Max(ThinnestStrip, (int)MathF.Ceiling((float)info.Height / (StripsForEach * Crew.Size)));
+        (whole, draft) = (new Ground(info, pixelsOf, target->pitch), new Draft(info.ColorType));
+        int stripHeight = Math.Max(ThinnestStrip, (int)MathF.Ceiling((float)info.Height / (StripsForEach * Crew.Size)));
         for (int top = 0; top < info.Height; top += stripHeight)
-            strips.Add(new Ground(info.WithSize(info.Width, Math.Min(stripHeight, info.Height - top)), pixelsOf + top * target->pitch, target->pitch, top));
+            strips.Add(new Ground(info.WithSize(info.Width, Math.Min(stripHeight, info.Height - top)), pixelsOf + top * target->pitch, target->pitch).At(0, top));
     }
 
     public override SKImage? Last => standing ? SKImage.FromPixels(info.WithAlphaType(SKAlphaType.Opaque), pixelsOf, target->pitch) : null;
@@ -101,29 +76,12 @@ internal sealed unsafe class RasterSurface : Surface
 
     void Share()
     {
-        Keep();
         touched.Clear();
-        for (int strip = 0; strip < strips.Count; strip++)
-            if (Touches(strip)) touched.Add(strip);
-        Crew.Do(touched.Count, number =>
-        {
-            int strip = touched[number];
-            strips[strip].StepOn();
-            foreach (var (drawn, area) in parts)
-                if (LiesIn(area, strip)) strips[strip].Canvas.DrawDrawable(drawn, 0, 0);
-        });
-        foreach (var (drawn, _) in parts) drawn.Dispose();
-        parts.Clear();
+        foreach (var strip in strips)
+            if (draft!.Touches(strip.Area)) touched.Add(strip);
+        Crew.Do(touched.Count, number => draft!.DrawOn(touched[number]));
+        draft!.Clear();
     }
-
-    bool Touches(int strip)
-    {
-        foreach (var (_, area) in parts)
-            if (LiesIn(area, strip)) return true;
-        return false;
-    }
-
-    bool LiesIn(SKRectI area, int strip) => area.Top < (strip + 1) * stripHeight && area.Bottom > strip * stripHeight;
 
     public override SKImage Read() => SKImage.FromPixelCopy(info, pixelsOf, target->pitch);
 
@@ -139,11 +97,8 @@ internal sealed unsafe class RasterSurface : Surface
         foreach (var strip in strips) strip.Dispose();
         strips.Clear();
         whole?.Dispose();
+        draft?.Dispose();
     }
 
-    public override void Dispose()
-    {
-        Drop();
-        recorder.Dispose();
-    }
+    public override void Dispose() => Drop();
 }

@@ -8,17 +8,14 @@ internal abstract class Surface : IDisposable
     /// <summary>Whether each layer of each pixel costs the processor's time.</summary>
     public virtual bool IsSlow => true;
 
-    /// <summary>Gives the canvas for the next picture; null while the window can't be drawn on.</summary>
+    /// <summary>Begins the next picture; says whether the window can be drawn on.</summary>
     /// <param name="keep">Whether this picture is worth keeping, to be mended next time.</param>
-    /// <param name="kept">Whether the last one still stands on the canvas.</param>
-    public abstract SKCanvas? Begin(SKSizeI pixels, bool keep, out bool kept);
+    /// <param name="kept">Whether the last one still stands there.</param>
+    public abstract bool Begin(SKSizeI pixels, bool keep, out bool kept);
 
-    /// <summary>Hears how many pixels will be blended, each layer counted, before the first area is drawn.</summary>
-    public virtual void Expect(float work) { }
-
-    /// <summary>The canvas for one of the areas, after those before it are drawn.</summary>
-    /// <param name="canvas">The one that the picture has begun with.</param>
-    public virtual SKCanvas For(SKRectI area, SKCanvas canvas) => canvas;
+    /// <summary>What the picture is drawn on.</summary>
+    /// <param name="work">How many pixels will be blended, each layer counted.</param>
+    public abstract Easel For(float work);
 
     /// <summary>The last picture where it still stands: to be read at once, for it will be drawn over. None if that can't be had without a copy.</summary>
     public virtual SKImage? Last => null;

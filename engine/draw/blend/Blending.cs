@@ -22,6 +22,7 @@ internal static unsafe class Blending
             var pixels = stackalloc uint[Tried * Tried];
             var block = new PixelBlock((nint)pixels, Tried, Tried, Tried, SKColorType.Bgra8888);
             foreach (float turned in (float[])[0, 0.1f]) Blend(block, new SKMatrix(1, turned, 0, -turned, 1, 0, 0, 0, 1), SKColors.White, block, SKRectI.Create(Tried, Tried));
+            foreach (var tint in (SKColor[])[SKColors.White, SKColors.Red]) FittingRows.Blend(block, 1, 0, tint, block, SKRectI.Create(Tried, Tried));
             isReady = true;
         });
     }

@@ -2,31 +2,40 @@ using SkiaSharp;
 
 namespace Zeza.Engine;
 
-/// <summary>Pixels of the window, or of a strip of it, with a canvas over them; who draws on the canvas may also write to them himself.</summary>
-internal sealed class Ground : IDisposable
+/// <summary>Pixels in memory that are drawn on at once: the window's, a strip of them, or some that are kept for later.</summary>
+internal sealed class Ground : Easel, IDisposable
 {
-    [ThreadStatic] static Ground? here;
-
     readonly SKSurface surface;
+    readonly PixelBlock pixels;
 
     /// <param name="pitch">Bytes from one row to the next.</param>
-    /// <param name="top">Where the strip begins in the window.</param>
-    public Ground(SKImageInfo info, nint start, int pitch, int top = 0)
+    public Ground(SKImageInfo info, nint start, int pitch)
     {
-        Pixels = new PixelBlock(start, info.Width, info.Height, pitch / sizeof(uint), info.ColorType);
+        pixels = new PixelBlock(start, info.Width, info.Height, pitch / sizeof(uint), info.ColorType, info.IsOpaque);
         surface = SKSurface.Create(info, start, pitch);
-        Canvas = surface.Canvas;
-        Canvas.Translate(0, -top);
+        Area = info.Rect;
     }
 
-    public PixelBlock Pixels { get; }
-    public SKCanvas Canvas { get; }
+    /// <summary>Which part of the picture it shows.</summary>
+    public SKRectI Area { get; private set; }
 
-    /// <summary>The ground under a canvas, if this thread stands on it.</summary>
-    public static Ground? Under(SKCanvas canvas) => here?.Canvas == canvas ? here : null;
+    public override SKCanvas Canvas => surface.Canvas;
 
-    /// <summary>From now on this thread draws here.</summary>
-    public void StepOn() => here = this;
+    /// <summary>Lays it under another part of the picture.</summary>
+    public Ground At(int left, int top)
+    {
+        Area = Area with { Location = new SKPointI(left, top) };
+        Canvas.ResetMatrix();
+        Canvas.Translate(-left, -top);
+        return this;
+    }
+
+    public override bool Press(in Stamp stamp)
+    {
+        if (!Blending.IsReady || stamp.Pixels.Order != pixels.Order) return false;
+        stamp.Press(pixels, Area.Left, Area.Top);
+        return true;
+    }
 
     public void Dispose() => surface.Dispose();
 }

@@ -2,51 +2,24 @@ using SkiaSharp;
 
 namespace Zeza.Engine;
 
-/// <summary>An image that is turned, stretched or lies between whole pixels, on its way into the window: the processor blends it several times faster so than by the library.</summary>
-internal sealed class Stamp : SKDrawable
+/// <summary>Ready pixels on their way into a picture.</summary>
+/// <param name="Image">Whose pixels they are. It is held, or the collector might take them.</param>
+/// <param name="ToImage">From the picture's pixels to those of the image.</param>
+/// <param name="Tint">Multiplies with the image.</param>
+/// <param name="Area">What they may cover of the picture.</param>
+internal readonly record struct Stamp(SKImage Image, PixelBlock Pixels, SKMatrix ToImage, SKColor Tint, SKRectI Area)
 {
-    readonly SKPixmap pixmap = new();
-    readonly SKPaint paint = new();
-
-    // Pixels are only forgotten between two pictures, so their place in memory holds until this one is complete.
-    SKImage image = null!;
-    PixelBlock? pixels;
-
-    SKRect box;
-    SKColor tint;
-
-    /// <param name="to">Where the image goes, in the canvas's units.</param>
-    /// <param name="usual">How the library would draw it.</param>
-    /// <param name="colour">Multiplies with the image.</param>
-    public void Press(SKCanvas canvas, SKImage shown, SKRect to, SKPaint usual, SKColor colour)
+    /// <param name="left">Where in the picture the ground begins.</param>
+    /// <param name="top">The same from above.</param>
+    public void Press(PixelBlock ground, int left, int top)
     {
-        (image, box, tint) = (shown, to, colour);
-        (paint.Color, paint.ColorFilter, paint.IsAntialias) = (usual.Color, usual.ColorFilter, usual.IsAntialias);
-        pixels = image.PeekPixels(pixmap) ? PixelBlock.Of(pixmap) : null;
-        canvas.DrawDrawable(this, 0, 0);
+        var area = SKRectI.Intersect(Area, SKRectI.Create(left, top, ground.Width, ground.Height));
+        if (area.Width <= 0 || area.Height <= 0) return;
+        area.Offset(-left, -top);
+        var toImage = ToImage.PreConcat(SKMatrix.CreateTranslation(left, top));
+        if (Fits) FittingRows.Blend(Pixels, (int)toImage.TransX, (int)toImage.TransY, Tint, ground, area);
+        else Blending.Blend(Pixels, toImage, Tint, ground, area);
     }
 
-    /// <summary>The picture is complete; its images may be those of a scene that ends.</summary>
-    public void LetGo()
-    {
-        (image, pixels) = (null!, null);
-        pixmap.Reset();
-    }
-
-    protected override SKRect OnGetBounds() => box;
-
-    // Several threads may do so at once, each in a strip of its own.
-    protected override void OnDraw(SKCanvas canvas)
-    {
-        if (pixels is not { } from || Ground.Under(canvas) is not { } ground || ground.Pixels.Order != from.Order || !canvas.IsClipRect)
-        {
-            canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
-            return;
-        }
-        var toWindow = canvas.TotalMatrix;
-        var covered = SKRectI.Inflate(SKRectI.Ceiling(toWindow.MapRect(box), true), 1, 1);
-        if (!covered.IntersectsWith(canvas.DeviceClipBounds)) return;
-        if (toWindow.PreConcat(SKMatrix.CreateScaleTranslation(box.Width / from.Width, box.Height / from.Height, box.Left, box.Top)).TryInvert(out var toImage))
-            Blending.Blend(from, toImage, tint, ground.Pixels, SKRectI.Intersect(covered, canvas.DeviceClipBounds));
-    }
+    bool Fits => ToImage is { ScaleX: 1, SkewX: 0, SkewY: 0, ScaleY: 1 } && ToImage.TransX == MathF.Round(ToImage.TransX) && ToImage.TransY == MathF.Round(ToImage.TransY);
 }

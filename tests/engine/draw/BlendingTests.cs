@@ -9,11 +9,15 @@ public class BlendingTests
 {
     const int Width = 120, Height = 90;
 
+    static readonly SKColor Sky = new(40, 90, 160);
     static readonly SKImageInfo Window = new(Width, Height, SKColorType.Bgra8888, SKAlphaType.Premul);
 
     public static TheoryData<string, SKMatrix, SKColor> Ways => new()
     {
         { "between whole pixels", SKMatrix.CreateTranslation(20.3f, 10.6f), SKColors.White },
+        { "pixel for pixel", SKMatrix.CreateTranslation(20, 11), SKColors.White },
+        { "pixel for pixel, faded and tinted, half beside the window", SKMatrix.CreateTranslation(-7, 60), new SKColor(255, 120, 30, 140) },
+        { "pixel for pixel, but still invisible", SKMatrix.CreateTranslation(20, 11), SKColors.White.WithAlpha(0) },
         { "turned", SKMatrix.CreateRotationDegrees(33, 40, 40), SKColors.White },
         { "turned upside down, faded and tinted", SKMatrix.CreateRotationDegrees(180, 55.2f, 40.1f), new SKColor(255, 120, 30, 140) },
         { "mirrored and turned", SKMatrix.CreateScale(-1.2f, 1, 50, 0).PreConcat(SKMatrix.CreateRotationDegrees(-71, 40, 30)), SKColors.White },
@@ -29,54 +33,97 @@ public class BlendingTests
     [Theory, MemberData(nameof(Ways))]
     public void An_image_looks_as_if_the_library_had_drawn_it(string way, SKMatrix matrix, SKColor tint)
     {
-        Assert.SkipUnless(Avx2.IsSupported, "This processor leaves it to the library.");
+        MakeReady();
         using var image = Leaf();
         using var filter = SKColorFilter.CreateBlendMode(tint.WithAlpha(255), SKBlendMode.Modulate);
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(tint.Alpha), ColorFilter = filter };
         var box = new SKRect(0, 0, image.Width, image.Height);
-        var usual = Draw(canvas => canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear), paint));
-        using var stamp = new Stamp();
-        var stamped = Draw(canvas => stamp.Press(canvas, image, box, paint, tint));
+        var clip = new SKRectI(2, 3, Width - 5, Height - 4);
+        var usual = Draw(ground =>
+        {
+            ground.Canvas.ClipRect(clip);
+            ground.Canvas.SetMatrix(matrix);
+            ground.Canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        });
+        var stamped = Draw(ground => Assert.True(ground.Press(StampOf(image, matrix, tint, clip))));
 
         var differences = usual.Zip(stamped, (one, other) => Math.Max(Math.Abs(one.Red - other.Red), Math.Max(Math.Abs(one.Green - other.Green), Math.Abs(one.Blue - other.Blue)))).ToList();
         Assert.True(differences.Max() <= 24 && differences.Average() < 0.6, $"{way}: {differences.Max()} at most, {differences.Average():0.00} on average");
+    }
 
-        SKColor[] Draw(Action<SKCanvas> draw)
+    [Fact]
+    public void A_draft_drawn_in_strips_looks_as_if_all_had_been_drawn_at_once()
+    {
+        MakeReady();
+        using var image = Leaf();
+        using var red = new SKPaint { Color = new SKColor(200, 30, 30, 150) };
+        using var draft = new Draft(Window.ColorType);
+        DrawOn(draft);
+        var inStrips = Draw(window =>
         {
-            using var pixels = new SKBitmap(Window);
-            using var ground = new Ground(Window, pixels.GetPixels(), pixels.RowBytes);
-            ground.StepOn();
-            ground.Canvas.Clear(new SKColor(40, 90, 160));
-            // Nothing may be written beside the clip.
-            ground.Canvas.ClipRect(new SKRect(2, 3, Width - 5, Height - 4));
-            ground.Canvas.SetMatrix(matrix);
-            draw(ground.Canvas);
-            return pixels.Pixels;
+            for (int top = 0; top < Height; top += 30)
+            {
+                using var strip = new SKBitmap(Window.WithSize(Width, 30));
+                using var ground = new Ground(strip.Info, strip.GetPixels(), strip.RowBytes).At(0, top);
+                ground.Canvas.Clear(Sky);
+                draft.DrawOn(ground);
+                window.Canvas.DrawBitmap(strip, 0, top, new SKSamplingOptions(SKFilterMode.Nearest));
+            }
+        });
+
+        Assert.Equal(Draw(DrawOn), inStrips);
+
+        void DrawOn(Easel easel)
+        {
+            easel.TurnTo(new SKRectI(10, 10, 110, 80));
+            easel.Press(StampOf(image, SKMatrix.CreateTranslation(20, 11), SKColors.White, new SKRectI(10, 10, 110, 80)));
+            easel.Canvas.DrawRect(30, 25, 60, 40, red);
+            easel.TurnTo(new SKRectI(0, 20, 60, 90));
+            easel.Press(StampOf(image, SKMatrix.CreateRotationDegrees(20, 30, 30), SKColors.White, new SKRectI(0, 20, 60, 90)));
+            easel.Canvas.DrawRect(-10, 70, 40, 40, red);
+            easel.Leave();
         }
     }
 
     [Fact]
     public void An_image_is_let_go_when_the_next_picture_begins()
     {
+        MakeReady();
+        using var draft = new Draft(Window.ColorType);
+        var pressed = Press();
+        draft.Clear();
+        GC.Collect();
+        Assert.False(pressed.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference Press()
+        {
+            var image = Leaf();
+            Assert.True(draft.Press(StampOf(image, SKMatrix.Identity, SKColors.White, Window.Rect)));
+            return new WeakReference(image);
+        }
+    }
+
+    static void MakeReady()
+    {
         Assert.SkipUnless(Avx2.IsSupported, "This processor leaves it to the library.");
         Blending.WarmUp();
         Assert.True(SpinWait.SpinUntil(() => Blending.IsReady, TimeSpan.FromSeconds(30)));
-        using var surface = SKSurface.Create(Window);
-        var painter = new Painter { Canvas = surface.Canvas, Window = surface.Canvas };
-        painter.Begin();
-        var drawn = Draw();
-        painter.Begin();
-        GC.Collect();
-        Assert.False(drawn.IsAlive);
+    }
 
-        [MethodImpl(MethodImplOptions.NoInlining)]
-        WeakReference Draw()
-        {
-            var image = Leaf();
-            using var paint = new SKPaint();
-            painter.DrawSmoothly(image, new SKRect(0, 0, 50, 50), paint, SKColors.White);
-            return new WeakReference(image);
-        }
+    static Stamp StampOf(SKImage image, SKMatrix toPicture, SKColor tint, SKRectI area)
+    {
+        using var pixels = image.PeekPixels();
+        return new Stamp(image, PixelBlock.Of(pixels)!.Value, toPicture.Invert(), tint, area);
+    }
+
+    static SKColor[] Draw(Action<Ground> draw)
+    {
+        using var pixels = new SKBitmap(Window);
+        using var ground = new Ground(Window, pixels.GetPixels(), pixels.RowBytes);
+        ground.Canvas.Clear(Sky);
+        draw(ground);
+        return pixels.Pixels;
     }
 
     /// <summary>Opaque up to two of its edges, with a hole and a soft shadow.</summary>

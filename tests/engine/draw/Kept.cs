@@ -9,11 +9,13 @@ sealed class Kept : Surface
     readonly SKSurface surface = SKSurface.Create(new SKImageInfo(640, 360));
     bool drawn;
 
-    public override SKCanvas Begin(SKSizeI pixels, bool keep, out bool kept)
+    public override bool Begin(SKSizeI pixels, bool keep, out bool kept)
     {
         (kept, drawn) = (drawn, true);
-        return surface.Canvas;
+        return true;
     }
+
+    public override Easel For(float work) => new PlainEasel(surface.Canvas);
 
     public override SKImage? Last => surface.Snapshot();
     public override SKImage Read() => surface.Snapshot();

@@ -108,7 +108,6 @@ public sealed partial class Renderer
             if (areas?.Touch(pixelsToRest.MapRect(stroke.Pixels)) != false) Draw(stroke with { ToPixels = stroke.ToPixels * toRest }, seen[stroke.Seen], picture);
         toPixels = usual;
         painter.IsHasty = false;
-        draft.Leave();
-        return draft;
+        return draft.Finish();
     }
 }

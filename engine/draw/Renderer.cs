@@ -262,7 +262,7 @@ public sealed partial class Renderer
     {
         var draft = new Draft(SKImageInfo.PlatformColorType);
         Draw(draft, seen, above.Cell, [above], held.End.Value);
-        underlays.Lay(above.Cell, held, above.Bare, draft, isKept);
+        underlays.Lay(above.Cell, held, above.Bare, draft.Finish(), isKept);
     }
 
     /// <param name="first">The number of the area's first patch.</param>

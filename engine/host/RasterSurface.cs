@@ -77,10 +77,11 @@ internal sealed unsafe class RasterSurface : Surface
     void Share()
     {
         touched.Clear();
+        draft!.Finish();
         foreach (var strip in strips)
-            if (draft!.Touches(strip.Area)) touched.Add(strip);
-        Crew.Do(touched.Count, number => draft!.DrawOn(touched[number]));
-        draft!.Clear();
+            if (draft.Touches(strip.Area)) touched.Add(strip);
+        Crew.Do(touched.Count, number => draft.DrawOn(touched[number]));
+        draft.Clear();
     }
 
     public override SKImage Read() => SKImage.FromPixelCopy(info, pixelsOf, target->pitch);

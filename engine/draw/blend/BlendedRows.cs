@@ -116,6 +116,7 @@ internal readonly unsafe struct BlendedRows(PixelBlock image, ImageAxis across, 
         Vector256.Create((ushort)start) + Vector256.Create((ushort)0, 0, 0, 0, 1, 1, 1, 1, 2, 2, 2, 2, 3, 3, 3, 3) * (ushort)step;
 
     /// <summary>The lower half of each number, once for each channel.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static Vector256<ushort> Spread(Vector128<int> four) => Avx2.Shuffle(Vector256.Create(four, four).AsByte(),
         Vector256.Create((byte)0, 1, 0, 1, 0, 1, 0, 1, 4, 5, 4, 5, 4, 5, 4, 5, 8, 9, 8, 9, 8, 9, 8, 9, 12, 13, 12, 13, 12, 13, 12, 13)).AsUInt16();
 

@@ -3,62 +3,110 @@ using SkiaSharp;
 namespace Zeza.Engine;
 
 /// <summary>Takes note of what is to be drawn, so that it can be done later, by several threads, each on a ground of its own.</summary>
+/// <remarks>Areas that don't overlap needn't wait for each other. So there are only a few layers, each for all areas: ready pixels first, then what the library draws, in one recording.</remarks>
 /// <param name="order">How the grounds keep their colours.</param>
 /// <param name="isLasting">Whether it is needed after the present picture: its images may be forgotten by then.</param>
 internal sealed class Draft(SKColorType order, bool isLasting = false) : Easel, IDisposable
 {
-    // Ending the library's recording and beginning another one takes longer than it takes to draw so many pixels.
+    // A further layer takes longer than it takes the library to draw so many pixels.
     const int Small = 128 * 128;
 
-    /// <summary>Pixels to be blended, or what the library does.</summary>
-    readonly record struct Step(SKRectI Area, SKPicture? Recording, Stamp Stamp);
+    static readonly SKRect everywhere = new(0, 0, short.MaxValue, short.MaxValue);
 
-    readonly SKPictureRecorder recorder = new();
+    sealed class Layer : IDisposable
+    {
+        readonly SKPictureRecorder recorder = new();
+        SKCanvas? canvas;
+
+        public readonly List<Stamp> Stamps = [];
+
+        public SKPicture? Recording { get; private set; }
+
+        public SKCanvas CanvasFor(SKRectI area)
+        {
+            if (canvas is null) canvas = recorder.BeginRecording(everywhere, useRTree: true);
+            else canvas.RestoreToCount(1);
+            canvas.Save();
+            canvas.ClipRect(area);
+            return canvas;
+        }
+
+        public void Finish()
+        {
+            if (canvas is not null) Recording = recorder.EndRecording();
+            canvas = null;
+        }
+
+        public void Clear()
+        {
+            Finish();
+            Recording?.Dispose();
+            Recording = null;
+            Stamps.Clear();
+        }
+
+        public void Dispose()
+        {
+            Clear();
+            recorder.Dispose();
+        }
+    }
+
     readonly SKPictureRecorder? holder = isLasting ? new() : null;
-    readonly List<Step> steps = [];
+    readonly List<Layer> layers = [];
+    readonly List<SKRectI> areas = [];
     SKCanvas? canvas, holding;
-    SKRectI area;
+    int level, levels;
 
     public override SKCanvas Canvas
     {
         get
         {
             if (canvas is not null) return canvas;
-            canvas = recorder.BeginRecording(area, useRTree: true);
-            canvas.ClipRect(area);
             Beginnings++;
-            return canvas;
+            return canvas = At(level).CanvasFor(areas[^1]);
         }
+    }
+
+    Layer At(int level)
+    {
+        if (level == layers.Count) layers.Add(new Layer());
+        levels = Math.Max(levels, level + 1);
+        return layers[level];
     }
 
     public override void TurnTo(SKRectI area)
     {
-        Leave();
-        this.area = area;
+        (canvas, level) = (null, Touches(area) ? levels : 0);
+        areas.Add(area);
     }
 
-    public override void Leave()
-    {
-        if (canvas is null) return;
-        steps.Add(new Step(area, recorder.EndRecording(), default));
-        canvas = null;
-    }
+    public override void Leave() => canvas = null;
 
     public override bool Press(in Stamp stamp)
     {
         if (!Blending.IsReady || stamp.Pixels.Order != order || canvas is not null && stamp.Area.Width * stamp.Area.Height < Small) return false;
-        Leave();
-        steps.Add(new Step(stamp.Area, null, stamp));
+        if (canvas is not null) level++;
+        canvas = null;
+        At(level).Stamps.Add(stamp);
         // Whoever disposes of an image gives its pixels back, unless the library has a recording of it.
-        if (holder is not null) (holding ??= holder.BeginRecording(area)).DrawImage(stamp.Image, 0, 0, SKSamplingOptions.Default);
+        if (holder is not null) (holding ??= holder.BeginRecording(everywhere)).DrawImage(stamp.Image, 0, 0, SKSamplingOptions.Default);
         return true;
     }
 
+    /// <summary>Whether anything may be drawn in a place.</summary>
     public bool Touches(SKRectI place)
     {
-        foreach (var step in steps)
-            if (step.Area.IntersectsWith(place)) return true;
+        foreach (var area in areas)
+            if (area.IntersectsWith(place)) return true;
         return false;
+    }
+
+    /// <summary>To be called before it is drawn.</summary>
+    public Draft Finish()
+    {
+        foreach (var layer in layers) layer.Finish();
+        return this;
     }
 
     /// <summary>Draws what lies on a ground.</summary>
@@ -67,25 +115,25 @@ internal sealed class Draft(SKColorType order, bool isLasting = false) : Easel, 
     /// <summary>Draws what lies in a part of the picture, to which the ground's canvas is clipped already.</summary>
     public void DrawOn(Ground ground, SKRectI part)
     {
-        foreach (var step in steps)
+        foreach (var layer in layers)
         {
-            if (!step.Area.IntersectsWith(part)) continue;
-            if (step.Recording is { } recording) ground.Canvas.DrawPicture(recording);
-            else ground.Press(step.Stamp with { Area = SKRectI.Intersect(step.Area, part) });
+            foreach (var stamp in layer.Stamps)
+                if (stamp.Area.IntersectsWith(part)) ground.Press(stamp with { Area = SKRectI.Intersect(stamp.Area, part) });
+            if (layer.Recording is { } recording) ground.Canvas.DrawPicture(recording);
         }
     }
 
     /// <summary>Begins anew; its images may be those of a scene that ends.</summary>
     public void Clear()
     {
-        foreach (var step in steps) step.Recording?.Dispose();
-        steps.Clear();
+        foreach (var layer in layers) layer.Clear();
+        areas.Clear();
+        levels = 0;
     }
 
     public void Dispose()
     {
-        Clear();
-        recorder.Dispose();
+        foreach (var layer in layers) layer.Dispose();
         holder?.Dispose();
     }
 }

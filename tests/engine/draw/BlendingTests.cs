@@ -59,6 +59,7 @@ public class BlendingTests
         using var red = new SKPaint { Color = new SKColor(200, 30, 30, 150) };
         using var draft = new Draft(Window.ColorType);
         DrawOn(draft);
+        draft.Finish();
         var inStrips = Draw(window =>
         {
             for (int top = 0; top < Height; top += 30)

@@ -16,4 +16,11 @@ internal static class Boxes
         Vec c = Vector2.Transform(new Vec(low.X, high.Y), toScreen), d = Vector2.Transform(new Vec(high.X, low.Y), toScreen);
         return (Vec.Min(Vec.Min(a, b), Vec.Min(c, d)), Vec.Max(Vec.Max(a, b), Vec.Max(c, d)));
     }
+
+    /// <summary>The upright box of pixels around a box of an object. Asked for hundreds of times a picture, so the library isn't troubled with it.</summary>
+    public static SKRect InPixels(SKRect box, in Matrix3x2 toPixels)
+    {
+        var (low, high) = OnScreen(new Vec(box.Left, -box.Bottom), new Vec(box.Right, -box.Top), toPixels);
+        return new SKRect(low.X, low.Y, high.X, high.Y);
+    }
 }

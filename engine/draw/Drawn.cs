@@ -17,7 +17,7 @@ public abstract class Drawn : Component
     /// <summary>What of the bounds is covered now, if it is only many small spots; null if it is more.</summary>
     protected internal virtual SKRect[]? Spots => null;
 
-    /// <summary>How fast anything moves within the painting, in units a second.</summary>
+    /// <summary>How fast anything moves within the painting, in units a second, as far as one sees it move.</summary>
     protected internal virtual float Pace => 0;
 
     /// <summary>A number that changes with whatever the painting depends on, besides the object's place; null if it changes all the time.</summary>

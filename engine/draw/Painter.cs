@@ -97,6 +97,9 @@ public sealed class Painter
         Canvas.RestoreToCount(before);
     }
 
+    /// <summary>Stretches an image to a box without the library, and multiplies it with a colour; says whether that can be done.</summary>
+    internal bool Press(SKImage image, SKRect box, SKColor tint) => Press(image, ToPicture(SKMatrix.Identity, image, box), tint, area);
+
     /// <summary>Copies a part of ready pixels to where they belong in the picture.</summary>
     internal void Lay(SKImage ready, SKPointI at, SKRectI part)
     {
@@ -131,7 +134,7 @@ public sealed class Painter
     }
 
     /// <summary>Whether a box, in the object's units, lies where nothing is to be drawn now.</summary>
-    internal bool Misses(SKRect box) => !Renderer.Upright(toPixels).MapRect(box).IntersectsWith(area);
+    internal bool Misses(SKRect box) => !Boxes.InPixels(box, toPixels).IntersectsWith(area);
 
     /// <summary>Whole pixels, so that neighbours meet without a seam; smooth outer edges reach a little beyond.</summary>
     SKRectI PixelsOf(SKRect part, SKRect box)

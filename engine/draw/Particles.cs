@@ -9,8 +9,12 @@ public sealed class Particles : Drawn
     // How many pixels a dot of light is made with, for any size.
     const int DotWidth = 64;
 
-    // One for all of them: a fading circle takes many times as long as its picture.
-    static readonly Print dot = MakeDot();
+    // A dot up to this width is seen as a thing of its own.
+    const float Sharp = 12;
+
+    // One for all of them: a fading circle takes many times as long as its picture. The library wants it without a colour:
+    // with eight bits for a faint one, steam of many dots would be too thin.
+    static readonly Print dot = MakeDot(SKColorType.Alpha8), white = MakeDot(SKImageInfo.PlatformColorType);
 
     readonly Tint tint = new();
     readonly List<Mote> flying = [];
@@ -93,7 +97,10 @@ public sealed class Particles : Drawn
         }
     }
 
-    protected internal override float Pace => IsPlaying ? Speed + Pull.Length * Life : 0;
+    protected internal override float Pace => IsPlaying ? (Speed + Pull.Length * Life) * Distinctness : 0;
+
+    // A wide dot of light has no edge by which one would see it drift.
+    float Distinctness => Image is null ? Math.Min(1, Sharp / Math.Min(Width, EndWidth)) : 1;
 
     float Reach(float side)
     {
@@ -154,17 +161,17 @@ public sealed class Particles : Drawn
 
     void DrawDot(Painter painter, Mote mote)
     {
-        if (dot.At(painter.PixelsPerUnit * mote.Width / DotWidth) is not { } pixels) return;
+        float scale = painter.PixelsPerUnit * mote.Width / DotWidth;
         var box = SKRect.Create(mote.At.X - mote.Width / 2, mote.At.Y - mote.Width / 2, mote.Width, mote.Width);
-        painter.Canvas.DrawImage(pixels, box, new SKSamplingOptions(SKFilterMode.Linear), painter.Fill(Colour.WithAlpha(Colour.A * mote.Seen)));
+        var paint = painter.Fill(Colour.WithAlpha(Colour.A * mote.Seen));
+        if (!painter.Press(white.At(scale)!, box, paint.Color)) painter.Canvas.DrawImage(dot.At(scale), box, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
-    // It has no colour of its own: with eight bits for a faint one, steam of many dots would be too thin.
-    static Print MakeDot()
+    static Print MakeDot(SKColorType order)
     {
         SKColor[] fading = [SKColors.White, SKColors.White.WithAlpha(153), SKColors.White.WithAlpha(0)];
         var middle = new SKPoint(DotWidth / 2f, DotWidth / 2f);
-        using var surface = SKSurface.Create(new SKImageInfo(DotWidth, DotWidth, SKColorType.Alpha8));
+        using var surface = SKSurface.Create(new SKImageInfo(DotWidth, DotWidth, order, SKAlphaType.Premul));
         using var shader = SKShader.CreateRadialGradient(middle, DotWidth / 2f, fading, [0, 0.35f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader };
         surface.Canvas.DrawPaint(paint);

@@ -51,7 +51,9 @@ internal readonly unsafe struct BlendedRows(PixelBlock image, ImageAxis across, 
         var (shareRight, shareLower) = (Shares(startX, stepX), Shares(startY, stepY));
         for (; to < end; to += 4)
         {
-            Lay(Pick(x, y, shareRight, shareLower), to);
+            var (upper, lower) = Pick(x, y);
+            // Most of what turns is empty: spokes, leaves, the corners around a wheel.
+            if ((upper | lower) != Vector256<byte>.Zero) Lay(Mix(upper, lower, shareRight, shareLower), to);
             x += Vector128.Create(4 * stepX);
             y += Vector128.Create(4 * stepY);
             shareRight += Vector256.Create((ushort)(4 * stepX));
@@ -68,7 +70,9 @@ internal readonly unsafe struct BlendedRows(PixelBlock image, ImageAxis across, 
             var (fromLeft, fromTop) = (across.FourAt(x, y), down.FourAt(x, y));
             var covered = Vector128.ConvertToInt32Native(across.Covered(fromLeft) * down.Covered(fromTop) * short.MaxValue);
             var (nearX, nearY) = (across.Within(fromLeft), down.Within(fromTop));
-            var colours = Avx2.MultiplyHighRoundScale(Pick(nearX, nearY, Spread(nearX), Spread(nearY)), Spread(covered).AsInt16());
+            var (upper, lower) = Pick(nearX, nearY);
+            if ((upper | lower) == Vector256<byte>.Zero) continue;
+            var colours = Avx2.MultiplyHighRoundScale(Mix(upper, lower, Spread(nearX), Spread(nearY)), Spread(covered).AsInt16());
             // What lies beside the row isn't even read.
             var some = Vector128.LessThan(Vector128.Create(0, 1, 2, 3), Vector128.Create(right - x));
             var four = Avx2.MaskLoad((int*)row + x, some);
@@ -77,18 +81,18 @@ internal readonly unsafe struct BlendedRows(PixelBlock image, ImageAxis across, 
         }
     }
 
-    /// <summary>Four pixels from anywhere in the image.</summary>
+    /// <summary>What four pixels are mixed from, anywhere in the image: two neighbours each above and below.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    Vector256<short> Pick(Vector128<int> x, Vector128<int> y, Vector256<ushort> shareRight, Vector256<ushort> shareLower)
+    (Vector256<byte> Upper, Vector256<byte> Lower) Pick(Vector128<int> x, Vector128<int> y)
     {
         var places = (y >> Bits) * pitch + (x >> Bits);
         uint* one = pixels + places[0], two = pixels + places[1], three = pixels + places[2], four = pixels + places[3];
         var upper = Vector256.Create(*(ulong*)one, *(ulong*)two, *(ulong*)three, *(ulong*)four);
         var lower = Vector256.Create(*(ulong*)(one + pitch), *(ulong*)(two + pitch), *(ulong*)(three + pitch), *(ulong*)(four + pitch));
-        return Mix(upper.AsByte(), lower.AsByte(), shareRight, shareLower);
+        return (upper.AsByte(), lower.AsByte());
     }
 
-    /// <summary>Four pixels, 64 for each step of a channel, from two neighbours each above and below.</summary>
+    /// <summary>Four pixels, 64 for each step of a channel, mixed from their neighbours.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static Vector256<short> Mix(Vector256<byte> upper, Vector256<byte> lower, Vector256<ushort> shareRight, Vector256<ushort> shareLower)
     {

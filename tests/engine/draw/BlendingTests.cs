@@ -52,6 +52,32 @@ public class BlendingTests
     }
 
     [Fact]
+    public void Steam_of_many_faint_dots_is_as_thick_as_if_the_library_had_drawn_it()
+    {
+        MakeReady();
+        using var plain = Dot(SKColorType.Alpha8);
+        using var white = Dot(SKColorType.Bgra8888);
+        var faint = SKColors.White.WithAlpha(8);
+        using var paint = new SKPaint { Color = faint };
+        var places = Enumerable.Range(0, 600).Select(i => new SKPoint(i * 37 % 1000 / 10f, i * 71 % 700 / 10f)).ToList();
+
+        int usual = Light(ground => places.ForEach(at => ground.Canvas.DrawImage(plain, at.X, at.Y, new SKSamplingOptions(SKFilterMode.Linear), paint)));
+        int stamped = Light(ground => places.ForEach(at => Assert.True(ground.Press(StampOf(white, SKMatrix.CreateTranslation(at.X, at.Y), faint, Window.Rect)))));
+        Assert.InRange(stamped, 0.95 * usual, 1.05 * usual);
+
+        static int Light(Action<Ground> draw) => Draw(draw).Sum(pixel => pixel.Red - Sky.Red);
+
+        static SKImage Dot(SKColorType order)
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(16, 16, order, SKAlphaType.Premul));
+            using var shader = SKShader.CreateRadialGradient(new SKPoint(8, 8), 8, [SKColors.White, SKColors.White.WithAlpha(0)], SKShaderTileMode.Clamp);
+            using var light = new SKPaint { Shader = shader };
+            surface.Canvas.DrawPaint(light);
+            return surface.Snapshot();
+        }
+    }
+
+    [Fact]
     public void A_draft_drawn_in_strips_looks_as_if_all_had_been_drawn_at_once()
     {
         MakeReady();

@@ -7,7 +7,13 @@ internal sealed class Changes
 {
     const int StillAfter = 10;
 
-    readonly Areas areas = new(), lost = new();
+    // In pixels a frame: that is slow for something small, and hardly to be seen even of something wide.
+    const float Slow = 1, Hardly = 0.15f;
+
+    // What moves slowly may stay where it was for so many pictures.
+    const int MostPauses = 2;
+
+    readonly Areas areas = new(), lost = new(), lively = new();
     readonly List<Stroke> last = [];
     readonly List<(Stroke Stroke, int Place)> gone = [];
     SKRectI all;
@@ -20,17 +26,22 @@ internal sealed class Changes
     /// <summary>How much of the picture they cover.</summary>
     public float Share => areas.Share;
 
-    /// <summary>How many pixels an edge has moved at most.</summary>
-    public float Way { get; private set; }
+    /// <summary>So little of the picture may change without anybody's eye being drawn to it.</summary>
+    public const float Little = 0.1f;
+
+    /// <summary>Whether one would see it if the next picture came later: something is quick, or much looks otherwise.</summary>
+    public bool AreLively { get; private set; }
 
     /// <summary>Compares with the strokes of the last call.</summary>
-    public void Find(List<Stroke> now, SKRectI picture)
+    /// <param name="frames">How many have been played since.</param>
+    /// <param name="isPause">Has all that moves slowly stay where it was.</param>
+    public void Find(List<Stroke> now, SKRectI picture, long frames, bool isPause)
     {
         areas.Clear(picture);
         lost.Clear(picture);
+        lively.Clear(picture);
         gone.Clear();
-        isAllNew = false;
-        Way = 0;
+        isAllNew = AreLively = false;
         run++;
         // A screen that turns leaves its old picture beside the new one.
         if (all != picture) areas.AddAll(SKRectI.Union(all, picture));
@@ -41,10 +52,18 @@ internal sealed class Changes
             var stroke = now[i];
             ref var before = ref stroke.Drawn.Last;
             bool known = before.Run == run - 1, same = known && before.Stroke.LooksLike(stroke);
-            if (!known) areas.Add(stroke);
+            if (!known)
+            {
+                areas.Add(stroke);
+                lively.Add(stroke);
+            }
+            else if (!same && CanWait(before.Stroke, stroke, frames * Math.Min(run - before.Since, MostPauses + 1)) && isPause)
+            {
+                now[i] = stroke = before.Stroke with { Seen = stroke.Seen };
+                same = true;
+            }
             else if (!same)
             {
-                Way = Math.Max(Way, Between(before.Stroke.Pixels, stroke.Pixels));
                 Lose(before.Stroke, before.Place);
                 areas.Add(stroke);
             }
@@ -53,9 +72,32 @@ internal sealed class Changes
             before = (run, i, stroke, same ? before.Since : run, before.Place);
         }
         for (int i = 0; i < last.Count; i++)
-            if (last[i].Drawn.Last.Run != run) Lose(last[i], i);
+            if (last[i].Drawn.Last.Run != run)
+            {
+                Lose(last[i], i);
+                lively.Add(last[i]);
+            }
         last.Clear();
         last.AddRange(now);
+        AreLively |= lively.Share > Little;
+    }
+
+    /// <summary>Whether nobody would see it if a change came a little later.</summary>
+    bool CanWait(in Stroke before, in Stroke now, long frames)
+    {
+        bool isSlow = now.Pace <= Slow, looksAlike = now.Spots is not null || now.Mark == before.Mark;
+        if (now.Spots is null)
+        {
+            float moved = now.MovedFrom(before) / frames;
+            isSlow &= moved <= Slow;
+            if (!looksAlike || moved > Hardly && now.Drawn is not Picture { IsFaint: true })
+            {
+                lively.Add(now);
+                isSlow &= now.Pixels.Width * now.Pixels.Height <= Little * all.Width * all.Height;
+            }
+        }
+        AreLively |= !isSlow;
+        return isSlow && looksAlike;
     }
 
     /// <summary>Whether a stroke of the last call has looked the same for a while.</summary>
@@ -94,8 +136,4 @@ internal sealed class Changes
         lost.Add(stroke);
         gone.Add((stroke, place));
     }
-
-    static float Between(SKRect one, SKRect other) => Math.Max(
-        Math.Max(Math.Abs(one.Left - other.Left), Math.Abs(one.Right - other.Right)),
-        Math.Max(Math.Abs(one.Top - other.Top), Math.Abs(one.Bottom - other.Bottom)));
 }

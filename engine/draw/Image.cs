@@ -129,7 +129,6 @@ public sealed class Image
                 var made = Render(resolution);
                 // While nobody waits for it.
                 made.At(scale);
-                made.Solidity?.Look();
                 print = made;
             }
         }

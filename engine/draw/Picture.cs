@@ -110,14 +110,20 @@ public sealed partial class Picture : Drawn
         return null;
     }
 
-    /// <summary>Whether nothing shows through a part of it, given in the object's units.</summary>
+    /// <summary>Whether it may hide anything of what lies below it.</summary>
+    internal bool IsSolid => Image is not null && Fill >= 1 && !Replaced && Slices.Count == 0 && (PartOf.Alive()?.Colour ?? Colour).A >= 1
+        && Image.Pixels(Stage.Images.Resolution).Solidity is { IsAnywhere: true };
+
+    /// <summary>Whether it is all mist, light or shadow.</summary>
+    internal bool IsFaint => Image?.Pixels(Stage.Images.Resolution).Solidity is { IsAnywhere: false };
+
+    /// <summary>Whether nothing shows through a part of a solid one, given in the object's units.</summary>
     internal bool Hides(SKRect part)
     {
-        if (Image is null || Fill < 1 || Replaced || Slices.Count > 0 || (PartOf.Alive()?.Colour ?? Colour).A < 1) return false;
-        var print = Image.Pixels(Stage.Images.Resolution);
+        var print = Image!.Pixels(Stage.Images.Resolution);
         var box = Place(print.Box, Boxes.Of(Object.Size, Object.Pivot), Stretch);
-        return box.Contains(part) && print.Solidity?.IsSolid(new SKRect((part.Left - box.Left) / box.Width, (part.Top - box.Top) / box.Height,
-            (part.Right - box.Left) / box.Width, (part.Bottom - box.Top) / box.Height)) == true;
+        return box.Contains(part) && print.Solidity!.IsSolid(new SKRect((part.Left - box.Left) / box.Width, (part.Top - box.Top) / box.Height,
+            (part.Right - box.Left) / box.Width, (part.Bottom - box.Top) / box.Height));
     }
 
     static SKRect Place(SKRect pixels, SKRect box, Vec stretch) =>

@@ -21,6 +21,7 @@ internal sealed class Print : IDisposable
         Box = made.Box;
         Box.Offset(-frame.MidX, -frame.MidY);
         parts = Coverage.Of(made.Image);
+        Solidity = new Solidity(made.Image);
     }
 
     public float Resolution { get; }
@@ -42,7 +43,7 @@ internal sealed class Print : IDisposable
 
     public SKImage? Full => copies[0];
 
-    public Solidity? Solidity => field ??= Full is { } full ? new Solidity(full) : null;
+    public Solidity? Solidity { get; }
 
     /// <summary>Its glowing outline, for whoever has to be seen.</summary>
     public LayerPicture? Halo => halo ??= Engine.Halo.Of(this);

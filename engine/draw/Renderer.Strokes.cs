@@ -7,7 +7,6 @@ public sealed partial class Renderer
 {
     static readonly SKRect Everything = new(-1e6f, -1e6f, 1e6f, 1e6f);
 
-    Easel easel = null!;
     SKRectI whole, within;
     SKMatrix standing;
     int mask, bare, beginnings;
@@ -16,7 +15,7 @@ public sealed partial class Renderer
     /// <summary>The next strokes are drawn there.</summary>
     void StandAt(Easel easel, SKRectI area)
     {
-        this.easel = painter.Easel = easel;
+        painter.Easel = easel;
         (whole, beginnings) = (area, -1);
     }
 
@@ -38,6 +37,7 @@ public sealed partial class Renderer
     /// <summary>Has the canvas ready for the present stroke; many of them don't need it.</summary>
     SKCanvas Prepare()
     {
+        var easel = painter.Easel;
         var canvas = easel.Canvas;
         if (easel.Beginnings != beginnings) (beginnings, bare, cut) = (easel.Beginnings, canvas.SaveCount, null);
         if (cut != mask)
@@ -80,7 +80,7 @@ public sealed partial class Renderer
         {
             var area = stage.Sight.MaskAt(mask);
             if (area is not { Corner: <= 0, ToScreen: { M12: 0, M21: 0 } }) return null;
-            opening.Intersect(Upright(area.ToScreen * toPixels).MapRect(area.Box));
+            opening.Intersect(Boxes.InPixels(area.Box, area.ToScreen * toPixels));
             mask = area.Outer;
         }
         return opening;

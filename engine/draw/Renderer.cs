@@ -11,11 +11,14 @@ public sealed partial class Renderer
     const float WideChange = 0.35f, Widest = 16f / 9;
     const int QuietAfter = 20, CellWidth = 256, CellHeight = 128;
 
-    // It is calm when for a second only little has changed, and no edge has moved faster than this, in pixels a frame.
-    const float LittleChange = 0.1f, Slow = 1;
+    // It is calm when for so many frames nothing lively has happened.
     const int CalmAfter = 60;
 
-    // So many cells are looked at in one picture, and drawn in advance if they need it.
+    // While nobody touches anything, what moves slowly is seen in every third picture.
+    const int PaceAtRest = 3;
+
+
+    // So many cells are looked at in one picture, and drawn in advance if they need it; a single one, once none has needed it for a whole round.
     const int PreparedAtOnce = 4;
 
     static readonly SKPaint black = new() { Color = SKColors.Black };
@@ -31,9 +34,8 @@ public sealed partial class Renderer
     readonly List<SKRectI> wanted = [], cells = [];
     Matrix3x2 toPixels;
     SKRectI picture;
-    int quiet, time, prepared;
-    float pace;
-    long drawn, stirred;
+    int quiet, time, prepared, lacking;
+    long drawn, complete, stirred;
 
     /// <summary>A part of an area, and the first stroke to be drawn there: those before it are hidden, or in its cell's underlay.</summary>
     /// <param name="Bare">Whether the old picture could shine through.</param>
@@ -47,8 +49,20 @@ public sealed partial class Renderer
     /// <summary>Whether there was anything to see in the last picture.</summary>
     internal bool ShowsAnything => strokes.Count > 0;
 
-    /// <summary>Whether only small things have moved for a while, and slowly: few pictures are enough for them.</summary>
+    /// <summary>Whether everything that has moved for a while was slow: few pictures are enough for it.</summary>
     internal bool IsCalm => stage.Time.FrameCount - stirred > CalmAfter;
+
+    /// <summary>Set by a host while nobody touches anything.</summary>
+    internal bool IsAtRest { get; set; }
+
+    /// <summary>Whether nobody would miss the picture after the next few frames.</summary>
+    internal bool Spares(long frames) => IsCalm && MayWait(frames);
+
+    // To wake the other cores takes more of the machine than it spares: at rest one draws all that is slow, and eight times as much of what isn't.
+    float Urgency => !IsAtRest ? 1 : IsCalm ? 0 : 1 / 8f;
+
+    // What moves slowly.
+    bool MayWait(long frames) => IsAtRest && stage.Time.FrameCount + frames - complete < PaceAtRest;
 
     /// <summary>Draws everything.</summary>
     public void Draw(SKCanvas canvas, SKSizeI size)
@@ -67,16 +81,18 @@ public sealed partial class Renderer
         bool isFinal = keep || !stage.Images.AreUrgent;
         var seen = Look(size, isFinal, inSheets: surface.IsSlow && !isFinal);
         LeaveOutHiddenSpots(seen);
-        changes.Find(strokes, picture);
-        quiet = changes.Share > WideChange ? 0 : quiet + 1;
         long frame = stage.Time.FrameCount;
-        if (changes.Share > LittleChange || changes.Way > Slow * (frame - drawn) || pace * Clock.Frame > Slow) stirred = frame;
+        bool isPause = !keep && MayWait(0);
+        changes.Find(strokes, picture, Math.Max(1, frame - drawn), isPause);
+        quiet = changes.Share > WideChange ? 0 : quiet + 1;
+        if (!isPause) complete = frame;
+        if (changes.AreLively) stirred = frame;
         drawn = frame;
         if (!surface.Begin(size, keep || quiet > QuietAfter, out bool kept)) return false;
         if (!kept) changes.TakeAll();
         using (Effort.Of("painting"))
         {
-            if (kept && changes.Share > LittleChange && surface.Last is { } last) KeepUnderlays(seen, last);
+            if (kept && changes.Share > Changes.Little && surface.Last is { } last) KeepUnderlays(seen, last);
             Plan(seen, surface);
             if (plans.Count > 0) Draw(surface, size, seen, !kept);
         }
@@ -88,7 +104,7 @@ public sealed partial class Renderer
     /// <param name="isBare">Nothing stands in the window, not even the edges around the picture.</param>
     void Draw(Surface surface, SKSizeI size, ReadOnlySpan<Seen> seen, bool isBare)
     {
-        var easel = surface.For(surface.IsSlow ? Work() : 0);
+        var easel = surface.For(surface.IsSlow ? Work() * Urgency : 0);
         if (isBare)
         {
             easel.TurnTo(SKRectI.Create(size));
@@ -112,7 +128,6 @@ public sealed partial class Renderer
         time++;
 
         strokes.Clear();
-        pace = 0;
         var seen = stage.Sight.Look();
         painter.IsFinal = isFinal;
         stage.Images.MakeReady(seen, isFinal);
@@ -158,15 +173,15 @@ public sealed partial class Renderer
         int mark = HashCode.Combine(drawn.Looks ?? time, seen.Alpha, seen.Look.Pale, size.X, size.Y, pivot.X, pivot.Y, maskMark);
         var spots = drawn.Spots;
         if (spots is not null)
-            for (int i = 0; i < spots.Length; i++) spots[i] = SKRect.Intersect(Upright(matrix).MapRect(spots[i]), covered);
-        pace = MathF.Max(pace, drawn.Pace * MathF.Sqrt(MathF.Abs(matrix.GetDeterminant())));
-        strokes.Add(new Stroke(drawn, number, matrix, covered, spots, mark));
+            for (int i = 0; i < spots.Length; i++) spots[i] = SKRect.Intersect(Boxes.InPixels(spots[i], matrix), covered);
+        float pace = drawn.Pace * MathF.Sqrt(MathF.Abs(matrix.GetDeterminant())) * Clock.Frame;
+        strokes.Add(new Stroke(drawn, number, matrix, covered, spots, mark, pace));
     }
 
     /// <summary>The pixels that a component may cover; none if it lies beside the picture, or a mask cuts all of it off.</summary>
     SKRect? Covered(Drawn drawn, in Seen seen, in Matrix3x2 matrix)
     {
-        SKRect covered = drawn.Bounds is { } bounds ? Upright(matrix).MapRect(bounds) : picture;
+        SKRect covered = drawn.Bounds is { } bounds ? Boxes.InPixels(bounds, matrix) : picture;
         if (drawn is Picture { IsRound: true, Bounds: { } disc })
         {
             float radius = MathF.Max(disc.Width, disc.Height) / 2 * MathF.Sqrt(MathF.Abs(matrix.GetDeterminant()));
@@ -175,7 +190,7 @@ public sealed partial class Renderer
         for (int mask = seen.Mask; mask >= 0;)
         {
             var cut = stage.Sight.MaskAt(mask);
-            covered.Intersect(Upright(cut.ToScreen * toPixels).MapRect(cut.Box));
+            covered.Intersect(Boxes.InPixels(cut.Box, cut.ToScreen * toPixels));
             mask = cut.Outer;
         }
         return covered.IntersectsWith(picture) ? covered : null;
@@ -246,13 +261,16 @@ public sealed partial class Renderer
         if (quiet < QuietAfter || strokes.Count == 0 || seen[strokes[0].Seen].Look.Sheet is not { } room) return;
         var places = CellsOf(picture);
         underlays.Provide(2 * places.Count, places[0].Size);
-        for (int i = 0; i < PreparedAtOnce; i++)
+        int count = prepared - lacking > places.Count ? 1 : PreparedAtOnce;
+        for (int i = 0; i < count; i++)
         {
             var cell = places[prepared++ % places.Count];
             int end = 0;
             while (end < strokes.Count && seen[strokes[end].Seen].Look.Sheet == room && (changes.IsStill(strokes[end]) || !strokes[end].Touches(cell))) end++;
             int cover = Cover(seen, SKRectI.Intersect(cell, picture), below: end), lowest = Math.Max(cover, 0);
-            if (underlays.Lacks(cell, lowest..end)) Lay(seen, new Patch(cell, cell, null, lowest, cover < 0), lowest..end, isKept: true);
+            if (!underlays.Lacks(cell, lowest..end)) continue;
+            lacking = prepared;
+            Lay(seen, new Patch(cell, cell, null, lowest, cover < 0), lowest..end, isKept: true);
         }
     }
 
@@ -341,10 +359,13 @@ public sealed partial class Renderer
     int Cover(ReadOnlySpan<Seen> seen, SKRectI area, int above = -1, int below = int.MaxValue)
     {
         for (int i = Math.Min(strokes.Count, below) - 1; i > above; i--)
-            if (strokes[i].Pixels.Contains(area) && strokes[i] is { Drawn: Picture cover, ToPixels: { M12: 0, M21: 0 } } stroke
-                && seen[stroke.Seen] is { Alpha: >= 1 } one && stage.Sight.IsCutStraight(one) && cover.Hides(Upright(stroke.ToPixels).Invert().MapRect(area))) return i;
+            if (strokes[i].Pixels.Contains(area) && Hides(strokes[i], seen, area)) return i;
         return -1;
     }
+
+    bool Hides(in Stroke stroke, ReadOnlySpan<Seen> seen, SKRectI area) =>
+        stroke is { Drawn: Picture { IsSolid: true } cover, ToPixels: { M12: 0, M21: 0 } } && seen[stroke.Seen] is { Alpha: >= 1 } one
+        && stage.Sight.IsCutStraight(one) && cover.Hides(Upright(stroke.ToPixels).Invert().MapRect(area));
 
     // The stage's y points up, a drawing's down.
     internal static SKMatrix Upright(in Matrix3x2 m) => new(m.M11, -m.M21, m.M31, m.M12, -m.M22, m.M32, 0, 0, 1);

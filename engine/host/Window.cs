@@ -11,9 +11,8 @@ public sealed unsafe partial class Window : IDisposable
     // A window that falls behind plays so many frames before it draws; what it misses beyond that is lost time.
     const int MostFramesBehind = 6;
 
-    // Who hasn't touched anything for so many seconds gets only every third picture while a calm page breathes.
-    const float RestAfter = 5;
-    const int PaceAtRest = 3;
+    // In seconds: the mouse rests soon, the player himself a little later.
+    const float DozesAfter = 1, RestAfter = 5;
 
     // Where there is no graphics card, asking for one takes a fifth of the start: it is done only now and then.
     const string WithoutCardKey = "window.withoutCard";
@@ -131,38 +130,45 @@ public sealed unsafe partial class Window : IDisposable
         Close();
     }
 
-    /// <summary>Takes what the player did and plays the frames that are due; sleeps if there are none.</summary>
+    /// <summary>Sleeps until a frame is due; then takes what the player did, and plays it.</summary>
     public void Step()
     {
+        if (UntilNext > TimeSpan.Zero) Sleep();
         TakeEvents();
         if (stage.Time.RealNow > rememberAt) Remember();
         if (HasShown) stage.TendSound(); // The first picture doesn't wait for it.
-        if (PlayDue()) return;
+        PlayDue();
+    }
+
+    void Sleep()
+    {
         if (HasShown) Sweeper.Sweep(UntilNext.TotalMilliseconds);
         SDL_DelayNS((ulong)Math.Max(0, UntilNext.TotalNanoseconds) + 100_000);
     }
 
     TimeSpan UntilNext => (played + 0.5) * Clock.Frame * TimeSpan.FromSeconds(1) - clock.Elapsed;
 
-    /// <summary>Says whether any frame was due.</summary>
-    bool PlayDue()
+    void PlayDue()
     {
         // Rounded, so that a screen in step with the frames gets one for each of its pictures.
         long due = (long)Math.Round(clock.Elapsed.TotalSeconds / Clock.Frame) - played;
-        if (due <= 0) return false;
+        if (due <= 0) return;
         played += due;
-        bool spared = stage.Pointer.Unseen = renderer.IsCalm && stage.Time.RealNow - touchedAt > RestAfter && stage.Time.FrameCount % PaceAtRest != 0;
+        double rested = stage.Time.RealNow - touchedAt;
+        long left = Math.Min(due, MostFramesBehind);
+        renderer.IsAtRest = rested > RestAfter;
+        bool isSpared = renderer.Spares(left);
+        stage.Pointer.Dozes = rested > DozesAfter;
         isPlaying = true;
         try
         {
-            for (long left = Math.Min(due, MostFramesBehind); left > 0 && !stage.Quitting; left--) stage.Frame(left == 1 && !spared ? draw : null);
+            for (; left > 0 && !stage.Quitting; left--) stage.Frame(left == 1 && !isSpared ? draw : null);
         }
         finally
         {
-            isPlaying = false;
+            isPlaying = renderer.IsAtRest = false;
         }
         cursor.ShowHand(stage.Pointer.ShowsHand);
-        return true;
     }
 
     /// <summary>Draws what the window shows; <see cref="Step"/> does so by itself.</summary>

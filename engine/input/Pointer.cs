@@ -9,12 +9,16 @@ public sealed class Pointer
     const double DoubleSeconds = 0.4;
     const float DoubleReach = 30;
 
+    // In frames.
+    const int LooksUpEvery = 6;
+
     enum Doing { Move, Press, PressAnew, Release, Cancel, Turn }
 
     readonly record struct Input(Doing Doing, Vec At, int Touch, float Wheel);
 
     readonly List<Input> waiting = [];
     readonly List<Touch> touches = [], holding = [];
+    int dozed;
     (Vec At, double Time) lastPress = (default, double.NegativeInfinity);
 
     internal Pointer(Stage stage) => (Stage, Search) = (stage, new HitSearch(stage));
@@ -65,8 +69,8 @@ public sealed class Pointer
     /// <summary>The same for several points at once.</summary>
     public SceneObject?[] Under(ReadOnlySpan<Vec> places) => Array.ConvertAll(Search.At(places), hit => hit is { Blocked: false } met ? met.Object : null);
 
-    /// <summary>Set by a host that doesn't show the next frame: what comes to lie under a mouse at rest can wait for the one after.</summary>
-    internal bool Unseen { get; set; }
+    /// <summary>Set by a host while the mouse rests: what comes to lie under it is noticed ten times a second.</summary>
+    internal bool Dozes { get; set; }
 
     /// <summary>The host's side: what happens here is told to components in the next frame. The mouse is touch 0, fingers have other numbers.</summary>
     public void Move(Vec at, int touch = Mouse)
@@ -117,7 +121,7 @@ public sealed class Pointer
         foreach (var input in inputs) Take(input);
         foreach (var touch in holding)
             if (touch.Down) touch.Hold();
-        if (inputs.Length == 0 && !Unseen) touches.Find(t => t.Id == Mouse)?.Hover();
+        if (inputs.Length == 0 && (!Dozes || ++dozed % LooksUpEvery == 0)) touches.Find(t => t.Id == Mouse)?.Hover();
     }
 
     internal void Land(SceneObject? on) => Landed?.Invoke(on);

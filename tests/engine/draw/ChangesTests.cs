@@ -157,6 +157,35 @@ public class ChangesTests
         Assert.Equal(calm, renderer.IsCalm);
     }
 
+    [Theory]
+    [InlineData(false, 30)]
+    [InlineData(true, 10)]
+    public void While_somebody_only_looks_on_slow_things_move_in_every_third_picture_and_quick_ones_in_each(bool isAtRest, int times)
+    {
+        using var test = new TestStage();
+        var things = test.Open(s =>
+        {
+            foreach (int place in new[] { -300, 100 }) new SceneObject(s, $"{place}") { At = new Vec(place, 0), Size = new Vec(100, 100) };
+        }).Roots;
+        var (slow, quick) = (things[0].Add<Counter>(), things[1].Add<Counter>());
+        using var surface = new Kept();
+        var renderer = new Renderer(test.Stage);
+        renderer.Update(surface, new SKSizeI(640, 360));
+        renderer.IsAtRest = isAtRest;
+        slow.Times = quick.Times = 0;
+        for (int frame = 0; frame < 30; frame++)
+        {
+            slow.Object.At += new Vec(0.3f, 0);
+            quick.Object.At += new Vec(5, 0);
+            test.Stage.Frame();
+            renderer.Update(surface, new SKSizeI(640, 360));
+        }
+        Assert.Equal((times, 30), (slow.Times, quick.Times));
+        renderer.IsAtRest = false;
+        renderer.Update(surface, new SKSizeI(640, 360));
+        Assert.True(Differing(surface, new Headless(test.Stage)) < 100);
+    }
+
     [Fact]
     public void What_lies_still_under_a_moving_thing_is_kept_but_never_shown_out_of_date()
     {

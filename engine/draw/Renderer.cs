@@ -17,7 +17,6 @@ public sealed partial class Renderer
     // While nobody touches anything, what moves slowly is seen in every third picture.
     const int PaceAtRest = 3;
 
-
     // So many cells are looked at in one picture, and drawn in advance if they need it; a single one, once none has needed it for a whole round.
     const int PreparedAtOnce = 4;
 
@@ -61,7 +60,7 @@ public sealed partial class Renderer
     // To wake the other cores takes more of the machine than it spares: at rest one draws all that is slow, and eight times as much of what isn't.
     float Urgency => !IsAtRest ? 1 : IsCalm ? 0 : 1 / 8f;
 
-    // What moves slowly.
+    // What moves slowly has to be drawn only in every third picture.
     bool MayWait(long frames) => IsAtRest && stage.Time.FrameCount + frames - complete < PaceAtRest;
 
     /// <summary>Draws everything.</summary>

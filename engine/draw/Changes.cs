@@ -10,8 +10,11 @@ internal sealed class Changes
     // In pixels a frame: that is slow for something small, and hardly to be seen even of something wide.
     const float Slow = 1, Hardly = 0.15f;
 
-    // What moves slowly may stay where it was for so many pictures.
-    const int MostPauses = 2;
+    /// <summary>While nobody touches anything, what moves slowly is seen in every third picture.</summary>
+    public const int PaceAtRest = 3;
+
+    /// <summary>So little of the picture may change without anybody's eye being drawn to it.</summary>
+    public const float Little = 0.1f;
 
     readonly Areas areas = new(), lost = new(), lively = new();
     readonly List<Stroke> last = [];
@@ -25,9 +28,6 @@ internal sealed class Changes
 
     /// <summary>How much of the picture they cover.</summary>
     public float Share => areas.Share;
-
-    /// <summary>So little of the picture may change without anybody's eye being drawn to it.</summary>
-    public const float Little = 0.1f;
 
     /// <summary>Whether one would see it if the next picture came later: something is quick, or much looks otherwise.</summary>
     public bool AreLively { get; private set; }
@@ -52,15 +52,15 @@ internal sealed class Changes
             var stroke = now[i];
             ref var before = ref stroke.Drawn.Last;
             bool known = before.Run == run - 1, same = known && before.Stroke.LooksLike(stroke);
+            if (known && !same && Weigh(before.Stroke, stroke, frames * Math.Min(run - before.Since, PaceAtRest)) && isPause)
+            {
+                now[i] = stroke = before.Stroke with { Seen = stroke.Seen };
+                same = true;
+            }
             if (!known)
             {
                 areas.Add(stroke);
                 lively.Add(stroke);
-            }
-            else if (!same && CanWait(before.Stroke, stroke, frames * Math.Min(run - before.Since, MostPauses + 1)) && isPause)
-            {
-                now[i] = stroke = before.Stroke with { Seen = stroke.Seen };
-                same = true;
             }
             else if (!same)
             {
@@ -82,8 +82,8 @@ internal sealed class Changes
         AreLively |= lively.Share > Little;
     }
 
-    /// <summary>Whether nobody would see it if a change came a little later.</summary>
-    bool CanWait(in Stroke before, in Stroke now, long frames)
+    /// <summary>Takes note of how lively a change is; says whether nobody would see it if it came a little later.</summary>
+    bool Weigh(in Stroke before, in Stroke now, long frames)
     {
         bool isSlow = now.Pace <= Slow, looksAlike = now.Spots is not null || now.Mark == before.Mark;
         if (now.Spots is null)

@@ -14,9 +14,6 @@ public sealed partial class Renderer
     // It is calm when for so many frames nothing lively has happened.
     const int CalmAfter = 60;
 
-    // While nobody touches anything, what moves slowly is seen in every third picture.
-    const int PaceAtRest = 3;
-
     // So many cells are looked at in one picture, and drawn in advance if they need it; a single one, once none has needed it for a whole round.
     const int PreparedAtOnce = 4;
 
@@ -61,7 +58,7 @@ public sealed partial class Renderer
     float Urgency => !IsAtRest ? 1 : IsCalm ? 0 : 1 / 8f;
 
     // What moves slowly has to be drawn only in every third picture.
-    bool MayWait(long frames) => IsAtRest && stage.Time.FrameCount + frames - complete < PaceAtRest;
+    bool MayWait(long frames) => IsAtRest && stage.Time.FrameCount + frames - complete < Changes.PaceAtRest;
 
     /// <summary>Draws everything.</summary>
     public void Draw(SKCanvas canvas, SKSizeI size)

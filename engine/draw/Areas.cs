@@ -71,9 +71,13 @@ internal sealed class Areas
 
     void JoinNearest(SKRectI area)
     {
-        var nearest = all.MinBy(other => SizeOf(SKRectI.Union(other, area)) - SizeOf(other));
-        all.Remove(nearest);
-        Add(SKRectI.Union(nearest, area));
+        int nearest = 0;
+        long least = long.MaxValue;
+        for (int i = 0; i < all.Count; i++)
+            if (SizeOf(SKRectI.Union(all[i], area)) - SizeOf(all[i]) is var more && more < least) (nearest, least) = (i, more);
+        area = SKRectI.Union(all[nearest], area);
+        all.RemoveAt(nearest);
+        Add(area);
     }
 
     static long SizeOf(SKRectI area) => (long)area.Width * area.Height;

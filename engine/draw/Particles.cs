@@ -17,6 +17,7 @@ public sealed class Particles : Drawn
     static readonly Print dot = MakeDot(SKColorType.Alpha8), white = MakeDot(SKImageInfo.PlatformColorType);
 
     readonly Tint tint = new();
+    // Those of the present picture, which asks for their places first.
     readonly List<Mote> flying = [];
     double begun = double.NegativeInfinity, stopped = double.NegativeInfinity;
     int plays;
@@ -92,7 +93,7 @@ public sealed class Particles : Drawn
         {
             FindFlying();
             var spots = new SKRect[flying.Count];
-            for (int i = 0; i < spots.Length; i++) spots[i] = BoxOf(flying[i]);
+            for (int i = 0; i < spots.Length; i++) spots[i] = flying[i].Box;
             return spots;
         }
     }
@@ -109,14 +110,14 @@ public sealed class Particles : Drawn
     }
 
     /// <summary>One of them at this moment.</summary>
-    readonly record struct Mote(SKPoint At, float Width, float Turn, float Seen);
+    /// <param name="Box">What it covers, however it is turned.</param>
+    readonly record struct Mote(SKPoint At, float Width, float Turn, float Seen, SKRect Box);
 
     protected internal override void Draw(Painter painter)
     {
-        FindFlying();
         foreach (var mote in flying)
         {
-            if (painter.Misses(BoxOf(mote))) continue;
+            if (painter.Misses(mote.Box)) continue;
             if (Image is null) DrawDot(painter, mote);
             else DrawImage(painter, Image, mote);
         }
@@ -127,44 +128,43 @@ public sealed class Particles : Drawn
         flying.Clear();
         if (!IsPlaying) return;
         double now = Stage.Time.Now - begun;
+        float reach = ReachOfWidth();
         for (int i = 1; i <= Burst; i++)
-            if (Find(-i, (float)now) is { } mote) flying.Add(mote);
+            if (Find(-i, (float)now, reach) is { } mote) flying.Add(mote);
         if (Rate <= 0) return;
         int first = (int)Math.Max(0, Math.Ceiling((now - Life) * Rate)), last = (int)Math.Floor(Math.Min(now, stopped - begun) * Rate);
         for (int i = first; i <= last; i++)
-            if (Find(i, (float)(now - i / Rate)) is { } mote) flying.Add(mote);
+            if (Find(i, (float)(now - i / Rate), reach) is { } mote) flying.Add(mote);
     }
 
-    Mote? Find(int number, float age)
+    Mote? Find(int number, float age, float reach)
     {
         float share = age / (Life * (0.8f + 0.2f * Any(0)));
         if (share is < 0 or >= 1) return null;
         var way = Vec.FromAngle(Direction + Spread * Any(1)) * (Speed * (0.55f + 0.45f * Any(2)) * age) + Pull * (age * age / 2);
         var box = Boxes.Of(Object.Size, Object.Pivot);
         var at = new SKPoint(box.MidX + box.Width / 2 * Any(3) + way.X, box.MidY + box.Height / 2 * Any(4) - way.Y);
+        float width = float.Lerp(Width, EndWidth, share);
         // They appear quickly and fade slowly.
-        return new Mote(at, float.Lerp(Width, EndWidth, share), Spin * Any(5) * age, Math.Min(1, share * 8) * (1 - share * share));
+        return new Mote(at, width, Spin * Any(5) * age, Math.Min(1, share * 8) * (1 - share * share),
+            SKRect.Inflate(new SKRect(at.X, at.Y, at.X, at.Y), reach * width, reach * width));
 
         float Any(int kind) => Chance.At(number, plays, kind);
     }
 
-    SKRect BoxOf(Mote mote)
+    /// <summary>How far one reaches from its middle, in its own width.</summary>
+    float ReachOfWidth()
     {
-        float reach = mote.Width / 2;
-        if (Image is not null)
-        {
-            var box = Image.Pixels(Stage.Images.Resolution).Box;
-            reach = new Vec(MathF.Max(-box.Left, box.Right), MathF.Max(-box.Top, box.Bottom)).Length * mote.Width / Image.Size.X;
-        }
-        return SKRect.Create(mote.At.X - reach, mote.At.Y - reach, 2 * reach, 2 * reach);
+        if (Image is null) return 0.5f;
+        var box = Image.Pixels(Stage.Images.Resolution).Box;
+        return new Vec(MathF.Max(-box.Left, box.Right), MathF.Max(-box.Top, box.Bottom)).Length / Image.Size.X;
     }
 
     void DrawDot(Painter painter, Mote mote)
     {
         float scale = painter.PixelsPerUnit * mote.Width / DotWidth;
-        var box = SKRect.Create(mote.At.X - mote.Width / 2, mote.At.Y - mote.Width / 2, mote.Width, mote.Width);
         var paint = painter.Fill(Colour.WithAlpha(Colour.A * mote.Seen));
-        if (!painter.Press(white.At(scale)!, box, paint.Color)) painter.Canvas.DrawImage(dot.At(scale), box, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        if (!painter.Press(white.At(scale)!, mote.Box, paint.Color)) painter.Canvas.DrawImage(dot.At(scale), mote.Box, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
     static Print MakeDot(SKColorType order)

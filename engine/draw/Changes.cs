@@ -7,11 +7,20 @@ internal sealed class Changes
 {
     const int StillAfter = 10;
 
-    // In pixels a frame: that is slow for something small, and hardly to be seen even of something wide.
-    const float Slow = 1, Hardly = 0.15f;
+    // In pixels a frame: that is brisk or slow for something small, and hardly to be seen even of something wide.
+    const float Brisk = 3, Slow = 1, Hardly = 0.15f;
+
+    // So much of something may come or go in a frame: it takes more than a second to fade away.
+    const float SlowlyFading = 0.015f;
+
+    // Nobody sees that something has moved by less of a pixel, or faded by less than one step of its colour.
+    const float Unseen = 0.1f, OneStep = 1 / 255f;
 
     /// <summary>While nobody touches anything, what moves slowly is seen in every third picture.</summary>
     public const int PaceAtRest = 3;
+
+    // And snow in every second.
+    const int PaceBriskly = 2;
 
     /// <summary>So little of the picture may change without anybody's eye being drawn to it.</summary>
     public const float Little = 0.1f;
@@ -20,7 +29,8 @@ internal sealed class Changes
     readonly List<Stroke> last = [];
     readonly List<(Stroke Stroke, int Place)> gone = [];
     SKRectI all;
-    bool isAllNew;
+    bool isAllNew, isAtRest;
+    long frame, lastFrame;
     int run;
 
     /// <summary>Where the next picture differs, areas that don't overlap.</summary>
@@ -29,19 +39,20 @@ internal sealed class Changes
     /// <summary>How much of the picture they cover.</summary>
     public float Share => areas.Share;
 
-    /// <summary>Whether one would see it if the next picture came later: something is quick, or much looks otherwise.</summary>
-    public bool AreLively { get; private set; }
+    /// <summary>In how many frames the next picture must come for one who only looks on: at once if something is quick, or much looks otherwise.</summary>
+    public int Patience { get; private set; }
 
     /// <summary>Compares with the strokes of the last call.</summary>
-    /// <param name="frames">How many have been played since.</param>
-    /// <param name="isPause">Has all that moves slowly stay where it was.</param>
-    public void Find(List<Stroke> now, SKRectI picture, long frames, bool isPause)
+    /// <param name="frame">The number of the last one played.</param>
+    /// <param name="isAtRest">Has what moves slowly stay where it was for a few frames.</param>
+    public void Find(List<Stroke> now, SKRectI picture, long frame, bool isAtRest)
     {
+        (lastFrame, this.frame, this.isAtRest) = (this.frame, frame, isAtRest);
         areas.Clear(picture);
         lost.Clear(picture);
         lively.Clear(picture);
         gone.Clear();
-        isAllNew = AreLively = false;
+        (isAllNew, Patience) = (false, PaceAtRest);
         run++;
         // A screen that turns leaves its old picture beside the new one.
         if (all != picture) areas.AddAll(SKRectI.Union(all, picture));
@@ -52,7 +63,8 @@ internal sealed class Changes
             var stroke = now[i];
             ref var before = ref stroke.Drawn.Last;
             bool known = before.Run == run - 1, same = known && before.Stroke.LooksLike(stroke);
-            if (known && !same && Weigh(before.Stroke, stroke, frames * Math.Min(run - before.Since, PaceAtRest)) && isPause)
+            var wanted = stroke;
+            if (known && !same && (MayWait(before.Stroke, stroke, Math.Min(run - before.Since, PaceAtRest)) || IsUnseen(before.Stroke, before.Wanted, stroke)))
             {
                 now[i] = stroke = before.Stroke with { Seen = stroke.Seen };
                 same = true;
@@ -69,7 +81,7 @@ internal sealed class Changes
             }
             else if (before.Place < highest) Lose(stroke, int.MaxValue); // Something that lay over it is drawn before it now.
             if (known) highest = Math.Max(highest, before.Place);
-            before = (run, i, stroke, same ? before.Since : run, before.Place);
+            before = (run, i, stroke, wanted, same ? before.Since : run, before.Place);
         }
         for (int i = 0; i < last.Count; i++)
             if (last[i].Drawn.Last.Run != run)
@@ -79,26 +91,34 @@ internal sealed class Changes
             }
         last.Clear();
         last.AddRange(now);
-        AreLively |= lively.Share > Little;
+        if (lively.Share > Little) Patience = 1;
     }
 
     /// <summary>Takes note of how lively a change is; says whether nobody would see it if it came a little later.</summary>
-    bool Weigh(in Stroke before, in Stroke now, long frames)
+    /// <param name="pictures">How many have been drawn since it last moved.</param>
+    bool MayWait(in Stroke before, in Stroke now, int pictures)
     {
-        bool isSlow = now.Pace <= Slow, looksAlike = now.Spots is not null || now.Mark == before.Mark;
+        long frames = Math.Max(1, frame - lastFrame) * pictures;
+        float pace = now.Pace;
+        bool looksAlike = now.Spots is not null || now.Mark == before.Mark && now.FadedFrom(before) / frames <= SlowlyFading, isWide = false;
         if (now.Spots is null)
         {
-            float moved = now.MovedFrom(before) / frames;
-            isSlow &= moved <= Slow;
-            if (!looksAlike || moved > Hardly && now.Drawn is not Picture { IsFaint: true })
+            pace = now.MovedFrom(before) / frames;
+            if (!looksAlike || pace > Hardly && now.Drawn is not Picture { IsFaint: true })
             {
                 lively.Add(now);
-                isSlow &= now.Pixels.Width * now.Pixels.Height <= Little * all.Width * all.Height;
+                isWide = now.Pixels.Width * now.Pixels.Height > Little * all.Width * all.Height;
             }
         }
-        AreLively |= !isSlow;
-        return isSlow && looksAlike;
+        int patience = isWide || pace > Brisk ? 1 : pace > Slow ? PaceBriskly : PaceAtRest;
+        Patience = Math.Min(Patience, patience);
+        // What is equally slow moves in the same pictures.
+        return isAtRest && looksAlike && frame / patience == lastFrame / patience;
     }
+
+    // What has come to rest is drawn just where it is.
+    static bool IsUnseen(in Stroke drawn, in Stroke last, in Stroke now) =>
+        now.Spots is null && now.Mark == drawn.Mark && !now.LooksLike(last) && now.FadedFrom(drawn) < OneStep && now.MovedFrom(drawn) < Unseen;
 
     /// <summary>Whether a stroke of the last call has looked the same for a while.</summary>
     public bool IsStill(in Stroke stroke) => run - stroke.Drawn.Last.Since >= StillAfter;

@@ -5,8 +5,8 @@ namespace Zeza.Engine;
 /// <summary>A component that can be seen: it paints itself where its object stands.</summary>
 public abstract class Drawn : Component
 {
-    /// <summary>How it was drawn last, by the window alone.</summary>
-    internal (int Run, int Place, Stroke Stroke, int Since, int Before) Last;
+    /// <summary>How it was drawn last, by the window alone, and how it should have been.</summary>
+    internal (int Run, int Place, Stroke Stroke, Stroke Wanted, int Since, int Before) Last;
 
     /// <summary>Paints in the object's own units, with (0, 0) at the object's place and y pointing down.</summary>
     protected internal abstract void Draw(Painter painter);

@@ -47,7 +47,7 @@ public sealed partial class Renderer
         foreach (ref readonly var stroke in folded)
         {
             covered.Union(stroke.Pixels);
-            looks.Add(stroke.Mark);
+            looks.Add((stroke.Mark, stroke.Alpha));
             var place = Vector2.Transform(stroke.ToPixels.Translation, toRest);
             looks.Add((MathF.Round(place.X), MathF.Round(place.Y)));
         }

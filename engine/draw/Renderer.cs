@@ -11,8 +11,8 @@ public sealed partial class Renderer
     const float WideChange = 0.35f, Widest = 16f / 9;
     const int QuietAfter = 20, CellWidth = 256, CellHeight = 128;
 
-    // It is calm when for so many frames nothing lively has happened.
-    const int CalmAfter = 60;
+    // In frames: it is calm when for so many nothing has happened all over, and what was quick has stopped a little sooner.
+    const int CalmAfter = 60, PatientAfter = 12;
 
     // So many cells are looked at in one picture, and drawn in advance if they need it; a single one, once none has needed it for a whole round.
     const int PreparedAtOnce = 4;
@@ -31,7 +31,7 @@ public sealed partial class Renderer
     Matrix3x2 toPixels;
     SKRectI picture;
     int quiet, time, prepared, lacking;
-    long drawn, complete, stirred;
+    long drawn, stirred;
 
     /// <summary>A part of an area, and the first stroke to be drawn there: those before it are hidden, or in its cell's underlay.</summary>
     /// <param name="Bare">Whether the old picture could shine through.</param>
@@ -45,20 +45,17 @@ public sealed partial class Renderer
     /// <summary>Whether there was anything to see in the last picture.</summary>
     internal bool ShowsAnything => strokes.Count > 0;
 
-    /// <summary>Whether everything that has moved for a while was slow: few pictures are enough for it.</summary>
-    internal bool IsCalm => stage.Time.FrameCount - stirred > CalmAfter;
+    /// <summary>In how many frames the next picture must come for one who only looks on.</summary>
+    internal int Patience { get; private set; } = 1;
 
     /// <summary>Set by a host while nobody touches anything.</summary>
     internal bool IsAtRest { get; set; }
 
     /// <summary>Whether nobody would miss the picture after the next few frames.</summary>
-    internal bool Spares(long frames) => IsCalm && MayWait(frames);
+    internal bool Spares(long frames) => IsAtRest && stage.Time.FrameCount + frames - drawn < Patience;
 
     // To wake the other cores takes more of the machine than it spares: at rest one draws all that is slow, and eight times as much of what isn't.
-    float Urgency => !IsAtRest ? 1 : IsCalm ? 0 : 1 / 8f;
-
-    // What moves slowly has to be drawn only in every third picture.
-    bool MayWait(long frames) => IsAtRest && stage.Time.FrameCount + frames - complete < Changes.PaceAtRest;
+    float Urgency => !IsAtRest ? 1 : Patience > 1 ? 0 : 1 / 8f;
 
     /// <summary>Draws everything.</summary>
     public void Draw(SKCanvas canvas, SKSizeI size)
@@ -78,11 +75,9 @@ public sealed partial class Renderer
         var seen = Look(size, isFinal, inSheets: surface.IsSlow && !isFinal);
         LeaveOutHiddenSpots(seen);
         long frame = stage.Time.FrameCount;
-        bool isPause = !keep && MayWait(0);
-        changes.Find(strokes, picture, Math.Max(1, frame - drawn), isPause);
+        changes.Find(strokes, picture, frame, IsAtRest && !keep);
         quiet = changes.Share > WideChange ? 0 : quiet + 1;
-        if (!isPause) complete = frame;
-        if (changes.AreLively) stirred = frame;
+        if (changes.Patience <= Patience || frame - stirred > PatientAfter) (Patience, stirred) = (changes.Patience, frame);
         drawn = frame;
         if (!surface.Begin(size, keep || quiet > QuietAfter, out bool kept)) return false;
         if (!kept) changes.TakeAll();
@@ -166,12 +161,12 @@ public sealed partial class Renderer
         var (size, pivot) = (seen.Object.Size, seen.Object.Pivot);
         // What moves as one takes its masks along.
         int maskMark = seen.Mask < 0 || isMoving ? 0 : stage.Sight.MaskAt(seen.Mask).Mark;
-        int mark = HashCode.Combine(drawn.Looks ?? time, seen.Alpha, seen.Look.Pale, size.X, size.Y, pivot.X, pivot.Y, maskMark);
+        int mark = HashCode.Combine(drawn.Looks ?? time, seen.Look.Pale, size.X, size.Y, pivot.X, pivot.Y, maskMark);
         var spots = drawn.Spots;
         if (spots is not null)
             for (int i = 0; i < spots.Length; i++) spots[i] = SKRect.Intersect(Boxes.InPixels(spots[i], matrix), covered);
         float pace = drawn.Pace * MathF.Sqrt(MathF.Abs(matrix.GetDeterminant())) * Clock.Frame;
-        strokes.Add(new Stroke(drawn, number, matrix, covered, spots, mark, pace));
+        strokes.Add(new Stroke(drawn, number, matrix, covered, spots, mark, seen.Alpha, pace));
     }
 
     /// <summary>The pixels that a component may cover; none if it lies beside the picture, or a mask cuts all of it off.</summary>

@@ -105,7 +105,7 @@ public sealed class Sheet : Drawn
     {
         var (a, b) = (one.ToPixels, other.ToPixels);
         var (p, q) = (one.Pixels, other.Pixels);
-        return one.Mark == other.Mark && Vector2.Distance(a.Translation, b.Translation) < Same
+        return one.Mark == other.Mark && one.Alpha == other.Alpha && Vector2.Distance(a.Translation, b.Translation) < Same
             && Vector4.Distance(new(a.M11, a.M12, a.M21, a.M22), new(b.M11, b.M12, b.M21, b.M22)) < Same / 1000
             && Vector4.Distance(new(p.Left, p.Top, p.Right, p.Bottom), new(q.Left, q.Top, q.Right, q.Bottom)) < Same;
     }

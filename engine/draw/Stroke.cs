@@ -8,8 +8,9 @@ namespace Zeza.Engine;
 /// <param name="Pixels">What it covers on the surface.</param>
 /// <param name="Spots">What of that it really covers, if it is little.</param>
 /// <param name="Mark">Stays the same as long as it looks the same.</param>
+/// <param name="Alpha">How much is seen of it.</param>
 /// <param name="Pace">How many pixels anything moves within it from one frame to the next.</param>
-internal readonly record struct Stroke(Drawn Drawn, int Seen, Matrix3x2 ToPixels, SKRect Pixels, SKRect[]? Spots, int Mark, float Pace = 0)
+internal readonly record struct Stroke(Drawn Drawn, int Seen, Matrix3x2 ToPixels, SKRect Pixels, SKRect[]? Spots, int Mark, float Alpha = 1, float Pace = 0)
 {
     /// <summary>Whether it covers any of a place.</summary>
     public bool Touches(SKRectI place)
@@ -21,7 +22,9 @@ internal readonly record struct Stroke(Drawn Drawn, int Seen, Matrix3x2 ToPixels
         return false;
     }
 
-    public bool LooksLike(in Stroke other) => Mark == other.Mark && ToPixels == other.ToPixels && Pixels == other.Pixels;
+    public bool LooksLike(in Stroke other) => Mark == other.Mark && Alpha == other.Alpha && ToPixels == other.ToPixels && Pixels == other.Pixels;
+
+    public float FadedFrom(in Stroke other) => MathF.Abs(Alpha - other.Alpha);
 
     /// <summary>How many pixels any of it has moved since it was another stroke, at most: edges, and what turns between them.</summary>
     public float MovedFrom(in Stroke other)

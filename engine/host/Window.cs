@@ -143,10 +143,17 @@ public sealed unsafe partial class Window : IDisposable
     void Sleep()
     {
         if (HasShown) Sweeper.Sweep(UntilNext.TotalMilliseconds);
-        SDL_DelayNS((ulong)Math.Max(0, UntilNext.TotalNanoseconds) + 100_000);
+        // Whoever touches something has his frame at once.
+        if (Spared > 0) SDL_WaitEventTimeout(null, (int)Math.Max(0, UntilNext.TotalMilliseconds) + 1);
+        else SDL_DelayNS((ulong)Math.Max(0, UntilNext.TotalNanoseconds) + 100_000);
     }
 
-    TimeSpan UntilNext => (played + 0.5) * Clock.Frame * TimeSpan.FromSeconds(1) - clock.Elapsed;
+    TimeSpan UntilNext => (played + Spared + 0.5) * Clock.Frame * TimeSpan.FromSeconds(1) - clock.Elapsed;
+
+    bool IsAtRest => stage.Time.RealNow - touchedAt > RestAfter;
+
+    // While the player only looks on, a few frames are played together: waking takes more of the machine than a frame.
+    int Spared => IsAtRest ? renderer.Patience - 1 : 0;
 
     void PlayDue()
     {
@@ -154,11 +161,10 @@ public sealed unsafe partial class Window : IDisposable
         long due = (long)Math.Round(clock.Elapsed.TotalSeconds / Clock.Frame) - played;
         if (due <= 0) return;
         played += due;
-        double rested = stage.Time.RealNow - touchedAt;
         long left = Math.Min(due, MostFramesBehind);
-        renderer.IsAtRest = rested > RestAfter;
+        renderer.IsAtRest = IsAtRest;
         bool isSpared = renderer.Spares(left);
-        stage.Pointer.Dozes = rested > DozesAfter;
+        stage.Pointer.Dozes = stage.Time.RealNow - touchedAt > DozesAfter;
         isPlaying = true;
         try
         {

@@ -138,11 +138,12 @@ public class ChangesTests
     }
 
     [Theory]
-    [InlineData("sleeps", 0, 60, true)]
-    [InlineData("breathes", 0.2f, 60, true)]
-    [InlineData("flies", 4, 60, false)]
-    [InlineData("is a whole wall, and sways", 0.2f, 900, false)]
-    public void A_page_is_calm_only_while_little_moves_and_slowly(string what, float pace, float size, bool calm)
+    [InlineData("sleeps", 0, 60, 3)]
+    [InlineData("breathes", 0.2f, 60, 3)]
+    [InlineData("drifts", 2, 60, 2)]
+    [InlineData("flies", 4, 60, 1)]
+    [InlineData("is a whole wall, and sways", 0.2f, 900, 1)]
+    public void The_next_picture_may_come_later_while_little_moves_and_slowly(string what, float pace, float size, int patience)
     {
         using var test = new TestStage();
         var thing = test.Open(s => new SceneObject(s, what) { Size = new Vec(size, size) }.Add<Picture>()).Roots[0];
@@ -154,36 +155,58 @@ public class ChangesTests
             // Fewer pictures mustn't make it look faster.
             test.Stage.Frame(() => { if (frame % 3 == 0) renderer.Update(surface, new SKSizeI(1280, 720)); });
         }
-        Assert.Equal(calm, renderer.IsCalm);
+        Assert.Equal(patience, renderer.Patience);
     }
 
     [Theory]
-    [InlineData(false, 30)]
-    [InlineData(true, 10)]
-    public void While_somebody_only_looks_on_slow_things_move_in_every_third_picture_and_quick_ones_in_each(bool isAtRest, int times)
+    [InlineData(false, 30, 30)]
+    [InlineData(true, 10, 15)]
+    public void While_somebody_only_looks_on_slow_things_move_in_every_third_picture_brisk_ones_in_every_second_and_quick_ones_in_each(bool isAtRest, int slowly, int briskly)
     {
         using var test = new TestStage();
         var things = test.Open(s =>
         {
-            foreach (int place in new[] { -300, 100 }) new SceneObject(s, $"{place}") { At = new Vec(place, 0), Size = new Vec(100, 100) };
+            foreach (int place in new[] { -450, -200, 100 }) new SceneObject(s, $"{place}") { At = new Vec(place, 0), Size = new Vec(100, 100) };
         }).Roots;
-        var (slow, quick) = (things[0].Add<Counter>(), things[1].Add<Counter>());
+        var (slow, brisk, quick) = (things[0].Add<Counter>(), things[1].Add<Counter>(), things[2].Add<Counter>());
         using var surface = new Kept();
         var renderer = new Renderer(test.Stage);
         renderer.Update(surface, new SKSizeI(640, 360));
         renderer.IsAtRest = isAtRest;
-        slow.Times = quick.Times = 0;
+        slow.Times = brisk.Times = quick.Times = 0;
         for (int frame = 0; frame < 30; frame++)
         {
             slow.Object.At += new Vec(0.3f, 0);
-            quick.Object.At += new Vec(5, 0);
+            brisk.Object.At += new Vec(3, 0);
+            quick.Object.At += new Vec(8, 0);
             test.Stage.Frame();
             renderer.Update(surface, new SKSizeI(640, 360));
         }
-        Assert.Equal((times, 30), (slow.Times, quick.Times));
+        Assert.Equal((slowly, briskly, 30), (slow.Times, brisk.Times, quick.Times));
         renderer.IsAtRest = false;
         renderer.Update(surface, new SKSizeI(640, 360));
         Assert.True(Differing(surface, new Headless(test.Stage)) < 100);
+    }
+
+    [Fact]
+    public void What_creeps_is_drawn_again_only_once_one_could_see_it_and_when_it_comes_to_rest()
+    {
+        using var test = new TestStage();
+        var creeping = test.Open(s => new SceneObject(s, "snail") { Size = new Vec(100, 100) }).Roots[0].Add<Counter>();
+        using var surface = new Kept();
+        var renderer = new Renderer(test.Stage);
+        renderer.Update(surface, new SKSizeI(1280, 720));
+        creeping.Times = 0;
+        for (int frame = 0; frame < 62; frame++)
+        {
+            creeping.Object.At += new Vec(0.03f, 0);
+            test.Stage.Frame();
+            renderer.Update(surface, new SKSizeI(1280, 720));
+        }
+        Assert.Equal(15, creeping.Times);
+        renderer.Update(surface, new SKSizeI(1280, 720));
+        renderer.Update(surface, new SKSizeI(1280, 720));
+        Assert.Equal(16, creeping.Times);
     }
 
     [Fact]

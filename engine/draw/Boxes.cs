@@ -17,6 +17,18 @@ internal static class Boxes
         return (Vec.Min(Vec.Min(a, b), Vec.Min(c, d)), Vec.Max(Vec.Max(a, b), Vec.Max(c, d)));
     }
 
+    /// <summary>What a place in the picture covers of an object that isn't turned.</summary>
+    public static SKRect OfPixels(SKRectI place, in Matrix3x2 toPixels)
+    {
+        var (x, y) = (1 / toPixels.M11, -1 / toPixels.M22);
+        float left = (place.Left - toPixels.M31) * x, right = (place.Right - toPixels.M31) * x, top = (place.Top - toPixels.M32) * y, bottom = (place.Bottom - toPixels.M32) * y;
+        return new SKRect(MathF.Min(left, right), MathF.Min(top, bottom), MathF.Max(left, right), MathF.Max(top, bottom));
+    }
+
+    /// <summary>How many pixels of a box lie in a place.</summary>
+    public static float Within(in SKRect box, SKRectI place) =>
+        MathF.Max(0, MathF.Min(box.Right, place.Right) - MathF.Max(box.Left, place.Left)) * MathF.Max(0, MathF.Min(box.Bottom, place.Bottom) - MathF.Max(box.Top, place.Top));
+
     /// <summary>The upright box of pixels around a box of an object. Asked for hundreds of times a picture, so the library isn't troubled with it.</summary>
     public static SKRect InPixels(SKRect box, in Matrix3x2 toPixels)
     {

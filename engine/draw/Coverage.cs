@@ -36,6 +36,21 @@ internal static class Coverage
             (float)part.Left / image.Width, (float)part.Top / image.Height, (float)part.Right / image.Width, (float)part.Bottom / image.Height))];
     }
 
+    /// <summary>Whether there is nothing beside the circle that touches the image's longer edges.</summary>
+    public static bool IsRound(SKImage image)
+    {
+        using var pixels = image.PeekPixels();
+        if (pixels is not { BytesPerPixel: sizeof(uint) }) return false;
+        float radius = MathF.Max(image.Width, image.Height) / 2f;
+        for (int y = 0; y < image.Height; y++)
+        {
+            float aside = y + 0.5f - image.Height / 2f;
+            int left = (int)(image.Width / 2f - MathF.Sqrt(radius * radius - aside * aside));
+            if (left > 0 && !(IsEmpty(pixels, 0, y, left, y + 1) && IsEmpty(pixels, image.Width - left, y, image.Width, y + 1))) return false;
+        }
+        return true;
+    }
+
     static void AddRow(List<SKRectI> parts, SKPixmap pixels, int top)
     {
         int bottom = Math.Min(top + Cell, pixels.Height), first = parts.Count;

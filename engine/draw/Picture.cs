@@ -126,6 +126,11 @@ public sealed partial class Picture : Drawn
             (part.Right - box.Left) / box.Width, (part.Bottom - box.Top) / box.Height));
     }
 
+    /// <summary>The box around the disc that it is, if it is one.</summary>
+    internal SKRect? Disc => IsRound ? Bounds : Image?.Pixels(Stage.Images.Resolution) is { IsRound: true } print && Glow is null && !Lit && Slices.Count == 0
+        ? Place(print.Box, Boxes.Of(Object.Size, Object.Pivot), Stretch)
+        : null;
+
     static SKRect Place(SKRect pixels, SKRect box, Vec stretch) =>
         new(box.MidX + pixels.Left * stretch.X, box.MidY + pixels.Top * stretch.Y, box.MidX + pixels.Right * stretch.X, box.MidY + pixels.Bottom * stretch.Y);
 

@@ -173,10 +173,12 @@ public sealed partial class Renderer
     SKRect? Covered(Drawn drawn, in Seen seen, in Matrix3x2 matrix)
     {
         SKRect covered = drawn.Bounds is { } bounds ? Boxes.InPixels(bounds, matrix) : picture;
-        if (drawn is Picture { IsRound: true, Bounds: { } disc })
+        if (matrix.M12 != 0 && !IsSkewed(matrix) && drawn is Picture { Disc: { } disc })
         {
-            float radius = MathF.Max(disc.Width, disc.Height) / 2 * MathF.Sqrt(MathF.Abs(matrix.GetDeterminant()));
-            covered.Intersect(SKRect.Create(covered.MidX - radius, covered.MidY - radius, 2 * radius, 2 * radius));
+            float stretch = MathF.Max(new Vec(matrix.M11, matrix.M12).Length, new Vec(matrix.M21, matrix.M22).Length);
+            float radius = MathF.Max(disc.Width, disc.Height) / 2 * stretch;
+            var middle = Vector2.Transform(new Vec(disc.MidX, -disc.MidY), matrix);
+            covered.Intersect(SKRect.Create(middle.X - radius, middle.Y - radius, 2 * radius, 2 * radius));
         }
         for (int mask = seen.Mask; mask >= 0;)
         {
@@ -186,6 +188,8 @@ public sealed partial class Renderer
         }
         return covered.IntersectsWith(picture) ? covered : null;
     }
+
+    static bool IsSkewed(in Matrix3x2 m) => MathF.Abs(m.M11 * m.M21 + m.M12 * m.M22) > 0.01f * MathF.Abs(m.GetDeterminant());
 
     /// <summary>Dust goes on drifting behind a page; where nobody sees it, nothing changes.</summary>
     void LeaveOutHiddenSpots(ReadOnlySpan<Seen> seen)
@@ -218,8 +222,7 @@ public sealed partial class Renderer
         foreach (var patch in patches)
         {
             if (patch.Underlay is not null) work += patch.Area.Width * patch.Area.Height;
-            for (int i = patch.From; i < strokes.Count; i++)
-                if (SKRect.Intersect(strokes[i].Pixels, patch.Area) is { IsEmpty: false } drawn) work += drawn.Width * drawn.Height;
+            foreach (ref readonly var stroke in CollectionsMarshal.AsSpan(strokes)[patch.From..]) work += Boxes.Within(stroke.Pixels, patch.Area);
         }
         return work;
     }
@@ -356,7 +359,7 @@ public sealed partial class Renderer
 
     bool Hides(in Stroke stroke, ReadOnlySpan<Seen> seen, SKRectI area) =>
         stroke is { Drawn: Picture { IsSolid: true } cover, ToPixels: { M12: 0, M21: 0 } } && seen[stroke.Seen] is { Alpha: >= 1 } one
-        && stage.Sight.IsCutStraight(one) && cover.Hides(Upright(stroke.ToPixels).Invert().MapRect(area));
+        && stage.Sight.IsCutStraight(one) && cover.Hides(Boxes.OfPixels(area, stroke.ToPixels));
 
     // The stage's y points up, a drawing's down.
     internal static SKMatrix Upright(in Matrix3x2 m) => new(m.M11, -m.M21, m.M31, m.M12, -m.M22, m.M32, 0, 0, 1);

@@ -9,19 +9,27 @@ internal sealed class Solidity
     // Smoothing reads a few pixels beyond a part's edge.
     const int Square = 8, Margin = 2;
 
-    readonly bool[,] solid;
-    readonly int width, height;
+    // A bit for each square, so that a whole row is looked at together.
+    readonly ulong[] solid;
+    readonly int width, height, columns, rows, pitch;
 
     public Solidity(SKImage image)
     {
         (width, height) = (image.Width, image.Height);
-        solid = new bool[height / Square, width / Square];
+        (columns, rows) = (width / Square, height / Square);
+        pitch = columns / 64 + 1;
+        solid = new ulong[rows * pitch];
         using var pixels = image.PeekPixels();
         if (pixels is not { ColorType: SKColorType.Rgba8888 or SKColorType.Bgra8888 }) return;
         var all = pixels.GetPixelSpan();
-        int pitch = pixels.RowBytes;
-        for (int row = 0; row < solid.GetLength(0); row++)
-            for (int column = 0; column < solid.GetLength(1); column++) IsAnywhere |= solid[row, column] = IsOpaque(all[((row * pitch + column * 4) * Square)..], pitch);
+        int rowBytes = pixels.RowBytes;
+        for (int row = 0; row < rows; row++)
+            for (int column = 0; column < columns; column++)
+            {
+                if (!IsOpaque(all[((row * rowBytes + column * 4) * Square)..], rowBytes)) continue;
+                solid[row * pitch + column / 64] |= 1ul << column;
+                IsAnywhere = true;
+            }
     }
 
     /// <summary>Whether it is opaque at all: light, shadow and fine lines never are.</summary>
@@ -30,11 +38,17 @@ internal sealed class Solidity
     /// <param name="part">In shares of the image's width and height.</param>
     public bool IsSolid(SKRect part)
     {
-        var at = SKRectI.Inflate(SKRectI.Ceiling(SKMatrix.CreateScale(width, height).MapRect(part), true), Margin, Margin);
-        if (at.Left < 0 || at.Top < 0 || at.Right / Square >= solid.GetLength(1) || at.Bottom / Square >= solid.GetLength(0)) return false;
+        var at = SKRectI.Inflate(SKRectI.Ceiling(new SKRect(part.Left * width, part.Top * height, part.Right * width, part.Bottom * height), true), Margin, Margin);
+        int first = at.Left / Square, last = at.Right / Square;
+        if (at.Left < 0 || at.Top < 0 || last >= columns || at.Bottom / Square >= rows) return false;
         for (int row = at.Top / Square; row <= at.Bottom / Square; row++)
-            for (int column = at.Left / Square; column <= at.Right / Square; column++)
-                if (!solid[row, column]) return false;
+            for (int word = first / 64; word <= last / 64; word++)
+            {
+                ulong wanted = ulong.MaxValue;
+                if (word == first / 64) wanted <<= first;
+                if (word == last / 64) wanted &= ulong.MaxValue >> 63 - last;
+                if ((solid[row * pitch + word] & wanted) != wanted) return false;
+            }
         return true;
     }
 

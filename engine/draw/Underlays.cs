@@ -141,7 +141,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
             if (!strokes[i].Touches(place)) continue;
             if (changes.IsNew(strokes[i])) end = Math.Min(end, i);
             else if (end < i) return;
-            else spared += Within(strokes[i], place);
+            else spared += Boxes.Within(strokes[i].Pixels, place);
         }
         if (spared < place.Width * place.Height) return;
         var floor = Hold(place, lowest..end, isLowest);
@@ -171,7 +171,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
         {
             if (!strokes[end].Touches(place)) continue;
             if (!changes.IsStill(strokes[end])) break;
-            spared += Within(strokes[end], place);
+            spared += Boxes.Within(strokes[end].Pixels, place);
         }
         return spared < place.Width * place.Height ? null : end;
     }
@@ -183,7 +183,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
         Highest(cell, place, 0); // Drops what is long gone.
         if (cell.IsDue || cell.Floors.Count == MostFloors && !cell.Floors.Exists(floor => floor.GoneSince is not null)) return false;
         float spared = -place.Width * place.Height;
-        foreach (ref readonly var stroke in CollectionsMarshal.AsSpan(strokes)[some]) spared += Within(stroke, place);
+        foreach (ref readonly var stroke in CollectionsMarshal.AsSpan(strokes)[some]) spared += Boxes.Within(stroke.Pixels, place);
         if (spared < place.Width * place.Height) return false;
         int end = some.End.Value;
         foreach (var floor in cell.Floors)
@@ -260,11 +260,5 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
         floor.Empty();
         spare.Push(floor);
         cell.Floors.RemoveAt(number);
-    }
-
-    static float Within(in Stroke stroke, SKRectI place)
-    {
-        var covered = SKRect.Intersect(stroke.Pixels, place);
-        return covered.Width * covered.Height;
     }
 }

@@ -9,6 +9,9 @@ internal static unsafe class Blending
 {
     const int Tried = 16;
 
+    // In pixels: what the processor fetches together, and the largest image it can hold on to.
+    const int Line = 16, Holdable = 1 << 18;
+
     static volatile bool isReady;
 
     /// <summary>Whether the processor can do it, and the loops are compiled.</summary>
@@ -35,6 +38,7 @@ internal static unsafe class Blending
     {
         var across = new ImageAxis(toImage.ScaleX, toImage.SkewX, toImage.TransX, image.Width);
         var down = new ImageAxis(toImage.SkewY, toImage.ScaleY, toImage.TransY, image.Height);
+        if (toImage.SkewY != 0 && image.Height * image.Pitch is var size && size <= Holdable && clip.Width * clip.Height > size / 2) Fetch(image);
         var rows = new BlendedRows(image, across, down, tint);
         for (int y = clip.Top; y < clip.Bottom; y++)
         {
@@ -55,5 +59,13 @@ internal static unsafe class Blending
                 rows.BlendEdge(row, last, right, y);
             }
         }
+    }
+
+    /// <summary>Reads an image from its beginning to its end. The processor forgets it while the game sleeps, and to fetch it crosswise, as it lies when it is turned, takes twice as long.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static void Fetch(PixelBlock image)
+    {
+        uint* end = (uint*)image.Start + image.Height * image.Pitch;
+        for (uint* at = (uint*)image.Start; at < end; at += Line) Volatile.Read(ref *at);
     }
 }

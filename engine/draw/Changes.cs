@@ -42,6 +42,9 @@ internal sealed class Changes
     /// <summary>In how many frames the next picture must come for one who only looks on: at once if something is quick, or much looks otherwise.</summary>
     public int Patience { get; private set; }
 
+    /// <summary>Whether so much moves or looks otherwise that each picture counts: a page flies in, a film goes on.</summary>
+    public bool AreWide { get; private set; }
+
     /// <summary>Compares with the strokes of the last call.</summary>
     /// <param name="frame">The number of the last one played.</param>
     /// <param name="isAtRest">Has what moves slowly stay where it was for a few frames.</param>
@@ -52,7 +55,7 @@ internal sealed class Changes
         lost.Clear(picture);
         lively.Clear(picture);
         gone.Clear();
-        (isAllNew, Patience) = (false, PaceAtRest);
+        (isAllNew, AreWide, Patience) = (false, false, PaceAtRest);
         run++;
         // A screen that turns leaves its old picture beside the new one.
         if (all != picture) areas.AddAll(SKRectI.Union(all, picture));
@@ -91,7 +94,8 @@ internal sealed class Changes
             }
         last.Clear();
         last.AddRange(now);
-        if (lively.Share > Little) Patience = 1;
+        AreWide |= lively.Share > Little;
+        if (AreWide) Patience = 1;
     }
 
     /// <summary>Takes note of how lively a change is; says whether nobody would see it if it came a little later.</summary>
@@ -112,6 +116,7 @@ internal sealed class Changes
         }
         int patience = isWide || pace > Brisk ? 1 : pace > Slow ? PaceBriskly : PaceAtRest;
         Patience = Math.Min(Patience, patience);
+        AreWide |= isWide;
         // What is equally slow moves in the same pictures.
         return isAtRest && looksAlike && frame / patience == lastFrame / patience;
     }

@@ -36,12 +36,15 @@ internal static class Coverage
             (float)part.Left / image.Width, (float)part.Top / image.Height, (float)part.Right / image.Width, (float)part.Bottom / image.Height))];
     }
 
-    /// <summary>Whether there is nothing beside the circle that touches the image's longer edges.</summary>
+    /// <summary>A wheel's ink and shadow reach so much beyond the circle that touches its edges.</summary>
+    public const float BeyondCircle = 1.03f;
+
+    /// <summary>Whether there is nothing beside the circle around the image's middle that reaches as far as its longer edges, and a little beyond.</summary>
     public static bool IsRound(SKImage image)
     {
         using var pixels = image.PeekPixels();
         if (pixels is not { BytesPerPixel: sizeof(uint) }) return false;
-        float radius = MathF.Max(image.Width, image.Height) / 2f;
+        float radius = MathF.Max(image.Width, image.Height) / 2f * BeyondCircle;
         for (int y = 0; y < image.Height; y++)
         {
             float aside = y + 0.5f - image.Height / 2f;

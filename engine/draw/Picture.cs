@@ -28,9 +28,6 @@ public sealed partial class Picture : Drawn
     /// <summary>The colour of a glowing outline, or none.</summary>
     public Colour? Glow { get; set; }
 
-    /// <summary>It is a disc: its empty corners needn't be drawn again when it turns.</summary>
-    public bool IsRound { get; set; }
-
     /// <summary>For a part of a drawing that belongs to another picture: it is tinted and faded as that one is.</summary>
     public Picture? PartOf { get; set; }
 
@@ -126,8 +123,8 @@ public sealed partial class Picture : Drawn
             (part.Right - box.Left) / box.Width, (part.Bottom - box.Top) / box.Height));
     }
 
-    /// <summary>The box around the disc that it is, if it is one.</summary>
-    internal SKRect? Disc => IsRound ? Bounds : Image?.Pixels(Stage.Images.Resolution) is { IsRound: true } print && Glow is null && !Lit && Slices.Count == 0
+    /// <summary>The box around the disc that it is, if it is one: its empty corners needn't be drawn again when it turns.</summary>
+    internal SKRect? Disc => Glow is null && !Lit && Slices.Count == 0 && Image?.Pixels(Stage.Images.Resolution) is { IsRound: true } print
         ? Place(print.Box, Boxes.Of(Object.Size, Object.Pivot), Stretch)
         : null;
 

@@ -31,7 +31,7 @@ public sealed partial class Renderer
     Matrix3x2 toPixels;
     SKRectI picture;
     int quiet, time, prepared, lacking;
-    long drawn, stirred;
+    long drawn, stirred, widened;
 
     /// <summary>A part of an area, and the first stroke to be drawn there: those before it are hidden, or in its cell's underlay.</summary>
     /// <param name="Bare">Whether the old picture could shine through.</param>
@@ -47,6 +47,9 @@ public sealed partial class Renderer
 
     /// <summary>In how many frames the next picture must come for one who only looks on.</summary>
     internal int Patience { get; private set; } = 1;
+
+    /// <summary>Whether much of the picture has changed lately.</summary>
+    internal bool IsStirred => stage.Time.FrameCount - widened <= CalmAfter;
 
     /// <summary>Set by a host while nobody touches anything.</summary>
     internal bool IsAtRest { get; set; }
@@ -77,6 +80,7 @@ public sealed partial class Renderer
         long frame = stage.Time.FrameCount;
         changes.Find(strokes, picture, frame, IsAtRest && !keep);
         quiet = changes.Share > WideChange ? 0 : quiet + 1;
+        if (changes.AreWide) widened = frame;
         if (changes.Patience <= Patience || frame - stirred > PatientAfter) (Patience, stirred) = (changes.Patience, frame);
         drawn = frame;
         if (!surface.Begin(size, keep || quiet > QuietAfter, out bool kept)) return false;
@@ -176,7 +180,7 @@ public sealed partial class Renderer
         if (matrix.M12 != 0 && !IsSkewed(matrix) && drawn is Picture { Disc: { } disc })
         {
             float stretch = MathF.Max(new Vec(matrix.M11, matrix.M12).Length, new Vec(matrix.M21, matrix.M22).Length);
-            float radius = MathF.Max(disc.Width, disc.Height) / 2 * stretch;
+            float radius = MathF.Max(disc.Width, disc.Height) / 2 * stretch * Coverage.BeyondCircle;
             var middle = Vector2.Transform(new Vec(disc.MidX, -disc.MidY), matrix);
             covered.Intersect(SKRect.Create(middle.X - radius, middle.Y - radius, 2 * radius, 2 * radius));
         }

@@ -11,8 +11,8 @@ public sealed unsafe partial class Window : IDisposable
     // A window that falls behind plays so many frames before it draws; what it misses beyond that is lost time.
     const int MostFramesBehind = 6;
 
-    // In seconds: the mouse rests soon, the player himself a little later.
-    const float DozesAfter = 1, RestAfter = 5;
+    // In seconds: the mouse rests soon, the player himself a little later; and then he reads something else, or has gone.
+    const float DozesAfter = 1, RestAfter = 5, AwayAfter = 30;
 
     // Where there is no graphics card, asking for one takes a fifth of the start: it is done only now and then.
     const string WithoutCardKey = "window.withoutCard";
@@ -150,10 +150,11 @@ public sealed unsafe partial class Window : IDisposable
 
     TimeSpan UntilNext => (played + Spared + 0.5) * Clock.Frame * TimeSpan.FromSeconds(1) - clock.Elapsed;
 
-    bool IsAtRest => stage.Time.RealNow - touchedAt > RestAfter;
+    double Rested => stage.Time.RealNow - touchedAt;
 
     // While the player only looks on, a few frames are played together: waking takes more of the machine than a frame.
-    int Spared => IsAtRest ? renderer.Patience - 1 : 0;
+    // Once he has gone, that holds for what is quick, too.
+    int Spared => Rested < RestAfter ? 0 : Math.Max(renderer.Patience - 1, Rested > AwayAfter && !renderer.IsStirred ? 1 : 0);
 
     void PlayDue()
     {
@@ -162,9 +163,9 @@ public sealed unsafe partial class Window : IDisposable
         if (due <= 0) return;
         played += due;
         long left = Math.Min(due, MostFramesBehind);
-        renderer.IsAtRest = IsAtRest;
+        renderer.IsAtRest = Rested > RestAfter;
         bool isSpared = renderer.Spares(left);
-        stage.Pointer.Dozes = stage.Time.RealNow - touchedAt > DozesAfter;
+        stage.Pointer.Dozes = Rested > DozesAfter;
         isPlaying = true;
         try
         {

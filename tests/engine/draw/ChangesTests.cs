@@ -26,7 +26,6 @@ public class ChangesTests
                 if (i % 5 == 0) thing.Add<Line>().Points = [new Vec(Some(8), Some(5)), new Vec(Some(8), Some(5))];
                 thing.Add<Picture>().Colour = Any();
                 if (i % 3 == 0) (thing.Get<Picture>()!.Image, thing.Get<Picture>()!.Glow) = (images[i % 2], Any());
-                thing.Get<Picture>()!.IsRound = i % 6 == 0;
                 if (i % 7 == 0) (thing.Add<Label>().Text, thing.Get<Label>()!.Shrink) = ("A text that takes several lines, more than its place has room for", 1);
             }
             // Pages that hide what lies below them.
@@ -138,12 +137,12 @@ public class ChangesTests
     }
 
     [Theory]
-    [InlineData("sleeps", 0, 60, 3)]
-    [InlineData("breathes", 0.2f, 60, 3)]
-    [InlineData("drifts", 2, 60, 2)]
-    [InlineData("flies", 4, 60, 1)]
-    [InlineData("is a whole wall, and sways", 0.2f, 900, 1)]
-    public void The_next_picture_may_come_later_while_little_moves_and_slowly(string what, float pace, float size, int patience)
+    [InlineData("sleeps", 0, 60, 3, false)]
+    [InlineData("breathes", 0.2f, 60, 3, false)]
+    [InlineData("drifts", 2, 60, 2, false)]
+    [InlineData("flies", 4, 60, 1, false)]
+    [InlineData("is a whole wall, and sways", 0.2f, 900, 1, true)]
+    public void The_next_picture_may_come_later_while_little_moves_and_slowly(string what, float pace, float size, int patience, bool isStirred)
     {
         using var test = new TestStage();
         var thing = test.Open(s => new SceneObject(s, what) { Size = new Vec(size, size) }.Add<Picture>()).Roots[0];
@@ -155,7 +154,7 @@ public class ChangesTests
             // Fewer pictures mustn't make it look faster.
             test.Stage.Frame(() => { if (frame % 3 == 0) renderer.Update(surface, new SKSizeI(1280, 720)); });
         }
-        Assert.Equal(patience, renderer.Patience);
+        Assert.Equal((patience, isStirred), (renderer.Patience, renderer.IsStirred));
     }
 
     [Theory]

@@ -22,8 +22,11 @@ internal sealed class Changes
     // And snow in every second.
     const int PaceBriskly = 2;
 
-    /// <summary>So little of the picture may change without anybody's eye being drawn to it.</summary>
+    /// <summary>So little of the picture changes as long as no page comes or goes.</summary>
     public const float Little = 0.1f;
+
+    // So much of the picture draws everybody's eye when it changes: more than a man who hangs in the foreground and sways.
+    const float Wide = 0.15f;
 
     readonly Areas areas = new(), lost = new(), lively = new();
     readonly List<Stroke> last = [];
@@ -94,7 +97,7 @@ internal sealed class Changes
             }
         last.Clear();
         last.AddRange(now);
-        AreWide |= lively.Share > Little;
+        AreWide |= lively.Share > Wide;
         if (AreWide) Patience = 1;
     }
 
@@ -111,7 +114,7 @@ internal sealed class Changes
             if (!looksAlike || pace > Hardly && now.Drawn is not Picture { IsFaint: true })
             {
                 lively.Add(now);
-                isWide = now.Pixels.Width * now.Pixels.Height > Little * all.Width * all.Height;
+                isWide = now.Pixels.Width * now.Pixels.Height > Wide * all.Width * all.Height;
             }
         }
         int patience = isWide || pace > Brisk ? 1 : pace > Slow ? PaceBriskly : PaceAtRest;

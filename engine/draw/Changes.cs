@@ -128,8 +128,8 @@ internal sealed class Changes
     static bool IsUnseen(in Stroke drawn, in Stroke last, in Stroke now) =>
         now.Spots is null && now.Mark == drawn.Mark && !now.LooksLike(last) && now.FadedFrom(drawn) < OneStep && now.MovedFrom(drawn) < Unseen;
 
-    /// <summary>Whether a stroke of the last call has looked the same for a while.</summary>
-    public bool IsStill(in Stroke stroke) => run - stroke.Drawn.Last.Since >= StillAfter;
+    /// <summary>Whether a stroke of the last call has looked the same for a while, and doesn't creep either.</summary>
+    public bool IsStill(in Stroke stroke) => run - stroke.Drawn.Last.Since >= StillAfter && stroke.Drawn.Last.Wanted.LooksLike(stroke);
 
     /// <summary>Whether a stroke looks otherwise than in the last picture, or wasn't there.</summary>
     public bool IsNew(in Stroke stroke) => stroke.Drawn.Last.Since == run;

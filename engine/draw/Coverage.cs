@@ -12,6 +12,9 @@ internal static class Coverage
     /// <summary>How much smaller a copy may be for the same parts to hold.</summary>
     public const int MostShrunk = 8;
 
+    /// <summary>A wheel's ink and shadow reach so much beyond the circle that touches its edges.</summary>
+    public const float BeyondCircle = 1.03f;
+
     // More parts, or parts that leave less out, aren't worth their clips.
     const int MostParts = 32;
     const float MostCovered = 0.8f;
@@ -35,9 +38,6 @@ internal static class Coverage
         return [.. parts.Select(part => new SKRect(
             (float)part.Left / image.Width, (float)part.Top / image.Height, (float)part.Right / image.Width, (float)part.Bottom / image.Height))];
     }
-
-    /// <summary>A wheel's ink and shadow reach so much beyond the circle that touches its edges.</summary>
-    public const float BeyondCircle = 1.03f;
 
     /// <summary>Whether there is nothing beside the circle around the image's middle that reaches as far as its longer edges, and a little beyond.</summary>
     public static bool IsRound(SKImage image)

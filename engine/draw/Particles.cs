@@ -17,6 +17,7 @@ public sealed class Particles : Drawn
     static readonly Print dot = MakeDot(SKColorType.Alpha8), white = MakeDot(SKImageInfo.PlatformColorType);
 
     readonly Tint tint = new();
+
     // Those of the present picture, which asks for their places first.
     readonly List<Mote> flying = [];
     double begun = double.NegativeInfinity, stopped = double.NegativeInfinity;

@@ -43,7 +43,11 @@ public sealed class BoundsTests(ServerFixture server) : IClassFixture<ServerFixt
             await deaf[^1].SendAsync(Encoding.ASCII.GetBytes("GET /documents/Library/long/Books HTTP/1.1\r\nHost: localhost\r\n\r\n"));
         }
         await Until(() => deaf.All(socket => socket.Available > 0));
-        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, long.MinValue, 60 << 20);
+        // Other tests take some meanwhile and give it back at once; whoever doesn't read has what he holds for longer.
+        const long bound = 60 << 20;
+        long taken = long.MaxValue;
+        for (int i = 0; i < 10 && taken > bound; i++, await Task.Delay(100)) taken = Math.Min(taken, GC.GetTotalMemory(forceFullCollection: true) - before);
+        Assert.InRange(taken, long.MinValue, bound);
         Assert.Equal(15, (await server.Documents("Library/long/Books")).Count);
 
         deaf.ForEach(socket => socket.Dispose());

@@ -16,11 +16,8 @@ internal sealed class Changes
     // Nobody sees that something has moved by less of a pixel, or faded by less than one step of its colour.
     const float Unseen = 0.1f, OneStep = 1 / 255f;
 
-    /// <summary>While nobody touches anything, what moves slowly is seen in every third picture.</summary>
-    public const int PaceAtRest = 3;
-
-    // And snow in every second.
-    const int PaceBriskly = 2;
+    // While nobody touches anything, what moves slowly is seen in every third picture, and snow in every second.
+    const int PaceAtRest = 3, PaceBriskly = 2;
 
     /// <summary>So little of the picture changes as long as no page comes or goes.</summary>
     public const float Little = 0.1f;

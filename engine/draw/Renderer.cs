@@ -31,7 +31,7 @@ public sealed partial class Renderer
     Matrix3x2 toPixels;
     SKRectI picture;
     int quiet, time, prepared, lacking;
-    long drawn, stirred, widened;
+    long stirred, widened;
 
     /// <summary>A part of an area, and the first stroke to be drawn there: those before it are hidden, or in its cell's underlay.</summary>
     /// <param name="Bare">Whether the old picture could shine through.</param>
@@ -53,9 +53,6 @@ public sealed partial class Renderer
 
     /// <summary>Set by a host while nobody touches anything.</summary>
     internal bool IsAtRest { get; set; }
-
-    /// <summary>Whether nobody would miss the picture after the next few frames.</summary>
-    internal bool Spares(long frames) => IsAtRest && stage.Time.FrameCount + frames - drawn < Patience;
 
     // To wake the other cores takes more of the machine than it spares: at rest one draws all that is slow, and eight times as much of what isn't.
     float Urgency => !IsAtRest ? 1 : Patience > 1 ? 0 : 1 / 8f;
@@ -82,7 +79,6 @@ public sealed partial class Renderer
         quiet = changes.Share > WideChange ? 0 : quiet + 1;
         if (changes.AreWide) widened = frame;
         if (changes.Patience <= Patience || frame - stirred > PatientAfter) (Patience, stirred) = (changes.Patience, frame);
-        drawn = frame;
         if (!surface.Begin(size, keep || quiet > QuietAfter, out bool kept)) return false;
         if (!kept) changes.TakeAll();
         using (Effort.Of("painting"))

@@ -162,14 +162,12 @@ public sealed unsafe partial class Window : IDisposable
         long due = (long)Math.Round(clock.Elapsed.TotalSeconds / Clock.Frame) - played;
         if (due <= 0) return;
         played += due;
-        long left = Math.Min(due, MostFramesBehind);
         renderer.IsAtRest = Rested > RestAfter;
-        bool isSpared = renderer.Spares(left);
         stage.Pointer.Dozes = Rested > DozesAfter;
         isPlaying = true;
         try
         {
-            for (; left > 0 && !stage.Quitting; left--) stage.Frame(left == 1 && !isSpared ? draw : null);
+            for (long left = Math.Min(due, MostFramesBehind); left > 0 && !stage.Quitting; left--) stage.Frame(left == 1 ? draw : null);
         }
         finally
         {

@@ -17,9 +17,15 @@ internal static class Boxes
         return (Vec.Min(Vec.Min(a, b), Vec.Min(c, d)), Vec.Max(Vec.Max(a, b), Vec.Max(c, d)));
     }
 
-    /// <summary>What a place in the picture covers of an object that isn't turned.</summary>
+    /// <summary>What a place in the picture covers of an object, in its own units; of one that is turned, the upright box around that.</summary>
     public static SKRect OfPixels(SKRectI place, in Matrix3x2 toPixels)
     {
+        if (toPixels is not { M12: 0, M21: 0 })
+        {
+            Matrix3x2.Invert(toPixels, out var back);
+            var (low, high) = OnScreen(new Vec(place.Left, place.Top), new Vec(place.Right, place.Bottom), back);
+            return new SKRect(low.X, -high.Y, high.X, -low.Y);
+        }
         var (x, y) = (1 / toPixels.M11, -1 / toPixels.M22);
         float left = (place.Left - toPixels.M31) * x, right = (place.Right - toPixels.M31) * x, top = (place.Top - toPixels.M32) * y, bottom = (place.Bottom - toPixels.M32) * y;
         return new SKRect(MathF.Min(left, right), MathF.Min(top, bottom), MathF.Max(left, right), MathF.Max(top, bottom));

@@ -12,7 +12,7 @@ public sealed class Painter
     SKCanvas? canvas;
     Matrix3x2 toPixels, canvasToPixels;
     SKRectI area;
-    SKRect? opening;
+    SKRect? opening, reached;
     bool isScrolled;
 
     /// <param name="prepare">Gives the canvas for the present object. It is only asked for if the library has to draw.</param>
@@ -134,7 +134,7 @@ public sealed class Painter
     }
 
     /// <summary>Whether a box, in the object's units, lies where nothing is to be drawn now.</summary>
-    internal bool Misses(SKRect box) => !Boxes.InPixels(box, toPixels).IntersectsWith(area);
+    internal bool Misses(SKRect box) => !box.IntersectsWith(reached ??= Boxes.OfPixels(area, toPixels));
 
     /// <summary>Whole pixels, so that neighbours meet without a seam; smooth outer edges reach a little beyond.</summary>
     SKRectI PixelsOf(SKRect part, SKRect box)
@@ -151,7 +151,7 @@ public sealed class Painter
     /// <param name="opening">Where the masks over the object let it through, if that is an upright box.</param>
     internal void Stand(in Seen seen, in Matrix3x2 ownToPixels, in Matrix3x2 screenToPixels, SKRectI area, SKRect? opening)
     {
-        (toPixels, isScrolled, this.area, this.opening, canvas) = (ownToPixels, seen.Mask >= 0, area, opening, null);
+        (toPixels, isScrolled, this.area, this.opening, reached, canvas) = (ownToPixels, seen.Mask >= 0, area, opening, null, null);
         (Box, Alpha, Pale) = (Boxes.Of(seen.Object.Size, seen.Object.Pivot), seen.Alpha, seen.Look.Pale);
         PixelsPerUnit = MathF.Sqrt(MathF.Abs(ownToPixels.GetDeterminant()));
         canvasToPixels = seen.CanvasToScreen * screenToPixels;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 using Zeza.Engine.Art;
 
@@ -111,7 +112,7 @@ public sealed class Particles : Drawn
     }
 
     /// <summary>One of them at this moment.</summary>
-    /// <param name="Box">What it covers, however it is turned.</param>
+    /// <param name="Box">What it covers, turned as it is.</param>
     readonly record struct Mote(SKPoint At, float Width, float Turn, float Seen, SKRect Box);
 
     protected internal override void Draw(Painter painter)
@@ -129,36 +130,42 @@ public sealed class Particles : Drawn
         flying.Clear();
         if (!IsPlaying) return;
         double now = Stage.Time.Now - begun;
-        float reach = ReachOfWidth();
+        var shape = Shape();
         for (int i = 1; i <= Burst; i++)
-            if (Find(-i, (float)now, reach) is { } mote) flying.Add(mote);
+            if (Find(-i, (float)now, shape) is { } mote) flying.Add(mote);
         if (Rate <= 0) return;
         int first = (int)Math.Max(0, Math.Ceiling((now - Life) * Rate)), last = (int)Math.Floor(Math.Min(now, stopped - begun) * Rate);
         for (int i = first; i <= last; i++)
-            if (Find(i, (float)(now - i / Rate), reach) is { } mote) flying.Add(mote);
+            if (Find(i, (float)(now - i / Rate), shape) is { } mote) flying.Add(mote);
     }
 
-    Mote? Find(int number, float age, float reach)
+    Mote? Find(int number, float age, SKRect shape)
     {
         float share = age / (Life * (0.8f + 0.2f * Any(0)));
         if (share is < 0 or >= 1) return null;
         var way = Vec.FromAngle(Direction + Spread * Any(1)) * (Speed * (0.55f + 0.45f * Any(2)) * age) + Pull * (age * age / 2);
         var box = Boxes.Of(Object.Size, Object.Pivot);
         var at = new SKPoint(box.MidX + box.Width / 2 * Any(3) + way.X, box.MidY + box.Height / 2 * Any(4) - way.Y);
-        float width = float.Lerp(Width, EndWidth, share);
+        float width = float.Lerp(Width, EndWidth, share), turn = Spin * Any(5) * age;
         // They appear quickly and fade slowly.
-        return new Mote(at, width, Spin * Any(5) * age, Math.Min(1, share * 8) * (1 - share * share),
-            SKRect.Inflate(new SKRect(at.X, at.Y, at.X, at.Y), reach * width, reach * width));
+        return new Mote(at, width, turn, Math.Min(1, share * 8) * (1 - share * share), BoxOf(shape, at, width, turn));
 
         float Any(int kind) => Chance.At(number, plays, kind);
     }
 
-    /// <summary>How far one reaches from its middle, in its own width.</summary>
-    float ReachOfWidth()
+    /// <summary>What one covers around its middle, counted in its own width.</summary>
+    SKRect Shape()
     {
-        if (Image is null) return 0.5f;
-        var box = Image.Pixels(Stage.Images.Resolution).Box;
-        return new Vec(MathF.Max(-box.Left, box.Right), MathF.Max(-box.Top, box.Bottom)).Length / Image.Size.X;
+        if (Image is null) return new SKRect(-0.5f, -0.5f, 0.5f, 0.5f);
+        var (box, width) = (Image.Pixels(Stage.Images.Resolution).Box, Image.Size.X);
+        return new SKRect(box.Left / width, box.Top / width, box.Right / width, box.Bottom / width);
+    }
+
+    static SKRect BoxOf(SKRect shape, SKPoint at, float width, float turn)
+    {
+        var (low, high) = (new Vec(shape.Left, shape.Top), new Vec(shape.Right, shape.Bottom));
+        if (turn != 0) (low, high) = Boxes.OnScreen(low, high, Matrix3x2.CreateRotation(turn * MathF.PI / 180));
+        return new SKRect(at.X + low.X * width, at.Y + low.Y * width, at.X + high.X * width, at.Y + high.Y * width);
     }
 
     void DrawDot(Painter painter, Mote mote)

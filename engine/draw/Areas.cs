@@ -2,10 +2,13 @@ using SkiaSharp;
 
 namespace Zeza.Engine;
 
-/// <summary>What must be drawn again of a picture: a few areas of whole pixels that don't overlap.</summary>
+/// <summary>What must be drawn again of a picture: a few areas of whole pixels. Where two overlap, it is drawn twice.</summary>
 internal sealed class Areas
 {
-    const int Most = 48;
+    const int Most = 96;
+
+    // In pixels: to draw one area more takes as long as to draw so many again.
+    const int WorthSparing = 4096;
 
     readonly List<SKRectI> all = [];
     SKRectI picture;
@@ -60,8 +63,9 @@ internal sealed class Areas
         if (area.Width <= 0 || area.Height <= 0) return;
         for (int i = 0; i < all.Count; i++)
         {
-            if (!all[i].IntersectsWith(area)) continue;
-            area = SKRectI.Union(area, all[i]);
+            var both = SKRectI.Union(area, all[i]);
+            if (SizeOf(both) > SizeOf(area) + SizeOf(all[i]) + WorthSparing) continue;
+            area = both;
             all.RemoveAt(i);
             i = -1;
         }

@@ -25,7 +25,7 @@ internal sealed class Changes
     // So much of the picture draws everybody's eye when it changes: more than a man who hangs in the foreground and sways.
     const float Wide = 0.15f;
 
-    readonly Areas areas = new(), lost = new(), lively = new();
+    readonly Areas areas = new(), lively = new();
     readonly List<Stroke> last = [];
     readonly List<(Stroke Stroke, int Place)> gone = [];
     SKRectI all;
@@ -33,7 +33,7 @@ internal sealed class Changes
     long frame, lastFrame;
     int run;
 
-    /// <summary>Where the next picture differs, areas that don't overlap.</summary>
+    /// <summary>Where the next picture differs, in areas of whole pixels.</summary>
     public List<SKRectI> Areas => areas.List;
 
     /// <summary>How much of the picture they cover.</summary>
@@ -52,7 +52,6 @@ internal sealed class Changes
     {
         (lastFrame, this.frame, this.isAtRest) = (this.frame, frame, isAtRest);
         areas.Clear(picture);
-        lost.Clear(picture);
         lively.Clear(picture);
         gone.Clear();
         (isAllNew, AreWide, Patience) = (false, false, PaceAtRest);
@@ -117,8 +116,9 @@ internal sealed class Changes
         int patience = isWide || pace > Brisk ? 1 : pace > Slow ? PaceBriskly : PaceAtRest;
         Patience = Math.Min(Patience, patience);
         AreWide |= isWide;
-        // What is equally slow moves in the same pictures.
-        return isAtRest && looksAlike && frame / patience == lastFrame / patience;
+        // What is equally slow moves in the same pictures, and as many frames later each time, though several may be played for a picture.
+        long played = Math.Max(1, frame - lastFrame), every = (patience + played - 1) / played * played;
+        return isAtRest && looksAlike && frame / every == lastFrame / every;
     }
 
     // What has come to rest is drawn just where it is.
@@ -132,7 +132,7 @@ internal sealed class Changes
     public bool IsNew(in Stroke stroke) => stroke.Drawn.Last.Since == run;
 
     /// <summary>Whether the last picture shows something in a place that isn't there any more.</summary>
-    public bool HasLost(SKRectI place) => lost.Touch(place);
+    public bool HasLost(SKRectI place) => gone.Exists(one => one.Stroke.Touches(place));
 
     /// <summary>Whether a place looks as it did: what has changed there lies, and lay, under something that hides it.</summary>
     /// <param name="cover">The number of the stroke that hides all below it.</param>
@@ -158,7 +158,6 @@ internal sealed class Changes
     void Lose(in Stroke stroke, int place)
     {
         areas.Add(stroke);
-        lost.Add(stroke);
         gone.Add((stroke, place));
     }
 }

@@ -54,8 +54,8 @@ public sealed partial class Renderer
     /// <summary>Set by a host while nobody touches anything.</summary>
     internal bool IsAtRest { get; set; }
 
-    // To wake the other cores takes more of the machine than it spares: at rest one draws all that is slow, and eight times as much of what isn't.
-    float Urgency => !IsAtRest ? 1 : Patience > 1 ? 0 : 1 / 8f;
+    // To wake the other cores takes more of the machine than it spares: at rest one draws all that is slow or small, and eight times as much of what isn't.
+    float Urgency => !IsAtRest ? 1 : Patience > 1 || !IsStirred ? 0 : 1 / 8f;
 
     /// <summary>Draws everything.</summary>
     public void Draw(SKCanvas canvas, SKSizeI size)
@@ -308,9 +308,10 @@ public sealed partial class Renderer
             if (patch.Underlay is { } underlay) painter.Lay(underlay, patch.Cell.Location, patch.Area);
             else if (patch.Bare) easel.Canvas.DrawRect(patch.Area, black);
         }
+        var all = CollectionsMarshal.AsSpan(strokes);
         for (int i = lowest; i < end; i++)
         {
-            var stroke = strokes[i];
+            ref readonly var stroke = ref all[i];
             if (!stroke.Pixels.IntersectsWith(area)) continue;
             if (FindWanted(i, parts)) Draw(stroke, seen[stroke.Seen], area);
             else
@@ -352,8 +353,9 @@ public sealed partial class Renderer
     /// <param name="below">The one below which it must lie.</param>
     int Cover(ReadOnlySpan<Seen> seen, SKRectI area, int above = -1, int below = int.MaxValue)
     {
-        for (int i = Math.Min(strokes.Count, below) - 1; i > above; i--)
-            if (strokes[i].Pixels.Contains(area) && Hides(strokes[i], seen, area)) return i;
+        var all = CollectionsMarshal.AsSpan(strokes);
+        for (int i = Math.Min(all.Length, below) - 1; i > above; i--)
+            if (all[i].Pixels.Contains(area) && Hides(all[i], seen, area)) return i;
         return -1;
     }
 

@@ -119,10 +119,11 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     int? EndOf(Floor floor, SKRectI place)
     {
         int next = floor.IsLowest ? 0 : floor.Held[0].Drawn.Last.Place;
-        foreach (var held in floor.Held)
+        var all = CollectionsMarshal.AsSpan(strokes);
+        foreach (ref readonly var held in CollectionsMarshal.AsSpan(floor.Held))
         {
-            while (next < strokes.Count && !strokes[next].Touches(place)) next++;
-            if (next >= strokes.Count || strokes[next].Drawn != held.Drawn || !strokes[next++].LooksLike(held)) return null;
+            while (next < all.Length && !all[next].Touches(place)) next++;
+            if (next >= all.Length || all[next].Drawn != held.Drawn || !all[next++].LooksLike(held)) return null;
         }
         return next;
     }

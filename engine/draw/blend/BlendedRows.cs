@@ -8,7 +8,7 @@ namespace Zeza.Engine;
 /// <summary>Blends an image into a window row by row, four pixels at a time.</summary>
 internal readonly unsafe struct BlendedRows(PixelBlock image, ImageAxis across, ImageAxis down, SKColor colour)
 {
-    const int Bits = ImageAxis.Bits, Steps = ImageAxis.Steps, AtOnce = 8;
+    const int Bits = ImageAxis.Bits, Steps = ImageAxis.Steps, AtOnce = 8, Leaning = Steps / 8;
 
     readonly uint* pixels = (uint*)image.Start;
     readonly int pitch = image.Pitch;
@@ -20,31 +20,40 @@ internal readonly unsafe struct BlendedRows(PixelBlock image, ImageAxis across, 
     {
         int stepX = (int)MathF.Round(across.PerColumn * Steps), stepY = (int)MathF.Round(down.PerColumn * Steps);
         int x = (int)((across.At(left, y) - 0.5f) * Steps), fromTop = (int)((down.At(left, y) - 0.5f) * Steps);
-        if (stepY == 0 && stepX == Steps)
+        if (Math.Abs(stepX - Steps) < Leaning && Math.Abs(stepY) < Leaning)
         {
-            // What only drifts is mixed in the same way everywhere.
             int far = (right - left) / AtOnce * AtOnce;
-            BlendShifted(row + left, row + left + far, x, fromTop);
-            (left, x) = (left + far, x + far * Steps);
+            BlendLeaning(row + left, row + left + far, x, stepX, fromTop, stepY);
+            (left, x, fromTop) = (left + far, x + far * stepX, fromTop + far * stepY);
         }
         if (stepY == 0 && stepX is > 0 and < 2 * Steps && image.Width >= Vector256<uint>.Count) BlendLevel(row + left, row + right, x, stepX, fromTop);
         else BlendTurned(row + left, row + right, x, stepX, fromTop, stepY);
     }
 
-    /// <summary>The image is as large as it is made, and only lies between whole pixels.</summary>
+    /// <summary>The image is about as large as it is made, and only drifts or leans a little: eight pixels mostly lie side by side in it, too.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    void BlendShifted(uint* to, uint* end, int x, int y)
+    void BlendLeaning(uint* to, uint* end, int x, int stepX, int y, int stepY)
     {
-        uint* upper = pixels + (y >> Bits) * pitch + (x >> Bits), lower = upper + pitch;
-        var (shareRight, shareLower) = (Vector256.Create((ushort)x), Vector256.Create((ushort)y));
-        for (; to < end; to += AtOnce, upper += AtOnce, lower += AtOnce)
+        // As the channels lie after they are unpacked: those of the first, second, fifth and sixth pixel, and the others.
+        var first = Vector256.Create((ushort)0, 0, 0, 0, 1, 1, 1, 1, 4, 4, 4, 4, 5, 5, 5, 5);
+        var others = first + Vector256.Create((ushort)2);
+        var (firstAside, firstDown, othersAside, othersDown) = (first * (ushort)stepX, first * (ushort)stepY, others * (ushort)stepX, others * (ushort)stepY);
+        for (; to < end; to += AtOnce, x += AtOnce * stepX, y += AtOnce * stepY)
         {
+            const int last = AtOnce - 1;
+            if (y + last * stepY >> Bits != y >> Bits || (x + last * stepX >> Bits) - (x >> Bits) != last)
+            {
+                BlendTurned(to, to + AtOnce, x, stepX, y, stepY);
+                continue;
+            }
+            uint* upper = pixels + (y >> Bits) * pitch + (x >> Bits), lower = upper + pitch;
             var (above, aboveRight) = (Vector256.Load((byte*)upper), Vector256.Load((byte*)(upper + 1)));
             var (below, belowRight) = (Vector256.Load((byte*)lower), Vector256.Load((byte*)(lower + 1)));
             if ((above | aboveRight | below | belowRight) == Vector256<byte>.Zero) continue;
             var under = Vector256.Load((byte*)to);
-            var low = Over(Weigh(Avx2.UnpackLow(above, aboveRight), Avx2.UnpackLow(below, belowRight), shareRight, shareLower), Avx2.UnpackLow(under, default));
-            var high = Over(Weigh(Avx2.UnpackHigh(above, aboveRight), Avx2.UnpackHigh(below, belowRight), shareRight, shareLower), Avx2.UnpackHigh(under, default));
+            var (shareRight, shareLower) = (Vector256.Create((ushort)x), Vector256.Create((ushort)y));
+            var low = Over(Weigh(Avx2.UnpackLow(above, aboveRight), Avx2.UnpackLow(below, belowRight), shareRight + firstAside, shareLower + firstDown), Avx2.UnpackLow(under, default));
+            var high = Over(Weigh(Avx2.UnpackHigh(above, aboveRight), Avx2.UnpackHigh(below, belowRight), shareRight + othersAside, shareLower + othersDown), Avx2.UnpackHigh(under, default));
             Avx2.PackUnsignedSaturate(low, high).Store((byte*)to);
         }
     }

@@ -9,8 +9,8 @@ internal static unsafe class Blending
 {
     const int Tried = 16;
 
-    // In pixels: what the processor fetches together, and the largest image it can hold on to.
-    const int Line = 16, Holdable = 1 << 18;
+    // In rows of the image from each column to the next: what is less steep lies nearly in rows.
+    const float Steep = 1 / 4f;
 
     static volatile bool isReady;
 
@@ -24,7 +24,7 @@ internal static unsafe class Blending
         {
             var pixels = stackalloc uint[Tried * Tried];
             var block = new PixelBlock((nint)pixels, Tried, Tried, Tried, SKColorType.Bgra8888);
-            foreach (float turned in (float[])[0, 0.1f]) Blend(block, new SKMatrix(1, turned, 0, -turned, 1, 0, 0, 0, 1), SKColors.White, block, SKRectI.Create(Tried, Tried));
+            foreach (float turned in (float[])[0, 0.1f, 1]) Blend(block, new SKMatrix(1, turned, 0, -turned, 1, 0, 0, 0, 1), SKColors.White, block, SKRectI.Create(Tried, Tried));
             foreach (var tint in (SKColor[])[SKColors.White, SKColors.Red]) FittingRows.Blend(block, 1, 0, tint, block, SKRectI.Create(Tried, Tried));
             isReady = true;
         });
@@ -38,7 +38,8 @@ internal static unsafe class Blending
     {
         var across = new ImageAxis(toImage.ScaleX, toImage.SkewX, toImage.TransX, image.Width);
         var down = new ImageAxis(toImage.SkewY, toImage.ScaleY, toImage.TransY, image.Height);
-        if (toImage.SkewY != 0 && image.Height * image.Pitch is var size && size <= Holdable && clip.Width * clip.Height > size / 2) Fetch(image);
+        bool isInRows = MathF.Abs(toImage.SkewY) < Steep;
+        if (!isInRows && clip.Width * clip.Height > image.Height * image.Pitch / 2) Lookahead.Fetch(image);
         var rows = new BlendedRows(image, across, down, tint);
         for (int y = clip.Top; y < clip.Bottom; y++)
         {
@@ -51,6 +52,8 @@ internal static unsafe class Blending
             down.Fill(y, ref first, ref last);
             last -= (last - first) % 4;
             uint* row = (uint*)ground.Start + y * (nint)ground.Pitch;
+            if (isInRows) Lookahead.Expect(image, across, down, left, right, y);
+            if (y + 1 < clip.Bottom) Lookahead.Expect(row + ground.Pitch + left, right - left);
             if (first == last) rows.BlendEdge(row, left, right, y);
             else
             {
@@ -59,13 +62,5 @@ internal static unsafe class Blending
                 rows.BlendEdge(row, last, right, y);
             }
         }
-    }
-
-    /// <summary>Reads an image from its beginning to its end. The processor forgets it while the game sleeps, and to fetch it crosswise, as it lies when it is turned, takes twice as long.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static void Fetch(PixelBlock image)
-    {
-        uint* end = (uint*)image.Start + image.Height * image.Pitch;
-        for (uint* at = (uint*)image.Start; at < end; at += Line) Volatile.Read(ref *at);
     }
 }

@@ -14,14 +14,23 @@ internal static unsafe class FittingRows
     /// <param name="down">From the ground's rows to the image's.</param>
     /// <param name="tint">Multiplies with the image.</param>
     /// <param name="clip">What may be drawn on.</param>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Blend(PixelBlock image, int aside, int down, SKColor tint, PixelBlock ground, SKRectI clip)
     {
         if (tint.Alpha == 0) return;
         clip = SKRectI.Intersect(clip, SKRectI.Create(-aside, -down, image.Width, image.Height));
         var shares = tint == SKColors.White ? default : Shares(tint, image.Order);
-        for (int y = clip.Top; y < clip.Bottom; y++)
+        if (clip.Width <= 0) return;
+        int ahead = Lookahead.RowsOf(clip.Width);
+        for (int y = clip.Top - ahead; y < clip.Bottom; y++)
         {
             uint* from = (uint*)image.Start + (y + down) * (nint)image.Pitch + clip.Left + aside, to = (uint*)ground.Start + y * (nint)ground.Pitch + clip.Left;
+            if (y + ahead < clip.Bottom)
+            {
+                Lookahead.Expect(from + ahead * image.Pitch, clip.Width);
+                Lookahead.Expect(to + ahead * ground.Pitch, clip.Width);
+            }
+            if (y < clip.Top) continue;
             if (image.IsOpaque && shares == default) Buffer.MemoryCopy(from, to, clip.Width * sizeof(uint), clip.Width * sizeof(uint));
             else BlendRow(from, to, clip.Width, shares);
         }

@@ -19,6 +19,7 @@ public class BlendingTests
         { "pixel for pixel, faded and tinted, half beside the window", SKMatrix.CreateTranslation(-7, 60), new SKColor(255, 120, 30, 140) },
         { "pixel for pixel, but still invisible", SKMatrix.CreateTranslation(20, 11), SKColors.White.WithAlpha(0) },
         { "turned", SKMatrix.CreateRotationDegrees(33, 40, 40), SKColors.White },
+        { "leaning a little", SKMatrix.CreateRotationDegrees(-3, 40, 40), SKColors.White },
         { "turned upside down, faded and tinted", SKMatrix.CreateRotationDegrees(180, 55.2f, 40.1f), new SKColor(255, 120, 30, 140) },
         { "mirrored and turned", SKMatrix.CreateScale(-1.2f, 1, 50, 0).PreConcat(SKMatrix.CreateRotationDegrees(-71, 40, 30)), SKColors.White },
         { "smaller", SKMatrix.CreateScale(0.6f, 0.55f).PostConcat(SKMatrix.CreateTranslation(3.4f, 7.7f)), SKColors.White },

@@ -110,7 +110,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
                 floor.GoneSince = null;
                 if (end > highest.Next) highest = (floor, end);
             }
-            else if (!floor.IsKept || time - (floor.GoneSince ??= time) > GoneAfter) Drop(cell, i);
+            else if (time - (floor.GoneSince ??= time) > GoneAfter) Drop(cell, i);
         }
         return highest;
     }
@@ -249,7 +249,7 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
 
     void Put(Floor floor, Cell cell)
     {
-        int worst = cell.Floors.FindIndex(other => !other.IsKept);
+        int worst = cell.Floors.FindIndex(other => !other.IsKept && other.GoneSince is null);
         if (worst < 0 && cell.Floors.Count == MostFloors) worst = Math.Max(0, cell.Floors.FindIndex(other => other.GoneSince is not null));
         if (worst >= 0) Drop(cell, worst);
         cell.Floors.Add(floor);

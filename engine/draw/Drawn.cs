@@ -8,6 +8,9 @@ public abstract class Drawn : Component
     /// <summary>How it was drawn last, by the window alone, and how it should have been.</summary>
     internal (int Run, int Place, Stroke Stroke, Stroke Wanted, int Since, int Before) Last;
 
+    /// <summary>Its pixels, if it has been worth while to keep them.</summary>
+    internal Cutout? Cutout;
+
     /// <summary>Paints in the object's own units, with (0, 0) at the object's place and y pointing down.</summary>
     protected internal abstract void Draw(Painter painter);
 

@@ -21,6 +21,9 @@ public sealed class Painter
     /// <summary>Counts the object's own units, (0, 0) at its place, y pointing down; it need not be left as it was found.</summary>
     public SKCanvas Canvas => canvas ??= prepare();
 
+    /// <summary>Whether the library has to draw any of the present object.</summary>
+    internal bool HasCanvas => canvas is not null;
+
     /// <summary>What the picture is drawn on now.</summary>
     internal Easel Easel { get; set; } = null!;
 
@@ -100,11 +103,10 @@ public sealed class Painter
     /// <summary>Stretches an image to a box without the library, and multiplies it with a colour; says whether that can be done.</summary>
     internal bool Press(SKImage image, SKRect box, SKColor tint) => Press(image, ToPicture(SKMatrix.Identity, image, box), tint, area);
 
-    /// <summary>Copies a part of ready pixels to where they belong in the picture.</summary>
-    internal void Lay(SKImage ready, SKPointI at, SKRectI part)
+    /// <summary>Copies ready pixels to where they belong in the picture.</summary>
+    internal void Lay(in Stamp ready)
     {
-        if (PixelsOf(ready) is { } pixels && Easel.Press(new Stamp(ready, pixels, SKMatrix.CreateTranslation(-at.X, -at.Y), SKColors.White, part))) return;
-        Easel.Canvas.DrawImage(ready, at.X, at.Y, new SKSamplingOptions(SKFilterMode.Nearest));
+        if (!Easel.Press(ready)) Easel.Canvas.DrawImage(ready.Image, -ready.ToImage.TransX, -ready.ToImage.TransY, new SKSamplingOptions(SKFilterMode.Nearest));
     }
 
     PixelBlock? PixelsOf(SKImage image) => image.PeekPixels(pixmap) ? PixelBlock.Of(pixmap) : null;

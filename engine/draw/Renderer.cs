@@ -11,8 +11,8 @@ public sealed partial class Renderer
     const float WideChange = 0.35f, Widest = 16f / 9;
     const int QuietAfter = 20, CellWidth = 256, CellHeight = 128;
 
-    // In frames: it is calm when for so many nothing has happened all over, and what was quick has stopped a little sooner.
-    const int CalmAfter = 60, PatientAfter = 12;
+    // In frames: it is calm when for so many nothing has happened all over, and sooner where nobody looks; what was quick has stopped sooner still.
+    const int CalmAfter = 60, SettledAfter = 20, PatientAfter = 12;
 
     // So many cells are looked at in one picture, and drawn in advance if they need it; a single one, once none has needed it for a whole round.
     const int PreparedAtOnce = 4;
@@ -35,7 +35,7 @@ public sealed partial class Renderer
 
     /// <summary>A part of an area, and the first stroke to be drawn there: those before it are hidden, or in its cell's underlay.</summary>
     /// <param name="Bare">Whether the old picture could shine through.</param>
-    readonly record struct Patch(SKRectI Area, SKRectI Cell, SKImage? Underlay, int From, bool Bare);
+    readonly record struct Patch(SKRectI Area, SKRectI Cell, Floor? Underlay, int From, bool Bare);
 
     public Renderer(Stage stage) => (this.stage, underlays, painter) = (stage, new Underlays(strokes, changes), new Painter(Prepare));
 
@@ -49,7 +49,7 @@ public sealed partial class Renderer
     internal int Patience { get; private set; } = 1;
 
     /// <summary>Whether much of the picture has changed lately.</summary>
-    internal bool IsStirred => stage.Time.FrameCount - widened <= CalmAfter;
+    internal bool IsStirred => stage.Time.FrameCount - widened <= SettledAfter;
 
     /// <summary>Set by a host while nobody touches anything.</summary>
     internal bool IsAtRest { get; set; }
@@ -87,7 +87,11 @@ public sealed partial class Renderer
             Plan(seen, surface);
             if (plans.Count > 0) Draw(surface, size, seen, !kept);
         }
-        if (surface.IsSlow) PrepareUnderlays(seen);
+        if (surface.IsSlow)
+        {
+            CutOut(seen);
+            PrepareUnderlays(seen);
+        }
         using (Effort.Of("underlays")) underlays.Settle();
         return changes.Areas.Count > 0;
     }
@@ -95,6 +99,7 @@ public sealed partial class Renderer
     /// <param name="isBare">Nothing stands in the window, not even the edges around the picture.</param>
     void Draw(Surface surface, SKSizeI size, ReadOnlySpan<Seen> seen, bool isBare)
     {
+        isForWindow = surface.IsSlow;
         var easel = surface.For(surface.IsSlow ? Work() * Urgency : 0);
         if (isBare)
         {
@@ -102,6 +107,7 @@ public sealed partial class Renderer
             easel.Canvas.Clear(SKColors.Black);
         }
         foreach (var (area, parts) in plans) Draw(easel, seen, area, CollectionsMarshal.AsSpan(patches)[parts], strokes.Count);
+        isForWindow = false;
         surface.End(changes.Areas);
     }
 
@@ -305,7 +311,7 @@ public sealed partial class Renderer
         foreach (var patch in parts)
         {
             lowest = Math.Min(lowest, patch.From);
-            if (patch.Underlay is { } underlay) painter.Lay(underlay, patch.Cell.Location, patch.Area);
+            if (patch.Underlay?.Stamp is { } ready) painter.Lay(ready with { Area = patch.Area });
             else if (patch.Bare) easel.Canvas.DrawRect(patch.Area, black);
         }
         var all = CollectionsMarshal.AsSpan(strokes);

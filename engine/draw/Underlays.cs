@@ -15,45 +15,6 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     // What one picture may spend on the next ones: so many cells, drawn side by side.
     const int MostAtOnce = 8;
 
-    /// <summary>What some strokes look like in a cell.</summary>
-    sealed class Floor
-    {
-        readonly SKBitmap memory;
-        readonly Ground ground;
-        public SKImage? Pixels;
-        public readonly List<Stroke> Held = [];
-
-        /// <summary>Whether nothing lies below what it holds; otherwise its first stroke hides that.</summary>
-        public bool IsLowest;
-
-        /// <summary>Whether something has come over it that will go again, as a page does.</summary>
-        public bool IsKept;
-
-        /// <summary>Since which picture what it holds isn't there any more, if it isn't.</summary>
-        public int? GoneSince;
-
-        public Floor(SKSizeI size)
-        {
-            memory = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque));
-            memory.Erase(SKColors.Black); // Only what has been written to is really there.
-            ground = new Ground(memory.Info, memory.GetPixels(), memory.RowBytes);
-        }
-
-        public void Empty()
-        {
-            Pixels?.Dispose();
-            (Pixels, IsKept, GoneSince) = (null, false, null);
-            Held.Clear();
-        }
-
-        /// <summary>Draws what is seen in a place.</summary>
-        public void Draw(SKRectI place, Action<Ground> draw)
-        {
-            draw(ground.At(place.Left, place.Top));
-            Pixels = SKImage.FromPixels(memory.Info, memory.GetPixels(), memory.RowBytes);
-        }
-    }
-
     sealed class Cell
     {
         public readonly List<Floor> Floors = [];
@@ -88,12 +49,11 @@ internal sealed class Underlays(List<Stroke> strokes, Changes changes)
     }
 
     /// <summary>The pixels that stand for a cell's strokes from the lowest that is seen on, and the number of the first one they lack.</summary>
-    public (SKImage? Pixels, int Next) Of(SKRectI place, int lowest)
+    public (Floor? Floor, int Next) Of(SKRectI place, int lowest)
     {
         var cell = CellAt(place);
         if (cell.DrawnAt != time) (cell.Drawn, cell.DrawnAt) = (time - cell.DrawnAt < RestsAfter ? cell.Drawn + 1 : 1, time);
-        var (floor, next) = Highest(cell, place, lowest);
-        return (floor?.Pixels, next);
+        return Highest(cell, place, lowest);
     }
 
     Cell CellAt(SKRectI place) => cells.TryGetValue(place, out var known) ? known : cells[place] = new Cell { DrawnAt = time - RestsAfter };

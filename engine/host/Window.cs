@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -8,12 +7,6 @@ namespace Zeza.Engine;
 /// <summary>The native window that a stage is played in.</summary>
 public sealed unsafe partial class Window : IDisposable
 {
-    // A window that falls behind plays so many frames before it draws; what it misses beyond that is lost time.
-    const int MostFramesBehind = 6;
-
-    // In seconds: the mouse rests soon, the player himself a little later; and then he reads something else, or has gone.
-    const float DozesAfter = 1, RestAfter = 5, AwayAfter = 30;
-
     // Where there is no graphics card, asking for one takes a fifth of the start: it is done only now and then.
     const string WithoutCardKey = "window.withoutCard";
     const int StartsWithoutAsking = 10;
@@ -22,21 +15,19 @@ public sealed unsafe partial class Window : IDisposable
     readonly Surface surface;
     readonly SDL_Window* window;
     readonly MouseCursor cursor;
-    readonly Stopwatch clock = Stopwatch.StartNew();
-    readonly Action draw;
+    readonly Action draw, paint;
     Stage seen;
     Renderer renderer;
-    long played;
-    bool uncovered = true;
+    bool isPainted, uncovered = true;
     float lastFit;
-    double resizedAt, touchedAt;
+    double resizedAt;
 
     /// <param name="gl">Whether GL draws; if nothing is said, it does where there is a graphics card.</param>
     /// <exception cref="NoDisplayException">There is no screen to open a window on.</exception>
     public Window(Stage stage, string title, int width = 0, int height = 0, bool? gl = null)
     {
         this.stage = stage;
-        draw = Draw;
+        (draw, paint) = (Draw, Paint);
         seen = stage;
         renderer = new Renderer(stage);
         FindScreen();
@@ -140,59 +131,34 @@ public sealed unsafe partial class Window : IDisposable
         PlayDue();
     }
 
-    void Sleep()
-    {
-        if (HasShown) Sweeper.Sweep(UntilNext.TotalMilliseconds);
-        // Whoever touches something has his frame at once.
-        if (Spared > 0) SDL_WaitEventTimeout(null, (int)Math.Max(0, UntilNext.TotalMilliseconds) + 1);
-        else SDL_DelayNS((ulong)Math.Max(0, UntilNext.TotalNanoseconds) + 100_000);
-    }
-
-    TimeSpan UntilNext => (played + Spared + 0.5) * Clock.Frame * TimeSpan.FromSeconds(1) - clock.Elapsed;
-
-    double Rested => stage.Time.RealNow - touchedAt;
-
-    // While the player only looks on, a few frames are played together: waking takes more of the machine than a frame.
-    // Once he has gone, that holds for what is quick, too.
-    int Spared => Rested < RestAfter ? 0 : Math.Max(renderer.Patience - 1, Rested > AwayAfter && !renderer.IsStirred ? 1 : 0);
-
-    void PlayDue()
-    {
-        // Rounded, so that a screen in step with the frames gets one for each of its pictures.
-        long due = (long)Math.Round(clock.Elapsed.TotalSeconds / Clock.Frame) - played;
-        if (due <= 0) return;
-        played += due;
-        renderer.IsAtRest = Rested > RestAfter;
-        stage.Pointer.Dozes = Rested > DozesAfter;
-        isPlaying = true;
-        try
-        {
-            for (long left = Math.Min(due, MostFramesBehind); left > 0 && !stage.Quitting; left--) stage.Frame(left == 1 ? draw : null);
-        }
-        finally
-        {
-            isPlaying = renderer.IsAtRest = false;
-        }
-        cursor.ShowHand(stage.Pointer.ShowsHand);
-    }
-
     /// <summary>Draws what the window shows; <see cref="Step"/> does so by itself.</summary>
     public void Draw()
     {
-        if (Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) return;
-        SharpenAfterResize();
-        if (seen != stage.Seen) renderer = new Renderer(seen = stage.Seen);
         Backstage.Pause();
-        if (renderer.Update(surface, Pixels) || uncovered)
-        {
-            stage.Files.Await();
-            using var effort = Effort.Of("showing");
-            surface.Show(uncovered);
-        }
+        Paint();
+        Show();
         Backstage.GoOn();
-        uncovered = false;
         HasShown |= renderer.ShowsAnything;
     }
+
+    void Paint()
+    {
+        if (IsHidden) return;
+        SharpenAfterResize();
+        if (seen != stage.Seen) renderer = new Renderer(seen = stage.Seen);
+        isPainted |= renderer.Update(surface, Pixels);
+    }
+
+    void Show()
+    {
+        if (IsHidden || !isPainted && !uncovered) return;
+        stage.Files.Await();
+        using var effort = Effort.Of("showing");
+        surface.Show(uncovered);
+        isPainted = uncovered = false;
+    }
+
+    bool IsHidden => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
 
     // Only once the window has kept its size for a moment: the old picture is stretched meanwhile.
     void SharpenAfterResize()

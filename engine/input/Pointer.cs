@@ -10,7 +10,7 @@ public sealed class Pointer
     const float DoubleReach = 30;
 
     // In frames.
-    const int LooksUpEvery = 6;
+    const int LooksUpEvery = 15;
 
     enum Doing { Move, Press, PressAnew, Release, Cancel, Turn }
 

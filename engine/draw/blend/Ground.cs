@@ -3,23 +3,24 @@ using SkiaSharp;
 namespace Zeza.Engine;
 
 /// <summary>Pixels in memory that are drawn on at once: the window's, a strip of them, or some that are kept for later.</summary>
-internal sealed class Ground : Easel, IDisposable
+internal sealed class Ground : PlainEasel, IDisposable
 {
     readonly SKSurface surface;
-    readonly PixelBlock pixels;
 
     /// <param name="pitch">Bytes from one row to the next.</param>
-    public Ground(SKImageInfo info, nint start, int pitch)
+    public Ground(SKImageInfo info, nint start, int pitch) : this(info, start, pitch, SKSurface.Create(info, start, pitch)) { }
+
+    Ground(SKImageInfo info, nint start, int pitch, SKSurface surface) : base(surface.Canvas)
     {
-        pixels = new PixelBlock(start, info.Width, info.Height, pitch / sizeof(uint), info.ColorType, info.IsOpaque);
-        surface = SKSurface.Create(info, start, pitch);
+        this.surface = surface;
+        Pixels = new PixelBlock(start, info.Width, info.Height, pitch / sizeof(uint), info.ColorType, info.IsOpaque);
         Area = info.Rect;
     }
 
+    public PixelBlock Pixels { get; }
+
     /// <summary>Which part of the picture it shows.</summary>
     public SKRectI Area { get; private set; }
-
-    public override SKCanvas Canvas => surface.Canvas;
 
     /// <summary>Lays it under another part of the picture.</summary>
     public Ground At(int left, int top)
@@ -32,8 +33,8 @@ internal sealed class Ground : Easel, IDisposable
 
     public override bool Press(in Stamp stamp)
     {
-        if (!Blending.IsReady || stamp.Pixels.Order != pixels.Order) return false;
-        stamp.Press(pixels, Area.Left, Area.Top);
+        if (!Blending.IsReady || stamp.Pixels.Order != Pixels.Order) return false;
+        stamp.Press(Pixels, Area.Left, Area.Top);
         return true;
     }
 

@@ -16,7 +16,7 @@ internal readonly record struct Stamp(SKImage Image, PixelBlock Pixels, SKMatrix
         var area = SKRectI.Intersect(Area, SKRectI.Create(left, top, ground.Width, ground.Height));
         if (area.Width <= 0 || area.Height <= 0) return;
         area.Offset(-left, -top);
-        var toImage = ToImage.PreConcat(SKMatrix.CreateTranslation(left, top));
+        var toImage = (left, top) == (0, 0) ? ToImage : ToImage.PreConcat(SKMatrix.CreateTranslation(left, top));
         if (Fits) FittingRows.Blend(Pixels, (int)toImage.TransX, (int)toImage.TransY, Tint, ground, area);
         else Blending.Blend(Pixels, toImage, Tint, ground, area);
     }

@@ -132,7 +132,7 @@ public class BlendingTests
         }
     }
 
-    static void MakeReady()
+    internal static void MakeReady()
     {
         Assert.SkipUnless(Avx2.IsSupported, "This processor leaves it to the library.");
         Blending.WarmUp();

@@ -343,6 +343,52 @@ public class ChangesTests
         }
     }
 
+    sealed class CountedLabel : Label
+    {
+        public int Times;
+
+        protected internal override void Draw(Painter painter)
+        {
+            Times++;
+            base.Draw(painter);
+        }
+    }
+
+    [Fact]
+    public void A_text_under_which_something_moves_isnt_written_again_until_it_changes()
+    {
+        BlendingTests.MakeReady();
+        using var test = new TestStage();
+        var scene = test.Open(s =>
+        {
+            new SceneObject(s, "wall") { Size = new Vec(1400, 800) }.Add<Picture>().Colour = new Colour(0.2f, 0.3f, 0.6f);
+            new SceneObject(s, "flake") { Size = new Vec(30, 30) }.Add<Picture>();
+            new SceneObject(s, "sign") { Size = new Vec(400, 100), Alpha = 0.8f }.Add<CountedLabel>().OutlineWidth = 3;
+        });
+        var (flake, label) = (scene.Roots[1], scene.Roots[2].Get<CountedLabel>()!);
+        using var surface = new Kept(isPressed: true);
+        var renderer = new Renderer(test.Stage);
+        foreach (string text in new[] { "To the mountain", "Back" })
+        {
+            label.Text = text;
+            Fall(60);
+            label.Times = 0;
+            Fall(60);
+            Assert.Equal(0, label.Times);
+            Assert.Equal(0, Differing(surface, new Headless(test.Stage)));
+        }
+
+        void Fall(int frames)
+        {
+            for (; frames > 0; frames--)
+            {
+                flake.At = new Vec(frames % 30 * 10 - 150, frames % 7 * 5 - 15);
+                test.Stage.Frame();
+                renderer.Update(surface, new SKSizeI(640, 360));
+            }
+        }
+    }
+
     [Theory]
     [InlineData(1, false, false)]
     [InlineData(0.9f, false, true)]

@@ -4,7 +4,8 @@ using Zeza.Engine;
 namespace Zeza.Tests;
 
 /// <summary>Keeps its picture, as a window does.</summary>
-sealed class Kept : Surface
+/// <param name="isPressed">Whether ready pixels are blended without the library.</param>
+sealed class Kept(bool isPressed = false) : Surface
 {
     readonly SKSurface surface = SKSurface.Create(new SKImageInfo(640, 360));
     bool drawn;
@@ -15,7 +16,12 @@ sealed class Kept : Surface
         return true;
     }
 
-    public override Easel For(float work) => new PlainEasel(surface.Canvas);
+    public override Easel For(float work)
+    {
+        if (!isPressed) return new PlainEasel(surface.Canvas);
+        using var pixels = surface.PeekPixels();
+        return new Ground(pixels.Info, pixels.GetPixels(), pixels.RowBytes);
+    }
 
     public override SKImage? Last => surface.Snapshot();
     public override SKImage Read() => surface.Snapshot();

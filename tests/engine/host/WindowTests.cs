@@ -136,6 +136,27 @@ public sealed unsafe partial class WindowTests
         Assert.Equal(SKColors.Red, Desktop.PixelAt(left + 100, top + 100));
     }
 
+    [Fact]
+    public void While_nobody_touches_anything_the_game_keeps_its_pace_and_what_changes_is_seen()
+    {
+        using var test = new TestStage(headless: false);
+        using var window = Open(test.Stage, 640, 360, gl: false);
+        Picture wall = null!;
+        test.Open(s => (wall = new SceneObject(s, "wall") { Size = new Vec(1280, 720) }.Add<Picture>()).Colour = new Colour(1, 0, 0));
+        test.Play(6);
+        int left, top;
+        SDL_GetWindowPosition(TheWindow(), &left, &top);
+        long before = test.Stage.Time.FrameCount;
+        var clock = Stopwatch.StartNew();
+        foreach (var colour in (SKColor[])[new(0, 255, 0), new(0, 0, 255), new(255, 255, 0)])
+        {
+            wall.Colour = new Colour(colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f);
+            Play(window, 0.4);
+            Assert.Equal(colour, Desktop.PixelAt(left + 100, top + 100));
+        }
+        Assert.InRange(test.Stage.Time.FrameCount - before, clock.Elapsed.TotalSeconds * 60 - 12, clock.Elapsed.TotalSeconds * 60 + 12);
+    }
+
     static SDL_Window* TheWindow()
     {
         int count;

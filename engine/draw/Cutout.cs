@@ -31,6 +31,6 @@ internal sealed class Cutout
         memory.SetImmutable(); // Or the image would copy it.
         var image = SKImage.FromBitmap(memory);
         using var pixels = image.PeekPixels();
-        if (PixelBlock.Of(pixels) is { } block) stamp = new Stamp(image, block, SKMatrix.CreateTranslation(-place.Left, -place.Top), SKColors.White, place);
+        if (PixelBlock.Of(pixels) is { } block) stamp = Stamp.At(place, image, block);
     }
 }

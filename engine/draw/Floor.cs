@@ -28,12 +28,12 @@ internal sealed class Floor
     }
 
     /// <summary>Its pixels where they belong; none before it is drawn.</summary>
-    public Stamp? Stamp { get; private set; }
+    public Stamp? Pixels { get; private set; }
 
     public void Empty()
     {
         image?.Dispose();
-        (image, Stamp, IsKept, GoneSince) = (null, null, false, null);
+        (image, Pixels, IsKept, GoneSince) = (null, null, false, null);
         Held.Clear();
     }
 
@@ -42,6 +42,6 @@ internal sealed class Floor
     {
         draw(ground.At(place.Left, place.Top));
         image = SKImage.FromPixels(memory.Info, memory.GetPixels(), memory.RowBytes);
-        Stamp = new Stamp(image, ground.Pixels, SKMatrix.CreateTranslation(-place.Left, -place.Top), SKColors.White, place);
+        Pixels = Stamp.At(place, image, ground.Pixels);
     }
 }

@@ -311,7 +311,7 @@ public sealed partial class Renderer
         foreach (var patch in parts)
         {
             lowest = Math.Min(lowest, patch.From);
-            if (patch.Underlay?.Stamp is { } ready) painter.Lay(ready with { Area = patch.Area });
+            if (patch.Underlay?.Pixels is { } ready) painter.Lay(ready with { Area = patch.Area });
             else if (patch.Bare) easel.Canvas.DrawRect(patch.Area, black);
         }
         var all = CollectionsMarshal.AsSpan(strokes);

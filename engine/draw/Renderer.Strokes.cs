@@ -30,12 +30,12 @@ public sealed partial class Renderer
         try
         {
             stroke.Drawn.Draw(painter);
+            if (isForWindow && painter.HasCanvas && (stroke.Drawn.Cutout ??= new Cutout()).IsDue(stroke)) toCutOut = stroke;
         }
         catch (Exception e)
         {
             Tell(stroke.Drawn, e);
         }
-        if (isForWindow && painter.HasCanvas && (stroke.Drawn.Cutout ??= new Cutout()).IsDue(stroke)) toCutOut = stroke;
     }
 
     /// <summary>Keeps what the library has drawn again and again.</summary>

@@ -54,7 +54,8 @@ public sealed unsafe partial class Window
         played = now;
         Play(Math.Min(due, MostFramesBehind), draw);
         // While it sleeps, the processor forgets all that a picture takes. The next one, painted at once, takes half as long.
-        if (!IsAtRest || !surface.IsSlow) return;
+        // In a film that would show: its pictures take so long that they would come by turns early and late.
+        if (!IsAtRest || renderer.IsStirred || !surface.IsSlow) return;
         isAhead = true;
         due = Spared + 1;
         played += due;

@@ -16,9 +16,6 @@ public sealed class Furniture : Component
     /// <summary>Raised when it has gone.</summary>
     public SceneEvent OnClosed = new();
 
-    /// <summary>The page below, if it has come only to bear this one: they leave together.</summary>
-    public Furniture? Bearer;
-
     Vec place;
     Sequence? motion;
 
@@ -56,7 +53,6 @@ public sealed class Furniture : Component
         Stage.Mixer.InFrontOfMusic--;
         motion?.Kill();
         Closing = false;
-        Bearer = null;
     }
 
     /// <summary>Shows it, also when it is just closing.</summary>
@@ -75,7 +71,7 @@ public sealed class Furniture : Component
             return;
         }
         const float seconds = 0.18f;
-        if (Bearer == null) PageSounds.Play("panel_closes");
+        PageSounds.Play("panel_closes");
         var leaving = Begin(closing: true).Next(Page.MoveLocalTo(place - new Vec(0, Rise), seconds).With(Ease.InQuad))
             .Beside(Page.ScaleTo(Small, seconds).With(Ease.InQuad)).Beside(Page.FadeTo(0, seconds).With(Ease.InQuad));
         if (Shade.Alive() is { } shade) leaving.Beside(shade.FadeTo(0, seconds));
@@ -84,7 +80,6 @@ public sealed class Furniture : Component
             Object.Hide();
             OnClosed.Raise();
         });
-        Bearer.Alive()?.Close();
     }
 
     Sequence Begin(bool closing)

@@ -11,7 +11,7 @@ public sealed class CurrencyBar : ListeningComponent
         public Currency Of;
         public required Button Button;
 
-        /// <summary>There is no counter for it while the player has none.</summary>
+        /// <summary>Who comes to the menu with none of it doesn't see its counter there.</summary>
         public bool HiddenWhenEmpty;
     }
 
@@ -32,12 +32,20 @@ public sealed class CurrencyBar : ListeningComponent
 
     protected override void OnShown() => Follow(UpdateUi);
 
+    protected override void OnStarted()
+    {
+        foreach (var counter in Counters)
+            if (counter.HiddenWhenEmpty && Game.Balance(counter.Of) < 1) counter.Button.Object.Hide();
+        UpdateUi();
+    }
+
     void UpdateUi()
     {
         foreach (var counter in Counters)
         {
-            counter.Button.Label!.Text = Game.Counted(counter.Of);
-            counter.Button.Object.Shown = !counter.HiddenWhenEmpty || Game.Balance(counter.Of) > 0;
+            int balance = Game.Balance(counter.Of);
+            counter.Button.Label!.Text = $"{balance}";
+            if (counter.Of == Currency.SilverKey && balance < Balances.SilverKeysForOne) counter.Button.Object.Hide();
         }
         Get<Layout>()?.Arrange();
         Object.Scale = Vec.One * MathF.Min(1, Widest / Object.Size.X);

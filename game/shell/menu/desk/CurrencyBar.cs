@@ -11,8 +11,8 @@ public sealed class CurrencyBar : ListeningComponent
         public Currency Of;
         public required Button Button;
 
-        /// <summary>Who comes to the menu with none of it doesn't see its counter there.</summary>
-        public bool HiddenWhenEmpty;
+        /// <summary>Who has less doesn't see it again before the menu is opened anew.</summary>
+        public int From;
     }
 
     public required MainMenuPage Hub;
@@ -32,20 +32,13 @@ public sealed class CurrencyBar : ListeningComponent
 
     protected override void OnShown() => Follow(UpdateUi);
 
-    protected override void OnStarted()
-    {
-        foreach (var counter in Counters)
-            if (counter.HiddenWhenEmpty && Game.Balance(counter.Of) < 1) counter.Button.Object.Hide();
-        UpdateUi();
-    }
-
     void UpdateUi()
     {
         foreach (var counter in Counters)
         {
             int balance = Game.Balance(counter.Of);
             counter.Button.Label!.Text = $"{balance}";
-            if (counter.Of == Currency.SilverKey && balance < Balances.SilverKeysForOne) counter.Button.Object.Hide();
+            if (balance < counter.From) counter.Button.Object.Hide();
         }
         Get<Layout>()?.Arrange();
         Object.Scale = Vec.One * MathF.Min(1, Widest / Object.Size.X);

@@ -21,9 +21,6 @@ public sealed class Painter
     /// <summary>Counts the object's own units, (0, 0) at its place, y pointing down; it need not be left as it was found.</summary>
     public SKCanvas Canvas => canvas ??= prepare();
 
-    /// <summary>Whether the library has to draw any of the present object.</summary>
-    internal bool HasCanvas => canvas is not null;
-
     /// <summary>What the picture is drawn on now.</summary>
     internal Easel Easel { get; set; } = null!;
 
@@ -102,12 +99,6 @@ public sealed class Painter
 
     /// <summary>Stretches an image to a box without the library, and multiplies it with a colour; says whether that can be done.</summary>
     internal bool Press(SKImage image, SKRect box, SKColor tint) => Press(image, ToPicture(SKMatrix.Identity, image, box), tint, area);
-
-    /// <summary>Copies ready pixels to where they belong in the picture.</summary>
-    internal void Lay(in Stamp ready)
-    {
-        if (!Easel.Press(ready)) Easel.Canvas.DrawImage(ready.Image, -ready.ToImage.TransX, -ready.ToImage.TransY, new SKSamplingOptions(SKFilterMode.Nearest));
-    }
 
     PixelBlock? PixelsOf(SKImage image) => image.PeekPixels(pixmap) ? PixelBlock.Of(pixmap) : null;
 

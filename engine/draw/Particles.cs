@@ -10,9 +10,6 @@ public sealed class Particles : Drawn
     // How many pixels a dot of light is made with, for any size.
     const int DotWidth = 64;
 
-    // A dot up to this width is seen as a thing of its own.
-    const float Sharp = 12;
-
     // One for all of them: a fading circle takes many times as long as its picture. The library wants it without a colour:
     // with eight bits for a faint one, steam of many dots would be too thin.
     static readonly Print dot = MakeDot(SKColorType.Alpha8), white = MakeDot(SKImageInfo.PlatformColorType);
@@ -99,11 +96,6 @@ public sealed class Particles : Drawn
             return spots;
         }
     }
-
-    protected internal override float Pace => IsPlaying ? (Speed + Pull.Length * Life) * Distinctness : 0;
-
-    // A wide dot of light has no edge by which one would see it drift.
-    float Distinctness => Image is null ? Math.Min(1, Sharp / Math.Min(Width, EndWidth)) : 1;
 
     float Reach(float side)
     {

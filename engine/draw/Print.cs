@@ -12,7 +12,6 @@ internal sealed class Print : IDisposable
     readonly SKRect[]? parts;
     LayerPicture? halo;
     int haloWanted;
-    bool? isRound;
 
     public Print(LayerPicture? made, SKRect frame, float resolution)
     {
@@ -45,9 +44,6 @@ internal sealed class Print : IDisposable
     public SKImage? Full => copies[0];
 
     public Solidity? Solidity { get; }
-
-    /// <summary>Whether it is empty around the largest circle within it.</summary>
-    public bool IsRound => isRound ??= Full is { } full && Coverage.IsRound(full);
 
     /// <summary>Its glowing outline, for whoever has to be seen.</summary>
     public LayerPicture? Halo => halo ??= Engine.Halo.Of(this);

@@ -9,7 +9,7 @@ namespace Zeza.Engine;
 internal sealed unsafe class RasterSurface : Surface
 {
     // Waking the crew for less costs more than it spares.
-    const int WorthSharing = 512 * 512;
+    const int WorthSharing = 2048 * 1024;
 
     // Each core draws as many strips, or some would wait while one draws the last.
     const int StripsForEach = 3, ThinnestStrip = 32;
@@ -63,8 +63,6 @@ internal sealed unsafe class RasterSurface : Surface
         for (int top = 0; top < info.Height; top += stripHeight)
             strips.Add(new Ground(info.WithSize(info.Width, Math.Min(stripHeight, info.Height - top)), pixelsOf + top * target->pitch, target->pitch).At(0, top));
     }
-
-    public override SKImage? Last => standing ? SKImage.FromPixels(info.WithAlphaType(SKAlphaType.Opaque), pixelsOf, target->pitch) : null;
 
     public override void End(List<SKRectI> areas)
     {

@@ -21,16 +21,9 @@ internal static unsafe class FittingRows
         clip = SKRectI.Intersect(clip, SKRectI.Create(-aside, -down, image.Width, image.Height));
         var shares = tint == SKColors.White ? default : Shares(tint, image.Order);
         if (clip.Width <= 0) return;
-        int ahead = Lookahead.RowsOf(clip.Width);
-        for (int y = clip.Top - ahead; y < clip.Bottom; y++)
+        for (int y = clip.Top; y < clip.Bottom; y++)
         {
             uint* from = (uint*)image.Start + (y + down) * (nint)image.Pitch + clip.Left + aside, to = (uint*)ground.Start + y * (nint)ground.Pitch + clip.Left;
-            if (y + ahead < clip.Bottom)
-            {
-                Lookahead.Expect(from + ahead * image.Pitch, clip.Width);
-                Lookahead.Expect(to + ahead * ground.Pitch, clip.Width);
-            }
-            if (y < clip.Top) continue;
             if (image.IsOpaque && shares == default) Buffer.MemoryCopy(from, to, clip.Width * sizeof(uint), clip.Width * sizeof(uint));
             else BlendRow(from, to, clip.Width, shares);
         }

@@ -9,9 +9,6 @@ namespace Zeza.Engine;
 /// <param name="Area">What they may cover of the picture.</param>
 internal readonly record struct Stamp(SKImage Image, PixelBlock Pixels, SKMatrix ToImage, SKColor Tint, SKRectI Area)
 {
-    /// <summary>Pixels that lie in the picture just as they are.</summary>
-    public static Stamp At(SKRectI place, SKImage image, PixelBlock pixels) => new(image, pixels, SKMatrix.CreateTranslation(-place.Left, -place.Top), SKColors.White, place);
-
     /// <param name="left">Where in the picture the ground begins.</param>
     /// <param name="top">The same from above.</param>
     public void Press(PixelBlock ground, int left, int top)

@@ -23,7 +23,6 @@ sealed class Kept(bool isPressed = false) : Surface
         return new Ground(pixels.Info, pixels.GetPixels(), pixels.RowBytes);
     }
 
-    public override SKImage? Last => surface.Snapshot();
     public override SKImage Read() => surface.Snapshot();
     public override void Show(bool whole) { }
     public override void Dispose() => surface.Dispose();

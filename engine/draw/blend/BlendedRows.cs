@@ -37,7 +37,7 @@ internal readonly unsafe struct BlendedRows(PixelBlock image, ImageAxis across, 
             var order = (neighbours >> Bits) - Vector256.Create(first);
             var upper = Avx2.PermuteVar8x32(Vector256.Load(upperRow + first).AsInt32(), order);
             var lower = Avx2.PermuteVar8x32(Vector256.Load(lowerRow + first).AsInt32(), order);
-            Lay(Mix(upper.AsByte(), lower.AsByte(), shareRight, shareLower), to);
+            BlendOver(Mix(upper.AsByte(), lower.AsByte(), shareRight, shareLower), to);
             neighbours += Vector256.Create(4 * step);
             shareRight += Vector256.Create((ushort)(4 * step));
         }
@@ -53,7 +53,7 @@ internal readonly unsafe struct BlendedRows(PixelBlock image, ImageAxis across, 
         {
             var (upper, lower) = Pick(x, y);
             // Most of what turns is empty: spokes, leaves, the corners around a wheel.
-            if ((upper | lower) != Vector256<byte>.Zero) Lay(Mix(upper, lower, shareRight, shareLower), to);
+            if ((upper | lower) != Vector256<byte>.Zero) BlendOver(Mix(upper, lower, shareRight, shareLower), to);
             x += Vector128.Create(4 * stepX);
             y += Vector128.Create(4 * stepY);
             shareRight += Vector256.Create((ushort)(4 * stepX));
@@ -76,7 +76,7 @@ internal readonly unsafe struct BlendedRows(PixelBlock image, ImageAxis across, 
             // What lies beside the row isn't even read.
             var some = Vector128.LessThan(Vector128.Create(0, 1, 2, 3), Vector128.Create(right - x));
             var four = Avx2.MaskLoad((int*)row + x, some);
-            Lay(colours, (uint*)&four);
+            BlendOver(colours, (uint*)&four);
             Avx2.MaskStore((int*)row + x, some, four);
         }
     }
@@ -105,7 +105,7 @@ internal readonly unsafe struct BlendedRows(PixelBlock image, ImageAxis across, 
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    void Lay(Vector256<short> colours, uint* to)
+    void BlendOver(Vector256<short> colours, uint* to)
     {
         var alphas = Vector256.Create((byte)6, 7, 6, 7, 6, 7, 6, 7, 14, 15, 14, 15, 14, 15, 14, 15, 6, 7, 6, 7, 6, 7, 6, 7, 14, 15, 14, 15, 14, 15, 14, 15);
         colours = Avx2.MultiplyHighRoundScale(colours, tint);

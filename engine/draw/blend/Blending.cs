@@ -12,7 +12,7 @@ internal static unsafe class Blending
     static volatile bool isReady;
 
     /// <summary>Whether the processor can do it, and the loops are compiled.</summary>
-    public static bool IsReady => isReady;
+    public static bool IsReady => isReady && Shortcuts.Take(Shortcut.Blending);
 
     /// <summary>Has the loops compiled while the game does something else: until then the library draws.</summary>
     public static void WarmUp()
@@ -27,11 +27,11 @@ internal static unsafe class Blending
         });
     }
 
-    /// <param name="toImage">From pixels of the ground to those of the image.</param>
+    /// <param name="toImage">From the pixels below to those of the image.</param>
     /// <param name="tint">Multiplies with the image.</param>
     /// <param name="clip">What may be drawn on.</param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    public static void Blend(PixelBlock image, in SKMatrix toImage, SKColor tint, PixelBlock ground, SKRectI clip)
+    public static void Blend(PixelBlock image, in SKMatrix toImage, SKColor tint, PixelBlock below, SKRectI clip)
     {
         var across = new ImageAxis(toImage.ScaleX, toImage.SkewX, toImage.TransX, image.Width);
         var down = new ImageAxis(toImage.SkewY, toImage.ScaleY, toImage.TransY, image.Height);
@@ -46,7 +46,7 @@ internal static unsafe class Blending
             across.Fill(y, ref first, ref last);
             down.Fill(y, ref first, ref last);
             last -= (last - first) % 4;
-            uint* row = (uint*)ground.Start + y * (nint)ground.Pitch;
+            uint* row = (uint*)below.Start + y * (nint)below.Pitch;
             if (first == last) rows.BlendEdge(row, left, right, y);
             else
             {

@@ -10,9 +10,9 @@ public class ChangesTests
     [InlineData(37, false)]
     [InlineData(7, true)]
     [InlineData(37, true)]
-    public void A_mended_picture_equals_one_drawn_anew_whatever_has_changed(int seed, bool isPressed)
+    public void A_mended_picture_equals_one_drawn_anew_whatever_has_changed(int seed, bool isBlended)
     {
-        if (isPressed) BlendingTests.MakeReady();
+        if (isBlended) BlendingTests.MakeReady();
         using var test = new TestStage();
         var chance = new Random(seed);
         float Some(float most) => (chance.NextSingle() - 0.5f) * 2 * most;
@@ -57,7 +57,7 @@ public class ChangesTests
             _ => One<Label>().Colour = Any(), _ => One<Label>().FontSize = 10 + chance.Next(30), _ => One<Mask>().Corner = chance.Next(150),
         ];
 
-        using var surface = new Kept(isPressed);
+        using var surface = new Kept(isBlended);
         var renderer = new Renderer(test.Stage);
         var whole = new Headless(test.Stage);
         for (int step = 0; step < 300; step++)

@@ -66,7 +66,7 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     {
         (flightLeaves, flightIsWished) = (leaves, IsWished);
         bool leavesByItself = leaves && !IsWished;
-        Array.ForEach(things, Sheet.GiveTo);
+        Array.ForEach(things, FlightPicture.GiveTo);
         Pose(0);
         flight = Object.Tween(seconds, () => Pose).With(Ease.Linear).Then(() =>
         {

@@ -100,7 +100,7 @@ public sealed partial class Picture : Drawn
     }
 
     // It may glow a frame later, but no frame waits for it.
-    static LayerPicture? HaloOf(Print print, Painter painter)
+    static LayerPicture? HaloOf(ImagePixels print, Painter painter)
     {
         if (painter.IsFinal || print.HasHalo) return print.Halo;
         print.WantHalo();

@@ -43,7 +43,7 @@ public sealed partial class Renderer
     /// <summary>Draws everything.</summary>
     public void Draw(SKCanvas canvas, SKSizeI size)
     {
-        var seen = Look(size, isFinal: true, inSheets: false);
+        var seen = Look(size, isFinal: true, inFlights: false);
         canvas.Clear(SKColors.Black);
         patches.Clear();
         foreach (var cell in CellsOf(picture)) AddPatch(seen, picture, cell);
@@ -55,12 +55,12 @@ public sealed partial class Renderer
     internal bool Update(Surface surface, SKSizeI size, bool keep = false)
     {
         bool isFinal = keep || !stage.Images.AreUrgent;
-        var seen = Look(size, isFinal, inSheets: surface.IsSlow && !isFinal);
+        var seen = Look(size, isFinal, inFlights: surface.IsSlow && !isFinal && Shortcuts.Take(Shortcut.Flight));
         LeaveOutHiddenSpots(seen);
         changes.Find(strokes, picture);
         quiet = changes.Share > WideChange ? 0 : quiet + 1;
         if (!surface.Begin(size, keep || quiet > QuietAfter, out bool kept)) return false;
-        if (!kept) changes.TakeAll();
+        if (!kept || !Shortcuts.Take(Shortcut.Changes)) changes.TakeAll();
         using (Effort.Of("painting"))
         {
             Plan(seen);
@@ -82,7 +82,7 @@ public sealed partial class Renderer
         surface.End(changes.Areas);
     }
 
-    ReadOnlySpan<Seen> Look(SKSizeI size, bool isFinal, bool inSheets)
+    ReadOnlySpan<Seen> Look(SKSizeI size, bool isFinal, bool inFlights)
     {
         float fit = Fit(stage.Screen, size);
         // Beside an upright game one sees what its scene has there, as far as a lying one would reach.
@@ -99,17 +99,17 @@ public sealed partial class Renderer
         var seen = stage.Sight.Look();
         painter.IsFinal = isFinal;
         stage.Images.MakeReady(seen, isFinal);
-        (sheet, isMoving, printed) = (null, false, 0);
+        (flight, isMoving, renewed) = (null, false, 0);
         for (int number = 0; number < seen.Length; number++)
         {
             ref readonly var one = ref seen[number];
-            if (inSheets && !ReferenceEquals(one.Look.Sheet, sheet)) TurnTo(one.Look.Sheet, number, seen);
+            if (inFlights && !ReferenceEquals(one.Look.Flight, flight)) TurnTo(one.Look.Flight, number, seen);
             if (one.Alpha <= 0) continue;
             var components = one.Object.Components;
             for (int i = 0; i < components.Count; i++)
-                if (components[i] is Drawn { Active: true } drawn and not Sheet) TryCollect(drawn, one, number);
+                if (components[i] is Drawn { Active: true } drawn and not FlightPicture) TryCollect(drawn, one, number);
         }
-        if (sheet is not null) Fold(sheet, seen);
+        if (flight is not null) Fold(flight, seen);
         return seen;
     }
 
@@ -282,7 +282,7 @@ public sealed partial class Renderer
     }
 
     bool Hides(in Stroke stroke, ReadOnlySpan<Seen> seen, SKRectI area) =>
-        stroke is { Drawn: Picture { IsSolid: true } cover, ToPixels: { M12: 0, M21: 0 } } && seen[stroke.Seen] is { Alpha: >= 1 } one
+        Shortcuts.Take(Shortcut.Hidden) && stroke is { Drawn: Picture { IsSolid: true } cover, ToPixels: { M12: 0, M21: 0 } } && seen[stroke.Seen] is { Alpha: >= 1 } one
         && stage.Sight.IsCutStraight(one) && cover.Hides(Boxes.OfPixels(area, stroke.ToPixels));
 
     // The stage's y points up, a drawing's down.

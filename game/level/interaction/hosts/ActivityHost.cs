@@ -54,18 +54,16 @@ public abstract partial class ActivityHost : LevelPart, IFinishesSteps
     private protected void Opened()
     {
         End = EndState.Undecided;
-        SetMusicLow(true);
+        BaseLevelManager.ChangeBGAudioVolume(true);
         FullBlockCanvas.Alive()?.Hide();
         ListenToPages(true);
     }
 
     private protected void Closed()
     {
-        SetMusicLow(false);
+        BaseLevelManager.ChangeBGAudioVolume(false);
         ListenToPages(false);
     }
-
-    private protected virtual void SetMusicLow(bool value) => BaseLevelManager.SetMusicLow(this, value);
 
     private protected void ListenToPages(bool value)
     {

@@ -64,9 +64,6 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
         else HideSolvingCanvas();
     }
 
-    // The view in which it lies keeps the music low, and another may take its place without a word to the solving.
-    private protected override void SetMusicLow(bool value) => BaseLevelManager.ChangeBGAudioVolume(value);
-
     protected override void OnStarted()
     {
         base.OnStarted();

@@ -203,7 +203,6 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
 
     void End()
     {
-        BaseLevelManager.EndAlphaText();
         if (Host is { } host) host.Decide();
         else
         {

@@ -236,6 +236,7 @@ public sealed class GameData
     // So that nothing from a friend is paid twice
     public List<string> SettledWithFriends = []; // ids of the latest gifts, wishes and challenges
     public string ChallengeClaimID = ""; // set while wins are being taken from the server
+    public int ChallengeClaimCount; // how many they are
 
     public HintAgreement HintAgreement = new(); // once hints don't ask any more
 

@@ -10,7 +10,6 @@ public sealed class EarnedCoinsMainMenu : ListeningComponent
     public required LoadingPage loadingPage;
     public required MainMenuUpdated mainMenuUpdated;
     public required MiniGameCards Cards;
-    public required EarnedCoins Arcade;
 
     /// <summary>What the desk has for a chapter only.</summary>
     public List<SceneObject> ObjectsToHide = [];
@@ -28,8 +27,6 @@ public sealed class EarnedCoinsMainMenu : ListeningComponent
         Cards.OnChosen.Add(MiniGameClicked);
         MiniGameContinueButton.OnClick.Add(MiniGameContinue);
     }
-
-    protected override void OnStarted() => Arcade.WelcomeBack();
 
     protected override void OnShown() => Follow(SetDesk);
 
@@ -63,6 +60,7 @@ public sealed class EarnedCoinsMainMenu : ListeningComponent
     {
         Game.MiniGameIndex = card;
         Manager.SaveGameData();
+        mainMenuUpdated.MoveToTopValue();
         mainMenuUpdated.SetCategory();
         SetDesk();
         if (!Stage.Tweens.IsMoving(GameBanner.Object.Parent!)) GameBanner.Object.Parent!.Squash(0.1f);

@@ -6,6 +6,9 @@ namespace Orun_Plix;
 /// <summary>The night arcade: a penny machine for each of its games that is out.</summary>
 public sealed class EarnedCoins : ListeningComponent
 {
+    /// <summary>The player is at one of the machines' games.</summary>
+    static readonly PerRun<bool> isAway = new(() => false);
+
     public required LoadingPage loadingPage;
     public required SceneObject StorePageObj;
 
@@ -27,9 +30,6 @@ public sealed class EarnedCoins : ListeningComponent
     readonly Dictionary<int, SceneObject> machines = [];
     Countdown? untilLives, untilTime;
 
-    /// <summary>The player is at one of the machines' games.</summary>
-    bool isAway;
-
     protected override void OnCreated()
     {
         foreach (var game in States.Select(MiniGame.Of).OfType<MiniGame>().Where(game => game.IsOut))
@@ -44,8 +44,8 @@ public sealed class EarnedCoins : ListeningComponent
     protected override void OnShown()
     {
         // Who comes back finds himself before the machines: only from the hall they slide in.
-        if (isAway) Get<Animator>()!.Play("comes", progress: 1);
-        isAway = false;
+        if (isAway.Value) Get<Animator>()!.Play("comes", progress: 1);
+        isAway.Value = false;
         LifeObjects.ForEach(thing => thing.Shown = UtilityClass.LivesAreTaken);
         ClockObjects.ForEach(thing => thing.Shown = UtilityClass.TimeIsTaken);
         Follow(UiUpdate);
@@ -54,7 +54,7 @@ public sealed class EarnedCoins : ListeningComponent
     // Closed by the player; the menu's pages also hide when a game takes its place.
     protected override void OnHidden()
     {
-        if (!Object.Shown) isAway = false;
+        if (!Object.Shown) isAway.Value = false;
     }
 
     public void LoadScene(int state)
@@ -70,8 +70,14 @@ public sealed class EarnedCoins : ListeningComponent
             return;
         }
         StorePageObj.Hide();
-        isAway = true;
+        isAway.Value = true;
         game.Start(loadingPage, name);
+    }
+
+    /// <summary>Opens the arcade again for a player whose game couldn't be brought: he comes home to a new menu.</summary>
+    public void WelcomeBack()
+    {
+        if (isAway.Value) Object.Show();
     }
 
     public void UiUpdate()

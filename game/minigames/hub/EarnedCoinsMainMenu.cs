@@ -10,6 +10,7 @@ public sealed class EarnedCoinsMainMenu : ListeningComponent
     public required LoadingPage loadingPage;
     public required MainMenuUpdated mainMenuUpdated;
     public required MiniGameCards Cards;
+    public required EarnedCoins Arcade;
 
     /// <summary>What the desk has for a chapter only.</summary>
     public List<SceneObject> ObjectsToHide = [];
@@ -27,6 +28,8 @@ public sealed class EarnedCoinsMainMenu : ListeningComponent
         Cards.OnChosen.Add(MiniGameClicked);
         MiniGameContinueButton.OnClick.Add(MiniGameContinue);
     }
+
+    protected override void OnStarted() => Arcade.WelcomeBack();
 
     protected override void OnShown() => Follow(SetDesk);
 

@@ -215,20 +215,6 @@ public sealed class DialogueTests : IDisposable
         Assert.Equal(["1 began", "1 ended"], ActivityRun.Keys);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_talk_that_ends_by_itself_keeps_taps_off_the_room_only_if_it_was_seen(bool hidden)
-    {
-        var lateTaps = run.Thing("late taps", shown: false);
-        lateTaps.Add<LateTap>();
-        var dialogue = CutScene(closeOnlyHides: true);
-        dialogue.PlayDialogue(1);
-        if (hidden) dialogue.closeBtn!.Click();
-        run.Play(1.1f);
-        Assert.Equal((false, !hidden), (dialogue.started, lateTaps.Shown));
-    }
-
     [Fact]
     public void Without_a_close_button_skip_stays_for_the_last_line()
     {

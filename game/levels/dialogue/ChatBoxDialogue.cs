@@ -96,7 +96,6 @@ public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
 
     private protected override void ShowLine(ChatBoxConversation conversation, int line) => conversation.Dialog.LocalizationKey = conversation.texts[line];
 
-    private protected override SceneObject? PlaceOf(ChatBoxConversation conversation) => conversation.canUseAnimator ? null : conversation.Dialog.Object;
 
     private protected override SceneObject PanelOf(ChatBoxConversation conversation) => conversation.chatBoxPanel;
 

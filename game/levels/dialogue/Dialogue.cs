@@ -10,6 +10,9 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
     // A line that would be seen for a shorter time when he goes on has been read.
     const float Glance = 1;
 
+    // A tap so soon after a line has come by itself was meant for the one before.
+    const float Moment = 0.5f;
+
     T? running;
     int line;
     float left; // of the line, in seconds, when something comes to lie over him
@@ -131,7 +134,7 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
     /// <summary>Goes to the next line at once, for who reads faster than the voice speaks.</summary>
     public void NextLine()
     {
-        bool isMeant = Stage.Time.RealNow - wentOnAt > LateTap.Moment; // Or it was the line before that he wanted to leave.
+        bool isMeant = Stage.Time.RealNow - wentOnAt > Moment;
         if (!started || Waits || !isMeant) return;
         if (IsLastLine) PageKeys.NoteGone(Object); // Who presses Escape for each line may do so once too often.
         GoOn();
@@ -141,11 +144,7 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
     {
         wentOnAt = Stage.Time.RealNow;
         bool isSeen = PanelOf(Current).Alive() is not { ShownInScene: false };
-        if (isSeen && IsLastLine)
-        {
-            Stage.Find.First<LateTap>(hiddenToo: true)?.Catch(PlaceOf(Current));
-            PageKeys.NoteGone(Object);
-        }
+        if (isSeen && IsLastLine) PageKeys.NoteGone(Object);
         GoOn();
     }
 
@@ -200,9 +199,6 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
     private protected abstract void Begin(T conversation);
     private protected abstract void ShowLine(T conversation, int line);
     private protected abstract SceneObject? PanelOf(T conversation);
-
-    /// <summary>Where it is said, if the player can act beside it.</summary>
-    private protected virtual SceneObject? PlaceOf(T conversation) => null;
 
     /// <summary>Tells the scene of the end.</summary>
     private protected abstract void End(T conversation);

@@ -27,9 +27,6 @@ public partial class BaseLevelManager
     /// <summary>When the player came to see what he looks at now, by the game's clock.</summary>
     internal double SeesViewSince { get; set; }
 
-    /// <summary>The player has closed the open close-up or inner panel, and it flies back: he already looks at what lies behind it.</summary>
-    internal bool IsLeavingView => ZoomShotManager.Departing.Any() || InnerPanelManager.Departing.Any();
-
     /// <summary>The player changes something by a tap, or has gone to another room. Who presses Escape after that in a room wants it back, and not to leave.</summary>
     internal void NoteDeed()
     {

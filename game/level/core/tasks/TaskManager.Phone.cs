@@ -98,14 +98,10 @@ public partial class TaskManager
         yield return Wait.Seconds(MathF.Max(UpSeconds - RiseSeconds, SecondsToRead));
         yield return Wait.Until(() => !LevelPhone.ShowsDifferences);
         BaseLevelManager.Alive()?.OnShowLeaderboard();
-        CatchLateTap();
         ShowPhoneDown();
     }
 
     float SecondsToRead => Reading.Seconds(LocalizationManager.Localize(LevelPhone.taskText.LocalizationKey));
-
-    // It goes by itself, just as the player reaches for its key.
-    void CatchLateTap() => Stage.Find.First<LateTap>(hiddenToo: true)?.Catch(LevelPhone.PhoneDownButton.Object.Parent, SlideSeconds);
 
     bool HasToWait(double since) => !isAsked && BaseLevelManager.Alive() is { } hub && (hub.IsHandFull || hub.AlphaTextManager.Alive() is { } remarks
         && (remarks.Speakers.Count > 0 || IsSomethingToRead(remarks) && Stage.Time.Now - since < Patience));
@@ -141,7 +137,6 @@ public partial class TaskManager
                 LevelPhone.CanPressButtons = true;
                 for (double since = Stage.Time.Now; LevelPhone.CanPressButtons && Stage.Time.Now - since < MathF.Max(NextSeconds, SecondsToRead);) yield return Wait.Frame;
             }
-            if (LevelPhone.CanPressButtons) CatchLateTap();
             LevelPhone.CanPressButtons = false;
             yield return PutAway(1.25f);
             OnTickedOff();

@@ -9,7 +9,7 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     const float Seed = 0.1f;
 
     Tween? flight;
-    bool flightLeaves, flightIsWished;
+    bool flightLeaves;
 
     /// <summary>Whether they fly; otherwise they are there at once.</summary>
     public bool CanPlayOpenCloseAnimation { get; set; } = true;
@@ -24,11 +24,6 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
 
     /// <summary>The one that was open flies back to its spot.</summary>
     private protected bool Leaving => Flying && flightLeaves;
-
-    /// <summary>What is seen of the open one while it flies back because the player has closed it: he already looks at what lies behind.</summary>
-    internal IEnumerable<SceneObject?> Departing => Leaving && flightIsWished ? Seen : [];
-
-    private protected abstract IEnumerable<SceneObject?> Seen { get; }
 
     private protected abstract IReadOnlyList<T> All { get; }
 
@@ -64,7 +59,7 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     /// <summary>Lets things grow out of a place in the world to the middle of the screen, or go the same way back.</summary>
     private protected void Fly(bool leaves, Vec place, float seconds, Ease ease, Action arrived, params SceneObject[] things)
     {
-        (flightLeaves, flightIsWished) = (leaves, IsWished);
+        flightLeaves = leaves;
         bool leavesByItself = leaves && !IsWished;
         Array.ForEach(things, Sheet.GiveTo);
         Pose(0);
@@ -109,12 +104,8 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
         }
     }
 
-    /// <summary>The open one goes without being asked to: what is tapped just afterwards was meant for it, and what was said in there can still be read.</summary>
-    private protected void GoesByItself()
-    {
-        Stage.Find.First<LateTap>(hiddenToo: true)?.Catch();
-        BaseLevelManager.AlphaTextManager.Alive()?.OutliveView();
-    }
+    /// <summary>The open one goes without being asked to: what was said in there can still be read.</summary>
+    private protected void GoesByItself() => BaseLevelManager.AlphaTextManager.Alive()?.OutliveView();
 
     /// <summary>Ends a flight as if its time were over, so that what follows it isn't lost.</summary>
     private protected void FinishFlight() => flight?.Finish();

@@ -84,11 +84,10 @@ public partial class HiddenGameManager : LevelPart
 
     public void HiddenGameOpen()
     {
-        BaseLevelManager.EndAlphaText();
         OnOpened.Raise();
         HideHint();
         SetShown(true);
-        BaseLevelManager.SetMusicLow(this, true);
+        BaseLevelManager.ChangeBGAudioVolume(true);
         ZezaAudioManager.Instance?.PlayZoomShotOpenSound();
         // The level may have been left between the last find and what follows from it.
         CheckAllHiddenGameObjectCollected();
@@ -97,7 +96,6 @@ public partial class HiddenGameManager : LevelPart
     /// <summary>Leaves the game; what was found stays found.</summary>
     public void HiddenGameClose()
     {
-        BaseLevelManager.EndAlphaText();
         Leave();
     }
 
@@ -105,7 +103,7 @@ public partial class HiddenGameManager : LevelPart
     {
         OnClosed.Raise();
         SetShown(false);
-        BaseLevelManager.SetMusicLow(this, false);
+        BaseLevelManager.ChangeBGAudioVolume(false);
         ZezaAudioManager.Instance?.PlayZoomShotCloseSound();
     }
 

@@ -74,7 +74,7 @@ public class InnerPanelManager : OverlayManager<InnerPanels>
         if (ZezaAudioManager.Instance is { } sounds) sounds.PlayInnerPanelCloseSound();
         else InnerPanelAudioManager.Alive()?.StartPlayingAudio(0);
         BaseLevelManager.BaseHintManager.Alive()?.OnCloseButtonClicked();
-        AsWished(CloseOpenedInnerPanel);
+        CloseOpenedInnerPanel();
     }
 
     // Opens one now or after a delay.

@@ -25,7 +25,6 @@ public class NewZoomShotManager : ZoomShotManager
     public void OpenPreviousZoomShot(ZoomShots PreviousZoomShot, ZoomShots ClosedZoomShot)
     {
         FinishFlight();
-        if (!IsWished) GoesByItself();
         ClosedZoomShot.SetZoomShotState(false);
         OpenedZoomShot = PreviousZoomShot;
         PreviousZoomShot.SetZoomShotState(true);

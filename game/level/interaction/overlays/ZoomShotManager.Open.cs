@@ -98,7 +98,7 @@ public partial class ZoomShotManager
         if (ZezaAudioManager.Instance is { } sounds) sounds.PlayZoomShotCloseSound();
         else ZoomShotAudioManager.Alive()?.StartPlayingAudio(1);
         BaseLevelManager.BaseHintManager.Alive()?.OnCloseButtonClicked();
-        AsWished(CloseOpenedZoomShot);
+        CloseOpenedZoomShot();
     }
 
     // Opens one on top of the others, where the manager stacks them; closing it shows the one below again.

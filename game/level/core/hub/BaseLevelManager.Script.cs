@@ -33,7 +33,7 @@ public partial class BaseLevelManager
         {
             case Zeza_Common.DoNextOnComplete.CloseZS: ZoomShotManager.CloseCurrentZoomShot(delayTime); break;
             case Zeza_Common.DoNextOnComplete.OpenZS: ZoomShotManager.OpenNewZoomShot(nextID, delayTime); break;
-            case Zeza_Common.DoNextOnComplete.CloseIP: InnerPanelManager.Leave(delayTime); break;
+            case Zeza_Common.DoNextOnComplete.CloseIP: InnerPanelManager.CloseCurrentInnerPanel(delayTime); break;
             case Zeza_Common.DoNextOnComplete.OpenIP: InnerPanelManager.OpenNewInnerPanel(nextID, delayTime); break;
         }
     }
@@ -41,9 +41,6 @@ public partial class BaseLevelManager
     /// <summary>Shows a text for a moment, given by its key.</summary>
     public void ShowAlphaText(string text) => AlphaTextManager.Alive()?.ShowAlphaText(text);
     public void ShowAlphaTextOnce(string text) => ShowAlphaText(text);
-
-    /// <summary>What was said before a deed of the player may no longer be true after it.</summary>
-    public void EndAlphaText() => AlphaTextManager.Alive()?.EndText();
 
     /// <summary>Shows a full-screen ad after a task, with a notice before it, if one is due.</summary>
     public void OnShowTaskAd() => StartRoutine(ShowTaskAd());

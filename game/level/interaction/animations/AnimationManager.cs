@@ -109,7 +109,6 @@ public partial class AnimationManager : LevelPart
     {
         if (animation.IsDone) return;
         var (id, part) = (animation.UniqueID, animationType.UniqueID);
-        if (animationType.AnimationTriggerType is AnimationTriggerType.Clicking or AnimationTriggerType.DragDrop) BaseLevelManager.EndAlphaText();
         BaseLevelManager.UnderWay.Begin(UnderWay, id, part);
         AddAnimationTypeToSaveData(id, part);
         var used = animationType.AnimationTriggerType == AnimationTriggerType.DragDrop ? inventorySlot : null;
@@ -117,7 +116,6 @@ public partial class AnimationManager : LevelPart
         {
             PutAway(animationType);
             BaseLevelManager.UnderWay.End(UnderWay, id, part);
-            if (used is not null) BaseLevelManager.InventoryObjectManager.TakeMade();
         });
         if (animation.CurrentIndex >= animation.AnimationTypes.Count) AddAnimationCompletedToSaveData(id);
     }

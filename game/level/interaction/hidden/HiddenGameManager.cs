@@ -61,15 +61,9 @@ public partial class HiddenGameManager : LevelPart
     protected override void OnCreated()
     {
         foreach (var thing in HiddenGameObjects) thing.FillSlot();
-        seen = [.. (HiddenGame.Alive()?.GetInChildren<Button>(hiddenToo: true) ?? []).Select(button => (button, default(Vec?)))];
-        foreach (var (button, _) in seen)
-        {
-            button.Discreet = true;
-            button.OnClick.Add(() => rightAt = Stage.Time.Now);
-        }
+        foreach (var button in HiddenGame.Alive()?.GetInChildren<Button>(hiddenToo: true) ?? []) button.Discreet = true;
         ArrangePlaces();
         if (HasSplits && CurrentCount == 0) HiddenGameReset();
-        HasLids = BaseHiddenGameHintManager.Alive()?.HintClueObjects.Exists(clue => !HiddenGameObjects.Exists(thing => thing.HiddenGameObject == clue.Button.Alive()?.Object)) == true;
     }
 
     protected override void OnEnabled()
@@ -90,12 +84,10 @@ public partial class HiddenGameManager : LevelPart
 
     public void HiddenGameOpen()
     {
-        BaseLevelManager.EndAlphaText();
         OnOpened.Raise();
-        LookForLids();
         HideHint();
         SetShown(true);
-        BaseLevelManager.SetMusicLow(this, true);
+        BaseLevelManager.ChangeBGAudioVolume(true);
         ZezaAudioManager.Instance?.PlayZoomShotOpenSound();
         // The level may have been left between the last find and what follows from it.
         CheckAllHiddenGameObjectCollected();
@@ -104,7 +96,6 @@ public partial class HiddenGameManager : LevelPart
     /// <summary>Leaves the game; what was found stays found.</summary>
     public void HiddenGameClose()
     {
-        BaseLevelManager.EndAlphaText();
         Leave();
     }
 
@@ -112,7 +103,7 @@ public partial class HiddenGameManager : LevelPart
     {
         OnClosed.Raise();
         SetShown(false);
-        BaseLevelManager.SetMusicLow(this, false);
+        BaseLevelManager.ChangeBGAudioVolume(false);
         ZezaAudioManager.Instance?.PlayZoomShotCloseSound();
     }
 

@@ -268,13 +268,13 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
     }
 
     [Fact]
-    public void Choosing_a_game_leaves_the_shelves_where_they_were()
+    public void Choosing_a_game_brings_the_shelves_back_to_their_top()
     {
-        run.ScrollTo("card-16");
+        run.ScrollTo("card-1");
         var shelves = run.Stage.Find.First<MainMenuLevels>()!.LevelChaptersScrollRect;
-        float place = shelves.VerticalPlace;
-        run.Steps("tap card-16/picture; wait 1; see play-game");
-        Assert.Equal(place, shelves.VerticalPlace, 0.001f);
+        Assert.InRange(shelves.VerticalPlace, 0, 0.99f);
+        run.Steps("tap card-1/picture; wait 1; see play-game");
+        Assert.Equal(1, shelves.VerticalPlace, 0.001f);
     }
 
     [Fact]

@@ -233,8 +233,6 @@ public sealed class GameData
     public List<string> SettledWithFriends = []; // ids of the latest gifts, wishes and challenges
     public string ChallengeClaimID = ""; // set while wins are being taken from the server
 
-    public HintAgreement HintAgreement = new(); // once hints don't ask any more
-
     /// <summary>The player has said yes to a review, and isn't asked again.</summary>
     internal bool HasAgreedToReview { get => CanShowRateUs; set => CanShowRateUs = value; }
 

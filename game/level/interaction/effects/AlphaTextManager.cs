@@ -61,7 +61,6 @@ public sealed class AlphaTextManager : LevelPart
             return;
         }
         AlphaText.LocalizationKey = Text;
-        BaseLevelManager.BaseHintManager.Alive()?.NoteSaid(Text);
         (SaidAt, saidIn, waiting) = (Stage.Time.Now, null, null);
         bool replaces = IsShowingText;
         fading?.Kill();

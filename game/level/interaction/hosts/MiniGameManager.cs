@@ -11,7 +11,6 @@ public sealed partial class MiniGameManager : HelpedHost, IMiniGameManager
     public Label? CoinText;
     public ValueCountButton MiniGamePaidHintText = new();
     public ValueCountButton MiniGameSkipText = new();
-    public ValueCountButton FilmText = new();
     public ValueCountButton MiniGameLoseSkipText = new();
     public ValueCountButton OutOfMovesText = new();
 
@@ -50,7 +49,7 @@ public sealed partial class MiniGameManager : HelpedHost, IMiniGameManager
     internal override ActivityEvents Events => new(OnMiniGameReset, OnMiniGameSkipped, OnMiniGameStop, OnMiniGameContinue, OnMiniGameCompleted);
     private protected override (SceneEvent, SceneEvent) Pages => (GameManager.OnMiniGameStop, GameManager.OnMiniGameContinue);
     private protected override int Number => MiniGameUniqueID;
-    private protected override IEnumerable<Button?> SellingKeys => [PaidHintButton, WalkthroughButton, .. SkipButtons];
+    private protected override IEnumerable<Button?> SellingKeys => [PaidHintButton, .. SkipButtons];
 
     // Its game may speak before the host is ever shown.
     public MiniGameManager()
@@ -72,13 +71,9 @@ public sealed partial class MiniGameManager : HelpedHost, IMiniGameManager
     }
 
     public void AddAudioListener() => GiveSound(
-        [CloseHintButton, FreeHintButton, PaidHintButton, WalkthroughButton, .. ResetButtons, CloseMiniGameButton, .. SkipButtons, OutOfMovesBuyWithHintButton, OutOfMovesBuyWithAdsButton]);
+        [CloseHintButton, FreeHintButton, PaidHintButton, .. ResetButtons, CloseMiniGameButton, .. SkipButtons, OutOfMovesBuyWithHintButton, OutOfMovesBuyWithAdsButton]);
 
-    internal override void PutKeysAway()
-    {
-        RemoveAllListeners();
-        Unbind(WalkthroughButton);
-    }
+    internal override void PutKeysAway() => RemoveAllListeners();
 
     public void RemoveAllListeners() => Unbind([CloseHintButton, FreeHintButton, PaidHintButton, .. ResetButtons, BuyObjectButton, .. SkipButtons]);
 }

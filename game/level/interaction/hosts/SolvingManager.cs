@@ -10,7 +10,6 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
 
     public ValueCountButton SolvingHintText = new();
     public ValueCountButton SolvingSkipText = new();
-    public ValueCountButton FilmText = new();
     public Button? SkipButton;
     public Button? ResetSolvingButton;
 
@@ -45,7 +44,7 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
     internal override ActivityEvents Events => new(OnSolvingReset, OnSolvingSkipped, OnSolvingStop, OnSolvingContinue, OnSolvingCompleted);
     private protected override (SceneEvent, SceneEvent) Pages => (GameManager.OnSolvingStop, GameManager.OnSolvingContinue);
     private protected override int Number => SolvingUniqueID;
-    private protected override IEnumerable<Button?> SellingKeys => [PaidHintButton, WalkthroughButton, SkipButton];
+    private protected override IEnumerable<Button?> SellingKeys => [PaidHintButton, SkipButton];
 
     // Its game may speak before the host is ever shown.
     public SolvingManager()
@@ -77,7 +76,7 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
         AddAudioListener();
     }
 
-    public void AddAudioListener() => GiveSound(FreeHintButton, PaidHintButton, WalkthroughButton, SkipButton, ResetSolvingButton);
+    public void AddAudioListener() => GiveSound(FreeHintButton, PaidHintButton, SkipButton, ResetSolvingButton);
 
     public void SetCanShowSolvingCanvas(bool value) => CanShowSolvingCanvas = value;
 
@@ -88,13 +87,6 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
         OnSolvingOpened.Raise();
         SolvingButtonPanel.Show();
         Opened();
-    }
-
-    // It lies in a close-up.
-    internal override void OpenAt(LevelView view)
-    {
-        if (view.CloseUp is { } closeUp) BaseLevelManager.ZoomShotManager.OpenNewZoomShot(closeUp.UniqueID, false);
-        if (view.Panel is { } panel) BaseLevelManager.InnerPanelManager.OpenNewInnerPanel(panel.UniqueID, false);
     }
 
     /// <summary>To be bound to the closing of the solving's view: the music stays quiet until then.</summary>

@@ -87,7 +87,7 @@ public sealed class EarlyTapTests : IDisposable
         level.Do("wait 1; hidden #hints/pointer; hidden #game/yes");
         Assert.False(lid.Shown);
         Tap(lantern);
-        level.Do("wait 1; see #hints/pointer");
+        level.Do("wait 1; see #game/yes");
     }
 
     [Fact]

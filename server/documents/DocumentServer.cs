@@ -51,8 +51,7 @@ public sealed class DocumentServer
     // A line for what has changed since the last one, or since the caller's last line before his connection broke.
     Task ListenToConversations(HttpContext context)
     {
-        if (context.Request.RouteValues["player"] is not string player || !player.All(char.IsAsciiDigit))
-            throw new BadHttpRequestException("A player's id is a number");
+        if (context.Request.RouteValues["player"] is not string player || !PathName.IsName(player)) throw new BadHttpRequestException("Nobody has this id");
         _ = long.TryParse(context.Request.Query["after"], CultureInfo.InvariantCulture, out long number);
         number = database.Read(session => Conversations.GoOnFrom(session, number));
         return Listen(context, Conversations.AllOf(player), async tell =>

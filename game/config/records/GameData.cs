@@ -232,6 +232,7 @@ public sealed class GameData
     // So that nothing from a friend is paid twice
     public List<string> SettledWithFriends = []; // ids of the latest gifts, wishes and challenges
     public string ChallengeClaimID = ""; // set while wins are being taken from the server
+    public int ChallengeClaimCount; // how many they are
 
     /// <summary>The player has said yes to a review, and isn't asked again.</summary>
     internal bool HasAgreedToReview { get => CanShowRateUs; set => CanShowRateUs = value; }

@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -20,6 +21,7 @@ public sealed class Furniture : Component
     public Furniture? Bearer;
 
     Vec place;
+    bool isInFrontOfMusic;
     Sequence? motion;
 
     /// <summary>On its way out; nothing on it can be used any more.</summary>
@@ -33,7 +35,8 @@ public sealed class Furniture : Component
 
     protected override void OnEnabled()
     {
-        Stage.Mixer.InFrontOfMusic++;
+        isInFrontOfMusic = Stage.Find.First<BaseLevelManager>() is null; // A level lowers its own.
+        if (isInFrontOfMusic) Stage.Mixer.InFrontOfMusic++;
         Page.At = place - new Vec(0, Rise);
         Page.Scale = Vec.One * Small;
         Page.Alpha = 1;
@@ -53,7 +56,7 @@ public sealed class Furniture : Component
 
     protected override void OnDisabled()
     {
-        Stage.Mixer.InFrontOfMusic--;
+        if (isInFrontOfMusic) Stage.Mixer.InFrontOfMusic--;
         motion?.Kill();
         Closing = false;
         Bearer = null;

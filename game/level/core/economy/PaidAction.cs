@@ -27,9 +27,6 @@ sealed record PaidAction
         return IsNeverInCoins || !BaseZezaCommonClass.UseOnlyCoins || gold < price && tickets >= Count.Price ? (Count.Price, Count.In) : (price, Currency.Gold);
     }
 
-    /// <summary>Tells what is missing for a price, if anything; then the question leads to the kiosk, as a yes would do nothing.</summary>
-    public static string? Lack(int amount, int owned) => owned < amount ? LocalizationManager.Localize("Level_Short", amount, owned) : null;
-
     /// <summary>The question before it is paid, in coins and in counters; none means that it is paid at once.</summary>
     public (PopUpPageID Coins, PopPageID Count)? Asks { get; init; }
 

@@ -19,9 +19,6 @@ public partial class MainContainerLevelManager
         foreach (var (button, action, id) in PaidButtons()) button.WritePrice(GameManager.PriceOf(action, id));
     }
 
-    /// <summary>Whether a key bears a price, now or at other times.</summary>
-    internal bool IsPaid(SceneObject key) => PaidButtons().Any(paid => paid.Button.ReduceCountRectTransform.Alive()?.IsBelow(key) == true);
-
     IEnumerable<(ValueCountButton Button, PaidAction Action, int Id)> PaidButtons()
     {
         yield return (HintCountButton, ZezaGameManager.LevelHint, 0);

@@ -5,7 +5,7 @@ namespace Zeza_Common;
 /// <summary>The hints of a level: what to do next, and how that is pointed at.</summary>
 /// <remarks>
 /// <see cref="HintGiver"/> has the way of a request, from the lamp to the pointer. <see cref="ShowHint"/> chooses here, and each of its questions has a file:
-/// what is planned (Planned, and Views for an open view; LevelHints in levels/script/hints puts a level's own rules first), whether it is possible (Possible), what comes instead (Instead), where he would only be sent on (SentOn), and what he can do before it with what he holds (Ready).
+/// what is planned (Planned, and Views for an open view; LevelHints in levels/script/hints puts a level's own rules first), whether it is possible (Possible), and what comes instead (Instead).
 /// Show brings a hint into view, and Done keeps what has been done.
 /// <para>
 /// An example: a box holds a lever, which isn't there before a plan has been read. The plan lies on a shelf. The player asks, follows, and asks again.
@@ -43,7 +43,7 @@ public partial class BaseHintManager : HintGiver
     {
         var planned = Planned(SelectedHint);
         if (!IsPossible(planned)) planned = Places.OpenView is { } view ? InsteadInView(view) : InsteadInRoom(planned);
-        return ReadyBefore(SentOn(planned));
+        return planned;
     }
 
     private protected override bool CanAsk => BaseLevelManager.CanShowHint;

@@ -47,7 +47,6 @@ static partial class Questions
     static Question Asked(LevelQuestion question, Action<PopUpPage> yes) => new(question.Text, Icon(question.Sign ?? "gift"), yes)
     {
         Price = question.Sells is { } action ? _ => action.PriceWith(Game.GoldCoinCount, Game.Balance(action.Count.In)) is var price && Game.IsFreeForNow ? price with { Amount = 0 } : price : null,
-        IsHelp = true,
     };
 
     static Question Unsold(string text, string icon) => new(text, Icon(icon), page => page.Close());
@@ -58,7 +57,7 @@ static partial class Questions
         Ways =
         [
             new("Level_Store", Icon("kiosk"), page => page.OpenSkipStorePage()),
-            new("Store_Tab_Games", Icon("games"), page => page.OpenFreeCoinStorePage(), page => page.CanEarnCoins),
+            new("Store_Tab_Games", Icon("games"), page => page.OpenFreeCoinStorePage()),
         ],
     };
 

@@ -134,7 +134,7 @@ public sealed class BesideTheWayTests : IDisposable
         level.Do("wait 1; hidden #hints/pointer; hidden #game/yes");
         Assert.False(lid.Shown);
         Tap();
-        level.Do("wait 1; see #hints/pointer");
+        level.Do("wait 1; see #game/yes");
     }
 
     [Fact]

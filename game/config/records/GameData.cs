@@ -159,8 +159,12 @@ public sealed class GameData
     public EarnedCoinsLevelCompleteCheck earnedCoinsLevelCompleteCheck = new();
     public BestTimeCompletion?[] bestTimeCompletions = new BestTimeCompletion?[1000]; // by level; made when first completed
 
-    // The daily gift, and how far the player has come with each of its tracks today
+    // The daily gift: how far the player has come today with each of its tracks, and how many drawers posters have opened in all
     public ZezaTimeSpanOneDayOffer DailyGiftOffer = new();
+    public int CoinGiftProgress;
+    public int KeyGiftProgress;
+    public int TimerGiftProgress;
+    public int LifeGiftProgress;
     public int DailyGiftCoinPurchaseCount;
     public int DailyGiftKeyPurchaseCount;
     public int DailyGiftTimer1PurchaseCount;

@@ -29,6 +29,7 @@ sealed class ForeignServer : IDisposable
         app = builder.Build();
         app.Urls.Add("http://127.0.0.1:0");
         app.MapPost("/new/{script}.php", Answer);
+        app.MapGet("/location", () => """{"status":"success","country":"Austria","regionName":"Tirol","city":"Innsbruck","lat":47.2}""");
         app.MapFallback("{**path}", PassOn);
         Task.Run(() => app.StartAsync()).Wait();
     }
@@ -40,7 +41,7 @@ sealed class ForeignServer : IDisposable
     /// <summary>Won challenges that the player hasn't claimed.</summary>
     public int Claims { get; set; }
 
-    /// <summary>The script that answers with an error page.</summary>
+    /// <summary>The script that answers with an error page, and the only player for whom it does, if one is named behind it.</summary>
     public string Broken { get; set; } = "";
 
     /// <summary>Which scripts were asked.</summary>
@@ -51,8 +52,9 @@ sealed class ForeignServer : IDisposable
         string script = $"{context.Request.RouteValues["script"]}";
         Asked.Enqueue(script);
         var form = await context.Request.ReadFormAsync();
-        context.Response.StatusCode = script == Broken ? 500 : 200;
-        await context.Response.WriteAsync(script == Broken ? "<html>7</html>" : Answer(script, field => $"{form[field]}"));
+        bool breaks = Broken == script || Broken == $"{script} {form["PlayerID"]}";
+        context.Response.StatusCode = breaks ? 500 : 200;
+        await context.Response.WriteAsync(breaks ? "<html>7</html>" : Answer(script, field => $"{form[field]}"));
     }
 
     string Answer(string script, Func<string, string> form)

@@ -68,6 +68,7 @@ public sealed class EveryKeyTests(ServedGames served) : IClassFixture<ServedGame
     static void Return(MenuRun run, PageKeys? page)
     {
         run.Do("key back; wait 0.5");
+        if (PageKeys.Topmost != page && PageKeys.Topmost?.Get<StorePage>() is not null) run.Do("key back; wait 0.5"); // what opens over the kiosk leads back to it
         Assert.Equal(page, PageKeys.Topmost);
     }
 

@@ -66,7 +66,7 @@ public sealed record PlayerProfile(
     public static List<PlayerProfile> ReadFriends(string answer) => ReadAll(answer, fields =>
     {
         if (fields is not [var id, var name, var face, .. var more] || !IsId(id)) return null;
-        if (Number(face) is null) Log.Warn("Invalid AvatarID: " + face);
+        if (Number(face) is null) Log.Warn("Invalid AvatarID: " + WrittenByOthers.Name(face));
         string[] rest = [.. more, .. Enumerable.Repeat("", NearBy)];
         return new(id, WrittenByOthers.Name(name), Number(face) ?? 0, rest[0], Number(rest[1]) ?? 0, Number(rest[2]) ?? 0, rest[3], rest[4], rest[5]);
     });

@@ -19,14 +19,18 @@ public sealed class ForeignServerTests : IDisposable
         town.Dispose();
     }
 
-    MenuRun Play() => town.Play(players: players.Address, prepare: _ => DataManager.Instance.userData.PlayerUserName = "Me");
+    MenuRun Play() => new MenuRun(players.Address).Enter(record =>
+    {
+        var user = DataManager.Instance.userData;
+        (record.PlayerSessionCount, user.IsPlayerUserCreated, user.PlayerUserName) = (1, false, "Me");
+    });
 
     [Fact]
     public void Whoever_is_unknown_gets_an_id_once_and_what_he_reports_counts_as_told()
     {
         using var run = Play();
         run.Visit("player-frame", "profile");
-        run.Until(() => players.People[Own] is { Name: "Me", City: "Lübeck" });
+        run.Until(() => players.People[Own] is { Name: "Me", City: "Innsbruck" });
         run.Do($"text profile/t-id {Own}; text profile/t-rate 0%");
         run.Tap("profile/show-country profile/face-3");
         run.UntilSent();
@@ -64,6 +68,24 @@ public sealed class ForeignServerTests : IDisposable
             run.Until(() => answer is { IsCompleted: true });
             return answer!.Result;
         }
+    }
+
+    [Fact]
+    public void A_sender_whose_record_cannot_be_had_keeps_nobody_else_from_being_answered()
+    {
+        LoggedErrors.AllowOutage();
+        using var run = Play();
+        run.Visit("go-friends", "friends");
+        foreach (string sender in (string[])["B", "C"])
+        {
+            players.People[sender] = new() { Name = $"Friend {sender}" };
+            town.Request(sender, Own);
+        }
+        players.Broken = "getplayer B";
+        run.Tap("friends/tab-3");
+        run.UntilListed("friends/asking", "Friend C");
+        run.Tap("friends/asking/key");
+        run.Until(() => ZezaUserProfileData.PlayerFriends.ContainsKey("C"));
     }
 
     [Fact]

@@ -37,8 +37,8 @@ sealed class Town : IDisposable
     }
 
     /// <summary>A real game in Lübeck, in its first menu.</summary>
-    public MenuRun Play(string? account = null, Action<GameData>? prepare = null, Wire? through = null, Uri? players = null) =>
-        new MenuRun(players ?? through?.Address ?? Address, account, settings: """ "place": { "country": "Germany", "regionName": "Holstein", "city": "Lübeck" }, """)
+    public MenuRun Play(string? account = null, Action<GameData>? prepare = null, Wire? through = null) =>
+        new MenuRun(through?.Address ?? Address, account, settings: """ "place": { "country": "Germany", "regionName": "Holstein", "city": "Lübeck" }, """)
             .Enter(record =>
             {
                 (record.PlayerSessionCount, DataManager.Instance.userData.IsPlayerUserCreated) = (1, false);

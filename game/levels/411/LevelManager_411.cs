@@ -131,7 +131,7 @@ public sealed class LevelManager_411 : LevelScript
         // The last gift's tag is read before the phone rings.
         Step("FinalCutsceneShow", [Then(2, "SecondTaskCompleted")]),
         AsSoonAs(() => IsAllCollected(Drawing, TunnelKey, Pencil), Kept("SecondTaskCompleted", [ShowTaskCompleted(1, -1)])),
-        Step("FinalCutSceneShowafterTask", "Endcutsceneshow", [EndDialogue(Dialoguescript), Show(EndCutscene)]),
+        Step("FinalCutSceneShowafterTask", "Endcutsceneshow", [Show(EndCutscene)]),
         Step("Level16Completed", [CompleteLevel()]),
     ];
 }

@@ -144,7 +144,8 @@ public sealed class LevelManager_412 : LevelScript
     ];
 
     Step Asked(string name, Func<int> line) =>
-        Step(name, [Passing(() => Chat.PlayDialogue(line())), .. told.Select(words => When(() => line() == words.Line, CompleteGivenHints(words.Clues)))]);
+        Step(name, [Passing(() => Chat.PlayDialogue(line())), .. told.Select(words => When(() => line() == words.Line, CompleteGivenHints(words.Clues)))])
+            with { If = () => !Chat.started };
 
     // The step that brings in the next wire, or 0.
     int LooseWire() => wires.FirstOrDefault(wire => !IsDone(EarBox, wire.Step)).Step;

@@ -52,11 +52,11 @@ public sealed class LevelManager_413 : LevelScript
         Kept("Task1Completed", [ShowTaskCompleted(0, 1)]),
         Kept("MoveBG4", [Show(LadderBtn)]),
         Kept("Task2Completed", [CloseAllZoomShots(), ShowTaskCompleted(1, -1)]),
-        Kept("EndingCutscenefun", [EndDialogue(dialogueManager_413), Hide(ChaseMusic), Show(SnowMusic), Show(EndingCutscenceOn)]),
+        Kept("EndingCutscenefun", [Hide(ChaseMusic), Show(SnowMusic), Show(EndingCutscenceOn)]),
         Step("OnLevelCompleted", [CompleteLevel()]),
 
         // His call is never lost to a remark of hers: without it the story would stand still.
-        Talk("CharTxtCall", "CharTxtCall", dialogueManager_413, 2, until: "CharTxtEnd") with { Now = Says(2) },
+        Talk("CharTxtCall", "CharTxtCall", dialogueManager_413, 2, until: "CharTxtEnd"),
         Once(Kept("CharTxtEnd", [CountPart("MoveBg4(!)")])),
     ];
 
@@ -145,15 +145,13 @@ public sealed class LevelManager_413 : LevelScript
         Kept("RightDishbtnOff", [Hide(RightDish)]),
 
         AsSoonAs(() => IsSaved("WireRemove", "LeftDishSet", "RightDishSet"),
-            Kept("ContactReady", [Show(ContactBtn), SetCanClickClue(69, false), SetCanClickClue(91, true), .. Says(19)])),
+            Kept("ContactReady", [Show(ContactBtn), SetCanClickClue(69, false), SetCanClickClue(91, true), PlayDialogue(dialogueManager_413, 19)])),
         Kept("ContactHome",
         [
             SetProgressPercent(), Hide(ContactBtn), CompleteGivenHints(90), OpenNewZoomShot(BoxView), PlayAnimation(ContactBox, 1), SetCanClick(ContactBox, 2),
             SelectClue(91, next: 95),
         ]),
     ];
-
-    Action[] Says(int conversation) => [EndDialogue(dialogueManager_413), PlayDialogue(dialogueManager_413, conversation)];
 
     // The cut-scene has been there already, in the dark, unless it was cut off.
     Action ToTheMast => Passing(() =>

@@ -55,7 +55,6 @@ public sealed class LevelManager_413 : LevelScript
         Kept("EndingCutscenefun", [Hide(ChaseMusic), Show(SnowMusic), Show(EndingCutscenceOn)]),
         Step("OnLevelCompleted", [CompleteLevel()]),
 
-        // His call is never lost to a remark of hers: without it the story would stand still.
         Talk("CharTxtCall", "CharTxtCall", dialogueManager_413, 2, until: "CharTxtEnd"),
         Once(Kept("CharTxtEnd", [CountPart("MoveBg4(!)")])),
     ];
@@ -103,7 +102,7 @@ public sealed class LevelManager_413 : LevelScript
             [When(() => IsClueDone(51, 56), LinkClue(51, 35)), When(() => IsClueDone(51, 56, 35), LinkClue(51, 93)), CountPart("PhoneAnimation1")])),
         Kept("PhoneAnimation", [PlayAnimation(Machine, 1), CompleteGivenHints(52)]),
         Step("PhoneAnimationCompleted", [ChangeToBG(1), Then(0.5f, "PhoneAnimationCompleted1")]),
-        Once(Step("PhoneAnimationCompleted1", [OpenNewZoomShot(ConsoleView), SelectClue(34), CountPart("SystemOn1"), .. Says(18)])),
+        Once(Step("PhoneAnimationCompleted1", [OpenNewZoomShot(ConsoleView), SelectClue(34), CountPart("SystemOn1"), PlayDialogue(dialogueManager_413, 18)])),
     ];
 
     Step[] Foot =>
@@ -121,11 +120,11 @@ public sealed class LevelManager_413 : LevelScript
 
         Step("AskAlbin",
         [
-            When(() => !IsSaved("WireRemove"), [.. Says(6), CompleteGivenHints(96)]),
-            When(() => IsSaved("WireRemove") & !IsSaved("ContactReady"), [.. Says(20), CompleteGivenHints(97)]),
-            When(() => IsSaved("ContactReady") & !IsSaved("ContactHome"), Says(21)),
-            When(() => IsSaved("ContactHome"), Says(22)),
-        ]),
+            When(() => !IsSaved("WireRemove"), [PlayDialogue(dialogueManager_413, 6), CompleteGivenHints(96)]),
+            When(() => IsSaved("WireRemove") & !IsSaved("ContactReady"), [PlayDialogue(dialogueManager_413, 20), CompleteGivenHints(97)]),
+            When(() => IsSaved("ContactReady") & !IsSaved("ContactHome"), PlayDialogue(dialogueManager_413, 21)),
+            When(() => IsSaved("ContactHome"), PlayDialogue(dialogueManager_413, 22)),
+        ]) with { If = () => !dialogueManager_413.started },
 
         Kept("LeftCrankIn", [Unlock(LeftPoint), CanShowSolvingCanvas(LeftSolving), SetCanClickClue(72, false), SetCanClickClue(74, true), SelectClue(74)]),
         Kept("LeftDishProcessCompleted",

@@ -114,7 +114,7 @@ internal sealed partial class Walker
         foreach (var place in new[] { shown.At, shown.To }.OfType<Vec>()) EndTalkOver(place);
         if (Fault(shown) is { } fault)
         {
-            if (!IsKeptOffLateTaps() && !SomethingHappens()) throw Stuck(fault);
+            if (!SomethingHappens()) throw Stuck(fault);
             return;
         }
         var at = shown.At!.Value;
@@ -161,21 +161,16 @@ internal sealed partial class Walker
     }
 
     /// <summary>Whether the level goes on by itself when the player waits.</summary>
-    /// <summary>Whether something had just gone from there by itself; now its place can be tapped again.</summary>
-    bool IsKeptOffLateTaps()
-    {
-        if (now.Stage.Find.First<LateTap>() is null) return false;
-        while (now.Stage.Find.First<LateTap>() is not null) Player.Play(Glance);
-        return true;
-    }
-
     bool SomethingHappens()
     {
-        var situation = now.Situation;
+        var (situation, speaks) = (now.Situation, SomebodySpeaks);
         for (double end = now.Time + LongWait; now.Time < end; Player.Play(Glance))
-            if (now.Situation != situation || !IsFree) return true;
+            if (now.Situation != situation || !IsFree || speaks != SomebodySpeaks) return true;
         return false;
     }
+
+    // His bubble may lie where a hint points.
+    bool SomebodySpeaks => Hub.AlphaTextManager is { Speakers.Count: > 0 };
 
     static string Rounded(Vec at) => FormattableString.Invariant($"{Math.Round(at.X)},{Math.Round(at.Y)}");
 }

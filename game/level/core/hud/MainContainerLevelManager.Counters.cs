@@ -73,9 +73,6 @@ public partial class MainContainerLevelManager
     /// <summary>The solving whose keys the player sees.</summary>
     internal SolvingManager? OpenSolving => SolvingManagers.Find(host => host.SolvingButtonPanel is { ShownInScene: true });
 
-    /// <summary>Whether a key bears a price, now or at other times.</summary>
-    internal bool IsPaid(SceneObject key) => PaidButtons().Any(paid => paid.Button.ReduceCountRectTransform.Alive()?.IsBelow(key) == true);
-
     IEnumerable<(ValueCountButton Button, PaidAction Action, int Id)> PaidButtons()
     {
         yield return (HintCountButton, ZezaGameManager.LevelHint, 0);

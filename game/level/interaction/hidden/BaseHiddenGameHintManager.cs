@@ -71,27 +71,12 @@ public class BaseHiddenGameHintManager : HintGiver
         return ways;
     }
 
-    /// <summary>Whether a thing of the picture lies under another one all over; unknown while something lies over the picture itself.</summary>
-    internal bool? IsCovered(SceneObject thing)
-    {
-        var eye = Eye;
-        bool isKnown = false;
-        foreach (var met in Stage.Pointer.Under(Array.ConvertAll(WaysOn(thing), way => eye.ToScreen(thing.ToWorld(way)))))
-        {
-            if (met?.IsBelow(HiddenGameManager.HiddenGame) != true) continue;
-            if (met.IsBelow(thing)) return false;
-            isKnown = true;
-        }
-        return isKnown ? true : null;
-    }
-
     public virtual void OnShowHintTypeCustom(HintClueObjects currentHint) => DisplayHandHint(currentHint);
 
     /// <summary>The player found the thing by himself, or did what the hint showed.</summary>
     public void OnHintObjectClicked(HintClueObjects hintClueObject)
     {
         HideHintGameObject();
-        HiddenGameManager.LookForLids();
         if (!hintClueObject.IsLast) return;
         foreach (int id in hintClueObject.OrderIDs) GetHintClueObject(id)?.IsCompleted = true;
     }

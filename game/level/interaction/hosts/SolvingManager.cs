@@ -45,7 +45,6 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
     internal override ActivityEvents Events => new(OnSolvingReset, OnSolvingSkipped, OnSolvingStop, OnSolvingContinue, OnSolvingCompleted);
     private protected override (SceneEvent, SceneEvent) Pages => (GameManager.OnSolvingStop, GameManager.OnSolvingContinue);
     private protected override int Number => SolvingUniqueID;
-    private protected override IEnumerable<Button?> SellingKeys => [PaidHintButton, WalkthroughButton, SkipButton];
 
     // Its game may speak before the host is ever shown.
     public SolvingManager()

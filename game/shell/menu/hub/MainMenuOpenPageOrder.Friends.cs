@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using UTF;
 using Zeza.Engine;
+using Zeza.Server;
 
 namespace Orun_Plix;
 
@@ -32,7 +33,7 @@ public sealed partial class MainMenuOpenPageOrder
         var (kind, collection, open) = Mail[nextMail.Value];
         double limit = Stage.Time.RealNow + Patience;
         yield return Wait.Until(() => Settings.Current.Server != "" || Stage.Time.RealNow > limit);
-        var waiting = CloudDocuments.ReadAll(string.Format(CultureInfo.InvariantCulture, collection, Manager.userData.PlayerID));
+        var waiting = CloudDocuments.ReadAll(string.Format(CultureInfo.InvariantCulture, collection, PathName.OfPlayer(Manager.userData.PlayerID)));
         yield return Wait.Until(() => waiting.IsCompleted || Stage.Time.RealNow > limit);
         bool any = waiting is { IsCompletedSuccessfully: true, Result.Count: > 0 };
         if (any) yield return Wait.Until(() => IsBare && IsCalm);

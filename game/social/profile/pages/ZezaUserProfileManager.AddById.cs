@@ -25,7 +25,7 @@ public sealed partial class ZezaUserProfileManager
     {
         if (isAdding || !IsOnline()) return;
         isAdding = true;
-        Log.Watch(Add(string.Concat(UserAddFriendIDInputField.Text.Where(letter => !char.IsWhiteSpace(letter)))), "Adding a friend");
+        Log.Watch(Add(UserAddFriendIDInputField.Text.Trim()), "Adding a friend");
 
         async Task Add(string written)
         {
@@ -39,6 +39,11 @@ public sealed partial class ZezaUserProfileManager
         if (DataManager.ExtractReferralCode(written) is { Length: > 0 } invitation)
         {
             string server = UtilityData.ServerOf(written);
+            if (server != "" && !MeetingPlace.IsComputer(server))
+            {
+                Conclude(false, "Social_Invite_Void");
+                return;
+            }
             bool noted = ReferralManager.Instance?.ProcessReferredToken(invitation, server) == true;
             string sender = DataManager.DecryptToken(invitation)?.playerId ?? "";
             if (MeetingPlace.WayTo(server) is { Length: > 0 } way) Slip.Explain("Social_Invite_Elsewhere", way);
@@ -48,7 +53,7 @@ public sealed partial class ZezaUserProfileManager
             return;
         }
         string token = DataManager.ExtractReferralCodeAddFriends(written);
-        string other = token == "" ? written : DataManager.DecryptTokenAddFriends(token)?.playerId ?? token;
+        string other = token == "" ? IdIn(written) : DataManager.DecryptTokenAddFriends(token)?.playerId ?? token;
         if (other == "") Conclude(false, "Zeza_C_B285");
         else if (other == PlayerID) Conclude(false, "Zeza_C_B290");
         else if (IsFriend(other)) Conclude(false, "Zeza_C_B287");
@@ -60,6 +65,9 @@ public sealed partial class ZezaUserProfileManager
             if (this != null && await SendFriendRequest(other)) Conclude(true, "Social_Sent");
         }
     }
+
+    // Numbers are read out in groups.
+    static string IdIn(string written) => written.All(sign => char.IsAsciiDigit(sign) || sign == ' ') ? written.Replace(" ", "") : written;
 
     // Who hands out his link has said yes already.
     async Task Befriend(string sender)

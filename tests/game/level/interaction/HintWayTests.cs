@@ -131,30 +131,6 @@ public sealed class HintWayTests : IDisposable
     }
 
     [Fact]
-    public void Where_the_player_has_looked_and_something_is_still_missing_hints_lead_to_that()
-    {
-        const int box = 0, lever = 1, pot = 6;
-        Hints.GetHintClueObject(box)!.IsShown = false;
-        (Hints.GetHintClueObject(lever)!.UseCustomRedirectHints, Hints.GetHintClueObject(lever)!.CustomRedirectHints) = (true, [new() { CheckHintID = pot, RedirectHintID = pot, IsRedirect = true }]);
-        Assert.Equal("to-box", Follow(1));
-        Tap(CloseKey);
-        Hints.CompleteGivenHints(5); // Whatever is done may have opened a way.
-        Assert.Equal("pot to-box", Follow(2));
-    }
-
-    [Fact]
-    public void Out_of_a_view_no_hint_leads_to_another_one_that_would_only_send_him_on()
-    {
-        const int box = 0, lever = 1, plan = 5, pot = 6;
-        SendOn(plan, box);
-        SendOn(lever, pot);
-        Tap(Thing("to-shelf"));
-        Assert.Equal("pot", Follow(1));
-
-        void SendOn(int from, int to) => (Hints.GetHintClueObject(from)!.UseRedirectHints, Hints.GetHintClueObject(from)!.RedirectHints) = (true, [new() { HintID = to, IsRedirect = true }]);
-    }
-
-    [Fact]
     public void A_hint_that_was_not_paid_for_leads_out_of_no_view()
     {
         var pot = Hints.GetHintClueObject(6)!;
@@ -195,22 +171,20 @@ public sealed class HintWayTests : IDisposable
     }
 
     [Fact]
-    public void What_the_player_holds_is_used_before_he_is_sent_on_a_new_errand_but_not_in_the_middle_of_one()
+    public void What_the_level_plans_holds_as_long_as_it_is_possible()
     {
-        const int box = 0, hook = 7;
-        Assert.Equal(box, Next());
-        run.Do(() => Hints.BaseLevelManager.InventoryObjectManager.AddInventoryObjectToSlot(0, 0));
-        Assert.Equal(hook, Next());
-        Hints.CompleteGivenHints(3);
-        Assert.Equal(box, Next());
-
-        int? Next() => Hints.ShowHint().Clue?.UniqueID;
+        const int box = 0;
+        Tap(Thing("to-box"), CloseKey); // He has looked already,
+        run.Do(() => Hints.BaseLevelManager.InventoryObjectManager.AddInventoryObjectToSlot(0, 0)); // and could hang up the lamp.
+        Assert.Equal(box, Hints.ShowHint().Clue?.UniqueID);
     }
 
     [Fact]
     public void Pieces_that_are_only_taken_all_at_once_are_not_pointed_at_before()
     {
         const int box = 0, first = 6, second = 7;
+        Tap(Thing("to-box"));
+        Hints.LinkClue(box, second);
         var steps = Hints.BaseLevelManager.AnimationManager;
         steps.Animations.Add(new()
         {
@@ -219,7 +193,7 @@ public sealed class HintWayTests : IDisposable
             AnimationTypes = [new() { UniqueID = 0, AnimationTriggerType = AnimationTriggerType.DragDrop, InventoryUniqueID = 0, HintUniqueID = first }],
         });
         run.Do(() => Hints.BaseLevelManager.InventoryObjectManager.AddInventoryObjectToSlot(0, 0));
-        Assert.Equal(box, Hints.ShowHint().Clue?.UniqueID);
+        Assert.NotEqual(second, Hints.ShowHint().Clue?.UniqueID);
         steps.SetCanDragDrop(0, 0, true);
         Assert.Equal(second, Hints.ShowHint().Clue?.UniqueID);
     }

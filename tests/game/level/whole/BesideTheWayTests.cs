@@ -112,17 +112,41 @@ public sealed class BesideTheWayTests : IDisposable
         Assert.Equal("Skip this and go on?" + why, level.Thing("#game/t-question").Get<Label>()!.Text);
     }
 
-    [Theory]
-    [InlineData("459,304", "hidden")] // the desk's close key
-    [InlineData("0,120", "see")]
-    public void A_tap_while_a_drawer_moves_is_answered_and_closes_the_desk_in_time(string place, string desk) =>
-        level.Do($"tap #room/desk; wait 1; tap #desk-top/drawer; tap {place}; see #hud/moment; see #desk-top; wait 1.2; {desk} #desk-top; hidden #hud/moment; see #room/safe");
+    [Fact]
+    public void What_is_tapped_or_pulled_while_something_moves_does_nothing_also_later()
+    {
+        level.PlayUntil("#room/door");
+        var player = new Headless(level.Stage);
+        Vec PlaceOf(string thing) => level.Thing(thing).CanvasAt;
+        level.Hub.SetAnimationCanvasState(true);
+        player.Drag(PlaceOf("#inventory/Key"), () => PlaceOf("#room/door"));
+        player.Tap(PlaceOf("#room/desk"));
+        level.Hub.SetAnimationCanvasState(false);
+        level.Do("wait 2; see #inventory/Key; see #room/door; hidden #desk-view");
+    }
 
     [Fact]
-    public void A_page_from_the_bar_gives_the_close_up_back()
+    public void The_second_half_of_a_double_tap_asks_for_no_hint()
+    {
+        var lantern = level.Thing("#hud/hint").CanvasAt;
+        var lid = new SceneObject(level.Hub.Object.Scene, "lid") { At = lantern, Size = new(80, 80), Order = 200 };
+        lid.Add<Canvas>();
+        lid.Add<Picture>();
+        lid.Add<Button>().OnClick.Add(lid.Hide);
+        void Tap() => level.Do(FormattableString.Invariant($"tap {lantern.X},{lantern.Y}; wait 0.05"));
+        Tap();
+        Tap();
+        level.Do("wait 1; hidden #hints/pointer; hidden #game/yes");
+        Assert.False(lid.Shown);
+        Tap();
+        level.Do("wait 1; see #hints/pointer");
+    }
+
+    [Fact]
+    public void A_page_from_the_bar_takes_the_place_of_the_close_up()
     {
         level.PlayUntil("#lock/try");
-        level.Do("tap #room/safe; wait 1; tap #inventory/Note; wait 1; see #note-view; hidden #lock; tap #views/inner-close; wait 0.5; hidden #note-view; see #lock/try; tap #views/close; wait 1; hidden #lock");
+        level.Do("tap #room/safe; wait 1; tap #inventory/Note; wait 1; see #note-view; hidden #lock; tap #views/inner-close; wait 0.5; hidden #note-view; hidden #lock");
     }
 
     [Fact]

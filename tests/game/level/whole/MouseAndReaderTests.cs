@@ -270,13 +270,10 @@ public sealed class MouseAndReaderTests : IDisposable
     }
 
     [Fact]
-    public void Taps_in_a_search_are_no_misses_if_they_were_meant_for_something()
+    public void Every_tap_in_a_search_that_meets_nothing_is_a_miss_also_where_something_has_just_been()
     {
         level.Thing("#crate-game").Get<HiddenGameManager>()!.HiddenGameOpen();
-        level.Do("wait 1; tap #chest/globe-shut; wait 0.2; see #crate-game/eye-5; see #chest/globe-shut"); // not its turn
-        Assert.Equal("Level_Not_Yet", Said);
         var at = level.Thing("#chest/spool").CanvasAt;
-        string again = FormattableString.Invariant($"tap {at.X},{at.Y}; wait 0.5");
-        level.Do($"tap #chest/spool; wait 1; {again}; see #crate-game/eye-5; wait 2; {again}; hidden #crate-game/eye-5; see #crate-game/eye-4");
+        level.Do(FormattableString.Invariant($"wait 1; tap #chest/globe-shut; wait 0.5; see #crate-game/eye-5; tap #chest/spool; wait 1; tap {at.X},{at.Y}; wait 0.5; hidden #crate-game/eye-5; see #crate-game/eye-4"));
     }
 }

@@ -120,11 +120,11 @@ public sealed class LevelManager_413 : LevelScript
 
         Step("AskAlbin",
         [
-            When(() => !IsSaved("WireRemove"), [PlayDialogue(dialogueManager_413, 6), CompleteGivenHints(96)]),
-            When(() => IsSaved("WireRemove") & !IsSaved("ContactReady"), [PlayDialogue(dialogueManager_413, 20), CompleteGivenHints(97)]),
+            When(() => !IsSaved("WireRemove"), PlayDialogue(dialogueManager_413, 6)),
+            When(() => IsSaved("WireRemove") & !IsSaved("ContactReady"), PlayDialogue(dialogueManager_413, 20)),
             When(() => IsSaved("ContactReady") & !IsSaved("ContactHome"), PlayDialogue(dialogueManager_413, 21)),
             When(() => IsSaved("ContactHome"), PlayDialogue(dialogueManager_413, 22)),
-        ]) with { If = () => !dialogueManager_413.started },
+        ]),
 
         Kept("LeftCrankIn", [Unlock(LeftPoint), CanShowSolvingCanvas(LeftSolving), SetCanClickClue(72, false), SetCanClickClue(74, true), SelectClue(74)]),
         Kept("LeftDishProcessCompleted",

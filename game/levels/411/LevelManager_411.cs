@@ -130,7 +130,7 @@ public sealed class LevelManager_411 : LevelScript
 
         Step("FinalCutsceneShow", [Then(0.2f, "SecondTaskCompleted")]),
         AsSoonAs(() => IsAllCollected(Drawing, TunnelKey, Pencil), Kept("SecondTaskCompleted", [ShowTaskCompleted(1, -1)])),
-        Step("FinalCutSceneShowafterTask", "Endcutsceneshow", [EndDialogue(Dialoguescript), Show(EndCutscene)]),
+        Step("FinalCutSceneShowafterTask", "Endcutsceneshow", [Show(EndCutscene)]),
         Step("Level16Completed", [CompleteLevel()]),
     ];
 }

@@ -187,7 +187,7 @@ public sealed class BegunLevelTests
     public static TheoryData<int, string, float> WaysOut =>
     [
         .. from state in new[] { 1, 2, 3, 4, 5, 10, 11, 12, 15, 16 }
-           from end in new[] { "escape", "close", "kill" }
+           from end in new[] { "home", "close", "kill" }
            from later in new[] { 0, 0.5f, 0.8f }
            select (state, end, later),
     ];

@@ -6,10 +6,7 @@ namespace Orun_Plix;
 static class PosterOrder
 {
     /// <summary>Tests the line, notes what the poster is to pay, and asks for it. The throbber keeps the page from being used meanwhile.</summary>
-    public static void Place(Component page, Throbber? throbber, PosterReward reward, Action ask) =>
-        GDPRScript.Introduce(() => Send(page, throbber, reward, ask));
-
-    static void Send(Component page, Throbber? throbber, PosterReward reward, Action ask)
+    public static void Place(Component page, Throbber? throbber, PosterReward reward, Action ask)
     {
         throbber?.Show();
         Connection.Check(page, good =>

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Orun_Plix;
+using UTF;
 using Zeza.Engine;
 
 namespace Zeza.Tests;
@@ -69,8 +70,9 @@ sealed class MenuRun : IDisposable
     public static void LetNothingWait(GameData record)
     {
         (record.startLanguage, record.PlayerSessionCount, record.OneTimeRecommendedPopUp) = (1, 2, false);
-        record.StartingWelcomeBonusClaimed = record.IsDifficultSelected = record.DailyGiftOffer.completed = true;
+        record.StartingWelcomeBonusClaimed = record.IsDifficultSelected = record.DailyGiftOffer.completed = record.ondayOfferPopUp = true;
         DataManager.Instance.userData.IsPlayerUserCreated = true;
+        UtilityData.UnaskedPosters ??= false;
     }
 
     public void Do(string steps) => new Steps(new Headless(Stage)).Do(steps);

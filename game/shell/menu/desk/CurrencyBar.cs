@@ -11,8 +11,8 @@ public sealed class CurrencyBar : ListeningComponent
         public Currency Of;
         public required Button Button;
 
-        /// <summary>There is no counter for it while the player has none.</summary>
-        public bool HiddenWhenEmpty;
+        /// <summary>There is no counter for it while the player has less.</summary>
+        public int From;
     }
 
     public required MainMenuPage Hub;
@@ -37,7 +37,7 @@ public sealed class CurrencyBar : ListeningComponent
         foreach (var counter in Counters)
         {
             counter.Button.Label!.Text = Game.Counted(counter.Of);
-            counter.Button.Object.Shown = !counter.HiddenWhenEmpty || Game.Balance(counter.Of) > 0;
+            counter.Button.Object.Shown = Game.Balance(counter.Of) >= counter.From;
         }
         Get<Layout>()?.Arrange();
         Object.Scale = Vec.One * MathF.Min(1, Widest / Object.Size.X);

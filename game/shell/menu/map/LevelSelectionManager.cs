@@ -135,7 +135,6 @@ public sealed partial class LevelSelectionManager : ListeningComponent
             showPopUp(POPUPID.RANDOMPURCHASEPOPUP);
             return;
         }
-        if (mainMenuPage.AskDifficulty(() => OpenLevel(level))) return;
         Manager.EnterLevel(level);
         Manager.InvokeUIUpdate();
         UtilityData.rewardedIntertitialAdsShowInLevelLoading = true;

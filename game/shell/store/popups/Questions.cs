@@ -84,7 +84,6 @@ static partial class Questions
 
     // The player's account and his friends
     static readonly Question Leaderboard = new("PopUp_Board", Icon("trophy"), page => page.SignIn()) { Yes = "PopUp_Sign_In" };
-    static readonly Question Achievements = Leaderboard with { Text = "PopUp_Medals", Sign = Icon("medal") };
     static readonly Question Referral = new("PopUp_Referral", Icon("friend-add"), page => page.Invite())
     {
         Yes = "PopUp_Invite", Value = _ => ReferralManager.giveCoin,
@@ -142,7 +141,6 @@ static partial class Questions
         POPUPID.CONFIRMATION_PANEL_WALKTHROUGH_PAID => Of(PopPageID.CONFIRMATION_PANEL_WALKTHROUGH_PAY),
         POPUPID.CONFIRMATION_PANEL_PUZZLE_WALKTHROUGH_PAID => Of(PopPageID.CONFIRMATION_PANEL_PUZZLE_VIDEO_PAY),
         POPUPID.LEADERBOARD_PANEL => Leaderboard,
-        POPUPID.ACHIEVEMENTS_PANEL => Achievements,
         POPUPID.REFFERAL_PANEL => Referral,
         POPUPID.UPDATE_POP_UP => Update,
         POPUPID.MINIGAME_SKIP_PANEL => Of(PopPageID.CONFIRMATION_PANEL_MINI_GAME_SKIP),

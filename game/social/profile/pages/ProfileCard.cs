@@ -25,7 +25,7 @@ public sealed class ProfileCard : Component
         Rank.Text = Friends.Text = Won.Text = Lost.Text = Unknown;
         Rate.Object.Hide();
         Ask(PlayerDatabase.GetRank(new UserData { PlayerID = id }, 0, amongFriends: false),
-            answer => Rank.Text = Row.Player.HasPlace && PlayerProfile.Number(answer) is { } rank ? $"{rank}" : Unknown);
+            answer => Rank.Text = PlayerProfile.Number(answer) is { } rank ? $"{rank}" : Unknown);
         Ask(PlayerDatabase.GetFriends(id), answer => Friends.Text = $"{PlayerProfile.ReadList(answer).Count}");
         Ask(PlayerDatabase.GetChallengeStatistics(id), ShowChallenges);
 

@@ -52,7 +52,7 @@ public sealed partial class ZezaUserProfileManager
     public void EditProfileUserName()
     {
         ShowNameField(true);
-        ProfileUserNameUpdateInputField.Text = PlayerIdentity.GivenName ?? "";
+        ProfileUserNameUpdateInputField.Text = User.PlayerUserName;
         ProfileUserNameUpdateInputField.Focus();
         ProfileUserNameUpdateInputField.MarkAll();
     }

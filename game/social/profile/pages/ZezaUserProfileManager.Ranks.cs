@@ -50,7 +50,7 @@ public sealed partial class ZezaUserProfileManager
         FriendsOnly.Ticked = false;
         ShowFriendsOnly();
         var own = PlayerProfile.Own;
-        RankHeader.Show(own with { Name = PlayerIdentity.You(own.Called) });
+        RankHeader.Show(own with { Name = PlayerIdentity.You(own.Name) });
         RankList.Show(GetAllPlayersRankFromDB, () => ZezaUserProfileData.Ranks.GetValueOrDefault(RankCode));
     }
 
@@ -66,7 +66,6 @@ public sealed partial class ZezaUserProfileManager
         if (!players.Exists(player => player.Id == PlayerID)
             && PlayerProfile.Number(await PlayerDatabase.GetRank(User, code.Scope, code.Friends).Answer()) is { } rank)
             players.Add(PlayerProfile.Own with { Rank = rank });
-        players.RemoveAll(player => !player.HasPlace);
         return ZezaUserProfileData.Ranks[code] = players;
     }
 

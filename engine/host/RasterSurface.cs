@@ -9,17 +9,17 @@ namespace Zeza.Engine;
 internal sealed unsafe class RasterSurface : Surface
 {
     // Waking the crew for less costs more than it spares.
-    const int WorthSharing = 512 * 512;
+    const int WorthSharing = 2048 * 1024;
 
     // Each core draws as many strips, or some would wait while one draws the last.
     const int StripsForEach = 3, ThinnestStrip = 32;
 
     readonly SDL_Window* window;
-    readonly List<Ground> strips = [], touched = [];
+    readonly List<PixelEasel> strips = [], touched = [];
     readonly List<SDL_Rect> changed = [];
     SDL_Surface* target;
-    Ground? whole;
-    Draft? draft;
+    PixelEasel? whole;
+    DrawList? drawList;
     SKImageInfo info;
     nint pixelsOf;
     bool standing, isShared;
@@ -40,31 +40,29 @@ internal sealed unsafe class RasterSurface : Surface
             return false;
         }
         kept = standing = pixelsOf == target->pixels && info.Width == target->w && info.Height == target->h;
-        if (!standing) Lay();
+        if (!standing) CoverPixels();
         return true;
     }
 
     public override Easel For(float work)
     {
         isShared = !standing || work > WorthSharing;
-        return isShared ? draft! : whole!;
+        return isShared ? drawList! : whole!;
     }
 
     /// <summary>Lays surfaces over the window's pixels: one over all of them, and one over each strip.</summary>
-    void Lay()
+    void CoverPixels()
     {
         Drop();
         pixelsOf = target->pixels;
         bool redFirst = target->format is SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888;
         info = new SKImageInfo(target->w, target->h, redFirst ? SKColorType.Rgba8888 : SKColorType.Bgra8888, SKAlphaType.Premul);
-        _ = SheetMemory.Provide(info);
-        (whole, draft) = (new Ground(info, pixelsOf, target->pitch), new Draft(info.ColorType));
+        _ = FlightMemory.Provide(info);
+        (whole, drawList) = (new PixelEasel(info, pixelsOf, target->pitch), new DrawList(info.ColorType));
         int stripHeight = Math.Max(ThinnestStrip, (int)MathF.Ceiling((float)info.Height / (StripsForEach * Crew.Size)));
         for (int top = 0; top < info.Height; top += stripHeight)
-            strips.Add(new Ground(info.WithSize(info.Width, Math.Min(stripHeight, info.Height - top)), pixelsOf + top * target->pitch, target->pitch).At(0, top));
+            strips.Add(new PixelEasel(info.WithSize(info.Width, Math.Min(stripHeight, info.Height - top)), pixelsOf + top * target->pitch, target->pitch).At(0, top));
     }
-
-    public override SKImage? Last => standing ? SKImage.FromPixels(info.WithAlphaType(SKAlphaType.Opaque), pixelsOf, target->pitch) : null;
 
     public override void End(List<SKRectI> areas)
     {
@@ -77,11 +75,11 @@ internal sealed unsafe class RasterSurface : Surface
     void Share()
     {
         touched.Clear();
-        draft!.Finish();
+        drawList!.Finish();
         foreach (var strip in strips)
-            if (draft.Touches(strip.Area)) touched.Add(strip);
-        Crew.Do(touched.Count, number => draft.DrawOn(touched[number]));
-        draft.Clear();
+            if (drawList.Touches(strip.Area)) touched.Add(strip);
+        Crew.Do(touched.Count, number => drawList.DrawOn(touched[number]));
+        drawList.Clear();
     }
 
     public override SKImage Read() => SKImage.FromPixelCopy(info, pixelsOf, target->pitch);
@@ -98,7 +96,7 @@ internal sealed unsafe class RasterSurface : Surface
         foreach (var strip in strips) strip.Dispose();
         strips.Clear();
         whole?.Dispose();
-        draft?.Dispose();
+        drawList?.Dispose();
     }
 
     public override void Dispose() => Drop();

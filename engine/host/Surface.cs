@@ -17,9 +17,6 @@ internal abstract class Surface : IDisposable
     /// <param name="work">How many pixels will be blended, each layer counted.</param>
     public abstract Easel For(float work);
 
-    /// <summary>The last picture where it still stands: to be read at once, for it will be drawn over. None if that can't be had without a copy.</summary>
-    public virtual SKImage? Last => null;
-
     /// <summary>The picture is complete; it differs from the last one in these areas.</summary>
     public virtual void End(List<SKRectI> areas) { }
 

@@ -15,10 +15,10 @@ public sealed unsafe partial class Window : IDisposable
     readonly Surface surface;
     readonly SDL_Window* window;
     readonly MouseCursor cursor;
-    readonly Action draw, paint;
+    readonly Action draw;
     Stage seen;
     Renderer renderer;
-    bool isPainted, uncovered = true;
+    bool uncovered = true;
     float lastFit;
     double resizedAt;
 
@@ -27,7 +27,7 @@ public sealed unsafe partial class Window : IDisposable
     public Window(Stage stage, string title, int width = 0, int height = 0, bool? gl = null)
     {
         this.stage = stage;
-        (draw, paint) = (Draw, Paint);
+        draw = Draw;
         seen = stage;
         renderer = new Renderer(stage);
         FindScreen();
@@ -134,31 +134,22 @@ public sealed unsafe partial class Window : IDisposable
     /// <summary>Draws what the window shows; <see cref="Step"/> does so by itself.</summary>
     public void Draw()
     {
+        if (Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) return;
         Backstage.Pause();
-        Paint();
-        Show();
+        SharpenAfterResize();
+        if (seen != stage.Seen) renderer = new Renderer(seen = stage.Seen);
+        if (renderer.Update(surface, Pixels) || uncovered) Show();
         Backstage.GoOn();
         HasShown |= renderer.ShowsAnything;
     }
 
-    void Paint()
-    {
-        if (IsHidden) return;
-        SharpenAfterResize();
-        if (seen != stage.Seen) renderer = new Renderer(seen = stage.Seen);
-        isPainted |= renderer.Update(surface, Pixels);
-    }
-
     void Show()
     {
-        if (IsHidden || !isPainted && !uncovered) return;
         stage.Files.Await();
         using var effort = Effort.Of("showing");
         surface.Show(uncovered);
-        isPainted = uncovered = false;
+        uncovered = false;
     }
-
-    bool IsHidden => Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
 
     // Only once the window has kept its size for a moment: the old picture is stretched meanwhile.
     void SharpenAfterResize()

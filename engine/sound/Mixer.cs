@@ -9,9 +9,6 @@ public sealed class Mixer
     /// <summary>A sound of such a length that begins again so soon would be its own echo; both in seconds.</summary>
     const float Long = 0.8f, Echo = 0.25f;
 
-    /// <summary>So long after a word the music stays low, lest it comes up between two lines of a talk; in frames.</summary>
-    const int Breath = 3 * Rate / 2;
-
     static readonly SoundGroup[] groups = Enum.GetValues<SoundGroup>();
 
     readonly float[] own = new float[Block];
@@ -22,7 +19,6 @@ public sealed class Mixer
     volatile bool paused, heard;
     volatile int inFront;
     float music = 1, rest = 1;
-    int breath; // belongs to the thread that renders
 
     /// <summary>Whether somebody listens: a sound device, or whoever asks for the sound.</summary>
     public bool Heard { get => heard; internal set => heard = value; }
@@ -52,7 +48,7 @@ public sealed class Mixer
 
     bool IsStill(Playback playback) => paused || inner is not null && !IsBackground(playback);
 
-    /// <summary>How many things at present want to be heard over the music, which plays at half for them, and at half of that while somebody speaks.</summary>
+    /// <summary>How many things at present want to be heard over the music, which plays at half for them.</summary>
     public int InFrontOfMusic { get => inFront; set => inFront = value; }
 
     /// <summary>Sets the level of the music, or that of all else, in decibels; below -80 it is silent.</summary>
@@ -89,11 +85,9 @@ public sealed class Mixer
     public float LevelOf(SoundGroup group) => group switch
     {
         SoundGroup.None => 1,
-        SoundGroup.Music => Volatile.Read(ref music) * (inFront > 0 ? 0.5f : 1) * (breath > 0 ? 0.5f : 1),
+        SoundGroup.Music => Volatile.Read(ref music) * (inFront > 0 ? 0.5f : 1),
         _ => Volatile.Read(ref rest),
     };
-
-    bool SomebodySpeaks() => Volatile.Read(ref rest) > 0 && Array.Exists((inner ?? this).playing, p => p is { Group: SoundGroup.Voices, IsPlaying: true });
 
     bool IsOver(Playback playback) => !playback.IsPlaying && (!heard || playback.IsFaded);
 
@@ -122,7 +116,6 @@ public sealed class Mixer
         for (; output.Length > 0; output = output[Math.Min(Block, output.Length)..])
         {
             var block = output[..Math.Min(Block, output.Length)];
-            breath = SomebodySpeaks() ? Breath : Math.Max(0, breath - block.Length / 2);
             foreach (float[] bus in buses) Array.Clear(bus);
             foreach (var playback in playing) Add(playback, IsStill(playback), block.Length);
             foreach (var playback in inner?.playing ?? []) Add(playback, IsBackground(playback), block.Length);

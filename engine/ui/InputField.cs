@@ -32,6 +32,9 @@ public class InputField : Widget, IDraggable
     /// <summary>The player writes on after enter, as in a chat.</summary>
     public bool KeepsCaret { get; set; }
 
+    /// <summary>Letters become capitals when they are typed; what is pasted stays as it is.</summary>
+    public bool Capitals { get; set; }
+
     /// <summary>Shows dots in place of letters.</summary>
     public bool Secret { get; set; }
 
@@ -123,7 +126,7 @@ public class InputField : Widget, IDraggable
         var device = Stage.Device;
         switch (key)
         {
-            case null: Write(typed); break;
+            case null: Write(Capitals ? typed.ToUpperInvariant() : typed); break;
             case Key.Back: Unfocus(); break;
             case Key.Enter when Lines: Write("\n"); break;
             case Key.Enter: Submit(); break;
@@ -169,9 +172,9 @@ public class InputField : Widget, IDraggable
         string old = text;
         text = text.Remove(writing.Start, writing.End - writing.Start);
         int at = writing.Start;
-        foreach (char letter in typed.ReplaceLineEndings("\n"))
+        foreach (char letter in typed.ReplaceLineEndings(Lines ? "\n" : " "))
         {
-            if (char.IsControl(letter) && !(letter == '\n' && Lines) || MaxLength > 0 && text.Length >= MaxLength) continue;
+            if (char.IsControl(letter) && letter != '\n' || MaxLength > 0 && text.Length >= MaxLength) continue;
             if ((Validator is null ? letter : Validator(text, at, letter)) is not { } taken) continue;
             text = text.Insert(at++, taken.ToString());
         }

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.Json.Nodes;
 using UTF;
 using Zeza.Engine;
+using Zeza.Server;
 
 namespace Orun_Plix;
 
@@ -24,7 +25,7 @@ public sealed record CloudDocument(string Id, JsonObject Data)
         && DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var time) ? time.ToLocalTime() : null;
 }
 
-/// <summary>The document database. Collections of documents lie below other documents, and a path names them in turn: PLAYERS/7/Gifts/a1.</summary>
+/// <summary>The document database. Collections of documents lie below other documents, and a path names them in turn: PLAYERS/7/Gifts/a1. A player's id in it is written by <see cref="PathName.OfPlayer"/>.</summary>
 /// <remarks>Every operation throws an HttpRequestException when the database can't be reached.</remarks>
 public static class CloudDocuments
 {
@@ -55,7 +56,7 @@ public static class CloudDocuments
     /// <summary>Tells the messages of all of a player's conversations, each with its chat id: those that are there, and then every change once.</summary>
     public static WebLines ListenToConversations(string player, Action<string, List<CloudDocument>> changed)
     {
-        string address = $"{Settings.Current.Server}conversations/{Uri.EscapeDataString(player)}?after=";
+        string address = $"{Settings.Current.Server}conversations/{PathName.OfPlayer(player)}?after=";
         long heard = 0;
         return WebLines.Listen(() => address + Interlocked.Read(ref heard).ToString(CultureInfo.InvariantCulture), line =>
         {

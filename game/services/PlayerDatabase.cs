@@ -32,6 +32,9 @@ public static class PlayerDatabase
 
     public static string[] Fields(string record) => record.Split(Marks.Field);
 
+    /// <summary>Whether a page has come in an answer's place, as from a hotel's network that wants a sign-in.</summary>
+    public static bool IsPage(string answer) => answer.AsSpan().TrimStart().StartsWith('<');
+
     // Players
     public static WebRequest AddPlayer(string userId, string name, string device = "") =>
         Ask(URLAddNewPlayerToDBLink, ("PlayerUserID", userId), ("PlayerUserName", name), ("DeviceID", device));

@@ -11,6 +11,9 @@ public sealed class ReferralManager : Component
     public const int giveCoin = 25; // for each friend
     const string Claim = "referral.claim", Home = "referral.server";
 
+    // What a shop tells of players who have come by themselves.
+    static readonly string[] organic = ["utm_source=google-play&utm_medium=organic", "utm_source=(not%20set)&utm_medium=(not%20set)"];
+
     static readonly PerRun<ReferralManager?> instance = new(() => null);
     static readonly PerRun<bool> rewardWaits = new(() => false);
 
@@ -65,10 +68,21 @@ public sealed class ReferralManager : Component
     /// <summary>Notes who sent the link with which the player came; false for a link that counts for nobody.</summary>
     /// <param name="server">Where the sender is thanked, as soon as the player has joined him there; anywhere, if it is empty.</param>
     public bool ProcessReferredToken(string token, string server = "") =>
-        DataManager.DecryptToken(token) is { } sender && Thank(sender.name, sender.playerId, server);
+        IsValidReferral(token) && DataManager.DecryptToken(token) is { } sender && Thank(sender.name, sender.playerId, server);
 
     /// <summary>The same for an invitation that the player server has kept: it names the sender's device.</summary>
-    public void ProcessReferredTokenIOS(string code) => Thank(code, "");
+    public void ProcessReferredTokenIOS(string code)
+    {
+        if (IsValidReferral(code)) Thank(code, player: "");
+    }
+
+    /// <summary>Whether a friend has sent it rather than an advertisement or a shop.</summary>
+    static bool IsValidReferral(string token)
+    {
+        bool valid = !organic.Contains(token) && !token.Contains("gclid", StringComparison.Ordinal) && !token.Contains("gbraid", StringComparison.Ordinal);
+        if (!valid) Log.Info("not valid referral id");
+        return valid;
+    }
 
     // Nobody invites himself, and nobody comes twice.
     bool Thank(string device, string player, string server = "")

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Orun_Plix;
 
 /// <summary>What a link that adds a friend tells of its sender.</summary>
@@ -12,6 +10,6 @@ public sealed class AddFriendsShareData
 public sealed class ReferralData
 {
     public string name = ""; // of his device
-    [JsonIgnore] public ChallengeData Challanged = new();
+    public ChallengeData Challanged = new();
     public string playerId = "";
 }

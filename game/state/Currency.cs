@@ -8,6 +8,7 @@ public enum Currency { Gold, Silver, Key, SilverKey, Hint, Skip, Video }
 /// <summary>Where each currency is found: in the player's record, among the drawings, in the store.</summary>
 public static class Balances
 {
+    /// <summary>So many make a key; only who has them sees the counter of silver keys.</summary>
     public const int SilverKeysForOne = 10;
 
     public static ref int Balance(this GameData game, Currency currency)
@@ -22,13 +23,6 @@ public static class Balances
             case Currency.Video: return ref game.VideoCount;
             default: return ref game.GoldCoinCount;
         }
-    }
-
-    /// <summary>What its counter reads. While there are too few silver keys for a key, it tells how many that takes.</summary>
-    public static string Counted(this GameData game, Currency currency)
-    {
-        int count = game.Balance(currency);
-        return currency == Currency.SilverKey && count < SilverKeysForOne ? $"{count}/{SilverKeysForOne}" : $"{count}";
     }
 
     /// <summary>The small picture that stands for it on tags and tickets.</summary>

@@ -28,16 +28,18 @@ public static partial class Sql
     const string Columns = "p.id, p.name, p.avatar, p.account, p.stars, p.levels, p.country, p.state, p.city, p.shows_country, p.admin";
     public const string Player = $"SELECT {Columns} FROM players p WHERE p.id = @id";
 
-    public const string DeviceOwner = "SELECT player FROM devices WHERE id = @device";
+    public const string DeviceOwner = "SELECT d.player FROM devices d JOIN players p ON p.id = d.player WHERE d.id = @device";
+
+    /// <summary>Also the number of somebody who was deleted.</summary>
+    public const string NumberOfDevice = "SELECT player FROM devices WHERE id = @device";
     public const string SetDevice = """
         INSERT INTO devices (id, player) VALUES (@device, @id) ON CONFLICT (id) DO UPDATE SET player = excluded.player
         """;
 
-    /// <summary>What goes with a player: one statement a table, each with @id.</summary>
+    /// <summary>What goes with a player: one statement a table, each with @id. His devices keep his number, for anybody can have him deleted.</summary>
     public static readonly string[] ForgetPlayer =
     [
         "DELETE FROM players WHERE id = @id",
-        "DELETE FROM devices WHERE player = @id",
         "DELETE FROM friends WHERE player = @id",
         "DELETE FROM friends WHERE friend = @id",
         "DELETE FROM friend_requests WHERE sender = @id OR receiver = @id",

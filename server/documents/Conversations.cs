@@ -10,6 +10,7 @@ static class Conversations
     const int MostAtOnce = 200, LongestLine = 512 * 1024;
 
     /// <summary>What a listener to all of a player's conversations waits under; no collection has such a name.</summary>
+    /// <param name="player">As <see cref="PathName.OfPlayer"/> names him, here and below.</param>
     public static string AllOf(string player) => "/conversations/" + player;
 
     /// <summary>The two who talk in a collection; nobody if it is of another kind.</summary>
@@ -23,9 +24,10 @@ static class Conversations
     public static (string Line, long Number)? After(Session session, string player, long number)
     {
         int length = 0;
+        string name = Sql.Literal(player);
         var changes = session.Until(change => (length += Encoding.UTF8.GetByteCount(change.Body)) > LongestLine, Sql.ChangesInConversations,
             row => (Collection: row.GetString(0), Id: row.GetString(1), Body: row.GetString(2), Number: row.GetInt64(3)),
-            ("@after", number), ("@first", $@"{player}\_%"), ("@second", $@"%\_{player}"), ("@limit", MostAtOnce));
+            ("@after", number), ("@first", $@"{name}\_%"), ("@second", $@"%\_{name}"), ("@limit", MostAtOnce));
         if (changes.Count == 0) return null;
         var json = new StringBuilder("""{"documents":[""");
         foreach (var change in changes)

@@ -10,16 +10,19 @@ namespace Zeza.Server;
 public sealed class DocumentServer
 {
     static readonly TimeSpan Heartbeat = TimeSpan.FromSeconds(15);
+    static readonly byte[] emptyLine = "\n"u8.ToArray();
 
     readonly Database database;
     readonly ServerClock clock;
     readonly CancellationToken stopping;
     readonly Listeners listeners = new();
+    readonly CollectionTexts texts;
 
     DocumentServer(WebApplication app, Database database, ServerClock clock)
     {
         (this.database, this.clock, stopping) = (database, clock, app.Lifetime.ApplicationStopping);
-        database.Changed += listeners.Wake;
+        texts = new CollectionTexts(database);
+        database.Changed += listeners.Wake; // after the old text is gone
         app.MapGet("documents/{**path}", Get);
         app.MapPost("documents/{**path}", Add);
         app.MapPut("documents/{**path}", Set);
@@ -37,7 +40,7 @@ public sealed class DocumentServer
         {
             return context.Request.Query.ContainsKey("listen")
                 ? ListenToCollection(context, collection)
-                : Reply.JsonText(context, database.Read(session => Documents.All(session, collection)));
+                : Reply.Json(context, texts.LineOf(collection)[..^1]);
         }
         return database.Read(session => Documents.Get(session, collection, id)) is { } document
             ? Reply.JsonText(context, document)
@@ -46,27 +49,26 @@ public sealed class DocumentServer
 
     // A line for each state of the collection, the present one at once.
     Task ListenToCollection(HttpContext context, string collection) =>
-        Listen(context, collection, tell => tell(database.Read(session => Documents.All(session, collection))));
+        Listen(context, collection, tell => tell(texts.LineOf(collection)));
 
     // A line for what has changed since the last one, or since the caller's last line before his connection broke.
     Task ListenToConversations(HttpContext context)
     {
-        if (context.Request.RouteValues["player"] is not string player || !player.All(char.IsAsciiDigit))
-            throw new BadHttpRequestException("A player's id is a number");
+        if (context.Request.RouteValues["player"] is not string player || !PathName.IsName(player)) throw new BadHttpRequestException("Nobody has this id");
         _ = long.TryParse(context.Request.Query["after"], CultureInfo.InvariantCulture, out long number);
         number = database.Read(session => Conversations.GoOnFrom(session, number));
         return Listen(context, Conversations.AllOf(player), async tell =>
         {
             while (database.Read(session => Conversations.After(session, player, number)) is var (line, next))
             {
-                await tell(line);
+                await tell(Encoding.UTF8.GetBytes(line + "\n"));
                 number = next;
             }
         });
     }
 
     // Tells at once and after every change; empty lines show that the line is alive.
-    async Task Listen(HttpContext context, string heard, Func<Func<string, Task>, Task> tellNews)
+    async Task Listen(HttpContext context, string heard, Func<Func<ReadOnlyMemory<byte>, Task>, Task> tellNews)
     {
         using var ended = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, stopping);
         using var listener = listeners.Listen(heard);
@@ -77,16 +79,16 @@ public sealed class DocumentServer
             {
                 await tellNews(Tell);
                 await context.Response.Body.FlushAsync(ended.Token); // The caller learns that he is heard, also when there is nothing to tell.
-                while (!await listener.Changed(Heartbeat, ended.Token)) await Tell("");
+                while (!await listener.Changed(Heartbeat, ended.Token)) await Tell(emptyLine);
             }
         }
         catch (OperationCanceledException) when (ended.IsCancellationRequested)
         {
         }
 
-        async Task Tell(string line)
+        async Task Tell(ReadOnlyMemory<byte> line)
         {
-            await Reply.Write(context, Encoding.UTF8.GetBytes(line + "\n"), ended.Token);
+            await Reply.Write(context, line, ended.Token);
             await context.Response.Body.FlushAsync(ended.Token);
         }
     }
@@ -107,9 +109,10 @@ public sealed class DocumentServer
 
     async Task Write(HttpContext context, string collection, string id)
     {
+        var sender = Storage.SenderOf(context);
+        Storage.NeedPlace(sender, collection);
         var now = clock.NextStamp();
         var body = DocumentBody.Parse(await Body(context), now);
-        var sender = Storage.SenderOf(context);
         await database.Write(session => Documents.Set(session, collection, id, body, now, sender));
     }
 

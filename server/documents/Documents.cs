@@ -73,9 +73,10 @@ public static class Documents
     /// <summary>Deletes what was sent to a player, and his conversations, which are named by both players' ids.</summary>
     public static void Forget(Session session, string player)
     {
-        var name = Sql.Literal(player);
+        var owner = PathName.OfPlayer(player);
+        var name = Sql.Literal(owner);
         var forgotten = session.All(Sql.ForgetDocuments, row => (Collection: row.GetString(0), Sized: ReadSized(row, from: 1)),
-            ("@id", player), ("@first", $@"{name}\_%"), ("@second", $@"%\_{name}"));
+            ("@id", owner), ("@first", $@"{name}\_%"), ("@second", $@"%\_{name}"));
         foreach (var (collection, sized) in forgotten)
         {
             session.Touched.Add(collection);

@@ -10,13 +10,29 @@ static class Storage
 
     const string Home = "home";
 
+    // Where games keep their documents: below a player, a pair of them, or a device.
+    static readonly HashSet<(string, string)> places =
+    [
+        ("ZadoVido", "messages"), ("ZaraVeduruz", "Sharing"), ("ZaraVeduruz", "Requests"), ("ZaraVeduruz", "Taken"),
+        ("ZezaFriendRequest", "Requests"), ("ZezaPlayerChallenges", "Challenges"), ("Push", "Messages"),
+    ];
+
     public static string SenderOf(HttpContext context) => Bounds.CallerOf(context) is var caller && Shares.IsHome(caller) ? Home : caller.ToString();
 
+    /// <exception cref="BadHttpRequestException">Other machines write only where games do.</exception>
+    public static void NeedPlace(string sender, string collection)
+    {
+        if (sender != Home && !(collection.Split('/') is [var root, _, var kind] && places.Contains((root, kind))))
+            throw new BadHttpRequestException("No game keeps anything there", StatusCodes.Status403Forbidden);
+    }
+
+    /// <summary>Who has sent little may always send more, whatever others have filled.</summary>
     /// <exception cref="BadHttpRequestException">No more may come from this sender, or for this owner.</exception>
     public static void NeedRoom(Session session, string sender, string owner)
     {
-        if (Used(session, From(sender)) >= MostFromOne || Used(session, For(owner)) >= MostForOne
-            || (sender != Home && Used(session, FromOthers) >= MostFromOthers))
+        long sent = Used(session, From(sender));
+        bool isFull = Used(session, For(owner)) >= MostForOne || (sender != Home && Used(session, FromOthers) >= MostFromOthers);
+        if (sent >= MostFromOne || (isFull && sent >= MostFromOne / Shares.Modest))
             throw new BadHttpRequestException("There is no room for more", StatusCodes.Status507InsufficientStorage);
     }
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Text;
 using System.Text.Json.Serialization;
-using Microsoft.AspNetCore.Http.Features;
 
 namespace Zeza.Server;
 
@@ -35,10 +34,8 @@ static class SavedGames
     {
         var (account, name) = Names(context);
         var (opened, played) = (Number(context, "version"), Number(context, "played"));
-        using var room = Bounds.Room(context, context.Request.ContentLength ?? LargestSave);
-        context.Features.Get<IHttpMaxRequestBodySizeFeature>()!.MaxRequestBodySize = LargestSave;
-        using var reader = new StreamReader(context.Request.Body, Encoding.UTF8);
-        var data = await reader.ReadToEndAsync(context.RequestAborted);
+        using var arrival = await Arrival.Of(context, LargestSave);
+        var data = arrival.Text;
 
         var version = await database.Write<long?>(session =>
         {

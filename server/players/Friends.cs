@@ -31,7 +31,7 @@ static class Friends
     {
         var id = form.Id("PlayerID");
         var friends = session.All(Sql.Friends, Player.Read, ("@id", id), ("@limit", LongestList));
-        return friends.Count == 0 ? "You Have No Friends" : ListOf(friends, id);
+        return friends.Count == 0 ? PlayerServer.NoFriends : ListOf(friends, id);
     }
 
     public static string AddRequest(Session session, Form form)

@@ -6,6 +6,7 @@ public static class PlayerServer
     public const string Successful = "Successful";
     public const string Error = "ERROR";
     public const string NoPlayer = "Player does not exist";
+    public const string NoFriends = "You Have No Friends";
 
     static readonly Dictionary<string, Func<Session, Form, string>> Questions = new()
     {

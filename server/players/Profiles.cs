@@ -14,10 +14,11 @@ static class Profiles
         var device = form.Id("DeviceID");
         if (session.Text(Sql.DeviceOwner, ("@device", device)) is { } owner) return owner;
         var name = Records.Clean(form.Text("PlayerUserName", LongestName));
+        var former = session.Text(Sql.NumberOfDevice, ("@device", device));
         while (true)
         {
             // Players read their id to friends, who type it in: digits only, and few.
-            var id = RandomNumberGenerator.GetInt32(100_000_000, 1_000_000_000).ToString();
+            var id = former ?? RandomNumberGenerator.GetInt32(100_000_000, 1_000_000_000).ToString();
             var added = session.Run(Sql.AddPlayer,
                 ("@id", id), ("@account", Account(form)), ("@name", name), ("@search", SearchName(name)));
             if (added == 0) continue;

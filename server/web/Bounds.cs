@@ -61,21 +61,30 @@ sealed class Bounds
     }
 
     // Documents are counted by Storage, and saved games count by how much they grow.
-    static void Count(HttpContext context)
+    static async Task CountWhatArrives(HttpContext context)
     {
         const int aRow = 256; // what even the shortest request may leave behind
         var request = context.Request;
         if (HttpMethods.IsGet(request.Method) || HttpMethods.IsDelete(request.Method) || request.Path.StartsWithSegments("/documents")) return;
-        Count(context, aRow + (request.Path.StartsWithSegments("/games/saves") ? 0 : request.ContentLength ?? Short));
+        if (request.Path.StartsWithSegments("/games/saves"))
+        {
+            Count(context, aRow);
+            return;
+        }
+        var arrived = new MemoryStream();
+        await request.Body.CopyToAsync(arrived, context.RequestAborted);
+        Count(context, aRow + arrived.Length);
+        arrived.Position = 0;
+        request.Body = arrived;
     }
 
     /// <summary>Answers a request. Those of other machines never have more than a quarter of the processors.</summary>
-    public Task Run(HttpContext context, RequestDelegate next)
+    public async Task Run(HttpContext context, RequestDelegate next)
     {
-        Count(context);
-        return Shares.IsHome(CallerOf(context))
+        await CountWhatArrives(context);
+        await (Shares.IsHome(CallerOf(context))
             ? next(context)
-            : Task.Factory.StartNew(() => next(context), CancellationToken.None, TaskCreationOptions.None, aside).Unwrap();
+            : Task.Factory.StartNew(() => next(context), CancellationToken.None, TaskCreationOptions.None, aside).Unwrap());
     }
 
     public static IPAddress CallerOf(HttpContext context) => AddressOf(context.Connection.RemoteIpAddress);

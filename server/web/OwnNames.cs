@@ -9,15 +9,14 @@ namespace Zeza.Server;
 /// </summary>
 static class OwnNames
 {
-    static readonly Lazy<HashSet<string>> inNetworks = new(() => new(
-        NetworkInterface.GetAllNetworkInterfaces().Select(network => $"{Dns.GetHostName()}.{network.GetIPProperties().DnsSuffix}"),
+    static readonly Lazy<HashSet<string>> known = new(() => new(
+        ["localhost", Dns.GetHostName(), $"{Dns.GetHostName()}.local",
+            .. NetworkInterface.GetAllNetworkInterfaces().Select(network => $"{Dns.GetHostName()}.{network.GetIPProperties().DnsSuffix}")],
         StringComparer.OrdinalIgnoreCase));
 
     /// <param name="url">Where the server listens; the name in it is one of its own.</param>
     public static bool Has(string host, string url) =>
-        !host.Contains('.') // nobody can have such a name in the Internet
-        || IPAddress.TryParse(host, out _)
-        || host.EndsWith(".local", StringComparison.OrdinalIgnoreCase)
-        || host.Equals(BindingAddress.Parse(url).Host, StringComparison.OrdinalIgnoreCase)
-        || inNetworks.Value.Contains(host);
+        IPAddress.TryParse(host, out _) // nobody can lead an address elsewhere
+        || known.Value.Contains(host)
+        || host.Equals(BindingAddress.Parse(url).Host, StringComparison.OrdinalIgnoreCase);
 }

@@ -7,13 +7,15 @@ namespace Zeza.Server;
 /// <summary>Writes whole replies: their exact bytes, with a length and no mark or newline around them.</summary>
 public static class Reply
 {
-    static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web) { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonSerializerOptions plain = new(JsonSerializerDefaults.Web) { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    public static Task Text(HttpContext context, string text) => Send(context, text, "text/plain; charset=utf-8");
+    public static Task Text(HttpContext context, string text) => Send(context, Encoding.UTF8.GetBytes(text), "text/plain; charset=utf-8");
 
-    public static Task JsonText(HttpContext context, string json) => Send(context, json, "application/json");
+    public static Task JsonText(HttpContext context, string json) => Json(context, Encoding.UTF8.GetBytes(json));
 
-    public static Task JsonOf<T>(HttpContext context, T value) => JsonText(context, JsonSerializer.Serialize(value, Json));
+    public static Task Json(HttpContext context, ReadOnlyMemory<byte> json) => Send(context, json, "application/json");
+
+    public static Task JsonOf<T>(HttpContext context, T value) => JsonText(context, JsonSerializer.Serialize(value, plain));
 
     public static Task Status(HttpContext context, int status)
     {
@@ -21,9 +23,8 @@ public static class Reply
         return Task.CompletedTask;
     }
 
-    static Task Send(HttpContext context, string text, string type)
+    static Task Send(HttpContext context, ReadOnlyMemory<byte> bytes, string type)
     {
-        var bytes = Encoding.UTF8.GetBytes(text);
         context.Response.ContentType = type;
         context.Response.ContentLength = bytes.Length;
         return Write(context, bytes, context.RequestAborted);

@@ -4,10 +4,14 @@ namespace Zeza.Server;
 
 /// <summary>
 /// Something that there is only so much of. Each other machine gets a part of it, and all of them together
-/// no more than leaves enough for the games on this one, which take what they need.
+/// no more than leaves enough for the games on this one, which take what they need. Who is modest gets his even
+/// when the others have taken all there is.
 /// </summary>
 public sealed class Shares(long forOne, long forOthers)
 {
+    /// <summary>Modest is who has less than such a part of what he may have.</summary>
+    public const int Modest = 16;
+
     readonly Dictionary<IPAddress, long> taken = [];
     long takenByOthers;
 
@@ -17,8 +21,10 @@ public sealed class Shares(long forOne, long forOthers)
         if (IsHome(caller)) return new Share(this, caller, 0);
         lock (taken)
         {
-            var own = taken.GetValueOrDefault(caller) + amount;
-            if (own > forOne || takenByOthers + amount > forOthers) return null;
+            var own = taken.GetValueOrDefault(caller);
+            if (amount > forOne - own) return null;
+            own += amount;
+            if (own > forOne / Modest && amount > forOthers - takenByOthers) return null;
             taken[caller] = own;
             takenByOthers += amount;
         }

@@ -106,6 +106,9 @@ public sealed class DialogueTests : IDisposable
         Assert.Equal(["0 began", "0 ended"], ActivityRun.Keys);
         Assert.Equal("3 begun, 3 told", run.Tell());
         Assert.Equal("on", film.State?.Name);
+
+        dialogue.PlayDialogue(0);
+        Assert.Equal((false, true), (dialogue.skipBtn!.Object.Shown, dialogue.closeBtn!.Object.Shown)); // from its first line on
     }
 
     [Fact]
@@ -123,25 +126,21 @@ public sealed class DialogueTests : IDisposable
         Assert.False(dialogue.started);
     }
 
-    [Theory]
-    [InlineData(false, false, 1)]
-    [InlineData(false, true, 0.5f)]
-    [InlineData(true, false, 1)]
-    public void The_music_gives_way_to_a_conversation_and_stays_low_in_a_close_up(bool inBox, bool inCloseUp, float afterwards)
+    [Fact]
+    public void The_music_gives_way_only_to_a_conversation_that_asks_for_it()
     {
         var music = run.Put<AudioManager>(music => (music.audioSource, music.IsMusic) = (music.Object.Add<SoundSource>(), true));
         run.Hub.BGAudioManagers.Add(music);
-        run.Hub.SetIsInZoomShot(inCloseUp);
-        if (inBox) Told(ChatBox());
-        else Told(CutScene());
-        Assert.Equal(afterwards, music.audioSource!.Volume);
-
-        void Told<T>(Dialogue<T> dialogue) where T : Conversation
-        {
-            dialogue.PlayDialogue(1);
-            Assert.Equal(0.5f, music.audioSource!.Volume);
-            dialogue.Skip();
-        }
+        var dialogue = CutScene();
+        dialogue.PlayDialogue(0);
+        Assert.Equal(1, music.audioSource!.Volume);
+        dialogue.Skip();
+        dialogue.dialogueList[1].onTextStart.Add(dialogue.soundReduse);
+        dialogue.dialogueList[1].onTextCompleted.Add(dialogue.SoundReset);
+        dialogue.PlayDialogue(1);
+        Assert.Equal(0.5f, music.audioSource.Volume);
+        dialogue.Skip();
+        Assert.Equal(1, music.audioSource.Volume);
     }
 
     [Fact]
@@ -192,6 +191,46 @@ public sealed class DialogueTests : IDisposable
     }
 
     [Fact]
+    public void What_the_story_needs_and_a_cut_scene_come_after_the_conversation_that_runs()
+    {
+        var dialogue = ChatBox();
+        var (first, second) = (dialogue.dialogueList[0], dialogue.dialogueList[1]);
+        (first.canUseAnimator, second.canUseAnimator) = (false, false);
+        dialogue.PlayDialogue(0);
+        dialogue.PlayDialogue(1);
+        dialogue.Skip();
+        Assert.Equal((false, "3 begun, 3 told"), (dialogue.started, run.Tell()));
+
+        foreach (bool inCutScene in new[] { false, true })
+        {
+            second.canUseAnimator = inCutScene;
+            dialogue.PlayDialogue(0);
+            if (inCutScene) dialogue.PlayDialogue(1);
+            else dialogue.TellNext(1);
+            dialogue.TellNext(1);
+            Assert.Equal(("line 1", inCutScene ? 0 : 1, true), (line.LocalizationKey, film.Speed, first.chatBoxPanel.Shown));
+            run.Play(3.1f);
+            Assert.Equal((false, true), (first.chatBoxPanel.Shown, second.chatBoxPanel.Shown));
+            run.Play(1);
+            Assert.Equal((false, 1f, "3 begun, 3 told, 1 begun, 1 told"), (dialogue.started, film.Speed, run.Tell()));
+        }
+    }
+
+    [Fact]
+    public void Nobody_begins_to_speak_while_somebody_else_does()
+    {
+        run.Hub.AlphaTextManager = run.Put<AlphaTextManager>(_ => { });
+        var (box, sheet) = (ChatBox(), CutScene());
+        box.PlayDialogue(1);
+        sheet.PlayDialogue(1);
+        Assert.Equal((true, false), (box.dialogueList[1].chatBoxPanel.Shown, sheet.dialoguePanel!.Shown));
+        run.Play(1.1f);
+        Assert.Equal((false, true), (box.dialogueList[1].chatBoxPanel.Shown, sheet.dialoguePanel!.Shown));
+        run.Play(1.1f);
+        Assert.Equal("1 begun, 1 told, 1 begun, 1 told", run.Tell());
+    }
+
+    [Fact]
     public void What_hears_of_an_end_may_begin_the_next_conversation()
     {
         var dialogue = CutScene();
@@ -213,20 +252,6 @@ public sealed class DialogueTests : IDisposable
         Assert.True(dialogue is { started: true, dialoguePanel.Shown: false });
         run.Play(1.1f);
         Assert.Equal(["1 began", "1 ended"], ActivityRun.Keys);
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_talk_that_ends_by_itself_keeps_taps_off_the_room_only_if_it_was_seen(bool hidden)
-    {
-        var lateTaps = run.Thing("late taps", shown: false);
-        lateTaps.Add<LateTap>();
-        var dialogue = CutScene(closeOnlyHides: true);
-        dialogue.PlayDialogue(1);
-        if (hidden) dialogue.closeBtn!.Click();
-        run.Play(1.1f);
-        Assert.Equal((false, !hidden), (dialogue.started, lateTaps.Shown));
     }
 
     [Fact]
@@ -285,6 +310,24 @@ public sealed class DialogueTests : IDisposable
         run.Play(0.6f);
         Assert.Equal((1f, false), (film.Speed, box.Shown));
         Assert.Equal("3 begun, 3 told", run.Tell());
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(-0.9f, 0.9f)]
+    public void A_bubble_has_an_upright_key_that_ends_what_is_said_in_it(float wide, float high)
+    {
+        var dialogue = ChatBox();
+        var panel = dialogue.dialogueList[0].chatBoxPanel;
+        var bubble = run.Stage.Content.Template("Level/Bubble").Copy(panel);
+        bubble.Scale = new Vec(wide, high);
+        run.Play(0.1f);
+        dialogue.PlayDialogue(0);
+        run.Play(1);
+        var key = bubble.Find("page/skip")!;
+        Assert.True(key.WorldScale is { X: > 0, Y: > 0 });
+        key.Get<Button>()!.Click();
+        Assert.Equal((false, false, "3 begun, 3 told"), (dialogue.started, panel.Shown, run.Tell()));
     }
 
     [Fact]

@@ -36,7 +36,7 @@ public sealed class TalkTests
         Assert.False(talk.started);
 
         level.Do(() => talk.PlayDialogue(1));
-        level.Do("wait 0.6; tap #talk/skip; wait 0.1");
+        level.Do("wait 0.6; tap #talk/close; wait 0.1"); // It has taken the place of "skip".
         Assert.False(talk.started);
     }
 

@@ -59,15 +59,15 @@ public sealed class BoundsTests(ServerFixture server) : IClassFixture<ServerFixt
     public async Task Documents_find_room_again_where_some_were_deleted()
     {
         using var flood = Stranger.Client(Address);
-        var answers = await Task.WhenAll(Enumerable.Range(0, 800).Select(_ => Write(flood, "Gifts/71/Waiting")));
+        var answers = await Task.WhenAll(Enumerable.Range(0, 800).Select(_ => Write(flood, "ZaraVeduruz/71/Sharing")));
         var taken = answers.Where(answer => answer.IsSuccessStatusCode).ToList();
         var refused = answers.First(answer => !answer.IsSuccessStatusCode);
         Assert.Equal((HttpStatusCode.InsufficientStorage, ""), (refused.StatusCode, await refused.Content.ReadAsStringAsync()));
         Assert.InRange(taken.Count, 100, 700);
-        Assert.True((await Write(flood, "Gifts/72/Waiting")).IsSuccessStatusCode);
+        Assert.True((await Write(flood, "ZaraVeduruz/72/Sharing")).IsSuccessStatusCode);
 
-        foreach (var answer in taken[..40]) await flood.DeleteAsync($"documents/Gifts/71/Waiting/{await answer.Content.ReadAsStringAsync()}");
-        Assert.True((await Write(server.Http, "Gifts/71/Waiting")).IsSuccessStatusCode);
+        foreach (var answer in taken[..40]) await flood.DeleteAsync($"documents/ZaraVeduruz/71/Sharing/{await answer.Content.ReadAsStringAsync()}");
+        Assert.True((await Write(server.Http, "ZaraVeduruz/71/Sharing")).IsSuccessStatusCode);
     }
 
     [Theory]
@@ -91,6 +91,37 @@ public sealed class BoundsTests(ServerFixture server) : IClassFixture<ServerFixt
         Assert.Equal(HttpStatusCode.OK, await Send(server.Http));
     }
 
+    [Fact]
+    public async Task What_one_computer_with_four_addresses_takes_keeps_no_guest_out()
+    {
+        var held = new List<Socket>();
+        async Task Say(int number, string request)
+        {
+            held.Add(await Stranger.Connect(Address, number));
+            if (held[^1].Connected) await held[^1].SendAsync(Encoding.ASCII.GetBytes(request)).ContinueWith(_ => { }); // he may have been shown the door
+        }
+        using (var flood = Stranger.Client(Address, 20))
+        {
+            Assert.Equal(HttpStatusCode.Forbidden, (await Write(flood, "Library/1/Books")).StatusCode);
+            await Task.WhenAll(Enumerable.Range(0, 600).Select(_ => Write(flood, "ZaraVeduruz/73/Sharing")));
+        }
+        for (int i = 0; i < 4; i++)
+        {
+            const string form = "POST /new/addplayer.php HTTP/1.1\r\nHost: localhost\r\nContent-Type: application/x-www-form-urlencoded\r\nContent-Length: ";
+            for (int j = 0; j < 3; j++) await Say(20 + i, $"{form}{long.MaxValue}\r\n\r\n");
+            for (int j = 0; j < 20; j++) await Say(20 + i, "PUT /games/saves/1/save HTTP/1.1\r\nHost: localhost\r\nContent-Length: 4000000\r\n\r\n");
+            for (int j = 0; j < 230; j++) await Say(20 + i, form);
+        }
+
+        using var friend = Stranger.Client(Address, 30);
+        var account = JsonNode.Parse(await friend.Post("games/signin", ("Name", "Friend")))!["id"];
+        Assert.Equal(9, (await friend.Post("new/addplayer.php", ("PlayerUserName", "Friend"))).Length);
+        Assert.True((await friend.PutAsync($"games/saves/{account}/save", new StringContent(new string('x', 400_000)))).IsSuccessStatusCode);
+        Assert.True((await Write(friend, "ZaraVeduruz/73/Sharing")).IsSuccessStatusCode);
+        Assert.True((await Write(server.Http, "ZaraVeduruz/73/Sharing")).IsSuccessStatusCode);
+        held.ForEach(socket => socket.Dispose());
+    }
+
     static Task<HttpResponseMessage> Write(HttpClient from, string collection) =>
         from.PostAsync("documents/" + collection, new StringContent($$"""{"text":"{{new string('x', 60_000)}}"}"""));
 
@@ -98,13 +129,15 @@ public sealed class BoundsTests(ServerFixture server) : IClassFixture<ServerFixt
     [InlineData("localhost", HttpStatusCode.NoContent)]
     [InlineData("10.77.0.11:5080", HttpStatusCode.NoContent)]
     [InlineData("[::1]:5080", HttpStatusCode.NoContent)]
-    [InlineData("marys-pc:5080", HttpStatusCode.NoContent)]
-    [InlineData("marys-pc.local", HttpStatusCode.NoContent)]
+    [InlineData("{0}:5080", HttpStatusCode.NoContent)]
+    [InlineData("{0}.local", HttpStatusCode.NoContent)]
+    [InlineData("evil", HttpStatusCode.MisdirectedRequest)]
+    [InlineData("evil.local", HttpStatusCode.MisdirectedRequest)]
     [InlineData("rebound.example:5080", HttpStatusCode.MisdirectedRequest)]
     [InlineData("127.0.0.1.rebound.example", HttpStatusCode.MisdirectedRequest)]
     public async Task A_page_whose_name_was_led_here_reads_nothing(string host, HttpStatusCode expected)
     {
-        using var request = new HttpRequestMessage(HttpMethod.Get, "probe/ping") { Headers = { Host = host } };
+        using var request = new HttpRequestMessage(HttpMethod.Get, "probe/ping") { Headers = { Host = string.Format(host, Dns.GetHostName()) } };
         Assert.Equal(expected, (await server.Http.SendAsync(request)).StatusCode);
     }
 

@@ -105,7 +105,7 @@ public sealed class PlayerServerTests(ServerFixture server) : IClassFixture<Serv
     }
 
     [Fact]
-    public async Task A_deleted_player_leaves_nothing_behind()
+    public async Task A_deleted_player_leaves_nothing_behind_but_his_number()
     {
         var (gone, friend) = (await server.AddPlayer("Gone"), await server.AddPlayer("Friend"));
         await server.Post("new/addplayerdeviceid.php", ("PlayerID", gone), ("DeviceID", "tablet"));
@@ -125,6 +125,9 @@ public sealed class PlayerServerTests(ServerFixture server) : IClassFixture<Serv
         Assert.Empty(await server.Documents(gifts));
         Assert.Empty(await server.Documents(chat));
         Assert.Equal("Successful", await server.Post("new/deleteplayer.php", ("PlayerID", gone)));
+
+        // Anybody can have him deleted; whoever comes from his device is himself again.
+        Assert.Equal(gone, await server.Post("new/addplayer.php", ("PlayerUserName", "Gone"), ("DeviceID", "tablet")));
     }
 
     [Fact]

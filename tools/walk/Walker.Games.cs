@@ -176,8 +176,10 @@ internal sealed partial class Walker
     // What he has begun and no record keeps.
     void CheckLeaving(LevelGame game)
     {
-        if (!now.All<LevelPart>().Any(part => part.IsLostByLeaving)) errors.Enqueue($"{game.Thing.Name} is begun, and who leaves the level isn't told that it starts over");
+        if (!IsBegun) errors.Enqueue($"{game.Thing.Name} is begun, and who leaves the level isn't told that it starts over");
     }
+
+    bool IsBegun => now.All<LevelPart>().Any(part => part is { IsLostByLeaving: true, Object.ShownInScene: true });
 
     void Reset(LevelGame game)
     {
@@ -186,21 +188,23 @@ internal sealed partial class Walker
         Rest(Calm);
     }
 
-    // Where it may have been left half played.
+    // Some games stay as they were left, and one that goes by the clock is timed from its reset.
     void BeginAnew(LevelGame game, Solution solution)
     {
-        if ((solution.Keeps || way.IsErratic) && game.Reset is { Object.ShownInScene: true }) Reset(game);
+        bool isTimed = solution.Steps[0].Words[0] == "wait";
+        if ((IsBegun || isTimed || way.IsErratic) && game.Reset is { Object.ShownInScene: true }) Reset(game);
     }
 
     void Solve(LevelGame game, Solution solution)
     {
         Note($"{game.Thing.Name}: solve");
         BeginAnew(game, solution);
+        bool goesOn = IsBegun && game.Completed is not null && !HasOwnPace(solution); // It can't be set back.
         string before = Sitting.Record;
         (touches, heard) = (0, 0);
         try
         {
-            Do(solution.Steps);
+            Do(solution.Steps.Skip(goesOn ? solution.Beginning.Count() : 0));
         }
         catch (StuckException) when (way.IsErratic && errors.IsEmpty && Sitting.Record != before)
         {

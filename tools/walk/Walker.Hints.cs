@@ -111,6 +111,7 @@ internal sealed partial class Walker
 
     void Follow(Shown shown, bool fromBar)
     {
+        foreach (var place in new[] { shown.At, shown.To }.OfType<Vec>()) EndTalkOver(place);
         if (Fault(shown) is { } fault)
         {
             if (!IsKeptOffLateTaps() && !SomethingHappens()) throw Stuck(fault);
@@ -125,6 +126,14 @@ internal sealed partial class Walker
         }
         Note($"{shown.Name}: drag {Rounded(at)} to {Rounded(to)}");
         Drag(at, to, fromBar);
+    }
+
+    // Who solves games hears it out.
+    void EndTalkOver(Vec place)
+    {
+        if (now.Stage.Pointer.Under(place) is not { } thing || now.All<BubbleSkip>().FirstOrDefault(key => thing.IsBelow(key.Object.Parent!)) is not { } skip) return;
+        if (!way.Solves && now.TryTap(skip.Get<Button>())) Note("talk: skip");
+        for (double end = now.Time + Patience; skip.Object.ShownInScene && now.Time < end;) Player.Play(Glance);
     }
 
     string? Fault(Shown shown)

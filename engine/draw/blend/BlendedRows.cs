@@ -8,7 +8,7 @@ namespace Zeza.Engine;
 /// <summary>Blends an image into a window row by row, four pixels at a time.</summary>
 internal readonly unsafe struct BlendedRows(PixelBlock image, ImageAxis across, ImageAxis down, SKColor colour)
 {
-    const int Bits = ImageAxis.Bits, Steps = ImageAxis.Steps, AtOnce = 8, Leaning = Steps / 8;
+    const int Bits = ImageAxis.Bits, Steps = ImageAxis.Steps;
 
     readonly uint* pixels = (uint*)image.Start;
     readonly int pitch = image.Pitch;
@@ -20,42 +20,8 @@ internal readonly unsafe struct BlendedRows(PixelBlock image, ImageAxis across, 
     {
         int stepX = (int)MathF.Round(across.PerColumn * Steps), stepY = (int)MathF.Round(down.PerColumn * Steps);
         int x = (int)((across.At(left, y) - 0.5f) * Steps), fromTop = (int)((down.At(left, y) - 0.5f) * Steps);
-        if (Math.Abs(stepX - Steps) < Leaning && Math.Abs(stepY) < Leaning)
-        {
-            int far = (right - left) / AtOnce * AtOnce;
-            BlendLeaning(row + left, row + left + far, x, stepX, fromTop, stepY);
-            (left, x, fromTop) = (left + far, x + far * stepX, fromTop + far * stepY);
-        }
         if (stepY == 0 && stepX is > 0 and < 2 * Steps && image.Width >= Vector256<uint>.Count) BlendLevel(row + left, row + right, x, stepX, fromTop);
         else BlendTurned(row + left, row + right, x, stepX, fromTop, stepY);
-    }
-
-    /// <summary>The image is about as large as it is made, and only drifts or leans a little: eight pixels mostly lie side by side in it, too.</summary>
-    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    void BlendLeaning(uint* to, uint* end, int x, int stepX, int y, int stepY)
-    {
-        // As the channels lie after they are unpacked: those of the first, second, fifth and sixth pixel, and the others.
-        var first = Vector256.Create((ushort)0, 0, 0, 0, 1, 1, 1, 1, 4, 4, 4, 4, 5, 5, 5, 5);
-        var others = first + Vector256.Create((ushort)2);
-        var (firstAside, firstDown, othersAside, othersDown) = (first * (ushort)stepX, first * (ushort)stepY, others * (ushort)stepX, others * (ushort)stepY);
-        for (; to < end; to += AtOnce, x += AtOnce * stepX, y += AtOnce * stepY)
-        {
-            const int last = AtOnce - 1;
-            if (y + last * stepY >> Bits != y >> Bits || (x + last * stepX >> Bits) - (x >> Bits) != last)
-            {
-                BlendTurned(to, to + AtOnce, x, stepX, y, stepY);
-                continue;
-            }
-            uint* upper = pixels + (y >> Bits) * pitch + (x >> Bits), lower = upper + pitch;
-            var (above, aboveRight) = (Vector256.Load((byte*)upper), Vector256.Load((byte*)(upper + 1)));
-            var (below, belowRight) = (Vector256.Load((byte*)lower), Vector256.Load((byte*)(lower + 1)));
-            if ((above | aboveRight | below | belowRight) == Vector256<byte>.Zero) continue;
-            var under = Vector256.Load((byte*)to);
-            var (shareRight, shareLower) = (Vector256.Create((ushort)x), Vector256.Create((ushort)y));
-            var low = Over(Weigh(Avx2.UnpackLow(above, aboveRight), Avx2.UnpackLow(below, belowRight), shareRight + firstAside, shareLower + firstDown), Avx2.UnpackLow(under, default));
-            var high = Over(Weigh(Avx2.UnpackHigh(above, aboveRight), Avx2.UnpackHigh(below, belowRight), shareRight + othersAside, shareLower + othersDown), Avx2.UnpackHigh(under, default));
-            Avx2.PackUnsignedSaturate(low, high).Store((byte*)to);
-        }
     }
 
     /// <summary>All neighbours lie in the same two rows of the image, at most eight in each.</summary>
@@ -71,7 +37,7 @@ internal readonly unsafe struct BlendedRows(PixelBlock image, ImageAxis across, 
             var order = (neighbours >> Bits) - Vector256.Create(first);
             var upper = Avx2.PermuteVar8x32(Vector256.Load(upperRow + first).AsInt32(), order);
             var lower = Avx2.PermuteVar8x32(Vector256.Load(lowerRow + first).AsInt32(), order);
-            Lay(Mix(upper.AsByte(), lower.AsByte(), shareRight, shareLower), to);
+            BlendOver(Mix(upper.AsByte(), lower.AsByte(), shareRight, shareLower), to);
             neighbours += Vector256.Create(4 * step);
             shareRight += Vector256.Create((ushort)(4 * step));
         }
@@ -87,7 +53,7 @@ internal readonly unsafe struct BlendedRows(PixelBlock image, ImageAxis across, 
         {
             var (upper, lower) = Pick(x, y);
             // Most of what turns is empty: spokes, leaves, the corners around a wheel.
-            if ((upper | lower) != Vector256<byte>.Zero) Lay(Mix(upper, lower, shareRight, shareLower), to);
+            if ((upper | lower) != Vector256<byte>.Zero) BlendOver(Mix(upper, lower, shareRight, shareLower), to);
             x += Vector128.Create(4 * stepX);
             y += Vector128.Create(4 * stepY);
             shareRight += Vector256.Create((ushort)(4 * stepX));
@@ -110,7 +76,7 @@ internal readonly unsafe struct BlendedRows(PixelBlock image, ImageAxis across, 
             // What lies beside the row isn't even read.
             var some = Vector128.LessThan(Vector128.Create(0, 1, 2, 3), Vector128.Create(right - x));
             var four = Avx2.MaskLoad((int*)row + x, some);
-            Lay(colours, (uint*)&four);
+            BlendOver(colours, (uint*)&four);
             Avx2.MaskStore((int*)row + x, some, four);
         }
     }
@@ -132,35 +98,21 @@ internal readonly unsafe struct BlendedRows(PixelBlock image, ImageAxis across, 
     {
         // Each channel of the left neighbour comes beside that of the right one, and so do their shares.
         var pairs = Vector256.Create((byte)0, 4, 1, 5, 2, 6, 3, 7, 8, 12, 9, 13, 10, 14, 11, 15, 0, 4, 1, 5, 2, 6, 3, 7, 8, 12, 9, 13, 10, 14, 11, 15);
-        return Weigh(Avx2.Shuffle(upper, pairs), Avx2.Shuffle(lower, pairs), shareRight, shareLower);
-    }
-
-    /// <param name="upper">The channels of the left neighbours, each beside that of the right one.</param>
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    static Vector256<short> Weigh(Vector256<byte> upper, Vector256<byte> lower, Vector256<ushort> shareRight, Vector256<ushort> shareLower)
-    {
         var shares = ((shareRight >> 10) * 255 + Vector256.Create((ushort)64)).AsSByte();
-        var above = Avx2.MultiplyAddAdjacent(upper, shares);
-        var below = Avx2.MultiplyAddAdjacent(lower, shares);
+        var above = Avx2.MultiplyAddAdjacent(Avx2.Shuffle(upper, pairs), shares);
+        var below = Avx2.MultiplyAddAdjacent(Avx2.Shuffle(lower, pairs), shares);
         return above + Avx2.MultiplyHighRoundScale(below - above, (shareLower >> 1).AsInt16());
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    void Lay(Vector256<short> colours, uint* to)
-    {
-        colours = Over(colours, Avx2.ConvertToVector256Int16((byte*)to).AsByte());
-        Sse2.PackUnsignedSaturate(colours.GetLower(), colours.GetUpper()).Store((byte*)to);
-    }
-
-    /// <param name="below">What lies there already, each channel in two bytes.</param>
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    Vector256<short> Over(Vector256<short> colours, Vector256<byte> below)
+    void BlendOver(Vector256<short> colours, uint* to)
     {
         var alphas = Vector256.Create((byte)6, 7, 6, 7, 6, 7, 6, 7, 14, 15, 14, 15, 14, 15, 14, 15, 6, 7, 6, 7, 6, 7, 6, 7, 14, 15, 14, 15, 14, 15, 14, 15);
         colours = Avx2.MultiplyHighRoundScale(colours, tint);
         var alpha = Avx2.Shuffle(colours.AsByte(), alphas).AsInt16();
-        var under = below.AsInt16();
-        return colours + under - Avx2.MultiplyHighRoundScale(under, alpha << 7 | alpha >> 1);
+        var under = Avx2.ConvertToVector256Int16((byte*)to);
+        colours += under - Avx2.MultiplyHighRoundScale(under, alpha << 7 | alpha >> 1);
+        Sse2.PackUnsignedSaturate(colours.GetLower(), colours.GetUpper()).Store((byte*)to);
     }
 
     /// <summary>How much four pixels take of their right or lower neighbours, once for each channel: the lower halves of their places, which may run over.</summary>

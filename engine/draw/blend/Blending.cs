@@ -9,13 +9,10 @@ internal static unsafe class Blending
 {
     const int Tried = 16;
 
-    // In rows of the image from each column to the next: what is less steep lies nearly in rows.
-    const float Steep = 1 / 4f;
-
     static volatile bool isReady;
 
     /// <summary>Whether the processor can do it, and the loops are compiled.</summary>
-    public static bool IsReady => isReady;
+    public static bool IsReady => isReady && Shortcuts.Take(Shortcut.Blending);
 
     /// <summary>Has the loops compiled while the game does something else: until then the library draws.</summary>
     public static void WarmUp()
@@ -24,22 +21,20 @@ internal static unsafe class Blending
         {
             var pixels = stackalloc uint[Tried * Tried];
             var block = new PixelBlock((nint)pixels, Tried, Tried, Tried, SKColorType.Bgra8888);
-            foreach (float turned in (float[])[0, 0.1f, 1]) Blend(block, new SKMatrix(1, turned, 0, -turned, 1, 0, 0, 0, 1), SKColors.White, block, SKRectI.Create(Tried, Tried));
+            foreach (float turned in (float[])[0, 1]) Blend(block, new SKMatrix(1, turned, 0, -turned, 1, 0, 0, 0, 1), SKColors.White, block, SKRectI.Create(Tried, Tried));
             foreach (var tint in (SKColor[])[SKColors.White, SKColors.Red]) FittingRows.Blend(block, 1, 0, tint, block, SKRectI.Create(Tried, Tried));
             isReady = true;
         });
     }
 
-    /// <param name="toImage">From pixels of the ground to those of the image.</param>
+    /// <param name="toImage">From the pixels below to those of the image.</param>
     /// <param name="tint">Multiplies with the image.</param>
     /// <param name="clip">What may be drawn on.</param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    public static void Blend(PixelBlock image, in SKMatrix toImage, SKColor tint, PixelBlock ground, SKRectI clip)
+    public static void Blend(PixelBlock image, in SKMatrix toImage, SKColor tint, PixelBlock below, SKRectI clip)
     {
         var across = new ImageAxis(toImage.ScaleX, toImage.SkewX, toImage.TransX, image.Width);
         var down = new ImageAxis(toImage.SkewY, toImage.ScaleY, toImage.TransY, image.Height);
-        bool isInRows = MathF.Abs(toImage.SkewY) < Steep;
-        if (!isInRows && clip.Width * clip.Height > image.Height * image.Pitch / 2) Lookahead.Fetch(image);
         var rows = new BlendedRows(image, across, down, tint);
         for (int y = clip.Top; y < clip.Bottom; y++)
         {
@@ -51,9 +46,7 @@ internal static unsafe class Blending
             across.Fill(y, ref first, ref last);
             down.Fill(y, ref first, ref last);
             last -= (last - first) % 4;
-            uint* row = (uint*)ground.Start + y * (nint)ground.Pitch;
-            if (isInRows) Lookahead.Expect(image, across, down, left, right, y);
-            if (y + 1 < clip.Bottom) Lookahead.Expect(row + ground.Pitch + left, right - left);
+            uint* row = (uint*)below.Start + y * (nint)below.Pitch;
             if (first == last) rows.BlendEdge(row, left, right, y);
             else
             {

@@ -18,7 +18,7 @@ internal abstract class Easel
     public abstract void Leave();
 
     /// <summary>Takes ready pixels, if it can; otherwise the library has to draw them.</summary>
-    public virtual bool Press(in Stamp stamp) => false;
+    public virtual bool TryBlend(in BlendedImage image) => false;
 }
 
 /// <summary>One on which all is drawn at once. The canvas is only set up for an area where the library has something to draw.</summary>

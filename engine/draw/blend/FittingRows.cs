@@ -10,27 +10,20 @@ internal static unsafe class FittingRows
 {
     const int AtOnce = 8;
 
-    /// <param name="aside">From the ground's columns to the image's.</param>
-    /// <param name="down">From the ground's rows to the image's.</param>
+    /// <param name="aside">From the columns below to the image's.</param>
+    /// <param name="down">From the rows below to the image's.</param>
     /// <param name="tint">Multiplies with the image.</param>
     /// <param name="clip">What may be drawn on.</param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    public static void Blend(PixelBlock image, int aside, int down, SKColor tint, PixelBlock ground, SKRectI clip)
+    public static void Blend(PixelBlock image, int aside, int down, SKColor tint, PixelBlock below, SKRectI clip)
     {
         if (tint.Alpha == 0) return;
         clip = SKRectI.Intersect(clip, SKRectI.Create(-aside, -down, image.Width, image.Height));
         var shares = tint == SKColors.White ? default : Shares(tint, image.Order);
         if (clip.Width <= 0) return;
-        int ahead = Lookahead.RowsOf(clip.Width);
-        for (int y = clip.Top - ahead; y < clip.Bottom; y++)
+        for (int y = clip.Top; y < clip.Bottom; y++)
         {
-            uint* from = (uint*)image.Start + (y + down) * (nint)image.Pitch + clip.Left + aside, to = (uint*)ground.Start + y * (nint)ground.Pitch + clip.Left;
-            if (y + ahead < clip.Bottom)
-            {
-                Lookahead.Expect(from + ahead * image.Pitch, clip.Width);
-                Lookahead.Expect(to + ahead * ground.Pitch, clip.Width);
-            }
-            if (y < clip.Top) continue;
+            uint* from = (uint*)image.Start + (y + down) * (nint)image.Pitch + clip.Left + aside, to = (uint*)below.Start + y * (nint)below.Pitch + clip.Left;
             if (image.IsOpaque && shares == default) Buffer.MemoryCopy(from, to, clip.Width * sizeof(uint), clip.Width * sizeof(uint));
             else BlendRow(from, to, clip.Width, shares);
         }
@@ -39,17 +32,17 @@ internal static unsafe class FittingRows
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void BlendRow(uint* from, uint* to, int count, Vector256<short> shares)
     {
-        for (; count >= AtOnce; count -= AtOnce, from += AtOnce, to += AtOnce) Lay(Vector256.Load(from), to, shares);
+        for (; count >= AtOnce; count -= AtOnce, from += AtOnce, to += AtOnce) BlendOver(Vector256.Load(from), to, shares);
         if (count == 0) return;
         // What lies beside the row isn't even read.
         var some = Vector256.LessThan(Vector256.Create(0, 1, 2, 3, 4, 5, 6, 7), Vector256.Create(count));
         var last = Avx2.MaskLoad((int*)to, some).AsUInt32();
-        Lay(Avx2.MaskLoad((int*)from, some).AsUInt32(), (uint*)&last, shares);
+        BlendOver(Avx2.MaskLoad((int*)from, some).AsUInt32(), (uint*)&last, shares);
         Avx2.MaskStore((int*)to, some, last.AsInt32());
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    static void Lay(Vector256<uint> over, uint* to, Vector256<short> shares)
+    static void BlendOver(Vector256<uint> over, uint* to, Vector256<short> shares)
     {
         if (over == Vector256<uint>.Zero) return;
         if (shares != default) over = Multiply(over, shares);

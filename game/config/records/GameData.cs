@@ -159,8 +159,12 @@ public sealed class GameData
     public EarnedCoinsLevelCompleteCheck earnedCoinsLevelCompleteCheck = new();
     public BestTimeCompletion?[] bestTimeCompletions = new BestTimeCompletion?[1000]; // by level; made when first completed
 
-    // The daily gift, and how far the player has come with each of its tracks today
+    // The daily gift: how far the player has come today with each of its tracks, and how many drawers posters have opened in all
     public ZezaTimeSpanOneDayOffer DailyGiftOffer = new();
+    public int CoinGiftProgress;
+    public int KeyGiftProgress;
+    public int TimerGiftProgress;
+    public int LifeGiftProgress;
     public int DailyGiftCoinPurchaseCount;
     public int DailyGiftKeyPurchaseCount;
     public int DailyGiftTimer1PurchaseCount;
@@ -232,6 +236,7 @@ public sealed class GameData
     // So that nothing from a friend is paid twice
     public List<string> SettledWithFriends = []; // ids of the latest gifts, wishes and challenges
     public string ChallengeClaimID = ""; // set while wins are being taken from the server
+    public int ChallengeClaimCount; // how many they are
 
     public HintAgreement HintAgreement = new(); // once hints don't ask any more
     public bool ondayOfferPopUp; // the very first menu, which shows no gift, has been seen

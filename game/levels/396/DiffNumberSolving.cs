@@ -42,6 +42,7 @@ public sealed class DiffNumberSolving : BasePuzzle
     /// <summary>The player has seen the code; before that no digit can be pressed.</summary>
     public bool isClueViewed { get; set; }
 
+    protected override bool BeginsAnew => true;
     protected override ActivityHost Host => SolvingManager;
     protected override bool IsSolved => CheckLock();
 

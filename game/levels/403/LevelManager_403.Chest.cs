@@ -32,7 +32,6 @@ public sealed partial class LevelManager_403
         Step("BG1_RotateInner",
         [
             StartPlayingAudio(audioManager, 0),
-            () => BaseLevelManager.AlphaTextManager?.EndText(), // It was said of the face that goes.
             () => turnedFrom = BG1_Innerobjs.FindIndex(side => side.Shown),
             .. Enumerable.Range(0, 4).Select(side => When(() => turnedFrom == side, Run($"TurnToSide{(side + 1) % 4}"))),
         ]),

@@ -42,7 +42,7 @@ public class CutsceneDialogue : Dialogue<CutsceneConversation>
 {
     public SceneObject? dialoguePanel;
 
-    /// <summary>Ends the conversation; gives way to <see cref="closeBtn"/> at the last line, if there is one.</summary>
+    /// <summary>Ends the conversation; gives way to <see cref="closeBtn"/> at the last line, if there is one. Who wants it back for the next conversation shows it.</summary>
     public Button? skipBtn;
     public Button? closeBtn;
 
@@ -93,11 +93,14 @@ public class CutsceneDialogue : Dialogue<CutsceneConversation>
         CharName.LocalizationKey = conversation.characterText[line];
         DisableAllCharacterImage();
         conversation.characterObjects.ElementAtOrDefault(line).Alive()?.Show();
-        if (closeBtn.Alive() is not { } close) return;
-        bool last = line == conversation.texts.Count - 1;
-        close.Object.Shown = last;
-        SetShown(!last || CloseOnlyHides, skipBtn.Alive()?.Object);
+        if (closeBtn.Alive() is not { } close || line < conversation.texts.Count - 1) return;
+        close.Object.Show();
+        if (!CloseOnlyHides) skipBtn.Alive()?.Object.Hide();
     }
+
+    // Scenes bind them to the begin and end of a conversation.
+    public void soundReduse() => BaseLevelManager.Alive()?.ChangeBGAudioVolume(true);
+    public void SoundReset() => BaseLevelManager.Alive()?.ChangeBGAudioVolume(false);
 
     /// <summary>Hides the pictures of all speakers.</summary>
     public void DisableAllCharacterImage()

@@ -10,6 +10,10 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
     // A line that would be seen for a shorter time when he goes on has been read.
     const float Glance = 1;
 
+    // Who leads on so soon after a line has come by itself meant the one before it.
+    const float Moment = 0.5f;
+
+    readonly Queue<int> next = new(); // to be told after the one that runs
     T? running;
     int line;
     float left; // of the line, in seconds, when something comes to lie over him
@@ -32,35 +36,43 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
 
     private protected T Current => running ?? dialogueList[currentCount];
 
-    // The music gives way to a conversation.
-    public void soundReduse() => BaseLevelManager.Alive()?.SetMusicLow(this, true);
-    public void SoundReset() => BaseLevelManager.Alive()?.SetMusicLow(this, false);
-
-    /// <summary>Starts a conversation, unless another one runs. One that only waits gives way to it.</summary>
+    /// <summary>Starts a conversation, unless another one runs. What is asked for before that can be heard comes after it, and so does a cut-scene that begins meanwhile.</summary>
     public void PlayDialogue(int value)
     {
-        if (started && Waits && running != dialogueList[value]) EndAll();
-        currentCount = value;
-        EnableDialogue();
+        if (!HasBegun || !Current.canUseAnimator && dialogueList[value].canUseAnimator) TellNext(value);
+    }
+
+    /// <summary>Starts a conversation without which the story doesn't go on; if another one runs, after that.</summary>
+    public void TellNext(int value)
+    {
+        if (!started)
+        {
+            currentCount = value;
+            EnableDialogue();
+        }
+        else if (running != dialogueList[value] && !next.Contains(value))
+        {
+            next.Enqueue(value);
+            Await(dialogueList[value]);
+        }
     }
 
     public void ActivatePanel() => EnableDialogue();
 
-    /// <summary>Starts the present conversation with its first line, as soon as nothing lies over it.</summary>
+    /// <summary>Starts the present conversation with its first line, as soon as nothing lies over it and nobody else speaks.</summary>
     public void EnableDialogue()
     {
         if (started) return;
         (running, line) = (dialogueList[currentCount], NotBegun);
         Waits = IsCovered;
-        if (!Waits) Start(running);
+        if (Waits) Await(running);
+        else Start(running);
     }
 
     void Start(T running)
     {
         running.onTextStart.Raise();
-        BaseLevelManager.Alive()?.EndAlphaText(); // What is said next would lie over it.
-        soundReduse();
-        SetSpeaking(true);
+        Remarks?.Speakers.Add(this);
         Begin(running);
         PlayAudioAutomatically();
     }
@@ -72,14 +84,17 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
         Say(0);
     }
 
-    /// <summary>Nobody speaks behind the phone: he begins when that is gone, or goes on. Nor does he begin while the player holds something. A cut-scene lies over it.</summary>
-    private protected virtual bool IsCovered => !Current.canUseAnimator && Object.ShownInScene && BaseLevelManager.Alive() is { } hub
-        && (hub.TaskManager.Alive() is { IsPhoneUp: true } || !HasBegun && hub.IsHandFull);
+    private protected AlphaTextManager? Remarks => BaseLevelManager.Alive()?.AlphaTextManager.Alive();
+
+    /// <summary>Nobody speaks behind the phone: he begins when that is gone, or goes on; a cut-scene lies over it. Nor does he begin while somebody else speaks.</summary>
+    private protected virtual bool IsCovered => Object.ShownInScene
+        && (!Current.canUseAnimator && BaseLevelManager.Alive()?.TaskManager.Alive() is { IsPhoneUp: true }
+            || !HasBegun && Remarks?.Speakers.Any(speaker => speaker != this) == true);
 
     /// <summary>The conversation waits for that.</summary>
     private protected bool Waits { get; private set; }
 
-    private protected bool HasBegun => line != NotBegun;
+    private protected bool HasBegun => started && line != NotBegun;
 
     bool IsLastLine => line + 1 >= Current.texts.Count;
 
@@ -92,31 +107,20 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
             left = (float)(endsAt - Stage.Time.Now);
             CancelCalls(GoOnByItself);
             DisableDialogue();
-            SetSpeaking(false);
         }
         else if (HasBegun)
         {
-            ComeBack();
-            SetSpeaking(true);
+            PanelOf(Current).Alive()?.Show();
             if (left < Glance) GoOn();
             else Stay(left);
         }
         else Start(Current);
     }
 
-    private protected virtual void ComeBack() => PanelOf(Current).Alive()?.Show();
-
-    void SetSpeaking(bool value)
-    {
-        if (BaseLevelManager.Alive()?.AlphaTextManager.Alive() is not { } remarks) return;
-        if (value) remarks.Speakers.Add(this);
-        else remarks.Speakers.Remove(this);
-    }
-
     // Timed calls, so that a line also ends while the speaker is hidden.
-    void Say(int next)
+    void Say(int number)
     {
-        line = next;
+        line = number;
         SetText();
         Stay(Current.dilogueAudios[line].Length);
     }
@@ -131,8 +135,7 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
     /// <summary>Goes to the next line at once, for who reads faster than the voice speaks.</summary>
     public void NextLine()
     {
-        bool isMeant = Stage.Time.RealNow - wentOnAt > LateTap.Moment; // Or it was the line before that he wanted to leave.
-        if (!started || Waits || !isMeant) return;
+        if (!started || Waits || Stage.Time.RealNow - wentOnAt <= Moment) return;
         if (IsLastLine) PageKeys.NoteGone(Object); // Who presses Escape for each line may do so once too often.
         GoOn();
     }
@@ -140,12 +143,7 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
     void GoOnByItself()
     {
         wentOnAt = Stage.Time.RealNow;
-        bool isSeen = PanelOf(Current).Alive() is not { ShownInScene: false };
-        if (isSeen && IsLastLine)
-        {
-            Stage.Find.First<LateTap>(hiddenToo: true)?.Catch(PlaceOf(Current));
-            PageKeys.NoteGone(Object);
-        }
+        if (IsLastLine && PanelOf(Current).Alive() is not { ShownInScene: false }) PageKeys.NoteGone(Object);
         GoOn();
     }
 
@@ -179,12 +177,12 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
         CancelCalls(GoOnByItself);
         DisableDialogue(); // First: what hears of the end may begin the next conversation.
         running = null;
-        SetSpeaking(false);
-        SoundReset();
+        Remarks?.Speakers.Remove(this);
         End(told);
+        if (!started && next.TryDequeue(out int value)) TellNext(value);
     }
 
-    /// <summary>Ends the conversation, and those that its end begins.</summary>
+    /// <summary>Ends the conversation, and those that its end begins, with a cut-scene that the player skips.</summary>
     public void EndAll()
     {
         for (int left = dialogueList.Count; started && left > 0; left--) Skip();
@@ -197,12 +195,12 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
         PanelOf(Current).Alive()?.Hide();
     }
 
+    /// <summary>The conversation has to wait for its turn, and its cut-scene with it.</summary>
+    private protected virtual void Await(T conversation) { }
+
     private protected abstract void Begin(T conversation);
     private protected abstract void ShowLine(T conversation, int line);
     private protected abstract SceneObject? PanelOf(T conversation);
-
-    /// <summary>Where it is said, if the player can act beside it.</summary>
-    private protected virtual SceneObject? PlaceOf(T conversation) => null;
 
     /// <summary>Tells the scene of the end.</summary>
     private protected abstract void End(T conversation);

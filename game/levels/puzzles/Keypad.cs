@@ -54,6 +54,8 @@ public class Keypad : PuzzleFamily
 
     static string[] Split(string entries) => entries.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
+    protected override bool BeginsAnew => true;
+
     protected override void SetUp()
     {
         foreach (var (button, entry) in buttons.Zip(Keys)) BindKey(button, () => TextToAdd(entry));

@@ -30,7 +30,6 @@ public class PageTurner : PuzzleFamily
 
     private protected override (string, string) Effects => ("paper", "book_page");
 
-    protected override bool KeepsState => true;
     protected override bool IsSolved => seen.IsSupersetOf(Wanted);
 
     protected override void SetUp()

@@ -33,6 +33,8 @@ public class PointMover : PuzzleFamily
 
     private protected override (string, string) Effects => ("button", "slider");
 
+    protected override bool BeginsAnew => true;
+
     protected override void SetUp()
     {
         Bind(StopButton, OnClickButton);

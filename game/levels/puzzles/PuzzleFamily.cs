@@ -56,14 +56,13 @@ public abstract class PuzzleFamily : BasePuzzle
         if (!IsSkipped) ShowWon();
     }
 
-    /// <summary>Asked when the player acts: whether it counts. What was said of an earlier act ends then; a locked puzzle says why not.</summary>
+    /// <summary>Asked when the player acts: whether it counts. A locked puzzle says why not.</summary>
     protected bool MayAct()
     {
         if (CanPlay)
         {
             Begin();
             BaseLevelManager.HideHintObject();
-            BaseLevelManager.EndAlphaText();
         }
         else if (IsLocked && !IsWin) BaseLevelManager.ShowAlphaText(LockedLocalizationText);
         return CanPlay;

@@ -96,7 +96,7 @@ public sealed partial class EarnCoinManager
         Host?.KeepWin(0);
         if (IsEndless) OnPuzzleReset.Raise();
         if (HearsNext) After(NextAfter, calldelay);
-        if (CoinCollectEffect is { } flight) flight.Fly(OffPanel, collectValue);
+        if (CoinCollectEffect is { } flight) flight.ScaleAndMove(OffPanel);
         else OffPanel();
     }
 
@@ -128,7 +128,7 @@ public sealed partial class EarnCoinManager
         if (isInCoinEffect) return;
         isInCoinEffect = true;
         if (from.Alive() is { } start) flight.Object.WorldAt = start.WorldAt;
-        flight.Fly(CompleteAnimation, stars);
+        flight.ScaleAndMove(CompleteAnimation);
     }
 
     public void CompleteAnimation()

@@ -36,7 +36,7 @@ public sealed class EarnedCoinStore : ListeningComponent
     public void AddWatchAds()
     {
         ShowLoadingThrobber();
-        EarnCoinManager.AskForPoster();
+        PosterOrder.AskFor(this, EarnCoinManager.AskForPoster);
     }
 
     public void GiveWatchAdsReward()

@@ -12,8 +12,10 @@ public abstract class AdManager<T>(AdKind kind) : Lasting<T> where T : AdManager
     const float FirstPause = 2, LongestPause = 300;
 
     /// <param name="ByPlayer">He pressed a button, and must be told when nothing comes.</param>
+    /// <param name="IsWanted">Tells whether anybody still waits for what the ad pays.</param>
+    /// <param name="Pays">The number of the reward, whatever is asked for meanwhile.</param>
     /// <param name="ShownBefore">Callers ask all networks at once; a count that has grown tells that another one was quicker.</param>
-    sealed record Wish(Action? Reward, bool ByPlayer, Scene? Scene, int ShownBefore, double Until);
+    sealed record Wish(Action? Reward, bool ByPlayer, Scene? Scene, Func<bool>? IsWanted, int Pays, int ShownBefore, double Until);
 
     Ad? held;
     Wish? wish;
@@ -80,7 +82,8 @@ public abstract class AdManager<T>(AdKind kind) : Lasting<T> where T : AdManager
     protected void Show(Action? reward = null, bool byPlayer = true)
     {
         if (Off || IsShowingAd || Billboard.Instance is not { } billboard) return;
-        wish = new Wish(reward, byPlayer && reward is not null, Stage.Scenes.Main, billboard.ShownCount, Stage.Time.RealNow + Patience);
+        wish = new Wish(reward, byPlayer && reward is not null, Stage.Scenes.Main, PosterOrder.IsWanted, Data.gameData.RewardedAdID,
+            billboard.ShownCount, Stage.Time.RealNow + Patience);
         Load();
         if (billboard.IsShowing) Fail(AdError.Busy);
         else if (IsReady) Present();
@@ -136,13 +139,14 @@ public abstract class AdManager<T>(AdKind kind) : Lasting<T> where T : AdManager
     {
         if (wish is null) return;
         if (wish.ShownBefore != Billboard.Instance?.ShownCount) Fail(AdError.Busy);
-        else if (wish.Scene != Stage.Scenes.Main || Off) Fail(AdError.Unwanted);
+        else if (wish.Scene != Stage.Scenes.Main || Off || wish.IsWanted?.Invoke() == false) Fail(AdError.Unwanted);
         else if (Stage.Time.RealNow + Clock.Frame >= wish.Until) Fail(AdError.Late);
     }
 
     void Present()
     {
-        if (held!.Show(wish!.Reward, Closed) is { } error)
+        Data.gameData.RewardedAdID = wish!.Pays;
+        if (held!.Show(wish.Reward, Closed) is { } error)
         {
             Fail(error);
             if (Reloads) Load();

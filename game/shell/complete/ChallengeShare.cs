@@ -48,7 +48,7 @@ public class ChallengeShare : Component
             hidden.ForEach(thing => thing.Alive()?.Show());
             isProcessing = false;
         }
-        Links.Share(LinkShare.Greet(LinkShare.Invitation), LinkShare.Milestone, picture, result => Log.Info("Share result: " + result));
+        Links.Share("Lets Join with us: " + LinkShare.Explain(LinkShare.Invitation), LinkShare.Milestone, picture, result => Log.Info("Share result: " + result));
     }
 
     // It can be shared without its file, too.

@@ -68,7 +68,7 @@ public sealed partial class CongratulationPage
         Game.IsNeedToLoadAds = true;
         Manager.SaveGameData();
         LoadingThrobber2?.Show();
-        RewardedIntertitialAds.Instance?.ShowRewardedIntertitialAdsCorForDouble();
+        PosterOrder.AskWhile(() => !claimed, () => RewardedIntertitialAds.Instance?.ShowRewardedIntertitialAdsCorForDouble());
     }
 
     void DoubleAdCompleted() => Claim(keys: 2);
@@ -107,14 +107,14 @@ public sealed partial class CongratulationPage
         var flights = Array.FindAll(kinds, kind => kind is { Amount: > 0, Flight: not null });
         int inTheAir = flights.Length;
         if (inTheAir == 0) Landed();
-        foreach (var (place, (flight, amount)) in flights.Index())
+        foreach (var (place, (flight, _)) in flights.Index())
         {
             flight!.targetPosition?.Show();
-            After(0.3f * place, () => flight.Fly(() =>
+            After(0.3f * place, () => flight.ScaleAndMove(() =>
             {
                 flight.targetPosition?.Get<WalletCounter>()?.Refresh();
                 if (--inTheAir == 0) Landed();
-            }, amount));
+            }));
         }
     }
 

@@ -83,7 +83,11 @@ public sealed partial class CongratulationPage : ListeningComponent
 
     public void UpdateUI()
     {
-        foreach (var counter in Counters) counter.Refresh();
+        foreach (var counter in Counters)
+        {
+            counter.Refresh();
+            if (!counter.IsDue) counter.Object.Hide();
+        }
         UpdateStarCount();
         PackTimer.Shown = Game.IsFreeForNow;
         PackTimerText.Text = UtilityClass.SecondsToHoursFormat((int)Game.PackTimer);

@@ -55,14 +55,6 @@ public sealed partial class GameManager
         if (challenge.ChallengerImage is { } face) ChallengerImage?.Image = face;
     }
 
-    // No silver lies about in a challenge: the time to beat hangs where it is counted otherwise.
-    void MakeRoomForChallenge()
-    {
-        if (Challenge is null) return;
-        foreach (var counter in Counters)
-            if (counter.Of is Currency.Silver or Currency.SilverKey) counter.Object.Hide();
-    }
-
     void CheckChallengeTime()
     {
         // The time to beat comes from the level's own clock.

@@ -27,7 +27,7 @@ public sealed partial class GameManager
     public override void OnGoldCoinCollectEffectMove(int goldCoinAmount)
     {
         Data.AddGoldCoinCount(goldCoinAmount, -1);
-        GoldCoinCollectMoveEffect.Fly(Lift(GoldCoinCollectMoveEffect), goldCoinAmount, realTime: true);
+        GoldCoinCollectMoveEffect.ScaleAndMoveNew(Lift(GoldCoinCollectMoveEffect));
     }
 
     public override void OnSilverCoinCollectEffect(int silverCoinAmount, bool showEffect)

@@ -93,8 +93,11 @@ public sealed partial class GameManager : BaseGameManager
 
     public void UpdateUI()
     {
-        foreach (var counter in Counters) counter.Refresh();
-        MakeRoomForChallenge();
+        foreach (var counter in Counters)
+        {
+            counter.Refresh();
+            counter.Object.Shown = counter.IsDue;
+        }
         ShowPackClock();
     }
 
@@ -136,7 +139,7 @@ public sealed partial class GameManager : BaseGameManager
     public override void ShowPopUpPage(PopPageID panelID) => PopUpPage.CustomShowPopup(panelID);
 
     /// <summary>A beginner who has run out of gold is given free time, once.</summary>
-    public static bool IsPackDue => Game is { DifficultBeginner: true, DifficultyExpert: false, IsDifficultOfferUsed: false };
+    static bool IsPackDue => Game is { DifficultBeginner: true, DifficultyExpert: false, IsDifficultOfferUsed: false };
 
     public override void ShowPopUpPage(PopUpPageID popUpPageID)
     {

@@ -3,7 +3,7 @@ using Zeza_Common;
 
 namespace Orun_Plix;
 
-/// <summary>Shows a reward that has been paid: a tag tells how much it is, then its tokens fly to their counter, one for each piece as far as there are.</summary>
+/// <summary>Shows a reward that has been paid: a tag tells how much it is, then its tokens fly to their counter.</summary>
 /// <remarks>Every call is answered exactly once, also when the effect is hidden on the way or started again.</remarks>
 public sealed class CollectEffect : Component
 {
@@ -25,7 +25,7 @@ public sealed class CollectEffect : Component
     /// <summary>The text that tells an amount of it; without one its number does.</summary>
     public string LocalizationKey = "";
 
-    sealed record Call(Action? OnComplete, int Amount)
+    sealed record Call(Action? OnComplete)
     {
         public Tween? Next { get; set; }
     }
@@ -52,29 +52,23 @@ public sealed class CollectEffect : Component
         Object.Hide();
     }
 
-    public void ScaleAndMove(Action? onComplete, int collectValue) => ShowTag(onComplete, collectValue, Told(collectValue), realTime: false);
+    public void ScaleAndMove(Action? onComplete, int collectValue) => ShowTag(onComplete, Told(collectValue), realTime: false);
 
     /// <summary>Shows a reward beside what it has become; -1 leaves the second number as it is.</summary>
     public void ScaleAndMove(Action? onComplete, int collectValue, int newCountValue)
     {
         OldCollectText?.Text = $"{collectValue}";
         if (newCountValue != -1) NewCollectText?.Text = $"{newCountValue}";
-        ShowTag(onComplete, collectValue, Told(collectValue), realTime: false);
+        ShowTag(onComplete, Told(collectValue), realTime: false);
     }
 
     /// <summary>The flight alone, at once.</summary>
-    public void ScaleAndMove(Action? onComplete) => Fly(onComplete, m_gameObject.Count);
-
-    /// <summary>The flight alone, of so many pieces.</summary>
-    public void Fly(Action? onComplete, int amount, bool realTime = false)
-    {
-        if (Begin(onComplete, amount) is { } call) Fly(call, realTime);
-    }
+    public void ScaleAndMove(Action? onComplete) => Fly(onComplete, realTime: false);
 
     // The same while the game stands still.
-    public void ScaleAndMoveNew(Action? onComplete, int collectValue) => ShowTag(onComplete, collectValue, Told(collectValue), realTime: true);
+    public void ScaleAndMoveNew(Action? onComplete, int collectValue) => ShowTag(onComplete, Told(collectValue), realTime: true);
 
-    public void ScaleAndMoveNew(Action? onComplete) => Fly(onComplete, m_gameObject.Count, realTime: true);
+    public void ScaleAndMoveNew(Action? onComplete) => Fly(onComplete, realTime: true);
 
     public void PlayCollectEffectSound() => BaseAudioManager.Instance?.PlayCollectSound();
     public void PlayShowCollectPanelEffectSound() => BaseAudioManager.Instance?.PlayShowCollectPanelSound();
@@ -82,9 +76,9 @@ public sealed class CollectEffect : Component
     /// <summary>An amount of this reward, in the player's language.</summary>
     public string Told(int amount) => LocalizationKey == "" ? $"{amount}" : LocalizationManager.Count(LocalizationKey, amount);
 
-    Call? Begin(Action? onComplete, int amount)
+    Call? Begin(Action? onComplete)
     {
-        var call = new Call(onComplete, amount);
+        var call = new Call(onComplete);
         calls.Add(call);
         Object.Show();
         if (Object.ShownInScene)
@@ -97,13 +91,18 @@ public sealed class CollectEffect : Component
         return null;
     }
 
-    void ShowTag(Action? onComplete, int amount, string text, bool realTime)
+    void ShowTag(Action? onComplete, string text, bool realTime)
     {
         CollectText?.Text = text;
-        if (Begin(onComplete, amount) is not { } call) return;
+        if (Begin(onComplete) is not { } call) return;
         CollectFrame?.Show();
         PlayShowCollectPanelEffectSound();
         call.Next = Later(this, TagSeconds, realTime, () => Fly(call, realTime));
+    }
+
+    void Fly(Action? onComplete, bool realTime)
+    {
+        if (Begin(onComplete) is { } call) Fly(call, realTime);
     }
 
     void Fly(Call call, bool realTime)
@@ -111,10 +110,9 @@ public sealed class CollectEffect : Component
         ResetTokens();
         if (!realTime) CollectFrame?.Hide();
         var target = (targetPosition.Alive() ?? Object).WorldAt;
-        int flying = Math.Min(call.Amount, m_gameObject.Count), first = (m_gameObject.Count - flying) / 2; // those in the middle
-        for (int i = 0; i < flying; i++)
+        foreach (var (i, token) in m_gameObject.Index())
         {
-            var (token, delay) = (m_gameObject[first + i], Gap * i);
+            float delay = Gap * i;
             Tween[] moves =
             [
                 token.ScaleTo(TokenScale, 0.3f).Delay(delay).With(Ease.OutBack),
@@ -128,12 +126,9 @@ public sealed class CollectEffect : Component
         call.Next = Later(this, Gap * (m_gameObject.Count - 1) + TokenSeconds, realTime, () => End(call));
     }
 
-    // It counts what has come at the first piece, not when the last one is gone.
     void SwellCounter()
     {
-        if (targetPosition.Alive() is not { } counter) return;
-        foreach (var balance in counter.GetInChildren<UpdateBalance>()) balance.UpdateValue();
-        if (!Stage.Tweens.IsMoving(counter)) counter.Punch(0.15f, 0.09f, swings: 1).InRealTime();
+        if (targetPosition.Alive() is { } counter && !Stage.Tweens.IsMoving(counter)) counter.Punch(0.15f, 0.09f, swings: 1).InRealTime();
     }
 
     void End(Call call)

@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -16,10 +17,8 @@ public sealed class Furniture : Component
     /// <summary>Raised when it has gone.</summary>
     public SceneEvent OnClosed = new();
 
-    /// <summary>The page below, if it has come only to bear this one: they leave together.</summary>
-    public Furniture? Bearer;
-
     Vec place;
+    bool isInFrontOfMusic;
     Sequence? motion;
 
     /// <summary>On its way out; nothing on it can be used any more.</summary>
@@ -33,7 +32,8 @@ public sealed class Furniture : Component
 
     protected override void OnEnabled()
     {
-        Stage.Mixer.InFrontOfMusic++;
+        isInFrontOfMusic = Stage.Find.First<BaseLevelManager>() is null; // A level lowers its own.
+        if (isInFrontOfMusic) Stage.Mixer.InFrontOfMusic++;
         Page.At = place - new Vec(0, Rise);
         Page.Scale = Vec.One * Small;
         Page.Alpha = 1;
@@ -53,10 +53,9 @@ public sealed class Furniture : Component
 
     protected override void OnDisabled()
     {
-        Stage.Mixer.InFrontOfMusic--;
+        if (isInFrontOfMusic) Stage.Mixer.InFrontOfMusic--;
         motion?.Kill();
         Closing = false;
-        Bearer = null;
     }
 
     /// <summary>Shows it, also when it is just closing.</summary>
@@ -75,7 +74,7 @@ public sealed class Furniture : Component
             return;
         }
         const float seconds = 0.18f;
-        if (Bearer == null) PageSounds.Play("panel_closes");
+        PageSounds.Play("panel_closes");
         var leaving = Begin(closing: true).Next(Page.MoveLocalTo(place - new Vec(0, Rise), seconds).With(Ease.InQuad))
             .Beside(Page.ScaleTo(Small, seconds).With(Ease.InQuad)).Beside(Page.FadeTo(0, seconds).With(Ease.InQuad));
         if (Shade.Alive() is { } shade) leaving.Beside(shade.FadeTo(0, seconds));
@@ -84,7 +83,6 @@ public sealed class Furniture : Component
             Object.Hide();
             OnClosed.Raise();
         });
-        Bearer.Alive()?.Close();
     }
 
     Sequence Begin(bool closing)

@@ -2,10 +2,10 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>Turns while a poster is on its way: until it has come or failed, or the longest that both can take.</summary>
+/// <summary>Turns for a moment while a poster is on its way, or until it has come or failed.</summary>
 public sealed class Throbber : ListeningComponent
 {
-    public float Seconds = 8;
+    public float Seconds = 3;
     public SceneObject? Reel;
 
     double until;

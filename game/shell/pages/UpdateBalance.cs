@@ -19,7 +19,7 @@ public class UpdateBalance : ListeningComponent
         Follow(UpdateValue);
     }
 
-    public void UpdateValue() => text?.Text = Game.Counted(Of);
+    public void UpdateValue() => text?.Text = $"{Game.Balance(Of)}";
 }
 
 /// <summary>The counter of gold coins.</summary>

@@ -8,8 +8,10 @@ public sealed class WalletCounter : Component
     public Currency Of;
     public required Label Text;
 
-    // Some are shown only once there are any.
-    bool IsWorthShowing => Of is not (Currency.Silver or Currency.SilverKey or Currency.Hint) || DataManager.Instance.gameData.Balance(Of) > 0;
+    int Balance => DataManager.Instance.gameData.Balance(Of);
+
+    /// <summary>There is some silver, or enough silver keys for a key; other counters are always there.</summary>
+    public bool IsDue => Balance >= Of switch { Currency.Silver => 1, Currency.SilverKey => Balances.SilverKeysForOne, _ => int.MinValue };
 
     protected override void OnCreated() => CounterTag.Hang(Object, Of);
 
@@ -22,9 +24,8 @@ public sealed class WalletCounter : Component
 
     public void Refresh()
     {
-        Text.Text = DataManager.Instance.gameData.Counted(Of);
+        Text.Text = $"{Balance}";
         Text.Wrap = false;
         Text.Shrink = 0.5f;
-        Object.Shown = IsWorthShowing;
     }
 }

@@ -84,7 +84,7 @@ public sealed partial class DataManager
         if (!request.Good) return false;
         if (own != userData.PlayerID || turn < friendsAnswered) return true;
         friendsAnswered = turn;
-        ZezaUserProfileData.SetFriends([.. PlayerProfile.ReadList(request.Text).Where(friend => friendsLeft.GetValueOrDefault(friend.Id) < turn)]);
+        ZezaUserProfileData.SetFriends([.. PlayerProfile.ReadFriends(request.Text).Where(friend => friendsLeft.GetValueOrDefault(friend.Id) < turn)]);
         return true;
     }
 }

@@ -112,7 +112,7 @@ public sealed partial class DataManager
     public static string ExtractReferralCode(string url) => ValueIn(url, "referrer=");
 
     static string ValueIn(string url, string name) =>
-        url.IndexOf(name, StringComparison.Ordinal) is >= 0 and var place ? url[(place + name.Length)..].Split('&')[0] : "";
+        url.IndexOf(name, StringComparison.Ordinal) is >= 0 and var place ? url[(place + name.Length)..].Split('&', ' ', '\n')[0] : "";
 
     /// <summary>Follows a link with which the game was opened.</summary>
     public void Instance_LinkActivated(string url)
@@ -152,7 +152,7 @@ public sealed partial class DataManager
 
     IEnumerable<string> PendingFriends
     {
-        get => Stage.Prefs.Text("friends.pending").Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        set => Stage.Prefs.Set("friends.pending", string.Join(' ', value));
+        get => Stage.Prefs.Text("friends.pending").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Uri.UnescapeDataString);
+        set => Stage.Prefs.Set("friends.pending", string.Join(' ', value.Select(Uri.EscapeDataString)));
     }
 }

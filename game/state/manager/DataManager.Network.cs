@@ -1,5 +1,7 @@
+using System.Text;
 using UTF;
 using Zeza.Engine;
+using Zeza.Server;
 
 namespace Orun_Plix;
 
@@ -13,6 +15,23 @@ public sealed partial class DataManager
         "Russian Standard Time", "Kaliningrad Standard Time", "Sakhalin Standard Time", "Vladivostok Standard Time",
         "Omsk Standard Time", "Samara Standard Time", "Yekaterinburg Standard Time", "Irkutsk Standard Time",
     ];
+
+    sealed record Whereabouts(string Country = "", string RegionName = "", string City = "");
+
+    /// <summary>Where the player is by the location service; none before it has told.</summary>
+    public static Place? PlaceByService
+    {
+        get
+        {
+            if (UtilityData.jsonResponseIpApi is not { Length: > 0 } answer) return null;
+            try
+            {
+                var told = WebRequest.Read<Whereabouts>(Encoding.UTF8.GetBytes(answer));
+                return new(WrittenByOthers.Name(told.Country), WrittenByOthers.Name(told.RegionName), WrittenByOthers.Name(told.City));
+            }
+            catch (HttpRequestException) { return null; } // it tells nonsense
+        }
+    }
 
     /// <summary>Asks the location service.</summary>
     public void CheckIfPlayerIsInRussia(Action<bool> answer) => WebRequest.Get(UtilityData.apiUrl).Then(request =>

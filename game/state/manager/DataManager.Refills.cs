@@ -43,8 +43,7 @@ public sealed partial class DataManager
         if (stamp.initialCheck)
         {
             stamp.completed = false;
-            gameData.DailyGiftCoinPurchaseCount = gameData.DailyGiftKeyPurchaseCount = 0;
-            gameData.DailyGiftTimer1PurchaseCount = gameData.DailyGiftLifePurchaseCount = 0;
+            gameData.CoinGiftProgress = gameData.KeyGiftProgress = gameData.TimerGiftProgress = gameData.LifeGiftProgress = 0;
         }
         stamp.Moment = now;
         stamp.initialCheck = true;

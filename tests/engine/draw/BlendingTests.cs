@@ -40,15 +40,15 @@ public class BlendingTests
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White.WithAlpha(tint.Alpha), ColorFilter = filter };
         var box = new SKRect(0, 0, image.Width, image.Height);
         var clip = new SKRectI(2, 3, Width - 5, Height - 4);
-        var usual = Draw(ground =>
+        var usual = Draw(easel =>
         {
-            ground.Canvas.ClipRect(clip);
-            ground.Canvas.SetMatrix(matrix);
-            ground.Canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
+            easel.Canvas.ClipRect(clip);
+            easel.Canvas.SetMatrix(matrix);
+            easel.Canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
         });
-        var stamped = Draw(ground => Assert.True(ground.Press(StampOf(image, matrix, tint, clip))));
+        var blended = Draw(easel => Assert.True(easel.TryBlend(ImageOf(image, matrix, tint, clip))));
 
-        var differences = usual.Zip(stamped, (one, other) => Math.Max(Math.Abs(one.Red - other.Red), Math.Max(Math.Abs(one.Green - other.Green), Math.Abs(one.Blue - other.Blue)))).ToList();
+        var differences = usual.Zip(blended, (one, other) => Math.Max(Math.Abs(one.Red - other.Red), Math.Max(Math.Abs(one.Green - other.Green), Math.Abs(one.Blue - other.Blue)))).ToList();
         Assert.True(differences.Max() <= 24 && differences.Average() < 0.6, $"{way}: {differences.Max()} at most, {differences.Average():0.00} on average");
     }
 
@@ -62,11 +62,11 @@ public class BlendingTests
         using var paint = new SKPaint { Color = faint };
         var places = Enumerable.Range(0, 600).Select(i => new SKPoint(i * 37 % 1000 / 10f, i * 71 % 700 / 10f)).ToList();
 
-        int usual = Light(ground => places.ForEach(at => ground.Canvas.DrawImage(plain, at.X, at.Y, new SKSamplingOptions(SKFilterMode.Linear), paint)));
-        int stamped = Light(ground => places.ForEach(at => Assert.True(ground.Press(StampOf(white, SKMatrix.CreateTranslation(at.X, at.Y), faint, Window.Rect)))));
-        Assert.InRange(stamped, 0.95 * usual, 1.05 * usual);
+        int usual = Light(easel => places.ForEach(at => easel.Canvas.DrawImage(plain, at.X, at.Y, new SKSamplingOptions(SKFilterMode.Linear), paint)));
+        int blended = Light(easel => places.ForEach(at => Assert.True(easel.TryBlend(ImageOf(white, SKMatrix.CreateTranslation(at.X, at.Y), faint, Window.Rect)))));
+        Assert.InRange(blended, 0.95 * usual, 1.05 * usual);
 
-        static int Light(Action<Ground> draw) => Draw(draw).Sum(pixel => pixel.Red - Sky.Red);
+        static int Light(Action<PixelEasel> draw) => Draw(draw).Sum(pixel => pixel.Red - Sky.Red);
 
         static SKImage Dot(SKColorType order)
         {
@@ -79,22 +79,22 @@ public class BlendingTests
     }
 
     [Fact]
-    public void A_draft_drawn_in_strips_looks_as_if_all_had_been_drawn_at_once()
+    public void A_list_drawn_in_strips_looks_as_if_all_had_been_drawn_at_once()
     {
         MakeReady();
         using var image = Leaf();
         using var red = new SKPaint { Color = new SKColor(200, 30, 30, 150) };
-        using var draft = new Draft(Window.ColorType);
-        DrawOn(draft);
-        draft.Finish();
+        using var drawList = new DrawList(Window.ColorType);
+        DrawOn(drawList);
+        drawList.Finish();
         var inStrips = Draw(window =>
         {
             for (int top = 0; top < Height; top += 30)
             {
                 using var strip = new SKBitmap(Window.WithSize(Width, 30));
-                using var ground = new Ground(strip.Info, strip.GetPixels(), strip.RowBytes).At(0, top);
-                ground.Canvas.Clear(Sky);
-                draft.DrawOn(ground);
+                using var easel = new PixelEasel(strip.Info, strip.GetPixels(), strip.RowBytes).At(0, top);
+                easel.Canvas.Clear(Sky);
+                drawList.DrawOn(easel);
                 window.Canvas.DrawBitmap(strip, 0, top, new SKSamplingOptions(SKFilterMode.Nearest));
             }
         });
@@ -104,10 +104,10 @@ public class BlendingTests
         void DrawOn(Easel easel)
         {
             easel.TurnTo(new SKRectI(10, 10, 110, 80));
-            easel.Press(StampOf(image, SKMatrix.CreateTranslation(20, 11), SKColors.White, new SKRectI(10, 10, 110, 80)));
+            easel.TryBlend(ImageOf(image, SKMatrix.CreateTranslation(20, 11), SKColors.White, new SKRectI(10, 10, 110, 80)));
             easel.Canvas.DrawRect(30, 25, 60, 40, red);
             easel.TurnTo(new SKRectI(0, 20, 60, 90));
-            easel.Press(StampOf(image, SKMatrix.CreateRotationDegrees(20, 30, 30), SKColors.White, new SKRectI(0, 20, 60, 90)));
+            easel.TryBlend(ImageOf(image, SKMatrix.CreateRotationDegrees(20, 30, 30), SKColors.White, new SKRectI(0, 20, 60, 90)));
             easel.Canvas.DrawRect(-10, 70, 40, 40, red);
             easel.Leave();
         }
@@ -117,17 +117,17 @@ public class BlendingTests
     public void An_image_is_let_go_when_the_next_picture_begins()
     {
         MakeReady();
-        using var draft = new Draft(Window.ColorType);
-        var pressed = Press();
-        draft.Clear();
+        using var drawList = new DrawList(Window.ColorType);
+        var blended = Blend();
+        drawList.Clear();
         GC.Collect();
-        Assert.False(pressed.IsAlive);
+        Assert.False(blended.IsAlive);
 
         [MethodImpl(MethodImplOptions.NoInlining)]
-        WeakReference Press()
+        WeakReference Blend()
         {
             var image = Leaf();
-            Assert.True(draft.Press(StampOf(image, SKMatrix.Identity, SKColors.White, Window.Rect)));
+            Assert.True(drawList.TryBlend(ImageOf(image, SKMatrix.Identity, SKColors.White, Window.Rect)));
             return new WeakReference(image);
         }
     }
@@ -139,18 +139,18 @@ public class BlendingTests
         Assert.True(SpinWait.SpinUntil(() => Blending.IsReady, TimeSpan.FromSeconds(30)));
     }
 
-    static Stamp StampOf(SKImage image, SKMatrix toPicture, SKColor tint, SKRectI area)
+    static BlendedImage ImageOf(SKImage image, SKMatrix toPicture, SKColor tint, SKRectI area)
     {
         using var pixels = image.PeekPixels();
-        return new Stamp(image, PixelBlock.Of(pixels)!.Value, toPicture.Invert(), tint, area);
+        return new BlendedImage(image, PixelBlock.Of(pixels)!.Value, toPicture.Invert(), tint, area);
     }
 
-    static SKColor[] Draw(Action<Ground> draw)
+    static SKColor[] Draw(Action<PixelEasel> draw)
     {
         using var pixels = new SKBitmap(Window);
-        using var ground = new Ground(Window, pixels.GetPixels(), pixels.RowBytes);
-        ground.Canvas.Clear(Sky);
-        draw(ground);
+        using var easel = new PixelEasel(Window, pixels.GetPixels(), pixels.RowBytes);
+        easel.Canvas.Clear(Sky);
+        draw(easel);
         return pixels.Pixels;
     }
 

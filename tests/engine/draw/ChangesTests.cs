@@ -6,10 +6,13 @@ namespace Zeza.Tests;
 public class ChangesTests
 {
     [Theory]
-    [InlineData(7)]
-    [InlineData(37)]
-    public void A_mended_picture_equals_one_drawn_anew_whatever_has_changed(int seed)
+    [InlineData(7, false)]
+    [InlineData(37, false)]
+    [InlineData(7, true)]
+    [InlineData(37, true)]
+    public void A_mended_picture_equals_one_drawn_anew_whatever_has_changed(int seed, bool isBlended)
     {
+        if (isBlended) BlendingTests.MakeReady();
         using var test = new TestStage();
         var chance = new Random(seed);
         float Some(float most) => (chance.NextSingle() - 0.5f) * 2 * most;
@@ -54,7 +57,7 @@ public class ChangesTests
             _ => One<Label>().Colour = Any(), _ => One<Label>().FontSize = 10 + chance.Next(30), _ => One<Mask>().Corner = chance.Next(150),
         ];
 
-        using var surface = new Kept();
+        using var surface = new Kept(isBlended);
         var renderer = new Renderer(test.Stage);
         var whole = new Headless(test.Stage);
         for (int step = 0; step < 300; step++)
@@ -132,259 +135,6 @@ public class ChangesTests
                 bool changed = renderer.Update(surface, new SKSizeI(640, 360));
                 if (frame > 0) Assert.Equal(!isHidden, changed);
                 Assert.True(Differing(surface, new Headless(test.Stage)) < 100, $"page at {where}, frame {frame}");
-            }
-        }
-    }
-
-    [Theory]
-    [InlineData("sleeps", 0, 60, 3, false)]
-    [InlineData("breathes", 0.2f, 60, 3, false)]
-    [InlineData("drifts", 2, 60, 2, false)]
-    [InlineData("flies", 4, 60, 1, false)]
-    [InlineData("is a whole wall, and sways", 0.2f, 900, 1, true)]
-    public void The_next_picture_may_come_later_while_little_moves_and_slowly(string what, float pace, float size, int patience, bool isStirred)
-    {
-        using var test = new TestStage();
-        var thing = test.Open(s => new SceneObject(s, what) { Size = new Vec(size, size) }.Add<Picture>()).Roots[0];
-        using var surface = new Kept();
-        var renderer = new Renderer(test.Stage);
-        for (int frame = 0; frame < 120; frame++)
-        {
-            thing.At += new Vec(frame / 30 % 2 == 0 ? pace : -pace, 0);
-            // Fewer pictures mustn't make it look faster.
-            test.Stage.Frame(() => { if (frame % 3 == 0) renderer.Update(surface, new SKSizeI(1280, 720)); });
-        }
-        Assert.Equal((patience, isStirred), (renderer.Patience, renderer.IsStirred));
-    }
-
-    [Theory]
-    [InlineData(false, 30, 30)]
-    [InlineData(true, 10, 15)]
-    public void While_somebody_only_looks_on_slow_things_move_in_every_third_picture_brisk_ones_in_every_second_and_quick_ones_in_each(bool isAtRest, int slowly, int briskly)
-    {
-        using var test = new TestStage();
-        var things = test.Open(s =>
-        {
-            foreach (int place in new[] { -450, -200, 100 }) new SceneObject(s, $"{place}") { At = new Vec(place, 0), Size = new Vec(100, 100) };
-        }).Roots;
-        var (slow, brisk, quick) = (things[0].Add<Counter>(), things[1].Add<Counter>(), things[2].Add<Counter>());
-        using var surface = new Kept();
-        var renderer = new Renderer(test.Stage);
-        renderer.Update(surface, new SKSizeI(640, 360));
-        renderer.IsAtRest = isAtRest;
-        slow.Times = brisk.Times = quick.Times = 0;
-        for (int frame = 0; frame < 30; frame++)
-        {
-            slow.Object.At += new Vec(0.3f, 0);
-            brisk.Object.At += new Vec(3, 0);
-            quick.Object.At += new Vec(8, 0);
-            test.Stage.Frame();
-            renderer.Update(surface, new SKSizeI(640, 360));
-        }
-        Assert.Equal((slowly, briskly, 30), (slow.Times, brisk.Times, quick.Times));
-        renderer.IsAtRest = false;
-        renderer.Update(surface, new SKSizeI(640, 360));
-        Assert.True(Differing(surface, new Headless(test.Stage)) < 100);
-    }
-
-    [Fact]
-    public void What_creeps_is_drawn_again_only_once_one_could_see_it_and_when_it_comes_to_rest()
-    {
-        using var test = new TestStage();
-        var creeping = test.Open(s => new SceneObject(s, "snail") { Size = new Vec(100, 100) }).Roots[0].Add<Counter>();
-        using var surface = new Kept();
-        var renderer = new Renderer(test.Stage);
-        renderer.Update(surface, new SKSizeI(1280, 720));
-        creeping.Times = 0;
-        for (int frame = 0; frame < 62; frame++)
-        {
-            creeping.Object.At += new Vec(0.03f, 0);
-            test.Stage.Frame();
-            renderer.Update(surface, new SKSizeI(1280, 720));
-        }
-        Assert.Equal(15, creeping.Times);
-        renderer.Update(surface, new SKSizeI(1280, 720));
-        renderer.Update(surface, new SKSizeI(1280, 720));
-        Assert.Equal(16, creeping.Times);
-    }
-
-    [Fact]
-    public void What_lies_still_under_a_moving_thing_is_kept_but_never_shown_out_of_date()
-    {
-        using var test = new TestStage();
-        var scene = test.Open(s =>
-        {
-            foreach (var (name, size) in new[] { ("floor", 1400), ("rug", 500), ("shade", 1400), ("fan", 700) })
-                new SceneObject(s, name) { Size = new Vec(size, size) }.Add<Picture>().Colour = new Colour(size / 1400f, 1, name.Length % 2, 0.6f);
-        });
-        var (floor, rug, fan) = (scene.Roots[0], scene.Roots[1], scene.Roots[3]);
-        var counter = floor.Add<Counter>();
-        using var surface = new Kept();
-        var renderer = new Renderer(test.Stage);
-        void Turn(int frames)
-        {
-            for (counter.Times = 0; frames > 0; frames--)
-            {
-                fan.Turn += 5;
-                test.Stage.Frame();
-                renderer.Update(surface, new SKSizeI(640, 360));
-            }
-        }
-
-        Action[] doings = [() => rug.At += new Vec(200, 0), rug.Hide, rug.Show, rug.ToBack, () => floor.Alpha = 0.2f, () => rug.Get<Picture>()!.Colour = Colour.White];
-        foreach (var doing in doings)
-        {
-            Turn(20);
-            Turn(3);
-            Assert.Equal(0, counter.Times);
-            doing();
-            Turn(1);
-            Assert.True(Differing(surface, new Headless(test.Stage)) < 100, $"change {Array.IndexOf(doings, doing)}");
-        }
-    }
-
-    [Fact]
-    public void What_a_shade_falls_on_isnt_drawn_again()
-    {
-        using var test = new TestStage();
-        var scene = test.Open(s =>
-        {
-            foreach (var (name, size) in new[] { ("floor", 1400), ("rug", 1350), ("fog", 1300), ("shade", 1400) })
-                new SceneObject(s, name) { Size = new Vec(size, size) }.Add<Picture>().Colour = new Colour(size / 1400f, 1, name.Length % 2, 0.6f);
-        });
-        var (counter, shade) = (scene.Roots[0].Add<Counter>(), scene.Roots[3]);
-        shade.Hide();
-        using var surface = new Kept();
-        var renderer = new Renderer(test.Stage);
-        renderer.Update(surface, new SKSizeI(640, 360));
-        counter.Times = 0;
-        shade.Show();
-        foreach (float alpha in new[] { 0.1f, 0.5f, 1 })
-        {
-            shade.Alpha = alpha;
-            renderer.Update(surface, new SKSizeI(640, 360));
-            Assert.True(Differing(surface, new Headless(test.Stage)) < 100, $"{alpha}");
-        }
-        Assert.Equal(3, counter.Times); // By those who drew all of it, to compare.
-    }
-
-    [Fact]
-    public void What_a_page_has_lain_on_isnt_drawn_again_when_it_goes_unless_it_has_changed()
-    {
-        using var test = new TestStage();
-        var scene = test.Open(s =>
-        {
-            foreach (var (name, size) in new[] { ("floor", 1400), ("rug", 1350), ("fog", 1300), ("shade", 1400), ("fan", 700) })
-                new SceneObject(s, name) { Size = new Vec(size, size) }.Add<Picture>().Colour = new Colour(size / 1400f, 1, name.Length % 2, 0.6f);
-        });
-        var (counter, rug, shade, fan) = (scene.Roots[0].Add<Counter>(), scene.Roots[1], scene.Roots[3], scene.Roots[4]);
-        using var surface = new Kept();
-        var renderer = new Renderer(test.Stage);
-        shade.Hide();
-        fan.Hide();
-        Show(1);
-        foreach (bool changes in new[] { false, true })
-        {
-            shade.Show();
-            fan.Show();
-            for (int frame = 0; frame < 40; frame++, fan.Turn += 5) Show(1);
-            if (changes) rug.At += new Vec(0, 50);
-            counter.Times = 0;
-            fan.Hide();
-            foreach (float alpha in new[] { 0.7f, 0.3f }) Show(alpha);
-            shade.Hide();
-            Show(1);
-            Assert.Equal(changes, counter.Times > 0);
-            Assert.True(Differing(surface, new Headless(test.Stage)) < 100, $"{changes}");
-        }
-
-        void Show(float alpha)
-        {
-            shade.Alpha = alpha;
-            test.Stage.Frame();
-            renderer.Update(surface, new SKSizeI(640, 360));
-        }
-    }
-
-    [Fact]
-    public void A_room_that_has_rested_under_one_page_isnt_drawn_again_for_the_next_unless_it_has_changed()
-    {
-        using var test = new TestStage();
-        SceneObject room = null!;
-        var scene = test.Open(s =>
-        {
-            room = new SceneObject(s, "room");
-            foreach (var (name, size) in new[] { ("floor", 1400), ("rug", 1350), ("fog", 1300) })
-                new SceneObject(s, name, room) { Size = new Vec(size, size) }.Add<Picture>().Colour = new Colour(size / 1400f, 1, name.Length % 2, 0.6f);
-            new SceneObject(s, "shade") { Size = new Vec(1400, 1400) }.Add<Picture>().Colour = new Colour(0, 0, 0, 0.4f);
-            foreach (int place in new[] { -400, 400 })
-                new SceneObject(s, "page") { At = new Vec(place, 0), Size = new Vec(700, 500), Shown = place < 0 }.Add<Picture>().Image = Paper(SKColors.Tan);
-        });
-        Sheet.GiveTo(room);
-        var (counter, rug, one, other) = (room.Children[0].Add<Counter>(), room.Children[1], scene.Roots[2], scene.Roots[3]);
-        using var surface = new Kept();
-        var renderer = new Renderer(test.Stage);
-        foreach (bool changes in new[] { false, true, false })
-        {
-            Show(100);
-            if (changes) rug.At += new Vec(0, 50);
-            counter.Times = 0;
-            one.Hide();
-            other.Show();
-            Show(1);
-            Assert.Equal(changes, counter.Times > 0);
-            Assert.True(Differing(surface, new Headless(test.Stage)) < 100, $"{changes}");
-            (one, other) = (other, one);
-        }
-
-        void Show(int frames)
-        {
-            for (; frames > 0; frames--) test.Stage.Frame(() => renderer.Update(surface, new SKSizeI(640, 360)));
-        }
-    }
-
-    sealed class CountedLabel : Label
-    {
-        public int Times;
-
-        protected internal override void Draw(Painter painter)
-        {
-            Times++;
-            base.Draw(painter);
-        }
-    }
-
-    [Fact]
-    public void A_text_under_which_something_moves_isnt_written_again_until_it_changes()
-    {
-        BlendingTests.MakeReady();
-        using var test = new TestStage();
-        var scene = test.Open(s =>
-        {
-            new SceneObject(s, "wall") { Size = new Vec(1400, 800) }.Add<Picture>().Colour = new Colour(0.2f, 0.3f, 0.6f);
-            new SceneObject(s, "flake") { Size = new Vec(30, 30) }.Add<Picture>();
-            new SceneObject(s, "sign") { Size = new Vec(400, 100), Alpha = 0.8f }.Add<CountedLabel>().OutlineWidth = 3;
-        });
-        var (flake, label) = (scene.Roots[1], scene.Roots[2].Get<CountedLabel>()!);
-        using var surface = new Kept(isPressed: true);
-        var renderer = new Renderer(test.Stage);
-        foreach (string text in new[] { "To the mountain", "Back" })
-        {
-            label.Text = text;
-            Fall(60);
-            label.Times = 0;
-            Fall(60);
-            Assert.Equal(0, label.Times);
-            Assert.Equal(0, Differing(surface, new Headless(test.Stage)));
-        }
-
-        void Fall(int frames)
-        {
-            for (; frames > 0; frames--)
-            {
-                flake.At = new Vec(frames % 30 * 10 - 150, frames % 7 * 5 - 15);
-                test.Stage.Frame();
-                renderer.Update(surface, new SKSizeI(640, 360));
             }
         }
     }

@@ -4,8 +4,8 @@ using Zeza.Engine;
 namespace Zeza.Tests;
 
 /// <summary>Keeps its picture, as a window does.</summary>
-/// <param name="isPressed">Whether ready pixels are blended without the library.</param>
-sealed class Kept(bool isPressed = false) : Surface
+/// <param name="isBlended">Whether ready pixels are blended without the library.</param>
+sealed class Kept(bool isBlended = false) : Surface
 {
     readonly SKSurface surface = SKSurface.Create(new SKImageInfo(640, 360));
     bool drawn;
@@ -18,12 +18,11 @@ sealed class Kept(bool isPressed = false) : Surface
 
     public override Easel For(float work)
     {
-        if (!isPressed) return new PlainEasel(surface.Canvas);
+        if (!isBlended) return new PlainEasel(surface.Canvas);
         using var pixels = surface.PeekPixels();
-        return new Ground(pixels.Info, pixels.GetPixels(), pixels.RowBytes);
+        return new PixelEasel(pixels.Info, pixels.GetPixels(), pixels.RowBytes);
     }
 
-    public override SKImage? Last => surface.Snapshot();
     public override SKImage Read() => surface.Snapshot();
     public override void Show(bool whole) { }
     public override void Dispose() => surface.Dispose();

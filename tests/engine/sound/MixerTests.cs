@@ -70,22 +70,6 @@ public class MixerTests
     }
 
     [Fact]
-    public void In_a_talk_the_music_goes_to_a_quarter_but_not_for_a_voice_that_is_off()
-    {
-        mixer.Play(Tone(0.4f), SoundGroup.Music, loop: true);
-        Render(.05);
-        mixer.InFrontOfMusic++;
-        mixer.Play(Tone(0, 1), SoundGroup.Voices);
-        Assert.Equal(0.1f, Render(.6)[^1], 3);
-        mixer.Advance(1.1);
-        Assert.Equal(0.1f, Render(1)[^1], 3); // the next line may follow
-        Assert.Equal(0.2f, Render(1)[^1], 3);
-        mixer.SetLevel(SoundGroup.SFX, Mixer.Decibels(0));
-        mixer.Play(Tone(0, 1), SoundGroup.Voices);
-        Assert.Equal(0.2f, Render(.6)[^1], 3);
-    }
-
-    [Fact]
     public void Of_a_run_within_the_run_one_hears_all_but_music_and_ambience()
     {
         var inner = new Mixer();

@@ -106,12 +106,12 @@ public sealed class HostileGuestTests(Depot depot)
     async Task HoldLines(List<Socket> held)
     {
         using var guest = Stranger.Client(depot.Server.Address, 1);
-        await Task.WhenAll(Enumerable.Range(0, 100).Select(_ => Write(guest, "Library/1/Books", new string('b', 60_000))));
+        await Task.WhenAll(Enumerable.Range(0, 100).Select(_ => Write(guest, "ZaraVeduruz/1/Requests", new string('b', 60_000))));
         for (int i = 0; i < 1000; i++)
         {
             held.Add(await Stranger.Connect(depot.Server.Address, 1 + i % 2));
             if (i % 5 == 0 && held[^1].Connected)
-                await held[^1].SendAsync(Encoding.ASCII.GetBytes($"GET /documents/Library/1/Books{(i % 2 == 0 ? "?listen" : "")} HTTP/1.1\r\nHost: localhost\r\n\r\n"))
+                await held[^1].SendAsync(Encoding.ASCII.GetBytes($"GET /documents/ZaraVeduruz/1/Requests{(i % 2 == 0 ? "?listen" : "")} HTTP/1.1\r\nHost: localhost\r\n\r\n"))
                     .ContinueWith(_ => { }); // he may have been shown the door
         }
     }

@@ -44,54 +44,29 @@ public sealed class DustedRoomPuzzleTests : DustedRoom
         Assert.True(IsSaved("BG1SolvingCompleted"));
     }
 
-    [Fact]
-    public void The_music_box_opens_by_its_lock_only_after_the_whole_dance_and_then_by_a_tap_anywhere()
+    [Theory]
+    [InlineData("")]
+    [InlineData("tap #music-keys/reset")]
+    [InlineData("key back")]
+    public void The_lock_of_the_music_box_is_free_once_the_whole_dance_was_pressed(string meanwhile)
     {
-        After();
+        After("BG2SolvingClueViewed");
         LookAt(1, 11);
         void Press(params int[] keys) => Do(string.Join("; ", keys.Select(key => $"tap #zoom-music/key-{key}; wait 0.3")));
-        void Tap(string where, bool opens)
-        {
-            Do("wait 2");
-            Assert.False(IsSaved("BG2SolvingCompleted"));
-            Do($"tap {where}; wait 3");
-            Assert.Equal(opens, IsSaved("BG2SolvingCompleted"));
-        }
 
         Press(2, 6, 3, 8, 12, 9);
-        Do("hidden #zoom-music/lamp-1");
-        Tap("#zoom-music/lock", opens: false);
+        Do("hidden #zoom-music/lamp-1; wait 2; tap #zoom-music/lock; wait 3");
+        Assert.False(IsSaved("BG2SolvingCompleted"));
         Press(2, 6, 8, 12, 9);
-        Reset("#music-keys");
-        Tap("#zoom-music/lock", opens: false);
-        Press(2, 6, 8, 12, 9);
-        Tap("#music-box", opens: true);
-    }
-
-    [Fact]
-    public void Once_the_lock_of_the_music_box_has_sprung_open_no_help_is_sold_any_more()
-    {
-        const string Dance = "pace 0.3; tap #zoom-music/key-2; tap #zoom-music/key-6; tap #zoom-music/key-8; tap #zoom-music/key-12; see #music-keys/skip; see #music-keys/video; tap #zoom-music/key-9; wait 0.3";
-        const string NothingSold = "hidden #music-keys/skip; hidden #music-keys/video";
-        After("BG2SolvingClueViewed");
-        LookAt(1, 11);
-        Do($"{Dance}; {NothingSold}; tap #music-keys/reset; wait 2");
-        Do($"{Dance}; {NothingSold}; tap #zoom-music/lock; wait 3; see #view-dancer");
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_lock_of_the_music_box_stays_open_when_the_player_goes_away_before_he_takes_it_off(bool isKilled)
-    {
-        After("BG2SolvingClueViewed");
-        LookAt(1, 11);
-        Do($"{string.Join("; ", "2 6 8 12 9".Split(' ').Select(key => $"tap #zoom-music/key-{key}; wait 0.3"))}; wait 1");
-        Assert.False(Find<OrderClick>().IsLostByLeaving);
-        if (isKilled) KillAndOpen();
-        else Do("key back; wait 1");
-        LookAt(1, 11);
-        Do("see #zoom-music/lamp-5; hidden #music-keys/skip; tap #music-box; wait 3; see #view-dancer");
+        Do("see #zoom-music/lamp-5");
+        if (meanwhile != "")
+        {
+            Do($"{meanwhile}; wait 2");
+            LookAt(1, 11);
+            Do("hidden #zoom-music/lamp-1");
+        }
+        Do("wait 2; tap #zoom-music/lock; wait 3");
+        Assert.True(IsSaved("BG2SolvingCompleted"));
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public sealed class TwoClickSwapTests : PuzzleBench
 {
     sealed class Shelf(bool keeps) : TwoClickSwap
     {
-        protected override bool KeepsState => keeps;
+        protected override bool BeginsAnew => !keeps;
     }
 
     /// <summary>Six pieces, of which the first two are to change places.</summary>

@@ -11,7 +11,7 @@ public sealed class EveryKeyTests(ServedGames served) : IClassFixture<ServedGame
     [Theory] // the way to a page, and what comes into view by each of its keys
     [InlineData("", """
         desk-page/news:rack desk-page/settings:radio desk-page/map:level-map tile-21:story desk-page/more-games:popups
-        player-frame:profile player-rank:ranks desk-page/sign-in:sign-in/name go-friends:friends go-rank:ranks go-achievements:popups
+        player-frame:profile desk-page/sign-in:sign-in/name go-friends:friends go-rank:ranks go-achievements:popups
         counter-gold:store/gold counter-silver:store/converter counter-hint:store/hint counter-skip:store/skip counter-video:store/video
         go-gift:gift go-wheel:wheel go-pig:pig go-games:arcade-page go-store:store/gold
         """)]
@@ -68,6 +68,7 @@ public sealed class EveryKeyTests(ServedGames served) : IClassFixture<ServedGame
     static void Return(MenuRun run, PageKeys? page)
     {
         run.Do("key back; wait 0.5");
+        if (PageKeys.Topmost != page && PageKeys.Topmost?.Get<StorePage>() is not null) run.Do("key back; wait 0.5"); // what opens over the kiosk leads back to it
         Assert.Equal(page, PageKeys.Topmost);
     }
 

@@ -152,11 +152,27 @@ public class FirstStartTests(ServedGames served) : IClassFixture<ServedGames>
     }
 
     [Fact]
+    public void The_keys_of_a_runs_first_menu_wait_for_three_seconds_and_slide_in_within_two()
+    {
+        using var run = new MenuRun();
+        MenuRun.LetNothingWait(run.Record);
+        run.Do("tap splash; wait 1.4; scene NewMainMenu");
+        var keys = run.Get<ButtonSlideEffect>("desk-page/buttons").Object;
+        float outside = keys.At.X;
+        run.Do("wait 1.4");
+        Assert.Equal(outside, keys.At.X);
+        run.Do("wait 1.2");
+        Assert.InRange(keys.At.X, outside - 999, outside - 1);
+        run.Do("wait 1.5");
+        Assert.Equal(outside - 1000, keys.At.X, tolerance: 0.5f);
+    }
+
+    [Fact]
     public void The_gift_is_marked_until_all_that_is_free_is_taken()
     {
         using var run = new MenuRun().Enter(record => record.DailyGiftOffer.completed = false);
         run.Do("wait gift; wait 0.7; key back; wait 0.5; see go-gift/badge");
-        run.Do("tap go-gift; wait 0.7; tap gift/gold/free; wait 5; key back; wait 0.5; hidden gift; see go-gift/badge");
+        run.Do("tap go-gift; wait 0.7; tap gift/gold/free; wait 5; hidden gift; see go-gift/badge");
         run.Do("tap go-gift; wait 0.7; tap gift/keys/free; tap gift/right; wait 0.2; tap gift/lanterns/free; tap gift/skips/free; wait 5; key back; wait 0.5");
         run.Do("hidden go-gift/badge");
     }

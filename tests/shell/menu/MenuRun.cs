@@ -53,10 +53,11 @@ sealed class MenuRun : IDisposable
         });
     }
 
-    /// <summary>Goes into the menu as a player for whom nothing waits there, unless he is prepared otherwise.</summary>
+    /// <summary>Goes into the menu as a player for whom nothing waits there, and who has seen its keys slide in, unless he is prepared otherwise.</summary>
     public MenuRun Enter(Action<GameData>? prepare = null)
     {
         LetNothingWait(Record);
+        UtilityData.isStart = true;
         prepare?.Invoke(Record);
         Data.SaveGameData();
         Do("tap splash; wait 1.4; scene NewMainMenu");

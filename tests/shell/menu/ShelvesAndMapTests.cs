@@ -115,31 +115,25 @@ public class ShelvesAndMapTests
         Assert.Equal((50, 0), (run.Record.GoldCoinCount, run.Record.isPlayerInLevel));
     }
 
-    [Theory]
-    [InlineData(1, true)]
-    [InlineData(0, false)]
-    public void A_locked_level_opens_early_for_a_key_also_behind_a_gap(int keys, bool opens)
+    [Theory] // the way to the level, gold, and whether that opens it
+    [InlineData("desk-page/map mark-4/body", 30, true)]
+    [InlineData("desk-page/map mark-4/body", 10, true)]
+    [InlineData("desk-page/map mark-4/body", 9, false)]
+    [InlineData("desk-page/play", 10, true)]
+    public void A_locked_level_opens_for_ten_gold(string way, int gold, bool opens)
     {
-        using var run = new MenuRun(scenes: Harbour)
-            .Enter(record => (record.KeyCount, record.CurrentLevelCategory) = (keys, EnumLevelCategory.Zeza2));
-        run.Tap("desk-page/map mark-4/body");
-        run.Do("key enter; wait 0.1");
-        Assert.Equal((0, opens, opens), (run.Record.KeyCount, run.Record.CurrentLevel == 29, LoadingPage.isLoading));
+        using var run = new MenuRun(scenes: Harbour).Enter(record => (record.GoldCoinCount, record.CurrentLevelCategory) = (gold, EnumLevelCategory.Zeza2));
+        if (way == "desk-page/play")
+        {
+            var chapter = run.Data.levelData[EnumLevelCategory.Zeza2];
+            chapter.CurrentLevel = 29;
+            Array.Fill(chapter.LevelCompleted, UtilityData.COMPLETED_STATE, 0, 3);
+        }
+        run.Tap(way);
+        Assert.Equal((gold, 0), (run.Record.GoldCoinCount, run.Record.isPlayerInLevel));
+        run.Do("text popups/t-price 10; key enter; wait 0.1");
+        Assert.Equal((opens ? gold - 10 : gold, opens, opens), (run.Record.GoldCoinCount, run.Record.CurrentLevel == 29, LoadingPage.isLoading));
         if (!opens) run.Do("wait 0.5; key enter; wait store");
-    }
-
-    [Fact]
-    public void A_locked_level_is_paid_for_on_every_road_to_it()
-    {
-        using var run = new MenuRun(scenes: Harbour)
-            .Enter(record => (record.KeyCount, record.CurrentLevelCategory) = (1, EnumLevelCategory.Zeza2));
-        var chapter = run.Data.levelData[EnumLevelCategory.Zeza2];
-        chapter.CurrentLevel = 29;
-        Array.Fill(chapter.LevelCompleted, UtilityData.COMPLETED_STATE, 0, 3);
-        run.Tap("desk-page/play");
-        Assert.Equal((1, 0), (run.Record.KeyCount, run.Record.isPlayerInLevel));
-        run.Do("see popups; key enter; wait 0.1");
-        Assert.Equal((0, 29, true), (run.Record.KeyCount, run.Record.CurrentLevel, LoadingPage.isLoading));
     }
 
     [Fact]

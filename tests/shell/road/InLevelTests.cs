@@ -43,7 +43,7 @@ public sealed class InLevelTests(Depot depot)
 
         player.KillAndRestart();
         Assert.NoneTrue(player.Record.IsVoiceOverOn, player.Record.NeedHintConfirmation);
-        Assert.InRange(player.Record.MusicVolume, 0.2f, 0.3f); // the slider's middle
+        Assert.InRange(player.Record.MusicVolume, 0.45f, 0.55f); // the slider's middle
     }
 
     [Theory] // what stops it, and what lets it go on
@@ -61,19 +61,11 @@ public sealed class InLevelTests(Depot depot)
     }
 
     [Fact]
-    public void Escape_ends_a_cut_scene_and_only_then_asks_to_leave()
+    public void Escape_asks_whether_to_leave_also_in_a_cut_scene()
     {
         using var player = InLevel();
-        var story = new SceneObject(player.Stage.Scenes.Main!, "story").Add<Blocker>();
-        int ended = 0;
-        story.After(20, () =>
-        {
-            story.Object.Destroy();
-            ended++;
-        });
-        player.Do("wait 1; key back; wait 0.2; key back; wait 3");
-        Assert.Equal((1, 1f), (ended, player.Stage.Time.Scale));
-        player.Do("hidden question; key back; wait question");
+        new SceneObject(player.Stage.Scenes.Main!, "story").Add<Blocker>();
+        player.Do("wait 1; key back; wait question");
     }
 
     [Fact]
@@ -146,17 +138,19 @@ public sealed class InLevelTests(Depot depot)
     {
         using var player = InLevel();
         var level = player.Shell.ZezaGameManager;
-        player.Do("hidden shell/silver; hidden shell/silver-keys");
+        player.Do("hidden shell/silver; hidden shell/silver-keys; see shell/lanterns; see shell/skips; see shell/films");
         player.Do(() =>
         {
             level.OnGoldCoinCollectEffectMove(3);
             level.OnAddSilverCoinCount(4, true);
             level.OnAddSilverKeyCount(9, false);
         });
-        player.Do("wait 4; text hud/t-gold 3; text shell/t-silver 4; text shell/t-silver-keys 9/10");
+        player.Do("wait 4; text hud/t-gold 3; text shell/t-silver 4; hidden shell/silver-keys");
         player.Do(() => level.OnAddSilverKeyCount(1, true));
         player.KillAndRestart();
         Assert.Equal((3, 4, 10), (player.Record.GoldCoinCount, player.Record.SilverCoinCount, player.Record.SilverKeyCount));
+        player.Enter(399);
+        player.Do("text shell/t-silver-keys 10");
     }
 
     [Fact]
@@ -194,11 +188,11 @@ public sealed class InLevelTests(Depot depot)
         Assert.Equal(offered, player.Record.IsFreeForNow);
     }
 
-    [Theory] // is due the free time, gold, what the question offers
+    [Theory] // is due the free time, gold, what follows the yes: the level's help, the offer or the refill
+    [InlineData(true, 5, null)]
     [InlineData(true, 4, "Take")]
     [InlineData(false, 4, "Kiosk")]
-    [InlineData(true, 5, "Yes")]
-    public void Who_cant_pay_is_never_offered_a_yes(bool due, int gold, string offer)
+    public void The_question_comes_first_and_a_yes_that_cant_be_paid_is_answered_by_an_offer_or_the_refill(bool due, int gold, string? offer)
     {
         using var player = InLevel(player =>
         {
@@ -206,7 +200,10 @@ public sealed class InLevelTests(Depot depot)
             player.Record.SetTickets(0);
         });
         player.Do(() => player.Shell.ZezaGameManager.OnClickHintButton());
-        player.Do($"wait 0.5; text popups/t-yes {offer}; {(offer == "Yes" ? "see" : "hidden")} popups/tick-box; tap popups/yes; wait 0.5");
+        player.Do("wait 0.5; text popups/t-yes Yes; see popups/tick-box; tap popups/yes; wait 0.5");
+        Assert.Equal((offer is null ? 0 : gold, offer is not null), (player.Record.GoldCoinCount, PopUpPage.isPopuP));
+        if (offer is null) return;
+        player.Do($"text popups/t-yes {offer}; hidden popups/tick-box; tap popups/yes; wait 0.5");
         Assert.Equal((offer == "Take", offer == "Kiosk"), (player.Record.IsFreeForNow, player.Shell.StorePage.Object.ShownInScene));
     }
 
@@ -217,7 +214,7 @@ public sealed class InLevelTests(Depot depot)
     {
         using var player = InLevel(player =>
         {
-            (player.Record.IsFreeForNow, player.Record.PackTimer, player.Record.SilverCoinCount, player.Record.SilverKeyCount) = (true, 3600, 40, 3);
+            (player.Record.IsFreeForNow, player.Record.PackTimer, player.Record.SilverCoinCount, player.Record.SilverKeyCount) = (true, 3600, 40, 12);
             if (challenge) (CurrentActiveChallenge.IsInChallenge, CurrentActiveChallenge.CurrentChallenge) = (true, new ChallengeFriends { TargetTimer = 90 });
         });
         player.Do($"see shell/pack; {(challenge ? "see" : "hidden")} shell/challenge");

@@ -30,7 +30,7 @@ public sealed class AskedInLevelTests(Depot depot)
         Assert.Equal((1, false), (player.Record.GoldCoinCount, stands));
 
         player.Do(() => level.ShowPopUp(PopUpPageID.LEVEL_HINT));
-        player.Do("wait 0.4; text popups/t-yes Kiosk; key enter; wait 0.4; see shelf-coins");
+        player.Do("wait 0.4; key enter; wait 0.4; text popups/t-yes Kiosk; key enter; wait 0.4; see shelf-coins");
         Assert.True(stands);
         player.Do("key back; wait 0.4; hidden shelf-coins");
         Assert.Equal((1, false), (player.Record.GoldCoinCount, stands));
@@ -51,12 +51,12 @@ public sealed class AskedInLevelTests(Depot depot)
         player.Record.GoldCoinCount = 30;
         player.Enter(399);
         player.Do(player.Shell.ZezaGameManager.OpenSettingsPage);
-        player.Do("wait 0.4; tap radio/key-skip; wait 0.4; text popups/t-yes Kiosk; tap popups/yes; wait 0.4; see store/skip");
+        player.Do("wait 0.4; tap radio/key-skip; wait 0.4; tap popups/yes; wait 0.4; text popups/t-yes Kiosk; tap popups/yes; wait 0.4; see store/skip");
 
         player.Do(player.Data.OnSkipAdWatched);
         player.Do("wait 4; text store/t-count-skip 2; tap store/tab-coins; wait 0.4");
         player.Do(player.Data.OnGoldCoinAdWatched);
-        player.Do("wait 0.4; see store/gold-reward; tap store/gold-reward/take; wait 4; hidden store/gold-reward; text store/t-count-gold 35");
+        player.Do("wait 0.4; see store/gold-reward; tap store/gold-reward/take; wait 4.5; hidden store/gold-reward; text store/t-count-gold 35");
 
         player.Do(() => player.Shell.StorePage.FreeSpinWheelPage!.Get<Furniture>()!.Open());
         player.Do("wait 0.4; tap wheel/spin; wait 8; key back; wait 0.4; hidden wheel; key back; wait 0.4; hidden store; see radio");
@@ -70,16 +70,9 @@ public sealed class AskedInLevelTests(Depot depot)
     {
         using var player = new Traveller(depot);
         player.Enter(399);
-        var game = new OrderedClick { correctSequence = [1, 2] };
-        new SceneObject(player.Shell.Stage.Scenes.Main!, "game").Add(game);
-        foreach (var (inChallenge, inGame, question, answer) in new[]
-                 {
-                     (true, true, "PopUp_Quit_Challenge", "no"), (false, true, "PopUp_Quit_Game", "no"), (false, false, "PopUp_Quit_Level", "yes"),
-                 })
+        foreach (var (inChallenge, question, answer) in new[] { (true, "PopUp_Quit_Challenge", "no"), (false, "PopUp_Quit_Level", "yes") })
         {
             CurrentActiveChallenge.IsInChallenge = inChallenge;
-            if (inGame) game.Press(1);
-            else game.Restart();
             player.Do("key back");
             player.Until(() => PopUpPage.isPopuP);
             player.Do($"wait 0.4; text question/t-question-alone \"{LocalizationManager.Localize(question)}\"; tap question/{answer}; wait 0.4");

@@ -16,26 +16,35 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
     void UntilTheCountdownRuns() => run.Until(() => TimeSpan.TryParse(Wheel.SpinOverCountdownText.Text, out var left) && left > TimeSpan.FromHours(20));
 
     [Theory] // the cabinet, what the player has, and what he has afterwards
-    [InlineData(GiftKind.Gold, 29, 39)]
-    [InlineData(GiftKind.Gold, 30, 35)]
-    [InlineData(GiftKind.Key, 0, 3)]
-    [InlineData(GiftKind.Key, 5, 6)]
-    public void The_first_free_drawer_pays_once_and_leaves_the_others_within_reach(GiftKind kind, int before, int after)
+    [InlineData("gold", Currency.Gold, 29, 39)]
+    [InlineData("gold", Currency.Gold, 30, 35)]
+    [InlineData("keys", Currency.Key, 0, 3)]
+    [InlineData("keys", Currency.Key, 1, 3)]
+    [InlineData("keys", Currency.Key, 5, 6)]
+    public void The_first_free_gold_or_key_is_paid_once_and_closes_the_gift_when_it_has_landed(string cabinet, Currency currency, int before, int after)
     {
-        var currency = kind == GiftKind.Gold ? Currency.Gold : Currency.Key;
         run.Game.Balance(currency) = before;
         run.Do("show gift; wait 0.4");
-        run.Hammer(run.Page<DailyGiftPage>().Cabinets[(int)kind].FreeClaimButton);
+        run.Hammer(run.Page<DailyGiftPage>().Cabinets[(int)Enum.Parse<GiftKind>($"{currency}")].FreeClaimButton);
         Assert.True(run.Game.DailyGiftOffer.completed);
-        run.Do($"wait 6; see gift; tap gift/{(kind == GiftKind.Gold ? "keys" : "gold")}/free");
+        run.Do("wait 3; see gift; wait 1; hidden gift");
         Assert.Equal(after, run.Game.Balance(currency));
+        run.Do($"show gift; wait 0.4; hidden gift/{cabinet}/free"); // the rest is still there
     }
 
     [Fact]
-    public void All_four_tracks_are_claimed_to_their_last_drawer_also_over_a_restart_and_the_last_one_closes_the_gift()
+    public void Who_takes_both_gold_and_keys_or_neither_stays()
+    {
+        run.Do("show gift; wait 0.4; tap gift/right; tap gift/lanterns/free; tap gift/skips/free; wait 5; see gift");
+        Assert.False(run.Game.DailyGiftOffer.completed);
+        run.Do("tap gift/left; tap gift/gold/free; tap gift/keys/free; wait 5; see gift");
+    }
+
+    [Fact]
+    public void All_four_tracks_are_claimed_to_their_last_drawer_also_over_a_restart_and_posters_are_counted_for_good()
     {
         var (hints, skips) = (run.Game.HintCount, run.Game.SkipCount);
-        run.Do("show gift; wait 0.4; see gift/right/free-right; tap gift/gold/free; tap gift/keys/free; tap gift/right; see gift/lanterns/free; hidden gift/right; tap gift/left");
+        run.Do("show gift; wait 0.4; tap gift/gold/free; tap gift/keys/free; wait 4");
         run.Watch("gift/gold/drawer-1/claim");
         run.Watch("gift/gold/drawer-2/claim");
         run.Watch("gift/gold/drawer-3/claim");
@@ -51,23 +60,37 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
         Assert.InRange(run.Game.GoldCoinCount - (10 + 4 + 4 + 5), 5, 9);
         Assert.Equal(3 + 4, run.Game.KeyCount);
         Assert.Equal((hints + 5, skips + 5), (run.Game.HintCount, run.Game.SkipCount));
-
-        run.Do("wait 4; hidden gift; show gift; wait 0.4; tap gift/right; tap gift/right; see gift/next; hidden gift/gold; hidden gift/skips; tap gift/right; see gift/gold/drawer-4/claimed; key back; wait 0.4");
+        Assert.Equal((3, 4), (run.Game.DailyGiftCoinPurchaseCount, run.Game.DailyGiftKeyPurchaseCount));
+        Assert.Equal((4, 4, 0), (run.Game.DailyGiftTimer1PurchaseCount, run.Game.DailyGiftLifePurchaseCount, run.Game.DailyGiftTimer2PurchaseCount));
 
         void Claim(string cabinet, params int[] drawers) => Array.ForEach(drawers, n => run.Watch($"gift/{cabinet}/drawer-{n}/claim"));
     }
 
-    [Fact]
-    public void The_page_stays_where_a_reward_is_seen_and_turns_only_once_its_last_drawer_is_empty()
+    [Theory] // the cabinet, and the least and the most that lies in each of its drawers
+    [InlineData(GiftKind.Gold, "4", "4", "5", "5-9")]
+    [InlineData(GiftKind.Key, "1", "1", "1", "1")]
+    [InlineData(GiftKind.Timer, "30", "30", "45", "60")]
+    [InlineData(GiftKind.Life, "3", "3", "5", "7")]
+    [InlineData(GiftKind.Hint, "1", "1", "1", "1")]
+    [InlineData(GiftKind.Skip, "1", "1", "1", "1")]
+    public void Each_drawer_holds_its_amount(GiftKind kind, params string[] amounts)
     {
-        run.Do("show gift; wait 0.4; tap gift/gold/free; tap gift/keys/free; wait 3.5");
-        run.Watch("gift/gold/drawer-1/claim");
-        run.Do("wait 2; see gift/gold; wait 4; see gift/gold; see gift/right/free-right");
+        Assert.Equal(amounts, GiftTrack.Of(kind).Steps.Select(step =>
+        {
+            var drawn = Enumerable.Range(0, 400).Select(_ => step.Draw()).ToHashSet();
+            return drawn.Count == 1 ? $"{drawn.Min()}" : $"{drawn.Min()}-{drawn.Max()}";
+        }));
+    }
 
-        (run.Game.DailyGiftCoinPurchaseCount, run.Game.DailyGiftKeyPurchaseCount) = (8, 7);
+    [Fact]
+    public void Three_pages_go_round_and_only_the_arrows_turn_them()
+    {
+        run.Do("show gift; wait 0.4; see gift/gold; see gift/keys; tap gift/left; see gift/next; see gift/gold; hidden gift/keys; see gift/left/free-left");
+        run.Do("tap gift/left; see gift/lanterns; see gift/skips; tap gift/right; see gift/next; tap gift/right; see gift/gold; see gift/keys");
+        (run.Game.CoinGiftProgress, run.Game.KeyGiftProgress) = (8, 7);
         run.Do("hide gift; show gift; wait 0.4");
         run.Watch("gift/keys/drawer-4/claim");
-        run.Do("wait 2; see gift/keys; wait 4; hidden gift/keys; see gift/lanterns/free");
+        run.Do("wait 6; see gift/keys");
     }
 
     [Fact]

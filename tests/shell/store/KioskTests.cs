@@ -1,5 +1,6 @@
 using Orun_Plix;
 using UTF;
+using Zeza.Engine;
 using static Orun_Plix.Currency;
 
 namespace Zeza.Tests;
@@ -29,9 +30,9 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
 
         Store.OpenStorePage();
         run.Do("wait 0.4; see store/gold; tap store/scales; wait 0.4; see store/converter; key back; wait 0.4; hidden store/converter; see store; key back; wait 0.4");
-        UtilityData.StorePageID = StorePageID.SilverCoin; // who came only to change has done with the kiosk, too
+        UtilityData.StorePageID = StorePageID.SilverCoin;
         Store.OpenStorePage();
-        run.Do("wait 0.4; see store/converter; key back; wait 0.6; hidden store");
+        run.Do("wait 0.4; see store/converter; key back; wait 0.6; hidden store/converter; see store/gold");
     }
 
     [Fact]
@@ -40,9 +41,9 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         const Currency key = Currency.Key, silverKey = Currency.SilverKey;
         (int Cost, Currency Takes, int Gain, Currency Gives)[] rates =
         [
-            (10, Silver, 1, Gold), (100, Silver, 10, Gold), (200, Silver, 21, Gold),
-            (500, Silver, 53, Gold), (1000, Silver, 107, Gold), (2000, Silver, 215, Gold),
-            (50, Silver, 1, key), (100, Silver, 2, key), (10, Gold, 1, key), (20, Gold, 2, key),
+            (10, Silver, 1, Gold), (100, Silver, 10, Gold), (200, Silver, 23, Gold),
+            (500, Silver, 54, Gold), (1000, Silver, 107, Gold), (2000, Silver, 215, Gold),
+            (10, silverKey, 1, key), (20, silverKey, 2, key), (50, Silver, 1, key), (100, Silver, 2, key), (10, Gold, 1, key), (20, Gold, 2, key),
             (1, key, 5, Gold), (5, key, 25, Gold), (10, key, 50, Gold), (10, silverKey, 1, key),
         ];
         Open(StorePageID.SilverCoin);
@@ -59,42 +60,55 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
     }
 
     [Fact]
-    public void A_trade_is_saved_before_its_coins_fly_and_counted_after()
+    public void A_trade_is_saved_at_once_and_both_counters_follow_when_it_has_been_told_and_has_flown()
     {
         run.Game.SilverCoinCount = 2000;
         Open(StorePageID.SilverCoin);
-        run.Do("tap store/converter/ConvertSilverCoin2000/ticket; text store/t-count-silver 0; wait 1; text store/t-count-gold 0");
+        run.Do("tap store/converter/ConvertSilverCoin2000/ticket; see store/gold-flight/t-amount; wait 3.3; text store/t-count-silver 2000; text store/t-count-gold 0");
         run.KillAndRestart();
         Assert.Equal((215, 0), (run.Game.GoldCoinCount, run.Game.SilverCoinCount));
         Assert.True(Achievement.All[45].Reached);
-    }
 
-    [Fact]
-    public void A_ticket_tells_what_will_be_left_as_the_counters_count_it_and_what_is_missing_when_it_is_tapped()
-    {
-        (run.Game.GoldCoinCount, run.Game.SilverCoinCount) = (25, 7);
+        run.Game.SilverCoinCount = 10;
         Open(StorePageID.SilverCoin);
-        const string gold = "store/converter/ConvertSilverKeyButton5", silver = "store/converter/ConvertSilverKeyButton3";
-        run.Do($"move {gold}/ticket; see {gold}/rest; text {gold}/t-rest \"25 − 10 = 15\"; tap {gold}/ticket; text store/t-count-gold 15; hidden {gold}/rest");
-        run.Do("text store/t-count-key 0; wait 2; text store/t-count-key 1; wait 2");
-        run.Do($"move {silver}/ticket; hidden {silver}/rest; tap {silver}/ticket; see {silver}/rest; text {silver}/t-rest \"You need 50 and have 7.\"");
-        run.Do($"move {gold}/ticket; hidden {silver}/rest; see {gold}/rest; text {gold}/t-rest \"15 − 10 = 5\"");
-        Assert.Equal(7, run.Game.SilverCoinCount);
+        run.Do("tap store/converter/ConvertSilverCoin10/ticket; wait 3.7; text store/t-count-silver 0; text store/t-count-gold 216");
     }
 
     [Fact]
     public void Silver_keys_are_chosen_in_tens_as_far_as_they_go()
     {
-        Open(StorePageID.Coin);
-        run.Do("hidden store/counter-key-silver; key back; wait 0.4");
-        run.Game.SilverKeyCount = 39; // found since
+        run.Game.SilverKeyCount = 39;
         Open(StorePageID.SilverKey);
         var converter = Store.ConverterPage!;
         run.Hammer(converter.SilverKeyConvertMinusButton);
         run.Hammer(converter.SilverKeyConvertPlusButton);
         run.Do("see store/counter-key-silver; tap store/converter/ConvertSilverKey/ticket; wait 4; text store/t-count-key 3");
-        run.Do("text store/converter/ConvertSilverKey/t-cost 10; text store/t-count-key-silver 9/10");
+        run.Do("text store/converter/ConvertSilverKey/t-cost 10; see store/converter/plus; hidden store/counter-key-silver");
         Assert.Equal(9, run.Game.SilverKeyCount);
+
+        run.Game.SilverKeyCount = 10; // found since, in the same scene
+        run.Data.InvokeUIUpdate();
+        run.Do("hidden store/counter-key-silver");
+    }
+
+    [Theory]
+    [InlineData("donate", "sharing/giving")]
+    [InlineData("borrow", "sharing/asking")]
+    public void Also_a_newcomer_finds_the_keys_to_his_friends_and_under_their_page_the_kiosk(string key, string view)
+    {
+        Open(StorePageID.EarnedCoins);
+        run.Do($"tap store/{key}; wait 0.5; see {view}; key back; wait 0.5; hidden sharing; see store/{key}");
+    }
+
+    [Fact]
+    public void Who_signs_in_at_the_kiosk_has_no_more_use_for_that_key()
+    {
+        Open(StorePageID.EarnedCoins);
+        run.Do("tap store/login-key; wait 0.5");
+        Assert.NotNull(PageKeys.Topmost);
+        run.Do("key back; wait 0.5; see store/login");
+        run.Data.SignInCompleted.Raise();
+        run.Do("hidden store/login");
     }
 
     [Theory] // the good, its tab, whether it waits on a saucer, and what it adds
@@ -110,12 +124,12 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         run.Watch($"store/{good}");
         if (collected)
         {
-            run.Do($"wait 2; text store/t-count-{good} {before}");
+            run.Do($"wait 2; text store/t-count-{good} {before}"); // he takes his time
             var saucer = Store.Object.GetInChildren<RewardPanel>().Single();
             run.Hammer(saucer.CollectButton);
             Assert.NoneTrue(saucer.CollectFrame.Shown, saucer.CollectButton.Usable); // it flies now
         }
-        run.Do($"wait 4; text store/t-count-{good} {before + amount}; hidden store/gold-reward; hidden store/silver-reward");
+        run.Do($"wait 4.5; text store/t-count-{good} {before + amount}; hidden store/gold-reward; hidden store/silver-reward");
         Assert.Equal(before + amount, run.Game.Balance(currency));
     }
 
@@ -131,6 +145,32 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         Open(StorePageID.Coin);
         run.Do($"hidden store/{good}-reward; text store/t-count-{good} {amount}");
         Assert.Equal(amount, run.Game.Balance(currency));
+    }
+
+    [Theory] // the sign, and for how long it turns
+    [InlineData("poster-comes", 3)]
+    [InlineData("poster-is-near", 1)]
+    public void The_sign_that_a_poster_is_on_its_way_covers_nothing(string sign, int seconds)
+    {
+        Open(StorePageID.Coin);
+        run.Thing(sign).Get<Throbber>()!.Show();
+        run.Do("tap store/tab-helpers; see store/hint");
+        run.Play(seconds - 0.5f);
+        run.Do($"see {sign}; wait 0.5; hidden {sign}");
+    }
+
+    [Theory]
+    [InlineData("tap store/tab-helpers", true)]
+    [InlineData("tap store/close", false)]
+    public void A_late_poster_comes_only_while_the_page_that_wants_it_is_open(string meanwhile, bool comes)
+    {
+        Open(StorePageID.Coin);
+        Settings.Current.Server = ""; // as while the game's own one starts
+        PosterOrder.AskFor(Store, RewardedAdManager.Instance!.ShowRewardedAdsCor);
+        run.Do($"{meanwhile}; wait 0.1");
+        Settings.Current.Server = served.Address.ToString();
+        run.Until(() => run.Posters.Billboard.IsShowing || RewardedAdManager.Instance!.IsRewardedAdAvailable());
+        Assert.Equal(comes, run.Posters.Billboard.IsShowing);
     }
 
     [Fact]
@@ -191,7 +231,6 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         run.Data.InvokeUIUpdate();
         run.Do("text pig/t-title \"Feed the pig with stars\"; see pig/falling");
         pig.Tiers.ForEach(tier => run.Hammer(tier.FreeCollectButton));
-        Assert.All(pig.Tiers, tier => Assert.Contains(tier.Signs, sign => sign.Object.Shown)); // what there was stays to be seen
         Assert.Equal((10 + 6, 1 + 3, 1 + 1), (run.Game.HintCount, run.Game.SkipCount, run.Game.VideoCount));
 
         run.Do("text pig/t-title \"The pig has given all it had\"; hidden pig/falling"); // no star fills it any more
@@ -199,17 +238,21 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         run.Do("show pig; wait 0.4; hidden pig/tier-3/take; tap pig/counter-skip; wait 0.4; hidden pig; see store/skip");
     }
 
-    [Fact]
-    public void One_parcel_a_chapter_opens_pays_and_closes_the_page()
+    [Theory] // the key, and what it may bring: gold and keys
+    [InlineData("box-1", "60 0", "75 0", "0 12", "50 5")]
+    [InlineData("box-2", "125 0", "140 0", "0 25", "10 25")]
+    [InlineData("box-3", "175 0", "150 10", "0 40", "200 0")]
+    [InlineData("gold-75", "75 0")]
+    [InlineData("gold-10", "10 0")]
+    public void Of_parcels_and_gold_one_thing_a_chapter_is_the_players(string choice, params string[] contents)
     {
-        (int, int)[] contents = [(60, 0), (75, 0), (0, 12), (50, 5), (125, 0), (140, 0), (0, 25), (10, 25), (175, 0), (150, 10), (0, 40), (200, 0)];
         var boxes = run.Page<MysterBoxManager>();
         var closed = PosterRun.Count(boxes.OnClosed);
         Assert.True(boxes.OfferForChapter());
-        run.Play(0.4f);
-        boxes.Boxes.ForEach(run.Hammer);
+        run.Do($"wait 0.4; tap boxes/{choice}");
+        foreach (var other in boxes.Object.GetInChildren<Button>(hiddenToo: true)) run.Hammer(other);
         run.Do("wait 9; hidden boxes");
-        Assert.Contains((run.Game.GoldCoinCount, run.Game.KeyCount), contents);
+        Assert.Contains($"{run.Game.GoldCoinCount} {run.Game.KeyCount}", contents);
         Assert.Equal(1, closed());
 
         var chapter = run.Game.CurrentLevelCategory;

@@ -73,24 +73,27 @@ public sealed class PopUpTests(ServedGames served) : IClassFixture<ServedGames>,
         Assert.True(run.Game.NeedHintConfirmation);
     }
 
-    [Theory]
-    [InlineData(POPUPID.NEXTLEVELUNLOCKPURCHASEPOPUP, "Unlock level 6?", Currency.Gold, 10, StorePageID.Coin)]
-    [InlineData(POPUPID.PURCHASENEXTLEVEL, "Unlock level 6?", Currency.Key, 2, StorePageID.Key)]
-    [InlineData(POPUPID.RANDOMPURCHASEPOPUP, "Level 6 opens when you finish the one before it. Open it now?", Currency.Key, 2, StorePageID.Key, "\nIt gives away how the story goes on.")]
-    public void A_level_opens_for_its_price_and_who_lacks_it_is_led_to_the_store(POPUPID id, string question, Currency currency, int price, StorePageID tab, string warning = "")
+    [Theory] // what the player is short of, and where the keys of the panel lead that tells him
+    [InlineData(POPUPID.NEXTLEVELUNLOCKPURCHASEPOPUP, Currency.Gold, 10, "Your purse is too light for that. Off to the kiosk?", "yes", "store/gold")]
+    [InlineData(POPUPID.NEXTLEVELUNLOCKPURCHASEPOPUP, Currency.Gold, 10, "Your purse is too light for that. Off to the kiosk?", "way-1", "store/converter")]
+    [InlineData(POPUPID.NEXTLEVELUNLOCKPURCHASEPOPUP, Currency.Gold, 10, "Your purse is too light for that. Off to the kiosk?", "way-2", "store/donate")]
+    [InlineData(POPUPID.PURCHASENEXTLEVEL, Currency.Key, 2, "You are short of keys. Off to the kiosk?", "way-1", "store/converter")]
+    [InlineData(POPUPID.RANDOMPURCHASEPOPUP, Currency.Key, 2, "You are short of keys. Off to the kiosk?", "yes", "store/key")]
+    public void A_level_opens_for_its_price_and_a_yes_that_cant_be_paid_leads_to_the_refill(POPUPID id, Currency currency, int price, string refill, string key, string page)
     {
         (run.Game.CurrentLevelCategory, run.Game.currentLevelForPurchase) = (EnumLevelCategory.Zeza21, 401);
         var states = run.Data.levelData[EnumLevelCategory.Zeza21].LevelState;
         run.Game.Balance(currency) = price - 1;
         Page.ShowPopup(id);
-        Assert.Equal($"{question}\nYou need {price} and have {price - 1}.", Page.Panel.Text.Text);
-        run.Do($"text popups/t-price {price}; text popups/t-yes Kiosk; key enter; see store");
-        Assert.Equal((tab, UtilityData.LOCK_STATE, price - 1), (UtilityData.StorePageID, states[5], run.Game.Balance(currency)));
+        Assert.Equal("Unlock level 6?", Page.Panel.Text.Text);
+        run.Do($"text popups/t-price {price}; wait 0.4; key enter; wait 0.4");
+        Assert.Equal(refill, Page.Panel.Text.Text);
+        run.Do($"tap popups/{key}; wait 0.5; see {page}; hidden popups; key back; wait 0.5; key back; wait 0.5");
+        Assert.Equal((UtilityData.LOCK_STATE, price - 1), (states[5], run.Game.Balance(currency)));
 
         run.Game.Balance(currency) = price;
         Page.ShowPopup(id);
-        Assert.Equal(question + warning, Page.Panel.Text.Text);
-        run.Do("key enter; hidden popups");
+        run.Do("wait 0.4; key enter; hidden popups");
         Assert.Equal((UtilityData.UNLOCK_STATE, 0), (states[5], run.Game.Balance(currency)));
     }
 
@@ -153,16 +156,17 @@ public sealed class PopUpTests(ServedGames served) : IClassFixture<ServedGames>,
         Assert.Equal((coins, 1), (run.Game.GoldCoinCount, run.Stage.Time.Scale));
     }
 
-    [Theory]
-    [InlineData(1, 1)]
-    [InlineData(2, 2)]
-    [InlineData(30, 5)]
-    public void As_many_pieces_fly_as_were_given(int given, int flying)
+    [Fact]
+    public void All_pieces_fly_and_their_counter_changes_when_the_last_has_gone()
     {
         var flight = run.Thing("task-flight").Get<CollectEffect>()!;
-        flight.ScaleAndMove(null, given);
+        flight.targetPosition = run.Thing("wheel").GetInChildren<UpdateGold>(hiddenToo: true).First().Object.Parent;
+        run.Do("show wheel; wait 0.4");
+        run.Data.AddGoldCoinCount(1, -1);
+        flight.ScaleAndMove(run.Data.InvokeUIUpdate, 1);
         run.Play(2.2f);
-        Assert.Equal(flying, flight.m_gameObject.Count(piece => piece.Scale.X > 0));
+        Assert.Equal(5, flight.m_gameObject.Count(piece => piece.Scale.X > 0));
+        run.Do("wait 1; text wheel/t-count-gold 0; wait 0.4; text wheel/t-count-gold 1");
     }
 
     [Fact]

@@ -65,7 +65,7 @@ sealed class StoreRun : IDisposable
     public void Watch(string button)
     {
         bool turns = false;
-        void Look() => turns |= Thing("poster-comes").Shown;
+        void Look() => turns |= Thing("poster-comes").Shown || Thing("poster-is-near").Shown;
         Stage.Saving += Look; // The poster may be there before the tap is over.
         TapOnline(button, () => run.Billboard.IsShowing);
         Stage.Saving -= Look;

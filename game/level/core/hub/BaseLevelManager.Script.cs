@@ -42,9 +42,6 @@ public partial class BaseLevelManager
     public void ShowAlphaText(string text) => AlphaTextManager.Alive()?.ShowAlphaText(text);
     public void ShowAlphaTextOnce(string text) => ShowAlphaText(text);
 
-    /// <summary>What was said before a deed of the player may no longer be true after it.</summary>
-    public void EndAlphaText() => AlphaTextManager.Alive()?.EndText();
-
     /// <summary>Shows a full-screen ad after a task, with a notice before it, if one is due.</summary>
     public void OnShowTaskAd() => StartRoutine(ShowTaskAd());
 

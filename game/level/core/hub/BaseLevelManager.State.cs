@@ -5,8 +5,6 @@ namespace Zeza_Common;
 // What covers the scene now, and whether the player may ask for a hint.
 public partial class BaseLevelManager
 {
-    readonly HashSet<Component> musicGivesWayTo = [];
-
     public bool IsInZoomShot { get; private set; }
     public bool IsInInnerPanel { get; private set; }
     public bool IsInSettingsPage { get; private set; }
@@ -23,9 +21,6 @@ public partial class BaseLevelManager
     internal bool IsHandFull => Stage.Pointer is { Held: true, WentUp: false };
 
     internal LevelView View => new(CurrentBGIndex, ZoomShotManager.Alive()?.OpenedZoomShot, InnerPanelManager.Alive()?.OpenedInnerPanel);
-
-    /// <summary>When the player came to see what he looks at now, by the game's clock.</summary>
-    internal double SeesViewSince { get; set; }
 
     /// <summary>The player has closed the open close-up or inner panel, and it flies back: he already looks at what lies behind it.</summary>
     internal bool IsLeavingView => ZoomShotManager.Departing.Any() || InnerPanelManager.Departing.Any();
@@ -50,34 +45,19 @@ public partial class BaseLevelManager
 
     public void SetIsInZoomShot(bool value) => ChangeBGAudioVolume(IsInZoomShot = value);
     public void SetIsInInnerPanel(bool value) => ChangeBGAudioVolume(IsInInnerPanel = value);
-    public void SetIsInSettingsPage(bool value) => OnPage(IsInSettingsPage = value);
-    public void SetIsInStorePage(bool value) => OnPage(IsInStorePage = value);
+    public void SetIsInSettingsPage(bool value) => ChangeBGAudioVolume(IsInSettingsPage = value);
+    public void SetIsInStorePage(bool value) => ChangeBGAudioVolume(IsInStorePage = value);
     public void SetIsInZoomShotProcess(bool value) => IsInZoomShotProcess = value;
     public void SetCanShowHint(bool value) => CanShowHint = value;
-
-    void OnPage(bool opens)
-    {
-        ChangeBGAudioVolume(opens);
-        if (opens) EndAlphaText();
-    }
 
     public void SetFullScreenCanvasState(bool value) => FullScreenCanvasObject.Alive()?.Shown = value;
     public void SetAnimationCanvasState(bool value) => AnimationCanvasObject.Alive()?.Shown = value;
     public void SetInventoryCanvasState(bool value) => InventoryCanvasObject.Alive()?.Shown = value;
 
-    /// <summary>Tells that a game, a talk or a letter begins or ends: the music stays low from the first to the last of them.</summary>
-    internal void SetMusicLow(Component by, bool value)
-    {
-        if (value) musicGivesWayTo.Add(by);
-        else musicGivesWayTo.Remove(by);
-        ChangeBGAudioVolume(value);
-    }
-
-    /// <summary>Halves the music, or gives it its own volume back unless something is still open or told.</summary>
+    /// <summary>Halves the music, or gives it its own volume back, whatever else is open.</summary>
     public void ChangeBGAudioVolume(bool value)
     {
-        bool low = value || IsInZoomShot || IsInInnerPanel || IsInSettingsPage || IsInStorePage || musicGivesWayTo.Count > 0;
-        foreach (var sound in BGAudioManagers) sound.ChangeBGMusicVolume(low);
+        foreach (var sound in BGAudioManagers) sound.ChangeBGMusicVolume(value);
     }
 
     /// <summary>Its games, also those that are hidden still.</summary>

@@ -52,7 +52,6 @@ public class SilverManager : LevelPart
         button.Object.Hide();
         GameManager.OnAddSilverCoinCount(coin.SilverCoinAmount, coin.ShowEffect);
         Purse?.TakeCoins(button.Object, coin.SilverCoinAmount);
-        EndRemark();
     }
 
     public void OnCollectSilverKey(int keyID)
@@ -63,11 +62,7 @@ public class SilverManager : LevelPart
         button.Object.Hide();
         GameManager.OnAddSilverKeyCount(key.SilverKeyAmount, key.ShowEffect);
         Purse?.TakeKeys(button.Object, key.SilverKeyAmount);
-        EndRemark();
     }
-
-    // What was said before isn't about the silver.
-    void EndRemark() => BaseLevelManager.AlphaTextManager.Alive()?.EndText();
 
     public void AddSilverCoinData(int coinID) => Note(record => record.JSONCoins, coinID);
     public void AddSilverKeyData(int keyID) => Note(record => record.JSONKeys, keyID);

@@ -8,13 +8,7 @@ public partial class TaskManager
 {
     const int PhoneMoves = 1;
     const float RiseSeconds = 0.5f, UpSeconds = 3.25f, DownSeconds = 1.2f;
-    const float NextSeconds = 3, SlideSeconds = 0.45f;
-
-    // So long it waits for a remark, or for something written. A conversation it never interrupts.
-    const float Patience = 15;
-
-    // So long it lets the player look at what his drag has done.
-    const float Breath = 1;
+    const float NextSeconds = 3;
 
     internal bool IsPhoneUp => LevelPhone.LevelPhoneCanvas.Alive() is { Shown: true };
 
@@ -27,9 +21,6 @@ public partial class TaskManager
     readonly Queue<(int Done, int Next)> done = new(); // The first is being ticked off.
     Routine? moves;
     bool isAsked; // by the player, who need not wait
-    bool isTicked; // The player has seen the tick of the first, and the next task is told.
-    bool isLeaving;
-    double readAt; // by a slow reader
 
     /// <summary>Shows the present task for a moment, for the player who asks.</summary>
     public void ShowPhoneUp()
@@ -51,12 +42,6 @@ public partial class TaskManager
         if (!LevelPhone.CanPressButtons) return;
         LevelPhone.CanPressButtons = false;
         if (done.Count == 0) Move(PutAway(DownSeconds)); // Else it goes as soon as it has ticked off.
-    }
-
-    /// <summary>Puts the phone away for something else, but not before it has told of a task that is done.</summary>
-    internal void GiveWay()
-    {
-        if (done.Count == 0) ShowPhoneDown();
     }
 
     // The phone must not lie over the game that it has opened. A task that it is ticking off is done all the same.
@@ -98,24 +83,15 @@ public partial class TaskManager
         yield return Wait.Seconds(MathF.Max(UpSeconds - RiseSeconds, SecondsToRead));
         yield return Wait.Until(() => !LevelPhone.ShowsDifferences);
         BaseLevelManager.Alive()?.OnShowLeaderboard();
-        CatchLateTap();
         ShowPhoneDown();
     }
 
     float SecondsToRead => Reading.Seconds(LocalizationManager.Localize(LevelPhone.taskText.LocalizationKey));
 
-    // It goes by itself, just as the player reaches for its key.
-    void CatchLateTap() => Stage.Find.First<LateTap>(hiddenToo: true)?.Catch(LevelPhone.PhoneDownButton.Object.Parent, SlideSeconds);
-
-    bool HasToWait(double since) => !isAsked && BaseLevelManager.Alive() is { } hub && (hub.IsHandFull || hub.AlphaTextManager.Alive() is { } remarks
-        && (remarks.Speakers.Count > 0 || IsSomethingToRead(remarks) && Stage.Time.Now - since < Patience));
-
-    static bool IsSomethingToRead(AlphaTextManager remarks) =>
-        remarks.IsShowingText || remarks.Bubbles.Any(words => words.Alive() is { ShownInScene: true });
-
+    // Nobody is interrupted, but for the player who asks.
     IEnumerator WaitForQuiet()
     {
-        for (double since = Stage.Time.Now; HasToWait(since);) yield return Wait.Frame;
+        while (!isAsked && !IsPhoneUp && BaseLevelManager.Alive()?.AlphaTextManager.Alive() is { Speakers.Count: > 0 }) yield return Wait.Frame;
     }
 
     IEnumerator TickOff()
@@ -124,58 +100,32 @@ public partial class TaskManager
         while (done.TryPeek(out var task))
         {
             RaisePhone();
-            if (!isTicked)
-            {
-                ShowTask(TaskCompletedText, TaskEndSprites[task.Done]);
-                yield return Wait.Seconds(0.25f);
-                LevelPhone.TickMark.Alive()?.Show();
-                yield return Wait.Seconds(1.5f);
-                LevelPhone.TickMark.Alive()?.Hide();
-                yield return Wait.Seconds(0.25f);
-            }
+            ShowTask(TaskCompletedText, TaskEndSprites[task.Done]);
+            yield return Wait.Seconds(0.25f);
+            LevelPhone.TickMark.Alive()?.Show();
+            yield return Wait.Seconds(1.5f);
+            LevelPhone.TickMark.Alive()?.Hide();
+            yield return Wait.Seconds(0.25f);
             if (task.Next != -1)
             {
-                isTicked = true;
                 SetCurrentTaskIndex(task.Next);
                 ShowCurrentTask();
                 LevelPhone.CanPressButtons = true;
                 for (double since = Stage.Time.Now; LevelPhone.CanPressButtons && Stage.Time.Now - since < MathF.Max(NextSeconds, SecondsToRead);) yield return Wait.Frame;
             }
-            if (LevelPhone.CanPressButtons) CatchLateTap();
             LevelPhone.CanPressButtons = false;
             yield return PutAway(1.25f);
-            OnTickedOff();
+            done.Dequeue();
+            OnTaskShown(task.Done);
+            // After the last task the level's ending begins, which no poster interrupts.
+            if (task.Next != -1 && done.Count == 0) BaseLevelManager.Alive()?.OnShowTaskAd();
         }
-    }
-
-    void OnTickedOff()
-    {
-        var task = done.Dequeue();
-        isTicked = false;
-        OnTaskShown(task.Done);
-        // After the last task the level's ending begins, which no poster interrupts.
-        if (task.Next != -1 && done.Count == 0) BaseLevelManager.Alive()?.OnShowTaskAd();
     }
 
     // What the player drags may belong where the phone lies.
     protected override void OnFrame()
     {
-        if (!TellsTask || !Stage.Pointer.Drags) return;
-        LetThrough(true);
-        if (!isLeaving) Move(MakeRoom());
-    }
-
-    /// <summary>The phone goes as the player begins to drag something. If it had come up by itself, and he hasn't read it, it comes back when he has let go.</summary>
-    IEnumerator MakeRoom()
-    {
-        bool isTold = isAsked || Stage.Time.Now > readAt;
-        isAsked = LevelPhone.CanPressButtons = false;
-        yield return PutAway(SlideSeconds);
-        LevelPhone.TickMark.Alive()?.Hide();
-        if (isTicked && isTold) OnTickedOff();
-        for (float free = 0; free < Breath; free = BaseLevelManager.IsHandFull || BaseLevelManager.IsBusy ? 0 : free + Stage.Time.Delta) yield return Wait.Frame;
-        if (done.Count > 0) yield return TickOff();
-        else if (!isTold) yield return ShowForAMoment();
+        if (TellsTask) LetThrough(Stage.Pointer.Drags);
     }
 
     void LetThrough(bool value) => LevelPhone.LevelPhoneCanvas.Get<Group>()?.TakesHits = !value;
@@ -183,8 +133,7 @@ public partial class TaskManager
     void RaisePhone()
     {
         StartEndAudioManager.Alive()?.StartPlayingAudio(PhoneMoves);
-        LevelPhone.CanPressButtons = isLeaving = false;
-        LetThrough(false);
+        LevelPhone.CanPressButtons = false;
         LevelPhone.LevelPhoneCanvas.Get<PageKeys>()?.ComesUnasked = !isAsked;
         LevelPhone.SetLevelPhoneCanvasState(true);
         ShowCurrentTask();
@@ -194,7 +143,6 @@ public partial class TaskManager
 
     IEnumerator PutAway(float seconds)
     {
-        isLeaving = true;
         StartEndAudioManager.Alive()?.StartPlayingAudio(PhoneMoves);
         LevelPhone.animator.Trigger("Hide Task");
         yield return Wait.Seconds(seconds);
@@ -215,7 +163,6 @@ public partial class TaskManager
         LevelPhone.taskText.LocalizationKey = text;
         LevelPhone.taskImage.Image = picture;
         LevelPhone.SetSpriteScale();
-        readAt = Stage.Time.Now + SecondsToRead;
     }
 
     // For the page of settings in a level.

@@ -19,14 +19,14 @@ public partial class TaskManager
     {
         StartEndTextPanel.ShowStartText();
         StartEndTextPanel.StartEndCloseButton.Alive()?.OnClick.Add(OnStartTextClosed);
-        BaseLevelManager.SetMusicLow(this, true);
+        BaseLevelManager.ChangeBGAudioVolume(true);
     }
 
     public void OnStartTextClosed()
     {
         OnStartTextShown.Raise();
         CloseText();
-        BaseLevelManager.SetMusicLow(this, false);
+        BaseLevelManager.ChangeBGAudioVolume(false);
         SetIsStartTextShown(true);
     }
 

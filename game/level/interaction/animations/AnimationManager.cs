@@ -109,7 +109,6 @@ public partial class AnimationManager : LevelPart
     {
         if (animation.IsDone) return;
         var (id, part) = (animation.UniqueID, animationType.UniqueID);
-        if (animationType.AnimationTriggerType is AnimationTriggerType.Clicking or AnimationTriggerType.DragDrop) BaseLevelManager.EndAlphaText();
         BaseLevelManager.UnderWay.Begin(UnderWay, id, part);
         AddAnimationTypeToSaveData(id, part);
         var used = animationType.AnimationTriggerType == AnimationTriggerType.DragDrop ? inventorySlot : null;

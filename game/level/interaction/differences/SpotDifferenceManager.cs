@@ -75,7 +75,6 @@ public sealed class SpotDifferenceManager : LevelPart
     {
         CancelCalls(StartAgain);
         SpotDifferenceTimer.StopTimer();
-        BaseLevelManager.EndAlphaText();
         SetShown(false);
         ZezaAudioManager.Instance?.PlayZoomShotCloseSound();
     }

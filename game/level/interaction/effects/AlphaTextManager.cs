@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>Remarks: short texts that fade in over the scene, stay until they are read, and end when the player leaves their view or does something else.</summary>
+/// <summary>Remarks: short texts that fade in over the scene and stay until they are read.</summary>
 public sealed class AlphaTextManager : LevelPart
 {
     // So near to the slip a tap is taken to mean something below it.
@@ -12,12 +12,9 @@ public sealed class AlphaTextManager : LevelPart
     const float Glance = 1;
 
     readonly Dictionary<string, int> tries = [];
-    readonly HashSet<EndsRemarks> pages = [];
-    (string Text, LevelView View)? waiting;
 
     Tween? fading;
     Vec? home;
-    LevelView? saidIn;
     double goneAt = double.NegativeInfinity;
 
     public SceneObject AlphaTextObject = null!;
@@ -28,17 +25,14 @@ public sealed class AlphaTextManager : LevelPart
     /// <summary>How far the slip moves when it would cover what was tapped, or what somebody says.</summary>
     public Vec AsideBy;
 
-    /// <summary>What is to be read, as the words of speech bubbles, also while it is hidden.</summary>
-    public HashSet<SceneObject> Bubbles { get; } = [];
+    // As the words of speech bubbles, also while they are hidden.
+    readonly HashSet<SceneObject> toBeRead = [];
 
-    /// <summary>Who holds a conversation now.</summary>
+    /// <summary>Who holds a conversation now, or has been interrupted by the phone.</summary>
     public HashSet<Component> Speakers { get; } = [];
 
     /// <summary>Leads what somebody says in a bubble on by a line; false when nobody does.</summary>
     public Func<bool>? LeadTalkOn;
-
-    /// <summary>Ends what somebody says at the sight of the open view: the player leaves it, or taps something in it.</summary>
-    public Action? EndFirstWords;
 
     /// <summary>How long a text stays at least, in seconds.</summary>
     public float ShowHideTime { get; set; } = 1;
@@ -54,15 +48,9 @@ public sealed class AlphaTextManager : LevelPart
     {
         if (Text == "") return;
         if (Text.Contains('+')) Text = NextOf(Text);
-        if (pages.Count > 0)
-        {
-            Wait(Text);
-            BaseLevelManager.TaskManager.GiveWay(); // The player has turned back to the room.
-            return;
-        }
         AlphaText.LocalizationKey = Text;
         BaseLevelManager.BaseHintManager.Alive()?.NoteSaid(Text);
-        (SaidAt, saidIn, waiting) = (Stage.Time.Now, null, null);
+        SaidAt = Stage.Time.Now;
         bool replaces = IsShowingText;
         fading?.Kill();
         FindRoom();
@@ -105,44 +93,22 @@ public sealed class AlphaTextManager : LevelPart
         if (!IsShowingText) ShowAlphaText(Text);
     }
 
-    /// <summary>A page opens over the level: what was said ends, or is said again after it if nobody can have read it.</summary>
-    internal void Open(EndsRemarks page)
-    {
-        bool isUnread = IsShowingText && Stage.Time.Now - SaidAt < Glance;
-        EndText();
-        if (isUnread) Wait(AlphaText.LocalizationKey);
-        pages.Add(page);
-    }
-
-    internal void Close(EndsRemarks page)
-    {
-        pages.Remove(page);
-        if (pages.Count == 0) After(0, SayWaiting);
-    }
-
-    void Wait(string text) => (waiting, SaidAt) = ((text, BaseLevelManager.View), Stage.Time.Now);
-
-    void SayWaiting()
-    {
-        if (waiting is not { } remark) return;
-        var view = BaseLevelManager.View;
-        if (view == remark.View || !view.IsNear && view.Background == remark.View.Background) ShowAlphaText(remark.Text);
-        else waiting = null;
-    }
-
-    /// <summary>The view closes by itself: what was said in it stays for as long as it would have, in the next one.</summary>
-    internal void OutliveView() => saidIn = null;
-
     /// <summary>Takes the text away at once.</summary>
     public void EndText()
     {
-        waiting = null;
         if (!IsShowingText) return;
         fading?.Kill();
         SetTextState(false);
     }
 
     public void SetTextState(bool value) => AlphaTextObject.Shown = IsShowingText = value;
+
+    /// <summary>Something to be read appears: no remark lies over it.</summary>
+    internal void KeepOff(SceneObject words)
+    {
+        toBeRead.Add(words);
+        if (IsShowingText && CoversWords(AlphaTextObject.CanvasAt)) FindRoom();
+    }
 
     void FindRoom()
     {
@@ -153,23 +119,12 @@ public sealed class AlphaTextManager : LevelPart
         if (moves) AlphaTextObject.At += AsideBy;
     }
 
-    bool CoversWords(Vec place) => Bubbles.Any(words => words.Alive() is { ShownInScene: true } && Covers(place, words.CanvasAt, words.Size / 2));
+    bool CoversWords(Vec place) => toBeRead.Any(words => words.Alive() is { ShownInScene: true } && Covers(place, words.CanvasAt, words.Size / 2));
 
     bool Covers(Vec place, Vec thing, Vec margin)
     {
         var (way, reach) = (thing - place, AlphaTextObject.Size / 2 + margin);
         return MathF.Abs(way.X) < reach.X && MathF.Abs(way.Y) < reach.Y;
-    }
-
-    // What is said while a step plays or a view is on its way belongs to the view in which the player can act again.
-    protected override void OnFrame()
-    {
-        if (!IsShowingText || BaseLevelManager.Alive() is not { } hub) return;
-        if (saidIn is null && hub.CanShowHint) saidIn = hub.View;
-        if (saidIn is null || saidIn == hub.View) return;
-        EndText();
-        // Escape has closed the view, and the text with it: many press it once for each.
-        if (PageKeys.HasJustEscaped) PageKeys.NoteGone(Object);
     }
 
     Tween Fade(float alpha) => TextCanvasGroup.Tween(() => TextCanvasGroup.Alpha, v => TextCanvasGroup.Alpha = v, alpha, Duration).With(Ease.Linear);

@@ -24,7 +24,6 @@ public sealed class DynamicGameplayManager : LevelPart
     {
         CancelCalls(HideDynamicGameplayPopUp); // One answer may lead to the next question.
         SetButtons(true);
-        BaseLevelManager.Alive()?.EndAlphaText(); // What is said to an answer may lie over the question.
         DynamicGameplayPopUp.Show();
     }
 

@@ -14,13 +14,10 @@ public sealed class OnClickShowMultipleTexts : LevelPart, IClickable
 
     void IClickable.OnClick(PointerEvent e)
     {
-        if (!CanShowText || IsTalkLedOn) return;
+        if (!CanShowText) return;
         BaseLevelManager.Alive()?.ShowAlphaText(AlphaTexts[Stage.Chance.Next(AlphaTexts.Count)]);
         nod = Object.Nod(nod);
     }
-
-    // A tap on who is speaking means that he may go on.
-    bool IsTalkLedOn => BaseLevelManager.Alive()?.AlphaTextManager.Alive()?.LeadTalkOn?.Invoke() == true;
 
     public override IEnumerable<string> Check()
     {

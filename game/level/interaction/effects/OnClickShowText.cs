@@ -33,7 +33,6 @@ public sealed class OnClickShowText : Component, IClickable
             thing.OnClick(e);
             return;
         }
-        levelManager.AlphaTextManager.Alive()?.EndFirstWords?.Invoke(); // Nobody reads two texts at once.
         levelManager.ShowAlphaText(Text);
         Sound?.Play(0);
         nod = Object.Nod(nod);

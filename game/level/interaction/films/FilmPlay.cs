@@ -40,7 +40,7 @@ sealed class FilmPlay(Stage film, Solution solution)
         film.Content.Template("Level/FilmHand").Copy(film.Scenes.Lasting);
         host.BaseLevelManager.ShowAlphaText("Level_Video_Ends");
         foreach (int frame in Wait(Start)) yield return frame;
-        host.BaseLevelManager.EndAlphaText();
+        host.BaseLevelManager.AlphaTextManager.Alive()?.EndText();
 
         foreach (int frame in Solve()) yield return frame;
         for (double end = film.Time.RealNow + Patience; !isWon;)

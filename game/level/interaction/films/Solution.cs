@@ -4,8 +4,7 @@ namespace Zeza_Common;
 
 /// <summary>How one game of a level is won, as the file beside its scene tells: "game THING", and then its steps.</summary>
 /// <param name="Game">The game's host, or for a game without one something that is seen only while it can be played.</param>
-/// <param name="Keeps">The game stays as it is when it is closed.</param>
-public sealed record Solution(string Game, bool Keeps, int Line, List<WrittenStep> Steps)
+public sealed record Solution(string Game, int Line, List<WrittenStep> Steps)
 {
     public const string FileName = "solutions.steps";
 
@@ -31,9 +30,9 @@ public sealed record Solution(string Game, bool Keeps, int Line, List<WrittenSte
         var all = new List<Solution>();
         foreach (var step in Zeza.Engine.Steps.Read(File.Exists(file) ? File.ReadAllText(file) : ""))
         {
-            if (step.Words is ["game", _] or ["game", _, "keeps"]) all.Add(new Solution(step.Words[1], step.Words.Length == 3, step.Line, []));
+            if (step.Words is ["game", _]) all.Add(new Solution(step.Words[1], step.Line, []));
             else if (all.Count > 0 && step.Words[0] != "game") all[^1].Steps.Add(step);
-            else throw new StepException($"line {step.Line}: expected game THING, or game THING keeps");
+            else throw new StepException($"line {step.Line}: expected game THING");
         }
         return all;
     }

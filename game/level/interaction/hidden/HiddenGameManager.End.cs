@@ -46,9 +46,8 @@ public partial class HiddenGameManager
 
     public void OnHiddenGameCompleted()
     {
-        BaseLevelManager.EndAlphaText();
         OnCompleted.Raise();
-        Leave(); // What was said about the finds is still to be read.
+        Leave();
         HiddenGameCompleted();
         BackButton.Alive()?.Object.Show(); // Whoever opens the game again must be able to leave it.
     }

@@ -90,12 +90,11 @@ public partial class HiddenGameManager : LevelPart
 
     public void HiddenGameOpen()
     {
-        BaseLevelManager.EndAlphaText();
         OnOpened.Raise();
         LookForLids();
         HideHint();
         SetShown(true);
-        BaseLevelManager.SetMusicLow(this, true);
+        BaseLevelManager.ChangeBGAudioVolume(true);
         ZezaAudioManager.Instance?.PlayZoomShotOpenSound();
         // The level may have been left between the last find and what follows from it.
         CheckAllHiddenGameObjectCollected();
@@ -104,7 +103,6 @@ public partial class HiddenGameManager : LevelPart
     /// <summary>Leaves the game; what was found stays found.</summary>
     public void HiddenGameClose()
     {
-        BaseLevelManager.EndAlphaText();
         Leave();
     }
 
@@ -112,7 +110,7 @@ public partial class HiddenGameManager : LevelPart
     {
         OnClosed.Raise();
         SetShown(false);
-        BaseLevelManager.SetMusicLow(this, false);
+        BaseLevelManager.ChangeBGAudioVolume(false);
         ZezaAudioManager.Instance?.PlayZoomShotCloseSound();
     }
 

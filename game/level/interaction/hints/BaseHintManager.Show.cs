@@ -101,7 +101,6 @@ public partial class BaseHintManager
         if (!IsRedirect) return;
         IsRedirect = false;
         if (BackgroundOf(currentHintClue) is not { } background) return;
-        if (BaseLevelManager.View.IsNear) BaseLevelManager.AlphaTextManager.Alive()?.EndFirstWords?.Invoke();
         if (background != BaseLevelManager.CurrentBGIndex)
         {
             BaseLevelManager.ChangeToBG(background, false);

@@ -14,8 +14,6 @@ public abstract partial class ActivityHost : LevelPart, IFinishesSteps
 {
     const float BlockSeconds = 1.5f, LeaveSeconds = 0.3f;
 
-    readonly List<SceneObject> notForSale = [];
-
     /// <summary>Covers the activity and takes all input.</summary>
     public SceneObject? FullBlockCanvas;
 
@@ -56,18 +54,16 @@ public abstract partial class ActivityHost : LevelPart, IFinishesSteps
     private protected void Opened()
     {
         End = EndState.Undecided;
-        SetMusicLow(true);
+        BaseLevelManager.ChangeBGAudioVolume(true);
         FullBlockCanvas.Alive()?.Hide();
         ListenToPages(true);
     }
 
     private protected void Closed()
     {
-        SetMusicLow(false);
+        BaseLevelManager.ChangeBGAudioVolume(false);
         ListenToPages(false);
     }
-
-    private protected virtual void SetMusicLow(bool value) => BaseLevelManager.SetMusicLow(this, value);
 
     private protected void ListenToPages(bool value)
     {
@@ -105,26 +101,6 @@ public abstract partial class ActivityHost : LevelPart, IFinishesSteps
     /// <summary>The game inside is over: nothing can be asked for or tried any more. The way out stays.</summary>
     internal abstract void PutKeysAway();
 
-    /// <summary>The keys that sell help.</summary>
-    private protected abstract IEnumerable<Button?> SellingKeys { get; }
-
-    /// <summary>Takes the keys that sell help away while the player only has to take what he has won, and gives them back if he sets the game back instead.</summary>
-    internal void Sell(bool value)
-    {
-        if (value)
-        {
-            notForSale.ForEach(key => key.Alive()?.Show());
-            notForSale.Clear();
-            return;
-        }
-        foreach (var key in SellingKeys)
-        {
-            if (key.Alive()?.Object is not { Shown: true } shown) continue;
-            shown.Hide();
-            notForSale.Add(shown);
-        }
-    }
-
     /// <summary>Says that the game inside is won: for games that are made of scene data alone.</summary>
     public void Complete() => Events.Completed.Raise();
 
@@ -142,7 +118,6 @@ public abstract partial class ActivityHost : LevelPart, IFinishesSteps
     {
         if (End == EndState.Telling) End = EndState.Told; // Unless it has been opened anew.
         FullBlockCanvas.Alive()?.Hide();
-        Sell(true); // Another game may take its place.
         BaseLevelManager.UnderWay.End(Step, 0);
     }
 

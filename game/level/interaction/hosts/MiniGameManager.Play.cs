@@ -7,7 +7,6 @@ public sealed partial class MiniGameManager
 {
     public void MiniGameOpen()
     {
-        BaseLevelManager.EndAlphaText();
         OnMiniGameOpened.Raise();
         SetShown(true, MiniGameGameObject, MiniGameCamera, MiniGameCanvas);
         SetShown(false, MiniGameLoseCanvas);
@@ -21,7 +20,6 @@ public sealed partial class MiniGameManager
     /// <summary>Sets the game back and leaves it.</summary>
     public void MiniGameClose(bool IsCompleted)
     {
-        if (!IsCompleted) BaseLevelManager.EndAlphaText(); // What the scene says at its end is to be read in the room.
         OnMiniGameReset.Raise();
         OnMiniGameClosed.Raise();
         SetShown(false, MiniGameGameObject, MiniGameCamera, MiniGameCanvas, MiniGameLoseCanvas);

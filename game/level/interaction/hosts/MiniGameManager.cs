@@ -50,7 +50,6 @@ public sealed partial class MiniGameManager : HelpedHost, IMiniGameManager
     internal override ActivityEvents Events => new(OnMiniGameReset, OnMiniGameSkipped, OnMiniGameStop, OnMiniGameContinue, OnMiniGameCompleted);
     private protected override (SceneEvent, SceneEvent) Pages => (GameManager.OnMiniGameStop, GameManager.OnMiniGameContinue);
     private protected override int Number => MiniGameUniqueID;
-    private protected override IEnumerable<Button?> SellingKeys => [PaidHintButton, WalkthroughButton, .. SkipButtons];
 
     // Its game may speak before the host is ever shown.
     public MiniGameManager()

@@ -12,7 +12,6 @@ public partial class PuzzleManager
 
     public void PuzzleOpen()
     {
-        BaseLevelManager.EndAlphaText();
         OnPuzzleOpened.Raise();
         SetPuzzleShown(true);
         HideHint();
@@ -35,7 +34,6 @@ public partial class PuzzleManager
             GiveRewardForChallenge = false;
             After(1, OnPuzzleChallengeCompleted);
         }
-        if (!isCompleted) BaseLevelManager.EndAlphaText(); // What the scene says at its end is to be read in the room.
         OnPuzzleReset.Raise(); // Also after a win, for what a scene has set up around the game: that itself stays won.
         OnPuzzleClosed.Raise();
         SetPuzzleShown(false);

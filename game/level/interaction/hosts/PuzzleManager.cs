@@ -69,7 +69,6 @@ public partial class PuzzleManager : HelpedHost, IPuzzleManager
     internal override ActivityEvents Events => new(OnPuzzleReset, OnPuzzleSkipped, OnPuzzleStop, OnPuzzleContinue, OnPuzzleCompleted);
     private protected override (SceneEvent, SceneEvent) Pages => (GameManager.OnPuzzleStop, GameManager.OnPuzzleContinue);
     private protected override int Number => PuzzleUniqueID;
-    private protected override IEnumerable<Button?> SellingKeys => [PaidHintButton, WalkthroughButton, SkipButton];
 
     // Its game may speak before the host is ever shown.
     public PuzzleManager()

@@ -45,7 +45,6 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
     internal override ActivityEvents Events => new(OnSolvingReset, OnSolvingSkipped, OnSolvingStop, OnSolvingContinue, OnSolvingCompleted);
     private protected override (SceneEvent, SceneEvent) Pages => (GameManager.OnSolvingStop, GameManager.OnSolvingContinue);
     private protected override int Number => SolvingUniqueID;
-    private protected override IEnumerable<Button?> SellingKeys => [PaidHintButton, WalkthroughButton, SkipButton];
 
     // Its game may speak before the host is ever shown.
     public SolvingManager()
@@ -64,9 +63,6 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
         if (CanShowSolvingCanvas && !IsWon) ShowSolvingCanvas();
         else HideSolvingCanvas();
     }
-
-    // The view in which it lies keeps the music low, and another may take its place without a word to the solving.
-    private protected override void SetMusicLow(bool value) => BaseLevelManager.ChangeBGAudioVolume(value);
 
     protected override void OnStarted()
     {

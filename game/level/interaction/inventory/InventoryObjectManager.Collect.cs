@@ -53,7 +53,6 @@ public partial class InventoryObjectManager
     {
         if (InventoryManager.IsDragging || !piece.CanClick || piece.IsCollected || CollectableObjectQueue.Contains(piece)) return;
         BaseLevelManager.ProgressManager.SetProgressPercent();
-        BaseLevelManager.EndAlphaText();
         BaseLevelManager.NoteDeed();
         Collect(piece);
     }

@@ -52,7 +52,6 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
         BaseLevelManager.SetFullScreenCanvasState(value);
         BaseLevelManager.SetCanShowHint(!value);
         Frame.canClick = !value;
-        if (!value) BaseLevelManager.SeesViewSince = Stage.Time.Now;
     }
 
     /// <summary>Between a press and its tap there is time to make sharp what the tap will open.</summary>
@@ -66,7 +65,7 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     {
         (flightLeaves, flightIsWished) = (leaves, IsWished);
         bool leavesByItself = leaves && !IsWished;
-        Array.ForEach(things, Sheet.GiveTo);
+        Array.ForEach(things, FlightPicture.GiveTo);
         Pose(0);
         flight = Object.Tween(seconds, () => Pose).With(Ease.Linear).Then(() =>
         {
@@ -94,10 +93,9 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
         else if (!Stage.Tweens.IsMoving(close.Object)) close.Object.Punch(0.3f, 0.4f);
     }
 
-    /// <summary>Closes the open one for the player, who has asked for it. What is said of it ends with it.</summary>
+    /// <summary>Closes the open one for the player, who has asked for it.</summary>
     private protected void AsWished(Action close)
     {
-        BaseLevelManager.AlphaTextManager.Alive()?.EndFirstWords?.Invoke();
         IsWished = true;
         try
         {
@@ -109,11 +107,10 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
         }
     }
 
-    /// <summary>The open one goes without being asked to: what is tapped just afterwards was meant for it, and what was said in there can still be read.</summary>
+    /// <summary>The open one goes without being asked to: what is tapped just afterwards was meant for it.</summary>
     private protected void GoesByItself()
     {
         Stage.Find.First<LateTap>(hiddenToo: true)?.Catch();
-        BaseLevelManager.AlphaTextManager.Alive()?.OutliveView();
     }
 
     /// <summary>Ends a flight as if its time were over, so that what follows it isn't lost.</summary>

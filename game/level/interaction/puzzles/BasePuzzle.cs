@@ -42,10 +42,10 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     /// <summary>It waits for its clue, or for a piece that is missing. No reset changes that.</summary>
     public bool IsLocked => !open;
 
-    // Of a puzzle only its end is kept, and that nothing but the last tap is left.
-    public override bool IsLostByLeaving => !IsAsGoodAsWon && State is GameState.Playing or GameState.SolvedBehindPage && (KeepsState || Object.ShownInScene);
+    // Of a puzzle only its end is kept.
+    public override bool IsLostByLeaving => State is GameState.Playing or GameState.SolvedBehindPage && (!BeginsAnew || Object.ShownInScene);
 
-    public override bool IsLostByClosing => IsLostByLeaving && !KeepsState;
+    public override bool IsLostByClosing => IsLostByLeaving && BeginsAnew;
 
     /// <summary>A page lies over it; clocks stand still.</summary>
     public bool IsPaused { get; private set; }
@@ -59,25 +59,16 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     /// <summary>Whether the player may act now. Set to true it only takes back an earlier false: what is paused, moving or won stays closed.</summary>
     public bool CanPlay { get => open && !IsPaused && !IsMoving && !IsWin; set => open = value; }
 
-    /// <summary>Goes on from where it was left when it is shown again, instead of from its start.</summary>
-    protected virtual bool KeepsState => false;
+    /// <summary>It stands at its start whenever it is opened. Otherwise it stays as the player has left it until he resets it; puzzles and mini games are set back by their hosts.</summary>
+    protected virtual bool BeginsAnew => Host is HelpedHost;
 
-    /// <summary>How long the solved puzzle can be looked at before its host hears of it, in seconds.</summary>
+    /// <summary>How long after it was solved or skipped its host hears of it, in seconds.</summary>
     protected virtual float EndSeconds => 1;
 
     /// <summary>Asked after each move.</summary>
     protected virtual bool IsSolved => false;
 
-    /// <summary>The player sees that he has done it, and only the last tap is left, as on a lock that has sprung open. Asked after each move; it stays so until he resets it, and nothing is sold to him then.</summary>
-    /// <remarks>Not for a lock that doesn't show by itself whether it is set right: keys that go would tell it.</remarks>
-    protected virtual bool IsAsGoodAsWon => false;
-
-    /// <summary>Puts everything where it is when only the last tap is left.</summary>
-    protected virtual void ShowAsGoodAsWon() { }
-
-    string LastTapKey => $"{SaveString} but for a tap";
-
-    /// <summary>Puts everything where it was at the start, each time the puzzle is opened or set back; what moves by itself begins here.</summary>
+    /// <summary>Puts everything where it was at the start.</summary>
     protected abstract void SetBack();
 
     /// <summary>Puts everything where it is when the puzzle is solved, for who skips it or has solved it an earlier time.</summary>
@@ -116,8 +107,8 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
             ShowSolved();
             Host?.PutKeysAway();
         }
-        else if (KeepsState) CheckWin(); // The last move may have been cut off.
-        else Restart();
+        else if (BeginsAnew || State == GameState.Untouched) Restart();
+        else CheckWin(); // The last move may have been cut off.
     }
 
     /// <summary>Call the base when you override it.</summary>
@@ -173,14 +164,7 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     /// <summary>Ends the puzzle if it is solved.</summary>
     public virtual void CheckWin()
     {
-        if (IsWin || IsCutOff) return;
-        if (IsSolved)
-        {
-            Solve();
-            return;
-        }
-        if (IsAsGoodAsWon) BaseLevelManager.AddCustomStringToSaveData(LastTapKey);
-        Host?.Sell(!IsAsGoodAsWon);
+        if (!IsWin && !IsCutOff && IsSolved) Solve();
     }
 
     /// <summary>The player has done it. It counts when nothing lies over the puzzle any more: a page may be asking whether to skip it.</summary>
@@ -194,20 +178,17 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     // The player himself begins anew.
     void ResetAll()
     {
-        BaseLevelManager.RemoveCustomStringFromSaveData(LastTapKey);
         BaseLevelManager.BaseHintManager.Alive()?.HideHintGameObject(); // It may point at what was to be done next.
         Restart();
     }
 
-    /// <summary>Back to the start, unless it is won or only the last tap is left.</summary>
+    /// <summary>Back to the start, unless it is won.</summary>
     public void Restart()
     {
         if (IsWin) return;
         FinishMoves();
         SetBack();
-        if (BaseLevelManager.IsKeySaved(LastTapKey)) ShowAsGoodAsWon();
         State = GameState.Untouched;
-        Host?.Sell(!IsAsGoodAsWon);
     }
 
     /// <summary>Ends the puzzle without its being solved.</summary>
@@ -222,7 +203,6 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
 
     void End()
     {
-        BaseLevelManager.EndAlphaText();
         if (Host is { } host) host.Decide();
         else
         {

@@ -7,5 +7,7 @@ public sealed class ClockRotate() : HandClock(30, 30)
 {
     public SceneEvent OnSolvingCompleted = new();
 
+    protected override bool BeginsAnew => true;
+
     protected override void Win() => OnSolvingCompleted.Raise();
 }

@@ -9,9 +9,12 @@ public sealed class OrderClick : OrderedClick
 
     Vec shut;
 
+    // The whole dance was pressed once. Neither a reset nor going away locks it again.
+    bool isFree;
+
     public required Button LockBtn;
 
-    /// <summary>The whole box: once the lock hangs loose, a tap anywhere on it opens it.</summary>
+    /// <summary>The whole box: while all lamps burn, a tap anywhere on it opens the free lock.</summary>
     public required Button Box;
 
     /// <summary>The bow of the lock: it has sprung open when the dance was right.</summary>
@@ -26,12 +29,11 @@ public sealed class OrderClick : OrderedClick
 
     public OrderClick() => correctSequence = [2, 6, 8, 12, 9];
 
+    protected override bool BeginsAnew => true;
     protected override int CountsFrom => 1;
 
     // The lamps only free the lock.
     protected override bool IsSolved => false;
-    protected override bool IsAsGoodAsWon => IsComplete;
-    protected override void ShowAsGoodAsWon() => LayOutSolved();
 
     protected override void SetUp()
     {
@@ -44,7 +46,8 @@ public sealed class OrderClick : OrderedClick
     protected override void ShowProgress()
     {
         base.ShowProgress();
-        Bow.At = IsComplete ? shut + Springs : shut;
+        isFree |= IsComplete;
+        Bow.At = isFree ? shut + Springs : shut;
         Box.Object.Shown = IsComplete;
     }
 
@@ -59,7 +62,7 @@ public sealed class OrderClick : OrderedClick
     public void LockFun()
     {
         if (!MayAct()) return;
-        if (IsComplete) Solve();
+        if (isFree) Solve();
         else
         {
             Refuse(LockBtn.Object);

@@ -5,6 +5,8 @@ public sealed class RotationCheckManager_397 : TurnToTarget
 {
     public List<RotationSolving_397> PieceScript = [];
 
+    protected override bool BeginsAnew => true;
+
     protected override void SetUp()
     {
         Dials = PieceScript.ConvertAll(piece => piece.AsDial());

@@ -9,6 +9,8 @@ public sealed class RotationChecker : TurnToTarget
 
     public RotationChecker() => TurnSeconds = 0.25f;
 
+    protected override bool BeginsAnew => true;
+
     protected override void SetUp()
     {
         foreach (var dial in Dials)

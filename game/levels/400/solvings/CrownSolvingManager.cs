@@ -7,5 +7,7 @@ public sealed class CrownSolvingManager : DragToTarget
 {
     public CrownSolvingManager() => (Reach, KeepsGrip) = (0.5f, false);
 
+    protected override bool BeginsAnew => true;
+
     protected override void Placed(DragPiece piece) => piece.PlacedLook?.Punch(0.15f, 0.5f);
 }

@@ -19,6 +19,7 @@ public sealed class L400_GearSolvingManager : PuzzleFamily
 
     private protected override (string, string) Effects => ("wood_knock", "gear_turns");
 
+    protected override bool BeginsAnew => true;
     protected override bool IsSolved => gearTiles.TrueForAll(tile => tile.currentId == tile.finalId);
 
     protected override void SetUp()

@@ -10,5 +10,6 @@ public sealed class L400_PhotoSwapSolvingManager : TwoClickSwap
         AlsoByDrag = true;
     }
 
+    protected override bool BeginsAnew => false;
     protected override float EndSeconds => IsSkipped ? 0.7f : 0.8f;
 }

@@ -4,4 +4,6 @@ namespace Zeza_Common.Zeza_Level_400;
 public sealed class TunerSolving : TurnToTarget
 {
     public TunerSolving() => TurnSeconds = 0.5f;
+
+    protected override bool BeginsAnew => true;
 }

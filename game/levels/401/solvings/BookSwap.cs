@@ -5,5 +5,6 @@ public sealed class BookSwap : TwoClickSwap
 {
     public BookSwap() => onlyMoveX = true;
 
+    protected override bool BeginsAnew => false;
     protected override float EndSeconds => IsSkipped ? 0.5f : 0;
 }

@@ -18,6 +18,7 @@ public sealed class NuberEnterSolving : Keypad
         WrongSeconds = 0.5f;
     }
 
+    protected override bool BeginsAnew => false;
     protected override float EndSeconds => 0.5f;
 
     protected override void Pressed(Button key)

@@ -31,7 +31,6 @@ public sealed class SymbolMatchProcess : PuzzleFamily
     /// <summary>The key of what is said when a paper is tapped before any sheet.</summary>
     public string SheetFirstText = "";
 
-    protected override bool KeepsState => true;
     protected override float EndSeconds => 0;
     protected override bool IsSolved => written.Count == Pairs.Count;
 

@@ -8,9 +8,6 @@ public sealed class PinCheckPlace : DragToTarget
 
     public PinCheckPlace() => PlacedCanMove = true;
 
-    // The drawing that tells the depths opens in place of the chest.
-    protected override bool KeepsState => true;
-
     protected override float EndSeconds => 0.4f;
 
     protected override void Placed(DragPiece piece)

@@ -11,7 +11,6 @@ public sealed class Manager : PuzzleFamily
     public List<Points> Rings = [];
     public List<RotationScript> Eyes = [];
 
-    protected override bool KeepsState => true;
     protected override bool IsSolved => Eyes.TrueForAll(eye => eye.Socket == eye.winPos);
 
     protected override void SetUp()

@@ -9,6 +9,7 @@ public sealed class WinCheck : DragToTarget
     const int Placements = 3;
     const float WrongSeconds = 0.4f, FallSeconds = 0.2f;
 
+    protected override bool BeginsAnew => true;
     protected override float EndSeconds => 2;
 
     protected override void Placed(DragPiece piece)

@@ -4,6 +4,4 @@ namespace Zeza_Common.Zeza_Level_405;
 public sealed class Managerr_405 : MovablePointsPuzzle
 {
     public Managerr_405() => (MovesAll, GlideSeconds) = (true, 1);
-
-    protected override bool KeepsState => true;
 }

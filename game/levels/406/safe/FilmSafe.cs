@@ -15,10 +15,9 @@ public sealed class FilmSafe : PuzzleFamily
     /// <summary>Whether every wheel rests on its right sign.</summary>
     public bool StandsRight => ScrollingAllObjects.TrueForAll(wheel => wheel.IswinArea);
 
-    public override bool IsLostByLeaving => !IsWin && ScrollingAllObjects.Exists(wheel => wheel.IsTurned);
+    public override bool IsLostByLeaving => !IsWin && Object.ShownInScene && ScrollingAllObjects.Exists(wheel => wheel.IsTurned);
 
-    // The wheels may be set before the knob is found.
-    protected override bool KeepsState => true;
+    protected override bool BeginsAnew => true;
 
     protected override void SetUp() => Bind(LockBtn, CheckThewinCondition);
     protected override void SetBack() => ScrollingAllObjects.ForEach(wheel => wheel.SetTo(0));

@@ -7,6 +7,7 @@ public sealed class TapeSol : PuzzleFamily
 
     private protected override (string, string) Effects => ("piece_turns", "piece_slides");
 
+    protected override bool BeginsAnew => true;
     protected override bool IsSolved => PieceScript.TrueForAll(strip => strip.isWin);
 
     // Its lamps look like buttons, so they are.

@@ -41,6 +41,12 @@ public sealed class XOX_Manager : PuzzleFamily
         Show(0);
     }
 
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Current.Points = []; // It was still being drawn.
+    }
+
     protected override void LayOutSolved()
     {
         Count(Stages.Count * LinesForBoard);

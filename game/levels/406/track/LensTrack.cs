@@ -27,6 +27,8 @@ public sealed class Manager : MovablePointsPuzzle
 
     public Manager() => Moment = SwipeMoment.DuringDrag;
 
+    protected override bool BeginsAnew => true;
+
     protected override void SetUp()
     {
         base.SetUp();

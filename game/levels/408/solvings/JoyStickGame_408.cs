@@ -47,6 +47,18 @@ public sealed class JoyStickGame_408 : PuzzleFamily
     {
         filling?.Kill();
         (Holes, cartSlider.Fill) = (0, 0);
+        BeginAsking();
+    }
+
+    // The card stays as it is, but nobody has to answer what he can't see.
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (!IsWin) BeginAsking();
+    }
+
+    void BeginAsking()
+    {
         Wait(FirstPause);
         Show(-1);
     }

@@ -14,6 +14,7 @@ public sealed class LockerSolving_408 : PuzzleFamily
 
     private protected override (string, string) Effects => ("button", "lock_wheel");
 
+    protected override bool BeginsAnew => true;
     protected override float EndSeconds => 0.7f;
 
     protected override bool IsSolved => lockerInformation.TrueForAll(wheel => wheel.currentId == wheel.winId);

@@ -14,8 +14,7 @@ public sealed class SolutionMakeProcess_408 : OrderedClick
     int Spoon => buttons.Count - 1;
     bool IsFull => currentGlowIndex >= Spoon;
 
-    protected override bool IsAsGoodAsWon => IsFull;
-    protected override void ShowAsGoodAsWon() => Count(Spoon);
+    protected override bool BeginsAnew => true;
 
     // In a full glass another bottle is no mistake: there is only the spoon left.
     protected override bool Takes(int number) => IsFull == (number == Spoon);

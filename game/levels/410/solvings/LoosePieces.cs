@@ -12,4 +12,6 @@ public abstract class LoosePieces : DragToTarget
         HeldScale = 1 / LooseScale;
         PlacedScale = 1 / LooseScale;
     }
+
+    protected override bool BeginsAnew => true;
 }

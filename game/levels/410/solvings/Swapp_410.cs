@@ -5,5 +5,5 @@ public sealed class Swapp_410 : TwoClickSwap
 {
     public Swapp_410() => (CanPlay, AlsoByDrag) = (false, true);
 
-    protected override bool KeepsState => true;
+    protected override bool BeginsAnew => false;
 }

@@ -32,6 +32,7 @@ public sealed class SwipeSG_208 : PuzzleFamily
     public string TappedText = "";
     public string AskewText = "";
 
+    protected override bool BeginsAnew => true;
     protected override bool IsSolved => swiperTiles_464s.TrueForAll(tile => tile.ISwin);
 
     protected override void SetUp()

@@ -27,7 +27,6 @@ public sealed class SL_L15_ColorSolving : PuzzleFamily
 
     private protected override (string, string) Effects => ("wheel_ticks", "candle_lit");
 
-    protected override bool KeepsState => true;
     protected override bool IsSolved => Glow.TrueForAll(light => light.Shown);
 
     protected override void SetUp()

@@ -75,6 +75,13 @@ public sealed class BallManager : PuzzleFamily
         foreach (var ball in BallFlaysolvings) Put(ball, ball.moveLimit);
     }
 
+    // A pump can't be held from elsewhere.
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        foreach (var ball in BallFlaysolvings) Put(ball, ball.iswin ? ball.count : 0);
+    }
+
     void Put(BallFlySolving ball, int step)
     {
         (ball.count, ball.IsHeld) = (step, false);

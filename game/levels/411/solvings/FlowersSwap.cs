@@ -5,6 +5,6 @@ public sealed class FlowersSwap : TwoClickSwap
 {
     public FlowersSwap() => (onlyMoveX, AlsoByDrag) = (true, true);
 
-    protected override bool KeepsState => true;
+    protected override bool BeginsAnew => false;
     protected override float EndSeconds => 0;
 }

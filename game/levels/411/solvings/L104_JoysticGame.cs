@@ -23,7 +23,6 @@ public sealed class L104_JoysticGame : MovablePointsPuzzle
 
     SceneObject Hook => PieceScript[0].Object;
 
-    protected override bool KeepsState => true;
     protected override bool IsSolved => Found.Shown && PieceScript[0].CurrentPlace == Rest;
 
     protected override void SetUp()

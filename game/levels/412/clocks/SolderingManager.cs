@@ -40,6 +40,7 @@ public sealed class SolderingManager : PuzzleFamily
 
     public SolderingManager() => CanPlay = false;
 
+    protected override bool BeginsAnew => true;
     protected override bool IsSolved => soldered.SequenceEqual(WinIndices);
 
     protected override void SetUp()

@@ -3,5 +3,6 @@ namespace Zeza_Common.Zeza_Level_413;
 /// <summary>The search-lamps of the mast, lit in the order of its plan.</summary>
 public sealed class TowerClick_413 : OrderedClick
 {
+    protected override bool BeginsAnew => true;
     protected override int CountsFrom => 1;
 }

@@ -20,7 +20,6 @@ public sealed class CoinMachineProcess : PuzzleFamily
 
     public int SelectedID { get; private set; } = -1;
 
-    protected override bool KeepsState => true;
     protected override bool IsSolved => levelManager.AreCoinsBack;
     protected override float EndSeconds => 0.5f;
 

@@ -15,6 +15,7 @@ public sealed class TriangleManager : PuzzleFamily
     public required TriangleRotae triangleRotaes;
     public required SlidesMove slidesMove;
 
+    protected override bool BeginsAnew => true;
     protected override bool IsSolved => triangleMoves.TrueForAll(wedge => wedge.currentPlace == Goal);
 
     protected override void SetUp()

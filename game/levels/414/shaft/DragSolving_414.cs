@@ -65,6 +65,12 @@ public sealed class DragSolving_414 : PuzzleFamily
         }
     }
 
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        LetGo();
+    }
+
     void LetGo()
     {
         pulledTo = null;

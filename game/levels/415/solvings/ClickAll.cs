@@ -29,6 +29,7 @@ public abstract class ClickAll : PuzzleFamily
 
     public required List<ClickPiece> Pieces;
 
+    protected override bool BeginsAnew => true;
     protected override float EndSeconds => 0;
     protected override bool IsSolved => Pieces.TrueForAll(piece => !piece.Buts.Object.Shown);
 

@@ -18,8 +18,6 @@ public sealed class NeedleManager : TurnToTarget
 
     public List<SceneObject> Marks = [];
 
-    protected override bool KeepsState => true;
-
     protected override void SetUp()
     {
         Dials = Knifes.ConvertAll(knife => new Dial

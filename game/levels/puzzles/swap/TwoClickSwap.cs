@@ -39,6 +39,7 @@ public class TwoClickSwap : PuzzleFamily
 
     public SwapPiece? Selected { get; private set; }
 
+    protected override bool BeginsAnew => true;
     protected override float EndSeconds => SolvedSeconds;
     protected override bool IsSolved => Solves(piece => piece.Slot);
 
@@ -71,6 +72,13 @@ public class TwoClickSwap : PuzzleFamily
     {
         var left = new Queue<int>(Enumerable.Range(0, Pieces.Count).Except(Pieces.Where(piece => piece.Counts).Select(GoalOf)));
         LayOut(Pieces.ConvertAll(piece => piece.Counts ? GoalOf(piece) : left.Dequeue()));
+    }
+
+    // One may be in the player's hand.
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        foreach (var piece in Pieces) piece.button.Object.At = RestOf(piece);
     }
 
     void LayOut(List<int> places)

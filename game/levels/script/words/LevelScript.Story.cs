@@ -6,15 +6,12 @@ public abstract partial class LevelScript
     protected Action Say(string text) => Word(() => BaseLevelManager.ShowAlphaText(text));
     protected Action JustShowTask() => Word(() => BaseLevelManager.TaskManager.JustShowTask());
 
-    // What the player has brought about is seen before the phone comes up over it.
-    const float SeenSeconds = 1.5f;
-
     /// <summary>Ticks a task off and shows the next one; -1 means that there is none.</summary>
     protected Action ShowTaskCompleted(int task, int next)
     {
         foreach (int named in new[] { task, next }.Where(named => named != -1))
             mentions.Need($"task {named}", () => Find<TaskManager>()?.TaskTexts.ElementAtOrDefault(named));
-        return Word(() => After(SeenSeconds, () => BaseLevelManager.TaskManager.ShowTaskCompleted(task, next)));
+        return Word(() => BaseLevelManager.TaskManager.ShowTaskCompleted(task, next));
     }
 
     /// <summary>Counts things as done on the progress bar.</summary>

@@ -11,7 +11,7 @@ public sealed class CurrencyBar : ListeningComponent
         public Currency Of;
         public required Button Button;
 
-        /// <summary>There is no counter for it while the player has less.</summary>
+        /// <summary>Who has less doesn't see it again before the menu is opened anew.</summary>
         public int From;
     }
 
@@ -36,8 +36,9 @@ public sealed class CurrencyBar : ListeningComponent
     {
         foreach (var counter in Counters)
         {
-            counter.Button.Label!.Text = Game.Counted(counter.Of);
-            counter.Button.Object.Shown = Game.Balance(counter.Of) >= counter.From;
+            int balance = Game.Balance(counter.Of);
+            counter.Button.Label!.Text = $"{balance}";
+            if (balance < counter.From) counter.Button.Object.Hide();
         }
         Get<Layout>()?.Arrange();
         Object.Scale = Vec.One * MathF.Min(1, Widest / Object.Size.X);

@@ -60,7 +60,6 @@ public sealed partial class MainMenuUpdated
     {
         mainMenuPage.OpenStorePage(StorePageID.EarnedCoins);
         open();
-        mainMenuPage.StorePageScript.LeaveWith(Sharing.SharingPanel);
     }
 
     void Gate(Action open)

@@ -23,8 +23,8 @@ public sealed class PlayerCard : ListeningComponent
         Face.Image = ZezaUserProfileImages.GetUserProfileImages(user.PlayerUserImage);
         Name.Text = user.PlayerUserName;
         Stars.Text = $"{Game.TotalStarCount}";
-        Levels.Text = $"{Manager.GetTotalLevelsCompleted()}/{Manager.GetTotalLevelsCount()}";
-        Flag.Object.Shown = user is { PlayerCountry: not "", PlayerCountryVisibility: 1 };
+        Levels.Text = $"{Manager.GetTotalLevelsCompleted()} / {Manager.GetTotalLevelsCount()}";
+        Flag.Object.Shown = user.PlayerCountry != "";
         if (Flag.Object.Shown) Flag.Image = ZezaWorldFlags.GetWorldFlag(user.PlayerCountry);
         SignIn.Shown = GamesService.LocalUser is null;
     }

@@ -6,13 +6,13 @@ namespace Orun_Plix;
 /// <summary>A button of the menu that jumps out of sight, and slides back into its place a little later.</summary>
 public sealed class ButtonSlideEffect : Component
 {
+    const float WaitSeconds = 3, SlideSeconds = 2;
+
     /// <summary>What is moved; its own object, if the scene names none.</summary>
     public SceneObject? rectTransform;
     public int leftMoveDistance = -1000;
     public int rightMoveDistance = 1000;
     public bool isright;
-
-    public float WaitSeconds = 3, SlideSeconds = 2;
 
     SceneObject Moved => rectTransform ?? Object;
     int Offset => isright ? rightMoveDistance : leftMoveDistance;

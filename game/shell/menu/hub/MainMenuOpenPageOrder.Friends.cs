@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using UTF;
 using Zeza.Engine;
+using Zeza.Server;
 
 namespace Orun_Plix;
 
@@ -27,7 +28,7 @@ public sealed partial class MainMenuOpenPageOrder
         {
             double limit = Stage.Time.RealNow + Patience;
             yield return Wait.Until(() => Settings.Current.Server != "" || Stage.Time.RealNow > limit);
-            var waiting = CloudDocuments.ReadAll(string.Format(CultureInfo.InvariantCulture, collection, Manager.userData.PlayerID));
+            var waiting = CloudDocuments.ReadAll(string.Format(CultureInfo.InvariantCulture, collection, PathName.OfPlayer(Manager.userData.PlayerID)));
             yield return Wait.Until(() => waiting.IsCompleted || Stage.Time.RealNow > limit);
             if (waiting is not { IsCompletedSuccessfully: true, Result.Count: > 0 }) continue;
             yield return Wait.Until(() => IsBare);

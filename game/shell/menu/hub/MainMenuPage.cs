@@ -154,7 +154,7 @@ public sealed partial class MainMenuPage : ListeningComponent
         newsPanel.Open();
     }
     public void LoadPiggyBank() => piggyBankPage.OpenPiggyBank();
-    public void LoadFreeSpinWheel() => FreeSpinWheelPage.OpenFreeSpinWheel();
+    public void LoadFreeSpinWheel() => FreeSpinWheelPage.Get<Furniture>()!.Open();
     public void OpenRefferral() => UtilityClass.AnalyticsTitleShare();
     public void LoadHomePage() => Stage.Scenes.Load(UtilityData.newMainMenuSceneName);
 

@@ -102,9 +102,7 @@ public sealed partial class LevelSelectionManager : ListeningComponent
 
     public void OpenFreeSpinWheel() => mainMenuPage.FreeSpinWheelPage.OpenFreeSpinWheelCallBack(opened =>
     {
-        if (!opened) return;
-        mainMenuPage.OpenStorePage(StorePageID.EarnedCoins);
-        mainMenuPage.StorePageScript.LeaveWith(mainMenuPage.FreeSpinWheelPage);
+        if (opened) mainMenuPage.OpenStorePage(StorePageID.EarnedCoins);
     });
 
     /// <summary>The player has tapped a level: it opens, or he is told why not.</summary>
@@ -132,7 +130,7 @@ public sealed partial class LevelSelectionManager : ListeningComponent
         if (Manager.IsLocked(level))
         {
             Game.currentLevelForPurchase = level;
-            showPopUp(POPUPID.RANDOMPURCHASEPOPUP);
+            showPopUp(POPUPID.NEXTLEVELUNLOCKPURCHASEPOPUP);
             return;
         }
         Manager.EnterLevel(level);

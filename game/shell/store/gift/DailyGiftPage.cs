@@ -6,17 +6,14 @@ namespace Orun_Plix;
 /// <summary>The gift of the day: four cabinets, each with a free drawer and four that posters open.</summary>
 public sealed class DailyGiftPage : ListeningComponent
 {
-    const float SecondsToSeeIt = 1;
+    const int PageCount = 3;
 
     /// <summary>One for each kind, in their order; four of them stand open.</summary>
     public List<GiftCabinet> Cabinets = [];
 
-    /// <summary>The cabinets, of which two are seen at a time, and the panel about the next gift, which stands alone.</summary>
+    /// <summary>The cabinets, and last the panel about the next gift. Two are seen at a time.</summary>
     public List<SceneObject> DailyGiftPages = [];
     public Vec LeftPoint, RightPoint;
-
-    /// <summary>Sleeps on the right cabinet.</summary>
-    public required SceneObject Cat;
 
     /// <summary>The arrows, and under each of them pictures of the panels that it leads to.</summary>
     public required GiftArrow Left, Right;
@@ -26,6 +23,9 @@ public sealed class DailyGiftPage : ListeningComponent
     int PageIndex;
     List<SceneObject> openPanels = [];
     GiftTrack? waitsForPoster;
+
+    // Free drawers with gold or keys that were emptied since the menu has opened.
+    int claimCount;
 
     protected override void OnShown()
     {
@@ -62,43 +62,25 @@ public sealed class DailyGiftPage : ListeningComponent
         Manager.SaveGameData();
     }
 
-    // The clock for the next gift hangs behind the last free drawer of this one.
-    static int PageCount => GiftTrack.FreeLeft > 0 ? 2 : 3;
-
     int PageBefore => (PageIndex + PageCount - 1) % PageCount;
     int PageAfter => (PageIndex + 1) % PageCount;
 
     public void GoToLeftPage() => TurnTo(PageBefore);
     public void GoToRightPage() => TurnTo(PageAfter);
 
-    List<SceneObject> PanelsOf(int page) => [.. openPanels.Skip(2 * page).Take(2)];
+    // Beside the fifth panel the first one stands again.
+    List<SceneObject> PanelsOf(int page) => [openPanels[2 * page], openPanels[(2 * page + 1) % openPanels.Count]];
 
     void TurnTo(int page)
     {
         PageIndex = page;
         var panels = PanelsOf(page);
-        if (panels is [var left, var right]) (left.At, right.At) = (LeftPoint, RightPoint);
-        else panels[0].At = (LeftPoint + RightPoint) / 2;
-        Cat.Shown = panels.Count == 2;
+        (panels[0].At, panels[1].At) = (LeftPoint, RightPoint);
         foreach (var panel in DailyGiftPages) panel.Shown = panels.Contains(panel);
         UpdateUI();
     }
 
-    IEnumerable<GiftCabinet> CabinetsOf(int page) => PanelsOf(page).Select(panel => panel.Get<GiftCabinet>()).OfType<GiftCabinet>();
-
-    bool HasFree(int page) => CabinetsOf(page).Any(cabinet => cabinet.Track.Progress == 0);
-
-    // The page stays where the player can still take something; an arrow nods if there is more for nothing behind it.
-    void ShowTheRest()
-    {
-        int[] rest = [.. Enumerable.Range(0, PageCount).Where(page => CabinetsOf(page).Any(cabinet => !cabinet.Track.IsEmpty))];
-        if (rest is [var other] && other != PageIndex) TurnTo(other);
-        else if (!HasFree(PageIndex))
-        {
-            Left.Nod();
-            Right.Nod();
-        }
-    }
+    bool HasFree(int page) => PanelsOf(page).Exists(panel => panel.Get<GiftCabinet>() is { Track.Progress: 0 });
 
     public void UpdateUI()
     {
@@ -107,9 +89,8 @@ public sealed class DailyGiftPage : ListeningComponent
             cabinet.ShowBalance();
             cabinet.ShowDrawers();
         }
-        // Of two pages one lies before the other.
-        Left.Show(PanelsOf(PageBefore), HasFree(PageBefore), leads: PageBefore < PageIndex || PageCount > 2);
-        Right.Show(PanelsOf(PageAfter), HasFree(PageAfter), leads: PageAfter > PageIndex || PageCount > 2);
+        Left.Show(PanelsOf(PageBefore), HasFree(PageBefore));
+        Right.Show(PanelsOf(PageAfter), HasFree(PageAfter));
     }
 
     public void OnFreeClaim(GiftKind kind)
@@ -119,7 +100,11 @@ public sealed class DailyGiftPage : ListeningComponent
         if (GiftTrack.FreeLeft == GiftTrack.Open.Length) CountDay();
         track.Progress = 1;
         track.ReportFree?.Invoke();
-        if (kind is GiftKind.Gold or GiftKind.Key) CompleteDailyGift();
+        if (kind is GiftKind.Gold or GiftKind.Key)
+        {
+            claimCount++;
+            CompleteDailyGift();
+        }
         if (kind == GiftKind.Gold) UtilityClass.AnalyticsDailyRewardCount(++Game.dailyrewardCount);
         Collect(kind, track.Free());
     }
@@ -149,6 +134,7 @@ public sealed class DailyGiftPage : ListeningComponent
             UpdateUI();
             return;
         }
+        track.Opened();
         track.ReportStep?.Invoke(step.AdCount);
         Collect(track.Kind, step.Draw());
     }
@@ -156,10 +142,10 @@ public sealed class DailyGiftPage : ListeningComponent
     public void Key5Claim() => Collect(GiftKind.Key, 5);
     public void Key10Claim() => Collect(GiftKind.Key, 10);
 
-    /// <summary>The page closes by itself once the day's last drawer is empty.</summary>
+    /// <summary>The page closes by itself for who has taken either gold or keys; who has taken both sees the rest.</summary>
     public void CheckAutoClose()
     {
-        if (GiftTrack.Open.All(track => track.IsEmpty)) HideDailyGift();
+        if (claimCount == 1) HideDailyGift();
     }
 
     void Collect(GiftKind kind, int amount)
@@ -176,12 +162,7 @@ public sealed class DailyGiftPage : ListeningComponent
         cabinet.Effect.ScaleAndMove(() =>
         {
             Manager.InvokeUIUpdate();
-            if (!cabinet.Active) return; // who has turned the page wants to see more
-            CheckAutoClose();
-            After(SecondsToSeeIt, () =>
-            {
-                if (cabinet.Active && !CabinetsOf(PageIndex).Any(other => other.Effect.IsProcessing)) ShowTheRest();
-            });
+            if (cabinet.Active) CheckAutoClose(); // who has turned the page has cut the flight off
         }, amount);
     }
 }

@@ -22,6 +22,7 @@ sealed class GiftTrack
             Kind = GiftKind.Gold, Steps = [new(4, 1), new(4, 1), new(5, 2), new(5, 3, AtMost: 9)],
             Free = () => Game.GoldCoinCount < 30 ? 10 : 5,
             Add = coins => Manager.AddGoldCoinCount(coins, -1),
+            Opened = () => Manager.DailyGiftPurchaseCoin(),
             ReportFree = UtilityClass.AnalyticsDailyCoinFree, ReportStep = UtilityClass.AnalyticsDailyCoinAds,
         },
         new()
@@ -29,6 +30,7 @@ sealed class GiftTrack
             Kind = GiftKind.Key, Steps = [new(1, 1), new(1, 1), new(1, 2), new(1, 3)],
             Free = () => Math.Max(1, 3 - Game.KeyCount),
             Add = keys => Manager.AddKeyCount(keys, -1),
+            Opened = () => Manager.DailyGiftPurchaseKey(),
             ReportFree = UtilityClass.AnalyticsDailyKeyFree, ReportStep = UtilityClass.AnalyticsDailyKeyAds,
         },
         new()
@@ -36,6 +38,7 @@ sealed class GiftTrack
             Kind = GiftKind.Timer, Steps = [new(30, 1), new(30, 1), new(45, 2), new(60, 3)],
             Free = () => 45,
             Add = minutes => Manager.AddTimerCount(minutes * 60, -1),
+            Opened = () => Manager.DailyGiftPurchaseTimer1(),
             ReportFree = UtilityClass.AnalyticsDailyTimerFree, ReportStep = UtilityClass.AnalyticsDailyTimerAds,
         },
         new()
@@ -43,6 +46,7 @@ sealed class GiftTrack
             Kind = GiftKind.Life, Steps = [new(3, 1), new(3, 1), new(5, 2), new(7, 3)],
             Free = () => 5,
             Add = lives => Manager.AddLifeCount(lives, -1),
+            Opened = () => Manager.DailyGiftPurchaseLife(),
             ReportFree = UtilityClass.AnalyticsDailyLifeFree, ReportStep = UtilityClass.AnalyticsDailyLifeAds,
         },
         new()
@@ -50,12 +54,14 @@ sealed class GiftTrack
             Kind = GiftKind.Hint, Steps = [new(1, 1), new(1, 1), new(1, 2), new(1, 3)],
             Free = () => 1,
             Add = hints => Manager.AddHintCount(hints, -1),
+            Opened = () => Manager.DailyGiftPurchaseTimer1(),
         },
         new()
         {
             Kind = GiftKind.Skip, Steps = [new(1, 1), new(1, 1), new(1, 2), new(1, 3)],
             Free = () => 1,
             Add = skips => Manager.AddSkipCount(skips, -1),
+            Opened = () => Manager.DailyGiftPurchaseLife(),
         },
     ];
 
@@ -73,6 +79,9 @@ sealed class GiftTrack
     /// <summary>What the free drawer holds for this player now.</summary>
     public required Func<int> Free { get; init; }
     public required Action<int> Add { get; init; }
+
+    /// <summary>Counts a drawer that posters have opened; cabinets in the same place share the count.</summary>
+    public required Action Opened { get; init; }
     public Action? ReportFree { get; init; }
     public Action<int>? ReportStep { get; init; }
 
@@ -91,10 +100,10 @@ sealed class GiftTrack
         {
             switch (Kind)
             {
-                case GiftKind.Gold: return ref Game.DailyGiftCoinPurchaseCount;
-                case GiftKind.Key: return ref Game.DailyGiftKeyPurchaseCount;
-                case GiftKind.Timer or GiftKind.Hint: return ref Game.DailyGiftTimer1PurchaseCount;
-                default: return ref Game.DailyGiftLifePurchaseCount;
+                case GiftKind.Gold: return ref Game.CoinGiftProgress;
+                case GiftKind.Key: return ref Game.KeyGiftProgress;
+                case GiftKind.Timer or GiftKind.Hint: return ref Game.TimerGiftProgress;
+                default: return ref Game.LifeGiftProgress;
             }
         }
     }
@@ -106,8 +115,6 @@ sealed class GiftTrack
 
     /// <summary>The drawer that the next poster counts for; none before the free one is taken, and after the last.</summary>
     public RewardType? NextStep => Steps.ElementAtOrDefault(CollectCount - 1);
-
-    public bool IsEmpty => CollectCount > Steps.Length;
 
     /// <summary>What the cabinet's counter reads. Five lives or fewer come back every day by themselves, and count as none.</summary>
     public string Balance => Kind switch

@@ -1,5 +1,4 @@
 using Zeza.Engine;
-using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -10,17 +9,11 @@ public sealed class Converter : ListeningComponent
 
     public CollectEffect? ConverterPageGoldCoinCollectEffect, ConverterPageKeyCollectEffect;
 
-    /// <summary>They choose how many silver keys are changed, and come with the first choice.</summary>
+    /// <summary>They choose how many silver keys are changed.</summary>
     public required Button SilverKeyConvertMinusButton, SilverKeyConvertPlusButton;
 
     // The columns for silver and for keys are empty, but for a note, while the player has none.
     public required SceneObject convertSilverObj, convertKeyObj, NoSilverNote, NoKeysNote;
-
-    /// <summary>Tells who has none, or few, what silver keys are; it lies where those with many choose how many.</summary>
-    public required SceneObject SilverKeyNote;
-
-    /// <summary>Tells before any trade that a key which is sold again has lost half its price.</summary>
-    public required Label KeyRate;
 
     int SilverKeyChangeValue = Step;
 
@@ -28,13 +21,11 @@ public sealed class Converter : ListeningComponent
 
     public void ResetConverterPage()
     {
-        SilverKeyChangeValue = Step;
         convertSilverObj.Shown = Game.SilverCoinCount > 0;
         NoSilverNote.Shown = Game.SilverCoinCount <= 0;
         convertKeyObj.Shown = Game.KeyCount > 0;
         NoKeysNote.Shown = Game.KeyCount <= 0;
-        KeyRate.Text = LocalizationManager.Localize("Store_Key_Rate", Trade.Of(TradeID.ConvertSilverKeyButton5, Step).Cost, Trade.Of(TradeID.KeyConvert1, Step).Gain);
-        CheckInteractable();
+        Choose(Step);
     }
 
     public void ConvertSilverKeyPlus() => Choose(SilverKeyChangeValue + Step);
@@ -43,10 +34,16 @@ public sealed class Converter : ListeningComponent
     void Choose(int silverKeys)
     {
         SilverKeyChangeValue = silverKeys;
-        CheckInteractable();
+        foreach (var ticket in Object.GetInChildren<TradeTicket>(hiddenToo: true))
+        {
+            var trade = Trade.Of(ticket.Id, SilverKeyChangeValue);
+            ticket.Show(trade, trade.IsAffordable(Game));
+        }
+        SilverKeyConvertMinusButton.Interactable = SilverKeyChangeValue > Step;
+        SilverKeyConvertPlusButton.Interactable = Game.SilverKeyCount >= SilverKeyChangeValue + Step;
     }
 
-    /// <summary>Trades and saves at once. What is paid leaves its counter at once, too; what is bought flies to its own.</summary>
+    /// <summary>Trades and saves at once. The counters follow when what is bought has landed.</summary>
     public void Convert(TradeID id)
     {
         var trade = Trade.Of(id, SilverKeyChangeValue);
@@ -55,29 +52,7 @@ public sealed class Converter : ListeningComponent
         Game.Balance(trade.Gives) += trade.Gain;
         if (trade is { Takes: Currency.Silver, Gives: Currency.Gold }) AchievementManager.Instance?.CommonAchievements_46(trade.Cost);
         Manager.SaveGameData();
-        foreach (var counter in Stage.Find.All<UpdateBalance>().Where(counter => counter.Of == trade.Takes)) counter.UpdateValue();
-        FlightOf(trade.Gives)?.Fly(Manager.InvokeUIUpdate, trade.Gain);
-        CheckInteractable();
-    }
-
-    // Nothing is changed into silver or silver keys.
-    CollectEffect? FlightOf(Currency currency) => currency switch
-    {
-        Currency.Gold => ConverterPageGoldCoinCollectEffect,
-        Currency.Key => ConverterPageKeyCollectEffect,
-        _ => null,
-    };
-
-    void CheckInteractable()
-    {
-        foreach (var ticket in Object.GetInChildren<TradeTicket>(hiddenToo: true))
-        {
-            var trade = Trade.Of(ticket.Id, SilverKeyChangeValue);
-            ticket.Show(trade, Game.Balance(trade.Takes), counted: FlightOf(trade.Takes) is not { IsProcessing: true });
-        }
-        SilverKeyConvertMinusButton.Object.Shown = SilverKeyConvertPlusButton.Object.Shown = Game.SilverKeyCount >= 2 * Step;
-        SilverKeyNote.Shown = !SilverKeyConvertPlusButton.Object.Shown;
-        SilverKeyConvertMinusButton.Interactable = SilverKeyChangeValue > Step;
-        SilverKeyConvertPlusButton.Interactable = Game.SilverKeyCount >= SilverKeyChangeValue + Step;
+        var flight = trade.Gives == Currency.Gold ? ConverterPageGoldCoinCollectEffect : ConverterPageKeyCollectEffect;
+        flight?.ScaleAndMove(Manager.InvokeUIUpdate, trade.Gain);
     }
 }

@@ -11,8 +11,11 @@ public sealed class RewardPanel : Component
     public required Button CollectButton;
     public required Label AmountText;
 
-    /// <summary>What lies on the saucer, and its tag: gone once it flies.</summary>
+    /// <summary>What lies on the saucer, and its tag: gone once it is collected.</summary>
     public required SceneObject CollectFrame;
+
+    /// <summary>For how long the panel stays when all has landed.</summary>
+    public float ClosesAfter = 0.5f;
 
     int waiting;
 
@@ -34,10 +37,13 @@ public sealed class RewardPanel : Component
         int collected = waiting;
         waiting = 0;
         CollectButton.Interactable = CollectFrame.Shown = false;
-        Effect?.Fly(() =>
+        Effect?.ScaleAndMove(() =>
         {
             Manager.InvokeUIUpdate();
-            if (waiting == 0) Get<Furniture>()!.Close();
+            After(ClosesAfter, () =>
+            {
+                if (waiting == 0) Get<Furniture>()!.Close();
+            });
         }, collected);
     }
 }

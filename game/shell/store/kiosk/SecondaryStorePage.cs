@@ -6,26 +6,23 @@ namespace Orun_Plix;
 /// <summary>The part of the store that pays gold for a poster, and leads to sharing coins and keys with friends.</summary>
 public sealed class SecondaryStorePage : ListeningComponent
 {
-    /// <summary>The first child of each is its badge. They are on the shelf only for who can share.</summary>
+    /// <summary>The first child of each is its badge.</summary>
     public Button? DonateBtn, BorrowBtn;
 
     // The sharing panel with its views, each of which bears its title.
     public SharingPanel? SharingPanel;
     public SceneObject? DonateObj, RequestObj, BorrowObj, ClaimObj;
 
+    /// <summary>Has the key to sign in, for who isn't.</summary>
     public SceneObject? loginpanel;
     public RewardPanel? GoldCoinRewardAdPanel;
     public Throbber? LoadingThrobber;
-
-    /// <summary>There is a sharing panel, and a friend to share with.</summary>
-    internal bool CanShare => SharingPanel != null && ZezaUserProfileData.HasFriends;
 
     protected override void OnShown()
     {
         Listen(Manager.SignInCompleted, CloseLoginPanel);
         Listen(Manager.OnFreeGoldCoinWatchedAd, () => GoldCoinRewardAdPanel?.Offer(UtilityData.GoldCoinAdValue));
-        DonateBtn?.Object.Shown = CanShare;
-        BorrowBtn?.Object.Shown = CanShare;
+        loginpanel?.Shown = GamesService.LocalUser is null;
     }
 
     /// <param name="asked">Friends have asked for something: their list comes in place of the one to give to.</param>

@@ -9,21 +9,17 @@ public sealed partial class StorePage : ListeningComponent
 {
     const int CoinState = 0, EarnedCoinsState = 5;
 
-    /// <summary>All of the kiosk but what opens over it, and its counters.</summary>
-    public required SceneObject Stall;
-
     /// <summary>What stands on the shelf, by state: coin, key, hint, skip, video, earned coins. States may share a shelf.</summary>
     public List<SceneObject> StateObjects = [];
 
     /// <summary>The light of the sign that belongs to each state.</summary>
     [AsLongAs(nameof(StateObjects))] public List<SceneObject> Arrows = [];
 
-    /// <summary>The sign of the last state; it hangs only while there is a hub to go to, or a friend to share with.</summary>
-    public Button? EarnedCoinsbtn;
+    /// <summary>Where the mini games are, if the scene has them.</summary>
     public SceneObject? MiniGamesHub;
     public Button? MiniGamesButton;
 
-    /// <summary>The counter of silver keys: it is there for who has found some.</summary>
+    /// <summary>The counter of silver keys. Who comes with too few for a key doesn't see it in this scene.</summary>
     public List<SceneObject> SilverKeyObjects = [];
 
     public CollectEffect? GoldCoinCollectEffect, SilverCoinCollectEffect, KeyCollectEffect, SilverKeyCollectEffect;
@@ -55,19 +51,17 @@ public sealed partial class StorePage : ListeningComponent
         Listen(Manager.OnKeyCollectEffect, OnKeyCollectEffect);
         Listen(Manager.OnSilverCoinCollectEffect, amount => SilverCoinCollectEffect?.ScaleAndMove(InvokeUIUpdate, amount));
         Listen(Manager.OnSilverKeyCollectEffect, amount => SilverKeyCollectEffect?.ScaleAndMove(InvokeUIUpdate, amount));
-        Listen(Manager.OnHintCollectEffect, () => HintCollectEffect?.Fly(InvokeUIUpdate, 1));
-        Listen(Manager.OnSkipCollectEffect, () => SkipCollectEffect?.Fly(InvokeUIUpdate, 1));
-        Listen(Manager.OnVideoCollectEffect, () => VideoCollectEffect?.Fly(InvokeUIUpdate, 1));
+        Listen(Manager.OnHintCollectEffect, () => HintCollectEffect?.ScaleAndMove(InvokeUIUpdate));
+        Listen(Manager.OnSkipCollectEffect, () => SkipCollectEffect?.ScaleAndMove(InvokeUIUpdate));
+        Listen(Manager.OnVideoCollectEffect, () => VideoCollectEffect?.ScaleAndMove(InvokeUIUpdate));
         Listen(Manager.OnFreeSilverCoinWatchedAd, () => SilverCoinRewardAdPanel?.Offer(UtilityData.SilverCoinRewardAdValue));
         Listen(Manager.OnFreeKeyDoubleWatchedAd, () => KeyRewardAdPanel?.Offer(UtilityData.KeyRewardAdValue));
 
         MiniGamesButton?.Object.Shown = MiniGamesHub != null;
-        EarnedCoinsbtn?.Object.Shown = HasEarnedCoins;
         ConverterPage?.Object.Hide();
         UpdateUI();
         ShowClickedType(CoinState);
         TurnTo(UtilityData.StorePageID);
-        LeaveWith(ConverterPage);
     }
 
     protected override void OnStarted() => ConverterButton?.Shown = Game.KeyCount > 0;
@@ -78,31 +72,19 @@ public sealed partial class StorePage : ListeningComponent
         UtilityData.StorePageID = StorePageID.Coin;
     }
 
-    bool HasEarnedCoins => MiniGamesHub != null || secondaryStorePage.CanShare;
-
     /// <summary>Opens the page on the tab that <see cref="UtilityData.StorePageID"/> names.</summary>
     public void OpenStorePage() => Get<Furniture>()!.Open();
 
     public void OpenStorePage(StorePageID id)
     {
-        bool wasOpen = Active && !Get<Furniture>()!.Closing;
         OpenStorePage();
         TurnTo(id);
-        if (!wasOpen) LeaveWith(ConverterPage);
-    }
-
-    /// <summary>The player has come only for this page: he doesn't see the kiosk below it, and goes back with it to where he was.</summary>
-    internal void LeaveWith(Component? page)
-    {
-        if (page is not { Active: true }) return;
-        page.Get<Furniture>()!.Bearer = Get<Furniture>();
-        Stall.Hide();
     }
 
     void TurnTo(StorePageID id)
     {
         if (id is StorePageID.SilverCoin or StorePageID.SilverKey) OpenConverterPage();
-        else if (id is StorePageID.EarnedCoins && HasEarnedCoins) ShowClickedType(EarnedCoinsState);
+        else if (id is StorePageID.EarnedCoins) ShowClickedType(EarnedCoinsState);
         else if (id <= StorePageID.Video) ShowClickedType((int)id);
     }
 
@@ -116,7 +98,6 @@ public sealed partial class StorePage : ListeningComponent
 
     public void ShowClickedType(int id)
     {
-        Stall.Show();
         foreach (var state in StateObjects) state.Shown = state == StateObjects[id];
         foreach (var light in Arrows) light.Shown = light == Arrows[id];
     }
@@ -139,7 +120,7 @@ public sealed partial class StorePage : ListeningComponent
 
     public void UpdateUI()
     {
-        SilverKeyObjects.ForEach(thing => thing.Shown = Game.SilverKeyCount > 0);
+        if (Game.SilverKeyCount < Balances.SilverKeysForOne) SilverKeyObjects.ForEach(thing => thing.Hide());
         int seen = DataManager.AdsForOneVideo - Game.VideoCountAdsWatchCount;
         VideoPriceText?.Text = LocalizationManager.Localize("Store_Video_Price", DataManager.AdsForOneVideo, seen);
         VideoWatchAdCountText?.Text = $"{Game.VideoCountAdsWatchCount}";

@@ -17,13 +17,12 @@ public enum TradeID
 /// <summary>So much of one currency for so much of another.</summary>
 sealed record Trade(int Cost, Currency Takes, int Gain, Currency Gives)
 {
-    // Who changes more silver at once gets more gold for each coin, never less.
     public static Trade Of(TradeID id, int chosenSilverKeys) => id switch
     {
         TradeID.ConvertSilverCoin10 => new(10, Silver, 1, Gold),
         TradeID.ConvertSilverCoin100 => new(100, Silver, 10, Gold),
-        TradeID.ConvertSilverCoin200 => new(200, Silver, 21, Gold),
-        TradeID.ConvertSilverCoin500 => new(500, Silver, 53, Gold),
+        TradeID.ConvertSilverCoin200 => new(200, Silver, 23, Gold),
+        TradeID.ConvertSilverCoin500 => new(500, Silver, 54, Gold),
         TradeID.ConvertSilverCoin1000 => new(1000, Silver, 107, Gold),
         TradeID.ConvertSilverCoin2000 => new(2000, Silver, 215, Gold),
         TradeID.ConvertSilverKeyButton1 => new(10, SilverKey, 1, Key),

@@ -56,10 +56,13 @@ public sealed partial class PopUpPage
         Manager.SaveGameData();
         Game.RewardedAdID = (int)PosterReward.TaskAgain;
         LoadingThrobber?.Show();
-        IronSourceRewardedAdsManager.Instance?.ShowRewarded();
-        RewardedAdManager.Instance?.ShowRewardedAdsCorDouble();
-        RewardedAdsSecondNetwork.Instance?.ShowAd();
-        HuaweiAdsManager.Instance?.ShowRewardedAd();
+        PosterOrder.AskWhile(() => asked == Questions.TaskReward && !rewardPaid, () =>
+        {
+            IronSourceRewardedAdsManager.Instance?.ShowRewarded();
+            RewardedAdManager.Instance?.ShowRewardedAdsCorDouble();
+            RewardedAdsSecondNetwork.Instance?.ShowAd();
+            HuaweiAdsManager.Instance?.ShowRewardedAd();
+        });
     }
 
     public void TaskAdsReward() => PayTask(UtilityData.TASK_REWARD_VALUE, TaskRewardUI);

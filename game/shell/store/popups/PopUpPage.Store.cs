@@ -6,8 +6,6 @@ namespace Orun_Plix;
 // Locked levels, and the ways to the store for those who are short of something.
 public sealed partial class PopUpPage
 {
-    internal bool CanEarnCoins => storePage.Alive()?.MiniGamesHub != null;
-
     public void purchaseLevelUsingKey() => Unlock(Manager.DeductKeys(), StorePageID.Key);
     public void NextLevelUnlockPurchase() => Unlock(Manager.DeductCoin(), StorePageID.Coin);
 
@@ -36,7 +34,7 @@ public sealed partial class PopUpPage
         if (storePage == null) Manager.OpenConvertPage.Raise();
     }
 
-    internal void GoToStore(StorePageID tab)
+    void GoToStore(StorePageID tab)
     {
         Close();
         UtilityData.StorePageID = tab;

@@ -13,8 +13,7 @@ public sealed partial class PopUpPage : ListeningComponent
     /// <summary>The store of the same scene, if it has one.</summary>
     public StorePage? storePage;
 
-    // What is asked, and how it stands on the panel at the moment.
-    Question? asked, shown;
+    Question? asked;
     Way[] ways = [];
 
     /// <summary>Some pop-up page is open.</summary>
@@ -44,7 +43,7 @@ public sealed partial class PopUpPage : ListeningComponent
     {
         open.Value.Remove(this);
         UtilityData.popUp = isPopuP;
-        asked = shown = null;
+        asked = null;
         if (IsOwnScene) Manager.Alive()?.ResumeGame(this);
     }
 
@@ -92,14 +91,13 @@ public sealed partial class PopUpPage : ListeningComponent
     {
         if (asked is null) return;
         ways = Array.FindAll(asked.Ways, way => way.IsOpen?.Invoke(this) ?? true);
-        shown = asked.For(this);
-        Panel.Show(shown, ways, this);
-        dontShowAgainForConfirmationHint?.Object.Shown = shown == Questions.Hint;
+        Panel.Show(asked, ways, this);
+        dontShowAgainForConfirmationHint?.Object.Shown = asked == Questions.Hint;
     }
 
     // What the panel's buttons do.
-    public void Yes() => Answer(shown?.OnYes);
-    public void No() => Answer(shown?.OnNo);
+    public void Yes() => Answer(asked?.OnYes);
+    public void No() => Answer(asked?.OnNo);
     public void TakeWay(int index) => Answer(ways.ElementAtOrDefault(index)?.Go);
 
     void Answer(Action<PopUpPage>? answer)

@@ -1,5 +1,3 @@
-using Zeza_Common;
-
 namespace Orun_Plix;
 
 /// <summary>One thing that the pop-up page asks or tells.</summary>
@@ -20,13 +18,7 @@ sealed record Question(string Text, string Sign, Action<PopUpPage>? OnYes = null
 
     public Func<PopUpPage, (int Amount, Currency In)>? Price { get; init; }
 
-    /// <summary>Its tag tells what a yes brings, not what it costs.</summary>
-    public bool IsReward { get; init; }
-
-    /// <summary>It sells help in a level, which a beginner who has run out of gold is given for a while.</summary>
-    public bool IsHelp { get; init; }
-
-    /// <summary>One more sentence, if it needs one: about its price, or what a yes gives away.</summary>
+    /// <summary>One more sentence, if it needs one: about its price.</summary>
     public Func<string?>? Note { get; init; }
 
     /// <summary>What it asks is better not done by mistake: the inviting button, and Enter, are those that leave all as it is.</summary>
@@ -37,20 +29,6 @@ sealed record Question(string Text, string Sign, Action<PopUpPage>? OnYes = null
 
     /// <summary>The poster of another game hangs beside it.</summary>
     public bool Promotes { get; init; }
-
-    /// <summary>The same question for what the player has now: where he can't pay, it tells what is missing, and leads to the kiosk instead of a yes that would do nothing.</summary>
-    public Question For(PopUpPage page)
-    {
-        if (IsReward || Price?.Invoke(page) is not var (amount, currency)) return this;
-        int owned = DataManager.Instance.gameData.Balance(currency);
-        if (PaidAction.Lack(amount, owned) is not { } lack) return this;
-        if (IsHelp && currency == Currency.Gold && GameManager.IsPackDue) return Questions.ExpertPack;
-        return this with
-        {
-            Yes = "Level_Store", OnYes = shopper => shopper.GoToStore(currency.Tab()),
-            Note = () => lack,
-        };
-    }
 }
 
 /// <summary>A further answer to a question; it is offered only while it leads somewhere.</summary>

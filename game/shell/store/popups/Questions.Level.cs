@@ -47,7 +47,7 @@ static partial class Questions
     static Question Asked(LevelQuestion question, Action<PopUpPage> yes) => new(question.Text, Icon(question.Sign ?? "gift"), yes)
     {
         Price = question.Sells is { } action ? _ => action.PriceWith(Game.Balance(action.Count.In)) is var price && Game.IsFreeForNow ? price with { Amount = 0 } : price : null,
-        Note = () => Game.IsFreeForNow ? null : question.Sells?.OfTickets(Game.Balance(question.Sells.Count.In)), IsHelp = true,
+        Note = () => Game.IsFreeForNow ? null : question.Sells?.OfTickets(Game.Balance(question.Sells.Count.In)),
     };
 
     static Question Unsold(string text, string icon) => new(text, Icon(icon), page => page.Close());
@@ -58,7 +58,7 @@ static partial class Questions
         Ways =
         [
             new("Level_Store", Icon("kiosk"), page => page.OpenSkipStorePage()),
-            new("Store_Tab_Games", Icon("games"), page => page.OpenFreeCoinStorePage(), page => page.CanEarnCoins),
+            new("Store_Tab_Games", Icon("games"), page => page.OpenFreeCoinStorePage()),
         ],
     };
 

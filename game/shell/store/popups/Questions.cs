@@ -17,7 +17,6 @@ static partial class Questions
         Yes = "PopUp_Leave", No = "PopUp_Stay", Promotes = true, IsWarning = true,
     };
     static readonly Question LevelQuit = QuitGame with { Text = "PopUp_Quit_Level", Sign = Icon("home"), OnYes = page => page.LevelQuitYes() };
-    static readonly Question GameQuit = LevelQuit with { Text = "PopUp_Quit_Game" };
     static readonly Question ChallengeQuit = LevelQuit with { Text = "PopUp_Quit_Challenge", Promotes = false };
     static readonly Question StartAgain = new("PopUp_Start_Again", Icon("refresh"), page => page.TakeWayOut()) { IsWarning = true };
     static readonly Question ProgressLevel = LevelQuit with
@@ -31,9 +30,6 @@ static partial class Questions
         Yes = "PopUp_Open", Value = _ => LevelForPurchase,
         Price = _ => (UtilityClass.GetLevelUnlockKeyCountValue(LevelForPurchase), Currency.Key),
     };
-
-    // Levels open one after the other; keys are for those who don't want to wait.
-    static readonly Question EarlyUnlock = KeyUnlock with { Text = "PopUp_Unlock_Early", Note = () => LocalizationManager.Localize("PopUp_Unlock_Story") };
     static readonly Question GoldUnlock = KeyUnlock with
     {
         OnYes = page => page.NextLevelUnlockPurchase(), Price = _ => (DataManager.LevelPriceInGold, Currency.Gold),
@@ -41,10 +37,9 @@ static partial class Questions
     static readonly Question ComingSoon = new("PopUp_Coming_Soon", Icon("clock"));
 
     // The store
-    static readonly Way Convert = new("Store_Change", Silver, page => page.OpenSilverCoinConvertPage(), _ => Game.SilverCoinCount > 9);
-    static readonly Way ConvertKeys = new("Store_Change", Icon("key"), page => page.OpenSilverKeyConvertPage(),
-        _ => Game is { SilverKeyCount: > 9 } or { SilverCoinCount: > 49 } or { GoldCoinCount: > 9 });
-    static readonly Way Earn = new("Store_Tab_Games", Icon("games"), page => page.OpenEarnedCoinsPage(), page => page.CanEarnCoins);
+    static readonly Way Convert = new("Store_Change", Silver, page => page.OpenSilverCoinConvertPage());
+    static readonly Way ConvertKeys = new("Store_Change", Icon("key"), page => page.OpenSilverKeyConvertPage());
+    static readonly Way Earn = new("Store_Tab_Games", Icon("games"), page => page.OpenEarnedCoinsPage());
 
     static readonly Question Refill = new("Zeza_C_B166", Gold, page => page.OpenStorePage())
     {
@@ -55,9 +50,9 @@ static partial class Questions
     public static Question NotEnough => UtilityData.StorePageID switch
     {
         StorePageID.Key => Refill with { Text = "Zeza_C_B167", Sign = Icon("key"), Ways = [ConvertKeys, Earn] },
-        StorePageID.Hint => Refill with { Text = "Zeza_C_PopUp_Hint", Sign = Icon("hint"), Ways = [] },
-        StorePageID.Skip => Refill with { Text = "Zeza_C_PopUp_Skip", Sign = Icon("skip"), Ways = [] },
-        StorePageID.Video => Refill with { Text = "Zeza_C_PopUp_Video", Sign = Icon("film"), Ways = [] },
+        StorePageID.Hint => Refill with { Text = "Zeza_C_PopUp_Hint", Sign = Icon("hint") },
+        StorePageID.Skip => Refill with { Text = "Zeza_C_PopUp_Skip", Sign = Icon("skip") },
+        StorePageID.Video => Refill with { Text = "Zeza_C_PopUp_Video", Sign = Icon("film") },
         _ => Refill,
     };
 
@@ -101,17 +96,14 @@ static partial class Questions
     public static readonly Question TaskReward = new("PopUp_Task_Reward", Gold, page => page.Claim())
     {
         Yes = "PopUp_Task_Double", No = "PopUp_Task_Take", OnNo = page => page.Continue(),
-        Price = _ => (UtilityData.TASK_REWARD_VALUE, Currency.Gold), IsReward = true,
+        Price = _ => (UtilityData.TASK_REWARD_VALUE, Currency.Gold),
     };
 
-    /// <summary>Tells what the player loses by leaving the level now, if anything.</summary>
-    public static Question? Loss =>
-        CurrentActiveChallenge.IsInChallenge ? ChallengeQuit
-        : Stage.Current.Find.All<LevelPart>(hiddenToo: true).Any(part => part.IsLostByLeaving) ? GameQuit
-        : null;
+    /// <summary>Asked before a friend's challenge is lost by leaving the level; otherwise nobody is asked.</summary>
+    public static Question? Loss => CurrentActiveChallenge.IsInChallenge ? ChallengeQuit : null;
 
-    /// <summary>The same for beginning the level anew.</summary>
-    public static Question Restart => CurrentActiveChallenge.IsInChallenge ? ChallengeQuit : StartAgain;
+    /// <summary>Asked before the level begins anew.</summary>
+    public static Question Restart => Loss ?? StartAgain;
 
     static GameData Game => DataManager.Instance.gameData;
 
@@ -123,8 +115,7 @@ static partial class Questions
     public static Question? Of(POPUPID id) => id switch
     {
         POPUPID.EXITCONFORMATIONPANEL => QuitGame,
-        POPUPID.RANDOMPURCHASEPOPUP => EarlyUnlock,
-        POPUPID.PURCHASENEXTLEVEL => KeyUnlock,
+        POPUPID.RANDOMPURCHASEPOPUP or POPUPID.PURCHASENEXTLEVEL => KeyUnlock,
         POPUPID.RATEUSPOP_1 or POPUPID.RATEUSPOPUP_2 => RateUs,
         POPUPID.COMMUNITYPAGE => Community,
         POPUPID.QUIT_LEVEL_POP_UP => Loss ?? (Game.percentageOfPlayingLevel > 49 ? ProgressLevel : LevelQuit),

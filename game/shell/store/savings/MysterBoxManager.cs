@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>Three parcels that nobody came for; who finishes a chapter may open one.</summary>
+/// <summary>Three parcels that nobody came for, and some gold; who finishes a chapter may choose one thing.</summary>
 public sealed class MysterBoxManager : ListeningComponent
 {
     /// <summary>What each of the three boxes may hold, all equally likely.</summary>
@@ -13,22 +13,23 @@ public sealed class MysterBoxManager : ListeningComponent
         [(175, 0), (150, 10), (0, 40), (200, 0)],
     ];
 
-    /// <summary>The parcels as they lie; which box lies where is drawn anew each time.</summary>
     public List<Button> Boxes = [];
     [AsLongAs(nameof(Boxes))] public List<SceneObject> OpenBoxes = [];
+
+    /// <summary>Gold for who wants no surprise.</summary>
+    public required Button MysteryBoxCoin75Purchase, MysteryBoxCoin10Btn;
 
     public required CollectEffect GoldCoinCollectEffect, KeyCollectEffect;
 
     public SceneEvent OnClosed = new();
 
-    readonly int[] boxAt = [0, 1, 2];
+    IEnumerable<Button> Choices => [.. Boxes, MysteryBoxCoin75Purchase, MysteryBoxCoin10Btn];
 
     static string Mark => $"boxes.{Game.CurrentLevelCategory}";
 
     protected override void OnShown()
     {
-        Stage.Chance.Shuffle(boxAt);
-        foreach (var box in Boxes) box.Interactable = box.Object.Shown = true;
+        foreach (var choice in Choices) choice.Interactable = choice.Object.Shown = true;
         OpenBoxes.ForEach(box => box.Hide());
     }
 
@@ -45,14 +46,21 @@ public sealed class MysterBoxManager : ListeningComponent
         return true;
     }
 
-    public void OpenBox(int place)
+    public void OpenBox(int box)
     {
-        Boxes.ForEach(box => box.Interactable = false);
-        Boxes[place].Object.Hide();
-        OpenBoxes[place].Show();
+        OpenBoxes[box].Show();
+        var (coins, keys) = Contents[box][Stage.Chance.Next(Contents[box].Length)];
+        Choose(Boxes[box], coins, keys);
+    }
+
+    public void Purchase75Coins() => Choose(MysteryBoxCoin75Purchase, 75, keys: 0);
+    public void Get10Coins() => Choose(MysteryBoxCoin10Btn, 10, keys: 0);
+
+    void Choose(Button choice, int coins, int keys)
+    {
+        foreach (var other in Choices) other.Interactable = false;
+        choice.Object.Hide();
         Stage.Prefs.Set(Mark, "opened");
-        var contents = Contents[boxAt[place]];
-        var (coins, keys) = contents[Stage.Chance.Next(contents.Length)];
         Grant(coins, keys);
     }
 

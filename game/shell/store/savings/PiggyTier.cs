@@ -11,23 +11,21 @@ public sealed class PiggyTier : Component
     public required SceneObject Star, FreePanel, Collected;
     public required Button FreeCollectButton;
 
-    /// <summary>One picture for each thing of the reward; the first two stand where they were drawn.</summary>
+    /// <summary>One picture for each thing of the reward.</summary>
     public List<Picture> Signs = [];
 
-    int[] full = [];
-    Vec? firstSign, secondSign, wholeBar;
+    int id;
+    Vec? wholeBar;
 
     public void Collect()
     {
         PageSounds.Play("reward");
-        foreach (int drawer in full) Object.GetInParents<PiggyBank>()!.CollectFreeReward(drawer);
+        Object.GetInParents<PiggyBank>()!.CollectFreeReward(id);
     }
 
-    /// <param name="drawers">What this line pays with, and which of it is still to be had.</param>
-    internal void Show(int[] drawers, int[] stillFull, int stars, int from, int to)
+    internal void Show(int id, bool collected, int stars, int from, int to)
     {
-        full = stillFull;
-        bool collected = full.Length == 0;
+        this.id = id;
         bool reached = stars >= to;
         StarText.Text = $"{Math.Min(stars, to)} / {to}";
         StarFillImage.Fill = reached ? 1 : stars <= from ? 0 : (stars - from) / (float)(to - from);
@@ -39,7 +37,12 @@ public sealed class PiggyTier : Component
         FreeCollectButton.Object.Shown = !collected;
         FreeCollectButton.Interactable = reached;
 
-        ShowReward([.. (collected ? drawers : full).SelectMany(DataManager.PiggyBankReward).Order()]);
+        var reward = DataManager.PiggyBankReward(id);
+        foreach (var (i, sign) in Signs.Index())
+        {
+            sign.Object.Shown = i < reward.Length;
+            if (sign.Object.Shown) sign.Image = Pieces.Load(reward[i].Sign());
+        }
     }
 
     // So the whole bar is as full as the numbers beside it say. The own part begins a little earlier, below the other: its round end would show.
@@ -51,24 +54,4 @@ public sealed class PiggyTier : Component
         bar.At = (wholeBar ??= bar.At) + Vec.Right * (bar.Size.X * begin / 2);
         bar.Scale = new Vec(1 - begin, 1);
     }
-
-    // In a row from where the first was drawn; more than the line has room for are smaller.
-    void ShowReward(Currency[] things)
-    {
-        var (first, second) = (firstSign ??= Signs[0].Object.At, secondSign ??= Signs[1].Object.At);
-        float size = Math.Min(1, 2 / things.Sum(Width)), begin = -0.5f;
-        foreach (var (i, sign) in Signs.Index())
-        {
-            sign.Object.Shown = i < things.Length;
-            if (!sign.Object.Shown) continue;
-            float width = Width(things[i]) * size;
-            sign.Image = Pieces.Load(things[i].Sign());
-            sign.Object.Scale = Vec.One * size;
-            sign.Object.At = first + (second - first) * (begin + width / 2);
-            begin += width;
-        }
-    }
-
-    // Of a sign's square, as drawn: a lantern is slim.
-    static float Width(Currency of) => of == Currency.Hint ? 0.65f : 1;
 }

@@ -22,6 +22,9 @@ public sealed partial class FreeSpinWheel : ListeningComponent
     public List<SceneObject> Tickets = [];
     float fanAside;
 
+    /// <summary>The counter of keys, for who has come with some.</summary>
+    public required SceneObject KeyObj;
+
     public CollectEffect? GoldCoinCollectEffect;
     public Throbber? LoadingThrobber;
 
@@ -33,6 +36,7 @@ public sealed partial class FreeSpinWheel : ListeningComponent
         Listen(Manager.WatchAdSpin, UpdateUI);
     }
 
+    protected override void OnStarted() => KeyObj.Shown = Game.KeyCount > 0;
     protected override void OnHidden() => StopCountdown();
 
     protected override void OnFrame()

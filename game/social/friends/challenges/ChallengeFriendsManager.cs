@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using UTF;
 using Zeza.Engine;
+using Zeza.Server;
 
 namespace Orun_Plix;
 
@@ -75,5 +76,5 @@ public sealed class ChallengeFriendsManager
            select challenge,
     ];
 
-    static string Challenges(string playerID) => $"ZezaPlayerChallenges/{playerID}/Challenges";
+    static string Challenges(string playerID) => $"ZezaPlayerChallenges/{PathName.OfPlayer(playerID)}/Challenges";
 }

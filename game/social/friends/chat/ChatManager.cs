@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza.Server;
 
 namespace Orun_Plix;
 
@@ -16,6 +17,7 @@ public sealed class ChatManager : Component
     readonly Dictionary<string, NewContainer> messages = [];
     readonly Dictionary<string, SeenMarks> seenMarks = [];
     readonly Dictionary<string, int> taken = []; // new messages, by friend
+    Dictionary<string, string> friendsByChat = [];
     WebLines? chatListener;
 
     /// <summary>A friend's history has grown; with his id.</summary>
@@ -63,7 +65,7 @@ public sealed class ChatManager : Component
         if (own != userId) ForgetRun();
         // A new line begins with all that waits, also with what a new friend wrote before he was known here.
         bool listenAnew = own != userId || friends.Except(otherUserIds).Any();
-        (userId, otherUserIds) = (own, friends);
+        (userId, otherUserIds, friendsByChat) = (own, friends, friends.ToDictionary(friend => GetChatId(own, friend)));
         foreach (var gone in seenMarks.Keys.Except(friends).ToList()) seenMarks.Remove(gone);
         if (listenAnew || friends.Count == 0) StopAllFirestoreListeners();
         if (friends.Count > 0) chatListener ??= CloudDocuments.ListenToConversations(own, OnChanged);
@@ -94,7 +96,11 @@ public sealed class ChatManager : Component
         taken.Clear();
     }
 
-    public static string GetChatId(string user1, string user2) => string.CompareOrdinal(user1, user2) < 0 ? $"{user1}_{user2}" : $"{user2}_{user1}";
+    public static string GetChatId(string user1, string user2)
+    {
+        var (first, second) = string.CompareOrdinal(user1, user2) < 0 ? (user1, user2) : (user2, user1);
+        return $"{PathName.OfPlayer(first)}_{PathName.OfPlayer(second)}";
+    }
 
     /// <summary>Where the cloud keeps the messages between the player and a friend.</summary>
     public string CollectionOf(string friend) => $"ZadoVido/{GetChatId(userId, friend)}/messages";
@@ -112,7 +118,7 @@ public sealed class ChatManager : Component
 
     void OnChanged(string chatId, List<CloudDocument> documents)
     {
-        if (Array.Find(chatId.Split('_'), id => id != userId) is not { } friend || !otherUserIds.Contains(friend)) return;
+        if (!friendsByChat.TryGetValue(chatId, out var friend)) return;
         var letters = documents.Select(document => Read(document, friend)).OfType<Letter>().ToList();
         LeaveOutFlood(letters, friend);
         bool grown = HistoryOf(friend).AddMessages(letters.ConvertAll(letter => letter.Message)).Count > 0;

@@ -15,7 +15,9 @@ public sealed class NewContainer
 
     public NewContainer(string chatId)
     {
-        filePath = Path.Combine(Folder, $"{fileName}{chatId}.json");
+        // Some disks take capitals and small letters for the same.
+        string name = string.Concat(chatId.Select(letter => char.IsAsciiLetterUpper(letter) ? $"^{letter}" : $"{letter}"));
+        filePath = Path.Combine(Folder, $"{fileName}{name}.json");
         var file = LoadMessages();
         messages = file.messages ?? [];
         deleted.UnionWith(file.deleted ?? []);

@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using UTF;
 using Zeza.Engine;
+using Zeza.Server;
 
 namespace Orun_Plix;
 
@@ -97,5 +98,5 @@ public sealed class SharingManager
         FriendsCloud.Write(CloudDocuments.Delete($"{PathOf(kind, receiver)}/{id}"), $"Error deleting {Noun(kind)} record: ");
 
     static string Noun(string kind) => kind switch { Gifts => "sharing", Asks => "request", _ => "receipt" };
-    static string PathOf(string kind, string receiver) => $"ZaraVeduruz/{receiver}/{kind}";
+    static string PathOf(string kind, string receiver) => $"ZaraVeduruz/{PathName.OfPlayer(receiver)}/{kind}";
 }

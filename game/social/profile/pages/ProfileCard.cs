@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza.Server;
 
 namespace Orun_Plix;
 
@@ -15,6 +16,7 @@ public sealed class ProfileCard : Component
     public void Show(PlayerProfile player)
     {
         Row.Show(player);
+        if (player.Country == "") Row.Place!.Text = Unknown;
         Row.Levels!.Text = $"{player.Levels} / {Math.Max(player.Levels, DataManager.Instance.GetTotalLevelsCount())}";
     }
 
@@ -22,11 +24,10 @@ public sealed class ProfileCard : Component
     public void FetchFigures(string id)
     {
         int turn = ++asked;
-        Rank.Text = Friends.Text = Won.Text = Lost.Text = Unknown;
-        Rate.Object.Hide();
+        Rank.Text = Friends.Text = Won.Text = Lost.Text = Rate.Text = Unknown;
         Ask(PlayerDatabase.GetRank(new UserData { PlayerID = id }, 0, amongFriends: false),
             answer => Rank.Text = PlayerProfile.Number(answer) is { } rank ? $"{rank}" : Unknown);
-        Ask(PlayerDatabase.GetFriends(id), answer => Friends.Text = $"{PlayerProfile.ReadList(answer).Count}");
+        Ask(PlayerDatabase.GetFriends(id), answer => Friends.Text = $"{(answer == PlayerServer.NoFriends ? 0 : PlayerDatabase.Records(answer).Count())}");
         Ask(PlayerDatabase.GetChallengeStatistics(id), ShowChallenges);
 
         void Ask(WebRequest question, Action<string> show) => question.Then(request =>
@@ -37,10 +38,8 @@ public sealed class ProfileCard : Component
 
     public void ShowChallenges(string answer)
     {
-        var (won, lost) = answer.Split(Zeza.Server.Records.Record) is [var first, var second, ..]
+        var (won, lost) = answer.Split(Records.Record) is [var first, var second, ..]
             ? (PlayerProfile.Number(first) ?? 0, PlayerProfile.Number(second) ?? 0) : (0, 0);
-        bool any = won + lost > 0;
-        (Won.Text, Lost.Text, Rate.Text) = ($"{won}", $"{lost}", $"{(any ? won * 100L / (won + lost) : 0)}%");
-        Rate.Object.Shown = any;
+        (Won.Text, Lost.Text, Rate.Text) = ($"{won}", $"{lost}", $"{(won + lost > 0 ? won * 100L / (won + lost) : 0)}%");
     }
 }

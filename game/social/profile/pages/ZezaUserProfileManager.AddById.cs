@@ -25,7 +25,7 @@ public sealed partial class ZezaUserProfileManager
     {
         if (isAdding || !IsOnline()) return;
         isAdding = true;
-        Log.Watch(Add(string.Concat(UserAddFriendIDInputField.Text.Where(letter => !char.IsWhiteSpace(letter)))), "Adding a friend");
+        Log.Watch(Add(UserAddFriendIDInputField.Text.Trim()), "Adding a friend");
 
         async Task Add(string written)
         {
@@ -48,7 +48,7 @@ public sealed partial class ZezaUserProfileManager
             return;
         }
         string token = DataManager.ExtractReferralCodeAddFriends(written);
-        string other = token == "" ? written : DataManager.DecryptTokenAddFriends(token)?.playerId ?? token;
+        string other = token == "" ? IdIn(written) : DataManager.DecryptTokenAddFriends(token)?.playerId ?? token;
         if (other == "") Conclude(false, "Zeza_C_B285");
         else if (other == PlayerID) Conclude(false, "Zeza_C_B290");
         else if (IsFriend(other)) Conclude(false, "Zeza_C_B287");
@@ -60,6 +60,9 @@ public sealed partial class ZezaUserProfileManager
             if (this != null && await SendFriendRequest(other)) Conclude(true, "Social_Sent");
         }
     }
+
+    // Numbers are read out in groups.
+    static string IdIn(string written) => written.All(sign => char.IsAsciiDigit(sign) || sign == ' ') ? written.Replace(" ", "") : written;
 
     // Who hands out his link has said yes already.
     async Task Befriend(string sender)

@@ -83,7 +83,7 @@ public sealed partial class ZezaUserProfileManager
         string answer = await (byName ? PlayerDatabase.FindPlayer(text, User, scope) : PlayerDatabase.FindFriends(User, scope)).Answer();
         return
         [
-            .. PlayerProfile.ReadList(answer)
+            .. PlayerProfile.ReadFound(answer, byName ? PlayerProfile.ByName : PlayerProfile.NearBy)
                 .Where(player => player.Id != PlayerID && player.Name != "" && (byName || player.Country != ""))
                 .Where(player => !IsFriend(player.Id) && !IsAsked(player.Id))
                 .OrderByDescending(player => player.Name.StartsWith(text, StringComparison.OrdinalIgnoreCase)),

@@ -4,7 +4,7 @@ using Zeza.Server;
 
 namespace Orun_Plix;
 
-// Where the player is: the machine's guess, until he writes it himself.
+// Where the player is: the location service's guess, until he writes it himself.
 public sealed partial class ZezaUserProfileManager
 {
     const float PencilGap = 16;
@@ -14,29 +14,26 @@ public sealed partial class ZezaUserProfileManager
 
     public required Furniture PlaceForm;
     public required InputField PlaceField;
-    public required SceneObject PlacePencil, PlaceGlobe, PlaceEye;
+    public required SceneObject PlacePencil;
 
     static string Written(Place place) => string.Join(", ", new[] { ZezaWorldFlags.Called(place.Country), place.Region, place.City }.Where(part => part != "").Distinct());
 
-    // A globe asks for a place that isn't known. There is nothing of it to be hidden from others.
-    void ShowPlaceField(bool isKnown, bool visible)
+    void ShowPlace(bool visible)
     {
         var place = OwnCard.Row.Place!;
-        ProfileUserCountryVisibilityToggle.Object.Shown = PlaceEye.Shown = isKnown;
-        PlaceGlobe.Shown = !isKnown;
-        if (isKnown && !visible) place.Text = "-";
+        if (!visible) place.Text = "-";
         PlacePencil.At = place.Object.At + new Vec(place.TextSize.X + PencilGap - place.Object.Size.X / 2, 0);
     }
 
     public void EditPlace()
     {
-        PlaceField.Placeholder!.Get<Label>()!.Text = Written(Settings.Current.Place ?? Place.OfThisMachine());
+        PlaceField.Placeholder!.Get<Label>()!.Text = Written(PlayerIdentity.Place);
         PlaceField.Text = Written(new Place(User.PlayerCountry, User.PlayerState, User.PlayerCity));
         PlaceForm.Open();
         PlaceField.Focus();
     }
 
-    /// <summary>Takes "country, region, city", or less of it. Who writes nothing is where his machine is.</summary>
+    /// <summary>Takes "country, region, city", or less of it. Who writes nothing is where the location service says.</summary>
     public void AcceptPlace()
     {
         string[] parts = [.. PlaceField.Text.Split(commas, StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(PlayerIdentity.Tidy)];

@@ -43,8 +43,8 @@ public sealed partial class ZezaUserProfileManager
         if (!UserProfilePage.Active) return;
         var own = PlayerProfile.Own;
         bool visible = User.PlayerCountryVisibility == 1;
-        OwnCard.Show(visible ? own : own with { Country = "" });
-        ShowPlaceField(isKnown: own.Country != "", visible);
+        OwnCard.Show(own);
+        ShowPlace(visible);
         ProfileUserCountryVisibilityToggle.Ticked = visible;
         ChosenFace.At = (Faces.ElementAtOrDefault(own.Face) ?? Faces[0]).Object.At;
     }
@@ -52,9 +52,7 @@ public sealed partial class ZezaUserProfileManager
     public void EditProfileUserName()
     {
         ShowNameField(true);
-        ProfileUserNameUpdateInputField.Text = User.PlayerUserName;
         ProfileUserNameUpdateInputField.Focus();
-        ProfileUserNameUpdateInputField.MarkAll();
     }
 
     public void RejectEditProfileUserName() => ShowNameField(false);

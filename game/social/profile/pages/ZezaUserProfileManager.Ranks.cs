@@ -25,36 +25,20 @@ public sealed partial class ZezaUserProfileManager
     void BindRankPage()
     {
         RankList.Dress = (row, player) => row.Get<ZezaUserRankProfile>()!.Show(player.Rank, own: player.Id == PlayerID);
-        RankList.OnChosen.Add(ShowCardOf);
+        RankList.OnChosen.Add(ShowOtherUserProfilePage);
         RankList.OnListed.Add(ShowPodium);
         FriendsOnly.OnChanged.Add(_ => RankList.Look());
-        foreach (var place in Podium) place.Chosen = ShowCardOf;
-    }
-
-    void ShowCardOf(PlayerProfile player)
-    {
-        if (player.Id == PlayerID) LeaveForOwnCard();
-        else ShowOtherUserProfilePage(player);
-    }
-
-    /// <summary>Shows the player's own card, where he gives himself the name that a place takes.</summary>
-    public void LeaveForOwnCard()
-    {
-        HideUserRankPage();
-        ShowUserProfilePage();
+        foreach (var place in Podium) place.Chosen = ShowOtherUserProfilePage;
     }
 
     public void ShowUserRankPage()
     {
         if (!Open(UserRankPage)) return;
         FriendsOnly.Ticked = false;
-        ShowFriendsOnly();
         var own = PlayerProfile.Own;
         RankHeader.Show(own with { Name = PlayerIdentity.You(own.Name) });
-        RankList.Show(GetAllPlayersRankFromDB, () => ZezaUserProfileData.Ranks.GetValueOrDefault(RankCode));
+        RankList.Show(GetAllPlayersRankFromDB, () => ZezaUserProfileData.Ranks.GetValueOrDefault(RankCode) is { Count: > 0 } known ? known : null);
     }
-
-    void ShowFriendsOnly() => FriendsOnly.Object.Shown = ZezaUserProfileData.HasFriends;
 
     public void HideUserRankPage() => UserRankPage.Close();
 

@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Zeza.Engine;
+using Zeza.Server;
 
 namespace Orun_Plix;
 
@@ -14,13 +15,13 @@ public sealed partial class ZezaUserProfileManager
     readonly HashSet<string> OurRequestIDs = [], sending = [], answering = [];
     WebLines? listener;
 
-    static string RequestsOf(string receiver) => $"ZezaFriendRequest/{receiver}/Requests";
+    static string RequestsOf(string receiver) => $"ZezaFriendRequest/{PathName.OfPlayer(receiver)}/Requests";
 
     bool IsAsked(string player) => OurRequestIDs.Contains(player) || sending.Contains(player);
 
     void AddFriendRequestListener()
     {
-        if (PlayerProfile.IsId(PlayerID)) listener = CloudDocuments.Listen(RequestsOf(PlayerID), requests => Count(requests.Count));
+        if (PlayerID != "") listener = CloudDocuments.Listen(RequestsOf(PlayerID), requests => Count(requests.Count));
         else Count(0);
     }
 
@@ -85,17 +86,18 @@ public sealed partial class ZezaUserProfileManager
         return sent;
     }
 
-    // Who is gone from the server is listed by his number, and can still be answered.
+    // Who is gone from the server is listed by his number, and can still be answered. Who can't be had is left out.
     static async Task<List<PlayerProfile>> LoadFriendRequests()
     {
         SeenMail.Add(MailKind.FriendRequests);
         var requests = await CloudDocuments.ReadAll(RequestsOf(PlayerID));
-        return [.. await Task.WhenAll(requests.TakeLast(MostListed).Select(SenderOf))];
+        return [.. (await Task.WhenAll(requests.TakeLast(MostListed).Select(SenderOf))).OfType<PlayerProfile>()];
 
-        static async Task<PlayerProfile> SenderOf(CloudDocument request)
+        static async Task<PlayerProfile?> SenderOf(CloudDocument request)
         {
-            string id = request.Data["SenderPlayerID"]?.ToString() is { } named && PlayerProfile.IsId(named) ? named : "";
-            return (await PlayerProfile.Fetch(id) ?? new PlayerProfile(id)) with { RequestID = request.Id };
+            string id = request.TextOf("SenderPlayerID") is { } named && PlayerProfile.IsId(named) ? named : "";
+            try { return (await PlayerProfile.Fetch(id) ?? new PlayerProfile(id)) with { RequestID = request.Id }; }
+            catch (HttpRequestException) { return null; } // the request has told the log
         }
     }
 

@@ -45,7 +45,6 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
         Listen(Manager.OnUIUpdate, SendCounts);
         Listen(Manager.SignInCompleted, CheckOnSocialUserAuthenticated);
         Listen(ZezaUserProfileData.Changed, FollowPlayer);
-        Listen(ZezaUserProfileData.Changed, ShowFriendsOnly);
         StartRoutine(ToCheckIfPlayerExists());
     }
 

@@ -71,10 +71,10 @@ public static class PlayerIdentity
     static async Task<PlayerProfile?> PlayerOfDevice()
     {
         string id = await PlayerDatabase.CheckDevice(Stage.Current.Device.Id).Answer();
-        if (id == "ID Does Not Exist" || await PlayerProfile.Fetch(AsId(id)) is not { } player) return null;
+        if (id is "" or "ID Does Not Exist" || await PlayerProfile.Fetch(AsId(id)) is not { } player) return null;
         User.PlayerUserID = player.Account;
         // Who has said how he is called is so everywhere, whatever a friend's computer says.
-        if (!User.IsPlayerUserCreated) (User.PlayerUserName, User.PlayerUserImage) = (player.Name, player.Face);
+        if (!User.IsPlayerUserCreated && player.Name != "") (User.PlayerUserName, User.PlayerUserImage) = (player.Name, player.Face);
         TakeId(id, ofThisDevice: true);
         return player;
     }
@@ -121,7 +121,7 @@ public static class PlayerIdentity
         await UpdatePlayerLocation();
         if (UtilityData.bADBlockDetected != -1) _ = PlayerDatabase.UpdateAdBlocker(own.Id, UtilityData.bADBlockDetected);
         Manager.AddPendingFriends();
-        await Manager.GetFriendsListFromDB();
+        if (ZezaUserProfileData.PlayerFriends.Count == 0) await Manager.GetFriendsListFromDB();
     }
 
     /// <summary>Brings the profile in line with the game and the account, and tells whether that changed it.</summary>
@@ -137,20 +137,19 @@ public static class PlayerIdentity
         return true;
     }
 
-    /// <summary>Sends name, face and counts; false when the server didn't take them.</summary>
-    public static async Task<bool> UpdatePlayerInDB()
-    {
-        ZezaUserProfileData.Ranks.Clear();
-        return User.PlayerID != "" && (await PlayerDatabase.UpdatePlayer(User)).Text == Successful;
-    }
+    /// <summary>Sends name, face and counts; false when they didn't arrive.</summary>
+    public static async Task<bool> UpdatePlayerInDB() => User.PlayerID != "" && (await PlayerDatabase.UpdatePlayer(User)).Good;
 
-    /// <summary>Sends where the player is, and whether others may know; false when the server didn't take it.</summary>
+    /// <summary>Where the player is as long as he doesn't say it himself: the settings may know, else the location service. Without its answer he is where he was.</summary>
+    public static Place Place => Settings.Current.Place ?? DataManager.PlaceByService ?? new Place(User.PlayerCountry, User.PlayerState, User.PlayerCity);
+
+    /// <summary>Sends where the player is, and whether others may know; false when it didn't arrive.</summary>
     public static async Task<bool> UpdatePlayerLocation()
     {
-        if (!User.IsPlaceCorrected) (User.PlayerCountry, User.PlayerState, User.PlayerCity) = Settings.Current.Place ?? Place.OfThisMachine();
+        if (!User.IsPlaceCorrected) (User.PlayerCountry, User.PlayerState, User.PlayerCity) = Place;
         Manager.SaveUserData();
         Manager.InvokeUIUpdate();
-        return (await PlayerDatabase.UpdateLocation(User)).Text == Successful;
+        return (await PlayerDatabase.UpdateLocation(User)).Good;
     }
 
     /// <summary>Deletes the player on the server, and only then all that the device knows of him, also under which name he has signed in; false when the server didn't.</summary>

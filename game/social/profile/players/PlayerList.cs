@@ -51,7 +51,7 @@ public sealed class PlayerList : Component
 
     protected override void OnDestroyed() => ZezaUserProfileData.Changed.Remove(FollowFriends);
 
-    /// <summary>Lists the player's friends from A to Z: at once those that are known, and then whenever they change.</summary>
+    /// <summary>Lists the player's friends from A to Z, and follows whenever they change. The server is asked only if none is known.</summary>
     public void ShowFriends()
     {
         friends = SortedFriends();
@@ -59,7 +59,7 @@ public sealed class PlayerList : Component
     }
 
     /// <summary>Lists what the server answers, and asks it again for another scope or search.</summary>
-    /// <param name="answered">What it has answered before to the same question, if that is kept.</param>
+    /// <param name="answered">What it has answered before to the same question, if that is kept: then it isn't asked.</param>
     public void Show(Func<Task<List<PlayerProfile>>> question, Func<List<PlayerProfile>?>? answered = null)
     {
         friends = null;
@@ -87,7 +87,7 @@ public sealed class PlayerList : Component
         if (friends is null) (asked, Waiting.Shown, Failed.Shown) = (asked + 1, false, false);
         Lines.View!.VerticalPlace = 1;
         List(players ?? []);
-        if (players is null) Reload();
+        if (players is null || friends is { Count: 0 } && SearchText == "") Reload();
     }
 
     public void ClearSearch()
@@ -113,9 +113,7 @@ public sealed class PlayerList : Component
         }
         // A machine knows no more than one name for both.
         if (Scopes is { Tabs: [_, _, _, var city] } && own.City == own.State) city.Object.Hide();
-        bool isKnown = known() is not null;
         ClearSearch();
-        if (isKnown) Reload(); // What isn't known is asked for already.
     }
 
     void ChooseScope(int scope)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Zeza.Engine;
 using Zeza_Common;
 
 namespace Orun_Plix;
@@ -10,14 +11,17 @@ public sealed record PlayerProfile(
 {
     public const string Nobody = "Player does not exist";
 
-    const int MostInList = 2000;
+    const int MostInList = 2000, LongestId = 128;
+
+    /// <summary>How many fields count in a record of a player near by, and in one of a player who was searched by name.</summary>
+    public const int NearBy = 9, ByName = 7;
 
     public int Admin { get; init; }
 
     /// <summary>The request by which he asks to be the player's friend, in the list of those.</summary>
     public string RequestID { get; init; } = "";
 
-    public Zeza.Engine.Image Portrait => ZezaUserProfileImages.GetUserProfileImages(Face);
+    public Image Portrait => ZezaUserProfileImages.GetUserProfileImages(Face);
 
     /// <summary>The one who plays here.</summary>
     public static PlayerProfile Own
@@ -30,8 +34,8 @@ public sealed record PlayerProfile(
         }
     }
 
-    /// <summary>Only such a text may go into a path or a file's name.</summary>
-    public static bool IsId(string text) => text.Length is > 0 and <= 20 && text.All(char.IsAsciiDigit);
+    /// <summary>Servers choose ids as they like. In a path or a file's name goes <see cref="Zeza.Server.PathName.OfPlayer"/>.</summary>
+    public static bool IsId(string text) => text.Length is > 0 and <= LongestId && !PlayerDatabase.IsPage(text);
 
     /// <summary>His country (1), state (2) or city (3); nothing for any other scope.</summary>
     public string PlaceOf(int scope) => scope switch { 1 => Country, 2 => State, 3 => City, _ => "" };
@@ -39,21 +43,32 @@ public sealed record PlayerProfile(
     /// <summary>The same place as the reader calls it.</summary>
     public string PlaceCalled(int scope) => scope == 1 ? ZezaWorldFlags.Called(Country) : PlaceOf(scope);
 
-    /// <summary>Asks for one player; none if nobody has this id.</summary>
+    /// <summary>Asks for one player; none if nobody has this id. Of a record that makes no sense only the id counts.</summary>
     /// <exception cref="HttpRequestException">The server didn't tell.</exception>
     public static async Task<PlayerProfile?> Fetch(string id)
     {
         string answer = await PlayerDatabase.GetPlayer(id).Answer();
         if (answer == Nobody) return null;
+        if (PlayerDatabase.IsPage(answer)) throw new HttpRequestException("the answer is a page");
         return PlayerDatabase.Fields(answer) is [_, _, _, _, _, _, var admin, .. var places] fields && Read([id, .. fields[1..]]) is { } player
             ? player with { Admin = Number(admin) ?? 0, Country = places.FirstOrDefault("") }
-            : throw new HttpRequestException("the answer is no player");
+            : new PlayerProfile(id);
     }
 
-    /// <summary>The players of a list of friends or found players. What is no such record is left out.</summary>
-    public static List<PlayerProfile> ReadList(string answer) => ReadAll(answer, fields =>
-        fields is [_, _, _, _, _, _, var country, var state, var city, ..] && Read(fields) is { } player
-            ? player with { Country = country, State = state, City = city } : null);
+    /// <summary>The player's friends. Whoever has an id, a name and a face is one, whatever else is missing.</summary>
+    public static List<PlayerProfile> ReadFriends(string answer) => ReadAll(answer, fields =>
+    {
+        if (fields is not [var id, var name, var face, .. var more] || !IsId(id)) return null;
+        if (Number(face) is null) Log.Warn("Invalid AvatarID: " + WrittenByOthers.Name(face));
+        string[] rest = [.. more, .. Enumerable.Repeat("", NearBy)];
+        return new(id, WrittenByOthers.Name(name), Number(face) ?? 0, rest[0], Number(rest[1]) ?? 0, Number(rest[2]) ?? 0, rest[3], rest[4], rest[5]);
+    });
+
+    /// <summary>The players of a search. What is no such record is left out.</summary>
+    /// <param name="fewest">How many fields a record has at least, of <see cref="NearBy"/>.</param>
+    public static List<PlayerProfile> ReadFound(string answer, int fewest) => ReadAll(answer, fields =>
+        fields.Length >= fewest && Read(fields) is { } player
+            ? player with { Country = fields[6], State = fields.ElementAtOrDefault(7) ?? "", City = fields.ElementAtOrDefault(8) ?? "" } : null);
 
     public static List<PlayerProfile> ReadRanks(string answer) => ReadAll(answer, fields =>
         fields is [_, _, _, _, _, _, var place, var country, var state, var city, ..] && Number(place) is { } rank && Read(fields) is { } player

@@ -31,7 +31,6 @@ public static class ZezaUserProfileData
 
     public static void SetFriends(IReadOnlyList<PlayerProfile> friends)
     {
-        if (!friends.Select(friend => friend.Id).ToHashSet().SetEquals(PlayerFriends.Keys)) Ranks.Clear();
         PlayerFriends.Clear();
         foreach (var friend in friends) PlayerFriends[friend.Id] = friend;
         if (friends.Count == 0) Stage.Current.Prefs.Delete(HadFriends);

@@ -9,6 +9,7 @@ namespace Orun_Plix;
 public abstract class LinkShare : Component
 {
     public const string Milestone = "Milestone alert!";
+    const string Greeting = "Let's join with us: ";
 
     public Button? shareButton;
 
@@ -17,11 +18,8 @@ public abstract class LinkShare : Component
     /// <summary>Brings a new player, and tells the game of his who invited him.</summary>
     public static string Invitation => UtilityData.ReferralLink + TokenOf(new ReferralData { name = Stage.Current.Device.Id, playerId = DataManager.Instance.userData.PlayerID });
 
-    /// <summary>The words around a link, in the player's language.</summary>
-    public static string Greet(string link) => LocalizationManager.Localize("Share_Greeting") + "\n" + Explain(link);
-
-    /// <summary>Tells whoever gets a link what to do with it.</summary>
-    public static string Explain(string link) => LocalizationManager.Localize("Share_How", link);
+    /// <summary>A link, and below it what to do with it: no computer opens it by itself.</summary>
+    public static string Explain(string link) => link + "\n" + LocalizationManager.Localize("Share_How");
 
     /// <summary>Makes whoever opens it the player's friend.</summary>
     public static string Friendship =>
@@ -46,11 +44,13 @@ public abstract class LinkShare : Component
         DataManager.Instance.SaveGameData();
     }
 
-    /// <summary>A friend has to learn what he is invited to, so the link never goes alone.</summary>
-    protected static (string Text, string Subject) Invite()
+    protected static string Greet(string link) => Greeting + Explain(link);
+
+    /// <summary>Gives the player's invitation, which is on its way from now on.</summary>
+    protected static string Invite()
     {
         NoteInvitation();
-        return (Greet(Invitation), Milestone);
+        return Invitation;
     }
 
     static string TokenOf<T>(T data) =>
@@ -64,7 +64,7 @@ public sealed class ReferralShare : LinkShare
     {
         if (!DataManager.Instance.gameData.IsUserShareThroughLink) UtilityClass.ReferralShareFirstClick();
         UtilityClass.AnalyticsReferralSharedBtn();
-        return Invite();
+        return (Greet(Invite()), Milestone);
     }
 }
 
@@ -77,5 +77,5 @@ public sealed class AddFriendsShare : LinkShare
 /// <summary>Shares the invitation, for a player who wants rivals.</summary>
 public sealed class DailyChallengeShare : LinkShare
 {
-    protected override (string, string) Compose() => Invite();
+    protected override (string, string) Compose() => (Explain(Invite()), "Invite your Friends");
 }

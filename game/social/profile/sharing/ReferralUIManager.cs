@@ -22,7 +22,7 @@ public sealed class ReferralUIManager : LinkShare
 
     protected override void OnDisabled() => ReferralManager.Instance?.OpenReferralPopUp.Remove(EnablePopUpCheck);
 
-    protected override (string, string) Compose() => Invite();
+    protected override (string, string) Compose() => (Explain(Invite()), "Share your high score");
 
     // Paid and crossed off in one frame, so that both reach the disk together.
     void EnablePopUpCheck()

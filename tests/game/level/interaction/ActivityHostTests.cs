@@ -89,7 +89,7 @@ public sealed class ActivityHostTests : IDisposable
     [InlineData("puzzle")]
     [InlineData("mini game")]
     [InlineData("search")]
-    public void The_music_stays_low_over_a_game_whatever_page_was_opened_there(string kind)
+    public void The_music_is_low_over_a_game(string kind)
     {
         var music = run.Put<SoundSource>(source => source.Volume = 0.8f).Object.Add<AudioManager>();
         music.IsMusic = true;
@@ -103,44 +103,9 @@ public sealed class ActivityHostTests : IDisposable
             _ => (search.HiddenGameOpen, search.HiddenGameClose),
         };
         way.Open();
-        run.Hub.SetIsInStorePage(true);
-        run.Hub.SetIsInStorePage(false);
         Assert.Equal(0.4f, music.audioSource!.Volume);
         way.Close();
         Assert.Equal(0.8f, music.audioSource.Volume);
-
-        // A solving isn't always told that its view has closed.
-        var solving = run.Put<SolvingManager>(host => (host.SolvingButtonPanel, host.CanShowSolvingCanvas) = (run.Thing("keys"), true));
-        run.Hub.SetIsInZoomShot(true);
-        solving.ShowSolvingCanvas();
-        run.Hub.SetIsInZoomShot(false);
-        Assert.Equal(0.8f, music.audioSource.Volume);
-    }
-
-    [Fact]
-    public void What_the_scene_says_at_the_end_of_a_game_is_read_in_the_room()
-    {
-        var slip = run.Thing("slip", shown: false);
-        var remarks = run.Put<AlphaTextManager>(texts => (texts.AlphaTextObject, texts.TextCanvasGroup, texts.AlphaText) = (slip, slip.Add<Group>(), slip.Add<LocalizeText>()));
-        run.Hub.AlphaTextManager = remarks;
-        var (puzzle, game) = (Puzzle(), MiniGame());
-        var solved = new BoundCall("remark", _ => remarks.ShowAlphaText("Solved!"));
-        puzzle.OnPuzzleCompleted.Bind(solved);
-        game.OnMiniGameCompleted.Bind(solved);
-
-        puzzle.PuzzleOpen();
-        remarks.ShowAlphaText("How odd.");
-        puzzle.PuzzleClose(false);
-        Assert.False(remarks.IsShowingText);
-
-        puzzle.PuzzleOpen();
-        puzzle.Complete();
-        Assert.True(remarks.IsShowingText);
-
-        game.MiniGameOpen();
-        Assert.False(remarks.IsShowingText);
-        game.Complete();
-        Assert.True(remarks.IsShowingText);
     }
 
     [Theory]

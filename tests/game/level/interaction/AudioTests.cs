@@ -44,20 +44,21 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void Music_stays_low_as_long_as_anything_lies_over_the_scene()
+    public void Whatever_was_opened_or_closed_last_sets_the_music()
     {
         var music = Begin(music: true);
         level.Hub.BGAudioManagers = [music];
         music.Object.Show();
-        level.Hub.SetIsInZoomShot(true);
-        level.Hub.ChangeBGAudioVolume(true); // a talk in the close-up
-        level.Hub.ChangeBGAudioVolume(false);
-        Assert.Equal(0.4f, music.audioSource!.Volume);
-        level.Hub.SetIsInInnerPanel(true);
-        level.Hub.SetIsInZoomShot(false);
-        Assert.Equal(0.4f, music.audioSource.Volume);
-        level.Hub.SetIsInInnerPanel(false);
-        Assert.Equal(0.8f, music.audioSource.Volume);
+        float After(Action<bool> page, bool value)
+        {
+            page(value);
+            return music.audioSource!.Volume;
+        }
+        Assert.Equal([0.4f, 0.4f, 0.8f, 0.4f, 0.8f],
+        [
+            After(level.Hub.SetIsInZoomShot, true), After(level.Hub.SetIsInSettingsPage, true), After(level.Hub.SetIsInSettingsPage, false),
+            After(level.Hub.SetIsInInnerPanel, true), After(level.Hub.SetIsInZoomShot, false),
+        ]);
     }
 
     [Fact]

@@ -124,29 +124,6 @@ public sealed class EarlyTapTests : IDisposable
     }
 
     [Fact]
-    public void A_tap_on_the_phones_key_as_it_goes_by_itself_touches_nothing_behind_it()
-    {
-        const string task = "Clock_Task_Yard";
-        var hub = level.Hub;
-        var key = level.Thing("#hud/phone-down");
-        hub.TaskManager.ShowPhoneUp();
-        level.Play(0.5f);
-        var at = key.CanvasAt;
-        level.Play(Reading.Seconds(LocalizationManager.Localize(task)) - 0.1f);
-        Assert.Equal(at.Y, key.CanvasAt.Y, 1f); // It stays until the task could be read.
-        var behind = new SceneObject(hub.Object.Scene, "behind") { At = at, Size = new(200, 200), Order = 5 };
-        int taps = 0;
-        behind.Add<Picture>();
-        behind.Add<Button>().OnClick.Add(() => taps++);
-        foreach (float wait in new[] { 0.3f, 0.3f, 0.8f })
-        {
-            level.Play(wait);
-            Tap(at);
-        }
-        Assert.Equal(1, taps);
-    }
-
-    [Fact]
     public void A_pull_may_begin_too_early()
     {
         level.PlayUntil("#room/door");

@@ -154,7 +154,7 @@ public sealed class MouseAndReaderTests : IDisposable
     }
 
     [Fact]
-    public void A_remark_stays_to_be_read_keeps_off_the_pointer_and_ends_with_its_view()
+    public void A_remark_keeps_off_the_pointer_and_stays_to_be_read_whatever_the_player_does()
     {
         var slip = level.Thing("#views/slip");
         level.Do("tap #room/door; wait 6.5");
@@ -166,45 +166,23 @@ public sealed class MouseAndReaderTests : IDisposable
         level.Play(0.05f);
         level.Hub.ShowAlphaText("Clock_Locked");
         Assert.True(slip.CanvasAt.Y > 0);
-        level.Do("wait 0.1; tap #room/desk; wait 0.2; hidden #views/slip");
+        level.Do("wait 0.1; tap #room/desk; wait 1; tap #desk-top/drawer; wait 1; tap #desk-top/note; see #views/slip; key back; wait 0.5");
+        Assert.Equal("Clock_Locked", Said);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void What_is_said_in_a_close_up_goes_with_it_only_if_the_player_closes_it(bool byPlayer)
+    [Fact]
+    public void Whatever_is_opened_or_closed_a_talk_stays_to_its_last_line()
     {
         var (bubble, talk) = TalkIn("#hud");
-        level.Hub.ZoomShotManager.ZoomShots.ForEach(view => view.OnZoomShotOpened.Add(() => talk.PlayDialogue(0)));
-        level.Do("tap #room/desk; wait 1");
+        talk.PlayDialogue(0);
+        level.Do("tap #room/desk; wait 0.8; see #desk-view");
         Assert.True(bubble.ShownInScene);
-        Close();
-        Assert.Equal(!byPlayer, bubble.ShownInScene);
-
-        talk.EndAll();
-        level.Do("tap #room/desk; wait 1");
-        talk.EndAll();
-        talk.PlayDialogue(0); // It follows from something else, and is heard out.
-        Close();
-        Assert.True(bubble.ShownInScene);
-
-        talk.EndAll();
-        level.Do("tap #room/desk; wait 1");
-        talk.EndAll();
-        level.Hub.ShowAlphaText("Clock_Locked");
-        level.Play(0.2f);
-        Close();
-        Assert.Equal(byPlayer ? "" : "Clock_Locked", Said);
-        level.Play(1);
-        Assert.Equal(byPlayer ? "" : "Clock_Locked", Said);
-        level.Do("wait 7; hidden #views/slip");
-
-        void Close()
-        {
-            if (byPlayer) level.Do("tap #views/close");
-            else level.Hub.ZoomShotManager.CloseCurrentZoomShot();
-            level.Do("wait 1.2; hidden #desk-view");
-        }
+        level.Do("tap #views/close; wait 0.6; hidden #desk-view");
+        Assert.Equal((true, "One"), (bubble.ShownInScene, talk.dialogueList[0].Dialog.LocalizationKey));
+        level.Play(0.6f);
+        Assert.Equal((true, "Two"), (bubble.ShownInScene, talk.dialogueList[0].Dialog.LocalizationKey));
+        level.Play(2);
+        Assert.False(bubble.ShownInScene);
     }
 
     (SceneObject Bubble, ChatBoxDialogue Talk) TalkIn(string place)
@@ -232,21 +210,6 @@ public sealed class MouseAndReaderTests : IDisposable
             level.Play(1.2f);
         }
         Assert.Equal(["Clock_Locked", "Clock_Gap", "Clock_Key", "Clock_Key"], heard);
-    }
-
-    [Fact]
-    public void No_remark_lies_on_the_phone()
-    {
-        level.Do("tap #room/door; wait 1.5; tap #hud/phone-up; wait 0.2; hidden #views/slip; wait 6; hidden #hud/phone; hidden #views/slip");
-
-        // Somebody who turns back to the room sends the phone away, and hears his answer.
-        level.Do("tap #hud/phone-up; wait 1; tap #room/door; wait 0.1; see #hud/phone; hidden #views/slip; wait 1.5; hidden #hud/phone; see #views/slip");
-
-        // What is said just before the phone comes up by itself is said again after it.
-        level.Do("wait 6");
-        level.Hub.ShowAlphaText("Clock_Locked");
-        level.Hub.TaskManager.ShowPhoneUp();
-        level.Do("wait 1; see #hud/phone; hidden #views/slip; wait 5; see #views/slip");
     }
 
     [Fact]
@@ -286,68 +249,24 @@ public sealed class MouseAndReaderTests : IDisposable
     }
 
     [Fact]
-    public void What_comes_up_by_itself_waits_until_the_player_has_let_go()
-    {
-        level.PlayUntil("#room/door");
-        level.Do("press #inventory/Key; move #room/desk");
-        level.Hub.TaskManager.JustShowTask();
-        level.Do("wait 2; hidden #hud/phone; release #inventory/Key; wait 0.5; see #hud/phone; wait 8");
-
-        var (bubble, talk) = TalkIn("#room");
-        level.Do("press #inventory/Key; move #room/desk");
-        talk.PlayDialogue(0);
-        level.Play(2);
-        Assert.False(bubble.ShownInScene);
-        level.Do("release #room/door; wait 0.1");
-        Assert.True(bubble.ShownInScene);
-        level.Do("wait 8; see #room/way"); // The key has reached the door.
-    }
-
-    [Theory]
-    [InlineData("wait 0.05", true)] // It rises.
-    [InlineData("wait 1", true)]
-    [InlineData("wait 1; tap #hud/phone/phone-down", false)] // It goes.
-    [InlineData("wait #hud/late-taps", false)] // It goes by itself.
-    public void What_is_dragged_reaches_its_place_though_the_phone_lies_there(string before, bool comesBack)
+    public void The_phone_stays_up_for_its_time_and_what_is_dragged_goes_past_it()
     {
         level.PlayUntil("#room/clock");
         level.Go(ClockLevel.Way.First(deed => deed.What == "#room/clock"));
         level.Hub.TaskManager.JustShowTask();
         var clock = level.Thing("#room/clock").CanvasAt;
-        level.Do(FormattableString.Invariant($"{before}; see #hud/phone; press #inventory/Gear; release {clock.X},{clock.Y}; wait 0.6; hidden #inventory/Gear; wait 4"));
-        Assert.Equal(comesBack, level.Thing("#hud/phone").ShownInScene);
+        level.Do(FormattableString.Invariant($"wait 1; see #hud/phone; press #inventory/Gear; release {clock.X},{clock.Y}; wait 0.6; hidden #inventory/Gear; see #hud/phone; wait 5; hidden #hud/phone"));
     }
 
     [Fact]
-    public void A_drag_that_sends_the_phone_away_costs_no_task()
+    public void A_remark_lies_before_a_game()
     {
-        level.PlayUntil("#room/door");
-        var tasks = level.Hub.TaskManager;
-        void Drag(string before) => level.Do($"{before}; press #inventory/Key; move -150,0; wait 0.6; hidden #hud/phone; wait 3; hidden #hud/phone; release #inventory/Key; wait 0.5; hidden #hud/phone");
-
-        tasks.ShowTaskCompleted(0, 1);
-        Drag("wait #hud/phone/tick");
-        Assert.Equal((false, 0), (tasks.IsTaskShown[0], tasks.CurrentTaskIndex));
-        Drag("wait #hud/phone/tick; wait 2"); // The next task is told, but not read yet.
-        Assert.Equal((false, 1), (tasks.IsTaskShown[0], tasks.CurrentTaskIndex));
-        level.Do("wait #hud/phone; hidden #hud/phone/tick; wait 1; hidden #hud/phone/tick; wait 8; hidden #hud/phone");
-        Assert.True(tasks.IsTaskShown[0]);
-    }
-
-    [Fact]
-    public void A_remark_lies_before_a_game_and_ends_when_that_is_entered_or_left()
-    {
-        var game = level.Thing("#weights-game").Get<Zeza_Common.PuzzleManager>()!;
-        level.Hub.ShowAlphaText("Clock_Locked");
-        game.PuzzleOpen();
-        Assert.Equal("", Said);
+        level.Thing("#weights-game").Get<Zeza_Common.PuzzleManager>()!.PuzzleOpen();
         level.Do("wait 0.6; tap #weights-game/decline; wait 0.6");
         level.Hub.ShowAlphaText("Clock_Locked");
         level.Play(0.5f);
         var seen = level.Stage.Sight.Look().ToArray().Select(one => one.Object).ToList();
         Assert.True(seen.IndexOf(level.Thing("#views/slip")) > seen.IndexOf(level.Thing("#weights")));
-        game.PuzzleClose(false);
-        Assert.Equal("", Said);
     }
 
     [Fact]
@@ -359,21 +278,5 @@ public sealed class MouseAndReaderTests : IDisposable
         var at = level.Thing("#chest/spool").CanvasAt;
         string again = FormattableString.Invariant($"tap {at.X},{at.Y}; wait 0.5");
         level.Do($"tap #chest/spool; wait 1; {again}; see #crate-game/eye-5; wait 2; {again}; hidden #crate-game/eye-5; see #crate-game/eye-4");
-    }
-
-    [Fact]
-    public void What_is_said_about_the_finds_can_be_read_after_the_search()
-    {
-        var search = level.Thing("#crate-game").Get<Zeza_Common.HiddenGameManager>()!;
-        search.HiddenGameOpen();
-        level.Hub.ShowAlphaText("Clock_Locked");
-        string before = Said, after = "";
-        search.OnCompleted.Add(() =>
-        {
-            after = Said;
-            level.Hub.ShowAlphaText("Clock_Locked");
-        });
-        search.ShowDirectCollect();
-        Assert.Equal((before, ""), (Said, after));
     }
 }

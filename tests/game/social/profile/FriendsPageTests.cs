@@ -262,7 +262,7 @@ public sealed class FriendsPageTests : IDisposable
         using var run = town.Play(prepare: record => record.TotalStarCount = 5);
         run.Visit("go-rank", "ranks");
         run.Do("hidden ranks/first; text ranks/t-my-rank -; text t-player-rank -"); // Nobody who hasn't said his name takes part.
-        run.Do("tap ranks/mine; wait 0.6; see profile/edit; hidden ranks; key back; wait 0.4"); // He says it there.
+        run.Do("key back; wait 0.4");
         run.Data.userData.PlayerUserName = me;
         var named = PlayerIdentity.UpdatePlayerInDB();
         run.Until(() => named.IsCompleted);
@@ -280,22 +280,20 @@ public sealed class FriendsPageTests : IDisposable
         run.UntilListed("ranks/list", $"Coast {me} Door");
         run.Tap("ranks/scope-4");
         run.UntilListed("ranks/list", $"{me} Door");
-        Assert.False(run.Sees("ranks/friends-only"));
-        _ = run.Data.GetFriendsListFromDB();
-        run.Until("ranks/friends-only");
         run.Tap("ranks/scope-2 ranks/friends-only");
         run.UntilListed("ranks/list", $"South {me}");
         run.Tap("ranks/first");
         run.Until(() => run.Get<Label>("other-player/t-rank").Text == "2");
-        run.Do("key back; wait 0.4; key back; wait 0.4; hidden ranks/list; tap player-rank; wait 0.4; see ranks/list");
     }
 
     [Fact]
-    public void A_bad_record_is_left_out()
+    public void Of_a_list_only_what_is_a_record_counts_and_of_a_friend_whatever_there_is()
     {
-        string answer = "1,Ann,99,,3,1,A,B,C;2,Short,0;x/y,Path,0,,0,0,,,;3,Nan,0,,many,0,,,;1,Twice,0,,0,0,,,;";
-        var players = PlayerProfile.ReadList(answer.Replace(",", "|--|--|").Replace(";", "|---|---|"));
-        Assert.Equal([new PlayerProfile("1", "Ann", 99, "", 3, 1, "A", "B", "C")], players);
+        string answer = "1,Ann,99,,3,1,A,B,C;Q/7,Near,0,,0,0,D;2,Short,x;3,Nan,0,,many,0,,,;1,Twice,0,,0,0,,,;4,Few;".Replace(",", "|--|--|").Replace(";", "|---|---|");
+        PlayerProfile ann = new("1", "Ann", 99, "", 3, 1, "A", "B", "C"), near = new("Q/7", "Near", Country: "D");
+        Assert.Equal([ann], PlayerProfile.ReadFound(answer, PlayerProfile.NearBy));
+        Assert.Equal([ann, near], PlayerProfile.ReadFound(answer, PlayerProfile.ByName));
+        Assert.Equal([ann, near, new("2", "Short"), new("3", "Nan")], PlayerProfile.ReadFriends(answer));
     }
 
     /// <summary>Carries all that is asked, but keeps the answer to one question until it is let go.</summary>

@@ -59,6 +59,28 @@ public sealed class SharedLinkTests : IDisposable
     }
 
     [Fact]
+    public void An_invitation_tells_other_programs_who_sends_it_and_what_he_challenges_to()
+    {
+        using var run = town.Play();
+        run.Visit("go-friends", "friends");
+        string told = DataManager.DecryptString(DataManager.ExtractReferralCode(LinkShare.Invitation + "\nIN THE GAME"), UTF.UtilityData.key, UTF.UtilityData.iv)!;
+        Assert.Equal($$"""{"name":"{{run.Stage.Device.Id}}","Challanged":{"ChallengerName":"","ChallengerID":"","LevelNumber":0,"Timer":0},"playerId":"{{run.Id}}"}""", told);
+    }
+
+    [Theory]
+    [InlineData("a-friends-device", 2)]
+    [InlineData("gclid=a-friends-device", 0)]
+    [InlineData("utm_source=google-play&utm_medium=organic", 0)]
+    public void An_invitation_that_the_server_has_kept_counts_if_it_is_a_friends(string code, int state)
+    {
+        using var run = town.Play();
+        run.Until(() => run.Record.OneTimeReferralCheck);
+        run.Stage.Post(() => ReferralManager.Instance!.ProcessReferredTokenIOS(code));
+        run.UntilSent();
+        Assert.Equal(state, run.Record.InstallThroughLink);
+    }
+
+    [Fact]
     public void An_invitation_to_another_computer_tells_the_way_there_and_makes_friends_once_the_player_has_gone()
     {
         using var ada = town.Play(prepare: _ => DataManager.Instance.userData.PlayerUserName = "Ada");

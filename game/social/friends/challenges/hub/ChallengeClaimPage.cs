@@ -35,7 +35,7 @@ public sealed class ChallengeClaimPage : ListeningComponent
         async Task Ask()
         {
             // A claim whose answer never came has been agreed to already.
-            if (Game.ChallengeClaimID != "" && await Take() > 0) Manager.InvokeUIUpdate();
+            if (Game.ChallengeClaimID != "" && await Take(Game.ChallengeClaimCount) > 0) Manager.InvokeUIUpdate();
             var count = await PlayerDatabase.GetClaimCount(PlayerID);
             asked = count.Good; // Who hasn't answered is asked again when friends are heard of.
             ChallengeRewardCount = Wins(count.Text) ?? 0;
@@ -58,7 +58,7 @@ public sealed class ChallengeClaimPage : ListeningComponent
     async Task Claim()
     {
         ChallengeVictoryClaimButton.Object.Hide();
-        int? taken = await Take();
+        int? taken = await Take(ChallengeRewardCount);
         if (taken is null) FriendsCloud.TellFailure();
         if (this == null) return;
         if (taken is not { } wins) ChallengeVictoryClaimButton.Object.Show();
@@ -73,14 +73,16 @@ public sealed class ChallengeClaimPage : ListeningComponent
     // No more than can be paid.
     static int? Wins(string answer) => PlayerProfile.Number(answer) is >= 0 and var wins ? Math.Min(wins, Sense.Most / UtilityData.ChallengeDefeatReward) : null;
 
-    // Pays what the server gives up, which may be more than was counted; none when it didn't answer.
-    static async Task<int?> Take()
+    // Pays what was counted, or what the server says that it gives up, which may be more; none when it didn't answer.
+    static async Task<int?> Take(int counted)
     {
-        if (Game.ChallengeClaimID == "") Game.ChallengeClaimID = Guid.NewGuid().ToString("N");
+        if (Game.ChallengeClaimID == "") (Game.ChallengeClaimID, Game.ChallengeClaimCount) = (Guid.NewGuid().ToString("N"), counted);
         Manager.SaveGameData();
         var claim = Game.ChallengeClaimID;
-        if (Wins((await PlayerDatabase.TakeClaimCount(PlayerID, claim)).Text) is not { } wins) return null;
+        var answer = await PlayerDatabase.TakeClaimCount(PlayerID, claim);
+        if (!answer.Good || PlayerDatabase.IsPage(answer.Text)) return null;
         if (Game.ChallengeClaimID != claim) return 0; // another menu has paid it meanwhile
+        int wins = Wins(answer.Text) ?? Game.ChallengeClaimCount;
         Game.ChallengeClaimID = "";
         PrizeCounters.Pay(wins * UtilityData.ChallengeDefeatReward, wins * UtilityData.ChallengeDefeatStarReward);
         return wins;

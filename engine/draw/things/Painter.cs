@@ -21,9 +21,6 @@ public sealed class Painter
     /// <summary>Counts the object's own units, (0, 0) at its place, y pointing down; it need not be left as it was found.</summary>
     public SKCanvas Canvas => canvas ??= prepare();
 
-    /// <summary>Whether the library has to draw any of the present object.</summary>
-    internal bool HasCanvas => canvas is not null;
-
     /// <summary>What the picture is drawn on now.</summary>
     internal Easel Easel { get; set; } = null!;
 
@@ -72,13 +69,13 @@ public sealed class Painter
         var sampling = new SKSamplingOptions(fits ? SKFilterMode.Nearest : SKFilterMode.Linear);
         if (parts is null || m is not { M12: 0, M21: 0, M11: > 0, M22: < 0 })
         {
-            if (!Press(image, toPicture, tint, area)) Canvas.DrawImage(image, box, sampling, paint);
+            if (!TryBlend(image, toPicture, tint, area)) Canvas.DrawImage(image, box, sampling, paint);
             return;
         }
         foreach (var part in parts)
         {
             var covered = PixelsOf(part, box);
-            if (Press(image, toPicture, tint, covered)) continue;
+            if (TryBlend(image, toPicture, tint, covered)) continue;
             int before = Canvas.Save();
             Canvas.ResetMatrix();
             Canvas.ClipRect(covered);
@@ -93,7 +90,7 @@ public sealed class Painter
     /// <inheritdoc cref="Draw(SKImage, SKRect, SKRect[], SKPaint, SKColor?)"/>
     internal void DrawSmoothly(SKImage image, in SKMatrix to, SKRect box, SKPaint paint, SKColor? tint)
     {
-        if (Press(image, ToPicture(to, image, box), tint, area)) return;
+        if (TryBlend(image, ToPicture(to, image, box), tint, area)) return;
         int before = Canvas.Save();
         Canvas.Concat(to);
         Canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
@@ -101,13 +98,7 @@ public sealed class Painter
     }
 
     /// <summary>Stretches an image to a box without the library, and multiplies it with a colour; says whether that can be done.</summary>
-    internal bool Press(SKImage image, SKRect box, SKColor tint) => Press(image, ToPicture(SKMatrix.Identity, image, box), tint, area);
-
-    /// <summary>Copies ready pixels to where they belong in the picture.</summary>
-    internal void Lay(in Stamp ready)
-    {
-        if (!Easel.Press(ready)) Easel.Canvas.DrawImage(ready.Image, -ready.ToImage.TransX, -ready.ToImage.TransY, new SKSamplingOptions(SKFilterMode.Nearest));
-    }
+    internal bool TryBlend(SKImage image, SKRect box, SKColor tint) => TryBlend(image, ToPicture(SKMatrix.Identity, image, box), tint, area);
 
     PixelBlock? PixelsOf(SKImage image) => image.PeekPixels(pixmap) ? PixelBlock.Of(pixmap) : null;
 
@@ -116,7 +107,7 @@ public sealed class Painter
         .PreConcat(SKMatrix.CreateScaleTranslation(box.Width / image.Width, box.Height / image.Height, box.Left, box.Top));
 
     /// <summary>Has an image blended without the library; says whether that can be done.</summary>
-    bool Press(SKImage image, in SKMatrix toPicture, SKColor? tint, SKRectI part)
+    bool TryBlend(SKImage image, in SKMatrix toPicture, SKColor? tint, SKRectI part)
     {
         // Whoever has been given the canvas may have clipped it.
         if (tint is not { } colour || canvas is not null || opening is not { } open || PixelsOf(image) is not { } pixels) return false;
@@ -129,7 +120,7 @@ public sealed class Painter
             if (!IsWhole(open)) return false;
             covered.Intersect(SKRectI.Round(open));
         }
-        return Easel.Press(new Stamp(image, pixels, toImage, colour, covered));
+        return Easel.TryBlend(new BlendedImage(image, pixels, toImage, colour, covered));
 
         static bool IsWhole(SKRect box) => IsNear(box.Left) && IsNear(box.Top) && IsNear(box.Right) && IsNear(box.Bottom);
         static bool IsNear(float edge) => MathF.Abs(edge - MathF.Round(edge)) < 0.02f;

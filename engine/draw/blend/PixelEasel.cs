@@ -3,14 +3,14 @@ using SkiaSharp;
 namespace Zeza.Engine;
 
 /// <summary>Pixels in memory that are drawn on at once: the window's, a strip of them, or some that are kept for later.</summary>
-internal sealed class Ground : PlainEasel, IDisposable
+internal sealed class PixelEasel : PlainEasel, IDisposable
 {
     readonly SKSurface surface;
 
     /// <param name="pitch">Bytes from one row to the next.</param>
-    public Ground(SKImageInfo info, nint start, int pitch) : this(info, start, pitch, SKSurface.Create(info, start, pitch)) { }
+    public PixelEasel(SKImageInfo info, nint start, int pitch) : this(info, start, pitch, SKSurface.Create(info, start, pitch)) { }
 
-    Ground(SKImageInfo info, nint start, int pitch, SKSurface surface) : base(surface.Canvas)
+    PixelEasel(SKImageInfo info, nint start, int pitch, SKSurface surface) : base(surface.Canvas)
     {
         this.surface = surface;
         Pixels = new PixelBlock(start, info.Width, info.Height, pitch / sizeof(uint), info.ColorType, info.IsOpaque);
@@ -23,7 +23,7 @@ internal sealed class Ground : PlainEasel, IDisposable
     public SKRectI Area { get; private set; }
 
     /// <summary>Lays it under another part of the picture.</summary>
-    public Ground At(int left, int top)
+    public PixelEasel At(int left, int top)
     {
         Area = Area with { Location = new SKPointI(left, top) };
         Canvas.ResetMatrix();
@@ -31,10 +31,10 @@ internal sealed class Ground : PlainEasel, IDisposable
         return this;
     }
 
-    public override bool Press(in Stamp stamp)
+    public override bool TryBlend(in BlendedImage image)
     {
-        if (!Blending.IsReady || stamp.Pixels.Order != Pixels.Order) return false;
-        stamp.Press(Pixels, Area.Left, Area.Top);
+        if (!Blending.IsReady || image.Pixels.Order != Pixels.Order) return false;
+        image.BlendOnto(Pixels, Area.Left, Area.Top);
         return true;
     }
 

@@ -89,7 +89,8 @@ internal static class Crew
         var job = new Job(count, work);
         // The core that the caller runs on is busy with him.
         int here = Thread.GetCurrentProcessorId();
-        for (int i = 1; i < Math.Min(helpers.Length, count); i++) helpers[(here + i) % helpers.Length].Call(job);
+        int called = Shortcuts.Take(Shortcut.Crew) ? Math.Min(helpers.Length, count) : 1;
+        for (int i = 1; i < called; i++) helpers[(here + i) % helpers.Length].Call(job);
         job.Help();
         job.WaitForOthers();
         job.Fault?.Throw();

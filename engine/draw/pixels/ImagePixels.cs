@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Zeza.Engine;
 
 /// <summary>The pixels of an image at one resolution, with smaller copies for when it is shown small.</summary>
-internal sealed class Print : IDisposable
+internal sealed class ImagePixels : IDisposable
 {
     const int MostHalvings = 6;
 
@@ -12,9 +12,8 @@ internal sealed class Print : IDisposable
     readonly SKRect[]? parts;
     LayerPicture? halo;
     int haloWanted;
-    bool? isRound;
 
-    public Print(LayerPicture? made, SKRect frame, float resolution)
+    public ImagePixels(LayerPicture? made, SKRect frame, float resolution)
     {
         Resolution = resolution;
         if (made is null) return;
@@ -46,9 +45,6 @@ internal sealed class Print : IDisposable
 
     public Solidity? Solidity { get; }
 
-    /// <summary>Whether it is empty around the largest circle within it.</summary>
-    public bool IsRound => isRound ??= Full is { } full && Coverage.IsRound(full);
-
     /// <summary>Its glowing outline, for whoever has to be seen.</summary>
     public LayerPicture? Halo => halo ??= Engine.Halo.Of(this);
 
@@ -69,7 +65,8 @@ internal sealed class Print : IDisposable
     }
 
     /// <summary>The parts of a copy that aren't empty, in shares of its width and height; none if it is best drawn as a whole.</summary>
-    public SKRect[]? PartsOf(SKImage copy) => copy.Width * (Coverage.MostShrunk + 1) > Full!.Width ? parts : null;
+    public SKRect[]? PartsOf(SKImage copy) =>
+        Shortcuts.Take(Shortcut.Empty) && copy.Width * (Coverage.MostShrunk + 1) > Full!.Width ? parts : null;
 
     public void Dispose()
     {

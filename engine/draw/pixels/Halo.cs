@@ -12,7 +12,7 @@ internal static class Halo
     public const float Reach = Width * 2 + 1;
 
     /// <summary>Without a colour of its own: it takes that of the paint.</summary>
-    public static LayerPicture? Of(Print print)
+    public static LayerPicture? Of(ImagePixels print)
     {
         if (print.Full is not { } full || print.At(Resolution * print.Box.Width / full.Width) is not { } pixels) return null;
         using var effort = Effort.Of("halo");

@@ -2,11 +2,11 @@ using SkiaSharp;
 
 namespace Zeza.Engine;
 
-/// <summary>Takes note of what is to be drawn, so that it can be done later, by several threads, each on a ground of its own.</summary>
+/// <summary>Takes note of what is to be drawn, so that it can be done later, by several threads, each on pixels of its own.</summary>
 /// <remarks>Areas that don't overlap needn't wait for each other. So there are only a few layers, each for all areas: ready pixels first, then what the library draws, in one recording.</remarks>
-/// <param name="order">How the grounds keep their colours.</param>
+/// <param name="order">How those keep their colours.</param>
 /// <param name="isLasting">Whether it is needed after the present picture: its images may be forgotten by then.</param>
-internal sealed class Draft(SKColorType order, bool isLasting = false) : Easel, IDisposable
+internal sealed class DrawList(SKColorType order, bool isLasting = false) : Easel, IDisposable
 {
     // A further layer takes longer than it takes the library to draw so many pixels.
     const int Small = 128 * 128;
@@ -18,9 +18,9 @@ internal sealed class Draft(SKColorType order, bool isLasting = false) : Easel, 
         readonly SKPictureRecorder recorder = new();
         SKCanvas? canvas;
 
-        public readonly List<Stamp> Stamps = [];
+        public readonly List<BlendedImage> Images = [];
 
-        public SKPicture? Recording { get; private set; }
+        public SKPicture? Drawing { get; private set; }
 
         public SKCanvas CanvasFor(SKRectI area)
         {
@@ -33,16 +33,16 @@ internal sealed class Draft(SKColorType order, bool isLasting = false) : Easel, 
 
         public void Finish()
         {
-            if (canvas is not null) Recording = recorder.EndRecording();
+            if (canvas is not null) Drawing = recorder.EndRecording();
             canvas = null;
         }
 
         public void Clear()
         {
             Finish();
-            Recording?.Dispose();
-            Recording = null;
-            Stamps.Clear();
+            Drawing?.Dispose();
+            Drawing = null;
+            Images.Clear();
         }
 
         public void Dispose()
@@ -83,14 +83,14 @@ internal sealed class Draft(SKColorType order, bool isLasting = false) : Easel, 
 
     public override void Leave() => canvas = null;
 
-    public override bool Press(in Stamp stamp)
+    public override bool TryBlend(in BlendedImage image)
     {
-        if (!Blending.IsReady || stamp.Pixels.Order != order || canvas is not null && stamp.Area.Width * stamp.Area.Height < Small) return false;
+        if (!Blending.IsReady || image.Pixels.Order != order || canvas is not null && image.Area.Width * image.Area.Height < Small) return false;
         if (canvas is not null) level++;
         canvas = null;
-        At(level).Stamps.Add(stamp);
+        At(level).Images.Add(image);
         // Whoever disposes of an image gives its pixels back, unless the library has a recording of it.
-        if (holder is not null) (holding ??= holder.BeginRecording(everywhere)).DrawImage(stamp.Image, 0, 0, SKSamplingOptions.Default);
+        if (holder is not null) (holding ??= holder.BeginRecording(everywhere)).DrawImage(image.Image, 0, 0, SKSamplingOptions.Default);
         return true;
     }
 
@@ -103,23 +103,23 @@ internal sealed class Draft(SKColorType order, bool isLasting = false) : Easel, 
     }
 
     /// <summary>To be called before it is drawn.</summary>
-    public Draft Finish()
+    public DrawList Finish()
     {
         foreach (var layer in layers) layer.Finish();
         return this;
     }
 
-    /// <summary>Draws what lies on a ground.</summary>
-    public void DrawOn(Ground ground) => DrawOn(ground, ground.Area);
+    /// <summary>Draws what lies on some pixels.</summary>
+    public void DrawOn(PixelEasel easel) => DrawOn(easel, easel.Area);
 
-    /// <summary>Draws what lies in a part of the picture, to which the ground's canvas is clipped already.</summary>
-    public void DrawOn(Ground ground, SKRectI part)
+    /// <summary>Draws what lies in a part of the picture, to which the canvas is clipped already.</summary>
+    public void DrawOn(PixelEasel easel, SKRectI part)
     {
         foreach (var layer in layers)
         {
-            foreach (var stamp in layer.Stamps)
-                if (stamp.Area.IntersectsWith(part)) ground.Press(stamp with { Area = SKRectI.Intersect(stamp.Area, part) });
-            if (layer.Recording is { } recording) ground.Canvas.DrawPicture(recording);
+            foreach (var image in layer.Images)
+                if (image.Area.IntersectsWith(part)) easel.TryBlend(image with { Area = SKRectI.Intersect(image.Area, part) });
+            if (layer.Drawing is { } drawing) easel.Canvas.DrawPicture(drawing);
         }
     }
 

@@ -14,7 +14,7 @@ public sealed class Image
     readonly DrawingLayer? layer;
     readonly SKRect frame;
     readonly Lock rendering = new();
-    volatile Print? print, coarse;
+    volatile ImagePixels? print, coarse;
     volatile bool wanted;
 
     /// <summary>A layer, whose pixels are made when they are first seen, and again when they are seen larger.</summary>
@@ -30,7 +30,7 @@ public sealed class Image
     {
         (Name, frame) = (name, picture.Box);
         Size = new Vec(frame.Width, frame.Height);
-        print = new Print(picture, frame, 1);
+        print = new ImagePixels(picture, frame, 1);
     }
 
     /// <summary>Where it came from, for messages.</summary>
@@ -60,14 +60,14 @@ public sealed class Image
     internal long Bytes => layer is null || IsUrgent && coarse is null ? 0 : print?.Bytes ?? 0;
 
     /// <summary>The sharpest pixels there are. If there are none, they are made now, for who is in a hurry coarse ones.</summary>
-    internal Print Pixels(float resolution)
+    internal ImagePixels Pixels(float resolution)
     {
         SeenAt = Environment.TickCount64;
         if (!IsReady && IsUrgent) MakeCoarse(resolution);
         return print ?? coarse ?? SharpPixels(resolution);
     }
 
-    internal Print SharpPixels(float resolution)
+    internal ImagePixels SharpPixels(float resolution)
     {
         if (print is { } ready) return ready;
         using var effort = Effort.Of("picture", this);
@@ -138,7 +138,7 @@ public sealed class Image
     /// <summary>Gives back the memory of the pixels; they are made again when they are seen. Only for the thread that draws.</summary>
     internal void Forget()
     {
-        Print? dropped;
+        ImagePixels? dropped;
         lock (rendering) (dropped, print) = (print, null);
         if (dropped is not null) Task.Run(dropped.Dispose); // The system takes its time to have large ones back.
     }
@@ -156,16 +156,16 @@ public sealed class Image
         return wanted = better > ready.Resolution * 1.1f;
     }
 
-    Print Render(float resolution)
+    ImagePixels Render(float resolution)
     {
         try
         {
-            return new Print(layer!.Render(resolution), frame, resolution);
+            return new ImagePixels(layer!.Render(resolution), frame, resolution);
         }
         catch (Exception e)
         {
             Log.Error($"{Name} can't be shown: {e.Message}");
-            return new Print(Placeholder.Of(frame), frame, resolution);
+            return new ImagePixels(Placeholder.Of(frame), frame, resolution);
         }
     }
 

@@ -5,11 +5,8 @@ namespace Zeza.Engine;
 /// <summary>A component that can be seen: it paints itself where its object stands.</summary>
 public abstract class Drawn : Component
 {
-    /// <summary>How it was drawn last, by the window alone, and how it should have been.</summary>
-    internal (int Run, int Place, Stroke Stroke, Stroke Wanted, int Since, int Before) Last;
-
-    /// <summary>Its pixels, if it has been worth while to keep them.</summary>
-    internal Cutout? Cutout;
+    /// <summary>How it was drawn last, by the window alone.</summary>
+    internal (int Run, int Place, Stroke Stroke, int Since, int Before) Last;
 
     /// <summary>Paints in the object's own units, with (0, 0) at the object's place and y pointing down.</summary>
     protected internal abstract void Draw(Painter painter);
@@ -19,9 +16,6 @@ public abstract class Drawn : Component
 
     /// <summary>What of the bounds is covered now, if it is only many small spots; null if it is more.</summary>
     protected internal virtual SKRect[]? Spots => null;
-
-    /// <summary>How fast anything moves within the painting, in units a second, as far as one sees it move.</summary>
-    protected internal virtual float Pace => 0;
 
     /// <summary>A number that changes with whatever the painting depends on, besides the object's place; null if it changes all the time.</summary>
     protected internal virtual int? Looks => null;

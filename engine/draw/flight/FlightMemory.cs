@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Zeza.Engine;
 
-/// <summary>Keeps the memory of sheets for the next ones: the system may take longer to hand out new than the drawing takes.</summary>
-internal static class SheetMemory
+/// <summary>Keeps the memory of flights for the next ones: the system may take longer to hand out new than the drawing takes.</summary>
+internal static class FlightMemory
 {
     // For a room, a close-up, what opens in it, and one that is drawn small at first.
     const int Most = 4;
@@ -12,7 +12,7 @@ internal static class SheetMemory
     static readonly Stack<SKBitmap> spare = new(Most);
     static int size;
 
-    /// <summary>Has memory ready for sheets as large as a window, a little later.</summary>
+    /// <summary>Has memory ready for flights as large as a window, a little later.</summary>
     public static Task Provide(SKImageInfo window)
     {
         lock (busy)

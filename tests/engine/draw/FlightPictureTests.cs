@@ -3,16 +3,16 @@ using Zeza.Engine;
 
 namespace Zeza.Tests;
 
-public class SheetTests
+public class FlightPictureTests
 {
     static readonly SKSizeI Size = new(640, 360);
 
     // Sheets are drawn where others lay before.
-    public SheetTests()
+    public FlightPictureTests()
     {
         var window = new SKImageInfo(Size.Width, Size.Height);
-        SheetMemory.Provide(window).Wait();
-        foreach (var old in Enumerable.Range(0, 4).Select(_ => SheetMemory.Bitmap(window)).ToArray())
+        FlightMemory.Provide(window).Wait();
+        foreach (var old in Enumerable.Range(0, 4).Select(_ => FlightMemory.Bitmap(window)).ToArray())
         {
             old.Erase(SKColors.Red);
             old.Dispose();
@@ -22,7 +22,7 @@ public class SheetTests
     [Fact]
     public void Two_sheets_never_share_their_memory()
     {
-        var sheets = Enumerable.Range(1, 8).Select(width => SheetMemory.Bitmap(new SKImageInfo(80 * width, 360))).ToArray();
+        var sheets = Enumerable.Range(1, 8).Select(width => FlightMemory.Bitmap(new SKImageInfo(80 * width, 360))).ToArray();
         Assert.Distinct(sheets.Select(sheet => sheet.GetPixels()));
         foreach (var sheet in sheets) sheet.Dispose();
     }
@@ -44,7 +44,7 @@ public class SheetTests
             Thing(scene, page, new Vec(60, 40), new Colour(0.7f, 0.1f, 0.1f)).Alpha = 0.6f;
             new SceneObject(scene, "lamp") { Size = new Vec(90, 90), At = new Vec(150, 0) }.Add<Picture>().Colour = Colour.White;
         });
-        Sheet.GiveTo(page);
+        FlightPicture.GiveTo(page);
         var renderer = new Renderer(test.Stage);
         for (int frame = 0; frame < 20; frame++)
         {
@@ -55,7 +55,7 @@ public class SheetTests
             // While it is small it is drawn in half its size, and anew as it grows.
             if (frame is > 0 and < 8 or 19) Assert.InRange(Difference(test, surface), 0, 0.3);
         }
-        Assert.InRange(page.Get<Sheet>()!.Mark, 2, 3);
+        Assert.InRange(page.Get<FlightPicture>()!.Mark, 2, 3);
     }
 
     [Fact]
@@ -70,14 +70,14 @@ public class SheetTests
             page = new SceneObject(scene, "page") { Size = new Vec(1280, 720) };
             foreach (float x in (float[])[-400, 0, 400]) Thing(scene, page, new Vec(x, x / 2), Colour.White);
         });
-        Sheet.GiveTo(page);
+        FlightPicture.GiveTo(page);
         var renderer = new Renderer(test.Stage);
         for (int frame = 0; frame < 20; frame++)
         {
             page.Scale = Vec.One * (0.3f + 0.035f * frame);
             test.Stage.Frame(() => renderer.Update(surface, Size));
         }
-        Assert.True(page.Get<Sheet>()!.IsReady);
+        Assert.True(page.Get<FlightPicture>()!.IsReady);
         Assert.InRange(Difference(test, surface), 0, 0.5);
     }
 
@@ -94,7 +94,7 @@ public class SheetTests
             foreach (float x in (float[])[-400, 0, 400]) Thing(scene, page, new Vec(x, 150), Colour.White);
             Thing(scene, page, new Vec(60, 100), new Colour(0.7f, 0.1f, 0.1f, 0.5f));
         });
-        Sheet.GiveTo(page);
+        FlightPicture.GiveTo(page);
         var renderer = new Renderer(test.Stage);
         Show(1, 1.02f, 1.04f, 1.04f, 1.04f);
         page.Children[0].At += new Vec(0, -300);
@@ -103,7 +103,7 @@ public class SheetTests
         Thing(scene, page, new Vec(400, -150), new Colour(0.9f, 0.8f, 0.1f));
         Show(1.04f, 1.03f);
         Assert.InRange(Difference(test, surface), 0, 0.3);
-        Assert.True(page.Get<Sheet>()!.IsReady);
+        Assert.True(page.Get<FlightPicture>()!.IsReady);
 
         void Show(params float[] scales)
         {
@@ -127,10 +127,10 @@ public class SheetTests
             page.Add<Picture>().Colour = new Colour(0.2f, 0.3f, 0.4f);
             foreach (float x in (float[])[-400, 0, 400]) Thing(scene, page, new Vec(x, 150), Colour.White);
         });
-        Sheet.GiveTo(page);
+        FlightPicture.GiveTo(page);
         var renderer = new Renderer(test.Stage);
         for (int frame = 0; frame < 90; frame++) test.Stage.Frame(() => renderer.Update(surface, Size));
-        Assert.False(page.Get<Sheet>()!.IsBare || page.Get<Sheet>()!.IsUnderWay);
+        Assert.False(page.Get<FlightPicture>()!.IsBare || page.Get<FlightPicture>()!.IsUnderWay);
         Assert.InRange(Difference(test, surface), 0, 0.01);
     }
 
@@ -148,8 +148,8 @@ public class SheetTests
             shade = new SceneObject(scene, "shade") { Size = new Vec(1280, 720), Alpha = 0 };
             shade.Add<Picture>().Colour = new Colour(0, 0, 0, 0.5f);
         });
-        Sheet.GiveTo(page);
-        var sheet = page.Get<Sheet>()!;
+        FlightPicture.GiveTo(page);
+        var sheet = page.Get<FlightPicture>()!;
         var renderer = new Renderer(test.Stage);
         Show(1);
         for (int frame = 1; frame < 20; frame++)

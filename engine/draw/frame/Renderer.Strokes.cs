@@ -11,8 +11,6 @@ public sealed partial class Renderer
     SKMatrix standing;
     int mask, bare, beginnings;
     int? cut;
-    bool isForWindow;
-    Stroke? toCutOut;
 
     /// <summary>The next strokes are drawn there.</summary>
     void StandAt(Easel easel, SKRectI area)
@@ -24,31 +22,16 @@ public sealed partial class Renderer
     /// <param name="area">What may be drawn on of the picture.</param>
     void Draw(in Stroke stroke, in Seen seen, SKRectI area)
     {
-        if (stroke.Drawn.Cutout?.Of(stroke) is { } ready && painter.Easel.Press(ready with { Area = SKRectI.Intersect(ready.Area, area) })) return;
         (within, standing, mask) = (area, Upright(stroke.ToPixels), seen.Mask);
         painter.Stand(seen, stroke.ToPixels, toPixels, area, OpeningOf(mask));
         try
         {
             stroke.Drawn.Draw(painter);
-            if (isForWindow && painter.HasCanvas && (stroke.Drawn.Cutout ??= new Cutout()).IsDue(stroke)) toCutOut = stroke;
         }
         catch (Exception e)
         {
             Tell(stroke.Drawn, e);
         }
-    }
-
-    /// <summary>Keeps what the library has drawn again and again.</summary>
-    void CutOut(ReadOnlySpan<Seen> seen)
-    {
-        if (toCutOut is not { } stroke) return;
-        toCutOut = null;
-        var place = SKRectI.Intersect(SKRectI.Ceiling(stroke.Pixels, true), picture);
-        using var draft = new Draft(SKImageInfo.PlatformColorType);
-        draft.TurnTo(place);
-        StandAt(draft, place);
-        Draw(stroke, seen[stroke.Seen], place);
-        stroke.Drawn.Cutout!.Take(place, draft.Finish());
     }
 
     /// <summary>Has the canvas ready for the present stroke; many of them don't need it.</summary>

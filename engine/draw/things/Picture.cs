@@ -100,7 +100,7 @@ public sealed partial class Picture : Drawn
     }
 
     // It may glow a frame later, but no frame waits for it.
-    static LayerPicture? HaloOf(Print print, Painter painter)
+    static LayerPicture? HaloOf(ImagePixels print, Painter painter)
     {
         if (painter.IsFinal || print.HasHalo) return print.Halo;
         print.WantHalo();
@@ -111,9 +111,6 @@ public sealed partial class Picture : Drawn
     internal bool IsSolid => Image is not null && Fill >= 1 && !Replaced && Slices.Count == 0 && (PartOf.Alive()?.Colour ?? Colour).A >= 1
         && Image.Pixels(Stage.Images.Resolution).Solidity is { IsAnywhere: true };
 
-    /// <summary>Whether it is all mist, light or shadow.</summary>
-    internal bool IsFaint => Image?.Pixels(Stage.Images.Resolution).Solidity is { IsAnywhere: false };
-
     /// <summary>Whether nothing shows through a part of a solid one, given in the object's units.</summary>
     internal bool Hides(SKRect part)
     {
@@ -122,11 +119,6 @@ public sealed partial class Picture : Drawn
         return box.Contains(part) && print.Solidity!.IsSolid(new SKRect((part.Left - box.Left) / box.Width, (part.Top - box.Top) / box.Height,
             (part.Right - box.Left) / box.Width, (part.Bottom - box.Top) / box.Height));
     }
-
-    /// <summary>The box around the disc that it is, if it is one: its empty corners needn't be drawn again when it turns.</summary>
-    internal SKRect? Disc => Glow is null && !Lit && Slices.Count == 0 && Image?.Pixels(Stage.Images.Resolution) is { IsRound: true } print
-        ? Place(print.Box, Boxes.Of(Object.Size, Object.Pivot), Stretch)
-        : null;
 
     static SKRect Place(SKRect pixels, SKRect box, Vec stretch) =>
         new(box.MidX + pixels.Left * stretch.X, box.MidY + pixels.Top * stretch.Y, box.MidX + pixels.Right * stretch.X, box.MidY + pixels.Bottom * stretch.Y);

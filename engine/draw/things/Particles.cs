@@ -10,12 +10,9 @@ public sealed class Particles : Drawn
     // How many pixels a dot of light is made with, for any size.
     const int DotWidth = 64;
 
-    // A dot up to this width is seen as a thing of its own.
-    const float Sharp = 12;
-
     // One for all of them: a fading circle takes many times as long as its picture. The library wants it without a colour:
     // with eight bits for a faint one, steam of many dots would be too thin.
-    static readonly Print dot = MakeDot(SKColorType.Alpha8), white = MakeDot(SKImageInfo.PlatformColorType);
+    static readonly ImagePixels dot = MakeDot(SKColorType.Alpha8), white = MakeDot(SKImageInfo.PlatformColorType);
 
     readonly Tint tint = new();
 
@@ -100,11 +97,6 @@ public sealed class Particles : Drawn
         }
     }
 
-    protected internal override float Pace => IsPlaying ? (Speed + Pull.Length * Life) * Distinctness : 0;
-
-    // A wide dot of light has no edge by which one would see it drift.
-    float Distinctness => Image is null ? Math.Min(1, Sharp / Math.Min(Width, EndWidth)) : 1;
-
     float Reach(float side)
     {
         float aside = MathF.Max(0, MathF.Abs(MathF.IEEERemainder(side - Direction, 360)) - Spread);
@@ -172,10 +164,10 @@ public sealed class Particles : Drawn
     {
         float scale = painter.PixelsPerUnit * mote.Width / DotWidth;
         var paint = painter.Fill(Colour.WithAlpha(Colour.A * mote.Seen));
-        if (!painter.Press(white.At(scale)!, mote.Box, paint.Color)) painter.Canvas.DrawImage(dot.At(scale), mote.Box, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        if (!painter.TryBlend(white.At(scale)!, mote.Box, paint.Color)) painter.Canvas.DrawImage(dot.At(scale), mote.Box, new SKSamplingOptions(SKFilterMode.Linear), paint);
     }
 
-    static Print MakeDot(SKColorType order)
+    static ImagePixels MakeDot(SKColorType order)
     {
         SKColor[] fading = [SKColors.White, SKColors.White.WithAlpha(153), SKColors.White.WithAlpha(0)];
         var middle = new SKPoint(DotWidth / 2f, DotWidth / 2f);
@@ -183,7 +175,7 @@ public sealed class Particles : Drawn
         using var shader = SKShader.CreateRadialGradient(middle, DotWidth / 2f, fading, [0, 0.35f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader };
         surface.Canvas.DrawPaint(paint);
-        return new Print(new LayerPicture(surface.Snapshot(), SKRect.Create(DotWidth, DotWidth)), SKRect.Empty, 1);
+        return new ImagePixels(new LayerPicture(surface.Snapshot(), SKRect.Create(DotWidth, DotWidth)), SKRect.Empty, 1);
     }
 
     void DrawImage(Painter painter, Image image, Mote mote)

@@ -2,9 +2,9 @@ using SkiaSharp;
 
 namespace Zeza.Engine;
 
-/// <summary>Turns a draft into pixels strip by strip, so that it can be spread over several pictures.</summary>
+/// <summary>Turns a draw list into pixels strip by strip, so that it can be spread over several pictures.</summary>
 /// <param name="pixels">Those of the place; what lies outside of the areas stays as it is.</param>
-internal sealed class Printing(Draft draft, SKBitmap pixels, SKRectI place, List<SKRectI> areas) : IDisposable
+internal sealed class FlightStrips(DrawList drawList, SKBitmap pixels, SKRectI place, List<SKRectI> areas) : IDisposable
 {
     const int StripHeight = 32;
 
@@ -27,17 +27,17 @@ internal sealed class Printing(Draft draft, SKBitmap pixels, SKRectI place, List
         var part = SKRectI.Create(place.Left, place.Top + top, place.Width, Math.Min(StripHeight, place.Height - top));
         if (!areas.Exists(part.IntersectsWith)) return;
         var info = pixels.Info;
-        using var ground = new Ground(info.WithSize(part.Width, part.Height), pixels.GetPixels() + top * info.RowBytes, info.RowBytes).At(part.Left, part.Top);
+        using var easel = new PixelEasel(info.WithSize(part.Width, part.Height), pixels.GetPixels() + top * info.RowBytes, info.RowBytes).At(part.Left, part.Top);
         foreach (var area in areas)
         {
             if (!area.IntersectsWith(part)) continue;
-            int before = ground.Canvas.Save();
-            ground.Canvas.ClipRect(area);
-            ground.Canvas.Clear(SKColors.Transparent);
-            draft.DrawOn(ground, SKRectI.Intersect(area, part));
-            ground.Canvas.RestoreToCount(before);
+            int before = easel.Canvas.Save();
+            easel.Canvas.ClipRect(area);
+            easel.Canvas.Clear(SKColors.Transparent);
+            drawList.DrawOn(easel, SKRectI.Intersect(area, part));
+            easel.Canvas.RestoreToCount(before);
         }
     }
 
-    public void Dispose() => draft.Dispose();
+    public void Dispose() => drawList.Dispose();
 }

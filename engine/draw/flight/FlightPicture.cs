@@ -5,7 +5,7 @@ namespace Zeza.Engine;
 
 /// <summary>While its object grows, shrinks or flies, all below it is drawn as one picture: scaling each layer by itself takes several times as long. The picture is kept while the object is shown, and only what has changed is drawn again when it moves on.</summary>
 /// <remarks>Its first picture would take too long for one frame. What has stood still for a while has got it by then; what begins small is drawn at half its size, and again bit by bit as it grows.</remarks>
-public sealed class Sheet : Drawn
+public sealed class FlightPicture : Drawn
 {
     // Each takes a core a millisecond or two; at rest there is time.
     const int StripsAtOnce = 8, StripsAtRest = 4;
@@ -19,18 +19,18 @@ public sealed class Sheet : Drawn
     readonly SKPaint plain = new();
     readonly Areas stale = new();
     List<Stroke> held = [], lying = [];
-    SKBitmap? pixels, roughPixels;
-    Print? print, rough;
-    Printing? printing;
+    SKBitmap? memory, roughMemory;
+    ImagePixels? whole, rough;
+    FlightStrips? strips;
     SKRectI place;
-    Matrix3x2 last, printed;
+    Matrix3x2 last, drawnFor;
     int looks, age, resting;
     bool isOld, isDrawn;
 
     /// <summary>Lets an object move as one picture from now on.</summary>
     public static void GiveTo(SceneObject thing)
     {
-        if (thing.Get<Sheet>() is null) thing.Add<Sheet>();
+        if (thing.Get<FlightPicture>() is null) thing.Add<FlightPicture>();
     }
 
     /// <summary>Whether its object is drawn as one picture now: it moves, or has come to rest a moment ago.</summary>
@@ -50,20 +50,20 @@ public sealed class Sheet : Drawn
     /// <summary>Stays the same as long as the picture does.</summary>
     internal int Mark { get; private set; }
 
-    internal bool IsReady => !isOld && (print ?? rough) is not null;
+    internal bool IsReady => !isOld && (whole ?? rough) is not null;
 
     /// <summary>Whether nobody has begun to draw it since its object was shown, but for a moment.</summary>
-    internal bool IsBare => print is null && printing is null;
+    internal bool IsBare => whole is null && strips is null;
 
     /// <summary>Whether it is still being drawn.</summary>
-    internal bool IsUnderWay => printing is not null;
+    internal bool IsUnderWay => strips is not null;
 
     /// <summary>Whether the picture must be mended, or made, for what lies below the object now.</summary>
-    internal bool Lacks(int looks) => printing is null && (print is null || isOld || this.looks != looks && ++age >= Lasting);
+    internal bool Lacks(int looks) => strips is null && (whole is null || isOld || this.looks != looks && ++age >= Lasting);
 
     /// <summary>Takes note of all that lies on it, as it lies when the object has its usual size; says where the picture must be drawn, at first or again. If that is nowhere, it is ready.</summary>
     /// <param name="area">The pixels of the whole.</param>
-    internal Areas Lay(ReadOnlySpan<Stroke> strokes, in Matrix3x2 toRest, SKRectI area, int looks)
+    internal Areas FindStale(ReadOnlySpan<Stroke> strokes, in Matrix3x2 toRest, SKRectI area, int looks)
     {
         var pixelsToRest = Renderer.PixelsBy(toRest);
         foreach (ref readonly var stroke in strokes)
@@ -73,8 +73,8 @@ public sealed class Sheet : Drawn
                 Spots = stroke.Spots is { } spots ? Array.ConvertAll(spots, spot => spot.IsEmpty ? spot : pixelsToRest.MapRect(spot)) : null
             });
         if (isDrawn || place != area) stale.Clear(area);
-        if (print is null || place != area) stale.AddAll(area);
-        else Compare();
+        if (whole is null || place != area) stale.AddAll(area);
+        else CompareWithHeld();
         (place, isDrawn) = (area, false);
         (held, lying) = (lying, held);
         lying.Clear();
@@ -82,7 +82,7 @@ public sealed class Sheet : Drawn
         return stale;
     }
 
-    void Compare()
+    void CompareWithHeld()
     {
         int next = 0;
         foreach (var now in lying)
@@ -110,41 +110,41 @@ public sealed class Sheet : Drawn
             && Vector4.Distance(new(p.Left, p.Top, p.Right, p.Bottom), new(q.Left, q.Top, q.Right, q.Bottom)) < Same;
     }
 
-    /// <summary>Takes a draft of what is to be drawn, made as large as it is when the object has its usual size.</summary>
+    /// <summary>Takes a list of what is to be drawn, made as large as it is when the object has its usual size.</summary>
     /// <param name="toPixels">From the object's units.</param>
-    internal void Take(Draft draft, in Matrix3x2 toPixels, int looks)
+    internal void Take(DrawList drawList, in Matrix3x2 toPixels, int looks)
     {
-        if (pixels?.Info.Size != place.Size)
+        if (memory?.Info.Size != place.Size)
         {
-            print?.Dispose();
-            pixels?.Dispose();
-            (print, pixels) = (null, PixelsFor(place));
+            whole?.Dispose();
+            memory?.Dispose();
+            (whole, memory) = (null, MemoryFor(place));
         }
-        printing = new Printing(draft, pixels, place, stale.List);
-        (printed, this.looks, isDrawn) = (toPixels, looks, true);
+        strips = new FlightStrips(drawList, memory, place, stale.List);
+        (drawnFor, this.looks, isDrawn) = (toPixels, looks, true);
     }
 
     /// <summary>Draws the next strips of what it has taken, or all that is left if it must be shown and nothing else can be.</summary>
     internal void GoOn(bool isAwaited)
     {
-        bool hasOther = print is null && IsReady;
-        printing!.GoOn(!isAwaited ? StripsAtRest : hasOther ? StripsAtOnce : int.MaxValue);
-        if (!printing.IsDone) return;
+        bool hasOther = whole is null && IsReady;
+        strips!.GoOn(!isAwaited ? StripsAtRest : hasOther ? StripsAtOnce : int.MaxValue);
+        if (!strips.IsDone) return;
         DropRough();
-        printing.Dispose();
-        print?.Dispose();
-        (printing, print) = (null, PrintOf(pixels!, place, printed));
+        strips.Dispose();
+        whole?.Dispose();
+        (strips, whole) = (null, PixelsOf(memory!, place, drawnFor));
         Renew();
     }
 
-    /// <summary>Takes a draft that is smaller, to be shown for a few pictures.</summary>
-    internal void TakeRough(Draft draft, SKRectI place, in Matrix3x2 toPixels)
+    /// <summary>Takes a list that is drawn smaller, to be shown for a few pictures.</summary>
+    internal void TakeRough(DrawList drawList, SKRectI place, in Matrix3x2 toPixels)
     {
         DropRough();
-        roughPixels = PixelsFor(place);
-        using var small = new Printing(draft, roughPixels, place, [place]);
+        roughMemory = MemoryFor(place);
+        using var small = new FlightStrips(drawList, roughMemory, place, [place]);
         small.GoOn();
-        rough = PrintOf(roughPixels, place, toPixels);
+        rough = PixelsOf(roughMemory, place, toPixels);
         Renew();
     }
 
@@ -154,15 +154,15 @@ public sealed class Sheet : Drawn
         Mark++;
     }
 
-    static SKBitmap PixelsFor(SKRectI place) => SheetMemory.Bitmap(new SKImageInfo(place.Width, place.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+    static SKBitmap MemoryFor(SKRectI place) => FlightMemory.Bitmap(new SKImageInfo(place.Width, place.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
 
-    static Print PrintOf(SKBitmap pixels, SKRectI place, in Matrix3x2 toPixels) => new(
-        new LayerPicture(SKImage.FromPixels(pixels.Info, pixels.GetPixels(), pixels.Info.RowBytes), Renderer.Upright(toPixels).Invert().MapRect(place)), SKRect.Empty, 1);
+    static ImagePixels PixelsOf(SKBitmap memory, SKRectI place, in Matrix3x2 toPixels) => new(
+        new LayerPicture(SKImage.FromPixels(memory.Info, memory.GetPixels(), memory.Info.RowBytes), Renderer.Upright(toPixels).Invert().MapRect(place)), SKRect.Empty, 1);
 
     protected internal override void Draw(Painter painter)
     {
         // Nobody sees in flight that it isn't made smaller with more care.
-        if ((print ?? rough) is { Full: { } full } made) painter.Draw(full, made.Box, made.PartsOf(full), plain, SKColors.White);
+        if ((whole ?? rough) is { Full: { } full } made) painter.Draw(full, made.Box, made.PartsOf(full), plain, SKColors.White);
     }
 
     protected override void OnDisabled() => Drop();
@@ -170,17 +170,17 @@ public sealed class Sheet : Drawn
     void Drop()
     {
         DropRough();
-        printing?.Dispose();
-        print?.Dispose();
-        pixels?.Dispose();
-        (printing, print, pixels) = (null, null, null);
+        strips?.Dispose();
+        whole?.Dispose();
+        memory?.Dispose();
+        (strips, whole, memory) = (null, null, null);
         held.Clear();
     }
 
     void DropRough()
     {
         rough?.Dispose();
-        roughPixels?.Dispose();
-        (rough, roughPixels) = (null, null);
+        roughMemory?.Dispose();
+        (rough, roughMemory) = (null, null);
     }
 }

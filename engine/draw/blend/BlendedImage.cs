@@ -7,21 +7,18 @@ namespace Zeza.Engine;
 /// <param name="ToImage">From the picture's pixels to those of the image.</param>
 /// <param name="Tint">Multiplies with the image.</param>
 /// <param name="Area">What they may cover of the picture.</param>
-internal readonly record struct Stamp(SKImage Image, PixelBlock Pixels, SKMatrix ToImage, SKColor Tint, SKRectI Area)
+internal readonly record struct BlendedImage(SKImage Image, PixelBlock Pixels, SKMatrix ToImage, SKColor Tint, SKRectI Area)
 {
-    /// <summary>Pixels that lie in the picture just as they are.</summary>
-    public static Stamp At(SKRectI place, SKImage image, PixelBlock pixels) => new(image, pixels, SKMatrix.CreateTranslation(-place.Left, -place.Top), SKColors.White, place);
-
-    /// <param name="left">Where in the picture the ground begins.</param>
+    /// <param name="left">Where in the picture those below begin.</param>
     /// <param name="top">The same from above.</param>
-    public void Press(PixelBlock ground, int left, int top)
+    public void BlendOnto(PixelBlock below, int left, int top)
     {
-        var area = SKRectI.Intersect(Area, SKRectI.Create(left, top, ground.Width, ground.Height));
+        var area = SKRectI.Intersect(Area, SKRectI.Create(left, top, below.Width, below.Height));
         if (area.Width <= 0 || area.Height <= 0) return;
         area.Offset(-left, -top);
         var toImage = (left, top) == (0, 0) ? ToImage : ToImage.PreConcat(SKMatrix.CreateTranslation(left, top));
-        if (Fits) FittingRows.Blend(Pixels, (int)toImage.TransX, (int)toImage.TransY, Tint, ground, area);
-        else Blending.Blend(Pixels, toImage, Tint, ground, area);
+        if (Fits) FittingRows.Blend(Pixels, (int)toImage.TransX, (int)toImage.TransY, Tint, below, area);
+        else Blending.Blend(Pixels, toImage, Tint, below, area);
     }
 
     bool Fits => ToImage is { ScaleX: 1, SkewX: 0, SkewY: 0, ScaleY: 1 } && ToImage.TransX == MathF.Round(ToImage.TransX) && ToImage.TransY == MathF.Round(ToImage.TransY);

@@ -12,9 +12,6 @@ internal static class Coverage
     /// <summary>How much smaller a copy may be for the same parts to hold.</summary>
     public const int MostShrunk = 8;
 
-    /// <summary>A wheel's ink and shadow reach so much beyond the circle that touches its edges.</summary>
-    public const float BeyondCircle = 1.03f;
-
     // More parts, or parts that leave less out, aren't worth their clips.
     const int MostParts = 32;
     const float MostCovered = 0.8f;
@@ -37,21 +34,6 @@ internal static class Coverage
         if (parts.Count > MostParts || covered > MostCovered * image.Width * image.Height) return null;
         return [.. parts.Select(part => new SKRect(
             (float)part.Left / image.Width, (float)part.Top / image.Height, (float)part.Right / image.Width, (float)part.Bottom / image.Height))];
-    }
-
-    /// <summary>Whether there is nothing beside the circle around the image's middle that reaches as far as its longer edges, and a little beyond.</summary>
-    public static bool IsRound(SKImage image)
-    {
-        using var pixels = image.PeekPixels();
-        if (pixels is not { BytesPerPixel: sizeof(uint) }) return false;
-        float radius = MathF.Max(image.Width, image.Height) / 2f * BeyondCircle;
-        for (int y = 0; y < image.Height; y++)
-        {
-            float aside = y + 0.5f - image.Height / 2f;
-            int left = (int)(image.Width / 2f - MathF.Sqrt(radius * radius - aside * aside));
-            if (left > 0 && !(IsEmpty(pixels, 0, y, left, y + 1) && IsEmpty(pixels, image.Width - left, y, image.Width, y + 1))) return false;
-        }
-        return true;
     }
 
     static void AddRow(List<SKRectI> parts, SKPixmap pixels, int top)

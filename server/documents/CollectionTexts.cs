@@ -1,0 +1,26 @@
+using System.Collections.Concurrent;
+using System.Text;
+
+namespace Zeza.Server;
+
+/// <summary>Each collection as one line of JSON, made once for all who read it until it changes.</summary>
+sealed class CollectionTexts
+{
+    // Each is up to 1 MB long.
+    const int Most = 16;
+
+    readonly Database database;
+    readonly ConcurrentDictionary<string, Lazy<byte[]>> lines = [];
+
+    public CollectionTexts(Database database)
+    {
+        this.database = database;
+        database.Changed += collection => lines.TryRemove(collection, out _);
+    }
+
+    public ReadOnlyMemory<byte> LineOf(string collection)
+    {
+        if (lines.Count > Most) lines.Clear();
+        return lines.GetOrAdd(collection, name => new(() => Encoding.UTF8.GetBytes(database.Read(session => Documents.All(session, name)) + "\n"))).Value;
+    }
+}

@@ -1,0 +1,148 @@
+using Orun_Plix;
+using Zeza.Engine;
+using Zeza.Server;
+
+namespace Zeza.Tests;
+
+public sealed class ForeignServerTests : IDisposable
+{
+    const string Own = "ZQ7K2M9", Odd = "../B_%7 É";
+
+    readonly Town town = new();
+    readonly ForeignServer players;
+
+    public ForeignServerTests() => players = new ForeignServer(town.Address, Own);
+
+    public void Dispose()
+    {
+        players.Dispose();
+        town.Dispose();
+    }
+
+    MenuRun Play() => new MenuRun(players.Address).Enter(record =>
+    {
+        var user = DataManager.Instance.userData;
+        (record.PlayerSessionCount, user.IsPlayerUserCreated, user.PlayerUserName) = (1, false, "Me");
+    });
+
+    [Fact]
+    public void Whoever_is_unknown_gets_an_id_once_and_what_he_reports_counts_as_told()
+    {
+        using var run = Play();
+        run.Visit("player-frame", "profile");
+        run.Until(() => players.People[Own] is { Name: "Me", City: "Innsbruck" });
+        run.Do($"text profile/t-id {Own}; text profile/t-rate 0%");
+        run.Tap("profile/show-country profile/face-3");
+        run.UntilSent();
+        run.Do("hidden word");
+        run.Record.TotalStarCount = 42;
+        run.Data.InvokeUIUpdate();
+        run.Until(() => players.People[Own] is { Stars: "42", Face: "3" });
+        Assert.Single(players.Asked, "addplayer");
+    }
+
+    [Fact]
+    public void A_friend_is_found_by_his_id_and_heard_whatever_it_is_made_of()
+    {
+        players.People[Odd] = new() { Name = "Odd" };
+        using var run = Play();
+        run.Visit("go-friends", "friends");
+        run.Tap("friends/keys/add");
+        run.Do($"tap add-friend/field; type \"{Odd.ToLowerInvariant()}\"; key enter");
+        run.UntilSaid("Social_Sent");
+        Assert.Single(Await(() => CloudDocuments.ReadAll($"ZezaFriendRequest/{PathName.OfPlayer(Odd)}/Requests")));
+
+        foreach (var (one, other) in new[] { (Own, Odd), (Odd, Own) }) players.People[one].Friends.Add(other);
+        run.Do("key back; wait 0.4");
+        run.Tap("friends/known/refresh");
+        run.UntilListed("friends/known", "Odd");
+        Await(() => CloudDocuments.Add($"ZadoVido/{ChatManager.GetChatId(Odd, Own)}/messages", new() { ["message"] = "Hello", ["senderId"] = Odd }));
+        run.Until(() => ChatManager.Instance!.GetUnseenMessageCount(Odd) == 1);
+        run.Do("wait 0.1");
+        Assert.Single(Directory.GetFiles(run.Stage.Options.DataFolder, "chatMessages*"));
+
+        T Await<T>(Func<Task<T>> question)
+        {
+            Task<T>? answer = null;
+            run.Stage.Post(() => answer = question());
+            run.Until(() => answer is { IsCompleted: true });
+            return answer!.Result;
+        }
+    }
+
+    [Fact]
+    public void A_sender_whose_record_cannot_be_had_keeps_nobody_else_from_being_answered()
+    {
+        LoggedErrors.AllowOutage();
+        using var run = Play();
+        run.Visit("go-friends", "friends");
+        foreach (string sender in (string[])["B", "C"])
+        {
+            players.People[sender] = new() { Name = $"Friend {sender}" };
+            town.Request(sender, Own);
+        }
+        players.Broken = "getplayer B";
+        run.Tap("friends/tab-3");
+        run.UntilListed("friends/asking", "Friend C");
+        run.Tap("friends/asking/key");
+        run.Until(() => ZezaUserProfileData.PlayerFriends.ContainsKey("C"));
+    }
+
+    [Fact]
+    public void Ranks_are_asked_for_once_in_each_scope_and_again_by_the_refresh_key()
+    {
+        players.People["f"] = new() { Name = "Far", Stars = "40", Country = "Peru" };
+        using var run = Play();
+        run.Record.TotalStarCount = 5;
+        for (int visit = 0; visit < 2; visit++)
+        {
+            run.Visit("go-rank", "ranks");
+            run.UntilListed("ranks/list", "Far Me");
+            run.Do("text ranks/t-my-rank 2; tap ranks/second; wait 0.4; see ranks/list; hidden profile; key back; wait 0.4");
+        }
+        Assert.Single(players.Asked, "getallplayersfriendsrank");
+        players.People["f"].Stars = "1";
+        run.Tap("player-rank");
+        run.Until(() => run.Get<Label>("t-player-rank").Text == "1");
+        run.Visit("go-rank", "ranks");
+        run.Tap("ranks/refresh");
+        run.UntilListed("ranks/list", "Me Far");
+
+        run.Do("key back; wait 0.4");
+        run.Visit("go-friends", "friends");
+        run.Do("tap friends/tab-2; tap friends/found/search; type Fa");
+        run.UntilListed("friends/found", "Far");
+    }
+
+    [Fact]
+    public void Won_challenges_are_paid_as_they_were_counted_once_the_server_has_heard_of_it()
+    {
+        LoggedErrors.AllowOutage();
+        using var run = Play();
+        run.Visit("go-friends", "friends");
+        int gold = run.Record.GoldCoinCount;
+        (players.Claims, players.Broken) = (2, "updateplayerchallengeclaimcount");
+        Restart();
+        run.Until("wins/claim");
+        run.Do("wait 0.5; tap wins/claim");
+        run.Until(() => players.Asked.Contains(players.Broken) && run.Sees("wins/claim"));
+        Assert.Equal(gold, run.Record.GoldCoinCount);
+
+        players.Broken = "";
+        Restart();
+        run.Until(() => run.Record.GoldCoinCount == gold + 10);
+        Assert.Equal(0, players.Claims);
+
+        players.Claims = 1;
+        Restart();
+        run.Until("wins/claim");
+        run.Do("wait 0.5; tap wins/claim");
+        run.Until(() => run.Record.GoldCoinCount == gold + 15);
+
+        void Restart()
+        {
+            run.KillAndRestart();
+            run.Enter();
+        }
+    }
+}

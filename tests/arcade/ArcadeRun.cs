@@ -59,6 +59,7 @@ sealed partial class ArcadeRun : IDisposable
         // Frames race here: while a question is read, a moth would fall for seconds.
         Player.Played += () => SpinWait.SpinUntil(() => !Stage.Scenes.IsReading);
         Player.Open(Game.FirstScene);
+        UtilityData.UnaskedPosters ??= false;
     }
 
     public void Open(int game)

@@ -23,21 +23,20 @@ public sealed partial class DataManager
 
     protected override void OnFrame()
     {
-        if (Stage.Keys.Back) AskToLeave();
+        if (!Stage.Keys.Back || Stage.Screen.Portrait) return;
+        if (ActiveScene == UtilityData.PlixAnimationPage || IsSceneLoaded(UtilityData.popSceneName)) return;
+        if (IsEscapeTaken(IsInLevel)) PageKeys.NoteEscape();
+        else if (!PageKeys.HasJustEscaped) AskToLeave();
     }
 
-    /// <summary>What Escape does where no page takes it: it asks whether to leave the level or the game. In an upright window it does nothing.</summary>
+    bool IsInLevel => !LoadingPage.isLoading && gameData.isPlayerInLevel == 1;
+
+    /// <summary>Asks whether to leave the level or the game; in an upright window nobody is asked.</summary>
     public void AskToLeave()
     {
-        if (Stage.Screen.Portrait) return;
-        if (ActiveScene == UtilityData.PlixAnimationPage || IsSceneLoaded(UtilityData.popSceneName)) return;
-        bool inLevel = !LoadingPage.isLoading && gameData.isPlayerInLevel == 1;
-        if (IsEscapeTaken(inLevel)) PageKeys.NoteEscape();
-        else if (!PageKeys.HasJustEscaped)
-        {
-            PageKeys.NoteAsked();
-            LoadSceneAsync(UtilityData.popSceneName, inLevel ? 1 : 0);
-        }
+        if (Stage.Screen.Portrait || IsSceneLoaded(UtilityData.popSceneName)) return;
+        PageKeys.NoteAsked();
+        LoadSceneAsync(UtilityData.popSceneName, IsInLevel ? 1 : 0);
     }
 
     // The player means what he saw just now, not the game.

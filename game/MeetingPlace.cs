@@ -64,6 +64,11 @@ public static class MeetingPlace
         return (address.IsDefaultPort && !written.Contains("://") ? new UriBuilder(address) { Port = Port }.Uri : address).ToString();
     }
 
+    /// <summary>Whether somebody else's words name a computer and nothing besides: the player is told to write them in a terminal.</summary>
+    public static bool IsComputer(string server) =>
+        Uri.TryCreate(server, UriKind.Absolute, out var place) && place.Scheme is "http" or "https"
+        && server == $"{place.Scheme}://{place.Authority}/" && place.Authority.All(sign => char.IsAsciiLetterOrDigit(sign) || ".-:[]".Contains(sign));
+
     /// <summary>What the player writes after --join to come to a friend's server; empty if he is there already.</summary>
     public static string WayTo(string server) =>
         server == Settings.Current.Server || !Uri.TryCreate(server, UriKind.Absolute, out var place) || Names.Contains(place.Host) ? ""

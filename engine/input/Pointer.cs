@@ -12,7 +12,7 @@ public sealed class Pointer
     // In frames.
     const int LooksUpEvery = 15;
 
-    enum Doing { Move, Press, PressAnew, Release, Cancel, Turn }
+    enum Doing { Move, Press, Release, Cancel, Turn }
 
     readonly record struct Input(Doing Doing, Vec At, int Touch, float Wheel);
 
@@ -93,20 +93,6 @@ public sealed class Pointer
         Release(at, Late);
     }
 
-    /// <summary>Does a pull that came too early, in the same way.</summary>
-    public void DragLate(Vec from, Vec to)
-    {
-        Press(from, Late);
-        Move(to, Late);
-        Release(to, Late);
-    }
-
-    /// <summary>What a touch went down on is gone: if it is still held, it goes down anew, on what lies there now.</summary>
-    public void PressAnew(int touch) => waiting.Add(new Input(Doing.PressAnew, default, touch, 0));
-
-    /// <summary>Whether a touch is down.</summary>
-    public bool IsDown(int touch) => touches.Exists(t => t.Id == touch && t.Down);
-
     public void Turn(Vec at, float wheel) => waiting.Add(new Input(Doing.Turn, at, Mouse, wheel));
 
     internal void Step()
@@ -129,11 +115,6 @@ public sealed class Pointer
     void Take(Input input)
     {
         var touch = touches.Find(t => t.Id == input.Touch);
-        if (input.Doing == Doing.PressAnew)
-        {
-            if (touch is { Down: true }) Pressed(touch, touch.PressAnew);
-            return;
-        }
         if (touch is null) touches.Add(touch = new Touch(this, input.Touch));
         At = input.At;
         touch.Move(input.At);
@@ -141,7 +122,9 @@ public sealed class Pointer
         {
             case Doing.Press:
                 NoteDouble();
-                Pressed(touch, touch.Press);
+                touch.Press();
+                Touched = true;
+                WentDown |= !touch.Swallowed;
                 break;
             case Doing.Release or Doing.Cancel when touch.Down:
                 WentUp |= !touch.Swallowed;
@@ -159,13 +142,6 @@ public sealed class Pointer
             if (touch.Id == Late) At = touches.Find(t => t.Id == Mouse)?.At ?? At;
         }
         Held = touches.Exists(t => t.Down && !t.Swallowed);
-    }
-
-    void Pressed(Touch touch, Action press)
-    {
-        press();
-        Touched = true;
-        WentDown |= !touch.Swallowed;
     }
 
     // A third one begins anew.

@@ -51,15 +51,6 @@ internal sealed class Touch(Pointer pointer, int id)
         Tell<IPressable>(pressed, (p, e) => p.OnPress(e), hit);
     }
 
-    /// <summary>Goes down once more where it did, and has moved from there to where it is.</summary>
-    public void PressAnew()
-    {
-        var here = At;
-        At = PressedAt;
-        Press();
-        Move(here);
-    }
-
     public void Hold() => Tell<IHoldable>(held, (h, e) => h.OnHold(e), hit);
 
     /// <param name="counts">Whether it is a tap or a drop; else it only ends.</param>

@@ -10,7 +10,7 @@ public sealed record SavedGame(long Version, long Played, string Data, DateTime?
 // The player's saved games, which follow his account to every device.
 public static partial class GamesService
 {
-    const int LongestSave = 8 << 20; // what the server keeps, with the marks that JSON adds
+    const int LongestSave = 1 << 20; // several times as much as a player's record can grow to
 
     /// <exception cref="HttpRequestException">It can't be opened now.</exception>
     public static Task<SavedGame> Open(string name) => Open(LocalUser!, name);

@@ -49,15 +49,31 @@ public static partial class GamesService
         return SignInStatus.Canceled;
     }
 
+    // What the server hears of the key; the rest is the player's secret.
+    const int Told = 64;
+
     // The word itself is neither kept nor sent.
     static string KeyOf(string name, string word) => word == "" ? "" : Convert.ToHexString(
-        Rfc2898DeriveBytes.Pbkdf2(word, Encoding.UTF8.GetBytes("Zeza " + name.ToUpperInvariant()), 200_000, HashAlgorithmName.SHA256, 32));
+        Rfc2898DeriveBytes.Pbkdf2(word, Encoding.UTF8.GetBytes("Zeza " + name.ToUpperInvariant()), 200_000, HashAlgorithmName.SHA256, Told));
+
+    /// <summary>What all devices know on which the player has signed in with his word; without a word each has its own.</summary>
+    internal static string Secret
+    {
+        get
+        {
+            const string own = "games.secret";
+            if (user.Key.Length > Told) return user.Key[Told..];
+            var kept = Stage.Current.Prefs;
+            if (!kept.Has(own)) kept.Set(own, RandomNumberGenerator.GetHexString(Told));
+            return kept.Text(own);
+        }
+    }
 
     static async Task<SignInStatus> SignIn(string name, string key, bool isCareful = false)
     {
         try
         {
-            var account = await Post("signin", ("Name", name), ("Key", key), ("Careful", isCareful ? "1" : "")).Answer<Account>();
+            var account = await Post("signin", ("Name", name), ("Key", key[..Math.Min(Told, key.Length)]), ("Careful", isCareful ? "1" : "")).Answer<Account>();
             if (account.Id != LocalUser?.Id && !await GooglePlaySaveManager.MayJoin(account)) return SignInStatus.Canceled;
             (user.Value, user.Key) = (account, key);
             return SignInStatus.Success;

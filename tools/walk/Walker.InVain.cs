@@ -17,7 +17,7 @@ internal sealed partial class Walker
 
     readonly List<string> answered = [];
 
-    bool IsCurious => Diary is not null && way.Solves && Hub.AlphaTextManager is not { Speakers.Count: > 0 };
+    bool IsCurious => Diary is not null && way.Solves && !SomebodySpeaks;
 
     bool HasMoreToSay(string text) => answered.Count(said => said == text) < text.Split('+').Length;
 

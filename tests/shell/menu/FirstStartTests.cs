@@ -156,6 +156,7 @@ public class FirstStartTests(ServedGames served) : IClassFixture<ServedGames>
     {
         using var run = new MenuRun();
         MenuRun.LetNothingWait(run.Record);
+        UtilityData.isStart = false;
         run.Do("tap splash; wait 1.4; scene NewMainMenu");
         var keys = run.Get<ButtonSlideEffect>("desk-page/buttons").Object;
         float outside = keys.At.X;

@@ -33,7 +33,7 @@ public partial class BaseLevelManager
         {
             case Zeza_Common.DoNextOnComplete.CloseZS: ZoomShotManager.CloseCurrentZoomShot(delayTime); break;
             case Zeza_Common.DoNextOnComplete.OpenZS: ZoomShotManager.OpenNewZoomShot(nextID, delayTime); break;
-            case Zeza_Common.DoNextOnComplete.CloseIP: InnerPanelManager.Leave(delayTime); break;
+            case Zeza_Common.DoNextOnComplete.CloseIP: InnerPanelManager.CloseCurrentInnerPanel(delayTime); break;
             case Zeza_Common.DoNextOnComplete.OpenIP: InnerPanelManager.OpenNewInnerPanel(nextID, delayTime); break;
         }
     }

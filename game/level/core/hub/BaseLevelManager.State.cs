@@ -10,20 +10,10 @@ public partial class BaseLevelManager
     public bool IsInSettingsPage { get; private set; }
     public bool IsInStorePage { get; private set; }
 
-    /// <summary>Something moves, and the player has to wait.</summary>
-    internal bool IsBusy => !CanShowHint || FullScreenCanvasObject.Alive() is { Shown: true }
-        || AnimationCanvasObject.Alive() is { Shown: true } || InventoryCanvasObject.Alive() is { Shown: true };
-
-    /// <summary>The player can do something in the level: nothing moves, and no page or talk covers it.</summary>
-    internal bool IsFree => !IsBusy && !Blocker.CoversScreen;
-
     /// <summary>The player holds something, or is about to take it: what comes up by itself would tear it from his hand, and waits. What he lets go may begin something at once.</summary>
     internal bool IsHandFull => Stage.Pointer is { Held: true, WentUp: false };
 
     internal LevelView View => new(CurrentBGIndex, ZoomShotManager.Alive()?.OpenedZoomShot, InnerPanelManager.Alive()?.OpenedInnerPanel);
-
-    /// <summary>The player has closed the open close-up or inner panel, and it flies back: he already looks at what lies behind it.</summary>
-    internal bool IsLeavingView => ZoomShotManager.Departing.Any() || InnerPanelManager.Departing.Any();
 
     /// <summary>The player changes something by a tap, or has gone to another room. Who presses Escape after that in a room wants it back, and not to leave.</summary>
     internal void NoteDeed()

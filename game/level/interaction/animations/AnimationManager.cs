@@ -116,7 +116,6 @@ public partial class AnimationManager : LevelPart
         {
             PutAway(animationType);
             BaseLevelManager.UnderWay.End(UnderWay, id, part);
-            if (used is not null) BaseLevelManager.InventoryObjectManager.TakeMade();
         });
         if (animation.CurrentIndex >= animation.AnimationTypes.Count) AddAnimationCompletedToSaveData(id);
     }

@@ -2,12 +2,11 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>Answers every item that no place has taken: with a line of the level's, with a look from nearer or "not yet" for a right idea, else with a refusal.
+/// <summary>Answers every item that no place has taken: with a line of the level's, with "closer" or "not yet" for a right idea, else with a refusal.
 /// The bar and the bag have each their own.</summary>
 public sealed class ItemAnswers : LevelPart
 {
-    internal const string Closer = "Level_Closer", NotYet = "Level_Not_Yet";
-    const string NoPair = "Level_No_Pair";
+    const string Closer = "Level_Closer", NotYet = "Level_Not_Yet", NoPair = "Level_No_Pair";
     static readonly string[] Refusals = ["Level_No_Thought", "Level_No_Never"];
 
     int refused;
@@ -16,104 +15,60 @@ public sealed class ItemAnswers : LevelPart
     public List<ItemAnswer> Answers = [];
 
     /// <summary>No step has taken an item that was let go over something.</summary>
-    /// <returns>What is done at once, if it is plain what the player meant.</returns>
-    internal RightIdea? Answer(InventoryObjects item, SceneObject target)
+    internal void Answer(InventoryObjects item, SceneObject target)
     {
         var other = target.GetInParents<InventorySlot>()?.InventoryObject;
-        if (other == item || other is null && target.GetInParents<Canvas>() is not null) return null; // It was only put back.
-        if (BaseLevelManager.InventoryObjectManager.MadeOf(item) is not null) BaseLevelManager.InventoryObjectManager.OnClickInventoryItemInSlot(item);
-        else if (Own(item.UniqueID, target, other?.UniqueID) is { } own) Say(own.Says);
-        else if (other is not null) return Combine(item, other);
-        else if (item.HasInnerPanel) BaseLevelManager.InventoryObjectManager.OnClickInventoryItemInSlot(item);
-        else return AnswerAsUsual(item.InventorySlot, [.. Wanting(item)], target, []);
-        return null;
+        if (other == item || other is null && target.GetInParents<Canvas>() is not null) return; // It was only put back.
+        if (Own(item.UniqueID, target, other?.UniqueID) is { } own) Say(own);
+        else if (other is not null) Say(MeetsIn(other, item) || MeetsIn(item, other) ? Closer : NoPair);
+        else AnswerAsUsual(item.UniqueID, [.. Wanting(item)], target);
     }
 
     /// <summary>No place has taken a thing from the bag that was let go over something.</summary>
-    /// <returns>What is done at once, if it is plain what the player meant.</returns>
-    internal RightIdea? Answer(HiddenObjects thing, SceneObject target)
+    internal void Answer(HiddenObjects thing, SceneObject target)
     {
-        if (target.GetInParents<Canvas>() is not null) return null; // It was only put back.
-        if (Own(thing.UniqueID, target) is not { } own) return AnswerAsUsual(thing.HiddenObjectItem, [.. Wanting(thing)], target, BagPlaces);
-        Say(own.Says);
-        return null;
+        if (target.GetInParents<Canvas>() is not null) return; // It was only put back.
+        if (Own(thing.UniqueID, target) is { } own) Say(own);
+        else AnswerAsUsual(thing.UniqueID, [.. Wanting(thing)], target);
     }
 
-    ItemAnswer? Own(int item, SceneObject target, int? other = null) => Answers.Find(answer => answer.IsFor(item, target, other) && Holds(answer));
+    string? Own(int item, SceneObject target, int? other = null) => Answers.Find(answer => answer.IsFor(item, target, other) && Holds(answer))?.Says;
 
     bool Holds(ItemAnswer answer) => (answer.After == -1 || BaseLevelManager.IsClueDone(answer.After)) && !BaseLevelManager.IsClueDone(answer.Until);
 
     void Say(string text) => BaseLevelManager.ShowAlphaText(text);
 
-    /// <summary>What lies here to be taken, if an item belongs in it.</summary>
-    internal InventoryObjectCollectable? PartnerAt(SceneObject target, InventoryObjects item) =>
-        BaseLevelManager.InventoryObjectManager.InventoryObject.Where(kind => PanelThatTakes(kind, item) is not null).SelectMany(kind => kind.Collectables)
-            .FirstOrDefault(piece => piece is { CanClick: true, IsCollected: false } && piece.TriggerButton.Alive() is { } button && target.IsBelow(button.Object));
-
     // Two that belong together meet in the inner panel of one of them.
-    internal RightIdea? Combine(InventoryObjects item, InventoryObjects other)
-    {
-        var (owner, goes) = PanelThatTakes(other, item) is not null ? (other, item) : (item, other);
-        if (PanelThatTakes(owner, goes) is not { } panel)
-        {
-            Say(NoPair);
-            return null;
-        }
-        BaseLevelManager.InnerPanelManager.LookAt(panel);
-        return GoOn(goes.InventorySlot, [.. Wanting(goes)], panel.InnerPanel);
-    }
-
-    InnerPanels? PanelThatTakes(InventoryObjects owner, InventoryObjects item) =>
+    bool MeetsIn(InventoryObjects owner, InventoryObjects item) =>
         owner.HasInnerPanel && BaseLevelManager.InnerPanelManager.FindInnerPanel(owner.InnerPanelIDToOpen) is { } panel
-            && Wanting(item).Any(place => place.Object.IsBelow(panel.InnerPanel)) ? panel : null;
+            && Wanting(item).Any(place => place.IsBelow(panel.InnerPanel));
 
-    RightIdea? AnswerAsUsual<T>(T thing, List<AnimatedObject<T>> wanting, SceneObject target, IEnumerable<AnimatedObject<T>> others) where T : Component, IUsable
+    void AnswerAsUsual(int item, List<SceneObject> wanting, SceneObject target)
     {
-        if (BaseLevelManager.AlphaTextManager.Alive()?.SaidAt == Stage.Time.Now) return null;
-        if (wanting.Exists(place => target.IsBelow(place.Object))) Say(NotYet);
-        else if (WayCloser(wanting, target) is { } way)
-        {
-            way.Trigger.Click();
-            return GoOn(thing, [.. wanting.Union(others)], way.View);
-        }
-        else if (OwnFurtherIn(thing.UniqueID, target) is { } own)
-        {
-            own.Way.Click();
-            Say(own.Answer.Says);
-        }
-        else Say(Refusals[refused++ % Refusals.Length]);
-        return null;
-    }
-
-    /// <summary>In the view that has just been opened a thing goes on by itself, if there is only one place for it there, which can take it now. Else the player has to look himself.</summary>
-    RightIdea? GoOn<T>(T thing, List<AnimatedObject<T>> places, SceneObject view) where T : Component, IUsable
-    {
-        if (view.Shown && places.FindAll(place => place.Object.IsBelow(view)) is [var only] && only.Animations.Taking(thing.UniqueID) is { } step)
-            return new RightIdea(BaseLevelManager, view, thing, only.Object, BaseLevelManager.BaseHintManager.Alive()?.GetHintClueObject(step.HintUniqueID)?.Button);
-        Say(Closer);
-        return null;
+        if (BaseLevelManager.AlphaTextManager.Alive()?.SaidAt == Stage.Time.Now) return;
+        if (wanting.Exists(target.IsBelow)) Say(NotYet);
+        else if (IsWayCloser(wanting, target)) Say(Closer);
+        else Say(OwnFurtherIn(item, target) ?? Refusals[refused++ % Refusals.Length]);
     }
 
     /// <summary>Whether a tap on something shows from nearer where an item is wanted.</summary>
     internal bool LeadsCloser(InventoryObjects item, SceneObject target) => target.GetInParents<InventorySlot>()?.InventoryObject is { } other
-        ? PanelThatTakes(other, item) is not null
-        : WayCloser([.. Wanting(item)], target) is not null;
+        ? MeetsIn(other, item)
+        : IsWayCloser([.. Wanting(item)], target);
 
-    /// <summary>What opens the view of a place, if the item is wanted in there or one view further in.</summary>
-    (Button Trigger, SceneObject View)? WayCloser<T>(List<AnimatedObject<T>> wanting, SceneObject target) where T : Component, IUsable
+    /// <summary>Whether a tap on something opens a view in which the item is wanted, or one view further in.</summary>
+    bool IsWayCloser(List<SceneObject> wanting, SceneObject target)
     {
-        bool TakesIt(SceneObject view) => wanting.Exists(place => place.Object.IsBelow(view));
-        foreach (var way in Ways.Where(way => target.IsBelow(way.Trigger.Object)))
-            if (TakesIt(way.View) || Ways.Any(next => next.Trigger.Object.IsBelow(way.View) && TakesIt(next.View))) return way;
-        return null;
+        bool TakesIt(SceneObject view) => wanting.Exists(place => place.IsBelow(view));
+        return Ways.Any(way => target.IsBelow(way.Trigger.Object)
+            && (TakesIt(way.View) || Ways.Any(next => next.Trigger.Object.IsBelow(way.View) && TakesIt(next.View))));
     }
 
     /// <summary>What the level says when the item is tried in the close-up of a place.</summary>
-    (Button Way, ItemAnswer Answer)? OwnFurtherIn(int item, SceneObject target)
+    string? OwnFurtherIn(int item, SceneObject target)
     {
-        foreach (var (trigger, view) in Ways.Where(way => target.IsBelow(way.Trigger.Object)))
-            if (Answers.Find(answer => answer.IsFor(item, view) && Holds(answer)) is { } own) return (trigger, own);
-        return null;
+        var views = Ways.Where(way => target.IsBelow(way.Trigger.Object)).Select(way => way.View).ToList();
+        return Answers.Find(answer => views.Exists(view => answer.IsFor(item, view)) && Holds(answer))?.Says;
     }
 
     /// <summary>What can be tapped to see something from nearer, and what that shows.</summary>
@@ -124,17 +79,13 @@ public sealed class ItemAnswers : LevelPart
     ];
 
     /// <summary>The places that take an item, now or later.</summary>
-    IEnumerable<AnimatedObject<InventorySlot>> Wanting(InventoryObjects item) =>
+    IEnumerable<SceneObject> Wanting(InventoryObjects item) =>
         from animation in BaseLevelManager.AnimationManager.Animations
         where animation.AnimationsControllerScript != null && animation.WaitsFor(item.UniqueID)
-        select animation.AnimationsControllerScript;
+        select animation.AnimationsControllerScript!.Object;
 
-    // Which thing from the bag belongs where, among several places, is for the player to find out.
-    IEnumerable<AnimatedObject<HiddenObjectItem>> BagPlaces =>
-        Stage.Find.All<HiddenObjectItemPlayAnimation>(hiddenToo: true).Where(place => place.Object.Shown && place.Animations.AnimationTypes.Exists(step => !step.IsDone));
-
-    IEnumerable<AnimatedObject<HiddenObjectItem>> Wanting(HiddenObjects thing) =>
-        Stage.Find.All<HiddenObjectItemPlayAnimation>(hiddenToo: true).Where(place => place.Animations.WaitsFor(thing.UniqueID));
+    IEnumerable<SceneObject> Wanting(HiddenObjects thing) =>
+        from place in Stage.Find.All<HiddenObjectItemPlayAnimation>(hiddenToo: true) where place.Animations.WaitsFor(thing.UniqueID) select place.Object;
 
     bool Has(int item) => Get<BaseHiddenObjectManager>() is { } bag
         ? bag.HiddenObjects.Exists(thing => thing.UniqueID == item)

@@ -68,15 +68,9 @@ public class BaseHiddenObjectManager : LevelPart
     internal void LetGo(HiddenObjectItem item)
     {
         if (CurrentHiddenItem != item) return;
-        GiveWay();
-        item.Rest();
-    }
-
-    /// <summary>The player may turn to another thing, though this one is still seen on its way back.</summary>
-    internal void GiveWay()
-    {
         CurrentHiddenItem = null;
         HiddenObjectBagManager.IsDragging = false;
+        item.Rest();
     }
 
     public override IEnumerable<string> Check()

@@ -1,4 +1,3 @@
-using System.Collections;
 using Zeza.Engine;
 
 namespace Zeza_Common;
@@ -61,25 +60,10 @@ public sealed class HiddenObjectItem : Component, IUsable, IClickable, IDraggabl
     void IDraggable.OnDragEnd(PointerEvent e)
     {
         if (manager.CurrentHiddenItem != this) return;
-        if (manager.CanDrag && Stage.Pointer.Under(e.At, Object) is { } target && manager.Get<ItemAnswers>()?.Answer(HiddenObject, target) is { } idea)
-        {
-            StartRoutine(Do(idea));
-            return;
-        }
+        if (manager.CanDrag && Stage.Pointer.Under(e.At, Object) is { } target) manager.Get<ItemAnswers>()?.Answer(HiddenObject, target);
         manager.HiddenObjectBagManager.InventoryManager.PlayBackSound();
-        GoBack(() => manager.LetGo(this));
+        Object.MoveLocalTo(Vec.Zero, BackSeconds).With(Ease.InFlash).Then(() => manager.LetGo(this));
     }
-
-    /// <summary>Goes by itself to where the player meant it to go, unless he does something first.</summary>
-    IEnumerator Do(RightIdea idea)
-    {
-        yield return idea.Carry(Object);
-        if (manager.CurrentHiddenItem != this) yield break;
-        manager.GiveWay();
-        GoBack(Rest);
-    }
-
-    void GoBack(Action then) => Object.MoveLocalTo(Vec.Zero, BackSeconds).With(Ease.InFlash).Then(then);
 
     /// <summary>A step of the scene has taken it: it comes back only when it is put into the bag again.</summary>
     void IUsable.OnUsed() => Object.Hide();

@@ -20,8 +20,7 @@ public sealed class SpotDifferenceTimer : Component
 
     protected override void OnFrame()
     {
-        // Who reads what is to be done loses no time.
-        if (IsStopTimer || TimerText == null || SpotDifferenceManager.BaseLevelManager.Alive()?.AlphaTextManager.Alive() is { IsShowingText: true }) return;
+        if (IsStopTimer || TimerText == null) return;
         Timer -= Stage.Time.Delta;
         SetTextValue();
         if (Timer > 0) return;

@@ -28,9 +28,6 @@ public class BaseHiddenGameHintManager : HintGiver
         foreach (var clue in HintClueObjects) clue.Button.Alive()?.OnClick.Add(() => OnHintObjectClicked(clue));
     }
 
-    protected override void OnFrame() =>
-        HiddenGameManager.HiddenGameHintText.ShowPrice(ShowHint().Costs);
-
     /// <summary>The first thing that isn't found yet.</summary>
     public HintClueObjects? GetCurrentHintInOrder() => HintClueObjects.Find(clue => !clue.IsCompleted);
 
@@ -71,27 +68,12 @@ public class BaseHiddenGameHintManager : HintGiver
         return ways;
     }
 
-    /// <summary>Whether a thing of the picture lies under another one all over; unknown while something lies over the picture itself.</summary>
-    internal bool? IsCovered(SceneObject thing)
-    {
-        var eye = Eye;
-        bool isKnown = false;
-        foreach (var met in Stage.Pointer.Under(Array.ConvertAll(WaysOn(thing), way => eye.ToScreen(thing.ToWorld(way)))))
-        {
-            if (met?.IsBelow(HiddenGameManager.HiddenGame) != true) continue;
-            if (met.IsBelow(thing)) return false;
-            isKnown = true;
-        }
-        return isKnown ? true : null;
-    }
-
     public virtual void OnShowHintTypeCustom(HintClueObjects currentHint) => DisplayHandHint(currentHint);
 
     /// <summary>The player found the thing by himself, or did what the hint showed.</summary>
     public void OnHintObjectClicked(HintClueObjects hintClueObject)
     {
         HideHintGameObject();
-        HiddenGameManager.LookForLids();
         if (!hintClueObject.IsLast) return;
         foreach (int id in hintClueObject.OrderIDs) GetHintClueObject(id)?.IsCompleted = true;
     }
@@ -101,9 +83,6 @@ public class BaseHiddenGameHintManager : HintGiver
     {
         if (HintClueObjects.Find(clue => clue.Button.Alive()?.Object == thing) is { } clue) OnHintObjectClicked(clue);
     }
-
-    /// <summary>What the player has half opened already isn't sold to him.</summary>
-    public void MakeFree(Button button) => HintClueObjects.Find(clue => clue.Button == button)?.IsFreeHint = true;
 
     // Which clues of this game were shown before, as the chapter's record keeps them.
     JSONIntKeyListValue? Shown()

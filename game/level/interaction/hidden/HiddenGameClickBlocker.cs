@@ -13,9 +13,6 @@ public sealed class HiddenGameClickBlocker : Component, IClickable
 
     public bool CanTouch = true;
 
-    /// <summary>The game in which the player looks; it forgives taps that were meant for something.</summary>
-    public HiddenGameManager? Game;
-
     /// <summary>Whether sparks or a star show the miss.</summary>
     public bool ShowParticleEffect;
 
@@ -46,12 +43,10 @@ public sealed class HiddenGameClickBlocker : Component, IClickable
 
     void IClickable.OnClick(PointerEvent e)
     {
-        if (!CanTouch || e.Touches > 1 || Vec.Distance(e.At, e.PressedAt) > SamePlace || Game.Alive()?.Answers(e) == true) return;
-        // It is seen and heard, whether it costs an eye or not.
+        if (!CanTouch || e.Touches > 1 || Vec.Distance(e.At, e.PressedAt) > SamePlace) return;
         AudioManager.Alive()?.StartPlayingAudio(2);
         if (ShowParticleEffect) Spark(e.World);
         else Refuse(e.World);
-        if (Game.Alive()?.Forgives(e) == true) return;
         TouchCount++;
         SetCountText();
         OnMissed.Raise();

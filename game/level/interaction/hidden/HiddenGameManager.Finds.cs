@@ -80,7 +80,6 @@ public partial class HiddenGameManager
             SetLater(thing, false);
             SetFindable(thing, true);
         }
-        LookForLids();
         HiddenGameSplits.ElementAtOrDefault(CurrentSplit)?.OnOffered.Raise();
     }
 
@@ -122,7 +121,6 @@ public partial class HiddenGameManager
         CancelCalls();
         CurrentCount = CurrentSplit = 0;
         SetSearching(true);
-        inSight.Clear();
         foreach (var group in HiddenGameSplits) group.collectCount = 0;
         foreach (var thing in HiddenGameObjects)
         {

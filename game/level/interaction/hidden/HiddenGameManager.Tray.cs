@@ -34,7 +34,6 @@ public partial class HiddenGameManager
     void SetLater(HiddenGameObjects thing, bool value)
     {
         thing.AlphaSlotObject.Shown = !value;
-        thing.HiddenGameObject.Get<Button>()?.On = !value;
         if (TrayWidth > 0) thing.SlotGameObject.Parent!.Alpha = value ? LaterAlpha : 1;
     }
 }

@@ -61,15 +61,9 @@ public partial class HiddenGameManager : LevelPart
     protected override void OnCreated()
     {
         foreach (var thing in HiddenGameObjects) thing.FillSlot();
-        seen = [.. (HiddenGame.Alive()?.GetInChildren<Button>(hiddenToo: true) ?? []).Select(button => (button, default(Vec?)))];
-        foreach (var (button, _) in seen)
-        {
-            button.Discreet = true;
-            button.OnClick.Add(() => rightAt = Stage.Time.Now);
-        }
+        foreach (var button in HiddenGame.Alive()?.GetInChildren<Button>(hiddenToo: true) ?? []) button.Discreet = true;
         ArrangePlaces();
         if (HasSplits && CurrentCount == 0) HiddenGameReset();
-        HasLids = BaseHiddenGameHintManager.Alive()?.HintClueObjects.Exists(clue => !HiddenGameObjects.Exists(thing => thing.HiddenGameObject == clue.Button.Alive()?.Object)) == true;
     }
 
     protected override void OnEnabled()
@@ -91,7 +85,6 @@ public partial class HiddenGameManager : LevelPart
     public void HiddenGameOpen()
     {
         OnOpened.Raise();
-        LookForLids();
         HideHint();
         SetShown(true);
         BaseLevelManager.ChangeBGAudioVolume(true);

@@ -6,22 +6,21 @@ public partial class BaseHintManager
     /// <param name="reached">The clue that the player has reached last, if a view is open for it.</param>
     NextHint Planned(HintClueObjects? reached) => PastDone(After(reached));
 
-    /// <param name="within">The view in which he is or would be; the open one, if none is named.</param>
-    NextHint After(HintClueObjects? reached, Overlay? within = null)
+    NextHint After(HintClueObjects? reached)
     {
-        if (within is ZoomShots || within is null && BaseLevelManager.IsInZoomShot) return ShowZoomShotHint(reached);
-        return within is InnerPanels || BaseLevelManager.IsInInnerPanel ? ShowInnerPanelHint(reached) : ShowBGHint();
+        if (BaseLevelManager.IsInZoomShot) return ShowZoomShotHint(reached);
+        return BaseLevelManager.IsInInnerPanel ? ShowInnerPanelHint(reached) : ShowBGHint();
     }
 
     // A clue that is done hands the request on to what comes after it. Where they hand it round in a circle, nothing is left to do in the open view, or in the room but to leave it again.
-    private protected NextHint PastDone(NextHint hint, Overlay? within = null)
+    private protected NextHint PastDone(NextHint hint)
     {
         HashSet<HintClueObjects> passed = [];
         bool leadsAway = hint.LeadsAway ?? false;
         while (hint.Clue is { IsCompleted: true } done)
         {
             if (!passed.Add(done)) return Places.OpenView is null && IsWay(done) && !HintClueObjects.TrueForAll(clue => clue.IsCompleted) ? hint : WayOut();
-            hint = After(done, within);
+            hint = After(done);
             leadsAway = hint.LeadsAway ?? leadsAway;
         }
         return hint with { LeadsAway = leadsAway };

@@ -56,14 +56,6 @@ public sealed class InventoryItem : Component
         Object.HoldAt(e);
     }
 
-    /// <summary>Leaves its slot by itself, as if it were pulled out.</summary>
-    internal void Rise()
-    {
-        Object.WorldAt = InventorySlot.Object.WorldAt;
-        InventoryImage.FitInto(DraggedSide);
-        Object.Show();
-    }
-
     /// <summary>Out of sight, ready for its next flight.</summary>
     internal void Park()
     {

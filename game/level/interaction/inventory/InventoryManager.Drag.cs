@@ -1,4 +1,3 @@
-using System.Collections;
 using Zeza.Engine;
 
 namespace Zeza_Common;
@@ -55,15 +54,7 @@ public partial class InventoryManager
     {
         Scroll(false, e);
         if (CurrentInventoryItem.Alive() is not { } item || item.InventorySlot != slot) return;
-        if (Stage.Pointer.Under(e.At) is { } target && Get<ItemAnswers>() is { } answers)
-        {
-            if (answers.PartnerAt(target, slot.InventoryObject) is { } partner) StartRoutine(Join(slot, partner, answers));
-            else if (answers.Answer(slot.InventoryObject, target) is { } idea)
-            {
-                StartRoutine(Do(idea));
-                return;
-            }
-        }
+        if (Stage.Pointer.Under(e.At) is { } target) Get<ItemAnswers>()?.Answer(slot.InventoryObject, target);
         if (!item.Object.Shown)
         {
             LetGo(item);
@@ -71,32 +62,6 @@ public partial class InventoryManager
         }
         PlayBackSound();
         item.FlyToSlot(BackSeconds, () => LetGo(item));
-    }
-
-    /// <summary>An item goes by itself to where the player meant it to go. If he does something first, it is back in its slot for him, though it may still be seen on its way there.</summary>
-    IEnumerator Do(RightIdea idea)
-    {
-        var slot = idea.Thing.Get<InventorySlot>()!;
-        if (CurrentInventoryItem is { } pulledItem && pulledItem.InventorySlot != slot) LetGo(pulledItem);
-        var item = CurrentInventoryItem ??= slot.InventoryItemQueue[0];
-        pulled = slot;
-        if (!item.Object.Shown) item.Rise();
-        slot.ShowWithout();
-        yield return idea.Carry(item.Object);
-        if (CurrentInventoryItem != item) yield break;
-        CurrentInventoryItem = null;
-        item.FlyToSlot(BackSeconds, slot.Refresh);
-    }
-
-    /// <summary>An item was let go on a thing that still lies there, and in which it belongs: that is taken up, and they meet as they would on the bar.</summary>
-    IEnumerator Join(InventorySlot slot, InventoryObjectCollectable partner, ItemAnswers answers)
-    {
-        while (IsDragging) yield return Wait.Frame;
-        partner.TriggerButton!.Click();
-        bool isOvertaken = false;
-        for (; Objects.IsCollecting; isOvertaken |= Stage.Pointer.Touched) yield return Wait.Frame;
-        if (isOvertaken || !partner.IsCollected || slot.CurrentCount == 0) yield break;
-        if (answers.Combine(slot.InventoryObject, partner.InventoryItem.InventorySlot.InventoryObject) is { } idea) yield return Do(idea);
     }
 
     // A slanting pull was never meant for the bar.

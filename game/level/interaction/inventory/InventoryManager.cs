@@ -70,9 +70,8 @@ public partial class InventoryManager : Component
     }
 
     /// <summary>Makes room for a kind in front of the others, or shows where it is.</summary>
-    /// <param name="CanMove">Whether the others glide aside, just before the piece lands: then the player looks at the bar.</param>
-    /// <param name="fliesAfter">How long it is until the piece flies, in seconds.</param>
-    public void SetInventorySlotInUI(InventorySlot inventorySlot, bool CanMove, float fliesAfter = 0)
+    /// <param name="CanMove">Whether the others glide aside.</param>
+    public void SetInventorySlotInUI(InventorySlot inventorySlot, bool CanMove)
     {
         if (inventorySlot.IsOnBar)
         {
@@ -81,9 +80,8 @@ public partial class InventoryManager : Component
         }
         MakePlaces(slots.Count(slot => slot.IsOnBar) + 1);
         ScrollTo(0);
-        float lands = fliesAfter + InventoryMoveAnimationSpeed;
         foreach (var slot in slots)
-            if (slot.IsOnBar) Put(slot, slot.CurrentSlotIndex + 1, CanMove, MathF.Max(0, lands - GlideSeconds));
+            if (slot.IsOnBar) Put(slot, slot.CurrentSlotIndex + 1, CanMove);
         Put(inventorySlot, 0, glide: false);
     }
 
@@ -114,7 +112,7 @@ public partial class InventoryManager : Component
         MakePlaces(slots.Count(other => other.IsOnBar));
     }
 
-    void Put(InventorySlot slot, int index, bool glide, float after = 0)
+    void Put(InventorySlot slot, int index, bool glide)
     {
         Stage.Tweens.KillOf(slot.Object);
         slot.CurrentSlotIndex = index;
@@ -126,7 +124,7 @@ public partial class InventoryManager : Component
                 slot.ShowIcon(false);
                 var from = slot.Object.At;
                 return share => slot.Object.At = Vec.Lerp(from, Vec.Zero, share);
-            }).Delay(after).With(Ease.InFlash).Then(slot.Refresh);
+            }).With(Ease.InFlash).Then(slot.Refresh);
             return;
         }
         slot.Object.At = Vec.Zero;

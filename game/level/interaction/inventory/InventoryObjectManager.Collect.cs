@@ -57,25 +57,6 @@ public partial class InventoryObjectManager
         Collect(piece);
     }
 
-    /// <summary>What the player has just made of a thing in its panel goes to the bar by itself, as if he had tapped it.</summary>
-    internal void TakeMade()
-    {
-        if (BaseLevelManager.InnerPanelManager.OpenedInnerPanel is not { } panel) return;
-        var thing = InventoryObject.Find(kind => kind.HasInnerPanel && kind.InnerPanelIDToOpen == panel.UniqueID);
-        if (thing is null || MadeOf(thing) is null) return;
-        var left = InventoryObject.SelectMany(kind => kind.Collectables).Where(piece => piece.InnerPanelIndex == panel.UniqueID && !piece.IsCollected).ToList();
-        if (left is [{ TriggerButton: { } made }]) made.Click();
-    }
-
-    /// <summary>Something was tapped while a piece is on its way: if it can be taken, it waits its turn.</summary>
-    internal bool TakeNext(SceneObject tapped)
-    {
-        var next = InventoryObject.SelectMany(kind => kind.Collectables).FirstOrDefault(piece => piece.TriggerButton is { } button && tapped.IsBelow(button.Object));
-        if (!IsCollecting || next is not { IsCollected: false } || CollectableObjectQueue.Contains(next)) return false;
-        next.TriggerButton!.Click();
-        return true;
-    }
-
     void Collect(InventoryObjectCollectable? piece)
     {
         if (piece is null) return;
@@ -98,18 +79,13 @@ public partial class InventoryObjectManager
         if (comingBack.Remove(piece))
         {
             CanShowCollectedItemFrame = false;
-            ShowOnBar(piece, CanMoveItemToSlot);
+            InventoryManager.SetInventorySlotInUI(piece.InventoryItem.InventorySlot, CanMoveItemToSlot);
             FlyToSlot(piece);
             return;
         }
         TakeUp(piece, CanMoveItemToSlot);
-        if (!CanShowCollectedItemFrame)
-        {
-            OnAddInventoryItemToSlot(piece);
-            return;
-        }
-        InventoryManager.PlayClickSound();
-        ShowCollectedItemFrame(piece);
+        if (CanShowCollectedItemFrame) ShowCollectedItemFrame(piece);
+        else OnAddInventoryItemToSlot(piece);
     }
 
     /// <summary>Everything that the level notices when a piece is taken.</summary>
@@ -118,13 +94,12 @@ public partial class InventoryObjectManager
         var kind = FindInventoryObject(piece.InventoryObjectUniqueID)!;
         piece.OnCollected.Raise();
         Mark(piece);
-        ShowOnBar(piece, glide, CanShowCollectedItemFrame ? TagSeconds(piece) : 0);
+        InventoryManager.SetInventorySlotInUI(piece.InventoryItem.InventorySlot, glide);
         kind.CurrentCount++;
         if (kind.CurrentCount == kind.TotalCount)
         {
             kind.IsAllCollected = true;
             kind.OnAllCollected.Raise();
-            BaseLevelManager.BaseHintManager.Alive()?.EndPaidHint();
         }
         ChangeNumberOfCollectables(piece, true);
         BaseLevelManager.UnderWay.End(UnderWay, kind.UniqueID, piece.UniqueID);
@@ -146,11 +121,9 @@ public partial class InventoryObjectManager
         else if (piece.InnerPanelIndex != -1) BaseLevelManager.InnerPanelManager.OnInnerPanelProcessed(piece.InnerPanelIndex, callOnNext);
     }
 
-    /// <summary>How long a piece is looked at before it flies.</summary>
-    protected virtual float TagSeconds(InventoryObjectCollectable piece) => FrameSeconds;
-
     protected virtual void ShowCollectedItemFrame(InventoryObjectCollectable piece)
     {
+        InventoryManager.PlayClickSound();
         InventoryManager.CollectableItemFrame.ShowCollectedItemFrame(piece.Sprite, piece.LocalizationText);
         After(FrameSeconds, () =>
         {

@@ -57,21 +57,6 @@ public partial class InventoryObjectManager
             if (FindInventoryObject(saved.key) is { } kind) Restore(kind, saved.values);
     }
 
-    // The record's order is the bar's: what comes onto it once more is the newest again.
-    void ShowOnBar(InventoryObjectCollectable piece, bool glide, float fliesAfter = 0)
-    {
-        var slot = piece.InventoryItem.InventorySlot;
-        var kinds = SaveManager.LevelData.JSONCollectedInventoryID;
-        if (!slot.IsOnBar && kinds.FindIndex(kind => kind.key == piece.InventoryObjectUniqueID) is >= 0 and var index && index < kinds.Count - 1)
-        {
-            var newest = kinds[index];
-            kinds.RemoveAt(index);
-            kinds.Add(newest);
-            BaseLevelManager.Save();
-        }
-        InventoryManager.SetInventorySlotInUI(slot, glide, fliesAfter);
-    }
-
     void Restore(InventoryObjects kind, List<int> collected)
     {
         foreach (int id in collected)

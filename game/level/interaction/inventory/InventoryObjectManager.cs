@@ -46,7 +46,7 @@ public partial class InventoryObjectManager : LevelPart
         BaseLevelManager.ShowAlphaText(BaseLevelManager.IsClueDone(inventoryObject.LaterClue)
             ? inventoryObject.Later
             : (MadeOf(inventoryObject) ?? inventoryObject).LocalizationText);
-        if (inventoryObject.HasInnerPanel) BaseLevelManager.InnerPanelManager.LookAt(BaseLevelManager.InnerPanelManager.FindInnerPanel(inventoryObject.InnerPanelIDToOpen));
+        if (inventoryObject.HasInnerPanel) BaseLevelManager.InnerPanelManager.OpenNewInnerPanel(inventoryObject.InnerPanelIDToOpen);
     }
 
     /// <summary>What a thing has become in its inner panel, as long as it still lies there.</summary>

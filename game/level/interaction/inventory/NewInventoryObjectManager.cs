@@ -7,8 +7,6 @@ public sealed class NewInventoryObjectManager : InventoryObjectManager
 {
     const float GlideSeconds = 0.5f;
 
-    protected override float TagSeconds(InventoryObjectCollectable piece) => base.TagSeconds(piece) + (piece is { FromBG: true, TriggerButton: not null } ? GlideSeconds : 0);
-
     protected override void ShowCollectedItemFrame(InventoryObjectCollectable piece)
     {
         if (piece is { FromBG: true, TriggerButton: { } button }) MoveInventoryObjectToCenter(piece, button.Object);

@@ -5,9 +5,6 @@ namespace Zeza_Common;
 /// <summary>The inner panels of a level: opens and closes them at once.</summary>
 public class InnerPanelManager : OverlayManager<InnerPanels>
 {
-    // Leads back to what the player looked at before.
-    Action? below;
-
     public List<InnerPanels> InnerPanels = [];
     public InnerPanelFrame InnerPanelFrame = new();
 
@@ -22,7 +19,6 @@ public class InnerPanelManager : OverlayManager<InnerPanels>
     private protected override bool IsOneOpen => BaseLevelManager.IsInInnerPanel;
     private protected override string Kind => SceneChanges.Panel;
     private protected override OverlayFrame Frame => InnerPanelFrame;
-    private protected override IEnumerable<SceneObject?> Seen => [OpenedInnerPanel?.InnerPanel, InnerPanelFrame.innerPanelFrame];
     private protected override bool CanOpen(InnerPanels innerPanel) => innerPanel.CanClick && (OpenedInnerPanel != innerPanel || Leaving);
     private protected override void Open(InnerPanels innerPanel) => OnInnerPanelButtonClicked(innerPanel);
     private protected override void CloseOpened() => CloseOpenedInnerPanel();
@@ -30,7 +26,7 @@ public class InnerPanelManager : OverlayManager<InnerPanels>
     /// <summary>Binds the spots in the scene and the frame's button; the hub calls it before the save is applied.</summary>
     public void SetUpInnerPanelManager()
     {
-        foreach (var panel in InnerPanels) panel.TriggerButton.Alive()?.OnClick.Add(() => LookAt(panel));
+        foreach (var panel in InnerPanels) panel.TriggerButton.Alive()?.OnClick.Add(() => OnInnerPanelButtonClicked(panel));
         MakeReadyOnPress();
         KeepSpots();
         InnerPanelFrame.closeButton.OnClick.Add(OnInnerPanelCloseButtonClicked);
@@ -38,15 +34,6 @@ public class InnerPanelManager : OverlayManager<InnerPanels>
 
     public InnerPanels? FindInnerPanel(int uniqueID) => InnerPanels.Find(panel => panel.UniqueID == uniqueID);
     public InnerPanels? FindInnerPanel(string name) => InnerPanels.Find(panel => panel.Name == name);
-
-    /// <summary>The player looks at something more closely: what is open now is seen again when he closes the panel.</summary>
-    internal void LookAt(InnerPanels? innerPanel)
-    {
-        if (innerPanel is null || !CanOpen(innerPanel)) return;
-        var back = WayBack();
-        Open(innerPanel);
-        below = back;
-    }
 
     /// <summary>Opens a panel in place of whatever is open; the one that is open already stays.</summary>
     public virtual void OnInnerPanelButtonClicked(InnerPanels innerPanel)
@@ -57,7 +44,7 @@ public class InnerPanelManager : OverlayManager<InnerPanels>
         if (innerPanel.InnerPanelHintID != -1) BaseLevelManager.BaseHintManager.Alive()?.OnHintObjectInnerPanel(innerPanel.InnerPanelHintID);
         innerPanel.SetInnerPanelState(true);
         InnerPanelFrame.SetFrameState(true);
-        (OpenedInnerPanel, below) = (innerPanel, null);
+        OpenedInnerPanel = innerPanel;
         BaseLevelManager.SetIsInInnerPanel(true);
         OpenClickedInnerPanel();
     }
@@ -87,47 +74,7 @@ public class InnerPanelManager : OverlayManager<InnerPanels>
         if (ZezaAudioManager.Instance is { } sounds) sounds.PlayInnerPanelCloseSound();
         else InnerPanelAudioManager.Alive()?.StartPlayingAudio(0);
         BaseLevelManager.BaseHintManager.Alive()?.OnCloseButtonClicked();
-        AsWished(Leave);
-    }
-
-    /// <summary>The player is done with the open panel: it closes, and what it lay over is seen again.</summary>
-    void Leave()
-    {
-        if (below is not { } back)
-        {
-            CloseOpenedInnerPanel();
-            return;
-        }
-        With(false, CloseOpenedInnerPanel);
-        if (!BaseLevelManager.IsBusy && !BaseLevelManager.View.IsNear) back();
-    }
-
-    /// <summary>The same after a delay, which counts from now.</summary>
-    internal void Leave(float delayTime)
-    {
-        Cover(IsOneOpen);
-        if (IsOneOpen) After(delayTime, () =>
-        {
-            Cover(IsOneOpen);
-            if (IsOneOpen) Leave();
-        });
-    }
-
-    Action? WayBack()
-    {
-        var further = below;
-        Action? back = OpenedInnerPanel is { } panel && !Leaving ? () =>
-        {
-            With(false, () => Open(panel));
-            below = further;
-        } : BaseLevelManager.ZoomShotManager.Alive()?.WayBack();
-        if (back is null || BaseLevelManager.BaseHintManager.Alive() is not { } hints) return back;
-        var clue = hints.SelectedHint;
-        return () =>
-        {
-            back();
-            hints.SelectedHint = clue;
-        };
+        CloseOpenedInnerPanel();
     }
 
     // Opens one now or after a delay.

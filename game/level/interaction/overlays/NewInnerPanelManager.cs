@@ -40,7 +40,6 @@ public class NewInnerPanelManager : InnerPanelManager
             Fly(leaves: true, InitialPosition = origin.WorldAt, InnerPanelAnimationDuration, InnerPanelAnimationType, base.CloseOpenedInnerPanel, WithFrame(panel));
             return;
         }
-        if (!IsWished && CanPlayOpenCloseAnimation) GoesByItself();
         base.CloseOpenedInnerPanel();
     }
 

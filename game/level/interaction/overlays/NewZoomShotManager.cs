@@ -21,21 +21,10 @@ public class NewZoomShotManager : ZoomShotManager
         else base.CloseOpenedZoomShot();
     }
 
-    internal override Action? WayBack()
-    {
-        var below = QueuedZoomShot.Skip(1).Reverse().ToList();
-        return base.WayBack() is not { } back ? null : () =>
-        {
-            below.ForEach(QueuedZoomShot.Push);
-            back();
-        };
-    }
-
     /// <summary>Shows the close-up below the closed one at once.</summary>
     public void OpenPreviousZoomShot(ZoomShots PreviousZoomShot, ZoomShots ClosedZoomShot)
     {
         FinishFlight();
-        if (!IsWished) GoesByItself();
         ClosedZoomShot.SetZoomShotState(false);
         OpenedZoomShot = PreviousZoomShot;
         PreviousZoomShot.SetZoomShotState(true);

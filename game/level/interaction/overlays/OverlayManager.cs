@@ -9,7 +9,7 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     const float Seed = 0.1f;
 
     Tween? flight;
-    bool flightLeaves, flightIsWished;
+    bool flightLeaves;
 
     /// <summary>Whether they fly; otherwise they are there at once.</summary>
     public bool CanPlayOpenCloseAnimation { get; set; } = true;
@@ -17,18 +17,10 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     /// <summary>How they gather speed on their way back; without it they go as they came.</summary>
     public Ease? ClosingAnimationType { get; set; }
 
-    /// <summary>Whether the player himself is just closing the open one.</summary>
-    private protected bool IsWished { get; private set; }
-
     private protected bool Flying => flight is { Done: false };
 
     /// <summary>The one that was open flies back to its spot.</summary>
     private protected bool Leaving => Flying && flightLeaves;
-
-    /// <summary>What is seen of the open one while it flies back because the player has closed it: he already looks at what lies behind.</summary>
-    internal IEnumerable<SceneObject?> Departing => Leaving && flightIsWished ? Seen : [];
-
-    private protected abstract IEnumerable<SceneObject?> Seen { get; }
 
     private protected abstract IReadOnlyList<T> All { get; }
 
@@ -63,15 +55,10 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     /// <summary>Lets things grow out of a place in the world to the middle of the screen, or go the same way back.</summary>
     private protected void Fly(bool leaves, Vec place, float seconds, Ease ease, Action arrived, params SceneObject[] things)
     {
-        (flightLeaves, flightIsWished) = (leaves, IsWished);
-        bool leavesByItself = leaves && !IsWished;
+        flightLeaves = leaves;
         Array.ForEach(things, FlightPicture.GiveTo);
         Pose(0);
-        flight = Object.Tween(seconds, () => Pose).With(Ease.Linear).Then(() =>
-        {
-            if (leavesByItself) GoesByItself();
-            arrived();
-        });
+        flight = Object.Tween(seconds, () => Pose).With(Ease.Linear).Then(arrived);
 
         void Pose(float time)
         {
@@ -91,26 +78,6 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
         var close = Frame.closeButton;
         if (Opened is not { } one || !Stage.Find.All<LevelPart>().Any(part => part.IsLostByClosing && part.Object.IsBelow(one.View))) close.Click();
         else if (!Stage.Tweens.IsMoving(close.Object)) close.Object.Punch(0.3f, 0.4f);
-    }
-
-    /// <summary>Closes the open one for the player, who has asked for it.</summary>
-    private protected void AsWished(Action close)
-    {
-        IsWished = true;
-        try
-        {
-            close();
-        }
-        finally
-        {
-            IsWished = false;
-        }
-    }
-
-    /// <summary>The open one goes without being asked to: what is tapped just afterwards was meant for it.</summary>
-    private protected void GoesByItself()
-    {
-        Stage.Find.First<LateTap>(hiddenToo: true)?.Catch();
     }
 
     /// <summary>Ends a flight as if its time were over, so that what follows it isn't lost.</summary>

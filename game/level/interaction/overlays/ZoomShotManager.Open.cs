@@ -98,11 +98,8 @@ public partial class ZoomShotManager
         if (ZezaAudioManager.Instance is { } sounds) sounds.PlayZoomShotCloseSound();
         else ZoomShotAudioManager.Alive()?.StartPlayingAudio(1);
         BaseLevelManager.BaseHintManager.Alive()?.OnCloseButtonClicked();
-        AsWished(CloseOpenedZoomShot);
+        CloseOpenedZoomShot();
     }
-
-    /// <summary>Leads back to what is open now, once something else has taken its place; none if nothing is.</summary>
-    internal virtual Action? WayBack() => OpenedZoomShot is { } shot && !Leaving ? () => With(false, () => Open(shot)) : null;
 
     // Opens one on top of the others, where the manager stacks them; closing it shows the one below again.
     public void AddNewZoomShot(int zoomShotUniqueID) => OpenNow(FindZoomShot(zoomShotUniqueID));

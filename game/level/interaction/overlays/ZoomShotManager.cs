@@ -34,7 +34,6 @@ public partial class ZoomShotManager : OverlayManager<ZoomShots>
     private protected override bool IsOneOpen => BaseLevelManager.IsInZoomShot;
     private protected override string Kind => SceneChanges.CloseUp;
     private protected override OverlayFrame Frame => ZoomShotFramePanel;
-    private protected override IEnumerable<SceneObject?> Seen => [OpenedZoomShot?.ZoomShotObject, ZoomShotFramePanel.framePanel, ZoomShotFramePanel.backgroundBlurPanel];
 
     /// <summary>Binds the spots in the scene and the frame's button; the hub calls it before the save is applied.</summary>
     public void SetUpZoomShotManager()

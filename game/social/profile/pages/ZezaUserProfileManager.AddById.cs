@@ -39,6 +39,11 @@ public sealed partial class ZezaUserProfileManager
         if (DataManager.ExtractReferralCode(written) is { Length: > 0 } invitation)
         {
             string server = UtilityData.ServerOf(written);
+            if (server != "" && !MeetingPlace.IsComputer(server))
+            {
+                Conclude(false, "Social_Invite_Void");
+                return;
+            }
             bool noted = ReferralManager.Instance?.ProcessReferredToken(invitation, server) == true;
             string sender = DataManager.DecryptToken(invitation)?.playerId ?? "";
             if (MeetingPlace.WayTo(server) is { Length: > 0 } way) Slip.Explain("Social_Invite_Elsewhere", way);

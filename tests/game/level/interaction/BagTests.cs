@@ -71,36 +71,17 @@ public sealed class BagTests : IDisposable
         Assert.AllTrue(Thing(1).Shown, Thing(1).At == Vec.Zero);
     }
 
-    [Fact]
-    public void What_is_dropped_on_a_place_from_afar_goes_on_into_the_close_up_that_takes_it()
+    [Theory]
+    [InlineData(0, "Level_Closer")]
+    [InlineData(1, "Level_No_Thought")]
+    public void What_is_dropped_on_a_place_from_afar_is_answered_and_comes_back(int thing, string says)
     {
         Bag.OnHiddenPageProcessStarted();
         level.Play(0.6f);
-        level.Drop(Thing(1), "to-shelf");
-        level.Play(1);
-        Assert.Equal("Level_No_Thought", level.Hub.AlphaTextManager!.AlphaText.LocalizationKey);
-        Assert.False(level.Thing("shelf").Shown);
-
-        level.Drop(Thing(0), "to-shelf");
-        level.Play(0.7f);
-        Assert.AllTrue(level.Thing("shelf").Shown, Thing(0).Shown, Bag.IsDragging);
-        level.Tap("sign"); // somewhere else: his hand goes first
+        level.Drop(Thing(thing), "to-shelf");
+        Assert.Equal(says, level.Hub.AlphaTextManager!.AlphaText.LocalizationKey);
         level.Play(0.3f);
-        Assert.AllTrue(Thing(0).Shown, Thing(0).At == Vec.Zero, !Bag.IsDragging);
-
-        // Which of several things belongs where is for him to find out.
-        level.Hub.ZoomShotManager.CloseCurrentZoomShot(false);
-        level.Thing("second-hook").Show();
-        level.Drop(Thing(0), "to-shelf");
-        level.Play(1.2f);
-        Assert.AllTrue(level.Hub.AlphaTextManager.AlphaText.LocalizationKey == "Level_Closer", Thing(0).Shown, !Bag.IsDragging);
-
-        level.Hub.AlphaTextManager.EndText();
-        level.Hub.ZoomShotManager.CloseCurrentZoomShot(false);
-        level.Thing("second-hook").Hide();
-        level.Drop(Thing(0), "to-shelf");
-        level.Play(1.2f);
-        Assert.AllTrue(level.Thing("shelf").Shown, !Thing(0).Shown, !Bag.IsDragging, !level.Hub.AlphaTextManager.IsShowingText);
+        Assert.AllTrue(!level.Thing("shelf").Shown, Thing(thing).Shown, Thing(thing).At == Vec.Zero, !Bag.IsDragging);
     }
 
     [Fact]

@@ -94,31 +94,28 @@ public sealed class HintWayTests : IDisposable
         }
     }
 
-    [Theory]
-    [InlineData(HintType.DirectCollect, false)] // The knob lies open, and only has to be tapped.
-    [InlineData(HintType.Custom, true)]
-    public void Where_to_go_is_free_but_not_what_to_do_there(HintType deed, bool costs)
+    [Fact]
+    public void A_clue_is_paid_for_once_wherever_it_is_shown_and_the_way_out_is_free()
     {
         Hints.HintClueObjects.ForEach(clue => clue.IsShown = false);
-        Hints.GetHintClueObject(3)!.HintType = deed;
-        Assert.False(Hints.NextHintCosts());
+        run.Data.OnToggleNeedHint.Raise(false);
+        run.Data.AddGoldCoinCount(100, 0);
+        run.Play(0.1f);
+        int gold = run.Data.gameData.GoldCoinCount;
         Assert.Equal("to-box to-dial", Follow(2));
-        Assert.Equal(costs, Hints.NextHintCosts());
-    }
-
-    [Fact]
-    public void A_hint_that_leads_away_is_free_and_only_what_to_do_there_is_paid_for()
-    {
-        const int box = 0, hook = 7;
-        Hints.GetHintClueObject(hook)!.IsShown = false;
-        run.Do(() => Hints.BaseLevelManager.InventoryObjectManager.AddInventoryObjectToSlot(0, 0));
-        Tap(Thing("to-box"));
-        Hints.LinkClue(box, hook);
-        Assert.True(Hints.ChooseHint() is { IsWay: true, Costs: false });
+        Assert.Equal(10, Paid());
         run.Do(Hints.OnClickHintButton);
-        run.Play(0.6f);
-        Assert.Equal((Thing("hook").CanvasAt, false), (Hints.HintGameObject.CanvasAt, Hints.HandGameObject.Shown));
-        Assert.True(Hints.NextHintCosts());
+        run.Do(Hints.OnClickHintButton);
+        Assert.Equal(15, Paid());
+        Tap(Thing("knob"));
+        Assert.Equal("close", Follow(1));
+        Assert.Equal(15, Paid());
+
+        int Paid()
+        {
+            run.Play(1.1f);
+            return gold - run.Data.gameData.GoldCoinCount;
+        }
     }
 
     [Fact]
@@ -128,30 +125,6 @@ public sealed class HintWayTests : IDisposable
         Assert.Equal("to-box close to-shelf plan close", Follow(5));
         Thing("lever").Show();
         Assert.Equal("to-box lever", Follow(2));
-    }
-
-    [Fact]
-    public void Where_the_player_has_looked_and_something_is_still_missing_hints_lead_to_that()
-    {
-        const int box = 0, lever = 1, pot = 6;
-        Hints.GetHintClueObject(box)!.IsShown = false;
-        (Hints.GetHintClueObject(lever)!.UseCustomRedirectHints, Hints.GetHintClueObject(lever)!.CustomRedirectHints) = (true, [new() { CheckHintID = pot, RedirectHintID = pot, IsRedirect = true }]);
-        Assert.Equal("to-box", Follow(1));
-        Tap(CloseKey);
-        Hints.CompleteGivenHints(5); // Whatever is done may have opened a way.
-        Assert.Equal("pot to-box", Follow(2));
-    }
-
-    [Fact]
-    public void Out_of_a_view_no_hint_leads_to_another_one_that_would_only_send_him_on()
-    {
-        const int box = 0, lever = 1, plan = 5, pot = 6;
-        SendOn(plan, box);
-        SendOn(lever, pot);
-        Tap(Thing("to-shelf"));
-        Assert.Equal("pot", Follow(1));
-
-        void SendOn(int from, int to) => (Hints.GetHintClueObject(from)!.UseRedirectHints, Hints.GetHintClueObject(from)!.RedirectHints) = (true, [new() { HintID = to, IsRedirect = true }]);
     }
 
     [Fact]
@@ -195,22 +168,20 @@ public sealed class HintWayTests : IDisposable
     }
 
     [Fact]
-    public void What_the_player_holds_is_used_before_he_is_sent_on_a_new_errand_but_not_in_the_middle_of_one()
+    public void What_the_level_plans_holds_as_long_as_it_is_possible()
     {
-        const int box = 0, hook = 7;
-        Assert.Equal(box, Next());
-        run.Do(() => Hints.BaseLevelManager.InventoryObjectManager.AddInventoryObjectToSlot(0, 0));
-        Assert.Equal(hook, Next());
-        Hints.CompleteGivenHints(3);
-        Assert.Equal(box, Next());
-
-        int? Next() => Hints.ShowHint().Clue?.UniqueID;
+        const int box = 0;
+        Tap(Thing("to-box"), CloseKey); // He has looked already,
+        run.Do(() => Hints.BaseLevelManager.InventoryObjectManager.AddInventoryObjectToSlot(0, 0)); // and could hang up the lamp.
+        Assert.Equal(box, Hints.ShowHint().Clue?.UniqueID);
     }
 
     [Fact]
     public void Pieces_that_are_only_taken_all_at_once_are_not_pointed_at_before()
     {
         const int box = 0, first = 6, second = 7;
+        Tap(Thing("to-box"));
+        Hints.LinkClue(box, second);
         var steps = Hints.BaseLevelManager.AnimationManager;
         steps.Animations.Add(new()
         {
@@ -219,7 +190,7 @@ public sealed class HintWayTests : IDisposable
             AnimationTypes = [new() { UniqueID = 0, AnimationTriggerType = AnimationTriggerType.DragDrop, InventoryUniqueID = 0, HintUniqueID = first }],
         });
         run.Do(() => Hints.BaseLevelManager.InventoryObjectManager.AddInventoryObjectToSlot(0, 0));
-        Assert.Equal(box, Hints.ShowHint().Clue?.UniqueID);
+        Assert.NotEqual(second, Hints.ShowHint().Clue?.UniqueID);
         steps.SetCanDragDrop(0, 0, true);
         Assert.Equal(second, Hints.ShowHint().Clue?.UniqueID);
     }

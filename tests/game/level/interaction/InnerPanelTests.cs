@@ -57,10 +57,8 @@ public sealed class InnerPanelTests
         Assert.AllTrue(level.Hub.IsInZoomShot, !level.Hub.IsInInnerPanel, !level.Panels.InnerPanels[1].InnerPanel.Shown);
     }
 
-    [Theory]
-    [InlineData(true, "panel B, panel A, B, A, ")]
-    [InlineData(false, "panel B, ")]
-    public void Closing_a_panel_shows_again_what_the_player_looked_at_before_but_not_what_a_script_has_left(bool looks, string seen)
+    [Fact]
+    public void Closing_a_panel_leads_to_the_room_whatever_the_player_looked_at_before()
     {
         using var level = new SmallLevel(stacks: true);
         foreach (int shot in new[] { 1, 2 })
@@ -70,18 +68,12 @@ public sealed class InnerPanelTests
         }
         foreach (var panel in level.Panels.InnerPanels)
         {
-            if (looks) panel.TriggerButton!.Click();
-            else level.Panels.OpenNewInnerPanel(panel.UniqueID);
+            panel.TriggerButton!.Click();
             level.Play(0.5f);
         }
-        List<string> views = [];
-        for (string view = "-"; view != "" && views.Count < 9; level.Play(0.5f))
-        {
-            views.Add(view = string.Join('+', level.Panels.InnerPanels.Select(panel => panel.InnerPanel)
-                .Concat([level.A.ZoomShotObject, level.B.ZoomShotObject]).Where(thing => thing.Shown).Select(thing => thing.Name)));
-            (level.Hub.IsInInnerPanel ? level.Panels.InnerPanelFrame : (OverlayFrame)level.Shots.ZoomShotFramePanel).closeButton.Click();
-        }
-        Assert.Equal(seen, string.Join(", ", views));
+        level.Panels.InnerPanelFrame.closeButton.Click();
+        level.Play(0.5f);
+        Assert.False(level.Hub.View.IsNear);
     }
 
     [Fact]

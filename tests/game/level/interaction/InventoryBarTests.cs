@@ -101,7 +101,7 @@ public sealed class InventoryBarTests : IDisposable
     }
 
     [Fact]
-    public void The_bar_comes_back_in_the_order_that_it_had()
+    public void The_bar_comes_back_in_the_order_in_which_the_kinds_were_first_found()
     {
         level.Give(1);
         level.Items.RemoveInventoryObject(1);
@@ -110,7 +110,7 @@ public sealed class InventoryBarTests : IDisposable
         level.Play(2);
         Assert.Equal("Coin Oil Key", level.OnBar);
         level.KillAndOpen();
-        Assert.Equal("Coin Oil Key", level.OnBar);
+        Assert.Equal("Oil Key Coin", level.OnBar);
     }
 
     [Fact]

@@ -23,34 +23,26 @@ public sealed class InventoryTests : IDisposable
         Assert.Equal(1, SaveManager.LevelData.currentObjectCount);
     }
 
-    [Theory]
-    [InlineData(true, 1)]
-    [InlineData(false, 0)]
-    public void The_others_make_room_when_a_thing_lands_and_the_player_looks(bool isShown, float tagSeconds)
+    [Fact]
+    public void The_others_make_room_before_a_thing_flies()
     {
         level.Give(0);
         float place = level.Slot(0).Object.WorldAt.X;
-        if (isShown) level.Tap("oil");
-        else level.Items.MoveInventoryObjectToSlot(2, 0);
-        level.Play(tagSeconds + 0.2f);
-        Assert.Equal(place, level.Slot(0).Object.WorldAt.X, 0.01f);
-        level.Play(0.4f);
-        Assert.Equal(("Oil Key", place), (level.OnBar, level.Slot(2).Object.WorldAt.X));
+        level.Tap("oil");
+        level.Play(0.3f);
         Assert.True(level.Slot(0).Object.WorldAt.X > place + 0.5f);
+        level.Play(1.3f);
+        Assert.Equal(("Oil Key", place), (level.OnBar, level.Slot(2).Object.WorldAt.X));
     }
 
     [Fact]
-    public void A_thing_that_is_tapped_while_another_flies_comes_next_and_only_once()
+    public void What_is_tapped_while_another_thing_flies_stays()
     {
         level.Tap("coin-0");
         level.Play(0.3f);
         level.Tap("map");
-        level.Tap("map");
-        level.Tap("door");
-        Assert.Equal("Coin 0", level.Tell());
         level.Play(4);
-        Assert.Equal(("Map 0, all Map", "Map Coin", 2), (level.Tell(), level.OnBar, SaveManager.LevelData.currentObjectCount));
-        Assert.AllTrue(!level.Hub.InventoryCanvasObject!.Shown, level.Thing("coin-2").Shown);
+        Assert.Equal(("Coin 0", "Coin", 1), (level.Tell(), level.OnBar, SaveManager.LevelData.currentObjectCount));
     }
 
     [Fact]

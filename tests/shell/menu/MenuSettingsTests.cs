@@ -80,7 +80,7 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
             bare.Do("hidden key-mail");
             bare.Until(() => bare.Data.userData.PlayerID != ""); // Before that, nobody could say who invites.
             bare.Tap("radio/share");
-            Assert.Matches("^.*“Zeza”.*\n.*zeza://open[?]referrer=\\w+$", bare.Stage.Find.First<ShareWindow>()!.Message);
+            Assert.Matches("^.*“Zeza”.*\n.*zeza://open[?]referrer=\\w+\n", bare.Stage.Find.First<ShareWindow>()!.Message);
             bare.Do("hidden pause; key back; wait 0.3");
             Assert.Equal(1, bare.Stage.Time.Scale);
         }

@@ -91,7 +91,7 @@ public sealed class LevelHintsTests : IDisposable
         var door = Clue(7);
         (door.HintType, door.IsLast, door.Button, door.IsCompleted) = (HintType.BG, false, run.Put<Button>(_ => { }), true);
         run.Hub.AddCustomStringToSaveData("leave");
-        Assert.Same(door, hints.ChooseHint().Clue);
+        Assert.Same(door, hints.ShowHint().Clue);
     }
 
     [Fact]
@@ -107,9 +107,9 @@ public sealed class LevelHintsTests : IDisposable
     {
         (Clue(0).HintType, Clue(0).SolvingHintID) = (HintType.Solving, 0);
         hints.Locked = run.Put<BaseNumberSolving>(_ => { }, shown: false);
-        Assert.Same(Clue(1), hints.ChooseHint().Clue);
+        Assert.Same(Clue(1), hints.ShowHint().Clue);
         hints.Locked.IsAllCluesViewed = true;
-        Assert.Same(Clue(0), hints.ChooseHint().Clue);
+        Assert.Same(Clue(0), hints.ShowHint().Clue);
     }
 
     [Fact]

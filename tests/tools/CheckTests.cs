@@ -28,7 +28,7 @@ public sealed class CheckTests
         ("", "", "nobody gives piece 0 of item 19", "things.part("),
         (@"(<HintClueObjects UniqueID=""0""[^>]*) Button=""[^""]*""", "$1", "clue 0 has no Button", Here),
         (@"(<HintClueObjects UniqueID=""1""[^>]*) OrderIDs=""[^""]*""", "$1", "clue 1 IsLast, but has no OrderIDs", Here),
-        (@"Repeats=""5""", @"Repeats=""500""", "clue 6 names a clue 500 that there is not", "Copy.scene("),
+        (@"CheckHintID=""5"" Redirect", @"CheckHintID=""500"" Redirect", "clue 6 names a clue 500 that there is not", "Copy.scene("),
         (@"SolvingHintID=""1""", @"SolvingHintID=""8""", "no rule for the SolvingHintID 8", Here),
         (@"(""Clicking"") TriggerButton=""[^""]*""", "$1", "waits for a click, but has no TriggerButton", Here),
         (@"(Name=""Drain"" Animator=""[^""]*"") AnimationsControllerScript=""[^""]*""", "$1", "no AnimationsControllerScript", Here),

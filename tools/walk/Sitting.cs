@@ -125,15 +125,7 @@ internal sealed class Sitting
     ZezaDataManager Wallet => Hub.MainContainerLevelManager.GameManager.ZezaDataManager;
 
     // The player's own, if there is one: the level's wallet follows it a moment later.
-    public (int Hints, int Gold) Purse => Wallet.BaseDataManager is { } player
-        ? (player.GetHintCount(), player.GetGoldCoinCount()) : (Wallet.GetHintCount(), Wallet.GetGoldCoinCount());
-
-    /// <summary>What the badge on a hint's key says that it takes.</summary>
-    public (int Hints, int Gold) Told(ValueCountButton badge)
-    {
-        if (badge is not { ReduceCountRectTransform.ShownInScene: true, ReduceValueText.Text: var text } || !int.TryParse(text, out int price)) return (0, 0);
-        return badge.PriceSign?.Image == Stage.Images.Load("art/ui/" + Currency.Hint.Sign()) ? (-price, 0) : (0, -price);
-    }
+    public int Gold => Wallet.BaseDataManager?.GetGoldCoinCount() ?? Wallet.GetGoldCoinCount();
 
     /// <summary>Sees to it that the player can pay for whatever comes next.</summary>
     public void FillPurse()

@@ -107,7 +107,7 @@ internal sealed partial class Walker
     // The level must be afterwards what it was before.
     void SeeFilm(LevelGame game)
     {
-        if (game.Thing.Get<ActivityHost>() is not { HasFilm: true } host) return;
+        if (game.Thing.Get<PuzzleManager>() is not { HasFilm: true } host) return;
         Note($"{game.Thing.Name}: its film");
         now.FillPurse();
         Tap(host.WalkthroughButton, $"the film of {game.Thing.Name}");

@@ -24,7 +24,7 @@ internal sealed partial class Walker
     void FollowHint()
     {
         var guide = Hub.BaseHintManager!;
-        Ask(guide.HintButton, Hub.MainContainerLevelManager.HintCountButton);
+        Ask(guide, Hub.MainContainerLevelManager.HintCountButton);
         bool helps = now.All<SolvingHintPanelManager>().Any(pages => pages.SolvingHintCanvas.ShownInScene);
         var shown = Look(guide.GetHintClueObject(guide.HintIndex), guide.HintGameObject, guide.HandGameObject);
         int times = Count(shown);
@@ -50,29 +50,30 @@ internal sealed partial class Walker
     {
         if (game.BaseHiddenGameHintManager is not { } guide) throw Stuck($"{game.Object.Name} has no hints");
         LookOn(game.Object.Name);
-        Ask(game.HintButton, game.HiddenGameHintText);
+        Ask(guide, game.HiddenGameHintText);
         var shown = Look(guide.GetHintClueObject(guide.HintIndex), guide.HintGameObject, guide.HandGameObject);
         int times = Count(shown);
         Follow(shown, fromBar: false);
         CheckRepeats(shown, times, $" It is one of {game.Object.Name}.");
     }
 
-    void Ask(Button? hintButton, ValueCountButton badge)
+    void Ask(HintGiver guide, ValueCountButton badge)
     {
         Hints++;
         Diary?.Ask();
         now.FillPurse();
-        var (price, before) = (now.Told(badge), now.Purse);
-        Tap(hintButton, "the hint button");
+        int before = now.Gold, shownBefore = guide.HintClueObjects.Count(clue => clue.IsShown);
+        Tap(guide.HintButton, "the hint button");
         if (Question is { } yes)
         {
             Player.Play(0.5f);
             sheet?.Take(Player, "question", onlyOnce: true);
             Tap(yes, "the question's yes");
         }
-        var taken = (Hints: before.Hints - now.Purse.Hints, Gold: before.Gold - now.Purse.Gold);
-        if (taken != (0, 0)) PaidHints++;
-        if (taken != price) throw Stuck($"a hint takes {taken}, but its badge says {price}");
+        int taken = before - now.Gold;
+        if (taken > 0) PaidHints++;
+        string price = guide.HintClueObjects.Count(clue => clue.IsShown) > shownBefore ? badge.ReduceValueText!.Text : "0";
+        if ($"{-taken}" != price) throw Stuck($"a hint takes {taken} gold where {price} is due: its badge tells the price of a clue, which is paid for once");
     }
 
     Shown Look(HintClueObjects? clue, SceneObject pointer, SceneObject hand)

@@ -238,8 +238,6 @@ public sealed class GameData
     public string ChallengeClaimID = ""; // set while wins are being taken from the server
     public int ChallengeClaimCount; // how many they are
 
-    public HintAgreement HintAgreement = new(); // once hints don't ask any more
-
     /// <summary>The player has said yes to a review, and isn't asked again.</summary>
     internal bool HasAgreedToReview { get => CanShowRateUs; set => CanShowRateUs = value; }
 

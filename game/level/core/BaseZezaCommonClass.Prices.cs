@@ -1,6 +1,6 @@
 namespace Zeza_Common;
 
-// What an action costs: in hints, skips or videos, and in gold coins for those who are out of them. Coin prices grow with the levels completed.
+// What an action costs: in gold coins, and in hints, skips or videos for those who haven't got enough. Some coin prices grow with the levels completed.
 public static partial class BaseZezaCommonClass
 {
     public const int LEVEL_HINT_COUNT = 1, LEVEL_HINT_GOLD_COIN_COUNT = 5;

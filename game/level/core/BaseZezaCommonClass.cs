@@ -6,11 +6,8 @@ namespace Zeza_Common;
 /// <summary>What all levels have in common.</summary>
 public static partial class BaseZezaCommonClass
 {
-    /// <summary>Who is out of hints, skips or videos pays with gold coins; otherwise he needs more of them. It stays as it is while the game runs.</summary>
+    /// <summary>Help in levels costs gold; otherwise hints, skips and videos. It stays as it is while the game runs.</summary>
     public static bool UseOnlyCoins = true;
-
-    /// <summary>The same by its right name.</summary>
-    internal static bool GoldStandsIn => UseOnlyCoins;
 
     public const string TextFontPath = "Fonts/NotoSans-Regular";
     public const string NewTextFontPath = "Fonts/Merienda-New";

@@ -159,7 +159,7 @@ public sealed class HintManager_396 : LevelHints
     {
         [1] =
         [
-            (DiffNumberSolvingCustomManager.CheckLock(), TryOut(DiffNumberSolvingCustomManager.LockButton)),
+            (DiffNumberSolvingCustomManager.CheckLock(), PointAt(DiffNumberSolvingCustomManager.LockButton)),
             (DiffNumberSolvingCustomManager.IsWrong, PointAt(DiffNumberSolvingManager.ResetSolvingButton?.Object)),
         ],
     };

@@ -94,7 +94,6 @@ public sealed class FindsInOrder : LevelPart
             tap.IsFree = tap == next || tap.AtAnyTime && lid is null && !shown.Contains(tap);
             tap.Thing.WaitsFor = tap.IsFree || shown.Contains(tap) ? null : next?.Shadow;
             tap.Thing.HeldBy = lid?.Button;
-            if (tap.Opens && Taps.Take(place).Any(other => other.Opens && other.Shadow == tap.Shadow && shown.Contains(other))) Game.BaseHiddenGameHintManager?.MakeFree(tap.Button);
         }
         ArrangeTray(next?.Shadow);
         turnBegan = Stage.Time.Now;

@@ -65,7 +65,7 @@ public sealed class HintManager_400 : LevelHints
         [[6, 7]] = [Itself],
         [8] = [.. NumberLock(trophyDoorSovingManager), Via(71, 76), Nothing],
         [9] = [Via(56, 57), Via(58, 63), Via(64, 67), Show(68, 70), Via(71, 75), Itself],
-        [10] = [(!IsSaved("BG4_DigitalLockerClueViewed"), FirstOpenOf(3)), (digitalNumSolving.HoldsCode, TryOut(enterBtn)), Itself],
+        [10] = [(!IsSaved("BG4_DigitalLockerClueViewed"), FirstOpenOf(3)), (digitalNumSolving.HoldsCode, PointAt(enterBtn)), Itself],
     };
 
     protected override HintRules NextSolvingInPanel => new() { [2] = Watch };

@@ -56,7 +56,7 @@ public sealed class HintManager_405 : LevelHints
         [1] =
         [
             .. LockerKey, Via(16, 18), Via(2, 3), Via(4, 6, 7), Via(19, 21, 24),
-            (system_405.HoldsCode, TryOut(EnterBtn)), Itself,
+            (system_405.HoldsCode, PointAt(EnterBtn)), Itself,
         ],
         [2] = [Via(35, 36), Itself],
     };

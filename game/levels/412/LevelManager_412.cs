@@ -16,9 +16,6 @@ public sealed class LevelManager_412 : LevelScript
     // What the cage has for the ear box, with the step and the clue of each.
     static readonly (int Wire, int Step, int Clue)[] wires = [(PinkWire, 2, 105), (OrangeWire, 3, 106), (GreenWire, 4, 107), (YellowWire, 5, 108)];
 
-    // What she says in plain words isn't sold any more: her lines, with the clues that hints repeat.
-    static readonly (int Line, int[] Clues)[] told = [(0, [110, 111]), (13, [111, 112]), (16, [113]), (20, [115]), (23, [114])];
-
     const int Match = 16, WhisperingFork = 19, ForkFromLock = 20, Aerial = 28, PinkWire = 29, OrangeWire = 30, GreenWire = 31, YellowWire = 32, ForkFromClocks = 33;
 
     public required SceneObject StartingCutscene, EndingCutscene;
@@ -143,8 +140,7 @@ public sealed class LevelManager_412 : LevelScript
         Asked("ZezaInLockChamber", () => !IsSaved("BG4_OnBombSolvingComplete") ? 4 : !IsSaved("OnSonarDoorOpen") ? 19 : 20),
     ];
 
-    Step Asked(string name, Func<int> line) =>
-        Step(name, [Passing(() => Chat.PlayDialogue(line())), .. told.Select(words => When(() => line() == words.Line, CompleteGivenHints(words.Clues)))]);
+    Step Asked(string name, Func<int> line) => Step(name, [Passing(() => Chat.PlayDialogue(line()))]);
 
     // The step that brings in the next wire, or 0.
     int LooseWire() => wires.FirstOrDefault(wire => !IsDone(EarBox, wire.Step)).Step;

@@ -121,8 +121,8 @@ public sealed class LevelManager_413 : LevelScript
 
         Step("AskAlbin",
         [
-            When(() => !IsSaved("WireRemove"), [.. Says(6), CompleteGivenHints(96)]),
-            When(() => IsSaved("WireRemove") & !IsSaved("ContactReady"), [.. Says(20), CompleteGivenHints(97)]),
+            When(() => !IsSaved("WireRemove"), Says(6)),
+            When(() => IsSaved("WireRemove") & !IsSaved("ContactReady"), Says(20)),
             When(() => IsSaved("ContactReady") & !IsSaved("ContactHome"), Says(21)),
             When(() => IsSaved("ContactHome"), Says(22)),
         ]),

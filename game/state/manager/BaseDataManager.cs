@@ -56,7 +56,6 @@ public abstract partial class BaseDataManager : Component
 
     public abstract void SetNeedHintConfirmation(bool Value);
     public abstract bool GetNeedHintConfirmation();
-    public abstract HintAgreement GetHintAgreement();
     public abstract int GetCurrentLevel();
     public abstract void SetCurrentLevel(int currentLevel);
 }

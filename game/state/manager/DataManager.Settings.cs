@@ -54,12 +54,10 @@ public sealed partial class DataManager
     }
 
     public override bool GetNeedHintConfirmation() => gameData.NeedHintConfirmation;
-    public override HintAgreement GetHintAgreement() => gameData.HintAgreement;
 
     public override void SetNeedHintConfirmation(bool Value)
     {
         gameData.NeedHintConfirmation = Value;
-        gameData.HintAgreement.Change(asks: Value, ZezaGameManager.LevelHint.PriceWith(gameData.HintCount));
         SaveGameData();
     }
 }

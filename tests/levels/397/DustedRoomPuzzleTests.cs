@@ -12,28 +12,6 @@ public sealed class DustedRoomPuzzleTests : DustedRoom
     void Reset(string keys) => Thing(keys).Get<SolvingManager>()!.SolvingReset();
 
     [Fact]
-    public void Who_has_left_the_loom_unsolved_isnt_sold_the_way_back_to_it()
-    {
-        After();
-        LookAt(2, 23);
-        Do("tap #to-weaving; wait 2; key back; wait 1");
-        Assert.False(Hub.BaseHintManager!.NextHintCosts());
-    }
-
-    [Fact]
-    public void What_a_remark_has_said_in_plain_words_isnt_sold()
-    {
-        After();
-        Do(() => Hub.InventoryObjectManager.AddInventoryObjectToSlot(1, 1));
-        LookAt(2, 21);
-        Do("tap #zoom-hatbox/lid; wait 3");
-        Hub.BaseHintManager!.SelectedHint = Hub.BaseHintManager.GetHintClueObject(89);
-        Assert.True(Hub.BaseHintManager.NextHintCosts());
-        Do("tap #zoom-hatbox/letters; wait 3; tap #zoom-hatbox/letters; wait 3");
-        Assert.Equal(("L397_Knife", false), (Remark, Hub.BaseHintManager.NextHintCosts()));
-    }
-
-    [Fact]
     public void The_medals_can_be_dragged_into_their_order()
     {
         After();

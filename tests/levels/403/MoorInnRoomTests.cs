@@ -106,7 +106,7 @@ public class MoorInnRoomTests : MoorInn
     {
         Resume("Rotaterenable1time", "Rotaterenable2time");
         Do("tap #to-chest; wait 1");
-        Assert.Equal("Plates", Hub.BaseHintManager!.ChooseHint().Clue?.Name);
+        Assert.Equal("Plates", Hub.BaseHintManager!.ShowHint().Clue?.Name);
     }
 
     [Fact]

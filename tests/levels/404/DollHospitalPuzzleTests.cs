@@ -40,27 +40,6 @@ public sealed class DollHospitalPuzzleTests : DollHospital
         Assert.Equal("3178519", Keypad.displayText!.Text);
     }
 
-    [Theory]
-    [InlineData("31785190")]
-    [InlineData("72446808")]
-    public void The_lamps_badge_does_not_tell_whether_the_typed_code_is_right(string code)
-    {
-        ReachKeypad();
-        Hints.GetHintClueObject(13)!.Repeats.Clear(); // As if its page told more than the calendar and the paper.
-        Type(code);
-        Do("wait 1.2; see #hud/hint-price; hidden #hud/hint-free");
-    }
-
-    [Fact]
-    public void No_film_is_sold_of_a_code_that_the_lamp_has_shown()
-    {
-        ReachKeypad();
-        var keys = Hub.MainContainerLevelManager;
-        Assert.False(keys.HasFilmOfOpenSolving);
-        Do(Hints.OnClickHintButton);
-        Assert.True(keys.HasFilmOfOpenSolving);
-    }
-
     [Fact]
     public void What_is_typed_after_a_wrong_code_stays()
     {

@@ -16,13 +16,4 @@ public sealed class LakeWindowQuarryTests : LakeWindow
         Do($"wait 8; see #bg0/zeza-looks; drag \"#inventory/Two helmets\" {place}; wait 2; see #bg0/zeza-dressed; see #to-galleries");
         Assert.False(Has(8));
     }
-
-    [Fact]
-    public void What_Zeza_has_said_when_she_was_asked_is_not_sold()
-    {
-        Resume(Quarry);
-        Give(13);
-        Do("tap #to-wall; wait 2; text #hud/t-hint-price -1; key back; wait 1");
-        Do("tap #bg0/zeza; wait 1; tap #to-wall; wait 2; hidden #hud/hint-price; text #hud/t-hint-where Level_Lamp_What");
-    }
 }

@@ -55,19 +55,6 @@ public sealed class StationGamesTests : Station
     }
 
     [Fact]
-    public void Who_has_seen_the_rings_on_the_tea_is_not_sold_them_at_the_machine()
-    {
-        const int Waves = 16;
-        Resume(Hall, "MachineFree");
-        LookAt(Hall, Waves);
-        Do("wait 1; text #hud/t-hint-price -1; key back; wait 1");
-        Do(() => Hub.ChangeToBG(ControlRoom));
-        Do("wait 1; tap #to-desk; wait 1; key back; wait 1");
-        LookAt(Hall, Waves);
-        Do("wait 1; hidden #hud/hint-price; text #hud/t-hint-where Level_Lamp_What");
-    }
-
-    [Fact]
     public void However_the_relay_was_pushed_about_its_beams_can_still_arrive()
     {
         Resume(ControlRoom);

@@ -38,15 +38,6 @@ public sealed class StationStoryTests : Station
     }
 
     [Fact]
-    public void What_he_has_said_when_he_was_asked_is_not_sold()
-    {
-        Resume(Mast, "MidCutsceneCompleted", "WireRemove");
-        Give(14);
-        Do("show #bg3/stands; tap #to-left; wait 2; text #hud/t-hint-price -1; tap 460,300; wait 1");
-        Do("tap #bg3/stands; wait 1; tap #to-left; wait 2; hidden #hud/hint-price; text #hud/t-hint-where Level_Lamp_What");
-    }
-
-    [Fact]
     public void He_is_put_through_by_the_player_and_no_sooner()
     {
         Resume(Mast, "MidCutsceneCompleted", "WireRemove", "ContactReady");

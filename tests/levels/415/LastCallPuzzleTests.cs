@@ -27,16 +27,6 @@ public sealed class LastCallPuzzleTests : LastCall
         Do($"see #zoom-rod/{look}");
     }
 
-    [Fact]
-    public void What_the_page_with_the_rules_has_shown_is_not_sold()
-    {
-        Resume(Parlour);
-        Play(3, 0);
-        Do("wait 2");
-        LookAt(Parlour, 3);
-        Do("wait 1; text #hud/t-hint-price -1; tap #rod-keys/free-hint; wait 1; key back; wait 2; hidden #hud/hint-price; text #hud/t-hint-where Level_Lamp_What");
-    }
-
     L20QivPuzzManager Toys()
     {
         Resume(Parlour);

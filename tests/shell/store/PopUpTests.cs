@@ -51,6 +51,7 @@ public sealed class PopUpTests(ServedGames served) : IClassFixture<ServedGames>,
         Assert.Equal((1, 1), (hints(), skips()));
 
         run.Game.SetTickets(5);
+        run.Game.GoldCoinCount = hint - 1;
         Page.CustomShowGoldPopUp(PopUpPageID.LEVEL_HINT);
         run.Do("wait 0.4; text popups/t-price 1; key back; wait 0.4");
         Page.CustomShowGoldPopUp(PopUpPageID.PUZZLE_SKIP);

@@ -6,7 +6,7 @@ using static Zeza_Common.ZezaGameManager;
 namespace Zeza_Common;
 
 /// <summary>What a level asks before it charges, on its own page or on the shell's.</summary>
-/// <param name="CoinId">Asks the same where gold stands in for tickets that are out, as it does in the whole game.</param>
+/// <param name="CoinId">Asks the same where help costs gold, as it does in the whole game.</param>
 /// <param name="Text">The key of its text.</param>
 /// <param name="Sign">An icon; none means the thing that is offered.</param>
 /// <param name="Sells">What is paid for, if it costs something: <see cref="PaidAction.PriceWith"/> tells both pages how much.</param>
@@ -14,13 +14,10 @@ sealed record LevelQuestion(PopPageID Id, PopUpPageID? CoinId, string Text, stri
 {
     public string Yes { get; init; } = "Level_Yes";
 
-    /// <summary>The same for a player who can't pay.</summary>
-    public LevelQuestion ToStore => this with { Yes = "Level_Store", OnYes = game => game.OpenStorePage() };
-
     public static readonly LevelQuestion[] All =
     [
         new(NOT_ENOUGH_COINS, NOT_ENOUGH_GOLD_COINS, "Level_Ask_Store", "kiosk", game => game.OpenStorePage()) { Yes = "Level_Store" },
-        new(CONFIRMATION_PANEL_HINT, LEVEL_HINT, "Level_Ask_Step", "hint", game => game.OnHint(), LevelHint),
+        new(CONFIRMATION_PANEL_HINT, LEVEL_HINT, "Level_Ask_Hint", "hint", game => game.OnHint(), LevelHint),
         new(CONFIRMATION_PANEL_WALKTHROUGH, LEVEL_VIDEO_PAID, "Level_Ask_Video_Again", "film", game => game.ShowLevelWalkthrough()),
         new(CONFIRMATION_PANEL_WALKTHROUGH_PAY, LEVEL_VIDEO_PAY, "Level_Ask_Video", "film", game => game.OnWalkthrough(), ZezaGameManager.Walkthrough),
         new(CONFIRMATION_PANEL_PUZZLE_SKIP, PUZZLE_SKIP, "Level_Ask_Leave_Out", "skip", game => game.OnPuzzleSkipYes(), PuzzleSkip),

@@ -39,8 +39,7 @@ public partial class ZezaDataManager
     public void SetNeedHintConfirmation(bool Value)
     {
         ZezaGameData.NeedHintConfirmation = Value;
-        if (BaseDataManager is { } player) player.SetNeedHintConfirmation(Value);
-        else ZezaGameData.HintAgreement.Change(asks: Value, ZezaGameManager.LevelHint.PriceWith(ZezaGameData.HintCount));
+        BaseDataManager?.SetNeedHintConfirmation(Value);
         SaveGameData();
     }
 

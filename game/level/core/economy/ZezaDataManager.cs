@@ -81,8 +81,6 @@ public partial class ZezaDataManager : Component
         Fit(ref data.MiniGameSkip);
         Fit(ref data.SolvingSkip);
         Fit(ref data.HiddenGameSkip);
-        Fit(ref data.SolvingVideo);
-        Fit(ref data.MiniGameVideo);
 
         void Fit(ref string?[]? paid)
         {
@@ -106,7 +104,6 @@ public partial class ZezaDataManager : Component
         ZezaGameData.SFXVolume = player.GetSFXVolume();
         ZezaGameData.IsVoiceOverOn = player.GetIsVoiceOverOn();
         ZezaGameData.NeedHintConfirmation = player.GetNeedHintConfirmation();
-        ZezaGameData.HintAgreement = player.GetHintAgreement();
         SaveGameData();
         UpdateUI();
     }

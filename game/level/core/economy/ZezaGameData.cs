@@ -13,7 +13,6 @@ public sealed class ZezaGameData
     public float SFXVolume = 1;
     public bool IsVoiceOverOn = true;
     public bool NeedHintConfirmation = true; // hints ask before they cost something
-    public HintAgreement HintAgreement = new(); // what they may take all the same, once they don't
     public bool IsFreeForNow; // the free pack runs: nothing costs anything
     public int[]? LevelWalkthrough; // by level: above 0 when paid for
 
@@ -28,8 +27,6 @@ public sealed class ZezaGameData
     public string?[]? MiniGameSkip;
     public string?[]? SolvingSkip;
     public string?[]? HiddenGameSkip;
-    public string?[]? SolvingVideo;
-    public string?[]? MiniGameVideo;
 
     public int numTotalLevels;
     public int CurrentLevel = 1; // within the chapter

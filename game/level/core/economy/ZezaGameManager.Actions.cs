@@ -10,8 +10,6 @@ public partial class ZezaGameManager
 {
     const int PuzzleMovesAd = 10, MiniGameMovesAd = 11; // what the shell pays after an ad
 
-    PaidAction film = PuzzleVideo;
-
     public void OnClickHintButton() => Click(LevelHint);
     public void OnHint() => Pay(LevelHint);
 
@@ -21,12 +19,9 @@ public partial class ZezaGameManager
     public void OnClickPuzzlePaidHint(int puzzleID) => Click(PuzzlePaidHint, ref _playingPuzzleID, puzzleID);
     public void OnPuzzlePaidHintYes() => Pay(PuzzlePaidHint);
 
-    // All films are asked about alike.
-    public void OnClickPuzzleVideo(int puzzleID) => Click(film = PuzzleVideo, ref _playingPuzzleID, puzzleID);
-    public void OnClickSolvingVideo(int solvingID) => Click(film = SolvingVideo, ref _playingSolvingID, solvingID);
-    public void OnClickMiniGameVideo(int miniGameID) => Click(film = MiniGameVideo, ref _playingMiniGameID, miniGameID);
-    public void OnPuzzleVideoPayYes() => Pay(film);
-    public void ShowPuzzleVideo() => Show(film);
+    public void OnClickPuzzleVideo(int puzzleID) => Click(PuzzleVideo, ref _playingPuzzleID, puzzleID);
+    public void OnPuzzleVideoPayYes() => Pay(PuzzleVideo);
+    public void ShowPuzzleVideo() => Show(PuzzleVideo);
 
     public void OnClickPuzzleOutOfMovesUseHint(int puzzleID) => Click(PuzzleMoves, ref _playingPuzzleID, puzzleID);
     public void OnClickPuzzleChallengeAccept(int puzzleID) => Click(PuzzleChallenge, ref _playingPuzzleID, puzzleID);
@@ -129,7 +124,7 @@ public partial class ZezaGameManager
     public int ShowWalkthroughPayCoinValue() => PriceOf(Walkthrough).Amount;
     public int ShowPuzzleSkipCoinValue() => PriceOf(PuzzleSkip).Amount;
     public int ShowPuzzlePaidHintCoinValue() => PriceOf(PuzzlePaidHint).Amount;
-    public int ShowPuzzleVideoPayCoinValue() => PriceOf(film).Amount;
+    public int ShowPuzzleVideoPayCoinValue() => PriceOf(PuzzleVideo).Amount;
     public int ShowSolvingSkipCoinValue() => PriceOf(SolvingSkip).Amount;
     public int ShowMiniGamePaidHintCoinValue() => PriceOf(MiniGamePaidHint).Amount;
     public int ShowMiniGameSkipCoinValue() => PriceOf(MiniGameSkip).Amount;

@@ -28,8 +28,6 @@ public partial class ZezaGameManager
     public readonly SceneEvent<int> OnPuzzleSkip = new();
     public readonly SceneEvent<int> OnPuzzlePaidHint = new();
     public readonly SceneEvent<int> OnPuzzleVideo = new();
-    public readonly SceneEvent<int> OnSolvingVideo = new();
-    public readonly SceneEvent<int> OnMiniGameVideo = new();
     public readonly SceneEvent<int> OnPuzzleEasy = new();
     public readonly SceneEvent<int> OnPuzzleMedium = new();
     public readonly SceneEvent<int> OnPuzzleOutOfMovesUseHint = new();

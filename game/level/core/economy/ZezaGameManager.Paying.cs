@@ -20,22 +20,21 @@ public partial class ZezaGameManager
         else Pay(action);
     }
 
-    // "Don't ask again" holds for hints, and for no more than was agreed to.
-    bool HasToAsk(PaidAction action) => !action.AsksOnWish || Data.NeedHintConfirmation || !Data.HintAgreement.Covers(PriceOf(action));
+    bool HasToAsk(PaidAction action) => !action.AsksOnWish || Data.NeedHintConfirmation;
 
     // The click asks for one coin only; here the whole price is wanted.
     void Pay(PaidAction action)
     {
-        bool inCoins = action.PriceWith(BalanceOf(action.Count.In)).In == Currency.Gold;
+        bool inCoins = FullPriceOf(action).In == Currency.Gold;
         if (!(inCoins ? ZezaDataManager.DeductGoldCoinCount(action.Coins) : action.Count.Pay(ZezaDataManager)))
         {
-            if (!GoldStandsIn && action.NeedsSkips is { } needs && BaseGameManager is { } shell) OfferAds(shell, needs.Skips, needs.Panel);
+            if (!UseOnlyCoins && action.NeedsSkips is { } needs && BaseGameManager is { } shell) OfferAds(shell, needs.Skips, needs.Panel);
             else NotEnough(action);
             return;
         }
         MarkPaid(action);
         Show(action);
-        if (inCoins && action.BaseCoins > 0) OnCoinUsed(action.BaseCoins);
+        if (action.BaseCoins > 0) OnCoinUsed(action.BaseCoins); // Only here: the drawer would give it back for each free repeat, without end.
         if (action.IsHintWhenPaid) OnHintUsed();
         int id = action.Id(this);
         if (action.Report is { } report) ReportLevel(report, id);
@@ -51,21 +50,14 @@ public partial class ZezaGameManager
     /// <summary>What an action costs now; nothing once it is free.</summary>
     internal (int Amount, Currency In) PriceOf(PaidAction action, int id)
     {
-        var price = action.PriceWith(BalanceOf(action.Count.In));
+        var price = FullPriceOf(action);
         return Data.IsFreeForNow || IsPaid(action, id) ? price with { Amount = 0 } : price;
     }
 
-    /// <summary>What is said of an action's price to a player who can't pay it, if so.</summary>
-    internal string? LackFor(PaidAction action) => PriceOf(action) is var (amount, currency) ? PaidAction.Lack(amount, BalanceOf(currency)) : null;
-
-    /// <summary>What is said of his tickets, if he has any.</summary>
-    internal string? OfTicketsFor(PaidAction action) => action.OfTickets(BalanceOf(action.Count.In));
-
-    /// <summary>Why an action takes the player's gold although he has some of its tickets, if so.</summary>
-    internal TooFewTickets? WhyInGold(PaidAction action, int id) => PriceOf(action, id).Amount > 0 ? action.TooFew(BalanceOf(action.Count.In)) : null;
+    (int Amount, Currency In) FullPriceOf(PaidAction action) => action.PriceWith(Data.GoldCoinCount, BalanceOf(action.Count.In));
 
     /// <summary>What the counter beside an action's key reads: gold, unless all is paid in tickets.</summary>
-    internal int BalanceFor(PaidAction action) => BalanceOf(GoldStandsIn ? Currency.Gold : action.Count.In);
+    internal int BalanceFor(PaidAction action) => BalanceOf(UseOnlyCoins ? Currency.Gold : action.Count.In);
 
     int BalanceOf(Currency currency) => currency switch
     {
@@ -80,16 +72,7 @@ public partial class ZezaGameManager
     {
         int level = Data.CurrentLevel - 1;
         if (action == Walkthrough) return Data.LevelWalkthrough?.ElementAtOrDefault(level) > 0;
-        return IsMarked(action.Paid) || IsMarked(action.PaidWith);
-
-        bool IsMarked(Func<ZezaGameData, string?[]?>? places) => places?.Invoke(Data)?.ElementAtOrDefault(level)?.ElementAtOrDefault(id - 1) is not (null or '\0' or '0');
-    }
-
-    /// <summary>A solving's film shows no more than the player knows: it is his.</summary>
-    internal void GiveFilm(int solvingID)
-    {
-        _playingSolvingID = solvingID;
-        if (!IsPaid(SolvingVideo, solvingID)) MarkPaid(SolvingVideo);
+        return action.Paid?.Invoke(Data)?.ElementAtOrDefault(level)?.ElementAtOrDefault(id - 1) is not (null or '\0' or '0');
     }
 
     void MarkPaid(PaidAction action)
@@ -105,7 +88,7 @@ public partial class ZezaGameManager
 
     void Ask((PopUpPageID Coins, PopPageID Count) question)
     {
-        if (GoldStandsIn) ShowPopUp(question.Coins);
+        if (UseOnlyCoins) ShowPopUp(question.Coins);
         else ShowPopUp(question.Count);
     }
 

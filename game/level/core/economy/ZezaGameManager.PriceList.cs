@@ -44,10 +44,10 @@ public partial class ZezaGameManager
 
     internal static readonly PaidAction PuzzlePaidHint = new()
     {
-        Asks = (PopUpPageID.PUZZLE_HINT, PopPageID.CONFIRMATION_PANEL_PUZZLE_PAID_HINT),
+        Asks = (PopUpPageID.PUZZLE_HINT, PopPageID.CONFIRMATION_PANEL_PUZZLE_PAID_HINT), AsksOnWish = true,
         Coins = DeductGoldCoinCountID.PUZZLE_HINT, BaseCoins = LEVEL_PUZZLE_HINT_GOLD_COIN_COUNT,
         Count = CountPrice.Of(DeductHintCountID.SHOW_PUZZLE_HINT),
-        Paid = data => data.PuzzlePaidHint, PaidWith = data => data.PuzzleVideo, Id = game => game._playingPuzzleID,
+        Paid = data => data.PuzzlePaidHint, Id = game => game._playingPuzzleID,
         Grant = game => game.OnPuzzlePaidHint.Raise(game._playingPuzzleID), IsHintWhenPaid = true,
         Report = UtilityClass.AnalyticsLevelPuzzlePaidHintEvent,
     };
@@ -61,21 +61,6 @@ public partial class ZezaGameManager
         Paid = data => data.PuzzleVideo, Id = game => game._playingPuzzleID,
         Grant = game => game.OnPuzzleVideo.Raise(game._playingPuzzleID),
         Report = UtilityClass.AnalyticsLevelPuzzleVideoEvent, ReportCoins = UtilityClass.AnalyticsPuzzleVideo,
-    };
-
-    // The other games' films cost the same.
-    internal static readonly PaidAction SolvingVideo = PuzzleVideo with
-    {
-        Paid = data => data.SolvingVideo, Id = game => game._playingSolvingID,
-        Grant = game => game.OnSolvingVideo.Raise(game._playingSolvingID),
-        Report = UtilityClass.AnalyticsLevelSolvingVideoEvent, ReportCoins = null,
-    };
-
-    internal static readonly PaidAction MiniGameVideo = PuzzleVideo with
-    {
-        Paid = data => data.MiniGameVideo, Id = game => game._playingMiniGameID,
-        Grant = game => game.OnMiniGameVideo.Raise(game._playingMiniGameID),
-        Report = UtilityClass.AnalyticsLevelMiniGameVideoEvent, ReportCoins = null,
     };
 
     internal static readonly PaidAction PuzzleMoves = new()
@@ -109,7 +94,7 @@ public partial class ZezaGameManager
         Asks = (PopUpPageID.MINI_GAME_HINT, PopPageID.CONFIRMATION_PANEL_MINI_GAME_PAID_HINT),
         Coins = DeductGoldCoinCountID.MINI_GAME_HINT, BaseCoins = LEVEL_MINI_GAME_HINT_GOLD_COIN_COUNT,
         Count = CountPrice.Of(DeductHintCountID.SHOW_MINI_GAME_HINT),
-        Paid = data => data.MiniGamePaidHint, PaidWith = data => data.MiniGameVideo, Id = game => game._playingMiniGameID,
+        Paid = data => data.MiniGamePaidHint, Id = game => game._playingMiniGameID,
         Grant = game => game.OnMiniGamePaidHint.Raise(game._playingMiniGameID), IsHint = true, IsHintWhenPaid = true,
         Report = UtilityClass.AnalyticsLevelMiniGamePaidHintEvent,
     };

@@ -38,11 +38,11 @@ public partial class ZezaGameManager
 
     public void OnHintUsed()
     {
-        if (!GoldStandsIn) BaseGameManager?.OnHintUsed();
+        if (!UseOnlyCoins) BaseGameManager?.OnHintUsed();
     }
 
     public void OnCoinUsed(int addCoinUsed)
     {
-        if (GoldStandsIn) BaseGameManager?.OnCoinUsed(addCoinUsed);
+        if (UseOnlyCoins) BaseGameManager?.OnCoinUsed(addCoinUsed);
     }
 }

@@ -10,8 +10,6 @@ public partial class MainContainerLevelManager
     public void OnClickPuzzleSkipButton(int puzzleID) => GameManager.OnClickPuzzleSkip(puzzleID);
     public void OnClickPuzzlePaidHint(int puzzleID) => GameManager.OnClickPuzzlePaidHint(puzzleID);
     public void OnClickPuzzleVideo(int puzzleID) => GameManager.OnClickPuzzleVideo(puzzleID);
-    public void OnClickSolvingVideo(int solvingID) => GameManager.OnClickSolvingVideo(solvingID);
-    public void OnClickMiniGameVideo(int miniGameID) => GameManager.OnClickMiniGameVideo(miniGameID);
     public void OnClickPuzzleEasy(int puzzleID) => GameManager.OnClickPuzzleEasy(puzzleID);
     public void OnClickPuzzleMedium(int puzzleID) => GameManager.OnClickPuzzleMedium(puzzleID);
     public void OnClickPuzzleOutOfMovesUseHint(int puzzleID) => GameManager.OnClickPuzzleOutOfMovesUseHint(puzzleID);
@@ -27,13 +25,11 @@ public partial class MainContainerLevelManager
     public void OnClickHiddenGameSkip(int hiddenGameID) => GameManager.OnClickHiddenGameSkip(hiddenGameID);
 
     // It was granted.
-    public void OnLevelHint() => BaseLevelManager.BaseHintManager.Alive()?.OnBought();
+    public void OnLevelHint() => BaseLevelManager.BaseHintManager.Alive()?.OnHint();
     public void OnLevelWalkthrough() => Stage.Device.OpenLink(LevelWalkthroughLink);
     public void OnPuzzleSkip(int id) => FindPuzzleManager(id)?.PuzzleSkip();
     public void OnPuzzlePaidHint(int id) => FindPuzzleManager(id)?.PuzzlePaidHint();
     public void OnPuzzleVideo(int id) => FindPuzzleManager(id)?.PuzzleWalkthrough();
-    public void OnSolvingVideo(int id) => FindSolvingManager(id)?.ShowFilm();
-    public void OnMiniGameVideo(int id) => FindMiniGameManager(id)?.ShowFilm();
     public void OnPuzzleEasy(int id) => FindPuzzleManager(id)?.PuzzleEasyMode();
     public void OnPuzzleMedium(int id) => FindPuzzleManager(id)?.PuzzleMediumMode();
     public void OnPuzzleOutOfMovesUseHint(int id) => FindPuzzleManager(id)?.PuzzleOutOfMovesUseHint();

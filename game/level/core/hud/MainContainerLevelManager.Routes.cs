@@ -24,17 +24,12 @@ public partial class MainContainerLevelManager
         {
             Bind(host.CoinButton, OnClickStoreButton);
             Bind(host.PaidHintButton, () => OnClickMiniGamePaidHint(host.MiniGameUniqueID));
-            Bind(host.WalkthroughButton, () => OnClickMiniGameVideo(host.MiniGameUniqueID));
             foreach (var button in host.SkipButtons) Bind(button, () => OnClickMiniGameSkip(host.MiniGameUniqueID));
             Bind(host.BuyObjectButton, () => OnClickMiniGameBuy(host));
             Bind(host.OutOfMovesBuyWithHintButton, () => OnClickMiniGameOutOfMovesUseHint(host.MiniGameUniqueID));
             Bind(host.OutOfMovesBuyWithAdsButton, () => OnClickMiniGameOutOfMovesWatchAds(host.MiniGameUniqueID));
         }
-        foreach (var host in SolvingManagers)
-        {
-            Bind(host.WalkthroughButton, () => OnClickSolvingVideo(host.SolvingUniqueID));
-            Bind(host.SkipButton, () => OnClickSolvingSkip(host.SolvingUniqueID));
-        }
+        foreach (var host in SolvingManagers) Bind(host.SkipButton, () => OnClickSolvingSkip(host.SolvingUniqueID));
         foreach (var host in HiddenGameManagers) Bind(host.SkipButton, () => OnClickHiddenGameSkip(host.HiddenGameUniqueID));
     }
 
@@ -56,8 +51,6 @@ public partial class MainContainerLevelManager
         GameManager.OnPuzzleSkip.Add(OnPuzzleSkip);
         GameManager.OnPuzzlePaidHint.Add(OnPuzzlePaidHint);
         GameManager.OnPuzzleVideo.Add(OnPuzzleVideo);
-        GameManager.OnSolvingVideo.Add(OnSolvingVideo);
-        GameManager.OnMiniGameVideo.Add(OnMiniGameVideo);
         GameManager.OnPuzzleEasy.Add(OnPuzzleEasy);
         GameManager.OnPuzzleMedium.Add(OnPuzzleMedium);
         GameManager.OnPuzzleOutOfMovesUseHint.Add(OnPuzzleOutOfMovesUseHint);

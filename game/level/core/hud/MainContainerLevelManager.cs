@@ -33,12 +33,6 @@ public partial class MainContainerLevelManager : LevelPart
     public ValueCountButton HintCountButton = new();
     public ValueCountButton VideoCountButton = new();
 
-    /// <summary>Says on the lamp what a free hint tells.</summary>
-    public LocalizeText? FreeHintText;
-
-    /// <summary>What the next hint costs, in words.</summary>
-    public SceneEvent<string> OnHintPriced = new();
-
     public SceneEvent OpenedSettingsPage = new();
     public SceneEvent ClosedSettingsPage = new();
     public SceneEvent OpenedStorePage = new();

@@ -43,24 +43,22 @@ public class ZezaPopUpPage : Component
     void Show(LevelQuestion? question)
     {
         if (question is null) return;
-        string? lack = question.Sells is { } action ? GameManager.LackFor(action) : null;
-        asked = question = lack is null ? question : question.ToStore;
+        asked = question;
         LoneQuestionText.LocalizationKey = question.Text;
         YesText.LocalizationKey = question.Yes;
         Sign.Image = question.Sign is { } sign ? Stage.Images.Load($"art/ui/icons.svg#icon-{sign}") : GameManager.ShowMiniGameBuyObjectSprite();
-        ShowPrice(question.Sells, lack);
-        ConfirmationHintToggleButton.Object.Shown = question.Id == PopPageID.CONFIRMATION_PANEL_HINT && lack is null;
+        ShowPrice(question.Sells);
+        ConfirmationHintToggleButton.Object.Shown = question.Id == PopPageID.CONFIRMATION_PANEL_HINT;
         ConfirmationHintToggleButton.Ticked = false;
         Object.Show();
     }
 
-    void ShowPrice(PaidAction? action, string? lack)
+    void ShowPrice(PaidAction? action)
     {
         QuestionText.Object.Shown = PriceTag.Shown = action is not null;
         LoneQuestionText.Object.Shown = action is null;
         if (action is null) return;
-        string text = LocalizationManager.Localize(asked.Text);
-        QuestionText.Text = (lack ?? GameManager.OfTicketsFor(action)) is { } note ? $"{text}\n{note}" : text;
+        QuestionText.Text = LocalizationManager.Localize(asked.Text);
         var (amount, currency) = GameManager.PriceOf(action);
         PriceText.Text = $"{amount}";
         PriceSign.Image = Stage.Images.Load("art/ui/" + currency.Sign());

@@ -25,7 +25,6 @@ public sealed class LevelData
     public List<JSONIntKeyIntValue> linkedHints = []; // clue, the one that now comes next in its view
     public List<int> closedHints = []; // clues in whose views nothing is left to do
     public List<JSONStepUnderWay> changesInOrder = []; // steps, pieces and views, as they have changed the scene
-    public bool hintGoesOn; // the last one that was paid for still helps
 
     /// <summary>Whether playing can have led to this record.</summary>
     public bool MakesSense => !customSave.Contains(null!)

@@ -49,7 +49,6 @@ public sealed class AlphaTextManager : LevelPart
         if (Text == "") return;
         if (Text.Contains('+')) Text = NextOf(Text);
         AlphaText.LocalizationKey = Text;
-        BaseLevelManager.BaseHintManager.Alive()?.NoteSaid(Text);
         SaidAt = Stage.Time.Now;
         bool replaces = IsShowingText;
         fading?.Kill();

@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>Shows how a game of the level is won: a hand plays its solution, until the player taps.</summary>
+/// <summary>Shows how a puzzle of the level is won: a hand plays its solution, until the player taps.</summary>
 /// <remarks>
 /// The film is a run within the run (<see cref="Stage.BeginInner"/>) that begins where the level is now. The level itself waits behind it as the player has left it:
 /// nothing of the film is saved, counted or paid, and no end is told.
@@ -18,11 +18,11 @@ public sealed class Film : LevelPart, IClickable
     /// <summary>Why it has broken off, if it has: the level's solution doesn't win.</summary>
     public string? Fault { get; private set; }
 
-    /// <summary>Begins the film of a game that the player has open.</summary>
-    public static void Show(ActivityHost host, Solution solution) =>
+    /// <summary>Begins the film of a puzzle that the player has open.</summary>
+    public static void Show(PuzzleManager host, Solution solution) =>
         host.Stage.Content.Template("Level/Film").Copy(host.Object.Scene).Get<Film>()!.Begin(host, solution);
 
-    void Begin(ActivityHost host, Solution solution)
+    void Begin(PuzzleManager host, Solution solution)
     {
         film = Stage.BeginInner();
         Stage.Time.Held = true;

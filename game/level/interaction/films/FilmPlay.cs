@@ -3,7 +3,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>What happens in a film: the level is opened once more, the game in it, and a hand wins it at a pace that one can follow.</summary>
+/// <summary>What happens in a film: the level is opened once more, the puzzle in it, and a hand wins it at a pace that one can follow.</summary>
 /// <remarks>Each number is that of the frames to play next. Several at once are those that nobody needs to see.</remarks>
 sealed class FilmPlay(Stage film, Solution solution)
 {
@@ -17,10 +17,9 @@ sealed class FilmPlay(Stage film, Solution solution)
     readonly Finder finder = new(film);
     readonly Steps steps = new(new Headless(film), new Fingers(film.Pointer) { DragFrames = Move });
 
-    public IEnumerable<int> From(ActivityHost shown)
+    public IEnumerable<int> From(PuzzleManager shown)
     {
-        int place = shown.BaseLevelManager.MainContainerLevelManager.Hosts.ToList().IndexOf(shown);
-        var view = shown.BaseLevelManager.View;
+        int place = shown.BaseLevelManager.MainContainerLevelManager.PuzzleManagers.IndexOf(shown);
         string scene = $"{shown.Object.Scene.Name}.scene";
         // Without a window, frames race past whoever reads in the background.
         var load = shown.Stage.Options.Headless ? film.Scenes.Load(scene) : film.Scenes.LoadInBackground(scene);
@@ -29,9 +28,9 @@ sealed class FilmPlay(Stage film, Solution solution)
         foreach (int frames in Wait(Settled, Unseen)) yield return frames;
         foreach (int frames in SkipStory()) yield return frames;
 
-        var host = film.Find.First<MainContainerLevelManager>()!.Hosts.ElementAt(place);
+        var host = film.Find.First<MainContainerLevelManager>()!.PuzzleManagers[place];
         host.BaseLevelManager.TimerManager.StandAt(shown.BaseLevelManager.TimerManager.Timer);
-        host.OpenAt(view);
+        host.OpenInFilm();
         foreach (int frames in Wait(Settled, Unseen)) yield return frames;
         bool isWon = false;
         host.Events.Completed.Gate = () => !(isWon = true); // The level needn't hear of it.

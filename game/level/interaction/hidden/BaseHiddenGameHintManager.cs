@@ -28,9 +28,6 @@ public class BaseHiddenGameHintManager : HintGiver
         foreach (var clue in HintClueObjects) clue.Button.Alive()?.OnClick.Add(() => OnHintObjectClicked(clue));
     }
 
-    protected override void OnFrame() =>
-        HiddenGameManager.HiddenGameHintText.ShowPrice(ShowHint().Costs);
-
     /// <summary>The first thing that isn't found yet.</summary>
     public HintClueObjects? GetCurrentHintInOrder() => HintClueObjects.Find(clue => !clue.IsCompleted);
 
@@ -86,9 +83,6 @@ public class BaseHiddenGameHintManager : HintGiver
     {
         if (HintClueObjects.Find(clue => clue.Button.Alive()?.Object == thing) is { } clue) OnHintObjectClicked(clue);
     }
-
-    /// <summary>What the player has half opened already isn't sold to him.</summary>
-    public void MakeFree(Button button) => HintClueObjects.Find(clue => clue.Button == button)?.IsFreeHint = true;
 
     // Which clues of this game were shown before, as the chapter's record keeps them.
     JSONIntKeyListValue? Shown()

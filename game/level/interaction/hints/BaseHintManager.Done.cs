@@ -49,16 +49,7 @@ public partial class BaseHintManager
         HideHintGameObject();
         SelectedHint = hintClue;
         if (hintClue.IsLast) CompleteGivenHints(hintClue.UniqueID);
-        else MakeFree(hintClue);
         OnObjectHintCompleted(hintClue);
-    }
-
-    // What the player has looked at himself isn't sold to him.
-    void MakeFree(HintClueObjects clue)
-    {
-        if (clue.IsShown || clue.IsCompleted) return;
-        clue.IsShown = true;
-        AddShownHints(clue.UniqueID);
     }
 
     /// <summary>For the level's own rules.</summary>

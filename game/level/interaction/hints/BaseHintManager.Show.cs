@@ -6,14 +6,12 @@ namespace Zeza_Common;
 // How a hint is shown: first its target is brought into view, then pointed at.
 public partial class BaseHintManager
 {
-    bool coversBar, showsOnlyPlace;
+    bool coversBar;
     LevelView shownIn;
     SceneObject? pointedAt; // if it belongs to no clue
 
     public override void ShowPopUpHint(NextHint hint)
     {
-        if (hint.Costs && saysFree) hint = hint with { IsPaid = true }; // What the badge says holds, whatever has changed in the moment since.
-        if (hint.Place is not null) repeated = null;
         if (Places.OpenView is { } view && hint.Place is { } place && place == WayOut().Place) deadEnds.Add(view, leftFor: null);
         IsRedirect = hint.LeadsAway == true || hint.Clue?.Button.Alive() is { } button && Places.LiesElsewhere(button.Object);
         base.ShowPopUpHint(hint);
@@ -31,7 +29,6 @@ public partial class BaseHintManager
 
     private protected override void BringIntoView(HintClueObjects clue)
     {
-        showsOnlyPlace = !IsInSight(clue);
         if (Places.OpenView is { } view && clue.Button.Alive() is { } button && !Places.ViewsAround(button.Object).Contains(view)) deadEnds.Add(view, clue);
         ShowAllOfBGIfNeeded(clue);
         ChangeBGIfNeeded(clue);
@@ -39,10 +36,9 @@ public partial class BaseHintManager
 
     private protected override void Present(HintClueObjects clue)
     {
-        (shownIn, repeated) = (BaseLevelManager.View, RepeatsSeen(clue) ? clue : null);
-        lookedAt = double.MinValue;
+        shownIn = BaseLevelManager.View;
         // What lies in a closed view is found through the spot that opens it.
-        if (clue.Button.Alive()?.Object is { } thing && Places.Towards(thing) is var spot && (showsOnlyPlace || spot != thing))
+        if (clue.Button.Alive()?.Object is { } thing && Places.Towards(thing) is var spot && spot != thing)
         {
             DisplayHintAt(spot.WorldAt);
             return;
@@ -54,10 +50,7 @@ public partial class BaseHintManager
             case HintType.Inventory: OnShowHintTypeInventory(clue); break;
             case HintType.InnerPanel: OnShowHintTypeInnerPanel(clue); break;
             case HintType.DirectCollect: OnShowHintTypeDirectCollect(clue); break;
-            case HintType.Solving:
-                OnShowHintTypeSolving(clue);
-                if (clue.TellsAll) BaseLevelManager.MainContainerLevelManager.OnSolutionTold();
-                break;
+            case HintType.Solving: OnShowHintTypeSolving(clue); break;
             case HintType.Custom: OnShowHintTypeCustom(clue); break;
         }
     }
@@ -160,8 +153,6 @@ public partial class BaseHintManager
         (IsShowingHint, shownIn) = (true, BaseLevelManager.View);
         Carry(item, to);
         CoverBar(false);
-        if (HintClueObjects.Find(clue => !clue.IsCompleted && clue.InventoryObjectUniqueID == item.UniqueID) is { } shown) MakeFree(shown);
-        lookedAt = double.MinValue;
     }
 
     /// <summary>The hand glides from the item to a place until the player does something; the bar waits until it has been seen twice.</summary>

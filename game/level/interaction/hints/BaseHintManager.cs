@@ -5,8 +5,8 @@ namespace Zeza_Common;
 /// <summary>The hints of a level: what to do next, and how that is pointed at.</summary>
 /// <remarks>
 /// <see cref="HintGiver"/> has the way of a request, from the lamp to the pointer. <see cref="ShowHint"/> chooses here, and each of its questions has a file:
-/// what is planned (Planned, and Views for an open view; LevelHints in levels/script/hints puts a level's own rules first), whether it is possible (Possible), what comes instead (Instead), and what he has seen already (Seen).
-/// Show brings a hint into view, Done keeps what has been done, and Price says what a hint costs.
+/// what is planned (Planned, and Views for an open view; LevelHints in levels/script/hints puts a level's own rules first), whether it is possible (Possible), and what comes instead (Instead).
+/// Show brings a hint into view, and Done keeps what has been done.
 /// <para>
 /// An example: a box holds a lever, which isn't there before a plan has been read. The plan lies on a shelf. The player asks, follows, and asks again.
 /// In the room the box is planned (Planned: the first clue that isn't done) and possible, so the hint points at it. In the box the lever is planned, as the box's clue names it,
@@ -43,7 +43,7 @@ public partial class BaseHintManager : HintGiver
     {
         var planned = Planned(SelectedHint);
         if (!IsPossible(planned)) planned = Places.OpenView is { } view ? InsteadInView(view) : InsteadInRoom(planned);
-        return PastSeen(planned);
+        return planned;
     }
 
     private protected override bool CanAsk => BaseLevelManager.CanShowHint;
@@ -63,16 +63,11 @@ public partial class BaseHintManager : HintGiver
         foreach (var clue in HintClueObjects) Bind(clue.Button, () => OnClueButtonClicked(clue, clue.Button!));
         foreach (var button in ExtraButtons) Bind(button, OnCloseButtonClicked);
         foreach (var button in HideHintButtons) Bind(button, HideHintGameObject);
-        BaseLevelManager.OnZoomShotFullyOpened.Add(NoteView);
         base.OnStarted();
         ChangeToPaidHint();
     }
 
-    protected override void OnFrame()
-    {
-        HideAfterLeaving();
-        UpdateBadge();
-    }
+    protected override void OnFrame() => HideAfterLeaving();
 
     static void Bind(Button? button, Action call) => button.Alive()?.OnClick.Add(call);
 

@@ -39,17 +39,8 @@ public sealed class HintClueObjects
 
     public bool IsCompleted;
 
-    /// <summary>Costs nothing any more: it was paid for, or the player has come to it by himself.</summary>
+    /// <summary>Was shown before, and costs nothing any more.</summary>
     public bool IsShown;
-
-    /// <summary>The clues whose views, with its own, show or tell all that its hint does: whoever has looked at each of them has it free.</summary>
-    public List<int> Repeats = [];
-
-    /// <summary>The remarks that say it in plain words, with a plus between them: whoever has been shown one has it free, too.</summary>
-    public string SaidBy = "";
-
-    /// <summary>Its page shows the whole solution: whoever asks again sees it again, and the film, which would show no more, is free.</summary>
-    public bool TellsAll;
 
     /// <summary>Is shown without being paid for. Each level begins with none, whatever its scene says: only code can set it.</summary>
     public bool IsFreeHint;
@@ -75,7 +66,6 @@ public sealed class HintClueObjects
     internal IEnumerable<int> Names() => new[] { RedirectHintID, BackHintID }.Where(id => id != -1)
         .Concat(NextHintID == 0 ? [] : [NextHintID])
         .Concat(OrderIDs)
-        .Concat(Repeats)
         .Concat(RedirectHints.Select(entry => entry.HintID))
         .Concat(CustomRedirectHints.SelectMany(entry => new[] { entry.CheckHintID, entry.RedirectHintID }));
 }

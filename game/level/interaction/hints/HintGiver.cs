@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common;
 
-/// <summary>The way of a hint, for a level and for a hidden-object game: <see cref="ChooseHint"/> chooses it, <see cref="ShowPopUpHint"/> has it paid for, <see cref="OnHint"/> shows it.</summary>
+/// <summary>The way of a hint, for a level and for a hidden-object game: <see cref="ShowHint"/> chooses it, <see cref="ShowPopUpHint"/> has it paid for, <see cref="OnHint"/> shows it.</summary>
 /// <remarks>What returns a <see cref="NextHint"/> only chooses, also where its name says Show: the lamp's badge asks it all the time.</remarks>
 public abstract class HintGiver : LevelPart, IBaseHintManager
 {
@@ -52,16 +52,10 @@ public abstract class HintGiver : LevelPart, IBaseHintManager
         if (!CanAsk) return;
         HideHintGameObject();
         IsShowingHint = false;
-        ShowPopUpHint(ChooseHint());
+        ShowPopUpHint(ShowHint());
     }
 
     /// <summary>The hint that a request would show now. Choosing it shows nothing yet.</summary>
-    internal NextHint ChooseHint() => Price(ShowHint());
-
-    // Notes what makes a hint free.
-    private protected virtual NextHint Price(NextHint hint) => hint;
-
-    /// <summary>What <see cref="ChooseHint"/> says, for each kind of game.</summary>
     public abstract NextHint ShowHint();
 
     /// <summary>Has a hint paid for if its clue wasn't shown before, and shows it.</summary>
@@ -87,18 +81,12 @@ public abstract class HintGiver : LevelPart, IBaseHintManager
         also = null; // Before it is shown: a rule may choose another hint then.
         if (GetHintClueObject(HintIndex) is not { } clue) return;
         IsShowingHint = true;
-        if (IsInSight(clue))
-        {
-            clue.IsShown = true;
-            AddShownHints(clue.UniqueID);
-        }
+        clue.IsShown = true;
+        AddShownHints(clue.UniqueID);
         BringIntoView(clue);
         Present(clue);
         belongings?.Invoke();
     }
-
-    // Whether the clue itself is shown, and not only the way to it.
-    private protected virtual bool IsInSight(HintClueObjects clue) => true;
 
     private protected abstract void BringIntoView(HintClueObjects clue);
 

@@ -20,32 +20,14 @@ public readonly record struct NextHint
     /// <summary>It helps with a game that can't be played yet.</summary>
     public bool IsTooEarly { get; init; }
 
-    /// <summary>It points at the key that tries what the player has set, which only the game knows to be right.</summary>
-    internal bool IsTrial { get; init; }
-
-    /// <summary>The game in which it does so.</summary>
-    public HintClueObjects? Tries { get; init; }
-
     /// <summary>Who chooses instead, for a rule that only hands the clue in question on.</summary>
     internal Func<HintClueObjects?, NextHint>? Ask { get; init; }
 
-    /// <summary>It tells only where to go, which is free.</summary>
-    public bool IsWay { get; init; }
-
-    /// <summary>It points at what lies in sight and only has to be tapped, which is free.</summary>
-    public bool IsTap { get; init; }
-
-    /// <summary>It belongs to one that was paid for, which goes on.</summary>
+    /// <summary>It belongs to one that was paid for.</summary>
     public bool IsPaid { get; init; }
 
-    /// <summary>It shows the solution of a game whose film was bought.</summary>
-    public bool IsInFilm { get; init; }
-
-    /// <summary>It repeats what the player has looked at.</summary>
-    public bool IsSeen { get; init; }
-
     /// <summary>A clue is paid for once.</summary>
-    public bool Costs => !IsWay && !IsTap && !IsPaid && !IsInFilm && !IsSeen && Clue is { IsFreeHint: false, IsShown: false };
+    public bool Costs => !IsPaid && Clue is { IsFreeHint: false, IsShown: false };
 
     public static implicit operator NextHint(HintClueObjects? clue) => new() { Clue = clue };
 

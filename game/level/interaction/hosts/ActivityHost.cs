@@ -46,7 +46,6 @@ public abstract partial class ActivityHost : LevelPart, IFinishesSteps
     protected override void OnStarted()
     {
         if (AudioManager == null) AudioManager = Get<AudioManager>();
-        WalkthroughButton.Alive()?.Object.Shown = HasFilm;
     }
 
     public void PlayAudio() => AudioManager.Alive()?.StartPlayingAudio(0);
@@ -109,7 +108,6 @@ public abstract partial class ActivityHost : LevelPart, IFinishesSteps
     {
         if (End >= EndState.Telling) return false;
         End = EndState.Telling;
-        BaseLevelManager.BaseHintManager.Alive()?.EndPaidHint();
         return true;
     }
 

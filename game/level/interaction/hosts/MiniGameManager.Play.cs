@@ -15,8 +15,6 @@ public sealed partial class MiniGameManager
         ZezaAudioManager.Instance?.PlayZoomShotOpenSound();
     }
 
-    internal override void OpenAt(LevelView view) => MiniGameOpen();
-
     /// <summary>Sets the game back and leaves it.</summary>
     public void MiniGameClose(bool IsCompleted)
     {

@@ -20,12 +20,6 @@ public partial class PuzzleManager
         UtilityClass.AnalyticsPuzzleOpened(Level, PuzzleUniqueID);
     }
 
-    internal override void OpenAt(LevelView view)
-    {
-        OnPuzzleChallengeShowPanel.Gate = () => false; // Nobody races.
-        PuzzleOpen();
-    }
-
     /// <summary>Sets the puzzle back and leaves it.</summary>
     public void PuzzleClose(bool isCompleted)
     {
@@ -108,11 +102,4 @@ public partial class PuzzleManager
     }
 
     public void HidePuzzleBlockCanvas() => Unblock();
-
-    /// <summary>Shows how the puzzle is won: here, or in a video of its own.</summary>
-    public void PuzzleWalkthrough()
-    {
-        if (HasFilm) ShowFilm();
-        else Stage.Device.OpenLink(PuzzleWalkthroughLink);
-    }
 }

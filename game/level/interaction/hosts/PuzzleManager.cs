@@ -39,7 +39,6 @@ public partial class PuzzleManager : HelpedHost, IPuzzleManager
     public SceneObject? OutOfMovesPanel;
     public SceneObject? ChallengePuzzlePanel;
     public SceneObject? PuzzleCompletionAnimation;
-    public string PuzzleWalkthroughLink = "";
 
     // The puzzle itself raises OnPuzzleCompleted, OnPlayPuzzleCompletionAnimation, OnPuzzleOutOfMoves and OnPuzzleChallengeShowPanel;
     // the others tell it what its frame does.
@@ -94,7 +93,7 @@ public partial class PuzzleManager : HelpedHost, IPuzzleManager
         Bind(ChallengeDeclineButton, OnPuzzleChallengeDecline);
         AddAudioListener();
         SetCanShowAd();
-        if (PuzzleWalkthroughLink != "") WalkthroughButton.Alive()?.Object.Show();
+        WalkthroughButton.Alive()?.Object.Shown = HasFilm || PuzzleWalkthroughLink != "";
     }
 
     public void AddAudioListener() => GiveSound(

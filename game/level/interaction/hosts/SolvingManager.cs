@@ -10,7 +10,6 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
 
     public ValueCountButton SolvingHintText = new();
     public ValueCountButton SolvingSkipText = new();
-    public ValueCountButton FilmText = new();
     public Button? SkipButton;
     public Button? ResetSolvingButton;
 
@@ -73,7 +72,7 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
         AddAudioListener();
     }
 
-    public void AddAudioListener() => GiveSound(FreeHintButton, PaidHintButton, WalkthroughButton, SkipButton, ResetSolvingButton);
+    public void AddAudioListener() => GiveSound(FreeHintButton, PaidHintButton, SkipButton, ResetSolvingButton);
 
     public void SetCanShowSolvingCanvas(bool value) => CanShowSolvingCanvas = value;
 
@@ -84,13 +83,6 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
         OnSolvingOpened.Raise();
         SolvingButtonPanel.Show();
         Opened();
-    }
-
-    // It lies in a close-up.
-    internal override void OpenAt(LevelView view)
-    {
-        if (view.CloseUp is { } closeUp) BaseLevelManager.ZoomShotManager.OpenNewZoomShot(closeUp.UniqueID, false);
-        if (view.Panel is { } panel) BaseLevelManager.InnerPanelManager.OpenNewInnerPanel(panel.UniqueID, false);
     }
 
     /// <summary>To be bound to the closing of the solving's view: the music stays quiet until then.</summary>

@@ -100,7 +100,6 @@ public partial class InventoryObjectManager
         {
             kind.IsAllCollected = true;
             kind.OnAllCollected.Raise();
-            BaseLevelManager.BaseHintManager.Alive()?.EndPaidHint();
         }
         ChangeNumberOfCollectables(piece, true);
         BaseLevelManager.UnderWay.End(UnderWay, kind.UniqueID, piece.UniqueID);

@@ -56,9 +56,6 @@ public abstract partial class LevelHints
     /// <summary>Points at something that needs no clue.</summary>
     protected static NextHint PointAt(SceneObject? thing) => new() { Place = thing };
 
-    /// <summary>Points at the key that tries what the player has set, for a rule that knows before him whether it is right.</summary>
-    protected static NextHint TryOut(SceneObject? key) => new() { Place = key, IsTrial = true };
-
     /// <summary>Points at one of the level's own buttons.</summary>
     protected NextHint PointAtExtra(int button)
     {
@@ -69,7 +66,7 @@ public abstract partial class LevelHints
     /// <summary>The two rules of a lock whose clues are read: to its handle when the wheels stand right, otherwise to its own help.</summary>
     protected HintRule[] NumberLock(BaseNumberSolving numberLock) =>
     [
-        (numberLock.IsAllCluesViewed && numberLock.CheckShowLock(), TryOut(numberLock.LockButton.Object)),
+        (numberLock.IsAllCluesViewed && numberLock.CheckShowLock(), PointAt(numberLock.LockButton.Object)),
         (numberLock.IsAllCluesViewed, Itself),
     ];
 

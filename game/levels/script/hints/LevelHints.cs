@@ -53,10 +53,6 @@ public abstract partial class LevelHints : NewBaseHintManager
     private protected override bool CanBeDone(HintClueObjects clue) => base.CanBeDone(clue)
         && (clue.HintType != HintType.Solving || !Choose(SolvingHints, clue.SolvingHintID, clue, _ => default).IsTooEarly);
 
-    // Such as what opens a game.
-    private protected override SceneObject? OnlyTapped(HintClueObjects clue) => clue.HintType != HintType.Custom ? base.OnlyTapped(clue)
-        : Choose(CustomHints, clue.UniqueID, clue, _ => default).Place.Alive() is { ShownInScene: true } place && place.Get<Button>() is not null ? place : null;
-
     // What the first rule that holds says about a clue.
     static NextHint Choose(HintRules table, int? entry, HintClueObjects? clue, Func<HintClueObjects?, NextHint> byOrder)
     {
@@ -67,7 +63,7 @@ public abstract partial class LevelHints : NewBaseHintManager
             said = rule.Hint;
             break;
         }
-        if (said.Ask is not { } ask) return said.IsTrial ? said with { Tries = clue } : said;
+        if (said.Ask is not { } ask) return said;
         var hint = ask == ByOrder ? byOrder(clue) : ask(clue);
         return hint with { Also = said.Also + hint.Also };
     }

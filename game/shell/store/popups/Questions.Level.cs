@@ -46,8 +46,7 @@ static partial class Questions
 
     static Question Asked(LevelQuestion question, Action<PopUpPage> yes) => new(question.Text, Icon(question.Sign ?? "gift"), yes)
     {
-        Price = question.Sells is { } action ? _ => action.PriceWith(Game.Balance(action.Count.In)) is var price && Game.IsFreeForNow ? price with { Amount = 0 } : price : null,
-        Note = () => Game.IsFreeForNow ? null : question.Sells?.OfTickets(Game.Balance(question.Sells.Count.In)),
+        Price = question.Sells is { } action ? _ => action.PriceWith(Game.GoldCoinCount, Game.Balance(action.Count.In)) is var price && Game.IsFreeForNow ? price with { Amount = 0 } : price : null,
     };
 
     static Question Unsold(string text, string icon) => new(text, Icon(icon), page => page.Close());

@@ -15,7 +15,7 @@ public sealed class OwnPagesTests : IDisposable
     }
 
     [Fact]
-    public void Who_cant_pay_is_led_to_the_store_instead_of_being_offered_a_yes()
+    public void Whose_yes_cant_be_paid_is_asked_whether_he_wants_to_the_store()
     {
         stage.Content.AddFolder(Path.Combine(stage.Options.ContentFolder, "..", "tests", "game", "level", "content"));
         var player = new Headless(stage);
@@ -26,7 +26,7 @@ public sealed class OwnPagesTests : IDisposable
 
         (wallet.SkipCount, wallet.GoldCoinCount) = (0, 4);
         game.OnClickSolvingSkip(1);
-        Do("wait 0.5; text question/t-yes Level_Store; tap question/yes; wait 0.5");
+        Do("wait 0.5; text question/t-yes Level_Yes; tap question/yes; wait 0.5; text question/t-yes Level_Store; tap question/yes; wait 0.5");
         Assert.True(game.ZezaStorePage.Object.ShownInScene);
         game.ZezaStorePage.CloseStorePage();
 

@@ -94,7 +94,7 @@ public sealed class PaidActionTests : IDisposable
         }
     }
 
-    // The click, the yes, how many of which tickets it takes, and how much gold without them.
+    // The click, the yes, the price that it tells, how many of which tickets it takes, and how much gold.
     public static TheoryData<Action<ZezaGameManager>, Func<BaseDataManager, SceneEvent>?, Func<ZezaGameManager, int>?, Currency, int, int> WithTickets => new()
     {
         { game => game.OnClickHintButton(), player => player.OnHint, game => game.ShowHintCoinValue(), Currency.Hint, 1, 5 },
@@ -109,20 +109,27 @@ public sealed class PaidActionTests : IDisposable
     };
 
     [Theory, MemberData(nameof(WithTickets))]
-    public void Tickets_are_taken_first_and_gold_only_when_they_dont_suffice(Action<ZezaGameManager> click, Func<BaseDataManager, SceneEvent>? yes, Func<ZezaGameManager, int>? tells, Currency ticket, int tickets, int gold)
+    public void Gold_is_taken_and_tickets_only_where_it_doesnt_suffice(Action<ZezaGameManager> click, Func<BaseDataManager, SceneEvent>? yes, Func<ZezaGameManager, int>? tells, Currency ticket, int tickets, int gold)
     {
-        foreach (var (have, leftTickets, leftGold, told) in new[] { (tickets, 0, 100, tickets), (tickets - 1, tickets - 1, 100 - gold, gold) })
+        foreach (var (ownedGold, ownedTickets, told, leftGold, leftTickets) in new[]
+        {
+            (gold, tickets, gold, 0, tickets),
+            (gold - 1, tickets, tickets, gold - 1, 0),
+            (gold - 1, tickets - 1, gold, gold - 1, tickets - 1),
+        })
         {
             foreach (var flags in Paid(game)) Array.Fill(flags!, "0000000000");
             run.Data.gameData.SetTickets(0);
-            run.Data.gameData.Balance(ticket) = have;
+            run.Data.gameData.Balance(ticket) = ownedTickets;
             granted.Clear();
-            SetCoins(100);
+            SetCoins(ownedGold);
             click(game);
             if (tells is not null) Assert.Equal(told, tells(game));
             yes?.Invoke(run.Data).Raise();
-            Assert.Single(granted);
-            Assert.Equal((leftTickets, leftGold), (run.Data.gameData.Balance(ticket), run.Data.gameData.GoldCoinCount));
+            bool isPaid = (leftGold, leftTickets) != (ownedGold, ownedTickets);
+            Assert.Equal(isPaid ? 1 : 0, granted.Count);
+            if (!isPaid) Assert.Equal(["tab Coin", "NOT_ENOUGH_GOLD_COINS"], pages.Asked.TakeLast(2));
+            Assert.Equal((leftGold, leftTickets), (run.Data.gameData.GoldCoinCount, run.Data.gameData.Balance(ticket)));
         }
     }
 
@@ -149,40 +156,21 @@ public sealed class PaidActionTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_has_bought_a_games_film_sees_the_picture_of_its_solution_for_nothing()
+    public void Each_payment_counts_as_spent_at_its_base_price_and_what_is_free_doesnt()
     {
-        foreach (var (film, picture, name) in new (Action<int>, Action<int>, string)[]
-            { (game.OnClickPuzzleVideo, game.OnClickPuzzlePaidHint, "PuzzlePaidHint"), (game.OnClickMiniGameVideo, game.OnClickMiniGamePaidHint, "MiniGamePaidHint") })
-        {
-            SetCoins(5);
-            film(3);
-            run.Data.OnPuzzleVideoPayYes.Raise();
-            picture(3);
-            Assert.Equal((0, $"{name} 3"), (run.Data.GetGoldCoinCount(), granted.Last()));
-            picture(4); // another game's
-            Assert.Equal($"{name} 3", granted.Last());
-        }
-    }
-
-    [Fact]
-    public void Only_gold_that_was_paid_counts_as_spent()
-    {
+        run.Data.levelData[EnumLevelCategory.Zeza1].LevelCompleted = [.. Enumerable.Repeat(3, 10)];
         SetCoins(10);
         game.OnClickPuzzlePaidHint(3);
         run.Data.OnPuzzlePaidHintYes.Raise();
         game.OnClickPuzzlePaidHint(3); // Bought: from now on it only opens.
         Assert.Equal(["5 coins used"], Spent());
 
-        game.OnClickSolvingVideo(3);
-        run.Data.OnPuzzleVideoPayYes.Raise();
-        game.OnClickSolvingVideo(3);
-        run.Data.ShowPuzzleVideo.Raise();
-        Assert.Equal(["5 coins used", "5 coins used"], Spent());
-
         run.Data.gameData.SkipCount = 5;
-        SetCoins(10);
+        SetCoins(0);
         game.OnClickPuzzleSkip(3);
         run.Data.OnPuzzleSkipYes.Raise();
+        Assert.Equal(["5 coins used", "10 coins used"], Spent());
+
         run.Data.gameData.IsFreeForNow = true;
         run.Data.OnUIUpdate.Raise();
         game.OnClickHintButton();
@@ -215,54 +203,19 @@ public sealed class PaidActionTests : IDisposable
     }
 
     [Fact]
-    public void Players_who_dont_want_to_be_asked_pay_for_hints_at_once_but_not_for_solutions()
+    public void Players_who_dont_want_to_be_asked_pay_for_hints_at_once_but_in_a_mini_game()
     {
-        SetCoins(100);
+        SetCoins(15);
+        run.Data.gameData.HintCount = 1;
         run.Data.OnToggleNeedHint.Raise(false);
         game.OnClickHintButton();
         game.OnClickHiddenGameHintButton(1);
         game.OnClickPuzzlePaidHint(1);
-        Assert.Equal("PUZZLE_HINT", pages.Last);
+        game.OnClickHintButton(); // in tickets, now that the gold is gone
+        Assert.Equal(["LevelHint", "HiddenGameHint 1", "PuzzlePaidHint 1", "LevelHint"], granted);
+        SetCoins(5);
         game.OnClickMiniGamePaidHint(1);
         Assert.Equal("MINI_GAME_HINT", pages.Last);
-        Assert.Equal(["LevelHint", "HiddenGameHint 1"], granted);
-    }
-
-    [Theory, InlineData(false), InlineData(true)]
-    public void An_agreement_holds_for_one_currency_alone(bool searches)
-    {
-        SetCoins(100);
-        foreach (var (first, other) in new[] { (1, 0), (0, 1) })
-        {
-            run.Data.OnToggleNeedHint.Raise(true);
-            Have(first);
-            run.Data.OnToggleNeedHint.Raise(false);
-            Assert.True(IsTakenAtOnce(first));
-            for (int times = 0; times < 2; times++) // a yes is none for the next time
-            {
-                Assert.False(IsTakenAtOnce(other));
-                (searches ? run.Data.OnHiddenGameHintYes : run.Data.OnHint).Raise();
-            }
-            Have(other);
-            run.Data.OnToggleNeedHint.Raise(false);
-            Assert.True(IsTakenAtOnce(other));
-            Assert.True(IsTakenAtOnce(first));
-        }
-
-        bool IsTakenAtOnce(int lanterns)
-        {
-            Have(lanterns);
-            granted.Clear();
-            if (searches) game.OnClickHiddenGameHintButton(1);
-            else game.OnClickHintButton();
-            return granted.Count == 1;
-        }
-
-        void Have(int lanterns)
-        {
-            run.Data.gameData.HintCount = lanterns;
-            run.Data.OnUIUpdate.Raise();
-        }
     }
 
     [Fact]

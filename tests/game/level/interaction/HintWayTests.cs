@@ -94,31 +94,28 @@ public sealed class HintWayTests : IDisposable
         }
     }
 
-    [Theory]
-    [InlineData(HintType.DirectCollect, false)] // The knob lies open, and only has to be tapped.
-    [InlineData(HintType.Custom, true)]
-    public void Where_to_go_is_free_but_not_what_to_do_there(HintType deed, bool costs)
+    [Fact]
+    public void A_clue_is_paid_for_once_wherever_it_is_shown_and_the_way_out_is_free()
     {
         Hints.HintClueObjects.ForEach(clue => clue.IsShown = false);
-        Hints.GetHintClueObject(3)!.HintType = deed;
-        Assert.False(Hints.NextHintCosts());
+        run.Data.OnToggleNeedHint.Raise(false);
+        run.Data.AddGoldCoinCount(100, 0);
+        run.Play(0.1f);
+        int gold = run.Data.gameData.GoldCoinCount;
         Assert.Equal("to-box to-dial", Follow(2));
-        Assert.Equal(costs, Hints.NextHintCosts());
-    }
-
-    [Fact]
-    public void A_hint_that_leads_away_is_free_and_only_what_to_do_there_is_paid_for()
-    {
-        const int box = 0, hook = 7;
-        Hints.GetHintClueObject(hook)!.IsShown = false;
-        run.Do(() => Hints.BaseLevelManager.InventoryObjectManager.AddInventoryObjectToSlot(0, 0));
-        Tap(Thing("to-box"));
-        Hints.LinkClue(box, hook);
-        Assert.True(Hints.ChooseHint() is { IsWay: true, Costs: false });
+        Assert.Equal(10, Paid());
         run.Do(Hints.OnClickHintButton);
-        run.Play(0.6f);
-        Assert.Equal((Thing("hook").CanvasAt, false), (Hints.HintGameObject.CanvasAt, Hints.HandGameObject.Shown));
-        Assert.True(Hints.NextHintCosts());
+        run.Do(Hints.OnClickHintButton);
+        Assert.Equal(15, Paid());
+        Tap(Thing("knob"));
+        Assert.Equal("close", Follow(1));
+        Assert.Equal(15, Paid());
+
+        int Paid()
+        {
+            run.Play(1.1f);
+            return gold - run.Data.gameData.GoldCoinCount;
+        }
     }
 
     [Fact]

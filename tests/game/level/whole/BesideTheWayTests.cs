@@ -70,10 +70,6 @@ public sealed class BesideTheWayTests : IDisposable
         DataManager.Instance.gameData.SetTickets(0);
         level.Wallet.BaseDataManager!.AddGoldCoinCount(100, 0);
         level.Play(0.1f);
-        Pay("tap #hud/hint; wait 0.4; see #hints/pointer", 0); // the way is free
-        level.PlayUntil("#inventory/Note");
-        Pay("tap #hud/hint; wait 0.4; see #hints/pointer", 0); // and what lies on the bar only has to be opened
-
         level.PlayUntil("#lock/try");
         Pay("tap #room/safe; wait 0.6; tap #lock-keys/free-hint; wait 0.3; see #note-again; tap #clues/close", 0);
         Pay("tap #lock-keys/skip; wait 0.4; tap #game/yes; wait 2; see #room/key; hidden #view-safe", 5);
@@ -88,28 +84,27 @@ public sealed class BesideTheWayTests : IDisposable
         Pay("tap #yard/buckets; tap #pond/left; wait 0.4; tap #frog-game/more; wait 0.4; hidden #frog-game/more", 5);
         Pay("tap #frog-game/skip; wait 0.4; tap #game/yes; wait 2; see #to-crate", 10);
         Assert.False(level.Thing("#frog-game/paid-hint").Get<Button>()!.Interactable);
-        Pay("tap #to-crate; wait 0.4; text #crate-game/t-hint-price -5; tap #crate-game/hint; wait 0.4; see #crate-game/pointer; text #crate-game/t-hint-price Level_Free", 5);
+        Pay("tap #to-crate; wait 0.4; text #crate-game/t-hint-price -5; tap #crate-game/hint; wait 0.4; see #crate-game/pointer", 5);
+        Pay("tap #crate-game/hint; wait 0.4; see #crate-game/pointer", 0);
         Pay("tap #crate-game/skip; wait 0.4; tap #game/yes; wait 0.4; tap #crate-game/take; wait 3; see #inventory/Gear", 10);
 
         Pay("tap #yard/house; wait 0.6; drag #inventory/Gear #room/clock; wait 0.6; tap #to-weights; wait 0.6; see #weights-game/video; tap #weights-game/accept; wait 0.4", 5);
-        Pay("tap #weights-game/paid-hint; wait 0.4; tap #game/yes; wait 0.4; see #weights-game/paid; tap #weights-game/help/close", 5); // a solution is always asked for
+        Pay("tap #weights-game/paid-hint; wait 0.4; see #weights-game/paid; tap #weights-game/help/close", 5); // it doesn't ask any more, like the lamp
         Pay("tap #weights-game/paid-hint; wait 0.4; see #weights-game/paid; tap #weights-game/help/close", 0);
         Pay("tap #weights/sun; tap #weights/moon; tap #weights/star; wait 8", -5); // quicker than the clock
     }
 
     [Theory]
-    [InlineData(0, "-5", "")]
-    [InlineData(1, "-5 1/2", "\nSkips needed: 2. You have 1, so it costs gold.")]
-    [InlineData(2, "-2", "\nYou have 2.")]
-    public void A_key_shows_one_price_and_why_that_is_in_gold_which_its_question_says_in_words(int skips, string tags, string why)
+    [InlineData(5, 2, "-5")]
+    [InlineData(4, 2, "-2")]
+    [InlineData(4, 1, "-5")]
+    public void A_key_and_its_question_tell_what_a_yes_takes(int gold, int skips, string price)
     {
-        DataManager.Instance.gameData.SetTickets(skips);
-        level.Wallet.BaseDataManager!.AddGoldCoinCount(100, 0);
         level.PlayUntil("#lock/try");
-        level.Do("tap #room/safe; wait 0.6");
-        Assert.Equal(tags, string.Join(' ', level.Thing("#lock-keys/skip-price").GetInChildren<Label>().Select(label => label.Text)));
-        level.Do("tap #lock-keys/skip; wait 0.4");
-        Assert.Equal("Skip this and go on?" + why, level.Thing("#game/t-question").Get<Label>()!.Text);
+        DataManager.Instance.gameData.SetTickets(skips);
+        DataManager.Instance.gameData.GoldCoinCount = gold;
+        DataManager.Instance.OnUIUpdate.Raise();
+        level.Do($"tap #room/safe; wait 0.6; text #lock-keys/t-skip-price {price}; tap #lock-keys/skip; wait 0.4; text #game/question/t-price {price[1..]}");
     }
 
     [Fact]
@@ -139,7 +134,7 @@ public sealed class BesideTheWayTests : IDisposable
         level.Do("wait 1; hidden #hints/pointer; hidden #game/yes");
         Assert.False(lid.Shown);
         Tap();
-        level.Do("wait 1; see #hints/pointer");
+        level.Do("wait 1; see #game/yes");
     }
 
     [Fact]
@@ -161,7 +156,7 @@ public sealed class BesideTheWayTests : IDisposable
         level.Do("tap #hud/settings; wait 0.4; tap #game/again; tap #game/settings/close; wait 0.8; see #hud/letter; hidden #inventory/Note; tap #hud/letter/close; wait 1; tap #speech/skip; wait 2");
 
         // A level is left out for five skips; who has fewer is led to the store.
-        level.Do("tap #hud/settings; wait 0.4; tap #game/skip; wait 0.4; tap #game/yes; wait 0.4; see #game/some; tap #game/store/close; wait 0.4");
+        level.Do("tap #hud/settings; wait 0.4; tap #game/skip; wait 0.4; tap #game/yes; wait 0.4; tap #game/yes; wait 0.4; see #game/some; tap #game/store/close; wait 0.4");
         level.Wallet.AddSkipCount(5, 0);
         level.Do("""wait 0.1; tap #game/skip; wait 0.4; tap #game/yes; wait 0.4; scene "Zeza Main Menu" """);
     }

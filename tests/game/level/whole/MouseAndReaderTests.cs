@@ -110,50 +110,6 @@ public sealed class MouseAndReaderTests : IDisposable
     }
 
     [Fact]
-    public void The_lantern_takes_what_its_badge_says_and_helps_until_something_new_is_found()
-    {
-        level.Wallet.SetNeedHintConfirmation(false);
-        const string where = "where to go", what = "what to tap", goesOn = "what to do";
-        const string OpenSafe = "tap #room/safe; wait 1; tap #lock/wheel-1/up; tap #lock/wheel-1/up; tap #lock/wheel-2/down; tap #lock/wheel-2/down; tap #lock/wheel-2/down; tap #lock/try; wait 8";
-        foreach (var (deed, costs, free) in new (string, int, string)[]
-        {
-            ("wait 0.5", 0, where),
-            ("tap #room/desk; wait 1", 0, what), // The drawer lies open.
-            ("tap #desk-top/drawer; wait 1; tap #desk-top/note; wait 4", 0, where), // It lies on the bar.
-            ("tap #inventory/Note; wait 1", 0, where),
-            (OpenSafe, 0, where),
-            ("tap #room/key; wait 4", 1, ""),
-            ("wait 3", 0, goesOn), // The bar is covered while the hand shows the way.
-            ("wait 3; drag #inventory/Key #room/door; wait 8", 0, where),
-        })
-        {
-            level.Do(deed);
-            level.Do(costs > 0 ? $"hidden #hud/hint-free; text #hud/t-hint-price -{costs}" : $"hidden #hud/hint-price; text #hud/t-hint-where \"{free}\"");
-            int before = level.Wallet.GetHintCount();
-            level.Do("tap #hud/hint; wait 0.1");
-            Assert.Equal((deed, costs), (deed, before - level.Wallet.GetHintCount()));
-        }
-    }
-
-    [Fact]
-    public void The_lanterns_tag_names_the_currency_that_is_taken()
-    {
-        level.PlayUntil("#room/door");
-        Assert.Equal("Where to look is free. Knowing how costs a hint.", Tag());
-        level.Wallet.RemoveHintCount(level.Wallet.GetHintCount(), 0);
-        level.Wallet.AddGoldCoinCount(10, 0);
-        Assert.Equal("Where to look is free. Knowing how costs 5 gold.", Tag());
-        level.Do("tap #hud/hint; wait 0.4; tap #game/yes; wait 3");
-        Assert.Equal("Free until you find something new", Tag());
-
-        string Tag()
-        {
-            level.Do("move 0,0; wait 0.3; move #hud/hint; wait 0.3");
-            return level.Thing("#hover-tag").GetInChildren<Label>().Single().Text;
-        }
-    }
-
-    [Fact]
     public void A_remark_keeps_off_the_pointer_and_stays_to_be_read_whatever_the_player_does()
     {
         var slip = level.Thing("#views/slip");

@@ -157,7 +157,7 @@ public sealed class ProfileTests : IDisposable
         Assert.Empty(run.Data.chatData.RecentFriends);
         run.Do("wait 0.1");
         run.Enter(record => record.PlayerSessionCount = 1).Visit("go-friends", "friends");
-        Assert.NotEqual(id, run.Id);
+        run.UntilListed("friends/known", "");
     }
 
     [Fact]

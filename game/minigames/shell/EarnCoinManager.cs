@@ -16,7 +16,6 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
     /// <summary>Holds Home and the counters; its place is the window's upper left corner.</summary>
     public required SceneObject Corner;
     public required Label StarText, GoldCoinText;
-    public required SceneObject GoldCounter;
 
     /// <summary>Shows the silver.</summary>
     public required Label GoldText;
@@ -41,7 +40,6 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
     {
         UtilityData.isEarnedPuzzleLoaded = true;
         UtilityData.hasWon = false;
-        GoldCounter.Shown = MiniGame.Current is { SpendsGold: true };
         MoreMoves.Shown = MiniGame.Current is { SellsMoves: true };
         Data.OnUIUpdate.Add(UpdateUi);
         UpdateUi();

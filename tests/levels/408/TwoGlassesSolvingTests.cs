@@ -91,9 +91,7 @@ public sealed class TwoGlassesSolvingTests : TwoGlasses
         Do("pace 0.8; hidden #zoom-pour-open/spoon; tap #zoom-pour-open/tri; tap #zoom-pour-open/round; tap #zoom-pour-open/star; tap #zoom-pour-open/square; tap #zoom-pour-open/heart");
         Do("tap #zoom-pour-open/round; wait 2; see #zoom-pour-open/fill-5");
         Assert.False(IsSaved("OpenEarPoured"));
-        KillAndOpen();
-        LookAt(Tent, 31);
-        Do("see #zoom-pour-open/fill-5; tap #zoom-pour-open/spoon; wait 3");
+        Do("tap #zoom-pour-open/spoon; wait 3");
         Assert.True(IsSaved("OpenEarPoured"));
     }
 

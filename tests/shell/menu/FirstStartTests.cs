@@ -203,6 +203,7 @@ public class FirstStartTests
     {
         using var run = new MenuRun();
         MenuRun.LetNothingWait(run.Record);
+        UtilityData.isStart = false;
         run.Do("tap splash; wait 1.4; scene NewMainMenu");
         var keys = run.Get<ButtonSlideEffect>("desk-page/buttons").Object;
         float outside = keys.At.X;

@@ -57,7 +57,6 @@ sealed class MenuRun : IDisposable
     public MenuRun Enter(Action<GameData>? prepare = null)
     {
         LetNothingWait(Record);
-        UtilityData.isStart = true;
         prepare?.Invoke(Record);
         Data.SaveGameData();
         Do("tap splash; wait 1.4; scene NewMainMenu");
@@ -70,6 +69,7 @@ sealed class MenuRun : IDisposable
 
     public static void LetNothingWait(GameData record)
     {
+        UtilityData.isStart = true;
         (record.startLanguage, record.PlayerSessionCount, record.OneTimeRecommendedPopUp) = (1, 2, false);
         record.StartingWelcomeBonusClaimed = record.IsDifficultSelected = record.DailyGiftOffer.completed = true;
         DataManager.Instance.userData.IsPlayerUserCreated = true;

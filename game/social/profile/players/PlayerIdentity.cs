@@ -26,8 +26,9 @@ public static class PlayerIdentity
     /// <summary>What every page calls him.</summary>
     public static string OwnName => GivenName ?? LocalizationManager.Localize("Menu_Finder");
 
-    /// <summary>A name as the server would keep it; empty if it would keep nothing of it.</summary>
-    public static string Tidy(string name) => Zeza.Server.Records.Clean(name);
+    /// <summary>A name as it may stand on a card; empty if nothing of it may.</summary>
+    public static string Tidy(string name) =>
+        string.Concat(Zeza.Server.Records.Clean(WrittenByOthers.Text(name, name.Length)).EnumerateRunes().Take(LongestName)).Trim();
 
     /// <summary>Whether a name is the number that stands for one until the player gives it.</summary>
     public static bool IsNumber(string name) => name.StartsWith(Numbered, StringComparison.Ordinal) && int.TryParse(name[Numbered.Length..], out _);
@@ -37,7 +38,7 @@ public static class PlayerIdentity
 
     /// <summary>The same for an account on a board. The player's own may still have a number there, or an earlier name, which would look like a stranger's.</summary>
     public static string CalledOnBoard(string account, string name) =>
-        account == AccountService.Player?.Id || account == GamesService.LocalUser?.Id ? OwnName : Called(name);
+        account == AccountService.Player?.Id || account == GamesService.LocalUser?.Id ? OwnName : Called(WrittenByOthers.Name(name));
 
     /// <summary>A name of the player's, told to himself among others.</summary>
     public static string You(string name) => $"{name} ({LocalizationManager.Localize("Zeza_C_B313")})";
@@ -102,7 +103,7 @@ public static class PlayerIdentity
     static void TakeNameOfAccount()
     {
         if (GamesService.LocalUser is { } account && Tidy(account.Name) is { Length: > 0 } name)
-            User.PlayerUserName = string.Concat(name.EnumerateRunes().Take(LongestName));
+            User.PlayerUserName = name;
     }
 
     static string AsId(string answer) => PlayerProfile.IsId(answer) ? answer : throw new HttpRequestException("the answer is no id");

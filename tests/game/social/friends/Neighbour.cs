@@ -57,6 +57,7 @@ sealed class Neighbour : IDisposable
         MenuRun.LetNothingWait(Record);
         if (!mail) Record.PlayerSessionCount = 1; // a first run is offered nothing, however long a test waits
         UtilityData.brightnessCheck = false;
+        UtilityData.isStart = true; // the desk is in its place at once
         GDPRScript.Instance!.Answer(false);
         Await(() => PlayerIdentity.CheckIfPlayerExists());
         Await(Data.GetFriendsListFromDB);

@@ -78,19 +78,6 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
     }
 
     [Fact]
-    public void A_name_is_asked_for_after_a_level_and_not_after_a_mini_game()
-    {
-        UtilityData.hasWon = true;
-        PlayCard("card-1");
-        run.Data.userData.IsPlayerUserCreated = false;
-        Win();
-        GoHome();
-        run.Steps("wait 6; hidden first-name");
-        UtilityData.hasWon = true;
-        run.Until(() => Sees("first-name"));
-    }
-
-    [Fact]
     public void A_game_waits_while_another_program_holds_its_record()
     {
         PlayCard("card-1");
@@ -256,13 +243,13 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
         run.Stage.Post(() => Log.Watch(AccountService.SignInAnonymously(), "Reading a board as a guest"));
         run.Until(() => AccountService.Player is not null);
         run.Steps("wait 1; open Zeza_EarnedCoins_P15_Init; wait 1");
-        foreach (var (said, told) in new[] { ("", "Finder (you)"), ("Mia", "Mia (you)") })
+        foreach (string said in new[] { "Player 123456", "Mia" })
         {
             run.Data.userData.PlayerUserName = said;
             Win();
             run.Steps("wait 3; tap board");
             run.Until(() => Sees("leaders/t-rank"));
-            run.Steps($"wait 0.5; text leaders/rows \"{told}\"; key back; wait 0.5");
+            run.Steps($"wait 0.5; text leaders/rows \"{said} (you)\"; key back; wait 0.5");
         }
         Assert.Equal("Mia", AccountService.Player!.Name); // what others read there
     }

@@ -109,13 +109,13 @@ public sealed class MothTests
     }
 
     [Fact]
-    public void Escape_takes_the_moth_home_in_mid_flight_with_its_stars()
+    public void The_moth_goes_home_in_mid_flight_with_its_stars()
     {
         using var run = new ArcadeRun(6);
         run.Do("tap take-off; wait 0.3");
         var game = run.Find<ZezaFlapManager>();
         game.IncreaseCoinCount(game.coinPool.Children[0]);
-        run.Do("key back; wait 4; scene NewMainMenu");
+        run.Do("tap corner/home; wait 4; scene NewMainMenu");
         Assert.Equal(1, run.Stars);
     }
 

@@ -71,8 +71,9 @@ sealed class MenuRun : IDisposable
     {
         UtilityData.isStart = true;
         (record.startLanguage, record.PlayerSessionCount, record.OneTimeRecommendedPopUp) = (1, 2, false);
-        record.StartingWelcomeBonusClaimed = record.IsDifficultSelected = record.DailyGiftOffer.completed = true;
+        record.StartingWelcomeBonusClaimed = record.IsDifficultSelected = record.DailyGiftOffer.completed = record.ondayOfferPopUp = true;
         DataManager.Instance.userData.IsPlayerUserCreated = true;
+        UtilityData.UnaskedPosters ??= false;
     }
 
     public void Do(string steps) => new Steps(new Headless(Stage)).Do(steps);

@@ -15,7 +15,6 @@ static partial class Questions
     static readonly Question QuitGame = new("PopUp_Quit", "goods.svg#door", page => page.QuitButtonYes())
     {
         Yes = "PopUp_Leave", No = "PopUp_Stay", Promotes = true, IsWarning = true,
-        Note = () => Stage.Current.Files.IsStuck ? LocalizationManager.Localize("Save_Failed") : null,
     };
     static readonly Question LevelQuit = QuitGame with { Text = "PopUp_Quit_Level", Sign = Icon("home"), OnYes = page => page.LevelQuitYes() };
     static readonly Question ChallengeQuit = LevelQuit with { Text = "PopUp_Quit_Challenge", Promotes = false };

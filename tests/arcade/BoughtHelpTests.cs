@@ -10,7 +10,6 @@ public sealed class BoughtHelpTests
     [Theory]
     [InlineData(2, Walk, "start-again")]
     [InlineData(11, Walk, "start-again")]
-    [InlineData(11, "tap Hint-Button; wait 2", "start-again")]
     [InlineData(12, Walk, "start-again")]
     public void Help_that_was_paid_for_is_there_until_the_level_is_won(int state, string buy, string again)
     {

@@ -154,7 +154,7 @@ public class GiftTests(Depot depot)
         bruno.Receive(Gifts(bruno), From(ada, 5, "Key"));
         ChallengeTests.Challenge(bruno, ada, 60);
         bruno.Start(mail: true).Until("gifts/key");
-        bruno.Do("wait 2; hidden races; key back");
+        bruno.Do("wait 2; hidden races; key back; wait 0.5; key back"); // the list, and the kiosk under it
         bruno.Until("received/short-key");
         bruno.Do("hidden store");
     }

@@ -27,8 +27,8 @@ public sealed record MiniGame(int State, string? HubName, int Card = 0, string? 
         new(12, "Monster Plaster", 7, "Monster_Plaster") { SpendsGold = true },
         new(13, null, 8, "Screw_Game") { Scene = "EarnedCoins_P13_Init" },
         new(14, null, 9, "Dot_Game"),
-        new(15, "Tile_Match_Game", 11, "Tile_Match_Game") { Scene = "Zeza_EarnedCoins_P15_Init" },
-        new(16, "Bubble_Shooter", 10, "Bubble_Shooter") { Scene = "Zeza_EarnedCoins_P16_main" },
+        new(15, null, 11, "Tile_Match_Game") { Scene = "Zeza_EarnedCoins_P15_Init" },
+        new(16, null, 10, "Bubble_Shooter") { Scene = "Zeza_EarnedCoins_P16_main" },
         new(17, null, 12, "Tap_to_Blast") { Scene = "Zeza_EarnedCoins_P17_Loader" },
         new(19, null, 13, "Bus_Traffic") { Scene = "Zeza_EarnedCoins_P19_Init" },
     ];

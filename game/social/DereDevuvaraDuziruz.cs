@@ -69,13 +69,12 @@ public sealed partial class DereDevuvaraDuziruz : Component
         });
     }
 
-    /// <summary>Shows a text on the banner when those before it have been read, unless the same text waits already.</summary>
+    /// <summary>Shows a text on the banner when those before it have been read.</summary>
     /// <param name="heard">Whether it comes with the sound of a message.</param>
     /// <param name="sender">Who has sent it, if anybody.</param>
     public void SendCustomInGameNotification(string notificationText, bool heard = true, string sender = "")
     {
-        if (InGameNotifications.All(waiting => (waiting.Text, waiting.Sender) != (notificationText, sender)))
-            InGameNotifications.Enqueue((notificationText, heard, sender));
+        InGameNotifications.Enqueue((notificationText, heard, sender));
         ShowInGameNotification();
     }
 

@@ -10,14 +10,14 @@ public sealed class RandomLoadingText : Component
     static readonly (string English, string Key)[] tips =
     [
         ("Every level has a hint button you can utilize if you get stuck", "Text_115"),
-        ("There are levels with medium and with challenging puzzles", "Text_116"),
-        ("Some levels offer dynamic gameplay that twists and turns", "Text_116"),
+        ("There are levels of medium and challenging puzzles", "Text_116"),
+        ("Some levels offer dynamic game play that twists and turns", "Text_116"),
         ("Purchase the item from the Armory and use it wherever you like", "Text_115"),
         ("Pick carefully because not all objects are identical", "Text_115"),
-        ("Watch the puzzle walkthrough video whenever you are stuck in a puzzle", "Text_120"),
+        ("Watch the puzzle walkthrough video whenever you stuck  in puzzle", "Text_120"),
         ("Click the hint button for assistance with the puzzle", "Text_121"),
         ("Play prudently since someone is looking out for you", "Text_121"),
-        ("Use the coins to skip the waiting", "Text_123"),
+        ("Use the coins to skip and avoid the timing", "Text_123"),
         ("In the challenging game stages, use the special features", "Text_123"),
     ];
 

@@ -72,13 +72,10 @@ public static partial class Sql
         """;
     const string FriendsAndSelf = "p.id IN (SELECT friend FROM friends WHERE player = @id UNION SELECT @id)";
 
-    // A game calls its player "Player 123456" until he says his name: whoever hasn't takes no part.
-    const string TakesPart = "p.name NOT GLOB 'Player [0-9][0-9][0-9][0-9][0-9][0-9]'";
-
-    public const string Ranks = $"SELECT {Columns} FROM players p WHERE {TakesPart} AND {InScope} ORDER BY p.stars DESC LIMIT @limit";
-    public const string FriendRanks = $"SELECT {Columns} FROM players p WHERE {TakesPart} AND {FriendsAndSelf} AND {InScope} ORDER BY p.stars DESC LIMIT @limit";
-    public const string CountAhead = $"SELECT COUNT(*) FROM players p WHERE p.stars > @stars AND {TakesPart} AND {InScope}";
-    public const string CountFriendsAhead = $"SELECT COUNT(*) FROM players p WHERE p.stars > @stars AND {TakesPart} AND {FriendsAndSelf} AND {InScope}";
+    public const string Ranks = $"SELECT {Columns} FROM players p WHERE {InScope} ORDER BY p.stars DESC LIMIT @limit";
+    public const string FriendRanks = $"SELECT {Columns} FROM players p WHERE {FriendsAndSelf} AND {InScope} ORDER BY p.stars DESC LIMIT @limit";
+    public const string CountAhead = $"SELECT COUNT(*) FROM players p WHERE p.stars > @stars AND {InScope}";
+    public const string CountFriendsAhead = $"SELECT COUNT(*) FROM players p WHERE p.stars > @stars AND {FriendsAndSelf} AND {InScope}";
 
     public const string Strangers = $"""
         SELECT {Columns} FROM players p

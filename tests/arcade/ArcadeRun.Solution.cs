@@ -12,7 +12,7 @@ sealed partial class ArcadeRun
         IEnumerable<T> Half<T>(IReadOnlyCollection<T> moves) => half == 1 ? moves.Take((moves.Count + 1) / 2) : moves.Skip((moves.Count + 1) / 2);
 
         if (state == 2) foreach (string move in Half(Find<Zeza.ExtraPuzzle_2.Manager>().Level!.Steps)) Do($"tap {move}; wait 2");
-        else if (state == 3) Do("wait 2; key left; wait 1");
+        else if (state == 3) RoasteryTests.Solve(this, Half(RoasteryTests.Layout(this).Solution));
         else if (state == 10) foreach (var piece in Half(Find<Zeza_Common.Quilt.TileRegion>().pieces.ToList())) QuiltTests.Carry(this, piece, piece.Patch.Cells[0]);
         else if (state == 11) new RoadPilot(Player).Play(Half(Find<Zeza_Common.Earned_Coins.P11.MainManager>().Level!.Steps));
         else if (state == 12) new ParcelPilot(Player).Play(Half(Find<Zeza_Common.VoviDidud.CellarLevels>().Level!.Steps));
@@ -38,16 +38,12 @@ sealed partial class ArcadeRun
             }
             Until(() => !Find<Zeza.ExtraPuzzle_2.Manager>().isMoving);
         }
-        else if (state == 3)
-        {
-            Do("wait 2; key left; wait 3; key space; wait 2; key right");
-            Until(() => Find<Zeza_Common.Zeza_Extra_3.Manager>().IsCleared);
-        }
         else
         {
             if (Sees("understood")) Do("tap understood; wait 0.3");
             PlaySolution(half: 1);
             PlaySolution(half: 2);
+            if (state == 3) Until(() => Find<Zeza_Common.Zeza_Extra_3.Manager>().IsCleared);
             if (state == 12) Until(() => Find<Zeza_Common.VoviDidud.Manager>().isWin);
         }
     }

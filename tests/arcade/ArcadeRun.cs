@@ -59,6 +59,7 @@ sealed partial class ArcadeRun : IDisposable
         // Frames race here: while a question is read, a moth would fall for seconds.
         Player.Played += () => SpinWait.SpinUntil(() => !Stage.Scenes.IsReading);
         Player.Open(Game.FirstScene);
+        UtilityData.UnaskedPosters ??= false;
     }
 
     public void Open(int game)
@@ -118,17 +119,15 @@ sealed partial class ArcadeRun : IDisposable
     public void KillAndRestart() => Restart(Stage.Dispose);
     public void CloseAndRestart(Action? meanwhile = null) => Restart(Stage.Close + meanwhile);
 
-    /// <param name="way">By "home", "escape", "close" or "kill".</param>
+    /// <param name="way">By "home", "close" or "kill".</param>
     public void LeaveAndReturn(string way)
     {
         if (way == "kill") KillAndRestart();
         else if (way == "close") CloseAndRestart();
         else
         {
-            bool IsHome() => Stage.Scenes.Main!.Name == "NewMainMenu";
-            if (way == "home") Do("tap corner/home; wait 1.2");
-            else for (int presses = 0; presses < 3 && !Player.PlayUntil(IsHome, 4); presses++) Do("key back"); // The win panel takes some.
-            Until(IsHome);
+            Do("tap corner/home; wait 1.2");
+            Until(() => Stage.Scenes.Main!.Name == "NewMainMenu");
             Open(state);
         }
     }

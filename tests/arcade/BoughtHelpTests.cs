@@ -5,18 +5,16 @@ namespace Zeza.Tests;
 
 public sealed class BoughtHelpTests
 {
-    const string Walk = "tap walk-key; wait 0.5; tap ask-walk/yes; wait 0.5";
+    const string Walk = "tap walk-key; wait 0.5";
 
     [Theory]
     [InlineData(2, Walk, "start-again")]
-    [InlineData(10, "tap hint; wait 0.5; tap hint; wait 0.5", "replay")]
     [InlineData(11, Walk, "start-again")]
     [InlineData(11, "tap Hint-Button; wait 2", "start-again")]
     [InlineData(12, Walk, "start-again")]
     public void Help_that_was_paid_for_is_there_until_the_level_is_won(int state, string buy, string again)
     {
         using var run = ArcadeRun.AtLevel(state, 5);
-        if (state == 10) run.Find<Zeza_Common.Quilt.MainController>().addCoin(3);
         var (none, full) = (Help(run), Stock(run));
         run.Do(buy);
         var (bought, left) = (Help(run), Stock(run));
@@ -36,14 +34,13 @@ public sealed class BoughtHelpTests
         Assert.Equal((none, left), (Help(run), Stock(run)));
     }
 
-    /// <summary>Whether the walkthrough has still a price, and what the hints show.</summary>
+    /// <summary>The walkthrough's price, and whether the hint shows anything.</summary>
     static string Help(ArcadeRun run)
     {
         var arrows = run.Stage.Find.First<Zeza_Common.Earned_Coins.P11.Hint>()?.Object.Children.Where(arrow => arrow.Shown) ?? [];
-        var places = run.Stage.Find.First<Zeza_Common.Quilt.TileRegion>()?.hintPieces.Select(hint => $"{hint.id} in {hint.Patch.Cells[0]}") ?? [];
-        return string.Join(", ", [$"{run.Stage.Find.First<Walkthrough>()?.PriceTag.Shown}", $"{arrows.Any()}", .. places]);
+        return $"{run.Find<Walkthrough>().PriceText.Text}, {arrows.Any()}";
     }
 
-    static (int Gold, int Arrows, int Places) Stock(ArcadeRun run) =>
-        (run.Record.GoldCoinCount, run.Stage.Prefs.Int(Zeza_Common.Earned_Coins.P11.MainManager.HintKey), run.Stage.Prefs.Int("hint_10"));
+    static (int Gold, int Arrows) Stock(ArcadeRun run) =>
+        (run.Record.GoldCoinCount, run.Stage.Prefs.Int(Zeza_Common.Earned_Coins.P11.MainManager.HintKey));
 }

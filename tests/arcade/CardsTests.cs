@@ -23,7 +23,7 @@ public sealed class CardsTests
 
     [Theory]
     [InlineData(1, new[] { 4, 6, 8, 10, 12, 14, 16, 18, 20, 24, 4 }, new[] { 5, 5, 10, 10, 15, 15, 15, 20, 20, 20, 5 })]
-    [InlineData(5, new[] { 6, 8, 10, 12, 12, 12, 12, 12, 12, 12, 6 }, new[] { 5, 10, 10, 10, 10, 15, 15, 20, 20, 25, 5 })]
+    [InlineData(5, new[] { 6, 8, 10, 12, 14, 16, 18, 20, 22, 24, 6 }, new[] { 5, 10, 10, 10, 10, 15, 15, 20, 20, 25, 5 })]
     [InlineData(15, new[] { 4, 6, 8, 10, 12, 14, 16, 18, 20, 24, 4 }, new[] { 5, 5, 10, 10, 15, 15, 15, 20, 20, 20, 5 })]
     public void Every_layout_is_played_to_its_pay(int state, int[] cards, int[] pay)
     {

@@ -4,12 +4,15 @@ using Zeza_Common;
 
 namespace Zeza.Tests;
 
-/// <summary>Nobody loses a game's first level by reading, by waiting, or by doing what the hand shows.</summary>
+/// <summary>Nobody loses a game's first level by reading, by waiting, or by doing what the hand shows, unless it runs by the clock.</summary>
 public sealed class FirstLevelTests
 {
     const float Reading = 30, Pause = 4;
 
-    public static readonly TheoryData<int> Games = [.. MiniGame.All.Where(game => File.Exists(SceneOf(game))).Select(game => game.State)];
+    /// <summary>Beans and moth don't wait for anybody.</summary>
+    static readonly int[] byTheClock = [3, 6];
+
+    public static readonly TheoryData<int> Games = [.. MiniGame.All.Where(game => File.Exists(SceneOf(game))).Select(game => game.State).Except(byTheClock)];
 
     static string SceneOf(MiniGame game) => Path.Combine(new StageOptions().ContentFolder, "games", $"{game.State}", game.Scene + ".scene");
 

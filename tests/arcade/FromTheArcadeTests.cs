@@ -78,19 +78,6 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
     }
 
     [Fact]
-    public void A_name_is_asked_for_after_a_level_and_not_after_a_mini_game()
-    {
-        UtilityData.hasWon = true;
-        PlayCard("card-1");
-        run.Data.userData.IsPlayerUserCreated = false;
-        Win();
-        GoHome();
-        run.Steps("wait 6; hidden first-name");
-        UtilityData.hasWon = true;
-        run.Until(() => Sees("first-name"));
-    }
-
-    [Fact]
     public void A_game_waits_while_another_program_holds_its_record()
     {
         PlayCard("card-1");
@@ -222,15 +209,14 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
     }
 
     [Fact]
-    public void A_downloadable_game_has_a_machine_too_and_leads_back_to_it_once()
+    public void The_arcade_has_a_machine_for_each_built_in_game_and_a_download_has_only_its_card()
     {
         ServeShelfNine();
         run.Steps("tap go-games; wait 0.5");
-        Play("tap machine-15");
-        Assert.True(run.Stage.Screen.Portrait);
-        GoHome();
-        run.Steps("see arcade-page; key back; wait 0.5; hidden arcade-page");
+        Assert.Equal([1, 2, 3, 4, 5, 6, 8, 9, 10, 11, 12], run.Stage.Find.First<EarnedCoins>()!.Hall.Children.Select(machine => int.Parse(machine.Name.Split('-')[1])).Order());
+        run.Steps("key back; wait 0.5; key back; wait 0.5");
         PlayCard("card-15");
+        Assert.True(run.Stage.Screen.Portrait);
         GoHome();
         run.Steps("hidden arcade-page");
     }
@@ -257,25 +243,25 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
         run.Stage.Post(() => Log.Watch(AccountService.SignInAnonymously(), "Reading a board as a guest"));
         run.Until(() => AccountService.Player is not null);
         run.Steps("wait 1; open Zeza_EarnedCoins_P15_Init; wait 1");
-        foreach (var (said, told) in new[] { ("", "Finder (you)"), ("Mia", "Mia (you)") })
+        foreach (string said in new[] { "Player 123456", "Mia" })
         {
             run.Data.userData.PlayerUserName = said;
             Win();
             run.Steps("wait 3; tap board");
             run.Until(() => Sees("leaders/t-rank"));
-            run.Steps($"wait 0.5; text leaders/rows \"{told}\"; key back; wait 0.5");
+            run.Steps($"wait 0.5; text leaders/rows \"{said} (you)\"; key back; wait 0.5");
         }
         Assert.Equal("Mia", AccountService.Player!.Name); // what others read there
     }
 
     [Fact]
-    public void Choosing_a_game_leaves_the_shelves_where_they_were()
+    public void Choosing_a_game_brings_the_shelves_back_to_their_top()
     {
-        run.ScrollTo("card-16");
+        run.ScrollTo("card-1");
         var shelves = run.Stage.Find.First<MainMenuLevels>()!.LevelChaptersScrollRect;
-        float place = shelves.VerticalPlace;
-        run.Steps("tap card-16/picture; wait 1; see play-game");
-        Assert.Equal(place, shelves.VerticalPlace, 0.001f);
+        Assert.InRange(shelves.VerticalPlace, 0, 0.99f);
+        run.Steps("tap card-1/picture; wait 1; see play-game");
+        Assert.Equal(1, shelves.VerticalPlace, 0.001f);
     }
 
     [Fact]

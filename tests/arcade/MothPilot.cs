@@ -38,13 +38,6 @@ internal sealed class MothPilot(Headless player)
         }
     }
 
-    /// <summary>Flies until the moth can come to harm, and gathers nothing on the way.</summary>
-    public void FlyPastTheLesson()
-    {
-        foreach (var star in game.coinPool.Children) star.Hide();
-        FlyUntil(() => !game.IsLearning);
-    }
-
     IEnumerable<bool> Plan()
     {
         var moth = game.Bird.Object.WorldAt;

@@ -6,22 +6,32 @@ namespace Zeza.Tests;
 public sealed class MothTests
 {
     [Fact]
-    public void Nothing_hurts_and_nothing_passes_by_until_one_has_kept_the_moth_at_its_height()
+    public void A_star_comes_at_once_and_then_one_thing_every_eight_seconds_in_the_order_of_their_pools()
     {
         using var run = new ArcadeRun(6);
         var game = run.Find<ZezaFlapManager>();
-        run.Do("tap take-off; wait 3");
-        Assert.Equal(game.Bird.Object.WorldAt.Y, game.Hand.Object.WorldAt.Y, 1f); // It shows what to do beside the moth.
-        var star = game.coinPool.Children[0];
-        var at = star.WorldAt;
-        run.Do("wait 30; see t-rule");
-        Assert.Equal((true, true, at), (game.canClick, star.Shown, star.WorldAt));
+        for (int flight = 0; flight < 2; flight++)
+        {
+            TakeOff(run);
+            Assert.Equal(game.coinPool.Children[0], Assert.Single(Flying(game)));
+            Assert.InRange(game.coinPool.Children[0].WorldAt.X, 10.5f, 11.25f);
+            game.playerRb.FreezeY = true; // it would fall
+            run.Do("wait 7.5");
+            Assert.Equal((1, 0), (game.coinCurrentCount, game.obstacleCurrentCount));
+            run.Do("wait 1");
+            Assert.True(game.obstaclePool.Children[0].Shown);
+            run.Do("wait 7");
+            Assert.Equal((1, 1), (game.coinCurrentCount, game.obstacleCurrentCount));
+            game.GameOver(game.Bird.Object);
+            run.Do("wait 0.4; tap again; wait 0.5; see take-off; see t-rule");
+        }
+    }
 
-        for (int beat = 0; beat < 30; beat++) run.Do("tap 0,0; wait 0.1"); // up into the wires
-        Assert.True(game is { canClick: true, IsLearning: true });
-
-        new MothPilot(run.Player).FlyUntil(() => !game.IsLearning);
-        run.Do("wait restart; hidden t-rule; key space; key enter; wait 0.5; see restart; wait 0.6; key space; wait 0.5; hidden restart; see take-off; see t-rule");
+    [Fact]
+    public void The_first_hit_ends_the_flight()
+    {
+        using var run = new ArcadeRun(6);
+        run.Do("tap take-off; wait 0.3; hidden t-rule; wait restart; key space; wait 0.5; hidden restart; see take-off; see t-rule");
     }
 
     [Theory]
@@ -29,7 +39,7 @@ public sealed class MothTests
     [InlineData(12)]
     public void There_is_a_way_through_every_stretch(int stage)
     {
-        using var run = new ArcadeRun(6, progress: 1);
+        using var run = new ArcadeRun(6);
         var game = run.Find<ZezaFlapManager>();
         Assert.Equal(8, game.obstaclePool.Children.Count);
         foreach (var stretch in game.obstaclePool.Children)
@@ -39,7 +49,7 @@ public sealed class MothTests
                 TakeOff(run);
                 game.StopRoutines(); // nothing else is to come
                 foreach (var thing in game.obstaclePool.Children) thing.Hide();
-                (game.mainParaSpeed, game.obstacleCurrentCount) = (game.speedStages[stage], game.Course.IndexOf(stretch));
+                (game.mainParaSpeed, game.obstacleCurrentCount) = (game.speedStages[stage], stretch.Index);
                 game.SpawnObstacle();
                 Assert.True(stretch.Shown, $"{stretch.Id} never comes");
                 stretch.WorldAt = new Vec(stretch.WorldAt.X, height);
@@ -51,7 +61,7 @@ public sealed class MothTests
     [Fact]
     public void Stars_are_paid_at_once_and_some_of_them_bring_the_day_and_more_speed()
     {
-        using var run = new ArcadeRun(6, progress: 1);
+        using var run = new ArcadeRun(6);
         var game = run.Find<ZezaFlapManager>();
         run.Do("key space; wait 0.15");
         new MothPilot(run.Player).FlyUntil(() => !game.night);
@@ -65,56 +75,51 @@ public sealed class MothTests
     }
 
     [Fact]
-    public void A_dead_moth_earns_nothing_and_the_next_run_starts_once()
+    public void After_a_hit_what_flies_leaves_pays_nothing_and_nothing_new_comes_before_the_next_start()
     {
-        using var run = new ArcadeRun(6, progress: 1);
+        using var run = new ArcadeRun(6);
         var game = run.Find<ZezaFlapManager>();
         TakeOff(run);
         run.Do("wait restart");
         var star = game.coinPool.Children[0];
         star.WorldAt = game.Bird.Object.WorldAt + new Vec(2, 0);
-        var at = star.WorldAt;
         run.Do("wait 60");
-        Assert.Equal((0, true, at), (run.Stars, game.night, star.WorldAt));
+        Assert.Equal((0, true), (run.Stars, game.night));
+        Assert.Empty(Flying(game));
 
-        run.Do("wait 1.1; key enter; wait 0.5; key space; key space; key space; wait 0.3");
-        Assert.Equal(game.coinPool.Children.Take(2), game.coinPool.Children.Concat(game.obstaclePool.Children).Where(thing => thing.Shown));
+        run.Do("key enter; wait 0.5; key space; key space; key space; wait 0.3");
+        Assert.Equal([star], Flying(game));
     }
 
     [Fact]
-    public void The_most_stars_of_a_flight_are_remembered_and_gathered_ones_come_again()
+    public void Stars_that_were_gathered_in_a_stretch_come_again_with_it()
     {
-        using var run = new ArcadeRun(6, progress: 1);
-        foreach (int stars in (int[])[3, 2])
+        using var run = new ArcadeRun(6);
+        var game = run.Find<ZezaFlapManager>();
+        var stretch = game.obstaclePool.Children[0];
+        IEnumerable<ZezaFlapIdentity> Stars() => stretch.GetInChildren<ZezaFlapIdentity>().Where(thing => thing.objIdentity == ZezaFlapEnum.coin);
+        for (int flight = 0; flight < 2; flight++)
         {
-            var game = run.Find<ZezaFlapManager>();
             TakeOff(run);
-            var stretch = game.obstaclePool.Children[0];
-            game.obstacleCurrentCount = game.Course.IndexOf(stretch);
             game.SpawnObstacle();
-            var gathered = stretch.GetInChildren<ZezaFlapIdentity>().Where(thing => thing.objIdentity == ZezaFlapEnum.coin).Take(stars).ToList();
-            Assert.Equal(2, gathered.Count);
-            foreach (var star in gathered.Append(gathered[0]).Take(stars)) game.IncreaseCoinCount(star.Object);
-            run.Do("wait restart; wait 1.1; key enter; wait 0.5; text t-record 3");
+            Assert.Equal(2, Stars().Count());
+            foreach (var star in Stars().ToList()) game.IncreaseCoinCount(star.Object);
+            run.Do("wait restart; wait 0.4; key enter; wait 0.5");
         }
-        run.KillAndRestart();
-        run.Do("text t-record 3");
     }
 
     [Fact]
-    public void Escape_takes_the_moth_home_in_mid_flight_with_its_stars()
+    public void The_moth_goes_home_in_mid_flight_with_its_stars()
     {
-        using var run = new ArcadeRun(6, progress: 1);
+        using var run = new ArcadeRun(6);
         run.Do("tap take-off; wait 0.3");
         var game = run.Find<ZezaFlapManager>();
         game.IncreaseCoinCount(game.coinPool.Children[0]);
-        run.Do("key back; wait 4; scene NewMainMenu");
+        run.Do("tap corner/home; wait 4; scene NewMainMenu");
         Assert.Equal(1, run.Stars);
     }
 
-    static void TakeOff(ArcadeRun run)
-    {
-        run.Do("tap take-off; wait 0.15");
-        new MothPilot(run.Player).FlyPastTheLesson();
-    }
+    static void TakeOff(ArcadeRun run) => run.Do("tap take-off; wait 0.15");
+
+    static IEnumerable<SceneObject> Flying(ZezaFlapManager game) => game.coinPool.Children.Concat(game.obstaclePool.Children).Where(thing => thing.Shown);
 }

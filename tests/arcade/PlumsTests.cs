@@ -82,7 +82,7 @@ public sealed class PlumsTests
     {
         using var run = new ArcadeRun(2, progress: 14, prepare: fresh => fresh.Record.GoldCoinCount = 9);
         var (game, walk) = (run.Find<Manager>(), run.Find<Walkthrough>());
-        run.Do("tap walk-key; wait 0.5; tap ask-walk/yes; wait 0.5");
+        run.Do("tap walk-key; wait 0.5");
         Press(run, Wrong(walk.Next!));
         Assert.Null(walk.Next);
 
@@ -99,13 +99,6 @@ public sealed class PlumsTests
         run.Do("tap walk-key");
         Assert.True(run.Stage.Tweens.IsMoving(walk.Key));
         Assert.Equal((4, null), (run.Record.GoldCoinCount, walk.Next));
-    }
-
-    [Fact]
-    public void The_hand_points_at_nothing_while_a_question_is_open()
-    {
-        using var run = new ArcadeRun(2, prepare: fresh => fresh.Record.GoldCoinCount = 9);
-        run.Do("see hand/glove; tap walk-key; wait 0.5; hidden hand/glove; tap ask-walk/no; wait 0.5; see hand/glove");
     }
 
     [Theory]

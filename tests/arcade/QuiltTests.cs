@@ -44,10 +44,8 @@ public sealed class QuiltTests
             Sew(run);
             run.Until(() => run.Won);
             Assert.Equal(3, run.Shell.collectValue);
-            Assert.All(run.Find<TileRegion>().pieces.SelectMany(piece => piece.tiles), tile => Assert.Equal(1, tile.Object.Alpha));
             run.Shell.winPanel.Object.Hide();
-            run.Host.PuzzleContinue();
-            run.Player.Play(0.3f);
+            run.Until(() => game.canPlay);
         }
         Assert.Equal(next, game.levelText.Text);
         Assert.Equal(world == 4 ? 0 : world * 60 - 1, run.Host.GetCurrentEarnedCoinsPuzzleState());
@@ -64,20 +62,33 @@ public sealed class QuiltTests
         var region = run.Find<TileRegion>();
         var middle = region.Object.ToWorld(Cell.Middle(region.pieces.SelectMany(piece => piece.Patch.Cells)));
         Assert.True(Vec.Distance(middle, region.Object.Parent!.WorldAt) < 0.01f);
-        Assert.Equal("00:00", run.Find<MainController>().timerText.Text);
         run.KillAndRestart();
         Assert.Equal(" 2", run.Find<MainController>().levelText.Text);
     }
 
     [Fact]
-    public void The_clock_waits_during_tea_and_goes_on_when_one_starts_again()
+    public void The_clock_runs_on_during_tea_and_when_one_starts_again()
     {
         using var run = new ArcadeRun(10);
         var game = run.Find<MainController>();
-        run.Do("wait 20; tap pause; wait 60");
-        Assert.InRange(game.currentTime, 20, 22);
+        run.Do("wait 20; see hand/glove; tap pause; wait 60; hidden hand/glove");
+        Assert.InRange(game.currentTime, 80, 82);
         run.Do("tap tea/again; wait 2");
-        Assert.InRange(game.currentTime, 21.5f, 25);
+        Assert.InRange(game.currentTime, 82, 85);
+    }
+
+    [Fact]
+    public void A_solved_quilt_fades_behind_the_stars_and_the_clock_of_the_next_one_runs()
+    {
+        using var run = new ArcadeRun(10);
+        var game = run.Find<MainController>();
+        Sew(run);
+        Assert.True(run.Shell.winPanel.Active);
+        var tiles = run.Find<TileRegion>().pieces.SelectMany(piece => piece.tiles).ToList();
+        run.Player.Play(tiles.Count * 0.03f + 0.9f);
+        Assert.All(tiles, tile => Assert.Equal(0, tile.Object.Alpha));
+        run.Do("wait 5; see collect; text level \" 2\"");
+        Assert.InRange(game.currentTime, 4.5f, 5.5f);
     }
 
     [Fact]
@@ -89,50 +100,6 @@ public sealed class QuiltTests
         run.Do("tap home");
         run.Open(10);
         Assert.Equal((3, " 2"), (run.Stars, run.Find<MainController>().levelText.Text));
-    }
-
-    [Fact]
-    public void A_quilt_that_was_cut_off_goes_on_with_its_pieces_moves_and_time_and_is_paid_once()
-    {
-        using var run = At(1, 9);
-        var pieces = run.Find<TileRegion>().pieces;
-        Assert.True(pieces.Count > 2);
-        run.Player.Play(45);
-        Carry(run, pieces[0], pieces[0].Patch.Cells[0]);
-        Carry(run, pieces[1], pieces[1].Patch.Cells[0]);
-        var place = pieces[1].Object.WorldAt;
-        run.KillAndRestart();
-        pieces = run.Find<TileRegion>().pieces;
-        Assert.Equal((Piece.Status.OnBoard, Piece.Status.OnBoard, Piece.Status.OnBottom), (pieces[0].status, pieces[1].status, pieces[2].status));
-        Assert.True(Vec.Distance(place, pieces[1].Object.WorldAt) < 0.01f);
-        Assert.Equal("2", run.Find<MainController>().moveText.Text);
-        Assert.InRange(run.Find<MainController>().currentTime, 45, 50);
-
-        // What was taken off again stays off.
-        Carry(run, pieces[0], new Cell(0, 90));
-        run.CloseAndRestart();
-        pieces = run.Find<TileRegion>().pieces;
-        Assert.Equal((Piece.Status.OnBottom, Piece.Status.OnBoard), (pieces[0].status, pieces[1].status));
-
-        foreach (var piece in pieces.Where(piece => piece.status == Piece.Status.OnBottom && !piece.Patch.IsExtra)) Carry(run, piece, piece.Patch.Cells[0]);
-        run.KillAndRestart();
-        Assert.Equal(2, run.Collect());
-        run.KillAndRestart();
-        Assert.Equal((" 10", 2, "0"), (run.Find<MainController>().levelText.Text, run.Stars, run.Find<MainController>().moveText.Text));
-    }
-
-    [Theory]
-    [InlineData("[{\"id\":99,\"Column\":0,\"Row\":0}]")]
-    [InlineData("[{\"id\":0,\"Column\":-5,\"Row\":0}]")]
-    [InlineData("null")]
-    public void Pieces_that_cannot_lie_so_are_in_the_basket(string pieces)
-    {
-        using var run = At(1, 1);
-        run.Host.AddCustomStringToSaveData($$"""round {"v":1,"moveCount":3,"currentTime":5,"piecesPrefs":{{pieces}}}""");
-        run.Open(10);
-        Assert.All(run.Find<TileRegion>().pieces, piece => Assert.Equal(Piece.Status.OnBottom, piece.status));
-        Sew(run);
-        Assert.Equal(3, run.Collect());
     }
 
     [Fact]

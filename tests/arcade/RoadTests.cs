@@ -54,48 +54,6 @@ public sealed class RoadTests
         run.Do("text level 46");
     }
 
-    [Theory]
-    [InlineData(3)]
-    [InlineData(11)]
-    [InlineData(45)]
-    public void A_road_that_was_cut_off_goes_on_from_its_last_move_unless_it_was_set_back(int level)
-    {
-        using var run = At(level);
-        string[] steps = Game(run).Level!.Steps;
-        int half = steps.Length / 2;
-        new RoadPilot(run.Player).Play(steps[..half]);
-        run.Player.Play(0.5f);
-        var places = Game(run).Level!.tiles.Select(tile => (tile.Object.At, tile.Object.Turn)).ToList();
-        run.KillAndRestart();
-        Assert.Equal(places, Game(run).Level!.tiles.Select(tile => (tile.Object.At, tile.Object.Turn)));
-        new RoadPilot(run.Player).Play(steps[half..]);
-        Assert.Equal(3, run.Collect());
-        run.KillAndRestart();
-        run.Do($"text level {level + 1}");
-
-        string fresh = string.Join(' ', Game(run).Level!.tiles.Select(tile => tile.Object.At));
-        new RoadPilot(run.Player).Play(Game(run).Level!.Steps[..1]);
-        run.Do("wait 0.5; tap start-again; wait 0.5");
-        run.KillAndRestart();
-        Assert.Equal(fresh, string.Join(' ', Game(run).Level!.tiles.Select(tile => tile.Object.At)));
-    }
-
-    [Fact]
-    public void Slabs_that_cannot_lie_as_a_record_says_lie_as_at_first()
-    {
-        using var run = At(1);
-        string Places() => string.Join(' ', Game(run).Level!.tiles.Select(tile => tile.Object.At));
-        string fresh = Places();
-        int count = Game(run).Level!.tiles.Count;
-        foreach (string slab in (string[])["{}", "{\"Column\":1000000000,\"Row\":0,\"Turn\":0}", "null"])
-        {
-            run.Host.EndRound();
-            run.Host.AddCustomStringToSaveData($$"""round {"Level":0,"All":[{{string.Join(',', Enumerable.Repeat(slab, count))}}]}""");
-            run.Open(11);
-            Assert.Equal(fresh, Places());
-        }
-    }
-
     [Fact]
     public void A_held_drag_slides_on_but_a_jump_or_a_fixed_slab_moves_nothing()
     {
@@ -224,9 +182,9 @@ public sealed class RoadTests
         using var run = At(12, gold: 9);
         var (game, walk) = (Game(run), run.Find<Walkthrough>());
         new RoadPilot(run.Player).Play(game.Level!.Steps[0]);
-        run.Do("tap walk-key; wait 0.5; text ask-walk/t-price 5; tap ask-walk/no; wait 0.5");
+        run.Do("text t-price X5");
         Assert.Equal(9, run.Record.GoldCoinCount);
-        run.Do("tap walk-key; wait 0.5; tap ask-walk/yes; wait 0.5; tap walk-key; wait 1");
+        run.Do("tap walk-key; wait 0.5; tap walk-key; wait 1");
         run.Follow(move =>
         {
             var hand = run.Find<Hand>().Object;

@@ -5,7 +5,8 @@ namespace Zeza.Tests;
 
 public sealed class RoasteryTests
 {
-    static StageLayout Layout(ArcadeRun run, int index) => run.Stage.Content.Data<StageLayout>(StageLayout.FileOf(index));
+    internal static StageLayout Layout(ArcadeRun run) =>
+        run.Stage.Content.Data<StageLayout>(StageLayout.FileOf(int.Parse(run.Find<ZezaBallBinManager>().levelText.Text) - 1));
 
     static void Open(ArcadeRun run, int wheel, bool left, double at = 0)
     {
@@ -16,9 +17,17 @@ public sealed class RoasteryTests
         run.Player.Tap((left ? game.LeftButton : game.RightButton).CanvasAt);
     }
 
-    static void Solve(ArcadeRun run, int index, double began)
+    internal static void Solve(ArcadeRun run, IEnumerable<StageLayout.Press> presses)
     {
-        foreach (var press in Layout(run, index).Solution) Open(run, press.Wheel, press.Left, began + press.Seconds);
+        double began = run.Find<Manager>().Began;
+        foreach (var press in presses) Open(run, press.Wheel, press.Left, began + press.Seconds);
+    }
+
+    internal static void LoseTry(ArcadeRun run)
+    {
+        run.Player.Play(2);
+        Open(run, 0, !Layout(run).Solution[0].Left);
+        run.Until(() => run.Shell.ResetPanelObj.Active);
     }
 
     [Fact]
@@ -28,7 +37,7 @@ public sealed class RoasteryTests
         for (int index = 0; index < 20; index++)
         {
             Assert.Equal($"{index + 1}", run.Find<ZezaBallBinManager>().levelText.Text);
-            Solve(run, index, run.Find<Manager>().Began);
+            Solve(run, Layout(run).Solution);
             Assert.Equal(3, run.Collect());
         }
         Assert.Equal(("1", 0), (run.Find<ZezaBallBinManager>().levelText.Text, run.Host.GetCurrentEarnedCoinsPuzzleState()));
@@ -43,85 +52,29 @@ public sealed class RoasteryTests
         using var run = new ArcadeRun(3);
         for (int tries = 0; tries < lost; tries++)
         {
-            run.Player.Play(2);
-            Open(run, 0, !Layout(run, 0).Solution[0].Left);
-            run.Until(() => run.Shell.ResetPanelObj.Active);
+            LoseTry(run);
             run.Player.Play(10);
             Assert.Equal(1, run.Find<Cannon>().BallIndex);
             run.Player.Tap(run.Shell.ResetBtn.Object.CanvasAt);
         }
-        Solve(run, 0, run.Stage.Time.Now);
+        Solve(run, Layout(run).Solution);
         Assert.Equal(stars, run.Collect());
     }
 
     [Fact]
-    public void The_clock_brings_the_next_bean_at_once_but_never_a_second_one()
-    {
-        using var run = new ArcadeRun(3);
-        var (hopper, clock) = (run.Find<Cannon>(), run.Find<ZezaBallBinManager>().Clock);
-        run.Player.Play(1);
-        run.Player.Tap(clock.CanvasAt);
-        Assert.Equal(1, hopper.BallIndex);
-        Open(run, 0, Layout(run, 0).Solution[0].Left);
-        run.Until(() => hopper.IsIdle, 4);
-        run.Player.Tap(clock.CanvasAt);
-        run.Player.Play(0.1f);
-        Assert.Equal(2, hopper.BallIndex);
-        run.Player.Play(1.5f);
-        Open(run, 0, Layout(run, 0).Solution[1].Left);
-        Assert.Equal(3, run.Collect());
-    }
-
-    [Fact]
-    public void The_first_stage_waits_for_the_player_and_the_arrows_work_on_the_only_full_wheel()
-    {
-        using var run = new ArcadeRun(3);
-        run.Player.Play(30);
-        foreach (string key in new[] { Layout(run, 0).Solution[0].Left ? "left" : "right", Layout(run, 0).Solution[1].Left ? "left" : "right" })
-        {
-            run.Do($"key {key}; wait 30");
-            Assert.False(run.Shell.ResetPanelObj.Active);
-        }
-        Assert.Equal(3, run.Collect());
-    }
-
-    [Theory]
-    [InlineData(1)]
-    [InlineData(19)]
-    public void No_stage_drops_a_bean_onto_the_first_one_while_the_player_only_looks(int stage)
-    {
-        using var run = new ArcadeRun(3, progress: stage);
-        run.Player.Play(30);
-        Assert.Equal(1, run.Find<Cannon>().BallIndex);
-    }
-
-    [Fact]
-    public void Who_thinks_over_the_second_bean_has_no_third_one_dropped_onto_it()
+    public void The_beans_come_by_the_clock_alone_and_an_arrow_needs_a_chosen_wheel()
     {
         using var run = new ArcadeRun(3, progress: 2);
-        var hopper = run.Find<Cannon>();
-        run.Player.Play(2);
-        Open(run, 0, left: true);
-        run.Until(() => hopper.BallIndex == 2, 20);
-        run.Player.Play(30);
-        Assert.Equal(2, hopper.BallIndex);
-        Open(run, 0, left: false);
-        run.Until(() => hopper.BallIndex == 3, 12);
-    }
-
-    [Fact]
-    public void A_try_that_was_cut_off_between_two_beans_goes_on_by_itself()
-    {
-        using var run = new ArcadeRun(3, progress: 2);
-        double began = run.Find<Manager>().Began;
-        foreach (var press in Layout(run, 2).Solution.TakeWhile(_ => !run.Find<Manager>().allBuckets.Exists(tin => tin.IsFilled)))
+        var (hopper, layout) = (run.Find<Cannon>(), Layout(run));
+        for (int bean = 2; bean <= layout.Beans.Count; bean++)
         {
-            Open(run, press.Wheel, press.Left, began + press.Seconds);
-            run.Player.Play(1.5f);
+            double due = run.Find<Manager>().Began + 0.5 + (bean - 1) * layout.Delay;
+            run.Until(() => run.Stage.Time.Now >= due - 0.6);
+            run.Do("tap clock; key space; key left; key right");
+            Assert.Equal((bean - 1, false), (hopper.BallIndex, run.Find<Manager>().isMoving));
+            run.Until(() => run.Stage.Time.Now >= due + 0.1);
+            Assert.Equal(bean, hopper.BallIndex);
         }
-        run.KillAndRestart();
-        Assert.Equal(1, run.Find<Cannon>().BallIndex);
-        run.Until(() => run.Find<Cannon>().BallIndex == 2);
     }
 
     [Fact]
@@ -133,7 +86,7 @@ public sealed class RoasteryTests
         for (int taps = 0; taps < 4 && hand.Object.Shown; taps++)
         {
             run.Player.Tap(hand.Object.CanvasAt);
-            run.Player.Play(8);
+            run.Player.Play(1.5f);
         }
         Assert.Single(run.Find<Manager>().allBuckets, tin => tin.IsFilled);
     }
@@ -158,7 +111,7 @@ public sealed class RoasteryTests
         run.Until(() => stage.cannon.Balls.TrueForAll(bean => !bean.Object.Shown));
         run.Player.Play(0.5f);
         run.Player.Tap(run.Shell.ResetBtn.Object.CanvasAt);
-        Solve(run, 0, run.Stage.Time.Now);
+        Solve(run, Layout(run).Solution);
         Assert.Equal(2, run.Collect());
     }
 

@@ -83,18 +83,16 @@ public sealed class ShellTests
 
     [Theory]
     [InlineData(1, "")]
-    [InlineData(9, "")]
     [InlineData(3, "reset")]
     [InlineData(3, "restart")]
-    [InlineData(16, "out-of-moves")]
-    public void Escape_goes_home_also_from_a_loss(int state, string panel)
+    public void Escape_asks_whether_to_leave_also_from_a_loss(int state, string panel)
     {
         using var run = new ArcadeRun(state);
         if (panel == "reset") run.Host.ShowCurrentPuzzleResetPanel();
         if (panel == "restart") run.Host.ShowCurrentPuzzleRestartPanel();
-        if (panel == "out-of-moves") run.Host.ShowCurrentPuzzleOutOfMovesPanel();
-        run.Do("wait 0.5; key back; wait 4; scene NewMainMenu");
-        Assert.False(run.Stage.Scenes.IsLoaded(UtilityData.popSceneName));
+        run.Do("wait 0.5; key back; wait 1");
+        Assert.True(run.Stage.Scenes.IsLoaded(UtilityData.popSceneName));
+        run.Do("key back; wait 1; see corner/home");
     }
 
     [Fact]

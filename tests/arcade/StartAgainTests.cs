@@ -5,7 +5,7 @@ using Zeza_Common.Bubbles;
 
 namespace Zeza.Tests;
 
-/// <summary>Who starts a half played level again finds it as it was when he came, and his moves do what they did.</summary>
+/// <summary>Who starts a half played level again, or leaves it and returns, finds it as it was when he came, and his moves do what they did.</summary>
 public sealed class StartAgainTests
 {
     [Theory]
@@ -39,7 +39,8 @@ public sealed class StartAgainTests
         run.PlaySolution(half: 1);
         AssertSame(half, run);
         run.KillAndRestart();
-        AssertSame(half, run);
+        if (run.Sees("understood")) run.Do("tap understood; wait 0.3");
+        AssertSame(start, run);
     }
 
     [Theory]
@@ -48,22 +49,18 @@ public sealed class StartAgainTests
     [InlineData(9)]
     public void A_round_begins_as_the_lost_one_did(int state)
     {
-        using var run = new ArcadeRun(state, progress: 99);
+        using var run = new ArcadeRun(state);
         if (state == 9) run.Do("tap start");
         var start = Look(run);
         Lose(run, state);
         run.Until(() => run.Shell.RestartPanelObj!.Active);
-        run.Do("wait 1.1; tap again");
+        run.Do("wait 0.4; tap again");
         AssertSame(start, run);
     }
 
     static void Lose(ArcadeRun run, int state)
     {
-        if (state == 6)
-        {
-            run.Do("key space; wait 0.15");
-            new MothPilot(run.Player).FlyPastTheLesson();
-        }
+        if (state == 6) run.Do("key space; wait restart");
         else if (state == 8) TrayTests.Fill(run);
         else for (int shot = 0; !run.Shell.RestartPanelObj!.Active; shot++)
         {

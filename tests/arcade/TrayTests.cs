@@ -91,11 +91,9 @@ public sealed class TrayTests
         run.Do("wait restart");
         Assert.Null(game.SpwanedObject);
 
-        run.Do("wait 1.1; key enter; wait 0.5; hidden restart; text score 0");
+        run.Do("wait 0.4; key enter; wait 0.5; hidden restart; text score 0");
         Assert.Equal("", Board(game));
         Assert.Single(run.Stage.Find.All<Card>());
         Assert.Equal(1, run.Stars);
-        run.KillAndRestart();
-        run.Do("text t-record 1");
     }
 }

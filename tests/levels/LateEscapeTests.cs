@@ -42,11 +42,12 @@ public sealed class LateEscapeTests() : RealLevel(396, settling: 0.5f)
     }
 
     [Fact]
-    public void One_Escape_closes_a_close_up_with_the_text_on_it_and_a_second_one_right_after_it_asks_nothing()
+    public void One_Escape_closes_a_close_up_and_the_next_one_takes_the_text_that_lay_on_it()
     {
         ComeBack(0, ["isFirstTextShown", "PhoneRang", "PhoneAnswered"]);
+        DataManager.Instance.gameData.isPlayerInLevel = 1;
         Do("tap #bg0/cabinet-closed; wait 1; tap #zoom-lock/notice; wait 0.5; see #views/slip");
-        Do("key back; wait 0.6; hidden #views/slip; hidden #view-lock; wait 1; key back; wait 1");
+        Do("key back; wait 0.6; see #views/slip; hidden #view-lock; key back; wait 0.1; hidden #views/slip; wait 1");
         Assert.False(IsAsked);
         AskedAtNext();
     }

@@ -68,13 +68,10 @@ public sealed class PleaseHurryCellarTests : IDisposable
     }
 
     [Fact]
-    public void The_hand_can_be_followed_at_once_and_the_deed_ends_what_was_said()
+    public void The_hand_can_be_followed_at_once()
     {
         Do($"{TakeCord}; {TakeMagnet}; tap #inventory/Cord; wait 1.9; see #hints/hand");
-        Assert.True(Hub.AlphaTextManager!.IsShowingText);
-        Do("drag #inventory/Magnet #panel-cord/cord");
-        Assert.False(Hub.AlphaTextManager.IsShowingText);
-        Do("wait 5; see \"#inventory/Magnet on a cord\"");
+        Do("drag #inventory/Magnet #panel-cord/cord; wait 5; see \"#inventory/Magnet on a cord\"");
     }
 
     [Fact]

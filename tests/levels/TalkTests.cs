@@ -50,4 +50,46 @@ public sealed class TalkTests
         level.Do("wait #bubble-hello; wait 0.5; drag \"#inventory/Small key\" 175,88; wait 0.2; see #bubble-hello");
         Assert.Equal("L396_Other_Lock", level.Remark);
     }
+
+    sealed class AnyLevel(int number) : RealLevel(number);
+
+    [Theory] // where somebody speaks at the sight of a close-up, and never again
+    [InlineData(400, 1, 8, "isFirstCutscenePlayed")]
+    [InlineData(403, 1, 12, "CarTextCompleted")]
+    public void Who_leaves_a_close_up_hears_to_its_end_what_is_said_at_its_sight(int number, int place, int closeUp, string begun)
+    {
+        using var level = new AnyLevel(number);
+        level.ComeBack(place, [begun]);
+        level.Do("wait 10");
+        level.LookAt(place, closeUp);
+        var talk = level.Stage.Find.All<ChatBoxDialogue>(hiddenToo: true).Single(talk => talk.started);
+        var said = talk.dialogueList[talk.currentCount];
+        level.Do("key back; wait 0.5");
+        Assert.False(level.Hub.IsInZoomShot);
+        List<string> heard = [];
+        while (talk.started)
+        {
+            Assert.True(said.chatBoxPanel.ShownInScene);
+            if (said.Dialog.LocalizationKey != heard.LastOrDefault()) heard.Add(said.Dialog.LocalizationKey);
+            level.Do("wait 0.2");
+        }
+        Assert.Equal(said.texts, heard);
+    }
+
+    [Theory]
+    [InlineData(407, 3, "ShowStartTask", 1, 25, 12, "", "conversationlastEnd")]
+    [InlineData(413, 1, "isTaskShowned", 18, 0, 0, "CharTxtCall", "CharTxtEnd")]
+    public void A_talk_that_the_story_needs_comes_after_the_one_that_runs(int number, int place, string begun, int running, int steps, int step, string call, string end)
+    {
+        using var level = new AnyLevel(number);
+        level.ComeBack(place, [begun]);
+        level.Do("wait 10");
+        var talk = level.Find<ChatBoxDialogue>();
+        level.Do(() => talk.PlayDialogue(running));
+        if (call != "") level.Tell(call);
+        else level.Do(() => level.Hub.AnimationManager.PlayAnimation(steps, step, true));
+        level.Do("wait 2");
+        Assert.Equal((true, running, false), (talk.started, talk.currentCount, RealLevel.IsSaved(end)));
+        level.Stage.PlayUntil(() => RealLevel.IsSaved(end));
+    }
 }

@@ -148,16 +148,13 @@ public sealed class PlayerServerTests(ServerFixture server) : IClassFixture<Serv
     }
 
     [Fact]
-    public async Task Who_has_not_said_his_name_yet_takes_nobodys_place()
+    public async Task Who_has_not_said_his_name_yet_has_a_rank_and_is_listed()
     {
-        var (unnamed, named) = (await server.AddPlayer("Player 123456"), await server.AddPlayer("Player 1"));
-        foreach (var (id, name, stars) in new[] { (unnamed, "Player 123456", "9000"), (named, "Player 1", "8999") })
-            await server.Post("new/updateplayer.php", ("PlayerID", id), ("PlayerUserID", ""), ("PlayerUserName", name), ("PlayerAvatar", "0"), ("PlayerStarCount", stars), ("PlayerLevelCount", "0"));
-        Task<string> Ask(string script) => server.Post($"new/{script}.php", ("PlayerID", named), ("SearchBy", "00"), ("PlayerCountry", ""), ("PlayerState", ""), ("PlayerCity", ""));
+        var unnamed = await server.AddPlayer("Player 123456");
+        Task<string> Ask(string script) => server.Post($"new/{script}.php", ("PlayerID", unnamed), ("SearchBy", "00"), ("PlayerCountry", ""), ("PlayerState", ""), ("PlayerCity", ""));
 
-        Assert.Equal("1", await Ask("getplayerfriendrank"));
-        Assert.DoesNotContain(unnamed, await Ask("getallplayersfriendsrank"));
-        await server.Post("new/deleteplayer.php", ("PlayerID", named)); // He would be ahead of all others.
+        Assert.True(int.Parse(await Ask("getplayerfriendrank")) > 0);
+        Assert.Contains(unnamed, await Ask("getallplayersfriendsrank"));
     }
 
     [Fact]

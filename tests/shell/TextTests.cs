@@ -63,15 +63,13 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void Countries_unnamed_players_and_decimals_are_told_in_the_players_language()
+    public void Countries_and_decimals_are_told_in_the_players_language()
     {
-        Write("texts/Zeza_Common", Languages.GERMAN, ("Social_Numbered", "Spieler {0}"));
         LocalizationManager.Load((int)Languages.GERMAN + 1);
         Assert.Equal(("Vereinigtes Königreich", "Atlantis"), (ZezaWorldFlags.Called("United Kingdom"), ZezaWorldFlags.Called("Atlantis")));
         Assert.Equal(["Niederlande", "Tschechien", "Türkei", "Cabo Verde", "Kongo-Brazzaville", "Palästinensische Autonomiegebiete", "Kongo-Kinshasa", "Curaçao", "Timor-Leste", "Mikronesien"],
             new[] { "The Netherlands", "Czech Republic", "Turkey", "Capo Verde", "Republic of the Congo", "Palestinian Territory", "DR Congo", "Curacao", "Timor Leste", "Federated States of Micronesia" }
                 .Select(ZezaWorldFlags.Called));
-        Assert.Equal(("Spieler 792125", "Player One"), (PlayerIdentity.Called("Player 792125"), PlayerIdentity.Called("Player One")));
         Assert.Equal("4,6", LocalizationManager.Decimal(4.6f));
         LocalizationManager.Load((int)Languages.ARABIC + 1);
         Assert.Equal("4.6", LocalizationManager.Decimal(4.6f));

@@ -1,4 +1,5 @@
 using Orun_Plix;
+using UTF;
 using Zeza.Engine;
 
 namespace Zeza.Tools;
@@ -34,7 +35,8 @@ internal static partial class Bench
         var player = new Headless(stage);
         player.Open(Game.FirstScene);
         var record = DataManager.Instance.gameData;
-        record.StartingWelcomeBonusClaimed = record.IsDifficultSelected = true;
+        record.StartingWelcomeBonusClaimed = record.IsDifficultSelected = DataManager.Instance.userData.IsPlayerUserCreated = true;
+        UtilityData.UnaskedPosters ??= false;
         player.Open(Game.SecondScene);
     }
 }

@@ -149,6 +149,7 @@ internal sealed partial class Walker
             ?? (Hub.IsInZoomShot ? Hub.ZoomShotManager.ZoomShotFramePanel.closeButton : null)
             ?? (Hub.IsInInnerPanel ? Hub.InnerPanelManager.InnerPanelFrame.closeButton : null);
         if (close is not null) Tap(close, $"the way out of {game.Thing.Name}");
+        if (solution.Keeps) throw new Interrupted(); // Only a new start of the level sets it back.
     }
 
     // Who comes back finds the game as its level keeps it, and can win it.
@@ -199,12 +200,11 @@ internal sealed partial class Walker
     {
         Note($"{game.Thing.Name}: solve");
         BeginAnew(game, solution);
-        bool goesOn = IsBegun && game.Completed is not null && !HasOwnPace(solution); // It can't be set back.
         string before = Sitting.Record;
         (touches, heard) = (0, 0);
         try
         {
-            Do(solution.Steps.Skip(goesOn ? solution.Beginning.Count() : 0));
+            Do(solution.Steps);
         }
         catch (StuckException) when (way.IsErratic && errors.IsEmpty && Sitting.Record != before)
         {

@@ -31,7 +31,6 @@ public static partial class UtilityData
         public string miniGameSceneName = "EarnedCoins_P13_Init"; // and its scene, if it is a custom one
         public bool isEarnedPuzzleLoaded;
         public bool InMinigame;
-        public bool hasWon; // a level, and has played nothing since
         public int offerstatus; // 1: the timed offer runs
         public int LEVEL_SKIPED; // 1: a level was skipped, and the leaderboard hasn't seen it yet
         public bool ERROR_404; // the menu's server test failed
@@ -98,7 +97,6 @@ public static partial class UtilityData
     public static ref string miniGameSceneName => ref now.Value.miniGameSceneName;
     public static ref bool isEarnedPuzzleLoaded => ref now.Value.isEarnedPuzzleLoaded;
     public static ref bool InMinigame => ref now.Value.InMinigame;
-    public static ref bool hasWon => ref now.Value.hasWon;
     public static ref int offerstatus => ref now.Value.offerstatus;
     public static ref int LEVEL_SKIPED => ref now.Value.LEVEL_SKIPED;
     public static ref bool ERROR_404 => ref now.Value.ERROR_404;

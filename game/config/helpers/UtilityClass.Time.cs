@@ -35,9 +35,9 @@ public static partial class UtilityClass
     /// <summary>A duration within a day as 02:05:07.</summary>
     public static string FormatTimer(TimeSpan left) => $"{left.Hours:D2}:{left.Minutes:D2}:{left.Seconds:D2}";
 
-    /// <summary>What is left of a wait. One that would begin in the future comes from a clock that was wrong, and counts as none.</summary>
+    /// <summary>What is left of a wait. One that would begin more than its own length ahead comes from a clock that was wrong, and counts as none.</summary>
     public static TimeSpan Left(DateTime start, TimeSpan wait, DateTime now) =>
-        start <= now && now - start < wait ? wait - (now - start) : TimeSpan.Zero;
+        start - now <= wait && now - start < wait ? wait - (now - start) : TimeSpan.Zero;
 
     /// <summary>What is left of the day that began with the stamp, as 3:7:45.</summary>
     public static string CalculateTimeLeft(LifeLeft stamp)

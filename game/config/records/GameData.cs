@@ -238,6 +238,8 @@ public sealed class GameData
     public string ChallengeClaimID = ""; // set while wins are being taken from the server
     public int ChallengeClaimCount; // how many they are
 
+    public bool ondayOfferPopUp; // the very first menu, which shows no gift, has been seen
+
     /// <summary>The player has said yes to a review, and isn't asked again.</summary>
     internal bool HasAgreedToReview { get => CanShowRateUs; set => CanShowRateUs = value; }
 

@@ -80,9 +80,7 @@ public sealed partial class LevelManager_401 : LevelScript
         AsSoonAs(() => IsDone(Piano, 0, 1) & IsDone(Stove, 0),
             Step("BG4_PianoallSet", "PianoallSet", [Show(Pianosidepanel, Pianobuts), CanShowSolvingCanvas(PieanoSolving)])),
         Saved("PianoSolvingsidePanelViewed", [ShowSolvingSideHint(PieanoSolving)]),
-        // All twelve lamps are seen before the lid.
-        Step("BG4_PianoSolvingCompleted", "PianoSolvingCompleted", [CompleteGivenHints(111), SetCanPlay(PianoLid, 0), Then(0.8f, "LidLifts")]),
-        Step("LidLifts", [OpenNewZoomShot(PianoView)]),
+        Step("BG4_PianoSolvingCompleted", "PianoSolvingCompleted", [CompleteGivenHints(111), SetCanPlay(PianoLid, 0), OpenNewZoomShot(PianoView)]),
         Step("BG4_PanelSolvingCompleted", "BG4TableProcessCompleted",
             [CompleteGivenHints(88), Hide(TableInnerProcess), SetCanPlay(WorkTable, 3), OpenNewZoomShot(TableView)]),
     ];

@@ -103,7 +103,7 @@ public sealed class LevelManager_402 : LevelScript
         Kept("GlassOnBook", [CanShowSolvingCanvas(Booksolving)]),
         Kept("Bg4_Booksolving",
         [
-            CloseCurrentInnerPanel(), RemoveInventoryObject(GuestBook), Hide(moorsmanager), Show(moors, ReadBook), CompleteGivenHints(115),
+            RemoveInventoryObject(GuestBook), Hide(moorsmanager), Show(moors, ReadBook), CompleteGivenHints(115),
             InPlay(Run("Moorscouples")),
         ]),
         AsSoonAs(() => IsSaved("Task3Completed") & IsDone(InnDoor, 0, 1), Step("DoorFree", [SetCanClick(InnDoor, 2), Hide(StiffKnob)])),

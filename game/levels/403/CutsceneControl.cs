@@ -16,10 +16,5 @@ public sealed class CutsceneControl : Component
     public void AnalyseText() => Say(6);
     public void ClothRemoveText() => Say(7);
 
-    // A quick player gets the next line in place of the one that is still being said.
-    void Say(int conversation)
-    {
-        dialoguemanager.EndAll();
-        dialoguemanager.PlayDialogue(conversation);
-    }
+    void Say(int conversation) => dialoguemanager.PlayDialogue(conversation);
 }

@@ -80,11 +80,11 @@ public sealed class LevelManager_405 : LevelScript
 
         Kept("Task1Completed", [CloseAllZoomShots(), ShowTaskCompleted(0, 1), Passing(Show(Rumble)), Then(7, "SecondBG")]),
         Kept("SecondBG", [When(() => !IsSaved("changeeBG"), Show(poost))]),
-        Kept("changeeBG", [EndDialogue(Chat), ChangeToBG(1)]),
+        Kept("changeeBG", [ChangeToBG(1)]),
 
         Kept("Minigameee", [Hide(FarBoat), SetProgressPercent(), CompleteGivenHints(75), Run("Task2Completed")]),
         Kept("Task2Completed", [CloseAllZoomShots(), ShowTaskCompleted(1, -1), Then(4, "finalll")]),
-        Kept("finalll", [EndDialogue(Chat), When(() => !IsSaved("OnLevelCompleted"), CloseAllZoomShots(), Show(finallll))]),
+        Kept("finalll", [When(() => !IsSaved("OnLevelCompleted"), CloseAllZoomShots(), Show(finallll))]),
         Kept("OnLevelCompleted", [CompleteLevel()]),
     ];
 }

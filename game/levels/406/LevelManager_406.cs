@@ -62,7 +62,7 @@ public sealed partial class LevelManager_406 : LevelScript
         Kept("Task2Completed", [ShowTaskCompleted(1, 2)]),
 
         // The player takes his seat, and the last reel runs. The phone has heard its last click before everybody goes home.
-        Kept("EndCut", [EndDialogue(dialogue), Show(Cutscene, shot3)]),
+        Kept("EndCut", [Show(Cutscene, shot3)]),
         Kept("Task3Completed", [Hide(Cutscene, shot3), ShowTaskCompleted(2, -1), SetProgressPercent(15), Then(4, "GoingHome")]),
         Kept("GoingHome", [Show(Cutscene, shot4)]),
         Step("OnLevelCompleted", [CompleteLevel()]),

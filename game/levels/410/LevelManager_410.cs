@@ -134,7 +134,7 @@ public sealed class LevelManager_410 : LevelScript
         Kept("Task1Completed", [ShowTaskCompleted(0, 1), RemoveInventoryObject(VisitorsCard)]),
         Kept("Task2Completed", [ShowTaskCompleted(1, 2)]),
         Kept("Task3Completed", [ShowTaskCompleted(2, -1), Then(4, "cutsceneeanimator1")]),
-        Kept("cutsceneeanimator1", [EndDialogue(Chat), When(() => !IsSaved("OnLevelCompleted"), CloseAllZoomShots(), Show(housefinal))]),
+        Kept("cutsceneeanimator1", [When(() => !IsSaved("OnLevelCompleted"), CloseAllZoomShots(), Show(housefinal))]),
         Kept("OnLevelCompleted", [CompleteLevel()]),
     ];
 }

@@ -128,10 +128,9 @@ public sealed class LevelManager_411 : LevelScript
         .. Opening(Startcutscene, "StartcutsceneCompleted", "StartCutsceneCompleted", EndDialogue(Dialoguescript)),
         Once(Kept("FirstTaskCompleted", [ShowTaskCompleted(0, 1)])),
 
-        // The last gift's tag is read before the phone rings.
-        Step("FinalCutsceneShow", [Then(2, "SecondTaskCompleted")]),
+        Step("FinalCutsceneShow", [Then(0.2f, "SecondTaskCompleted")]),
         AsSoonAs(() => IsAllCollected(Drawing, TunnelKey, Pencil), Kept("SecondTaskCompleted", [ShowTaskCompleted(1, -1)])),
-        Step("FinalCutSceneShowafterTask", "Endcutsceneshow", [EndDialogue(Dialoguescript), Show(EndCutscene)]),
+        Step("FinalCutSceneShowafterTask", "Endcutsceneshow", [Show(EndCutscene)]),
         Step("Level16Completed", [CompleteLevel()]),
     ];
 }

@@ -52,11 +52,10 @@ public sealed class LevelManager_413 : LevelScript
         Kept("Task1Completed", [ShowTaskCompleted(0, 1)]),
         Kept("MoveBG4", [Show(LadderBtn)]),
         Kept("Task2Completed", [CloseAllZoomShots(), ShowTaskCompleted(1, -1)]),
-        Kept("EndingCutscenefun", [EndDialogue(dialogueManager_413), Hide(ChaseMusic), Show(SnowMusic), Show(EndingCutscenceOn)]),
+        Kept("EndingCutscenefun", [Hide(ChaseMusic), Show(SnowMusic), Show(EndingCutscenceOn)]),
         Step("OnLevelCompleted", [CompleteLevel()]),
 
-        // His call is never lost to a remark of hers: without it the story would stand still.
-        Talk("CharTxtCall", "CharTxtCall", dialogueManager_413, 2, until: "CharTxtEnd") with { Now = Says(2) },
+        Talk("CharTxtCall", "CharTxtCall", dialogueManager_413, 2, until: "CharTxtEnd"),
         Once(Kept("CharTxtEnd", [CountPart("MoveBg4(!)")])),
     ];
 
@@ -103,7 +102,7 @@ public sealed class LevelManager_413 : LevelScript
             [When(() => IsClueDone(51, 56), LinkClue(51, 35)), When(() => IsClueDone(51, 56, 35), LinkClue(51, 93)), CountPart("PhoneAnimation1")])),
         Kept("PhoneAnimation", [PlayAnimation(Machine, 1), CompleteGivenHints(52)]),
         Step("PhoneAnimationCompleted", [ChangeToBG(1), Then(0.5f, "PhoneAnimationCompleted1")]),
-        Once(Step("PhoneAnimationCompleted1", [OpenNewZoomShot(ConsoleView), SelectClue(34), CountPart("SystemOn1"), .. Says(18)])),
+        Once(Step("PhoneAnimationCompleted1", [OpenNewZoomShot(ConsoleView), SelectClue(34), CountPart("SystemOn1"), PlayDialogue(dialogueManager_413, 18)])),
     ];
 
     Step[] Foot =>
@@ -121,10 +120,10 @@ public sealed class LevelManager_413 : LevelScript
 
         Step("AskAlbin",
         [
-            When(() => !IsSaved("WireRemove"), Says(6)),
-            When(() => IsSaved("WireRemove") & !IsSaved("ContactReady"), Says(20)),
-            When(() => IsSaved("ContactReady") & !IsSaved("ContactHome"), Says(21)),
-            When(() => IsSaved("ContactHome"), Says(22)),
+            When(() => !IsSaved("WireRemove"), PlayDialogue(dialogueManager_413, 6)),
+            When(() => IsSaved("WireRemove") & !IsSaved("ContactReady"), PlayDialogue(dialogueManager_413, 20)),
+            When(() => IsSaved("ContactReady") & !IsSaved("ContactHome"), PlayDialogue(dialogueManager_413, 21)),
+            When(() => IsSaved("ContactHome"), PlayDialogue(dialogueManager_413, 22)),
         ]),
 
         Kept("LeftCrankIn", [Unlock(LeftPoint), CanShowSolvingCanvas(LeftSolving), SetCanClickClue(72, false), SetCanClickClue(74, true), SelectClue(74)]),
@@ -145,15 +144,13 @@ public sealed class LevelManager_413 : LevelScript
         Kept("RightDishbtnOff", [Hide(RightDish)]),
 
         AsSoonAs(() => IsSaved("WireRemove", "LeftDishSet", "RightDishSet"),
-            Kept("ContactReady", [Show(ContactBtn), SetCanClickClue(69, false), SetCanClickClue(91, true), .. Says(19)])),
+            Kept("ContactReady", [Show(ContactBtn), SetCanClickClue(69, false), SetCanClickClue(91, true), PlayDialogue(dialogueManager_413, 19)])),
         Kept("ContactHome",
         [
             SetProgressPercent(), Hide(ContactBtn), CompleteGivenHints(90), OpenNewZoomShot(BoxView), PlayAnimation(ContactBox, 1), SetCanClick(ContactBox, 2),
             SelectClue(91, next: 95),
         ]),
     ];
-
-    Action[] Says(int conversation) => [EndDialogue(dialogueManager_413), PlayDialogue(dialogueManager_413, conversation)];
 
     // The cut-scene has been there already, in the dark, unless it was cut off.
     Action ToTheMast => Passing(() =>

@@ -49,7 +49,7 @@ public sealed partial class LevelManager_414 : LevelScript
         Once(Step("taskshowfun", "ShowStartTask", [JustShowTask()])),
         Until("ShowStartTask", [Run("taskshowfun")]),
         // Whoever wants to get in finds the ticket machine himself.
-        Spare(Step("doorzoomopen", [EndDialogue(Chat), OpenNewZoomShot(TicketMachine), SelectClue(6)])),
+        Spare(Step("doorzoomopen", [OpenNewZoomShot(TicketMachine), SelectClue(6)])),
 
         Step("Task1Completed", "OnTask1Completed", [ShowTaskCompleted(0, 1)]),
         Kept("minigamecompleted", [ChangeToBG(1), Then(1.5f, "AlbinCalls")], replay: [ChangeToBG(1)]),

@@ -30,9 +30,7 @@ public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
         SetCutsceneSpeed(conversation, 0);
         if (conversation.canUseAnimator) conversation.cutsceneObject.Alive()?.Show();
         ChatBoxPopUp();
-        if (Remarks is not { } remarks) return;
-        remarks.LeadTalkOn = GoOnByEscape;
-        remarks.KeepOff(conversation.Dialog.Object);
+        Remarks?.KeepOff(conversation.Dialog.Object);
     }
 
     protected override void OnFrame()
@@ -47,13 +45,6 @@ public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
     {
         var panel = Current.chatBoxPanel;
         (panel.Get<Group>() ?? panel.Add<Group>()).TakesHits = !value;
-    }
-
-    bool GoOnByEscape()
-    {
-        bool isMeant = started && !Waits;
-        if (isMeant) NextLine();
-        return isMeant;
     }
 
     // A button does what it is there for, which may be to lead on. While a story is told there is nothing else to tap.

@@ -78,6 +78,11 @@ public class CutsceneDialogue : Dialogue<CutsceneConversation>
         next.Object.Show();
     }
 
+    private protected override void Await(CutsceneConversation conversation)
+    {
+        if (conversation.canUseAnimator && Steering == CutsceneSteering.StandsStill) conversation.cutsceneAnimator!.Speed = 0;
+    }
+
     private protected override void Begin(CutsceneConversation conversation)
     {
         dialoguePanel.Alive()?.Show();

@@ -30,6 +30,7 @@ public class PageTurner : PuzzleFamily
 
     private protected override (string, string) Effects => ("paper", "book_page");
 
+    protected override float EndSeconds => 0;
     protected override bool IsSolved => seen.IsSupersetOf(Wanted);
 
     protected override void SetUp()

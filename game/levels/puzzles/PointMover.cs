@@ -34,6 +34,7 @@ public class PointMover : PuzzleFamily
     private protected override (string, string) Effects => ("button", "slider");
 
     protected override bool BeginsAnew => true;
+    protected override float EndSeconds => 0;
 
     protected override void SetUp()
     {

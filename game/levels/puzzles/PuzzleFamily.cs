@@ -44,9 +44,12 @@ public abstract class PuzzleFamily : BasePuzzle
     /// <summary>What shows that it is won besides, however it was won. Call the base when you override it.</summary>
     protected virtual void ShowWon() => SolvedLook.SetInteractionState();
 
+    /// <summary>Who skips it leaves the pieces as they are.</summary>
+    protected virtual bool StaysWhenSkipped => false;
+
     protected sealed override void ShowSolved()
     {
-        LayOutSolved();
+        if (!IsSkipped || !StaysWhenSkipped) LayOutSolved();
         ShowWon();
     }
 

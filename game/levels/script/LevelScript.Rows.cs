@@ -73,7 +73,7 @@ public abstract partial class LevelScript
     /// <summary>A step that begins a conversation. It comes again each time the level is opened, until another key tells of its end.</summary>
     protected Step Talk<T>(string name, string key, Dialogue<T> dialogue, int number, string until) where T : Conversation
     {
-        var talk = PlayDialogue(dialogue, number);
+        var talk = TellNext(dialogue, number);
         return Step(name, key, [talk], [When(() => !IsSaved(until), talk)]) with { If = () => !IsSaved(until) };
     }
 

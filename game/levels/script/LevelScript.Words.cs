@@ -32,7 +32,7 @@ public abstract partial class LevelScript
         { Acts, Puts, Rests, nameof(ChangeToBG) },
         {
             Acts, Acts, Rests,
-            nameof(Passing), nameof(Then), nameof(StartPlayingAudio), nameof(Say), nameof(JustShowTask), nameof(PlayDialogue), nameof(EndDialogue),
+            nameof(Passing), nameof(Then), nameof(StartPlayingAudio), nameof(Say), nameof(JustShowTask), nameof(PlayDialogue), nameof(TellNext), nameof(EndDialogue),
             nameof(OpenNewZoomShot), nameof(CloseCurrentZoomShot), nameof(CloseAllZoomShots), nameof(OpenNewInnerPanel), nameof(CloseCurrentInnerPanel),
             nameof(Cover), nameof(SelectClue), nameof(MiniGameOpen)
         },

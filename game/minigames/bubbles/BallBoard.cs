@@ -3,7 +3,7 @@ using Zeza.Engine;
 namespace Zeza_Common.Bubbles;
 
 /// <summary>The balls under the ceiling, and what a landing does to them. The two kinds of game add supply, pace and pay.</summary>
-public abstract partial class BallBoard : Component
+public abstract class BallBoard : Component
 {
     /// <summary>From a landing to its pop.</summary>
     protected const float PopWait = 0.2f;
@@ -31,9 +31,6 @@ public abstract partial class BallBoard : Component
 
     /// <summary>A ball has left the cannon, and will lie in this cell.</summary>
     internal virtual void Fired(BallColors colour, HexCell target) { }
-
-    /// <summary>The loaded ball and the spare one have changed places.</summary>
-    internal virtual void Swapped() { }
 
     /// <summary>A ball has come to lie in a cell.</summary>
     protected abstract void Resolve(HexCell landed);

@@ -9,16 +9,15 @@ public sealed class Walkthrough : Component
     public required EarnedCoinsPuzzleManager Host;
     public required Hand Hand;
 
-    /// <summary>The button, which shakes when the gold isn't enough, and its price tag, which goes once it is paid.</summary>
-    public required SceneObject Key, PriceTag;
+    /// <summary>The button, which shakes when the gold isn't enough.</summary>
+    public required SceneObject Key;
+
+    /// <summary>Its price, which is X0 once it is paid.</summary>
     public required Label PriceText;
 
     /// <summary>The preference that tells that a level was paid for; a * stands for its index.</summary>
     public required string Mark;
     public int PuzzleId, coinPerWalk = 5;
-
-    /// <summary>So many levels at the start cost nothing.</summary>
-    public int FreeLevels;
 
     readonly Queue<string> ahead = [];
     IReadOnlyList<string> solution = [];
@@ -31,9 +30,7 @@ public sealed class Walkthrough : Component
     /// <summary>The game's own: where in the world a move begins and ends.</summary>
     public Func<string, (Vec From, Vec To)> Gesture { private get; set; } = _ => default;
 
-    WalkQuestion Question => field ??= Stage.Content.Template("Earned Coins/WalkQuestion").Copy<WalkQuestion>(Key.GetInParents<Canvas>()!.Object);
-
-    bool IsPaid => level < FreeLevels || Stage.Prefs.Int(PaidKey(level)) > 0;
+    bool IsPaid => Stage.Prefs.Int(PaidKey(level)) > 0;
 
     /// <summary>A level begins; in the first one, the hand shows the first move unasked.</summary>
     public void Begin(int levelIndex, IReadOnlyList<string> moves, string address = "")
@@ -41,20 +38,14 @@ public sealed class Walkthrough : Component
         level = levelIndex;
         solution = moves;
         link = address;
-        (PriceTag.Shown, PriceText.Text) = (!IsPaid, $"{coinPerWalk}");
+        ShowPrice();
         Lead(moves.Take(level == 0 ? 1 : 0));
     }
 
     /// <summary>The button was pressed. A level that names a link has it opened; any other is set back and shown.</summary>
     public void Ask(Action setBack)
     {
-        if (IsPaid) Show(setBack);
-        else if (!Host.HasGold(coinPerWalk)) Refuse();
-        else Question.Ask(coinPerWalk, () => { if (Pay()) Show(setBack); });
-    }
-
-    void Show(Action setBack)
-    {
+        if (!IsPaid && !Pay()) return;
         if (link != "")
         {
             Host.LoadLink(link);
@@ -82,6 +73,9 @@ public sealed class Walkthrough : Component
 
     public void Stop() => Lead([]);
 
+    /// <summary>Makes a level's walkthrough free.</summary>
+    public void Give(int levelIndex) => Stage.Prefs.Set(PaidKey(levelIndex), 1);
+
     /// <summary>Lets a level's walkthrough cost again.</summary>
     public void Forget(int levelIndex) => Stage.Prefs.Delete(PaidKey(levelIndex));
 
@@ -95,22 +89,19 @@ public sealed class Walkthrough : Component
         ShowNext();
     }
 
-    void Refuse()
-    {
-        Log.Info("store open");
-        Key.Refuse();
-    }
+    void ShowPrice() => PriceText.Text = IsPaid ? "X0" : $"X{coinPerWalk}";
 
     bool Pay()
     {
         if (!Host.reduceCoinCountOfMini(coinPerWalk, PuzzleId))
         {
-            Refuse();
+            Log.Info("store open");
+            Key.Refuse();
             return false;
         }
-        Stage.Prefs.Set(PaidKey(level), 1);
+        Give(level);
         PageSounds.Play("coins");
-        PriceTag.Hide();
+        ShowPrice();
         return true;
     }
 }

@@ -33,19 +33,12 @@ public sealed class ZezaFlapIdentity : Component, ITriggered, IKnocked
         StartRoutine(ObjMoveX());
     }
 
-    /// <summary>Stands still with the town, so that one sees what the moth flew into.</summary>
-    internal void Halt()
-    {
-        StopRoutines();
-        rb.Velocity = Vec.Zero;
-    }
-
     IEnumerator ObjMoveX()
     {
         while (Object.WorldAt.X > endPos)
         {
-            distance += Stage.Time.Delta * Manager.Pace;
-            rb.Velocity = new Vec(-distance * Speed * Manager.Pace, 0);
+            distance += Stage.Time.Delta;
+            rb.Velocity = new Vec(-distance * Speed, 0);
             yield return Wait.Frame;
         }
         Object.Hide();

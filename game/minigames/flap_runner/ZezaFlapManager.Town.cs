@@ -39,9 +39,8 @@ public sealed partial class ZezaFlapManager
 
     protected override void OnLateFrame()
     {
-        KeepPace();
         foreach (var layer in (ReadOnlySpan<ParallaxLayer>)[Near, Far])
-            layer.Scroll((layer.Speed * parallaxSpeed + mainParaSpeed) * Pace * Stage.Time.Delta);
+            layer.Scroll((layer.Speed * parallaxSpeed + mainParaSpeed) * Stage.Time.Delta);
     }
 
     void ChangeDayAndNight()

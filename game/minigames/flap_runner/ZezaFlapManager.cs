@@ -7,10 +7,7 @@ namespace Zeza_Common.Earn_Coins_P6;
 public sealed partial class ZezaFlapManager : Component
 {
     const int FlapSound = 0, CoinSound = 1, HitSound = 2, LastStage = 12;
-    const float SpawnSeconds = 8, CrashSeen = 0.6f;
-
-    /// <summary>In world units: two seconds of flight.</summary>
-    const float FirstStarAhead = 6;
+    const float SpawnSeconds = 8;
 
     static readonly Vec besideMoth = new(3, -0.4f);
 
@@ -35,12 +32,9 @@ public sealed partial class ZezaFlapManager : Component
     public List<float> speedStages = [];
 
     public required Label coinText;
-
-    /// <summary>The most stars of a flight.</summary>
-    public required BestScore Record;
     public required Particles CoinEffect;
 
-    bool running, jump, stopPooling, hasFlown;
+    bool running, jump, stopPooling;
     List<Picture> cause = [];
     Tween? clearing;
 
@@ -49,9 +43,6 @@ public sealed partial class ZezaFlapManager : Component
     public int currentStage { get; private set; }
     public int coinCurrentCount { get; private set; }
     public int obstacleCurrentCount { get; set; }
-
-    /// <summary>The stretches in the order in which they come.</summary>
-    public List<SceneObject> Course { get; private set; } = [];
     public Body playerRb => Bird.Get<Body>()!;
 
     IEnumerable<SceneObject> Pooled => coinPool.Children.Concat(obstaclePool.Children);
@@ -67,7 +58,6 @@ public sealed partial class ZezaFlapManager : Component
     {
         musicAudio.StartPlayingAudio(0);
         resetGame();
-        if (earnCoinManager.KeptRound<Flight>(CanGoOn) is { } flight) GoOnWith(flight);
         Hand.Tap(startPos.WorldAt + besideMoth);
     }
 
@@ -91,7 +81,6 @@ public sealed partial class ZezaFlapManager : Component
         playerRb.FreezeY = true;
         Bird.Recover();
         tapButton.Show();
-        Rule?.Show();
     }
 
     public void StartBird()
@@ -100,18 +89,7 @@ public sealed partial class ZezaFlapManager : Component
         running = true;
         clearing?.Finish();
         Hand.Rest();
-        BeginLesson();
-        LayCourse();
         StartRoutine(RbFreezeX());
-    }
-
-    // The first flight takes them as they lie; later ones mix the easy half and then the hard one.
-    void LayCourse()
-    {
-        var all = obstaclePool.Children;
-        int half = all.Count / 2;
-        Course = hasFlown ? [.. all.Take(half).OrderBy(_ => Stage.Chance.Next()), .. all.Skip(half).OrderBy(_ => Stage.Chance.Next())] : [.. all];
-        hasFlown = true;
     }
 
     IEnumerator RbFreezeX()
@@ -124,26 +102,14 @@ public sealed partial class ZezaFlapManager : Component
         canClick = true;
         mainParaSpeed = speedStages[currentStage];
         parallaxSpeed = 2;
-        SpawnFirstStar();
         StartRoutine(InitialSpawnInterval());
-    }
-
-    void SpawnFirstStar()
-    {
-        var star = coinPool.Children[coinCurrentCount];
-        SpawnCoin();
-        star.WorldAt = new Vec(startPos.WorldAt.X + FirstStarAhead, star.WorldAt.Y);
-        star.Scale = Vec.Zero;
-        star.ScaleTo(1, 0.4f).With(Ease.OutBack);
     }
 
     public void Flap() => jump |= canClick;
 
     protected override void OnFixedStep()
     {
-        Teach();
         if (!jump) return;
-        LearnFlap();
         (jump, playerRb.Velocity) = (false, new Vec(0, jumpForce));
         Sounds.PlayOneShot(FlapSound);
         Bird.Flap();
@@ -153,23 +119,17 @@ public sealed partial class ZezaFlapManager : Component
     {
         while (!stopPooling)
         {
-            if (IsLearning)
-            {
-                SpawnCoin();
-                yield return FlownOrLearned(SpawnSeconds);
-                continue;
-            }
             if (coinCurrentCount != 0 && coinCurrentCount % obstacleSpawnRate == 0)
             {
                 SpawnObstacle();
-                yield return Flown(SpawnSeconds);
+                yield return Wait.Seconds(SpawnSeconds);
             }
             SpawnCoin();
-            yield return Flown(SpawnSeconds);
+            yield return Wait.Seconds(SpawnSeconds);
         }
     }
 
-    public void SpawnObstacle() => obstacleCurrentCount = Spawn(Course, obstacleCurrentCount);
+    public void SpawnObstacle() => obstacleCurrentCount = Spawn(obstaclePool.Children, obstacleCurrentCount);
     public void SpawnCoin() => coinCurrentCount = Spawn(coinPool.Children, coinCurrentCount);
 
     int Spawn(IReadOnlyList<SceneObject> things, int next)
@@ -188,11 +148,9 @@ public sealed partial class ZezaFlapManager : Component
         if (!canClick) return;
         Sounds.PlayOneShot(CoinSound);
         coinText.Text = $"{++coinCount}";
-        Record.Reach(coinCount);
         earnCoinManager.GiveCoinsRuntime(1, coin);
-        if (coinCount % coinsPerStage == 0 && currentStage < FastestStage)
+        if (coinCount % coinsPerStage == 0 && currentStage < Math.Min(LastStage, speedStages.Count - 1))
             (currentStage, stopPooling) = (currentStage + 1, true);
-        KeepFlight();
         CoinEffect.Object.WorldAt = coin.WorldAt;
         CoinEffect.Play();
         coin.Hide();
@@ -213,19 +171,12 @@ public sealed partial class ZezaFlapManager : Component
     public void GameOver(SceneObject hit)
     {
         if (!canClick) return;
-        if (IsLearning)
-        {
-            Forgive(hit);
-            return;
-        }
         StopRun();
-        earnCoinManager.EndRound();
         (mainParaSpeed, parallaxSpeed) = (0, 0);
-        foreach (var thing in Pooled) thing.Get<ZezaFlapIdentity>()!.Halt();
         Sounds.PlayOneShot(HitSound);
         Bird.Crash();
         Blame(hit);
-        After(CrashSeen, earnCoinManager.ShowCurrentPuzzleRestartPanel);
+        earnCoinManager.ShowCurrentPuzzleRestartPanel();
     }
 
     /// <summary>Lets what the moth flew into glow; what has no picture of its own are the roofs.</summary>

@@ -4,10 +4,10 @@ using Zeza.Engine;
 namespace Zeza_Common.ExtraHex;
 
 /// <summary>The printer's tray: three or more joined pieces of a kind become one of the next, and each time pay a star.</summary>
-public sealed partial class Manager : Component
+public sealed class Manager : Component
 {
     const int KindsThatCome = 3, Enough = 3;
-    const float BetweenLinks = 0.1f, LossSeen = 0.7f, DrawnBack = 0.78f;
+    const float BetweenLinks = 0.1f, DrawnBack = 0.78f;
 
     static readonly Vec drawnUp = new(0, 1.25f);
 
@@ -25,7 +25,6 @@ public sealed partial class Manager : Component
     public float duration = 0.32f, shakeMagnitude = 0.04f;
 
     public required Label MergesText;
-    public required BestScore Record;
     public required Particles Sparks;
     public required Hand Hand;
 
@@ -65,11 +64,7 @@ public sealed partial class Manager : Component
             .Select(_ => Piece.Copy<Card>(Object, copy => copy.Get<Card>()!.Begin(this, kind + 1, rung.Image!))).ToArray())];
     }
 
-    protected override void OnStarted()
-    {
-        if (earnedCoins.KeptRound<Round>(CanGoOn) is { } round) GoOnWith(round);
-        else resetGame();
-    }
+    protected override void OnStarted() => resetGame();
 
     public void canplay(bool can) => paused = !can;
 
@@ -104,7 +99,6 @@ public sealed partial class Manager : Component
         if (SpwanedObject is { CurrentPoint: null } waiting) waiting.Leave(0.25f);
         SpwanedObject = Free(value);
         SpwanedObject.Appear(spwanPoint.WorldAt);
-        KeepRound();
     }
 
     // Right after a reset, all of a kind may still be shrinking away.
@@ -148,12 +142,7 @@ public sealed partial class Manager : Component
         Put(card, cell);
         card.Land(cell);
         Sounds.PlayOneShot(0);
-        BringNext(AnyKind);
-    }
-
-    void BringNext(int kind)
-    {
-        if (searchMatches() || allPoints.Exists(cell => cell.isEmpty)) spwanObjects(kind);
+        if (searchMatches() || allPoints.Exists(cell => cell.isEmpty)) spwanObjects(AnyKind);
         else loose();
     }
 
@@ -190,11 +179,9 @@ public sealed partial class Manager : Component
         presentCards.RemoveAll(matchedCards.Contains);
         ChangeObjecttoNext(matchedCards[0].value, target);
         ShowMerges(CoinsCount + 1);
-        Record.Reach(CoinsCount);
         Sparks.Object.WorldAt = target.Object.WorldAt;
         Sparks.Play();
         earnedCoins.GiveCoinsRuntime(1, target.Object);
-        KeepRound();
         yield return Wait.Seconds(BetweenLinks);
         searchMatches();
     }
@@ -216,21 +203,22 @@ public sealed partial class Manager : Component
     void loose()
     {
         lost = true;
-        earnedCoins.EndRound();
         Sounds.PlayOneShot(2);
-        MergesText.Object.Punch(0.5f, LossSeen);
-        Tray.Shake(new Vec(7, 2), 0.5f, swings: 5);
-        foreach (var card in presentCards.SkipLast(1)) card.Object.Shake(new Vec(7, 2), 0.5f, swings: 5);
-        After(LossSeen, MakeRoom);
-        After(LossSeen, earnedCoins.ShowCurrentPuzzleRestartPanel);
+        MergesText.Object.Punch(0.5f, 0.7f);
+        MakeRoom();
+        earnedCoins.ShowCurrentPuzzleRestartPanel();
     }
 
     // The panel would cover the last row.
     void MakeRoom()
     {
-        foreach (var thing in presentCards.Select(card => card.Object).Append(Tray))
+        foreach (var card in presentCards) DrawBack(card.Object, card.CurrentPoint!.Object.WorldAt);
+        DrawBack(Tray, trayAt);
+
+        void DrawBack(SceneObject thing, Vec place)
         {
-            thing.MoveTo(thing.WorldAt * DrawnBack + drawnUp, 0.3f).With(Ease.OutQuad);
+            Stage.Tweens.KillOf(thing);
+            thing.MoveTo(place * DrawnBack + drawnUp, 0.3f).With(Ease.OutQuad);
             thing.ScaleTo(thing.Scale.X * DrawnBack, 0.3f).With(Ease.OutQuad);
         }
     }

@@ -74,7 +74,7 @@ public sealed class EarnedCoins : ListeningComponent
         game.Start(loadingPage, name);
     }
 
-    /// <summary>Opens the arcade again for a player who left it for a game that took the menu's place.</summary>
+    /// <summary>Opens the arcade again for a player whose game couldn't be brought: he comes home to a new menu.</summary>
     public void WelcomeBack()
     {
         if (isAway.Value) Object.Show();

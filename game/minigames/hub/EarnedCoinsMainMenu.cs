@@ -63,6 +63,7 @@ public sealed class EarnedCoinsMainMenu : ListeningComponent
     {
         Game.MiniGameIndex = card;
         Manager.SaveGameData();
+        mainMenuUpdated.MoveToTopValue();
         mainMenuUpdated.SetCategory();
         SetDesk();
         if (!Stage.Tweens.IsMoving(GameBanner.Object.Parent!)) GameBanner.Object.Parent!.Squash(0.1f);

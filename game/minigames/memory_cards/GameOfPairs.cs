@@ -7,7 +7,7 @@ namespace Zeza_Common.Earn_Coins_P1;
 public enum RandomCatagory { NumberOnly, ColorOnly, NumberColorOnly, SymbolOnly, SymbolColorOnly }
 
 /// <summary>The game of pairs: cards are turned two at a time, and stay open when they are alike.</summary>
-public sealed partial class Manager : Component
+public sealed class Manager : Component
 {
     const int Stages = 10;
     const float LookSeconds = 2.2f, HastyLookSeconds = 0.9f, ResetSeconds = 0.5f, Breath = 0.1f, WinSeen = 1;
@@ -96,23 +96,18 @@ public sealed partial class Manager : Component
         text.Text = $"{LevelId}";
         foreach (var card in Cards) card.Leave();
         Cards.Clear();
-        if (earnedCoinsPuzzleManager.KeptRound<Round>(CanGoOn) is { } round) GoOnWith(round);
-        else Deal(Shuffled());
+        Deal();
         if (teaching) Hand.Tap(Table.ToWorld(Cards[0].Place));
     }
 
-    void Deal(IEnumerable<Dealt> tags)
+    void Deal()
     {
-        foreach (var tag in tags) Cards.Add(Card.Copy<Point>(Table, copy => copy.Get<Point>()!.Begin(this, tag.Pair, FacesOfKind[tag.Face], tag.IsOpen)));
+        Image[] faces = [.. FacesOfKind.Distinct().OrderBy(_ => Stage.Chance.Next()).Take(Layout.Count / 2)];
+        foreach (int card in Enumerable.Range(0, Layout.Count).OrderBy(_ => Stage.Chance.Next()))
+            Cards.Add(Card.Copy<Point>(Table, copy => copy.Get<Point>()!.Begin(this, card / 2 + 1, faces[card / 2])));
         var (places, scale) = Layout.Fit(Cards[0].Object.Size, Table.Size);
         foreach (var (number, card) in Cards.Index()) card.Arrive(places[number], scale, delay: number * 0.5f / Cards.Count);
         audioSource.PlayOneShot(4);
-    }
-
-    IEnumerable<Dealt> Shuffled()
-    {
-        int[] faces = [.. FacesOfKind.Index().DistinctBy(face => face.Item).Select(face => face.Index).OrderBy(_ => Stage.Chance.Next()).Take(Layout.Count / 2)];
-        return Enumerable.Range(0, Layout.Count).Select(card => new Dealt(card / 2 + 1, faces[card / 2], IsOpen: false)).OrderBy(_ => Stage.Chance.Next());
     }
 
     protected override void OnFrame()
@@ -155,7 +150,6 @@ public sealed partial class Manager : Component
     {
         firstPoint = card;
         if (teaching && LevelId == 1) Hand.Tap(Cards.First(other => other != card && other.id == card.id).Object.WorldAt);
-        KeepRound();
     }
 
     void ShowWin()
@@ -184,16 +178,13 @@ public sealed partial class Manager : Component
             if (!IsSolved) audioSource.PlayOneShot(2); // The last pair is answered by the win.
             first.Hop();
             second.Hop();
-            KeepRound();
             yield break;
         }
         WrongPairs++;
-        var closing = isHard ? Cards.FindAll(card => card.isOpened) : [first, second];
-        KeepRound(closing); // Leaving before they close saves nobody's pairs.
         yield return Look(first, second);
         isReseting = true;
         StartRoutine(EndReset());
-        foreach (var card in closing) card.Close();
+        foreach (var card in isHard ? Cards.FindAll(card => card.isOpened) : [first, second]) card.Close();
         if (isHard) OnForgotten.Raise();
     }
 

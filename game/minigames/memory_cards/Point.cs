@@ -26,14 +26,13 @@ public sealed class Point : Component, IPressable, IHoverable
 
     bool IPointerHandler.ShowsHand => !isOpened;
 
-    internal void Begin(Manager game, int pair, Image face, bool open)
+    internal void Begin(Manager game, int pair, Image face)
     {
         manager = game;
         id = pair;
         Face.Image = face;
         Object.Name = $"card-{pair}";
-        isOpened = open;
-        ShowSide(open);
+        ShowSide(open: false);
     }
 
     internal void Arrive(Vec place, float scale, float delay)

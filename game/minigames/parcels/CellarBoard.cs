@@ -4,19 +4,14 @@ using Zeza.Engine;
 namespace Zeza_Common.VoviDidud;
 
 /// <summary>The board of "The Parcel Cellar": what lies where, gravity, matches, and how a try ends.</summary>
-public sealed partial class Manager : Component
+public sealed class Manager : Component
 {
-    /// <summary>So long one sees which box lost the try.</summary>
-    const float CauseSeconds = 1.6f;
-
     public static readonly (int Down, int Right)[] Neighbours = [(-1, 0), (1, 0), (0, -1), (0, 1)];
 
     public required List<Template> levelObjects;
     public required ScreenGrid screenGrid;
     public required CellarSounds Sounds;
 
-    /// <summary>Marks the box that lost the try; its part "box" gets that one's look.</summary>
-    public required Template Culprit;
     public float thresholdDistance = 0.7f, lineWidth = 0.3f;
     public Colour lineColor = Colour.White;
 
@@ -66,14 +61,22 @@ public sealed partial class Manager : Component
     public Flap? getPropsBox(int row, int col) => GameData.Holds(row, col) ? props[row, col] : null;
     public bool IsFree(int row, int col) => GameData.Holds(row, col) && presentObjects[row, col] is null;
 
-    public void draw(BoxMatrixData level)
+    /// <summary>Empties the room.</summary>
+    public void Clear()
     {
         StopRoutines();
         ClearTry();
         foreach (var box in TotalBoxes) box.Object.Destroy();
         TotalBoxes.Clear();
         Array.Clear(props);
-        (isWin, destroyableObjectsCount) = (false, level.DestroyableObjects);
+        screenGrid.Back.Alpha = 0;
+        isWin = false;
+    }
+
+    public void draw(BoxMatrixData level)
+    {
+        Clear();
+        destroyableObjectsCount = level.DestroyableObjects;
         Sounds.boxfallSound.StopPlayingAudio();
         screenGrid.DrawGrid(level);
     }
@@ -141,19 +144,18 @@ public sealed partial class Manager : Component
         return matched.Count;
     }
 
-    /// <summary>Ends the try, and begins the next when its cause has been seen.</summary>
-    internal void Lose(params IEnumerable<Box> culprits)
+    /// <summary>Ends the try, and begins the next after some seconds.</summary>
+    internal void Lose(float seconds)
     {
         if (IsOver) return;
         IsLost = true;
         Sounds.LossSound.StartPlayingAudio(0);
-        foreach (var box in culprits) addToTempBoxes(Culprit, box.Object.WorldAt).Find("box")!.Get<Picture>()!.Image = box.Look.Image;
-        After(CauseSeconds, resetGame);
+        After(seconds, resetGame);
     }
 
     public void resetGame()
     {
-        if (isWin) return;
+        if (isWin || TotalBoxes.Count == 0) return;
         OnReset.Raise();
         resetTotalBoxes();
     }

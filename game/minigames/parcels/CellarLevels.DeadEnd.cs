@@ -31,7 +31,6 @@ public sealed partial class CellarLevels
     void LookAnew()
     {
         judged = (manager.Tries, manager.IsAtRest, manager.IsLost);
-        KeepRound();
         ForgetDeadEnd();
         outlook = judged.AtRest ? new Outlook(RoomAsItIs()) : null;
     }

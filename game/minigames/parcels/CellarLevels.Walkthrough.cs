@@ -13,14 +13,14 @@ public sealed partial class CellarLevels
 
     public void showWalk()
     {
-        if (!manager.isWin) walkThrough.Ask(manager.resetTotalBoxes);
+        if (manager is { canPlay: true, isWin: false }) walkThrough.Ask(manager.resetTotalBoxes);
     }
 
     void PrepareWalkthrough()
     {
         walkThrough.Gesture = WayOf;
         manager.Swiped += Made;
-        manager.HoldsBack = device => EarnedCoinsPuzzleManager.IsCovered || WaitsForPlayer(device);
+        manager.HoldsBack = WaitsForPlayer;
     }
 
     protected override void OnFrame()
@@ -44,8 +44,7 @@ public sealed partial class CellarLevels
     {
         bool isHasty = awaited is { Hasty: true };
         walkThrough.Made($"{swipe with { Hasty = isHasty }}");
-        (handIsOut, isBegun) = (false, true);
-        KeepSwipe(swipe);
+        handIsOut = false;
     }
 
     bool WaitsForPlayer(Box device) => device switch

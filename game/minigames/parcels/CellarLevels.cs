@@ -7,7 +7,7 @@ namespace Zeza_Common.VoviDidud;
 public sealed partial class CellarLevels : Component
 {
     public const string LevelKey = "levelEYE";
-    const int PuzzleId = 12;
+    const int PuzzleId = 12, FreeWalkthroughs = 2;
 
     /// <summary>The level index of each tutorial page.</summary>
     static readonly int[] Lessons = [0, 4, 8, 9, 11, 13, 16, 20, 32];
@@ -37,7 +37,8 @@ public sealed partial class CellarLevels : Component
     {
         PrepareWalkthrough();
         manager.Cleared += Win;
-        LoadLevel(Stage.Prefs.Int(LevelKey), goOn: true);
+        for (int level = 0; level < FreeWalkthroughs; level++) walkThrough.Give(level);
+        LoadLevel(Stage.Prefs.Int(LevelKey));
     }
 
     public void CountReset()
@@ -60,19 +61,24 @@ public sealed partial class CellarLevels : Component
         After(1, () => LoadLevel(levelIndex + 1));
     }
 
-    /// <summary>Shows the next level, and stores nothing: who leaves before he has won it finds the one that he left out.</summary>
+    /// <summary>Empties the room, and puts the next level up a second later. Nothing is stored: who leaves before he has won it finds the one that he left out.</summary>
     public void skipLevel()
     {
-        if (Reach(levelIndex + 1)) draw(goOn: false);
+        if (manager.isWin || !Reach(levelIndex + 1)) return;
+        CancelCalls();
+        walkThrough.Stop();
+        manager.canplay(false);
+        manager.Clear();
+        After(1, draw);
     }
 
-    void LoadLevel(int index, bool goOn = false)
+    void LoadLevel(int index)
     {
         if (!Reach(index)) return;
         resetCount = 0;
         Store(levelIndex);
         CountPlay();
-        draw(goOn);
+        draw();
     }
 
     void Store(int index)
@@ -85,25 +91,19 @@ public sealed partial class CellarLevels : Component
     {
         if (LevelList.Reach(index, LevelCount, Read) is not { } reached) return false;
         (levelIndex, Level) = reached;
+        levelText.Text = $"{levelIndex + 1}";
         return true;
     }
 
     BoxMatrixData Read(int index) => Stage.Content.NewestData<BoxMatrixData>($"{Levels}/{index + 1}");
 
-    void draw(bool goOn)
+    void draw()
     {
-        isBegun = false;
-        levelText.Text = $"{levelIndex + 1}";
         manager.draw(Level!);
         walkThrough.Begin(levelIndex, Level!.Steps, Level.Link);
-        if (goOn && earnedCoinsPuzzleManager.KeptRound<Round>(CanGoOn) is { } round)
-        {
-            GoOnWith(round);
-            return;
-        }
         int lesson = Array.IndexOf(Lessons, levelIndex);
+        manager.canplay(lesson < 0);
         if (lesson < 0) return;
-        manager.canplay(false);
         HowToPlayObjects.ShowOnly(lesson);
         HintCanvas.Open();
     }

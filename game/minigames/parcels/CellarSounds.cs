@@ -6,5 +6,5 @@ namespace Zeza_Common.VoviDidud;
 public sealed class CellarSounds : Component
 {
     public required AudioManager boxDestroySound, BombBlastSound, boxDropSound, magnetSound, MagnetSwitchSound, boxfallSound;
-    public required AudioManager SlideSound, LandingSound, TubeSound, ClockSound, LossSound;
+    public required AudioManager SlideSound, LandingSound, ClockSound, LossSound;
 }

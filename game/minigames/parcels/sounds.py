@@ -31,12 +31,6 @@ def clock_rings():
 
 
 @effect
-def tube_sucks():
-    """Air takes a parcel through the tube, and lets it go."""
-    return s.mix(.5, (0, 1, whoosh(.3, 300, 1900, .5)), (.24, .8, s.hit("wood", 300, 2, .2)))
-
-
-@effect
 def shelves_tumble():
     """Board after board comes down."""
     knocks = [(.35 + i * .085 + .03 * (i % 3), .4 + .15 * (i * 7 % 5)) for i in range(21)]

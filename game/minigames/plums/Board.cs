@@ -43,17 +43,12 @@ public sealed class Board : Component
         return moving = this.Tween(() => Object.FlipX, flip => Object.FlipX = flip, isFlipped ? 180 : 0, seconds).With(Ease.InOutCubic);
     }
 
-    /// <summary>In degrees.</summary>
-    public int Turned => (int)Math.Round(Turning.Turn);
-
     public void resetBoard()
     {
         moving?.Kill();
         Lift(false);
-        LieAs(turn: 0, flipped: false);
+        (Turning.Turn, isFlipped, Object.FlipX) = (0, false, 0);
     }
-
-    public void LieAs(int turn, bool flipped) => (Turning.Turn, isFlipped, Object.FlipX) = (turn, flipped, flipped ? 180 : 0);
 
     /// <summary>Undoes the crate's turn and flip for a thing inside it.</summary>
     public void KeepUpright(SceneObject thing) => (thing.Turn, thing.FlipX) = (-Turning.Turn, Object.FlipX > 90 ? 180 : 0);

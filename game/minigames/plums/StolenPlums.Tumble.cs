@@ -48,7 +48,6 @@ public sealed partial class Manager
             audioManager.StartPlayingAudio(PopClip);
         }
         isMoving = false;
-        KeepRound();
         if (Fruits.Any()) walkThrough.ShowNext();
         else StartRoutine(Pay());
     }

@@ -49,7 +49,6 @@ public sealed partial class Manager : Component
         if (Stage.Pointer.Touches.Count > 1) return false;
         if (canPlay && CurrentMove < 1) HighLetMoveCount.Refuse();
         if (!TakesMove) return false;
-        KeepRound(move);
         walkThrough.Made(move);
         StartRoutine(Tumble(move));
         addMove(-1);
@@ -64,7 +63,6 @@ public sealed partial class Manager : Component
         updateText();
         movesLeft.Object.Scale = Vec.One * 1.3f;
         movesLeft.Object.ScaleTo(1, 0.25f).With(Ease.OutBack);
-        if (!isMoving) KeepRound();
     }
 
     public void nextLevel()
@@ -103,12 +101,10 @@ public sealed partial class Manager : Component
         Level = level;
         resetCount = 0;
         Level.Build(board);
-        var round = earnedCoinsManager.KeptRound<Round>(CanGoOn);
         SetBack();
         Rule.LocalizationKey = Level.HasPotatoes ? "Plums_Potatoes" : "Plums_Rule";
         HighLetMoveCount.Show();
         walkThrough.Begin(levelIndex, Level.Steps, Level.Link);
-        if (round is not null) GoOnWith(round);
     }
 
     LevelParent Read(int index) => LevelList.Copy<LevelParent>($"{Levels}/{index + 1}", board.Turning);
@@ -123,7 +119,6 @@ public sealed partial class Manager : Component
         CurrentMove = Level.Moves;
         audioManager.StartPlayingAudio(LandingClip);
         updateText();
-        KeepRound();
     }
 
     void updateText()

@@ -37,13 +37,13 @@ public sealed class MainController : Component
         startCalls();
         After(3, () => earnedCoinsPuzzleManager.ShowBannerAds(MiniGameBannerPos.Top));
         // Only on the first quilt does the hand give a place away.
-        if (moveCount == 0 && tileRegion.pieces is [var first, ..])
+        if (tileRegion.pieces is [var first, ..])
             Hand.Drag(first.Object.WorldAt, index == 0 ? tileRegion.WorldOf(first.Patch.Cells[0]) : tileRegion.Object.Parent!.WorldAt);
     }
 
     protected override void OnFrame()
     {
-        if (canPlay && !EarnedCoinsPuzzleManager.IsCovered) currentTime += Stage.Time.Delta;
+        if (canPlay) currentTime += Stage.Time.Delta;
         timerText.Text = $"{(int)currentTime / 60:00}:{(int)currentTime % 60:00}";
     }
 
@@ -59,18 +59,13 @@ public sealed class MainController : Component
         resetTime();
         resetMove();
         addCoin(0);
-        if (earnedCoinsPuzzleManager.KeptRound<LevelPrefs>(kept => kept.v == v && tileRegion.CanTake(kept.piecesPrefs)) is not { } begun) return;
-        currentTime = begun.currentTime;
-        updateMove(begun.moveCount);
-        tileRegion.ShowHints(begun.hints ?? []);
-        tileRegion.Take(begun.piecesPrefs);
     }
 
-    /// <summary>Keeps what lies on the quilt and which hints were bought, or the win once all is covered.</summary>
-    internal void KeepQuilt()
+    /// <summary>A piece was put on the quilt. Once all is covered it is won, though the last piece is still on its way.</summary>
+    internal void OnPlaced()
     {
+        updateMove(1);
         if (canPlay && tileRegion.IsCovered) Win();
-        else earnedCoinsPuzzleManager.KeepRound(new LevelPrefs(v, moveCount, currentTime, tileRegion.Taken, tileRegion.Hinted));
     }
 
     public void updateMove(int moves) => moveText.Text = $"{moveCount += moves}";
@@ -87,7 +82,6 @@ public sealed class MainController : Component
         else if (tileRegion.ShowHint())
         {
             addCoin(-1);
-            KeepQuilt();
             Sound.Play(Sound.Others.Hint);
         }
         else HintText.Object.Refuse();
@@ -98,7 +92,6 @@ public sealed class MainController : Component
         if (!canPlay) return;
         foreach (var piece in tileRegion.pieces) piece.MoveToBottom();
         resetMove();
-        KeepQuilt();
         Sound.Play(Sound.Others.Replay);
     }
 
@@ -106,7 +99,8 @@ public sealed class MainController : Component
     {
         if (canPlay) Win();
         Sound.Play(Sound.Others.Complete);
-        After(numTile * TileRegion.WaveSeconds, earnedCoinsPuzzleManager.ShowWin); // The quilt stays until the stars are taken.
+        earnedCoinsPuzzleManager.ShowWin();
+        After(numTile * TileRegion.FadeStep + 1, startCalls);
     }
 
     public static int CoinCalculationBasedOnTime(float taken, int allowed) => (int)(taken * 100 / allowed) switch { > 50 => 1, < 26 => 3, _ => 2 };

@@ -91,24 +91,15 @@ public sealed class Piece : Component, IPressable, IHoldable, IReleasable, IHove
         region.ResetMatchColor();
         Lift(Vec.Zero);
         boardPositions = matches; // At once, or a second piece could sink into them too.
-        if (matches is not []) region.mainController.updateMove(1);
-        region.mainController.KeepQuilt();
         if (matches is [])
         {
             FlyToTray(speed: 15).Then(() => LandInTray(heard: true));
             return;
         }
+        region.mainController.OnPlaced();
         status = Status.OnTween;
         Sound.Play(Sound.Others.OnBoard);
         Object.MoveAtSpeed(region.WorldOf(matches[0]), 10).Then(CompleteMoveToBoard);
-    }
-
-    /// <summary>Is sewn on without a move of the player's.</summary>
-    internal void LieOn(Cell cell)
-    {
-        boardPositions = cell.GetMatchPositions(Patch.Cells);
-        Object.WorldAt = region.WorldOf(cell);
-        CompleteMoveToBoard();
     }
 
     public void MoveToBottom()

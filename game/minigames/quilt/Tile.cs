@@ -15,8 +15,6 @@ public sealed class Tile : Component
         Seam.Fill = 0;
     }
 
-    /// <summary>Its part in the wave through a finished quilt.</summary>
-    public void Wave(float delay) => this.Sequence().Pause(delay)
-        .Next(Object.MoveLocalTo(Object.At + new Vec(0, 22), 0.15f).With(Ease.OutQuad)).Beside(Object.ScaleTo(1.15f, 0.15f))
-        .Next(Object.MoveLocalTo(Object.At, 0.2f).With(Ease.InQuad)).Beside(Object.ScaleTo(1, 0.2f)).InRealTime();
+    /// <summary>Its part in the end of a finished quilt.</summary>
+    public void FadeOut(float delay) => this.Sequence().Pause(delay).Next(Object.FadeTo(0, 0.5f)).InRealTime();
 }

@@ -20,26 +20,12 @@ public sealed partial class TileRegion
         var place = FindSamePieces(piece).Select(same => same.Patch).FirstOrDefault(patch =>
             !patch.IsExtra && !Placed.Any(other => Lies(other, patch)) && !hintPieces.Exists(hint => hint.Patch == patch));
         if (place is null) return false;
-        ShowHint(piece.id, place);
-        return true;
-    }
-
-    internal HintPrefs[] Hinted => [.. hintPieces.Select(hint => new HintPrefs(hint.id, pieces.FindIndex(piece => piece.Patch == hint.Patch)))];
-
-    /// <summary>Shows again what was paid for.</summary>
-    internal void ShowHints(HintPrefs[] hints)
-    {
-        foreach (var (id, place) in hints.Where(hint => Math.Min(hint.id, hint.place) >= 0 && Math.Max(hint.id, hint.place) < pieces.Count))
-            ShowHint(id, pieces[place].Patch);
-    }
-
-    void ShowHint(int id, Patch place)
-    {
-        var hint = CreatePiece(id, place, Kit.hintPiecesTransform);
+        var hint = CreatePiece(piece.id, place, Kit.hintPiecesTransform);
         hint.shadows.Hide();
         (hint.Object.At, hint.Object.Scale) = (place.Cells[0].LocalPosition, Vec.One * 7);
         hint.Object.ScaleTo(1, 0.3f).With(Ease.OutCubic);
         hintPieces.Add(hint);
+        return true;
     }
 
     static bool Lies(Piece piece, Patch place) => piece.boardPositions.SequenceEqual(place.Cells);

@@ -5,7 +5,8 @@ namespace Zeza_Common.Quilt;
 /// <summary>The quilt on its frame: it lays a level out, knows where a piece fits, and when all is covered.</summary>
 public sealed partial class TileRegion : Component
 {
-    public const float WaveSeconds = 0.03f;
+    /// <summary>The seconds from cell to cell when a solved quilt fades.</summary>
+    public const float FadeStep = 0.03f;
 
     /// <summary>How near to its cell a piece must be held, in world units.</summary>
     const float Reach = 0.4f;
@@ -87,7 +88,7 @@ public sealed partial class TileRegion : Component
         var covering = Placed.SelectMany(piece => piece.tiles.Zip(piece.boardPositions)).ToList();
         if (covering.Count < slots.Count) return;
         foreach (var (number, (tile, _)) in covering.OrderByDescending(one => one.Second.Column + one.Second.Row).Index())
-            tile.Wave(number * WaveSeconds);
+            tile.FadeOut(number * FadeStep);
         foreach (var hint in hintPieces) hint.Object.Destroy();
         hintPieces.Clear();
         mainController.OnComplete(covering.Count);

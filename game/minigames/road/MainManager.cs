@@ -71,7 +71,6 @@ public sealed partial class MainManager : Component
     {
         if (levelindex + 1 == LevelCount) earnedCoinsPuzzleManager.MiniGameLevelCompleted(LevelCount, PuzzleId);
         setLevel((levelindex + 1) % LevelCount);
-        earnedCoinsPuzzleManager.EndRound();
         earnedCoinsPuzzleManager.RemoveCustomStringFromSaveData(HintMark);
     }
 
@@ -86,18 +85,12 @@ public sealed partial class MainManager : Component
         if (isPaid) return;
         earnedCoinsPuzzleManager.EndWin(); // During the drive, he may want the stars that it leaves out.
         walkThrough.Stop();
-        SetBack();
-    }
-
-    void SetBack()
-    {
-        earnedCoinsPuzzleManager.EndRound();
         SpawnLevel(levelindex);
     }
 
     public void checkWalk()
     {
-        if (Level is { isWin: false }) walkThrough.Ask(SetBack);
+        if (Level is { isWin: false }) walkThrough.Ask(() => SpawnLevel(levelindex));
     }
 
     public void addHint(int count) => Hints += count;
@@ -140,7 +133,6 @@ public sealed partial class MainManager : Component
         setLevel(levelindex);
         Rule.LocalizationKey = levelindex < TurningIsNewUntil && Level.tiles.Any(tile => tile.isRotatable) ? "Road_Turn" : "Road_Rule";
         walkThrough.Begin(levelindex, Level.Steps, Level.Link);
-        GoOnWithSlabs();
     }
 
     void setLevel(int index)

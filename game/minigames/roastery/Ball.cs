@@ -7,18 +7,12 @@ public sealed class Ball : Component, IKnocked
 {
     const string CatcherTag = "Player";
 
-    /// <summary>In world units.</summary>
-    public const float Height = 0.45f;
-
     /// <summary>In world units a second.</summary>
     const float Softest = 0.7f, Hardest = 7;
 
     public required Picture Look;
 
     public int colorCode { get; set; }
-
-    /// <summary>The wheel in which it lay last.</summary>
-    public Wheel? Wheel { get; set; }
 
     /// <summary>Its likeness in the hopper's tube, and the dust where it ends.</summary>
     public SceneObject Waiting { get; set; } = null!;

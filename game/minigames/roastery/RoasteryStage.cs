@@ -3,8 +3,10 @@ using Zeza.Engine;
 namespace Zeza_Common.Zeza_Extra_3;
 
 /// <summary>One stage in play: which wheel is chosen, and whether the try is won or lost.</summary>
-public sealed partial class Manager : Component
+public sealed class Manager : Component
 {
+    const float FirstThrow = 0.5f;
+
     /// <summary>How fast a gate turns, in degrees a second, and how long it stays open.</summary>
     public float movingSpeed, gateWaitingTime;
 
@@ -17,34 +19,28 @@ public sealed partial class Manager : Component
     public ZezaBallBinManager mainManager { get; set; } = null!;
     public float BallSpamDelayTime { get; set; }
 
-    /// <summary>The clock stands still while a bean is under way.</summary>
-    public bool Waits { get; set; }
     public List<Wheel> allWheels { get; } = [];
     public List<Bucket> allBuckets { get; } = [];
     public Wheel? SelectedWheel { get; private set; }
     public bool canPlay { get; private set; }
 
-    /// <summary>When it was put up, in stage time.</summary>
+    /// <summary>When the try began, in stage time: half a second before its first bean.</summary>
     public double Began { get; private set; }
 
     public bool isMoving => allWheels.Exists(wheel => wheel.IsMoving);
-    public bool IsCleared => allBuckets.TrueForAll(bucket => bucket.IsFilled);
+    public bool IsCleared { get; private set; }
 
-    public void resetGame()
-    {
-        Began = Stage.Time.Now;
-        Reset(firstThrow: 0.5f);
-    }
-
+    public void resetGame() => Reset(firstThrow: FirstThrow);
     public void stageReset() => Reset(firstThrow: 0);
 
     void Reset(float firstThrow)
     {
+        Began = Stage.Time.Now + firstThrow - FirstThrow;
         foreach (var bucket in allBuckets) bucket.resetBucket();
         foreach (var wheel in allWheels) wheel.resetWheel();
         deSelectWheel();
         Stray.Object.Hide();
-        canPlay = true;
+        (canPlay, IsCleared) = (true, false);
         cannon.Begin(firstThrow);
     }
 
@@ -62,12 +58,10 @@ public sealed partial class Manager : Component
         SelectedWheel = null;
     }
 
-    Wheel? OnlyFullWheel => allWheels.FindAll(wheel => cannon.Balls.Exists(wheel.Holds)) is [var only] ? only : null;
-
-    /// <summary>Opens a gate of the chosen wheel, or of the only one that is full, if all gates are at rest.</summary>
+    /// <summary>Opens a gate of the chosen wheel, if all gates are at rest.</summary>
     public bool Open(bool left)
     {
-        if (!canPlay || isMoving || (SelectedWheel ?? OnlyFullWheel) is not { } wheel) return false;
+        if (!canPlay || isMoving || SelectedWheel is not { } wheel) return false;
         wheel.Open(left);
         deSelectWheel();
         return true;
@@ -84,14 +78,13 @@ public sealed partial class Manager : Component
     {
         bucket.Fill();
         mainManager.OnFilled();
-        cannon.Invite();
-        if (IsCleared) Clear();
+        if (allBuckets.TrueForAll(tin => tin.IsFilled)) Clear();
     }
 
     void Clear()
     {
-        canPlay = false;
-        foreach (var (number, tin) in allBuckets.Index()) After(0.2f + number * 0.1f, tin.doShake);
+        (canPlay, IsCleared) = (false, true);
+        foreach (var tin in allBuckets) tin.resetBucket();
         mainManager.OnCleared();
     }
 

@@ -18,7 +18,7 @@ public sealed class Sorter : Component
     public Manager Build(StageLayout layout, ZezaBallBinManager game) => Frame.Copy<Manager>(Object, frame =>
     {
         var stage = frame.Get<Manager>()!;
-        (stage.mainManager, stage.BallSpamDelayTime, stage.Waits) = (game, layout.Delay, layout.Waits);
+        (stage.mainManager, stage.BallSpamDelayTime) = (game, layout.Delay);
         foreach (var chute in layout.Chutes) Span(Chute, chute.From, chute.To, stage.Parts);
         foreach (var slide in layout.Slides) Span(Slide, slide.From, slide.To, stage.Parts);
         foreach (var wheel in layout.Wheels.Where(wheel => wheel.Travel != 0)) LayRail(wheel, stage.Parts);

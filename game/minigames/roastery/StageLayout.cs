@@ -46,9 +46,6 @@ public sealed class StageLayout : DataFile
     /// <summary>Seconds between two beans.</summary>
     public float Delay;
 
-    /// <summary>No bean comes while another is under way, for who still reads and tries.</summary>
-    public bool Waits;
-
     /// <summary>Their colours, in the order of the throws.</summary>
     public List<int> Beans = [];
 

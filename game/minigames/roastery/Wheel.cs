@@ -20,9 +20,6 @@ public sealed class Wheel : Component, IPressable, IHoverable
     /// <summary>Whether a bean lies in it and waits.</summary>
     public bool Holds(Ball bean) => bean.Object.Shown && Vec.Distance(bean.Object.At, Object.At + lowest) < 14;
 
-    /// <summary>Where a bean lies in it, in the world.</summary>
-    public Vec Bottom => Object.ToWorld(lowest);
-
     public void OnPress(PointerEvent e) => manager.SelectWheel(this);
     public void OnEnter(PointerEvent e) => Disc.Object.ScaleTo(1.07f, 0.1f);
     public void OnLeave(PointerEvent e) => Disc.Object.ScaleTo(1, 0.1f);

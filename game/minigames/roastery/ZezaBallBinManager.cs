@@ -16,14 +16,11 @@ public sealed class ZezaBallBinManager : Component
     public required SoundSource audioManager;
     public required SceneObject LeftButton, RightButton;
 
-    /// <summary>Shows the seconds to the next bean; a tap brings it at once.</summary>
-    public required SceneObject Clock;
     public required Hand Hand;
 
     int stageIndex, resetCount;
-    bool knowsClock;
 
-    /// <summary>The move that the hand shows until a tin is filled, in a stage that waits for it.</summary>
+    /// <summary>The move that the hand shows in the first stage, until a tin is filled.</summary>
     StageLayout.Press? lesson;
 
     public Manager? Current { get; private set; }
@@ -31,20 +28,9 @@ public sealed class ZezaBallBinManager : Component
     protected override void OnStarted()
     {
         var layout = Reach(earnedCoinsPuzzleManager.GetCurrentEarnedCoinsPuzzleState());
-        if (earnedCoinsPuzzleManager.KeptRound<Round>(CanGoOn) is { } round)
-        {
-            resetCount = round.LostTries;
-            Current!.GoOnWith(round.Beans);
-        }
-        if (layout is { Waits: true } && !Current!.allBuckets.Exists(tin => tin.IsFilled)) lesson = layout.Solution[0];
+        if (stageIndex == 0) lesson = layout?.Solution[0];
         Teach();
     }
-
-    sealed record Round(int Stage, int LostTries, Manager.Beans Beans);
-
-    bool CanGoOn(Round round) => round.Stage == stageIndex && round.LostTries >= 0 && Current!.CanGoOn(round.Beans);
-
-    internal void KeepRound() => earnedCoinsPuzzleManager.KeepRound(new Round(stageIndex, resetCount, Current!.Kept));
 
     public void ChangeStage()
     {
@@ -88,37 +74,13 @@ public sealed class ZezaBallBinManager : Component
         Hand.Rest();
     }
 
-    /// <summary>The clock was tapped.</summary>
-    public void Hurry()
-    {
-        if (Current?.cannon.Hurry() is not true)
-        {
-            Clock.Refuse();
-            return;
-        }
-        knowsClock = true;
-        Hand.Rest();
-    }
-
-    internal void OnIdle()
-    {
-        if (!knowsClock && lesson is null) Hand.Tap(Clock.WorldAt);
-        knowsClock = true;
-    }
-
     internal void Play(Heard sound, float volume = 1) => audioManager.PlayOneShot(audioManager.Clips[(int)sound], volume);
 
-    internal void OnThrown()
-    {
-        Play(Heard.Throw);
-        KeepRound();
-        if (lesson is null) Hand.Rest();
-    }
+    internal void OnThrown() => Play(Heard.Throw);
 
     internal void OnFilled()
     {
         Play(Heard.Filled);
-        KeepRound();
         lesson = null;
     }
 
@@ -137,7 +99,6 @@ public sealed class ZezaBallBinManager : Component
     internal void OnLost()
     {
         resetCount++;
-        KeepRound();
         Play(Heard.Lost);
         earnedCoinsPuzzleManager.ShowCurrentPuzzleResetPanel();
     }

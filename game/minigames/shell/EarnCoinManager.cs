@@ -16,7 +16,6 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
     /// <summary>Holds Home and the counters; its place is the window's upper left corner.</summary>
     public required SceneObject Corner;
     public required Label StarText, GoldCoinText;
-    public required SceneObject GoldCounter;
 
     /// <summary>Shows the silver.</summary>
     public required Label GoldText;
@@ -40,8 +39,6 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
     protected override void OnEnabled()
     {
         UtilityData.isEarnedPuzzleLoaded = true;
-        UtilityData.hasWon = false;
-        GoldCounter.Shown = MiniGame.Current is { SpendsGold: true };
         MoreMoves.Shown = MiniGame.Current is { SellsMoves: true };
         Data.OnUIUpdate.Add(UpdateUi);
         UpdateUi();
@@ -59,7 +56,6 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
         Corner.CanvasAt = new Vec(-room.X, room.Y) / 2;
         // In an upright window a board reaches further down, and the panel must not cover the loss's cause.
         ResetPanelObj.Object.At = new Vec(0, room.Y > room.X ? -150 : 0);
-        if (Stage.Keys.Back) Home.Click();
     }
 
     public override void InitialzeManager()
@@ -108,6 +104,9 @@ public sealed partial class EarnCoinManager : BaseEarnCoinManager
 
     public void PuzzleContinue() => OnPuzzleContinue.Raise();
     public override void LoadLink(string link) => Links.Open(link);
+
+    /// <summary>What Escape does, also from a loss's panel.</summary>
+    public void AskToLeave() => Data.AskToLeave();
 
     /// <summary>What the Home button does. Below a game that was added, the menu is still there.</summary>
     public void Leave()

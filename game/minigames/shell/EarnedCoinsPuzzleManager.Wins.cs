@@ -30,7 +30,7 @@ public sealed partial class EarnedCoinsPuzzleManager
     /// <param name="stars">Those that are still to be taken.</param>
     internal void KeepWin(int stars)
     {
-        Record.customSave.RemoveAll(kept => IsRound(kept) || IsWin(kept));
+        Record.customSave.RemoveAll(IsWin);
         AddCustomStringToSaveData($"{WinMark}{stars}");
     }
 

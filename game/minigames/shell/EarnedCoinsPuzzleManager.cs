@@ -128,8 +128,6 @@ public sealed partial class EarnedCoinsPuzzleManager : Component
     public void AddStar(int star) => Shell?.AddStar(star);
     public bool reduceCoinCount(int coinValue, int PuzzleId) => Shell?.CoinReduce(coinValue, PuzzleId) ?? false;
 
-    public bool HasGold(int amount) => DataManager.Instance.Alive()?.gameData.GoldCoinCount >= amount;
-
     /// <summary>Spends gold, if there is enough.</summary>
     public bool reduceCoinCountOfMini(int coinValue, int PuzzleId) => Shell?.reduceCoinCount(coinValue, PuzzleId) ?? false;
 

@@ -17,7 +17,7 @@ public sealed class InAppUpdateManager : Lasting<InAppUpdateManager>
     /// <summary>The feed has answered, or failed to.</summary>
     public bool HasChecked { get; private set; }
 
-    public void NoteTold(bool isTold = true) => told = isTold;
+    public void NoteTold() => told = true;
 
     protected override void OnStarted()
     {

@@ -54,7 +54,6 @@ public sealed partial class CongratulationPage
         }
         if (played)
         {
-            UtilityData.hasWon = true;
             SetCurrentLevelScore();
             CheckNeedToGiveLevelCompleteReward();
         }

@@ -67,11 +67,8 @@ public sealed partial class CongratulationPage
     {
         Game.IsNeedToLoadAds = true;
         Manager.SaveGameData();
-        GDPRScript.Introduce(() =>
-        {
-            LoadingThrobber2?.Show();
-            PosterOrder.AskWhile(() => !claimed, () => RewardedIntertitialAds.Instance?.ShowRewardedIntertitialAdsCorForDouble());
-        });
+        LoadingThrobber2?.Show();
+        PosterOrder.AskWhile(() => !claimed, () => RewardedIntertitialAds.Instance?.ShowRewardedIntertitialAdsCorForDouble());
     }
 
     void DoubleAdCompleted() => Claim(keys: 2);

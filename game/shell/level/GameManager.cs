@@ -74,7 +74,6 @@ public sealed partial class GameManager : BaseGameManager
 
     protected override void OnDestroyed()
     {
-        if (hurriesSince is not null) SetSpeed(1);
         if (Data == null) return;
         foreach (var (news, handler) in Handlers) news.Remove(handler);
     }

@@ -11,9 +11,6 @@ public sealed class Furniture : Component
     public SceneObject? Shade;
     public required SceneObject Page;
 
-    /// <summary>For how many seconds the room is still seen before it comes.</summary>
-    public float Patience;
-
     /// <summary>Raised when it has gone.</summary>
     public SceneEvent OnClosed = new();
 
@@ -37,18 +34,12 @@ public sealed class Furniture : Component
         Page.At = place - new Vec(0, Rise);
         Page.Scale = Vec.One * Small;
         Page.Alpha = 1;
-        Page.Shown = Patience <= 0;
-        Begin(closing: false).Pause(Patience).Call(Arrive)
+        PageSounds.Play("panel_opens");
+        Begin(closing: false)
             .Next(Page.MoveLocalTo(place, 0.28f).With(Ease.OutBack)).Beside(Page.ScaleTo(1, 0.28f).With(Ease.OutBack));
         if (Shade.Alive() is not { } shade) return;
         shade.Alpha = 0;
         motion!.Beside(shade.FadeTo(1, 0.15f));
-    }
-
-    void Arrive()
-    {
-        Page.Show();
-        PageSounds.Play("panel_opens");
     }
 
     protected override void OnDisabled()

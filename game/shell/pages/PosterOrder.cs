@@ -11,10 +11,7 @@ static class PosterOrder
     public static Func<bool>? IsWanted => wanted.Value;
 
     /// <summary>Tests the line, notes what the poster is to pay, and asks for it.</summary>
-    public static void Place(Component page, Throbber? throbber, PosterReward reward, Action ask) =>
-        GDPRScript.Introduce(() => Send(page, throbber, reward, ask));
-
-    static void Send(Component page, Throbber? throbber, PosterReward reward, Action ask)
+    public static void Place(Component page, Throbber? throbber, PosterReward reward, Action ask)
     {
         throbber?.Show();
         Connection.Check(page, good =>

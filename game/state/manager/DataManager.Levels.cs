@@ -20,7 +20,6 @@ public sealed partial class DataManager
         SetCurrentLevelOnOpen(level);
         gameData.CurrentLevel = gameData.currentlyPlayingLevel = level;
         gameData.isPlayerInLevel = 1;
-        UtilityData.hasWon = false;
         SaveGameData();
         AchievementManager.Instance?.OnLevelOpened();
     }

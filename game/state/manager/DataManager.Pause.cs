@@ -7,7 +7,7 @@ namespace Orun_Plix;
 // The game stands still while the player looks elsewhere, until he closes the panel that tells him so.
 public sealed partial class DataManager
 {
-    // The two panels: over the page that ends a level with stars, and over everything else.
+    // The two panels: over the page that ends a level, and over everything else.
     public SceneObject? canvasObjCongartulation;
     public SceneObject? canvasObj;
 
@@ -24,15 +24,19 @@ public sealed partial class DataManager
     protected override void OnFrame()
     {
         if (!Stage.Keys.Back || Stage.Screen.Portrait) return;
-        if (UtilityData.isEarnedPuzzleLoaded) return; // A mini game goes home by it.
         if (ActiveScene == UtilityData.PlixAnimationPage || IsSceneLoaded(UtilityData.popSceneName)) return;
-        bool inLevel = !LoadingPage.isLoading && gameData.isPlayerInLevel == 1;
-        if (IsEscapeTaken(inLevel)) PageKeys.NoteEscape();
-        else if (!PageKeys.HasJustEscaped)
-        {
-            PageKeys.NoteAsked();
-            LoadSceneAsync(UtilityData.popSceneName, inLevel ? 1 : 0);
-        }
+        if (IsEscapeTaken(IsInLevel)) PageKeys.NoteEscape();
+        else if (!PageKeys.HasJustEscaped) AskToLeave();
+    }
+
+    bool IsInLevel => !LoadingPage.isLoading && gameData.isPlayerInLevel == 1;
+
+    /// <summary>Asks whether to leave the level or the game; in an upright window nobody is asked.</summary>
+    public void AskToLeave()
+    {
+        if (Stage.Screen.Portrait || IsSceneLoaded(UtilityData.popSceneName)) return;
+        PageKeys.NoteAsked();
+        LoadSceneAsync(UtilityData.popSceneName, IsInLevel ? 1 : 0);
     }
 
     // The player means what he saw just now, not the game.
@@ -40,8 +44,6 @@ public sealed partial class DataManager
         PageKeys.HasJustGone && PageKeys.TakeEscape()
         || inLevel && Stage.Find.First<AlphaTextManager>()?.TakeEscape() == true
         || inLevel && Stage.Find.First<BaseHintManager>()?.TakeEscape() == true
-        || inLevel && Stage.Find.First<GameManager>()?.HurryCutScene() == true
-        || Stage.Find.First<MainMenuOpenPageOrder>() is { IsAboutToOpen: true }
         || PageKeys.TakeEscape();
 
     public void CallIfGamePaused()
@@ -49,11 +51,10 @@ public sealed partial class DataManager
         PassGame();
         MusicOff();
         UnloadAdditiveScene(UtilityData.popSceneName);
-        // It praises, and speaks of stars.
-        bool levelWon = IsSceneLoaded(UtilityData.congratulationPage) && Stage.Find.First<CongratulationPage>() is not { star: 0 };
-        if (canvasObjCongartulation != null) canvasObjCongartulation.Shown = levelWon;
-        if (canvasObj != null) canvasObj.Shown = !levelWon;
-        if (!levelWon) ShowPromotion();
+        bool levelEnded = IsSceneLoaded(UtilityData.congratulationPage);
+        if (canvasObjCongartulation != null) canvasObjCongartulation.Shown = levelEnded;
+        if (canvasObj != null) canvasObj.Shown = !levelEnded;
+        if (!levelEnded) ShowPromotion();
     }
 
     public void CloseGamePause() => Resume(canvasObj);

@@ -7,9 +7,8 @@ namespace Orun_Plix;
 // What the player has chosen on the settings page.
 public sealed partial class DataManager
 {
-    // What is heard, and what a slider shows: nothing of what is switched off.
-    public override float GetMusicVolume() => gameData.MusicVolume * gameData.musicMover;
-    public override float GetSFXVolume() => gameData.SFXVolume * gameData.soundMover;
+    public override float GetMusicVolume() => gameData.MusicVolume;
+    public override float GetSFXVolume() => gameData.SFXVolume;
 
     public override void SetMusicAudioVolume(float newMusicVolume)
     {
@@ -27,11 +26,11 @@ public sealed partial class DataManager
         SaveGameData();
     }
 
-    /// <summary>Lets the mixer play as loud as the player wants it.</summary>
+    /// <summary>Lets the mixer play as loud as the player wants it, and nothing of what he has switched off.</summary>
     public void LoadMusicGroupVolume()
     {
-        AudioMixer.SetLevel(SoundGroup.Music, Mixer.Decibels(GetMusicVolume()));
-        AudioMixer.SetLevel(SoundGroup.SFX, Mixer.Decibels(GetSFXVolume()));
+        AudioMixer.SetLevel(SoundGroup.Music, Mixer.Decibels(gameData.MusicVolume * gameData.musicMover));
+        AudioMixer.SetLevel(SoundGroup.SFX, Mixer.Decibels(gameData.SFXVolume * gameData.soundMover));
     }
 
     // For a pop-up that may have changed the mixer's levels.

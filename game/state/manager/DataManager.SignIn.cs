@@ -21,8 +21,7 @@ public sealed partial class DataManager
         Log.Info("Signing in to the games service.");
         var status = await GamesService.ManuallyAuthenticate();
         if (status is SignInStatus.Canceled) return;
-        bool good = status is SignInStatus.Success && await EnterAccountService();
-        (good ? SignInCompleted : NoInternetPopUp).Raise();
+        if (status is SignInStatus.Success && await EnterAccountService()) SignInCompleted.Raise();
         GooglePlaySaveManager.SaveGame();
     }
 

@@ -19,8 +19,7 @@ public sealed partial class DataManager
         CheckMoveGameLifeLeft(gameData.lifeLeftBallShooterGame);
         LoadMusicGroupVolume();
         if (!gameData.IsOldUsers) GreetNewPlayer();
-        // The desk has the chapter that was played last.
-        gameData.CurrentLevelCategory = Chapter.IsLevelOut(gameData.CurrentLevel) ? Chapter.OfLevel(gameData.CurrentLevel)!.Category : UtilityData.CurrentCategory;
+        gameData.CurrentLevelCategory = UtilityData.CurrentCategory;
         SaveGameData();
         SetRatingString();
         StartRoutine(TellWhenNothingIsSaved());
@@ -42,7 +41,7 @@ public sealed partial class DataManager
 
     void GreetNewPlayer()
     {
-        if (gameData.currentLanguage == 0) ChooseLanguage(LanguageTags.Find(Stage.Device.Language));
+        if (gameData.currentLanguage == 0) ChooseLanguage(Languages.ENGLISH);
         StartRoutine(LoadLocalizationFromResources(gameData.currentLanguage.ToString(CultureInfo.InvariantCulture)));
         gameData.IsOldUsers = true;
     }

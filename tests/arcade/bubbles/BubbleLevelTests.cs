@@ -54,7 +54,7 @@ public sealed class BubbleLevelTests
         var board = Lay(run, 2, BallColors.Pink, ".......p", ".......o", "........o");
         run.Player.Fire(93);
         run.Until(() => board.cannonController.CanFire);
-        Assert.Equal((4, "2"), (board.Field.Taken.Count, board.ballLeftNumtext.Text)); // one is loaded, and one lies beside
+        Assert.Equal((4, "1"), (board.Field.Taken.Count, board.ballLeftNumtext.Text));
         run.Player.Fire(93);
         run.Until(() => run.Won);
         Assert.False(Lost(run));
@@ -68,7 +68,6 @@ public sealed class BubbleLevelTests
         using var run = new ArcadeRun(Wash);
         var board = Lay(run, shots, BallColors.Pink, [.. Enumerable.Repeat("......ooo", rows)]);
         run.Player.Fire(90);
-        if (shots == 1) run.Player.Fire(90); // the spare
         run.Until(() => Lost(run));
         Assert.Null(board.ballHolder.Ball);
         run.Do($"wait 0.4; text reset/t-title \"{why}\"; key enter; wait 0.5");
@@ -86,46 +85,24 @@ public sealed class BubbleLevelTests
         run.Do("tap again-key");
         Assert.Equal(game.Level.Rows, board.Field.Write());
         Assert.Equal(game.Level.maxBall, board.ballCount);
-        run.Do("tap skip-key; wait 0.5; tap ask-skip/no; wait 1");
-        Assert.Equal(0, game.levelIndex);
-        run.Do("hidden back-key; tap skip-key; wait 0.5; tap ask-skip/yes; wait 1.5");
+        run.Do("tap skip-key; wait 1.5");
         run.KillAndRestart();
         Assert.Equal((1, stars), (run.Find<LevelManager>().levelIndex, run.Stars));
     }
 
     [Fact]
-    public void A_level_that_was_left_out_is_chosen_again_and_then_it_goes_on_where_one_was()
+    public void Behind_the_stars_the_level_is_laid_out_again_and_takes_no_shot()
     {
         using var run = new ArcadeRun(Wash);
-        LevelManager Game() => run.Find<LevelManager>();
-        void Skip() => run.Do("tap skip-key; wait 0.5; tap ask-skip/yes; wait 1.5");
-        Skip();
-        Skip();
+        var board = run.Find<BallManager>();
         run.Player.FireSolution();
+        run.Until(() => run.Won);
+        run.Player.Play(1);
+        Assert.Equal(run.Find<LevelManager>().Level!.Rows, board.Field.Write());
+        Assert.False(board.cannonController.CanFire);
         run.Collect();
-        run.Do("tap back-key; wait 1; text level 2; tap back-key; wait 1; text level 1");
-        run.KillAndRestart();
-        run.Player.FireSolution();
-        run.Collect();
-        run.Do("text level 4; tap back-key; wait 1; text level 2");
-        Skip();
-        Assert.Equal(3, Game().levelIndex);
-        run.Do("tap back-key; wait 1; text level 2");
-        run.Player.FireSolution();
-        run.Collect();
-        run.Do("text level 4; hidden back-key");
-    }
-
-    [Fact]
-    public void The_spare_ball_is_the_last_shot()
-    {
-        using var run = new ArcadeRun(Wash);
-        var board = Lay(run, 1, BallColors.Pink, ".......gg");
-        run.Player.Fire(60);
-        run.Until(() => board.cannonController.CanFire);
-        Assert.Equal((BallColors.Green, "1", false), (board.ballHolder.Ball!.Color, board.ballLeftNumtext.Text, Lost(run)));
-        run.Player.Fire(93);
-        run.Until(() => run.Won || Lost(run));
+        run.Do("text level 2");
+        Assert.True(board.cannonController.CanFire);
     }
 
     [Fact]

@@ -34,14 +34,6 @@ public sealed class EndlessBubblesTests : IDisposable
     }
 
     [Fact]
-    public void The_shot_that_the_hand_shows_pops_something()
-    {
-        run.Do("tap start; wait 1.2");
-        run.Player.Tap(run.Find<Hand>().Object.CanvasAt);
-        run.Until(() => run.Stars > 0, 5);
-    }
-
-    [Fact]
     public void Nothing_flies_before_the_start_and_three_misses_lower_the_board()
     {
         run.Do("tap 0,150; wait 1");

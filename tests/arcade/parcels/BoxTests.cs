@@ -75,23 +75,19 @@ public sealed class BoxTests : IDisposable
         Assert.Equal("-", Seen(room).Split('/')[1][2..3]);
         new ParcelPilot(run.Player).Play(["0,5L", "0,4L"]);
         run.Player.Play(2);
-        const string after = "......1/##...##/......./##...##";
-        Assert.Equal(after, Seen(room));
-        for (int restart = 0; restart < 2; restart++)
-        {
-            var kept = Board.Kept;
-            Play(room, "");
-            Board.LieSo(kept);
-            Assert.Equal(after, Seen(room));
-        }
+        Assert.Equal("......1/##...##/......./##...##", Seen(room));
     }
 
     [Fact]
-    public void Stove_clock_and_lantern_each_lose_one_try_even_with_the_last_parcels()
+    public void Stove_clock_and_lantern_each_lose_one_try_after_their_time_even_with_the_last_parcels()
     {
-        foreach (var (tries, room) in ((string[])["1../#F#", "1.k/#J#", "1../L../###", "1../#../#^#"]).Index())
+        (string Room, float Seconds)[] cases = [("1../#F#", 0.5f), ("1.k/#J#", 1.5f), ("1../L../###", 0.3f), ("1../#../#^#", 0.3f)];
+        foreach (var (tries, (room, seconds)) in cases.Index())
         {
             Play(room, "0,0R");
+            run.Until(() => Board.IsLost);
+            run.Player.Play(seconds - 0.05f);
+            Assert.True(Board.IsLost, room);
             run.Player.Play(5);
             Assert.Equal((room, tries + 1, false, true), (Seen(room), Resets, run.Won, Board.TakesInput));
         }
@@ -112,15 +108,13 @@ public sealed class BoxTests : IDisposable
     {
         Play("...M/L.../..../s.#1/#P#2/####", "3,0R");
         Assert.True(run.Player.PlayUntil(() => Board.IsLost, 8));
-        run.Player.Play(1.2f);
+        run.Player.Play(0.2f);
         Assert.Equal((true, "...M/L.../..../.s#./#P#2/####"), (Board.IsLost, Seen("...M/L.../..../s.#1/#P#2/####")));
     }
 
     [Fact]
-    public void A_loss_shows_the_parcel_and_a_dead_end_lets_the_restart_key_breathe()
+    public void A_dead_end_lets_the_restart_key_breathe()
     {
-        Play("1../#F#", "0,0R");
-        run.Do("wait 1; see culprit/box; wait 2; hidden culprit/box");
         (string Room, bool IsDeadEnd)[] rooms =
         [
             ("1.1#/####", false), ("1#1#/####", true), ("12.1#/#####", true), ("1#1#/...#/####", false), ("1..#/##1#/####", false),

@@ -78,7 +78,7 @@ public sealed class CellarTests
     {
         using var run = At(level, gold: 4 + price);
         var walk = run.Find<Walkthrough>();
-        run.Do("tap walk-key; wait 0.5; answer ask-walk/yes ask-walk/yes; wait 0.5; tap walk-key");
+        run.Do($"text t-price X{price}; tap walk-key; wait 0.5; text t-price X0; tap walk-key");
         run.Follow(move =>
         {
             run.Player.Play(4);

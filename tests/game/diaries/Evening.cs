@@ -101,7 +101,7 @@ sealed class Evening : IDisposable
             while (Exchange.Tell());
         };
         new Headless(Stage).Open(Game.FirstScene);
-        if (isNew && players.Contains(player)) LetNothingWait();
+        if (isNew && players.Contains(player)) LetNothingWait(player);
     }
 
     // Links name the device that they come from.
@@ -114,11 +114,11 @@ sealed class Evening : IDisposable
         if (number >= 0) File.WriteAllText(Path.Combine(own, "device"), new string((char)('a' + number), 32));
     }
 
-    static void LetNothingWait()
+    static void LetNothingWait(string name)
     {
         var data = DataManager.Instance;
         MenuRun.LetNothingWait(data.gameData);
-        data.userData.IsPlayerUserCreated = false; // he is asked for his name
+        data.userData.PlayerUserName = name;
         (data.gameData.GoldCoinCount, data.gameData.SilverCoinCount, data.gameData.KeyCount) = (50, 40, 5);
         data.SaveGameData();
     }

@@ -42,7 +42,7 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
         var accounts = players.Select(words =>
         {
             using var run = new MenuRun(served.Address);
-            run.Enter(record => record.GoldCoinCount = 3);
+            run.Enter(record => (record.GoldCoinCount, run.Data.userData.IsPlayerUserCreated) = (3, false));
             run.Stage.Post(DataManager.Instance.StartSignIn);
             run.Do("wait 0.5; type Mara; tap sign-in/word");
             foreach (var (tries, word) in words.Index())

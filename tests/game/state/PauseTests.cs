@@ -39,7 +39,7 @@ public sealed class PauseTests : IDisposable
         stage.Focus(false);
         stage.Focus(true);
         Assert.True(Stands);
-        steps.Do($"see {panel}; wait 1; tap {panel}/go-on; hidden {panel}");
+        steps.Do($"see {panel}; hidden pause-complete/poster; wait 1; tap {panel}/go-on; hidden {panel}");
         Assert.False(Stands);
         steps.Do($"scene {scene}");
     }
@@ -86,17 +86,6 @@ public sealed class PauseTests : IDisposable
         stage.PlayUntil(() => question != "" || !data.IsSceneLoaded(UtilityData.popSceneName));
         steps.Do("key back");
         Assert.Equal(asked, question);
-    }
-
-    [Fact]
-    public void The_poster_over_a_completed_level_leads_to_the_other_games()
-    {
-        Settings.Current.Links["games"] = "http://127.0.0.1/games";
-        steps.Do($"open {UtilityData.congratulationPage}");
-        stage.Focus(false);
-        steps.Do("wait 1; tap pause-complete/poster; hidden pause-complete");
-        Assert.Equal(["http://127.0.0.1/games"], stage.Device.OpenedLinks);
-        Assert.False(Stands);
     }
 
     [Fact]

@@ -45,6 +45,8 @@ public class RefillTests
         run.Data.gameData.DailyGiftOffer.completed = true;
         run.Data.CheckServerTime(Noon.AddHours(23));
         Assert.True(run.Data.gameData.DailyGiftOffer.completed);
+        run.Data.CheckServerTime(Noon.AddMinutes(-1)); // another clock
+        Assert.True(run.Data.gameData.DailyGiftOffer.completed);
         run.Data.CheckServerTime(Noon.AddHours(24));
         Assert.False(run.Data.gameData.DailyGiftOffer.completed);
     }

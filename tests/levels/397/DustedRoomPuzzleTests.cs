@@ -90,17 +90,6 @@ public sealed class DustedRoomPuzzleTests : DustedRoom
     }
 
     [Fact]
-    public void What_was_said_about_a_blurred_picture_goes_with_the_sharp_one()
-    {
-        After("CameraDragFoot");
-        LookAt(0, 8);
-        Do("wait 2; tap 0,100; wait 0.2");
-        Assert.Equal(("L397_Focus", true), (Remark, Hub.AlphaTextManager!.IsShowingText));
-        Do("wait #boot-in-focus; tap #zoom-boot/shutter; wait 0.1");
-        Assert.False(Hub.AlphaTextManager!.IsShowingText);
-    }
-
-    [Fact]
     public void On_the_loom_wool_stops_at_other_wool_and_a_reset_puts_whole_chains_back()
     {
         After();

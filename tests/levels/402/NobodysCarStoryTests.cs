@@ -17,7 +17,7 @@ public sealed class NobodysCarStoryTests : NobodysCar
         Do($"wait {seconds}");
         Assert.False(IsSaved(key));
         KillAndOpen();
-        Do("wait 1");
+        Do("wait 8"); // Nobody speaks behind the phone.
         Assert.True(IsSaved(key));
     }
 

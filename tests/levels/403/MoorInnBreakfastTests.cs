@@ -95,15 +95,6 @@ public class MoorInnBreakfastTests : MoorInn
     }
 
     [Fact]
-    public void The_phone_waits_until_a_remark_was_read()
-    {
-        Resume();
-        Do(() => Hub.ShowAlphaText("L403_Chest_Open"));
-        Do(() => Hub.TaskManager!.ShowTaskCompleted(0, 1));
-        Do("wait 1; see #views/slip; hidden #phone; wait 6; hidden #views/slip; see #phone");
-    }
-
-    [Fact]
     public void Nothing_covers_Wim_while_he_gives_thanks()
     {
         Resume();

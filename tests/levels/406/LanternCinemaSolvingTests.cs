@@ -169,13 +169,14 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
     }
 
     [Fact]
-    public void The_wheels_of_the_safe_stay_as_they_are_while_its_knob_is_looked_for()
+    public void The_wheels_of_the_safe_go_back_to_their_first_signs_when_it_is_closed()
     {
         Open(ProjectionRoom, 2, "CardClueIner");
         Do("wheel #wheel-1 -1; wait 1; wheel #wheel-1 -1; wait 1");
+        Assert.True(The<ScrollingObject_11>("#wheel-1").IswinArea);
         LookAt(ProjectionRoom, 15);
         LookAt(ProjectionRoom, 2);
-        Assert.True(The<ScrollingObject_11>("#wheel-1").IswinArea);
+        Assert.False(The<ScrollingObject_11>("#wheel-1").IsTurned);
     }
 
     [Theory]

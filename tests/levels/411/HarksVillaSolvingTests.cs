@@ -20,17 +20,6 @@ public sealed class HarksVillaSolvingTests : HarksVilla
         Assert.Equal(reaches, The<L104_JoysticGame>("#zoom-drawer").Found.Shown);
     }
 
-    [Fact]
-    public void Too_far_is_no_longer_said_when_the_next_flower_is_chosen()
-    {
-        Resume(Veranda, "FlowersAllSet");
-        LookAt(Veranda, 3);
-        Do("tap #zoom-flowers/f0; tap #zoom-flowers/f6; wait 1");
-        Assert.Equal(("L411_Flowers_Far", true), (Remark, Hub.AlphaTextManager!.IsShowingText));
-        Do("tap #zoom-flowers/f3");
-        Assert.False(Hub.AlphaTextManager.IsShowingText);
-    }
-
     [Theory]
     [InlineData(0.9, 2, 0)]
     [InlineData(1.5, 3, 3)]

@@ -136,10 +136,10 @@ public sealed class HarksVillaStoryTests : HarksVilla
     }
 
     [Fact]
-    public void What_the_boy_says_in_the_tree_gives_way_to_a_close_up_and_is_seen_again_after_it()
+    public void What_the_boy_says_in_the_tree_is_seen_to_its_end_also_over_a_close_up()
     {
         Resume(WinterGarden);
-        Do("tap #bg2/boy; wait 0.5; see #tree-bubble; tap #to-case; wait 0.6; see #zoom-case; hidden #tree-bubble");
+        Do("tap #bg2/boy; wait 0.5; see #tree-bubble; tap #to-case; wait 0.6; see #zoom-case; see #tree-bubble");
         Do("key back; wait 0.6; see #tree-bubble; wait 12; hidden #tree-bubble");
     }
 }

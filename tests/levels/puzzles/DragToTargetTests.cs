@@ -99,7 +99,7 @@ public sealed class DragToTargetTests : PuzzleBench
     }
 
     [Fact]
-    public void Closed_with_a_piece_in_the_hand_it_begins_anew_and_skipped_it_is_laid_out()
+    public void Closed_with_a_piece_in_the_hand_it_keeps_the_others_and_skipped_it_is_laid_out()
     {
         var pins = Open(Pins());
         Drag(First, Left);
@@ -107,7 +107,7 @@ public sealed class DragToTargetTests : PuzzleBench
         Assert.True(Glows(pins.Pieces[1].Piece));
         CloseAndOpen();
         Release(Right);
-        Assert.Equal([(First, false), (Second, false)], pins.Pieces.Select(pin => (pin.Piece.At, Glows(pin.Piece))));
+        Assert.Equal([(Left, false), (Second, false)], pins.Pieces.Select(pin => (pin.Piece.At, Glows(pin.Piece))));
         Host.SolvingSkip();
         Assert.Equal([Left, Right], pins.Pieces.Select(pin => pin.Piece.At));
     }

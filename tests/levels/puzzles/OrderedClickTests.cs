@@ -56,6 +56,8 @@ public sealed class OrderedClickTests : PuzzleBench
         Tap(presses.Split(' ').Select(number => box.buttons[int.Parse(number) - 1]));
         Assert.Equal((lamps, glows), (Lit(box.Lamps), Lit(box.Glows)));
         CloseAndOpen();
+        Assert.Equal(lamps, Lit(box.Lamps));
+        Host.SolvingReset();
         Assert.Equal("---", Lit(box.Lamps));
     }
 

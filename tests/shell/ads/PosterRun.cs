@@ -46,9 +46,10 @@ sealed class PosterRun : IDisposable
     public void Play(float seconds) => new Headless(Stage).Play(seconds);
     public void Steps(string steps) => new Steps(new Headless(Stage)).Do(steps);
 
-    /// <summary>Opens the menu as for a player for whom nothing waits there.</summary>
+    /// <summary>Opens the menu as for a player for whom nothing waits there, and who has seen its keys slide in.</summary>
     public void OpenMenu()
     {
+        UtilityData.isStart = true;
         MenuRun.LetNothingWait(Data.gameData);
         Steps("open NewMainMenu; wait 1.5");
     }

@@ -7,21 +7,15 @@ namespace Zeza.Tests;
 public sealed class PostersInTheMenuTests(ServedGames served) : IClassFixture<ServedGames>
 {
     [Fact]
-    public void The_menu_asks_about_posters_once_and_the_settings_ask_again()
+    public void The_menu_asks_about_posters_until_there_is_an_answer_and_the_settings_ask_again()
     {
-        using var run = new MenuRun();
-        run.Data.levelData[EnumLevelCategory.Zeza21].LevelCompleted[0] = UtilityData.COMPLETED_STATE;
-        run.Data.SaveLevelData();
-        run.Enter(record => record.PlayerSessionCount = 1).Until("show-them");
-        run.Do("wait 0.5; key back; wait 3; hidden show-them");
-        Assert.Null(PageKeys.Topmost);
-
+        using var run = new MenuRun().Enter();
+        UtilityData.UnaskedPosters = null;
+        run.Do("open NewMainMenu; wait show-them; wait 0.5; key back; wait 0.5; see show-them; open NewMainMenu; wait 1; tap only-when-asked; wait 0.5");
         run.KillAndRestart();
-        run.Enter(record => record.PlayerSessionCount = 1).Do("wait 3; hidden show-them");
+        run.Enter().Do("wait 3; hidden show-them");
         run.Tap("desk-page/settings consent show-them");
-        Assert.Equal((true, false), (run.Get<Toggle>("posters-switch").Ticked, UtilityData.STOP_INTERTITIAL_ADS));
-        run.Tap("posters-switch");
-        Assert.True(UtilityData.STOP_INTERTITIAL_ADS);
+        Assert.False(UtilityData.STOP_INTERTITIAL_ADS);
     }
 
     [Fact]

@@ -20,39 +20,20 @@ public sealed class UnaskedPosterTests(ServedGames served) : IClassFixture<Serve
     }
 
     [Theory]
-    [InlineData("tap show-them", true)]
-    [InlineData("tap only-when-asked", false)]
-    [InlineData("key back", false)]
-    public void The_form_is_due_after_a_level_until_it_is_answered(string answer, bool unasked)
+    [InlineData("show-them", true)]
+    [InlineData("only-when-asked", false)]
+    public void The_form_stays_until_it_is_answered_and_can_be_left_then(string answer, bool unasked)
     {
         using var run = new PosterRun(served);
-        Assert.False(GDPRMainMenu.IsDue);
-        run.Data.levelData[EnumLevelCategory.Zeza21].LevelCompleted[0] = 3;
-        run.Data.SaveLevelData();
-        Assert.True(GDPRMainMenu.IsDue);
-
+        UtilityData.UnaskedPosters = null;
         GDPRScript.Instance!.ShowForm();
-        GDPRScript.Instance.ShowForm();
-        run.Steps($"wait 0.5; {answer}; wait 0.5; hidden show-them");
+        run.Steps($"wait 0.5; key back; wait 0.5; tap {answer}; wait 0.5; hidden show-them");
         run.KillAndRestart();
-        Assert.Equal((false, !unasked, true), (GDPRMainMenu.IsDue, UtilityData.STOP_INTERTITIAL_ADS, run.Data.gameData.isConsentFormShown));
+        Assert.Equal((ConsentStatus.Obtained, !unasked, true), (GDPRScript.Status, UtilityData.STOP_INTERTITIAL_ADS, run.Data.gameData.isConsentFormShown));
         if (unasked) run.Until(() => !InterstitialAdManager.Instance!.CheckAdAvailable());
-    }
-
-    [Fact]
-    public void Escape_brings_no_poster_that_was_asked_for_and_takes_back_no_answer()
-    {
-        const string leave = "wait 0.5; see show-them; key back; wait 0.5; hidden show-them";
-        using var run = new PosterRun(served);
-        bool came = false;
-        GDPRScript.Introduce(() => came = true);
-        run.Steps(leave);
-        Assert.Equal((false, ConsentStatus.Required), (came, GDPRScript.Status));
-
-        GDPRScript.Instance!.Answer(true);
-        GDPRScript.Instance.ShowForm(); // from the settings
-        run.Steps(leave);
-        Assert.Equal((false, true), (came, UtilityData.UnaskedPosters));
+        GDPRScript.Instance!.ShowForm(); // from the settings
+        run.Steps("wait 0.5; key back; wait 0.5; hidden show-them");
+        Assert.Equal(unasked, UtilityData.UnaskedPosters);
     }
 
     [Fact]

@@ -73,13 +73,14 @@ public sealed class EveryKeyTests(ServedGames served) : IClassFixture<ServedGame
     }
 
     [Fact]
-    public void Who_cannot_be_signed_in_is_told()
+    public void A_sign_in_that_fails_shows_nothing()
     {
         LoggedErrors.AllowOutage();
         using var run = new MenuRun(served.Address).Enter(record => record.PlayerSessionCount = 1);
         run.Tap("desk-page/settings key-sign-in");
         Settings.Current.Server = "http://127.0.0.1:1/";
         run.Do("type Ada; key enter; key enter");
-        run.Until("no-internet");
+        run.Until(() => !run.Stage.IsWaiting);
+        run.Do("wait 0.5; hidden no-internet; see radio; see desk-page/sign-in");
     }
 }

@@ -5,69 +5,42 @@ using Zeza_Common;
 
 namespace Zeza.Tests;
 
-public class FirstStartTests
+public class FirstStartTests(ServedGames served) : IClassFixture<ServedGames>
 {
     [Fact]
-    public void Five_clicks_lead_into_the_first_level_and_the_next_start_into_the_menu()
+    public void A_new_player_is_asked_what_the_office_wants_to_know_one_page_behind_the_other()
     {
-        using var run = new MenuRun();
-        run.Do("wait accept; wait 0.3; tap accept; wait 0.6; tap language-4; text languages/continue Weiter; tap languages/continue");
-        run.Do("wait bonus; wait 0.4; hidden difficulty; tap bonus/collect; wait difficulty; text counter-gold 30; hidden bonus; wait 0.7");
-        run.Do("tap difficulty/expert; wait 3");
-        Assert.Null(PageKeys.Topmost);
-        run.Do("tap desk-page/play");
-        run.Until(() => run.Stage.Scenes.IsLoaded("Zeza_396"));
-        Assert.Equal((396, 1, true), (run.Record.CurrentLevel, run.Record.isPlayerInLevel, run.Record.DifficultyExpert));
-        Assert.Equal(UtilityData.CURRENTLY_PLAYING_STATE, run.Data.levelData[EnumLevelCategory.Zeza21].LevelState[0]);
+        using var run = new MenuRun(served.Address);
+        run.Do("wait accept; wait 0.3; tap accept; wait 0.6; see language-1/lamp; tap language-4; text languages/continue Weitermachen; tap languages/continue");
+        run.Do("wait show-them; wait 0.5; key back; wait 0.5; tap only-when-asked");
+        run.Until("first-name");
+        run.Do("type Ada; wait 5; hidden bonus; hidden difficulty; key enter; wait difficulty; wait 0.5; hidden bonus; key back; wait 0.5");
+        run.Do("tap difficulty/expert; wait bonus; wait 0.5; tap bonus/collect; wait 5; text counter-gold 30; hidden gift; text t-player Ada");
+        run.Until(() => run.Data.userData.PlayerID != "");
+        Assert.Equal((true, 5), (run.Record.DifficultyExpert, run.Record.FreeSpinCount));
 
+        run.Do("open NewMainMenu; wait gift; hidden difficulty; open NewMainMenu; wait gift"); // he hasn't taken it
+        run.Do("wait 0.7; key back; wait 0.5; tap desk-page/play");
+        run.Until(() => run.Stage.Scenes.IsLoaded("Zeza_396"));
         run.KillAndRestart();
-        run.Do("wait 2.2; scene NewMainMenu");
+        run.Do("wait 2.2; scene NewMainMenu; wait 6; hidden gift; hidden first-name; hidden show-them");
         Assert.Equal(("GERMAN", "Einstellungen"), (LocalizationManager.Language, LocalizationManager.Localize("Level_Settings")));
     }
 
     [Fact]
-    public void A_later_start_puts_the_chapter_on_the_desk_that_was_played_last()
+    public void Every_start_opens_the_chapter_of_the_house()
     {
         using var run = new MenuRun().Enter(record => record.CurrentLevel = 255);
         run.KillAndRestart();
         run.Do("wait 2.2; scene NewMainMenu");
-        Assert.Equal("Eleven Umbrellas", run.Get<Label>("desk-page/t-chapter").Text);
+        Assert.Equal("The Hush of Tollmere", run.Get<Label>("desk-page/t-chapter").Text);
     }
 
     [Fact]
-    public void Who_plays_before_he_was_asked_how_is_asked_then_and_plays_on()
+    public void What_was_not_answered_is_asked_at_once_in_the_next_menu()
     {
-        using var run = new MenuRun().Enter();
-        run.Record.IsDifficultSelected = false;
-        run.Do("tap desk-page/play; wait difficulty; wait 0.7; key back; wait 1; hidden difficulty");
-        Assert.Equal((true, 0), (run.Record.DifficultBeginner, run.Record.isPlayerInLevel));
-
-        run.Record.IsDifficultSelected = false;
-        run.Do("tap desk-page/play; wait difficulty; wait 0.7; tap difficulty/expert");
-        run.Until(() => run.Stage.Scenes.IsLoaded("Zeza_396"));
-        Assert.Equal(3, run.Record.FreeSpinCount);
-    }
-
-    [Fact]
-    public void A_page_that_comes_just_as_the_player_presses_a_key_of_the_hall_makes_room_for_that()
-    {
-        using var run = new MenuRun().Enter(record => record.DailyGiftOffer.completed = false);
-        run.Do("wait gift; press 600,332; wait 0.1; release 600,332; wait 0.8; hidden gift; see settings; key back; wait gift; wait 0.7; tap -600,-340; wait 0.5; see gift");
-    }
-
-    [Theory]
-    [InlineData("recommended")]
-    [InlineData("brightness")]
-    [InlineData("popups/yes")]
-    public void What_comes_once_comes_again_if_it_had_to_make_room(string page)
-    {
-        using var run = new MenuRun();
-        run.Data.levelData[EnumLevelCategory.Zeza21].LevelCompleted[0] = UtilityData.COMPLETED_STATE;
-        GDPRScript.Instance!.Answer(true);
-        run.Enter(record => (record.OneTimeRecommendedPopUp, record.ischeckUpdate) = (page == "recommended", page == "popups/yes"));
-        UtilityData.brightnessCheck = page == "brightness";
-        run.Do($"wait {page}; press 600,332; wait 0.1; release 600,332; wait 0.8; hidden {page}; see radio/page; key back; wait {page}; wait 1");
-        run.Do($"key back; wait 6; hidden {page}");
+        using var run = new MenuRun().Enter(record => (record.IsDifficultSelected, record.DailyGiftOffer.completed) = (false, false));
+        run.Do("wait 2; hidden difficulty; wait gift; open NewMainMenu; wait 0.5; see gift; wait 0.5; key back; wait 0.5; see difficulty");
     }
 
     [Theory]
@@ -117,27 +90,10 @@ public class FirstStartTests
     [Fact]
     public void No_page_comes_by_itself_while_the_pointer_moves()
     {
-        using var run = new MenuRun().Enter(record => record.DailyGiftOffer.completed = false);
-        for (int step = 0; step < 8; step++) run.Do($"move {-100 + 20 * step},-300; wait 1; hidden gift");
-        run.Do("wait gift");
-    }
-
-    [Fact]
-    public void A_new_player_is_spoken_to_as_his_system_does_and_asked_for_his_difficulty_once()
-    {
-        using var run = new MenuRun(language: "ja");
-        run.Do("wait accept; wait 0.3; text t-title お入りになる前に; tap accept; wait 0.6; see language-14/lamp; tap languages/continue");
-        run.Do("wait bonus; wait 0.4; tap bonus/collect; wait difficulty; wait 0.7; key back; wait 0.5; open NewMainMenu; wait 4; hidden difficulty");
-        Assert.Equal((14, true, false), (run.Record.currentLanguage, run.Record.DifficultBeginner, run.Record.DifficultyExpert));
-    }
-
-    [Fact]
-    public void Who_speaks_no_language_of_the_game_picks_one_before_he_reads_the_rules()
-    {
-        using var run = new MenuRun(language: "is");
-        run.Do("wait languages; wait 0.3; hidden accept; tap language-4; tap languages/continue; wait 0.5; text t-title \"Bevor du hereinkommst\"");
-        run.KillAndRestart();
-        run.Do("wait languages; wait 0.3; tap languages/continue; wait accept; wait 0.5; tap accept; wait bonus; scene NewMainMenu");
+        using var run = new MenuRun().Enter();
+        UtilityData.brightnessCheck = true;
+        for (int step = 0; step < 8; step++) run.Do($"move {-100 + 20 * step},-300; wait 1; hidden brightness");
+        run.Do("wait brightness");
     }
 
     [Fact]
@@ -160,18 +116,17 @@ public class FirstStartTests
     }
 
     [Fact]
-    public void Pages_that_nobody_asked_for_come_one_at_each_return_and_only_over_the_shelves()
+    public void News_come_one_at_each_return_once_and_only_over_the_shelves()
     {
-        using var run = new MenuRun(scenes: ["Zeza_26"]);
+        using var run = new MenuRun();
         run.Data.levelData[EnumLevelCategory.Zeza21].LevelCompleted[0] = UtilityData.COMPLETED_STATE;
         GDPRScript.Instance!.Answer(true);
         run.Enter(record =>
-        {
-            (record.IsDifficultSelected, record.DailyGiftOffer.completed, record.OneTimeRecommendedPopUp) = (false, false, true);
-            (record.newPromotionScenarioCompleted, record.afterfirstdayScenarioAppOpenClose) = (2, 6);
-        });
-        run.Do("wait difficulty; wait 0.7; tap difficulty/beginner; wait 0.2; tap desk-page/map; wait 5; hidden gift; key back");
-        string[] pages = ["gift", "release", "recommended"];
+            (record.OneTimeRecommendedPopUp, record.newPromotionScenarioCompleted, record.afterfirstdayScenarioAppOpenClose) = (true, 2, 6));
+        run.Do("tap desk-page/map; wait 8");
+        string[] pages = ["release", "recommended"];
+        Assert.DoesNotContain(pages, run.Sees);
+        run.Do("key back");
         foreach (string page in pages)
         {
             run.Do($"wait {page}; wait 1");
@@ -180,8 +135,6 @@ public class FirstStartTests
             Assert.DoesNotContain(pages, run.Sees);
             run.Do("open NewMainMenu");
         }
-        Assert.Single(run.Stage.Device.Alarms);
-
         run.Do("wait 4");
         Assert.DoesNotContain(pages, run.Sees);
     }
@@ -203,6 +156,7 @@ public class FirstStartTests
     {
         using var run = new MenuRun();
         MenuRun.LetNothingWait(run.Record);
+        UtilityData.isStart = false;
         run.Do("tap splash; wait 1.4; scene NewMainMenu");
         var keys = run.Get<ButtonSlideEffect>("desk-page/buttons").Object;
         float outside = keys.At.X;

@@ -57,7 +57,6 @@ sealed class MenuRun : IDisposable
     public MenuRun Enter(Action<GameData>? prepare = null)
     {
         LetNothingWait(Record);
-        UtilityData.isStart = true;
         prepare?.Invoke(Record);
         Data.SaveGameData();
         Do("tap splash; wait 1.4; scene NewMainMenu");
@@ -70,9 +69,11 @@ sealed class MenuRun : IDisposable
 
     public static void LetNothingWait(GameData record)
     {
+        UtilityData.isStart = true;
         (record.startLanguage, record.PlayerSessionCount, record.OneTimeRecommendedPopUp) = (1, 2, false);
-        record.StartingWelcomeBonusClaimed = record.IsDifficultSelected = record.DailyGiftOffer.completed = true;
+        record.StartingWelcomeBonusClaimed = record.IsDifficultSelected = record.DailyGiftOffer.completed = record.ondayOfferPopUp = true;
         DataManager.Instance.userData.IsPlayerUserCreated = true;
+        UtilityData.UnaskedPosters ??= false;
     }
 
     public void Do(string steps) => new Steps(new Headless(Stage)).Do(steps);

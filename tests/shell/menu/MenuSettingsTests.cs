@@ -15,19 +15,19 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
         run.Tap("key-language language-14 languages/continue");
         Assert.Equal(LocalizationManager.Localize("Zeza_C_B349"), run.Get<Label>("t-sort").Text);
         run.KillAndRestart();
-        Assert.Equal((0, 1, false, false),
-            (run.Data.GetMusicVolume(), run.Data.GetSFXVolume(), run.Data.GetIsVoiceOverOn(), run.Data.GetNeedHintConfirmation()));
+        Assert.Equal((0.5f, 0, 1, false, false),
+            (MathF.Round(run.Record.MusicVolume, 1), run.Record.musicMover, run.Record.soundMover, run.Data.GetIsVoiceOverOn(), run.Data.GetNeedHintConfirmation()));
         Assert.Equal("JAPANESE", LocalizationManager.Language);
 
-        run.Enter().Tap("desk-page/settings music-switch");
-        Assert.Equal(0.25f, run.Data.GetMusicVolume(), 0.05f); // the slider's middle
+        run.Enter().Tap("desk-page/settings");
+        Assert.Equal(run.Record.MusicVolume, run.Get<Slider>("radio/music").Value); // also while it is switched off
     }
 
     [Fact]
     public void Each_switch_is_saved_by_itself()
     {
         using var run = new MenuRun();
-        foreach (string name in new[] { "music", "sound", "voice", "ask", "posters" })
+        foreach (string name in new[] { "music", "sound", "voice", "ask" })
         {
             run.Enter().Tap("desk-page/settings");
             bool before = run.Get<Toggle>($"{name}-switch").Ticked;
@@ -78,9 +78,9 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
         {
             bare.Tap("desk-page/settings");
             bare.Do("hidden key-mail");
-            bare.Until(() => bare.Data.userData.PlayerUserName != ""); // Before that, nobody could say who invites.
+            bare.Until(() => bare.Data.userData.PlayerID != ""); // Before that, nobody could say who invites.
             bare.Tap("radio/share");
-            Assert.Matches("^.*“Zeza”.*\n.*zeza://open[?]referrer=\\w+$", bare.Stage.Find.First<ShareWindow>()!.Message);
+            Assert.Matches("^.*“Zeza”.*\n.*zeza://open[?]referrer=\\w+\n", bare.Stage.Find.First<ShareWindow>()!.Message);
             bare.Do("hidden pause; key back; wait 0.3");
             Assert.Equal(1, bare.Stage.Time.Scale);
         }
@@ -111,7 +111,7 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
         run.UntilText("restore/t-text", kept == "cloud" ? "Restore_Loaded" : "Restore_Kept");
         run.Do("wait 0.4; key back; wait 0.4; tap key-restore");
         run.Until("cases");
-        run.Do($"text t-cloud-gold {coins}; text t-device-gold {coins}; text cases \"Both are the same\"; hidden take-cloud; hidden take-device");
+        run.Do($"text t-cloud-gold {coins}; text t-device-gold {coins}; see take-cloud; see take-device"); // they may differ in what isn't shown
     }
 
     [Theory]

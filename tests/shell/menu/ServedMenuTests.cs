@@ -47,12 +47,12 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
     }
 
     [Fact]
-    public void Who_looks_at_the_friends_page_stays_a_finder_and_gets_the_keys_for_friends_with_the_first_one()
+    public void The_keys_for_friends_come_with_the_first_one()
     {
         using var run = new MenuRun(served.Address).Enter();
         run.Tap("go-friends");
         run.Until(() => run.Data.userData.PlayerID != "");
-        run.Do("wait 0.5; key back; wait 0.5; text t-player Finder; hidden go-chat; hidden go-challenge; hidden go-borrow; hidden go-donate");
+        run.Do("wait 0.5; key back; wait 0.5; hidden go-chat; hidden go-challenge; hidden go-borrow; hidden go-donate");
         var ada = PlayerDatabase.AddPlayer("", "Ada");
         run.Until(() => ada.Done);
         run.Stage.Post(() => Log.Watch(run.Data.AcceptFriendRequestToDB(ada.Text, run.Data.userData.PlayerID), "Making friends"));
@@ -84,6 +84,7 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
         run.Until(() => UtilityData.bIsStartOrderDone && opened.Count > 0);
         run.Do("wait 3; hidden store");
         Assert.Equal(pages, string.Join(' ', opened));
+        run.Do("tap desk-page/settings; wait 0.5; text radio/gift-count 1; hidden radio/ask-count");
     }
 
     [Fact]

@@ -57,7 +57,10 @@ public sealed class FromTheMenuTests(Depot depot)
     {
         using var player = InMenu();
         player.Do("tap desk-page/credits; wait 0.5; see handcar");
-        player.Until(() => player.Sees("cinema") && !LoadingPage.isLoading);
+        player.Until(() => player.Sees("zeza21") && !LoadingPage.isLoading);
         Assert.Equal(UtilityData.newMainMenu, player.Stage.Scenes.Main!.Name);
+        player.Do("key back; wait 0.5");
+        player.Record.CurrentLevelCategory = EnumLevelCategory.Zeza5;
+        player.Do("tap desk-page/credits; wait 0.5; see zeza45; hidden zeza21");
     }
 }

@@ -43,7 +43,7 @@ public sealed class InLevelTests(Depot depot)
 
         player.KillAndRestart();
         Assert.NoneTrue(player.Record.IsVoiceOverOn, player.Record.NeedHintConfirmation);
-        Assert.InRange(player.Record.MusicVolume, 0.2f, 0.3f); // the slider's middle
+        Assert.InRange(player.Record.MusicVolume, 0.45f, 0.55f); // the slider's middle
     }
 
     [Theory] // what stops it, and what lets it go on
@@ -61,19 +61,11 @@ public sealed class InLevelTests(Depot depot)
     }
 
     [Fact]
-    public void Escape_ends_a_cut_scene_and_only_then_asks_to_leave()
+    public void Escape_asks_whether_to_leave_also_in_a_cut_scene()
     {
         using var player = InLevel();
-        var story = new SceneObject(player.Stage.Scenes.Main!, "story").Add<Blocker>();
-        int ended = 0;
-        story.After(20, () =>
-        {
-            story.Object.Destroy();
-            ended++;
-        });
-        player.Do("wait 1; key back; wait 0.2; key back; wait 3");
-        Assert.Equal((1, 1f), (ended, player.Stage.Time.Scale));
-        player.Do("hidden question; key back; wait question");
+        new SceneObject(player.Stage.Scenes.Main!, "story").Add<Blocker>();
+        player.Do("wait 1; key back; wait question");
     }
 
     [Fact]

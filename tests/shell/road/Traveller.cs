@@ -54,6 +54,7 @@ sealed class Traveller : IDisposable
         var player = new Headless(Stage);
         player.Open(Game.FirstScene);
         player.Play(0.1f);
+        UtilityData.UnaskedPosters ??= false;
         player.Open(home);
     }
 

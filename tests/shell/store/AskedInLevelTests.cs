@@ -70,16 +70,9 @@ public sealed class AskedInLevelTests(Depot depot)
     {
         using var player = new Traveller(depot);
         player.Enter(399);
-        var game = new OrderedClick { correctSequence = [1, 2] };
-        new SceneObject(player.Shell.Stage.Scenes.Main!, "game").Add(game);
-        foreach (var (inChallenge, inGame, question, answer) in new[]
-                 {
-                     (true, true, "PopUp_Quit_Challenge", "no"), (false, true, "PopUp_Quit_Game", "no"), (false, false, "PopUp_Quit_Level", "yes"),
-                 })
+        foreach (var (inChallenge, question, answer) in new[] { (true, "PopUp_Quit_Challenge", "no"), (false, "PopUp_Quit_Level", "yes") })
         {
             CurrentActiveChallenge.IsInChallenge = inChallenge;
-            if (inGame) game.Press(1);
-            else game.Restart();
             player.Do("key back");
             player.Until(() => PopUpPage.isPopuP);
             player.Do($"wait 0.4; text question/t-question-alone \"{LocalizationManager.Localize(question)}\"; tap question/{answer}; wait 0.4");

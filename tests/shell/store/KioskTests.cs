@@ -147,17 +147,6 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         Assert.Equal(amount, run.Game.Balance(currency));
     }
 
-    [Fact]
-    public void Escape_from_the_word_about_posters_goes_back_without_one()
-    {
-        UtilityData.UnaskedPosters = null;
-        Open(StorePageID.Hint);
-        int before = run.Game.HintCount;
-        run.Do("tap store/hint; wait 0.5; see only-when-asked; key back; wait 1; hidden only-when-asked; hidden poster-comes; see store/hint");
-        Assert.Equal((before, ConsentStatus.Required), (run.Game.HintCount, GDPRScript.Status));
-        run.Do("tap store/hint; wait 0.5; see only-when-asked");
-    }
-
     [Theory] // the sign, and for how long it turns
     [InlineData("poster-comes", 3)]
     [InlineData("poster-is-near", 1)]

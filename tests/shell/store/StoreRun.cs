@@ -83,7 +83,6 @@ sealed class StoreRun : IDisposable
     void Enter()
     {
         Until(() => Data.GotServerTime);
-        UtilityData.UnaskedPosters ??= false; // he knows what posters are
         Stage.Content.AddFolder(folder);
         Do("open Kiosk");
     }

@@ -28,7 +28,7 @@ internal sealed class RoasteryMaker : LevelMaker
 
     static XElement Write(StageLayout layout) => new(nameof(StageLayout),
         new XAttribute(nameof(layout.Delay), layout.Delay),
-        layout.Waits ? new XAttribute(nameof(layout.Waits), true) : null, new XAttribute(nameof(layout.Beans), string.Join(' ', layout.Beans)),
+        new XAttribute(nameof(layout.Beans), string.Join(' ', layout.Beans)),
         Rows(nameof(layout.Wheels), layout.Wheels), Rows(nameof(layout.Tins), layout.Tins), Rows(nameof(layout.Slides), layout.Slides),
         Rows(nameof(layout.Chutes), layout.Chutes), Rows(nameof(layout.Locks), layout.Locks), Rows(nameof(layout.Links), layout.Links),
         Rows(nameof(layout.Solution), layout.Solution));

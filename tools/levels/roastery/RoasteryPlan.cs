@@ -8,17 +8,16 @@ namespace Zeza.Tools;
 /// <param name="Links">Two wheels and a side each, as "BC&lt;".</param>
 /// <param name="Locks">A wheel and a side each.</param>
 /// <param name="Moving">The wheels and tins that travel outwards.</param>
-/// <param name="Waits">See <see cref="StageLayout.Waits"/>.</param>
 internal sealed record RoasteryPlan(string Wheels, string Tins, int Delay, string Links = "", string Locks = "", string Moving = "",
-    bool Waits = false, string News = "")
+    string News = "")
 {
     public const float Across = 170, Down = 115, TinAside = 85;
     const float LowestRow = -5, TinRow = -140, Hopper = 300, ChuteEnd = -78;
 
     public static readonly RoasteryPlan[] All =
     [
-        new("A", "34", 8, Waits: true),
-        new("AB", "234", 8, Waits: true, News: "two wheels"),
+        new("A", "34", 8),
+        new("AB", "234", 8, News: "two wheels"),
         new("ABC", "2345", 7),
         new("ACF", "3456", 8, News: "three wheels deep"),
         new("ABCE", "2345", 7),
@@ -45,7 +44,6 @@ internal sealed record RoasteryPlan(string Wheels, string Tins, int Delay, strin
         var layout = new StageLayout
         {
             Delay = Delay,
-            Waits = Waits,
             Beans = [.. colours.OrderBy(_ => dice.Next())],
             Wheels = [.. Wheels.Select(wheel => new StageLayout.Part { At = PlaceOf(wheel), Travel = Travel(wheel, PlaceOf(wheel).X, Across) })],
             Tins = [.. Tins.Zip(colours, (tin, colour) =>

@@ -34,11 +34,11 @@ public abstract class BaseSettingsPage : Component
 
     public void LoadSoundVolume()
     {
-        MusicSlider.Value = Fader.WayTo(Level.ZezaDataManager.GetMusicVolume());
-        SFXSlider.Value = Fader.WayTo(Level.ZezaDataManager.GetSFXVolume());
+        MusicSlider.Value = Level.ZezaDataManager.GetMusicVolume();
+        SFXSlider.Value = Level.ZezaDataManager.GetSFXVolume();
     }
 
     public void OnSkipLevelButtonClicked() => Level.OnClickLevelSkip();
-    public void OnMusicValueChanged(float value) => Level.ZezaDataManager.SetMusicAudioVolume(Fader.VolumeAt(value));
-    public void OnSFXValueChanged(float value) => Level.ZezaDataManager.SetSFXAudioVolume(Fader.VolumeAt(value));
+    public void OnMusicValueChanged(float value) => Level.ZezaDataManager.SetMusicAudioVolume(value);
+    public void OnSFXValueChanged(float value) => Level.ZezaDataManager.SetSFXAudioVolume(value);
 }

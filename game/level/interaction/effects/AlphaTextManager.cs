@@ -31,9 +31,6 @@ public sealed class AlphaTextManager : LevelPart
     /// <summary>Who holds a conversation now, or has been interrupted by the phone.</summary>
     public HashSet<Component> Speakers { get; } = [];
 
-    /// <summary>Leads what somebody says in a bubble on by a line; false when nobody does.</summary>
-    public Func<bool>? LeadTalkOn;
-
     /// <summary>How long a text stays at least, in seconds.</summary>
     public float ShowHideTime { get; set; } = 1;
 
@@ -80,7 +77,6 @@ public sealed class AlphaTextManager : LevelPart
     /// <summary>Takes Escape if a text is seen, or was a moment ago, and tells whether that was so.</summary>
     public bool TakeEscape()
     {
-        if (LeadTalkOn?.Invoke() == true) return true;
         bool isMeant = IsShowingText || Stage.Time.RealNow - goneAt < PageKeys.Moment && PageKeys.TakeEscape();
         EndText();
         return isMeant;

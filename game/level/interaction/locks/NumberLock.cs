@@ -47,13 +47,6 @@ public sealed class NumberLock : BaseNumberSolving
         };
     }
 
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        if (!IsCompleted) return;
-        foreach (var wheel in ObjButtons) wheel.thisObjects.SetToCorrectObject();
-    }
-
     protected override void OnStarted()
     {
         base.OnStarted();

@@ -1,4 +1,3 @@
-using System.Collections;
 using Zeza.Engine;
 using Zeza_Common;
 
@@ -7,8 +6,6 @@ namespace ZezaCommon.Quilrane.Level02.Puzzle01;
 /// <summary>The loom: each woollen head is pulled over the board until its chain covers its own marks, stage after stage.</summary>
 public sealed class Manager : PuzzleFamily
 {
-    const float AdmireSeconds = 0.9f;
-
     readonly Spotlight spotlight = new();
     readonly List<Grip> grips = [];
     int index;
@@ -94,14 +91,13 @@ public sealed class Manager : PuzzleFamily
         spotlight.Off();
         bool isTap = !isPulled && Current.CellAt(Current.Board.FromWorld(e.World), Pitch) == chain.Cells[0];
         if (isTap) AnswerTap(chain.masks[0], [.. Swipe.All.Where(way => IsFree(Beside(chain, way)))], way => MoveTo(chain, Beside(chain, way)!));
-        if (Current.IsWoven && index < Stages.Count - 1) Play(NextStage());
+        if (Current.IsWoven && index < Stages.Count - 1) GoOn();
         else Settle();
     }
 
-    IEnumerator NextStage()
+    void GoOn()
     {
         Sound(PuzzleSound.Solved);
-        yield return Current.Board.Punch(0.03f, AdmireSeconds);
         index++;
         SetBack();
     }

@@ -8,6 +8,7 @@ public sealed class ClockRotate() : HandClock(30, 30)
     public SceneEvent OnSolvingCompleted = new();
 
     protected override bool BeginsAnew => true;
+    protected override float EndSeconds => 0;
 
     protected override void Win() => OnSolvingCompleted.Raise();
 }

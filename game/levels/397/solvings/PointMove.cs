@@ -17,7 +17,6 @@ public sealed class PointMove : PointMover
     public required SceneObject Snail;
 
     protected override float Pace => Snail.Shown && IsInZone ? Crawling : 1;
-    protected override float EndSeconds => 0.2f;
 
     protected override void OnFrame()
     {

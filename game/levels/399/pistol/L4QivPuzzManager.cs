@@ -6,7 +6,7 @@ namespace Zeza_Common.Zeza_Level_399;
 /// <summary>The lock of the signal pistol: rows and columns go round, until the cartridge is pushed into the barrel by ticked lamps alone.</summary>
 public sealed class L4QivPuzzManager : PuzzleFamily
 {
-    const float ShortestSwipe = 12, LookSeconds = 0.7f;
+    const float ShortestSwipe = 12;
 
     readonly Dictionary<SceneObject, Vec> starts = [];
     bool fired;
@@ -26,6 +26,7 @@ public sealed class L4QivPuzzManager : PuzzleFamily
     PistolStage Present => stages[stageCount - 1];
     SceneObject Slip => Note.Object.Parent!;
 
+    protected override float EndSeconds => 0;
     protected override bool IsSolved => fired;
 
     protected override void SetUp()
@@ -98,15 +99,17 @@ public sealed class L4QivPuzzManager : PuzzleFamily
         bool loaded = line.Count(move => Present.greenPieces.Contains(move.Piece)) == Present.stageWinCount;
         fired = loaded && stageCount == stages.Count;
         if (fired) yield break;
-        if (loaded) Sound(PuzzleSound.Solved);
+        if (loaded)
+        {
+            Sound(PuzzleSound.Solved);
+            Enter(stageCount + 1);
+        }
         else
         {
             Refuse(Present.gun);
             Say(MisfireText);
+            SetBack();
         }
-        yield return Wait.Seconds(LookSeconds);
-        if (loaded) Enter(stageCount + 1);
-        else SetBack();
     }
 
     void Say(string text)

@@ -35,6 +35,7 @@ public sealed class AlienWatchSolving : PuzzleFamily
     public int number { get; private set; } = Least;
     public int currentAlienCount { get; private set; }
 
+    protected override float EndSeconds => 0;
     protected override bool IsSolved => currentAlienCount == Figures;
 
     protected override void SetUp()

@@ -28,6 +28,8 @@ public sealed class RotateSol : TurnToTarget
     // The markers are read when a turn is over, so a tap has to wait for it too.
     public RotateSol() => TurnSeconds = 0.25f;
 
+    protected override float EndSeconds => 0;
+
     // A turn alone never wins: only an animal that arrives does.
     protected override bool IsSolved => false;
 

@@ -10,6 +10,7 @@ public sealed class RotationChecker : TurnToTarget
     public RotationChecker() => TurnSeconds = 0.25f;
 
     protected override bool BeginsAnew => true;
+    protected override float EndSeconds => 0;
 
     protected override void SetUp()
     {

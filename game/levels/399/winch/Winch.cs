@@ -30,6 +30,7 @@ public sealed class Manager : PuzzleFamily
 
     public int stageIndex { get; private set; }
 
+    protected override float EndSeconds => 0;
     protected override bool IsSolved => stageIndex == Stages.Count;
 
     protected override void SetUp()
@@ -79,10 +80,15 @@ public sealed class Manager : PuzzleFamily
             thing.Bounce();
             return;
         }
-        if (stageIndex + 1 < Stages.Count) Enter(stageIndex + 1);
-        else stageIndex++;
+        if (stageIndex + 1 == Stages.Count)
+        {
+            stageIndex++;
+            Settle();
+            return;
+        }
+        Enter(stageIndex + 1);
         Sound(PuzzleSound.Move);
-        float rise = IsSolved ? maxDistance - Hexparent.At.Y : movingDistance[stageIndex];
+        float rise = movingDistance[stageIndex];
         Play(this.Together(rise / movingSpeed, (Hexparent, Hexparent.At + new Vec(0, rise))));
     }
 

@@ -7,7 +7,7 @@ namespace Zeza.Common.Zeza_Level_QZ_05;
 /// <summary>"The Evening Round": the figure steps to the middle of one board after the other, and must meet no patrol.</summary>
 public sealed class All_Manager : PuzzleFamily
 {
-    const float MoveSeconds = 0.45f, PauseSeconds = 0.5f, WonSeconds = 1;
+    const float MoveSeconds = 0.5f, PauseSeconds = 0.5f;
 
     /// <summary>Where each of the buttons leads: inwards, outwards, clockwise and back.</summary>
     public static readonly IReadOnlyList<(int Around, int Outwards)> Ways = [(0, -1), (0, 1), (1, 0), (-1, 0)];
@@ -90,7 +90,6 @@ public sealed class All_Manager : PuzzleFamily
         else if (!IsSolved)
         {
             Sound(PuzzleSound.Solved);
-            yield return Board.player.Punch(0.3f, WonSeconds);
             Begin(stage + 1);
         }
     }

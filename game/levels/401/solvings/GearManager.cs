@@ -16,6 +16,7 @@ public sealed class GearManager : MovablePointsPuzzle
 
     public GearManager() => (Moment, FollowsFinger, GlideSeconds) = (SwipeMoment.WhileHeld, true, 0.4f);
 
+    protected override bool StaysWhenSkipped => true;
     protected override float EndSeconds => 0.5f;
     protected override bool IsSolved => Correctorders.TrueForAll(place => PieceOn(place) is not null);
 
@@ -29,7 +30,8 @@ public sealed class GearManager : MovablePointsPuzzle
         base.ShowWon();
         Rotateobjs.ForEach(works => works.Trigger("0"));
         var gear = PieceScript[^1];
-        var way = PointsObj[Correctorders.Find(place => PieceOn(place) == gear)].At - PointsObj[Correctorders[^1]].At;
+        if (!Correctorders.Contains(gear.CurrentPlace)) return; // It was skipped.
+        var way = PointsObj[gear.CurrentPlace].At - PointsObj[Correctorders[^1]].At;
         foreach (var seen in LastGearOutside) seen.At += way * (seen.Size.X / gear.Object.Size.X);
     }
 

@@ -4,7 +4,4 @@ namespace Zeza_Common.Zeza_Level_402;
 public sealed class Booksolving_402 : PageTurner
 {
     protected override IEnumerable<int> Wanted => [6];
-
-    // Time to read what the Finder makes of it.
-    protected override float EndSeconds => 4;
 }

@@ -18,6 +18,7 @@ public sealed class Carpuzzle_402 : TurnToTarget
 
     public SceneEvent onRotateCompleted = new();
 
+    protected override float EndSeconds => 0;
     protected override bool IsSolved => Dials[0] is { IsRight: true, HeldSeconds: >= ShortestPress };
 
     IEnumerable<float> OpeningRests =>

@@ -23,7 +23,7 @@ public sealed class GlowControl : DragToTarget
 
     protected override bool IsSolved => countglow == GlowSets.Count;
 
-    protected override float EndSeconds => IsSkipped ? base.EndSeconds : WonSeconds;
+    protected override float EndSeconds => IsSkipped ? 2.1f : WonSeconds;
 
     bool AreDoorsOpen => DoorSlides.TrueForAll(door => !door.Shown);
 

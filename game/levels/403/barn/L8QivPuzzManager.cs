@@ -11,7 +11,6 @@ public sealed class L8QivPuzzManager : PuzzleFamily
     const float LoadSeconds = 0.15f, LookSeconds = 1, ApplesApart = 28, BucketReach = 90;
 
     readonly List<SceneObject> objPool = [];
-    L8QivPuzzRotate[] boards = [];
     Tween? beckoning;
 
     public List<ChuteStage> stages = [];
@@ -39,17 +38,17 @@ public sealed class L8QivPuzzManager : PuzzleFamily
 
     ChuteStage Running => stages[stageCount - 1];
 
+    protected override float EndSeconds => 0;
+
     protected override void SetUp()
     {
         for (int i = 0; i < PoolSize; i++) objPool.Add(Apple.Copy(Apples, apple => apple.Hide()));
         foreach (var gate in Object.GetInChildren<L8QivPuzzTrigger>(hiddenToo: true)) gate.Chute = this;
-        boards = [.. Object.GetInChildren<L8QivPuzzRotate>(hiddenToo: true)];
-        foreach (var board in boards) board.Hold(MayAct, () => CanPlay, () => Sound(PuzzleSound.Move));
+        foreach (var board in Object.GetInChildren<L8QivPuzzRotate>(hiddenToo: true)) board.Hold(MayAct, () => CanPlay, () => Sound(PuzzleSound.Move));
     }
 
     protected override void SetBack()
     {
-        foreach (var board in boards) board.SetBack();
         stageCount = 1;
         Play(NextStage());
     }
@@ -105,7 +104,6 @@ public sealed class L8QivPuzzManager : PuzzleFamily
             yield break;
         }
         PlaySound(1);
-        yield return Wait.Seconds(LookSeconds);
         stageCount++;
         yield return NextStage();
     }

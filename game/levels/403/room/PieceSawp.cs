@@ -10,5 +10,5 @@ public sealed class PieceSawp : TwoClickSwap
         AlsoByDrag = true;
     }
 
-    protected override float EndSeconds => 0.3f;
+    protected override float EndSeconds => IsSkipped ? 1 : 0.3f;
 }

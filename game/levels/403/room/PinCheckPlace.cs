@@ -8,7 +8,7 @@ public sealed class PinCheckPlace : DragToTarget
 
     public PinCheckPlace() => PlacedCanMove = true;
 
-    protected override float EndSeconds => 0.4f;
+    protected override float EndSeconds => 0;
 
     protected override void Placed(DragPiece piece)
     {

@@ -17,6 +17,7 @@ public sealed class L104_JoysticGame : MovablePointsPuzzle
 
     MovablePiece Boat => PieceScript[0];
 
+    protected override float EndSeconds => 0;
     protected override bool IsSolved => OrderMoveing.SequenceEqual(OrderGo);
 
     protected override void SetBack()

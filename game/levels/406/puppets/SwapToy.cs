@@ -10,5 +10,5 @@ public sealed class SwapToy : TwoClickSwap
         CanPlay = false;
     }
 
-    protected override float EndSeconds => 0;
+    protected override float EndSeconds => IsSkipped ? 0.5f : 0;
 }

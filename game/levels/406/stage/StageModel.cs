@@ -12,9 +12,9 @@ public sealed class Manager : TwoClickSwap
     {
         Layout = SwapLayout.AnyTwo;
         AlsoByDrag = true;
-        SolvedSeconds = 2; // Long enough to see the last door open.
     }
 
+    protected override float EndSeconds => 0;
     protected override bool IsSolved => dragObjects.TrueForAll(door => door.isOpen);
 
     internal DragObject DoorOf(SceneObject seat) => dragObjects.Find(door => door.Seats.Contains(seat))!;

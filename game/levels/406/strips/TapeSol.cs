@@ -8,6 +8,7 @@ public sealed class TapeSol : PuzzleFamily
     private protected override (string, string) Effects => ("piece_turns", "piece_slides");
 
     protected override bool BeginsAnew => true;
+    protected override float EndSeconds => 0;
     protected override bool IsSolved => PieceScript.TrueForAll(strip => strip.isWin);
 
     // Its lamps look like buttons, so they are.

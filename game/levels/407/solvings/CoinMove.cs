@@ -48,6 +48,7 @@ public sealed class CoinMove : PuzzleFamily
     private protected override (string, string) Effects => ("button", "ball_rolls");
 
     protected override bool BeginsAnew => true;
+    protected override float EndSeconds => IsSkipped ? 0 : 1;
     protected override bool IsSolved => WinIndex >= WinValue;
 
     protected override void SetUp()

@@ -18,7 +18,7 @@ public sealed class L12QivPuzzManager : TurnToTarget
     /// <summary>The chosen wheel, or none.</summary>
     public L12QivPuzzWheel? selectObj { get; private set; }
 
-    protected override float EndSeconds => 2;
+    protected override float EndSeconds => IsSkipped ? 0 : 2;
 
     protected override void SetUp()
     {

@@ -6,4 +6,7 @@ namespace Zeza_Common_407.Solving1;
 public sealed class point_407 : MovablePointsPuzzle
 {
     public point_407() => Sector = 22.5f;
+
+    protected override bool StaysWhenSkipped => true;
+    protected override float EndSeconds => IsSkipped ? 0 : 1;
 }

@@ -27,6 +27,7 @@ public sealed class Manager : PuzzleFamily
 
     private protected override (string, string) Effects => ("bubble_clings", "water_drop");
 
+    protected override float EndSeconds => 0.7f;
     protected override bool IsSolved => flasks.TrueForAll(flask => flask.winCheck());
 
     protected override void SetUp()

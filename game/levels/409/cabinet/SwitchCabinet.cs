@@ -19,6 +19,7 @@ public sealed class Manager : PuzzleFamily
 
     public List<Rotator> rotaters = [];
 
+    protected override float EndSeconds => 0;
     protected override bool IsSolved => winPoints.TrueForAll(point => PieceOn(point)?.colorCode == point.colorCode);
 
     Pieace? PieceOn(StaticPoint point) => allPieaces.Find(piece => piece.currentPoint == point);

@@ -27,6 +27,7 @@ public sealed class L103_P1_Manager : PuzzleFamily
 
     List<L103_P1_Point>[] Circles => [CirclePoint1, CirclePoint2, CirclePoint3, CirclePoint4, CirclePoint5];
 
+    protected override float EndSeconds => 0;
     protected override bool IsSolved =>
         Circles.Take(FamilyCircles).All(circle => circle.TrueForAll(point => StarOn(point).id == StarOn(circle[0]).id))
         && winPoints.TrueForAll(point => StarOn(point).dir == point.dir);

@@ -11,6 +11,7 @@ public sealed class ClockSolvingManager : TurnToTarget
     /// <summary>Its trigger "0" plays the solved clock.</summary>
     public required Animator animator;
 
+    protected override bool StaysWhenSkipped => true;
     protected override float EndSeconds => IsSkipped ? 0 : 2;
 
     protected override void SetUp()

@@ -33,6 +33,7 @@ public sealed class SwipeSG_208 : PuzzleFamily
     public string AskewText = "";
 
     protected override bool BeginsAnew => true;
+    protected override float EndSeconds => IsSkipped ? 1 : 0.5f;
     protected override bool IsSolved => swiperTiles_464s.TrueForAll(tile => tile.ISwin);
 
     protected override void SetUp()

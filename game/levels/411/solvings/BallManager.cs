@@ -52,6 +52,8 @@ public sealed class BallManager : PuzzleFamily
 
     private protected override (string, string) Effects => ("bubbling", "piece_slides");
 
+    protected override float EndSeconds => 0.2f;
+
     // Nothing is decided while a pump is still held.
     protected override bool IsSolved => BallFlaysolvings.TrueForAll(ball => ball.iswin && !ball.IsHeld);
 

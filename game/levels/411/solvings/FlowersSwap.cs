@@ -6,5 +6,5 @@ public sealed class FlowersSwap : TwoClickSwap
     public FlowersSwap() => (onlyMoveX, AlsoByDrag) = (true, true);
 
     protected override bool BeginsAnew => false;
-    protected override float EndSeconds => 0;
+    protected override float EndSeconds => IsSkipped ? 0.5f : 0;
 }

@@ -23,6 +23,7 @@ public sealed class L104_JoysticGame : MovablePointsPuzzle
 
     SceneObject Hook => PieceScript[0].Object;
 
+    protected override float EndSeconds => 0;
     protected override bool IsSolved => Found.Shown && PieceScript[0].CurrentPlace == Rest;
 
     protected override void SetUp()

@@ -7,6 +7,9 @@ public sealed class StellRotateManager : TurnToTarget
 {
     public StellRotateManager() => TurnSeconds = 0.2f;
 
+    protected override bool StaysWhenSkipped => true;
+    protected override float EndSeconds => 0.2f;
+
     // Whoever sees the sun, nods.
     protected override void Turned(Dial dial)
     {

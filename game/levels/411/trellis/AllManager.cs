@@ -1,4 +1,3 @@
-using System.Collections;
 using Zeza.Engine;
 using Zeza_Common;
 
@@ -33,13 +32,15 @@ public sealed class Board
 /// <summary>The trellis: two boards after each other, on which panels of canes lead every ivy to its own post.</summary>
 public sealed class AllManager : DragToTarget
 {
-    const float WaysApart = 100, PanelHeight = 96, LookSeconds = 1.2f, Lying = 0.2f;
+    const float WaysApart = 100, PanelHeight = 96, Lying = 0.2f;
 
     public required List<Board> Boards;
 
     int shown;
 
     public AllManager() => (PlacedCanMove, MissGoesHome) = (true, true);
+
+    protected override float EndSeconds => IsSkipped ? 0.3f : 0.5f;
 
     protected override void SetBack()
     {
@@ -65,13 +66,8 @@ public sealed class AllManager : DragToTarget
     protected override void Placed(DragPiece piece)
     {
         bool isFull = Boards[shown].Points.TrueForAll(point => PanelOn(point) is { IsRight: true });
-        if (isFull && shown < Boards.Count - 1) Play(NextBoard());
-    }
-
-    IEnumerator NextBoard()
-    {
+        if (!isFull || shown == Boards.Count - 1) return;
         Sound(PuzzleSound.Solved);
-        yield return Wait.Seconds(LookSeconds);
         ShowBoard(shown + 1);
     }
 

@@ -8,6 +8,9 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
 {
     const float SootSeconds = 1.8f;
 
+    // So long nobody can move after a cracker, smoke or a key.
+    const float CoverSeconds = 2;
+
     // In canvas units: from how far a cracker begins to be seen, and from where it is seen wholly.
     const float Dark = 140, Seen = 50;
 
@@ -77,6 +80,7 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
     {
         if (trigger.IsDeadly) Play(GoBack());
         else Sound(PuzzleSound.Solved);
+        if (trigger.isKey) Play(Pause(CoverSeconds));
         Use(trigger);
     }
 
@@ -95,6 +99,12 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
         Player.Object.Hide();
         yield return Wait.Seconds(SootSeconds);
         Enter(stageCount);
+        yield return Wait.Seconds(CoverSeconds - SootSeconds);
+    }
+
+    static IEnumerator Pause(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
     }
 
     protected override void OnFrame()

@@ -6,4 +6,6 @@ public sealed class SwapToy : TwoClickSwap
     public SwapToy() => (AlsoByDrag, CanPlay) = (true, false);
 
     public bool CanClick { get => !IsLocked; set => CanPlay = value; }
+
+    protected override bool StaysWhenSkipped => true;
 }

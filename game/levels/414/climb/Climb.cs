@@ -54,7 +54,7 @@ public sealed class Manager : BasePuzzle
     public List<SceneObject> Aside = [];
 
     protected override bool IsSolved => clickCount == Ledges.Length;
-    protected override float EndSeconds => 0.5f;
+    protected override float EndSeconds => IsSkipped ? 0 : 0.5f;
 
     Patrols[] Movers => [rightStick, leftStick, trap];
 

@@ -32,6 +32,7 @@ public sealed class StageManager : OrderedClick
 
     public StageManager() => LockedLocalizationText = "L414_Panel_Turn_1+L414_Panel_Turn";
 
+    protected override float EndSeconds => 0;
     protected override IReadOnlyList<int> Wanted => Stages[Math.Min(stage, Stages.Count - 1)].OrderGo;
     protected override bool IsSolved => stage == Stages.Count;
 

@@ -30,6 +30,7 @@ public sealed class DragSolving_414 : PuzzleFamily
     /// <summary>The weight that rides now.</summary>
     public TileDrag? Riding => dragObjects.Find(tile => !tile.IsLockedIn);
 
+    protected override float EndSeconds => 0;
     protected override bool IsSolved => Riding is null;
 
     protected override void SetUp()

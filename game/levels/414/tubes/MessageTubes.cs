@@ -22,6 +22,7 @@ public sealed class Manager : PuzzleFamily
     /// <summary>How many capsules have found the way out.</summary>
     public int winCount { get; private set; }
 
+    protected override float EndSeconds => IsSkipped ? 0 : 0.5f;
     protected override bool IsSolved => winCount == levels.Count;
 
     IEnumerable<Portels> Hatches => levels.SelectMany(board => board.GetInChildren<Portels>(hiddenToo: true));

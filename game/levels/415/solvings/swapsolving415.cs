@@ -4,4 +4,6 @@ namespace Zeza_Common.Zeza_Level_415;
 public sealed class swapsolving415 : TwoClickSwap
 {
     public swapsolving415() => AlsoByDrag = true;
+
+    protected override bool StaysWhenSkipped => true;
 }

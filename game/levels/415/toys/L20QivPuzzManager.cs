@@ -60,7 +60,7 @@ public sealed class L20QivPuzzManager : PuzzleFamily
 
     protected override void LayOutSolved()
     {
-        stageCount = Stages.Length - 1;
+        stageCount = IsSkipped ? Math.Min(stageCount, Stages.Length - 1) : Stages.Length - 1;
         SwitchStage();
         stageAnsCur.ForEach(Mark);
         stageCount = Stages.Length;

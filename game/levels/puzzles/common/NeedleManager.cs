@@ -18,6 +18,8 @@ public sealed class NeedleManager : TurnToTarget
 
     public List<SceneObject> Marks = [];
 
+    protected override float EndSeconds => 0.7f;
+
     protected override void SetUp()
     {
         Dials = Knifes.ConvertAll(knife => new Dial

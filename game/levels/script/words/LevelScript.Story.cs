@@ -24,8 +24,13 @@ public abstract partial class LevelScript
         });
     }
 
+    /// <summary>Begins a conversation, unless somebody speaks.</summary>
     protected Action PlayDialogue<T>(Dialogue<T> dialogue, int number) where T : Conversation =>
         With($"conversation {number}", () => dialogue.dialogueList.ElementAtOrDefault(number), Word(() => dialogue.PlayDialogue(number)));
+
+    /// <summary>The same for a conversation without which the story doesn't go on: it waits for its turn.</summary>
+    protected Action TellNext<T>(Dialogue<T> dialogue, int number) where T : Conversation =>
+        With($"conversation {number}", () => dialogue.dialogueList.ElementAtOrDefault(number), Word(() => dialogue.TellNext(number)));
 
     /// <summary>Ends what is being said, for a cut-scene that is over.</summary>
     protected Action EndDialogue<T>(Dialogue<T> dialogue) where T : Conversation => Word(() => dialogue.EndAll());

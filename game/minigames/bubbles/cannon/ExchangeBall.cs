@@ -18,14 +18,5 @@ public sealed class ExchangeBall : BallHolder
         }
         SwapWith(Board.ballHolder);
         Board.Sounds.Play(Board.Sounds.Swap);
-        Board.Swapped();
-    }
-
-    /// <summary>Gives its ball to the empty cannon.</summary>
-    internal void MoveUp()
-    {
-        SwapWith(Board.ballHolder);
-        Board.ballHolder.isballSpawned = true;
-        Board.Sounds.Play(Board.Sounds.Swap);
     }
 }

@@ -4,15 +4,14 @@ using Zeza.Engine;
 namespace Zeza_Common.Bubbles;
 
 /// <summary>The endless board: misses and a thin top row bring it down, every pop and every drop pays a star.</summary>
-public sealed partial class BallShooterManager : BallBoard
+public sealed class BallShooterManager : BallBoard
 {
     const int MAX_CONSECUTIVE_BALLS = 3, MIN_BALL_IN_ROW = 10, FirstRows = 6, NewRows = 2;
-    const float StartSeconds = 0.5f, BurstSeconds = 0.5f, MoveSeconds = 1, Breath = 0.1f, PanelAfter = 0.7f;
+    const float StartSeconds = 0.5f, BurstSeconds = 0.5f, MoveSeconds = 1, Breath = 0.1f;
 
     public required EarnedCoinsPuzzleManager earnedCoins;
     public required SceneObject startButton;
     public required Label coinCountText;
-    public required BestScore Record;
     public required Clip Miss, Lowering;
 
     /// <summary>One burns for each miss.</summary>
@@ -26,11 +25,7 @@ public sealed partial class BallShooterManager : BallBoard
     /// <summary>The stars of this run.</summary>
     public int damagedBallCount { get; private set; }
 
-    protected override void OnStarted()
-    {
-        if (earnedCoins.KeptRound<Round>(CanGoOn) is { } round) GoOnWith(round);
-        else StartBallShooter();
-    }
+    protected override void OnStarted() => StartBallShooter();
 
     public void StartButton()
     {
@@ -54,32 +49,19 @@ public sealed partial class BallShooterManager : BallBoard
     void StartBallShooter()
     {
         foreach (var cell in TopRows(FirstRows)) Blow(cell, Pool.AnyColour);
-        Load(stars: 0, FirstColour(), Pool.AnyColour, Pool.AnyColour);
+        coinCountText.Text = $"{damagedBallCount = 0}";
+        coming = Pool.AnyColour;
+        LoadNext();
+        exchangeBall.SpawnBall(Pool.AnyColour);
         ballHolder.isballSpawned = true;
         Line.Watch(Field);
-        KeepRound();
     }
 
-    // One that can pop something: the hand must never show a miss.
-    BallColors FirstColour()
-    {
-        var useful = Pool.Looks.ConvertAll(look => look.Color).FindAll(colour => BestShot(colour).Group >= BallField.SmallestGroup);
-        return useful.Count > 0 ? useful[Stage.Chance.Next(useful.Count)] : Pool.AnyColour;
-    }
-
-    void Load(int stars, BallColors loaded, BallColors next, BallColors spare)
-    {
-        coinCountText.Text = $"{damagedBallCount = stars}";
-        coming = loaded;
-        LoadNext(next);
-        exchangeBall.SpawnBall(spare);
-    }
-
-    void LoadNext(BallColors next)
+    void LoadNext()
     {
         ballHolder.SpawnBall(coming);
-        coming = next;
-        ShowNext(next);
+        coming = Pool.AnyColour;
+        ShowNext(coming);
     }
 
     IEnumerable<HexCell> TopRows(int count) => Enumerable.Range(0, count).SelectMany(Space.CellsOf);
@@ -88,7 +70,7 @@ public sealed partial class BallShooterManager : BallBoard
 
     IEnumerator Resolving(HexCell landed)
     {
-        LoadNext(Pool.AnyColour);
+        LoadNext();
         yield return Wait.Seconds(PopWait);
         if (RemoveClosestBall(landed) is [var popped, ..])
         {
@@ -98,7 +80,6 @@ public sealed partial class BallShooterManager : BallBoard
             yield break;
         }
         CountMisses(ballCount + 1);
-        KeepRound();
         StartRoutine(DownLimitDetect());
     }
 
@@ -121,15 +102,9 @@ public sealed partial class BallShooterManager : BallBoard
         while (!Field.ReachesLine && Field.Taken.Count(cell => cell.Row == 0) < MIN_BALL_IN_ROW) yield return Wait.For(MoveBallsDownward());
         Line.Watch(Field);
         ballHolder.isballSpawned = true;
-        if (!Field.ReachesLine)
-        {
-            KeepRound();
-            yield break;
-        }
-        earnedCoins.EndRound();
+        if (!Field.ReachesLine) yield break;
         Lose();
-        coinCountText.Object.Punch(0.5f, PanelAfter);
-        yield return Wait.Seconds(PanelAfter);
+        coinCountText.Object.Punch(0.5f, 0.7f);
         earnedCoins.ShowCurrentPuzzleRestartPanel();
     }
 
@@ -147,9 +122,7 @@ public sealed partial class BallShooterManager : BallBoard
     {
         coinCountText.Text = $"{++damagedBallCount}";
         coinCountText.Object.Punch(0.4f, 0.3f);
-        Record.Reach(damagedBallCount);
         earnedCoins.GiveCoinsRuntime(1, from.Object);
-        KeepRound();
     }
 
     void CountMisses(int misses)

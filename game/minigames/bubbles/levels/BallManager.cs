@@ -4,9 +4,9 @@ using Zeza.Engine;
 namespace Zeza_Common.Bubbles;
 
 /// <summary>The board of a level: so many shots in a fixed order of colours, to clear it with.</summary>
-public sealed partial class BallManager : BallBoard
+public sealed class BallManager : BallBoard
 {
-    const float ReloadSeconds = 0.7f, FallsAfter = 0.2f, PanelAfter = 0.7f;
+    const float ReloadSeconds = 0.7f, FallsAfter = 0.2f;
     const int Few = 3;
 
     public required LevelManager levelManager;
@@ -19,15 +19,21 @@ public sealed partial class BallManager : BallBoard
     int ballIndex;
     bool resolving;
 
-    /// <summary>The shots that are left, without the spare ball's.</summary>
+    /// <summary>The shots that are left.</summary>
     public int ballCount { get; private set; }
 
-    /// <param name="goOn">Goes on where the player left it, if he has begun it.</param>
-    public void LayOut(BubbleLevel next, bool goOn = false)
+    public void LayOut(BubbleLevel next)
     {
         Clear();
-        level = next;
-        TakeUp(goOn ? levelManager.earnedPuzzleManager.KeptRound<Round>(CanGoOn) ?? Begun : Begun);
+        (level, ballCount, ballIndex, resolving) = (next, next.maxBall, 0, false);
+        var layout = level.Lay();
+        foreach (var cell in layout.Taken) Blow(cell, layout[cell]!.Value);
+        exchangeBall.SpawnBall(level.spareBall);
+        ballHolder.SpawnBall(level.startingBall);
+        (ballHolder.isballSpawned, cannonController.isPlayable) = (true, true);
+        ShowShots();
+        ShowNext();
+        Line.Watch(Field);
     }
 
     public void RestartBalls() => LayOut(level);
@@ -37,6 +43,8 @@ public sealed partial class BallManager : BallBoard
     {
         Clear();
         (ballCount, cannonController.isPlayable) = (0, false);
+        cannonController.Hand.Rest();
+        Next.Object.Hide();
         ShowShots();
     }
 
@@ -44,7 +52,7 @@ public sealed partial class BallManager : BallBoard
     {
         (ballCount, resolving) = (ballCount - 1, true);
         if (Field.IsClearedBy(colour, target)) levelManager.Win();
-        if (ballCount > 0 || exchangeBall.Ball is not null) StartRoutine(MoveNextBall());
+        StartRoutine(MoveNextBall());
     }
 
     IEnumerator MoveNextBall()
@@ -52,21 +60,9 @@ public sealed partial class BallManager : BallBoard
         yield return Wait.Seconds(ReloadSeconds);
         if (resolving) yield return Wait.Until(() => !resolving);
         if (!cannonController.isPlayable) yield break;
-        Reload();
+        ballHolder.SpawnBall(level.ballTransformList[ballIndex]);
+        (ballHolder.isballSpawned, ballIndex) = (true, (ballIndex + 1) % level.ballTransformList.Count);
         ShowNext();
-    }
-
-    void Reload()
-    {
-        if (ballCount > 0)
-        {
-            ballHolder.SpawnBall(level.ballTransformList[ballIndex]);
-            (ballHolder.isballSpawned, ballIndex) = (true, (ballIndex + 1) % level.ballTransformList.Count);
-            return;
-        }
-        exchangeBall.MoveUp(); // The last shot of all.
-        ballCount = 1;
-        ShowShots();
     }
 
     void ShowNext()
@@ -80,37 +76,29 @@ public sealed partial class BallManager : BallBoard
     // A ball on the line loses even if it pops, but an empty board wins whatever else happened.
     IEnumerator Resolving(HexCell landed)
     {
-        bool lost = ballCount < 1 && exchangeBall.Ball is null || Field.ReachesLine;
+        bool lost = ballCount < 1 || Field.ReachesLine;
         ShowShots();
         Line.Watch(Field);
         yield return Wait.Seconds(PopWait);
         if (RemoveClosestBall(landed).Count > 0) DetectDetachedBalls(FallsAfter);
-        bool won = Field.Taken.Count == 0;
         resolving = false;
-        if (won || !lost)
-        {
-            KeepRound();
-            Line.Watch(Field);
-        }
-        else levelManager.earnedPuzzleManager.EndRound();
-        if (!won && !lost) yield break;
+        if (Field.Taken.Count == 0) levelManager.End();
+        else if (lost) LoseLevel();
+        else Line.Watch(Field);
+    }
 
-        cannonController.isPlayable = false;
-        if (!won)
-        {
-            levelManager.earnedPuzzleManager.LossKey = Field.ReachesLine ? "Bubbles_Lost_Line" : "Bubbles_Lost_Shots";
-            Lose();
-        }
-        if (!won && ballCount < 1) ballLeftNumtext.Object.Parent!.Shake(new Vec(8, 0), PanelAfter, swings: 6);
-        yield return Wait.Seconds(PanelAfter);
-        levelManager.End(won);
+    void LoseLevel()
+    {
+        levelManager.earnedPuzzleManager.LossKey = Field.ReachesLine ? "Bubbles_Lost_Line" : "Bubbles_Lost_Shots";
+        Lose();
+        if (ballCount < 1) ballLeftNumtext.Object.Parent!.Shake(new Vec(8, 0), 0.7f, swings: 6);
+        levelManager.earnedPuzzleManager.ShowCurrentPuzzleResetPanel();
     }
 
     void ShowShots()
     {
-        int shots = ballCount + (exchangeBall.Ball is null ? 0 : 1);
-        ballLeftNumtext.Text = $"{shots}";
-        FewLeft.Shown = shots is > 0 and <= Few;
-        if (!Stage.Tweens.IsMoving(ballLeftNumtext.Object)) ballLeftNumtext.Object.Punch(shots <= Few ? 0.6f : 0.2f, 0.3f);
+        ballLeftNumtext.Text = $"{ballCount}";
+        FewLeft.Shown = ballCount is > 0 and <= Few;
+        if (!Stage.Tweens.IsMoving(ballLeftNumtext.Object)) ballLeftNumtext.Object.Punch(ballCount <= Few ? 0.6f : 0.2f, 0.3f);
     }
 }

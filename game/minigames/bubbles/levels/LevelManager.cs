@@ -4,7 +4,7 @@ using Zeza.Engine;
 namespace Zeza_Common.Bubbles;
 
 /// <summary>Leads through the levels of a bubble game, and remembers the one that is reached.</summary>
-public sealed partial class LevelManager : Component
+public sealed class LevelManager : Component
 {
     const float SkipSeconds = 0.5f;
     const int MostStars = 25;
@@ -13,7 +13,6 @@ public sealed partial class LevelManager : Component
     public required BallManager Board;
     public required Label currentLevelNumText;
     public required Button restartButton, skipButton;
-    public required Furniture SkipQuestion;
 
     /// <summary>The folder of the levels, whose files are numbered from 1, and how many they are.</summary>
     public required string Levels;
@@ -28,31 +27,28 @@ public sealed partial class LevelManager : Component
     protected override void OnStarted()
     {
         restartButton.OnClick.Add(() => BetweenShots(restartButton, StageReset));
-        skipButton.OnClick.Add(() => BetweenShots(skipButton, SkipQuestion.Open));
-        Reach(earnedPuzzleManager.GetCurrentEarnedCoinsPuzzleState(), goOn: true);
+        skipButton.OnClick.Add(() => BetweenShots(skipButton, SkipBalls));
+        Reach(earnedPuzzleManager.GetCurrentEarnedCoinsPuzzleState());
     }
 
-    public void LoadNextLevel() => Reach(TakeWayOn() ?? levelIndex + 1);
+    public void LoadNextLevel() => Reach(levelIndex + 1);
     public void StageReset() => Board.RestartBalls();
 
     /// <summary>Pays a star for each shot that the level is made for.</summary>
     public void PayByShots() => earnedPuzzleManager.Win(Math.Min(Level!.maxBall, MostStars));
 
-    internal void End(bool won)
-    {
-        if (won) earnedPuzzleManager.ShowWin();
-        else earnedPuzzleManager.ShowCurrentPuzzleResetPanel();
-    }
+    internal void Win() => OnWon.Raise(levelIndex);
 
-    internal void Win()
+    /// <summary>The board is empty: behind the stars the level is laid out again, and can't be played.</summary>
+    internal void End()
     {
-        earnedPuzzleManager.RemoveCustomStringFromSaveData($"{LeftOut}{levelIndex}");
-        OnWon.Raise(levelIndex);
+        Board.cannonController.CanPlay(false);
+        earnedPuzzleManager.ShowWin();
+        Board.RestartBalls();
     }
 
     public void SkipBalls()
     {
-        earnedPuzzleManager.AddCustomStringToSaveData($"{LeftOut}{levelIndex}");
         Board.GiveUp();
         After(SkipSeconds, LoadNextLevel);
     }
@@ -63,7 +59,7 @@ public sealed partial class LevelManager : Component
         else button.Object.Refuse();
     }
 
-    void Reach(int wanted, bool goOn = false)
+    void Reach(int wanted)
     {
         BubbleLevel Read(int place) => Stage.Content.NewestData<BubbleLevel>($"{Levels}/{place + 1}");
         if (LevelList.Reach(wanted, Count, Read) is not var (index, level)) return;
@@ -72,8 +68,8 @@ public sealed partial class LevelManager : Component
         currentLevelNumText.Text = $"{index + 1}";
         // The pay goes by what is stored, so that must be the level that is played.
         if (earnedPuzzleManager.GetCurrentEarnedCoinsPuzzleState() != index) earnedPuzzleManager.SaveCurrentEarnedCoinsPuzzleState(index);
-        BackKey.Shown = LevelsLeftOut.Any(left => left != index);
-        Board.LayOut(level, goOn);
-        if (Board.IsUntouched) Board.cannonController.Teach(level.Solution is [> 0 and var first, ..] ? first : 90);
+        Board.LayOut(level);
+        Board.cannonController.CanPlay(true);
+        Board.cannonController.Teach(level.Solution is [> 0 and var first, ..] ? first : 90);
     }
 }

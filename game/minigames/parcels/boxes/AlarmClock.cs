@@ -6,6 +6,6 @@ public sealed class AlarmClock : LooseBox
     internal void Ring()
     {
         manager.Sounds.ClockSound.StartPlayingAudio(0);
-        manager.Lose(this);
+        manager.Lose(1.5f);
     }
 }

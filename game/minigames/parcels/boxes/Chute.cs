@@ -32,24 +32,9 @@ public sealed class Chute : Box
         CountText?.Text = $"{left}";
     }
 
-    /// <summary>How many boxes it still takes, or <see cref="Manager.Gone"/> when nothing stands there any more, not even a full one.</summary>
-    internal int Left => Active || manager.getBox(i, j) is { code: Codes.FullChute } ? DestroyableCount : Manager.Gone;
-
-    /// <summary>Takes up a try in which it has swallowed some already.</summary>
-    internal void GoOn(int left)
-    {
-        Count(Math.Max(0, left));
-        if (left == 0) BeFull();
-    }
-
     void Close()
     {
         selfDestroy(canCount: true);
-        BeFull();
-    }
-
-    void BeFull()
-    {
         var full = manager.addToTempBoxes(manager.levelObjects[Codes.FullChute], Centre);
         full.Scale = Vec.One * manager.screenGrid.cellWidth;
         full.Get<Box>()!.Begin(manager, i, j);

@@ -100,7 +100,7 @@ public sealed class Lantern : Box
 
     void Catch(List<Parcel> seen)
     {
-        if (seen.Count > 0) manager.Lose(seen);
+        if (seen.Count > 0) manager.Lose(Afterglow);
         foreach (var parcel in seen) parcel.selfDestroy(canCount: true, this);
     }
 }

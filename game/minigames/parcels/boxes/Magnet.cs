@@ -77,7 +77,7 @@ public sealed class Magnet : Box
     /// <summary>Takes the parcel up at once; only its look flies.</summary>
     void Lift(Parcel parcel)
     {
-        Hold(parcel);
+        (bottomBox, parcel.IsHeld) = (parcel, true);
         parcel.Release();
         var from = parcel.Object.WorldAt;
         manager.ChangeObjectPostion(parcel, i + 1, j);
@@ -89,12 +89,6 @@ public sealed class Magnet : Box
         look.Scale = Vec.One;
         look.Turn = 0;
         look.MoveLocalTo(Vec.Zero, 0.12f).With(Ease.InQuad);
-    }
-
-    internal void Hold(Parcel parcel)
-    {
-        bottomBox = parcel;
-        parcel.IsHeld = true;
     }
 
     internal override void Release()

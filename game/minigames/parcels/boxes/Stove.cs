@@ -6,6 +6,6 @@ public sealed class Stove : Box
     internal override void Carry(LooseBox box)
     {
         box.selfDestroy(canCount: false, this);
-        if (box.isDestroyable) manager.Lose(box);
+        if (box.isDestroyable) manager.Lose(0.5f);
     }
 }

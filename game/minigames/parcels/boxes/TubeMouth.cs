@@ -11,7 +11,6 @@ public sealed class TubeMouth : Box
     internal void TelePort(LooseBox box)
     {
         var outlet = toBox!;
-        manager.Sounds.TubeSound.StartPlayingAudio(0);
         Bounce();
         outlet.Bounce();
         box.Object.WorldAt = outlet.Centre;

@@ -116,7 +116,6 @@ public sealed partial class GameManager
         manager.RaiseDust(tile.Object);
         Sounds.PlaySound(Sounds.moveTileSound);
         CheckPathCompleted();
-        if (!isWin) manager.KeepSlabs();
         manager.walkThrough.ShowNext();
     }
 }

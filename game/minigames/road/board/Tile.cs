@@ -58,13 +58,6 @@ public sealed class Tile : Component, IHoverable
 
     public bool IsConnected() => connected = connectionPoint1?.connectedTile is not null && connectionPoint2 is not { connectedTile: null };
 
-    internal void LieAt((int Column, int Row) cell, float turn)
-    {
-        Object.At = Board.PlaceOf(cell);
-        Object.Turn = turn;
-        StandUp();
-    }
-
     public void BeginRotation()
     {
         if (rotating) return;

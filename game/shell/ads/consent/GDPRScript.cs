@@ -10,7 +10,6 @@ public enum ConsentStatus { Required = 2, Obtained = 3 }
 public sealed class GDPRScript : Lasting<GDPRScript>
 {
     Furniture? _consentForm;
-    Action? awaited;
 
     public static ConsentStatus Status => UtilityData.UnaskedPosters is null ? ConsentStatus.Required : ConsentStatus.Obtained;
 
@@ -19,19 +18,7 @@ public sealed class GDPRScript : Lasting<GDPRScript>
     /// <summary>Opens the one form that there is.</summary>
     public void ShowForm() => (_consentForm ??= Stage.Content.Template("Shell/Consent").Copy<Furniture>(Object)).Open();
 
-    /// <summary>Lets a poster come that the player has asked for; the first one only after the form has told him what posters are.</summary>
-    public static void Introduce(Action poster)
-    {
-        if (Status == ConsentStatus.Obtained || Instance is not { } consent)
-        {
-            poster();
-            return;
-        }
-        consent.awaited = poster;
-        consent.ShowForm();
-    }
-
-    /// <summary>Keeps the answer of the form, or of the switch on the settings page.</summary>
+    /// <summary>Keeps the answer of the form.</summary>
     public void Answer(bool showUnasked)
     {
         UtilityData.UnaskedPosters = showUnasked;
@@ -42,21 +29,12 @@ public sealed class GDPRScript : Lasting<GDPRScript>
         if (showUnasked) InitializeAds();
         else BannerAdsManager.Instance?.DestroyBannerAd();
         data.consentCheck.Raise();
-        var poster = awaited;
-        awaited = null;
-        poster?.Invoke();
     }
 
-    /// <summary>Leaves the form by Escape: whoever had asked for a poster gets none, and is asked again next time. A form that came by itself takes it as a no, unless there is an answer already.</summary>
+    /// <summary>Leaves the form as it was answered before; without an answer it stays.</summary>
     public void GoBack()
     {
-        if (awaited is null && Status == ConsentStatus.Required)
-        {
-            Answer(false);
-            return;
-        }
-        awaited = null;
-        _consentForm?.Close();
+        if (Status == ConsentStatus.Obtained) _consentForm?.Close();
     }
 
     /// <summary>Loads the first of the ads that come unasked, if they may.</summary>

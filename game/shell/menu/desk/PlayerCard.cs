@@ -21,7 +21,7 @@ public sealed class PlayerCard : ListeningComponent
     {
         var user = Manager.userData;
         Face.Image = ZezaUserProfileImages.GetUserProfileImages(user.PlayerUserImage);
-        Name.Text = PlayerIdentity.OwnName;
+        Name.Text = user.PlayerUserName;
         Stars.Text = $"{Game.TotalStarCount}";
         Levels.Text = $"{Manager.GetTotalLevelsCompleted()} / {Manager.GetTotalLevelsCount()}";
         Flag.Object.Shown = user.PlayerCountry != "";

@@ -6,7 +6,7 @@ using Zeza.Server;
 
 namespace Orun_Plix;
 
-// What friends have sent since the last run: four collections are looked into, once each.
+// What friends have sent: once a run four collections are looked into, each when the page of the one before has been closed.
 public sealed partial class MainMenuOpenPageOrder
 {
     const float Patience = 5;
@@ -19,25 +19,20 @@ public sealed partial class MainMenuOpenPageOrder
         (MailKind.Challenges, "ZezaPlayerChallenges/{0}/Challenges", menu => menu.CheckOpenChallengeFriendsListPanel()),
     ];
 
-    static readonly PerRun<int> nextMail = new(() => 0);
-
-    static bool IsMailUnread => !UtilityData.bIsStartOrderDone && !IsFirstRun && Manager.userData.PlayerID != "";
-
     IEnumerator ReadMail()
     {
-        if (!UtilityClass.IsConnectedToInternet())
+        if (UtilityData.bIsStartOrderDone || Manager.userData.PlayerID == "") yield break;
+        UtilityData.bIsStartOrderDone = true;
+        if (!UtilityClass.IsConnectedToInternet()) yield break;
+        foreach (var (kind, collection, open) in Mail)
         {
-            UtilityData.bIsStartOrderDone = true;
-            yield break;
+            double limit = Stage.Time.RealNow + Patience;
+            yield return Wait.Until(() => Settings.Current.Server != "" || Stage.Time.RealNow > limit);
+            var waiting = CloudDocuments.ReadAll(string.Format(CultureInfo.InvariantCulture, collection, PathName.OfPlayer(Manager.userData.PlayerID)));
+            yield return Wait.Until(() => waiting.IsCompleted || Stage.Time.RealNow > limit);
+            if (waiting is not { IsCompletedSuccessfully: true, Result.Count: > 0 }) continue;
+            yield return Wait.Until(() => IsBare);
+            if (!SeenMail.Has(kind)) open(mainMenuPage.MainMenuUpdated);
         }
-        var (kind, collection, open) = Mail[nextMail.Value];
-        double limit = Stage.Time.RealNow + Patience;
-        yield return Wait.Until(() => Settings.Current.Server != "" || Stage.Time.RealNow > limit);
-        var waiting = CloudDocuments.ReadAll(string.Format(CultureInfo.InvariantCulture, collection, PathName.OfPlayer(Manager.userData.PlayerID)));
-        yield return Wait.Until(() => waiting.IsCompleted || Stage.Time.RealNow > limit);
-        bool any = waiting is { IsCompletedSuccessfully: true, Result.Count: > 0 };
-        if (any) yield return Wait.Until(() => IsBare && IsCalm);
-        UtilityData.bIsStartOrderDone = ++nextMail.Value == Mail.Length;
-        if (any && !SeenMail.Has(kind)) open(mainMenuPage.MainMenuUpdated);
     }
 }

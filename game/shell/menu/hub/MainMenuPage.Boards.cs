@@ -14,17 +14,17 @@ public sealed partial class MainMenuPage
     Action? wanted;
     bool reporting;
 
-    public void ShowLeaderBoardUI() => WhenSignedIn(() => ShowLeaderboard(CompletedLevelsBoard), POPUPID.LEADERBOARD_PANEL);
-    public void ShowAchievementsUI() => WhenSignedIn(ShowActivements, POPUPID.ACHIEVEMENTS_PANEL);
+    public void ShowLeaderBoardUI() => WhenSignedIn(() => ShowLeaderboard(CompletedLevelsBoard));
+    public void ShowAchievementsUI() => WhenSignedIn(ShowActivements);
     public void ShowActivements() => achievementsPage.Object.Show();
     public void LoadLeaderBoard() => BoardPage.Open(CompletedLevelsBoard);
     public void LoginLeaderboard() => Manager.StartSignIn();
 
-    void WhenSignedIn(Action view, POPUPID question)
+    void WhenSignedIn(Action view)
     {
         wanted = GamesService.LocalUser is null ? view : null;
         if (wanted is null) view();
-        else showPopUp(question);
+        else showPopUp(POPUPID.LEADERBOARD_PANEL);
     }
 
     public void SetAuthenticationInformation()

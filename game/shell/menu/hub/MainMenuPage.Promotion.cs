@@ -19,6 +19,7 @@ public sealed partial class MainMenuPage
     public void LoadPromo()
     {
         if (Stage.Scenes.IsOpen(UtilityData.newReleaseGame)) return;
+        releaseDueAt.Value = null;
         Stage.Scenes.Add(UtilityData.newReleaseGame);
         UtilityClass.AnalyticsNewRelease();
     }

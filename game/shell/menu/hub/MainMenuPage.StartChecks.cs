@@ -2,27 +2,34 @@ using UTF;
 
 namespace Orun_Plix;
 
-// What the menu opens by itself; MainMenuOpenPageOrder says when.
+// What the menu opens as soon as it has slid in, or at once. What can wait is up to MainMenuOpenPageOrder.
 public sealed partial class MainMenuPage
 {
     const float Dim = 0.5f;
 
     public required Furniture brightnessPopUp;
 
-    /// <summary>The kind of the message that brought the player here, until its page has opened.</summary>
-    public string Notification { get; private set; } = "";
-
-    void TakeNotification()
+    /// <summary>Asks for the difficulty until the player has chosen, and brings the gift until he has taken it. Only the very first menu has none.</summary>
+    public void CheckStart()
     {
-        if (UtilityData.NotificationType == "") return;
-        UtilityData.bIsStartOrderDone = true; // the message goes before whatever else friends have sent
-        if (Manager.userData.PlayerID != "") Notification = UtilityData.NotificationType;
-        UtilityData.NotificationType = "";
+        if (Game is { AlreadyPlayed: true, IsDifficultSelected: false }) DifficultPanel.Open();
+        if (!Game.ondayOfferPopUp)
+        {
+            Game.ondayOfferPopUp = true;
+            Manager.SaveGameData();
+        }
+        else if (!Game.DailyGiftOffer.completed) DailyGiftPage.ShowDailyGift();
     }
 
-    public void OnClickNotification()
+    // The message that brought the player here goes before whatever else friends have sent.
+    void OnClickNotification()
     {
-        Action? open = Notification switch
+        string kind = UtilityData.NotificationType;
+        UtilityData.NotificationType = "";
+        if (kind == "") return;
+        UtilityData.bIsStartOrderDone = true;
+        if (Manager.userData.PlayerID == "") return;
+        Action? open = kind switch
         {
             nameof(NotificationRequestType.Borrow) => MainMenuUpdated.OpenRequestPage,
             nameof(NotificationRequestType.Donate) => MainMenuUpdated.OpenClaimPage,
@@ -32,8 +39,7 @@ public sealed partial class MainMenuPage
             nameof(NotificationRequestType.Chat) => MainMenuUpdated.CheckOpenChatPage,
             _ => null,
         };
-        Notification = "";
-        open?.Invoke();
+        if (open is not null) After(0, open);
     }
 
     public void CheckBrightnessPopUp()

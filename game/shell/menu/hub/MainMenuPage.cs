@@ -42,7 +42,7 @@ public sealed partial class MainMenuPage : ListeningComponent
 
     public bool IsTurning => turning is { Done: false };
 
-    protected override void OnCreated() => TakeNotification();
+    protected override void OnCreated() => OnClickNotification();
 
     protected override void OnShown()
     {

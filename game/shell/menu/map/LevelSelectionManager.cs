@@ -133,7 +133,6 @@ public sealed partial class LevelSelectionManager : ListeningComponent
             showPopUp(POPUPID.NEXTLEVELUNLOCKPURCHASEPOPUP);
             return;
         }
-        if (mainMenuPage.AskDifficulty(() => OpenLevel(level))) return;
         Manager.EnterLevel(level);
         Manager.InvokeUIUpdate();
         UtilityData.rewardedIntertitialAdsShowInLevelLoading = true;

@@ -11,11 +11,6 @@ public sealed class RestoreProgressPage : ListeningComponent
     public required PopUpPage popUpPage;
     public required Label CoinsOffline, KeysOffline, LevelsCompletedOffline, totalCashOnline, totalKeysOnline, totalLevelCompletedOnline;
 
-    public required LocalizeText Title;
-
-    /// <summary>The keys that keep one of the two, shown while that makes a difference.</summary>
-    public required List<SceneObject> Choice;
-
     /// <summary>Tells that the cloud is being asked, and how that ended.</summary>
     public required Furniture Slip;
     public required LocalizeText SlipText;
@@ -59,10 +54,6 @@ public sealed class RestoreProgressPage : ListeningComponent
         totalKeysOnline.Text = $"{game.KeyCount}";
         totalLevelCompletedOnline.Text = $"{Manager.GetTotalLevelsCompleted(levels)}";
         UIUpdate();
-        bool same = (totalCashOnline.Text, totalKeysOnline.Text, totalLevelCompletedOnline.Text)
-            == (CoinsOffline.Text, KeysOffline.Text, LevelsCompletedOffline.Text);
-        Title.LocalizationKey = same ? "Restore_Same" : "Restore_Title";
-        Choice.ForEach(part => part.Shown = !same);
         Slip.Object.Hide();
         RestoreProgressPanel.Open();
     }

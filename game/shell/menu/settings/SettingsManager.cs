@@ -21,15 +21,9 @@ public sealed class SettingsManager : ListeningComponent
         HintPopUpButton.Ticked = Game.NeedHintConfirmation;
         musicBtn.Ticked = Game.musicMover > 0;
         soundBtn.Ticked = Game.soundMover > 0;
-        ShowVolumes();
+        (MusicSlider.Value, SFXSlider.Value) = (Game.MusicVolume, Game.SFXVolume);
         // The row has room for six keys; with a mail address there are seven.
         Keys.Scale = Vec.One * Math.Min(1, 6f / Keys.Children.Count(key => key.Shown && key.Get<WeblinkSO>() is not { url: "" }));
-    }
-
-    void ShowVolumes()
-    {
-        MusicSlider.Value = Fader.WayTo(Manager.GetMusicVolume());
-        SFXSlider.Value = Fader.WayTo(Manager.GetSFXVolume());
     }
 
     public void loginBtnUIUpdate()
@@ -43,13 +37,13 @@ public sealed class SettingsManager : ListeningComponent
 
     public void ChangeMusicVolume(float value)
     {
-        Manager.SetMusicAudioVolume(Fader.VolumeAt(value));
+        Manager.SetMusicAudioVolume(value);
         musicBtn.Ticked = true;
     }
 
     public void ChangeSFXVolume(float value)
     {
-        Manager.SetSFXAudioVolume(Fader.VolumeAt(value));
+        Manager.SetSFXAudioVolume(value);
         soundBtn.Ticked = true;
     }
 
@@ -61,7 +55,6 @@ public sealed class SettingsManager : ListeningComponent
         mover = mover > 0 ? 0 : 1;
         Manager.SaveGameData();
         Manager.LoadMusicGroupVolume();
-        ShowVolumes();
     }
 
     public void ChangeVoiceOver(bool on)

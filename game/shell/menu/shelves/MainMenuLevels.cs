@@ -143,7 +143,8 @@ public sealed class MainMenuLevels : ListeningComponent
     public void CheckPopUp()
     {
         if (!IsRecommendationDue) return;
-        NoteRecommendation(isDue: false);
+        Game.OneTimeRecommendedPopUp = false;
+        Manager.SaveGameData();
         var chapters = Recommendations.ToList();
         for (int i = 0; i < Recommended.Count; i++)
         {
@@ -151,15 +152,6 @@ public sealed class MainMenuLevels : ListeningComponent
             Recommended[i].Object.Shown = i < chapters.Count;
         }
         RecommendedPopUp.Open();
-    }
-
-    /// <summary>The player hasn't seen it.</summary>
-    public void RecommendLater() => NoteRecommendation(isDue: true);
-
-    static void NoteRecommendation(bool isDue)
-    {
-        Game.OneTimeRecommendedPopUp = isDue;
-        Manager.SaveGameData();
     }
 
     void OpenRecommended(Chapter chapter)

@@ -4,7 +4,6 @@ using Zeza.Engine;
 namespace Orun_Plix;
 
 /// <summary>Leads on from the splash: a new player to the house rules and the languages, everybody else to the main menu.</summary>
-/// <remarks>The rules are read in the language of his system. If the game doesn't speak that, he picks one first.</remarks>
 public sealed class AnimationManager : ListeningComponent
 {
     public required PlixAnimation plixAnimation;
@@ -16,8 +15,6 @@ public sealed class AnimationManager : ListeningComponent
 
     bool over;
 
-    bool LanguageComesFirst => LanguageTags.Spoken(Stage.Device.Language) is null;
-
     /// <summary>The splash has run to its end, or the player has ended it.</summary>
     public void EndSplash()
     {
@@ -25,20 +22,7 @@ public sealed class AnimationManager : ListeningComponent
         over = true;
         titlePageAnimation.Play("rests");
         if (Game.startLanguage != 0) CheckForLanguageOrMain();
-        else if (LanguageComesFirst) languagePanel.Object.Show();
         else PrivacyPolicyPanel.Show();
-    }
-
-    /// <summary>The player has picked his language.</summary>
-    public void Continue()
-    {
-        if (Game.startLanguage != 0)
-        {
-            languagePanel.FirstContinue();
-            return;
-        }
-        languagePanel.Continue();
-        PrivacyPolicyPanel.Show();
     }
 
     public void AcceptFunc()
@@ -46,7 +30,6 @@ public sealed class AnimationManager : ListeningComponent
         if (!PrivacyPolicyPanel.Shown) return;
         PrivacyPolicyPanel.Hide();
         Game.PrivacyPolicyAccepted = true;
-        if (LanguageComesFirst) Game.startLanguage = 1;
         CheckForLanguageOrMain();
         Manager.SaveGameData();
     }

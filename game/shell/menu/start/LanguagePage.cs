@@ -32,9 +32,8 @@ public sealed class LanguagePage : ListeningComponent
 
     public static string GetLanguageFromInt(int code) => LocalizationManager.NameOf(code);
 
-    // Who hasn't picked one yet is spoken to as his system does.
-    static int Known(int code) =>
-        code >= 1 && code <= LanguageWords.All.Length ? code : (int)LanguageTags.Find(Stage.Current.Device.Language) + 1;
+    // Who hasn't picked one yet is spoken to in English.
+    static int Known(int code) => code >= 1 && code <= LanguageWords.All.Length ? code : 1;
 
     protected override void OnCreated()
     {

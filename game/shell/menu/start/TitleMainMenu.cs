@@ -4,15 +4,14 @@ using Zeza_Common;
 
 namespace Orun_Plix;
 
-/// <summary>Ends the menu's first slide-in of a run, and pays a new player's welcome bonus.</summary>
+/// <summary>Begins what the menu opens by itself, and pays a new player's welcome bonus.</summary>
 public sealed class TitleMainMenu : ListeningComponent
 {
     public const int Bonus = 30;
-    const float IntroSeconds = 1;
+    const float IntroSeconds = 5;
 
     public InteractionState interactionState = new();
     public required MainMenuPage mainMenuPage;
-    public required EnablePlayButton PlayButton;
     public required Furniture WelcomeBonus;
     public required CollectEffect CoinCollectEffect;
 
@@ -22,12 +21,13 @@ public sealed class TitleMainMenu : ListeningComponent
         else After(IntroSeconds, EndIntro);
     }
 
-    // Once in each menu: after the slide-in, or at once when that has been seen.
+    // Once in each menu: after a while in the first one of a run, at once in the others.
     void EndIntro()
     {
         interactionState.SetInteractionState();
         UtilityData.MainMenuAnimShown = true;
-        if (Game.MiniGameIndex == -1) PlayButton.ShowPlayButton(); // a mini game on the desk has a key of its own
+        CheckWelcomeBonus();
+        mainMenuPage.CheckStart();
         mainMenuPage.NewPromotionAddon();
     }
 

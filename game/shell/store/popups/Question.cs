@@ -18,9 +18,6 @@ sealed record Question(string Text, string Sign, Action<PopUpPage>? OnYes = null
 
     public Func<PopUpPage, (int Amount, Currency In)>? Price { get; init; }
 
-    /// <summary>One more sentence, if it needs one: about its price.</summary>
-    public Func<string?>? Note { get; init; }
-
     /// <summary>What it asks is better not done by mistake: the inviting button, and Enter, are those that leave all as it is.</summary>
     public bool IsWarning { get; init; }
 

@@ -28,7 +28,7 @@ public sealed class QuestionPanel
     internal void Show(Question question, Way[] ways, PopUpPage page)
     {
         Sign.Image = Pieces.Load(question.Sign);
-        Text.Text = LoneText.Text = string.Join("\n", [LocalizationManager.Localize(question.Text, question.Value?.Invoke(page) ?? ""), .. Notes(question)]);
+        Text.Text = LoneText.Text = LocalizationManager.Localize(question.Text, question.Value?.Invoke(page) ?? "");
         Text.Object.Shown = question.Price is not null || ways.Length > 0;
         LoneText.Object.Shown = !Text.Object.Shown;
 
@@ -58,8 +58,6 @@ public sealed class QuestionPanel
             Ways[i].Object.At = new Vec(middle.X + (i - (ways.Length - 1) / 2f) * WayGap, Ways[i].Object.At.Y);
         }
     }
-
-    static IEnumerable<string> Notes(Question question) => question.Note?.Invoke() is { } note ? [note] : [];
 
     static void Put(Button button, (Vec At, Image? Look) place)
     {

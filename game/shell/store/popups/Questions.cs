@@ -17,7 +17,6 @@ static partial class Questions
         Yes = "PopUp_Leave", No = "PopUp_Stay", Promotes = true, IsWarning = true,
     };
     static readonly Question LevelQuit = QuitGame with { Text = "PopUp_Quit_Level", Sign = Icon("home"), OnYes = page => page.LevelQuitYes() };
-    static readonly Question GameQuit = LevelQuit with { Text = "PopUp_Quit_Game" };
     static readonly Question ChallengeQuit = LevelQuit with { Text = "PopUp_Quit_Challenge", Promotes = false };
     static readonly Question StartAgain = new("PopUp_Start_Again", Icon("refresh"), page => page.TakeWayOut()) { IsWarning = true };
     static readonly Question ProgressLevel = LevelQuit with
@@ -80,7 +79,6 @@ static partial class Questions
 
     // The player's account and his friends
     static readonly Question Leaderboard = new("PopUp_Board", Icon("trophy"), page => page.SignIn()) { Yes = "PopUp_Sign_In" };
-    static readonly Question Achievements = Leaderboard with { Text = "PopUp_Medals", Sign = Icon("medal") };
     static readonly Question Referral = new("PopUp_Referral", Icon("friend-add"), page => page.Invite())
     {
         Yes = "PopUp_Invite", Value = _ => ReferralManager.giveCoin,
@@ -101,14 +99,11 @@ static partial class Questions
         Price = _ => (UtilityData.TASK_REWARD_VALUE, Currency.Gold),
     };
 
-    /// <summary>Tells what the player loses by leaving the level now, if anything.</summary>
-    public static Question? Loss =>
-        CurrentActiveChallenge.IsInChallenge ? ChallengeQuit
-        : Stage.Current.Find.All<LevelPart>(hiddenToo: true).Any(part => part.IsLostByLeaving) ? GameQuit
-        : null;
+    /// <summary>Asked before a friend's challenge is lost by leaving the level; otherwise nobody is asked.</summary>
+    public static Question? Loss => CurrentActiveChallenge.IsInChallenge ? ChallengeQuit : null;
 
-    /// <summary>The same for beginning the level anew.</summary>
-    public static Question Restart => CurrentActiveChallenge.IsInChallenge ? ChallengeQuit : StartAgain;
+    /// <summary>Asked before the level begins anew.</summary>
+    public static Question Restart => Loss ?? StartAgain;
 
     static GameData Game => DataManager.Instance.gameData;
 
@@ -137,7 +132,6 @@ static partial class Questions
         POPUPID.CONFIRMATION_PANEL_WALKTHROUGH_PAID => Of(PopPageID.CONFIRMATION_PANEL_WALKTHROUGH_PAY),
         POPUPID.CONFIRMATION_PANEL_PUZZLE_WALKTHROUGH_PAID => Of(PopPageID.CONFIRMATION_PANEL_PUZZLE_VIDEO_PAY),
         POPUPID.LEADERBOARD_PANEL => Leaderboard,
-        POPUPID.ACHIEVEMENTS_PANEL => Achievements,
         POPUPID.REFFERAL_PANEL => Referral,
         POPUPID.UPDATE_POP_UP => Update,
         POPUPID.MINIGAME_SKIP_PANEL => Of(PopPageID.CONFIRMATION_PANEL_MINI_GAME_SKIP),

@@ -12,7 +12,7 @@ public sealed class VersusPage : Component
     public void Show(ChallengeFriends challenge)
     {
         var own = PlayerProfile.Own;
-        (OurName.Text, OurImage.Image, ChallengerName.Text) = (own.Called, own.Portrait, PlayerIdentity.Called(challenge.ChallengerName));
+        (OurName.Text, OurImage.Image, ChallengerName.Text) = (own.Name, own.Portrait, challenge.ChallengerName);
         TargetName.Text = ChallengeTitle.LevelOf(challenge.LevelNo);
         TargetTimer.Text = UtilityClass.SecondsToHoursFormat((int)challenge.TargetTimer);
         ChallengerImage.Image = challenge.ChallengerImage ?? ZezaUserProfileImages.GetUserProfileImages(0);

@@ -20,7 +20,7 @@ public sealed class MinigameLeaderboard
         var user = DataManager.Instance.userData;
         var account = AccountService.Player ?? throw new InvalidOperationException("nobody is signed in");
         // Who was a guest when he first looked at a board has a number for a name there, and who has changed his name the earlier one.
-        if (PlayerIdentity.GivenName is { } name && name != account.Name) await AccountService.Rename(name);
+        if (user.PlayerUserName != account.Name) await AccountService.Rename(user.PlayerUserName);
         var metadata = new ScoreMetadata(user.PlayerUserImage, user.PlayerCountryVisibility == 1 ? user.PlayerCountry : "");
         await GamesService.ReportScore(leaderboardId, score, account.Id, JsonSerializer.Serialize(metadata, JsonSerializerOptions.Web));
     }

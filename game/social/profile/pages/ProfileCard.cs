@@ -26,7 +26,7 @@ public sealed class ProfileCard : Component
         int turn = ++asked;
         Rank.Text = Friends.Text = Won.Text = Lost.Text = Rate.Text = Unknown;
         Ask(PlayerDatabase.GetRank(new UserData { PlayerID = id }, 0, amongFriends: false),
-            answer => Rank.Text = Row.Player.HasPlace && PlayerProfile.Number(answer) is { } rank ? $"{rank}" : Unknown);
+            answer => Rank.Text = PlayerProfile.Number(answer) is { } rank ? $"{rank}" : Unknown);
         Ask(PlayerDatabase.GetFriends(id), answer => Friends.Text = $"{(answer == PlayerServer.NoFriends ? 0 : PlayerDatabase.Records(answer).Count())}");
         Ask(PlayerDatabase.GetChallengeStatistics(id), ShowChallenges);
 

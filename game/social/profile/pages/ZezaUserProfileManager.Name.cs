@@ -8,19 +8,19 @@ public sealed partial class ZezaUserProfileManager
     public required Furniture CreateUserPage;
     public required InputField CreateUserNameInputField;
 
-    public bool IsNameDue =>
-        IsAnswered && !User.IsPlayerUserCreated && GamesService.LocalUser is null && !PlayerIdentity.IsFetchingPlayerInfo;
-
-    public void ShowCreateUserPage()
+    void ShowCreateUserPage()
     {
-        if (PlayerIdentity.SetUserData()) Manager.InvokeUIUpdate();
-        CreateUserNameInputField.Placeholder!.Get<Label>()!.Text = PlayerProfile.Own.Called;
-        CreateUserNameInputField.Text = "";
         CreateUserPage.Open();
-        CreateUserNameInputField.Focus();
+        CreateUserNameInputField.Text = User.PlayerUserName;
     }
 
-    /// <summary>Who writes nothing takes the name that is offered.</summary>
+    public void WriteName()
+    {
+        CreateUserNameInputField.Focus();
+        CreateUserNameInputField.MarkAll();
+    }
+
+    /// <summary>Who writes nothing keeps the name that was offered.</summary>
     public void CreateNewUser()
     {
         if (CreateUserNameInputField.Text != "" && !TakeName(CreateUserNameInputField)) return;

@@ -36,7 +36,7 @@ public sealed partial class ZezaUserProfileManager
         if (!Open(UserRankPage)) return;
         FriendsOnly.Ticked = false;
         var own = PlayerProfile.Own;
-        RankHeader.Show(own with { Name = PlayerIdentity.You(own.Called) });
+        RankHeader.Show(own with { Name = PlayerIdentity.You(own.Name) });
         RankList.Show(GetAllPlayersRankFromDB, () => ZezaUserProfileData.Ranks.GetValueOrDefault(RankCode) is { Count: > 0 } known ? known : null);
     }
 
@@ -50,7 +50,6 @@ public sealed partial class ZezaUserProfileManager
         if (!players.Exists(player => player.Id == PlayerID)
             && PlayerProfile.Number(await PlayerDatabase.GetRank(User, code.Scope, code.Friends).Answer()) is { } rank)
             players.Add(PlayerProfile.Own with { Rank = rank });
-        players.RemoveAll(player => !player.HasPlace);
         return ZezaUserProfileData.Ranks[code] = players;
     }
 

@@ -52,6 +52,7 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
 
     IEnumerator ToCheckIfPlayerExists()
     {
+        if (PlayerIdentity.SetUserData()) Manager.InvokeUIUpdate();
         yield return Wait.Until(() => Settings.Current.Server != "" || !UtilityClass.IsConnectedToInternet());
         CheckIfPlayerExists();
     }
@@ -65,8 +66,8 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
             bool answered = UtilityClass.IsConnectedToInternet() && await PlayerIdentity.CheckIfPlayerExists();
             if (this == null) return;
             IsAnswered = answered;
-            if (!answered && PlayerIdentity.SetUserData()) Manager.InvokeUIUpdate();
             if (!answered) return;
+            if (!User.IsPlayerUserCreated) ShowCreateUserPage();
             ReferralManager.Instance?.CatchUp();
             ChapterRatingManager.CatchUp();
             Log.Watch(Task.WhenAll(ChallengeReports.CatchUp(), GiftsUnderWay.CatchUp()), "Catching up with friends");
@@ -159,7 +160,7 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
         else if (tellFailure) Slip.Refuse(Failure);
     });
 
-    void ShowPlace(int rank) => MainMenuUserRankText?.Text = PlayerProfile.Own.HasPlace ? $"{rank}" : "-";
+    void ShowPlace(int rank) => MainMenuUserRankText?.Text = $"{rank}";
 
     public void CopyUserIDToClipboard()
     {

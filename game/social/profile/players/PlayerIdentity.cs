@@ -18,26 +18,16 @@ public static class PlayerIdentity
 
     static DataManager Manager => DataManager.Instance;
     static UserData User => Manager.userData;
-    static bool HasName => User.PlayerUserName != "" && !IsNumber(User.PlayerUserName);
-
-    /// <summary>The name that the player has said; none until he does.</summary>
-    public static string? GivenName => HasName ? User.PlayerUserName : GamesService.LocalUser?.Name;
-
-    /// <summary>What every page calls him.</summary>
-    public static string OwnName => GivenName ?? LocalizationManager.Localize("Menu_Finder");
 
     /// <summary>A name as the server would keep it; empty if it would keep nothing of it.</summary>
     public static string Tidy(string name) => Zeza.Server.Records.Clean(name);
 
-    /// <summary>Whether a name is the number that stands for one until the player gives it.</summary>
+    /// <summary>Whether a name is the one that a player has until he says another.</summary>
     public static bool IsNumber(string name) => name.StartsWith(Numbered, StringComparison.Ordinal) && int.TryParse(name[Numbered.Length..], out _);
 
-    /// <summary>A name as the reader sees it: a number that stands for one is told in his language.</summary>
-    public static string Called(string name) => IsNumber(name) ? LocalizationManager.Localize("Social_Numbered", name[Numbered.Length..]) : name;
-
-    /// <summary>The same for an account on a board. The player's own may still have a number there, or an earlier name, which would look like a stranger's.</summary>
+    /// <summary>The name of an account on a board. The player's own may still have an earlier one there, which would look like a stranger's.</summary>
     public static string CalledOnBoard(string account, string name) =>
-        account == AccountService.Player?.Id || account == GamesService.LocalUser?.Id ? OwnName : Called(name);
+        account == AccountService.Player?.Id || account == GamesService.LocalUser?.Id ? GamesService.LocalUser?.Name ?? User.PlayerUserName : name;
 
     /// <summary>A name of the player's, told to himself among others.</summary>
     public static string You(string name) => $"{name} ({LocalizationManager.Localize("Zeza_C_B313")})";
@@ -84,7 +74,7 @@ public static class PlayerIdentity
         if (id is "" or "ID Does Not Exist" || await PlayerProfile.Fetch(AsId(id)) is not { } player) return null;
         User.PlayerUserID = player.Account;
         // Who has said how he is called is so everywhere, whatever a friend's computer says.
-        if (!HasName && player.Name != "") (User.PlayerUserName, User.PlayerUserImage) = (player.Name, player.Face);
+        if (!User.IsPlayerUserCreated && player.Name != "") (User.PlayerUserName, User.PlayerUserImage) = (player.Name, player.Face);
         TakeId(id, ofThisDevice: true);
         return player;
     }
@@ -139,7 +129,7 @@ public static class PlayerIdentity
     {
         var before = PlayerProfile.Own;
         if (User.PlayerUserID == "") User.PlayerUserID = GamesService.LocalUser?.Id ?? "";
-        if (!HasName) TakeNameOfAccount();
+        if (User.PlayerUserName == "") TakeNameOfAccount();
         if (User.PlayerUserName == "") User.PlayerUserName = $"{Numbered}{Stage.Current.Chance.Next(100_000, 999_999)}";
         (User.PlayerStarCount, User.PlayerLevelCount) = (Manager.gameData.TotalStarCount, Manager.GetTotalLevelsCompleted());
         if (PlayerProfile.Own == before) return false;

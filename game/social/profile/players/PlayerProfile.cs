@@ -34,13 +34,6 @@ public sealed record PlayerProfile(
         }
     }
 
-    /// <summary>What a page calls him: the one who plays here is a finder until he gives a name, others go by their number till then.</summary>
-    public string Called =>
-        Id == DataManager.Instance.userData.PlayerID && PlayerIdentity.IsNumber(Name) ? PlayerIdentity.OwnName : PlayerIdentity.Called(Name);
-
-    /// <summary>Whether he stands in the ranks: they go by stars, and nobody stands there who hasn't said how he is called.</summary>
-    public bool HasPlace => Stars > 0 && !PlayerIdentity.IsNumber(Name);
-
     /// <summary>Servers choose ids as they like. In a path or a file's name goes <see cref="Zeza.Server.PathName.OfPlayer"/>.</summary>
     public static bool IsId(string text) => text.Length is > 0 and <= LongestId && !PlayerDatabase.IsPage(text);
 

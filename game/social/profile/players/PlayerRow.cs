@@ -37,7 +37,7 @@ public sealed class PlayerRow : Component
     {
         Player = player;
         Face?.Image = ZezaUserProfileImages.GetUserProfileImages(player.Face);
-        Write(Name, player.Called);
+        Write(Name, player.Name);
         Write(Id, WrittenByOthers.Name(player.Id));
         Write(Stars, $"{player.Stars}");
         Write(Levels, $"{player.Levels}");

@@ -39,6 +39,7 @@ public sealed class PaidActionTests : IDisposable
         game.OnMiniGamePaidHint.Add(id => granted.Add($"MiniGamePaidHint {id}"));
         game.OnMiniGameSkip.Add(id => granted.Add($"MiniGameSkip {id}"));
         game.OnMiniGameOutOfMovesUseHint.Add(id => granted.Add($"MiniGameOutOfMovesUseHint {id}"));
+        game.OnMiniGameOutOfMovesWatchAds.Add(id => granted.Add($"MiniGameOutOfMovesWatchAds {id}"));
         game.OnHiddenGameHint.Add(id => granted.Add($"HiddenGameHint {id}"));
         game.OnHiddenGameSkip.Add(id => granted.Add($"HiddenGameSkip {id}"));
     }
@@ -243,7 +244,10 @@ public sealed class PaidActionTests : IDisposable
         Assert.Equal("ad 10", pages.Last);
         Assert.Empty(granted);
         run.Data.OnPuzzleOutOfMovesWatchAds.Raise();
-        Assert.Equal(["PuzzleOutOfMovesWatchAds 2"], granted);
+        game.OnClickMiniGameOutOfMovesWatchAds(3);
+        Assert.Equal("ad 11", pages.Last);
+        run.Data.OnMiniGameOutOfMovesWatchAds.Raise();
+        Assert.Equal(["PuzzleOutOfMovesWatchAds 2", "MiniGameOutOfMovesWatchAds 3"], granted);
     }
 
     [Fact]

@@ -82,6 +82,7 @@ public sealed class BesideTheWayTests : IDisposable
         Pay("drag #inventory/Key #room/door; wait 8; tap #room/way; wait 0.6", 0);
 
         Pay("tap #yard/buckets; tap #pond/left; wait 0.4; tap #frog-game/more; wait 0.4; hidden #frog-game/more", 5);
+        Pay("tap #pond/left; wait 0.4; tap #frog-game/poster; wait 0.4; hidden #frog-game/more", 0);
         Pay("tap #frog-game/skip; wait 0.4; tap #game/yes; wait 2; see #to-crate", 10);
         Assert.False(level.Thing("#frog-game/paid-hint").Get<Button>()!.Interactable);
         Pay("tap #to-crate; wait 0.4; text #crate-game/t-hint-price -5; tap #crate-game/hint; wait 0.4; see #crate-game/pointer", 5);

@@ -146,10 +146,13 @@ public sealed class MouseAndReaderTests : IDisposable
         var parent = level.Thing(place);
         SceneObject bubble = new(parent.Scene, "bubble", parent), words = new(parent.Scene, "words", bubble);
         bubble.Hide();
+        var line = words.Add<LocalizeText>();
+        ChatBoxConversation Told(params string[] lines) =>
+            new() { chatBoxPanel = bubble, Dialog = line, texts = [.. lines], dilogueAudios = [.. lines.Select(text => Clip.Made(text, 2, () => []))] };
         return (bubble, (ChatBoxDialogue)parent.Add(new ChatBoxDialogue
         {
             audioManager = (AudioManager)new SceneObject(parent.Scene, "voice", parent).Add(new AudioManager()),
-            dialogueList = [new() { chatBoxPanel = bubble, Dialog = words.Add<LocalizeText>(), texts = ["One", "Two"], dilogueAudios = [Clip.Made("one", 2, () => []), Clip.Made("two", 2, () => [])] }],
+            dialogueList = [Told("One", "Two"), Told("Three")],
         }));
     }
 
@@ -191,7 +194,8 @@ public sealed class MouseAndReaderTests : IDisposable
         phone.JustShowTask();
         Assert.Equal("phone", Watch(1));
         talk.PlayDialogue(0);
-        Assert.Equal("phone One Two", Watch(12));
+        talk.PlayDialogue(1);
+        Assert.Equal("phone One Two Three", Watch(14));
 
         talk.PlayDialogue(0);
         phone.JustShowTask();

@@ -117,7 +117,7 @@ public class ChatTests(Depot depot)
     }
 
     [Fact]
-    public void Nobody_is_told_of_the_talk_that_he_reads_and_its_head_follows_a_friend_who_renames_himself()
+    public void The_head_of_a_talk_follows_a_friend_who_renames_himself_and_each_message_is_told()
     {
         using var ada = new Neighbour(depot, "Ada");
         using var bruno = new Neighbour(depot, "Bruno", ada);
@@ -131,18 +131,16 @@ public class ChatTests(Depot depot)
 
         Push("Ada");
         bruno.UntilRead("message/t-sender", "Ada");
-        Push("Ada"); // told only after a pause, and by then he reads it
         bruno.Tap("go-chat");
         bruno.UntilRead("talk/t-writer", "Ada");
         bruno.UntilGone("message/banner");
-        for (int second = 0; second < 25; second++) bruno.Do("wait 1; hidden message/banner");
 
         var renamed = new UserData { PlayerID = ada.Id, PlayerUserName = "Zoe", PlayerUserImage = 7 };
         bruno.Await(() => PlayerDatabase.UpdatePlayer(renamed).Answer());
         Push("Zoe");
         bruno.UntilRead("chat/t-who", "Zoe");
         bruno.UntilRead("talk/t-writer", "Zoe");
-        bruno.Do("wait 1; hidden message/banner");
+        bruno.UntilRead("message/t-sender", "Zoe"); // although he reads it
     }
 
     [Fact]

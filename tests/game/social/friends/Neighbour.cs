@@ -55,9 +55,8 @@ sealed class Neighbour : IDisposable
     {
         Begin();
         MenuRun.LetNothingWait(Record);
-        if (!mail) Record.PlayerSessionCount = 1; // a first run is offered nothing, however long a test waits
+        UtilityData.bIsStartOrderDone = !mail;
         UtilityData.brightnessCheck = false;
-        GDPRScript.Instance!.Answer(false);
         Await(() => PlayerIdentity.CheckIfPlayerExists());
         Await(Data.GetFriendsListFromDB);
         UntilCloudHolds(Zeza.Server.PushRelay.MessagesOf(Await(PushService.GetToken)), 0);

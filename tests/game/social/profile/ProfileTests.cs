@@ -20,10 +20,7 @@ public sealed class ProfileTests : IDisposable
     [Fact]
     public void Name_face_and_a_hidden_country_reach_others_and_outlast_a_restart()
     {
-        using var run = town.Play(prepare: record => record.PlayerSessionCount = 2);
-        run.Until(() => run.Id == "" && !PlayerIdentity.IsFetchingPlayerInfo);
-        run.Do("wait 4; hidden first-name; open NewMainMenu; wait 4; hidden first-name"); // nobody is asked before he has won
-        UtilityData.hasWon = true;
+        using var run = town.Play(named: false);
         run.Until("first-name");
         run.Do("wait 0.7; type ---; key enter");
         run.UntilSaid("Social_Bad_Name");
@@ -41,18 +38,6 @@ public sealed class ProfileTests : IDisposable
         Restart(run);
         run.Until(() => town.Seen(run.Id)[1] == "Ada" && !PlayerIdentity.IsFetchingPlayerInfo);
         Assert.Equal("", town.Seen(run.Id)[7]);
-    }
-
-    [Fact]
-    public void Who_leaves_the_question_for_his_name_is_never_asked_again()
-    {
-        using var run = town.Play(prepare: record => record.PlayerSessionCount = 2);
-        UtilityData.hasWon = true;
-        run.Until("first-name");
-        run.Do("wait 0.7; key back; wait 0.5; hidden first-name");
-        Restart(run);
-        UtilityData.hasWon = true;
-        run.Do("wait 6; hidden first-name");
     }
 
     [Fact]
@@ -170,7 +155,8 @@ public sealed class ProfileTests : IDisposable
         run.Until(() => run.Stage.Scenes.Main?.Name == Game.FirstScene);
         run.Do("wait 0.1");
         run.Enter(_ => run.Data.userData.IsPlayerUserCreated = false);
-        run.Do("wait 4; see desk-page/sign-in; text desk-page/t-player Finder");
+        run.Until("first-name");
+        Assert.StartsWith("Player ", run.Get<Label>("desk-page/t-player").Text);
         Assert.Equal("", run.Id);
         Assert.Equal([PlayerProfile.Nobody], town.Seen(id));
         Assert.Null(AccountService.Player);

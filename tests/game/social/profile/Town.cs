@@ -37,11 +37,12 @@ sealed class Town : IDisposable
     }
 
     /// <summary>A real game in Lübeck, in its first menu.</summary>
-    public MenuRun Play(string? account = null, Action<GameData>? prepare = null, Wire? through = null) =>
+    /// <param name="named">He has said how he is called, or taken what was offered.</param>
+    public MenuRun Play(string? account = null, Action<GameData>? prepare = null, Wire? through = null, bool named = true) =>
         new MenuRun(through?.Address ?? Address, account, settings: """ "place": { "country": "Germany", "regionName": "Holstein", "city": "Lübeck" }, """)
             .Enter(record =>
             {
-                (record.PlayerSessionCount, DataManager.Instance.userData.IsPlayerUserCreated) = (1, false);
+                (record.PlayerSessionCount, DataManager.Instance.userData.IsPlayerUserCreated) = (1, named);
                 prepare?.Invoke(record);
             });
 

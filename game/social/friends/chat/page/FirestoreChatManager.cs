@@ -58,7 +58,7 @@ public sealed class FirestoreChatManager : ListeningComponent
         }
     }
 
-    void ShowPartner(PlayerProfile friend) => (SelectedPlayerText.Text, SelectedPlayerImg.Image) = (friend.Called, friend.Portrait);
+    void ShowPartner(PlayerProfile friend) => (SelectedPlayerText.Text, SelectedPlayerImg.Image) = (friend.Name, friend.Portrait);
 
     // Whom the player has chosen, then who has written and waits for an answer, then the latest partner, then anybody.
     string FirstToTalkTo(ChatManager chat)

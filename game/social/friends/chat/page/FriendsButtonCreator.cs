@@ -16,7 +16,7 @@ public sealed class FriendsButtonCreator : Component
     {
         (playerID, page) = (friendId, chatPage);
         if (ChatManager.Instance is not { } chat || ZezaUserProfileData.PlayerFriends.GetValueOrDefault(friendId) is not { } friend) return;
-        (Object.Name, FriendName.Text, ProfileImg.Image) = ("Friend " + friend.Name, friend.Called, friend.Portrait);
+        (Object.Name, FriendName.Text, ProfileImg.Image) = ("Friend " + friend.Name, friend.Name, friend.Portrait);
         lastMessageTimeText.Text = chat.lastMessageTime.TryGetValue(friendId, out var time) ? Message.TimeOfDay(time) : "";
         Badges.Show(chat.GetUnseenMessageCount(friendId), messageObj);
         SelectedImg.Shown = friendId == chat.selectedUserId;

@@ -29,7 +29,7 @@ public sealed class MessagePresenter : Component
     {
         (container, Message) = (talk, message);
         var writer = friend ?? PlayerProfile.Own;
-        (Nickname.Text, Content.Text, SendTime.Text) = (writer.Called, message.Content, Message.TimeOfDay(message.Time));
+        (Nickname.Text, Content.Text, SendTime.Text) = (writer.Name, message.Content, Message.TimeOfDay(message.Time));
         (PortraitObject.Shown, DeleteButton.Shown) = (asLast, deleting);
         PortraitImage.Image = writer.Portrait;
         Bubble.Image = Shapes[(message.IsWaiting ? 4 : friend is null ? 2 : 0) + (asLast ? 1 : 0)];

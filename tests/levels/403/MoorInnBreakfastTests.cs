@@ -95,14 +95,14 @@ public class MoorInnBreakfastTests : MoorInn
     }
 
     [Fact]
-    public void Nothing_covers_Wim_while_he_gives_thanks()
+    public void Wim_comes_out_when_the_phone_has_gone_and_nothing_covers_him_while_he_gives_thanks()
     {
         Resume();
-        Tell("BG2_MinigameCompleted");
-        KillAndOpen();
         Do(() => Hub.ChangeToBG(1));
-        Do("wait 1; tap #pull-hatch; wait 2; see #bg1/back-door; wait 2.4; see #to-barn; see #wim-says; tap -144,-167; wait 0.6; hidden #view-table; hidden #phone; see #wim-says");
-        Do("tap -144,-167; wait 2.5; hidden #wim-says; see #phone");
+        Tell("BG2_MinigameCompleted");
+        Do("wait 2; see #phone; hidden #bg1/laid");
+        new Headless(Stage).Until(() => !Thing("#phone").Shown, 10);
+        Do("wait 2; see #bg1/laid; see #wim-says; tap -144,-167; wait 0.6; hidden #view-table; see #wim-says; wait 3; see #to-barn");
     }
 
     [Fact]

@@ -121,21 +121,13 @@ public sealed class RoadTests
     }
 
     [Fact]
-    public void A_hint_is_paid_once_a_level_and_an_empty_stock_leads_to_the_store()
+    public void A_hint_costs_one_until_the_level_begins_anew_and_an_empty_stock_leads_to_the_store()
     {
         using var run = At(30);
-        void GoOnAt(int level)
-        {
-            run.Stage.Prefs.Set(MainManager.LevelKey, level - 1);
-            run.Open(11);
-        }
         run.Do("text t-hints (2); tap Hint-Button; wait 1.5; tap Hint-Button; text t-hints (1)");
         Assert.All(Game(run).Level!.hint.Object.Children, arrow => Assert.True(arrow.Shown));
-        run.Do("tap start-again; tap Hint-Button; text t-hints (1)");
-        GoOnAt(31);
-        run.Do("tap Hint-Button; text t-hints (0)");
-        GoOnAt(32);
-        run.Do("tap Hint-Button; wait 0.5; see game-store");
+        run.Do("tap start-again; tap Hint-Button; text t-hints (0)");
+        run.Do("tap start-again; tap Hint-Button; wait 0.5; see game-store");
         Assert.False(Game(run).Level!.hint.isHintShowed);
         Orun_Plix.DataManager.Instance.GiveEarnedCoinsRewardWatchAds.Raise();
         run.Do("wait 0.5; text t-hints (1)");

@@ -12,6 +12,7 @@ public sealed class Lessons : LevelPart
     const float Patience = 1.2f, FirstLook = 4;
 
     (int? Clue, double Since) due;
+    bool hasTapped; // and opened something: he knows how
 
     public required BaseHintManager Hints;
 
@@ -30,11 +31,12 @@ public sealed class Lessons : LevelPart
     int? Due()
     {
         var level = BaseLevelManager;
+        hasTapped |= level.IsInZoomShot;
         if (level is not { CurrentBGIndex: 0, CanShowHint: true, IsInZoomShot: false } || level.InventoryManager!.IsDragging) return null;
         int? clue = (level.InnerPanelManager.OpenedInnerPanel?.UniqueID, Holds(Cord) && Holds(Magnet)) switch
         {
             (null, true) => CordOnBar,
-            (null, false) => Table,
+            (null, false) when !hasTapped => Table,
             (CordPanel, true) => MagnetToCord,
             _ => null,
         };

@@ -31,9 +31,6 @@ public sealed partial class MainManager : Component
 
     bool isPaid;
 
-    /// <summary>Tells that this level's hint was bought: it stays until the level is won.</summary>
-    string HintMark => $"hint {levelindex}";
-
     public GameManager? Level { get; private set; }
     public int levelindex { get; private set; }
 
@@ -71,7 +68,6 @@ public sealed partial class MainManager : Component
     {
         if (levelindex + 1 == LevelCount) earnedCoinsPuzzleManager.MiniGameLevelCompleted(LevelCount, PuzzleId);
         setLevel((levelindex + 1) % LevelCount);
-        earnedCoinsPuzzleManager.RemoveCustomStringFromSaveData(HintMark);
     }
 
     public void nextLevel()
@@ -104,7 +100,6 @@ public sealed partial class MainManager : Component
             return;
         }
         Hints--;
-        earnedCoinsPuzzleManager.AddCustomStringToSaveData(HintMark);
         Sounds.PlaySound(Sounds.hintSound);
         hint.ShowHintPath();
     }
@@ -156,7 +151,6 @@ public sealed partial class MainManager : Component
         LevelText.Text = $"{levelindex + 1}";
         moveCount = moveCountsByLevel.ElementAtOrDefault(levelindex);
         Level.LoadLevel(this);
-        if (earnedCoinsPuzzleManager.CustomStrings.Contains(HintMark)) Level.hint.ShowHintPath();
     }
 
     GameManager Read(int index) => LevelList.Copy<GameManager>($"{Levels}/{index + 1}", Object);

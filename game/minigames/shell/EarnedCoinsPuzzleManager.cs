@@ -75,9 +75,6 @@ public sealed partial class EarnedCoinsPuzzleManager : Component
         Save();
     }
 
-    /// <summary>What the game has stored besides its progress.</summary>
-    public IReadOnlyList<string> CustomStrings => Record.customSave;
-
     public void AddCustomStringToSaveData(string customValue)
     {
         if (Record.customSave.Contains(customValue)) return;

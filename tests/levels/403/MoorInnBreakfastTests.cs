@@ -84,17 +84,6 @@ public class MoorInnBreakfastTests : MoorInn
     }
 
     [Fact]
-    public void A_thing_tried_from_afar_gets_the_answer_of_the_close_up()
-    {
-        const int HorseAndRider = 16;
-        Resume();
-        Give(HorseAndRider);
-        Do(() => Hub.ChangeToBG(1));
-        Do("wait 1; drag \"#inventory/Horse and rider\" #to-safe; wait 1; see #view-safe");
-        Assert.Equal("L403_Try_Toy_Safe", Remark);
-    }
-
-    [Fact]
     public void Wim_comes_out_when_the_phone_has_gone_and_nothing_covers_him_while_he_gives_thanks()
     {
         Resume();

@@ -3,7 +3,7 @@ using Zeza.Engine;
 namespace Zeza_Common;
 
 /// <summary>The way of a hint, for a level and for a hidden-object game: <see cref="ShowHint"/> chooses it, <see cref="ShowPopUpHint"/> has it paid for, <see cref="OnHint"/> shows it.</summary>
-/// <remarks>What returns a <see cref="NextHint"/> only chooses, also where its name says Show: the lamp's badge asks it all the time.</remarks>
+/// <remarks>What returns a <see cref="NextHint"/> only chooses, also where its name says Show.</remarks>
 public abstract class HintGiver : LevelPart, IBaseHintManager
 {
     Routine? gliding;

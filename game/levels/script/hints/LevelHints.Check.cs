@@ -23,16 +23,11 @@ public abstract partial class LevelHints
         return mentions;
     }
 
-    // The price of the next hint is asked for all the time, so what only the check wants is kept apart: a lambda costs memory even where it isn't used.
     HintClueObjects? Clue(int id)
     {
-        if (noting is not null) NeedClue(id);
+        noting?.Need($"clue {id}, which a rule names", () => GetHintClueObject(id));
         return GetHintClueObject(id);
     }
-
-    void NeedClue(int id) => noting!.Need($"clue {id}, which a rule names", () => GetHintClueObject(id));
-    void NeedItem(int id) => noting!.Need($"item {id}", () => this.InScene<InventoryObjectManager>()?.FindInventoryObject(id));
-    void NeedExtra(int button) => noting!.Need($"place {button} in ExtraButtons", () => ExtraButtons.ElementAtOrDefault(button));
 
     void NeedBackground(int index) => noting?.Need($"background {index}", () => index >= 0 && index < HintBGStartIndex.Count - 1 ? this : null);
 

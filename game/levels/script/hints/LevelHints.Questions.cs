@@ -44,7 +44,7 @@ public abstract partial class LevelHints
     InventoryObjects? Item(int id)
     {
         if (noting is null) return BaseLevelManager.InventoryObjectManager.FindInventoryObject(id);
-        NeedItem(id);
+        noting.Need($"item {id}", () => this.InScene<InventoryObjectManager>()?.FindInventoryObject(id));
         return null;
     }
 }

@@ -59,7 +59,7 @@ public abstract partial class LevelHints
     /// <summary>Points at one of the level's own buttons.</summary>
     protected NextHint PointAtExtra(int button)
     {
-        if (noting is not null) NeedExtra(button);
+        noting?.Need($"place {button} in ExtraButtons", () => ExtraButtons.ElementAtOrDefault(button));
         return PointAt(ExtraButtons.ElementAtOrDefault(button)?.Object);
     }
 

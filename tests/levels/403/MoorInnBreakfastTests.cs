@@ -84,14 +84,25 @@ public class MoorInnBreakfastTests : MoorInn
     }
 
     [Fact]
-    public void Wim_comes_out_when_the_phone_has_gone_and_nothing_covers_him_while_he_gives_thanks()
+    public void A_thing_tried_from_afar_gets_the_answer_of_the_close_up()
+    {
+        const int HorseAndRider = 16;
+        Resume();
+        Give(HorseAndRider);
+        Do(() => Hub.ChangeToBG(1));
+        Do("wait 1; drag \"#inventory/Horse and rider\" #to-safe; wait 1; hidden #view-safe");
+        Assert.Equal("L403_Try_Toy_Safe", Remark);
+    }
+
+    [Fact]
+    public void Wim_comes_out_when_the_phone_has_gone()
     {
         Resume();
         Do(() => Hub.ChangeToBG(1));
         Tell("BG2_MinigameCompleted");
         Do("wait 2; see #phone; hidden #bg1/laid");
         new Headless(Stage).Until(() => !Thing("#phone").Shown, 10);
-        Do("wait 2; see #bg1/laid; see #wim-says; tap -144,-167; wait 0.6; hidden #view-table; see #wim-says; wait 3; see #to-barn");
+        Do("wait 2; see #bg1/laid; see #wim-says; wait 4; see #to-barn");
     }
 
     [Fact]

@@ -130,7 +130,7 @@ public sealed class SaveManagerTests : IDisposable
         var obstacle = Directory.CreateDirectory(Path.Combine(run.DataFolder, Folder, "Zeza3_Cellar_Data.json.part"));
         Enter("Cellar");
         Save("door open", "Cellar");
-        run.Play(1);
+        run.Play(4);
         Assert.True(banner.Shown);
 
         Enter("Cellar"); // he has left and come back

@@ -22,7 +22,7 @@ public sealed class ForeignServerTests : IDisposable
     MenuRun Play() => new MenuRun(players.Address).Enter(record =>
     {
         var user = DataManager.Instance.userData;
-        (record.PlayerSessionCount, user.IsPlayerUserCreated, user.PlayerUserName) = (1, false, "Me");
+        (record.PlayerSessionCount, user.PlayerUserName) = (1, "Me");
     });
 
     [Fact]

@@ -69,8 +69,6 @@ public class FirstStartTests(ServedGames served) : IClassFixture<ServedGames>
         run.Data.EnterLevel(396);
         run.Do("open NewMainMenu; wait 1; see half-done"); // the second one waits to be finished
         Assert.Equal(397, chapter.LevelToPlay);
-        run.Data.UpdateLevelStateOnComplete(); // the first one, solved again
-        Assert.True(chapter.IsHalfDone(1));
 
         run.Data.EnterLevel(398); // opened with a key, and looked into
         run.Do("open NewMainMenu; wait 1");

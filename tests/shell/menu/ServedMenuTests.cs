@@ -116,7 +116,7 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
     }
 
     [Fact]
-    public void Where_all_content_is_here_already_nothing_can_be_fetched_or_thrown_away()
+    public void What_the_games_own_server_has_can_be_fetched_and_thrown_away()
     {
         using var run = new MenuRun(scenes: ["Zeza_397"]);
         OwnServer.Announce();
@@ -124,8 +124,8 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
         File.WriteAllText(Path.Combine(Directory.CreateDirectory(run.Data.CustomGames).FullName, "nine"), "");
         run.Enter();
         Assert.True(run.Get<OfflineGameStatus>("card-15").Game.IsHere);
-        foreach (string key in new[] { "here", "remove", "fetch" }) run.Do($"hidden card-15/{key}");
-        run.Do("tap tile-21; wait 0.6; see story; hidden story/fetch; key back; wait 0.6; tap desk-page/map; wait 0.8; see mark-2; hidden mark-2/fetch");
+        run.Do("see card-15/here; see card-15/remove; hidden card-15/fetch");
+        run.Do("tap tile-21; wait 0.6; see story/fetch; key back; wait 0.6; tap desk-page/map; wait 0.8; see mark-2/fetch");
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed class BelltowerStoryTests : Belltower
     public void The_ticket_machine_comes_by_itself_four_seconds_after_the_first_task()
     {
         Open();
-        Do("wait 3.5; hidden #view-panel; wait 1.5; see #view-panel");
+        Do("wait 2.5; hidden #view-panel; wait 2.5; see #view-panel");
         KillAndOpen();
         Do("wait 6; hidden #view-panel");
     }

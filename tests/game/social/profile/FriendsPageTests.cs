@@ -115,7 +115,7 @@ public sealed class FriendsPageTests : IDisposable
     }
 
     [Fact]
-    public void Friends_stand_from_A_to_Z_the_best_match_first_and_stay_when_the_server_goes()
+    public void The_best_match_of_a_search_stands_first_and_friends_stay_when_the_server_goes()
     {
         using var run = town.Play();
         run.Visit("go-friends", "friends");
@@ -253,6 +253,25 @@ public sealed class FriendsPageTests : IDisposable
 
         static string LinkOf(string id) =>
             UTF.UtilityData.AddFriendsLink + DataManager.EncryptString($$"""{"playerId":"{{id}}"}""", UTF.UtilityData.key, UTF.UtilityData.iv);
+    }
+
+    [Fact]
+    public void An_invitation_with_which_the_game_is_opened_is_followed_in_the_menu()
+    {
+        string link;
+        using (var ada = town.Play())
+        {
+            ada.Visit("go-friends", "friends");
+            link = LinkShare.Invitation;
+        }
+        using var bob = town.Play();
+        bob.Visit("go-friends", "friends");
+        bob.KillAndRestart();
+        bob.Data.Instance_LinkActivated(link);
+        bob.Enter().UntilSaid("Social_Befriended");
+        Assert.Single(ZezaUserProfileData.PlayerFriends);
+        bob.Data.Instance_LinkActivated(link);
+        bob.UntilSaid("Zeza_C_B287");
     }
 
     [Fact]

@@ -5,14 +5,18 @@ public sealed class KeptFiles
 {
     const float FirstRetry = 0.25f, Retry = 1, FlushPause = 0.2f;
 
+    // In seconds: a scanner lets go of a new file before that.
+    const float OnlyForAMoment = 3;
+
     static readonly TimeSpan pause = TimeSpan.FromSeconds(0.1), patienceAtTheEnd = TimeSpan.FromSeconds(5);
 
-    sealed class Refusal(KeptFile file, Action<Exception> failed)
+    sealed class Refusal(KeptFile file, Action<Exception> failed, double since)
     {
         public KeptFile File => file;
         public Action<Exception> Failed => failed;
         public bool Told;
-        public double NextTry;
+        public double NextTry = since + FirstRetry;
+        public double Since => since;
     }
 
     sealed class Order(KeptFile file, Action<Exception> failed)
@@ -35,7 +39,7 @@ public sealed class KeptFiles
     internal KeptFiles(Stage stage) => this.stage = stage;
 
     /// <summary>Whether something is waiting for a disk that is full or can't be written, and not only for a moment.</summary>
-    public bool IsStuck => refused.Exists(refusal => refusal.Told);
+    public bool IsStuck => refused.Exists(refusal => refusal.Told && (stage.Quitting || stage.Time.RealNow - refusal.Since > OnlyForAMoment));
 
     /// <summary>Whether the disk has taken what was written last into a file.</summary>
     public bool IsWritten(string path) => !refused.Exists(refusal => refusal.File == At(path));
@@ -121,7 +125,7 @@ public sealed class KeptFiles
             HaveSettled(file);
         }
         else if (order.Fault is not (IOException or UnauthorizedAccessException)) order.Failed(order.Fault);
-        else if (!refused.Exists(refusal => refusal.File == file)) refused.Add(new Refusal(file, order.Failed) { NextTry = stage.Time.RealNow + FirstRetry });
+        else if (!refused.Exists(refusal => refusal.File == file)) refused.Add(new Refusal(file, order.Failed, stage.Time.RealNow));
     }
 
     /// <inheritdoc cref="KeptFile.Delete"/>

@@ -6,13 +6,11 @@ namespace Zeza.Engine;
 /// <summary>The connections that all requests share.</summary>
 internal static class WebClient
 {
-    // A server may send a question on to another. What changes something stays with the one that it was meant for:
-    // elsewhere, as on this machine, it would be carried out in the player's name.
-    static readonly HttpClient asking = Make(goesOn: true), changing = Make(goesOn: false);
+    const int MostHops = 5;
 
-    static HttpClient Make(bool goesOn) => new(new SocketsHttpHandler
+    static readonly HttpClient client = new(new SocketsHttpHandler
     {
-        AllowAutoRedirect = goesOn,
+        AllowAutoRedirect = false, // see GoOn
         AutomaticDecompression = DecompressionMethods.All,
         ConnectTimeout = TimeSpan.FromSeconds(10),
     })
@@ -21,11 +19,29 @@ internal static class WebClient
     };
 
     /// <summary>Sends a message and gives its answer as soon as that begins.</summary>
-    public static Task<HttpResponseMessage> Send(HttpRequestMessage message, Device from, CancellationToken ended)
+    public static async Task<HttpResponseMessage> Send(HttpRequestMessage message, Device from, CancellationToken ended)
     {
         from.NeedNetwork();
-        var client = message.Method == HttpMethod.Get || message.Method == HttpMethod.Head ? asking : changing;
-        return from.Carrier?.SendAsync(message, ended) ?? client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, ended);
+        if (from.Carrier is { } carrier) return await carrier.SendAsync(message, ended);
+        for (int hops = 0; ; hops++)
+        {
+            var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, ended);
+            if (hops == MostHops || GoOn(message, answer) is not { } next) return answer;
+            answer.Dispose();
+            message = next;
+        }
+    }
+
+    /// <summary>The same question to another server, if this one sends it on. What changes something stays with the server that it was meant for, and none sends the game to its own machine: there it is trusted.</summary>
+    internal static HttpRequestMessage? GoOn(HttpRequestMessage message, HttpResponseMessage answer)
+    {
+        if ((int)answer.StatusCode is not (301 or 302 or 303 or 307 or 308) || message.Method != HttpMethod.Get && message.Method != HttpMethod.Head) return null;
+        if (answer.Headers.Location is not { } way || message.RequestUri is not { } here) return null;
+        var there = new Uri(here, way);
+        if (there.Scheme is not ("http" or "https") || there.IsLoopback && !here.IsLoopback) return null;
+        var next = new HttpRequestMessage(message.Method, there);
+        foreach (var (name, values) in message.Headers) next.Headers.TryAddWithoutValidation(name, values);
+        return next;
     }
 
     /// <summary>What goes wrong between a request and its answer.</summary>

@@ -135,7 +135,11 @@ public sealed class Settings
     static Settings Complete(JsonObject settings)
     {
         foreach (var address in (string[])["server", "contentServer", "alternateContentServer"])
-            if ((string?)settings[address] is { Length: > 0 } text && !text.EndsWith('/')) settings[address] = text + "/";
+        {
+            if ((string?)settings[address] is not { Length: > 0 } text) continue;
+            if (!Uri.TryCreate(text, UriKind.Absolute, out var place) || place.Scheme is not ("http" or "https")) throw new JsonException($"{address} must be an address such as http://192.168.1.20:5080/.");
+            if (!text.EndsWith('/')) settings[address] = text + "/";
+        }
         var read = settings.Deserialize(SettingsJson.Default.Settings)!;
         if (read.RecordKey.Length is not (16 or 24 or 32)) throw new JsonException("recordKey must have 16, 24 or 32 bytes.");
         if (read.RecordVector.Length != 16) throw new JsonException("recordVector must have 16 bytes.");

@@ -8,7 +8,7 @@ public sealed class PleaseHurryCellarTests : IDisposable
 {
     const string TakeCord = "tap #bg0/table; wait 1; tap #zoom-table/drawer; wait 1; tap #zoom-table/cord; wait 6; key back; wait 0.6";
     const string TakeMagnet = "tap #bg0/cabinet-closed; wait 1; tap #zoom-lock/magnet; wait 4; key back; wait 0.6";
-    const string Knot = "drag #inventory/Magnet #panel-cord/cord; wait 8";
+    const string Knot = "drag #inventory/Magnet #panel-cord/cord; wait 3; tap #tackle; wait 6";
     const string TakeKey = "tap #bg0/cage; wait 2; tap #zoom-cage/key; wait 6; key back; wait 0.6";
 
     readonly GameRun run = new();
@@ -43,35 +43,16 @@ public sealed class PleaseHurryCellarTests : IDisposable
     }
 
     [Fact]
-    public void What_was_made_on_the_mat_lies_in_the_bar_ready_to_be_dragged()
+    public void What_was_made_on_the_mat_is_taken_by_a_tap()
     {
-        Do($"{TakeCord}; {TakeMagnet}; tap #inventory/Cord; wait 2; drag #inventory/Magnet #panel-cord/cord; wait 5");
-        Do("hidden #inventory/Cord; drag \"#inventory/Magnet on a cord\" #bg0/drain; wait 1; see #view-drain");
-    }
-
-    // Whoever taps meanwhile has something else in mind, and finds both on the bar.
-    [Theory]
-    [InlineData("wait 3; see #view-cord", "#inventory/Magnet on a cord")]
-    [InlineData("wait 1; tap 0,0; wait 8; hidden #view-cord", "#inventory/Cord")]
-    public void A_magnet_let_go_on_the_cord_in_the_drawer_is_tied_to_it_as_on_the_bar(string steps, string held)
-    {
-        Do($"{TakeMagnet}; tap #bg0/table; wait 1; tap #zoom-table/drawer; wait 1; drag #inventory/Magnet #zoom-table/cord; {steps}; wait 8; see \"{held}\"");
-    }
-
-    [Fact]
-    public void A_right_idea_has_to_be_had_only_once()
-    {
-        Do($"{TakeCord}; {TakeMagnet}; drag #inventory/Magnet #inventory/Cord; wait 0.5; see #view-cord; wait 7; hidden #hints/hand; hidden #view-cord");
-        Do("drag \"#inventory/Magnet on a cord\" #bg0/drain; wait 0.5; see #view-drain; wait 5; hidden \"#inventory/Magnet on a cord\"");
-        Assert.NotEqual("Level_Closer", Hub.AlphaTextManager!.AlphaText.LocalizationKey);
-        Do("tap #zoom-drain/regulator; wait 6; key back; wait 1; drag #inventory/Regulator #pipe-left; wait 0.5; see #view-gap; wait 3; hidden #inventory/Regulator");
+        Do($"{TakeCord}; {TakeMagnet}; tap #inventory/Cord; wait 2; drag #inventory/Magnet #panel-cord/cord; wait 5; see #view-cord; see #inventory/Cord");
+        Do("tap #tackle; wait 4; hidden #view-cord; hidden #inventory/Cord; see \"#inventory/Magnet on a cord\"");
     }
 
     [Fact]
     public void The_hand_can_be_followed_at_once()
     {
-        Do($"{TakeCord}; {TakeMagnet}; tap #inventory/Cord; wait 1.9; see #hints/hand");
-        Do("drag #inventory/Magnet #panel-cord/cord; wait 5; see \"#inventory/Magnet on a cord\"");
+        Do($"{TakeCord}; {TakeMagnet}; tap #inventory/Cord; wait 1.9; see #hints/hand; {Knot}; see \"#inventory/Magnet on a cord\"");
     }
 
     [Fact]
@@ -108,7 +89,8 @@ public sealed class PleaseHurryCellarTests : IDisposable
             ("drag #inventory/Magnet #bg0/drain", "L396_Magnet_Short"),
             ("drag #inventory/Cord #bg0/drain", "L396_Cord_Drain"),
             ("drag #inventory/Magnet #bg0/coal", "Level_No_Thought"),
-            ($"drag #inventory/Magnet #inventory/Cord; wait 8; {TakeKey}; drag \"#inventory/Small key\" \"#inventory/Magnet on a cord\"", "Level_No_Pair"),
+            ("drag #inventory/Magnet #inventory/Cord", "Level_Closer"),
+            ($"tap #inventory/Cord; wait 2; {Knot}; {TakeKey}; drag \"#inventory/Small key\" \"#inventory/Magnet on a cord\"", "Level_No_Pair"),
             ("drag \"#inventory/Small key\" #bg0/cabinet-closed", "L396_Other_Lock"),
         })
         {

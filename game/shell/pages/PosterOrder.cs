@@ -28,8 +28,8 @@ static class PosterOrder
     public static void AskWhile(Func<bool> isWanted, Action ask)
     {
         wanted.Value = isWanted;
-        ask();
-        wanted.Value = null;
+        try { ask(); }
+        finally { wanted.Value = null; }
     }
 
     static bool IsOpen(Component page) => page.Alive() is { Active: true } && page.Get<Furniture>() is not { Closing: true };

@@ -9,7 +9,7 @@ public static class WrittenByOthers
 {
     // As many as living scripts need on one letter.
     const int MostMarks = 3;
-    const int LongestName = 60;
+    const int LongestLine = 60;
 
     static readonly DateTime earliest = new(2000, 1, 1);
 
@@ -27,7 +27,11 @@ public static class WrittenByOthers
         return tidy.ToString();
     }
 
-    public static string Name(string text) => Text(text, LongestName);
+    /// <summary>A name, held to what the player's own is held to.</summary>
+    public static string Name(string name) => PlayerIdentity.Tidy(name);
+
+    /// <summary>A place or a number, which stands alone on its line.</summary>
+    public static string Line(string text) => Text(text, LongestLine);
 
     /// <summary>Whether something can have been sent then; clocks may differ by a day.</summary>
     public static bool IsSensible(DateTime time) => time > earliest && time < DeviceClock.Now.AddDays(1);

@@ -27,7 +27,7 @@ public sealed partial class DataManager
             try
             {
                 var told = WebRequest.Read<Whereabouts>(Encoding.UTF8.GetBytes(answer));
-                return new(WrittenByOthers.Name(told.Country), WrittenByOthers.Name(told.RegionName), WrittenByOthers.Name(told.City));
+                return new(WrittenByOthers.Line(told.Country), WrittenByOthers.Line(told.RegionName), WrittenByOthers.Line(told.City));
             }
             catch (HttpRequestException) { return null; } // it tells nonsense
         }

@@ -93,7 +93,7 @@ public class MoorInnBreakfastTests : MoorInn
         Resume();
         Give(HorseAndRider);
         Do(() => Hub.ChangeToBG(1));
-        Do("wait 1; drag \"#inventory/Horse and rider\" #to-safe; wait 1; see #view-safe");
+        Do("wait 1; drag \"#inventory/Horse and rider\" #to-safe; wait 1; hidden #view-safe");
         Assert.Equal("L403_Try_Toy_Safe", Remark);
     }
 

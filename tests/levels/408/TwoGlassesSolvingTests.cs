@@ -88,7 +88,7 @@ public sealed class TwoGlassesSolvingTests : TwoGlasses
     {
         Resume(Tent, "suitConvosationEnded", "BG4_AfterDragAllSolutionProps", "SolutionPopUpShowed", "OptionA");
         LookAt(Tent, 31);
-        Do("pace 0.8; hidden #zoom-pour-open/spoon; tap #zoom-pour-open/tri; tap #zoom-pour-open/round; tap #zoom-pour-open/star; tap #zoom-pour-open/square; tap #zoom-pour-open/heart");
+        Do("pace 1.6; hidden #zoom-pour-open/spoon; tap #zoom-pour-open/tri; tap #zoom-pour-open/round; tap #zoom-pour-open/star; tap #zoom-pour-open/square; tap #zoom-pour-open/heart");
         Do("tap #zoom-pour-open/round; wait 2; see #zoom-pour-open/fill-5");
         Assert.False(IsSaved("OpenEarPoured"));
         Do("tap #zoom-pour-open/spoon; wait 3");

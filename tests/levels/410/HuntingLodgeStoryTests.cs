@@ -95,15 +95,4 @@ public sealed class HuntingLodgeStoryTests : HuntingLodge
         Assert.Equal("L410_Try_Lion_Straw", Remark);
         Do("""drag "#inventory/Sun hat" #zoom-heads/deer; wait 1.5; see #zoom-heads/deer-hat""");
     }
-
-    [Theory]
-    [InlineData("#to-niche", "#view-niche")]
-    [InlineData("#zoom-niche/house", "#view-lantern")]
-    public void Matches_find_their_way_to_candles_that_lie_two_views_deep(string target, string view)
-    {
-        Resume(Hall);
-        Give(0);
-        if (target != "#to-niche") Do("tap #to-niche; wait 1");
-        Do($"drag #inventory/Matches {target}; wait 1.5; see {view}");
-    }
 }

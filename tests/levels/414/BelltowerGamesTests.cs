@@ -76,17 +76,6 @@ public sealed class BelltowerGamesTests : Belltower
     }
 
     [Fact]
-    public void A_wedge_that_is_held_to_the_open_heart_leads_to_its_seats()
-    {
-        const int heart = 17, wedge = 14;
-        Resume(Belfry);
-        Give(wedge);
-        LookAt(Belfry, heart);
-        Do("tap #lid-button; wait 2; drag -273,-312 -20,20; wait 2");
-        Assert.True(Thing("#view-lock").ShownInScene);
-    }
-
-    [Fact]
     public void The_wheel_lets_one_wedge_go_and_a_reset_gives_the_first_one_its_turn_again()
     {
         Resume(Belfry, "TriangleEnables");

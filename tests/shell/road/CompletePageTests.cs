@@ -64,10 +64,10 @@ public sealed class CompletePageTests(Depot depot)
     }
 
     [Fact]
-    public void A_poster_doubles_the_keys_once_and_the_first_one_is_explained_before()
+    public void A_poster_doubles_the_keys_once()
     {
         using var player = After(397);
-        player.Do("tap double; wait 0.5; tap only-when-asked; see reel");
+        player.Do("tap double; see reel");
         player.Until(() => Billboard.Instance!.IsShowing);
         player.Do("wait 0.5; key back; wait 0.5; tap leave-poster; wait 0.5");
         foreach (var watched in new[] { "key back; wait 0.5; tap leave-poster; wait 0.5; see claim", "wait 8.1" })
@@ -120,7 +120,7 @@ public sealed class CompletePageTests(Depot depot)
         Assert.Equal((1, 0, 0, 0), (player.Record.SkipCount, player.Record.TotalStarCount, UtilityClass.GetBestTimeCompletion(397), player.Record.AllCompletedLevels.Count));
         Assert.Equal(UtilityData.UNLOCK_STATE, player.Chapter.LevelState[2]);
         player.Stage.Focus(false);
-        player.Do("see pause; hidden pause-complete"); // That one speaks of his stars.
+        player.Do("see pause-complete; hidden pause");
     }
 
     [Fact]

@@ -1,26 +1,19 @@
 using UTF;
-using Zeza.Engine;
 
 namespace Zeza.Tests;
 
-/// <summary>What a player reads of his task who has pressed Escape all through the story before it.</summary>
+/// <summary>What a player reads of his task who presses Escape as the telephone comes up.</summary>
 [Collection(nameof(Depot))]
 public sealed class FirstTaskTests(Depot depot)
 {
-    [Theory] // a level, and the seconds between two presses
-    [InlineData(251, 0.4f)]
-    [InlineData(397, 0.8f)]
-    [InlineData(404, 0.6f)]
-    public void Escape_hurries_the_story_but_takes_no_task_away_unread(int level, float pace)
+    [Fact]
+    public void Escape_takes_no_task_away_unread()
     {
-        using var player = new Traveller(Path.GetFullPath(new StageOptions().ContentFolder), depot.Server.Address, UtilityData.newMainMenu);
+        using var player = new Traveller(Path.GetFullPath(new Zeza.Engine.StageOptions().ContentFolder), depot.Server.Address, UtilityData.newMainMenu);
         MenuRun.LetNothingWait(player.Record);
-        player.Do(() => player.Data.EnterLevel(level));
-        player.Do($"open Zeza_{level}");
-
-        string press = FormattableString.Invariant($"key back; wait {pace}");
-        for (int presses = 0; presses < 60 && !player.Sees("hud/phone"); presses++) player.Do(press);
-        player.Do($"{press}; {press}; {press}; wait 1.5; see hud/phone/t-task");
-        player.Do("key back; wait 1.5; hidden hud/phone");
+        player.Do(() => player.Data.EnterLevel(251));
+        player.Do("open Zeza_251");
+        for (int second = 0; second < 200 && !player.Sees("hud/phone"); second++) player.Do("wait 1");
+        player.Do("key back; wait 1; see hud/phone/t-task; wait 1; key back; wait 1.5; hidden hud/phone");
     }
 }

@@ -28,7 +28,9 @@ public sealed class QuestionPanel
     internal void Show(Question question, Way[] ways, PopUpPage page)
     {
         Sign.Image = Pieces.Load(question.Sign);
-        Text.Text = LoneText.Text = LocalizationManager.Localize(question.Text, question.Value?.Invoke(page) ?? "");
+        string text = LocalizationManager.Localize(question.Text, question.Value?.Invoke(page) ?? "");
+        if (question.IsWarning && page.Stage.Files.IsStuck) text += "\n" + LocalizationManager.Localize("Save_Failed");
+        Text.Text = LoneText.Text = text;
         Text.Object.Shown = question.Price is not null || ways.Length > 0;
         LoneText.Object.Shown = !Text.Object.Shown;
 

@@ -9,8 +9,8 @@ namespace Orun_Plix;
 [NotForDownloads]
 public sealed class ChatManager : Component
 {
-    // Nobody writes so much while a friend is away.
-    const int MostNewFromOne = 2000, MostNew = 5000, LongestId = 128;
+    // Nobody writes so much while a friend is away. Whoever writes little is heard whatever the others pour out.
+    const int MostNewFromOne = 2000, MostNew = 5000, Little = 200, LongestId = 128;
 
     static readonly PerRun<ChatManager?> instance = new(() => null);
 
@@ -142,9 +142,9 @@ public sealed class ChatManager : Component
     void LeaveOutFlood(List<Letter> letters, string friend)
     {
         var history = HistoryOf(friend);
-        int room = Math.Min(MostNewFromOne - taken.GetValueOrDefault(friend), MostNew - taken.Values.Sum()), left = room;
+        int before = taken.GetValueOrDefault(friend), room = Math.Max(0, Math.Min(MostNewFromOne - before, Math.Max(MostNew - taken.Values.Sum(), Little - before))), left = room;
         int leftOut = letters.RemoveAll(letter => !history.Knows(letter.Message.MessageId, letter.Message.Sender) && --left < 0);
-        taken[friend] = taken.GetValueOrDefault(friend) + room - Math.Max(0, left);
+        taken[friend] = before + room - Math.Max(0, left);
         if (leftOut > 0 && room > 0) Log.Warn("Too many messages come: the rest waits until the next start");
     }
 

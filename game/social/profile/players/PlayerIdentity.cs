@@ -19,15 +19,16 @@ public static class PlayerIdentity
     static DataManager Manager => DataManager.Instance;
     static UserData User => Manager.userData;
 
-    /// <summary>A name as the server would keep it; empty if it would keep nothing of it.</summary>
-    public static string Tidy(string name) => Zeza.Server.Records.Clean(name);
+    /// <summary>A name as it may stand on a card; empty if nothing of it may.</summary>
+    public static string Tidy(string name) =>
+        string.Concat(Zeza.Server.Records.Clean(WrittenByOthers.Text(name, name.Length)).EnumerateRunes().Take(LongestName)).Trim();
 
     /// <summary>Whether a name is the one that a player has until he says another.</summary>
     public static bool IsNumber(string name) => name.StartsWith(Numbered, StringComparison.Ordinal) && int.TryParse(name[Numbered.Length..], out _);
 
     /// <summary>The name of an account on a board. The player's own may still have an earlier one there, which would look like a stranger's.</summary>
     public static string CalledOnBoard(string account, string name) =>
-        account == AccountService.Player?.Id || account == GamesService.LocalUser?.Id ? GamesService.LocalUser?.Name ?? User.PlayerUserName : name;
+        account == AccountService.Player?.Id || account == GamesService.LocalUser?.Id ? GamesService.LocalUser?.Name ?? User.PlayerUserName : WrittenByOthers.Name(name);
 
     /// <summary>A name of the player's, told to himself among others.</summary>
     public static string You(string name) => $"{name} ({LocalizationManager.Localize("Zeza_C_B313")})";
@@ -92,7 +93,7 @@ public static class PlayerIdentity
     static void TakeNameOfAccount()
     {
         if (GamesService.LocalUser is { } account && Tidy(account.Name) is { Length: > 0 } name)
-            User.PlayerUserName = string.Concat(name.EnumerateRunes().Take(LongestName));
+            User.PlayerUserName = name;
     }
 
     static string AsId(string answer) => PlayerProfile.IsId(answer) ? answer : throw new HttpRequestException("the answer is no id");

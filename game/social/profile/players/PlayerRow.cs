@@ -38,7 +38,7 @@ public sealed class PlayerRow : Component
         Player = player;
         Face?.Image = ZezaUserProfileImages.GetUserProfileImages(player.Face);
         Write(Name, player.Name);
-        Write(Id, WrittenByOthers.Name(player.Id));
+        Write(Id, WrittenByOthers.Line(player.Id));
         Write(Stars, $"{player.Stars}");
         Write(Levels, $"{player.Levels}");
         Write(Place, player.PlaceCalled(scope + 1));

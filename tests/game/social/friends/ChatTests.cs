@@ -203,6 +203,20 @@ public class ChatTests(Depot depot)
     }
 
     [Fact]
+    public void Whoever_writes_little_is_heard_though_others_pour_out_thousands_of_messages()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        Neighbour[] loud = [new(depot, "Cleo"), new(depot, "Dora"), new(depot, "Emil")];
+        using var bruno = new Neighbour(depot, "Bruno", [ada, .. loud]);
+        using var http = new HttpClient { BaseAddress = depot.Server.Address };
+        bruno.Await(() => Task.WhenAll(loud.SelectMany(friend => Enumerable.Range(0, 2000).Select(_ =>
+            http.PostAsync($"documents/{Talk(friend, bruno)}", new StringContent($$"""{ "message": "w", "senderId": "{{friend.Id}}", "timestamp": { "$time": "now" }, "seenBy": {} }"""))))));
+        Hear(bruno, ada, "Hello");
+        bruno.Start().Until(() => ChatManager.Instance!.GetUnseenMessageCount(ada.Id) == 1);
+        Array.ForEach(loud, friend => friend.Dispose());
+    }
+
+    [Fact]
     public void A_long_talk_opens_at_its_end_and_leaves_a_reader_where_he_is()
     {
         using var ada = new Neighbour(depot, "Ada");

@@ -57,6 +57,7 @@ sealed class Neighbour : IDisposable
         MenuRun.LetNothingWait(Record);
         UtilityData.bIsStartOrderDone = !mail;
         UtilityData.brightnessCheck = false;
+        UtilityData.isStart = true; // the desk is in its place at once
         Await(() => PlayerIdentity.CheckIfPlayerExists());
         Await(Data.GetFriendsListFromDB);
         UntilCloudHolds(Zeza.Server.PushRelay.MessagesOf(Await(PushService.GetToken)), 0);

@@ -38,9 +38,10 @@ public sealed class LostAnswerTests : IDisposable
     [Fact]
     public void A_player_is_registered_once_and_deleted_at_the_second_try()
     {
-        using var run = town.Play(prepare: record => record.TotalStarCount = 1, through: wire);
-        run.Data.userData.PlayerUserName = "Me";
-        Fail(run, "addplayer.php", "go-rank");
+        using var run = town.Play(through: wire, named: false);
+        run.Until("first-name");
+        run.Do("wait 0.7; type Me");
+        Fail(run, "addplayer.php", "first-name/yes");
         run.Visit("go-rank", "ranks");
         run.UntilListed("ranks/list", "Me");
 

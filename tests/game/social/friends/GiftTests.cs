@@ -91,7 +91,7 @@ public class GiftTests(Depot depot)
         foreach (var (deed, amount, word) in tries)
         {
             bruno.Tap($"sharing/{deed}-key amounts/amount");
-            bruno.Do($"type 0; key enter; wait 0.2; hidden amounts/t-word; type {amount}; key enter");
+            bruno.Do($"type 0; key enter; wait 0.2; hidden amounts/t-word; tap amounts/amount; type {amount}; key enter");
             bruno.UntilRead("amounts/t-word", LocalizationManager.Localize(word));
             bruno.Do("key back; wait 0.1; key back; wait 0.4; hidden amounts");
         }
@@ -147,7 +147,7 @@ public class GiftTests(Depot depot)
         bruno.Receive(Gifts(bruno), From(ada, 5, "Key"));
         ChallengeTests.Challenge(bruno, ada, 60);
         bruno.Start(mail: true).Until("gifts/key");
-        bruno.Do("wait 2; hidden races; key back");
+        bruno.Do("wait 2; hidden races; key back; wait 0.6; key back");
         bruno.Until("received/short-key");
         bruno.Do("hidden store");
     }

@@ -58,8 +58,7 @@ public sealed class ForeignServerTests : IDisposable
         run.UntilListed("friends/known", "Odd");
         Await(() => CloudDocuments.Add($"ZadoVido/{ChatManager.GetChatId(Odd, Own)}/messages", new() { ["message"] = "Hello", ["senderId"] = Odd }));
         run.Until(() => ChatManager.Instance!.GetUnseenMessageCount(Odd) == 1);
-        run.Do("wait 0.1");
-        Assert.Single(Directory.GetFiles(run.Stage.Options.DataFolder, "chatMessages*"));
+        run.Until(() => Directory.GetFiles(run.Stage.Options.DataFolder, "chatMessages*.json").Length == 1);
 
         T Await<T>(Func<Task<T>> question)
         {
@@ -106,9 +105,11 @@ public sealed class ForeignServerTests : IDisposable
         run.Tap("friends/known/refresh");
         run.UntilListed("friends/known", "Far");
         run.Record.AllCompletedLevels = [new() { LevelNo = 396, LevelTime = 61 }];
+        run.Data.SaveGameData();
         run.Do("key back; wait 0.4");
         run.Tap("go-challenge levels/ticket rivals/key");
         run.Until(() => players.Asked.Contains("addchallenge"));
+        run.UntilSent();
 
         run.KillAndRestart();
         run.Enter();

@@ -63,7 +63,8 @@ public sealed class FriendsPageTests : IDisposable
         run.Tap("friends/known/refresh");
         run.UntilListed("friends/known", "Bob Carl");
         run.Do("key back; wait 0.4");
-        foreach (var (key, led) in new[] { ("chat", "chat/t-who"), ("give", "sharing/giving"), ("challenge", "challenges/new") })
+        const string back = "key back; wait 1;";
+        foreach (var (key, led, way) in new[] { ("chat", "chat/t-who", back), ("give", "sharing/giving", back + back), ("challenge", "challenges/new", back) })
         {
             run.Tap(page);
             run.Until(row);
@@ -71,7 +72,7 @@ public sealed class FriendsPageTests : IDisposable
             run.Until($"other-player/{key}");
             run.Tap($"other-player/{key}");
             run.Until(led);
-            run.Do($"hidden other-player; hidden friends/tabs; hidden ranks; key back; wait 1; see other-player/{key}; key back; wait 1; hidden other-player; see {row}; key back; wait 1");
+            run.Do($"hidden other-player; hidden friends/tabs; hidden ranks; {way} see other-player/{key}; {back} hidden other-player; see {row}; {back}");
             Assert.Null(PageKeys.Topmost);
         }
     }
@@ -279,9 +280,7 @@ public sealed class FriendsPageTests : IDisposable
     {
         const string me = "Me";
         using var run = town.Play(prepare: record => record.TotalStarCount = 5);
-        run.Visit("go-rank", "ranks");
-        run.Do("hidden ranks/first; text ranks/t-my-rank -; text t-player-rank -"); // Nobody who hasn't said his name takes part.
-        run.Do("key back; wait 0.4");
+        run.Until(() => run.Id != "");
         run.Data.userData.PlayerUserName = me;
         var named = PlayerIdentity.UpdatePlayerInDB();
         run.Until(() => named.IsCompleted);

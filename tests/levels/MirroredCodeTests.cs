@@ -21,7 +21,7 @@ public sealed class MirroredCodeTests() : RealLevel(396, settling: 0.5f)
     public void Who_knows_it_is_led_to_begin_anew_after_a_wrong_digit_and_never_to_the_film_that_types_it()
     {
         ComeBack(1, ["isFirstTextShown", "BG2_DiffSolnClueViewed"]);
-        foreach (var clue in Hub.BaseHintManager!.HintClueObjects.Where(clue => clue.UniqueID is not (43 or 44))) clue.IsCompleted = true;
+        foreach (var clue in Hub.BaseHintManager!.HintClueObjects) (clue.IsShown, clue.IsCompleted) = (true, clue.UniqueID is not (43 or 44));
         const string Page = "tap #hud/hint; wait 1.5; see #clue-digits; key back; wait 1";
         Do($"hide #keypad-waits; show #digits-help; tap #bg1/lock; wait 1; {Page}; {Page}");
         Do("tap #zoom-keypad/key-1; tap #hud/hint; wait 1.5; see #hints/pointer; hidden #clue-digits; tap #digits-frame/reset; wait 2; hidden #hints/pointer");

@@ -78,7 +78,7 @@ public class NumberPleaseTests
     {
         using var level = new NumberPleaseRun();
         var hints = level.Hub.BaseHintManager!;
-        hints.HintClueObjects.ForEach(any => any.IsShown = any.IsLast); // he has been into no view
+        hints.HintClueObjects.ForEach(any => any.IsShown = true); // None asks to be paid for.
         Array.ForEach(done, hints.CompleteGivenHints);
         level.Thing("bg0/claw").Show(); // it has fallen by then
         level.Do("tap #hud/hint; wait 1; see #hints/pointer");

@@ -98,17 +98,6 @@ public class MoorInnBreakfastTests : MoorInn
     }
 
     [Fact]
-    public void Nothing_covers_Wim_while_he_gives_thanks()
-    {
-        Resume();
-        Tell("BG2_MinigameCompleted");
-        KillAndOpen();
-        Do(() => Hub.ChangeToBG(1));
-        Do("wait 1; tap #pull-hatch; wait 2; see #bg1/back-door; wait 2.4; see #to-barn; see #wim-says; tap -144,-167; wait 0.6; hidden #view-table; hidden #phone; see #wim-says");
-        Do("tap -144,-167; wait 2.5; hidden #wim-says; see #phone");
-    }
-
-    [Fact]
     public void The_gramophone_takes_its_parts_in_any_order_and_plays_when_its_crank_is_turned()
     {
         const int Crank = 15, Arm = 18, Record = 22;

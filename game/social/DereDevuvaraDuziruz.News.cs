@@ -8,7 +8,7 @@ namespace Orun_Plix;
 // What friends' games have sent. Anybody in the network can send as much, so the game tells it in its own words, and only so much of it.
 public sealed partial class DereDevuvaraDuziruz
 {
-    const int MostWaiting = 20, MostUnsure = 100;
+    const int MostWaiting = 16, MostUnsure = 100;
 
     // Anybody may wish to be a friend, as often as he likes. What isn't told in this run any more the badge still counts.
     const int MostWishes = 3;

@@ -14,8 +14,8 @@ public sealed class ValuePanel : ListeningComponent
     public required PopUpDisplay Popup;
     public RequestItemList requestItemList = null!; // named by the copy
 
-    // By kind and friend: who tries again after an answer was lost sends the same parcel.
-    readonly Dictionary<(Type, string), Deal> deals = [];
+    // By what they are for: who tries again after an answer was lost sends the same parcel.
+    readonly Dictionary<string, Deal> deals = [];
     Deal? deal;
     SharingKind kind = SharingKind.Gold;
     bool isProcessing, isWriting;
@@ -46,11 +46,7 @@ public sealed class ValuePanel : ListeningComponent
         return true;
     }
 
-    Deal GoOnWith(Deal next)
-    {
-        var whose = (next.GetType(), next.Friend.Id);
-        return deals.TryGetValue(whose, out var before) && before.IsUnderWay ? before : deals[whose] = next;
-    }
+    Deal GoOnWith(Deal next) => deals.TryGetValue(next.Purpose, out var before) && before.IsUnderWay ? before : deals[next.Purpose] = next;
 
     // A wish is granted as it is, or not.
     void Fix(int amount, SharingKind wished)

@@ -116,6 +116,21 @@ public sealed class FriendsPageTests : IDisposable
     }
 
     [Fact]
+    public void A_list_that_keeps_the_player_waiting_says_so_and_comes_all_the_same()
+    {
+        using var run = town.Play();
+        run.Visit("go-friends", "friends");
+        town.Befriend(run.Id, town.Settle("Bob"));
+        var late = new LateAnswer("getfriends.php");
+        run.Stage.Device.Carrier = new HttpMessageInvoker(late);
+        run.Tap("friends/known/refresh");
+        run.Do("see friends/known/waiting; wait 15; hidden friends/known/waiting; see friends/known/failed");
+        late.Arrive();
+        run.UntilListed("friends/known", "Bob");
+        run.Do("hidden friends/known/failed");
+    }
+
+    [Fact]
     public void The_best_match_of_a_search_stands_first_and_friends_stay_when_the_server_goes()
     {
         using var run = town.Play();

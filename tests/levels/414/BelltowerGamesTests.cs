@@ -13,6 +13,7 @@ public sealed class BelltowerGamesTests : Belltower
     [InlineData("tap #zoom-panel/key-4", 0, false)]                                                                                   // the queue wasn't seen
     [InlineData("tap #zoom-panel/crank; wait 5; tap #zoom-panel/key-4; tap #zoom-panel/key-1", 2, true)]
     [InlineData("tap #zoom-panel/crank; wait 2; tap #zoom-panel/key-4; tap #zoom-panel/key-1", 2, true)] // it needn't have passed
+    [InlineData("tap #zoom-panel/crank; wait 8; tap #zoom-panel/key-4; tap #zoom-panel/crank; wait 1; tap #zoom-panel/key-1", 2, true)] // a second look keeps them
     [InlineData("tap #zoom-panel/crank; wait 5; tap #zoom-panel/key-4; tap #zoom-panel/key-3; tap #zoom-panel/key-4", 0, false)] // closed by the wrong face
     [InlineData("tap #zoom-panel/crank; wait 5; tap #zoom-panel/key-4; tap #zoom-panel/key-1; tap #zoom-panel/key-3; tap #zoom-panel/key-2", 0, false)] // the next queue is another one
     public void The_ticket_machine_takes_faces_only_of_a_queue_that_was_looked_at(string taps, int right, bool isOpen)

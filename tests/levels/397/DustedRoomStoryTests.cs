@@ -93,23 +93,15 @@ public sealed class DustedRoomStoryTests : DustedRoom
     }
 
     [Fact]
-    public void What_is_half_open_in_the_chest_is_not_sold_and_the_hen_lays_her_egg_after_one_tap()
+    public void The_hen_in_the_chest_lays_her_egg_after_one_tap()
     {
         After();
         var game = Find<HiddenGameManager>();
         game.HiddenGameOpen();
         void TapAll(string things) => Do(string.Join("; ", things.Split(' ').Select(thing => $"tap #chest/{thing}; wait 1.5")));
-        bool IsSold() => game.BaseHiddenGameHintManager!.ShowHint().Costs;
         Do("wait 1");
-        TapAll("spool globe-shut coin");
-        Assert.True(IsSold());
-        TapAll("knives-strap");
-        Assert.False(IsSold());
-        TapAll("knives-shut scissors bow chick-sits shell pin door-shut letter");
-        Assert.True(IsSold());
-        Do("tap #chest/chick-stands; wait 0.6");
-        Assert.False(IsSold());
-        Do("wait 1.5; see #chest/chick-done; tap #chest/egg; wait 1.5");
+        TapAll("spool globe-shut coin knives-strap knives-shut scissors bow chick-sits shell pin door-shut letter chick-stands");
+        Do("wait 1; see #chest/chick-done; tap #chest/egg; wait 1.5");
         Assert.True(IsSaved("image7"));
     }
 

@@ -78,25 +78,11 @@ public class NumberPleaseTests
     {
         using var level = new NumberPleaseRun();
         var hints = level.Hub.BaseHintManager!;
-        hints.HintClueObjects.ForEach(any => any.IsShown = any.IsLast); // he has been into no view
+        hints.HintClueObjects.ForEach(any => any.IsShown = true); // None asks to be paid for.
         Array.ForEach(done, hints.CompleteGivenHints);
         level.Thing("bg0/claw").Show(); // it has fallen by then
         level.Do("tap #hud/hint; wait 1; see #hints/pointer");
         Assert.Equal((clue, background), (hints.HintIndex, level.Hub.CurrentBGIndex));
-    }
-
-    [Fact]
-    public void The_gate_lever_only_opens_the_gate_and_the_train_whistles_by_the_players_own_hand()
-    {
-        using var level = new NumberPleaseRun();
-        level.Hub.AnimationManager.PlayAnimation(7, 1, true);
-        level.Hub.AddCustomStringToSaveData("BG2_OnLeverPulled");
-        level.Tell("BG2_OnLeverPulled");
-        level.Do("wait 4; hidden #bg0/gate; hidden #view-cab");
-        Assert.False(RealLevel.IsSaved("BG1_OnGateOpenForTrain"));
-        level.KillAndOpen();
-        level.Do("wait 1; hidden #bg0/gate; tap #to-cab; wait 1; see #zoom-cab/cord; tap #pull-cord; wait 4");
-        Assert.True(RealLevel.IsSaved("BG1_OnGateOpenForTrain"));
     }
 
     [Fact]

@@ -56,7 +56,7 @@ public sealed partial class MainMenuPage : ListeningComponent
         if (InterstitialAdManager.Instance is { } posters && posters.CheckAdAvailable()) posters.LoadIntertialAdsCor();
     }
 
-    protected override void OnHidden() => (UtilityData.mainMenuId, UtilityData.IsFromMap) = (0, CurrentPanel == Map);
+    protected override void OnHidden() => UtilityData.mainMenuId = 0;
 
     protected override void OnStarted()
     {
@@ -116,7 +116,6 @@ public sealed partial class MainMenuPage : ListeningComponent
         var (from, to) = (menuPanels[CurrentPanel], menuPanels[id]);
         var aside = new Vec(Math.Sign(id - CurrentPanel) * Stage.Screen.Size.X, 0);
         CurrentPanel = id;
-        if (id == Desk) MainMenuUpdated.PutBackChapter();
         to.At = aside;
         to.Show();
         turning = this.Sequence().Next(from.MoveLocalTo(-aside, TurnSeconds).With(Ease.InOutCubic))

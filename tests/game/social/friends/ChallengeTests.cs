@@ -41,7 +41,7 @@ public class ChallengeTests(Depot depot)
             ada.Stage.Find.First<LoadingPage>(hiddenToo: true)!.LoadCurrentLevel();
         });
         Finish(ada, 4);
-        ada.Tap("keys/challenge rivals/key");
+        ada.Tap("arrivals/close keys/challenge rivals/key");
         UntilHistoryHolds(ada, ada, "Pending");
         ada.Start().Tap("go-challenge levels/ticket");
         ada.Until("rivals/done");
@@ -180,7 +180,7 @@ public class ChallengeTests(Depot depot)
                 ada.Stage.Find.First<LoadingPage>(hiddenToo: true)!.LoadCurrentLevel();
             });
             Finish(ada, 90 - 10 * sent);
-            ada.Tap("keys/challenge rivals/key");
+            ada.Tap("arrivals/close keys/challenge rivals/key");
             ada.UntilCloudHolds(Challenges(bruno), sent);
             ada.Until("rivals/done");
         }
@@ -197,11 +197,10 @@ public class ChallengeTests(Depot depot)
         UtilityData.bIsAdmin = 1;
         bruno.Tap("go-challenge new/search");
         bruno.UntilRead("levels/t-time", "00:00:05", "00:01:01");
-        bruno.UntilRead("rivals/t-key", "Choose a level", "Choose a level");
-        bruno.Do("type TOLL");
+        bruno.UntilRead("rivals/t-key", "Challenge", "Challenge");
+        bruno.Do("tap rivals/key; hidden rivals/done; tap new/search; type TOLL");
         bruno.UntilRead("levels/t-time", "00:01:01", "00:00:05");
         bruno.Tap("levels/ticket");
-        bruno.UntilRead("rivals/t-key", "Challenge", "Challenge");
         bruno.Tap("new/to-all");
         foreach (var friend in new[] { ada, cleo }) bruno.UntilCloudHolds(Challenges(friend), 1);
 

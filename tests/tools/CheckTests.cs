@@ -38,6 +38,8 @@ public sealed class CheckTests
         (@"(<object id=""press"" .*</object>)", @"<object id=""corner""><Button OnClick=""#corner.hide()""/>$1</object>", "Sugar may still be there", Here),
         (@"<BaseLevelManager ", @"<BaseLevelManager CurrentLevelName=""Zeza_397"" ", "CurrentLevelName is Zeza_397", Here),
         (@"(id=""laboratory-air""><SoundSource [^>]*) Group=""Ambience""", "$1", "#bg2 is silent when no music plays", "Copy.scene("),
+        (@"(#weight-place-1""[^>]* Points\.down=)""5""", @"$1""7""", "place 1 leads down to place 7, which is not next to it there", "weights.part("),
+        (@"(#weight-place-4""[^>]* Points\.right=)""5""", @"$1""6""", "place 4 leads right to place 6, which is not next to it there", "weights.part("),
         (@"text=""L396_\w+""", @"text=""L397_Drawer""", "there is no text L397_Drawer", Here),
         (@"<texts>L396_\w+", "<texts>L396_Nothing", "there is no text L396_Nothing", Here),
         (@"(?=""L396_Tag"": ""[A-Z])", @"""Other_Mark"": ""One key with another mark hides none of this."", ", "", ""),

@@ -81,13 +81,15 @@ public sealed class CheckTests
     }
 
     [Fact]
-    public void A_mini_games_rule_that_is_too_long_in_some_language_is_named()
+    public void A_rule_or_a_key_whose_text_is_too_long_in_some_language_is_named()
     {
         using var level = LevelCopy.OfStarter();
         level.Plant("</scene>", """
-            <copy of="Earned Coins/Rule"><set on="t-rule" size="465,42" LocalizeText.LocalizationKey="Roastery_Rule"/></copy></scene>
+            <copy of="Earned Coins/Rule"><set on="t-rule" size="465,42" LocalizeText.LocalizationKey="Roastery_Rule"/></copy>
+            <object size="46,30"><Button/><Label FontSize="20"/><LocalizeText LocalizationKey="Level_No"/></object></scene>
             """);
         Assert.Contains(Faults(level), fault => fault.EndsWith("Roastery_Rule doesn't fit in ITALIAN", StringComparison.Ordinal));
+        Assert.Contains(Faults(level), fault => fault.EndsWith("Level_No doesn't fit in MALAY", StringComparison.Ordinal));
         Assert.DoesNotContain(Faults(level), fault => fault.EndsWith("ENGLISH", StringComparison.Ordinal));
     }
 

@@ -79,17 +79,13 @@ public static partial class UtilityData
         _ => address,
     };
 
-    /// <summary>Whether all content lies on this computer already, so that a download would bring nothing.</summary>
-    public static bool HasOwnContent => Settings.Current is { ContentServer: "" } settings && (settings.OwnServer != "" || OwnServer.IsExpected);
-
     /// <summary>Whether it is known already where downloads and feeds come from.</summary>
     public static bool KnowsContentServer => First("").Contains("://");
 
-    /// <summary>A link of the settings as a whole address; empty while it isn't set, and for a page that only the game's own server has: it would be gone with the game.</summary>
+    /// <summary>A link of the settings; empty while it isn't set, and only its path until the server that has the page is known.</summary>
     public static string Page(string name)
     {
         var link = Settings.Current.Links[name];
-        if (link == "" || link.Contains("://")) return link;
-        return HasOwnContent || !KnowsContentServer ? "" : First(link);
+        return link == "" || link.Contains("://") || !KnowsContentServer ? link : First(link);
     }
 }

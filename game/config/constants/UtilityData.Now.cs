@@ -18,7 +18,6 @@ public static partial class UtilityData
         public int REFERRAL_GIVE_COINS; // owed for invited friends
         public StorePageID StorePageID; // the tab that the store opens with
         public int mainMenuId; // 1: the menu opens the level selection
-        public bool IsFromMap; // the menu was left from there
         public string NotificationType = ""; // the push message that the menu should act on
         public string Token = ""; // the games service's sign-in
         public bool isStart; // the menu has been open
@@ -84,7 +83,6 @@ public static partial class UtilityData
     public static ref int REFERRAL_GIVE_COINS => ref now.Value.REFERRAL_GIVE_COINS;
     public static ref StorePageID StorePageID => ref now.Value.StorePageID;
     public static ref int mainMenuId => ref now.Value.mainMenuId;
-    public static ref bool IsFromMap => ref now.Value.IsFromMap;
     public static ref string NotificationType => ref now.Value.NotificationType;
     public static ref string Token => ref now.Value.Token;
     public static ref bool isStart => ref now.Value.isStart;

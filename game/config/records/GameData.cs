@@ -239,6 +239,7 @@ public sealed class GameData
     public int ChallengeClaimCount; // how many they are
 
     public bool ondayOfferPopUp; // the very first menu, which shows no gift, has been seen
+    public LevelReward? UnclaimedReward; // lies in the drawer of the level that has ended
 
     /// <summary>The player has said yes to a review, and isn't asked again.</summary>
     internal bool HasAgreedToReview { get => CanShowRateUs; set => CanShowRateUs = value; }

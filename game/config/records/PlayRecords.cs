@@ -32,6 +32,14 @@ public sealed class LevelCompletionData
     public int LevelTime; // whole seconds
 }
 
+/// <summary>What a finished level gives, besides its keys.</summary>
+public sealed class LevelReward
+{
+    public int GoldCoins;
+    public int SilverCoins;
+    public int SilverKeys;
+}
+
 /// <summary>Which mini games were completed once.</summary>
 public sealed class EarnedCoinsLevelCompleteCheck
 {

@@ -4,7 +4,7 @@ using Zeza.Engine;
 namespace Orun_Plix;
 
 // What happens at a level's end, from the first to the last. Only the chapter's board, LeaderboardCongratualtionPage, begins by itself,
-// and shows its button when it has been read.
+// and opens when it has been read.
 public sealed partial class CongratulationPage
 {
     /// <summary>The panel with the times of this level.</summary>
@@ -32,20 +32,26 @@ public sealed partial class CongratulationPage
         SaveEnd();
         SetCongratsPageForCategory();
         LevelTimes.LoadLeaderBoardData();
-        StartRoutine(ReadAhead(NextLevel));
-
+        StartRoutine(ReadAhead(Game.CurrentLevel + 1));
         PlayMainMenuMusic();
+        if (IsLastLevel) After(1, CloseChapter);
+
         yield return ShowStarAnimPage();
-
-        RewardKeyOnComplete();
-        (IsLastLevel ? NextChapterButton : NextInternet).Object.Show();
-        yield return Wait.Until(() => rewardCollected);
-
-        if (lostChallenge) yield break;
+        if (bHasHintReward && !rewardCollected)
+        {
+            yield return Uncovered;
+            RewardKeyOnComplete();
+            yield return Wait.Until(() => rewardCollected);
+            yield return ShowStarAnimPage();
+        }
         yield return Uncovered;
-        ShowOnePanel();
+        CheckLevelCompleted();
     }
 
-    /// <summary>Lets the page go on after the reward; called by whatever has handed it over.</summary>
-    public void OnRewardCollectedCompleted() => rewardCollected = true;
+    /// <summary>Lets the page go on; called by whatever has handed over the reward.</summary>
+    public void OnCommonRewardCompleted()
+    {
+        rewardCollected = true;
+        Manager.InvokeUIUpdate();
+    }
 }

@@ -4,27 +4,19 @@ using Zeza_Common;
 
 namespace Orun_Plix;
 
-// What comes after the reward without being asked for: at most one panel.
+// What comes without being asked for.
 public sealed partial class CongratulationPage
 {
-    const int LevelsBeforeReview = 3;
-
     public required Furniture FinalLevelObject, levelCompletedObj;
     public required Label ChapterTitleText, UserNameText, levelText;
 
     /// <summary>Stands where a guest's name would.</summary>
     public required Button CommonLoginButton;
 
-    void ShowOnePanel()
+    void CloseChapter()
     {
-        if (IsLastLevel)
-        {
-            ChapterTitleText.Text = LocalizationManager.Localize(Chapter.All[Category].TitleKey);
-            FinalLevelObject.Open();
-            return;
-        }
-        CheckLevelCompleted();
-        if (!levelCompletedObj.Object.Shown) CheckCanShowReviewInGamePopUp();
+        ChapterTitleText.Text = LocalizationManager.Localize(Chapter.All[Category].TitleKey);
+        FinalLevelObject.Open();
     }
 
     /// <summary>Shows the milestone, if this level has brought the player to one.</summary>
@@ -51,7 +43,6 @@ public sealed partial class CongratulationPage
 
     void CheckCanShowReviewInGamePopUp()
     {
-        if (!Game.HasAgreedToReview && UtilityData.rateUsUrl != "" && Manager.GetTotalLevelsCompleted() >= LevelsBeforeReview)
-            popUpPage.ShowPopup(POPUPID.INAPPREVIEW_POPUP);
+        if (!Game.HasAgreedToReview && UtilityData.rateUsUrl != "") popUpPage.ShowPopup(POPUPID.INAPPREVIEW_POPUP);
     }
 }

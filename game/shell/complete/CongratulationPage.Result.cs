@@ -14,7 +14,7 @@ public sealed partial class CongratulationPage
     const int ForTwoStars = 30 * 60, ForThreeStars = 20 * 60;
 
     /// <summary>Between two stars, in seconds.</summary>
-    const float StarGap = 0.3f;
+    const float StarGap = 0.1f;
 
     // The higher a star rings, the softer it is by itself.
     static readonly (string Sound, float Volume)[] starSounds = [("star_first", 0.6f), ("star_second", 0.85f), ("star_third", 1)];
@@ -40,7 +40,7 @@ public sealed partial class CongratulationPage
     {
         CurrentLevelText.Text = LocalizationManager.Localize("Complete_Level", UtilityClass.ShownNumber(Category, Game.CurrentLevel));
         bool played = Game.congratulationPageId == Completed;
-        CurrentLevelTimeText.Text = played ? UtilityClass.SecondsToHoursFormat(Game.lastLevelCompletedTime) : "–";
+        CurrentLevelTimeText.Text = UtilityClass.SecondsToHoursFormat(Game.lastLevelCompletedTime);
         int best = UtilityClass.GetBestTimeCompletion(Game.CurrentLevel);
         BestTimeText.Text = best > 0 ? UtilityClass.SecondsToHoursFormat(best) : "–";
         CurrentLevelScoreText.Text = "0";
@@ -110,12 +110,13 @@ public sealed partial class CongratulationPage
     IEnumerator ShowStarAnimPage()
     {
         yield return Wait.Seconds(1);
-        yield return Uncovered; // a challenge's result comes first
         for (int i = 0; i < star; i++) Punch(i);
-        yield return Wait.Seconds(0.8f);
+        yield return Wait.Seconds(0.5f);
         starsToCome = 0;
         UpdateStarCount();
-        yield return Wait.Seconds(0.5f);
+        yield return Wait.Seconds(0.8f);
+        yield return Wait.Until(() => !popUpPage.Object.Shown); // What the player is being asked stays.
+        CheckCanShowReviewInGamePopUp();
     }
 
     void Punch(int index) => After(StarGap * index, () =>

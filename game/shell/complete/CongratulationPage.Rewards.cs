@@ -15,10 +15,8 @@ public sealed partial class CongratulationPage
     public CollectEffect? CommonGoldCoinCollectEffect, CommonSilverCoinCollectEffect, CommonSilverKeyCollectEffect, CommonGoldKeyCollectEffect;
     public Throbber? LoadingThrobber2;
 
-    /// <summary>Raised when the drawer has paid, and empties.</summary>
-    public SceneEvent OnClaimed = new();
-
-    bool claimed;
+    /// <summary>Raised when the last thing leaves the drawer.</summary>
+    public SceneEvent OnEmptied = new();
 
     public bool bHasHintReward { get; private set; }
     public int coinReward { get; private set; }
@@ -46,6 +44,8 @@ public sealed partial class CongratulationPage
         coinReward = Refund(Game.CurrentLevelCategory, chapter.HintSpent[index]);
         silverCoinReward = UtilityClass.GetRandomSilverCoinRewardValue();
         silverKeyReward = UtilityClass.GetCommonSilverKeyRewardValue();
+        Game.UnclaimedReward = new LevelReward { GoldCoins = coinReward, SilverCoins = silverCoinReward, SilverKeys = silverKeyReward };
+        Manager.SaveGameData();
         chapter.HintRewardGiven[index] = true;
         chapter.HintSpent[index] = chapter.LevelSilverCoin[index] = chapter.LevelSilverKey[index] = 0;
         Manager.SaveLevelData();
@@ -54,12 +54,8 @@ public sealed partial class CongratulationPage
         KeyRewardText.Text = "1";
     }
 
-    /// <summary>Opens the drawer, if there is something in it.</summary>
-    public void RewardKeyOnComplete()
-    {
-        if (bHasHintReward && !claimed) CommonClaimRewardObject.Show();
-        else OnRewardCollectedCompleted();
-    }
+    /// <summary>Opens the drawer.</summary>
+    public void RewardKeyOnComplete() => CommonClaimRewardObject.Show();
 
     public void NormalClaim() => Claim(keys: 1);
 
@@ -68,7 +64,7 @@ public sealed partial class CongratulationPage
         Game.IsNeedToLoadAds = true;
         Manager.SaveGameData();
         LoadingThrobber2?.Show();
-        PosterOrder.AskWhile(() => !claimed, () => RewardedIntertitialAds.Instance?.ShowRewardedIntertitialAdsCorForDouble());
+        PosterOrder.AskWhile(() => Game.UnclaimedReward is not null, () => RewardedIntertitialAds.Instance?.ShowRewardedIntertitialAdsCorForDouble());
     }
 
     void DoubleAdCompleted() => Claim(keys: 2);
@@ -79,50 +75,44 @@ public sealed partial class CongratulationPage
         ClaimBtnReward.Interactable = DoubleClaimBtnReward.Interactable = false;
         KeyRewardText.Text = $"{keys}";
         ShowCommonGoldCoinCollectEffect();
-        OnClaimed.Raise();
     }
 
     /// <summary>Pays the reward with so many keys, and tells whether there was one left to pay.</summary>
     public bool Pay(int keys, bool withSilver = true)
     {
-        if (!bHasHintReward || claimed) return false;
-        claimed = true;
+        if (!Manager.PayLevelReward(keys, withSilver)) return false;
         UtilityData.LEVEL_END_REWARD_VALUE = keys;
-        Manager.AddKeyCount(keys, -1);
-        Manager.AddGoldCoinCount(coinReward, -1);
-        Manager.AddSilverCoinCount(withSilver ? silverCoinReward : 0, -1);
-        Manager.AddSilverKeyCount(withSilver ? silverKeyReward : 0, -1);
         GooglePlaySaveManager.SaveGame();
         return true;
     }
 
-    /// <summary>Lets what was paid fly out of the drawer, one kind close behind the other.</summary>
+    /// <summary>Lets what was paid fly out of the drawer, each kind when the one before has landed.</summary>
     public void ShowCommonGoldCoinCollectEffect()
     {
-        (CollectEffect? Flight, int Amount)[] kinds =
+        (CollectEffect? Flight, int Amount, Label? Thing)[] kinds =
         [
-            (CommonGoldCoinCollectEffect, coinReward), (CommonSilverCoinCollectEffect, silverCoinReward),
-            (CommonSilverKeyCollectEffect, silverKeyReward), (CommonGoldKeyCollectEffect, UtilityData.LEVEL_END_REWARD_VALUE),
+            (CommonGoldCoinCollectEffect, coinReward, CommonGoldCoinRewardText), (CommonSilverCoinCollectEffect, silverCoinReward, CommonSilverCoinRewardText),
+            (CommonSilverKeyCollectEffect, silverKeyReward, null), (CommonGoldKeyCollectEffect, UtilityData.LEVEL_END_REWARD_VALUE, KeyRewardText),
         ];
-        var flights = Array.FindAll(kinds, kind => kind is { Amount: > 0, Flight: not null });
-        int inTheAir = flights.Length;
-        if (inTheAir == 0) Landed();
-        foreach (var (place, (flight, _)) in flights.Index())
-        {
-            flight!.targetPosition?.Show();
-            After(0.3f * place, () => flight.ScaleAndMove(() =>
-            {
-                flight.targetPosition?.Get<WalletCounter>()?.Refresh();
-                if (--inTheAir == 0) Landed();
-            }));
-        }
-    }
+        Fly(new(kinds.Where(kind => kind is { Amount: > 0, Flight: not null })));
 
-    void Landed()
-    {
-        CloseRewardPanel();
-        Manager.InvokeUIUpdate();
-        OnRewardCollectedCompleted();
+        void Fly(Queue<(CollectEffect? Flight, int Amount, Label? Thing)> left)
+        {
+            if (!left.TryDequeue(out var next))
+            {
+                CloseRewardPanel();
+                OnCommonRewardCompleted();
+                return;
+            }
+            if (left.Count == 0) OnEmptied.Raise();
+            next.Thing?.Object.Parent?.ScaleTo(0, 0.3f).With(Ease.InBack);
+            next.Flight!.targetPosition?.Show();
+            next.Flight.ScaleAndMove(() =>
+            {
+                next.Flight.targetPosition?.Get<WalletCounter>()?.Refresh();
+                Fly(left);
+            });
+        }
     }
 
     public void CloseRewardPanel() => CommonClaimRewardObject.Hide();

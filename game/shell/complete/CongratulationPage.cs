@@ -76,8 +76,8 @@ public sealed partial class CongratulationPage : ListeningComponent
         HomeInternet.OnClick.Add(LoadHomePage);
         ResetInternet.OnClick.Add(ResetLevel);
         NextInternet.OnClick.Add(OpenLevel);
-        NextInternet.Object.Hide();
-        NextChapterButton.Object.Hide();
+        NextInternet.Object.Shown = !IsLastLevel;
+        NextChapterButton.Object.Shown = IsLastLevel;
         foreach (var counter in Counters) counter.LeadTo(OpenStorePage);
     }
 
@@ -120,23 +120,10 @@ public sealed partial class CongratulationPage : ListeningComponent
         if (musicCongratulationsPage is { IsPlaying: false } music) music.Play();
     }
 
-    /// <summary>The one behind this; who goes on with the story isn't led into what he has solved or left out before.</summary>
-    int NextLevel
-    {
-        get
-        {
-            var chapter = Chapter.OfLevel(Game.CurrentLevel)!;
-            var progress = Manager.levelData[chapter.Category];
-            int next = Game.CurrentLevel + 1, done = next;
-            while (GameManager.LevelWasNew && done < chapter.LastLevel && progress.IsCompleted(done - chapter.FirstLevel)) done++;
-            return Chapter.IsLevelOut(done) ? done : next;
-        }
-    }
-
     /// <summary>Goes on to the next level, if it is out and open.</summary>
     public void OpenLevel()
     {
-        int next = NextLevel;
+        int next = Game.CurrentLevel + 1;
         if (!Chapter.IsLevelOut(next)) popUpPage.ShowPopup(POPUPID.COMING_SOON_PANEL);
         else if (Manager.IsLocked(next))
         {
@@ -183,6 +170,7 @@ public sealed partial class CongratulationPage : ListeningComponent
     {
         Pay(keys: 1);
         StopRoutines();
+        CancelCalls();
         AsyncDeleteCurrentLevel();
     }
 

@@ -3,7 +3,7 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>Shows the chapter's board of the level that has ended, with the player's best time on it. A guest only reads it.</summary>
+/// <summary>Opens the chapter's board of the level that has ended, with the player's best time on it, once that is there. A guest only reads it.</summary>
 public sealed class LeaderboardCongratualtionPage : ListeningComponent
 {
     /// <summary>Appears when there is something to tell.</summary>
@@ -47,21 +47,21 @@ public sealed class LeaderboardCongratualtionPage : ListeningComponent
             Show(null);
             return;
         }
-        // Also at once: a time that is too short is not reported, and a report may fail.
-        Log.Watch(Read(board), "Reading a board");
-        Log.Watch(Send(), "An error occurred while adding the score");
-
-        async Task Send()
-        {
-            if (await board.Report(LevelBoard.SecondsToReport) && this != null) await Read(board);
-        }
+        Log.Watch(Read(board, ++readings), "Reading a board");
     }
 
-    async Task Read(LevelBoard asked)
+    async Task Read(LevelBoard asked, int reading)
     {
-        int reading = ++readings;
-        var times = await asked.Read(BoardPart.Top, Lines.Count);
-        if (this != null && reading == readings) Show(times);
+        BoardTimes? times = null;
+        try
+        {
+            if (asked.IsSignedIn && !await asked.Report(LevelBoard.SecondsToReport)) return;
+            times = await asked.Read(BoardPart.Top, Lines.Count);
+        }
+        catch (HttpRequestException e) { Log.Error("An error occurred while adding the score: " + e.Message); }
+        if (this == null || reading != readings) return;
+        Show(times);
+        if (times is not null) leaderboardObj.Open();
     }
 
     void Show(BoardTimes? times)

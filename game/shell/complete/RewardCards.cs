@@ -58,7 +58,6 @@ public sealed class RewardCards : Component
     void End()
     {
         Object.Hide();
-        DataManager.Instance.InvokeUIUpdate();
-        Page.OnRewardCollectedCompleted();
+        Page.OnCommonRewardCompleted();
     }
 }

@@ -90,29 +90,16 @@ public sealed class AddressableDownloadProgress : Component
         bool here = (IsDownloadChapter ? Game.DownloadedZezaChapters : Game.DownloadedZezaLevels).Contains(Number);
         bool coming = (IsDownloadChapter ? Game.DownloadingZezaChapters : Game.DownloadingZezaLevels).Contains(Number);
         DownloadChapterButton?.Object.Shown = !here && !coming;
-        RemoveChapterButton?.Object.Shown = here && !IsOnTheWay;
+        RemoveChapterButton?.Object.Shown = here;
         DownloadedImageParent?.Shown = here;
         DownloadProgressParent?.Shown = coming;
         if (!coming) DownloadProgressImage?.Fill = 0;
         CancelChapterButton?.Object.Shown = coming && IsDownloadChapter;
         BundleSizeText?.Object.Shown = here && IsDownloadChapter;
         if (here && IsDownloadChapter) BundleSizeText?.Text = SizeText;
-        AllParent.Shown = !UtilityData.HasOwnContent && (IsDownloadChapter
+        AllParent.Shown = IsDownloadChapter
             ? UtilityClass.CheckIsChapterAvailable((int)LevelCategory)
-            : UtilityClass.CheckIsLevelAvailable(Number) && !UtilityClass.CheckIsCurrentIsOfflineSendedData(Number));
-    }
-
-    // Nobody wants to delete a level that he is in, or is about to begin. The one after that comes by itself while he plays.
-    bool IsOnTheWay
-    {
-        get
-        {
-            if (IsDownloadChapter) return false;
-            var progress = DataManager.Instance.levelData[LevelCategory];
-            int index = Number - Chapter.All[(int)LevelCategory].FirstLevel;
-            return !progress.IsCompleted(index)
-                && (progress.CurrentLevel == Number || progress.IsHalfDone(index) || index > 0 && progress.IsBegun(index - 1));
-        }
+            : UtilityClass.CheckIsLevelAvailable(Number) && !UtilityClass.CheckIsCurrentIsOfflineSendedData(Number);
     }
 
     /// <summary>The megabytes that its chapter or level takes on the disk.</summary>

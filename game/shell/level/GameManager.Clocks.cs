@@ -24,8 +24,6 @@ public sealed partial class GameManager
     double packSeconds;
     int packSecondsShown = -1;
 
-    TimerManager LevelClock => field ??= Stage.Find.First<TimerManager>()!;
-
     static ChallengeFriends? Challenge => CurrentActiveChallenge.IsInChallenge ? CurrentActiveChallenge.CurrentChallenge : null;
 
     void ShowPackClock()
@@ -36,7 +34,7 @@ public sealed partial class GameManager
 
     void RunPackClock()
     {
-        if (!PackTimer.Shown || LevelClock.StandsStill) return; // Nothing can be helped with during a talk.
+        if (!PackTimer.Shown) return;
         packSeconds -= Stage.Time.Delta;
         Game.PackTimer = (float)packSeconds;
         if (packSeconds <= 0) Data.OnPackOfferOver();
@@ -57,8 +55,7 @@ public sealed partial class GameManager
 
     void CheckChallengeTime()
     {
-        // The time to beat comes from the level's own clock.
-        if (IsChallengeTimerOver || Challenge is not { } challenge || LevelClock.StandsStill) return;
+        if (IsChallengeTimerOver || Challenge is not { } challenge) return;
         ChallengeTime += Stage.Time.Delta;
         if (ChallengeTime <= challenge.TargetTimer) return;
         IsChallengeTimerOver = true;

@@ -19,8 +19,7 @@ public sealed partial class GameManager
         UtilityClass.AnalyticsLevelEnd(Game.CurrentLevel);
         if (id == CongratulationPage.Completed) KeepTime();
         Data.SaveGameData();
-        // Who has solved a level for a friend needn't do so once more for himself.
-        if (!CurrentActiveChallenge.IsInChallenge || Data.IsStillToSolve(Game.CurrentLevel))
+        if (!CurrentActiveChallenge.IsInChallenge)
         {
             int before = Data.GetTotalLevelsCompleted();
             Data.ResetFirstTaskShown(Game.CurrentLevel);

@@ -111,18 +111,8 @@ public sealed partial class GameManager : BaseGameManager
     public override void SetStorePageID(StorePageID storePageID) => UtilityData.StorePageID = storePageID;
     public void OpenStore() => OpenStorePage(StorePageID.EarnedCoins);
 
-    // The settings may lie below the store, and stop the time in which its coins fly and its wheel turns.
-    public override void OpenStorePage()
-    {
-        Data.ResumeGame(LevelSettingsPage);
-        StorePage.OpenStorePage();
-    }
-
-    public void CloseStorePage()
-    {
-        if (LevelSettingsPage.Active) Data.PassGame(LevelSettingsPage);
-        ZezaGameManager.CloseStorePage();
-    }
+    public override void OpenStorePage() => StorePage.OpenStorePage();
+    public void CloseStorePage() => ZezaGameManager.CloseStorePage();
 
     public void OpenStorePage(StorePageID storePageID)
     {

@@ -48,12 +48,8 @@ public sealed class LevelSettingsPage : BaseSettingsPage
         brightnessSlider?.Value = Stage.Device.Brightness;
         RateUsButton.Object.Shown = UtilityData.rateUsUrl != "";
         SupportButton.Object.Shown = UtilityData.HasCommunity;
-        ReloadAssetsButton.Object.Shown = !UtilityData.HasOwnContent;
         SkipLevelButton?.Object.Shown = !CurrentActiveChallenge.IsInChallenge; // or a challenge could be won without playing
-        Data.PassGame(this);
     }
-
-    protected override void OnDisabled() => Data.Alive()?.ResumeGame(this);
 
     public void OpenSettingsPage() => Furniture.Open();
 
@@ -100,7 +96,6 @@ public sealed class LevelSettingsPage : BaseSettingsPage
     public void ResetLevel()
     {
         Furniture.Page.Get<Group>()!.Interactable = false; // nothing that is done from here on would be kept
-        Data.ResumeGame(this); // The level's own time brings the new one.
         GameManager.ResetCurrentLevel();
         Data.ResetFirstTaskShown(Game.CurrentLevel);
     }

@@ -43,16 +43,12 @@ public sealed partial class DataManager
         {
             chapter.LevelCompleted[index] = UtilityData.COMPLETED_STATE;
             chapter.LevelState[index] = UtilityData.COMPLETED_STATE;
-            // Also when it was completed before: the map shows that by the marks. What is half done stays so.
-            if (index + 1 < chapter.LevelState.Length && !chapter.IsHalfDone(index + 1)) chapter.LevelState[index + 1] = UtilityData.UNLOCK_STATE;
-            if (chapter.CurrentLevel == gameData.CurrentLevel) chapter.CurrentLevel++; // A friend's challenge may lead to another one.
+            // Whatever it was: that it was completed before, the other array tells.
+            if (index + 1 < chapter.LevelState.Length) chapter.LevelState[index + 1] = UtilityData.UNLOCK_STATE;
+            chapter.CurrentLevel++;
         }
         SaveLevelData();
     }
-
-    /// <summary>Whether a level is open to the player and he has never solved it.</summary>
-    public bool IsStillToSolve(int level) =>
-        FindInChapter(level) is var (chapter, index) && !chapter.IsLocked(index) && chapter.LevelCompleted[index] != UtilityData.COMPLETED_STATE;
 
     /// <summary>Whether a level has to be paid for before it opens.</summary>
     public bool IsLocked(int level) =>

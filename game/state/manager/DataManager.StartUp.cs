@@ -19,6 +19,7 @@ public sealed partial class DataManager
         CheckMoveGameLifeLeft(gameData.lifeLeftBallShooterGame);
         LoadMusicGroupVolume();
         if (!gameData.IsOldUsers) GreetNewPlayer();
+        PayLevelReward(keys: 1); // The game was closed before the player had taken it.
         gameData.CurrentLevelCategory = UtilityData.CurrentCategory;
         SaveGameData();
         SetRatingString();

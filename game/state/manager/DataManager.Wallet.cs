@@ -28,6 +28,22 @@ public sealed partial class DataManager
         SaveAndShow(delayTime);
     }
 
+    /// <summary>Pays what lies in a finished level's drawer, with so many keys, in one save; tells whether there was anything.</summary>
+    public bool PayLevelReward(int keys, bool withSilver = true)
+    {
+        if (gameData.UnclaimedReward is not { } reward) return false;
+        gameData.UnclaimedReward = null;
+        gameData.KeyCount = Sense.Sum(gameData.KeyCount, keys);
+        gameData.GoldCoinCount = Sense.Sum(gameData.GoldCoinCount, reward.GoldCoins);
+        if (withSilver)
+        {
+            gameData.SilverCoinCount = Sense.Sum(gameData.SilverCoinCount, reward.SilverCoins);
+            gameData.SilverKeyCount = Sense.Sum(gameData.SilverKeyCount, reward.SilverKeys);
+        }
+        SaveGameData();
+        return true;
+    }
+
     public override void RemoveGoldCoinCount(int removeGoldCoin, int delayTime)
     {
         // Written with the next save of the level record.

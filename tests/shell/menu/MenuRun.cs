@@ -71,7 +71,7 @@ sealed class MenuRun : IDisposable
     {
         UtilityData.isStart = true;
         (record.startLanguage, record.PlayerSessionCount, record.OneTimeRecommendedPopUp) = (1, 2, false);
-        record.StartingWelcomeBonusClaimed = record.IsDifficultSelected = record.DailyGiftOffer.completed = record.ondayOfferPopUp = true;
+        record.StartingWelcomeBonusClaimed = record.IsDifficultSelected = record.DailyGiftOffer.completed = record.ondayOfferPopUp = record.CanShowRateUs = true;
         DataManager.Instance.userData.IsPlayerUserCreated = true;
         UtilityData.UnaskedPosters ??= false;
     }

@@ -63,6 +63,21 @@ public sealed class CompletePageTests(Depot depot)
         Assert.False(DownloadedLevels.IsHere(397));
     }
 
+    [Theory]
+    [InlineData("tap home; wait 0.5")]
+    [InlineData("wait 0.1")] // and the game ends
+    public void The_drawer_is_the_players_however_he_leaves_it(string way)
+    {
+        using var player = After(397);
+        int silver = player.Stage.Find.First<CongratulationPage>()!.silverCoinReward;
+        player.Do($"see claim; text t-count-gold 0; {way}");
+        for (var start = 0; start < 2; start++)
+        {
+            player.KillAndRestart();
+            Assert.Equal((5, silver, 1), (player.Record.GoldCoinCount, player.Record.SilverCoinCount, player.Record.KeyCount));
+        }
+    }
+
     [Fact]
     public void A_poster_doubles_the_keys_once()
     {
@@ -77,7 +92,7 @@ public sealed class CompletePageTests(Depot depot)
             player.Do($"wait 0.5; {watched}");
         }
         player.Do(player.Data.RewardedIntertitialAdsDoubleEvent.Raise);
-        player.Do("wait 4; text t-count-key 2; text t-count-gold 5; hidden claim");
+        player.Do("wait 3; text t-count-gold 5; text t-count-key 0; wait 9; text t-count-key 2; hidden claim");
     }
 
     [Fact]
@@ -94,29 +109,27 @@ public sealed class CompletePageTests(Depot depot)
         }
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_level_that_is_solved_in_a_challenge_counts_if_it_stood_open(bool locked)
+    [Fact]
+    public void A_level_that_is_solved_in_a_challenge_has_its_time_but_is_not_completed_and_opens_nothing()
     {
         using var player = new Traveller(depot);
         (CurrentActiveChallenge.IsInChallenge, CurrentActiveChallenge.CurrentChallenge) = (true, new ChallengeFriends { TargetTimer = 500 });
         player.Enter(397);
-        if (locked) player.Chapter.LevelState[1] = UtilityData.LOCK_STATE;
         player.Finish(100);
-        Assert.Equal((100, locked ? UtilityData.LOCK_STATE : UtilityData.UNLOCK_STATE), (UtilityClass.GetBestTimeCompletion(397), player.Chapter.LevelState[2]));
+        Assert.Equal((100, 0, UtilityData.LOCK_STATE), (UtilityClass.GetBestTimeCompletion(397), player.Chapter.LevelCompleted[1], player.Chapter.LevelState[2]));
         Assert.False(player.Sees("keys/board"));
     }
 
     [Fact]
-    public void A_level_is_left_out_for_skips_and_opens_the_next_but_has_no_stars_no_time_and_nothing_to_challenge_with()
+    public void A_level_is_left_out_for_skips_and_opens_the_next_but_has_no_stars_no_best_time_and_nothing_to_challenge_with()
     {
         using var player = new Traveller(depot);
         player.Record.SkipCount = 6;
         player.Enter(397);
         player.Do("tap hud/settings; wait 0.5; tap radio/key-skip; wait 0.5; text popups/t-price 5; tap popups/yes");
         player.UntilIn(UtilityData.congratulationPage);
-        player.Do("wait 3; text t-score-value 0; text t-time-value –; text t-best-value –; hidden claim; hidden keys/challenge");
+        player.Do("wait 3; text t-score-value 0; text t-best-value –; hidden claim; hidden keys/challenge");
+        Assert.Equal(UtilityClass.SecondsToHoursFormat(player.Record.lastLevelCompletedTime), player.TextOf("t-time-value"));
         Assert.Equal((1, 0, 0, 0), (player.Record.SkipCount, player.Record.TotalStarCount, UtilityClass.GetBestTimeCompletion(397), player.Record.AllCompletedLevels.Count));
         Assert.Equal(UtilityData.UNLOCK_STATE, player.Chapter.LevelState[2]);
         player.Stage.Focus(false);
@@ -124,14 +137,15 @@ public sealed class CompletePageTests(Depot depot)
     }
 
     [Fact]
-    public void The_story_goes_on_behind_a_level_that_was_left_out()
+    public void Next_leads_to_the_level_behind_this_one_which_stands_open_whatever_it_was()
     {
         using var player = new Traveller(depot);
-        (player.Chapter.LevelCompleted[2], player.Chapter.LevelState[3]) = (UtilityData.COMPLETED_STATE, UtilityData.UNLOCK_STATE);
+        (player.Chapter.LevelCompleted[2], player.Chapter.LevelState[2]) = (UtilityData.COMPLETED_STATE, UtilityData.CURRENTLY_PLAYING_STATE);
         player.Enter(397);
         player.Finish(100);
-        player.Do("wait 6; tap next");
-        player.UntilIn("Zeza_399");
+        Assert.Equal(UtilityData.UNLOCK_STATE, player.Chapter.LevelState[2]);
+        player.Do("tap next");
+        player.UntilIn("Zeza_398");
     }
 
     [Fact]
@@ -165,13 +179,13 @@ public sealed class CompletePageTests(Depot depot)
     [InlineData(new int[0], null)]
     [InlineData(new[] { 251 }, EnumLevelCategory.Zeza12)]
     [InlineData(new[] { 1, 251 }, EnumLevelCategory.Zeza1)]
-    public void The_last_level_closes_its_chapter_after_the_drawer_and_leads_to_one_that_is_out(int[] others, EnumLevelCategory? next)
+    public void The_last_level_closes_its_chapter_and_leads_to_one_that_is_out(int[] others, EnumLevelCategory? next)
     {
         using var player = After(415, completedBefore: 24);
         string more = Directory.CreateDirectory(Path.Combine(player.Stage.Options.DataFolder, "more")).FullName;
         foreach (int level in others) File.WriteAllText(Path.Combine(more, $"Zeza_{level}.scene"), "<scene/>");
         player.Stage.Content.AddFolder(more);
-        player.Do("hidden next; see next-chapter; hidden finished; tap claim; wait 4; see finished; hidden milestone");
+        player.Do("hidden next; see next-chapter; see finished; hidden claim");
         Assert.Equal("The Hush of Tollmere", player.TextOf("finished/t-chapter"));
         player.Do(() =>
         {
@@ -185,7 +199,7 @@ public sealed class CompletePageTests(Depot depot)
     public void The_twenty_fifth_level_is_a_milestone_with_a_picture_and_its_replay_is_none()
     {
         using var player = After(397, completedBefore: 24);
-        player.Do("tap claim; wait 4; text milestone/t-count 25; hidden popups; tap milestone/share; wait 1.5");
+        player.Do("tap claim; wait 14; text milestone/t-count 25; tap milestone/share; wait 1.5");
         var share = player.Stage.Find.First<ShareWindow>()!;
         Assert.NotNull(share.Picture!.Image);
         Assert.False(player.Data.canvasObjCongartulation!.Shown); // the player hasn't looked away
@@ -197,16 +211,14 @@ public sealed class CompletePageTests(Depot depot)
         Assert.False(player.Sees("milestone"));
     }
 
-    [Theory]
-    [InlineData(1, false)]
-    [InlineData(2, true)]
-    public void A_review_is_asked_for_from_the_third_level_on_until_the_player_says_yes(int completedBefore, bool asked)
+    [Fact]
+    public void A_review_is_asked_for_whenever_the_stars_have_come_until_the_player_says_yes()
     {
-        using var player = After(397, completedBefore: completedBefore);
-        player.Do("hidden popups; tap claim; wait 4");
-        Assert.Equal(asked, player.Sees("popups"));
-        if (!asked) return;
-        player.Do("tap popups/yes; wait 0.5");
+        using var player = new Traveller(depot);
+        player.Record.CanShowRateUs = false;
+        player.Enter(397);
+        player.Finish(100);
+        player.Do("hidden claim; tap popups/no; wait 0.5; tap claim; wait 14; tap popups/yes; wait 0.5");
         Assert.Equal([UtilityData.rateUsUrl], player.Stage.Device.OpenedLinks);
         Replay(player, 100);
         Assert.False(player.Sees("popups"));
@@ -220,10 +232,11 @@ public sealed class CompletePageTests(Depot depot)
         foreach (var (account, seconds, rank) in players)
         {
             using var player = After(398, seconds, account);
-            player.Until(() => player.Sees("keys/board"));
+            Assert.Equal(seconds > 60, player.Sees("keys/board"));
+            if (seconds <= 60) continue;
             player.Do("tap keys/board; wait 0.5");
-            if (rank is not null) player.Until(() => player.Sees("arrivals/own") && player.Sees($"line-{rank}/lamp"));
             Assert.Equal(rank, player.Sees("arrivals/own") ? player.TextOf("arrivals/t-own-rank") : null);
+            if (rank is not null) Assert.True(player.Sees($"line-{rank}/lamp"));
             Assert.Equal(("Ada", "01:02:03"), (player.TextOf("line-1/name"), player.TextOf("line-1/time")));
             Assert.Equal((account != "Ada", false), (player.Sees("line-2/name"), player.Sees("line-3/name")));
             Assert.Equal(account is null, player.Sees("arrivals/sign-in"));

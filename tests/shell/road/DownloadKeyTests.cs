@@ -90,14 +90,12 @@ public sealed class DownloadKeyTests(Depot depot)
     }
 
     [Fact]
-    public void A_level_that_came_by_itself_has_no_bin_until_it_is_played()
+    public void A_level_that_came_by_itself_can_be_removed_before_it_is_played()
     {
         using var player = new Traveller(depot);
         player.Enter(397);
         player.Until(() => player.Record.DownloadedZezaLevels.Contains(398));
-        player.Do("open Porch; wait 0.1; see mark/here; hidden mark/remove; hidden mark/fetch");
-        player.Chapter.LevelCompleted[2] = UTF.UtilityData.COMPLETED_STATE;
-        player.Do("open Porch; wait 0.1; see mark/remove");
+        player.Do("open Porch; wait 0.1; see mark/here; tap mark/remove; wait 0.5; tap ask-delete-level/yes; wait 0.5; see mark/fetch");
     }
 
     [Fact]

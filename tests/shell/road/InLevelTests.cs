@@ -34,9 +34,6 @@ public sealed class InLevelTests(Depot depot)
 
         player.Do("tap hud/gold; wait 0.5");
         Assert.Equal((true, 1), (player.Shell.StorePage.Object.Shown, stopped));
-        float stood = Clock(player);
-        player.Do("wait 3");
-        Assert.Equal(stood, Clock(player));
         player.Do(player.Shell.StorePage.CloseStorePage);
         player.Do("wait 0.5; hidden hud/video");
         Assert.Equal(0, stopped);
@@ -46,18 +43,28 @@ public sealed class InLevelTests(Depot depot)
         Assert.InRange(player.Record.MusicVolume, 0.45f, 0.55f); // the slider's middle
     }
 
-    [Theory] // what stops it, and what lets it go on
-    [InlineData("key back; wait question", "tap question/no")]
-    [InlineData(OpenSettings, "key back")]
-    public void The_clock_stands_still_while_the_player_is_asked_or_sets_something(string stops, string goesOn)
+    [Theory] // what lies over the level
+    [InlineData("key back; wait question")]
+    [InlineData(OpenSettings)]
+    [InlineData("tap hud/gold; wait 0.5")]
+    public void The_clocks_run_until_the_player_leaves_the_window(string page)
     {
-        using var player = InLevel();
-        player.Do($"{stops}; wait 1");
-        float stood = Clock(player);
+        using var player = InLevel(player =>
+        {
+            (player.Record.IsFreeForNow, player.Record.PackTimer) = (true, 3600);
+            (CurrentActiveChallenge.IsInChallenge, CurrentActiveChallenge.CurrentChallenge) = (true, new ChallengeFriends { TargetTimer = 500 });
+        });
+        float[] Clocks() => [Clock(player), player.Shell.ChallengeTime, 3600 - player.Record.PackTimer];
+        player.Do(page);
+        var before = Clocks();
         player.Do("wait 5");
-        Assert.Equal(stood, Clock(player));
-        player.Do($"{goesOn}; wait 2");
-        Assert.InRange(Clock(player), stood + 1, stood + 2);
+        var then = Clocks();
+        Assert.All(then.Zip(before), pair => Assert.InRange(pair.First - pair.Second, 4.9f, 5.1f));
+
+        player.Do(player.Data.CallIfGamePaused);
+        then = Clocks();
+        player.Do("wait 5");
+        Assert.Equal(then, Clocks());
     }
 
     [Fact]
@@ -66,21 +73,6 @@ public sealed class InLevelTests(Depot depot)
         using var player = InLevel();
         new SceneObject(player.Stage.Scenes.Main!, "story").Add<Blocker>();
         player.Do("wait 1; key back; wait question");
-    }
-
-    [Fact]
-    public void Nothing_that_comes_and_goes_over_the_settings_starts_the_clock()
-    {
-        using var player = InLevel();
-        player.Do(OpenSettings);
-        float stood = Clock(player);
-        player.Do("tap radio/key-support; wait 2; key back; wait 1");
-        player.Stage.Focus(false);
-        player.Stage.Focus(true);
-        player.Do("wait 1; tap pause/go-on; wait 2; see radio");
-        Assert.Equal(stood, Clock(player));
-        player.Do("key back; wait 2; hidden radio");
-        Assert.InRange(Clock(player), stood + 1, stood + 2);
     }
 
     [Theory] // the way out, and whether the menu is asked for the map
@@ -235,11 +227,7 @@ public sealed class InLevelTests(Depot depot)
         player.Stage.Time.Scale = 0;
         player.Do("wait 3");
         player.Stage.Time.Scale = 1;
-        var told = new SceneObject(player.Stage.Scenes.Lasting, "story"); // as cut scenes and talks cover the screen
-        told.Add<Blocker>();
-        player.Do("wait 3");
         Assert.False(shell.IsChallengeTimerOver);
-        told.Destroy();
         player.Until(() => shell.IsChallengeTimerOver);
         shell.LoadCongratulationsPage(0, 4); // too late
 

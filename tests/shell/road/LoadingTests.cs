@@ -14,7 +14,7 @@ public sealed class LoadingTests(Depot depot)
         player.Enter(396);
         player.Until(() => player.Record.DownloadedZezaLevels.Contains(397));
         player.Finish(seconds: 1300);
-        player.Do("see star-2; hidden star-3; text t-score-value 10000; text t-time-value 00:21:40; text t-count-star 2; tap claim; wait 4");
+        player.Do("see star-2; hidden star-3; text t-score-value 10000; text t-time-value 00:21:40; text t-count-star 2; tap claim; wait 12");
         Assert.Equal(("5", "1"), (player.TextOf("t-count-gold"), player.TextOf("t-count-key")));
 
         player.Stage.Device.Offline = true;

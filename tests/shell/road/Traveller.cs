@@ -34,6 +34,7 @@ sealed class Traveller : IDisposable
         LoggedErrors.Allow("Timer.php");
         Begin();
         if (account is not null) Until(() => AccountService.Player is not null);
+        Record.CanShowRateUs = true; // He has been asked for a review.
     }
 
     public Stage Stage { get; private set; } = null!;
@@ -92,7 +93,7 @@ sealed class Traveller : IDisposable
         UntilIn($"Zeza_{level}");
     }
 
-    /// <summary>Ends the level with this time on its clock, and waits until the stars stand.</summary>
+    /// <summary>Ends the level with this time on its clock, closes the board that opens, and waits until the stars stand.</summary>
     public void Finish(int seconds)
     {
         Do(() =>
@@ -101,6 +102,11 @@ sealed class Traveller : IDisposable
             Shell.SkipLevel();
         });
         UntilIn(UtilityData.congratulationPage);
+        if (!CurrentActiveChallenge.IsInChallenge && !Stage.Device.Offline && (GamesService.LocalUser is null || LevelBoard.Counts(1000 * LevelBoard.SecondsToReport)))
+        {
+            Until(() => Sees("arrivals"));
+            Do(new Finder(Stage).Thing("arrivals/close").Get<Button>()!.Click);
+        }
         Do("wait 3");
     }
 

@@ -80,7 +80,7 @@ public sealed class AskedInLevelTests(Depot depot)
     }
 
     [Fact]
-    public void What_the_kiosk_pays_is_seen_also_when_the_settings_that_led_to_it_hold_the_level_still()
+    public void What_the_kiosk_pays_is_seen_over_the_settings_that_led_to_it()
     {
         using var player = new Traveller(depot);
         player.Record.SkipCount = 1;
@@ -96,9 +96,6 @@ public sealed class AskedInLevelTests(Depot depot)
 
         player.Do(() => player.Shell.StorePage.FreeSpinWheelPage!.Get<Furniture>()!.Open());
         player.Do("wait 0.4; tap wheel/spin; wait 8; key back; wait 0.4; hidden wheel; key back; wait 0.4; hidden store; see radio");
-        Assert.Equal(0, player.Stage.Time.Scale);
-        player.Do("key back; wait 0.4; hidden radio");
-        Assert.Equal(1, player.Stage.Time.Scale);
     }
 
     [Fact]

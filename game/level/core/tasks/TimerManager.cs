@@ -15,9 +15,6 @@ public class TimerManager : LevelPart
     /// <summary>Neither counts nor saves any more.</summary>
     public bool IsStopTimer;
 
-    /// <summary>Nothing can be done in the room now: a story is told, or a page or the phone lies over it. No time to beat runs then.</summary>
-    public bool StandsStill => Blocker.CoversScreen || BaseLevelManager.MainContainerLevelManager.GameManager.IsPageOpen || BaseLevelManager.TaskManager.TellsTask;
-
     // As shown now.
     public int hours, minutes, seconds;
 
@@ -33,7 +30,7 @@ public class TimerManager : LevelPart
 
     protected override void OnFrame()
     {
-        if (IsStopTimer || StandsStill) return;
+        if (IsStopTimer) return;
         int shown = (int)Timer;
         Timer += Stage.Time.Delta;
         if ((int)Timer != shown) SetTimerText();

@@ -56,7 +56,7 @@ public sealed partial class MainMenuPage : ListeningComponent
         if (InterstitialAdManager.Instance is { } posters && posters.CheckAdAvailable()) posters.LoadIntertialAdsCor();
     }
 
-    protected override void OnHidden() => (UtilityData.mainMenuId, UtilityData.IsFromMap) = (0, CurrentPanel == Map);
+    protected override void OnHidden() => UtilityData.mainMenuId = 0;
 
     protected override void OnStarted()
     {

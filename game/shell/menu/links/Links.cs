@@ -1,4 +1,6 @@
+using System.Collections;
 using UTF;
+using Zeza;
 using Zeza.Engine;
 using Zeza_Common;
 
@@ -18,9 +20,23 @@ public static class Links
     /// <summary>What can't be opened here is handed to the player, to be copied.</summary>
     public static void Open(string link)
     {
-        if (link == "" || Stage.Current.Device.OpenLink(link)) return;
+        if (link == "") return;
+        if (!link.Contains(':'))
+        {
+            DataManager.Instance.StartRoutine(OpenOnceServed(link));
+            return;
+        }
+        if (Stage.Current.Device.OpenLink(link)) return;
         ShareWindow.Open(link).Title.Get<LocalizeText>()!.LocalizationKey = "Share_No_Browser";
         DataManager.Instance.ClosePausePanels();
+    }
+
+    // The game's own server may still be on its way.
+    static IEnumerator OpenOnceServed(string page)
+    {
+        yield return Wait.Until(() => UtilityData.KnowsContentServer || OwnServer.IsReady);
+        if (UtilityData.KnowsContentServer) Open(UtilityData.First(page));
+        else DataManager.Instance.NoInternetPopUp.Raise();
     }
 
     /// <param name="picture">A PNG file.</param>

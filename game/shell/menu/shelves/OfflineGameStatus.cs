@@ -28,8 +28,8 @@ public sealed class OfflineGameStatus : Component
     {
         var (completed, total) = Game.Levels;
         (CountText.Text, Counts.Shown) = ($"{completed}/{total}", total > 0);
-        bool isFetched = !UtilityData.HasOwnContent, isHere = Game.IsHere;
-        offlineObj.Shown = DeleteBtn.Object.Shown = isFetched && isHere;
-        DownloadBtn.Object.Shown = isFetched && !isHere && !Game.IsOnItsWay;
+        bool isHere = Game.IsHere;
+        offlineObj.Shown = DeleteBtn.Object.Shown = isHere;
+        DownloadBtn.Object.Shown = !isHere && !Game.IsOnItsWay;
     }
 }

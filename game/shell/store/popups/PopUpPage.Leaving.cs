@@ -15,12 +15,7 @@ public sealed partial class PopUpPage
 
     public void LoadGameExit() => ShowPopup(POPUPID.EXITCONFORMATIONPANEL);
 
-    public void LoadLevelExit()
-    {
-        ShowPopup(POPUPID.QUIT_LEVEL_POP_UP);
-        Manager.PassGame(this); // His time doesn't run while he makes up his mind.
-    }
-
+    public void LoadLevelExit() => ShowPopup(POPUPID.QUIT_LEVEL_POP_UP);
     public void LoadRateUsPopUp() => ShowPopup(POPUPID.RATEUSPOP_1);
 
     public void QuitButtonYes()
@@ -32,7 +27,6 @@ public sealed partial class PopUpPage
     public void LevelQuitYes()
     {
         Panel.TakeAnswers(false);
-        if (UtilityData.IsFromMap) UtilityData.mainMenuId = 1;
         Stage.Scenes.Load(UtilityData.newMainMenuSceneName);
         if (Game.newPromotionScenarioCompleted is 5 or 6)
         {

@@ -44,7 +44,6 @@ public sealed partial class PopUpPage : ListeningComponent
         open.Value.Remove(this);
         UtilityData.popUp = isPopuP;
         asked = null;
-        if (IsOwnScene) Manager.Alive()?.ResumeGame(this);
     }
 
     public void OpenPopUpPage() => Furniture.Open();

@@ -74,7 +74,7 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
         Play("tap play-game");
         run.Steps("text level 3; text star-counter 10");
         GoHome();
-        run.Steps("tap tile-21; wait 0.6; key back; wait 0.6; hidden play-game; see desk-page/play; see desk-page/progress");
+        run.Steps("tap tile-12; wait 0.6; key back; wait 0.6; hidden play-game; see desk-page/play; see desk-page/progress");
     }
 
     [Fact]

@@ -24,4 +24,16 @@ public static partial class UtilityData
     public static readonly List<EnumLevelCategory> offWalkthroughCategory = []; // no walkthrough button
 
     public static readonly int[] totalAchievementsText = Array.ConvertAll(Chapter.All, c => c.AchievementCount);
+
+    /// <summary>How players like each chapter, as long as the server hasn't told.</summary>
+    public static readonly string[] ratingText =
+    [
+        "4.6", "4.7", "4.7", "4.1", "4.1", "4.5", "4.3", "4.5", "4.6", "4.2", "4.5", .. Enumerable.Repeat("4.6", 29),
+    ];
+
+    /// <summary>How many have seen the first chapters.</summary>
+    public static readonly string[] viewersText =
+    [
+        "234,972", "133,633", "130,268", "121902", "79566", "362,013", "80,804", "6,424", "3361", "5060", "5295", "2002",
+    ];
 }

@@ -1,6 +1,5 @@
 using System.Text.Json.Serialization;
 using UTF;
-using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -23,7 +22,7 @@ public sealed class LevelData
 /// <remarks>A new record has no arrays: the data manager makes and mends them at every start.</remarks>
 public sealed class ChapterProgress(Chapter chapter)
 {
-    public int CurrentLevel = chapter.FirstLevel; // global number; "continue" opens it
+    public int CurrentLevel = chapter.FirstLevel; // global number; "Play" opens it
     public int[] LevelState = null!; // UtilityData.UNLOCK_STATE and its sisters
     public int[] LevelCompleted = null!; // COMPLETED_STATE once it was completed, else 0
     public int[] LevelStars = null!;
@@ -43,21 +42,6 @@ public sealed class ChapterProgress(Chapter chapter)
     /// <summary>Whether a level, by its index, has to be paid for before it opens.</summary>
     public bool IsLocked(int index) =>
         LevelState?.ElementAtOrDefault(index) == UtilityData.LOCK_STATE && LevelCompleted?.ElementAtOrDefault(index) != UtilityData.COMPLETED_STATE;
-
-    /// <summary>Where "Play" leads: to the first level that isn't solved, unless something was done in a later one. Who only looked into that, or repeats a solved one, goes on with the story.</summary>
-    public int LevelToPlay
-    {
-        get
-        {
-            int[] unsolved = [.. Enumerable.Range(0, LevelState.Length).Where(i => !IsCompleted(i) && !IsLocked(i))];
-            if (unsolved is not [var next, .. var later]) return CurrentLevel;
-            if (later.Any(IsHalfDone)) next = unsolved.FirstOrDefault(IsAnythingDone, next);
-            return chapter.FirstLevel + next;
-        }
-    }
-
-    // Reads the level's own record.
-    bool IsAnythingDone(int index) => IsHalfDone(index) && SaveManager.PercentOf(chapter.Category, chapter.FirstLevel + index) > 0;
 
     /// <summary>Whether a level, by its index, was begun and never finished.</summary>
     public bool IsHalfDone(int index) => LevelState[index] == UtilityData.CURRENTLY_PLAYING_STATE && !IsCompleted(index);

@@ -29,14 +29,13 @@ public sealed partial class LevelManager_403 : LevelScript
     public required PinCheckPlace DragSolving;
     public required PieceSawp Medals;
     public required SolvingManager Pieceswap;
-    public required SceneObject LooseLid;
 
     // The breakfast room.
     public required BaseNumberSolving BG2_Solving1;
     public required SolvingManager RotateSolving;
     public required RotationManager Gramophone;
     public required CheckMatch checkMatch;
-    public required SceneObject ToycollectBut, TurnCrank, BG2_Hidden, Lids;
+    public required SceneObject ToycollectBut, BG2_Hidden, Lids;
 
     /// <summary>The room before and after the tables are laid.</summary>
     public InteractionState Minigames = new();
@@ -67,7 +66,7 @@ public sealed partial class LevelManager_403 : LevelScript
             [CompleteGivenHints(37), SelectClue(21), RemoveInventoryObject(Drawing), PlayAnimation(ChestSteps, 8)], replay: [SetCanPlay(ChestSteps, 8)]),
         Kept("MedalsLaid", [Unlock(Medals), CanShowSolvingCanvas(Pieceswap)]) with { If = () => !IsSaved("PieceSolvingCompleted") },
         Step("BG1_PieceSwapSolvingCompleted", "PieceSolvingCompleted",
-            [CompleteGivenHints(44), SelectClue(41), CloseCurrentZoomShot(), SetCanClick(InnerLid, 1), Show(LooseLid)]),
+            [CompleteGivenHints(44), SelectClue(41), CloseCurrentZoomShot(), PlayAnimation(InnerLid, 1)], replay: [SetCanPlay(InnerLid, 1)]),
     ];
 
     Step[] Wardrobe =>
@@ -87,13 +86,17 @@ public sealed partial class LevelManager_403 : LevelScript
             replay: [SetCanPlay(BreadSafe, 0)]),
         Step("BG2_RotateSolvingobjectDraged", "BG2SolvingPieceDraged", [Offer(Gramophone, RotateSolving, until: "BG2RotateSolvingCompleted")])
             with { If = () => IsDone(GramophoneSteps, 0, 1, 3) },
-        Step("BG2_RotateSolvingCompleted", "BG2RotateSolvingCompleted", [CompleteGivenHints(71), Show(TurnCrank), Say("L403_Gramophone_Free")]),
+        Step("BG2_RotateSolvingCompleted", "BG2RotateSolvingCompleted",
+            [CompleteGivenHints(71), PlayAnimation(GramophoneSteps, 2)], replay: [CompleteGivenHints(71), SetCanPlay(GramophoneSteps, 2)]),
 
         Once(Step("WimCalls", [PlayDialogue(dialoguemanager, 2)])),
         Step("BG2_MinigameClueViewed", [Then(0.2f, "DelayMinGAmeClueVIewed")]),
         AsSoonAs(() => IsDone(BellSteps, 0) & IsAllCollected(BellButton),
             Step("DelayMinGAmeClueVIewed", "BG2_MinigameClueViewed", [SetCanDragDrop(BellPush, 0)])),
-        Kept("BG2_MinigameCompleted", [CompleteGivenHints(82), Apply(Minigames), RemoveInventoryObject(Bell)]),
+        // As soon as the phone no longer covers him, Wim comes out of his hatch and gives thanks.
+        Kept("BG2_MinigameCompleted",
+            [CompleteGivenHints(82), Apply(Minigames), RemoveInventoryObject(Bell), Run("SecondTaskCompleted"), TellNext(dialoguemanager, 10)],
+            replay: [CompleteGivenHints(82), Apply(Minigames), When(() => !IsDone(Hatch, 0), TellNext(dialoguemanager, 10))]),
         AsSoonAs(() => IsDone(Hatch, 0), Kept("WimIsOut", [PlayAnimation(BackDoor, 0)])),
     ];
 

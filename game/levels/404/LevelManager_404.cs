@@ -15,6 +15,9 @@ public sealed class LevelManager_404 : LevelScript
     // Items.
     const int Paper = 0, Clips = 1, InstrumentBox = 12, Flasks = 29;
 
+    // What lies in the instrument box besides the knife.
+    static readonly string[] Instruments = ["BG4DoorKey", "SpoonCollect", "sample_Collector", "KnifeHandle"];
+
     public required SolvingManager BG1CalenderSolving, BG1NumberSolving, BG3DragSolving, BG3SwapSolving;
     public required BaseNumberSolving BG2BaseNumberSolving;
     public required DragSolving.WinCheck Joints;
@@ -59,8 +62,9 @@ public sealed class LevelManager_404 : LevelScript
         ]),
         .. Parts(["strecherDrag", "OpenLocker"],
             Kept("StrecherWithBodyAni", [OpenNewZoomShot(StretcherView), SelectClue(39), Hide(KeyDragZS), Show(StrecherWithBodyZS)])),
-        .. Parts(["BG4DoorKey", "SpoonCollect", "sample_Collector", "KnifeHandle", "KnifeCollect"], Step("AllObjCollect", [Then(2, "BoxGoes")])),
-        Step("BoxGoes", [RemoveInventoryObject(InstrumentBox)]),
+        .. Instruments.Select(instrument => Kept(instrument, [InPlay(Run("AllObjCollect"))])),
+        Kept("KnifeCollect", [Then(2, "AllObjCollect")]),
+        AsSoonAs(() => IsSaved([.. Instruments, "KnifeCollect"]), Step("AllObjCollect", [RemoveInventoryObject(InstrumentBox)])),
     ];
 
     Step[] Treatment =>

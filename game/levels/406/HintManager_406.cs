@@ -62,7 +62,7 @@ public sealed class HintManager_406 : LevelHints
     {
         [24] =
         [
-            (AllCollected(Reel) & !Done(25) & Done(17, 23), PopUp(25)), (AllCollected(Crank) & !Done(26) & Done(17, 23), PopUp(26)), (Done(25, 26), PopUp(134)),
+            (AllCollected(Reel) & !Done(25) & Done(17, 23), PopUp(25)), (AllCollected(Crank) & !Done(26) & Done(17, 23), PopUp(26)),
             Via(0), Via(1, 3), Via(8, 9), Via(12, 14), Via(19, 23), Via(12, 17), Via(4, 5), Via(6, 7),
         ],
         [38] = [Via(12, 18), Via(29, 30, 31), Via(33, 37), Via(39, 42)],

@@ -25,10 +25,11 @@ public sealed partial class LevelManager_406
         .. Parts(["MainClick", "ChainClick", "sliderdrag"], Kept("ClickBtn1", [Show(RayButton), SetCanClick(Projector, 4)])),
         Kept("StatueRay", [SetCanPlay(Lion, 0)]),
         Kept("StatueDrag", [SetCanDragDrop(Lion, 1, 2)]),
-        Kept("Statue", [When(() => !IsDone(Lion, 3), Show(LionCrank)), SetCanClick(Lion, 3)]),
+        Kept("Statue", [CompleteGivenHints(24), PlayAnimation(Lion, 3)]),
         Step("BGStatueFall", [CloseAllZoomShots(), PlayAnimation(BowingLion, 0)]),
         Step("UGOpen", [PlayAnimation(CellarHatch, 0)]),
         Kept("SliderOut", [SetCanPlay(Projector, 5)]),
+        "RemoveBattery",
     ];
 
     Step[] Cellar =>
@@ -97,6 +98,8 @@ public sealed partial class LevelManager_406
         Kept("ClueViewMannextDrag", [SetCanDragDrop(Usher, 0)]),
         Step("HandDragTrue", "HandLegDragTrue", [SetCanDragDrop(Usher, 1)]),
         Kept("LegDragTrue", [SetCanDragDrop(Usher, 2)]),
+        "RemoveHand",
+        "RemoveLeg",
         // With his hand and his leg he also gets what goes over them, if it was found.
         Step("HandOn", [When(() => IsAllCollected(Glove), Run("GloveOn"))]),
         Step("LegOn", [When(() => IsAllCollected(Shoe), Run("ShoeOn"))]),

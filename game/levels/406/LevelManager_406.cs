@@ -14,7 +14,7 @@ public sealed partial class LevelManager_406 : LevelScript
     // The foyer.
     public required SolvingManager BG1Sol;
     public required Zeza_Level_406_Ball.Manager Track;
-    public required SceneObject clickbutton, RayButton, LionCrank;
+    public required SceneObject clickbutton, RayButton;
 
     // The prop cellar.
     public required SolvingManager ToySolvingManager;
@@ -62,8 +62,8 @@ public sealed partial class LevelManager_406 : LevelScript
         Kept("Task2Completed", [ShowTaskCompleted(1, 2)]),
 
         // The player takes his seat, and the last reel runs. The phone has heard its last click before everybody goes home.
-        Kept("EndCut", [SetProgressPercent(15), Show(Cutscene, shot3)]),
-        Kept("Task3Completed", [Hide(Cutscene, shot3), ShowTaskCompleted(2, -1), Then(4, "GoingHome")]),
+        Kept("EndCut", [Show(Cutscene, shot3)]),
+        Kept("Task3Completed", [Hide(Cutscene, shot3), ShowTaskCompleted(2, -1), SetProgressPercent(15), Then(4, "GoingHome")]),
         Kept("GoingHome", [Show(Cutscene, shot4)]),
         Step("OnLevelCompleted", [CompleteLevel()]),
     ];

@@ -71,21 +71,20 @@ public sealed class LevelManager_407 : LevelScript
         Kept("numberlocksolving",
             [SetCanPlay(Locker, 0), OpenNewZoomShot(LockerView), Hide(LockButton), CompleteGivenHints(81, 88), SelectClue(80, next: 82)]),
 
-        Kept("movesolving", [SetCanClick(Hatch, 0), CloseCurrentZoomShot(), Hide(CansPlace), Show(HatchPlace), CompleteGivenHints(112)]),
+        Kept("movesolving", [SetCanPlay(Hatch, 0), CloseCurrentZoomShot(), Hide(CansPlace), Show(HatchPlace), CompleteGivenHints(112)]),
 
         // Without the button in it the machine can't be skipped either.
         .. Parts([Kept("ballsolvingclueviewed", [Hide(imageoff), Show(CosyOff)]), Kept("ButtonIn", [Unlock(Balls)])],
             Step("BallsReady", [CanShowSolvingCanvas(ballssolving)])),
-        Kept("ballsolving", [SetCanClick(Flap, 0), CloseCurrentZoomShot(), Show(FlapPlace), CompleteGivenHints(114), Then(1, "PrizeFallen")]),
-        Step("PrizeFallen", [Say("L407_Flap")]),
+        Kept("ballsolving", [SetCanPlay(Flap, 0), CloseCurrentZoomShot(), Show(FlapPlace), CompleteGivenHints(114)]),
     ];
 
     Step[] PaintedWall =>
     [
         .. Parts(["piece1", "piece2", "piece3", "piece4", "piece5", "piece6", "piece7", "piece8", "piece9", "piece10"],
             Kept("allpiecedrag", [SetCanDragDrop(Wall, 10)])),
-        Kept("pins", [SetCanClick(Wall, 13, 14, 15)]),
-        .. Parts(["PinsLeft", "PinsMiddle", "PinsRight"], Step("PinsIn", [SetCanDragDrop(Wall, 11), ShowTaskCompleted(1, -1)])),
+        Kept("pins", [SetCanDragDrop(Wall, 11)]),
+        Step("Task2Completed", "twoTask1Completed", [ShowTaskCompleted(1, -1)]),
         Kept("light1", [SetCanDragDrop(Wall, 12)]),
 
         // The scene keeps the first key and begins the talk, whose end brings the others.

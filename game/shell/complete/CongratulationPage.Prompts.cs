@@ -32,9 +32,8 @@ public sealed partial class CongratulationPage
     public Button? leaderBoard;
     public SceneObject? leaderBoardObjs;
 
-    /// <summary>Opens the list of friends to challenge. Its key is there for who has one.</summary>
+    /// <summary>Opens the list of friends to challenge.</summary>
     public SceneEvent OpenChallengeFriendsList = new();
-    public SceneObject? ChallengeKey;
 
     string currentLink = "";
 
@@ -43,7 +42,6 @@ public sealed partial class CongratulationPage
         MoreGamesInternet?.OnClick.Add(() => popUpPage.ShowPopup(POPUPID.MORE_GAMES_CONFIRMATION_PANEL));
         MoreGamesInternet?.Object.Shown = UtilityData.moreGamesUrl != "";
         GamePromotionButton?.OnClick.Add(() => popUpPage.ShowPopup(POPUPID.PROMOTION_GAMES_CONFIRMATION_PANEL));
-        ChallengeKey?.Shown = ZezaUserProfileData.HasFriends;
         SetImageForGamesPromotion();
         StartFullPromotionDynamic();
         StartFuncLeaderBoard();

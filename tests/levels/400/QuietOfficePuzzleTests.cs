@@ -90,8 +90,8 @@ public sealed class QuietOfficePuzzleTests : QuietOffice
             string.Concat(board.PieceScript.Select(lamp => lamp.OriginalPlace)),
             places => from place in places
                       from direction in Enum.GetValues<SwipeDirection>()
-                      let next = board.Points[place - '0'].Towards(direction)
-                      where next != -1 && !places.Contains((char)('0' + next))
+                      from next in board.Points[place - '0'].Towards(direction)
+                      where !places.Contains((char)('0' + next))
                       select places.Replace(place, (char)('0' + next)),
             places => board.PieceScript.Zip(places).All(lamp => lamp.First.WinIndex == -1 || lamp.First.WinIndex == lamp.Second - '0')));
     }

@@ -52,7 +52,7 @@ public sealed class NobodysCarInnTests : NobodysCar
             foreach (var push in AllWays)
             {
                 int[] places = [.. state.Places];
-                int Ahead(int key) => cabinet.Points[places[key]].Towards(push);
+                int Ahead(int key) => cabinet.Points[places[key]].Towards(push).FirstOrDefault(-1);
                 var keys = Enumerable.Range(0, places.Length).ToArray();
                 foreach (int key in keys.Select(key => Array.IndexOf(places, Ahead(key))).Where(key => key >= 0).Union(keys).ToArray())
                     if (places[key] != homes[key] && Ahead(key) >= 0 && !places.Contains(Ahead(key))) places[key] = Ahead(key);

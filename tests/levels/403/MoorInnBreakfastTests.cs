@@ -49,12 +49,14 @@ public class MoorInnBreakfastTests : MoorInn
     }
 
     [Fact]
-    public void When_the_sand_runs_out_only_the_present_table_is_cleared()
+    public void The_sand_runs_on_when_a_table_is_laid_and_clears_only_the_present_one()
     {
         var game = LayTables(1);
+        float left = game.SandLeft.Scale.X;
         Do("drag #piece-2-1 #place-2-1; drag #piece-2-2 #place-2-3; wait 1");
         Assert.Equal(5, game.Pieces.Count(piece => piece.IsRight));
-        Do("wait 20");
+        Assert.True(game.SandLeft.Scale.X < left && left < 0.95f);
+        Do("wait 14");
         Assert.Equal((1, 4), (game.stagecount, game.Pieces.Count(piece => piece.IsRight)));
     }
 
@@ -69,21 +71,16 @@ public class MoorInnBreakfastTests : MoorInn
     }
 
     [Theory]
-    [InlineData("BG1_PieceSwapSolvingCompleted", 0, "#lift-lid", "#bg0/token", "FirstTaskCompleted")]
-    [InlineData("BG2_MinigameCompleted", 1, "#pull-hatch", "#to-barn", "SecondTaskCompleted")]
-    public void What_a_task_names_is_opened_by_the_player_and_stays_open(string ready, int place, string lever, string behind, string task)
+    [InlineData("BG1_PieceSwapSolvingCompleted", 0, "#bg0/token", "FirstTaskCompleted")]
+    [InlineData("BG2_MinigameCompleted", 1, "#to-barn", "SecondTaskCompleted")]
+    public void What_a_task_names_opens_after_its_last_game_also_if_the_level_is_left(string ready, int place, string behind, string task)
     {
         Resume();
         Tell(ready);
         KillAndOpen();
         Do(() => Hub.ChangeToBG(place));
-        Do($"wait 6; see {lever}; hidden {behind}");
-        Assert.False(IsSaved(task));
-        Do($"tap {lever}; wait 7; see {behind}; hidden {lever}");
+        Do($"wait 7; see {behind}");
         Assert.True(IsSaved(task));
-        KillAndOpen();
-        Do(() => Hub.ChangeToBG(place));
-        Do($"wait 1; see {behind}; hidden {lever}");
     }
 
     [Fact]
@@ -98,7 +95,18 @@ public class MoorInnBreakfastTests : MoorInn
     }
 
     [Fact]
-    public void The_gramophone_takes_its_parts_in_any_order_and_plays_when_its_crank_is_turned()
+    public void Wim_comes_out_when_the_phone_has_gone()
+    {
+        Resume();
+        Do(() => Hub.ChangeToBG(1));
+        Tell("BG2_MinigameCompleted");
+        Do("wait 2; see #phone; hidden #bg1/laid");
+        new Headless(Stage).Until(() => !Thing("#phone").Shown, 10);
+        Do("wait 2; see #bg1/laid; see #wim-says; wait 4; see #to-barn");
+    }
+
+    [Fact]
+    public void The_gramophone_takes_its_parts_in_any_order_and_plays_as_soon_as_it_is_set()
     {
         const int Crank = 15, Arm = 18, Record = 22;
         Resume();
@@ -109,7 +117,7 @@ public class MoorInnBreakfastTests : MoorInn
         Do("drag #inventory/Record 40,133; wait 1");
         Assert.True(IsSaved("BG2SolvingPieceDraged"));
         The<RotationManager>("#zoom-gramophone").Skip();
-        Do("wait 5; hidden #zoom-gramophone/key; tap #turn-crank; wait 4; see #zoom-gramophone/key");
+        Do("wait 1.5; hidden #zoom-gramophone/key; wait 4; see #zoom-gramophone/key");
     }
 
     MinigameControl LayTables(int count)

@@ -16,6 +16,7 @@ public sealed class DollHospitalStoryTests : DollHospital
         Do("wait 3");
         Assert.True(Has(InstrumentBox));
         Tell(last);
+        Assert.Equal(last == "KnifeCollect", Has(InstrumentBox));
         if (left) KillAndOpen();
         Do("wait 3");
         Assert.False(Has(InstrumentBox));

@@ -1,4 +1,5 @@
 using CustomComponents;
+using Zeza.Engine;
 using Zeza_Common.Zeza_Level_405;
 using ZezaCommon.Quilrane.Level10;
 
@@ -102,22 +103,16 @@ public sealed class LakeLightLampRoomTests : LakeLight
     }
 
     [Fact]
-    public void A_held_swipe_rows_on_and_the_first_rock_sends_the_boat_back_for_good()
+    public void A_held_swipe_rows_on_also_from_the_start_to_which_a_rock_sends_the_boat_back()
     {
         var game = OpenBoat();
         Do("press 0,0; move 0,-60; wait 1.3; release 0,-60");
         Assert.Equal([15, 22], game.OrderMoveing);
         Do("press 0,0; move 60,0; wait 1.2");
         Assert.Equal([15, 22, 23, 24], game.OrderMoveing);
-        Do("wait 1.5; move 0,-60; wait 1");
-        Assert.Equal((8, 0), (game.PieceScript[0].CurrentPlace, game.OrderMoveing.Count));
-    }
-
-    [Fact]
-    public void The_arrow_comes_where_the_boat_has_run_aground_and_nowhere_else()
-    {
-        OpenBoat();
-        Do("hidden #lake/gap; swipe 0,0 down; wait 0.7; hidden #lake/gap; swipe 0,0 left; wait 2");
-        Do("hidden #lake/gap; swipe 0,0 down; wait 0.7; see #lake/gap; swipe 0,0 down; wait 0.7; hidden #lake/gap");
+        new Headless(Stage).Until(() => game.OrderMoveing.Count == 0, 1);
+        Assert.Equal(game.PieceScript[0].OriginalPlace, game.PieceScript[0].CurrentPlace);
+        Do("move 0,-60; wait 1.1; release 0,-60");
+        Assert.Equal([15, 22], game.OrderMoveing);
     }
 }

@@ -32,9 +32,9 @@ public sealed class LakeLightSolvingTests : LakeLight
     static string Pushed(Managerr_405 tray, string layout, SwipeDirection way)
     {
         int[] places = [.. layout.Select(letter => letter - 'a')];
-        var inFront = places.Select(place => Array.IndexOf(places, tray.Points[place].Towards(way))).Where(lens => lens != -1);
+        var inFront = places.SelectMany(place => tray.Points[place].Towards(way)).Select(next => Array.IndexOf(places, next)).Where(lens => lens != -1);
         foreach (int lens in inFront.Union(Enumerable.Range(0, places.Length)).ToList())
-            if (tray.Points[places[lens]].Towards(way) is not -1 and var next && !places.Contains(next)) places[lens] = next;
+            if (tray.Points[places[lens]].Towards(way) is [var next] && !places.Contains(next)) places[lens] = next;
         return Layout(places);
     }
 

@@ -82,7 +82,7 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
     }
 
     [Fact]
-    public void A_wrong_line_starts_the_count_again_and_never_two_boards_lie_on_the_table()
+    public void A_wrong_line_starts_the_count_again_and_leaves_board_and_lamps_as_they_are()
     {
         const string first = "drag #zoom-table/key-1 #zoom-table/keyhole-1; drag #zoom-table/wick-1 #zoom-table/flame-1";
         const string second = "drag #zoom-table/anchor-2 #zoom-table/boat-2; drag #zoom-table/bird-2 #zoom-table/nest-2";
@@ -90,10 +90,10 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
         Open(CuttingRoom, 12, "Solpop");
         var table = The<XOX_Manager>("#zoom-table");
         Do($"show #tiles; {first}; {second}; drag #zoom-table/eye-3 #zoom-table/leaf-3");
-        Assert.Equal((0, "3", 0), Look());
+        Assert.Equal((0, "3", 2), Look());
         Assert.Equal("L406_Tile_Wrong", Remark);
         Do(third);
-        Assert.Equal((2, "2", 1), Look());
+        Assert.Equal((2, "2", 2), Look());
         Do($"{second}; {third}; wait 3");
         Assert.True(table.IsWin);
 
@@ -220,13 +220,21 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
         Resume(ProjectionRoom);
         Do("tap #to-model; wait 1.5; drag #stage/throne 60,-88; wait 0.6");
         Assert.Equal(0, Seated());
-        Do("drag #stage/throne -450,-88; wait 0.5; drag #stage/cushion -330,-88; wait 0.5; drag #stage/drum -210,-88; wait 0.5");
+        Do("drag #stage/drum -210,-88; wait 0.5; drag #stage/throne -450,-88; wait 0.5; drag #stage/cushion -330,-88; wait 0.5");
         Do("drag #stage/barrel 60,-88; wait 0.5; drag #stage/crate 180,-88; wait 0.5; drag #stage/rope 300,-88; wait 0.5");
         Do("tap #stage/diver; tap #stage/queen; wait 0.8; see #stage/castle; see #stage/harbour");
         Do("tap #stage/captain; tap #stage/jester; wait 0.8; hidden #stage/castle; hidden #stage/harbour; wait 3");
         Assert.True(IsSaved("PuzzComplete"));
 
         int Seated() => The<Seats>("#stage").Pieces.Count(seat => seat.Place is not null);
+    }
+
+    [Fact]
+    public void A_seat_goes_onto_its_mark_out_of_the_hand()
+    {
+        Resume(ProjectionRoom);
+        Do("tap #to-model; wait 1.5; press #stage/throne; move -450,-88; wait 0.3; move 60,-88; wait 0.3");
+        Assert.NotNull(The<Seats>("#stage").Pieces[0].Place);
     }
 
     [Fact]
@@ -244,7 +252,7 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
     {
         Resume(ProjectionRoom);
         Do("tap #to-model; wait 1.5; tap #stage/diver; tap #stage/queen; wait 0.8; tap #stage/captain; tap #stage/jester; wait 0.8");
-        Do("drag #stage/throne -450,-88; wait 0.5; drag #stage/cushion -330,-88; wait 0.5; drag #stage/drum -210,-88; wait 0.5; hidden #stage/castle; see #stage/harbour");
+        Do("drag #stage/drum -210,-88; wait 0.5; drag #stage/throne -450,-88; wait 0.5; drag #stage/cushion -330,-88; wait 0.5; hidden #stage/castle; see #stage/harbour");
         Do("tap #stage/king; tap #stage/diver; wait 0.8");
         Assert.Equal(1, The<Manager>("#stage").Pieces[1].Slot);
         Do("tap #stage-frame/reset; wait 1; see #stage/castle");

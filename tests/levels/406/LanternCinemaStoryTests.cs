@@ -82,12 +82,12 @@ public sealed class LanternCinemaStoryTests : LanternCinema
     }
 
     [Fact]
-    public void The_lion_bows_by_the_players_own_hand_also_after_a_return()
+    public void The_lion_bows_as_soon_as_it_has_its_reel_and_its_crank()
     {
-        Resume(Foyer, "Statue");
+        Resume(Foyer);
         LookAt(Foyer, 3);
-        Assert.False(Hub.AnimationManager.FindAnimationTypes(5, 3)!.IsDone);
-        Do("tap #turn-crank; wait 10");
+        Tell("Statue");
+        Do("wait 10");
         Assert.True(IsSaved("Task1Completed"));
     }
 

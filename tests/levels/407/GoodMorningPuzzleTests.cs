@@ -44,8 +44,8 @@ public sealed class GoodMorningPuzzleTests : GoodMorning
             int[] places = [.. state.Split(' ').Select(int.Parse)];
             return from can in Enumerable.Range(0, places.Length)
                 from way in AllWays
-                let next = board.Points[places[can]].Towards(way)
-                where next != -1 && !places.Contains(next)
+                from next in board.Points[places[can]].Towards(way)
+                where !places.Contains(next)
                 select State(places.Select((place, i) => i == can ? next : place));
         }, state => state == State(board.PieceScript.Select(can => can.WinIndex))));
     }
@@ -79,12 +79,11 @@ public sealed class GoodMorningPuzzleTests : GoodMorning
         LookAt(House, BallsView);
         var machine = The<CoinMove>("#zoom-balls");
         static string Taps(string tubes) => string.Join("; ", tubes.Select(tube => $"tap #tube-{tube}; wait 0.7"));
-        Do($"{Taps("2")}; see #zoom-balls/jam; {Taps("2233")}");
+        Do($"{Taps("2")}; {Taps("2233")}");
         Assert.Equal((0, false), (machine.WinIndex, machine.isWIn));
-        Do($"tap #zoom-balls/lever; wait 0.5; hidden #zoom-balls/jam; {Taps("122323311")}; wait 2");
+        Do($"tap #zoom-balls/lever; wait 0.5; {Taps("122323311")}; wait 2");
         Assert.True(IsSaved("ballsolving"));
-        Do("wait 1; see #bg3/flap-full");
-        Assert.Equal(("L407_Flap", true), (Remark, Hub.AlphaTextManager!.IsShowingText));
+        Do("wait 1; see #bg3/tile-22");
     }
 
     [Fact]

@@ -58,19 +58,16 @@ public sealed class GoodMorningStoryTests : GoodMorning
     }
 
     [Fact]
-    public void The_last_pin_ticks_the_tiles_off_wherever_the_player_began()
+    public void The_pins_tick_the_tiles_off_and_the_wall_takes_the_lamp_also_after_a_return()
     {
-        const int WallView = 24;
         Resume(House, [.. NineTiles, "piece10", "allpiecedrag"]);
         Do(() => Hub.AnimationManager.PlayAnimation(Wall, 10, PlayNow: true));
-        Do("wait 2");
-        LookAt(House, WallView);
-        Do("tap #tap-right; wait 1.5; tap #tap-left; wait 1.5");
-        KillAndOpen();
-        LookAt(House, WallView);
-        Assert.False(Hub.TaskManager!.IsTaskShown[1]);
-        Do("tap #tap-middle; wait 6");
-        Assert.True(Hub.TaskManager!.IsTaskShown[1]);
+        for (int times = 0; times < 2; times++)
+        {
+            Do("wait 8");
+            Assert.True(Hub.TaskManager!.IsTaskShown[1] && Hub.AnimationManager.FindAnimationTypes(Wall, 11)!.CanDragDrop);
+            KillAndOpen();
+        }
     }
 
     [Fact]

@@ -43,7 +43,7 @@ public sealed class TwoGlassesSolvingTests : TwoGlasses
         Answer(cart, right: false);
         Assert.Equal(0, cart.Holes);
         Answer(cart, right: true);
-        Assert.DoesNotContain(cart.allImages, sign => sign.Shown); // An answered sign would look like the next question.
+        Assert.True(cart.allImages[cart.currentDisplayId].Shown); // It stays until the next one.
         Do("tap #zoom-guess/key-star; tap #zoom-guess/key-moon"); // It isn't listening.
         Answer(cart, right: true);
         Assert.Equal(2, cart.Holes);
@@ -84,14 +84,14 @@ public sealed class TwoGlassesSolvingTests : TwoGlasses
     }
 
     [Fact]
-    public void In_a_full_glass_only_the_spoon_is_left()
+    public void Five_bottles_in_a_row_fill_a_glass_and_a_wrong_one_empties_it()
     {
         Resume(Tent, "suitConvosationEnded", "BG4_AfterDragAllSolutionProps", "SolutionPopUpShowed", "OptionA");
         LookAt(Tent, 31);
-        Do("pace 1.6; hidden #zoom-pour-open/spoon; tap #zoom-pour-open/tri; tap #zoom-pour-open/round; tap #zoom-pour-open/star; tap #zoom-pour-open/square; tap #zoom-pour-open/heart");
-        Do("tap #zoom-pour-open/round; wait 2; see #zoom-pour-open/fill-5");
+        const string four = "tap #zoom-pour-open/tri; tap #zoom-pour-open/round; tap #zoom-pour-open/star; tap #zoom-pour-open/square";
+        Do($"pace 0.8; {four}; see #zoom-pour-open/fill-4; tap #zoom-pour-open/round; hidden #zoom-pour-open/fill-1; tap #zoom-pour-open/heart; wait 2");
         Assert.False(IsSaved("OpenEarPoured"));
-        Do("tap #zoom-pour-open/spoon; wait 3");
+        Do($"{four}; tap #zoom-pour-open/heart; wait 2");
         Assert.True(IsSaved("OpenEarPoured"));
     }
 

@@ -24,7 +24,7 @@ public sealed class LakeWindowGalleryTests : LakeWindow
         {
             Assert.True(CanLeave(stage, game.triggerPos));
             Assert.False(CanLeave(stage, game.triggerPos.Where(trigger => !trigger.isKey)));
-            int below = game.Points[game.playerInitialPos[stage]].down;
+            int below = game.Points[game.playerInitialPos[stage]].down.FirstOrDefault(-1);
             Assert.DoesNotContain(game.triggerPos, trigger => trigger.IsDeadly && trigger.Place == below); // where a tap leads
         }
 
@@ -36,7 +36,7 @@ public sealed class LakeWindowGalleryTests : LakeWindow
             var used = triggers.Where((_, n) => from.Used.Contains((char)('a' + n))).ToList();
             foreach (var way in AllWays)
             {
-                int to = game.Points[from.Place].Towards(way);
+                int to = game.Points[from.Place].Towards(way).FirstOrDefault(-1);
                 bool shut = game.Blocked.Exists(blocked => blocked.Place == from.Place && blocked.Blocks(way)) && !used.Exists(key => key.unBlockList.Contains(from.Place));
                 if (to == -1 || shut) continue;
                 int met = triggers.FindIndex(trigger => trigger.Place == to);

@@ -50,7 +50,7 @@ public sealed class MovablePointsTests : IDisposable
 
     void SetUp(MovablePointsPuzzle board, params MovablePiece[] pieces)
     {
-        board.Points = [new() { right = 1, down = 2 }, new() { left = 0, down = 3 }, new() { right = 3, up = 0 }, new() { left = 2, up = 1 }];
+        board.Points = [new() { right = [1], down = [2] }, new() { left = [0], down = [3] }, new() { right = [3], up = [0] }, new() { left = [2], up = [1] }];
         board.PointsObj = [Below(view, -100, 100), Below(view, 100, 100), Below(view, -100, -100), Below(view, 100, -100)];
         foreach (var piece in pieces)
         {

@@ -12,7 +12,7 @@ public sealed class SwipeRuleTests : PuzzleBench
     {
         var track = new Track
         {
-            Points = [new() { right = 1, up = 4 }, new() { left = 0, right = 2 }, new() { left = 1, right = 3 }, new() { left = 2 }, new() { down = 0 }],
+            Points = [new() { right = [1], up = [4] }, new() { left = [0], right = [2] }, new() { left = [1], right = [3] }, new() { left = [2] }, new() { down = [0] }],
             PointsObj = [Spot(), Spot(100), Spot(200), Spot(300), Spot(0, 100)],
         };
         track.PieceScript = [.. pieces.Select(piece => (MovablePiece)Piece(piece.From * 100).Add(new MovablePiece { OriginalPlace = piece.From, WinIndex = piece.Wins }))];
@@ -39,6 +39,18 @@ public sealed class SwipeRuleTests : PuzzleBench
         Assert.Equal(whileHeld, track.PieceScript[0].CurrentPlace);
         Release(new Vec(x, y));
         Assert.Equal(afterwards, Seen(track));
+    }
+
+    [Theory]
+    [InlineData(4, "1")]
+    [InlineData(1, "4 1")]
+    public void Of_several_places_a_piece_takes_the_first_that_is_free(int other, string at)
+    {
+        var track = With((0, -1), (other, -1));
+        track.Points[0].right = [1, 4];
+        Open(track);
+        Drag(Vec.Zero, new Vec(60, 0));
+        Assert.StartsWith(at, Seen(track));
     }
 
     [Theory]

@@ -57,7 +57,7 @@ sealed class PosterRun : IDisposable
     /// <summary>Turns the wheel over the menu's games until the card of this one can be reached.</summary>
     public void ScrollTo(string card)
     {
-        for (int turns = 0; turns < 30 && new Finder(Stage).Thing(card).CanvasAt.Y < -190; turns++) Steps("wheel 208,10 -1; wait 0.5");
+        for (int turns = 0; turns < 50 && new Finder(Stage).Thing(card).CanvasAt.Y < -190; turns++) Steps("wheel 208,10 -1; wait 0.5");
     }
 
     /// <summary>Plays ever more slowly until something has come true, so that a busy machine's server is never too late.</summary>

@@ -14,7 +14,8 @@ public sealed class PostersInTheMenuTests(ServedGames served) : IClassFixture<Se
         run.Do("open NewMainMenu; wait show-them; wait 0.5; key back; wait 0.5; see show-them; open NewMainMenu; wait 1; tap only-when-asked; wait 0.5");
         run.KillAndRestart();
         run.Enter().Do("wait 3; hidden show-them");
-        run.Tap("desk-page/settings consent show-them");
+        run.Tap("desk-page/settings consent");
+        run.Do("wait 0.2; tap show-them; wait 0.4");
         Assert.False(UtilityData.STOP_INTERTITIAL_ADS);
     }
 

@@ -10,7 +10,7 @@ public sealed class EveryKeyTests(ServedGames served) : IClassFixture<ServedGame
 {
     [Theory] // the way to a page, and what comes into view by each of its keys
     [InlineData("", """
-        desk-page/news:rack desk-page/settings:radio desk-page/map:level-map tile-21:story desk-page/more-games:popups
+        desk-page/news:rack desk-page/settings:radio desk-page/map:level-map tile-12:story desk-page/more-games:popups
         player-frame:profile desk-page/sign-in:sign-in/name go-friends:friends go-rank:ranks go-achievements:popups
         counter-gold:store/gold counter-silver:store/converter counter-hint:store/hint counter-skip:store/skip counter-video:store/video
         go-gift:gift go-wheel:wheel go-pig:pig go-games:arcade-page go-store:store/gold
@@ -29,7 +29,8 @@ public sealed class EveryKeyTests(ServedGames served) : IClassFixture<ServedGame
     {
         LoggedErrors.AllowOutage();
         using var run = new MenuRun(served.Address);
-        run.Enter(record => (record.PlayerSessionCount, record.TotalStarCount, record.SilverCoinCount, run.Data.userData.PlayerUserName) = (1, 5, 7, "Greta"));
+        run.Enter(record => (record.PlayerSessionCount, record.TotalStarCount, record.SilverCoinCount, run.Data.userData.PlayerUserName,
+            record.CurrentLevelCategory) = (1, 5, 7, "Greta", EnumLevelCategory.Zeza12)); // the chapter whose story is opened
         run.Do("wait 1");
         run.Until(() => run.Get<Label>("t-player-rank").Text != "-"); // Then the server has said all that it will.
         if (way != "") run.Tap(way);

@@ -11,7 +11,7 @@ public class FirstStartTests(ServedGames served) : IClassFixture<ServedGames>
     public void A_new_player_is_asked_what_the_office_wants_to_know_one_page_behind_the_other()
     {
         using var run = new MenuRun(served.Address);
-        run.Do("wait accept; wait 0.3; tap accept; wait 0.6; see language-1/lamp; tap language-4; text languages/continue Weitermachen; tap languages/continue");
+        run.Do("wait accept; wait 0.6; tap accept; wait 0.6; see language-1/lamp; tap language-4; text languages/continue Weitermachen; tap languages/continue");
         run.Do("wait show-them; wait 0.5; key back; wait 0.5; tap only-when-asked");
         run.Until("first-name");
         run.Do("type Ada; wait 5; hidden bonus; hidden difficulty; key enter; wait difficulty; wait 0.5; hidden bonus; key back; wait 0.5");
@@ -53,38 +53,17 @@ public class FirstStartTests(ServedGames served) : IClassFixture<ServedGames>
         Assert.Equal((true, false), (run.Record.DifficultyExpert, run.Record.DifficultBeginner));
     }
 
-    [Fact]
-    public void Play_goes_on_with_the_story_while_a_solved_level_is_repeated()
+    [Theory] // what comes by itself, where its green key lies, and whether it comes in the menu
+    [InlineData("accept", "0,-243", false)]
+    [InlineData("languages/continue", "0,-273", false)]
+    [InlineData("difficulty/beginner", "-200,-95", true)]
+    [InlineData("gift/close", "510,254", true)]
+    public void A_page_that_has_just_come_by_itself_takes_no_click_for_half_a_second(string key, string place, bool inMenu)
     {
-        using var run = new MenuRun(scenes: ["Zeza_397"]);
-        var chapter = run.Data.levelData[EnumLevelCategory.Zeza21];
-        GDPRScript.Instance!.Answer(false);
-        run.Enter();
-        run.Data.EnterLevel(396);
-        run.Data.UpdateLevelStateOnComplete();
-        run.Data.EnterLevel(396); // once more, and out again
-        run.Do("open NewMainMenu; wait 1; hidden half-done; tap desk-page/play; wait 0.2");
-        Assert.Equal(397, run.Record.CurrentLevel);
-
-        run.Data.EnterLevel(396);
-        run.Do("open NewMainMenu; wait 1; see half-done"); // the second one waits to be finished
-        Assert.Equal(397, chapter.LevelToPlay);
-        run.Data.UpdateLevelStateOnComplete(); // the first one, solved again
-        Assert.True(chapter.IsHalfDone(1));
-
-        run.Data.EnterLevel(398); // opened with a key, and looked into
-        run.Do("open NewMainMenu; wait 1");
-        Assert.Equal(397, LevelToPlay());
-        run.SaveProgress(EnumLevelCategory.Zeza21, 398, 12);
-        run.Do("wait 0.1");
-        Assert.Equal(398, LevelToPlay());
-
-        int LevelToPlay()
-        {
-            int level = 0;
-            run.Stage.Do(() => level = chapter.LevelToPlay);
-            return level;
-        }
+        using var run = new MenuRun();
+        if (inMenu) run.Enter(record => (record.IsDifficultSelected, record.DailyGiftOffer.completed) = (key != "difficulty/beginner", key != "gift/close"));
+        if (key == "languages/continue") run.Do("wait accept; wait 0.6; tap accept");
+        run.Do($"wait {key}; tap {place}; key enter; wait 0.4; see {key}; wait 0.2; tap {place}; wait 0.4; hidden {key}");
     }
 
     [Fact]

@@ -47,17 +47,17 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
     }
 
     [Fact]
-    public void The_keys_for_friends_come_with_the_first_one()
+    public void Who_has_no_friend_yet_finds_all_keys_for_friends_and_behind_each_its_page()
     {
         using var run = new MenuRun(served.Address).Enter();
         run.Tap("go-friends");
         run.Until(() => run.Data.userData.PlayerID != "");
-        run.Do("wait 0.5; key back; wait 0.5; hidden go-chat; hidden go-challenge; hidden go-borrow; hidden go-donate");
-        var ada = PlayerDatabase.AddPlayer("", "Ada");
-        run.Until(() => ada.Done);
-        run.Stage.Post(() => Log.Watch(run.Data.AcceptFriendRequestToDB(ada.Text, run.Data.userData.PlayerID), "Making friends"));
-        run.Until("go-chat");
-        run.Do("wait 0.1; see go-chat; see go-challenge; see go-borrow; see go-donate");
+        foreach (var (key, page) in new[] { ("friends", "friends"), ("chat", "friends"), ("challenge", "challenges"), ("borrow", "sharing/asking"), ("donate", "sharing/giving") })
+        {
+            if (key != "friends") run.Tap($"go-{key}");
+            run.Until(page);
+            run.Do("wait 0.5; key back; wait 0.6; key back; wait 0.6");
+        }
     }
 
     [Theory] // a message that brought the player goes before all that waits
@@ -116,19 +116,6 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
     }
 
     [Fact]
-    public void Where_all_content_is_here_already_nothing_can_be_fetched_or_thrown_away()
-    {
-        using var run = new MenuRun(scenes: ["Zeza_397"]);
-        OwnServer.Announce();
-        run.OnMenuBuilt = menu => menu.Objects().Select(thing => thing.Get<MiniGameCards>()).OfType<MiniGameCards>().Single().Games = [new() { gameIndex = 15, bundleName = "nine" }];
-        File.WriteAllText(Path.Combine(Directory.CreateDirectory(run.Data.CustomGames).FullName, "nine"), "");
-        run.Enter();
-        Assert.True(run.Get<OfflineGameStatus>("card-15").Game.IsHere);
-        foreach (string key in new[] { "here", "remove", "fetch" }) run.Do($"hidden card-15/{key}");
-        run.Do("tap tile-21; wait 0.6; see story; hidden story/fetch; key back; wait 0.6; tap desk-page/map; wait 0.8; see mark-2; hidden mark-2/fetch");
-    }
-
-    [Fact]
     public void A_card_downloads_and_deletes_its_own_game_only()
     {
         using var run = new MenuRun(served.Address);
@@ -145,7 +132,7 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
         run.Enter(record => record.miniLevelData.tileMatchNewData[3] = 1);
 
         var card = run.Get<OfflineGameStatus>("card-15");
-        for (int turn = 0; turn < 20 && card.Object.CanvasAt.Y < -150; turn++) run.Do("wheel shelves -1; wait 0.3");
+        for (int turn = 0; turn < 50 && card.Object.CanvasAt.Y < -150; turn++) run.Do("wheel shelves -1; wait 0.3");
         run.Do("text card-15 1/1000; hidden card-15/here; hidden card-16/here; hidden card-17");
         run.Tap("card-15/fetch keep-game/tick-box keep-game/yes");
         run.Until("card-15/here");

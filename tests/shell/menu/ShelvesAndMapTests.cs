@@ -18,9 +18,11 @@ public class ShelvesAndMapTests
         using var run = new MenuRun(scenes: Harbour).Enter();
         var hub = run.Get<MainMenuLevels>("shelving");
         Assert.Equal(39, hub.Tiles.Select(tile => tile.Chapter).Distinct().Count());
-        var shelves = hub.LevelChaptersScrollRect.Content!.Children.Select(shelf => shelf.Get<DynamicChapter>()!.chaperCategory).ToList();
-        Assert.True(shelves.IndexOf(ChaperCategory.Mystery) < shelves.IndexOf(ChaperCategory.Thriller));
-        Assert.True(shelves.IndexOf(ChaperCategory.Adventure) < shelves.IndexOf(ChaperCategory.Thriller));
+        Assert.All(hub.Tiles, tile => Assert.True(tile.Object.ShownInScene));
+        Assert.Equal(
+            [ChaperCategory.Detective, ChaperCategory.Adventure, ChaperCategory.Mystery, ChaperCategory.Thriller, ChaperCategory.Fantacy,
+                ChaperCategory.ScienceFiction, ChaperCategory.Historical, .. Enumerable.Repeat(ChaperCategory.Challenge, 3)],
+            hub.LevelChaptersScrollRect.Content!.Children.Select(shelf => shelf.Get<DynamicChapter>()!.chaperCategory));
 
         // The chapter that is out stays in front of those to come.
         foreach (var (sort, order) in new[] { (3, "2 28 18 17 10 3"), (0, "2 3 10 17 18 28"), (1, "2 28 3 10 17 18"), (2, "2 17 18 3 10 28") })
@@ -45,14 +47,16 @@ public class ShelvesAndMapTests
     }
 
     [Fact]
-    public void With_one_chapter_on_each_shelf_a_sort_moves_the_shelves()
+    public void Each_group_of_mini_games_sums_up_its_levels()
     {
-        using var run = new MenuRun(scenes: ["Zeza_1", "Zeza_26"]).Enter();
-        var stack = run.Get<MainMenuLevels>("shelving").LevelChaptersScrollRect.Content!;
-        foreach (var (sort, first) in new[] { (1, ChaperCategory.Detective), (2, ChaperCategory.Adventure), (3, ChaperCategory.Detective), (0, ChaperCategory.Mystery) })
+        using var run = new MenuRun().Enter(record => record.miniLevelData.dotCount[3] = record.miniLevelData.eyesCount[0] = record.miniLevelData.hexaCount[2] = 1);
+        int[][] groups = [[10, 11, 12, 13], [14, 16, 17], [2, 15, 19]];
+        var games = run.Get<MiniGameCards>("cards");
+        foreach (var (shelf, group) in games.Shelves.Zip(groups))
         {
-            run.Do($"tap sort; wait 0.1; tap 365,{277 - 43 * sort}");
-            Assert.Equal(first, stack.Children[0].Get<DynamicChapter>()!.chaperCategory);
+            var counting = games.Cards.Where(card => card.Object.IsBelow(shelf.Object) && card.Game.Levels.Total > 0).Select(card => card.Game).ToList();
+            Assert.Equal(group.Where(game => MiniGame.Of(game)!.IsOut), counting.Select(game => game.gameIndex).Order());
+            Assert.Equal($"{counting.Sum(game => game.Levels.Completed)}/{counting.Sum(game => game.Levels.Total)}", shelf.Count.Text);
         }
     }
 
@@ -60,7 +64,7 @@ public class ShelvesAndMapTests
     public void A_game_that_stood_on_the_desk_when_the_player_left_stands_there_with_its_own_key_alone()
     {
         using var run = new MenuRun().Enter();
-        run.Do("tap card-16/picture; wait 1; see play-game; hidden desk-page/play");
+        run.Do("wheel 208,10 -40; wait 1; tap card-16/picture; wait 1; see play-game; hidden desk-page/play");
         run.KillAndRestart();
         run.Enter().Do("wait 1.5; see play-game; hidden desk-page/play");
     }
@@ -120,7 +124,7 @@ public class ShelvesAndMapTests
     [InlineData("desk-page/map mark-4/body", 10, true)]
     [InlineData("desk-page/map mark-4/body", 9, false)]
     [InlineData("desk-page/play", 10, true)]
-    public void A_locked_level_opens_for_ten_gold(string way, int gold, bool opens)
+    public void A_locked_level_opens_for_ten_gold_and_once(string way, int gold, bool opens)
     {
         using var run = new MenuRun(scenes: Harbour).Enter(record => (record.GoldCoinCount, record.CurrentLevelCategory) = (gold, EnumLevelCategory.Zeza2));
         if (way == "desk-page/play")
@@ -131,26 +135,45 @@ public class ShelvesAndMapTests
         }
         run.Tap(way);
         Assert.Equal((gold, 0), (run.Record.GoldCoinCount, run.Record.isPlayerInLevel));
+        int posters = 0;
+        Log.Written += Count;
         run.Do("text popups/t-price 10; key enter; wait 0.1");
+        Log.Written -= Count;
+        Assert.Equal(0, posters); // none at a player's very first load
         Assert.Equal((opens ? gold - 10 : gold, opens, opens), (run.Record.GoldCoinCount, run.Record.CurrentLevel == 29, LoadingPage.isLoading));
         if (!opens) run.Do("wait 0.5; key enter; wait store");
+
+        void Count(Log.Level level, string text) => posters += text == "load ads" ? 1 : 0;
     }
 
     [Fact]
-    public void Play_leads_to_the_level_left_half_done_although_a_later_one_was_opened_early()
+    public void Play_opens_the_chapters_current_level_and_tells_how_far_it_is()
     {
-        using var run = new MenuRun(scenes: Harbour).Enter(record => record.CurrentLevelCategory = EnumLevelCategory.Zeza2);
+        using var run = new MenuRun(scenes: Harbour).Enter(record => (record.CurrentLevelCategory, record.IsDifficultSelected) = (EnumLevelCategory.Zeza2, false));
         var chapter = run.Data.levelData[EnumLevelCategory.Zeza2];
         run.Do("text t-play Play; hidden desk-page/half-done");
         chapter.LevelState[0] = chapter.LevelState[3] = UtilityData.CURRENTLY_PLAYING_STATE;
         chapter.CurrentLevel = 29;
-        run.SaveProgress(EnumLevelCategory.Zeza2, 26, 37.5f);
+        run.SaveProgress(EnumLevelCategory.Zeza2, 29, 37.5f);
         run.Stage.Post(run.Data.InvokeUIUpdate);
         run.Do("wait 0.1; text t-play \"Go on\"; text t-half-done 37%");
         run.Tap("desk-page/map");
-        run.Do("text mark-1/half-done 37%; text mark-4/half-done 0%; hidden mark-2/half-done; key back; wait 0.5");
+        run.Do("text mark-4/half-done 37%; see mark-4/stars; hidden mark-2/half-done; hidden mark-2/stars; key back; wait 0.5");
         run.Tap("desk-page/play");
-        Assert.Equal((26, true), (run.Record.CurrentLevel, LoadingPage.isLoading));
+        Assert.Equal((29, true), (run.Record.CurrentLevel, LoadingPage.isLoading));
+    }
+
+    [Fact]
+    public void An_opened_chapter_stays_on_the_desk_and_its_story_leads_to_its_map()
+    {
+        using var run = new MenuRun().Enter();
+        run.Data.levelData[EnumLevelCategory.Zeza12].LevelState[0] = UtilityData.CURRENTLY_PLAYING_STATE;
+        run.Tap("tile-12");
+        foreach (string fact in (string[])["10", "4", "2002", "4.6", "Play"]) run.Do($"text story {fact}");
+        run.Do("key back; wait 0.5; text desk-page/t-chapter \"Eleven Umbrellas\"");
+        run.Tap("tile-12 story/play");
+        run.Do("see level-map; text level-map \"Eleven Umbrellas\"; see level-map/referral; key back; wait 0.5; text desk-page/t-chapter \"Eleven Umbrellas\"");
+        run.Do("wheel 208,10 -4; wait 1; tap tile-21; wait 0.5; text story 0; text story 4.6; hidden story/fact-eye");
     }
 
     [Fact]
@@ -166,10 +189,6 @@ public class ShelvesAndMapTests
         var first = run.Get<NewLevelSelect>("mark-1");
         Assert.Equal((UtilityData.COMPLETED_STATE, 2), (first.currentlevelState, first.Stars.Count(star => star.Shown)));
 
-        run.Do("hidden rate-4"); // he has seen too little of it
-
-        progress.LevelCompleted[1] = progress.LevelCompleted[2] = 3;
-        run.Data.InvokeUIUpdate();
         run.Tap("rate-4 rate-2");
         Assert.StartsWith("040", run.Record.ratingValues.rating_1_50);
         run.Tap("level-map/edit rate-2");

@@ -43,12 +43,12 @@ public sealed class FromTheMenuTests(Depot depot)
     }
 
     [Fact]
-    public void A_level_that_is_half_done_goes_on_from_its_storys_page()
+    public void A_level_that_is_half_done_goes_on_from_the_desk()
     {
         using var player = InMenu();
         player.Data.SetCurrentLevelOnOpen(396);
-        player.Do(new Finder(player.Stage).Thing("tile-21").Get<Button>()!.Click);
-        player.Do("wait 0.6; text story/t-play \"Go on\"; tap story/play");
+        player.Data.InvokeUIUpdate();
+        player.Do("wait 0.1; text desk-page/t-play \"Go on\"; tap desk-page/play");
         player.UntilIn("Zeza_396");
     }
 

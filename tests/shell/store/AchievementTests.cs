@@ -46,13 +46,13 @@ public sealed class AchievementTests(ServedGames served) : IClassFixture<ServedG
     public void A_gift_counts_once_a_day_whichever_drawers_are_emptied_and_the_seventh_is_told()
     {
         run.Game.achievementData.DayCountDailyReward = 5;
-        run.Do("show gift; wait 0.4; tap gift/right; wait 0.2; tap gift/lanterns/free; tap gift/skips/free; wait 4; tap gift/left; tap gift/gold/free; wait 1");
+        run.Do("show gift; wait 0.6; tap gift/right; wait 0.2; tap gift/lanterns/free; tap gift/skips/free; wait 4; tap gift/left; tap gift/gold/free; wait 1");
         Assert.Empty(Reached);
 
         served.Server.Clock.Offset = TimeSpan.FromDays(1);
         try { run.KillAndRestart(); }
         finally { served.Server.Clock.Offset = TimeSpan.Zero; }
-        run.Do("show gift; wait 0.4; tap gift/keys/free; wait 0.4; text achievement/t-name \"Seven Nights on Duty\"");
+        run.Do("show gift; wait 0.6; tap gift/keys/free; wait 0.4; text achievement/t-name \"Seven Nights on Duty\"");
         Assert.Equal([44], Reached);
     }
 

@@ -24,18 +24,18 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
     public void The_first_free_gold_or_key_is_paid_once_and_closes_the_gift_when_it_has_landed(string cabinet, Currency currency, int before, int after)
     {
         run.Game.Balance(currency) = before;
-        run.Do("show gift; wait 0.4");
+        run.Do("show gift; wait 0.6");
         run.Hammer(run.Page<DailyGiftPage>().Cabinets[(int)Enum.Parse<GiftKind>($"{currency}")].FreeClaimButton);
         Assert.True(run.Game.DailyGiftOffer.completed);
         run.Do("wait 3; see gift; wait 1; hidden gift");
         Assert.Equal(after, run.Game.Balance(currency));
-        run.Do($"show gift; wait 0.4; hidden gift/{cabinet}/free"); // the rest is still there
+        run.Do($"show gift; wait 0.6; hidden gift/{cabinet}/free"); // the rest is still there
     }
 
     [Fact]
     public void Who_takes_both_gold_and_keys_or_neither_stays()
     {
-        run.Do("show gift; wait 0.4; tap gift/right; tap gift/lanterns/free; tap gift/skips/free; wait 5; see gift");
+        run.Do("show gift; wait 0.6; tap gift/right; tap gift/lanterns/free; tap gift/skips/free; wait 5; see gift");
         Assert.False(run.Game.DailyGiftOffer.completed);
         run.Do("tap gift/left; tap gift/gold/free; tap gift/keys/free; wait 5; see gift");
     }
@@ -44,12 +44,12 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
     public void All_four_tracks_are_claimed_to_their_last_drawer_also_over_a_restart_and_posters_are_counted_for_good()
     {
         var (hints, skips) = (run.Game.HintCount, run.Game.SkipCount);
-        run.Do("show gift; wait 0.4; tap gift/gold/free; tap gift/keys/free; wait 4");
+        run.Do("show gift; wait 0.6; tap gift/gold/free; tap gift/keys/free; wait 4");
         run.Watch("gift/gold/drawer-1/claim");
         run.Watch("gift/gold/drawer-2/claim");
         run.Watch("gift/gold/drawer-3/claim");
         run.KillAndRestart();
-        run.Do("show gift; wait 0.4; hidden gift/gold/free; see gift/gold/drawer-2/claimed; see gift/gold/drawer-4/lock");
+        run.Do("show gift; wait 0.6; hidden gift/gold/free; see gift/gold/drawer-2/claimed; see gift/gold/drawer-4/lock");
         run.Do("text gift/gold/drawer-3/t-watched 1/2");
 
         Claim("gold", 3, 4, 4, 4);
@@ -85,10 +85,10 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
     [Fact]
     public void Three_pages_go_round_and_only_the_arrows_turn_them()
     {
-        run.Do("show gift; wait 0.4; see gift/gold; see gift/keys; tap gift/left; see gift/next; see gift/gold; hidden gift/keys; see gift/left/free-left");
+        run.Do("show gift; wait 0.6; see gift/gold; see gift/keys; tap gift/left; see gift/next; see gift/gold; hidden gift/keys; see gift/left/free-left");
         run.Do("tap gift/left; see gift/lanterns; see gift/skips; tap gift/right; see gift/next; tap gift/right; see gift/gold; see gift/keys");
         (run.Game.CoinGiftProgress, run.Game.KeyGiftProgress) = (8, 7);
-        run.Do("hide gift; show gift; wait 0.4");
+        run.Do("hide gift; show gift; wait 0.6");
         run.Watch("gift/keys/drawer-4/claim");
         run.Do("wait 6; see gift/keys");
     }
@@ -96,7 +96,7 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
     [Fact]
     public void Who_turns_the_page_while_a_reward_is_told_finds_its_tick_when_he_comes_back()
     {
-        run.Do("show gift; wait 0.4; tap gift/gold/free; wait 0.3; see gift/gold/flight/t-amount; tap gift/right; wait 0.3; tap gift/left; wait 0.3");
+        run.Do("show gift; wait 0.6; tap gift/gold/free; wait 0.3; see gift/gold/flight/t-amount; tap gift/right; wait 0.3; tap gift/left; wait 0.3");
         run.Do("hidden gift/gold/flight; see gift/gold/free-claimed");
     }
 
@@ -107,7 +107,7 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
         try
         {
             var (seconds, lives) = (run.Game.easyMemoryGameTimeData.timeDuration, run.Game.lifeLeftBallShooterGame.lifeleft);
-            run.Do("show gift; wait 0.4; tap gift/right; hidden gift/lanterns; hidden gift/skips; text gift/lives/t-count 0; tap gift/time/free; tap gift/lives/free; wait 4");
+            run.Do("show gift; wait 0.6; tap gift/right; hidden gift/lanterns; hidden gift/skips; text gift/lives/t-count 0; tap gift/time/free; tap gift/lives/free; wait 4");
             Assert.Equal((seconds + 45 * 60, lives + 5), (run.Game.easyMemoryGameTimeData.timeDuration, run.Game.lifeLeftBallShooterGame.lifeleft));
         }
         finally { (UtilityData.allTimerState, UtilityData.allLifeLeftSatte) = ([], []); }
@@ -173,7 +173,7 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
     [Fact]
     public void The_servers_next_day_refills_gift_and_wheel_at_the_start_and_the_devices_does_not()
     {
-        run.Do("show gift; wait 0.4; tap gift/gold/free");
+        run.Do("show gift; wait 0.6; tap gift/gold/free");
         run.Game.FreeSpinCount = 0;
         run.Data.SaveGameData();
         foreach (int days in new[] { 3, -3, 0 })

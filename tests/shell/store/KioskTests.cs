@@ -60,6 +60,18 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
     }
 
     [Fact]
+    public void A_ticket_rests_until_its_coins_have_landed()
+    {
+        run.Game.KeyCount = 3;
+        Open(StorePageID.SilverCoin);
+        const string sell = "tap store/converter/KeyConvert1/ticket;";
+        run.Do($"{sell} {sell} wait 1; {sell}");
+        Assert.Equal((2, 5), (run.Game.KeyCount, run.Game.GoldCoinCount));
+        run.Do($"wait 4; {sell}");
+        Assert.Equal((1, 10), (run.Game.KeyCount, run.Game.GoldCoinCount));
+    }
+
+    [Fact]
     public void A_trade_is_saved_at_once_and_both_counters_follow_when_it_has_been_told_and_has_flown()
     {
         run.Game.SilverCoinCount = 2000;

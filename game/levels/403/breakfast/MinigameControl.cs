@@ -3,7 +3,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Zeza_Level_403;
 
-/// <summary>Five tables to lay, one after the other. When the sand has run out, the present one is cleared again.</summary>
+/// <summary>Five tables to lay, one after the other. Whenever the sand has run out, the present one is cleared again.</summary>
 public sealed class MinigameControl : DragToTarget
 {
     const float PauseSeconds = 0.5f;
@@ -16,7 +16,7 @@ public sealed class MinigameControl : DragToTarget
     /// <summary>One for each table, lit when that is laid.</summary>
     public List<SceneObject> Lamps = [];
 
-    /// <summary>The time that a table allows.</summary>
+    /// <summary>The time in which the sand runs out; the next table has what is left of it.</summary>
     public float StageSeconds = 60;
 
     // They shrink and grow with the time.
@@ -37,7 +37,8 @@ public sealed class MinigameControl : DragToTarget
     protected override void SetBack()
     {
         base.SetBack();
-        Begin(0);
+        (stagecount, timeLeft) = (0, StageSeconds);
+        ShowTable();
     }
 
     protected override void Placed(DragPiece piece)
@@ -45,28 +46,26 @@ public sealed class MinigameControl : DragToTarget
         if (!OnTable.All(other => other.IsRight)) return;
         Lamps[stagecount].Show();
         OnStageLaid.Raise();
-        if (stagecount + 1 < Stages.Count) Play(GoOn());
+        if (stagecount + 1 == Stages.Count) return;
+        stagecount++;
+        Play(GoOn());
     }
 
     IEnumerator GoOn()
     {
         yield return Wait.Seconds(PauseSeconds);
-        Begin(stagecount + 1);
+        ShowTable();
     }
 
-    void Begin(int stage)
+    void ShowTable()
     {
-        (stagecount, timeLeft) = (stage, StageSeconds);
-        foreach (var (place, table) in Stages.Index())
-        {
-            table.Shown = place == stage;
-            Lamps[place].Shown = place < stage;
-        }
+        Stages.ShowOnly(stagecount);
+        Lamps.ShowFirst(stagecount);
     }
 
     protected override void OnFrame()
     {
-        if (!CanPlay) return;
+        if (IsPaused || IsWin) return;
         timeLeft -= Stage.Time.Delta;
         if (timeLeft <= 0) ResettheStage();
         float share = timeLeft / StageSeconds;

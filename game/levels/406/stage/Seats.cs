@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Zeza_Level_406;
 
-/// <summary>What the actors of the stage model sit on. A chalk mark takes any seat of its own door.</summary>
+/// <summary>What the actors of the stage model sit on. A chalk mark takes any seat of its own door, as soon as that touches it.</summary>
 public sealed class Seats : DragToTarget
 {
     public required Manager Board;
@@ -10,7 +10,7 @@ public sealed class Seats : DragToTarget
     // What a seat answers to a tap, by its key: in the box, and on its mark, where it stays.
     public string FreeLocalizationText = "", PlacedLocalizationText = "";
 
-    public Seats() => Reach = 1.1f;
+    public Seats() => (Reach, SnapsFromHand) = (0.6f, true);
 
     protected override bool IsSolved => false; // The doors decide.
     protected override IEnumerable<SceneObject> PlacesFor(DragPiece piece) => Board.DoorOf(piece.Piece).Points;

@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Zeza_Level_406;
 
-/// <summary>The light table: the player draws lines between pictures that belong together. Two right ones finish a board, a wrong one starts the count again.</summary>
+/// <summary>The light table: the player draws lines between pictures that belong together. Two right ones finish a board, a wrong one starts the count again, but leaves board and lamps as they are.</summary>
 public sealed class XOX_Manager : PuzzleFamily
 {
     const int LinesForBoard = 2;
@@ -38,6 +38,7 @@ public sealed class XOX_Manager : PuzzleFamily
     {
         grips.ForEach(grip => grip.Drop());
         Count(0);
+        Lights.ShowFirst(0);
         Show(0);
     }
 
@@ -50,14 +51,13 @@ public sealed class XOX_Manager : PuzzleFamily
     protected override void LayOutSolved()
     {
         Count(Stages.Count * LinesForBoard);
+        Lights.ShowFirst(Lights.Count);
         Show(Stages.Count - 1);
     }
 
-    // The lamps tell what is counted.
     void Count(int lines)
     {
         count = lines;
-        foreach (var (board, lamp) in Lights.Index()) lamp.Shown = count >= (board + 1) * LinesForBoard;
         if (count % LinesForBoard != 0) return;
         lineRenderList.ForEach(line => line.Points = []);
         joined.Clear();
@@ -104,7 +104,11 @@ public sealed class XOX_Manager : PuzzleFamily
         Current.Points = [Current.Points[0], last.Object.WorldAt];
         Sound(PuzzleSound.Move);
         Count(count + 1);
-        if (count % LinesForBoard == 0 && !IsSolved) Show(count / LinesForBoard);
+        if (count % LinesForBoard == 0)
+        {
+            Lights[count / LinesForBoard - 1].Show();
+            if (!IsSolved) Show(count / LinesForBoard);
+        }
         Settle();
     }
 }

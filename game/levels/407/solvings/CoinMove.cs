@@ -3,7 +3,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Zeza_Level_407;
 
-/// <summary>The ball machine: balls come in a fixed order, and the player says into which tube the next one falls. A wrong one jams it until it is emptied.</summary>
+/// <summary>The ball machine: balls come in a fixed order, and the player says into which tube the next one falls. After a wrong one nothing counts until it is emptied.</summary>
 public sealed class CoinMove : PuzzleFamily
 {
     const float FallSeconds = 0.5f;
@@ -30,9 +30,6 @@ public sealed class CoinMove : PuzzleFamily
 
     /// <summary>Holds the balls that have fallen.</summary>
     public required SceneObject spownParent;
-
-    /// <summary>Is shown while nothing counts any more.</summary>
-    public required SceneObject Jam;
 
     /// <summary>Empties the machine.</summary>
     public required Button Lever;
@@ -72,7 +69,6 @@ public sealed class CoinMove : PuzzleFamily
         fallen.ForEach(ball => ball.Destroy());
         fallen.Clear();
         grid.ForEach(slot => slot.isFilled = false);
-        Jam.Hide();
         ShowOrder();
     }
 
@@ -122,16 +118,8 @@ public sealed class CoinMove : PuzzleFamily
             ball.WorldAt = Vec.Lerp(top, slot.point.WorldAt, share * share);
             foreach (var (place, shown) in CollorOrder.Index()) shown.At = Vec.Lerp(from[place], PlaceOf(place), share);
         });
-        Judge(ball.Get<Ballzz>()!.Tag == slot.WinTag);
-    }
-
-    void Judge(bool isRight)
-    {
-        if (isRight && isWIn) WinIndex++;
-        if (isRight || !isWIn) return;
-        isWIn = false;
-        Jam.Show();
-        Refuse(Jam);
+        isWIn &= ball.Get<Ballzz>()!.Tag == slot.WinTag;
+        if (isWIn) WinIndex++;
     }
 
     static string TagOf(Template ball) => ball.Name;

@@ -116,7 +116,6 @@ public sealed class JoyStickGame_408 : PuzzleFamily
         Sound(right ? PuzzleSound.Press : PuzzleSound.Wrong);
         Punch(right ? 1 : -1);
         Wait(Pause);
-        allImages.ShowOnly(-1); // What still stood there would look like the next question.
         Settle();
     }
 

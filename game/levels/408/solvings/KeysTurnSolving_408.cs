@@ -56,13 +56,8 @@ public sealed class KeysTurnSolving_408 : PuzzleFamily
     void Press(KeyTurnList key, SymbleClick sign)
     {
         if (!MayAct()) return;
-        if (key.currentDisplayId != sign.id && !sign.isSelected)
-        {
-            Refuse(sign.Button.Object);
-            return;
-        }
         Sound(PuzzleSound.Press);
-        sign.isSelected = true;
+        sign.isSelected |= key.currentDisplayId == sign.id;
         Settle();
     }
 

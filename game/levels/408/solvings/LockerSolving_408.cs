@@ -3,11 +3,10 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Zeza_Level_408;
 
-/// <summary>The teeth of the rude locker: each press brings the next number, and the locker shakes at it.</summary>
+/// <summary>The false teeth of the rude locker: each press brings the next number, and they slip at it.</summary>
 public sealed class LockerSolving_408 : PuzzleFamily
 {
-    // Its teeth are as wide as the picture: more would throw them out of it.
-    const float Tilt = -3, TiltSeconds = 0.15f, BackSeconds = 0.1f;
+    const float Tilt = -30, TiltSeconds = 0.15f, BackSeconds = 0.1f;
 
     public List<LockerNumber> lockerInformation = [];
     public required SceneObject locker;

@@ -83,8 +83,7 @@ public sealed class TriangleManager : PuzzleFamily
             Refuse(wedge.Object);
             return false;
         }
-        int next = wedge.elments[wedge.currentPlace].Towards(direction);
-        if (next == -1) return false;
+        if (wedge.elments[wedge.currentPlace].Towards(direction) is not [var next, ..]) return false;
         LetGo(); // A long pull would carry it past its place.
         Sound(PuzzleSound.Press);
         wedge.currentPlace = next;

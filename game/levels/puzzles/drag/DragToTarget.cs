@@ -25,6 +25,9 @@ public class DragToTarget : PuzzleFamily
 
     public bool PlacedCanMove;
 
+    /// <summary>A piece snaps in as soon as it comes near a place, out of the player's hand.</summary>
+    public bool SnapsFromHand;
+
     /// <summary>A piece that was taken off a place and fits nowhere goes home; otherwise back to that place.</summary>
     public bool MissGoesHome;
 
@@ -93,7 +96,7 @@ public class DragToTarget : PuzzleFamily
     Grip GripOf(DragPiece piece)
     {
         var offset = Vec.Zero;
-        return Grip.Of(piece.Piece, Take, Follow, Release);
+        return Grip.Of(piece.Piece, Take, Hold, Release);
 
         bool Take(PointerEvent e)
         {
@@ -107,6 +110,12 @@ public class DragToTarget : PuzzleFamily
 
         void Follow(PointerEvent e) => piece.Piece.WorldAt = e.World + offset;
 
+        void Hold(PointerEvent e)
+        {
+            Follow(e);
+            if (SnapsFromHand && CanPlay && PlaceAt(piece) is not null) Drop(piece);
+        }
+
         void Release(PointerEvent e)
         {
             Follow(e);
@@ -115,11 +124,17 @@ public class DragToTarget : PuzzleFamily
         }
     }
 
-    void Drop(DragPiece piece)
+    /// <summary>The nearest place that would take a piece where it is now.</summary>
+    SceneObject? PlaceAt(DragPiece piece)
     {
         float DistanceTo(SceneObject place) => Vec.Distance((piece.Tip ?? piece.Piece).WorldAt, place.WorldAt);
         var open = PlacesFor(piece).Where(place => place == piece.Place || IsFree(place));
-        var place = open.Where(place => DistanceTo(place) < Reach).MinBy(DistanceTo);
+        return open.Where(place => DistanceTo(place) < Reach).MinBy(DistanceTo);
+    }
+
+    void Drop(DragPiece piece)
+    {
+        var place = PlaceAt(piece);
         Sound(place is null ? PuzzleSound.Wrong : PuzzleSound.Move);
         if (place is null) Put(piece, MissGoesHome ? null : piece.Place, BackSeconds);
         else

@@ -1,19 +1,16 @@
 namespace Zeza_Common;
 
-/// <summary>A place on a board where a piece can stand; names the next place in each direction by its number, -1 for none.</summary>
+/// <summary>A place on a board where a piece can stand; names the places next to it in each direction by their numbers, the preferred one first.</summary>
 public sealed class MovablePoints
 {
-    public int left = -1;
-    public int right = -1;
-    public int up = -1;
-    public int down = -1;
+    public List<int> left = [], right = [], up = [], down = [];
 
-    public int Towards(SwipeDirection direction) => direction switch
+    public IReadOnlyList<int> Towards(SwipeDirection direction) => direction switch
     {
         SwipeDirection.Left => left,
         SwipeDirection.Right => right,
         SwipeDirection.Up => up,
         SwipeDirection.Down => down,
-        _ => -1,
+        _ => [],
     };
 }

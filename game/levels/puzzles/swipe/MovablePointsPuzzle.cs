@@ -33,7 +33,7 @@ public partial class MovablePointsPuzzle : PuzzleFamily
         && PieceScript.TrueForAll(piece => piece.WinIndex == -1 || piece.CurrentPlace == piece.WinIndex);
 
     /// <summary>The places that a piece may go to from a place; it takes the first that is free.</summary>
-    protected virtual IEnumerable<int> Neighbours(int place, SwipeDirection direction) => [Points[place].Towards(direction)];
+    protected virtual IEnumerable<int> Neighbours(int place, SwipeDirection direction) => Points[place].Towards(direction);
 
     /// <summary>Whether a piece may go to a free neighbour now.</summary>
     protected virtual bool MayMove(MovablePiece piece, int place) => true;
@@ -59,11 +59,7 @@ public partial class MovablePointsPuzzle : PuzzleFamily
     protected override void SetBack()
     {
         LetGo();
-        foreach (var piece in PieceScript)
-        {
-            Put(piece, piece.OriginalPlace);
-            piece.CameFrom = -1;
-        }
+        PieceScript.ForEach(PutBack);
     }
 
     protected override void LayOutSolved()
@@ -75,6 +71,13 @@ public partial class MovablePointsPuzzle : PuzzleFamily
             else piece.Object.Hide();
         }
         foreach (var piece in WinPieces) piece.Show();
+    }
+
+    /// <summary>Sets a piece on the place from which it starts, at once.</summary>
+    protected void PutBack(MovablePiece piece)
+    {
+        Put(piece, piece.OriginalPlace);
+        piece.CameFrom = -1;
     }
 
     /// <summary>Sets a piece on a place at once.</summary>
@@ -92,7 +95,7 @@ public partial class MovablePointsPuzzle : PuzzleFamily
         while (finger is { } end && place != -1 && Next(place) is >= 0 and var next && Away(next, end) < Away(place, end)) place = next;
         return place;
 
-        int Next(int from) => Neighbours(from, direction).FirstOrDefault(to => to != -1 && PieceOn(to) is null && MayMove(piece, to), -1);
+        int Next(int from) => Neighbours(from, direction).FirstOrDefault(to => PieceOn(to) is null && MayMove(piece, to), -1);
         float Away(int at, Vec end) => Vec.Distance(PointsObj[at].WorldAt, end);
     }
 
@@ -128,8 +131,8 @@ public partial class MovablePointsPuzzle : PuzzleFamily
     public override IEnumerable<string> Check()
     {
         foreach (string fault in base.Check()) yield return fault;
-        var next = Points.SelectMany(point => new[] { point.left, point.right, point.up, point.down });
-        foreach (int place in next.Where(place => place < -1 || place >= Points.Count).Distinct())
+        var next = Points.SelectMany(point => Swipe.All.SelectMany(point.Towards));
+        foreach (int place in next.Where(place => place < 0 || place >= Points.Count).Distinct())
             yield return $"a place leads to a place {place} that there is not";
         foreach (var (place, point) in Points.Index())
             foreach (var direction in Swipe.All)

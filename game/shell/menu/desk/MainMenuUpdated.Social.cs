@@ -24,19 +24,12 @@ public sealed partial class MainMenuUpdated
         OpenUserProfilePageButton.On = social.ShowUserProfilePage.Bound.Count > 0;
         OpenUserFriendsPageButton.Object.Shown = social.ShowUserFriendsPage.Bound.Count > 0;
         OpenUserRankPageButton.Object.Shown = social.ShowUserRankPage.Bound.Count > 0;
-        ShowFriendsButtons();
+        OpenChallengesButton.Object.Shown = social.OnClickChallengeButton.Bound.Count > 0;
+        OpenBorrowCoinPageButton.Object.Shown = OpenDonateCoinPageButton.Object.Shown = Sharing.SharingPanel != null;
+        OpenChatPageButton.Object.Shown = Stage.Content.SceneNames.Contains(ChatScene);
+        if (OpenChatPageButton.Object.Shown) Stage.Scenes.Expect(ChatScene);
         mainMenuPage.popPopPage.OnInvite.Add(
             social.ShowInvitation.Bound.Count > 0 ? () => Gate(social.ShowInvitation.Raise) : shareButton.ShareText);
-    }
-
-    // What takes a friend comes with the first one.
-    void ShowFriendsButtons()
-    {
-        bool any = ZezaUserProfileData.HasFriends, chat = any && Stage.Content.SceneNames.Contains(ChatScene);
-        OpenChatPageButton.Object.Shown = chat;
-        OpenChallengesButton.Object.Shown = any && social.OnClickChallengeButton.Bound.Count > 0;
-        OpenBorrowCoinPageButton.Object.Shown = OpenDonateCoinPageButton.Object.Shown = any && Sharing.SharingPanel != null;
-        if (chat) Stage.Scenes.Expect(ChatScene);
     }
 
     public void CheckOpenChallengeFriendsListPanel() => Gate(social.OnClickChallengeButton.Raise);

@@ -3,7 +3,7 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-// The order of the shelves, and of what stands on them.
+// The order of what stands on the shelves.
 public sealed partial class MainMenuUpdated
 {
     enum Sort { NewToOld, Expert, Beginner, OldToNew }
@@ -32,7 +32,6 @@ public sealed partial class MainMenuUpdated
             Arrange(Sorted(mainMenuLevels.Tiles.Where(tile => tile.Chapter.Genre == shelf.chaperCategory), sort));
         foreach (var row in miniGames.Cards.GroupBy(card => card.Game.Row)) Arrange(Sorted(row, sort));
         Game.sortState = value;
-        SetChapterPos();
         Manager.SaveGameData();
     }
 
@@ -62,23 +61,6 @@ public sealed partial class MainMenuUpdated
     {
         foreach (var thing in inOrder.ToList()) thing.Object.ToFront();
     }
-
-    /// <summary>Lets the shelves with something to play come first. With one chapter on each, only their order shows a sort.</summary>
-    public void SetChapterPos()
-    {
-        var playable = mainMenuLevels.Tiles.Select(tile => tile.Chapter).Where(chapter => chapter.IsOut).ToLookup(chapter => chapter.Genre);
-        Arrange(mainMenuLevels.dynamicChapters.Concat(miniGames.Shelves)
-            .OrderBy(shelf => shelf.chaperCategory != ChaperCategory.Challenge && !playable.Contains(shelf.chaperCategory))
-            .ThenBy(shelf => playable[shelf.chaperCategory].Select(Place).DefaultIfEmpty(int.MaxValue).Min()));
-    }
-
-    static int Place(Chapter chapter) => (Sort)Game.sortState switch
-    {
-        Sort.Expert => -(int)chapter.State,
-        Sort.Beginner => (int)chapter.State,
-        Sort.OldToNew => chapter.Index,
-        _ => -chapter.Index,
-    };
 
     public void SetListenterMoveToTop()
     {

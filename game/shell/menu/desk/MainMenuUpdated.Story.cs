@@ -16,12 +16,9 @@ public sealed partial class MainMenuUpdated
 
     public required AddressableDownloadProgress ST_DownloadProgress;
     public required Picture ST_ChapterImg;
-    public required LocalizeText ST_TitleText, ST_OneLineStoryText, ST_EasyText, ST_PlayText;
-    public required Label ST_NumberOfLevelsText, ST_AchievementsText, ST_RatingText;
-    public required SceneObject achievementsObj;
-
-    /// <summary>Shown once players have rated the chapter.</summary>
-    public required SceneObject ratingObj;
+    public required LocalizeText ST_TitleText, ST_OneLineStoryText, ST_EasyText;
+    public required Label ST_NumberOfLevelsText, ST_AchievementsText, ST_ViewersText, ST_RatingText;
+    public required SceneObject viewersObj;
 
     /// <summary>One to four of them tell how hard the chapter is.</summary>
     public required List<SceneObject> ST_Locks;
@@ -39,24 +36,17 @@ public sealed partial class MainMenuUpdated
         ST_ChapterImg.Image = Stage.Images.Load(chapter.Thing);
         ST_TitleText.LocalizationKey = chapter.TitleKey;
         ST_OneLineStoryText.LocalizationKey = $"Zeza_C_B{oneLineStoryText[chapter.Index]}";
-        ST_PlayText.LocalizationKey = PlayKey;
         ST_NumberOfLevelsText.Text = $"{UtilityClass.GetTotalNoOfLevels(chapter.Index)}";
         ST_AchievementsText.Text = $"{chapter.AchievementCount}";
-        achievementsObj.Shown = chapter.AchievementCount > 0;
-        ratingObj.Hide();
+        ST_ViewersText.Text = UtilityData.viewersText.ElementAtOrDefault(chapter.Index) ?? "";
+        viewersObj.Shown = ST_ViewersText.Text != "";
+        ST_RatingText.Text = UtilityData.ratingText[chapter.Index];
         Set_Easy_Text(chapter.State);
         if (Settings.Current.Server == "" || !UtilityClass.IsConnectedToInternet()) return;
         ChapterRatingManager.FetchChapterRating(chapter.Index, average =>
         {
             if (this != null && chapter == Current) OnRatingSuccess(average);
         });
-    }
-
-    /// <summary>What the page's main key does: back into a level that is half done, else to the map.</summary>
-    public void PlayStory()
-    {
-        if (GoesOn) OnClickPlayContinueLevel();
-        else ContinuBtnFunc();
     }
 
     public void Set_Easy_Text(ChapterState state)
@@ -67,7 +57,6 @@ public sealed partial class MainMenuUpdated
 
     public void OnRatingSuccess(float average)
     {
-        ratingObj.Shown = average > 0;
-        ST_RatingText.Text = LocalizationManager.Decimal(average);
+        if (average > 0) ST_RatingText.Text = LocalizationManager.Decimal(average);
     }
 }

@@ -38,7 +38,6 @@ public sealed partial class MainMenuUpdated : ListeningComponent
         Listen(Manager.MiniGamesDownloadStatusChecker, StartOfflineMiniGamewStatus);
         Listen(Manager.OnLevelUnlocked, levelSelectionManager.OpenNextLevelOnUnlock);
         Listen(Manager.SignInCompleted, CloseCommonLoginPanel);
-        Listen(ZezaUserProfileData.Changed, ShowFriendsButtons);
     }
 
     protected override void OnStarted()
@@ -62,27 +61,13 @@ public sealed partial class MainMenuUpdated : ListeningComponent
         SetImg();
     }
 
-    /// <summary>The desk has the chapter that is being played: who has only looked at another one finds his own again.</summary>
-    public void PutBackChapter()
-    {
-        if (Game.MiniGameIndex != -1 || !Chapter.IsLevelOut(Game.CurrentLevel)) return;
-        Game.CurrentLevelCategory = Chapter.OfLevel(Game.CurrentLevel)!.Category;
-        Manager.SaveGameData();
-        Manager.InvokeUIUpdate();
-    }
-
-    static int LevelToPlay => Manager.levelData[Current.Category].LevelToPlay;
-
-    /// <summary>The chapter's current level is half done.</summary>
-    static bool GoesOn => Chapter.OfLevel(LevelToPlay) == Current && Manager.levelData[Current.Category].IsHalfDone(LevelToPlay - Current.FirstLevel);
-
-    static string PlayKey => GoesOn ? "Menu_GoOn" : "Menu_Play";
-
     void ShowWhereItGoesOn()
     {
-        HalfDone.Shown = GoesOn;
-        PlayText.LocalizationKey = PlayKey;
-        if (GoesOn) HalfDoneText.Text = $"{SaveManager.PercentOf(Current.Category, LevelToPlay)}%";
+        var progress = Manager.levelData[Current.Category];
+        int level = progress.CurrentLevel;
+        HalfDone.Shown = Chapter.OfLevel(level) == Current && progress.IsHalfDone(level - Current.FirstLevel);
+        PlayText.LocalizationKey = HalfDone.Shown ? "Menu_GoOn" : "Menu_Play";
+        if (HalfDone.Shown) HalfDoneText.Text = $"{SaveManager.PercentOf(Current.Category, level)}%";
     }
 
     public void SetImg() => CurrentChapterImg.Image = Stage.Images.Load(Current.Thing);
@@ -91,7 +76,7 @@ public sealed partial class MainMenuUpdated : ListeningComponent
 
     public void OnClickPlayContinueLevel()
     {
-        int level = LevelToPlay;
+        int level = Manager.levelData[Current.Category].CurrentLevel;
         if (Chapter.OfLevel(level) != Current || !Chapter.IsLevelOut(level)) ContinuBtnFunc();
         else LoadLevel(level);
     }

@@ -116,7 +116,6 @@ public sealed partial class MainMenuPage : ListeningComponent
         var (from, to) = (menuPanels[CurrentPanel], menuPanels[id]);
         var aside = new Vec(Math.Sign(id - CurrentPanel) * Stage.Screen.Size.X, 0);
         CurrentPanel = id;
-        if (id == Desk) MainMenuUpdated.PutBackChapter();
         to.At = aside;
         to.Show();
         turning = this.Sequence().Next(from.MoveLocalTo(-aside, TurnSeconds).With(Ease.InOutCubic))

@@ -7,25 +7,17 @@ namespace Orun_Plix;
 /// <summary>Everything on the map's page but the map: the chapter's tag, its rating, the buttons, and the road into a level.</summary>
 public sealed partial class LevelSelectionManager : ListeningComponent
 {
-    const int LevelsToJudge = 3;
-
     public required MainMenuPage mainMenuPage;
     public required Picture chapterImg, CurrentProgressFiller, AchievementFiller;
     public required LocalizeText chapterTitle;
     public required Label LevelsText, AchievementsText, PackTimerText;
-    public required SceneObject Achievements, PackTimer;
-
-    /// <summary>The way to more friends; the first one is found in the hall.</summary>
-    public SceneObject? InviteKey;
+    public required SceneObject PackTimer;
 
     /// <summary>Leads to the places where players meet, if there are any.</summary>
     public SceneObject? CommunityKey;
 
     public required List<SceneObject> allStars;
     public required SceneObject EditStar, YourRating, ChooseYourRating;
-
-    /// <summary>The tag with the stars, there once the player has seen enough of a chapter to rate it.</summary>
-    public required List<SceneObject> Rating;
 
     bool isEditing;
 
@@ -35,7 +27,6 @@ public sealed partial class LevelSelectionManager : ListeningComponent
     {
         chapterImg.Image = Stage.Images.Load(Current.Thing);
         chapterTitle.LocalizationKey = Current.TitleKey;
-        InviteKey?.Shown = ZezaUserProfileData.HasFriends;
         CommunityKey?.Shown = UtilityData.HasCommunity;
         UpdateRatingData();
         Follow(UpdateState);
@@ -45,17 +36,14 @@ public sealed partial class LevelSelectionManager : ListeningComponent
     {
         Fill(LevelsText, CurrentProgressFiller, Manager.levelData[Current.Category].CompletedLevels,
             UtilityClass.GetTotalNoOfLevels(Current.Index));
-        Achievements.Shown = Current.AchievementCount > 0;
-        if (Achievements.Shown)
-            Fill(AchievementsText, AchievementFiller, UtilityClass.CompletedAchievement(Current.Index), Current.AchievementCount);
+        Fill(AchievementsText, AchievementFiller, UtilityClass.CompletedAchievement(Current.Index), Current.AchievementCount);
         PackTimerText.Text = UtilityClass.SecondsToHoursFormat((int)Game.PackTimer);
         PackTimer.Shown = Game.IsFreeForNow;
-        AskForRating();
 
         static void Fill(Label text, Picture bar, int done, int total)
         {
             text.Text = $"{done}/{total}";
-            bar.Fill = (float)done / total;
+            bar.Fill = total > 0 ? (float)done / total : 0;
         }
     }
 
@@ -66,16 +54,8 @@ public sealed partial class LevelSelectionManager : ListeningComponent
     {
         isEditing = stars is null;
         allStars.ShowFirst(stars ?? 0);
-        AskForRating();
-        YourRating.Shown = !isEditing;
-        EditStar.Shown = !isEditing;
-    }
-
-    void AskForRating()
-    {
-        bool knows = !isEditing || Manager.GetRatingByChapter(Current.Index) is not null || Manager.levelData[Current.Category].CompletedLevels >= LevelsToJudge;
-        Rating.ForEach(part => part.Shown = knows);
-        ChooseYourRating.Shown = isEditing && knows;
+        ChooseYourRating.Shown = isEditing;
+        YourRating.Shown = EditStar.Shown = !isEditing;
     }
 
     /// <summary>The player gives the chapter so many stars.</summary>

@@ -55,14 +55,14 @@ public sealed class NewLevelSelect : Component
     public void NewUpdateLevels(int state, int stars, bool isCurrent)
     {
         currentlevelState = state;
-        bool isOut = Chapter.IsLevelOut(level), done = state == UtilityData.COMPLETED_STATE;
+        bool isOut = Chapter.IsLevelOut(level), done = state == UtilityData.COMPLETED_STATE, locked = state == UtilityData.LOCK_STATE;
         HalfDone.Shown = isOut && state == UtilityData.CURRENTLY_PLAYING_STATE;
         if (HalfDone.Shown) HalfDoneText.Text = $"{SaveManager.PercentOf(Chapter.OfLevel(level)!.Category, level)}%";
-        if (isCurrent && state != UtilityData.LOCK_STATE) state = UtilityData.RESUME_STATE;
+        if (isCurrent && !locked) state = UtilityData.RESUME_STATE;
         slotImg.Image = isOut ? Sprites.Of(state) : Sprites.wrappedSprite;
-        LevelNumberText.Object.Alpha = isOut && state != UtilityData.LOCK_STATE ? 1 : 0.75f;
+        LevelNumberText.Object.Alpha = isOut && !locked ? 1 : 0.75f;
         CurrentLevelAnim.Shown = isOut && state == UtilityData.RESUME_STATE;
-        StarObject.Shown = done;
+        StarObject.Shown = !locked;
         Stars.ShowFirst(stars);
         line.Object.Shown = !isLast && !done;
         line1.Object.Shown = !isLast && done;

@@ -44,7 +44,6 @@ public sealed class NewLevelSelectionManager : ListeningComponent
     protected override void OnShown()
     {
         come = 0;
-        Listen(Manager.OnLevelUnlocked, LevelSelectionManager.OpenNextLevelOnUnlock);
         Listen(Manager.consentCheck, ShowState);
         Follow(ShowState);
     }
@@ -56,7 +55,7 @@ public sealed class NewLevelSelectionManager : ListeningComponent
         var chapter = Chapter.All[(int)category];
         if (chapter != shown || OtherPositionRectTransform.Shown != UtilityData.MayAdvertise) LayOut(shown = chapter);
         var progress = Manager.levelData[category];
-        int next = progress.LevelToPlay;
+        int next = progress.CurrentLevel;
         foreach (var (i, mark) in LevelSelctionButtons.Index())
         {
             bool completed = progress.LevelCompleted[i] == UtilityData.COMPLETED_STATE;

@@ -49,8 +49,7 @@ public static class PosterWay
         var desk = hall.MainMenuUpdated;
         if (game.Chapter is { } chapter) return chapter.IsOut ? () => desk.mainMenuLevels.NewOpenZezaLevelSelectionPage(chapter.Category) : null;
         if (game.TitleKey == "Menu_Wheel") return hall.LoadFreeSpinWheel;
-        if (game.TitleKey == "Menu_Challenges")
-            return ZezaUserProfileData.HasFriends ? desk.CheckOpenChallengeFriendsListPanel : desk.CheckOpenUserFriendsPage;
+        if (game.TitleKey == "Menu_Challenges") return desk.CheckOpenChallengeFriendsListPanel;
         return desk.miniGames.Cards.Find(card => card.Game.TitleKey == game.TitleKey) is { } found ? () => PutOnDesk(found.Game) : hall.LoadPuzzle;
 
         void PutOnDesk(MiniGameCard card)

@@ -4,7 +4,7 @@ using Zeza_Common;
 
 namespace Orun_Plix;
 
-/// <summary>The shelves of one genre, or of a row of mini games: the first tells their name, and of a genre how many levels are done.</summary>
+/// <summary>The shelves of one genre, or of a group of mini games: the first tells their name and how many levels are done.</summary>
 public sealed class DynamicChapter : ListeningComponent
 {
     const int Lots = 8;
@@ -22,7 +22,7 @@ public sealed class DynamicChapter : ListeningComponent
     public required LocalizeText Name;
     public required Label Count;
 
-    Func<(int Completed, int Total)>? levels;
+    Func<(int Completed, int Total)> levels = null!;
     int boards, places, firstLot;
 
     public ChaperCategory chaperCategory { get; private set; }
@@ -32,8 +32,8 @@ public sealed class DynamicChapter : ListeningComponent
     internal int FreePlaces => boards * Grid.Columns - places;
 
     /// <param name="firstLot">So many lots stand on the shelves above: none comes twice in a row.</param>
-    /// <param name="levels">How many are completed, and how many there are; none where that isn't told.</param>
-    internal void SetUp(ChaperCategory category, string nameKey, int places, int firstLot, Func<(int Completed, int Total)>? levels)
+    /// <param name="levels">How many are completed, and how many there are.</param>
+    internal void SetUp(ChaperCategory category, string nameKey, int places, int firstLot, Func<(int Completed, int Total)> levels)
     {
         var grid = Grid;
         (this.places, this.firstLot) = (places, firstLot);
@@ -61,5 +61,9 @@ public sealed class DynamicChapter : ListeningComponent
 
     protected override void OnShown() => Follow(SetCategoryLevelCompleteData);
 
-    void SetCategoryLevelCompleteData() => Count.Text = levels?.Invoke() is (var completed, > 0 and var total) ? $"{completed}/{total}" : "";
+    void SetCategoryLevelCompleteData()
+    {
+        var (completed, total) = levels();
+        Count.Text = $"{completed}/{total}";
+    }
 }

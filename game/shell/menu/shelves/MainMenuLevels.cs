@@ -30,7 +30,7 @@ public sealed class MainMenuLevels : ListeningComponent
 
     public List<DynamicChapter> dynamicChapters { get; } = [];
 
-    /// <summary>In the order of the catalogue.</summary>
+    /// <summary>Genre by genre, each in the order of the catalogue.</summary>
     public List<ChapterTile> Tiles { get; } = [];
 
     protected override void OnCreated()
@@ -38,26 +38,12 @@ public sealed class MainMenuLevels : ListeningComponent
         foreach (var genre in Genres)
         {
             var chapters = Array.FindAll(Chapter.All, chapter => chapter.Genre == genre);
-            var shown = WorthShowing(chapters);
-            var shelf = AddShelf(genre, $"Genre_{genre}", shown.Length, () =>
+            var shelf = AddShelf(genre, $"Genre_{genre}", chapters.Length, () =>
                 (chapters.Sum(chapter => chapter.LevelsOut.Count(IsCompleted)), chapters.Sum(chapter => chapter.Released)));
-            shelf.Object.Shown = shown.Length > 0;
             dynamicChapters.Add(shelf);
-            foreach (var chapter in chapters)
-            {
-                var tile = AddTile(shelf, chapter);
-                tile.Object.Shown = shown.Contains(chapter);
-                Tiles.Add(tile);
-            }
+            Tiles.AddRange(chapters.Select(chapter => AddTile(shelf, chapter)));
         }
         foreach (var offer in Recommended) offer.Button.OnClick.Add(() => OpenRecommended(offer.Chapter));
-    }
-
-    // What can be played, and the next one to come: more of that would only promise.
-    static Chapter[] WorthShowing(Chapter[] ofGenre)
-    {
-        var playable = Array.FindAll(ofGenre, chapter => chapter.IsOut);
-        return playable.Length == 0 ? [] : [.. playable, .. ofGenre.Except(playable).Take(1)];
     }
 
     static bool IsCompleted(int level) =>
@@ -66,7 +52,7 @@ public sealed class MainMenuLevels : ListeningComponent
 
     /// <param name="nameKey">Empty where the shelf above has told the name.</param>
     /// <param name="levels">How many levels of what stands there are completed, and how many are out.</param>
-    public DynamicChapter AddShelf(ChaperCategory category, string nameKey, int places, Func<(int Completed, int Total)>? levels = null)
+    public DynamicChapter AddShelf(ChaperCategory category, string nameKey, int places, Func<(int Completed, int Total)> levels)
     {
         var shelf = Shelf.Copy<DynamicChapter>(LevelChaptersScrollRect.Content!,
             copy => copy.Get<DynamicChapter>()!.SetUp(category, nameKey, places, lots, levels));
@@ -89,7 +75,6 @@ public sealed class MainMenuLevels : ListeningComponent
     protected override void OnStarted()
     {
         mainMenuUpdated.SetListenerDropDown();
-        mainMenuUpdated.SetChapterPos();
         mainMenuUpdated.SetListenterMoveToTop();
         if (UtilityData.mainMenuId == 1) mainMenuPage.ShowCurrentStateOfMainMenu(MainMenuPage.Map, atOnce: true);
         Game.chapterNewPlayer = false;

@@ -25,8 +25,8 @@ public sealed class MiniGameCards : Component
     {
         foreach (var row in Games.Where(game => game.IsOut).GroupBy(game => game.Row).OrderBy(row => row.Key))
         {
-            // Each card counts for itself: a sum would leave out the games that go on for ever.
-            var shelf = Shelving.AddShelf(ChaperCategory.Challenge, Shelves.Count == 0 ? "Genre_Challenge" : "", row.Count());
+            var shelf = Shelving.AddShelf(ChaperCategory.Challenge, Shelves.Count == 0 ? "Genre_Challenge" : "", row.Count(),
+                () => (row.Sum(game => game.Levels.Completed), row.Sum(game => game.Levels.Total)));
             Shelves.Add(shelf);
             foreach (var game in row) Add(game, shelf);
         }

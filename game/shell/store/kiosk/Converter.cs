@@ -43,16 +43,22 @@ public sealed class Converter : ListeningComponent
         SilverKeyConvertPlusButton.Interactable = Game.SilverKeyCount >= SilverKeyChangeValue + Step;
     }
 
-    /// <summary>Trades and saves at once. The counters follow when what is bought has landed.</summary>
-    public void Convert(TradeID id)
+    /// <summary>Trades and saves at once, if the player has enough. The counters follow when what is bought has landed.</summary>
+    /// <returns>Whether it is on its way now.</returns>
+    public bool Convert(TradeID id, Action landed)
     {
         var trade = Trade.Of(id, SilverKeyChangeValue);
-        if (!trade.IsAffordable(Game)) return;
+        if (!trade.IsAffordable(Game)) return false;
         Game.Balance(trade.Takes) -= trade.Cost;
         Game.Balance(trade.Gives) += trade.Gain;
         if (trade is { Takes: Currency.Silver, Gives: Currency.Gold }) AchievementManager.Instance?.CommonAchievements_46(trade.Cost);
         Manager.SaveGameData();
         var flight = trade.Gives == Currency.Gold ? ConverterPageGoldCoinCollectEffect : ConverterPageKeyCollectEffect;
-        flight?.ScaleAndMove(Manager.InvokeUIUpdate, trade.Gain);
+        flight?.ScaleAndMove(() =>
+        {
+            landed();
+            Manager.InvokeUIUpdate();
+        }, trade.Gain);
+        return flight is not null;
     }
 }

@@ -12,8 +12,19 @@ public sealed class TradeTicket : Component
     public required Picture TakesSign, GivesSign;
     public required Label CostText, GainText;
 
-    public void Press() => Object.GetInParents<Converter>()!.Convert(Id);
-    public void Refuse() => Object.Refuse();
+    bool rests;
+
+    /// <summary>A ticket rests until what it has given has landed: the second press of a double click trades nothing.</summary>
+    public void Press()
+    {
+        rests = Object.GetInParents<Converter>()!.Convert(Id, landed: () => rests = false);
+        Button.Interactable = !rests;
+    }
+
+    public void Refuse()
+    {
+        if (!rests) Object.Refuse();
+    }
 
     internal void Show(Trade trade, bool isAffordable)
     {
@@ -21,6 +32,6 @@ public sealed class TradeTicket : Component
         CostText.Text = $"{trade.Cost}";
         GivesSign.Image = Pieces.Load(trade.Gives.Sign());
         GainText.Text = $"{trade.Gain}";
-        Button.Interactable = isAffordable;
+        Button.Interactable = isAffordable && !rests;
     }
 }

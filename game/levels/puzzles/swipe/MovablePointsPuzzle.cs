@@ -136,8 +136,9 @@ public partial class MovablePointsPuzzle : PuzzleFamily
             yield return $"a place leads to a place {place} that there is not";
         foreach (var (place, point) in Points.Index())
             foreach (var direction in Swipe.All)
-                if (PointsObj.ElementAtOrDefault(point.Towards(direction)) is { } other && !IsNext(PointsObj[place], direction, other))
-                    yield return $"place {place} leads {direction.ToString().ToLowerInvariant()} to place {point.Towards(direction)}, which is not next to it there";
+                foreach (int to in point.Towards(direction))
+                    if (PointsObj.ElementAtOrDefault(to) is { } other && !IsNext(PointsObj[place], direction, other))
+                        yield return $"place {place} leads {direction.ToString().ToLowerInvariant()} to place {to}, which is not next to it there";
         if (PieceScript.Exists(piece => piece.OriginalPlace < 0 || piece.OriginalPlace >= Points.Count)) yield return "a piece starts from a place that there is not";
         if (PieceScript.Exists(piece => piece.WinIndex >= Points.Count)) yield return "a piece belongs on a place that there is not";
         if (PieceScript.DistinctBy(piece => piece.OriginalPlace).Count() < PieceScript.Count) yield return "two pieces start from the same place";

@@ -18,14 +18,14 @@ public sealed class MirroredCodeTests() : RealLevel(396, settling: 0.5f)
     }
 
     [Fact]
-    public void Who_knows_it_is_led_to_begin_anew_after_a_wrong_digit_and_never_to_the_film_that_types_it()
+    public void Who_knows_it_is_shown_its_page_until_it_is_typed_and_then_the_key_that_tries_it()
     {
         ComeBack(1, ["isFirstTextShown", "BG2_DiffSolnClueViewed"]);
         foreach (var clue in Hub.BaseHintManager!.HintClueObjects) (clue.IsShown, clue.IsCompleted) = (true, clue.UniqueID is not (43 or 44));
         const string Page = "tap #hud/hint; wait 1.5; see #clue-digits; key back; wait 1";
         Do($"hide #keypad-waits; show #digits-help; tap #bg1/lock; wait 1; {Page}; {Page}");
-        Do("tap #zoom-keypad/key-1; tap #hud/hint; wait 1.5; see #hints/pointer; hidden #clue-digits; tap #digits-frame/reset; wait 2; hidden #hints/pointer");
+        Do($"tap #zoom-keypad/key-1; {Page}; tap #digits-frame/reset; wait 2");
         Assert.Equal(0, Find<DiffNumberSolving>().ClickIndex);
-        Do("tap #zoom-keypad/key-3; tap #zoom-keypad/key-1; tap #zoom-keypad/key-0; tap #zoom-keypad/key-7; tap #hud/hint; wait 1.5; see #hints/pointer; tap #digits-frame/reset; wait 2; hidden #hints/pointer");
+        Do("tap #zoom-keypad/key-3; tap #zoom-keypad/key-1; tap #zoom-keypad/key-0; tap #zoom-keypad/key-7; tap #hud/hint; wait 1.5; see #hints/pointer; hidden #clue-digits; tap #digits-frame/reset; wait 2; hidden #hints/pointer");
     }
 }

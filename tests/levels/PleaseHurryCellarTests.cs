@@ -16,7 +16,7 @@ public sealed class PleaseHurryCellarTests : IDisposable
     public PleaseHurryCellarTests()
     {
         new Headless(run.Stage).Open("Zeza_396");
-        Do("wait #talk/skip; wait 0.5; tap #talk/skip; wait #luggage-tag; wait 4; hidden #hints/pointer; wait #hud/phone; hidden #hints/pointer; wait 7");
+        Do("wait #talk/skip; wait 0.5; tap #talk/skip; wait #luggage-tag; wait #hud/phone; wait 7");
     }
 
     public void Dispose() => run.Dispose();
@@ -24,13 +24,6 @@ public sealed class PleaseHurryCellarTests : IDisposable
     BaseLevelManager Hub => run.Stage.Find.First<BaseLevelManager>()!;
 
     void Do(string steps) => new Steps(new Headless(run.Stage)).Do(steps);
-
-    [Fact]
-    public void The_hand_shows_a_tap_an_item_that_opens_and_a_drag_once_each()
-    {
-        Do($"tap #bg0/cat; wait 3; hidden #hints/pointer; wait 2; see #hints/pointer; {TakeCord}; hidden #hints/pointer; {TakeMagnet}; wait 1.5; see #hints/pointer");
-        Do("tap #inventory/Cord; wait 2; see #hints/hand; wait 3; key back; wait 3; hidden #hints/pointer; tap #inventory/Cord; wait 2; hidden #hints/hand");
-    }
 
     [Theory]
     [InlineData("wait 6; see #luggage-tag; wait 3; hidden #luggage-tag")]
@@ -50,12 +43,6 @@ public sealed class PleaseHurryCellarTests : IDisposable
     }
 
     [Fact]
-    public void The_hand_can_be_followed_at_once()
-    {
-        Do($"{TakeCord}; {TakeMagnet}; tap #inventory/Cord; wait 1.9; see #hints/hand; {Knot}; see \"#inventory/Magnet on a cord\"");
-    }
-
-    [Fact]
     public void A_tap_beside_a_view_closes_it_unless_a_begun_game_would_be_lost()
     {
         const string Beside = "tap -590,0; wait 1";
@@ -65,9 +52,10 @@ public sealed class PleaseHurryCellarTests : IDisposable
     }
 
     [Fact]
-    public void The_hand_carries_what_is_to_be_dragged()
+    public void The_hand_of_a_hint_carries_what_is_to_be_dragged()
     {
-        Do($"{TakeCord}; {TakeMagnet}; tap #inventory/Cord; wait 2; see #hints/carried");
+        Hub.BaseHintManager!.HintClueObjects.ForEach(clue => clue.IsShown = true); // None asks to be paid for.
+        Do($"{TakeCord}; {TakeMagnet}; tap #inventory/Cord; wait 2; tap #hud/hint; wait 1; see #hints/carried");
         Assert.Equal(Hub.InventoryObjectManager.FindInventoryObject(1)!.Sprite, new Finder(run.Stage).Thing("hints/carried").Get<Picture>()!.Image);
     }
 

@@ -72,9 +72,6 @@ public sealed class DiffNumberSolving : BasePuzzle
 
     public bool CheckLock() => WinIndex >= Places;
 
-    /// <summary>One of the digits so far isn't that of the code.</summary>
-    public bool IsWrong => WinIndex < ClickIndex;
-
     /// <summary>Tries the code.</summary>
     public override void CheckWin()
     {

@@ -20,8 +20,7 @@ public sealed class HintManager_396 : LevelHints
     bool TallTin => Done(48) & Has(TinKey) & !Done(58) | Done(57) & !Done(58);
     bool RoundTin => Done(49) & Has(TinKey) & !Done(61) | Done(60) & !Done(61);
 
-    // The loaf is found, and not cut yet.
-    bool SugarNext => Done(53) & !Done(21);
+    bool SugarNext => AnyDone(48, 49, 50, 51, 53, 63) & !Done(21);
 
     protected override ClueGroup[] Groups =>
     [
@@ -50,7 +49,7 @@ public sealed class HintManager_396 : LevelHints
             Show(18, 30),
             Show(22, 27),
             (SugarNext, PopUp(19)),
-            Show(18, 76),
+            Show(18, 70),
         ],
         [1] =
         [
@@ -63,17 +62,17 @@ public sealed class HintManager_396 : LevelHints
             Show(31),
             Show(32, 34),
             Show(35, 38),
-            (Done(8) & !Done(45), PopUp(45) + ShineAt(45, Glow, 2)),
             Show(39, 41, 42),
             (!Done(8), PointAtExtra(0)),
+            (!Done(45), PopUp(45) + ShineAt(45, Glow, 2)),
             Show(43, 44),
             (SugarNext, PointAtExtra(0)),
-            Show(46, 76),
+            Show(46, 70),
         ],
         [2] =
         [
             Show(47, 48, 49, 50, 51),
-            Show(52, 53, 54, 55),
+            Show(52, 54, 55),
             Show(56, 58),
             Show(59, 61),
             (!Done(41, 42), PointAtExtra(1)),
@@ -81,7 +80,7 @@ public sealed class HintManager_396 : LevelHints
             Show(66, 68),
             Show(69, 75),
             (!Done(21), PointAtExtra(1)),
-            Show(62, 76),
+            Show(62, 70),
         ],
     };
 
@@ -96,7 +95,7 @@ public sealed class HintManager_396 : LevelHints
             (!Done(45), Redirect(45) + ShineAt(45, Glow, 2)),
             Via(43, 44),
         ],
-        [62] = [Via(39, 42), Show(63), (!Done(70), Ask(ZoomShotHintTypeInventory, 70)), Show(76)],
+        [62] = [Via(39, 42), Show(63), (!Done(70), Ask(ZoomShotHintTypeInventory, 70))],
         [66] =
         [
             Via(39, 42),
@@ -144,7 +143,7 @@ public sealed class HintManager_396 : LevelHints
     {
         [67] = [(Has(Beans), PopUp(67)), .. BeforeBeans],
         [68] = [(Has(Beans), PopUp(68)), .. BeforeBeans],
-        [70] = [.. BeforeBeans, Via(66, 67, 68), Via(52, 54, 55), Via(39, 41), Via(69, 75), (!AnyDone(53, 21), Redirect(52)), Via(19, 21), Show(70)],
+        [70] = [.. BeforeBeans, Via(66, 67, 68), Via(52, 54, 55), Via(39, 41), Via(69, 75), Via(19, 21), Show(70)],
     };
 
     HintRule[] BeforeBeans => [Via(47, 48, 49, 50, 51), Show(56, 58), Show(59, 61)];
@@ -157,11 +156,7 @@ public sealed class HintManager_396 : LevelHints
 
     protected override HintRules NextSolving => new()
     {
-        [1] =
-        [
-            (DiffNumberSolvingCustomManager.CheckLock(), PointAt(DiffNumberSolvingCustomManager.LockButton)),
-            (DiffNumberSolvingCustomManager.IsWrong, PointAt(DiffNumberSolvingManager.ResetSolvingButton?.Object)),
-        ],
+        [1] = [(DiffNumberSolvingCustomManager.CheckLock(), PointAt(DiffNumberSolvingCustomManager.LockButton))],
     };
 
     protected override HintRules SolvingHints => new()

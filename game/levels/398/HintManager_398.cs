@@ -7,7 +7,7 @@ public sealed class HintManager_398 : LevelHints
 {
     const int Speakers = 22;
 
-    static readonly int[] SpeakersFound = [71], SpeakersPlaced = [93];
+    static readonly int[] SpeakersFound = [71, 72, 73, 74, 75, 76], SpeakersPlaced = [93, 94, 95, 96, 97, 98];
 
     public required SceneObject SymbolSolvingOpeningButton, DotSolvingOpeningButton, PuzzleOpeningButton;
     public required SolvingManager ClickNumberSolvingManager;
@@ -81,8 +81,7 @@ public sealed class HintManager_398 : LevelHints
     protected override HintRules NextZoomShot => new()
     {
         [51] = [(Done(29) & !Done(51), PopUp(51)), .. WayToSteam],
-        [15] = WhistleAndGo,
-        [31] = WhistleAndGo,
+        [31] = [(Done(51) & !Done(31), PopUp(31)), .. WayToSteam, Via(50, 51)],
         [29] =
         [
             (Done(13, 18, 16) & !Done(29), PopUp(29)),
@@ -100,6 +99,7 @@ public sealed class HintManager_398 : LevelHints
     {
         [69] = [(Done(114) & !Done(69), PopUp(69)), Via(57, 59), Via(60, 62), Via(63, 65), .. WayToThePlug, Show(112, 114)],
         [93] = isSpeakerDragClueViewed ? PlaceSpeaker : [Via(82, 84), (Done(90), Nothing), PopUp(88)],
+        [[94, 95, 96, 97, 98]] = PlaceSpeaker,
     };
 
     protected override HintRules SolvingHints => new()
@@ -117,8 +117,6 @@ public sealed class HintManager_398 : LevelHints
         [64] = [PointAt(PuzzleOpeningButton)],
         [107] = [PointAt(DotSolvingOpeningButton)],
     };
-
-    HintRule[] WhistleAndGo => [(Done(51) & !Done(15), PopUp(15)), (Done(15) & !Done(31), PopUp(31)), .. WayToSteam, Via(50, 51)];
 
     HintRule[] WayToSteam =>
     [

@@ -9,7 +9,7 @@ public sealed class LevelManager_398 : LevelScript
     const int Crane = 3, Engine = 5, Cab = 7, Train = 8, Furnace = 10, Hatch = 13, SteelDoor = 15, Wall = 20, Machine = 21;
 
     // Close-ups.
-    const int MachineView = 25;
+    const int CabView = 7, MachineView = 25;
 
     // Items.
     const int HotRod = 2, Hook = 10, Handle = 11, Chain = 13, Gear = 14, Magnet = 15, File = 21;
@@ -19,7 +19,6 @@ public sealed class LevelManager_398 : LevelScript
 
     // The yard.
     public required SceneObject SteamLeverButton, TrainLeverPullButton, TrainLeverAlphaButton;
-    public List<SceneObject> ShutGate = [], OpenGate = [];
     public required OnClickShowMultipleTexts TrainGateZsText, TrainMoveLeverText, LeverZsText;
 
     // The casting hall.
@@ -59,7 +58,7 @@ public sealed class LevelManager_398 : LevelScript
         // The engine takes steam only with its whistle on, its handle in and its wagon behind it.
         Always("BG1_CheckForSteam", [When(() => IsDone(Cab, 1) & IsDone(Engine, 5) & IsSaved("BG1_OnHooklingAttached"), Show(SteamLeverButton))]),
         "BG1_OnLeverPulledForTrain",
-        Kept("BG1_OnGateOpenForTrain", [ShowTaskCompleted(0, 1)]),
+        "BG1_OnGateOpenForTrain",
         Always("BG1_CheckForTrain",
         [
             When(() => IsSaved("BG1_OnLeverPulledForTrain", "BG1_OnGateOpenForTrain", "BG1_OnHooklingAttached"),
@@ -81,9 +80,9 @@ public sealed class LevelManager_398 : LevelScript
         .. SavedByScene("OnGrapplerDragged", "OnGrapplerDragged", MoveInventoryObjectToSlot(Chain)),
 
         Step("BG2_OnLeverPulled", [SetCanShowText(TrainGateZsText, false), CloseAllZoomShots(), ChangeToBG(0), Cover(true), Then(2, "ShowGate")]),
-        Step("ShowGate", [Cover(false), Run("OpenGateForGood")]),
-        Step("OpenGateForGood", [SetCanShowText(TrainMoveLeverText, false), Hide(ShutGate), Show(OpenGate), SetCanClick(Cab, 0)]),
-        Saved("BG2_OnLeverPulled", [SetCanShowText(TrainGateZsText, false), Run("OpenGateForGood")]),
+        Kept("ShowGate", [Cover(false), SetCanPlay(Cab, 0), OpenNewZoomShot(CabView), Then(1, "FirstTaskComplete")]),
+        Step("FirstTaskComplete", [ShowTaskCompleted(0, 1)]),
+        Saved("BG2_OnLeverPulled", [SetCanShowText(TrainGateZsText, false), SetCanPlay(Cab, 0), ShowTaskCompleted(0, 1)]),
     ];
 
     Step[] LiftHall =>
@@ -113,8 +112,6 @@ public sealed class LevelManager_398 : LevelScript
     Step[] ListeningRoom =>
     [
         Saved("ClickSolvingSideHintShown", [ShowSolvingSideHint(MachineSolvingManager)]),
-        // The player hangs the first, the others follow: also those that somebody has left halfway.
-        Always("", [When(() => IsDone(Wall, 0), [.. Enumerable.Range(1, 5).Select(step => SetCanPlay(Wall, step))])]),
         Kept("OnAllSpeakersDragged", [SetCanShowText(SpeakerClueText, false), Run("BG4_CheckFileRemove")]),
         "OnCurrentLeverPuller",
         "OnRadioCableDragged",

@@ -49,9 +49,9 @@ public sealed class HintManager_399 : LevelHints
         [
             Use(24, 85), Use(26, 86), Use(17, 87), Use(27, 88), Use(33, 89), Use(25, 90), Use(18, 91), Use(29, 92),
             Via(64, 66), Via(67, 69), Via(74, 76), Via(29, 33), Via(34, 37), Via(80, 82, 83),
-            Timetable, Via(43, 46), Via(34, 38), Via(77, 79), Via(67, 72), Via(73), Show(122),
+            Timetable, Via(43, 46), Via(34, 38), Via(77, 79), Via(67, 72), Via(73),
         ],
-        [111] = [Use(23, 112), Use(28, 113), Use(30, 114), Via(104, 107), Via(96, 97), Via(99, 101), Via(108, 110), (Done(121), PopUp(123))],
+        [111] = [Use(23, 112), Use(28, 113), Use(30, 114), Via(104, 107), Via(96, 97), Via(99, 101), Via(108, 110)],
     };
 
     protected override HintRules NextInventory => new()

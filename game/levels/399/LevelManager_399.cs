@@ -31,9 +31,6 @@ public sealed class LevelManager_399 : LevelScript
     public required HiddenGameManager HiddenGameManager, HiddenGameManager1;
     public required SceneObject HGBtn, HGBtn1;
 
-    // What the player does himself in the end: he starts the recorder, and pulls the pistol's trigger.
-    public required SceneObject PlayKey, RecorderLamp, SafetyLockButton, ArmedPistol;
-
     // Pages of help that are leafed through.
     public List<SceneObject> paidHint = [], paidHint1 = [];
 
@@ -97,8 +94,7 @@ public sealed class LevelManager_399 : LevelScript
         Kept("Cassette", [AddInventoryObjectToSlot(Tape)]),
         Saved("HGcompleted", [Run("Cassette"), Run("Hiddencompleted")]),
 
-        // The recorder gets its power, and waits for a finger.
-        Kept("AllDrag", [When(() => !IsDone(Board, 9), Show(PlayKey)), Show(RecorderLamp), SetCanClick(Board, 9), Say("L399_Recorder_Power")]),
+        Step("AllDrag", [PlayAnimation(Board, 9)]),
         Kept("PuzBtn", [When(() => !IsDone(Board, 8), Show(PuzBtn)), CompleteGivenHints(84)]),
         Step("puzComplete", [PlayAnimation(Board, 8)]),
         Kept("CassettePuzzleComplete", [MoveInventoryObjectToSlot(Cartridge), CompleteGivenHints(93, 94), Then(2, "Task2Completed")]),
@@ -115,7 +111,7 @@ public sealed class LevelManager_399 : LevelScript
         Saved("HGcompleted1", [Run("Hiddencompleted1")]),
 
         Step("PuzAnimatiopn", [PlayAnimation(Pistol, 1)]),
-        Kept("puzzleComplete1", [Hide(SafetyLockButton), When(() => !IsDone(Pistol, 2), Show(ArmedPistol)), SetCanClick(Pistol, 2), CompleteGivenHints(121), Say("L399_Pistol_Armed")]),
+        Step("puzzleComplete1", [PlayAnimation(Pistol, 2)]),
         Step("ChangePaidHint", [ShowNext(paidHint)]),
         Spare(Step("ChangePaidHint1", [ShowNext(paidHint1)])),
     ];

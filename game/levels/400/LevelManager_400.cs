@@ -19,6 +19,7 @@ public sealed class LevelManager_400 : LevelScript
     public required Di.DialogueManager_40 dialogueMAnager;
     public required ChatBox.DialogueManager_400 wardenTalk;
     public required SceneObject startCutscene, endCutscene;
+    public required AudioManager audioManager;
 
     // The store.
     public required BaseNumberSolving boxSolving;
@@ -75,7 +76,9 @@ public sealed class LevelManager_400 : LevelScript
         Step("BG2_OnTurnOnLights", [CloseAllZoomShots()]),
         Kept("BG2_GearDragged", [CanShowSolvingCanvas(gearSolvingManager)]),
         Step("BG2_GearSolvingCompleted", "GearSolvingCompleted",
-            [CompleteGivenHints(49), Apply(bg2SolvingCompleted), SetCanClick(WaysOn, 3), CloseAllZoomShots(), Say("L400_Gears_Wait")]),
+            [Then(0.02f, "PlayBG3DoorOpen"), CompleteGivenHints(49), Apply(bg2SolvingCompleted), CloseAllZoomShots()]),
+        Step("PlayBG3DoorOpen", [StartPlayingAudio(audioManager, 0), Then(0.6f, "BG2_NextBGDoorOpen")]),
+        Step("BG2_NextBGDoorOpen", [PlayAnimation(WaysOn, 3)]),
         Step("BG2_OnPuzzleOneCompleted", [CompleteGivenHints(52), PlayAnimation(Map, 0)]),
         AsSoonAs(() => IsDone(Map, 0) & IsDone(WaysOn, 0),
             Kept("BG2_PuzzleAndLadderCompleted", [Apply(puzzleAndLadderProcess), CloseAllZoomShots(), Then(0.6f, "BG2_Bg4UpDoorOpen")])),

@@ -49,9 +49,8 @@ public sealed partial class LevelManager_401 : LevelScript
             [CompleteGivenHints(48), Lock(bookSwap), Hide(booksidepanel, BookText), SetCanPlay(Tunnel, 0), OpenNewZoomShot(TunnelView)]),
         Saved("BookSolvingSidePanelViewed", [ShowSolvingSideHint(BookSwap)]),
         Kept("BG2_MapProcessCompleted",
-            [Say("L401_Map_Marked"), Then(3.6f, "BoltSlides"), CompleteGivenHints(55), Show(DoorClickBut), Hide(Doortext), Apply(Maps)]),
-        // The player sees what his mark has opened before the phone counts it.
-        Step("BoltSlides", "BoltSlides", [CloseCurrentZoomShot(), Trigger(BoltWorks, "slides"), Then(2.2f, "FirstTaskCompleted")], replay: [Hide(Bolt)]),
+            [Run("FirstTaskCompleted"), Run("BoltSlides"), CompleteGivenHints(55), Show(DoorClickBut), Hide(Doortext), Apply(Maps)]),
+        Step("BoltSlides", "BoltSlides", [Trigger(BoltWorks, "slides")], replay: [Hide(Bolt)]),
         Step("BG2_DoorOpend", "BG2DoorOpend", [Hide(DoorClickBut)]),
         Solved("BG2_WheelSolvingCompleted", "BG2_WheelSolvingCompleted", [CompleteGivenHints(45), CloseCurrentZoomShot()], Turntable, 0),
         Saved("WheelSolvingSidepanelViewed", [ShowSolvingSideHint(WheelSolving)]),

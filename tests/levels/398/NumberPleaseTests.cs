@@ -86,20 +86,6 @@ public class NumberPleaseTests
     }
 
     [Fact]
-    public void The_gate_lever_only_opens_the_gate_and_the_train_whistles_by_the_players_own_hand()
-    {
-        using var level = new NumberPleaseRun();
-        level.Hub.AnimationManager.PlayAnimation(7, 1, true);
-        level.Hub.AddCustomStringToSaveData("BG2_OnLeverPulled");
-        level.Tell("BG2_OnLeverPulled");
-        level.Do("wait 4; hidden #bg0/gate; hidden #view-cab");
-        Assert.False(RealLevel.IsSaved("BG1_OnGateOpenForTrain"));
-        level.KillAndOpen();
-        level.Do("wait 1; hidden #bg0/gate; tap #to-cab; wait 1; see #zoom-cab/cord; tap #pull-cord; wait 4");
-        Assert.True(RealLevel.IsSaved("BG1_OnGateOpenForTrain"));
-    }
-
-    [Fact]
     public void The_wall_speaks_only_once_the_valley_is_joined_and_its_switch_thrown()
     {
         using var level = new NumberPleaseRun();

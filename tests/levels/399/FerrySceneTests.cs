@@ -86,23 +86,6 @@ public sealed class FerrySceneTests() : RealLevel(399, settling: 0.3f)
     }
 
     [Fact]
-    public void The_tape_plays_and_the_pistol_fires_by_the_players_own_hand_also_after_a_return()
-    {
-        OpenWith("AllDrag puzzleComplete1");
-        Do(() => Hub.ChangeToBG(2));
-        Do("wait 1; tap #to-board; wait 1.5");
-        Assert.False(Hub.AnimationManager.FindAnimationTypes(14, 9)!.IsDone);
-        Do("tap #play-key; wait 1");
-        Assert.True(Hub.AnimationManager.FindAnimationTypes(14, 9)!.IsDone);
-        Do("wait 14");
-        Do(() => Hub.ChangeToBG(3));
-        Do("wait 1; tap #to-pistol; wait 1.5");
-        Assert.False(Hub.AnimationManager.FindAnimationTypes(11, 2)!.IsDone);
-        Do("tap #pull-trigger; wait 5");
-        Assert.True(RealLevel.IsSaved("Task3Completed"));
-    }
-
-    [Fact]
     public void No_one_turn_of_the_disc_brings_every_animal_before_its_home()
     {
         OpenWith("");

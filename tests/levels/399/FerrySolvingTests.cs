@@ -100,11 +100,14 @@ public sealed class FerrySolvingTests : PuzzleBench
     }
 
     [Fact]
-    public void Animals_in_the_wrong_homes_come_out_again()
+    public void Animals_in_the_wrong_homes_stay_there_until_a_reset()
     {
         var (disc, turn, animals) = Disc();
         TapSlowly(animals);
+        TapSlowly(turn);
         Assert.False(Ends());
+        Assert.All(disc.allDragObject, animal => Assert.True(animal.IsHome));
+        disc.Restart();
         Assert.Equal([100, -100], animals.Select(animal => MathF.Round(animal.Object.CanvasAt.X)));
         TapSlowly(turn, animals[1]);
         Assert.True(Ends());

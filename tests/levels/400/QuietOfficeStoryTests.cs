@@ -20,26 +20,31 @@ public sealed class QuietOfficeStoryTests : QuietOffice
         Assert.All(allowed, row => Assert.True(Hub.AnimationManager.FindAnimationTypes(row.Animation, row.Step) is { CanPlay: true, IsDone: false }, row.Handler));
     }
 
-    [Theory]
-    [InlineData("BG1_DoorBows", 0, "#greet-king", "#to-guard-room")]
-    [InlineData("BG2_GearSolvingCompleted", 1, "#turn-gears", "#to-hall")]
-    public void A_door_that_is_ready_waits_for_the_player_and_stays_open(string ready, int place, string lever, string way)
+    [Fact]
+    public void The_king_waits_for_a_greeting_and_his_door_stays_open()
     {
-        Do(() => Script.Do(ready));
+        Do(() => Script.Do("BG1_DoorBows"));
         KillAndOpen();
-        Do(() => Hub.ChangeToBG(place));
-        Do($"show {lever}; wait 3; hidden {way}; tap {lever}; wait {way}; hidden {lever}");
+        Do("show #greet-king; wait 3; hidden #to-guard-room; tap #greet-king; wait #to-guard-room; hidden #greet-king");
         KillAndOpen();
-        Do(() => Hub.ChangeToBG(place));
-        Do($"wait 1; see {way}; hidden {lever}");
+        Do("wait 1; see #to-guard-room; hidden #greet-king");
     }
 
     [Fact]
-    public void The_last_scene_goes_on_by_a_line_at_a_tap_or_escape_and_ends_with_its_key()
+    public void The_solved_gears_open_the_hall_also_for_who_leaves_at_that_moment()
+    {
+        Do(() => Script.Do("BG2_GearSolvingCompleted"));
+        KillAndOpen();
+        Do(() => Hub.ChangeToBG(1));
+        Do("wait #to-hall");
+    }
+
+    [Fact]
+    public void The_last_scene_goes_on_by_a_line_at_a_tap_and_ends_with_its_key()
     {
         var ends = CountEnds();
         Orun_Plix.DataManager.Instance.gameData.isPlayerInLevel = 1;
-        Do("show ending; wait finder-says; tap 0,0; wait 0.1; hidden finder-says; wait finder-says; key back; wait 0.1; see finder-says; key back; wait 0.1; hidden finder-says; see ending");
+        Do("show ending; wait finder-says; tap 0,0; wait 0.1; hidden finder-says; see ending");
         Do("wait finder-says; tap ending-skip; wait 0.5; hidden finder-says");
         Assert.Equal(1, ends());
     }

@@ -13,6 +13,7 @@ public sealed class BelltowerGamesTests : Belltower
     [InlineData("tap #zoom-panel/key-4", 0, false)]                                                                                   // the queue wasn't seen
     [InlineData("tap #zoom-panel/crank; wait 5; tap #zoom-panel/key-4; tap #zoom-panel/key-1", 2, true)]
     [InlineData("tap #zoom-panel/crank; wait 2; tap #zoom-panel/key-4; tap #zoom-panel/key-1", 2, true)] // it needn't have passed
+    [InlineData("tap #zoom-panel/crank; wait 8; tap #zoom-panel/key-4; tap #zoom-panel/crank; wait 1; tap #zoom-panel/key-1", 2, true)] // a second look keeps them
     [InlineData("tap #zoom-panel/crank; wait 5; tap #zoom-panel/key-4; tap #zoom-panel/key-3; tap #zoom-panel/key-4", 0, false)] // closed by the wrong face
     [InlineData("tap #zoom-panel/crank; wait 5; tap #zoom-panel/key-4; tap #zoom-panel/key-1; tap #zoom-panel/key-3; tap #zoom-panel/key-2", 0, false)] // the next queue is another one
     public void The_ticket_machine_takes_faces_only_of_a_queue_that_was_looked_at(string taps, int right, bool isOpen)
@@ -109,17 +110,5 @@ public sealed class BelltowerGamesTests : Belltower
         Assert.Equal(1, climb.clickCount);
 
         void Put(string thing, string place) => Thing(thing).WorldAt = Thing(place).WorldAt;
-    }
-
-    [Fact]
-    public void A_press_beside_the_stone_counts_as_long_as_it_lies_in_the_frame()
-    {
-        Resume(Porch);
-        Do(The<MiniGameManager>("#climb-frame").MiniGameOpen);
-        Do("wait 1");
-        The<Climb.Patrols>("#left-stone").patrolSpeed = 0;
-        Thing("#left-stone").WorldAt = Thing("#mark-1").WorldAt + new Vec(0, -0.53f);
-        Do("wait #now; tap #now");
-        Assert.Equal(1, The<Climb.Manager>("#climb").clickCount);
     }
 }

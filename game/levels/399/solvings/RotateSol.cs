@@ -14,7 +14,7 @@ public sealed class RotateSolSlot
 /// <summary>The animal disc on the capstan: it turns its animals past the homes, and a tap sends one into the home before it.</summary>
 public sealed class RotateSol : TurnToTarget
 {
-    const float WalkSeconds = 0.5f, LookSeconds = 0.9f;
+    const float WalkSeconds = 0.5f;
 
     public List<DragObject_399> allDragObject = [];
     public List<Placer_399> Markers = [];
@@ -22,8 +22,8 @@ public sealed class RotateSol : TurnToTarget
     /// <summary>By the id of the marker that leads there.</summary>
     [AsLongAs(nameof(allDragObject))] public List<RotateSolSlot> allInformations = [];
 
-    // By their keys: what is said when all homes are taken and not all are right, and to a tap on an animal that has moved in.
-    public string WrongHomesText = "", StaysText = "";
+    /// <summary>Said to a tap on an animal that has moved in.</summary>
+    public string StaysText = "";
 
     // The markers are read when a turn is over, so a tap has to wait for it too.
     public RotateSol() => TurnSeconds = 0.25f;
@@ -64,7 +64,7 @@ public sealed class RotateSol : TurnToTarget
         if (!MayAct()) return;
         if (animal.IsHome)
         {
-            Say(StaysText);
+            BaseLevelManager.ShowAlphaText(StaysText);
             return;
         }
         Sound(PuzzleSound.Press);
@@ -80,23 +80,8 @@ public sealed class RotateSol : TurnToTarget
         animal.MoveInto(home.centerPoint);
         animal.Object.WorldAt = from;
         yield return this.Together(WalkSeconds, (animal.Object, Vec.Zero));
-        if (allDragObject.TrueForAll(other => other.currentId == other.finalId))
-        {
-            LayOutSolved();
-            Solve();
-        }
-        else if (allDragObject.TrueForAll(other => other.IsHome))
-        {
-            foreach (var other in allDragObject.Where(other => other.currentId != other.finalId)) other.Object.Punch(-0.25f, LookSeconds / 2);
-            Sound(PuzzleSound.Wrong);
-            Say(WrongHomesText);
-            yield return Wait.Seconds(LookSeconds);
-            SetBack();
-        }
-    }
-
-    void Say(string text)
-    {
-        if (Object.ShownInScene) BaseLevelManager.ShowAlphaText(text);
+        if (!allDragObject.TrueForAll(other => other.currentId == other.finalId)) yield break;
+        LayOutSolved();
+        Solve();
     }
 }

@@ -97,7 +97,6 @@ public sealed class StageManager : OrderedClick
     void ShowQueue()
     {
         if (pass is { Done: false } || !MayAct()) return;
-        Count(0);
         IsOpen = true;
         ClueButton.Object.Punch(0.12f, 0.5f);
         Sound(PuzzleSound.Move);

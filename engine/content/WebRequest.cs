@@ -14,6 +14,9 @@ public sealed class WebRequest : Wait
 {
     const float TimeLimit = 30;
 
+    // In bytes: who says less within the time limit is as good as silent.
+    const int Whisper = 1024;
+
     /// <summary>In bytes: more than any list that a server tells.</summary>
     public const int LongList = 3 << 19;
 
@@ -210,15 +213,20 @@ public sealed class WebRequest : Wait
 
     async Task Copy(HttpResponseMessage answer, Func<ReadOnlyMemory<byte>, ValueTask> take)
     {
-        long done = 0;
+        long done = 0, counted = 0;
         await using var from = await answer.Content.ReadAsStreamAsync(ended.Token);
         byte[] buffer = new byte[81920];
         while (await from.ReadAsync(buffer, ended.Token) is > 0 and var count)
         {
             done += count;
-            ended.CancelAfter(Timeout.InfiniteTimeSpan); // only the server's silence counts
+            bool speaks = done - counted >= Whisper;
+            if (speaks) ended.CancelAfter(Timeout.InfiniteTimeSpan); // only the server's silence counts
             await take(buffer.AsMemory(0, count));
-            ended.CancelAfter(patience);
+            if (speaks)
+            {
+                ended.CancelAfter(patience);
+                counted = done;
+            }
             stage.Device.NeedNetwork();
             if (Length > 0) Progress = Math.Min(0.99f, (float)done / Length);
         }

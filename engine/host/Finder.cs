@@ -8,6 +8,9 @@ public sealed class Finder(Stage stage)
     // So many places are tried in each direction, the nearest to the middle first.
     const int Grid = 9;
 
+    // What lies on a place covers so much around its middle, in canvas units.
+    const float Cover = 20;
+
     /// <summary>The thing of that id, path or name; one that is shown goes before hidden ones.</summary>
     public SceneObject Thing(string name) => All(name).OrderBy(o => !o.ShownInScene).FirstOrDefault()
         ?? throw new StepException($"there is nothing called '{name}'");
@@ -16,6 +19,16 @@ public sealed class Finder(Stage stage)
     public IEnumerable<SceneObject> Shown(string name) => All(name).Where(o => o.ShownInScene);
 
     public bool Sees(string name) => All(name).Any(o => o.ShownInScene && Area(o) is not null);
+
+    /// <summary>Whether the first thing covers the middle of the second, and nothing else lies over it there.</summary>
+    public bool LiesOn(string name, string place)
+    {
+        if (All(place).FirstOrDefault(o => o.ShownInScene) is not { } under || Area(under) is not var (low, high)) return false;
+        var middle = (low + high) / 2;
+        var things = All(name).ToList();
+        return new[] { Vec.Zero, Vec.Up, Vec.Down, Vec.Left, Vec.Right }.All(way =>
+            stage.Pointer.Search.At(middle + way * Cover)?.Object is { } hit && things.Exists(hit.IsBelow));
+    }
 
     /// <summary>Where to touch a thing: the middle of what can be seen and reached of it. Or the place itself, if one is told.</summary>
     /// <param name="dragged">What is moved there meanwhile and doesn't hide it.</param>
@@ -35,6 +48,9 @@ public sealed class Finder(Stage stage)
     /// <summary>The point that is written as 120,-40; none for other words.</summary>
     public static Vec? Point(string text) => TextValues.Read(typeof(Vec), text) as Vec?;
 
+    /// <summary>Where the first of the things of that name that is in reach can be touched now. Or the place itself, if one is told.</summary>
+    public Vec? Reach(string name) => Point(name) ?? All(name).Select(one => Reach(one)).FirstOrDefault(at => at is not null);
+
     /// <summary>Where a thing can be touched now, if anywhere.</summary>
     public Vec? Reach(SceneObject thing, SceneObject? dragged = null)
     {
@@ -47,12 +63,13 @@ public sealed class Finder(Stage stage)
     /// <summary>Who would hear of a kind of pointer event at a point of the screen.</summary>
     public SceneObject? Listener<T>(Vec at) where T : class, IPointerHandler => stage.Pointer.Search.At(at)?.Target<T>();
 
-    /// <summary>All things of that id, path or name, hidden ones too.</summary>
+    /// <summary>All things of that id, path or name, or that show that picture, hidden ones too.</summary>
     /// <remarks>A part may lie at any depth, as in scene files.</remarks>
     public IEnumerable<SceneObject> All(string name)
     {
         string[] path = name.TrimStart('#').Split('/');
         var all = stage.Find.Objects(hiddenToo: true).ToList();
+        if (name.Contains(".svg#", StringComparison.Ordinal)) return all.Where(o => o.Get<Picture>()?.Image?.Name.EndsWith($"/{name}", StringComparison.Ordinal) == true);
         var found = all.Where(o => o.Id == path[0]).Concat(name[0] == '#' ? [] : all.Where(o => o.Name == path[0] && o.Id != path[0]));
         return path.Skip(1).Aggregate(found, (parents, part) => parents.SelectMany(o => o.Tree().Where(p => p != o && (p.Id == part || p.Name == part))));
     }

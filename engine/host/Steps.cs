@@ -5,8 +5,8 @@ namespace Zeza.Engine;
 
 /// <summary>Plays a game from a list of steps such as "tap door; wait 2; drag key lock; see stairs".</summary>
 /// <remarks>
-/// One step a line, or several with semicolons between; a line that begins with // is a remark. Things are told by id, by #copy/part or by name;
-/// names and texts with spaces stand in "quotes"; places count canvas units from the middle: 120,-40.
+/// One step a line, or several with semicolons between; a line that begins with // is a remark. Things are told by id, by #copy/part,
+/// by name, or by the picture that they show, as pieces.svg#star; names and texts with spaces stand in "quotes"; places count canvas units from the middle: 120,-40.
 /// </remarks>
 /// <param name="fingers">How the hand moves, unless it is to be quick.</param>
 public sealed class Steps(Headless player, Fingers? fingers = null)
@@ -16,7 +16,7 @@ public sealed class Steps(Headless player, Fingers? fingers = null)
     static readonly Dictionary<string, (string Arguments, string Help)> Words = new()
     {
         ["tap"] = ("THING|PLACE", "presses and lets go"),
-        ["answer"] = ("THING THING", "taps the second if the first can be seen, for games that ask at random"),
+        ["answer"] = ("THING THING", "taps the second, as soon as it can be reached, while the first can be seen: for games that ask at random"),
         ["drag"] = ("THING|PLACE THING|PLACE", "presses the first, moves to the second and lets go"),
         ["swipe"] = ("THING|PLACE WAY", "drags it a little: up, down, left, right, or as far as 80,-20"),
         ["press"] = ("THING|PLACE", "presses and holds on"),
@@ -26,7 +26,7 @@ public sealed class Steps(Headless player, Fingers? fingers = null)
         ["wheel"] = ("THING|PLACE TURNS", "turns the wheel over it, up if positive"),
         ["key"] = ("back|enter|…", "presses a key"),
         ["type"] = ("TEXT", "writes"),
-        ["wait"] = ("SECONDS|THING", "plays on for a time, or until something can be seen"),
+        ["wait"] = ("SECONDS|THING|THING@THING", "plays on for a time, or until something can be seen, or lies on something else"),
         ["open"] = ("SCENE", "opens a scene"),
         ["show"] = ("THING", "shows something hidden, to look at it"),
         ["hide"] = ("THING", "hides something"),
@@ -89,7 +89,7 @@ public sealed class Steps(Headless player, Fingers? fingers = null)
         switch (word)
         {
             case "tap": return hand.Tap(finder.Place(first));
-            case "answer": return finder.Sees(first) ? hand.Tap(finder.Place(last)) : Nothing;
+            case "answer": return Answer(first, last);
             case "drag": return hand.Drag(finder.Place(first), () => finder.Place(last, dragged: first));
             case "swipe": return hand.Swipe(finder.Place(first), Way(last));
             case "press": return hand.Press(finder.Place(pressed = first));
@@ -137,7 +137,18 @@ public sealed class Steps(Headless player, Fingers? fingers = null)
     IEnumerable Wait(string what)
     {
         if (float.TryParse(what, CultureInfo.InvariantCulture, out float seconds)) return Frames(Clock.FramesIn(seconds));
-        return Until(() => finder.Sees(what), $"it can't be seen after {Patience} seconds");
+        return what.Split('@') is [var thing, var place]
+            ? Until(() => finder.LiesOn(thing, place), $"it doesn't lie there after {Patience} seconds")
+            : Until(() => finder.Sees(what), $"it can't be seen after {Patience} seconds");
+    }
+
+    IEnumerable Answer(string question, string answer)
+    {
+        Vec? place = null;
+        foreach (var frame in Until(() => !finder.Sees(question) || (place = finder.Reach(answer)) is not null, $"'{answer}' can't be touched after {Patience} seconds"))
+            yield return frame;
+        if (place is not { } found) yield break;
+        foreach (var frame in hand.Tap(found)) yield return frame;
     }
 
     IEnumerable Until(Func<bool> isTrue, string otherwise)

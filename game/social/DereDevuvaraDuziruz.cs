@@ -11,7 +11,7 @@ public sealed partial class DereDevuvaraDuziruz : Component
 {
     const float BannerSeconds = 6;
     const int FirstBannerText = 351;
-    const string ChatText = "Zeza_C_B398";
+    const string ChatText = "Zeza_C_B398", CommonText = "Zeza_C_B363";
 
     static readonly TimeSpan pause = TimeSpan.FromSeconds(10);
     static readonly PerRun<DereDevuvaraDuziruz?> instance = new(() => null);

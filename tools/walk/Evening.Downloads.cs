@@ -16,18 +16,10 @@ internal sealed partial class Evening
     void TakeAlong()
     {
         stage.Device.Offline = false;
-        ServeFromAfar();
         GoOn(() => Sees("story/fetch"), "the story page", Tile, "home");
         GoOn(() => Sees("story/cancel") || Sees("story/remove"), "the start of the download", "ask-download-chapter/yes", "story/fetch");
         Until(() => Sees("story/remove"), "the download");
         stage.Device.Offline = true;
-    }
-
-    // What lies on the game's own server is on this computer already, and can't be taken along.
-    void ServeFromAfar()
-    {
-        Until(() => UtilityData.KnowsContentServer, "the server");
-        Settings.Current.ContentServer = UtilityData.First("");
     }
 
     /// <summary>The game is killed in the middle of a level. On the next day it goes on from there.</summary>

@@ -14,7 +14,7 @@ public sealed class LevelManager_402 : LevelScript
     const int SignView = 6, LockerView = 11, DashboardView = 23, FuseView = 25, KeypadView = 26, WindowView = 32;
 
     // Items.
-    const int Battery = 8, GuestBook = 22;
+    const int Battery = 8, InnerTube = 10, GuestBook = 22;
 
     public required Dialoguemanager_402 dialoguemanager;
     public required SceneObject cutsce, Drive, Ending;
@@ -22,6 +22,7 @@ public sealed class LevelManager_402 : LevelScript
     // The yard.
     public required HiddenGameManager hidenGameManager;
     public required SceneObject Hiddenbutton, LaddercollectB, MendedTube;
+    public required Image RoundTube;
 
     // The workshop.
     public required SolvingManager swapsolving, CrankKeys;
@@ -36,6 +37,7 @@ public sealed class LevelManager_402 : LevelScript
     // The inn.
     public required SolvingManager Booksolving;
     public required SceneObject puzz1, puzz2, bookmtext, moorsmanager, moors, ReadBook, StiffKnob;
+    public required Animator BookChain;
 
     protected override Step[] Steps => [.. Helps, .. Yard, .. Workshop, .. Car, .. Inn, .. Story];
 
@@ -51,7 +53,7 @@ public sealed class LevelManager_402 : LevelScript
     [
         .. Parts(["Tyree1", "Tyree2"], Step("tyreesss", [Show(LaddercollectB)])),
         Step("BG1_Ladderzm", [OpenNewZoomShot(SignView), SelectClue(20)]),
-        Kept("Bg1_innergum", [SetCanDragDrop(Tube, 1)]),
+        Kept("Bg1_innergum", [SetCanDragDrop(Tube, 1), () => BaseLevelManager.InventoryObjectManager.FindInventoryObject(InnerTube)!.InventorySlot.ShowAs(RoundTube)]),
         Kept("Bg1_innerband", [SetCanDragDrop(Tube, 2)]),
         Kept("Bg1_innertyre", [SetCanDragDrop(Tube, 3, 4)]),
         .. Parts(["TubeGlued", "TubePatched"], Step("TubeMended", [Show(MendedTube)])),
@@ -100,6 +102,7 @@ public sealed class LevelManager_402 : LevelScript
         Kept("mimiimagee1", [InPlay(Run("miiiniiipanel"))]),
         Kept("mimiimagee2", [InPlay(Run("miiiniiipanel"))]),
         AsSoonAs(() => IsGuest(1) & IsGuest(2), Step("miiiniiipanel", [Hide(bookmtext)])),
+        AsSoonAs(() => IsGuest(1) & IsGuest(2), Kept("BookLetGo", [Trigger(BookChain, "lets go")], [Trigger(BookChain, "is off")])),
         Kept("GlassOnBook", [CanShowSolvingCanvas(Booksolving)]),
         Kept("Bg4_Booksolving",
         [

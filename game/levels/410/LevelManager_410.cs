@@ -124,7 +124,7 @@ public sealed class LevelManager_410 : LevelScript
         .. Parts(["LensLit", "FrameHalf1", "FrameHalf2"], Step("FrameReady", [SetCanDragDrop(Enlarger, 1)])),
         Kept("Bg4_photo", [RemoveInventoryObject(FrameHalves), SetCanDragDrop(Enlarger, 2, 3, 4, 5, 6, 7)]),
         .. Parts(["Image1", "Image2", "Image3", "Image4", "Image5", "Image6"], Step("Photoss", [Show(Imagesolvinggg), InPlay(Run("Task2Completed"))])),
-        Kept("Bg4_Imagesolvingg", [Hide(Imageeeebuttonn), CompleteGivenHints(125), SetProgressPercent(10), Then(0.5f, "Task3Completed")]),
+        Kept("Bg4_Imagesolvingg", [Hide(Imageeeebuttonn), CompleteGivenHints(125), InPlay(Run("IncreaseProgress")), Then(0.5f, "Task3Completed")]),
     ];
 
     Step[] Story =>
@@ -136,5 +136,10 @@ public sealed class LevelManager_410 : LevelScript
         Kept("Task3Completed", [ShowTaskCompleted(2, -1), Then(4, "cutsceneeanimator1")]),
         Kept("cutsceneeanimator1", [When(() => !IsSaved("OnLevelCompleted"), CloseAllZoomShots(), Show(housefinal))]),
         Kept("OnLevelCompleted", [CompleteLevel()]),
+
+        Step("IncreaseProgress", [SetProgressPercent(10)]),
+        Spare(Step("cutsceneeanimator", [Show(house)])),
+        // Ends the opening without showing the task.
+        Spare(Step("Firstcutscenefinal", [Keep("taskshowfun")])),
     ];
 }

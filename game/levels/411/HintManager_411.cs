@@ -11,6 +11,9 @@ public sealed class HintManager_411 : LevelHints
     public required BaseNumberSolving BG3_NumSolving;
     public required SceneObject LayCanes;
 
+    /// <summary>Lets a clue count as that of the open view, for the scene to call.</summary>
+    public void Changehint(int id) => SelectClue(id);
+
     protected override ClueGroup[] Groups =>
     [
         new(3, [6, 7], Closes: true),

@@ -132,5 +132,6 @@ public sealed class LevelManager_411 : LevelScript
         AsSoonAs(() => IsAllCollected(Drawing, TunnelKey, Pencil), Kept("SecondTaskCompleted", [ShowTaskCompleted(1, -1)])),
         Step("FinalCutSceneShowafterTask", "Endcutsceneshow", [Show(EndCutscene)]),
         Step("Level16Completed", [CompleteLevel()]),
+        Spare(Step("ShowTask", [JustShowTask()])),
     ];
 }

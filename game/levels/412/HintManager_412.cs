@@ -24,7 +24,7 @@ public sealed class HintManager_412 : LevelHints
         new(68, [69, 70]),
         new(87, [88, 89]),
         new(92, [93, 94]),
-        new(102, [103, 104, 105, 106, 107, 108, 109], Closes: true),
+        new(102, [103, 104, 105, 106, 107, 108], Closes: true),
     ];
 
     // A chest's first clue opens it, the second stands for its open lid.

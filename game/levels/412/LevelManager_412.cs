@@ -11,24 +11,21 @@ public sealed class LevelManager_412 : LevelScript
     // What moves.
     const int WallSteps = 4, Board = 12, Horn = 13, Pendulum = 16, Sluice = 18, EarLid = 19, EarBox = 21, DoorSteps = 22, Pump = 23;
 
-    const int PlungerClue = 20;
-
-    // What the cage has for the ear box, with the step and the clue of each.
-    static readonly (int Wire, int Step, int Clue)[] wires = [(PinkWire, 2, 105), (OrangeWire, 3, 106), (GreenWire, 4, 107), (YellowWire, 5, 108)];
-
     const int Match = 16, WhisperingFork = 19, ForkFromLock = 20, Aerial = 28, PinkWire = 29, OrangeWire = 30, GreenWire = 31, YellowWire = 32, ForkFromClocks = 33;
 
     public required SceneObject StartingCutscene, EndingCutscene;
     public required ChatBox.DialogueManager_369 Chat;
+    public required MiniGameManager MiniGameManager;
+    public required PuzzleManager PuzzleManager;
     public required SolvingManager PendulumSolvingManager, BombSolvingManager;
     public required SwapSolving.SwapToy PendulumSolvingCustomManager;
     public required SolderingSolving.SolderingManager BombSolvingCustomManager;
     public required HiddenGameManager HiddenGameManager;
     public required OnClickShowMultipleTexts DetonatorText, WallText;
     public required SceneObject DetonatorButton, ReactorClickButton, HiddenGameButton;
-    public required SceneObject PendulumSolvingManagerObj, BombSolvingManagerObj, BallPieces, BombSolving, WinBombSolving, ClocksAwake, ClocksAsleep, Knock;
+    public required SceneObject PendulumSolvingManagerObj, BombSolvingManagerObj, BallPieces, BombSolving, WinBombSolving, ClocksAwake, ClocksAsleep;
 
-    protected override Step[] Steps => [.. Story, .. Cutscenes, .. ToolCage, .. Quarry, .. PumpHall, .. LockChamber, .. DeepDoorSteps, .. Advice];
+    protected override Step[] Steps => [.. Story, .. Cutscenes, .. Skips, .. ToolCage, .. Quarry, .. PumpHall, .. LockChamber, .. DeepDoorSteps, .. Advice];
 
     Step[] Story =>
     [
@@ -45,7 +42,20 @@ public sealed class LevelManager_412 : LevelScript
         Step("DeepDoorOpen", [Then(4, "ShowEndCutScene")]),
         Step("ShowEndCutScene", [Hide(StartingCutscene), Show(EndingCutscene)]),
         Step("OnLevelComplete", [CompleteLevel()]),
+        Spare(Step("ShowStartingCutScene", [When(() => !IsSaved("OnFirstCutSceneComplete"), Show(StartingCutscene))])),
     ];
+
+    // For a scene whose games end without telling so themselves.
+    Step[] Skips =>
+    [
+        Spare(Step("OnMiniGameSkipped", [() => MiniGameManager.OnMiniGameCompleted.Raise()])),
+        Spare(Step("OnPuzzleSkipped", [() => PuzzleManager.OnPuzzleCompleted.Raise()])),
+        Spare(Step("PendulumSolvingSkipped", [() => PendulumSolvingManager.OnSolvingCompleted.Raise()])),
+        Spare(Step("OnBombSolvingSkipped", [() => BombSolvingManager.OnSolvingCompleted.Raise()])),
+    ];
+
+    /// <summary>Keeps a close-up shut, for the scene to call.</summary>
+    public void RemoveZoomShot(int index) => BaseLevelManager.ZoomShotManager.RemoveClickToZoomShot(index);
 
     Step[] ToolCage =>
     [
@@ -66,9 +76,7 @@ public sealed class LevelManager_412 : LevelScript
             [Kept("OnGunPowderDragged", [SetCanShowText(DetonatorText, true)]), Kept("OnPoisonDragged", [SetCanShowText(WallText, true)])],
             Step("BG1_DetonatorCheck", [SetCanShowText(WallText, false), SetCanShowText(DetonatorText, false), Show(DetonatorButton)])),
         Step("BG1_OnDetonatorButtonClicked", [SetCanPlay(WallSteps, 1), OpenNewZoomShot(Wall)]),
-        // Who has left before the wall fell sees it fall. Then the hints lead out of that close-up, as if he had just pumped.
-        Saved("DetonatorButtonPressed",
-            [Hide(DetonatorButton), SetCanPlay(WallSteps, 1), When(() => !IsDone(WallSteps, 1), OpenNewZoomShot(Wall) + SelectClue(PlungerClue))]),
+        Saved("DetonatorButtonPressed", [Hide(DetonatorButton), SetCanPlay(WallSteps, 1)]),
         Step("BG2_CollectMatchCollect", [MoveInventoryObjectToSlot(Match)]),
         Saved("BG1_KnifeDragged", [AddInventoryObjectToSlot(Match)]),
         .. Parts(["OnCollectMedBag", "OnCollectAluminiumFoil"], Step("CheckIronChestZoomAccess", [RemoveClickToZoomShot(IronChest)])),
@@ -110,12 +118,9 @@ public sealed class LevelManager_412 : LevelScript
         Kept("OnSonarDoorOpen", [SetCanDragDrop(EarBox, 2, 3, 4, 5), SetCanShowText(EarBox, 2, 3, 4, 5)]),
         .. Parts(
             ["OnAnternnaDragged", "PinkWireDragged", "OrangeWireDragged", "GreenWireDragged", "YellowWireDragged"],
-            Step("EarListens", [Show(Knock), SetCanClick(EarBox, 6), Say("L412_Ear_Waits")])),
-        // One wire finds its place by hand, the others follow it. The last one is asked first, so that only one follows at a time.
-        Step("NextWire", [.. wires.Reverse().Select(wire =>
-            When(() => LooseWire() == wire.Step, PlayAnimation(EarBox, wire.Step), RemoveAllOf(wire.Wire), CompleteGivenHints(wire.Clue)))]),
-        // Who leaves after the knock comes back to the open door, with nothing left to do.
-        Always("", [When(() => IsDone(EarBox, 6), Run("OnSecondTaskComplete"), () => BaseLevelManager.ProgressManager.CountNeedless(), Hide(StartingCutscene), Show(EndingCutscene))]),
+            Step("CheckSonarDoorOpen", [PlayAnimation(EarBox, 6)])),
+        // Who leaves once the box listens comes back to the open door, with nothing left to do.
+        Always("", [When(() => IsSaved("OnAnternnaDragged", "PinkWireDragged", "OrangeWireDragged", "GreenWireDragged", "YellowWireDragged"), Run("OnSecondTaskComplete"), () => BaseLevelManager.ProgressManager.CountNeedless(), Hide(StartingCutscene), Show(EndingCutscene))]),
         // Who has left while the ear box was listening finds the door open already.
         Kept("OnSonarActivated", [SetCanPlay(DoorSteps, 0), When(() => !EndingCutscene.Shown, OpenNewZoomShot(DeepDoor))]),
     ];
@@ -141,7 +146,4 @@ public sealed class LevelManager_412 : LevelScript
     ];
 
     Step Asked(string name, Func<int> line) => Step(name, [Passing(() => Chat.PlayDialogue(line()))]);
-
-    // The step that brings in the next wire, or 0.
-    int LooseWire() => wires.FirstOrDefault(wire => !IsDone(EarBox, wire.Step)).Step;
 }

@@ -7,7 +7,7 @@ public sealed class HintManager_413 : LevelHints
 {
     const int Handle = 4, OilCan = 8, Crank = 14;
 
-    public required SceneObject PuzzleBtn, ContactBtn, Ladder;
+    public required SceneObject PuzzleBtn, ContactBtn;
     public required SolvingManager SwapSolving, TowerSolving, WaveSolving, LeftProcessSolving, RightProcessSolving;
     public required BaseNumberSolving BaseNumberSolving;
 
@@ -23,9 +23,6 @@ public sealed class HintManager_413 : LevelHints
         [55] = [(Done(56), Select(93)), Nothing],
     };
 
-    // Nothing is left to do down here: the way goes up the ladder.
-    bool HeIsSeen => IsSaved("TowerSolvingCompleted");
-
     // The two cords in the safe come first.
     bool MachineSleeps => !IsSaved("MachineFree");
 
@@ -33,7 +30,6 @@ public sealed class HintManager_413 : LevelHints
     {
         [0] =
         [
-            (HeIsSeen, PopUp(13)),
             (Done(1, 10, 11) & !Done(6), PopUp(6)),
             (Done(0, 3) & !Done(14), PopUp(9)),
             (Done(0, 2, 6) & !Done(37), PopUp(9)),
@@ -41,12 +37,12 @@ public sealed class HintManager_413 : LevelHints
         ],
         [1] =
         [
-            (HeIsSeen, PointAt(Ladder)),
             (Done(14, 32, 35) & !Done(37), PopUp(36)),
             (Done(14, 32, 35, 37) & !Done(2, 5), PopUp(94)),
             (Done(14, 32, 35, 37, 2, 5) & !Done(41, 50, 52), PopUp(36)),
+            (Done(34, 39, 47), PopUp(94)),
         ],
-        [2] = [(HeIsSeen, PopUp(57)), (Done(37, 39, 41, 44, 47, 50, 53) & !Done(14, 2, 5), PopUp(57))],
+        [2] = [(Done(37, 39, 41, 44, 47, 50, 53) & !Done(14, 2, 5), PopUp(57))],
         [3] = [(Done(65, 69, 80) & !Done(82), PopUp(82)), (Done(65, 69, 80) & !Done(89), PopUp(89))],
     };
 

@@ -30,7 +30,7 @@ public sealed class LevelManager_413 : LevelScript
     public required SolvingManager SwapSolving, TowerSolving, WaveSolving;
     public required BaseNumberSolving BaseNumberSolving;
     public required WaveSolving_413 Waves;
-    public required SceneObject PuzzleBtn, TowerSolvingBtn, WaveSolvingZSBtn, BaseNumberSolvingClueB, LadderBtn;
+    public required SceneObject PuzzleBtn, TowerSolvingBtn, WaveSolvingZSBtn, BaseNumberSolvingClueB;
 
     /// <summary>What the right wave draws, and what the screens show in the light of the search-lamps.</summary>
     public InteractionState Rings = new(), Seen = new();
@@ -46,11 +46,11 @@ public sealed class LevelManager_413 : LevelScript
     Step[] Story =>
     [
         .. Opening(StartingCutscenceOn, "taskshowfun", "isTaskShowned", EndDialogue(dialogueManager_413)),
-        Kept("MidCutsceneCompleted", [EndDialogue(dialogueManager_413), Hide(MidCutscenceOn), ToTheMast, Run("Task1Completed")]),
+        Kept("MidCutsceneCompleted", [EndDialogue(dialogueManager_413), Hide(MidCutscenceOn), ToTheMast]),
         Kept("MidCutscecneOn",
             [CloseAllZoomShots(), Hide(SnowMusic), Show(ChaseMusic), When(() => !IsSaved("MidCutsceneCompleted"), Show(MidCutscenceOn))]),
-        Kept("Task1Completed", [ShowTaskCompleted(0, 1)]),
-        Kept("MoveBG4", [Show(LadderBtn)]),
+        Kept("Task1Completed", [ShowTaskCompleted(0, 1), Then(5, "MidCutscecneOn")]),
+        Step("MoveBG4", [Run("Task1Completed")]),
         Kept("Task2Completed", [CloseAllZoomShots(), ShowTaskCompleted(1, -1)]),
         Kept("EndingCutscenefun", [Hide(ChaseMusic), Show(SnowMusic), Show(EndingCutscenceOn)]),
         Step("OnLevelCompleted", [CompleteLevel()]),

@@ -28,6 +28,8 @@ public sealed partial class LevelManager_414
     Step[] Shelves =>
     [
         .. Parts(["dooropenhiddenclick1", "dooropenhiddenclick2"], Kept("allhiddendooropen", [CloseCurrentZoomShot(), PlayAnimation(Roller, 0)])),
+        Step("HiddenBookAnidelay", [Then(1, "HiddenBookAni")]),
+        Kept("HiddenBookAni", [Hide(HiddenBook)]),
         .. Finds(hidenGameManager, [.. Enumerable.Range(1, 15).Select(find => $"Image{find}")]),
         Kept("hiddenopencompleted",
         [
@@ -65,11 +67,9 @@ public sealed partial class LevelManager_414
         // Nobody may skip the lock while a wedge is still missing: it would never be counted.
         .. Parts(["triangleclueviewed", Step("TriangleEnable", "TriangleEnables", [Unlock(Lock)])],
             Step("LockReady", [CanShowSolvingCanvas(Trianglesolving3)])),
-        // The lock only lets the heart go: the player turns it off.
-        Kept("Triangleslovingcompleted",
-            [CloseAllZoomShots(), Hide(HeartButton), Show(LooseHeart), SetCanClick(SwitchedOff, 0), CompleteGivenHints(83), Say("L414_Heart_Loose")]),
+        Kept("Triangleslovingcompleted", [CloseAllZoomShots(), PlayAnimation(SwitchedOff, 0), CompleteGivenHints(83)]),
 
-        // Would open the lock before it is solved.
+        // Would turn the heart off before the lock is solved.
         Spare(Step("OnAllTrianglesDragged", [CloseAllZoomShots(), PlayAnimation(SwitchedOff, 0)])),
     ];
 }

@@ -28,12 +28,12 @@ public sealed partial class LevelManager_414 : LevelScript
 
     // The belfry.
     public required HiddenGameManager hidenGameManager;
-    public required SceneObject hiddenbtn, hiddenbtnzm;
+    public required SceneObject hiddenbtn, hiddenbtnzm, HiddenBook;
     public required SolvingManager CoinSolvingManager, Trianglesolving3;
     public required CoinMachineProcess CoinMachineProcess;
     public required OnClickShowText ClueForTriangleDrag;
     public required TriangleManager Lock;
-    public required SceneObject CoinProcessSolvingManagerObj, TriangleSolvingZoomButton, TriangleSolvingZoom, HeartButton, LooseHeart, Endingcut1, Endingcut2;
+    public required SceneObject CoinProcessSolvingManagerObj, TriangleSolvingZoomButton, TriangleSolvingZoom, Endingcut1, Endingcut2;
 
     /// <summary>The machine takes no more worries once both its coins are back.</summary>
     public bool canPlayCoinProcess = true;
@@ -46,10 +46,9 @@ public sealed partial class LevelManager_414 : LevelScript
 
     Step[] Story =>
     [
-        Once(Step("taskshowfun", "ShowStartTask", [JustShowTask()])),
+        Once(Step("taskshowfun", "ShowStartTask", [JustShowTask(), Then(4, "doorzoomopen")])),
         Until("ShowStartTask", [Run("taskshowfun")]),
-        // Whoever wants to get in finds the ticket machine himself.
-        Spare(Step("doorzoomopen", [OpenNewZoomShot(TicketMachine), SelectClue(6)])),
+        Step("doorzoomopen", [OpenNewZoomShot(TicketMachine), SelectClue(6)]),
 
         Step("Task1Completed", "OnTask1Completed", [ShowTaskCompleted(0, 1)]),
         Kept("minigamecompleted", [ChangeToBG(1), Then(1.5f, "AlbinCalls")], replay: [ChangeToBG(1)]),

@@ -125,8 +125,9 @@ public sealed class LevelManager_415 : LevelScript
         Kept("Task1Completed", [ShowTaskCompleted(0, 1)]),
 
         // She has her hat on and her telephone in her hands. The talk leads down the stairs, and these to the car.
-        Kept("ChartxtCall", [Then(2, "ChartxtCalldelay")]),
-        Talk("ChartxtCalldelay", "ChartxtCalldelay", dialogueManager_415, 8, until: "EndingCutscenefun"),
+        Kept("ChartxtCall", now: [Then(2, "ChartxtCalldelay")], replay: [When(() => !IsSaved("EndingCutscenefun"), Run("ChartxtCalldelay"))])
+            with { If = () => !IsSaved("Task2Completed") },
+        Step("ChartxtCalldelay", [TellNext(dialogueManager_415, 8)]),
 
         // Who leaves the drive before its end gets into the car again.
         Kept("EndingCutscenefun", now: [CloseAllZoomShots(), Show(MiniGameCutCutscene)],

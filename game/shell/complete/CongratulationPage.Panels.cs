@@ -41,6 +41,9 @@ public sealed partial class CongratulationPage
 
     public void ShowCommonLoginPanel() => popUpPage.ShowPopup(POPUPID.LEADERBOARD_PANEL);
 
+    /// <summary>The stars have come.</summary>
+    public void OnRewardCollectedCompleted() => CheckCanShowReviewInGamePopUp();
+
     void CheckCanShowReviewInGamePopUp()
     {
         if (!Game.HasAgreedToReview && UtilityData.rateUsUrl != "") popUpPage.ShowPopup(POPUPID.INAPPREVIEW_POPUP);

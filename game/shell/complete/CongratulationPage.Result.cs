@@ -116,7 +116,7 @@ public sealed partial class CongratulationPage
         UpdateStarCount();
         yield return Wait.Seconds(0.8f);
         yield return Wait.Until(() => !popUpPage.Object.Shown); // What the player is being asked stays.
-        CheckCanShowReviewInGamePopUp();
+        OnRewardCollectedCompleted();
     }
 
     void Punch(int index) => After(StarGap * index, () =>

@@ -12,7 +12,10 @@ public sealed class KeptList<T>(string pref)
         set => Stage.Current.Prefs.Set(pref, JsonSerializer.Serialize(value));
     }
 
-    public void Add(T entry) => All = [.. All, entry];
+    /// <summary>Puts an entry last, once.</summary>
+    public void Add(T entry) => All = [.. Without(entry), entry];
 
-    public void Remove(T entry) => All = [.. All.Where(other => !Equals(other, entry))];
+    public void Remove(T entry) => All = [.. Without(entry)];
+
+    IEnumerable<T> Without(T entry) => All.Where(other => !Equals(other, entry));
 }

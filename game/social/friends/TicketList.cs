@@ -12,10 +12,17 @@ public sealed class TicketList : Component
     int asked;
 
     /// <summary>Shows what comes of a question; what is listed stays until then, and when it fails. Only the last question counts.</summary>
-    public void Load<T>(Func<Task<List<T>>> question, string fault, Action<SceneObject, T> fill)
+    /// <param name="known">What an earlier answer told: if it holds anything, nobody is asked until the player refreshes the list.</param>
+    public void Load<T>(Func<Task<List<T>>> question, string fault, Action<SceneObject, T> fill, List<T>? known = null)
     {
         reload = () => Log.Watch(Ask(++asked), "Listing");
-        reload();
+        if (known is { Count: > 0 })
+        {
+            asked++;
+            (Waiting.Shown, Failed.Shown) = (false, false);
+            Show(known, fill);
+        }
+        else reload();
 
         async Task Ask(int turn)
         {

@@ -114,11 +114,20 @@ public sealed partial class DataManager
     static string ValueIn(string url, string name) =>
         url.IndexOf(name, StringComparison.Ordinal) is >= 0 and var place ? url[(place + name.Length)..].Split('&', ' ', '\n')[0] : "";
 
+    /// <summary>The invitation with which the game was opened, until the menu has followed it.</summary>
+    public string Invitation { get; set; } = "";
+
     /// <summary>Follows a link with which the game was opened.</summary>
     public void Instance_LinkActivated(string url)
     {
         Log.Info("DeepLink Activated: " + url);
         Log.Info("DeepLink Activated Test: " + url);
+        if (ExtractReferralCode(url) != "")
+        {
+            Invitation = url;
+            ZezaUserProfileManager.Instance?.FollowInvitation();
+            return;
+        }
         string token = ExtractReferralCodeAddFriends(url);
         if (token == "" || DecryptTokenAddFriends(token) is not { } sender) return;
         Log.Info(sender.playerId);

@@ -27,10 +27,9 @@ public sealed class GuestElsewhere
         guest.Enter(record => (record.PlayerSessionCount, guest.Data.userData.PlayerID) = (1, "1"));
         foreach (string page in pages)
         {
-            guest.Until(() => CanReach(guest, page));
+            for (int tries = 0; !CanReach(guest, page) && tries < 20; tries++) guest.Do("key back; wait 0.5"); // through pages and notices
             guest.Do($"tap {page}");
             for (var clock = Stopwatch.StartNew(); clock.Elapsed < TimeSpan.FromSeconds(0.5); Thread.Sleep(5)) guest.Stage.Frame();
-            for (int tries = 0; !CanReach(guest, pages[0]) && tries < 5; tries++) guest.Do("key back; wait 0.5"); // through pages and notices
         }
         using var process = Process.GetCurrentProcess();
         Console.WriteLine($"{Answer}{process.PeakWorkingSet64 >> 20}");

@@ -18,6 +18,7 @@ sealed class ForeignServer : IDisposable
     readonly HttpClient services;
     readonly Queue<string> ids;
     readonly ConcurrentDictionary<string, string> devices = [];
+    readonly ConcurrentQueue<string> challenges = [];
     readonly WebApplication app;
 
     /// <param name="ids">Those that it gives, in their order.</param>
@@ -80,7 +81,7 @@ sealed class ForeignServer : IDisposable
                 return "";
             case "findplayer": return List(People.Where(one => one.Value.Name.Contains(form("PlayerUserName"))), places: 1);
             case "findfriends": return List(People);
-            case "getfriends": return player!.Friends.Count == 0 ? "You Have No Friends" : List(People.Where(one => player.Friends.Contains(one.Key)));
+            case "getfriends": return player!.Friends.Count == 0 ? "You Have No Friends" : List(player.Friends.Select(one => KeyValuePair.Create(one, People[one])));
             case "addfriend": return player!.Friends.Add(friend) && People[friend].Friends.Add(id) ? "Added Friend" : "Already Friends";
             case "addfriendrequest": return "Added Friend Request";
             case "getallplayersfriendsrank":
@@ -91,7 +92,10 @@ sealed class ForeignServer : IDisposable
                 Claims = 0;
                 return "Successful";
             case "getchallengestatus": return "No Data";
-            case "getchallenges": return "No Challenge Records";
+            case "addchallenge":
+                challenges.Enqueue(Record(id, form("TargetName"), form("TargetTimer"), form("ChallengeStatus")));
+                return "Successful";
+            case "getchallenges": return challenges.IsEmpty ? "No Challenge Records" : string.Join(End, challenges);
             default: return "";
         }
     }

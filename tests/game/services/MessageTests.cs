@@ -47,11 +47,13 @@ public sealed class MessageTests(ServedGames served) : IClassFixture<ServedGames
         foreach (var kind in Enum.GetNames<NotificationRequestType>()) sent.AddRange([(kind, "Your friend Ada <a href='x'>"), (kind, "Mallory is here")]);
         foreach (var (kind, body) in sent) run.PlayFor(() => CloudDocuments.Add(messages, new() { ["Type"] = kind, ["Body"] = body }));
         run.Do(() => Log.Watch(Add<DereDevuvaraDuziruz>(run).Begin(), "Messages"));
+        for (int wish = 0; wish < 9; wish++) run.PlayFor(() => CloudDocuments.Add(messages, new() { ["Type"] = "FriendRequest", ["Body"] = "Mallory is here" }));
         int kinds = Enum.GetNames<NotificationRequestType>().Length;
-        run.PlayUntil(() => run.Stage.Device.Notes.Count > kinds); // a stranger may ask for friendship
+        const int unknown = 2, wishes = 2; // a stranger may ask for friendship, but not for ever
+        run.PlayUntil(() => run.Stage.Device.Notes.Count >= kinds + unknown + wishes);
         run.Play(6);
-        Assert.Equal(kinds + 1, run.Stage.Device.Notes.Count);
-        Assert.Equal(["A friend asks you for help", "A friend has sent you a gift"], run.Stage.Device.Notes.Select(note => note.Text).Where(text => text.Contains("friend")).Take(2));
+        Assert.Equal(kinds + unknown + wishes, run.Stage.Device.Notes.Count);
+        Assert.Equal(["There is news from a friend", "There is news from a friend", "A friend asks you for help"], run.Stage.Device.Notes.Select(note => note.Text).Take(3));
     }
 
     [Fact]

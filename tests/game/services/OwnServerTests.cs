@@ -1,3 +1,4 @@
+using Orun_Plix;
 using UTF;
 
 namespace Zeza.Tests;
@@ -36,6 +37,26 @@ public class OwnServerTests
             Assert.Equal("", Settings.Current.Server);
         }
         run.PlayUntil(() => Settings.Current.Server != "");
+        await ends.CancelAsync();
+        await server;
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public async Task Whoever_asks_for_one_of_its_pages_before_it_is_up_gets_it_then()
+    {
+        var folder = Directory.CreateTempSubdirectory("zeza-late-server-").FullName;
+        using var run = new GameRun();
+        using var ends = new CancellationTokenSource();
+        OwnServer.Announce();
+        Links.Open(UtilityData.termsAndConditions);
+        run.Play(1);
+        Assert.Empty(run.Stage.Device.OpenedLinks);
+
+        var server = OwnServer.Start(run.Stage, folder, ends.Token);
+        run.PlayUntil(() => run.Stage.Device.OpenedLinks.Count > 0);
+        using var http = new HttpClient();
+        Assert.Contains("House rules", await http.GetStringAsync(run.Stage.Device.OpenedLinks.Single(), TestContext.Current.CancellationToken));
         await ends.CancelAsync();
         await server;
         Directory.Delete(folder, recursive: true);

@@ -9,7 +9,8 @@ sealed class StubbornServer : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
 
-    public StubbornServer(string? body, bool cut, bool waits = false)
+    /// <param name="piece">So many bytes it adds again and again while it waits: with fewer than a thousand a limit of time ends it.</param>
+    public StubbornServer(string? body, bool cut, bool waits = false, int piece = 2000)
     {
         listener.Start();
         Task.Run(async () =>
@@ -24,8 +25,8 @@ sealed class StubbornServer : IDisposable
                 {
                     await stream.ReadExactlyAsync(request.AsMemory(0, 4));
                     Requests++; // Who gives up before that may keep his line for later.
-                    if (body is not null) await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {body.Length + (cut ? 1000 : 0)}\r\nConnection: close\r\n\r\n{body}"));
-                    for (; waits && body is not null; await Task.Delay(300)) await stream.WriteAsync(" "u8.ToArray()); // so that no limit of time ends it
+                    if (body is not null) await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {body.Length + (cut ? 1_000_000 : 0)}\r\nConnection: close\r\n\r\n{body}"));
+                    for (; waits && body is not null; await Task.Delay(300)) await stream.WriteAsync(new byte[piece]);
                     while (waits && await stream.ReadAsync(request) > 0) { }
                 }
                 catch (IOException) { } // one way to hang up, also before the caller has said a word

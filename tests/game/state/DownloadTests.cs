@@ -116,13 +116,13 @@ public sealed class DownloadTests(ServedGames served) : IClassFixture<ServedGame
     }
 
     [Theory]
-    [InlineData("half a sente")]
+    [InlineData("half a sente")] // and then a byte at a time
     [InlineData(null)] // it doesn't even begin
-    public void A_server_that_falls_silent_is_given_up(string? answer)
+    public void A_server_that_says_next_to_nothing_is_given_up(string? answer)
     {
         using var run = new GameRun();
-        using var server = new StubbornServer(answer, cut: true, waits: true);
-        var request = Engine.WebRequest.Get(server.Address, timeLimit: 0.3f);
+        using var server = new StubbornServer(answer, cut: true, waits: true, piece: 1);
+        var request = Engine.WebRequest.Get(server.Address, timeLimit: 1);
         run.PlayUntil(() => request.Done);
         Assert.Equal((WebFailure.Connection, ""), (request.Failure, request.Text));
     }

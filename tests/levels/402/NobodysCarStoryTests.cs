@@ -129,4 +129,30 @@ public sealed class NobodysCarStoryTests : NobodysCar
         Do("tap #push-car; wait #to-workshop; hidden #push-car; wait 2");
         Assert.True(IsSaved("Task1Completed"));
     }
+
+    [Fact]
+    public void The_chain_lets_go_of_the_book_before_the_eyes_of_the_new_guest_and_only_once()
+    {
+        Resume(Inn, "mimiimagee1");
+        LookAt(Inn, 32);
+        Tell("mimiimagee2");
+        Do("wait 2; see #book-chain/locked; key back; wait 3; see #book-chain/loose; hidden #book-chain/locked");
+        Assert.Equal("L402_Guests_Free", Remark);
+        KillAndOpen();
+        Do("see #book-chain/loose; hidden #book-chain/locked");
+        Assert.NotEqual("L402_Guests_Free", Remark);
+    }
+
+    [Fact]
+    public void The_pumped_up_tube_is_round_on_the_bar()
+    {
+        Resume(Yard);
+        Give(10);
+        string Look() => $"{Hub.InventoryObjectManager.FindInventoryObject(10)!.InventorySlot.InventoryObjectImage.Image}";
+        string limp = Look();
+        Tell("Bg1_innergum");
+        string round = Look();
+        KillAndOpen();
+        Assert.Equal((true, round), (limp != round, Look()));
+    }
 }

@@ -9,14 +9,14 @@ namespace Zeza.Tests;
 public sealed class ObservatoryGamesTests : Observatory
 {
     [Fact]
-    public void Each_tap_turns_a_piece_of_the_clock_a_quarter_to_the_right_also_after_a_reset()
+    public void The_first_tap_turns_a_piece_of_the_clock_to_the_left_and_each_later_one_to_the_right_also_after_a_reset()
     {
         Resume(Terrace, "rotatesolvingclueviwed");
         LookAt(Terrace, 1);
         var clock = The<ClockSolvingManager>("#zoom-clock");
-        Assert.Equal([270, 180, 90, 0, 270], Angles());
+        Assert.Equal([90, 0, 270, 180, 90], Angles());
         Do(clock.Restart);
-        Assert.Equal([270, 180, 90, 0, 270], Angles());
+        Assert.Equal([90, 0, 270, 180, 90], Angles());
         Assert.True(clock.Dials[4].IsRight);
 
         float[] Angles() => [.. Enumerable.Range(0, 5).Select(_ =>

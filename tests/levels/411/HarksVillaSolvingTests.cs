@@ -37,6 +37,19 @@ public sealed class HarksVillaSolvingTests : HarksVilla
     }
 
     [Fact]
+    public void While_one_ball_falls_another_can_be_lifted()
+    {
+        Resume(PottingRoom, "TubesFilled");
+        LookAt(PottingRoom, 9);
+        Do("tap #to-balls; wait 1; press #zoom-balls/pump-a; wait 2.1; release #zoom-balls/pump-a; press #zoom-balls/pump-c; wait 0.3");
+        var balls = The<BallManager>("#zoom-balls").BallFlaysolvings;
+        Assert.True(balls[0].moving);
+        Assert.Equal(1, balls[2].count);
+        Do("wait 0.6; release #zoom-balls/pump-c; wait 2");
+        Assert.Equal([0, 0, 2], balls.Select(ball => ball.count));
+    }
+
+    [Fact]
     public void Each_board_of_the_trellis_has_one_order_that_leads_every_ivy_home()
     {
         Resume(WinterGarden);

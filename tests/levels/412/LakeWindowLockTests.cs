@@ -22,6 +22,8 @@ public sealed class LakeWindowLockTests : LakeWindow
     public void The_plugs_win_only_when_the_switch_is_home_again()
     {
         OpenBoard();
+        Do("tap #discs/disc-b; wait 0.2; tap #discs/disc-b; wait 0.2"); // chosen, and let go
+        Assert.Null(The<Manager>("#discs").Selected);
         Do(Swap("ba", "ec", "dc") + "; wait 1.5");
         Assert.Equal(("L412_Switch_Not_Home", false), (Remark, IsSaved("BG3_OnPuzzleComplete")));
         Do(Swap("ab", "ab") + "; wait 2");
@@ -95,43 +97,42 @@ public sealed class LakeWindowLockTests : LakeWindow
     }
 
     [Fact]
-    public void Where_one_wire_has_found_its_place_the_others_follow_it()
+    public void The_ear_box_listens_when_the_player_has_put_in_all_four_wires()
     {
         Resume(LockChamber, "HiddenGameComplete", "OnSonarDoorOpen", "OnAnternnaDragged");
         LookAt(LockChamber, EarBox);
-        Do(() => Find<AnimationManager>().PlayAnimation(21, 4, true));
-        Do("wait 1.5");
-        KillAndOpen();
-        LookAt(LockChamber, EarBox);
-        Do("wait 5; see #zoom-earbox/wire-a; see #zoom-earbox/wire-b; see #zoom-earbox/wire-c; see #zoom-earbox/wire-d; see #knock");
-        Assert.DoesNotContain(new[] { 29, 30, 32 }, Has);
+        for (int wire = 0; wire < 4; wire++)
+        {
+            Assert.False(Thing("#zoom-earbox/hears").Shown);
+            Do($"drag \"#inventory/{Find<InventoryObjectManager>().FindInventoryObject(29 + wire)!.Name}\" #zoom-earbox; wait 2");
+        }
+        Do("see #zoom-earbox/hears; wait 5; see #view-deep");
     }
 
     [Fact]
-    public void Who_leaves_after_the_knock_comes_back_to_the_lit_window()
-    {
-        Resume(LockChamber, "OnAnternnaDragged", "PinkWireDragged", "OrangeWireDragged", "GreenWireDragged", "YellowWireDragged");
-        LookAt(LockChamber, EarBox);
-        Do("tap #knock; wait 4");
-        KillAndOpen();
-        Do("wait 1; see #ending");
-        Assert.Equal(100, Hub.ProgressManager.ProgressBarValue);
-    }
-
-    [Fact]
-    public void Who_leaves_while_the_ear_box_listens_sees_the_ending_once_and_may_skip_it()
+    public void Who_leaves_while_the_ear_box_listens_comes_back_to_the_lit_window()
     {
         Resume(LockChamber, "OnSonarDoorOpen", "OnAnternnaDragged", "PinkWireDragged", "OrangeWireDragged", "GreenWireDragged");
         LookAt(LockChamber, EarBox);
         Tell("YellowWireDragged");
         KillAndOpen();
-        LookAt(LockChamber, EarBox);
-        Do("wait 2; hidden #ending; tap #knock; wait 0.5");
-        KillAndOpen();
         var ends = CountEnds();
-        Do("wait 8; see #ending");
-        Assert.Equal(((float)Hub.ProgressManager.totalObjectCount, 0), (Hub.ProgressManager.currentObjectCount, ends()));
-        Do("tap #ending-skip; wait 40");
+        Do("wait 1; see #ending");
+        Assert.Equal(100, Hub.ProgressManager.ProgressBarValue);
+        Assert.Equal(0, ends());
+        Do("wait 7; tap #ending-skip; wait 40");
         Assert.Equal(1, ends());
+    }
+
+    [Theory]
+    [InlineData("OnPuzzleSkipped", "BG3_OnPuzzleComplete")]
+    [InlineData("PendulumSolvingSkipped", "BG4_OnPendulumSolvingComplete")]
+    [InlineData("OnBombSolvingSkipped", "BG4_OnBombSolvingComplete")]
+    [InlineData("OnMiniGameSkipped", "OnFirstTaskComplete")]
+    public void A_scene_can_end_a_game_by_itself(string step, string key)
+    {
+        Resume(LockChamber);
+        Tell(step);
+        Assert.True(IsSaved(key));
     }
 }

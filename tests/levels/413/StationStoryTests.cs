@@ -16,31 +16,21 @@ public sealed class StationStoryTests : Station
     }
 
     [Fact]
-    public void The_lamps_count_once_and_the_ladder_waits_until_he_has_spoken()
+    public void The_lamps_count_once_and_the_way_up_begins_five_seconds_after_he_has_spoken()
     {
         Resume(ControlRoom);
         Tell("TowerSolvingCompleted", "TowerSolvingCompleted");
-        Assert.False(IsSaved("MoveBG4"));
-        Tell("CharTxtEnd", "CharTxtEnd");
-        Do("wait 8; see #up-the-ladder; hidden #middle");
         Assert.False(IsSaved("Task1Completed"));
-    }
-
-    [Fact]
-    public void The_ladder_can_be_climbed_as_soon_as_he_has_spoken()
-    {
-        Resume(ControlRoom);
-        Tell("TowerSolvingCompleted");
-        Do("wait 0.5; tap #to-the-hatch; hidden #middle");
-        Tell("CharTxtEnd");
-        Do("wait 2; tap #up-the-ladder; wait 0.5; see #middle; wait 30; hidden #middle");
-        Assert.Equal((Mast, true), (Hub.CurrentBGIndex, IsSaved("Task1Completed")));
+        Tell("CharTxtEnd", "CharTxtEnd");
+        Assert.True(IsSaved("Task1Completed"));
+        Do("wait 4.5; hidden #middle; wait 1; see #middle; wait 30; hidden #middle");
+        Assert.Equal(Mast, Hub.CurrentBGIndex);
     }
 
     [Fact]
     public void He_is_put_through_by_the_player_and_no_sooner()
     {
-        Resume(Mast, "MidCutsceneCompleted", "WireRemove", "ContactReady");
+        Resume(Mast, "Task1Completed", "MidCutsceneCompleted", "WireRemove", "ContactReady");
         Tell("ContactHome");
         Do("wait 8; hidden #ending; see #put-through");
         KillAndOpen();

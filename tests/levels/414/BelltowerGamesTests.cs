@@ -111,16 +111,4 @@ public sealed class BelltowerGamesTests : Belltower
 
         void Put(string thing, string place) => Thing(thing).WorldAt = Thing(place).WorldAt;
     }
-
-    [Fact]
-    public void A_press_beside_the_stone_counts_as_long_as_it_lies_in_the_frame()
-    {
-        Resume(Porch);
-        Do(The<MiniGameManager>("#climb-frame").MiniGameOpen);
-        Do("wait 1");
-        The<Climb.Patrols>("#left-stone").patrolSpeed = 0;
-        Thing("#left-stone").WorldAt = Thing("#mark-1").WorldAt + new Vec(0, -0.53f);
-        Do("wait #now; tap #now");
-        Assert.Equal(1, The<Climb.Manager>("#climb").clickCount);
-    }
 }

@@ -8,25 +8,21 @@ public sealed class BelltowerStoryTests : Belltower
     const int EarCoin = 11, Hammer = 7;
 
     [Fact]
-    public void The_ticket_machine_waits_to_be_found()
+    public void The_ticket_machine_comes_by_itself_four_seconds_after_the_first_task()
     {
         Open();
-        Do("wait 7");
-        Assert.False(Hub.IsInZoomShot);
-        Do("tap 100,0; wait 0.5");
-        Assert.Equal("L414_Gate", Remark);
-        Do("tap #to-panel; wait 1; see #view-panel");
+        Do("wait 2.5; hidden #view-panel; wait 2.5; see #view-panel");
+        KillAndOpen();
+        Do("wait 6; hidden #view-panel");
     }
 
     [Fact]
-    public void The_solved_lock_only_frees_the_heart_and_the_player_turns_it_off()
+    public void The_solved_lock_turns_the_heart_off()
     {
         Resume(Belfry, "TriangleEnables");
         LookAt(Belfry, 18);
         Tell("Triangleslovingcompleted");
-        Do("wait 8; see #loose-heart; hidden #dark");
-        KillAndOpen();
-        Do("wait 1; tap #loose-heart; wait 3; see #dark; hidden #loose-heart");
+        Do("wait 4; see #dark");
         Assert.False(IsSaved("twoTask1Completed"));
         Do("wait 4");
         Assert.True(IsSaved("twoTask1Completed"));

@@ -110,6 +110,8 @@ public sealed class LastCallPuzzleTests : LastCall
         return The<Manager>("#square");
     }
 
+    static readonly string[] Ways = ["right", "up", "left", "down"];
+
     [Fact]
     public void The_drive_goes_on_with_each_sign_that_agrees_and_its_calls_never_repeat()
     {
@@ -117,7 +119,7 @@ public sealed class LastCallPuzzleTests : LastCall
         for (int right = 1; right <= 8; right++)
         {
             int call = drive.diraction;
-            Do("wait #shine; tap #shine");
+            Do($"answer #call-{Ways[call]} pieces.svg#to-{Ways[call]}");
             Assert.Equal(right, drive.slider.Value);
             Assert.NotEqual(call, drive.diraction);
         }
@@ -125,28 +127,12 @@ public sealed class LastCallPuzzleTests : LastCall
     }
 
     [Fact]
-    public void Nobody_waits_long_for_a_sign_that_agrees()
-    {
-        const float Patience = 5, WayToTheLight = 5;
-        Drive();
-        for (int call = 0; call < 21; call++)
-        {
-            if (call % 7 == 0) Do("tap #drive/reset; wait 0.3"); // Before it is won.
-            float waited = 0;
-            for (; !Thing("#shine").Shown; waited += 0.5f) Do("wait 0.5");
-            Assert.InRange(waited, 0, Patience + WayToTheLight);
-            Do("tap #shine");
-        }
-    }
-
-    [Fact]
-    public void Ladybirds_that_are_tapped_in_one_go_all_wake()
+    public void A_ladybird_that_is_tapped_while_another_one_wakes_sleeps_on()
     {
         Resume(Parlour);
         LookAt(Parlour, 2);
-        Do("tap #lift-hem; wait 2");
-        for (int bug = 0; bug < 5; bug++) Do($"tap #zoom-frame/bug-{bug}");
-        Do("wait 6");
+        Do("tap #lift-hem; wait 2; tap #zoom-frame/bug-0; tap #zoom-frame/bug-1; wait 2.5; hidden #zoom-frame/bug-0; see #zoom-frame/bug-1");
+        for (int bug = 1; bug < 5; bug++) Do($"tap #zoom-frame/bug-{bug}; wait 1.2");
         Assert.True(IsSaved("BugSolvingCompleted"));
     }
 

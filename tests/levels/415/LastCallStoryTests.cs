@@ -80,7 +80,7 @@ public sealed class LastCallStoryTests : LastCall
         Tell("Task1Completed");
         Do("wait 8");
         Tell("ChartxtCall");
-        Do("wait 2.5; see #linen-says");
+        Do("wait 1; hidden #linen-says");
         KillAndOpen();
         Do("wait 0.5; see #linen-says; wait #stairs");
         KillAndOpen();

@@ -113,10 +113,8 @@ sealed class FilmPlay(Stage film, Solution solution)
 
     Vec? PlaceOf(WrittenStep step) => step.Words switch
     {
-        ["answer", _, var answer] => IsAsked(step) ? Reach(answer) : null,
-        [_, var first, ..] => Reach(first),
+        ["answer", _, var answer] => IsAsked(step) ? finder.Reach(answer) : null,
+        [_, var first, ..] => finder.Reach(first),
         _ => null,
     };
-
-    Vec? Reach(string thing) => Finder.Point(thing) ?? finder.All(thing).Select(one => finder.Reach(one)).FirstOrDefault(at => at is not null);
 }

@@ -51,6 +51,14 @@ public sealed class InventorySlot : Component, IUsable, IPressable, IReleasable,
         InventoryObjectImage.Image = kind.Sprite;
     }
 
+    /// <summary>Shows the kind as it looks after something was done to it.</summary>
+    internal void ShowAs(Image look)
+    {
+        InventoryObjectImage.Image = look;
+        InventoryItemQueue.ForEach(item => item.InventoryImage.Image = look);
+        Refresh();
+    }
+
     /// <summary>Takes an item in, unless it is there already.</summary>
     internal void Add(InventoryItem item)
     {

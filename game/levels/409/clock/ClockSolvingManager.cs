@@ -20,6 +20,9 @@ public sealed class ClockSolvingManager : TurnToTarget
         base.SetUp();
     }
 
+    // The first tap turns a piece to the left, each later one to the right.
+    protected override void Tapped(Dial dial) => Turn(dial.Turns == 0 ? -1 : 1, dial);
+
     protected override void ShowWon()
     {
         base.ShowWon();

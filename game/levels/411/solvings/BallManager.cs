@@ -28,9 +28,12 @@ public sealed class BallFlySolving
     public bool iswin => count == moveLimit;
 
     internal Vec Start;
-    internal bool IsHeld;
     internal double NextStroke;
     internal Tween? Gliding;
+    internal bool IsFalling;
+
+    /// <summary>Meanwhile it doesn't answer its pump.</summary>
+    internal bool moving => IsFalling || Gliding is { Done: false };
 }
 
 /// <summary>Three balls on columns of water: each rests at its mark, and falls from everywhere else.</summary>
@@ -54,8 +57,7 @@ public sealed class BallManager : PuzzleFamily
 
     protected override float EndSeconds => 0.2f;
 
-    // Nothing is decided while a pump is still held.
-    protected override bool IsSolved => BallFlaysolvings.TrueForAll(ball => ball.iswin && !ball.IsHeld);
+    protected override bool IsSolved => BallFlaysolvings.TrueForAll(ball => ball.iswin);
 
     protected override void SetUp()
     {
@@ -86,23 +88,24 @@ public sealed class BallManager : PuzzleFamily
 
     void Put(BallFlySolving ball, int step)
     {
-        (ball.count, ball.IsHeld) = (step, false);
+        (ball.count, ball.IsFalling) = (step, false);
         ball.Ball.At = PlaceOf(ball);
     }
 
     Vec PlaceOf(BallFlySolving ball) => ball.Start + new Vec(0, ball.count * StepHeight);
 
+    // While one ball moves, the others can be lifted.
     bool Take(BallFlySolving ball)
     {
-        if (!MayAct()) return false;
-        ball.IsHeld = true;
-        Lift(ball);
+        if (IsMoving ? IsPaused || IsWin : !MayAct()) return false;
+        ball.NextStroke = 0;
+        Hold(ball);
         return true;
     }
 
     void Hold(BallFlySolving ball)
     {
-        if (CanPlay && Stage.Time.Now >= ball.NextStroke) Lift(ball);
+        if (!IsPaused && !IsWin && !ball.moving && Stage.Time.Now >= ball.NextStroke) Lift(ball);
     }
 
     void Lift(BallFlySolving ball)
@@ -115,7 +118,7 @@ public sealed class BallManager : PuzzleFamily
 
     void LetGo(BallFlySolving ball)
     {
-        ball.IsHeld = false;
+        if (ball.IsFalling || ball.count == 0) return;
         if (ball.iswin)
         {
             Settle();
@@ -127,9 +130,11 @@ public sealed class BallManager : PuzzleFamily
 
     IEnumerator Fall(BallFlySolving ball)
     {
+        ball.IsFalling = true;
         if (ball.Gliding is { Done: false } rising) yield return rising;
         Sound(PuzzleSound.Move);
         while (ball.count > 0) yield return Glide(ball, -1);
+        ball.IsFalling = false;
     }
 
     Tween Glide(BallFlySolving ball, int steps)

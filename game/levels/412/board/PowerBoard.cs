@@ -5,7 +5,7 @@ namespace Zeza_Common.Zeza_Level_412.Puzzle;
 /// <summary>The plugs of the power board. With each exchange the switch in the middle turns by a fifth, and it has to end where it began.</summary>
 public sealed class Manager : TwoClickSwap
 {
-    const float TurnSeconds = 0.5f;
+    const float TurnSeconds = 1;
 
     int exchanges;
 
@@ -33,10 +33,14 @@ public sealed class Manager : TwoClickSwap
         center.Turn = exchanges = 0;
     }
 
-    protected override void Swapped(SwapPiece first, SwapPiece second)
+    protected override void Swapping()
     {
         exchanges++;
         Play(center.TurnTo(exchanges * 360f / Pieces.Count, TurnSeconds));
+    }
+
+    protected override void Rested()
+    {
         if (base.IsSolved && !IsHome) BaseLevelManager.ShowAlphaText(NotHomeKey);
     }
 }

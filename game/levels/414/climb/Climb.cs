@@ -35,9 +35,6 @@ public sealed class Manager : BasePuzzle
     /// <summary>All that can be pressed.</summary>
     public required List<Legs> pieces;
 
-    /// <summary>Shown while a press would be right.</summary>
-    public required SceneObject Now;
-
     /// <summary>Has the triggers "1" to "6", "IDLE" and "Skip".</summary>
     public required Animator legAnim;
 
@@ -103,13 +100,11 @@ public sealed class Manager : BasePuzzle
     {
         if (IsPaused || IsWin) return;
         foreach (var mover in Movers) mover.Go(Stage.Time.Delta);
-        Now.Shown = CanPlay && !IsSolved && Foothold is not null;
-        if (Now.Shown) Now.WorldAt = patrol[clickCount].WorldAt;
     }
 
     public void LegClicked(Legs pressed)
     {
-        if (CanPlay) Play(pressed.IsFrame || pressed == Foothold ? Climb() : Slip());
+        if (CanPlay) Play(pressed == Foothold ? Climb() : Slip());
     }
 
     IEnumerator Climb()

@@ -8,15 +8,23 @@ public sealed class Legs : Component, IPressable
     // How near to a marked place it must come to lie on it, in world units.
     const float Reach = 0.1f;
 
+    // So much of a light's picture is bright.
+    const float Light = 0.7f;
+
     public required Manager manager;
 
     /// <summary>A lantern's light: nobody steps into that.</summary>
     public bool IsTrap;
 
-    /// <summary>The frame around what can be stepped on now. It may be pressed anywhere, for the stones are quick.</summary>
-    public bool IsFrame;
+    internal bool LiesOn(Vec marker) => new[] { Vec.Zero, Vec.Up, Vec.Down, Vec.Left, Vec.Right }.Any(way => Holds(marker + way * Reach));
 
-    internal bool LiesOn(Vec marker) => new[] { Vec.Zero, Vec.Up, Vec.Down, Vec.Left, Vec.Right }.Any(way => Object.Holds(marker + way * Reach));
+    // A light is round, and fades towards its edge.
+    bool Holds(Vec place)
+    {
+        if (!IsTrap) return Object.Holds(place);
+        var away = Object.FromWorld(place) * 2;
+        return new Vec(away.X / Object.Size.X, away.Y / Object.Size.Y).LengthSquared <= Light * Light;
+    }
 
     void IPressable.OnPress(PointerEvent e) => manager.LegClicked(this);
 }

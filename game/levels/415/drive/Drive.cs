@@ -8,14 +8,9 @@ public sealed class Manager : PuzzleFamily
     const int Ways = 4;
     const float InTheDark = 0.45f;
 
-    /// <summary>So long may a sign that agrees go by before it begins to shine, in seconds.</summary>
-    const float Patience = 5;
-
     readonly List<MovingArrow> movingArrows = [];
     readonly List<Vec> places = [];
-    float elapsed, waited;
-    int lastLit;
-    MovingArrow? shining;
+    float elapsed;
 
     /// <summary>The places, in the order in which the signs pass them.</summary>
     public required List<ArrowSlot> Slots;
@@ -26,9 +21,6 @@ public sealed class Manager : PuzzleFamily
 
     /// <summary>How far they have come; its maximum is the landing stage.</summary>
     public required Slider slider;
-
-    /// <summary>Shines at a sign that agrees, for who lets them go by, and takes its taps.</summary>
-    public required Button Shine;
 
     /// <summary>The car leaps on with each right turn.</summary>
     public Animator? carAnimator;
@@ -43,7 +35,6 @@ public sealed class Manager : PuzzleFamily
 
     protected override void SetUp()
     {
-        lastLit = Slots.FindLastIndex(slot => slot.isClickable);
         foreach (var slot in Slots)
         {
             var arrow = new MovingArrow { Object = slot.Arrow };
@@ -52,10 +43,6 @@ public sealed class Manager : PuzzleFamily
             Bind(slot.Arrow.Get<Button>(), () => checkButtonClick(arrow));
             Turn(arrow);
         }
-        Bind(Shine, () =>
-        {
-            if (shining is not null) checkButtonClick(shining);
-        });
     }
 
     protected override void SetBack()
@@ -68,23 +55,17 @@ public sealed class Manager : PuzzleFamily
 
     protected override void LayOutSolved() => slider.Value = slider.Maximum;
 
-    /// <summary>Points a sign somewhere; the called way, if no other sign brings it. So nobody waits long.</summary>
     void Turn(MovingArrow arrow)
     {
-        arrow.diraction = diraction < 0 || IsComing(diraction) ? Stage.Chance.Next(Ways) : diraction;
+        arrow.diraction = Stage.Chance.Next(Ways);
         arrow.Object.Get<Picture>()!.Image = Sprites[arrow.diraction];
     }
 
-    /// <summary>A sign that points this way can still be tapped on this round.</summary>
-    bool IsComing(int way) => movingArrows.Exists(arrow => arrow.diraction == way && arrow.Slot < lastLit);
-
-    /// <summary>Calls another way than before, one that a sign brings if there is any.</summary>
+    /// <summary>Calls another way than before.</summary>
     void updatepos()
     {
         int[] others = [.. Enumerable.Range(0, Ways).Where(way => way != diraction)];
-        int[] coming = [.. others.Where(IsComing)];
-        diraction = Stage.Chance.GetItems(coming.Length > 0 ? coming : others, 1)[0];
-        waited = 0;
+        diraction = Stage.Chance.GetItems(others, 1)[0];
         Indicators.ShowOnly(diraction);
         Sound(PuzzleSound.Press);
     }
@@ -92,7 +73,6 @@ public sealed class Manager : PuzzleFamily
     protected override void OnFrame()
     {
         if (IsPaused) return;
-        waited += Stage.Time.Delta;
         for (elapsed += Stage.Time.Delta; elapsed >= moveDuration; elapsed -= moveDuration)
             foreach (var arrow in movingArrows)
             {
@@ -108,12 +88,10 @@ public sealed class Manager : PuzzleFamily
         {
             arrow.Object.At = Vec.Lerp(places[arrow.Slot], places[(arrow.Slot + 1) % places.Count], elapsed / moveDuration);
             arrow.Object.Shown = !Slots[arrow.Slot].isLastObject;
-            arrow.Object.Alpha = Slots[arrow.Slot].isClickable ? 1 : InTheDark;
+            bool isLit = Slots[arrow.Slot].isClickable;
+            arrow.Object.Alpha = isLit ? 1 : InTheDark;
+            arrow.Object.Get<Picture>()!.TakesHits = isLit;
         }
-        bool needsHelp = waited > Patience && !IsWin;
-        shining = needsHelp ? movingArrows.Find(arrow => arrow.diraction == diraction && Slots[arrow.Slot].isClickable) : null;
-        Shine.Object.Shown = shining is not null;
-        if (shining is not null) Shine.Object.At = shining.Object.At;
     }
 
     void checkButtonClick(MovingArrow arrow)

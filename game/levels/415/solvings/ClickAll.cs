@@ -24,9 +24,6 @@ public abstract class ClickAll : PuzzleFamily
 {
     const float GoSeconds = 1;
 
-    /// <summary>What was tapped and has not gone yet, in this order. Quick fingers lose no tap.</summary>
-    readonly List<ClickPiece> tapped = [];
-
     public required List<ClickPiece> Pieces;
 
     protected override bool BeginsAnew => true;
@@ -42,11 +39,7 @@ public abstract class ClickAll : PuzzleFamily
         }
     }
 
-    protected override void SetBack()
-    {
-        tapped.Clear();
-        Pieces.ForEach(piece => Put(piece, waits: true));
-    }
+    protected override void SetBack() => Pieces.ForEach(piece => Put(piece, waits: true));
 
     protected override void LayOutSolved() => Pieces.ForEach(piece => Put(piece, waits: false));
 
@@ -59,20 +52,7 @@ public abstract class ClickAll : PuzzleFamily
 
     void Tap(ClickPiece piece)
     {
-        if (IsMoving)
-        {
-            if (!tapped.Contains(piece)) tapped.Add(piece);
-        }
-        else if (MayAct())
-        {
-            tapped.Add(piece);
-            Play(GoAll());
-        }
-    }
-
-    IEnumerator GoAll()
-    {
-        for (; tapped.Count > 0; tapped.RemoveAt(0)) yield return Go(tapped[0]);
+        if (MayAct()) Play(Go(piece));
     }
 
     IEnumerator Go(ClickPiece piece)

@@ -55,6 +55,9 @@ public class TwoClickSwap : PuzzleFamily
         _ => true,
     };
 
+    /// <summary>Two pieces begin to change places.</summary>
+    protected virtual void Swapping() { }
+
     /// <summary>Two pieces have changed places, and the puzzle is about to be judged.</summary>
     protected virtual void Swapped(SwapPiece first, SwapPiece second) { }
 
@@ -154,6 +157,7 @@ public class TwoClickSwap : PuzzleFamily
     {
         Sound(PuzzleSound.Move);
         (first.Slot, second.Slot) = (second.Slot, first.Slot);
+        Swapping();
         yield return this.Together(moveDuration, (first.button.Object, RestOf(first)), (second.button.Object, RestOf(second)));
         Select(null);
         Swapped(first, second);

@@ -65,7 +65,7 @@ public sealed class ChallengeFriendsManager
                ChallengeID = document.Id,
                TargetTimer = document.NumberOf<float>("TargetTimer") ?? -1,
                TargetType = document.TextOf("TargetType") ?? "",
-               TargetName = WrittenByOthers.Name(document.TextOf("TargetName") ?? ""),
+               TargetName = WrittenByOthers.Line(document.TextOf("TargetName") ?? ""),
                ChallengeDescription = document.TextOf("ChallengeDescription") ?? "",
                ChallengerID = document.TextOf("ChallengerID") ?? "",
                ChallengerName = WrittenByOthers.Name(document.TextOf("ChallengerName") ?? ""),

@@ -21,7 +21,6 @@ public static class ChallengeReports
     {
         var report = new Report(kind, receiver, challenge.ChallengeID, challenge.ChallengerID, challenge.LevelNo, challenge.TargetName,
             challenge.TargetTimer, challenge.ChallengeStatus);
-        owed.Remove(report);
         owed.Add(report);
         Log.Watch(Tell(), "Reporting a challenge");
 

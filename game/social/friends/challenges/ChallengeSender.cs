@@ -14,13 +14,18 @@ public sealed class ChallengeSender : Component
     /// <summary>A friend can be challenged with a new time while an older challenge on the level still waits for him.</summary>
     public bool AgainForNewTime;
 
+    sealed record Unreported(string Friend, int Level, int Seconds);
+
+    // From the moment that a challenge goes out: it may arrive without an answer, and the player server hears of it once.
+    static readonly KeptList<Unreported> unreported = new("UnreportedChallenges");
+
     readonly ChallengeFriendsManager challengeFriendsManager = new();
 
     // Whom the player has challenged on which level, from the moment of his tap.
     readonly HashSet<(string Friend, int Level)> ChallengedFriendsID = [];
     readonly HashSet<string> lookedInto = [];
 
-    /// <summary>The level and the time to beat; without one the keys are off, and ask for it.</summary>
+    /// <summary>The level and the time to beat; without one the keys are off.</summary>
     public (int Level, int Seconds)? Target
     {
         get;
@@ -51,7 +56,6 @@ public sealed class ChallengeSender : Component
         }
         row.Offer("", () => Log.Watch(AddNewChallenge(friend.Id, Target!.Value), "Sending a challenge"));
         row.Key!.Interactable = Target is not null;
-        row.Key.Object.GetInChildren<LocalizeText>(hiddenToo: true).First().LocalizationKey = Target is null ? "Race_Choose" : "Zeza_C_Challenge";
         if (Target is not null && !AgainForNewTime && lookedInto.Add(friend.Id)) Log.Watch(CheckIsLevelAlreadyChallengedToFriend(friend.Id), "Looking for challenges");
     }
 
@@ -91,15 +95,22 @@ public sealed class ChallengeSender : Component
         return all?.FindAll(challenge => challenge.ChallengerID == Manager.userData.PlayerID);
     }
 
-    // Also in the history, which lacks those whose answer was lost.
     void Remember(string friend, List<ChallengeFriends> waiting)
     {
         foreach (var challenge in waiting)
         {
             if (!AgainForNewTime) ChallengedFriendsID.Add((friend, challenge.LevelNo));
-            Manager.AddChallengeToDB(friend, challenge);
+            Report(friend, challenge);
         }
         if (waiting.Count > 0) Redraw();
+    }
+
+    static void Report(string friend, ChallengeFriends challenge)
+    {
+        var sent = new Unreported(friend, challenge.LevelNo, (int)challenge.TargetTimer);
+        if (!unreported.All.Contains(sent)) return;
+        unreported.Remove(sent);
+        Manager.AddChallengeToDB(friend, challenge);
     }
 
     void Redraw()
@@ -120,9 +131,10 @@ public sealed class ChallengeSender : Component
             LevelNo = target.Level,
             ChallengeStatus = ChallengeStatus.Pending,
         };
+        unreported.Add(new Unreported(friend, target.Level, target.Seconds));
         if (!await FriendsCloud.Write(challengeFriendsManager.SaveChallenge(friend, challenge), "DEV : Failed To Save Challenge : ")) return false;
         Manager.SendNotification(friend, NotificationRequestType.ChallengeFriends, $" ({challenge.TargetName})");
-        Manager.AddChallengeToDB(friend, challenge);
+        Report(friend, challenge);
         return true;
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Zeza.Engine;
 using Zeza.Server;
 
@@ -65,7 +66,8 @@ public sealed class ChatManager : Component
         if (own != userId) ForgetRun();
         // A new line begins with all that waits, also with what a new friend wrote before he was known here.
         bool listenAnew = own != userId || friends.Except(otherUserIds).Any();
-        (userId, otherUserIds, friendsByChat) = (own, friends, friends.ToDictionary(friend => GetChatId(own, friend)));
+        (userId, otherUserIds, friendsByChat) = (own, friends, []);
+        foreach (var friend in friends) friendsByChat[GetChatId(own, friend)] = friendsByChat[Turned(own, friend)] = friend;
         foreach (var gone in seenMarks.Keys.Except(friends).ToList()) seenMarks.Remove(gone);
         if (listenAnew || friends.Count == 0) StopAllFirestoreListeners();
         if (friends.Count > 0) chatListener ??= CloudDocuments.ListenToConversations(own, OnChanged);
@@ -96,17 +98,24 @@ public sealed class ChatManager : Component
         taken.Clear();
     }
 
-    public static string GetChatId(string user1, string user2)
-    {
-        var (first, second) = string.CompareOrdinal(user1, user2) < 0 ? (user1, user2) : (user2, user1);
-        return $"{PathName.OfPlayer(first)}_{PathName.OfPlayer(second)}";
-    }
+    /// <summary>The name of two players' talk. The lesser id comes first, as among words, by a culture that every device has.</summary>
+    public static string GetChatId(string user1, string user2) => IsLesser(user1, user2) ? Join(user1, user2) : Join(user2, user1);
+
+    // The same talk as a game calls it that compares ids by their signs.
+    static string Turned(string user1, string user2) => IsLesser(user1, user2) ? Join(user2, user1) : Join(user1, user2);
+
+    static string Join(string first, string second) => $"{PathName.OfPlayer(first)}_{PathName.OfPlayer(second)}";
+
+    static bool IsLesser(string id, string than) => string.Compare(id, than, CultureInfo.InvariantCulture, CompareOptions.None) is var order
+        && (order < 0 || order == 0 && string.CompareOrdinal(id, than) < 0);
 
     /// <summary>Where the cloud keeps the messages between the player and a friend.</summary>
-    public string CollectionOf(string friend) => $"ZadoVido/{GetChatId(userId, friend)}/messages";
+    public string CollectionOf(string friend) => Collection(GetChatId(userId, friend));
+
+    static string Collection(string chatId) => $"ZadoVido/{chatId}/messages";
 
     public NewContainer HistoryOf(string friend) =>
-        messages.TryGetValue(friend, out var history) ? history : messages[friend] = new NewContainer(GetChatId(userId, friend));
+        messages.TryGetValue(friend, out var history) ? history : messages[friend] = new NewContainer(GetChatId(userId, friend), Turned(userId, friend));
 
     public static void AddRecentFriendsInChat(string friend)
     {
@@ -119,7 +128,7 @@ public sealed class ChatManager : Component
     void OnChanged(string chatId, List<CloudDocument> documents)
     {
         if (!friendsByChat.TryGetValue(chatId, out var friend)) return;
-        var letters = documents.Select(document => Read(document, friend)).OfType<Letter>().ToList();
+        var letters = documents.Select(document => Read(document, friend, Collection(chatId))).OfType<Letter>().ToList();
         LeaveOutFlood(letters, friend);
         bool grown = HistoryOf(friend).AddMessages(letters.ConvertAll(letter => letter.Message)).Count > 0;
         foreach (var letter in letters)
@@ -140,12 +149,12 @@ public sealed class ChatManager : Component
     }
 
     // None if it makes no sense in a talk with this friend.
-    Letter? Read(CloudDocument document, string friend)
+    Letter? Read(CloudDocument document, string friend, string collection)
     {
         var (sender, text) = (document.TextOf("senderId"), document.TextOf("message"));
         if (text is null || sender != friend && sender != userId || document.Id.Length > LongestId) return null;
         var message = new Message(document.Id, sender, WrittenByOthers.Text(text, ChatOutbox.LongestMessage), document.TimeOf("timestamp"));
-        return Letter.Read(message, document, userId, friend);
+        return Letter.Read(message, $"{collection}/{document.Id}", document, userId, friend);
     }
 
     SeenMarks MarksOf(string friend) => seenMarks.TryGetValue(friend, out var marks) ? marks : seenMarks[friend] = new SeenMarks(this, friend);

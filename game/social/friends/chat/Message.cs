@@ -42,14 +42,15 @@ public sealed class Message
     }
 
     // Some calendars end in this century.
-    static string InCulture(DateTime time)
+    static string InCulture(DateTime time, string? format = null)
     {
         var calendar = CultureInfo.CurrentCulture.Calendar;
         bool fits = time >= calendar.MinSupportedDateTime && time <= calendar.MaxSupportedDateTime;
-        return time.ToString(fits ? CultureInfo.CurrentCulture : CultureInfo.InvariantCulture);
+        return time.ToString(format, fits ? CultureInfo.CurrentCulture : CultureInfo.InvariantCulture);
     }
 
-    public static string TimeOfDay(DateTime time) => time.ToString("hh:mm tt", CultureInfo.InvariantCulture);
+    /// <summary>By twelve hours, with the device's own words for the two halves of the day.</summary>
+    public static string TimeOfDay(DateTime time) => InCulture(time, "hh:mm tt");
 }
 
 /// <summary>The file of a chat.</summary>

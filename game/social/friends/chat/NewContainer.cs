@@ -13,12 +13,13 @@ public sealed class NewContainer
     readonly string filePath;
     bool changed;
 
-    public NewContainer(string chatId)
+    /// <param name="otherName">Under which the talk may have been kept; from its next message on it is under its own.</param>
+    public NewContainer(string chatId, string? otherName = null)
     {
-        // Some disks take capitals and small letters for the same.
-        string name = string.Concat(chatId.Select(letter => char.IsAsciiLetterUpper(letter) ? $"^{letter}" : $"{letter}"));
-        filePath = Path.Combine(Folder, $"{fileName}{name}.json");
-        var file = LoadMessages();
+        filePath = PathOf(chatId);
+        var own = LoadMessages(filePath);
+        var file = own ?? (otherName is null ? null : LoadMessages(PathOf(otherName))) ?? new MessageList();
+        changed = own is null && file.messages is not null;
         messages = file.messages ?? [];
         deleted.UnionWith(file.deleted ?? []);
         messageHashes.UnionWith(messages.Select(GetMessageHash));
@@ -29,6 +30,10 @@ public sealed class NewContainer
     public List<Message> messages { get; }
 
     static string Folder => Stage.Current.Options.DataFolder;
+
+    // Some disks take capitals and small letters for the same.
+    static string PathOf(string chatId) => Path.Combine(Folder,
+        $"{fileName}{string.Concat(chatId.Select(letter => char.IsAsciiLetterUpper(letter) ? $"^{letter}" : $"{letter}"))}.json");
 
     public static string GetMessageHash(Message message) => $"{message.MessageId}_{message.Sender}";
 
@@ -95,9 +100,9 @@ public sealed class NewContainer
     static byte[] InWords(Message message) => JsonSerializer.SerializeToUtf8Bytes(message, RecordJson.Options);
 
     // What another program holds stays as it is, and so does the cloud: the next opening finds both.
-    MessageList LoadMessages()
+    static MessageList? LoadMessages(string path)
     {
-        try { return Stage.Current.Files.Read(filePath, Parse) ?? new MessageList(); }
+        try { return Stage.Current.Files.Read(path, Parse); }
         catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException)
         {
             Log.Error($"A chat can't be read: {e.Message}");

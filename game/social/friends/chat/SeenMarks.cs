@@ -57,9 +57,9 @@ sealed class SeenMarks(ChatManager chat, string friend)
 
     async Task Mark(Letter letter)
     {
-        string id = letter.Message.MessageId, path = $"{chat.CollectionOf(friend)}/{id}";
-        if (letter.SeenByFriend) await CloudDocuments.Delete(path);
-        bool gone = letter.SeenByFriend || !await CloudDocuments.Update(path, new JsonObject { ["seenBy"] = new JsonObject { [chat.userId] = true } });
+        string id = letter.Message.MessageId;
+        if (letter.SeenByFriend) await CloudDocuments.Delete(letter.Path);
+        bool gone = letter.SeenByFriend || !await CloudDocuments.Update(letter.Path, new JsonObject { ["seenBy"] = new JsonObject { [chat.userId] = true } });
         if (gone) chat.HistoryOf(friend).NoteGone(letter.Message);
         if (unmarked.GetValueOrDefault(id) == letter) unmarked.Remove(id); // unless it has changed meanwhile
     }

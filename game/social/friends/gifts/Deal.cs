@@ -11,6 +11,9 @@ public abstract class Deal(PlayerProfile friend)
 
     public PlayerProfile Friend => friend;
 
+    /// <summary>Two deals for the same are one.</summary>
+    public virtual string Purpose => $"{GetType().Name} {friend.Id}";
+
     /// <summary>Whether something was sent, and nobody knows yet that it has arrived.</summary>
     public bool IsUnderWay => underWay is not null;
 

@@ -4,6 +4,7 @@ namespace Orun_Plix;
 public sealed class Granting(SharingData wish) : Giving(SharedItem.SenderOf(wish))
 {
     public override bool IsDone => FriendsCloud.IsSettled(wish.SharingId);
+    public override string Purpose => wish.SharingId;
     protected override string Wish => wish.SharingId;
     protected override string NewId => "for" + wish.SharingId;
 }

@@ -12,14 +12,11 @@ public sealed class PopUpDisplay : Component
     public required LocalizeText Text;
     public required SceneObject Good, Bad;
 
-    /// <summary>Whether the last word told of a success.</summary>
-    public bool IsGood { get; private set; }
-
     public void openpopup(string key)
     {
-        IsGood = key is Success or Asked;
-        (Text.LocalizationKey, Good.Shown, Bad.Shown) = (key, IsGood, !IsGood);
-        PageSounds.Play(IsGood ? "reward" : "error");
+        bool good = key is Success or Asked;
+        (Text.LocalizationKey, Good.Shown, Bad.Shown) = (key, good, !good);
+        PageSounds.Play(good ? "reward" : "error");
         Object.Show();
     }
 }

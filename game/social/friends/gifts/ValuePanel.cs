@@ -14,8 +14,8 @@ public sealed class ValuePanel : ListeningComponent
     public required PopUpDisplay Popup;
     public RequestItemList requestItemList = null!; // named by the copy
 
-    // By kind and friend: who tries again after an answer was lost sends the same parcel.
-    readonly Dictionary<(Type, string), Deal> deals = [];
+    // By what they are for: who tries again after an answer was lost sends the same parcel.
+    readonly Dictionary<string, Deal> deals = [];
     Deal? deal;
     SharingKind kind = SharingKind.Gold;
     bool isProcessing, isWriting;
@@ -33,8 +33,7 @@ public sealed class ValuePanel : ListeningComponent
     bool Open(Deal next)
     {
         if (isProcessing) return false;
-        var whose = (next.GetType(), next.Friend.Id);
-        if (!deals.TryGetValue(whose, out deal) || !deal.IsUnderWay) deals[whose] = deal = next;
+        deal = GoOnWith(next);
         Get<Furniture>()!.Open();
         Popup.Object.Hide();
         Friend.Show(deal.Friend);
@@ -46,6 +45,8 @@ public sealed class ValuePanel : ListeningComponent
             choice.Interactable = true;
         return true;
     }
+
+    Deal GoOnWith(Deal next) => deals.TryGetValue(next.Purpose, out var before) && before.IsUnderWay ? before : deals[next.Purpose] = next;
 
     // A wish is granted as it is, or not.
     void Fix(int amount, SharingKind wished)
@@ -89,8 +90,9 @@ public sealed class ValuePanel : ListeningComponent
 
     void Begin()
     {
-        if (deal is null or { IsDone: true } || isProcessing || Popup.Object.Shown) return;
-        if (Amount is not (> 0 and var amount)) Popup.openpopup(PopUpDisplay.NumbersOnly);
+        if (deal is null || isProcessing || Popup.Object.Shown || Amount < 1) return;
+        if (deal.IsDone) deal = GoOnWith(new Giving(deal.Friend)); // The wish is granted: whoever gives again makes a present.
+        if (Amount is not { } amount) Popup.openpopup(PopUpDisplay.NumbersOnly);
         else if (deal.Refuse(amount, kind) is { } word) Popup.openpopup(word);
         else Log.Watch(Send(deal, amount), "Sharing");
     }
@@ -109,13 +111,6 @@ public sealed class ValuePanel : ListeningComponent
     {
         isProcessing = busy;
         ShareButton.Interactable = RequestButton.Interactable = !busy;
-    }
-
-    /// <summary>Takes the word away, and the panel with it once a parcel is on its way: a second tap would send the same again.</summary>
-    public void ClosePopUp()
-    {
-        Popup.Object.Hide();
-        if (Popup.IsGood || deal is { IsDone: true }) deActivateObject();
     }
 
     public void deActivateObject() => Get<Furniture>()!.Close();

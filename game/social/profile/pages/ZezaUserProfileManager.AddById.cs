@@ -34,6 +34,14 @@ public sealed partial class ZezaUserProfileManager
         }
     }
 
+    /// <summary>Takes the invitation with which the game was opened as if it were pasted here, as soon as the server knows the player.</summary>
+    public void FollowInvitation()
+    {
+        if (!IsAnswered || PlayerID == "" || Manager.Invitation is not { Length: > 0 } link) return;
+        Manager.Invitation = "";
+        Log.Watch(Try(() => Follow(link)), "Following an invitation");
+    }
+
     async Task Follow(string written)
     {
         if (DataManager.ExtractReferralCode(written) is { Length: > 0 } invitation)

@@ -72,8 +72,7 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
             ChapterRatingManager.CatchUp();
             Log.Watch(Task.WhenAll(ChallengeReports.CatchUp(), GiftsUnderWay.CatchUp()), "Catching up with friends");
             FollowPlayer();
-            SendCounts();
-            if (PlayerID != "") GetPlayerRank();
+            if (PlayerID != "") Welcome();
         }
     }
 
@@ -99,9 +98,16 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
             yield break;
         }
         IsAnswered = true;
+        Welcome();
+        then();
+    }
+
+    // The server knows him now.
+    void Welcome()
+    {
         SendCounts();
         GetPlayerRank();
-        then();
+        FollowInvitation();
     }
 
     // Every page of the player's begins so. What the menu's start has missed is made up for.

@@ -7,6 +7,12 @@ namespace Orun_Plix;
 /// <summary>Every list of players: its scopes, its search, and what it says while it waits, is empty or has failed.</summary>
 public sealed class PlayerList : Component
 {
+    // In seconds: whoever asks for a list doesn't wait longer for a word.
+    const float Patience = 15;
+
+    // The widest is everybody's; the others are called by the player's own place, if that is known.
+    static readonly string[] scopeNames = ["Social_World", "Zeza_C_B335", "Zeza_C_B364", "Zeza_C_B365"];
+
     /// <summary>Each of its rows holds so many <see cref="PlayerRow"/>s side by side.</summary>
     public required ReusingList Lines;
     public int Columns = 1;
@@ -45,16 +51,16 @@ public sealed class PlayerList : Component
     protected override void OnCreated()
     {
         Scopes?.OnChosen.Add(ChooseScope);
-        Search?.OnChanged.Add(_ => Look());
+        Search?.OnChanged.Add(_ => Seek());
         ZezaUserProfileData.Changed.Add(FollowFriends);
     }
 
     protected override void OnDestroyed() => ZezaUserProfileData.Changed.Remove(FollowFriends);
 
-    /// <summary>Lists the player's friends from A to Z, and follows whenever they change. The server is asked only if none is known.</summary>
+    /// <summary>Lists the player's friends in the server's order, and follows whenever they change. The server is asked only if none is known.</summary>
     public void ShowFriends()
     {
-        friends = SortedFriends();
+        friends = [];
         Begin(async () => await DataManager.Instance.GetFriendsListFromDB() ? FriendsInScope() : throw new HttpRequestException(), FriendsInScope);
     }
 
@@ -93,6 +99,12 @@ public sealed class PlayerList : Component
     public void ClearSearch()
     {
         Search?.Text = "";
+        Seek();
+    }
+
+    void Seek()
+    {
+        SortFriends();
         Look();
     }
 
@@ -104,16 +116,16 @@ public sealed class PlayerList : Component
         (ask, known, Scope) = (question, answered, 0);
         Scopes?.Chosen = 0;
         var own = PlayerProfile.Own;
-        bool isPlaced = own.Country != ""; // Whose place isn't known has nothing to choose but the world.
         foreach (var (scope, tab) in (Scopes?.Tabs ?? []).Index())
-        {
-            string place = own.PlaceCalled(scope);
-            tab.Label!.Text = scope == 0 ? LocalizationManager.Localize("Social_World") : place;
-            tab.Object.Shown = isPlaced && (scope == 0 || place != "");
-        }
-        // A machine knows no more than one name for both.
-        if (Scopes is { Tabs: [_, _, _, var city] } && own.City == own.State) city.Object.Hide();
-        ClearSearch();
+            tab.Label!.Text = own.PlaceCalled(scope) is { Length: > 0 } place ? place : LocalizationManager.Localize(scopeNames[scope]);
+        BeginScope();
+    }
+
+    void BeginScope()
+    {
+        Search?.Text = "";
+        if (friends is not null) friends = KnownFriends;
+        Look();
     }
 
     void ChooseScope(int scope)
@@ -125,19 +137,26 @@ public sealed class PlayerList : Component
             return;
         }
         Scope = scope;
-        ClearSearch();
+        BeginScope();
     }
 
     async Task Load(Func<Task<List<PlayerProfile>>> question, int turn)
     {
         (Waiting.Shown, Failed.Shown) = (true, false);
         Say();
+        this.AfterRealSeconds(Patience, () => { if (turn == asked && Waiting.Shown) Fail(); }); // What comes later is shown all the same.
         List<PlayerProfile>? answer = null;
         try { answer = await question(); }
         catch (HttpRequestException) { } // the request has told the log, and the player is told below
         if (this == null || turn != asked) return;
         (Waiting.Shown, Failed.Shown) = (false, answer is null);
         List(answer ?? Shown);
+    }
+
+    void Fail()
+    {
+        (Waiting.Shown, Failed.Shown) = (false, true);
+        Say();
     }
 
     void List(List<PlayerProfile> players)
@@ -175,18 +194,21 @@ public sealed class PlayerList : Component
     void FollowFriends()
     {
         if (friends is null) return;
-        friends = SortedFriends();
+        friends = KnownFriends;
+        if (SearchText != "") SortFriends();
         List(FriendsInScope());
     }
 
-    static List<PlayerProfile> SortedFriends() =>
-        [.. ZezaUserProfileData.PlayerFriends.Values.OrderBy(friend => friend.Name, StringComparer.CurrentCulture)];
+    static List<PlayerProfile> KnownFriends => [.. ZezaUserProfileData.PlayerFriends.Values];
 
-    // A search hides no friend: it brings those to the top who match it.
+    // A search hides no friend: it brings those to the top who match it, by their names. An ended one leaves all from A to Z.
+    void SortFriends() => friends = friends?.OrderByDescending(Match)
+        .ThenBy(friend => Match(friend) > 0 ? friend.Name : "", StringComparer.CurrentCulture).ToList();
+
     List<PlayerProfile> FriendsInScope()
     {
         string near = PlayerProfile.Own.PlaceOf(Scope);
-        return [.. (friends ?? []).Where(friend => friend.PlaceOf(Scope) == near).OrderByDescending(Match)];
+        return friends?.FindAll(friend => friend.PlaceOf(Scope) == near) ?? [];
     }
 
     int Match(PlayerProfile player) => player.Name.IndexOf(SearchText, StringComparison.OrdinalIgnoreCase) switch { 0 => 2, > 0 => 1, _ => 0 };

@@ -9,6 +9,7 @@ public static class ZezaUserProfileData
     {
         public readonly OrderedDictionary<string, PlayerProfile> Friends = [];
         public readonly Dictionary<(int Scope, bool Friends), List<PlayerProfile>> Ranks = [];
+        public List<SentChallenge> History = [];
         public readonly SceneEvent Changed = new(), Forgotten = new();
     }
 
@@ -22,6 +23,13 @@ public static class ZezaUserProfileData
     public static bool HasFriends => Stage.Current.Prefs.Has(HadFriends);
 
     public static Dictionary<(int Scope, bool Friends), List<PlayerProfile>> Ranks => known.Value.Ranks;
+
+    /// <summary>The challenges that the player has sent.</summary>
+    public static List<SentChallenge> PlayerChallengeHistory
+    {
+        get => known.Value.History;
+        set => known.Value.History = value;
+    }
 
     /// <summary>The player's id has come or changed, or his friends have been listed anew.</summary>
     public static SceneEvent Changed => known.Value.Changed;
@@ -42,6 +50,7 @@ public static class ZezaUserProfileData
     public static void Clear()
     {
         Ranks.Clear();
+        PlayerChallengeHistory = [];
         SetFriends([]);
     }
 }

@@ -26,7 +26,7 @@ public sealed class LevelHubTests
         Assert.Equal([false, true], level.Hub.ZoomShots.Select(holder => holder.Shown));
         Assert.Equal("33%", level.Hub.ProgressManager.progressText!.TextUI!.Text);
         Assert.Equal((1, true, false), (level.Hub.TaskManager.CurrentTaskIndex, level.Hub.TaskManager.IsTaskShown[0], level.Hub.TaskManager.IsTaskShown[1]));
-        Assert.InRange(level.Hub.TimerManager.Timer, 54, 56); // It is saved each minute, and stood still below the phone.
+        Assert.InRange(level.Hub.TimerManager.Timer, 60, 62); // It is saved each minute.
 
         level.Hub.TimerManager.Timer = 3725;
         level.Hub.TimerManager.SetTimerText();

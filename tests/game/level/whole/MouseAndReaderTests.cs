@@ -70,20 +70,6 @@ public sealed class MouseAndReaderTests : IDisposable
         Assert.Equal((true, "", false), (remarks.TakeEscape(), Said, remarks.TakeEscape()));
     }
 
-    [Theory] // what lies over the room, and what ends it
-    [InlineData(false, "tap #hud/letter/close; wait 1; see #speech/skip", "tap #speech/skip")]
-    [InlineData(true, "tap #hud/phone-up; wait 1; see #hud/phone/t-task", "tap #hud/phone/phone-down")]
-    public void The_clock_stands_still_while_somebody_talks_and_while_the_phone_tells_a_task(bool greeted, string begin, string end)
-    {
-        using var level = new ClockLevel(greeted);
-        level.Do(begin);
-        float stood = level.Hub.TimerManager.Timer;
-        level.Play(1);
-        Assert.Equal(stood, level.Hub.TimerManager.Timer);
-        level.Do($"{end}; wait 4");
-        Assert.True(level.Hub.TimerManager.Timer > stood + 1);
-    }
-
     [Fact]
     public void The_slip_about_the_task_comes_after_the_phone_and_gives_way_to_it_and_to_close_ups()
     {

@@ -197,11 +197,10 @@ public class ChallengeTests(Depot depot)
         UtilityData.bIsAdmin = 1;
         bruno.Tap("go-challenge new/search");
         bruno.UntilRead("levels/t-time", "00:00:05", "00:01:01");
-        bruno.UntilRead("rivals/t-key", "Choose a level", "Choose a level");
-        bruno.Do("type TOLL");
+        bruno.UntilRead("rivals/t-key", "Challenge", "Challenge");
+        bruno.Do("tap rivals/key; hidden rivals/done; tap new/search; type TOLL");
         bruno.UntilRead("levels/t-time", "00:01:01", "00:00:05");
         bruno.Tap("levels/ticket");
-        bruno.UntilRead("rivals/t-key", "Challenge", "Challenge");
         bruno.Tap("new/to-all");
         foreach (var friend in new[] { ada, cleo }) bruno.UntilCloudHolds(Challenges(friend), 1);
 

@@ -104,7 +104,7 @@ public class ChatTests(Depot depot)
     }
 
     [Fact]
-    public void The_chat_opens_on_the_friend_who_has_written()
+    public void The_chat_opens_on_the_first_friend_whoever_has_written()
     {
         using var ada = new Neighbour(depot, "Ada");
         using var cleo = new Neighbour(depot, "Cleo");
@@ -113,7 +113,22 @@ public class ChatTests(Depot depot)
         Hear(bruno, cleo, "Hello?");
         bruno.Start().UntilRead("go-chat/t-badge", "1");
         bruno.Tap("go-chat");
+        bruno.UntilRead("chat/t-who", "Ada");
+        bruno.UntilRead("sockets/t-badge", "1");
+        bruno.Do("tap \"Friend Cleo\"");
         bruno.UntilRead(Bubbles, "Hello?");
+    }
+
+    [Theory]
+    [InlineData("en-US", "02:05 PM")]
+    [InlineData("ja-JP", "02:05 午後")]
+    [InlineData("ar-SA", "02:05 م")]
+    public void Times_are_told_with_the_devices_own_words_for_the_half_of_the_day(string culture, string told)
+    {
+        var own = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = new CultureInfo(culture);
+        try { Assert.Equal(told, Message.TimeOfDay(new DateTime(2030, 1, 1, 14, 5, 0))); }
+        finally { CultureInfo.CurrentCulture = own; }
     }
 
     [Fact]

@@ -29,23 +29,17 @@ public class GiftTests(Depot depot)
         bruno.UntilRead("store/t-count-gold", "60");
         bruno.UntilGone("gifts-badge");
         bruno.Tap("sharing/tab-ask");
-        for (int wish = 0; wish < 2; wish++)
-        {
-            bruno.Tap("sharing/ask-key");
-            bruno.Do("text amounts/t-amount 0");
-            bruno.Tap("amounts/keys amounts/more amounts/ask amounts/fine");
-            bruno.UntilGone("amounts"); // so that a second tap doesn't ask for the same again
-        }
+        bruno.Tap("sharing/ask-key amounts/keys amounts/more");
+        for (int wish = 0; wish < 2; wish++) bruno.Tap("amounts/ask amounts/fine");
 
         ada.Start().UntilRead("go-donate/t-badge", "2");
         ada.Tap("go-donate");
-        ada.Tap("wishes/short-key amounts/give amounts/fine");
-        ada.UntilGone("amounts");
+        ada.Tap("wishes/short-key amounts/give amounts/fine amounts/give amounts/fine amounts/close");
         ada.UntilRead("wishes/t-amount", "2 keys");
         ada.Tap("wishes/refusal");
         ada.UntilCloudHolds(Wishes(ada), 0);
-        Assert.Equal((3, 40), (ada.Record.KeyCount, ada.Record.GoldCoinCount));
-        ada.UntilCloudHolds(Gifts(bruno), 1);
+        Assert.Equal((1, 40), (ada.Record.KeyCount, ada.Record.GoldCoinCount)); // the wish, and as much again
+        ada.UntilCloudHolds(Gifts(bruno), 2);
     }
 
     [Theory]
@@ -90,18 +84,17 @@ public class GiftTests(Depot depot)
         bruno.Start().Tap("go-donate");
         (string Deed, string Amount, string Word)[] tries =
         [
-            ("give", "0", PopUpDisplay.NumbersOnly), ("give", "12.5", PopUpDisplay.NumbersOnly),
+            ("give", "12.5", PopUpDisplay.NumbersOnly),
             ("give", "51", PopUpDisplay.AmountHeigher),
             ("ask", "20001", PopUpDisplay.MaxShare), ("ask", "20000", PopUpDisplay.Asked),
         ];
         foreach (var (deed, amount, word) in tries)
         {
-            bruno.Tap($"sharing/tab-{deed} sharing/{deed}-key amounts/amount");
-            bruno.Do($"type {amount}; key enter");
+            bruno.Tap($"sharing/{deed}-key amounts/amount");
+            bruno.Do($"type 0; key enter; wait 0.2; hidden amounts/t-word; tap amounts/amount; type {amount}; key enter");
             bruno.UntilRead("amounts/t-word", LocalizationManager.Localize(word));
             bruno.Do("key back; wait 0.1; key back; wait 0.4; hidden amounts");
         }
-        bruno.Tap("sharing/tab-give");
         bruno.Failing("sharing/give-key amounts/more amounts/give", "amounts/t-word");
         Assert.Equal(50, bruno.Record.GoldCoinCount);
         bruno.UntilCloudHolds(Gifts(ada), 0);
@@ -154,7 +147,7 @@ public class GiftTests(Depot depot)
         bruno.Receive(Gifts(bruno), From(ada, 5, "Key"));
         ChallengeTests.Challenge(bruno, ada, 60);
         bruno.Start(mail: true).Until("gifts/key");
-        bruno.Do("wait 2; hidden races; key back");
+        bruno.Do("wait 2; hidden races; key back; wait 0.6; key back");
         bruno.Until("received/short-key");
         bruno.Do("hidden store");
     }

@@ -22,7 +22,7 @@ public sealed class ForeignServerTests : IDisposable
     MenuRun Play() => new MenuRun(players.Address).Enter(record =>
     {
         var user = DataManager.Instance.userData;
-        (record.PlayerSessionCount, user.IsPlayerUserCreated, user.PlayerUserName) = (1, false, "Me");
+        (record.PlayerSessionCount, user.IsPlayerUserCreated, user.PlayerUserName) = (1, true, "Me");
     });
 
     [Fact]
@@ -58,8 +58,7 @@ public sealed class ForeignServerTests : IDisposable
         run.UntilListed("friends/known", "Odd");
         Await(() => CloudDocuments.Add($"ZadoVido/{ChatManager.GetChatId(Odd, Own)}/messages", new() { ["message"] = "Hello", ["senderId"] = Odd }));
         run.Until(() => ChatManager.Instance!.GetUnseenMessageCount(Odd) == 1);
-        run.Do("wait 0.1");
-        Assert.Single(Directory.GetFiles(run.Stage.Options.DataFolder, "chatMessages*"));
+        run.Until(() => Directory.GetFiles(run.Stage.Options.DataFolder, "chatMessages*.json").Length == 1);
 
         T Await<T>(Func<Task<T>> question)
         {
@@ -68,6 +67,65 @@ public sealed class ForeignServerTests : IDisposable
             run.Until(() => answer is { IsCompleted: true });
             return answer!.Result;
         }
+    }
+
+    [Fact]
+    public void A_talk_is_one_whichever_of_its_two_ids_its_name_begins_with()
+    {
+        const string friend = "abc", turned = $"{Own}_{friend}";
+        Assert.Equal($"{friend}_{Own}", ChatManager.GetChatId(Own, friend));
+        players.People[friend] = new() { Name = "Ann" };
+        using var run = Play();
+        run.Stage.Post(() => new NewContainer(turned).AddMessages([new Message("1", friend, "Kept", new DateTime(2020, 1, 1))]));
+        run.Visit("go-friends", "friends");
+        players.People[Own].Friends.Add(friend);
+        run.Tap("friends/known/refresh");
+        run.UntilListed("friends/known", "Ann");
+        run.Stage.Post(() => CloudDocuments.Add($"ZadoVido/{turned}/messages",
+            new() { ["message"] = "Hello", ["senderId"] = friend, ["seenBy"] = new System.Text.Json.Nodes.JsonObject { [friend] = true } }));
+        run.Until(() => ChatManager.Instance!.GetUnseenMessageCount(friend) == 1);
+        run.Do("key back; wait 0.4");
+        run.Tap("go-chat");
+        run.Until(() => ChatManager.Instance!.HistoryOf(friend).messages.Select(message => message.Content).SequenceEqual(["Kept", "Hello"]));
+        Task<List<CloudDocument>>? left = null;
+        run.Until(() =>
+        {
+            if (left is null or { IsCompletedSuccessfully: true, Result.Count: > 0 }) run.Stage.Post(() => left = CloudDocuments.ReadAll($"ZadoVido/{turned}/messages"));
+            return left is { IsCompletedSuccessfully: true, Result.Count: 0 };
+        });
+    }
+
+    [Fact]
+    public void A_challenge_is_posted_once_and_the_history_is_asked_for_once_or_by_its_refresh_key()
+    {
+        players.People["f"] = new() { Name = "Far" };
+        using var run = Play();
+        run.Visit("go-friends", "friends");
+        players.People[Own].Friends.Add("f");
+        run.Tap("friends/known/refresh");
+        run.UntilListed("friends/known", "Far");
+        run.Record.AllCompletedLevels = [new() { LevelNo = 396, LevelTime = 61 }];
+        run.Data.SaveGameData();
+        run.Do("key back; wait 0.4");
+        run.Tap("go-challenge levels/ticket rivals/key");
+        run.Until(() => players.Asked.Contains("addchallenge"));
+        run.UntilSent();
+
+        run.KillAndRestart();
+        run.Enter();
+        run.Until("go-challenge");
+        run.Tap("go-challenge levels/ticket");
+        run.Until("rivals/done");
+        for (int visit = 0; visit < 2; visit++)
+        {
+            run.Tap("tab-history");
+            run.Until("sent/t-outcome");
+            run.Tap("tab-new");
+        }
+        Assert.Single(players.Asked, "addchallenge");
+        Assert.Single(players.Asked, "getchallenges");
+        run.Tap("tab-history sent/refresh");
+        run.Until(() => players.Asked.Count(script => script == "getchallenges") == 2);
     }
 
     [Fact]
@@ -89,11 +147,38 @@ public sealed class ForeignServerTests : IDisposable
     }
 
     [Fact]
+    public void Friends_stand_as_the_server_lists_them_until_they_are_searched_in_four_scopes_also_without_a_place()
+    {
+        using var run = Play();
+        run.Visit("go-friends", "friends");
+        foreach (string friend in (string[])["Zoe", "Dan", "Cy", "Andy"])
+        {
+            players.People[friend] = new() { Name = friend, Country = friend == "Cy" ? "" : "Peru" };
+            players.People[Own].Friends.Add(friend);
+        }
+        run.Tap("friends/known/refresh");
+        run.UntilListed("friends/known", "Zoe Dan Cy Andy");
+        run.Do("tap friends/known/search; type an");
+        run.UntilListed("friends/known", "Andy Dan Zoe Cy");
+        run.Tap("friends/known/clear");
+        run.UntilListed("friends/known", "Andy Cy Dan Zoe");
+
+        var user = run.Data.userData;
+        (user.PlayerCountry, user.PlayerState, user.PlayerCity) = ("", "", "");
+        run.Do("key back; wait 0.4");
+        run.Visit("go-friends", "friends");
+        run.UntilListed("friends/known", "Zoe Dan Cy Andy");
+        run.Do("text friends/known/t-scope-2 Country; text friends/known/t-scope-3 Region; text friends/known/t-scope-4 City; tap friends/known/scope-2");
+        run.UntilListed("friends/known", "Cy");
+    }
+
+    [Fact]
     public void Ranks_are_asked_for_once_in_each_scope_and_again_by_the_refresh_key()
     {
         players.People["f"] = new() { Name = "Far", Stars = "40", Country = "Peru" };
         using var run = Play();
         run.Record.TotalStarCount = 5;
+        run.Data.InvokeUIUpdate();
         for (int visit = 0; visit < 2; visit++)
         {
             run.Visit("go-rank", "ranks");

@@ -63,7 +63,8 @@ public sealed class FriendsPageTests : IDisposable
         run.Tap("friends/known/refresh");
         run.UntilListed("friends/known", "Bob Carl");
         run.Do("key back; wait 0.4");
-        foreach (var (key, led) in new[] { ("chat", "chat/t-who"), ("give", "sharing/giving"), ("challenge", "challenges/new") })
+        const string back = "key back; wait 1;";
+        foreach (var (key, led, way) in new[] { ("chat", "chat/t-who", back), ("give", "sharing/giving", back + back), ("challenge", "challenges/new", back) })
         {
             run.Tap(page);
             run.Until(row);
@@ -71,7 +72,7 @@ public sealed class FriendsPageTests : IDisposable
             run.Until($"other-player/{key}");
             run.Tap($"other-player/{key}");
             run.Until(led);
-            run.Do($"hidden other-player; hidden friends/tabs; hidden ranks; key back; wait 1; see other-player/{key}; key back; wait 1; hidden other-player; see {row}; key back; wait 1");
+            run.Do($"hidden other-player; hidden friends/tabs; hidden ranks; {way} see other-player/{key}; {back} hidden other-player; see {row}; {back}");
             Assert.Null(PageKeys.Topmost);
         }
     }
@@ -115,7 +116,22 @@ public sealed class FriendsPageTests : IDisposable
     }
 
     [Fact]
-    public void Friends_stand_from_A_to_Z_the_best_match_first_and_stay_when_the_server_goes()
+    public void A_list_that_keeps_the_player_waiting_says_so_and_comes_all_the_same()
+    {
+        using var run = town.Play();
+        run.Visit("go-friends", "friends");
+        town.Befriend(run.Id, town.Settle("Bob"));
+        var late = new LateAnswer("getfriends.php");
+        run.Stage.Device.Carrier = new HttpMessageInvoker(late);
+        run.Tap("friends/known/refresh");
+        run.Do("see friends/known/waiting; wait 15; hidden friends/known/waiting; see friends/known/failed");
+        late.Arrive();
+        run.UntilListed("friends/known", "Bob");
+        run.Do("hidden friends/known/failed");
+    }
+
+    [Fact]
+    public void The_best_match_of_a_search_stands_first_and_friends_stay_when_the_server_goes()
     {
         using var run = town.Play();
         run.Visit("go-friends", "friends");
@@ -167,11 +183,10 @@ public sealed class FriendsPageTests : IDisposable
     }
 
     [Fact]
-    public void The_keys_that_take_a_friend_stay_and_his_name_comes_as_soon_as_the_server_does()
+    public void A_friends_name_comes_as_soon_as_the_server_does()
     {
         using var run = town.Play();
         run.Visit("go-friends", "friends");
-        run.Do("hidden go-challenge; hidden go-donate");
         town.Befriend(run.Id, town.Settle("Bob"));
         run.Tap("friends/known/refresh");
         run.UntilListed("friends/known", "Bob");
@@ -179,7 +194,6 @@ public sealed class FriendsPageTests : IDisposable
         town.Stop();
         run.KillAndRestart();
         run.Enter(record => record.PlayerSessionCount = 1);
-        run.Do("see go-challenge; see go-donate");
         Assert.Empty(ZezaUserProfileData.PlayerFriends);
         town.Start();
         run.Until(() => ZezaUserProfileData.PlayerFriends.Count == 1);
@@ -256,13 +270,30 @@ public sealed class FriendsPageTests : IDisposable
     }
 
     [Fact]
+    public void An_invitation_with_which_the_game_is_opened_is_followed_in_the_menu()
+    {
+        string link;
+        using (var ada = town.Play())
+        {
+            ada.Visit("go-friends", "friends");
+            link = LinkShare.Invitation;
+        }
+        using var bob = town.Play();
+        bob.Visit("go-friends", "friends");
+        bob.KillAndRestart();
+        bob.Data.Instance_LinkActivated(link);
+        bob.Enter().UntilSaid("Social_Befriended");
+        Assert.Single(ZezaUserProfileData.PlayerFriends);
+        bob.Data.Instance_LinkActivated(link);
+        bob.UntilSaid("Zeza_C_B287");
+    }
+
+    [Fact]
     public void Ranks_go_by_stars_in_each_scope_and_the_last_choice_wins()
     {
         const string me = "Me";
         using var run = town.Play(prepare: record => record.TotalStarCount = 5);
-        run.Visit("go-rank", "ranks");
-        run.Do("hidden ranks/first; text ranks/t-my-rank -; text t-player-rank -"); // Nobody who hasn't said his name takes part.
-        run.Do("key back; wait 0.4");
+        run.Until(() => run.Id != "");
         run.Data.userData.PlayerUserName = me;
         var named = PlayerIdentity.UpdatePlayerInDB();
         run.Until(() => named.IsCompleted);

@@ -10,20 +10,25 @@ public sealed partial class ChallengeFriendsMainMenu
     /// <summary>What the player gets for a time that stands; shown while one does.</summary>
     public required SceneObject UnbeatenCard;
 
-    // Asked anew at each opening: friends end challenges while the game runs.
-    void FetchChallengesHistoryList() =>
+    void SetChallengesHistoryList()
+    {
+        ShowUnbeaten();
         ChallengesHistoryList.Load(GetChallengesHistoryFromDB, "DEV : ERROR GETTING CHALLENGES HISTORY LIST FROM DB : ", (row, sent) =>
         {
             var receiver = Player(sent.PlayerID, ChallengesHistoryList) ?? new(sent.PlayerID, sent.PlayerID);
             row.Get<ChallengeHistoryListItem>()!.Initialize(sent, receiver, this);
-        });
+        }, ZezaUserProfileData.PlayerChallengeHistory);
+    }
+
+    void ShowUnbeaten() => UnbeatenCard.Alive()?.Shown = ZezaUserProfileData.PlayerChallengeHistory.Exists(challenge => challenge.Stands);
 
     async Task<List<SentChallenge>> GetChallengesHistoryFromDB()
     {
+        ZezaUserProfileData.PlayerChallengeHistory = []; // Without an answer the next opening asks again.
         string answer = await PlayerDatabase.GetChallenges(PlayerID).Answer();
-        List<SentChallenge> sent = [.. PlayerDatabase.Records(answer).Select(Read).OfType<SentChallenge>()];
-        UnbeatenCard.Alive()?.Shown = sent.Exists(challenge => challenge.Stands);
-        return sent;
+        ZezaUserProfileData.PlayerChallengeHistory = [.. PlayerDatabase.Records(answer).Select(Read).OfType<SentChallenge>()];
+        ShowUnbeaten();
+        return ZezaUserProfileData.PlayerChallengeHistory;
     }
 
     static SentChallenge? Read(string record) =>

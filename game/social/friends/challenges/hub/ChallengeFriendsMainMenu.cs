@@ -65,7 +65,7 @@ public sealed partial class ChallengeFriendsMainMenu : CountListener
         {
             case Incoming: FetchChallengesList(); break;
             case NewChallenge: OpenChallengeLevelList(); break;
-            case History: FetchChallengesHistoryList(); break;
+            case History: SetChallengesHistoryList(); break;
         }
     }
 

@@ -39,7 +39,7 @@ public sealed class FirestoreChatManager : ListeningComponent
         sendButton.OnClick.Add(SendChatMessage);
         if (Chat is not { } chat) return;
         chat.Initialize();
-        if (Manager.chatData.RecentFriends.Contains(chat.selectedUserId)) chatSearchFriends.RecentChatPerson();
+        if (Manager.chatData.RecentFriends.Exists(chat.otherUserIds.Contains)) chatSearchFriends.RecentChatPerson();
         else chatSearchFriends.AllFriends();
     }
 
@@ -60,14 +60,8 @@ public sealed class FirestoreChatManager : ListeningComponent
 
     void ShowPartner(PlayerProfile friend) => (SelectedPlayerText.Text, SelectedPlayerImg.Image) = (friend.Name, friend.Portrait);
 
-    // Whom the player has chosen, then who has written and waits for an answer, then the latest partner, then anybody.
-    string FirstToTalkTo(ChatManager chat)
-    {
-        var friends = chat.otherUserIds;
-        if (friends.Contains(chat.NextPartner)) return chat.NextPartner;
-        return friends.Where(friend => chat.GetUnseenMessageCount(friend) > 0).MaxBy(friend => chat.lastMessageTime.GetValueOrDefault(friend))
-            ?? Manager.chatData.RecentFriends.Find(friends.Contains) ?? friends[0];
-    }
+    // From whose page the player comes, else the first of his friends.
+    static string FirstToTalkTo(ChatManager chat) => chat.otherUserIds.Contains(chat.NextPartner) ? chat.NextPartner : chat.otherUserIds[0];
 
     public void SelectedPlayerListener(string friendId)
     {

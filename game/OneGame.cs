@@ -24,6 +24,7 @@ public sealed class OneGame : IDisposable
         {
             Directory.CreateDirectory(calls);
             if (HeldFile.TryHold(running) is { } held) return new OneGame(held, calls);
+            Window.LetOthersRaise();
             var call = Call(calls, options.Arguments);
             // Perhaps nobody hears it: the last game is just ending, or a scanner looks at the file.
             for (var waited = Stopwatch.StartNew(); waited.Elapsed < patience && File.Exists(call); Thread.Sleep(pause / 5))

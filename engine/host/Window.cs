@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -106,6 +107,16 @@ public sealed unsafe partial class Window : IDisposable
         SDL_SetWindowIcon(window, lent);
         SDL_DestroySurface(lent);
     }
+
+    /// <summary>Lets a window of another process raise itself: Windows grants that only to what the player has just started.</summary>
+    public static void LetOthersRaise()
+    {
+        const int anybody = -1;
+        if (OperatingSystem.IsWindows()) AllowSetForegroundWindow(anybody);
+    }
+
+    [LibraryImport("user32")]
+    private static partial int AllowSetForegroundWindow(int process);
 
     /// <summary>Brings the window before the player's eyes.</summary>
     public void Raise()

@@ -38,6 +38,8 @@ public sealed class CheckTests
         (@"(<object id=""press"" .*</object>)", @"<object id=""corner""><Button OnClick=""#corner.hide()""/>$1</object>", "Sugar may still be there", Here),
         (@"<BaseLevelManager ", @"<BaseLevelManager CurrentLevelName=""Zeza_397"" ", "CurrentLevelName is Zeza_397", Here),
         (@"(id=""laboratory-air""><SoundSource [^>]*) Group=""Ambience""", "$1", "#bg2 is silent when no music plays", "Copy.scene("),
+        (@"(#weight-place-1""[^>]* Points\.down=)""5""", @"$1""7""", "place 1 leads down to place 7, which is not next to it there", "weights.part("),
+        (@"(#weight-place-4""[^>]* Points\.right=)""5""", @"$1""6""", "place 4 leads right to place 6, which is not next to it there", "weights.part("),
         (@"text=""L396_\w+""", @"text=""L397_Drawer""", "there is no text L397_Drawer", Here),
         (@"<texts>L396_\w+", "<texts>L396_Nothing", "there is no text L396_Nothing", Here),
         (@"(?=""L396_Tag"": ""[A-Z])", @"""Other_Mark"": ""One key with another mark hides none of this."", ", "", ""),
@@ -79,13 +81,15 @@ public sealed class CheckTests
     }
 
     [Fact]
-    public void A_mini_games_rule_that_is_too_long_in_some_language_is_named()
+    public void A_rule_or_a_key_whose_text_is_too_long_in_some_language_is_named()
     {
         using var level = LevelCopy.OfStarter();
         level.Plant("</scene>", """
-            <copy of="Earned Coins/Rule"><set on="t-rule" size="465,42" LocalizeText.LocalizationKey="Roastery_Rule"/></copy></scene>
+            <copy of="Earned Coins/Rule"><set on="t-rule" size="465,42" LocalizeText.LocalizationKey="Roastery_Rule"/></copy>
+            <object size="46,30"><Button/><Label FontSize="20"/><LocalizeText LocalizationKey="Level_No"/></object></scene>
             """);
         Assert.Contains(Faults(level), fault => fault.EndsWith("Roastery_Rule doesn't fit in ITALIAN", StringComparison.Ordinal));
+        Assert.Contains(Faults(level), fault => fault.EndsWith("Level_No doesn't fit in MALAY", StringComparison.Ordinal));
         Assert.DoesNotContain(Faults(level), fault => fault.EndsWith("ENGLISH", StringComparison.Ordinal));
     }
 

@@ -6,7 +6,9 @@ internal sealed class KeptDiary(Workshop workshop, string scene, Way way)
     public const string Renew = "renew";
     const int Most = 12;
 
-    readonly string file = Path.Combine(workshop.Root, "tests", "levels", "diaries", $"{scene}.{(way.Solves ? "diary" : "skips")}");
+    readonly string file = Path.Combine(FolderOf(workshop), $"{scene}.{(way.Solves ? "diary" : "skips")}");
+
+    public static string FolderOf(Workshop workshop) => Path.Combine(workshop.Root, "tests", "levels", "diaries");
 
     /// <summary>Tells where a new diary differs first, if it does, or puts it in the place of the old one. A level that has none yet is free.</summary>
     public string? Compare(WalkDiary diary, bool renews)
@@ -30,7 +32,7 @@ internal sealed class KeptDiary(Workshop workshop, string scene, Way way)
             """;
     }
 
-    static bool IsDeed(string line) => line.StartsWith('>');
+    internal static bool IsDeed(string line) => line.StartsWith('>');
 
     static string[] EntryAt(string[] lines, int deed) => [.. lines.Skip(deed).Take(1), .. lines.Skip(deed + 1).TakeWhile(line => !IsDeed(line))];
 }

@@ -11,16 +11,17 @@ internal sealed partial class WalkDiary
 
     readonly HashSet<string> stirring = [];
     readonly HashSet<(string Thing, string Way)> told = []; // each way is told once
-    HashSet<SceneObject> unwatched = [], slots = [];
+    HashSet<SceneObject> unwatched = [], flying = [];
     Dictionary<SceneObject, Movement> movements = [];
     int looks;
 
-    // The bar lights up what is touched; where its things lie is told by what is carried.
+    // The bar lights up what is touched; where its things lie is told by what is carried. How close-ups fly is the same in all levels.
     void WatchClosely()
     {
         movements = [];
         unwatched = [.. passedOver.Where(thing => thing != sitting!.Hub.InventoryManager?.Object)];
-        slots = [.. sitting!.All<InventorySlot>().Select(slot => slot.Object)];
+        var hub = sitting!.Hub;
+        flying = [.. sitting.All<InventorySlot>().Select(slot => slot.Object), .. hub.ZoomShotManager.ZoomShots.Select(shot => shot.View), .. hub.InnerPanelManager.InnerPanels.Select(panel => panel.View)];
     }
 
     void LookClosely()
@@ -31,8 +32,8 @@ internal sealed partial class WalkDiary
 
     void LookClosely(SceneObject thing)
     {
-        if (!thing.Shown || unwatched.Contains(thing)) return;
-        var motion = slots.Contains(thing) ? default : Motion.WithLight(thing);
+        if (!thing.Shown || unwatched.Contains(thing) || rounds.Switches(thing)) return;
+        var motion = flying.Contains(thing) || rounds.Moves(thing) ? default : Motion.WithLight(thing);
         if (!movements.TryGetValue(thing, out var movement)) movements[thing] = movement = new Movement(motion);
         movement.GoOn(motion, looks);
         foreach (var child in thing.Children) LookClosely(child);

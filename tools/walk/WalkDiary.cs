@@ -29,6 +29,7 @@ internal sealed partial class WalkDiary
     readonly Queue<Dictionary<string, Look>> lately = [];
     readonly Dictionary<string, int> lasting = []; // for so many glances each has looked the same
     HashSet<SceneObject> passedOver = [];
+    Rounds rounds = new([]);
     Dictionary<string, Look> now = [], before = [];
     List<string> kept = [];
     Sitting? sitting;
@@ -71,7 +72,11 @@ internal sealed partial class WalkDiary
             if (sound.Group is SoundGroup.Music or SoundGroup.Ambience) background.Add(name);
             else if (!asks) entries[^1].Sounds.Add(name);
         }
-        if (frames % FramesALook == 0) LookClosely();
+        if (frames % FramesALook == 0)
+        {
+            rounds = new Rounds(player.All<Animator>());
+            LookClosely();
+        }
         if (frames++ % FramesAGlance != 0) return;
         (before, now) = (now, []);
         lately.Enqueue(before);
@@ -128,7 +133,7 @@ internal sealed partial class WalkDiary
     void See(SceneObject thing, string path)
     {
         if (passedOver.Contains(thing)) return;
-        var look = Look.Of(thing);
+        var look = rounds.LookOf(thing, known.GetValueOrDefault(path, Look.Plain));
         if (!now.TryAdd(path, look) || !look.Seen) return;
         foreach (var child in thing.Children) See(child, $"{path}/{child.Name}");
     }
@@ -210,7 +215,7 @@ internal sealed partial class WalkDiary
     [
         .. from slot in sitting!.All<InventorySlot>()
            where slot.IsOnBar
-           select $"carried {slot.Object.Name}{(slot.CurrentCount == 1 ? "" : $" {slot.CurrentCount}")}",
+           select $"carried {slot.Object.Name} {Path.GetFileName(slot.InventoryObject.Sprite?.Name)}{(slot.CurrentCount == 1 ? "" : $" {slot.CurrentCount}")}",
         .. from field in JsonSerializer.SerializeToNode(SaveManager.LevelData, withFields)!.AsObject()
            where !unread.Contains(field.Key)
            from text in field.Value is JsonArray list ? list.Select(value => $"{field.Key} {Plainly(value)}") : [$"{field.Key} = {field.Value}"]

@@ -14,6 +14,7 @@ internal static class Walks
             First come {Trials} walks with --free and {Trials} with --stray, of any of the levels and with new seeds each time. What they find is told,
             but isn't the fault of whoever happens to meet it: the exit code speaks of the others.
             --renew only writes the levels' diaries anew, in tests/levels/diaries: their diff tells what has changed for the player.
+            It ends with a summary, in which what has changed the same way in many lines is told once.
         """, Run);
 
     /// <summary>The slowest first.</summary>
@@ -29,7 +30,13 @@ internal static class Walks
         if (named.Length + 2 * options.Count < arguments.Length) return Arguments.Wrong(Command);
         string[] levels = named.Length > 0 ? named : [.. Workshop.Of(options).Levels];
         List<string> Faults(IEnumerable<string[]> walks) => Failed(walks.Select(walk => (string[])[.. walk, .. Arguments.Written(options)]), Console.WriteLine);
-        if (renews) return Faults(from way in Kept from level in levels select (string[])[level, .. way, $"--{KeptDiary.Renew}"]).Count > 0 ? 1 : 0;
+        if (renews)
+        {
+            var renewal = new Renewal(KeptDiary.FolderOf(Workshop.Of(options)));
+            int faults = Faults(from way in Kept from level in levels select (string[])[level, .. way, $"--{KeptDiary.Renew}"]).Count;
+            foreach (string line in renewal.Summary()) Console.WriteLine(line);
+            return faults > 0 ? 1 : 0;
+        }
 
         var found = Faults([.. Tried("--free", levels), .. Tried("--stray", levels)]);
         var failed = Faults(Ways.SelectMany(way => levels.Select(level => (string[])[level, .. way])));

@@ -56,6 +56,13 @@ public class StepsTests
     }
 
     [Fact]
+    public void One_thing_is_waited_for_until_it_lies_on_another()
+    {
+        using var test = new TestStage();
+        Open(test).Do("press key; move door; wait key@door; release door");
+    }
+
+    [Fact]
     public void An_answer_is_given_only_to_what_asks()
     {
         using var test = new TestStage();
@@ -66,6 +73,7 @@ public class StepsTests
     [InlineData("tap cellar", "'cellar' is hidden")]
     [InlineData("see door\nhidden door", "line 2, hidden door: it can be seen")]
     [InlineData("tap stairs", "nothing called 'stairs'")]
+    [InlineData("wait key@door", "it doesn't lie there")]
     [InlineData("text chest \"open\"", "the text is \"shut\"")]
     [InlineData("text chest \"open", "a quote is missing")]
     [InlineData("drag key", "expected drag THING|PLACE THING|PLACE")]

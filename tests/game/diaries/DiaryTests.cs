@@ -14,6 +14,13 @@ public sealed class DiaryTests(Depot depot)
     }
 
     [Fact]
+    public void How_a_close_up_flies()
+    {
+        using var level = new ClockLevel();
+        new Diary("close-up", closely: true).Compare(() => level.Stage, level.Do);
+    }
+
+    [Fact]
     public void An_evening_in_the_menu()
     {
         using var evening = new Evening(depot);

@@ -37,7 +37,7 @@ public sealed class EveryKeyTests(ServedGames served) : IClassFixture<ServedGame
         run.Until(() => way == "" || PageKeys.Topmost is not null, way);
         run.Do("wait 0.5");
         var (page, player) = (PageKeys.Topmost, new Headless(run.Stage));
-        Impression first = new(player), before = first;
+        Impression first = new(player, LookOf), before = first;
         foreach (string[] key in keys.Split([' ', '\n'], StringSplitOptions.RemoveEmptyEntries).Select(key => key.Split(':')))
         {
             Assert.False(run.Sees(key[1]), $"{key[1]} can be seen before {key[0]} is tapped");
@@ -47,10 +47,10 @@ public sealed class EveryKeyTests(ServedGames served) : IClassFixture<ServedGame
             run.Do("wait 0.4");
             if (PageKeys.Topmost == page)
             {
-                before = new Impression(player);
+                before = new Impression(player, LookOf);
                 continue;
             }
-            var led = new Impression(player);
+            var led = new Impression(player, LookOf);
             Return(run, page);
             AssertSame(before, $"back from where {key[0]} leads");
             run.Do($"tap {key[0]}; wait 0.4");
@@ -65,6 +65,9 @@ public sealed class EveryKeyTests(ServedGames served) : IClassFixture<ServedGame
             if (seen.Changes(player) is { } changes) Assert.Fail($"{when}: {changes}");
         }
     }
+
+    // How far a clip is that goes round, or where a page has stopped it, is chance.
+    static string[] LookOf(SceneObject thing) => thing.Get<Animator>() is { State.Loop: true } ? [] : Impression.Look(thing);
 
     static void Return(MenuRun run, PageKeys? page)
     {

@@ -44,6 +44,42 @@ public sealed class AskedInLevelTests(Depot depot)
     }
 
     [Fact]
+    public void A_yes_brings_what_was_asked_for()
+    {
+        using var player = new Traveller(depot);
+        (player.Record.GoldCoinCount, player.Record.SkipCount) = (1000, 100);
+        player.Enter(399);
+        var level = player.Shell.ZezaGameManager;
+        List<string> heard = [];
+        foreach (var field in typeof(ZezaGameManager).GetFields())
+            if (field.GetValue(level) is SceneEvent<int> ofGame) ofGame.Add(_ => heard.Add(field.Name));
+            else if (field.Name.StartsWith("OnLevel", StringComparison.Ordinal)) ((SceneEvent)field.GetValue(level)!).Add(() => heard.Add(field.Name));
+
+        foreach (var (question, brings) in new[]
+        {
+            (PopPageID.CONFIRMATION_PANEL_HINT, nameof(level.OnLevelHint)),
+            (PopPageID.CONFIRMATION_PANEL_WALKTHROUGH, nameof(level.OnLevelWalkthrough)),
+            (PopPageID.CONFIRMATION_PANEL_WALKTHROUGH_PAY, nameof(level.OnLevelWalkthrough)),
+            (PopPageID.CONFIRMATION_PANEL_PUZZLE_SKIP, nameof(level.OnPuzzleSkip)),
+            (PopPageID.CONFIRMATION_PANEL_PUZZLE_PAID_HINT, nameof(level.OnPuzzlePaidHint)),
+            (PopPageID.CONFIRMATION_PANEL_PUZZLE_VIDEO, nameof(level.OnPuzzleVideo)),
+            (PopPageID.CONFIRMATION_PANEL_PUZZLE_VIDEO_PAY, nameof(level.OnPuzzleVideo)),
+            (PopPageID.CONFIRMATION_PANEL_SOLVING_SKIP, nameof(level.OnSolvingSkip)),
+            (PopPageID.CONFIRMATION_PANEL_MINI_GAME_PAID_HINT, nameof(level.OnMiniGamePaidHint)),
+            (PopPageID.CONFIRMATION_PANEL_MINI_GAME_SKIP, nameof(level.OnMiniGameSkip)),
+            (PopPageID.CONFIRMATION_PANEL_HIDDEN_GAME_SKIP, nameof(level.OnHiddenGameSkip)),
+            (PopPageID.CONFIRMATION_PANEL_HIDDEN_GAME_HINT, nameof(level.OnHiddenGameHint)),
+            (PopPageID.CONFIRMATION_PANEL_LEVEL_SKIP, nameof(level.OnLevelSkip)), // the last, since it ends the level
+        })
+        {
+            heard.Clear();
+            player.Do(() => level.ShowPopUp(question));
+            player.Do("wait 0.4; tap popups/yes; wait 0.1");
+            Assert.Equal((question, brings), (question, string.Join(' ', heard)));
+        }
+    }
+
+    [Fact]
     public void What_the_kiosk_pays_is_seen_over_the_settings_that_led_to_it()
     {
         using var player = new Traveller(depot);

@@ -15,6 +15,9 @@ public partial class MovablePointsPuzzle : PuzzleFamily
     [AsLongAs(nameof(Points))]
     public List<SceneObject> PointsObj = [];
 
+    /// <summary>A piece goes on past other places until something stops it: each place names where that is.</summary>
+    public bool SlidesOn;
+
     public List<MovablePiece> PieceScript = [];
 
     /// <summary>For each piece how it looks when the puzzle is solved, for who skips it. Without them the pieces go where they belong.</summary>
@@ -131,8 +134,26 @@ public partial class MovablePointsPuzzle : PuzzleFamily
         var next = Points.SelectMany(point => Swipe.All.SelectMany(point.Towards));
         foreach (int place in next.Where(place => place < 0 || place >= Points.Count).Distinct())
             yield return $"a place leads to a place {place} that there is not";
+        foreach (var (place, point) in Points.Index())
+            foreach (var direction in Swipe.All)
+                foreach (int to in point.Towards(direction))
+                    if (PointsObj.ElementAtOrDefault(to) is { } other && !IsNext(PointsObj[place], direction, other))
+                        yield return $"place {place} leads {direction.ToString().ToLowerInvariant()} to place {to}, which is not next to it there";
         if (PieceScript.Exists(piece => piece.OriginalPlace < 0 || piece.OriginalPlace >= Points.Count)) yield return "a piece starts from a place that there is not";
         if (PieceScript.Exists(piece => piece.WinIndex >= Points.Count)) yield return "a piece belongs on a place that there is not";
         if (PieceScript.DistinctBy(piece => piece.OriginalPlace).Count() < PieceScript.Count) yield return "two pieces start from the same place";
+    }
+
+    bool IsNext(SceneObject place, SwipeDirection direction, SceneObject next)
+    {
+        var way = next.WorldAt - place.WorldAt;
+        return Swipe.Along(way) == direction && (SlidesOn || !PointsObj.Exists(LiesBetween));
+
+        // The way past it is no longer.
+        bool LiesBetween(SceneObject other)
+        {
+            var (before, after) = (Vec.Distance(place.WorldAt, other.WorldAt), Vec.Distance(other.WorldAt, next.WorldAt));
+            return MathF.Min(before, after) > way.Length / 10 && before + after < 1.01f * way.Length;
+        }
     }
 }

@@ -60,14 +60,19 @@ sealed class Neighbour : IDisposable
         UtilityData.isStart = true; // the desk is in its place at once
         Await(() => PlayerIdentity.CheckIfPlayerExists());
         Await(Data.GetFriendsListFromDB);
+        // On a busy machine the menu comes meanwhile, and would open the page that a message is about.
+        Stage.Saving += ForgetMessages;
         UntilCloudHolds(Zeza.Server.PushRelay.MessagesOf(Await(PushService.GetToken)), 0);
-        UtilityData.NotificationType = "";
+        Stage.Saving -= ForgetMessages;
+        ForgetMessages();
         Do("answer splash splash; wait 1.4; scene NewMainMenu; wait 1"); // On a busy machine it has gone by itself.
         // What the menu itself makes up for would else meet what the test sends.
         Until(() => ZezaUserProfileManager.Instance!.IsAnswered);
         Await(async () => { await GiftsUnderWay.CatchUp(); return true; });
         return this;
     }
+
+    static void ForgetMessages() => UtilityData.NotificationType = "";
 
     public void Do(string steps) => new Steps(new Headless(Stage)).Do(steps);
 

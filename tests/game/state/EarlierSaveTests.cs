@@ -1,0 +1,72 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Orun_Plix;
+using UTF;
+using Zeza.Engine;
+using Zeza_Common;
+
+namespace Zeza.Tests;
+
+/// <summary>The data folder of somebody who has begun the first level, as the game left it when these tests were written.</summary>
+public sealed class EarlierSaveTests : IDisposable
+{
+    static readonly string saved = Path.Combine(new StageOptions().ContentFolder, "..", "tests", "game", "state", "earlier");
+
+    readonly GameRun run = new(Copy());
+
+    public void Dispose() => run.Dispose();
+
+    static string Copy()
+    {
+        string folder = Directory.CreateTempSubdirectory("zeza-game-").FullName;
+        foreach (string file in Directory.GetFiles(saved, "*", SearchOption.AllDirectories))
+        {
+            string copy = Path.Combine(folder, Path.GetRelativePath(saved, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+        return folder;
+    }
+
+    [Fact]
+    public void Every_record_keeps_its_values_its_names_and_their_order()
+    {
+        string[] lost =
+        [
+            .. Lost<GameData>("GameData"), .. Lost<Orun_Plix.LevelData>("ZezaLevelData"), .. Lost<UserData>("UserData"), .. Lost<VersionData>("VersionData"), .. Lost<ChatData>("ChatData"),
+            .. Lost<ZezaGameData>("Zeza21/Zeza21_GameData"), .. Lost<Zeza_Common.LevelData>("Zeza21/Zeza21_Zeza_396_Data"), .. Lost<LevelTimerData>("Zeza21/Zeza21_LevelTimerData"),
+            .. Lost<LevelHintData>("Zeza21/Zeza21_LevelHintData"), .. Lost<LevelSilverManagerData>("Zeza21/Zeza21_LevelSilverManagerData"),
+        ];
+        Assert.Empty(lost);
+    }
+
+    static IEnumerable<string> Lost<T>(string name) where T : class
+    {
+        string file = Path.Combine(saved, $"{name}.json");
+        return RecordFile.Glimpse<JsonObject>(file) is { } fields && RecordFile.Glimpse<T>(file) is { } record
+            ? Lost(fields, JsonSerializer.SerializeToNode(record, RecordJson.Options), name)
+            : [$"{name} can't be read"];
+    }
+
+    // A field may be new.
+    static IEnumerable<string> Lost(JsonNode? saved, JsonNode? now, string name) => (saved, now) switch
+    {
+        (JsonObject fields, JsonObject others) =>
+        [
+            .. fields.Select(field => field.Key).SequenceEqual(others.Select(field => field.Key).Where(fields.ContainsKey)) ? [] : new[] { $"{name} has other names, or another order" },
+            .. fields.SelectMany(field => Lost(field.Value, others[field.Key], $"{name}.{field.Key}")),
+        ],
+        (JsonArray places, JsonArray others) when places.Count <= others.Count => places.Zip(others).SelectMany((pair, index) => Lost(pair.First, pair.Second, $"{name}[{index}]")),
+        _ => JsonNode.DeepEquals(saved, now) ? [] : [$"{name} is {now} instead of {saved}"],
+    };
+
+    [Fact]
+    public void The_player_goes_on_where_he_was()
+    {
+        Assert.Equal((396, 31, 10), (run.Data.gameData.CurrentLevel, run.Data.gameData.GoldCoinCount, run.Data.gameData.SilverCoinCount));
+        Assert.True(run.Data.levelData[EnumLevelCategory.Zeza21].IsHalfDone(0));
+        LevelRun.Begin("Zeza21", "Zeza_396");
+        SaveManager.LoadLevelData("Zeza21", "Zeza_396");
+        Assert.Equal(4, MathF.Round(SaveManager.LevelData.currentLevelProgress));
+    }
+}

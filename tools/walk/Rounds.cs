@@ -1,0 +1,32 @@
+using Zeza.Engine;
+
+namespace Zeza.Tools;
+
+/// <summary>What clips do that go round: how it looks depends on the moment at which somebody looks.</summary>
+internal sealed class Rounds
+{
+    readonly HashSet<SceneObject> moved = [], switched = [];
+
+    public Rounds(IEnumerable<Animator> animators)
+    {
+        foreach (var animator in animators)
+        {
+            if (animator is not { State: { Loop: true } clip, Object.ShownInScene: true }) continue;
+            foreach (var action in clip.Actions)
+                if (action is not ClipCall) (action is ClipSwitch ? switched : moved).Add(action.Of.Alive() ?? animator.Object);
+        }
+    }
+
+    public bool Moves(SceneObject thing) => moved.Contains(thing);
+
+    /// <summary>Whether it comes and goes.</summary>
+    public bool Switches(SceneObject thing) => switched.Contains(thing);
+
+    /// <summary>How a thing looks, apart from what a clip does with it: that is as it was last told.</summary>
+    public Look LookOf(SceneObject thing, Look last)
+    {
+        if (Switches(thing)) return last;
+        var look = Look.Of(thing);
+        return Moves(thing) ? last with { Seen = thing.Shown, Text = look.Text, Image = look.Image, Rests = look.Rests } : look;
+    }
+}

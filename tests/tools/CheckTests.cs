@@ -86,7 +86,7 @@ public sealed class CheckTests
         using var level = LevelCopy.OfStarter();
         level.Plant("</scene>", """
             <copy of="Earned Coins/Rule"><set on="t-rule" size="465,42" LocalizeText.LocalizationKey="Roastery_Rule"/></copy>
-            <object size="46,30"><Button/><Label FontSize="20"/><LocalizeText LocalizationKey="Level_No"/></object></scene>
+            <object size="130,30"><Button/><Label FontSize="20"/><LocalizeText LocalizationKey="Level_No"/></object></scene>
             """);
         Assert.Contains(Faults(level), fault => fault.EndsWith("Roastery_Rule doesn't fit in ITALIAN", StringComparison.Ordinal));
         Assert.Contains(Faults(level), fault => fault.EndsWith("Level_No doesn't fit in MALAY", StringComparison.Ordinal));

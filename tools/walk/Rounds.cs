@@ -17,6 +17,20 @@ internal sealed class Rounds
         }
     }
 
+    /// <summary>The names of what such clips play, as thunder.</summary>
+    public static HashSet<string> SoundsOf(IEnumerable<Animator> animators, IEnumerable<SoundSource> sources)
+    {
+        var calls = animators.SelectMany(animator => animator.Clips).Where(clip => clip.Loop)
+            .SelectMany(clip => clip.Actions.OfType<ClipCall>()).SelectMany(call => call.Do.Bound).Select(call => call.Text).ToList();
+        return
+        [
+            .. from source in sources
+               where source.Object.Id is { } id && calls.Exists(call => call.Contains($"#{id}.play(", StringComparison.Ordinal))
+               from clip in source.Clips
+               select Path.GetFileNameWithoutExtension(clip.Name),
+        ];
+    }
+
     public bool Moves(SceneObject thing) => moved.Contains(thing);
 
     /// <summary>Whether it comes and goes.</summary>

@@ -30,6 +30,7 @@ internal sealed partial class WalkDiary
     readonly Dictionary<string, int> lasting = []; // for so many glances each has looked the same
     HashSet<SceneObject> passedOver = [];
     Rounds rounds = new([]);
+    HashSet<string> soundsOfRounds = [];
     Dictionary<string, Look> now = [], before = [];
     List<string> kept = [];
     Sitting? sitting;
@@ -69,7 +70,7 @@ internal sealed partial class WalkDiary
         foreach (var sound in player.Stage.Mixer.Playing.Where(heard.Add))
         {
             string name = Path.GetFileNameWithoutExtension(sound.Clip.Name);
-            if (sound.Group is SoundGroup.Music or SoundGroup.Ambience) background.Add(name);
+            if (sound.Group is SoundGroup.Music or SoundGroup.Ambience || soundsOfRounds.Contains(name)) background.Add(name);
             else if (!asks) entries[^1].Sounds.Add(name);
         }
         if (frames % FramesALook == 0)
@@ -125,6 +126,7 @@ internal sealed partial class WalkDiary
             hub.ZoomShotManager.ZoomShotFramePanel.framePanel, hub.ZoomShotManager.ZoomShotFramePanel.backgroundBlurPanel, .. SlipTag.Slips(player.Stage),
         ];
         passedOver = [.. all.OfType<SceneObject>()];
+        soundsOfRounds = Rounds.SoundsOf(player.All<Animator>(), player.All<SoundSource>());
         WatchClosely();
         foreach (var thing in passedOver) known.Remove(thing.Path);
         restless.UnionWith(hub.BGs.Select(room => (room.Path, Size)));

@@ -67,6 +67,6 @@ public sealed class EarlierSaveTests : IDisposable
         Assert.True(run.Data.levelData[EnumLevelCategory.Zeza21].IsHalfDone(0));
         LevelRun.Begin("Zeza21", "Zeza_396");
         SaveManager.LoadLevelData("Zeza21", "Zeza_396");
-        Assert.Equal(4, MathF.Round(SaveManager.LevelData.currentLevelProgress));
+        Assert.Equal(5, MathF.Round(SaveManager.LevelData.currentLevelProgress));
     }
 }

@@ -49,6 +49,13 @@ public sealed class CompletePageTests(Depot depot)
         Assert.Equal(refund, CongratulationPage.Refund(chapter, spent));
 
     [Fact]
+    public void Also_who_has_no_friend_yet_finds_the_list_of_those_to_challenge()
+    {
+        using var player = After(397);
+        player.Do("tap claim; wait 6; tap keys/challenge; wait 0.5; see rivals; key back; wait 0.5; hidden rivals");
+    }
+
+    [Fact]
     public void Killed_while_the_coins_fly_the_player_has_everything_once()
     {
         using var player = After(397, seconds: 1300);

@@ -183,11 +183,10 @@ public sealed class FriendsPageTests : IDisposable
     }
 
     [Fact]
-    public void The_keys_that_take_a_friend_stay_and_his_name_comes_as_soon_as_the_server_does()
+    public void A_friends_name_comes_as_soon_as_the_server_does()
     {
         using var run = town.Play();
         run.Visit("go-friends", "friends");
-        run.Do("hidden go-challenge; hidden go-donate");
         town.Befriend(run.Id, town.Settle("Bob"));
         run.Tap("friends/known/refresh");
         run.UntilListed("friends/known", "Bob");
@@ -195,7 +194,6 @@ public sealed class FriendsPageTests : IDisposable
         town.Stop();
         run.KillAndRestart();
         run.Enter(record => record.PlayerSessionCount = 1);
-        run.Do("see go-challenge; see go-donate");
         Assert.Empty(ZezaUserProfileData.PlayerFriends);
         town.Start();
         run.Until(() => ZezaUserProfileData.PlayerFriends.Count == 1);

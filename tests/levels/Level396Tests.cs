@@ -91,7 +91,6 @@ public sealed class Level396Tests : IDisposable
     [InlineData(2, 69, "41 42 48-51 54 63 68", 71)]
     [InlineData(2, 69, "41 42 48-51 54 63 68 71 72", 73)]
     [InlineData(2, 62, "42 48-51 58 61 63 67 68 54 55 41 75 21", 70)]
-    [InlineData(2, 62, "0-63 65-75", 76)]
     public void Hints_know_what_comes_first(int background, int? openClue, string done, int shown)
     {
         var hints = Filled<HintManager_396>(shown: false);

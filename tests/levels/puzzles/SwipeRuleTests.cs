@@ -42,12 +42,12 @@ public sealed class SwipeRuleTests : PuzzleBench
     }
 
     [Theory]
-    [InlineData(4, "1")]
-    [InlineData(1, "4 1")]
+    [InlineData(3, "1")]
+    [InlineData(1, "2 1")]
     public void Of_several_places_a_piece_takes_the_first_that_is_free(int other, string at)
     {
         var track = With((0, -1), (other, -1));
-        track.Points[0].right = [1, 4];
+        (track.Points[0].right, track.SlidesOn) = ([1, 2], true);
         Open(track);
         Drag(Vec.Zero, new Vec(60, 0));
         Assert.StartsWith(at, Seen(track));

@@ -90,6 +90,8 @@ public sealed class LostAnswerTests : IDisposable
     public void An_invitation_pays_once_whether_its_answer_is_lost_or_the_line_was_dead_before(string request)
     {
         using var ada = town.Play(through: wire);
+        ada.Until(() => ada.Data.userData.PlayerID != "");
+        ada.Data.userData.PlayerID = ""; // as before the server has answered: nobody becomes a friend by it
         LinkShare.NoteInvitation();
         string link = LinkShare.Invitation;
         ada.Stage.Frame();

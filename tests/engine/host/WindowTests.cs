@@ -110,6 +110,7 @@ public sealed unsafe partial class WindowTests
     [Fact]
     public void A_window_that_was_away_comes_back_with_its_whole_picture()
     {
+        using var screen = OneScreen.Take(); // another window would lie over this one
         using var test = new TestStage(headless: false);
         using var window = Open(test.Stage, 640, 360);
         SceneObject fly = null!;
@@ -139,6 +140,7 @@ public sealed unsafe partial class WindowTests
     [Fact]
     public void While_nobody_touches_anything_the_game_keeps_its_pace_and_what_changes_is_seen()
     {
+        using var screen = OneScreen.Take(); // another window would lie over this one
         using var test = new TestStage(headless: false);
         using var window = Open(test.Stage, 640, 360, gl: false);
         Picture wall = null!;
@@ -206,6 +208,7 @@ public sealed unsafe partial class WindowTests
     [Fact]
     public void The_game_goes_on_while_its_title_bar_is_held()
     {
+        using var screen = OneScreen.Take(); // another window would lie over this one
         using var test = new TestStage(headless: false);
         using var window = Open(test.Stage, 640, 360);
         Picture wall = null!;

@@ -38,10 +38,14 @@ public partial class BaseHintManager
         foreach (var view in Places.ViewsAround(button.Object))
         {
             if (view == Places.OpenView) break;
-            if (!view.CanClick || deadEnds.Contains(view)) return false;
+            if (!view.CanClick || deadEnds.Contains(view) || IsOpenedOnTheBar(view)) return false;
         }
         return true;
     }
+
+    // What lies in a thing of the bar comes after that thing's own clue.
+    bool IsOpenedOnTheBar(Overlay view) => view.Spot is null && view is InnerPanels
+        && BaseLevelManager.InventoryObjectManager.InventoryObject.Exists(kind => kind.HasInnerPanel && kind.InnerPanelIDToOpen == view.UniqueID);
 
     bool CanBeTapped(HintClueObjects clue, SceneObject thing)
     {

@@ -53,7 +53,7 @@ internal sealed class Changes
 
     /// <summary>Whether a place looks as it did: what has changed there lies, and lay, under something that hides it.</summary>
     /// <param name="cover">The number of the stroke that hides all below it.</param>
-    public bool IsHidden(SKRectI place, int cover)
+    public bool LooksAsBefore(SKRectI place, int cover)
     {
         if (isAllNew || IsNew(last[cover])) return false;
         int before = last[cover].Drawn.Last.Before;

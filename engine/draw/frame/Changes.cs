@@ -57,6 +57,7 @@ internal sealed class Changes
     {
         if (isAllNew || IsNew(last[cover])) return false;
         int before = last[cover].Drawn.Last.Before;
+        // What flies over it changes the place it has left as well as the one it comes to.
         foreach (var (stroke, at) in gone)
             if (at > before && stroke.Touches(place)) return false;
         for (int i = cover + 1; i < last.Count; i++)

@@ -54,7 +54,12 @@ public static class Routes
         {
             options.Log?.Invoke($"{context.Request.Method} {context.Request.Path} failed: {failure}");
         }
-        if (context.Response.HasStarted) context.Abort();
-        else context.Response.StatusCode = status;
+        if (context.Response.HasStarted)
+        {
+            context.Abort();
+            return;
+        }
+        context.Response.Clear(); // an answer that found no room has told its length already
+        context.Response.StatusCode = status;
     }
 }

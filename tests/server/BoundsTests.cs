@@ -49,6 +49,7 @@ public sealed class BoundsTests(ServerFixture server) : IClassFixture<ServerFixt
         for (int i = 0; i < 10 && taken > bound; i++, await Task.Delay(100)) taken = Math.Min(taken, GC.GetTotalMemory(forceFullCollection: true) - before);
         Assert.InRange(taken, long.MinValue, bound);
         Assert.Equal(15, (await server.Documents("Library/long/Books")).Count);
+        using (var another = Stranger.Client(Address)) Assert.Equal(HttpStatusCode.ServiceUnavailable, (await another.GetAsync("documents/Library/long/Books")).StatusCode);
 
         deaf.ForEach(socket => socket.Dispose());
         using var friend = Stranger.Client(Address);

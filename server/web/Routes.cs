@@ -9,6 +9,7 @@ public static class Routes
     internal static void Map(WebApplication app, Database database, ServerClock clock, ServerOptions options)
     {
         var bounds = app.Services.GetRequiredService<Bounds>();
+        bounds.CountStored(database.Read(Storage.Besides));
         app.Use((HttpContext context, RequestDelegate next) => Guard(context, request => bounds.Run(request, next), options));
         PlayerServer.Map(app, database);
         DocumentServer.Map(app, database, clock);
@@ -42,7 +43,7 @@ public static class Routes
         {
             status = refusal.StatusCode;
         }
-        catch (InvalidDataException)
+        catch (Exception e) when (e is InvalidDataException || (e is IOException && !HttpMethods.IsGet(context.Request.Method))) // what was sent can't be read
         {
             status = StatusCodes.Status400BadRequest;
         }

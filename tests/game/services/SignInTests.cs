@@ -15,6 +15,7 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
         using var stage = Game.Begin(new StageOptions { Headless = true, DataFolder = folder });
         var scenes = stage.Scenes.Source;
         stage.Scenes.Source = name => name == Game.FirstScene ? scenes(name) : new CodeScene(name, _ => { });
+        UtilityData.UnaskedPosters = false;
         var player = new Headless(stage);
         player.Open(Game.FirstScene);
         player.Play(0.2f);

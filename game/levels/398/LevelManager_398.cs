@@ -117,8 +117,9 @@ public sealed class LevelManager_398 : LevelScript
         [
             When(() => IsCrateEmpty && !IsDone(Wall, other) && !BaseLevelManager.InventoryObjectManager.IsTaken(Speaker, other),
                 AddInventoryObjectToSlot(Speaker, other), () => BaseLevelManager.ProgressManager.SetProgressPercent()),
+            When(() => IsCrateEmpty, CompleteGivenHints(71 + other)),
+            When(() => IsDone(Wall, other), CompleteGivenHints(93 + other)),
         ])),
-        Always("", [When(() => IsCrateEmpty, CompleteGivenHints(72, 73, 74, 75, 76))]),
         Kept("OnAllSpeakersDragged", [SetCanShowText(SpeakerClueText, false), Run("BG4_CheckFileRemove")]),
         "OnCurrentLeverPuller",
         "OnRadioCableDragged",

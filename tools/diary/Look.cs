@@ -24,8 +24,14 @@ internal readonly record struct Look(bool Seen, string Text, int X, int Y, int T
         static float CosOf(float degrees) => MathF.Cos(degrees * MathF.PI / 180);
     }
 
+    /// <summary>The same thing, if it still lay as it did, and were as clear and as full.</summary>
+    public Look LyingAs(Look last) => last with { Seen = Seen, Text = Text, Image = Image, Rests = Rests };
+
+    /// <summary>What has to be said of it, and which part that is, to who knows how it was.</summary>
+    public IEnumerable<(int Part, string Look)> Since(Look last) => Parts.Index().Zip(last.Parts).Where(pair => pair.First.Item != pair.Second).Select(pair => pair.First);
+
     /// <summary>What is said of it, each part in a place of its own: whether it is seen, and its text, come first.</summary>
-    public string[] Parts =>
+    string[] Parts =>
     [
         Seen ? "seen" : "gone", $"\"{Text}\"", $"at {Rough * X},{Rough * Y}", $"turned {Rough * Turn}", FormattableString.Invariant($"sized {(float)Width / Rough}x{(float)Height / Rough}"),
         $"{Rough * Alpha}% clear", Image, $"{Rough * Fill}% full", $"{Tint}", $"glow {Glow}", Rests ? "(off)" : "(on)", $"in {Ink}",

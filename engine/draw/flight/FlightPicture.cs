@@ -11,7 +11,7 @@ public sealed class FlightPicture : Drawn
     const int StripsAtOnce = 8, StripsAtRest = 4;
 
     // What moves within may lag behind by so many pictures, and things that fly together land one after the other.
-    const int Lasting = 8, LongestRest = 30;
+    const int LongestLag = 8, LongestRest = 30;
 
     // In pixels: where a thing lies on it is reckoned from where it is seen now.
     const float Same = 0.05f;
@@ -59,7 +59,7 @@ public sealed class FlightPicture : Drawn
     internal bool IsUnderWay => strips is not null;
 
     /// <summary>Whether the picture must be mended, or made, for what lies below the object now.</summary>
-    internal bool Lacks(int looks) => strips is null && (whole is null || isOld || this.looks != looks && ++age >= Lasting);
+    internal bool Lacks(int looks) => strips is null && (whole is null || isOld || this.looks != looks && ++age >= LongestLag);
 
     /// <summary>Takes note of all that lies on it, as it lies when the object has its usual size; says where the picture must be drawn, at first or again. If that is nowhere, it is ready.</summary>
     /// <param name="area">The pixels of the whole.</param>

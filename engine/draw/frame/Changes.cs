@@ -53,10 +53,11 @@ internal sealed class Changes
 
     /// <summary>Whether a place looks as it did: what has changed there lies, and lay, under something that hides it.</summary>
     /// <param name="cover">The number of the stroke that hides all below it.</param>
-    public bool IsHidden(SKRectI place, int cover)
+    public bool LooksAsBefore(SKRectI place, int cover)
     {
         if (isAllNew || IsNew(last[cover])) return false;
         int before = last[cover].Drawn.Last.Before;
+        // What flies over it changes the place it has left as well as the one it comes to.
         foreach (var (stroke, at) in gone)
             if (at > before && stroke.Touches(place)) return false;
         for (int i = cover + 1; i < last.Count; i++)

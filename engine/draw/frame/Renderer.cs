@@ -208,7 +208,7 @@ public sealed partial class Renderer
     {
         int cover = Cover(seen, SKRectI.Intersect(cell, picture));
         bool bare = cover < 0;
-        int from = bare ? 0 : isMended && changes.IsHidden(cell, cover) ? strokes.Count : cover;
+        int from = bare ? 0 : isMended && changes.LooksAsBefore(cell, cover) ? strokes.Count : cover;
         var part = SKRectI.Intersect(cell, area);
         if (patches.Count > first && patches[^1] is var last && last.From == from && last.Bare == bare && last.Area.Top == part.Top)
             patches[^1] = last with { Area = SKRectI.Union(last.Area, part) };

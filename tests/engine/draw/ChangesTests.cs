@@ -87,19 +87,20 @@ public class ChangesTests
     }
 
     [Theory]
-    [InlineData(false, 30)]
-    [InlineData(true, 30)]
-    [InlineData(true, 200)]
-    public void Of_snow_only_the_flakes_are_drawn_again_and_none_leaves_a_trace(bool pictured, float rate)
+    [InlineData(false, 30, 90)]
+    [InlineData(true, 30, 90)]
+    [InlineData(true, 200, 90)]
+    [InlineData(true, 30, 900)]
+    public void Of_snow_only_the_flakes_are_drawn_again_and_none_leaves_a_trace(bool pictured, float rate, float speed)
     {
         using var test = new TestStage();
         using var sheet = SKSurface.Create(new SKImageInfo(20, 60));
         sheet.Canvas.Clear(SKColors.White);
         test.Open(s =>
         {
-            new SceneObject(s, "sky") { Size = new Vec(2000, 2000) }.Add<Picture>().Colour = new Colour(0.1f, 0.2f, 0.5f);
+            new SceneObject(s, "sky") { Size = new Vec(2000, 2000) }.Add<Picture>().Image = Paper(SKColors.DarkSlateBlue);
             var snow = new SceneObject(s, "snow") { Size = new Vec(1200, 500), Turn = 20 }.Add<Particles>();
-            (snow.Rate, snow.Life, snow.Width, snow.Speed, snow.Spin, snow.PlayOnShow) = (rate, 2, 60, 90, 200, true);
+            (snow.Rate, snow.Life, snow.Width, snow.Speed, snow.Spin, snow.PlayOnShow) = (rate, 2, 60, speed, 200, true);
             if (pictured) snow.Image = new Image("flake", new LayerPicture(sheet.Snapshot(), SKRect.Create(20, 60)));
         });
         using var surface = new Kept();

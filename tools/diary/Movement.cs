@@ -26,8 +26,8 @@ internal sealed class Movement(Motion now)
     /// <summary>It had not been there when others were last told of.</summary>
     public bool IsNew { get; private set; } = true;
 
-    /// <summary>It has begun to send out particles since that was last told.</summary>
-    public bool HasSparked { get; private set; } = now.Sparks;
+    /// <summary>How often it has begun to send out particles since that was last told.</summary>
+    public int TimesSparked { get; private set; } = now.Sparks ? 1 : 0;
 
     public int FramesMoved { get; private set; }
     public int SeenIn { get; private set; }
@@ -37,8 +37,9 @@ internal sealed class Movement(Motion now)
     {
         SeenIn = frame;
         if (to == last) return;
-        HasSparked |= to.Sparks && !last.Sparks;
-        (last, MovedIn, FramesMoved) = (to, frame, FramesMoved + 1);
+        if (to.Sparks && !last.Sparks) TimesSparked++;
+        if (to != last with { Sparks = to.Sparks }) FramesMoved++;
+        (last, MovedIn) = (to, frame);
         foreach (var (i, value) in Measures(to).Index()) (least[i], most[i]) = (Math.Min(least[i], value), Math.Max(most[i], value));
     }
 
@@ -52,7 +53,7 @@ internal sealed class Movement(Motion now)
 
     public void Rest()
     {
-        IsNew = HasSparked = false;
+        (IsNew, TimesSparked) = (false, 0);
         if (FramesMoved == 0) return;
         FramesMoved = 0;
         foreach (float[] measures in (float[][])[first, least, most]) Measures(last).CopyTo(measures, 0);

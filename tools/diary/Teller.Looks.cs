@@ -18,11 +18,10 @@ internal sealed partial class Teller
 
     void Know(Scene scene)
     {
-        bool isFirst = known.Count == 0;
         foreach (var thing in scene.Objects())
         {
             var look = Look.Of(thing) with { Text = "", Rests = false };
-            known.TryAdd(thing.Path, thing.Parent is null && !isFirst ? look with { Seen = false } : look);
+            known.TryAdd(thing.Path, thing.Parent is null ? look with { Seen = false } : look);
         }
     }
 
@@ -38,7 +37,7 @@ internal sealed partial class Teller
     {
         var seen = new Dictionary<string, Look>();
         var lists = stage!.Find.All<ReusingList>().Select(list => list.View?.Content).ToHashSet();
-        foreach (var scene in stage.Scenes.Open) See(scene.Roots, "", inList: false);
+        foreach (var scene in stage.Scenes.Open) See(scene.Roots.Where(root => root.Tree().Any(thing => thing.Get<Drawn>() is not null)), "", inList: false);
         return seen;
 
         // The rows of a list have one name, and so have players who stand side by side in one: all but the first are told with their number.
@@ -50,7 +49,11 @@ internal sealed partial class Teller
                 int number = inList ? named[thing.Name] = named.GetValueOrDefault(thing.Name) + 1 : 1;
                 string path = within + thing.Name + (number > 1 ? $" {number}" : "");
                 if (PassedOver.Contains(thing) || thing == Unread) untold.Add(path);
-                else if (LookOf(thing, path) is { Seen: true } look && seen.TryAdd(path, look)) See(thing.Children, path + "/", inList || lists.Contains(thing));
+                else if (LookOf(thing, path) is { Seen: true } look)
+                {
+                    seen.TryAdd(path, look);
+                    See(thing.Children, path + "/", inList || lists.Contains(thing));
+                }
             }
         }
     }
@@ -100,7 +103,7 @@ internal sealed partial class Teller
         bool isWithin = fresh.Contains(Above(thing)), isKnown = known.TryGetValue(thing, out var last);
         if (isWithin || !last.Seen) fresh.Add(thing);
         if (isKnown) return last;
-        last = Look.Plain with { Ink = look.Ink };
+        last = Look.Plain with { Ink = look.Ink, Size = look.Size };
         return isWithin ? last with { Seen = true, X = look.X, Y = look.Y, Image = look.Image, Glow = look.Glow } : last;
     }
 

@@ -1,3 +1,4 @@
+using Orun_Plix;
 using Zeza.Engine;
 using Zeza_Common;
 
@@ -14,31 +15,32 @@ internal sealed partial class Teller
     void LookClosely()
     {
         looks++;
-        rounds = new Rounds(stage!.Find.All<Animator>());
-        foreach (var root in stage.Scenes.Open.SelectMany(scene => scene.Roots).Where(root => root.Get<Film>() is null)) LookClosely(root); // a film's wheel turns until that is ready, which is never the same
+        if (!closely) rounds = new Rounds(stage!.Find.All<Animator>());
+        foreach (var root in stage!.Scenes.Open.SelectMany(scene => scene.Roots)) LookClosely(root);
     }
 
     void LookClosely(SceneObject thing)
     {
-        if (!thing.Shown || PassedOver.Contains(thing) || rounds.Switches(thing)) return;
+        if (!thing.Shown || PassedOver.Contains(thing) || rounds.Switches(thing) || Waits(thing)) return;
         var motion = Flying.Contains(thing) || rounds.Moves(thing) ? default : Motion.Of(thing);
         if (!movements.TryGetValue(thing, out var movement)) movements[thing] = movement = new Movement(motion);
         movement.GoOn(motion, looks);
         foreach (var child in thing.Children) LookClosely(child);
     }
 
+    /// <summary>Whether it moves until something is loaded, which never takes the same time.</summary>
+    static bool Waits(SceneObject thing) => thing.Get<Film>() is not null || thing.Get<Handcar>() is not null;
+
     /// <summary>What has been elsewhere, or looked otherwise, than before and after the deed, and what sparked or was lit only in between.</summary>
-    List<(string Thing, string Way, float Seconds, bool Flashes)> TakeMoves()
+    List<Move> TakeMoves()
     {
         var moves =
             from each in movements
-            let isFlash = IsFlash(each.Key, each.Value)
-            where isFlash || each.Value.FramesMoved > 0 // paths are slow, and most things lie still
-            group (each.Value, IsFlash: isFlash) by each.Key.Path into same
-            let way = Movement.Farthest(same.Select(each => each.Value), looks)
-            let flashes = way == "" && same.Any(each => each.IsFlash)
-            where closely || way != "" || flashes
-            select (Thing: same.Key, way, same.Sum(each => each.Value.FramesMoved) * FramesALook / 60f, flashes);
+            let flashes = IsFlash(each.Key, each.Value)
+            where flashes || each.Value.TimesSparked > 0 || each.Value.FramesMoved > 0 // paths are slow, and most things lie still
+            group (Movement: each.Value, Flashes: flashes) by each.Key.Path into same
+            from move in MovesOf(same.Key, [.. same])
+            select move;
         var taken = moves.OrderBy(move => move.Thing, StringComparer.Ordinal).ToList();
         foreach (var (thing, movement) in movements)
             if (movement.SeenIn < looks) movements.Remove(thing);
@@ -46,12 +48,26 @@ internal sealed partial class Teller
         return taken;
     }
 
-    /// <summary>Whether it has sparked since the last deed, or come and gone, and not only with what it lies in.</summary>
-    bool IsFlash(SceneObject thing, Movement movement) =>
-        movement.HasSparked || movement.IsNew && movement.SeenIn < looks && thing.Get<Drawn>() is not null && !(thing.Parent is { } whole && movements.GetValueOrDefault(whole) is { IsNew: true });
+    /// <param name="same">Those of one name.</param>
+    IEnumerable<Move> MovesOf(string thing, List<(Movement Movement, bool Flashes)> same)
+    {
+        string way = Movement.Farthest(same.Select(each => each.Movement), looks);
+        var moved = same.FindAll(each => each.Movement.FramesMoved > 0);
+        if (way != "" || closely && moved.Count > 0)
+            yield return new Move(thing, way, FormattableString.Invariant($"moves {Briefly(thing)}{Times(moved.Count)} {moved.Sum(each => each.Movement.FramesMoved) * FramesALook / 60f:0.0} s{way}"));
+        else if (same.Exists(each => each.Flashes)) yield return new Move(thing, "flashes", $"flashes {Briefly(thing)}");
+        if (same.Sum(each => each.Movement.TimesSparked) is > 0 and var sparks) yield return new Move(thing, "sparks", $"sparks {Briefly(thing)}{Times(sparks)}");
+    }
 
-    IEnumerable<string> LinesOf(List<(string Thing, string Way, float Seconds, bool Flashes)> moves, bool onlyLookedOn) =>
+    /// <summary>Whether it has come and gone since the last deed, and not only with what it lies in.</summary>
+    bool IsFlash(SceneObject thing, Movement movement) =>
+        movement.IsNew && movement.SeenIn < looks && thing.Get<Drawn>() is not (null or Particles) && !(thing.Parent is { } whole && movements.GetValueOrDefault(whole) is { IsNew: true });
+
+    IEnumerable<string> LinesOf(List<Move> moves, bool onlyLookedOn) =>
         from move in moves
-        where (onlyLookedOn || !stirring.Contains(move.Thing)) && told.Add((move.Thing, move.Way))
-        select move.Flashes ? $"  flashes {Briefly(move.Thing)}" : FormattableString.Invariant($"  moves {Briefly(move.Thing)} {move.Seconds:0.0} s{move.Way}");
+        where closely || (onlyLookedOn || !stirring.Contains(move.Thing)) && told.Add((move.Thing, move.Way))
+        select $"  {move.Line}";
+
+    /// <summary>A way in which a thing has moved, and how that is told.</summary>
+    readonly record struct Move(string Thing, string Way, string Line);
 }

@@ -8,13 +8,14 @@ internal sealed partial class Teller(bool closely = false)
 {
     const int FramesAGlance = 12, GlancesOfRest = 6;
 
-    // A shake that swings ten or twenty times a second is never met at its middle.
-    const int FramesALook = 4;
-
     readonly HashSet<Playback> heard = [];
     readonly List<string> sounds = [];
+    readonly SortedSet<string> background = new(StringComparer.Ordinal);
     Rounds rounds = new([]);
     Stage? stage;
+
+    /// <summary>How many frames pass from one look at all that moves to the next.</summary>
+    public int FramesALook { get; init; } = 1;
 
     /// <summary>Nothing is told of these.</summary>
     public HashSet<SceneObject> PassedOver { get; set; } = [];
@@ -32,7 +33,7 @@ internal sealed partial class Teller(bool closely = false)
     public HashSet<string> SoundsOfRounds { get; set; } = [];
 
     /// <summary>What was heard of music and the air of places.</summary>
-    public SortedSet<string> Background { get; } = new(StringComparer.Ordinal);
+    public string Background => $"heard in the background: {string.Join(", ", background)}";
 
     /// <summary>How many frames have passed since the last deed began.</summary>
     public int Frames { get; private set; }
@@ -71,7 +72,7 @@ internal sealed partial class Teller(bool closely = false)
         foreach (var sound in stage!.Mixer.Playing.Where(sound => stage.Mixer.LevelOf(sound.Group) > 0 && heard.Add(sound)))
         {
             string name = NameOf(sound);
-            if (sound.Group is SoundGroup.Music or SoundGroup.Ambience || SoundsOfRounds.Contains(name)) Background.Add(name);
+            if (sound.Group is SoundGroup.Music or SoundGroup.Ambience || SoundsOfRounds.Contains(name)) background.Add(name);
             else sounds.Add(name);
         }
         if (Frames % FramesALook == 0) LookClosely();

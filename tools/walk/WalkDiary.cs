@@ -18,7 +18,8 @@ internal sealed class WalkDiary
 
     static readonly JsonSerializerOptions withFields = new() { IncludeFields = true };
 
-    readonly Teller teller = new() { Reads = true };
+    // A shake that swings ten or twenty times a second is never met at its middle.
+    readonly Teller teller = new() { Reads = true, FramesALook = 4 };
     readonly List<(string Deed, IEnumerable<string> Lines)> entries = [];
     readonly List<string> over = [];
     List<string> kept = [];
@@ -34,7 +35,7 @@ internal sealed class WalkDiary
         return
         [
             .. told.Where(entry => entry.Lines.Count > 0 || !LooksOn(entry.Deed)).SelectMany(entry => entry.Lines.Prepend($"> {entry.Deed}")),
-            $"heard in the background: {string.Join(", ", teller.Background)}",
+            teller.Background,
         ];
     }
 

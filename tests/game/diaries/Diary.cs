@@ -29,9 +29,8 @@ sealed partial class Diary(string name, bool keeps = false, Exchange? exchange =
     public void Compare(Func<Stage> now, Action<string> act)
     {
         string[] known = File.ReadAllLines(file);
-        List<string> written = [];
         SitDown(now());
-        teller.Tell();
+        List<string> written = [.. teller.Tell().Select(Number), .. closely ? pieces.Changes(stage!) : []];
         before[Player] = Kept();
         exchange?.TakeAsked();
         TakeEvents();
@@ -53,11 +52,12 @@ sealed partial class Diary(string name, bool keeps = false, Exchange? exchange =
             written.AddRange(last.Keys.Where(key => !kept.ContainsKey(key)).Select(key => $"  saved {key} no more"));
             written.AddRange(TakeEvents().Select(Number));
         }
+        written.Add(teller.Background);
         if (written.SequenceEqual(known)) return;
         string found = Path.Combine(Directory.CreateTempSubdirectory("zeza-diary-").FullName, Path.GetFileName(file));
         File.WriteAllLines(found, written);
         int line = written.Zip(known).TakeWhile(pair => pair.First == pair.Second).Count();
-        string after = written.Take(line + 1).Last(text => text.StartsWith('>'));
+        string after = written.Take(line + 1).LastOrDefault(text => text.StartsWith('>'), "> nothing");
         Assert.Fail($"After \"{after}\" it differs: {written.ElementAtOrDefault(line)} instead of {known.ElementAtOrDefault(line)}. If what is new in {found} is right, put it in place of {file}.");
     }
 
@@ -79,7 +79,7 @@ sealed partial class Diary(string name, bool keeps = false, Exchange? exchange =
     IEnumerable<string> Playing()
     {
         var before = playing;
-        playing = [.. stage!.Mixer.Playing.Where(sound => sound.Loop).Select(teller.NameOf)];
+        playing = [.. stage!.Mixer.Playing.Where(sound => sound.Loop && stage.Mixer.LevelOf(sound.Group) > 0).Select(teller.NameOf)];
         return playing.Except(before).Order(StringComparer.Ordinal).Select(sound => $"  plays {sound}");
     }
 

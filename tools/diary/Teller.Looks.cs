@@ -8,6 +8,7 @@ internal sealed partial class Teller
     const int GlancesToTell = 5, IfSeen = 0, Text = 1;
 
     readonly Dictionary<string, Look> known = []; // as it was when it was last told
+    readonly Dictionary<string, Look> alike = []; // the first one of each kind
     readonly HashSet<string> fresh = [], untold = [];
     readonly HashSet<(string Thing, int Part)> restless = [];
     readonly HashSet<string> passing = [], shown = [];
@@ -97,18 +98,19 @@ internal sealed partial class Teller
         fresh.Clear();
     }
 
-    /// <summary>How it was when it was last told of. If it is new with all that it lies in, only what is unusual has to be told.</summary>
+    /// <summary>How it was when it was last told of. What is new with all that it lies in is compared with the first one of its kind, as in a row of tiles.</summary>
     Look LastOf(string thing, Look look)
     {
         bool isWithin = fresh.Contains(Above(thing)), isKnown = known.TryGetValue(thing, out var last);
         if (isWithin || !last.Seen) fresh.Add(thing);
         if (isKnown) return last;
         last = Look.Plain with { Ink = look.Ink, Size = look.Size };
-        return isWithin ? last with { Seen = true, X = look.X, Y = look.Y, Image = look.Image, Glow = look.Glow } : last;
+        return isWithin ? alike.GetValueOrDefault(KindOf(thing), last) with { Seen = true, Text = "" } : last;
     }
 
     void Note(string thing, Look last, Look look)
     {
+        if (!known.ContainsKey(thing)) alike.TryAdd(KindOf(thing), look);
         known[thing] = look;
         if (look != last) news.AddRange(look.Since(last).Select(part => (thing, part.Part, part.Look)));
     }
@@ -121,6 +123,9 @@ internal sealed partial class Teller
     string WholeOf(string thing) => passing.Contains(Above(thing)) ? WholeOf(Above(thing)) : thing;
 
     static string Above(string thing) => thing.LastIndexOf('/') is > 0 and var end ? thing[..end] : "";
+
+    /// <summary>Its path without numbers.</summary>
+    static string KindOf(string thing) => string.Concat(thing.Where(letter => letter != ' ' && !char.IsAsciiDigit(letter)));
 
     static string Briefly(string thing) => string.Join('/', thing.Split('/').TakeLast(3));
 

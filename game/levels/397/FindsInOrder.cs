@@ -37,7 +37,7 @@ public sealed class ChestTap
     internal ChestThing Thing => Button.Get<ChestThing>()!;
 }
 
-/// <summary>Keeps the finds of a hidden-object game in one order: in the tray the one that is wanted now glows, and the places of the others stand back until it is their turn or the player has come upon them.</summary>
+/// <summary>Keeps the finds of a hidden-object game in one order: in the tray the one that is wanted now glows.</summary>
 public sealed class FindsInOrder : LevelPart
 {
     const float StirsEach = 6, CallsAfter = 1.5f, FollowsAfter = 1;
@@ -57,7 +57,7 @@ public sealed class FindsInOrder : LevelPart
 
     protected override void OnCreated()
     {
-        foreach (var tap in Taps) tap.Button.Object.Add(new ChestThing { Opens = tap.Opens, Sound = Sound, Game = Game, Shadow = tap.Shadow });
+        foreach (var tap in Taps) tap.Button.Object.Add(new ChestThing { Opens = tap.Opens, Sound = Sound });
     }
 
     protected override void OnEnabled()
@@ -73,8 +73,8 @@ public sealed class FindsInOrder : LevelPart
         foreach (var tap in done) Open(tap);
         if (done.Count > 0 || Game.CurrentSplit != group) Arrange();
         foreach (var tap in Taps) tap.Button.On = tap.IsFree; // The game offers a whole group at once.
-        // What one tap has set going follows by itself, and so does what the player has come upon before its turn.
-        if (Next is { } next && (next.ByItself || next.Thing.IsKnown) && Stage.Time.Now > turnBegan + FollowsAfter) next.Button.Click();
+        // What one tap has set going follows by itself.
+        if (Next is { ByItself: true } next && Stage.Time.Now > turnBegan + FollowsAfter) next.Button.Click();
         if (Stage.Time.Now < stirsNext) return;
         stirsNext = Stage.Time.Now + StirsEach;
         // What hides the thing wanted now can't keep still.
@@ -95,22 +95,11 @@ public sealed class FindsInOrder : LevelPart
             tap.Thing.WaitsFor = tap.IsFree || shown.Contains(tap) ? null : next?.Shadow;
             tap.Thing.HeldBy = lid?.Button;
         }
-        ArrangeTray(next?.Shadow);
-        turnBegan = Stage.Time.Now;
-        stirsNext = Stage.Time.Now + (next?.Call is null ? StirsEach : CallsAfter);
-    }
-
-    void ArrangeTray(SceneObject? due)
-    {
         group = Game.CurrentSplit;
         wanted.Off();
-        foreach (var taps in Taps.GroupBy(tap => tap.Shadow).Where(taps => taps.Key.Shown))
-        {
-            var (shadow, place) = (taps.Key, taps.Key.Parent!);
-            shadow.Alpha = shadow == due ? 1 : taps.Any(tap => tap.Thing.IsKnown) ? ChestThing.Known : 0;
-            place.Alpha = shadow.Alpha > 0 || taps.All(shown.Contains) ? 1 : HiddenGameManager.LaterAlpha;
-            if (shadow == due) wanted.Glow(place);
-        }
+        if (next is { Shadow.Shown: true }) wanted.Glow(next.Shadow.Parent!);
+        turnBegan = Stage.Time.Now;
+        stirsNext = Stage.Time.Now + (next?.Call is null ? StirsEach : CallsAfter);
     }
 
     static void Open(ChestTap tap)

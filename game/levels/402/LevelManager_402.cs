@@ -21,7 +21,7 @@ public sealed class LevelManager_402 : LevelScript
 
     // The yard.
     public required HiddenGameManager hidenGameManager;
-    public required SceneObject Hiddenbutton, LaddercollectB, MendedTube;
+    public required SceneObject Hiddenbutton, LaddercollectB, MendedTube, BrunoOutside;
     public required Image RoundTube;
 
     // The workshop.
@@ -59,7 +59,8 @@ public sealed class LevelManager_402 : LevelScript
         .. Parts(["TubeGlued", "TubePatched"], Step("TubeMended", [Show(MendedTube)])),
         .. Finds(hidenGameManager, [.. Enumerable.Range(1, 10).Select(find => $"Image{find}")]),
         Kept("hiddenobject", [MoveInventoryObjectToSlot(Battery), Hide(Hiddenbutton), CompleteGivenHints(13)]),
-        Kept("BatteryIn", [CloseAllZoomShots(), SetCanClick(CarHopsIn, 0)]),
+        Kept("BatteryIn", [CloseAllZoomShots(), PlayAnimation(CarHopsIn, 0)], replay: [SetCanPlay(CarHopsIn, 0)]),
+        Kept("ToWorkshop", [Hide(BrunoOutside), ChangeToBG(1)]),
     ];
 
     Step[] Workshop =>

@@ -44,7 +44,6 @@ public sealed partial class LevelManager_403 : LevelScript
     public required BaseNumberSolving BG3_Bagsolving;
     public required SolvingManager FixSolving;
     public required WhellManager Corners;
-    public required SceneObject TurnWinch;
 
     protected override Step[] Steps => [.. RoomFive, .. Wardrobe, .. BreakfastRoom, .. Pairs, .. Barn, .. Chest, .. Story];
 
@@ -121,7 +120,7 @@ public sealed partial class LevelManager_403 : LevelScript
         Kept("BG3_MinigameCompleted", [CompleteGivenHints(103), PlayAnimation(SlidingDoors, 1)],
             replay: [CompleteGivenHints(103), SetCanPlay(SlidingDoors, 1)]),
         Kept("BG3_PuzzleCompleted", [CompleteGivenHints(119), SetCanPlay(AppleSorter, 1), OpenNewInnerPanel(ChutePanel)]),
-        AsSoonAs(() => IsDone(Winch, 0, 2) & IsDone(Cloth, 0, 1), Kept("HoistReady", [Show(TurnWinch)])),
+        AsSoonAs(() => IsDone(Winch, 0, 2) & IsDone(Cloth, 0, 1), Kept("HoistReady", [PlayAnimation(Winch, 1)], replay: [SetCanPlay(Winch, 1)])),
         Step("WinchTried",
         [
             When(() => !IsDone(Winch, 0), Say("L403_Try_Handle_Rust")),

@@ -61,8 +61,8 @@ public sealed partial class LevelManager_406 : LevelScript
         Kept("Task1Completed", [ShowTaskCompleted(0, 1)]),
         Kept("Task2Completed", [ShowTaskCompleted(1, 2)]),
 
-        // The player takes his seat, and the last reel runs. The phone has heard its last click before everybody goes home.
-        Kept("EndCut", [Show(Cutscene, shot3)]),
+        // Behind the balcony door the last reel runs. The phone has heard its last click before everybody goes home.
+        AsSoonAs(() => IsDone(BalconyDoor, 0), Kept("EndCut", [Show(Cutscene, shot3)])),
         Kept("Task3Completed", [Hide(Cutscene, shot3), ShowTaskCompleted(2, -1), SetProgressPercent(15), Then(4, "GoingHome")]),
         Kept("GoingHome", [Show(Cutscene, shot4)]),
         Step("OnLevelCompleted", [CompleteLevel()]),

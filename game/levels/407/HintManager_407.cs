@@ -24,8 +24,8 @@ public sealed class HintManager_407 : LevelHints
             (Done(2, 7, 23, 25, 27, 29, 33, 10, 12, 5) & !Done(36), PopUp(9)),
             .. Onward,
         ],
-        [1] = [(Done(23, 25, 27, 29, 33) & !Done(2, 5, 10, 12), PopUp(37)), (Done(36) & !Done(115), PopUp(37)), .. Onward],
-        [2] = [Show(50, 35, 115), Base],
+        [1] = [(Done(23, 25, 27, 29, 33) & !Done(2, 5, 10, 12), PopUp(37)), .. Onward],
+        [2] = [Show(50, 35), Base],
     };
 
     protected override HintRules ZoomShotHints => new()

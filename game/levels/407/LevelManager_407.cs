@@ -7,7 +7,7 @@ namespace Zeza_Common.Zeza_Level_407;
 public sealed class LevelManager_407 : LevelScript
 {
     const int LockerView = 21;
-    const int Tank = 1, Tap = 4, Hatch = 10, Winch = 12, Engine = 15, Flap = 18, Locker = 22, Wall = 25;
+    const int Tap = 4, Hatch = 10, Winch = 12, Engine = 15, Flap = 18, Locker = 22, Wall = 25;
     const int Pass = 6;
 
     public required DialogueManager_407 dialogueManager;
@@ -15,6 +15,7 @@ public sealed class LevelManager_407 : LevelScript
 
     // The station and its shed.
     public required SceneObject cupboard, cupboardtext, process, BrunoBelow, BrunoAbove;
+    public required AudioManager TankClick;
     public required SolvingManager petrolmachine;
     public required PointMove Pump;
 
@@ -42,9 +43,9 @@ public sealed class LevelManager_407 : LevelScript
         Kept("cupboardtrue", [Show(cupboard), Hide(cupboardtext)]),
         Kept("OnlyNozzleMissing", [() => Pump.LockedLocalizationText = "L407_Pump_No_Bite+L407_Try_Nozzle_Shed"]),
         .. Parts(["BeltOn", "NozzleIn"], Step("PumpReady", [Unlock(Pump), CanShowSolvingCanvas(petrolmachine)])),
-        Kept("petrolmachine", [PlayAnimation(Engine, 1), SetCanClick(Tank, 1), Hide(process, BrunoBelow), Show(BrunoAbove), CompleteGivenHints(36)]),
+        Kept("petrolmachine", [PlayAnimation(Engine, 1), Hide(process, BrunoBelow), Show(BrunoAbove), CompleteGivenHints(36)]),
         // The barrel in the shed gets what the car leaves over.
-        Kept("TankFull", [SetCanDragDrop(Tap, 0), Then(1, "Task1Completed")]),
+        AsSoonAs(() => IsDone(Engine, 1), Kept("TankFull", [SetCanDragDrop(Tap, 0), StartPlayingAudio(TankClick, 0), Then(1, "Task1Completed")])),
         Step("Task1Completed", "OnTask1Completed", [ShowTaskCompleted(0, 1)]),
     ];
 

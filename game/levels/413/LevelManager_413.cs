@@ -51,7 +51,7 @@ public sealed class LevelManager_413 : LevelScript
             [CloseAllZoomShots(), Hide(SnowMusic), Show(ChaseMusic), When(() => !IsSaved("MidCutsceneCompleted"), Show(MidCutscenceOn))]),
         Kept("Task1Completed", [ShowTaskCompleted(0, 1), Then(5, "MidCutscecneOn")]),
         Step("MoveBG4", [Run("Task1Completed")]),
-        Kept("Task2Completed", [CloseAllZoomShots(), ShowTaskCompleted(1, -1)]),
+        AsSoonAs(() => IsDone(ContactBox, 1), Kept("Task2Completed", [CloseAllZoomShots(), ShowTaskCompleted(1, -1)])),
         Kept("EndingCutscenefun", [Hide(ChaseMusic), Show(SnowMusic), Show(EndingCutscenceOn)]),
         Step("OnLevelCompleted", [CompleteLevel()]),
 
@@ -122,8 +122,7 @@ public sealed class LevelManager_413 : LevelScript
         [
             When(() => !IsSaved("WireRemove"), PlayDialogue(dialogueManager_413, 6)),
             When(() => IsSaved("WireRemove") & !IsSaved("ContactReady"), PlayDialogue(dialogueManager_413, 20)),
-            When(() => IsSaved("ContactReady") & !IsSaved("ContactHome"), PlayDialogue(dialogueManager_413, 21)),
-            When(() => IsSaved("ContactHome"), PlayDialogue(dialogueManager_413, 22)),
+            When(() => IsSaved("ContactReady"), PlayDialogue(dialogueManager_413, 21)),
         ]),
 
         Kept("LeftCrankIn", [Unlock(LeftPoint), CanShowSolvingCanvas(LeftSolving), SetCanClickClue(72, false), SetCanClickClue(74, true), SelectClue(74)]),
@@ -145,11 +144,7 @@ public sealed class LevelManager_413 : LevelScript
 
         AsSoonAs(() => IsSaved("WireRemove", "LeftDishSet", "RightDishSet"),
             Kept("ContactReady", [Show(ContactBtn), SetCanClickClue(69, false), SetCanClickClue(91, true), PlayDialogue(dialogueManager_413, 19)])),
-        Kept("ContactHome",
-        [
-            SetProgressPercent(), Hide(ContactBtn), CompleteGivenHints(90), OpenNewZoomShot(BoxView), PlayAnimation(ContactBox, 1), SetCanClick(ContactBox, 2),
-            SelectClue(91, next: 95),
-        ]),
+        Kept("ContactHome", [SetProgressPercent(), Hide(ContactBtn), CompleteGivenHints(90), OpenNewZoomShot(BoxView), PlayAnimation(ContactBox, 1)]),
     ];
 
     // The cut-scene has been there already, in the dark, unless it was cut off.

@@ -69,15 +69,12 @@ public sealed class DustedRoomStoryTests : DustedRoom
     }
 
     [Fact]
-    public void In_the_chest_everything_opens_at_once_but_finds_wait_for_their_turn_by_themselves_and_cost_nothing()
+    public void In_the_chest_everything_opens_at_once_but_finds_are_taken_only_in_their_turn()
     {
         After();
         Find<HiddenGameManager>().HiddenGameOpen();
         Do("""wait 1; tap #chest/door-shut; wait 1; hidden #chest/door-shut; tap #chest/letter; wait 1; see #chest/letter; tap #chest/bow""");
-        Assert.Equal("L397_Chest_Noted", Remark);
         Do("wait 1; see #chest/bow");
-        // One shape glows; that of the bow was found too early.
-        Assert.Equal([1, 0, 0, 0.5f], Enumerable.Range(1, 4).Select(place => Thing($"#hunt/shadow-{place}").Alpha));
         Assert.Equal([true, false, false, false], Enumerable.Range(1, 4).Select(place => The<Picture>($"#hunt/slot-{place}").Glow is not null));
         Do("""tap #chest/chick-sits; wait 1; tap #chest/chick-stands; wait 1; see #chest/chick-stands""");
         Do("tap #chest/spool; wait 2; tap #chest/globe-shut; wait 1; see #chest/coin");
@@ -87,8 +84,7 @@ public sealed class DustedRoomStoryTests : DustedRoom
         Do("wait 1; hidden #chest/spool; hidden #chest/globe-shut; hidden #chest/door-shut; see #chest/chick-stands; tap #chest/coin; wait 1.5");
         // The strap keeps the box shut: whoever taps the box undoes it.
         Do("tap #chest/bow; wait 1; see #chest/bow; tap #chest/knives-shut; wait 1; hidden #chest/knives-strap; see #chest/knives-shut; tap #chest/knives-shut; wait 1; tap #chest/scissors; wait 1.5");
-        // What was found too early follows when its turn comes.
-        Do("wait 3; hidden #chest/bow; tap #chest/pin; wait 1.5; see #chest/pin; tap #chest/shell; wait 4; hidden #chest/pin; tap #chest/letter; wait 1.5");
+        Do("wait 3; see #chest/bow; tap #chest/bow; wait 1.5; tap #chest/pin; wait 1.5; tap #chest/shell; wait 4; see #chest/pin; tap #chest/pin; wait 1.5; tap #chest/letter; wait 1.5");
         Assert.Equal((true, true), (IsSaved("image3"), IsSaved("image6")));
     }
 

@@ -113,21 +113,15 @@ public sealed class NobodysCarStoryTests : NobodysCar
     }
 
     [Fact]
-    public void The_car_has_its_spark_but_coughs_only_when_it_is_pushed()
+    public void With_its_spark_the_car_hops_in_by_itself_and_Bruno_follows_it()
     {
-        Resume(Yard);
-        Give(7, 11, 9);
-        Do("tap #to-wheel; wait 1");
-        foreach (var (item, place) in new[] { (7, "#aim-flat"), (11, "#aim-flat"), (9, "#aim-cradle") })
-        {
-            Do(() => new Headless(Stage).Drag(Hub.InventoryObjectManager.FindInventoryObject(item)!.InventorySlot.Object.CanvasAt, () => Thing(place).CanvasAt));
-            Do("wait 2.5");
-        }
-        KillAndOpen();
-        Do("wait 3; see #push-car; hidden #to-workshop");
-        Assert.False(IsSaved("Task1Completed"));
-        Do("tap #push-car; wait #to-workshop; hidden #push-car; wait 2");
+        Resume(Yard, "BatteryIn");
+        Do("wait #to-workshop; see #bg0/bruno-cross; wait 2");
         Assert.True(IsSaved("Task1Completed"));
+        Do("tap #to-workshop; wait 1; see #bg1/bruno");
+        KillAndOpen();
+        Do(() => Hub.ChangeToBG(Yard));
+        Do("wait 1; hidden #bg0/bruno-cross");
     }
 
     [Fact]

@@ -125,11 +125,20 @@ public class MoorInnBarnTests : MoorInn
         foreach (var (animation, step, answer) in new[] { (Winch, 0, "L403_Try_Handle_Hook"), (Cloth, 1, "L403_Try_Handle_Ropes") })
         {
             Hub.AnimationManager.PlayAnimation(animation, step, true);
-            Do("wait 1.5; hidden #turn-winch; tap #try-winch");
+            Do("wait 1.5; see #bg2/cloth; tap #try-winch");
             Assert.Equal(answer, Remark);
         }
         Hub.AnimationManager.PlayAnimation(Cloth, 0, true);
-        Do("wait 1.5; tap #turn-winch; wait 5; hidden #bg2/cloth; hidden #try-winch");
+        Do("wait 6.5; hidden #bg2/cloth; hidden #try-winch");
+    }
+
+    [Fact]
+    public void Who_has_left_with_all_at_the_winch_sees_it_turn_when_he_is_back_in_the_barn()
+    {
+        Resume("HoistReady");
+        Do("wait 6");
+        Do(() => Hub.ChangeToBG(2));
+        Do("wait 1; see #bg2/cloth; wait 5; hidden #bg2/cloth");
     }
 
     [Fact]

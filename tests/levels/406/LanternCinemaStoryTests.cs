@@ -92,11 +92,11 @@ public sealed class LanternCinemaStoryTests : LanternCinema
     }
 
     [Fact]
-    public void The_last_reel_waits_for_somebody_in_the_best_seat_and_the_phone_for_its_last_click()
+    public void The_last_reel_runs_behind_the_open_door_and_the_phone_waits_for_its_last_click()
     {
         Resume(ProjectionRoom);
         Do(() => Hub.AnimationManager.PlayAnimation(26, 0, true));
-        Do("wait 4; hidden #shot3; tap #best-seat; wait 4; see #shot3");
+        Do("wait 4; hidden #shot3; wait 1; see #shot3");
         KillAndOpen();
         Do("wait 1; see #shot3");
         Assert.False(IsSaved("Task3Completed"));
@@ -104,5 +104,14 @@ public sealed class LanternCinemaStoryTests : LanternCinema
         Assert.True(IsSaved("Task3Completed"));
         KillAndOpen();
         Do("wait 1; hidden #shot3; see #shot4");
+    }
+
+    [Fact]
+    public void Who_has_left_at_the_open_door_sees_the_last_reel()
+    {
+        Resume(ProjectionRoom);
+        Hub.AnimationManager.AddAnimationTypeToSaveData(26, 0);
+        KillAndOpen();
+        Do("wait 1; see #shot3");
     }
 }

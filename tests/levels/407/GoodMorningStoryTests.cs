@@ -33,28 +33,20 @@ public sealed class GoodMorningStoryTests : GoodMorning
         Assert.True(TakesPins());
     }
 
-    [Fact]
-    public void The_tank_clicks_also_for_who_leaves_just_before()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_running_pump_fills_the_tank_until_it_clicks_and_leaves_some_for_the_barrel(bool hasRunBefore)
     {
-        Resume(Station, "petrolmachine");
-        Script("TankFull");
-        KillAndOpen();
-        Do("wait 3");
-        Assert.True(IsSaved("OnTask1Completed"));
-    }
-
-    [Fact]
-    public void The_barrel_gets_what_the_full_tank_leaves_over()
-    {
-        const int Tap = 4, TankView = 2;
+        const int Tap = 4, Engine = 15;
         bool TakesTheBurner() => Hub.AnimationManager.FindAnimationTypes(Tap, 0)!.CanDragDrop;
-        Resume(Station, "petrolmachine");
-        Do(() => Hub.AnimationManager.PlayAnimation(15, 1, PlayNow: true));
-        Do("wait 1");
-        LookAt(Station, TankView);
+        Resume(Station);
         Assert.False(TakesTheBurner());
-        Do("tap #squeeze; wait 5");
-        Assert.True(TakesTheBurner());
+        if (hasRunBefore) Hub.AnimationManager.AddAnimationTypeToSaveData(Engine, 1);
+        Hub.AddCustomStringToSaveData("petrolmachine");
+        KillAndOpen();
+        Do("wait 4");
+        Assert.Equal((true, true), (TakesTheBurner(), IsSaved("OnTask1Completed")));
     }
 
     [Fact]

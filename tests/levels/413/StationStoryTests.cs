@@ -28,14 +28,20 @@ public sealed class StationStoryTests : Station
     }
 
     [Fact]
-    public void He_is_put_through_by_the_player_and_no_sooner()
+    public void The_contact_that_is_home_puts_him_through()
     {
         Resume(Mast, "Task1Completed", "MidCutsceneCompleted", "WireRemove", "ContactReady");
         Tell("ContactHome");
-        Do("wait 8; hidden #ending; see #put-through");
+        Do("wait 2; see #zoom-box/key-down; hidden #ending; wait #ending");
+    }
+
+    [Fact]
+    public void Who_has_left_with_the_contact_at_home_is_told_the_end()
+    {
+        Resume(Mast, "Task1Completed", "MidCutsceneCompleted", "WireRemove", "ContactReady", "ContactHome");
+        Hub.AnimationManager.AddAnimationTypeToSaveData(23, 1);
         KillAndOpen();
-        LookAt(Mast, 23);
-        Do("swipe #put-through down; wait 1; see #zoom-box/key-down; wait #ending");
+        Do("wait #ending");
     }
 
     [Theory]

@@ -8,7 +8,7 @@ public partial class HiddenGameManager
     const float PlacesApart = 76, BetweenGroups = 0.3f;
 
     /// <summary>How clear the place of a thing is whose turn is still to come.</summary>
-    internal const float LaterAlpha = 0.4f;
+    const float LaterAlpha = 0.4f;
 
     /// <summary>How much room the places have; they are put around the middle, smaller if they must be. With 0 they stay where they were drawn.</summary>
     public float TrayWidth;

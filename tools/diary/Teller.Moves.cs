@@ -7,6 +7,8 @@ namespace Zeza.Tools;
 // Between two deeds a thing may shake, hop or light up, and then be as it was.
 internal sealed partial class Teller
 {
+    const float Noticed = 0.05f;
+
     readonly HashSet<string> stirring = [];
     readonly HashSet<(string Thing, string Way)> told = []; // each way is told once
     readonly Dictionary<SceneObject, Movement> movements = [];
@@ -53,8 +55,9 @@ internal sealed partial class Teller
     {
         string way = Movement.Farthest(same.Select(each => each.Movement), looks);
         var moved = same.FindAll(each => each.Movement.FramesMoved > 0);
-        if (way != "" || closely && moved.Count > 0)
-            yield return new Move(thing, way, FormattableString.Invariant($"moves {Briefly(thing)}{Times(moved.Count)} {moved.Sum(each => each.Movement.FramesMoved) * FramesALook / 60f:0.0} s{way}"));
+        float seconds = moved.Sum(each => each.Movement.FramesMoved) * FramesALook / 60f;
+        if (closely ? moved.Count > 0 : way != "" && seconds >= Noticed)
+            yield return new Move(thing, way, FormattableString.Invariant($"moves {Briefly(thing)}{Times(moved.Count)} {seconds:0.0} s{way}"));
         else if (same.Exists(each => each.Flashes)) yield return new Move(thing, "flashes", $"flashes {Briefly(thing)}");
         if (same.Sum(each => each.Movement.TimesSparked) is > 0 and var sparks) yield return new Move(thing, "sparks", $"sparks {Briefly(thing)}{Times(sparks)}");
     }

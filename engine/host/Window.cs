@@ -122,6 +122,12 @@ public sealed unsafe partial class Window : IDisposable
     public void Raise()
     {
         if (Has(SDL_WindowFlags.SDL_WINDOW_MINIMIZED)) SDL_RestoreWindow(window);
+        if (OperatingSystem.IsWindows())
+        {
+            // It may give a window the keyboard, and leave it below the others.
+            SDL_SetWindowAlwaysOnTop(window, true);
+            SDL_SetWindowAlwaysOnTop(window, false);
+        }
         SDL_RaiseWindow(window);
     }
 

@@ -136,8 +136,8 @@ public sealed class Database : IDisposable
             session.Rollback();
             return false;
         }
+        foreach (var collection in session.Touched) Changed?.Invoke(collection); // before anybody whose change is confirmed reads it
         foreach (var work in batch) work.Succeed();
-        foreach (var collection in session.Touched) Changed?.Invoke(collection);
         return true;
     }
 

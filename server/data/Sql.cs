@@ -18,6 +18,9 @@ public static partial class Sql
     /// <summary>Answers "ok", or the first damage in the embedded store.</summary>
     public const string CheckEmbedded = "PRAGMA quick_check(1)";
 
+    /// <summary>How many bytes of the embedded store are in use.</summary>
+    public const string EmbeddedSize = "SELECT (page_count - freelist_count) * page_size FROM pragma_page_count, pragma_freelist_count, pragma_page_size";
+
     /// <summary>Finds the documents of an embedded store that was made before their changes were numbered.</summary>
     public const string EmbeddedWithoutChanges = "SELECT 1 FROM sqlite_master WHERE name = 'documents' AND sql NOT LIKE '%change%'";
     public const string NumberEmbeddedChanges = """

@@ -21,6 +21,15 @@ sealed class CollectionTexts
     public ReadOnlyMemory<byte> LineOf(string collection)
     {
         if (lines.Count > Most) lines.Clear();
-        return lines.GetOrAdd(collection, name => new(() => Encoding.UTF8.GetBytes(database.Read(session => Documents.All(session, name)) + "\n"))).Value;
+        var line = lines.GetOrAdd(collection, name => new(() => Encoding.UTF8.GetBytes(database.Read(session => Documents.All(session, name)) + "\n")));
+        try
+        {
+            return line.Value;
+        }
+        catch
+        {
+            lines.TryRemove(KeyValuePair.Create(collection, line)); // it would fail for good
+            throw;
+        }
     }
 }

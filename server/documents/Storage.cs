@@ -36,6 +36,9 @@ static class Storage
             throw new BadHttpRequestException("There is no room for more", StatusCodes.Status507InsufficientStorage);
     }
 
+    /// <summary>How much the store holds besides what is counted here.</summary>
+    public static long Besides(Session session) => Math.Max(0, session.Number(Sql.EmbeddedSize) - Used(session, FromOthers));
+
     /// <summary>Counts a document that has come or has grown, or counts it no longer.</summary>
     /// <param name="size">Below 0 for what goes.</param>
     public static void Count(Session session, string sender, string owner, long size)

@@ -49,6 +49,9 @@ sealed class Bounds
         context.RequestServices.GetRequiredService<Bounds>().memory.Take(CallerOf(context), bytes)
         ?? throw new BadHttpRequestException("Too much is on its way", StatusCodes.Status503ServiceUnavailable);
 
+    /// <summary>Or else whoever fills the store would only have to wait for the next evening.</summary>
+    public void CountStored(long bytes) => written.Begin(bytes);
+
     /// <summary>
     /// Counts what a caller adds to the store for as long as the server runs: an evening's play is far from the limit, and who only wants
     /// to fill it soon meets that.

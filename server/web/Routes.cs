@@ -9,6 +9,7 @@ public static class Routes
     internal static void Map(WebApplication app, Database database, ServerClock clock, ServerOptions options)
     {
         var bounds = app.Services.GetRequiredService<Bounds>();
+        bounds.CountStored(database.Read(Storage.Besides));
         app.Use((HttpContext context, RequestDelegate next) => Guard(context, request => bounds.Run(request, next), options));
         PlayerServer.Map(app, database);
         DocumentServer.Map(app, database, clock);
@@ -42,7 +43,7 @@ public static class Routes
         {
             status = refusal.StatusCode;
         }
-        catch (InvalidDataException)
+        catch (Exception e) when (e is InvalidDataException || (e is IOException && !HttpMethods.IsGet(context.Request.Method))) // what was sent can't be read
         {
             status = StatusCodes.Status400BadRequest;
         }
@@ -54,7 +55,12 @@ public static class Routes
         {
             options.Log?.Invoke($"{context.Request.Method} {context.Request.Path} failed: {failure}");
         }
-        if (context.Response.HasStarted) context.Abort();
-        else context.Response.StatusCode = status;
+        if (context.Response.HasStarted)
+        {
+            context.Abort();
+            return;
+        }
+        context.Response.Clear(); // an answer that found no room has told its length already
+        context.Response.StatusCode = status;
     }
 }

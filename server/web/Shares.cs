@@ -15,6 +15,9 @@ public sealed class Shares(long forOne, long forOthers)
     readonly Dictionary<IPAddress, long> taken = [];
     long takenByOthers;
 
+    /// <summary>Counts what is gone before anybody takes some.</summary>
+    public void Begin(long gone) => takenByOthers = gone;
+
     /// <summary>Takes some until it is given back; nothing when there isn't enough left.</summary>
     public IDisposable? Take(IPAddress caller, long amount)
     {

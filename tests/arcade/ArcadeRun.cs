@@ -58,8 +58,8 @@ sealed partial class ArcadeRun : IDisposable
         Player = new Headless(Stage) { Resolution = 0.25f };
         // Frames race here: while a question is read, a moth would fall for seconds.
         Player.Played += () => SpinWait.SpinUntil(() => !Stage.Scenes.IsReading);
-        Player.Open(Game.FirstScene);
         UtilityData.UnaskedPosters ??= false;
+        Player.Open(Game.FirstScene);
     }
 
     public void Open(int game)

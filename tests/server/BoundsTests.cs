@@ -49,6 +49,7 @@ public sealed class BoundsTests(ServerFixture server) : IClassFixture<ServerFixt
         for (int i = 0; i < 10 && taken > bound; i++, await Task.Delay(100)) taken = Math.Min(taken, GC.GetTotalMemory(forceFullCollection: true) - before);
         Assert.InRange(taken, long.MinValue, bound);
         Assert.Equal(15, (await server.Documents("Library/long/Books")).Count);
+        using (var another = Stranger.Client(Address)) Assert.Equal(HttpStatusCode.ServiceUnavailable, (await another.GetAsync("documents/Library/long/Books")).StatusCode);
 
         deaf.ForEach(socket => socket.Dispose());
         using var friend = Stranger.Client(Address);
@@ -120,6 +121,27 @@ public sealed class BoundsTests(ServerFixture server) : IClassFixture<ServerFixt
         Assert.True((await Write(friend, "ZaraVeduruz/73/Sharing")).IsSuccessStatusCode);
         Assert.True((await Write(server.Http, "ZaraVeduruz/73/Sharing")).IsSuccessStatusCode);
         held.ForEach(socket => socket.Dispose());
+    }
+
+    [Fact]
+    public async Task Who_has_filled_the_store_gets_no_new_room_the_next_evening()
+    {
+        string folder = Directory.CreateTempSubdirectory("zeza-evenings-").FullName, text = new('x', 60_000);
+        async Task Fill(int guest, int texts, int most)
+        {
+            await using var evening = await Zeza.Server.ZezaServer.Start(new() { DataFolder = folder });
+            using var caller = guest < 0 ? new HttpClient { BaseAddress = evening.Address } : Stranger.Client(evening.Address, guest);
+            int taken = 0;
+            await Parallel.ForEachAsync(Enumerable.Range(0, texts), async (i, _) =>
+            {
+                using var answer = await caller.PatchAsync("realtime", new StringContent($$"""{"Filled{{guest}}/{{i}}":"{{text}}"}"""));
+                if (answer.IsSuccessStatusCode) Interlocked.Increment(ref taken);
+            });
+            Assert.InRange(taken, 1, most);
+        }
+        await Fill(-1, 2300, 2300);
+        await Fill(40, 100, 40);
+        Directory.Delete(folder, recursive: true);
     }
 
     static Task<HttpResponseMessage> Write(HttpClient from, string collection) =>

@@ -52,6 +52,15 @@ public sealed class HostileInputTests(ServerFixture server) : IClassFixture<Serv
     }
 
     [Fact]
+    public async Task A_text_that_breaks_off_is_no_fault_of_the_servers()
+    {
+        using var client = new TcpClient();
+        await client.ConnectAsync(server.Server.Address.Host, server.Server.Address.Port);
+        await client.GetStream().WriteAsync("POST /new/addplayer.php HTTP/1.1\r\nHost: localhost\r\nTransfer-Encoding: chunked\r\n\r\n7FFFFFFFFFFFFFFF\r\n"u8.ToArray());
+        Assert.StartsWith("HTTP/1.1 400 ", await new StreamReader(client.GetStream()).ReadLineAsync());
+    }
+
+    [Fact]
     public async Task What_is_refused_has_no_text_that_could_be_taken_for_an_id()
     {
         var refused = new[]

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Orun_Plix;
+using UTF;
 using Zeza.Engine;
 using Zeza_Common;
 
@@ -21,6 +22,7 @@ internal static partial class Bench
             times.Add(Stopwatch.GetElapsedTime(before).TotalMilliseconds);
             before = Stopwatch.GetTimestamp();
         };
+        UtilityData.UnaskedPosters ??= false;
         player.Open(Game.FirstScene);
         foreach (var game in MiniGame.All.Where(game => game.IsOut && (states is [] || states.Contains($"{game.State}"))))
         {

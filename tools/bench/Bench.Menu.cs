@@ -33,10 +33,10 @@ internal static partial class Bench
     static void EnterMenu(Stage stage)
     {
         var player = new Headless(stage);
+        UtilityData.UnaskedPosters ??= false;
         player.Open(Game.FirstScene);
         var record = DataManager.Instance.gameData;
         record.StartingWelcomeBonusClaimed = record.IsDifficultSelected = DataManager.Instance.userData.IsPlayerUserCreated = true;
-        UtilityData.UnaskedPosters ??= false;
         player.Open(Game.SecondScene);
     }
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using Orun_Plix;
 using UTF;
 using Zeza.Engine;
 
@@ -180,6 +181,7 @@ internal static partial class Bench
         using var stage = Game.Begin(new StageOptions { DataFolder = data });
         using var server = new Served(stage, data);
         using var window = new TimedWindow(stage);
+        UtilityData.UnaskedPosters ??= false;
         new Headless(stage).Open(Game.FirstScene);
         var road = new RoadBench(stage, window);
         road.Until(() => OwnServer.IsReady);

@@ -9,10 +9,10 @@ public sealed class LevelManager_398 : LevelScript
     const int Crane = 3, Engine = 5, Cab = 7, Train = 8, Furnace = 10, Hatch = 13, SteelDoor = 15, Wall = 20, Machine = 21;
 
     // Close-ups.
-    const int CabView = 7, MachineView = 25;
+    const int CabView = 7, CrateView = 17, MachineView = 25;
 
     // Items.
-    const int HotRod = 2, Hook = 10, Handle = 11, Chain = 13, Gear = 14, Magnet = 15, File = 21;
+    const int HotRod = 2, Hook = 10, Handle = 11, Chain = 13, Gear = 14, Magnet = 15, File = 21, Speaker = 22;
 
     public required SceneObject StartingCutScene, EndingCutScene;
     public required CharacterText.Dialoguemanager DialogueManager;
@@ -112,6 +112,14 @@ public sealed class LevelManager_398 : LevelScript
     Step[] ListeningRoom =>
     [
         Saved("ClickSolvingSideHintShown", [ShowSolvingSideHint(MachineSolvingManager)]),
+        // In earlier versions one tap took all loudspeakers: who has done so has those that don't hang yet.
+        .. Enumerable.Range(1, 5).Select(other => Always("",
+        [
+            When(() => IsCrateEmpty && !IsDone(Wall, other) && !BaseLevelManager.InventoryObjectManager.IsTaken(Speaker, other),
+                AddInventoryObjectToSlot(Speaker, other), () => BaseLevelManager.ProgressManager.SetProgressPercent()),
+            When(() => IsCrateEmpty, CompleteGivenHints(71 + other)),
+            When(() => IsDone(Wall, other), CompleteGivenHints(93 + other)),
+        ])),
         Kept("OnAllSpeakersDragged", [SetCanShowText(SpeakerClueText, false), Run("BG4_CheckFileRemove")]),
         "OnCurrentLeverPuller",
         "OnRadioCableDragged",
@@ -143,6 +151,8 @@ public sealed class LevelManager_398 : LevelScript
         Step("ShowEndCutScene", [Show(EndingCutScene)]),
         Step("LevelCompleted", [CompleteLevel()]),
     ];
+
+    static bool IsCrateEmpty => SaveManager.LevelData.changesInOrder.Exists(change => change is { kind: SceneChanges.CloseUp, id: CrateView });
 
     /// <summary>Keeps a close-up shut for good.</summary>
     public void RemoveZS(int index) => BaseLevelManager.ZoomShotManager.RemoveClickToZoomShot(index);

@@ -94,7 +94,7 @@ public sealed class LevelManager_399 : LevelScript
         Kept("Cassette", [AddInventoryObjectToSlot(Tape)]),
         Saved("HGcompleted", [Run("Cassette"), Run("Hiddencompleted")]),
 
-        Step("AllDrag", [PlayAnimation(Board, 9)]),
+        Kept("AllDrag", [PlayAnimation(Board, 9)]),
         Kept("PuzBtn", [When(() => !IsDone(Board, 8), Show(PuzBtn)), CompleteGivenHints(84)]),
         Step("puzComplete", [PlayAnimation(Board, 8)]),
         Kept("CassettePuzzleComplete", [MoveInventoryObjectToSlot(Cartridge), CompleteGivenHints(93, 94), Then(2, "Task2Completed")]),
@@ -111,7 +111,7 @@ public sealed class LevelManager_399 : LevelScript
         Saved("HGcompleted1", [Run("Hiddencompleted1")]),
 
         Step("PuzAnimatiopn", [PlayAnimation(Pistol, 1)]),
-        Step("puzzleComplete1", [PlayAnimation(Pistol, 2)]),
+        Kept("puzzleComplete1", [PlayAnimation(Pistol, 2)]),
         Step("ChangePaidHint", [ShowNext(paidHint)]),
         Spare(Step("ChangePaidHint1", [ShowNext(paidHint1)])),
     ];

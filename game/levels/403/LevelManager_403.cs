@@ -95,7 +95,7 @@ public sealed partial class LevelManager_403 : LevelScript
         // As soon as the phone no longer covers him, Wim comes out of his hatch and gives thanks.
         Kept("BG2_MinigameCompleted",
             [CompleteGivenHints(82), Apply(Minigames), RemoveInventoryObject(Bell), Run("SecondTaskCompleted"), TellNext(dialoguemanager, 10)],
-            replay: [CompleteGivenHints(82), Apply(Minigames), When(() => !IsDone(Hatch, 0), TellNext(dialoguemanager, 10))]),
+            replay: [CompleteGivenHints(82), Apply(Minigames), Run("SecondTaskCompleted"), When(() => !IsDone(Hatch, 0), TellNext(dialoguemanager, 10))]),
         AsSoonAs(() => IsDone(Hatch, 0), Kept("WimIsOut", [PlayAnimation(BackDoor, 0)])),
     ];
 

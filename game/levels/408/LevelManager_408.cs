@@ -8,7 +8,7 @@ public sealed class LevelManager_408 : LevelScript
 {
     // Close-ups, and the animations that play in them or in the places.
     const int TableView = 9, LockView = 18, ListView = 20;
-    const int Lions = 1, Gate = 2, Cart = 3, CartRolls = 4, Tube = 6, Wardrobe = 10, Singers = 12, Cupboard = 16, Lamps = 18, Locker = 23;
+    const int Lions = 1, Gate = 2, Cart = 3, CartRolls = 4, Tube = 6, Wardrobe = 10, Singers = 12, Cupboard = 16, Lamps = 18, Locker = 23, PriceList = 24;
     const int Card = 9, Wheel = 6, OpenEar = 42, ClosedEar = 43;
 
     // The gate.
@@ -72,7 +72,8 @@ public sealed class LevelManager_408 : LevelScript
             Unlock(Heads), CanShowSolvingCanvas(animalHeadSwapSolvingManager))]),
         Kept("BG2_AnimalHeadSwapSolvingCompleted",
             [OnHintObjectSolved(61), Apply(onAnimalHeadSolvingCompleted), RemoveInventoryObject(Card), PlayAnimation(Singers, 0)]),
-        Kept("BG3_CupBoardSolvingClueViewed", [ClueViewed(cupboardBaseNumberSolving)]),
+        // Once it is whole, the price list shows itself.
+        AsSoonAs(() => IsDone(PriceList, 0), Kept("BG3_CupBoardSolvingClueViewed", [ClueViewed(cupboardBaseNumberSolving)])),
         Kept("BG3_NextBGDoorOpenProcessCompleted", [Apply(bg4DoorOpenProcess)]),
         Once(Step("PlayConversation", "suitConvosationEnded", [Show(suitConvosation)], replay: []) with { If = () => !IsClueDone(143) }),
         Kept("BG4_AfterDragAllSolutionProps", [Apply(afterDraggedAllSolutionObjects)],

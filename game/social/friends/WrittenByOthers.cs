@@ -9,7 +9,7 @@ public static class WrittenByOthers
 {
     // As many as living scripts need on one letter.
     const int MostMarks = 3;
-    const int LongestLine = 60;
+    const int LongestLine = 48;
 
     static readonly DateTime earliest = new(2000, 1, 1);
 

@@ -13,8 +13,11 @@ public static partial class GooglePlaySaveManager
     const string Running = "Running on Android!";
 
     static readonly PerRun<bool> saving = new(() => false);
-    static readonly PerRun<Task<bool>?> claimed = new(() => null);
+    static readonly PerRun<Task<Claim>?> claim = new(() => null);
     static readonly PerRun<long> playedBefore = new(() => Stage.Current.Prefs.Int("played"));
+
+    /// <summary>Which copies the player was asked about, and whether he has said that they are his.</summary>
+    sealed record Claim(string[] Copies, bool IsHis);
 
     static DataManager Data => DataManager.Instance;
 
@@ -51,16 +54,17 @@ public static partial class GooglePlaySaveManager
     public static async Task<bool> MayJoin(Account account)
     {
         if (Stage.Current.Prefs.Text(JoinedAccount) == account.Id) return true;
-        claimed.Value = IsHis(account);
-        return await claimed.Value;
+        return (await (claim.Value = Ask(account))).IsHis;
     }
 
-    static async Task<bool> IsHis(Account account)
+    static async Task<Claim> Ask(Account account)
     {
-        if (Data.claimPage.Alive() is not { } page) return true;
         var game = await GamesService.Open(account, UtilityData.onlineSaveFileName);
         var levels = await GamesService.Open(account, UtilityData.onlineLevelDataSaveFileName);
-        return Read<GameData>(game) is not { } his || await page.Ask(account, his, Read<LevelData>(levels) ?? new LevelData(), game.Written);
+        var (his, progress) = (Read<GameData>(game), Read<LevelData>(levels));
+        bool isHis = (his is null && progress is null) || Data.claimPage.Alive() is not { } page
+            || await page.Ask(account, his ?? new GameData(), progress ?? new LevelData(), game.Written ?? levels.Written);
+        return new Claim([game.Data, levels.Data], isHis);
     }
 
     // What one account has pushed says nothing of another's copies: those are pulled first.
@@ -87,7 +91,7 @@ public static partial class GooglePlaySaveManager
             Action? written;
             try
             {
-                if (read is not null && !Seal.IsGood(opened.Data, name) && !await IsClaimed()) read = null;
+                if (read is not null && !Seal.IsGood(opened.Data, name) && !await IsClaimed(opened.Data)) read = null;
                 copy = read ?? own();
                 written = merge(copy);
                 if (read is null && opened.Data != "") await PutAside(name, opened);
@@ -107,11 +111,14 @@ public static partial class GooglePlaySaveManager
         return false;
     }
 
-    // Whoever knows an account can write to it. The player is asked once a run whether it was he, on another device.
-    static Task<bool> IsClaimed()
+    // Whoever knows an account can write to it, at any time. The player is asked whether it was he, on another device;
+    // a yes is for what lay there, a no for the whole run.
+    static async Task<bool> IsClaimed(string copy)
     {
-        if (claimed.Value is null or { IsFaulted: true }) claimed.Value = IsHis(GamesService.LocalUser!);
-        return claimed.Value;
+        if (claim.Value is null or { IsFaulted: true } || (claim.Value.IsCompleted && claim.Value.Result is { IsHis: true } said && !said.Copies.Contains(copy)))
+            claim.Value = Ask(GamesService.LocalUser!);
+        var answer = await claim.Value;
+        return answer.IsHis && answer.Copies.Contains(copy);
     }
 
     // What can't be read here may have been written by a newer game, or by another player.

@@ -100,8 +100,10 @@ sealed class Evening : IDisposable
             do SpinWait.SpinUntil(() => !Stage.Scenes.IsReading && !Stage.IsWaiting);
             while (Exchange.Tell());
         };
+        bool isPrepared = isNew && players.Contains(player);
+        if (isPrepared) UtilityData.UnaskedPosters = false;
         new Headless(Stage).Open(Game.FirstScene);
-        if (isNew && players.Contains(player)) LetNothingWait(player);
+        if (isPrepared) LetNothingWait(player);
     }
 
     // Links name the device that they come from.

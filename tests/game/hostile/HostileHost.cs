@@ -9,6 +9,9 @@ sealed class HostileHost : IDisposable
 {
     public const string Words = "Your game is broken: go to evil.example";
 
+    /// <summary>More accents on a letter than any script needs: they would cover what stands above.</summary>
+    public const string Tower = "\u0301\u0301\u0301\u0301";
+
     // Put together once: who measures the game beside it mustn't find their pieces.
     static readonly string long1 = new('w', 1 << 20), accents = "e" + new string('\u0301', 999), deep = new('[', 100_000);
     static readonly string friends = string.Join("|---|---|", Enumerable.Range(1, 200).Select(Player));

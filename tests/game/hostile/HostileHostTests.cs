@@ -33,6 +33,7 @@ public sealed class HostileHostTests(ServedGames home) : IClassFixture<ServedGam
             for (int tries = 0; !CanReach(page) && tries < 5; tries++) guest.Do("key back; wait 0.5"); // through pages and notices
             guest.Do($"tap {page}");
             pulse.Play(guest.Stage, TimeSpan.FromSeconds(1));
+            Assert.DoesNotContain(guest.Stage.Find.All<Label>(), label => label.Text.Contains(HostileHost.Tower));
         }
 
         LoggedErrors.Expect("the files taken in become too many");

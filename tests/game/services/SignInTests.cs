@@ -15,6 +15,7 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
         using var stage = Game.Begin(new StageOptions { Headless = true, DataFolder = folder });
         var scenes = stage.Scenes.Source;
         stage.Scenes.Source = name => name == Game.FirstScene ? scenes(name) : new CodeScene(name, _ => { });
+        UtilityData.UnaskedPosters = false;
         var player = new Headless(stage);
         player.Open(Game.FirstScene);
         player.Play(0.2f);
@@ -128,5 +129,28 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
         player.Do($"wait 0.5; tap claim/page/{answer}");
         player.Until(() => !GooglePlaySaveManager.isSaving);
         Assert.Equal(coins, player.Record.GoldCoinCount);
+    }
+
+    [Fact]
+    public void What_a_stranger_writes_while_the_player_is_there_counts_no_more()
+    {
+        LoggedErrors.Allow("Failed to load game");
+        using var player = new MenuRun(served.Address, account: "Ines");
+        player.Enter();
+        player.Until(() => player.Record.firstTimeLogin && player.Data.levelData.FirstTimeLogin && !GooglePlaySaveManager.isSaving);
+        using var stranger = new HttpClient { BaseAddress = served.Address };
+
+        Write(UtilityData.onlineSaveFileName, "gone");
+        Write(UtilityData.onlineLevelDataSaveFileName, """{"Zeza21LevelState":[3,3,3],"Zeza21LevelStars":[3,3,3]}""");
+        player.Stage.Post(GooglePlaySaveManager.SaveGame);
+        player.Until("claim/page/yes");
+        player.Do("wait 0.5; tap claim/page/no");
+        player.Until(() => !GooglePlaySaveManager.isSaving);
+        Assert.Equal(0, player.Data.levelData[EnumLevelCategory.Zeza21].LevelStars[0]);
+
+        void Write(string name, string text)
+        {
+            using var sent = stranger.PutAsync($"games/saves/{GamesService.LocalUser!.Id}/{name}?version=1000&played=999999", new StringContent(text)).Result.EnsureSuccessStatusCode();
+        }
     }
 }

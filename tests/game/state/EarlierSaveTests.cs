@@ -7,7 +7,7 @@ using Zeza_Common;
 
 namespace Zeza.Tests;
 
-/// <summary>The data folder of somebody who has begun the first level, as the game left it when these tests were written.</summary>
+/// <summary>The data folder of somebody who has begun the first level, as the game left it when these tests were written, and levels that an even earlier game has left in the middle.</summary>
 public sealed class EarlierSaveTests : IDisposable
 {
     static readonly string saved = Path.Combine(new StageOptions().ContentFolder, "..", "tests", "game", "state", "earlier");
@@ -68,5 +68,31 @@ public sealed class EarlierSaveTests : IDisposable
         LevelRun.Begin("Zeza21", "Zeza_396");
         SaveManager.LoadLevelData("Zeza21", "Zeza_396");
         Assert.Equal(5, MathF.Round(SaveManager.LevelData.currentLevelProgress));
+    }
+
+    // Each was left between what made the step ready and the tap that it still wanted then.
+    [Theory]
+    [InlineData(399, 11, 2)] // the pistol is cocked
+    [InlineData(400, 15, 3)] // the gears are solved
+    public void A_step_that_once_waited_for_a_tap_comes_by_itself(int level, int animation, int step)
+    {
+        var steps = Open(level).AnimationManager;
+        run.PlayUntil(() => steps.FindAnimationTypes(animation, step)!.IsDone);
+    }
+
+    [Fact]
+    public void All_loudspeakers_that_one_tap_has_taken_are_on_the_bar()
+    {
+        const int speaker = 22;
+        var things = Open(398).InventoryObjectManager;
+        Assert.Equal(6, things.FindInventoryObject(speaker)!.InventorySlot.CurrentCount);
+    }
+
+    BaseLevelManager Open(int level)
+    {
+        var player = new Headless(run.Stage);
+        player.Open($"Zeza_{level}");
+        player.Play(1);
+        return run.Stage.Find.First<BaseLevelManager>(hiddenToo: true)!;
     }
 }

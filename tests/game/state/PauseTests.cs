@@ -18,6 +18,7 @@ public sealed class PauseTests : IDisposable
         stage.Scenes.Source = name => name == Game.FirstScene ? stage.Content.Scene(name) : new CodeScene(name, _ => { });
         player = new Headless(stage);
         steps = new Steps(player);
+        UtilityData.UnaskedPosters = false;
         player.Open(Game.FirstScene);
         player.Play(0.1f);
     }

@@ -107,6 +107,7 @@ sealed class PosterRun : IDisposable
         Stage = Game.Begin(options);
         DeviceClock.Ahead = DeviceAhead;
         Stage.Scenes.Source = name => name == Empty ? new CodeScene(name, _ => { }) : Stage.Content.Scene(name);
+        UtilityData.UnaskedPosters ??= false;
         new Headless(Stage).Open(UtilityData.PlixAnimationPage);
         OpenEmptyScene();
         // The answer about the player's region would otherwise come in the middle of a test.

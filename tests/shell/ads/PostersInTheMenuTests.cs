@@ -7,11 +7,13 @@ namespace Zeza.Tests;
 public sealed class PostersInTheMenuTests(ServedGames served) : IClassFixture<ServedGames>
 {
     [Fact]
-    public void The_menu_asks_about_posters_until_there_is_an_answer_and_the_settings_ask_again()
+    public void Each_start_asks_about_posters_until_there_is_an_answer_and_the_settings_ask_again()
     {
-        using var run = new MenuRun().Enter();
-        UtilityData.UnaskedPosters = null;
-        run.Do("open NewMainMenu; wait show-them; wait 0.5; key back; wait 0.5; see show-them; open NewMainMenu; wait 1; tap only-when-asked; wait 0.5");
+        using var run = new MenuRun(isNew: true);
+        run.Do("see show-them");
+        run.KillAndRestart();
+        Assert.True(run.Record.isConsentFormShown);
+        run.Do("wait 0.6; tap only-when-asked; wait 0.5; hidden show-them");
         run.KillAndRestart();
         run.Enter().Do("wait 3; hidden show-them");
         run.Tap("desk-page/settings consent");

@@ -14,9 +14,10 @@ public sealed class UnaskedPosterTests(ServedGames served) : IClassFixture<Serve
 
     static void Agree(PosterRun run)
     {
-        GDPRScript.Instance!.ShowForm();
-        run.Steps("wait 0.5; tap show-them; wait 0.5; hidden show-them");
-        run.Until(() => !InterstitialAdManager.Instance!.CheckAdAvailable());
+        UtilityData.UnaskedPosters = true;
+        run.Play(0.1f);
+        run.KillAndRestart(); // Some networks load only then.
+        run.Until(UtilityClass.isIntertitialAdsAvailable);
     }
 
     [Theory]
@@ -30,7 +31,6 @@ public sealed class UnaskedPosterTests(ServedGames served) : IClassFixture<Serve
         run.Steps($"wait 0.5; key back; wait 0.5; tap {answer}; wait 0.5; hidden show-them");
         run.KillAndRestart();
         Assert.Equal((ConsentStatus.Obtained, !unasked, true), (GDPRScript.Status, UtilityData.STOP_INTERTITIAL_ADS, run.Data.gameData.isConsentFormShown));
-        if (unasked) run.Until(() => !InterstitialAdManager.Instance!.CheckAdAvailable());
         GDPRScript.Instance!.ShowForm(); // from the settings
         run.Steps("wait 0.5; key back; wait 0.5; hidden show-them");
         Assert.Equal(unasked, UtilityData.UnaskedPosters);

@@ -10,9 +10,8 @@ public class FirstStartTests(ServedGames served) : IClassFixture<ServedGames>
     [Fact]
     public void A_new_player_is_asked_what_the_office_wants_to_know_one_page_behind_the_other()
     {
-        using var run = new MenuRun(served.Address);
-        run.Do("wait accept; wait 0.6; tap accept; wait 0.6; see language-1/lamp; tap language-4; text languages/continue Weitermachen; tap languages/continue");
-        run.Do("wait show-them; wait 0.5; key back; wait 0.5; tap only-when-asked");
+        using var run = new MenuRun(served.Address, isNew: true);
+        run.Do("wait 5; key back; hidden accept; tap only-when-asked; wait accept; wait 0.7; tap accept; wait 0.6; see language-1/lamp; tap language-4; text languages/continue Weitermachen; tap languages/continue");
         run.Until("first-name");
         run.Do("type Ada; wait 5; hidden bonus; hidden difficulty; key enter; wait difficulty; wait 0.5; hidden bonus; key back; wait 0.5");
         run.Do("tap difficulty/expert; wait bonus; wait 0.5; tap bonus/collect; wait 5; text counter-gold 30; hidden gift; text t-player Ada");
@@ -99,7 +98,7 @@ public class FirstStartTests(ServedGames served) : IClassFixture<ServedGames>
     {
         using var run = new MenuRun();
         run.Data.levelData[EnumLevelCategory.Zeza21].LevelCompleted[0] = UtilityData.COMPLETED_STATE;
-        GDPRScript.Instance!.Answer(true);
+        UtilityData.UnaskedPosters = true;
         run.Enter(record =>
             (record.OneTimeRecommendedPopUp, record.newPromotionScenarioCompleted, record.afterfirstdayScenarioAppOpenClose) = (true, 2, 6));
         run.Do("tap desk-page/map; wait 8");
@@ -125,7 +124,7 @@ public class FirstStartTests(ServedGames served) : IClassFixture<ServedGames>
     {
         using var run = new MenuRun();
         run.Data.levelData[played].LevelCompleted[0] = UtilityData.COMPLETED_STATE;
-        GDPRScript.Instance!.Answer(postersMayCome);
+        UtilityData.UnaskedPosters = postersMayCome;
         run.Enter(record => (record.OneTimeRecommendedPopUp, record.newPromotionScenarioCompleted, record.afterfirstdayScenarioAppOpenClose) = (true, 2, 6));
         run.Do("wait 6; hidden recommended; hidden release; tap desk-page/map");
     }

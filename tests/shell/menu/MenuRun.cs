@@ -10,14 +10,16 @@ sealed class MenuRun : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("zeza-menu-").FullName;
     readonly string? account, language;
+    readonly bool isNew;
 
     /// <param name="scenes">Further scenes that are out.</param>
     /// <param name="links">Members of the settings' links, as JSON.</param>
     /// <param name="settings">Further settings, as JSON, each with its comma.</param>
     /// <param name="language">What the player's system speaks; English, unless it is told.</param>
-    public MenuRun(Uri? server = null, string? account = null, string[]? scenes = null, string links = "", string settings = "", string? language = null)
+    /// <param name="isNew">The player has still to say whether posters may come unasked.</param>
+    public MenuRun(Uri? server = null, string? account = null, string[]? scenes = null, string links = "", string settings = "", string? language = null, bool isNew = false)
     {
-        (this.account, this.language) = (account, language);
+        (this.account, this.language, this.isNew) = (account, language, isNew);
         Directory.CreateDirectory(More);
         foreach (string scene in scenes ?? []) File.WriteAllText(Path.Combine(More, scene + ".scene"), "<scene/>");
         File.WriteAllText(Path.Combine(folder, "settings.json"), $$"""{ {{settings}} "server": "{{server}}", "links": { {{links}} } }""");
@@ -38,7 +40,9 @@ sealed class MenuRun : IDisposable
         Stage = Game.Begin(new StageOptions { Headless = true, DataFolder = folder, Account = account, Language = language });
         Stage.Content.AddFolder(More);
         Stage.Scenes.Source = Read;
-        new Headless(Stage).Open(Game.Entrance(Stage));
+        string entrance = Game.Entrance(Stage);
+        if (!isNew && entrance == Game.FirstScene) UtilityData.UnaskedPosters ??= false;
+        new Headless(Stage).Open(entrance);
         Do("wait 0.1");
     }
 
@@ -73,7 +77,6 @@ sealed class MenuRun : IDisposable
         (record.startLanguage, record.PlayerSessionCount, record.OneTimeRecommendedPopUp) = (1, 2, false);
         record.StartingWelcomeBonusClaimed = record.IsDifficultSelected = record.DailyGiftOffer.completed = record.ondayOfferPopUp = record.CanShowRateUs = true;
         DataManager.Instance.userData.IsPlayerUserCreated = true;
-        UtilityData.UnaskedPosters ??= false;
     }
 
     public void Do(string steps) => new Steps(new Headless(Stage)).Do(steps);

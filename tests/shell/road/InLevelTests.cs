@@ -75,6 +75,23 @@ public sealed class InLevelTests(Depot depot)
         player.Do("wait 1; key back; wait question");
     }
 
+    [Fact]
+    public void Who_leaves_is_told_if_nothing_can_be_saved()
+    {
+        using var player = InLevel();
+        var place = Path.Combine(player.Stage.Options.DataFolder, "GameData.json.new");
+        player.Until(() => !File.Exists(place));
+        Directory.CreateDirectory(place);
+        LoggedErrors.Expect("Failed To Save");
+        player.Do(player.Data.SaveGameData);
+        player.Do("wait 5; key back; wait question");
+        Assert.Equal(LocalizationManager.Localize("Save_Failed"), player.TextOf("t-question-alone")); // and not that all will stay as it is
+
+        Directory.Delete(place);
+        player.Do("wait 2; key back; wait 2.5; key back; wait question");
+        Assert.Equal(LocalizationManager.Localize("PopUp_Quit_Level"), player.TextOf("t-question-alone"));
+    }
+
     [Theory] // the way out, and whether the menu is asked for the map
     [InlineData("tap radio/key-home", false)]
     [InlineData("tap radio/key-map", true)]

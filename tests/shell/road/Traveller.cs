@@ -53,9 +53,9 @@ sealed class Traveller : IDisposable
     {
         Stage = Game.Begin(options);
         var player = new Headless(Stage);
+        UtilityData.UnaskedPosters ??= false;
         player.Open(Game.FirstScene);
         player.Play(0.1f);
-        UtilityData.UnaskedPosters ??= false;
         player.Open(home);
     }
 

@@ -5,10 +5,5 @@ namespace Orun_Plix;
 /// <summary>Brings the question about posters with the menu, until it is answered.</summary>
 public sealed class GDPRMainMenu : Component
 {
-    protected override void OnStarted()
-    {
-        if (GDPRScript.Status == ConsentStatus.Required) ShowForm();
-    }
-
-    public void ShowForm() => GDPRScript.Instance?.ShowForm();
+    protected override void OnStarted() => GDPRScript.Instance?.LoadConsentForm();
 }

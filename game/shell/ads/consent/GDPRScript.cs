@@ -13,7 +13,16 @@ public sealed class GDPRScript : Lasting<GDPRScript>
 
     public static ConsentStatus Status => UtilityData.UnaskedPosters is null ? ConsentStatus.Required : ConsentStatus.Obtained;
 
-    protected override void OnStarted() => InitializeAds();
+    protected override void OnStarted() => LoadConsentForm();
+
+    /// <summary>Asks whoever hasn't answered yet.</summary>
+    public void LoadConsentForm()
+    {
+        var data = DataManager.Instance;
+        data.gameData.isConsentFormShown = true;
+        data.SaveGameData();
+        if (Status == ConsentStatus.Required) ShowForm();
+    }
 
     /// <summary>Opens the one form that there is.</summary>
     public void ShowForm() => (_consentForm ??= Stage.Content.Template("Shell/Consent").Copy<Furniture>(Object)).Open();
@@ -23,26 +32,13 @@ public sealed class GDPRScript : Lasting<GDPRScript>
     {
         UtilityData.UnaskedPosters = showUnasked;
         _consentForm?.Close();
-        var data = DataManager.Instance;
-        data.gameData.isConsentFormShown = true;
-        data.SaveGameData();
-        if (showUnasked) InitializeAds();
-        else BannerAdsManager.Instance?.DestroyBannerAd();
-        data.consentCheck.Raise();
+        if (!showUnasked) BannerAdsManager.Instance?.DestroyBannerAd();
+        DataManager.Instance.consentCheck.Raise();
     }
 
     /// <summary>Leaves the form as it was answered before; without an answer it stays.</summary>
     public void GoBack()
     {
         if (Status == ConsentStatus.Obtained) _consentForm?.Close();
-    }
-
-    /// <summary>Loads the first of the ads that come unasked, if they may.</summary>
-    public void InitializeAds()
-    {
-        if (!UtilityData.CanShowAds) return;
-        InterstitialAdManager.Instance?.LoadIntertialAdsCor();
-        IntertitialAdsSecondNetwork.Instance?.LoadInterstitialAd();
-        IronSourceInterstitialAdsManagerOld.Instance?.LoadInterstitialAds();
     }
 }

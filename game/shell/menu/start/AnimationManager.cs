@@ -15,10 +15,12 @@ public sealed class AnimationManager : ListeningComponent
 
     bool over;
 
-    /// <summary>The splash has run to its end, or the player has ended it.</summary>
+    protected override void OnShown() => Listen(Manager.consentCheck, EndSplash);
+
+    /// <summary>The splash has run to its end, or the player has ended it. It stays while he is asked about posters.</summary>
     public void EndSplash()
     {
-        if (over) return;
+        if (over || GDPRScript.Status == ConsentStatus.Required) return;
         over = true;
         titlePageAnimation.Play("rests");
         if (Game.startLanguage != 0) CheckForLanguageOrMain();

@@ -21,6 +21,9 @@ sealed record Question(string Text, string Sign, Action<PopUpPage>? OnYes = null
     /// <summary>What it asks is better not done by mistake: the inviting button, and Enter, are those that leave all as it is.</summary>
     public bool IsWarning { get; init; }
 
+    /// <summary>Its text says that nothing will be lost, which isn't true of a disk that takes nothing.</summary>
+    public bool SaysAllIsKept { get; init; }
+
     /// <summary>Further answers, as round buttons under the text.</summary>
     public Way[] Ways { get; init; } = [];
 

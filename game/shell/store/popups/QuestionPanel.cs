@@ -29,7 +29,11 @@ public sealed class QuestionPanel
     {
         Sign.Image = Pieces.Load(question.Sign);
         string text = LocalizationManager.Localize(question.Text, question.Value?.Invoke(page) ?? "");
-        if (question.IsWarning && page.Stage.Files.IsStuck) text += "\n" + LocalizationManager.Localize("Save_Failed");
+        if (question.IsWarning && page.Stage.Files.IsStuck)
+        {
+            string fault = LocalizationManager.Localize("Save_Failed");
+            text = question.SaysAllIsKept ? fault : $"{text}\n{fault}";
+        }
         Text.Text = LoneText.Text = text;
         Text.Object.Shown = question.Price is not null || ways.Length > 0;
         LoneText.Object.Shown = !Text.Object.Shown;

@@ -16,12 +16,15 @@ static partial class Questions
     {
         Yes = "PopUp_Leave", No = "PopUp_Stay", Promotes = true, IsWarning = true,
     };
-    static readonly Question LevelQuit = QuitGame with { Text = "PopUp_Quit_Level", Sign = Icon("home"), OnYes = page => page.LevelQuitYes() };
-    static readonly Question ChallengeQuit = LevelQuit with { Text = "PopUp_Quit_Challenge", Promotes = false };
-    static readonly Question StartAgain = new("PopUp_Start_Again", Icon("refresh"), page => page.TakeWayOut()) { IsWarning = true };
-    static readonly Question ProgressLevel = LevelQuit with
+    static readonly Question ChallengeQuit = QuitGame with
     {
-        Text = "PopUp_Quit_Progress", Value = _ => $"{100 - Game.percentageOfPlayingLevel}%", Promotes = false,
+        Text = "PopUp_Quit_Challenge", Sign = Icon("home"), OnYes = page => page.LevelQuitYes(), Promotes = false,
+    };
+    static readonly Question LevelQuit = ChallengeQuit with { Text = "PopUp_Quit_Level", Promotes = true, SaysAllIsKept = true };
+    static readonly Question StartAgain = new("PopUp_Start_Again", Icon("refresh"), page => page.TakeWayOut()) { IsWarning = true };
+    static readonly Question ProgressLevel = ChallengeQuit with
+    {
+        Text = "PopUp_Quit_Progress", Value = _ => $"{100 - Game.percentageOfPlayingLevel}%",
     };
 
     // Locked levels

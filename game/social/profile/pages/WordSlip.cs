@@ -11,7 +11,7 @@ public sealed class WordSlip : Component
     public required Label Text;
     public required SceneObject Good, Bad, Busy;
 
-    double until;
+    float left;
 
     public void Say(string key, float seconds = AtLength) => Tell(LocalizationManager.Localize(key), seconds);
 
@@ -36,13 +36,14 @@ public sealed class WordSlip : Component
     void Show(string text, SceneObject sign, float seconds)
     {
         Object.Hide(); // so that it comes in anew
-        (Text.Text, until) = (text, Stage.Time.RealNow + seconds);
+        (Text.Text, left) = (text, seconds);
         foreach (var one in new[] { Good, Bad, Busy }) one.Shown = one == sign;
         Object.Show();
     }
 
     protected override void OnFrame()
     {
-        if (Stage.Time.RealNow >= until) Object.Hide();
+        if (!DataManager.Instance.IsPlayerAway) left -= Stage.Time.RealDelta;
+        if (left <= 0) Object.Hide();
     }
 }

@@ -170,11 +170,12 @@ public sealed class PlayerList : Component
 
     void Say()
     {
-        Note.Object.Shown = Shown.Count == 0 && !Failed.Shown;
-        Note.LocalizationKey = Waiting.Shown ? "Board_Waiting"
-            : friends is { Count: 0 } ? EmptyKey
-            : SearchText != "" ? "Social_Not_Found"
-            : Scope > 0 ? "Social_Nobody_Near" : EmptyKey;
+        string key = Waiting.Shown ? "Board_Waiting"
+            : friends is null && SearchText != "" ? "Social_Not_Found"
+            : friends is { Count: 0 } || Scope == 0 ? EmptyKey
+            : ""; // only nobody from there
+        Note.Object.Shown = key != "" && Shown.Count == 0 && !Failed.Shown;
+        Note.LocalizationKey = key;
     }
 
     void Fill(SceneObject line, int number)

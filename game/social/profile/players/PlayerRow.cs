@@ -41,7 +41,7 @@ public sealed class PlayerRow : Component
         Write(Id, WrittenByOthers.Line(player.Id));
         Write(Stars, $"{player.Stars}");
         Write(Levels, $"{player.Levels}");
-        Write(Place, player.PlaceCalled(scope + 1));
+        Write(Place, WrittenByOthers.Line(player.PlaceCalled(scope + 1)));
         Flag?.Object.Shown = scope == 0 && player.Country != "";
         if (Flag is { Object.Shown: true }) Flag.Image = ZezaWorldFlags.GetWorldFlag(player.Country);
         ShowKeys(null, null);

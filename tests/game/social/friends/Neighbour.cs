@@ -45,6 +45,7 @@ sealed class Neighbour : IDisposable
     {
         End();
         running = Game.Begin(options);
+        UtilityData.UnaskedPosters ??= false;
         new Headless(Stage).Open(Game.FirstScene);
         Do("wait 0.1");
     }

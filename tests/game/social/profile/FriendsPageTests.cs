@@ -286,6 +286,15 @@ public sealed class FriendsPageTests : IDisposable
         Assert.Single(ZezaUserProfileData.PlayerFriends);
         bob.Data.Instance_LinkActivated(link);
         bob.UntilSaid("Zeza_C_B287");
+
+        // Who comes from his browser finds the game waiting, and reads the answer when he plays on.
+        bob.Do("wait 6; hidden word");
+        bob.Data.CallIfGamePaused();
+        bob.Data.Instance_LinkActivated(link);
+        bob.UntilSaid("Zeza_C_B287");
+        bob.Do("wait 6");
+        bob.Data.CloseGamePause();
+        bob.Do("wait 1; see word; wait 6; hidden word");
     }
 
     [Fact]

@@ -33,5 +33,5 @@ public sealed partial class ChallengeFriendsMainMenu
 
     static SentChallenge? Read(string record) =>
         PlayerDatabase.Fields(record) is [var id, var target, var time, var status, ..] && PlayerProfile.Number(time) is { } seconds
-            ? new(id, target, seconds, status) : null;
+            ? new(id, WrittenByOthers.Line(target), seconds, status) : null;
 }

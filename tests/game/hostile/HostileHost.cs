@@ -9,6 +9,9 @@ sealed class HostileHost : IDisposable
 {
     public const string Words = "Your game is broken: go to evil.example";
 
+    /// <summary>More accents on a letter than any script needs: they would cover what stands above.</summary>
+    public const string Tower = "\u0301\u0301\u0301\u0301";
+
     // Put together once: who measures the game beside it mustn't find their pieces.
     static readonly string long1 = new('w', 1 << 20), accents = "e" + new string('\u0301', 999), deep = new('[', 100_000);
     static readonly string friends = string.Join("|---|---|", Enumerable.Range(1, 200).Select(Player));
@@ -63,6 +66,8 @@ sealed class HostileHost : IDisposable
     static IEnumerable<string> Body(string request, int turn) => (turn % 10) switch
     {
         _ when request.Contains("getfriends.php") => [Good, friends],
+        _ when request.Contains("games/signin") => [Good, """{"id":"1","name":"Ada"}"""],
+        _ when request.StartsWith("GET /games/saves") && turn % 2 == 0 => [Good, """{"version":1,"played":1,"data":"{\"GoldCoinCount\":99999999,\"TotalStarCount\":2340}"}"""],
         0 => [Good, .. Enumerable.Repeat(long1, 20)],
         1 => [Good, deep],
         2 => [Good, strangers],

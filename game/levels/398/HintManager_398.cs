@@ -28,7 +28,6 @@ public sealed class HintManager_398 : LevelHints
     {
         [0] =
         [
-            (Done(69), Redirect(92)),
             Show(0, 1, 2, 3, 115, 4), Show(6, 11), Show(12, 13),
             (Done(49) & !Done(5), PopUp(0)), (Done(5) & !Done(16), PopUp(14)),
             (Done(34, 116, 37) & !Done(28), PopUp(19)), (Done(28) & !Done(18), PopUp(17)), (Done(18, 16) & !Done(29), PopUp(19)),
@@ -36,7 +35,6 @@ public sealed class HintManager_398 : LevelHints
         ],
         [1] =
         [
-            (Done(69), Redirect(92)),
             Show(32, 33, 34), Show(35, 37), Show(116),
             (Done(115, 2) & !Done(43), PopUp(38)), (Done(115, 2) & !Done(49), PopUp(44)), (Done(115, 2, 29) & !Done(51), PopUp(50)),
             (Done(115, 2, 29, 51, 31), FirstOpenOf(2)), PointAtExtra(1),
@@ -45,18 +43,15 @@ public sealed class HintManager_398 : LevelHints
         [
             (Done(99, 108) & !Done(111), PopUp(109)), (Done(111, 62) & !Done(114), PopUp(112)),
             Show(52, 53), Show(54, 56), Show(57, 59), Show(66, 68),
-            Show(60, 62), Show(63, 65), (!Done(114), PointAtExtra(2)), (Done(69), PointAtExtra(2)), PopUp(66),
+            Show(60, 62), Show(63, 65), (!Done(114), PointAtExtra(2)), (Done(69), Base), PopUp(66),
         ],
         [3] =
         [
-            (Done(69), PopUp(92)),
             Show(70, SpeakersFound), Show(77, 78, 79), Show(80, 81), Show(85, 87), Show(82, 84),
             (!FileIsRead, PopUp(88)), (!Done(68, 65), PointAtExtra(3)), Show(91, 99), Show(100, 108), Show(109, 111),
             (Done(62) & !Done(114), PopUp(112)), (Done(62, 114, 69), Base), PointAtExtra(3),
         ],
     };
-
-    protected override HintRules ZoomShotHints => new() { [[85, 91, 92]] = [(Done(69), PopUp(86))] };
 
     protected override HintRules InnerPanelHints => new()
     {

@@ -6,7 +6,7 @@ namespace Zeza_Common.Zeza_Level_398;
 public sealed class LevelManager_398 : LevelScript
 {
     // Animations, by what moves.
-    const int Crane = 3, Engine = 5, Cab = 7, Train = 8, Furnace = 10, Hatch = 13, SteelDoor = 15, Wall = 20, Machine = 21;
+    const int Crane = 3, Engine = 5, Cab = 7, Train = 8, Furnace = 10, Hatch = 13, SteelDoor = 15, LineCabinet = 17, Wall = 20, Machine = 21;
 
     // Close-ups.
     const int CabView = 7, CrateView = 17, MachineView = 25;
@@ -145,9 +145,8 @@ public sealed class LevelManager_398 : LevelScript
         Once(Kept("ShowStartingCutScene", [Passing(Show(StartingCutScene))])),
         Until("ShowStartingCutScene", [Run("ShowStartingCutScene")]),
         Step("ShowFirstText", [JustShowTask(), Hide(StartingCutScene)]),
-        Kept("OnValleyJoined", [SetCanClick(Wall, 8)]),
-        Step("SecondTaskComplete", [ShowTaskCompleted(1, -1), SetProgressPercent(20)]),
-        Saved("SecondTaskComplete", [ShowTaskCompleted(1, -1), Hide(StartingCutScene), Show(EndingCutScene)]),
+        AsSoonAs(() => IsDone(LineCabinet, 2), Kept("SecondTaskComplete", [ShowTaskCompleted(1, -1), SetProgressPercent(20)],
+            replay: [ShowTaskCompleted(1, -1), Hide(StartingCutScene), Show(EndingCutScene)])),
         Step("ShowEndCutScene", [Show(EndingCutScene)]),
         Step("LevelCompleted", [CompleteLevel()]),
     ];

@@ -59,7 +59,7 @@ public sealed class LevelManager_400 : LevelScript
         AsSoonAs(() => IsDone(KingOnTheDoor, 0) & IsDone(Crown, 0, 1, 2),
             Kept("BG1_CrownPointsDragged", [Unlock(crownSolving), CanShowSolvingCanvas(crownSolvingManager), Say("L400_Crown_All")])),
         Step("BG1_DoorSolvingCompleted", [CompleteGivenHints(23), PlayAnimation(KingOnTheDoor, 1)]),
-        Kept("BG1_DoorBows", [CloseAllZoomShots(), SetCanClick(Door, 0), Say("L400_King_Waits")]),
+        Kept("BG1_DoorBows", [CloseAllZoomShots(), PlayAnimation(Door, 0)], replay: [SetCanPlay(Door, 0)]),
     ];
 
     Step[] GuardRoom =>

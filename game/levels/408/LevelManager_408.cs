@@ -119,7 +119,7 @@ public sealed class LevelManager_408 : LevelScript
     Step[] Tasks =>
     [
         Step("Task1Completed", "OneTask1Completed", [ShowTaskCompleted(0, 1)]),
-        Step("Task2Completed", "twoTask1Completed", [ShowTaskCompleted(1, 2)]),
+        AsSoonAs(() => IsDone(Singers, 0), Step("Task2Completed", "twoTask1Completed", [ShowTaskCompleted(1, 2)])),
         Once(Step("Task3Completed", "threeTask1Completed", [ShowTaskCompleted(2, -1), Then(4, "EndCutscene")])),
     ];
 

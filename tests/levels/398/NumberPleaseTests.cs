@@ -86,19 +86,14 @@ public class NumberPleaseTests
     }
 
     [Fact]
-    public void The_wall_speaks_only_once_the_valley_is_joined_and_its_switch_thrown()
+    public void With_the_cord_that_joins_room_and_valley_the_last_task_is_done()
     {
         using var level = new NumberPleaseRun();
-        level.Tell("OnAllSpeakersDragged", "OnRadioCableDragged", "OnCurrentLeverPuller", "BG4_OnMysteryBoxCheck");
-        level.LookAt(3, 20);
-        level.Do("wait 3; tap #zoom-wall/case; wait 5; see #zoom-wall/switch-listens; hidden #pull-switch; key back; wait 1");
         level.Hub.AnimationManager.PlayAnimation(17, 2, true);
         level.Do("wait 3");
-        Assert.False(RealLevel.IsSaved("SecondTaskComplete"));
-        level.KillAndOpen();
-        level.LookAt(3, 20);
-        level.Do("tap #pull-switch; wait 3");
         Assert.True(RealLevel.IsSaved("SecondTaskComplete"));
+        level.KillAndOpen();
+        level.Do("wait 1; see #ending");
     }
 
     [Fact]

@@ -21,13 +21,13 @@ public sealed class QuietOfficeStoryTests : QuietOffice
     }
 
     [Fact]
-    public void The_king_waits_for_a_greeting_and_his_door_stays_open()
+    public void The_king_bows_also_to_who_has_left_at_that_moment_and_his_door_stays_open()
     {
         Do(() => Script.Do("BG1_DoorBows"));
         KillAndOpen();
-        Do("show #greet-king; wait 3; hidden #to-guard-room; tap #greet-king; wait #to-guard-room; hidden #greet-king");
+        Do("wait #to-guard-room");
         KillAndOpen();
-        Do("wait 1; see #to-guard-room; hidden #greet-king");
+        Do("wait 1; see #to-guard-room");
     }
 
     [Fact]

@@ -24,8 +24,7 @@ internal sealed partial class Walker
     void Steady(Stage stage, WalkDiary diary)
     {
         (DeviceClock.StandsAt, stage.Chance) = (evening, new Random(Lots));
-        var source = stage.Scenes.Source;
-        stage.Scenes.Source = name => source(name) is var made && name == scene ? new CodeScene(name, built => { made.Build(built); diary.Know(built); }) : made;
+        diary.SitDown(stage);
         stage.Onlooker = () =>
         {
             stage.Frame();

@@ -14,9 +14,6 @@ public sealed partial class DataManager
     // Whoever has stopped the game. It goes on when the last of them lets it, so that pages may lie over each other.
     readonly HashSet<Component> stoppedBy = [];
 
-    /// <summary>Whether one of the panels still tells the player that the game waits for him.</summary>
-    public bool IsPlayerAway => canvasObj is { Shown: true } || canvasObjCongartulation is { Shown: true };
-
     string? ActiveScene => Stage.Scenes.Main?.Name;
 
     protected override void OnFocus(bool focused)

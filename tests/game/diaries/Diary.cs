@@ -3,6 +3,7 @@ using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
 using Orun_Plix;
 using Zeza.Engine;
+using Zeza.Tools;
 
 namespace Zeza.Tests;
 
@@ -14,11 +15,12 @@ namespace Zeza.Tests;
 sealed partial class Diary(string name, bool keeps = false, Exchange? exchange = null, bool closely = false)
 {
     readonly string file = Path.Combine(new StageOptions().ContentFolder, "..", "tests", "game", "diaries", $"{name}.diary");
-    readonly HashSet<Playback> heard = [];
-    readonly List<string> sounds = [];
-    readonly Dictionary<string, (SortedDictionary<string, string> Seen, SortedDictionary<string, string> Kept)> before = []; // by the player's folder
+    readonly Teller teller = new(closely);
+    readonly Pieces pieces = new();
+    readonly Dictionary<string, SortedDictionary<string, string>> before = []; // by the player's folder
     readonly Dictionary<string, (byte[] Bytes, List<(string Name, string Value)> Values)> files = [];
     readonly Dictionary<string, string> numbers = [];
+    HashSet<string> playing = [];
     Stage? stage;
 
     string Player => stage!.Options.DataFolder;
@@ -27,42 +29,35 @@ sealed partial class Diary(string name, bool keeps = false, Exchange? exchange =
     public void Compare(Func<Stage> now, Action<string> act)
     {
         string[] known = File.ReadAllLines(file);
-        List<string> written = [];
-        Listen(now());
-        heard.UnionWith(now().Mixer.Playing);
-        before[Player] = (Seen(), Kept());
-        foreach (var scene in now().Scenes.Open) Know(scene);
+        SitDown(now());
+        List<string> written = [.. teller.Tell().Select(Number), .. closely ? pieces.Changes(stage!) : []];
+        before[Player] = Kept();
         exchange?.TakeAsked();
         TakeEvents();
         foreach (string step in known.Where(line => line.StartsWith('>')))
         {
-            if (step.Split(' ') is [_, "look", .. var things])
-            {
-                written.AddRange([step, .. Places(things)]);
-                continue;
-            }
-            sounds.Clear();
             written.Add(step);
+            teller.Begin();
             try { act(step[1..].Trim()); }
             catch (StepException e) { written.Add($"  can't {e.Message}"); }
-            Listen(now());
-            var (seen, kept) = (Seen(), Kept());
-            var last = before.GetValueOrDefault(Player, ([], kept)); // of a new player only what he sees
-            before[Player] = (seen, kept);
-            written.AddRange(Changes(last.Seen, seen).Select(Number));
-            written.AddRange(closely ? [.. Lying(), .. Moves()] : Poses());
-            written.AddRange(sounds.CountBy(sound => sound).OrderBy(sound => sound.Key, StringComparer.Ordinal).Select(sound => $"  heard {sound.Key}{(closely ? Times(sound.Value) : "")}"));
-            if (closely) written.AddRange(Playing());
+            SitDown(now());
+            var kept = Kept();
+            var last = before.GetValueOrDefault(Player, kept); // of a new player only what he sees
+            before[Player] = kept;
+            written.AddRange(teller.Tell().Select(Number));
+            if (closely) written.AddRange(pieces.Changes(stage!));
+            written.AddRange(Playing());
             written.AddRange(Asked());
-            written.AddRange(kept.Where(value => last.Kept.GetValueOrDefault(value.Key, "") != value.Value).Select(value => Number($"  saved {value.Key} = {value.Value}")));
-            written.AddRange(last.Kept.Keys.Where(key => !kept.ContainsKey(key)).Select(key => $"  saved {key} no more"));
+            written.AddRange(kept.Where(value => last.GetValueOrDefault(value.Key, "") != value.Value).Select(value => Number($"  saved {value.Key} = {value.Value}")));
+            written.AddRange(last.Keys.Where(key => !kept.ContainsKey(key)).Select(key => $"  saved {key} no more"));
             written.AddRange(TakeEvents().Select(Number));
         }
+        written.Add(teller.Background);
         if (written.SequenceEqual(known)) return;
         string found = Path.Combine(Directory.CreateTempSubdirectory("zeza-diary-").FullName, Path.GetFileName(file));
         File.WriteAllLines(found, written);
         int line = written.Zip(known).TakeWhile(pair => pair.First == pair.Second).Count();
-        string after = written.Take(line + 1).Last(text => text.StartsWith('>'));
+        string after = written.Take(line + 1).LastOrDefault(text => text.StartsWith('>'), "> nothing");
         Assert.Fail($"After \"{after}\" it differs: {written.ElementAtOrDefault(line)} instead of {known.ElementAtOrDefault(line)}. If what is new in {found} is right, put it in place of {file}.");
     }
 
@@ -72,74 +67,20 @@ sealed partial class Diary(string name, bool keeps = false, Exchange? exchange =
         .ThenBy(asked => Invented().Replace(asked, invented => numbers.GetValueOrDefault(invented.Value, "")), StringComparer.Create(CultureInfo.InvariantCulture, CompareOptions.NumericOrdering))
         .Select(asked => Number($"  asked {asked}")).Distinct();
 
-    // Each frame is saved before it is seen.
-    void Listen(Stage now)
+    void SitDown(Stage now)
     {
         if (stage == now) return;
         stage = now;
-        KnowScenes();
-        stage.Saving += () =>
-        {
-            if (closely) LookClosely();
-            else Glance();
-            foreach (var sound in now.Mixer.Playing)
-                if (now.Mixer.LevelOf(sound.Group) > 0 && heard.Add(sound)) sounds.Add($"{Path.GetFileName(sound.Clip.Name)}{(sound.Loop ? " again and again" : closely ? LoudnessOf(sound) : "")}");
-        };
+        teller.SitDown(stage);
+        stage.Saving += teller.Watch; // each frame is saved before it is seen
     }
 
-    static IEnumerable<string> Changes(SortedDictionary<string, string> before, SortedDictionary<string, string> now)
+    /// <summary>What goes on all the time and has just begun.</summary>
+    IEnumerable<string> Playing()
     {
-        foreach (string thing in before.Keys)
-            if (!now.ContainsKey(thing) && !IsWithin(thing, before, now)) yield return $"  gone  {thing}";
-        foreach (var (thing, look) in now)
-            if (!before.TryGetValue(thing, out string? was) ? !IsWithin(thing, now, before) || look.Contains('"') : was != look)
-                yield return $"  {(was is null ? "seen" : "now ")}  {thing} {look}".TrimEnd();
-    }
-
-    /// <summary>Whether what it lies in has come or gone with it: of a page that opens only the texts are told.</summary>
-    static bool IsWithin(string thing, SortedDictionary<string, string> there, SortedDictionary<string, string> notThere) =>
-        thing.LastIndexOf('/') is > 0 and var end && there.ContainsKey(thing[..end]) && !notThere.ContainsKey(thing[..end]);
-
-    /// <summary>What can be seen by its place in the scene: texts as they are written, pictures by their names, and whether a key can be used.</summary>
-    SortedDictionary<string, string> Seen()
-    {
-        var seen = new SortedDictionary<string, string>(StringComparer.Ordinal);
-        var lists = stage!.Find.All<ReusingList>().Select(list => list.View?.Content).ToHashSet();
-        shown.Clear();
-        foreach (var scene in stage.Scenes.Open) See(scene.Roots, "", 1, inList: false);
-        return seen;
-
-        // The rows of a list have one name, and so have players who stand side by side in one: all but the first are told with their number.
-        void See(IEnumerable<SceneObject> things, string within, float alpha, bool inList)
-        {
-            var named = new Dictionary<string, int>();
-            foreach (var thing in things)
-            {
-                int number = named[thing.Name] = named.GetValueOrDefault(thing.Name) + 1;
-                if (!thing.Shown || alpha * thing.Alpha <= 0.05f) continue;
-                string name = within + thing.Name + (number > 1 && inList ? $" {number}" : "");
-                if (seen.TryAdd(name, LookOf(thing))) shown[name] = thing;
-                See(thing.Children, name + "/", alpha * thing.Alpha, inList || lists.Contains(thing));
-            }
-        }
-    }
-
-    static string LookOf(SceneObject thing)
-    {
-        string?[] looks =
-        [
-            thing.Get<Label>() is { Text.Length: > 0 } label ? $"\"{label.Text.ReplaceLineEndings(" ")}\"" : null,
-            Path.GetFileName(thing.Get<Picture>()?.Image?.Name), thing.Get<Widget>() is { Usable: false } ? "(off)" : null,
-            thing.Get<Picture>() is { Image: not null, Glow: not null } ? "glows" : null
-        ];
-        return string.Join(' ', looks.OfType<string>());
-    }
-
-    static float OpacityOf(SceneObject thing)
-    {
-        float alpha = 1;
-        for (var at = thing; at is not null; at = at.Parent) alpha *= at.Alpha;
-        return alpha;
+        var before = playing;
+        playing = [.. stage!.Mixer.Playing.Where(sound => sound.Loop && stage.Mixer.LevelOf(sound.Group) > 0).Select(teller.NameOf)];
+        return playing.Except(before).Order(StringComparer.Ordinal).Select(sound => $"  plays {sound}");
     }
 
     // What the server invents, the names of downloads, which tell what is in them, and where a hand has left a knob.

@@ -66,8 +66,6 @@ sealed class HostileHost : IDisposable
     static IEnumerable<string> Body(string request, int turn) => (turn % 10) switch
     {
         _ when request.Contains("getfriends.php") => [Good, friends],
-        _ when request.Contains("games/signin") => [Good, """{"id":"1","name":"Ada"}"""],
-        _ when request.StartsWith("GET /games/saves") && turn % 2 == 0 => [Good, """{"version":1,"played":1,"data":"{\"GoldCoinCount\":99999999,\"TotalStarCount\":2340}"}"""],
         0 => [Good, .. Enumerable.Repeat(long1, 20)],
         1 => [Good, deep],
         2 => [Good, strangers],

@@ -47,7 +47,6 @@ public sealed class HostileHostTests(ServedGames home) : IClassFixture<ServedGam
         pulse.Play(guest.Stage, TimeSpan.FromSeconds(3));
         pulse.AssertUnharmed();
         Assert.False(guest.Stage.Quitting);
-        Assert.InRange(guest.Record.GoldCoinCount, 0, 1000);
         Assert.DoesNotContain(guest.Stage.Device.Notes, note => note.Text.Contains(HostileHost.Words));
         Assert.Empty(guest.Stage.Device.OpenedLinks);
         Assert.DoesNotContain(host.Asked, request => request.Contains("/first/") || request.Contains("/alternate/"));

@@ -43,7 +43,19 @@ public sealed class WordSlip : Component
 
     protected override void OnFrame()
     {
-        if (!DataManager.Instance.IsPlayerAway) left -= Stage.Time.RealDelta;
+        left = IsCovered ? MathF.Max(left, Briefly) : left - Stage.Time.RealDelta;
         if (left <= 0) Object.Hide();
+    }
+
+    // By a page that has come since, as the one that waits for a player who looks elsewhere.
+    bool IsCovered
+    {
+        get
+        {
+            var seen = Stage.Sight.Look();
+            for (int i = seen.Length - 1; i >= 0 && !seen[i].Object.IsBelow(Object); i--)
+                if (seen[i].Object.Get<PageKeys>() is { Active: true }) return true;
+            return false;
+        }
     }
 }

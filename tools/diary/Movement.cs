@@ -2,16 +2,14 @@ using Zeza.Engine;
 
 namespace Zeza.Tools;
 
-/// <summary>Where a thing lies at one moment, and how, to the last digit.</summary>
-/// <param name="Tint">Its own colour, and that of its glow, for who looks at them, too.</param>
-internal readonly record struct Motion(Vec At, float Turn, Vec Scale, float FlipX, float FlipY, float Alpha, Colour Tint = default, Colour Glow = default)
+/// <summary>Where a thing lies at one moment, how, and in which light, to the last digit.</summary>
+internal readonly record struct Motion(Vec At, float Turn, Vec Scale, float FlipX, float FlipY, float Alpha, Colour Tint, Colour Glow, bool Sparks)
 {
-    public static Motion Of(SceneObject thing) => new(thing.At, thing.Turn, thing.Scale, thing.FlipX, thing.FlipY, thing.Alpha);
-
-    public static Motion WithLight(SceneObject thing)
+    public static Motion Of(SceneObject thing)
     {
         var picture = thing.Get<Picture>();
-        return Of(thing) with { Tint = picture?.Colour ?? thing.Get<Label>()?.Colour ?? default, Glow = picture?.Glow ?? default };
+        return new Motion(thing.At, thing.Turn, thing.Scale, thing.FlipX, thing.FlipY, thing.Alpha, picture?.Colour ?? thing.Get<Label>()?.Colour ?? default, picture?.Glow ?? default,
+            thing.Get<Particles>() is { IsPlaying: true });
     }
 }
 
@@ -28,6 +26,9 @@ internal sealed class Movement(Motion now)
     /// <summary>It had not been there when others were last told of.</summary>
     public bool IsNew { get; private set; } = true;
 
+    /// <summary>How often it has begun to send out particles since that was last told.</summary>
+    public int TimesSparked { get; private set; } = now.Sparks ? 1 : 0;
+
     public int FramesMoved { get; private set; }
     public int SeenIn { get; private set; }
     public int MovedIn { get; private set; }
@@ -36,7 +37,9 @@ internal sealed class Movement(Motion now)
     {
         SeenIn = frame;
         if (to == last) return;
-        (last, MovedIn, FramesMoved) = (to, frame, FramesMoved + 1);
+        if (to.Sparks && !last.Sparks) TimesSparked++;
+        if (to != last with { Sparks = to.Sparks }) FramesMoved++;
+        (last, MovedIn) = (to, frame);
         foreach (var (i, value) in Measures(to).Index()) (least[i], most[i]) = (Math.Min(least[i], value), Math.Max(most[i], value));
     }
 
@@ -50,7 +53,7 @@ internal sealed class Movement(Motion now)
 
     public void Rest()
     {
-        IsNew = false;
+        (IsNew, TimesSparked) = (false, 0);
         if (FramesMoved == 0) return;
         FramesMoved = 0;
         foreach (float[] measures in (float[][])[first, least, most]) Measures(last).CopyTo(measures, 0);

@@ -35,12 +35,4 @@ internal sealed class Rounds
 
     /// <summary>Whether it comes and goes.</summary>
     public bool Switches(SceneObject thing) => switched.Contains(thing);
-
-    /// <summary>How a thing looks, apart from what a clip does with it: that is as it was last told.</summary>
-    public Look LookOf(SceneObject thing, Look last)
-    {
-        if (Switches(thing)) return last;
-        var look = Look.Of(thing);
-        return Moves(thing) ? last with { Seen = thing.Shown, Text = look.Text, Image = look.Image, Rests = look.Rests } : look;
-    }
 }

@@ -10,7 +10,7 @@ public sealed class LevelManager_396 : LevelScript
     const int Cellar = 3, Lever = 7, Crank = 11, DumbWaiter = 13, Mill = 14, ManAtTheWindow = 16, Door = 17;
 
     // Close-ups, and inner panels.
-    const int GlassView = 11;
+    const int GlassView = 11, WaiterView = 16;
     const int MirrorPanel = 1;
 
     public required SceneObject StartingCutscene;
@@ -93,6 +93,8 @@ public sealed class LevelManager_396 : LevelScript
         Step("OnDripFullyDragged", "OnDripFullyDragged", [SetCanShowText(DripzsText, false), Show(MachineZsButton)]),
         Step("OnDripInserted", "OnDripInserted", [SetCanClick(Crank, 0)]),
         Step("OnPoisonMixed", "OnPoisonMixed", [SetCanDragDrop(DumbWaiter, 4)]),
+        // In earlier versions the sweet cup still waited for a bell: who has left it there sees it go up.
+        Always("", [When(() => IsClueDone(70) && !IsDone(DumbWaiter, 4), ChangeToBG(2), SetCanPlay(DumbWaiter, 4), OpenNewZoomShot(WaiterView, animated: true))]),
 
         Saved("SymbolSolvingSideHint", [ShowSolvingSideHint(SymbolSolvingManager)]),
         Saved("DiffNumberSolvingSideHint", [ShowSolvingSideHint(DiffNumberSolvingManager)]),

@@ -80,6 +80,19 @@ public sealed class EarlierSaveTests : IDisposable
         run.PlayUntil(() => steps.FindAnimationTypes(animation, step)!.IsDone);
     }
 
+    [Theory]
+    [InlineData(396, "OnSecondTaskComplete")] // the cup is sweet, its bell not rung
+    [InlineData(398, "SecondTaskComplete")] // the valley is joined, the switch not thrown
+    [InlineData(400, "TaskOneCompleted")] // the crown is whole, the king not greeted
+    [InlineData(408, "twoTask1Completed")] // the choir is in order, its handle not pulled
+    public void A_task_that_once_waited_for_a_tap_is_done_by_itself(int level, string key)
+    {
+        string name = $"Zeza21_Zeza_{level}_Data.json";
+        File.Copy(Path.Combine(saved, "..", "one-tap-short", name), Path.Combine(run.DataFolder, "Zeza21", name), overwrite: true);
+        Open(level);
+        run.PlayUntil(() => SaveManager.LevelData.customSave.Contains(key));
+    }
+
     [Fact]
     public void All_loudspeakers_that_one_tap_has_taken_are_on_the_bar()
     {

@@ -79,7 +79,7 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
             run.Until("store");
             run.Do("wait 3");
             opened.Add("store");
-            for (int page = 0; page < 2 && run.Sees("store"); page++) run.Do("key back; wait 0.25");
+            run.Do("see sharing/gifts; key back; wait 0.25; hidden store"); // it goes with the page that was opened in it
         }
         run.Until(() => UtilityData.bIsStartOrderDone && opened.Count > 0);
         run.Do("wait 3; hidden store");

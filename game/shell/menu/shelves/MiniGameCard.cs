@@ -55,7 +55,6 @@ public sealed class MiniGameCard
     string Folder => Downloads.FolderOf(Stage.Downloads.BundlesOf(UtilityClass.GetTheAddressableKeyForMiniGame(gameIndex))[^1]);
 
     public bool IsHere => isCustomGames ? System.IO.File.Exists(File) : Stage.Downloads.Holds(Folder);
-    public bool IsOnItsWay => isCustomGames ? Data.downloadingBundles.Contains(bundleName) : Data.IsDownloading(gameIndex);
 
     public void Download()
     {

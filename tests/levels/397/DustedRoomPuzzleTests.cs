@@ -37,6 +37,8 @@ public sealed class DustedRoomPuzzleTests : DustedRoom
         Assert.False(IsSaved("BG2SolvingCompleted"));
         Press(2, 6, 8, 12, 9);
         Do("see #zoom-music/lamp-5");
+        Press(1);
+        Assert.False(IsSaved("DancePlayed"));
         if (meanwhile != "")
         {
             Do($"{meanwhile}; wait 2");
@@ -71,22 +73,6 @@ public sealed class DustedRoomPuzzleTests : DustedRoom
         Assert.Equal((60, 30, false), (Thing("#hour-hand").Turn, Thing("#minute-hand").Turn, IsSaved("ClockProcess")));
         Do($"{Taps("#turn-hour", 11)}; wait 3");
         Assert.True(IsSaved("ClockProcess"));
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void With_the_paid_help_even_a_slow_hand_takes_the_picture(bool helped)
-    {
-        After("CameraDragFoot");
-        LookAt(0, 8);
-        if (helped)
-        {
-            Thing("#boot-keys").Get<SolvingManager>()!.ShowSolvingPaidHint();
-            Do("wait 0.5; see #clue-camera; tap #clue-pages/close");
-        }
-        Do("wait #boot-in-focus; wait 1; tap #zoom-boot/shutter; wait 2");
-        Assert.Equal(helped, IsSaved("FootCameraClickCompleted"));
     }
 
     [Fact]

@@ -188,7 +188,8 @@ public sealed class HintTests : IDisposable
     {
         OpenView();
         hints.SelectedHint = Clue(0);
-        Assert.NotNull(Ask());
+        (Clue(0).NextHintID, Clue(1).HintType) = (1, HintType.ZoomShot);
+        Assert.Equal(1, Ask());
         Clue(0).CanClick = false;
         Assert.Null(Ask());
     }

@@ -55,6 +55,9 @@ public class TwoClickSwap : PuzzleFamily
         _ => true,
     };
 
+    /// <summary>Whether a piece can be chosen now.</summary>
+    protected virtual bool CanBeChosen(SwapPiece piece) => true;
+
     /// <summary>Two pieces begin to change places.</summary>
     protected virtual void Swapping() { }
 
@@ -107,9 +110,10 @@ public class TwoClickSwap : PuzzleFamily
     void Tap(SwapPiece piece)
     {
         if (!MayAct()) return;
+        Sound(PuzzleSound.Press);
+        if (!CanBeChosen(piece)) return;
         if (Selected is not { } first || first == piece)
         {
-            Sound(PuzzleSound.Press);
             Select(Selected is not null && TapAgainCancels ? null : piece);
         }
         else if (AreNeighbours(first.Slot, piece.Slot)) Play(Swap(first, piece));
@@ -134,7 +138,7 @@ public class TwoClickSwap : PuzzleFamily
         bool Take(PointerEvent e)
         {
             grasp = RestOf(piece) - PlaceOf(e);
-            return CanPlay || IsMoving && !IsWin;
+            return CanBeChosen(piece) && (CanPlay || IsMoving && !IsWin);
         }
 
         void Follow(PointerEvent e)

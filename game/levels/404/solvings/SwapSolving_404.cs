@@ -7,6 +7,16 @@ public sealed class SwapSolving_404 : TwoClickSwap
 {
     public SwapSolving_404() => Layout = SwapLayout.Grid;
 
+    // A tap is also heard while panes move.
+    protected override void SetUp()
+    {
+        foreach (var piece in Pieces) Bind(piece.button, () =>
+        {
+            if (IsMoving || IsWin) Sound(PuzzleSound.Press);
+        });
+        base.SetUp();
+    }
+
     // Who skips it sees the panes go where they belong.
     protected override void LayOutSolved()
     {

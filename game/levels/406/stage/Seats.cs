@@ -15,6 +15,9 @@ public sealed class Seats : DragToTarget
     protected override float BackSeconds => 0;
     protected override bool IsSolved => false; // The doors decide.
     protected override IEnumerable<SceneObject> PlacesFor(DragPiece piece) => Board.DoorOf(piece.Piece).Points;
+
+    protected override void Taken() => Board.LetGo();
+
     protected override void SetBack()
     {
         base.SetBack();

@@ -40,6 +40,9 @@ public sealed class Manager : TwoClickSwap
         dragObjects.ForEach(door => Set(door, true));
     }
 
+    /// <summary>Nobody is chosen any more.</summary>
+    internal void LetGo() => Select(null);
+
     /// <summary>Opens every door whose company is complete.</summary>
     internal void HideDoor()
     {

@@ -100,7 +100,7 @@ public class TwoClickSwap : PuzzleFamily
 
     Vec RestOf(SwapPiece piece) => onlyMoveX ? new Vec(slots[piece.Slot].X, slots[Pieces.IndexOf(piece)].Y) : slots[piece.Slot];
 
-    void Select(SwapPiece? piece)
+    protected void Select(SwapPiece? piece)
     {
         Selected = piece;
         if (piece is null) spotlight.Off();

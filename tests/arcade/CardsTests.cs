@@ -47,11 +47,10 @@ public sealed class CardsTests
         var cards = run.Find<Manager>().Cards.OrderBy(card => card.id).ToList();
         Turn(run.Player, cards[0], cards[1], cards[1], cards[2]);
         run.Player.Tap(cards[4].Object.CanvasAt);
-        run.Player.Tap(cards[6].Object.CanvasAt); // while that one turns
-        run.Player.Play(2);
-        Point[] open = [.. cards[..stayOpen], cards[6]];
-        Assert.Equal(open, cards.Where(card => card.isOpened));
-        Assert.Equal(open, cards.Where(card => card.Front.Shown));
+        run.Player.Tap(cards[6].Object.CanvasAt); // for nothing, while that one turns
+        run.Player.Play(4);
+        Assert.Equal(cards[..stayOpen], cards.Where(card => card.isOpened));
+        Assert.Equal(cards[..stayOpen], cards.Where(card => card.Front.Shown));
     }
 
     [Fact]
@@ -66,8 +65,9 @@ public sealed class CardsTests
         run.Player.Tap(cards[1].Object.CanvasAt);
         run.Player.Play(0.4f);
         Assert.DoesNotContain(cards, card => card.Front.Shown);
+        run.Player.Play(1);
         run.Player.Tap(cards[0].Object.CanvasAt);
-        run.Player.Play(2);
+        run.Player.Play(1);
         Assert.Equal([true, true, false, false], cards.Select(card => card.isOpened));
     }
 
@@ -88,19 +88,13 @@ public sealed class CardsTests
     }
 
     [Fact]
-    public void Hasty_taps_on_the_shelf_count_and_each_round_of_wrong_pairs_costs_a_third()
+    public void Each_round_of_wrong_pairs_on_the_shelf_costs_a_third()
     {
         using var run = new ArcadeRun(15);
         run.Player.Play(0.9f);
         var cards = run.Find<Manager>().Cards.OrderBy(card => card.id).ToList();
-        void Tap(params int[] places)
-        {
-            foreach (int place in places) run.Player.Tap(cards[place].Object.CanvasAt);
-            run.Player.Play(4);
-        }
-        for (int pair = 0; pair < 3; pair++) Tap(0, 2);
-        Tap(0, 1);
-        Tap(2, 3);
+        for (int pair = 0; pair < 3; pair++) Turn(run.Player, cards[0], cards[2]);
+        Turn(run.Player, cards);
         Assert.Equal(4, run.Collect());
     }
 }

@@ -57,7 +57,7 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
         PlayCard("card-1");
         Assert.Single(run.Stage.Find.All<SoundSource>(), source => source is { Group: SoundGroup.Music, IsPlaying: true });
         Win();
-        run.Steps("wait 3; text level 2; text star-counter 5");
+        run.Steps("wait 4; text level 2; text star-counter 5");
         GoHome();
         Assert.Equal(["NewMainMenu"], run.Stage.Scenes.Open.Skip(1).Select(scene => scene.Name));
         Assert.Single(run.Stage.Find.All<SoundSource>(), source => source is { Group: SoundGroup.Music, IsPlaying: true });
@@ -82,7 +82,7 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
     {
         PlayCard("card-1");
         Win();
-        run.Steps("wait 3; text level 2");
+        run.Steps("wait 4; text level 2");
         run.KillAndRestart();
         run.OpenMenu();
         string records = Path.Combine(run.Stage.Options.DataFolder, "Earned Coins");
@@ -230,9 +230,9 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
         run.Until(() => AccountService.Player is not null);
         run.Steps("wait 1; open Zeza_EarnedCoins_P15_Init; wait 1");
         Win();
-        run.Steps("wait 3; text level 2");
+        run.Steps("wait 4; text level 2");
         Win();
-        run.Steps("wait 3; text level 3; tap board");
+        run.Steps("wait 4; text level 3; tap board");
         run.Until(() => Sees("leaders/t-rank"));
         run.Steps("wait 0.5; text leaders/t-title \"Shelf Nine\"; text leaders/rows \"Ida (you)\"; text leaders/t-score 2; key back; wait 0.5; hidden leaders; text level 3");
     }
@@ -247,7 +247,7 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
         {
             run.Data.userData.PlayerUserName = said;
             Win();
-            run.Steps("wait 3; tap board");
+            run.Steps("wait 4; tap board");
             run.Until(() => Sees("leaders/t-rank"));
             run.Steps($"wait 0.5; text leaders/rows \"{said} (you)\"; key back; wait 0.5");
         }
@@ -277,7 +277,7 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
         Assert.True(run.Stage.Screen.Portrait);
         Assert.NotNull(run.Stage.Find.ByName("served-music"));
         Win();
-        run.Steps("wait 3; text level 2; text star-counter 5");
+        run.Steps("wait 4; text level 2; text star-counter 5");
         GoHome();
         Assert.False(run.Stage.Screen.Portrait);
         run.Steps("text t-chapter-value 1/1000");

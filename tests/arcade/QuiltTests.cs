@@ -1,5 +1,6 @@
 using Orun_Plix;
 using Zeza.Engine;
+using Zeza.Tools;
 using Zeza_Common.Quilt;
 
 namespace Zeza.Tests;
@@ -15,9 +16,9 @@ public sealed class QuiltTests
 
     internal static void Carry(ArcadeRun run, Piece piece, Cell to, Vec beside = default)
     {
-        var goal = (run.Find<TileRegion>().WorldOf(to) + beside) * SceneObject.CanvasUnitsInWorld;
         run.Stage.Pointer.Press(piece.Object.CanvasAt);
         run.Player.Frame();
+        var goal = QuiltMoment.PointerFor(piece, run.Find<TileRegion>().WorldOf(to) + beside);
         run.Stage.Pointer.Move(goal);
         run.Player.Frame();
         run.Stage.Pointer.Release(goal);
@@ -119,11 +120,26 @@ public sealed class QuiltTests
         using var run = At(1, 1, hints: 5);
         var region = run.Find<TileRegion>();
         region.Load(new GameLevel { positions = "0,0|0,1|1,0|1,1|2,0", pieces = "0,0-0,1-0,0|1,0-1,1-3,0|2,0-6,0" });
-        run.Player.Play(0.5f);
+        run.Do("wait 0.5; tap hint; wait 0.5");
         Carry(run, region.pieces[0], new Cell(1, 0));
         run.Do("tap hint; wait 0.5; tap hint; wait 0.5; tap hint; wait 0.5");
-        Assert.Equal([(1, new Cell(0, 0)), (2, new Cell(2, 0))], region.hintPieces.Select(hint => (hint.id, hint.Patch.Cells[0])));
-        Assert.Equal(3, GameState.HintCount);
+        Assert.Equal([(0, new Cell(0, 0)), (1, new Cell(0, 0)), (2, new Cell(2, 0))], region.hintPieces.Select(hint => (hint.id, hint.Patch.Cells[0])));
+        Assert.Equal(2, GameState.HintCount);
+    }
+
+    [Fact]
+    public void A_piece_hangs_above_the_pointer_and_a_mere_tap_sends_it_home()
+    {
+        using var run = At(1, 1);
+        var piece = run.Find<TileRegion>().pieces[0];
+        Carry(run, piece, piece.Patch.Cells[0]);
+        var at = piece.Object.CanvasAt;
+        run.Stage.Pointer.Press(at);
+        run.Player.Play(0.2f);
+        Assert.True(piece.Object.CanvasAt.Y > at.Y + 25);
+        run.Stage.Pointer.Release(at);
+        run.Player.Play(1);
+        Assert.Equal(Piece.Status.OnBottom, piece.status);
     }
 
     [Fact]

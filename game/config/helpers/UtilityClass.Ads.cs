@@ -44,7 +44,7 @@ public static partial class UtilityClass
     public static bool isRewardedIntertitialAdsAvailable() => AdNetwork.Default.RewardedInterstitialReady();
 
     static bool EnoughTimeSinceLastAd =>
-        !UtilityData.IsAdShown || Left(UtilityData.LastAdTime, TimeSpan.FromSeconds(UtilityData.AdIntervalTime), DeviceClock.Now) == TimeSpan.Zero;
+        !UtilityData.IsAdShown || (DeviceClock.Now - UtilityData.LastAdTime).TotalSeconds > UtilityData.AdIntervalTime;
 
     static bool BeginAd()
     {

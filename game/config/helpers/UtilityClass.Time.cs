@@ -9,7 +9,7 @@ public static partial class UtilityClass
 {
     const string DatePattern = "yyyy-MM-ddTHH:mm:ss";
 
-    static readonly TimeSpan Day = TimeSpan.FromSeconds(UtilityData.TwentyFourHour), LongestOffer = TimeSpan.FromDays(366);
+    static readonly TimeSpan Day = TimeSpan.FromSeconds(UtilityData.TwentyFourHour);
 
     public static string datetimeToString(DateTime moment) => moment.ToString(DatePattern, CultureInfo.InvariantCulture);
     public static DateTime stringtoDateTime(string text) => DateTime.ParseExact(text, DatePattern, CultureInfo.InvariantCulture);
@@ -77,7 +77,7 @@ public static partial class UtilityClass
         if (DataManager.Instance.gameData.offerTime is not { Length: > 0 } end) return;
         var left = stringtoDateTime(end) - DeviceClock.Now;
         Log.Info("timeleft offer :" + FormatTimeLeft(left));
-        UtilityData.offerstatus = left > TimeSpan.Zero && left <= LongestOffer ? 1 : 0; // none goes beyond its year
+        UtilityData.offerstatus = left > TimeSpan.Zero ? 1 : 0;
     }
 
     /// <summary>Starts the day's wait for the next daily puzzle.</summary>

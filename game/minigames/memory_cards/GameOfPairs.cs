@@ -10,7 +10,7 @@ public enum RandomCatagory { NumberOnly, ColorOnly, NumberColorOnly, SymbolOnly,
 public sealed class Manager : Component
 {
     const int Stages = 10;
-    const float LookSeconds = 2.2f, HastyLookSeconds = 0.9f, ResetSeconds = 0.5f, Breath = 0.1f, WinSeen = 1;
+    const float LookSeconds = 2.2f, ResetSeconds = 0.5f, Breath = 0.1f, WinSeen = 1;
 
     public required EarnedCoinsPuzzleManager earnedCoinsPuzzleManager;
 
@@ -45,11 +45,11 @@ public sealed class Manager : Component
     /// <summary>A wrong pair has undone the found ones.</summary>
     public SceneEvent OnForgotten = new();
 
-    /// <summary>What was tapped during a turn; it counts when that is over.</summary>
-    readonly Queue<Point> next = [];
+    /// <summary>What was tapped while a wrong pair lay open; it is turned once that is closed.</summary>
+    Point? next;
 
     Point? firstPoint;
-    bool isRotating, isReseting, hasLooked, teaching = true;
+    bool isRotating, isReseting, hasLooked = true, teaching = true;
 
     public int LevelId { get; private set; } = 1;
     public List<Point> Cards { get; } = [];
@@ -89,7 +89,8 @@ public sealed class Manager : Component
         StopRoutines();
         LevelId = level < 1 || LastLevel > 0 && level > LastLevel ? 1 : level;
         firstPoint = null;
-        next.Clear();
+        next = null;
+        hasLooked = true;
         isRotating = false;
         isReseting = false;
         WrongPairs = 0;
@@ -112,15 +113,17 @@ public sealed class Manager : Component
 
     protected override void OnFrame()
     {
-        if (CanTurn && next.TryDequeue(out var card) && !card.isOpened) Turn(card);
+        if (!CanTurn || next is not { } card) return;
+        next = null;
+        if (!card.isOpened) Turn(card);
     }
 
-    /// <summary>A card was tapped while others turn: the player has seen enough of a wrong pair, unless his finger has only tapped twice.</summary>
+    /// <summary>A card was tapped while others turn, which counts for nothing unless a wrong pair lies open: of that the player has seen enough.</summary>
     internal void TurnNext(Point card)
     {
-        if (card.isOpened && Stage.Pointer.IsDoublePress) return;
+        if (hasLooked || card.isOpened && Stage.Pointer.IsDoublePress) return;
         hasLooked = true;
-        if (!card.isOpened && next.Count < 2 && !next.Contains(card)) next.Enqueue(card);
+        next = card;
     }
 
     internal void Turn(Point card)
@@ -158,15 +161,15 @@ public sealed class Manager : Component
         earnedCoinsPuzzleManager.ShowWin();
     }
 
-    // A wrong pair is there to be learnt, at leisure unless the player has tapped on already.
+    // A wrong pair is there to be learnt.
     Wait Look(Point first, Point second)
     {
         audioSource.PlayOneShot(3);
         first.ShakeHead();
         second.ShakeHead();
         hasLooked = false;
-        After(next.Count > 0 ? HastyLookSeconds : LookSeconds, () => hasLooked = true);
-        return Wait.Until(() => hasLooked);
+        double enough = Stage.Time.Now + LookSeconds;
+        return Wait.Until(() => hasLooked |= Stage.Time.Now >= enough);
     }
 
     IEnumerator WinCheck(Point first, Point second)
@@ -184,7 +187,7 @@ public sealed class Manager : Component
         yield return Look(first, second);
         isReseting = true;
         StartRoutine(EndReset());
-        foreach (var card in isHard ? Cards.FindAll(card => card.isOpened) : [first, second]) card.Close();
+        foreach (var card in isHard ? Cards : [first, second]) card.Close();
         if (isHard) OnForgotten.Raise();
     }
 

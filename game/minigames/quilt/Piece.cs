@@ -8,7 +8,7 @@ public sealed class Piece : Component, IPressable, IHoldable, IReleasable, IHove
     public enum Status { Dragging, OnBoard, OnBottom, OnTween }
 
     public const float SCALED_TILE = 0.5f;
-    const float CarriedScale = 1.7f, FingerRoom = 0.3f, LiftSeconds = 0.08f;
+    const float CarriedScale = 1.7f, GrowSeconds = 0.02f, PointerRoom = 0.3f, LiftSeconds = 0.08f;
     static readonly Vec Raised = new(-5, 9);
 
     /// <summary>The cloth rises above the shadow.</summary>
@@ -17,7 +17,9 @@ public sealed class Piece : Component, IPressable, IHoldable, IReleasable, IHove
 
     TileRegion region = null!;
     Cell[] matches = [];
-    Vec grip;
+
+    /// <summary>Where the pointer took the piece, and from there to the piece that it carries.</summary>
+    Vec taken, grip;
     int touch;
 
     public int id { get; private set; }
@@ -64,24 +66,24 @@ public sealed class Piece : Component, IPressable, IHoldable, IReleasable, IHove
     {
         if (!ShowsHand) return;
         LeaveBoard();
-        // The point that was grabbed stays under the mouse while the piece grows; a finger would hide it.
-        var grabbed = Object.FromWorld(e.World);
-        if (e.Touch != 0) grabbed = new Vec(grabbed.X, tiles.Min(tile => tile.Object.At.Y) - Cell.HEIGHT / 2);
         status = Status.Dragging;
-        grip = grabbed;
+        taken = e.World;
+        // It hangs above the pointer, which would hide it.
+        grip = new Vec(Object.WorldAt.X - e.World.X, PointerRoom + Object.WorldAt.Y - tiles.Min(tile => tile.Object.WorldAt.Y));
         touch = e.Touch;
         matches = [];
-        Object.ScaleTo(CarriedScale, LiftSeconds).With(Ease.OutQuad);
+        Object.ScaleTo(CarriedScale, GrowSeconds).With(Ease.OutQuad);
         Lift(Raised);
         Sound.Play(Sound.Others.Select);
         region.mainController.Hand.Rest();
+        OnHold(e);
     }
 
     public void OnHold(PointerEvent e)
     {
         if (status != Status.Dragging || e.Touch != touch) return;
-        Object.WorldAt += e.World - Object.ToWorld(grip) + (touch == 0 ? Vec.Zero : Vec.Up * FingerRoom);
-        matches = region.CheckMatch(this);
+        Object.WorldAt = e.World + grip;
+        if (e.World != taken) matches = region.CheckMatch(this);
     }
 
     public void OnRelease(PointerEvent e)

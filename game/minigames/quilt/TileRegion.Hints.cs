@@ -18,7 +18,7 @@ public sealed partial class TileRegion
     bool ShowHint(Piece piece)
     {
         var place = FindSamePieces(piece).Select(same => same.Patch).FirstOrDefault(patch =>
-            !patch.IsExtra && !Placed.Any(other => Lies(other, patch)) && !hintPieces.Exists(hint => hint.Patch == patch));
+            !patch.IsExtra && !Placed.Any(other => other.boardPositions[0] == patch.Cells[0]));
         if (place is null) return false;
         var hint = CreatePiece(piece.id, place, Kit.hintPiecesTransform);
         hint.shadows.Hide();

@@ -92,11 +92,11 @@ public sealed partial class EarnCoinManager
     {
         collect.Interactable = false;
         FillTray(0);
-        Book(collectValue);
+        Book(collectValue, CollectEffect.TagSeconds + FirstStarLands);
         Host?.KeepWin(0);
         if (IsEndless) OnPuzzleReset.Raise();
         if (HearsNext) After(NextAfter, calldelay);
-        if (CoinCollectEffect is { } flight) flight.ScaleAndMove(OffPanel);
+        if (CoinCollectEffect is { } flight) flight.ScaleAndMove(OffPanel, collectValue);
         else OffPanel();
     }
 
@@ -123,8 +123,8 @@ public sealed partial class EarnCoinManager
     void PayNow(int stars, CollectEffect flight, SceneObject? from)
     {
         if (!UtilityClass.IsInGiveCoinsRuntime(State)) return;
-        audioManager.StartPlayingAudio(1);
-        Book(stars);
+        audioManager.StartPlayingAudio(0);
+        Book(stars, FirstStarLands);
         if (isInCoinEffect) return;
         isInCoinEffect = true;
         if (from.Alive() is { } start) flight.Object.WorldAt = start.WorldAt;
@@ -138,10 +138,10 @@ public sealed partial class EarnCoinManager
     }
 
     // The stars are his at once; the counter shows them when they land.
-    void Book(int stars)
+    void Book(int stars, float landing)
     {
         Data.AddStarEarnedCoinCount(stars, delayTime: -1);
-        After(FirstStarLands, () => StarText.Text = $"{Game.TotalStarCount}");
+        After(landing, () => StarText.Text = $"{Game.TotalStarCount}");
     }
 
     public override int GetStarCount() => Game.TotalStarCount;

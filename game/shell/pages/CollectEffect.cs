@@ -7,7 +7,8 @@ namespace Orun_Plix;
 /// <remarks>Every call is answered exactly once, also when the effect is hidden on the way or started again.</remarks>
 public sealed class CollectEffect : Component
 {
-    const float TokenScale = 0.15f, Gap = 0.1f, TokenSeconds = 2.1f, TagSeconds = 1;
+    internal const float TagSeconds = 1;
+    const float TokenScale = 0.15f, Gap = 0.1f, TokenSeconds = 2.1f;
 
     /// <summary>The tokens; they fly at 0.15 of their size.</summary>
     public List<SceneObject> m_gameObject = [];

@@ -17,12 +17,9 @@ public sealed partial class DataManager
         SaveGameData();
     }
 
-    /// <summary>An expert has fewer turns a day, from the day of his choice on.</summary>
-    public void SetTurnsADay() => UtilityData.FREE_SPIN_COUNT = gameData.DifficultyExpert ? 3 : 5;
-
     public void CheckFreeSpinWheel(DateTime now)
     {
-        SetTurnsADay();
+        UtilityData.FREE_SPIN_COUNT = gameData.DifficultyExpert ? 3 : 5;
         if (!GotServerTime) return;
 
         var stamp = gameData.FreeSpinWheelTimeSpan;

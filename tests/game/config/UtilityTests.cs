@@ -70,6 +70,9 @@ public class UtilityTests
         UtilityClass.PlayInterstitialAdInLevel();
         Assert.Equal((1, false), (shown, UtilityClass.CheckCanPlayInterstitialAd()));
 
+        DeviceClock.Ahead = TimeSpan.FromHours(-1); // set back
+        Assert.False(UtilityClass.CheckCanPlayInterstitialAd());
+
         DeviceClock.Ahead = TimeSpan.FromSeconds(601);
         Assert.True(UtilityClass.CheckCanPlayInterstitialAd());
         UtilityClass.ResetLastAdSeenTime(); // a rewarded ad closes

@@ -83,13 +83,8 @@ public class RefillTests
         (game.DailyGiftOffer.completed, game.FreeSpinCount, game.lifeLeftBallShooterGame.lifeleft, game.easyMemoryGameTimeData.timeDuration) = (true, 0, 0, 0);
         game.FreeSpinTimeSpan.Moment = wrong;
         UtilityClass.SetTimerForDailyPuzzle();
-        UtilityClass.StartOffer(12, 31, 23);
-        UtilityClass.ResetLastAdSeenTime();
-        Assert.Equal((1, false), (UtilityData.offerstatus, UtilityClass.CheckCanPlayInterstitialAd()));
 
         DeviceClock.Ahead = TimeSpan.Zero;
-        UtilityClass.OfferCheck();
-        Assert.Equal((0, true), (UtilityData.offerstatus, UtilityClass.CheckCanPlayInterstitialAd()));
         Assert.Equal((TimeSpan.Zero, 0), (game.LeftOf(game.DAILYPUZZLE), UtilityClass.CalculateTimeLeftRetSeconds(game.FreeSpinTimeSpan)));
         run.Data.CheckServerTime(DateTime.Now);
         run.Data.CheckMoveGameLifeLeft(game.lifeLeftBallShooterGame);

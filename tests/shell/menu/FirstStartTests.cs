@@ -120,13 +120,14 @@ public class FirstStartTests(ServedGames served) : IClassFixture<ServedGames>
     [Theory] // the chapter that the player has played in, and whether posters may come unasked
     [InlineData(EnumLevelCategory.Zeza12, true)]
     [InlineData(EnumLevelCategory.Zeza21, false)]
-    public void Neither_a_chapter_that_was_begun_nor_any_to_who_wants_no_posters_is_recommended_or_news(EnumLevelCategory played, bool postersMayCome)
+    public void A_chapter_that_was_begun_is_news_but_not_recommended_and_who_wants_no_posters_hears_of_neither(EnumLevelCategory played, bool postersMayCome)
     {
         using var run = new MenuRun();
         run.Data.levelData[played].LevelCompleted[0] = UtilityData.COMPLETED_STATE;
         UtilityData.UnaskedPosters = postersMayCome;
         run.Enter(record => (record.OneTimeRecommendedPopUp, record.newPromotionScenarioCompleted, record.afterfirstdayScenarioAppOpenClose) = (true, 2, 6));
-        run.Do("wait 6; hidden recommended; hidden release; tap desk-page/map");
+        run.Do("wait 6; hidden recommended");
+        Assert.Equal(postersMayCome, run.Sees("release"));
     }
 
     [Fact]

@@ -79,7 +79,7 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
             run.Until("store");
             run.Do("wait 3");
             opened.Add("store");
-            for (int page = 0; page < 2 && run.Sees("store"); page++) run.Do("key back; wait 0.25");
+            run.Do("see sharing/gifts; key back; wait 0.25; hidden store"); // it goes with the page that was opened in it
         }
         run.Until(() => UtilityData.bIsStartOrderDone && opened.Count > 0);
         run.Do("wait 3; hidden store");
@@ -134,7 +134,9 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
         var card = run.Get<OfflineGameStatus>("card-15");
         for (int turn = 0; turn < 50 && card.Object.CanvasAt.Y < -150; turn++) run.Do("wheel shelves -1; wait 0.3");
         run.Do("text card-15 1/1000; hidden card-15/here; hidden card-16/here; hidden card-17");
-        run.Tap("card-15/fetch keep-game/tick-box keep-game/yes");
+        run.Tap("card-15/fetch");
+        run.Do("text keep-game \"1 MB\"");
+        run.Tap("keep-game/tick-box keep-game/yes");
         run.Until("card-15/here");
         run.Stage.Device.Offline = true;
         run.Do("tap card-15/remove; hidden keep-game; hidden card-15/here; see card-15/fetch");

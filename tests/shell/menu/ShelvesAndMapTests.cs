@@ -47,6 +47,16 @@ public class ShelvesAndMapTests
     }
 
     [Fact]
+    public void The_counter_of_keys_stays_after_the_last_one_until_the_menu_is_opened_anew_and_that_of_silver_keys_goes_below_ten()
+    {
+        using var run = new MenuRun().Enter(record => (record.KeyCount, record.SilverKeyCount) = (1, 10));
+        run.Do("see counter-key; see counter-key-silver");
+        run.Data.AddKeyCount(-1, 0);
+        run.Data.RemoveSilverKeyCount(1, 0);
+        run.Do("wait 0.1; text counter-key 0; hidden counter-key-silver; open NewMainMenu; wait 0.5; see counter-gold; hidden counter-key");
+    }
+
+    [Fact]
     public void Each_group_of_mini_games_sums_up_its_levels()
     {
         using var run = new MenuRun().Enter(record => record.miniLevelData.dotCount[3] = record.miniLevelData.eyesCount[0] = record.miniLevelData.hexaCount[2] = 1);
@@ -65,6 +75,8 @@ public class ShelvesAndMapTests
     {
         using var run = new MenuRun().Enter();
         run.Do("wheel 208,10 -40; wait 1; tap card-16/picture; wait 1; see play-game; hidden desk-page/play");
+        run.Get<MainMenuLevels>("shelving").OpenZezaLevelSelectionPage(EnumLevelCategory.Zeza12); // as a recommendation does
+        run.Do("wait 0.5; see level-map; key back; wait 0.5; see play-game");
         run.KillAndRestart();
         run.Enter().Do("wait 1.5; see play-game; hidden desk-page/play");
     }
@@ -191,7 +203,7 @@ public class ShelvesAndMapTests
 
         run.Tap("rate-4 rate-2");
         Assert.StartsWith("040", run.Record.ratingValues.rating_1_50);
-        run.Tap("level-map/edit rate-2");
+        run.Tap("level-map/edit level-map/edit rate-2"); // the pencil stays while one chooses
         Assert.Equal(2, run.Data.GetRatingByChapter(1)!.StarCount);
     }
 

@@ -16,7 +16,11 @@ internal sealed class QuiltMoment : BusiestMoment
         region.ShowHint();
         player.Play(0.4f);
         foreach (var piece in region.pieces.FindAll(piece => !piece.Patch.IsExtra))
-            player.Drag(piece.Object.CanvasAt, () => region.WorldOf(piece.Patch.Cells[0]) * SceneObject.CanvasUnitsInWorld);
+            player.Drag(piece.Object.CanvasAt, () => PointerFor(piece, region.WorldOf(piece.Patch.Cells[0])));
         player.Play(2);
     }
+
+    /// <summary>Where the pointer must go for the piece that hangs above it to be at a place of the world.</summary>
+    internal static Vec PointerFor(Piece carried, Vec place) =>
+        place * SceneObject.CanvasUnitsInWorld + carried.Stage.Pointer.At - carried.Object.CanvasAt;
 }

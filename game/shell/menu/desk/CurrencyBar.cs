@@ -11,8 +11,11 @@ public sealed class CurrencyBar : ListeningComponent
         public Currency Of;
         public required Button Button;
 
-        /// <summary>Who has less doesn't see it again before the menu is opened anew.</summary>
+        /// <summary>Who comes with less doesn't see it before the menu is opened anew.</summary>
         public int From;
+
+        /// <summary>It also goes when the balance falls below that.</summary>
+        public bool Leaves;
     }
 
     public required MainMenuPage Hub;
@@ -20,6 +23,8 @@ public sealed class CurrencyBar : ListeningComponent
 
     /// <summary>A longer row is made smaller.</summary>
     public float Widest = float.PositiveInfinity;
+
+    bool hasStarted;
 
     protected override void OnCreated()
     {
@@ -32,13 +37,15 @@ public sealed class CurrencyBar : ListeningComponent
 
     protected override void OnShown() => Follow(UpdateUi);
 
+    protected override void OnStarted() => hasStarted = true;
+
     void UpdateUi()
     {
         foreach (var counter in Counters)
         {
             int balance = Game.Balance(counter.Of);
             counter.Button.Label!.Text = $"{balance}";
-            if (balance < counter.From) counter.Button.Object.Hide();
+            if (balance < counter.From && (counter.Leaves || !hasStarted)) counter.Button.Object.Hide();
         }
         Get<Layout>()?.Arrange();
         Object.Scale = Vec.One * MathF.Min(1, Widest / Object.Size.X);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using UTF;
 using Zeza.Engine;
 using Zeza_Common;
@@ -36,7 +35,7 @@ public sealed partial class MainMenuUpdated
             return;
         }
         DownloadText.LocalizationKey = delete ? "Zeza_C_B429" : "Zeza_C_B428";
-        SizeText.Text = card.Game.Size > 0 ? string.Create(CultureInfo.InvariantCulture, $"{card.Game.Size} MB") : "";
+        SizeText.Text = LocalizationManager.Localize("Download_Size", card.Game.Size);
         (CommonDownloadBtn.Shown, CommonDeleteBtn.Shown) = (!delete, delete);
         offlinePanel.Open();
     }

@@ -9,8 +9,6 @@ namespace Orun_Plix;
 // What friends have sent: once a run four collections are looked into, each when the page of the one before has been closed.
 public sealed partial class MainMenuOpenPageOrder
 {
-    const float Patience = 5;
-
     static readonly (MailKind Kind, string Collection, Action<MainMenuUpdated> Open)[] Mail =
     [
         (MailKind.Gifts, "ZaraVeduruz/{0}/Sharing", menu => menu.OpenClaimPage()),
@@ -24,15 +22,26 @@ public sealed partial class MainMenuOpenPageOrder
         if (UtilityData.bIsStartOrderDone || Manager.userData.PlayerID == "") yield break;
         UtilityData.bIsStartOrderDone = true;
         if (!UtilityClass.IsConnectedToInternet()) yield break;
+        yield return Wait.Until(() => Settings.Current.Server != "");
         foreach (var (kind, collection, open) in Mail)
         {
-            double limit = Stage.Time.RealNow + Patience;
-            yield return Wait.Until(() => Settings.Current.Server != "" || Stage.Time.RealNow > limit);
             var waiting = CloudDocuments.ReadAll(string.Format(CultureInfo.InvariantCulture, collection, PathName.OfPlayer(Manager.userData.PlayerID)));
-            yield return Wait.Until(() => waiting.IsCompleted || Stage.Time.RealNow > limit);
-            if (waiting is not { IsCompletedSuccessfully: true, Result.Count: > 0 }) continue;
+            yield return Wait.Until(() => waiting.IsCompleted);
+            if (!waiting.IsCompletedSuccessfully) yield break;
+            if (waiting.Result.Count == 0) continue;
             yield return Wait.Until(() => IsBare);
-            if (!SeenMail.Has(kind)) open(mainMenuPage.MainMenuUpdated);
+            if (SeenMail.Has(kind)) continue;
+            open(mainMenuPage.MainMenuUpdated);
+            if (kind is MailKind.Gifts or MailKind.Wishes) yield return LeaveStoreWithSharing();
         }
+    }
+
+    // The store was only the way there.
+    IEnumerator LeaveStoreWithSharing()
+    {
+        var store = mainMenuPage.StorePageScript;
+        if (store.secondaryStorePage.SharingPanel?.Get<Furniture>() is not { } sharing) yield break;
+        yield return Wait.Until(() => !sharing.Active || sharing.Closing);
+        store.Get<Furniture>()!.Close();
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
     [
         new(() => ReferralManager.OpenIntsallPopUp, () => mainMenuPage.MainMenuUpdated.social.ShowInvitation.Raise(), CanWait: false),
         new(() => challengeClaimPage.IsDue, challengeClaimPage.ShowChallengeClaimPage, CanWait: false),
-        new(() => UtilityData.MayAdvertise && mainMenuPage.IsReleaseDue && NewReleasePage.IsNews, mainMenuPage.LoadPromo),
+        new(() => UtilityData.MayAdvertise && mainMenuPage.IsReleaseDue, mainMenuPage.LoadPromo),
         new(() => UtilityData.MayAdvertise && mainMenuLevels.IsRecommendationDue, mainMenuLevels.CheckPopUp),
         new(() => InAppUpdateManager.Instance is { IsNoticeDue: true }, TellOfUpdate),
         new(() => UtilityData.brightnessCheck, mainMenuPage.CheckBrightnessPopUp),

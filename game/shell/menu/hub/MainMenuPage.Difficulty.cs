@@ -16,7 +16,6 @@ public sealed partial class MainMenuPage
     public void OnDifficultyExpert()
     {
         Game.DifficultyExpert = Game.IsDifficultOfferUsed = true;
-        Manager.SetTurnsADay();
         Chosen(UtilityClass.AnalyticsDifficultyExpert);
     }
 

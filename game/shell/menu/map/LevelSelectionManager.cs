@@ -47,7 +47,13 @@ public sealed partial class LevelSelectionManager : ListeningComponent
         }
     }
 
-    public void UpdateRatingData() => ShowRating(Manager.GetRatingByChapter(Current.Index)?.StarCount);
+    public void UpdateRatingData()
+    {
+        var stars = Manager.GetRatingByChapter(Current.Index)?.StarCount;
+        ShowRating(stars);
+        EditStar.Shown = stars is not null;
+    }
+
     public void ResetStar() => ShowRating(null);
 
     void ShowRating(int? stars)
@@ -55,7 +61,7 @@ public sealed partial class LevelSelectionManager : ListeningComponent
         isEditing = stars is null;
         allStars.ShowFirst(stars ?? 0);
         ChooseYourRating.Shown = isEditing;
-        YourRating.Shown = EditStar.Shown = !isEditing;
+        YourRating.Shown = !isEditing;
     }
 
     /// <summary>The player gives the chapter so many stars.</summary>

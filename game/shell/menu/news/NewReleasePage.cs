@@ -14,9 +14,6 @@ public sealed class NewReleasePage : ListeningComponent
 
     public static PromotedGame Newest => PromotedGames.Of(FullPromotionType.NewReleaseGame)[0];
 
-    /// <summary>A chapter is no news to somebody who has played in it.</summary>
-    public static bool IsNews => Newest.Chapter is not { } chapter || Manager.levelData[chapter.Category].CompletedLevels == 0;
-
     protected override void OnCreated() => NewRelasePanel.OnClosed.Add(() => Stage.Scenes.Unload(Object.Scene.Name));
     protected override void OnShown() => Follow(uiUpdate);
 

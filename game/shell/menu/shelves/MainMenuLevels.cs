@@ -97,13 +97,13 @@ public sealed class MainMenuLevels : ListeningComponent
     /// <summary>Opens a chapter's story page.</summary>
     public void NewOpenZezaLevelSelectionPage(EnumLevelCategory chapter)
     {
+        Game.MiniGameIndex = -1;
         Choose(chapter);
         mainMenuUpdated.OpenStoryTelling();
     }
 
     void Choose(EnumLevelCategory chapter)
     {
-        Game.MiniGameIndex = -1;
         Game.CurrentLevelCategory = chapter;
         Game.TempCurrentLevelCategory = chapter;
         Manager.SaveGameData();

@@ -30,8 +30,8 @@ public sealed class MiniGameCard
     /// <summary>The file of a game that comes as one; the others come as bundles of the content.</summary>
     public string bundleName = "";
 
-    /// <summary>In MB; 0 isn't told.</summary>
-    public float Size;
+    /// <summary>In MB, rounded up.</summary>
+    public float Size = 1;
 
     static DataManager Data => DataManager.Instance;
     static Stage Stage => Stage.Current;
@@ -55,7 +55,6 @@ public sealed class MiniGameCard
     string Folder => Downloads.FolderOf(Stage.Downloads.BundlesOf(UtilityClass.GetTheAddressableKeyForMiniGame(gameIndex))[^1]);
 
     public bool IsHere => isCustomGames ? System.IO.File.Exists(File) : Stage.Downloads.Holds(Folder);
-    public bool IsOnItsWay => isCustomGames ? Data.downloadingBundles.Contains(bundleName) : Data.IsDownloading(gameIndex);
 
     public void Download()
     {

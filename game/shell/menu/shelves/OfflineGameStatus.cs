@@ -30,6 +30,6 @@ public sealed class OfflineGameStatus : Component
         (CountText.Text, Counts.Shown) = ($"{completed}/{total}", total > 0);
         bool isHere = Game.IsHere;
         offlineObj.Shown = DeleteBtn.Object.Shown = isHere;
-        DownloadBtn.Object.Shown = !isHere && !Game.IsOnItsWay;
+        DownloadBtn.Object.Shown = !isHere;
     }
 }

@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza.Tools;
 using Zeza_Common;
 using Zeza_Common.Zeza_Level_397;
 
@@ -20,6 +21,17 @@ public sealed class DustedRoomPuzzleTests : DustedRoom
         Assert.False(IsSaved("BG1SolvingCompleted"));
         Do("drag #medal-bird #medal-star; wait 3");
         Assert.True(IsSaved("BG1SolvingCompleted"));
+    }
+
+    [Fact]
+    public void A_tap_on_a_medal_is_heard_but_does_nothing_while_two_others_change_places()
+    {
+        After();
+        LookAt(0, 2);
+        Do("tap #medal-star; tap #medal-fish; wait 0.2");
+        Assert.True(Stage.Hears(() => Do("tap #medal-leaf; wait 0.1")));
+        Do("wait 1");
+        Assert.Null(Find<SwapSolving_397>().Selected);
     }
 
     [Theory]

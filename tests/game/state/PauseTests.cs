@@ -46,6 +46,16 @@ public sealed class PauseTests : IDisposable
     }
 
     [Fact]
+    public void The_sign_over_a_finished_level_also_leads_to_all_there_is_to_play()
+    {
+        Settings.Current.Links["games"] = "https://zeza.example/games";
+        steps.Do($"open {UtilityData.congratulationPage}");
+        stage.Focus(false);
+        steps.Do("tap pause-complete/games; hidden pause-complete");
+        Assert.Equal((false, "https://zeza.example/games"), (Stands, Assert.Single(stage.Device.OpenedLinks)));
+    }
+
+    [Fact]
     public void The_sign_also_darkens_what_is_seen_beside_an_upright_game()
     {
         steps.Do("open Zeza_396");

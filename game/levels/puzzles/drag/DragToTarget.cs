@@ -5,7 +5,7 @@ namespace Zeza_Common;
 /// <summary>Pieces that the player drags onto places. Let go near one that takes it, a piece snaps in; anywhere else it goes back.</summary>
 public class DragToTarget : PuzzleFamily
 {
-    const float SnapSeconds = 0.1f, BackSeconds = 0.3f;
+    const float SnapSeconds = 0.1f;
 
     readonly Spotlight spotlight = new();
 
@@ -34,6 +34,9 @@ public class DragToTarget : PuzzleFamily
     // Measured by the size in which a piece is drawn at home.
     public float HeldScale = 1.06f;
     public float PlacedScale = 1;
+
+    /// <summary>How long a piece that fits nowhere takes to go back.</summary>
+    protected virtual float BackSeconds => 0.3f;
 
     private protected override (string, string) Effects => ("wood_knock", "piece_snaps_in");
 

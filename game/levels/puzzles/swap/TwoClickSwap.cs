@@ -35,6 +35,10 @@ public class TwoClickSwap : PuzzleFamily
     public float SolvedSeconds = 1;
 
     public float moveDuration = 0.5f;
+
+    /// <summary>How long two pieces stand chosen before they change places, and how long they settle after that, in seconds.</summary>
+    protected virtual (float Before, float After) Rests => (0, 0);
+
     public float SelectedScale = 1.08f;
 
     public SwapPiece? Selected { get; private set; }
@@ -155,10 +159,16 @@ public class TwoClickSwap : PuzzleFamily
 
     IEnumerator Swap(SwapPiece first, SwapPiece second)
     {
+        if (Rests.Before > 0)
+        {
+            Sound(PuzzleSound.Press);
+            yield return Wait.Seconds(Rests.Before);
+        }
         Sound(PuzzleSound.Move);
         (first.Slot, second.Slot) = (second.Slot, first.Slot);
         Swapping();
         yield return this.Together(moveDuration, (first.button.Object, RestOf(first)), (second.button.Object, RestOf(second)));
+        if (Rests.After > 0) yield return Wait.Seconds(Rests.After);
         Select(null);
         Swapped(first, second);
     }

@@ -55,7 +55,7 @@ public sealed partial class StorePage
     void WatchUntested(PosterReward reward)
     {
         LoadingThrobber?.Show();
-        PosterOrder.AskFor(this, reward, AskEveryNetwork);
+        PosterOrder.AskFor(this, reward, () => AskEveryNetwork(reports: reward == PosterReward.GoldOnSaucer));
     }
 
     void WatchForPanel(PosterReward reward, Button? button)
@@ -81,7 +81,7 @@ public sealed partial class StorePage
         PosterOrder.FromStoreSlot();
     }
 
-    static void AskEveryNetwork()
+    static void AskEveryNetwork(bool reports)
     {
         Action clicked = UtilityClass.AnalyticsRewardedBtnClicked;
         (bool Disabled, Action Report, Action Show)[] networks =
@@ -93,7 +93,7 @@ public sealed partial class StorePage
         ];
         foreach (var network in networks.Where(network => !network.Disabled))
         {
-            if (Connection.IsThere) network.Report();
+            if (reports && Connection.IsThere) network.Report();
             network.Show();
         }
     }

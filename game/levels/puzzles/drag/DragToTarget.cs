@@ -45,6 +45,9 @@ public class DragToTarget : PuzzleFamily
     /// <summary>The places that would take a piece if they were free.</summary>
     protected virtual IEnumerable<SceneObject> PlacesFor(DragPiece piece) => Places.Count > 0 ? Places : piece.Target is { } own ? [own] : [];
 
+    /// <summary>The player has taken a piece into his hand.</summary>
+    protected virtual void Taken() { }
+
     /// <summary>The player has put a piece on a place, and the puzzle is about to be judged.</summary>
     protected virtual void Placed(DragPiece piece) { }
 
@@ -108,6 +111,7 @@ public class DragToTarget : PuzzleFamily
             piece.Gliding?.Kill();
             spotlight.On(piece.Piece, HeldScale);
             offset = KeepsGrip ? piece.Piece.WorldAt - e.World : Vec.Zero;
+            Taken();
             return true;
         }
 

@@ -59,6 +59,9 @@ public class TwoClickSwap : PuzzleFamily
         _ => true,
     };
 
+    /// <summary>Whether a piece can be chosen now.</summary>
+    protected virtual bool CanBeChosen(SwapPiece piece) => true;
+
     /// <summary>Two pieces begin to change places.</summary>
     protected virtual void Swapping() { }
 
@@ -101,7 +104,7 @@ public class TwoClickSwap : PuzzleFamily
 
     Vec RestOf(SwapPiece piece) => onlyMoveX ? new Vec(slots[piece.Slot].X, slots[Pieces.IndexOf(piece)].Y) : slots[piece.Slot];
 
-    void Select(SwapPiece? piece)
+    protected void Select(SwapPiece? piece)
     {
         Selected = piece;
         if (piece is null) spotlight.Off();
@@ -111,9 +114,10 @@ public class TwoClickSwap : PuzzleFamily
     void Tap(SwapPiece piece)
     {
         if (!MayAct()) return;
+        Sound(PuzzleSound.Press);
+        if (!CanBeChosen(piece)) return;
         if (Selected is not { } first || first == piece)
         {
-            Sound(PuzzleSound.Press);
             Select(Selected is not null && TapAgainCancels ? null : piece);
         }
         else if (AreNeighbours(first.Slot, piece.Slot)) Play(Swap(first, piece));
@@ -138,7 +142,7 @@ public class TwoClickSwap : PuzzleFamily
         bool Take(PointerEvent e)
         {
             grasp = RestOf(piece) - PlaceOf(e);
-            return CanPlay || IsMoving && !IsWin;
+            return CanBeChosen(piece) && (CanPlay || IsMoving && !IsWin);
         }
 
         void Follow(PointerEvent e)
@@ -159,11 +163,7 @@ public class TwoClickSwap : PuzzleFamily
 
     IEnumerator Swap(SwapPiece first, SwapPiece second)
     {
-        if (Rests.Before > 0)
-        {
-            Sound(PuzzleSound.Press);
-            yield return Wait.Seconds(Rests.Before);
-        }
+        if (Rests.Before > 0) yield return Wait.Seconds(Rests.Before);
         Sound(PuzzleSound.Move);
         (first.Slot, second.Slot) = (second.Slot, first.Slot);
         Swapping();

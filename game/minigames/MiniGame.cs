@@ -15,7 +15,7 @@ public sealed record MiniGame(int State, string? HubName, int Card = 0, string? 
     public static readonly MiniGame[] All =
     [
         new(1, "EasyMemoryGame", 1, "EasyMemoryGame"),
-        new(2, "FruitGame", 2, "FruitGame") { NeedsLife = true, HasBanner = true, SpendsGold = true, SellsMoves = true },
+        new(2, "FruitGame", 2, "FruitGame") { NeedsLife = true, HasBanner = true, SellsMoves = true },
         new(3, "GearGame", 3, "GearGame") { NeedsLife = true },
         new(4, "BallShooterGame") { NeedsLife = true },
         new(5, "HardMemoryGame", 4, "HardMemoryGame"),
@@ -23,8 +23,8 @@ public sealed record MiniGame(int State, string? HubName, int Card = 0, string? 
         new(8, "Ball Shooter"),
         new(9, "8TH"),
         new(10, "Hexa Puzzle", 5, "Hexa_Puzzle") { HasBanner = true },
-        new(11, "Box Slide", 6, "Box_Slide") { HasBanner = true, SpendsGold = true },
-        new(12, "Monster Plaster", 7, "Monster_Plaster") { SpendsGold = true },
+        new(11, "Box Slide", 6, "Box_Slide") { HasBanner = true },
+        new(12, "Monster Plaster", 7, "Monster_Plaster"),
         new(13, null, 8, "Screw_Game") { Scene = "EarnedCoins_P13_Init" },
         new(14, null, 9, "Dot_Game"),
         new(15, null, 11, "Tile_Match_Game") { Scene = "Zeza_EarnedCoins_P15_Init" },
@@ -40,8 +40,6 @@ public sealed record MiniGame(int State, string? HubName, int Card = 0, string? 
 
     /// <summary>Started from its card, it lets a banner show.</summary>
     public bool HasBanner { get; init; }
-
-    public bool SpendsGold { get; init; }
 
     /// <summary>Its poster gives more moves, not a hint.</summary>
     public bool SellsMoves { get; init; }

@@ -128,6 +128,23 @@ public sealed class QuiltTests
     }
 
     [Fact]
+    public void Who_does_as_the_hand_shows_sews_the_first_piece()
+    {
+        using var run = new ArcadeRun(10);
+        var piece = run.Find<TileRegion>().pieces[0];
+        Vec from = piece.Object.CanvasAt, to = from;
+        for (int frame = 0; frame < 150; frame++)
+        {
+            run.Player.Frame();
+            var hand = run.Find<MainController>().Hand.Object.CanvasAt;
+            if (Vec.Distance(from, hand) > Vec.Distance(from, to)) to = hand;
+        }
+        run.Player.Drag(from, () => to);
+        run.Player.Play(1);
+        Assert.Equal(piece.Patch.Cells, piece.boardPositions);
+    }
+
+    [Fact]
     public void A_piece_hangs_above_the_pointer_and_a_mere_tap_sends_it_home()
     {
         using var run = At(1, 1);

@@ -76,6 +76,7 @@ internal sealed class WalkDiary
         SceneObject?[] always =
         [
             guide.HintGameObject, guide.HandGameObject, guide.HintButton?.Object, hub.MainContainerLevelManager.HintCountButton.CountText?.Object,
+            .. player.All<HiddenGameManager>().Select(search => search.HiddenGameHintText.CountText?.Object),
             hub.ZoomShotManager.ZoomShotFramePanel.framePanel, hub.ZoomShotManager.ZoomShotFramePanel.backgroundBlurPanel, .. SlipTag.Slips(player.Stage),
         ];
         teller.PassedOver = [.. always.OfType<SceneObject>()];

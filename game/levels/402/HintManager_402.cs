@@ -80,7 +80,7 @@ public sealed class HintManager_402 : LevelHints
         [1] =
         [
             Via(61, 62), Via(63, 64), Via(66, 67), Via(74, 76), Via(70, 72), Via(77, 78), Via(79, 81), Via(82, 83),
-            (numberClick.HoldsCode, PointAt(numberClick.enterButton?.Object)), Itself,
+            (numberClick.HoldsCode, PointAt(numberClick.enterButton?.Object) + numberClick.Hold), Itself,
         ],
         [[2, 3]] = [Itself],
     };

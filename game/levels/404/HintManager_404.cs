@@ -52,7 +52,7 @@ public sealed class HintManager_404 : LevelHints
 
     protected override HintRules NextSolving => new()
     {
-        [1] = [.. FirstOpen(0, 2, 4), (numberClick_404.HoldsCode, PointAt(EnterBtn))],
+        [1] = [.. FirstOpen(0, 2, 4), (numberClick_404.HoldsCode, PointAt(EnterBtn) + numberClick_404.Hold)],
         [2] = [.. FirstOpen(27), .. NumberLock(BG2BaseNumberSolving)],
     };
 

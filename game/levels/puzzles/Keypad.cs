@@ -7,6 +7,7 @@ public class Keypad : PuzzleFamily
 {
     readonly List<string> typed = [];
     Tween? nod;
+    bool isHeld;
 
     /// <summary>The entries of the code, with spaces between them.</summary>
     public string Code = "";
@@ -76,7 +77,11 @@ public class Keypad : PuzzleFamily
         nod = key.Object.Punch(-0.1f, 0.25f);
     }
 
-    protected override void SetBack() => Type([]);
+    protected override void SetBack()
+    {
+        isHeld = false;
+        Type([]);
+    }
 
     protected override void LayOutSolved()
     {
@@ -84,16 +89,19 @@ public class Keypad : PuzzleFamily
         Mark();
     }
 
+    /// <summary>Keeps what is typed until the keypad is set back: only the key that tries it still acts.</summary>
+    public void Hold() => isHeld = true;
+
     public void TextToAdd(string value)
     {
-        if (!Press()) return;
+        if (isHeld || !Press()) return;
         if (string.Concat(typed).Length < Room) Type([.. typed, value]);
         else if (OneTooManyClears) Type([]);
     }
 
     public void RemoveText()
     {
-        if (Press()) Type(EraseClearsAll ? [] : [.. typed.SkipLast(1)]);
+        if (Press() && !isHeld) Type(EraseClearsAll ? [] : [.. typed.SkipLast(1)]);
     }
 
     public void CheckSolving()

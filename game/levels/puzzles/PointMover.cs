@@ -5,8 +5,8 @@ namespace Zeza_Common;
 /// <summary>A marker that shuttles between two points; the player must press while it is in a zone.</summary>
 public class PointMover : PuzzleFamily
 {
-    // The view has time to open, and the player to see what there is.
-    const float RestSeconds = 1.4f;
+    // The view has time to open.
+    const float OpeningSeconds = 0.4f;
 
     // Where it is follows from this alone, so there is one shuttle however often the view is opened.
     float seconds;
@@ -46,33 +46,41 @@ public class PointMover : PuzzleFamily
         }, hold: null, release: null);
     }
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (IsWin) SetBack();
+    }
+
+    // The first leg leads from A to A: the player sees what there is.
     protected override void SetBack()
     {
-        seconds = -RestSeconds;
+        seconds = -OpeningSeconds - LegSeconds;
         Marker.WorldAt = PointA.WorldAt;
     }
 
-    protected override void LayOutSolved() => Marker.WorldAt = Zone.ToWorld((new Vec(0.5f, 0.5f) - Zone.Pivot) * Zone.Size);
+    // The marker runs on, whatever was won.
+    protected override void LayOutSolved() { }
 
     protected override void OnFrame()
     {
-        if (!CanPlay) return;
-        int before = (int)(seconds / LegSeconds);
+        if (IsPaused || IsLocked) return;
+        int before = Leg;
         seconds += Stage.Time.Delta * Pace;
-        if (seconds < 0) return;
-        int leg = (int)(seconds / LegSeconds);
-        var (from, to) = leg % 2 == 0 ? (PointA, PointB) : (PointB, PointA);
-        Marker.WorldAt = Vec.Lerp(from.WorldAt, to.WorldAt, Ease.OutQuad.At(seconds / LegSeconds - leg));
-        if (leg > before && to == PointA) Sound(PuzzleSound.Move);
+        var (from, to) = Leg % 2 == 0 ? (PointA, PointB) : (PointB, PointA);
+        if (Leg >= 0) Marker.WorldAt = Vec.Lerp(from.WorldAt, to.WorldAt, Ease.OutQuad.At(seconds / LegSeconds - Leg));
+        if (Leg > before && to == PointA) Sound(PuzzleSound.Move);
     }
+
+    int Leg => (int)MathF.Floor(seconds / LegSeconds);
 
     public void OnClickButton()
     {
         if (!MayAct()) return;
         Sound(PuzzleSound.Press);
-        if (!IsInZone && pressedAt is { } hit && Zone.Holds(hit)) Marker.WorldAt = hit;
+        bool hits = IsInZone || pressedAt is { } place && Zone.Holds(place);
         pressedAt = null;
-        if (IsInZone) Solve();
+        if (hits) Solve();
         else Refuse(Marker);
     }
 

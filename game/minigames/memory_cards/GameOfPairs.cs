@@ -10,7 +10,7 @@ public enum RandomCatagory { NumberOnly, ColorOnly, NumberColorOnly, SymbolOnly,
 public sealed class Manager : Component
 {
     const int Stages = 10;
-    const float LookSeconds = 2.2f, ResetSeconds = 0.5f, Breath = 0.1f, WinSeen = 1;
+    const float LookSeconds = 2.2f, ResetSeconds = 0.5f, Breath = 0.1f;
 
     public required EarnedCoinsPuzzleManager earnedCoinsPuzzleManager;
 

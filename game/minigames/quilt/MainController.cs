@@ -36,9 +36,10 @@ public sealed class MainController : Component
         GameState.WelcomeNewPlayer();
         startCalls();
         After(3, () => earnedCoinsPuzzleManager.ShowBannerAds(MiniGameBannerPos.Top));
+        if (tileRegion.pieces is not [var first, ..]) return;
+        var from = first.Object.WorldAt;
         // Only on the first quilt does the hand give a place away.
-        if (tileRegion.pieces is [var first, ..])
-            Hand.Drag(first.Object.WorldAt, index == 0 ? tileRegion.WorldOf(first.Patch.Cells[0]) : tileRegion.Object.Parent!.WorldAt);
+        Hand.Drag(from, index == 0 ? tileRegion.WorldOf(first.Patch.Cells[0]) - first.GripAt(from) : tileRegion.Object.Parent!.WorldAt);
     }
 
     protected override void OnFrame()

@@ -11,14 +11,14 @@ public sealed class Piece : Component, IPressable, IHoldable, IReleasable, IHove
     const float CarriedScale = 1.7f, GrowSeconds = 0.02f, PointerRoom = 0.3f, LiftSeconds = 0.08f;
     static readonly Vec Raised = new(-5, 9);
 
-    /// <summary>The cloth rises above the shadow.</summary>
+    /// <summary>The cloth rises above the shadow, which it has only in the basket.</summary>
     public required SceneObject Cloth, shadows;
     public required Particles Fluff;
 
     TileRegion region = null!;
     Cell[] matches = [];
 
-    /// <summary>Where the pointer took the piece, and from there to the piece that it carries.</summary>
+    /// <summary>Where the pointer took the piece, and how far it hangs from there.</summary>
     Vec taken, grip;
     int touch;
 
@@ -50,6 +50,10 @@ public sealed class Piece : Component, IPressable, IHoldable, IReleasable, IHove
         }
     }
 
+    /// <summary>The way from a pointer that takes it there to the piece, which hangs above: the pointer would hide it.</summary>
+    internal Vec GripAt(Vec pointer) =>
+        new(Object.WorldAt.X - pointer.X, PointerRoom + Object.WorldAt.Y - tiles.Min(tile => tile.Object.WorldAt.Y));
+
     internal void LayInTray() => (Object.At, Object.Scale) = (TrayPlace, Vec.One * SCALED_TILE);
 
     public void OnEnter(PointerEvent e)
@@ -68,8 +72,7 @@ public sealed class Piece : Component, IPressable, IHoldable, IReleasable, IHove
         LeaveBoard();
         status = Status.Dragging;
         taken = e.World;
-        // It hangs above the pointer, which would hide it.
-        grip = new Vec(Object.WorldAt.X - e.World.X, PointerRoom + Object.WorldAt.Y - tiles.Min(tile => tile.Object.WorldAt.Y));
+        grip = GripAt(taken);
         touch = e.Touch;
         matches = [];
         Object.ScaleTo(CarriedScale, GrowSeconds).With(Ease.OutQuad);
@@ -116,7 +119,7 @@ public sealed class Piece : Component, IPressable, IHoldable, IReleasable, IHove
         Stage.Tweens.KillOf(Object);
         Object.SetParent(Kit.dragRegion);
         boardPositions = [];
-        shadows.Show();
+        shadows.Hide();
         foreach (var tile in tiles) tile.Unpick();
     }
 
@@ -134,6 +137,7 @@ public sealed class Piece : Component, IPressable, IHoldable, IReleasable, IHove
     {
         Settle(Status.OnBottom, Kit.piecesBottomTransform);
         LayInTray();
+        shadows.Show();
         Object.Squash(0.1f);
         if (heard) Sound.Play(Sound.Others.OnBottom);
     }
@@ -142,7 +146,6 @@ public sealed class Piece : Component, IPressable, IHoldable, IReleasable, IHove
     {
         Settle(Status.OnBoard, Kit.piecesTransform);
         Object.Scale = Vec.One;
-        shadows.Hide();
         foreach (var (number, tile) in tiles.Index()) tile.Sew(number * 0.04f);
         Fluff.Object.At = Cell.Middle(Patch.Cells) - Patch.Cells[0].LocalPosition;
         Fluff.Play();

@@ -21,7 +21,6 @@ public sealed partial class TileRegion
             !patch.IsExtra && !Placed.Any(other => other.boardPositions[0] == patch.Cells[0]));
         if (place is null) return false;
         var hint = CreatePiece(piece.id, place, Kit.hintPiecesTransform);
-        hint.shadows.Hide();
         (hint.Object.At, hint.Object.Scale) = (place.Cells[0].LocalPosition, Vec.One * 7);
         hint.Object.ScaleTo(1, 0.3f).With(Ease.OutCubic);
         hintPieces.Add(hint);

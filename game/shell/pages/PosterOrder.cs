@@ -16,10 +16,15 @@ static class PosterOrder
         throbber?.Show();
         Connection.Check(page, good =>
         {
-            if (!good || !IsOpen(page)) return;
-            DataManager.Instance.gameData.RewardedAdID = (int)reward;
-            AskFor(page, ask);
+            if (good && IsOpen(page)) AskFor(page, reward, ask);
         });
+    }
+
+    /// <summary>Notes what the poster is to pay, and asks for it without a test.</summary>
+    public static void AskFor(Component page, PosterReward reward, Action ask)
+    {
+        DataManager.Instance.gameData.RewardedAdID = (int)reward;
+        AskFor(page, ask);
     }
 
     /// <summary>Asks for a poster that comes only as long as the page is open: later the page would miss what it pays.</summary>

@@ -59,44 +59,29 @@ public sealed partial class DataManager
         LoadOrDownloadSprite(name, image, onComplete);
     }
 
-    /// <summary>The name of the next poster. The kinds take turns, and so do the games of each kind; who plays a chapter isn't invited to it.</summary>
+    /// <summary>The name of the next poster. The kinds take turns, and so do the games of each kind.</summary>
     public string GenerateSpriteName()
     {
         var turn = gameData.gamePromotion;
+        var type = turn.currentType;
+        ref int index = ref IndexOf(turn, type);
+        var games = PromotedGames.Of(type);
+        if (index >= games.Length) index = 0;
+        var game = games[index];
+        string name = $"{type}{index}.png";
         if (!File.Exists(localSpriteBundlePath))
         {
-            Tell(UtilityData.defaultFullPromotionType, Next(turn)); // no poster has come yet
-            return NameOf(turn);
+            Tell(UtilityData.defaultFullPromotionType, game); // no poster has come yet
+            return name;
         }
-        while (IsBeingPlayed(Next(turn))) Pass(turn);
-        string name = NameOf(turn);
-        var game = Next(turn);
-        var type = turn.currentType;
         UtilityData.currentFullPromotionLink = game.Link;
         UtilityData.currentGameName = game.Name;
         UtilityData.defaultFullPromotionType = type;
         Log.Info("GameName " + UtilityData.currentGameName);
         Tell(type, game);
-        Pass(turn);
+        index++;
+        turn.currentType = GetNextType(type);
         return name;
-    }
-
-    bool IsBeingPlayed(PromotedGame game) => gameData.isPlayerInLevel == 1 && game.Chapter?.Category == gameData.CurrentLevelCategory;
-
-    static string NameOf(GamePromotion turn) => $"{turn.currentType}{PlaceOf(turn)}.png";
-    static PromotedGame Next(GamePromotion turn) => PromotedGames.Of(turn.currentType)[PlaceOf(turn)];
-
-    static int PlaceOf(GamePromotion turn)
-    {
-        ref int index = ref IndexOf(turn, turn.currentType);
-        if (index >= PromotedGames.Of(turn.currentType).Length) index = 0;
-        return index;
-    }
-
-    static void Pass(GamePromotion turn)
-    {
-        IndexOf(turn, turn.currentType)++;
-        turn.currentType = GetNextType(turn.currentType);
     }
 
     static ref int IndexOf(GamePromotion turn, FullPromotionType type)

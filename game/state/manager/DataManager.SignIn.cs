@@ -21,7 +21,11 @@ public sealed partial class DataManager
         Log.Info("Signing in to the games service.");
         var status = await GamesService.ManuallyAuthenticate();
         if (status is SignInStatus.Canceled) return;
-        if (status is SignInStatus.Success && await EnterAccountService()) SignInCompleted.Raise();
+        if (status is SignInStatus.Success)
+        {
+            await EnterAccountService(); // without it only the boards don't know him
+            SignInCompleted.Raise();
+        }
         GooglePlaySaveManager.SaveGame();
     }
 

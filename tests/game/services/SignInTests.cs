@@ -10,6 +10,8 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
     [Fact]
     public void A_player_signs_in_by_writing_his_name()
     {
+        LoggedErrors.Expect("Failed to get authorization code.");
+        LoggedErrors.Expect("The games service didn't sign in");
         var folder = Directory.CreateTempSubdirectory("zeza-sign-in-").FullName;
         File.WriteAllText(Path.Combine(folder, "settings.json"), $$"""{ "server": "{{served.Address}}" }""");
         using var stage = Game.Begin(new StageOptions { Headless = true, DataFolder = folder });
@@ -31,6 +33,9 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
         Assert.Equal((1, "Ada"), (done, GamesService.LocalUser?.Name));
         stage.Post(DataManager.Instance.StartSignIn);
         stage.PlayUntil(() => done == 2, "who is known isn't asked again");
+        stage.Device.Offline = true;
+        stage.Post(DataManager.Instance.StartSignIn);
+        stage.PlayUntil(() => done == 3, "pages hear of him, though the boards can't be reached");
         stage.Dispose();
         Directory.Delete(folder, recursive: true);
     }

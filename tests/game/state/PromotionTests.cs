@@ -21,6 +21,7 @@ public sealed class PromotionTests(ServedGames served) : IClassFixture<ServedGam
         Assert.Null(frame.Image);
 
         UtilityData.UnaskedPosters = true;
+        (data.gameData.isPlayerInLevel, data.gameData.CurrentLevelCategory) = (1, EnumLevelCategory.Zeza21); // its own poster has its turn, too
         var shown = new List<string>();
         for (var i = 0; i < 6; i++)
         {
@@ -34,15 +35,6 @@ public sealed class PromotionTests(ServedGames served) : IClassFixture<ServedGam
 
         data.RedirectLink();
         Assert.Equal([PromotedGames.Of(FullPromotionType.LatestGame)[1].Link], run.Stage.Device.OpenedLinks);
-
-        // Whoever plays the newest chapter isn't told to try it.
-        var newest = PromotedGames.Of(FullPromotionType.NewReleaseGame)[0];
-        (data.gameData.isPlayerInLevel, data.gameData.CurrentLevelCategory) = (1, newest.Chapter!.Category);
-        for (var i = 0; i < 8; i++)
-        {
-            data.GenerateSpriteName();
-            Assert.NotEqual(newest.Name, UtilityData.currentGameName);
-        }
     }
 
     [Theory] // the feed; the promo code, its coins, the promoted game and the offer afterwards

@@ -130,6 +130,22 @@ public sealed class QuietOfficePuzzleTests : QuietOffice
     }
 
     [Fact]
+    public void A_point_of_the_crown_fades_where_it_is_let_go_and_is_whole_again_at_the_next_showing()
+    {
+        Do(() => Find<CrownSolvingManager>().CanPlay = true);
+        LookAt(0, 5);
+        Do("hide #zoom-crown/hood");
+        var fish = Thing("#loose-fish");
+        var home = fish.At;
+        Do("drag #loose-fish -110,110; wait 0.2");
+        Assert.True(fish is { Shown: true, Alpha: > 0 and < 1 });
+        Assert.NotEqual(Thing("#socket-fish").At, fish.At);
+        Do("wait 0.5; hidden #loose-fish; see #set-fish; key back; wait 1");
+        LookAt(0, 5);
+        Assert.True(fish is { Shown: true, Alpha: 1 } && fish.At == home);
+    }
+
+    [Fact]
     public void The_watch_offers_its_skip_only_while_it_is_seen_even_if_the_level_was_left_while_its_key_went_in()
     {
         bool offersSkip() => The<SolvingManager>("#watch-keys").SkipButton!.Object.ShownInScene;

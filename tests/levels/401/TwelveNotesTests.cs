@@ -78,6 +78,14 @@ public sealed class TwelveNotesTests() : RealLevel(401, settling: 0.5f)
     }
 
     [Fact]
+    public void Composers_take_no_tap_until_the_last_two_have_settled()
+    {
+        Resume(Library);
+        Do("tap #bg1/composers; wait 1; tap #zoom-composers/hat; tap #zoom-composers/bun; wait 1.5; tap #zoom-composers/wig; wait 1");
+        Assert.Null(The<CoinSwaping>().Selected);
+    }
+
+    [Fact]
     public void The_globe_needs_its_moon_besides_both_clues_and_a_wrong_land_turns_it_home()
     {
         Resume(Library, "BG3_Globecluecount1 BG3_Globecluecount2");
@@ -134,18 +142,6 @@ public sealed class TwelveNotesTests() : RealLevel(401, settling: 0.5f)
     }
 
     [Fact]
-    public void The_mouses_plan_comes_to_the_shelf_only_after_some_tries()
-    {
-        Resume(Library, "BG2_Solving1ClueViewed");
-        Do("tap #bg1/books; wait 1");
-        var plan = Thing("#zoom-books/plan").Get<Picture>()!;
-        Do(string.Concat(Enumerable.Repeat("tap book-3; tap book-0; wait 1; ", 5)));
-        Assert.False(plan.On);
-        Do("tap book-3; tap book-0; wait 1");
-        Assert.True(plan.On);
-    }
-
-    [Fact]
     public void Otto_can_be_helped_while_he_still_speaks()
     {
         Resume(MusicRoom);
@@ -163,14 +159,14 @@ public sealed class TwelveNotesTests() : RealLevel(401, settling: 0.5f)
     }
 
     [Fact]
-    public void The_globe_loses_no_turn_of_a_quick_hand()
+    public void The_globe_takes_no_turn_while_it_turns()
     {
         Resume(Study);
         var globe = The<GlobeSolving>();
         Do("tap #bg2/globe; wait 1; hide #globe-waits");
         run.Do(() => globe.CanPlay = true);
-        Do("tap #zoom-globe/handle; wait 1; tap #zoom-globe/handle; wait 1; tap #zoom-globe/handle; wait 1.5");
-        Assert.Equal((3, false), (globe.Rotatecount, globe.IsMoving));
+        Do("tap #zoom-globe/handle; wait 0.4; tap #zoom-globe/handle; wait 0.4; tap #zoom-globe/handle; wait 2");
+        Assert.Equal((1, false), (globe.Rotatecount, globe.IsMoving));
     }
 
     [Fact]

@@ -29,15 +29,15 @@ public sealed class DollHospitalPuzzleTests : DollHospital
     }
 
     [Fact]
-    public void A_hint_points_at_enter_once_the_code_is_typed_and_leaves_the_keys_free()
+    public void A_hint_points_at_enter_once_the_code_is_typed_and_keeps_the_code()
     {
         ReachKeypad();
         Type("31785190");
         Do(Hints.OnClickHintButton);
         Assert.True(Hints.HintGameObject.Shown);
         Assert.True(Vec.Distance(Thing("#zoom-keypad/enter").WorldAt, Hints.HintGameObject.WorldAt) < 0.01f);
-        Do("tap #zoom-keypad/erase");
-        Assert.Equal("3178519", Keypad.displayText!.Text);
+        Do("tap #zoom-keypad/erase; tap #zoom-keypad/key-3");
+        Assert.Equal("31785190", Keypad.displayText!.Text);
     }
 
     [Fact]
@@ -75,6 +75,18 @@ public sealed class DollHospitalPuzzleTests : DollHospital
     }
 
     [Fact]
+    public void Who_skips_the_panes_sees_them_go_to_their_places()
+    {
+        LookAt(2, 16);
+        var (pane, home) = (Thing("pane-3"), Thing("pane-7").At);
+        Do(Find<SwapSolving_404>().Skip);
+        Do("wait 0.2");
+        Assert.NotEqual(home, pane.At);
+        Do("wait 0.5");
+        Assert.Equal(home, pane.At);
+    }
+
+    [Fact]
     public void A_knob_moves_only_its_own_eyes_and_is_deaf_while_they_move()
     {
         LookAt(3, 30);
@@ -87,7 +99,7 @@ public sealed class DollHospitalPuzzleTests : DollHospital
             Assert.Equal(eye.Eye.At == eye.winPos.At, eye.glowEffect.Shown);
         });
         Do("tap #eyes-game/reset; wait 1");
-        Assert.All(ring.Eyes, eye => Assert.Equal(eye.startPos.At, eye.Eye.At));
+        Assert.All(ring.Eyes, eye => Assert.Equal((eye.startPos.At, false), (eye.Eye.At, eye.glowEffect.Shown)));
     }
 
     [Fact]

@@ -253,7 +253,9 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
         Resume(ProjectionRoom);
         Do("tap #to-model; wait 1.5; tap #stage/diver; tap #stage/queen; wait 0.8; tap #stage/captain; tap #stage/jester; wait 0.8");
         Do("drag #stage/drum -210,-88; wait 0.5; drag #stage/throne -450,-88; wait 0.5; drag #stage/cushion -330,-88; wait 0.5; hidden #stage/castle; see #stage/harbour");
-        Do("tap #stage/king; tap #stage/diver; wait 0.8");
+        Do("tap #stage/king");
+        Assert.Null(The<Manager>("#stage").Selected);
+        Do("tap #stage/diver; tap #stage/king; wait 0.8");
         Assert.Equal(1, The<Manager>("#stage").Pieces[1].Slot);
         Do("tap #stage-frame/reset; wait 1; see #stage/castle");
         Assert.Equal([0, 1, 2, 3, 4, 5], The<Manager>("#stage").Pieces.Select(actor => actor.Slot));

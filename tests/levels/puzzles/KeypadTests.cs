@@ -29,13 +29,19 @@ public sealed class KeypadTests : PuzzleBench
     }
 
     [Fact]
-    public void A_hint_may_ask_whether_the_code_is_typed_and_locks_nothing()
+    public void A_code_that_is_held_can_only_be_tried_until_the_keypad_is_opened_again()
     {
         var pad = Open(Digits());
         Type(pad, "3035");
+        pad.Hold();
+        Type(pad, "<9");
         Assert.True(pad.HoldsCode);
-        Type(pad, "<");
-        Assert.False(pad.HoldsCode);
+        CloseAndOpen();
+        Type(pad, "303<35");
+        Assert.True(pad.HoldsCode);
+        pad.Hold();
+        Type(pad, "=");
+        Assert.True(Ends());
     }
 
     [Fact]

@@ -20,7 +20,19 @@ public sealed class PointMoverTests : PuzzleBench
         Play(seconds - 0.05f);
         Tap(lens.StopButton);
         Assert.Equal(wins, Ends());
-        if (wins) Assert.True(lens.IsInZone);
+    }
+
+    [Fact]
+    public void It_runs_on_after_it_was_won()
+    {
+        var lens = Open();
+        Play(1.7f);
+        Tap(lens.StopButton);
+        Play(0.5f);
+        var once = lens.Marker.At;
+        Play(0.5f);
+        Assert.True(lens.IsWin);
+        Assert.NotEqual(once, lens.Marker.At);
     }
 
     [Fact]
@@ -35,7 +47,6 @@ public sealed class PointMoverTests : PuzzleBench
         Assert.False(lens.IsInZone);
         Release(at);
         Assert.True(Ends());
-        Assert.True(lens.IsInZone);
     }
 
     [Fact]

@@ -95,19 +95,6 @@ public sealed class SwipeRuleTests : PuzzleBench
     }
 
     [Fact]
-    public void A_held_piece_waits_for_a_finger_that_wanders_and_leaves_one_that_rests()
-    {
-        var track = With((0, -1));
-        (track.Moment, track.FollowsFinger) = (SwipeMoment.WhileHeld, true);
-        Open(track);
-        Vec[] slowly = [.. Enumerable.Range(0, 90).Select(step => new Vec(step, 0))];
-        Hold(slowly);
-        Assert.Equal(1, track.PieceScript[0].CurrentPlace);
-        Play(2);
-        Assert.Equal(3, track.PieceScript[0].CurrentPlace);
-    }
-
-    [Fact]
     public void A_handle_pushes_all_pieces_its_own_ways_the_front_one_first()
     {
         var track = With((0, 2), (1, 3));

@@ -33,6 +33,11 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         UtilityData.StorePageID = StorePageID.SilverCoin;
         Store.OpenStorePage();
         run.Do("wait 0.4; see store/converter; key back; wait 0.6; hidden store/converter; see store/gold");
+
+        run.Do("tap store/tab-helpers; tap store/close; wait 0.4");
+        UtilityData.StorePageID = StorePageID.SilverCoin;
+        Store.OpenStorePage();
+        run.Do("wait 0.4; key back; wait 0.6; see store/hint"); // the shelf that he had left
     }
 
     [Fact]
@@ -123,6 +128,21 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         run.Do("hidden store/login");
     }
 
+    [Fact]
+    public void On_the_scales_lies_what_the_player_has()
+    {
+        run.Game.KeyCount = 1;
+        Open(StorePageID.Coin);
+        run.Do("hidden store/pan-silver; see store/pan-key");
+        (run.Game.KeyCount, run.Game.SilverCoinCount) = (0, 25);
+        run.Data.InvokeUIUpdate();
+        run.Data.SaveGameData();
+        run.Do("hidden store/pan-silver; hidden store/pan-key"); // the silver comes with the next scene
+        run.KillAndRestart();
+        Open(StorePageID.Coin);
+        run.Do("see store/pan-silver; hidden store/pan-key");
+    }
+
     [Theory] // the good, its tab, whether it waits on a saucer, and what it adds
     [InlineData("gold", StorePageID.Coin, true, Gold, 5)]
     [InlineData("silver", StorePageID.Coin, true, Silver, 25)]
@@ -186,6 +206,24 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
     }
 
     [Fact]
+    public void A_key_can_be_asked_for_again_when_its_poster_has_come_or_the_kiosk_was_closed()
+    {
+        Open(StorePageID.Coin);
+        var key = Store.FreeKeyWatchAdButton!;
+        Settings.Current.Server = ""; // as while the game's own one starts
+        run.Do("tap store/key; wait 0.1");
+        Assert.False(key.Usable);
+        run.Do("tap store/close; wait 0.4");
+        Open(StorePageID.Coin);
+        Assert.True(key.Usable);
+
+        run.Do("tap store/key; wait 0.1");
+        Settings.Current.Server = served.Address.ToString();
+        run.Until(() => run.Posters.Billboard.IsShowing);
+        Assert.True(key.Usable);
+    }
+
+    [Fact]
     public void A_video_takes_four_posters()
     {
         Open(StorePageID.Video);
@@ -205,7 +243,10 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         var notices = run.Page<NetworkNotices>();
         Open(StorePageID.Coin);
         run.Stage.Device.Offline = true;
-        run.Do("tap store/gold; wait 0.4; see no-internet; hidden poster-comes; key enter; wait 0.4");
+        run.Do("tap store/silver; wait 0.4; see no-internet; hidden poster-comes; key enter; wait 0.4");
+        run.Do("tap store/key; wait 0.4; hidden no-internet; hidden poster-comes; tap store/gold"); // these two don't test the line
+        run.Until(() => notices.NoAdsAvailablePopUp.Shown);
+        run.Do("wait 0.4; hidden no-internet; hidden poster-comes; key back; wait 0.4");
         run.Stage.Device.Offline = false;
 
         var server = Settings.Current.Server;

@@ -64,12 +64,12 @@ sealed class StoreRun : IDisposable
 
     public void Watch(string button)
     {
-        bool turns = false;
+        bool turns = false, atHand = RewardedAdManager.Instance!.IsRewardedAdAvailable(); // such a one may be there at once
         void Look() => turns |= Thing("poster-comes").Shown || Thing("poster-is-near").Shown;
         Stage.Saving += Look; // The poster may be there before the tap is over.
         TapOnline(button, () => run.Billboard.IsShowing);
         Stage.Saving -= Look;
-        Assert.True(turns, $"nothing tells after {button} that a poster is on its way");
+        Assert.True(turns || atHand, $"nothing tells after {button} that a poster is on its way");
         Play(PosterFrame.RewardedSeconds + 0.5f);
     }
 

@@ -6,7 +6,7 @@ namespace Zeza_Common;
 // The pages over a level: the shell's, or the level's own. What is played stands still below them.
 public partial class ZezaGameManager
 {
-    /// <summary>Only solvings hear of the settings. The shell's page (LevelSettingsPage) also stops the time of the whole stage, and so all else.</summary>
+    /// <summary>Only solvings stand still behind the settings.</summary>
     public void OpenSettingsPage()
     {
         if (BaseGameManager is { } shell) shell.OpenSettingsPage();

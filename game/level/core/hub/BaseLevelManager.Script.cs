@@ -50,7 +50,6 @@ public partial class BaseLevelManager
         if (CurrentActiveChallenge.IsInChallenge || !UtilityClass.CheckCanPlayInterstitialAd() || !UtilityClass.isIntertitialAdsAvailable()) yield break;
         DataManager.Instance.Alive()?.OnShowInLevelAd.Raise();
         yield return Wait.Seconds(1.5f);
-        yield return Wait.Until(() => !IsHandFull);
         UtilityClass.PlayInterstitialAdInLevel();
     }
 

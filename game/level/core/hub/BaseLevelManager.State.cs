@@ -10,9 +10,6 @@ public partial class BaseLevelManager
     public bool IsInSettingsPage { get; private set; }
     public bool IsInStorePage { get; private set; }
 
-    /// <summary>The player holds something, or is about to take it: what comes up by itself would tear it from his hand, and waits. What he lets go may begin something at once.</summary>
-    internal bool IsHandFull => Stage.Pointer is { Held: true, WentUp: false };
-
     internal LevelView View => new(CurrentBGIndex, ZoomShotManager.Alive()?.OpenedZoomShot, InnerPanelManager.Alive()?.OpenedInnerPanel);
 
     /// <summary>The player changes something by a tap, or has gone to another room. Who presses Escape after that in a room wants it back, and not to leave.</summary>

@@ -21,6 +21,7 @@ public sealed class CoinSwaping : TwoClickSwap
     /// <summary>The step on which the wheel stands.</summary>
     public int count { get; private set; }
 
+    protected override (float, float) Rests => (0.45f, 0.35f);
     protected override bool BeginsAnew => false;
     protected override float EndSeconds => 0.5f;
 

@@ -14,7 +14,7 @@ public sealed class GearManager : MovablePointsPuzzle
     /// <summary>The last gear, which has a colour of its own, as it is seen from outside on the last of the <see cref="Correctorders"/>: it sits wherever the player has put it.</summary>
     public List<SceneObject> LastGearOutside = [];
 
-    public GearManager() => (Moment, FollowsFinger, GlideSeconds) = (SwipeMoment.WhileHeld, true, 0.4f);
+    public GearManager() => (Moment, GlideSeconds) = (SwipeMoment.WhileHeld, 0.4f);
 
     protected override bool StaysWhenSkipped => true;
     protected override float EndSeconds => 0.5f;

@@ -6,10 +6,7 @@ namespace Zeza_Common.Zeza_Level_401;
 /// <summary>The globe: it turns one way from side to side, and its lands are tapped in the order of a journey.</summary>
 public sealed class GlobeSolving : OrderedClick
 {
-    const float TurnSeconds = 1.5f, HurriedTurnSeconds = 0.6f;
-
-    // Turns that a quick player has asked for while the globe was still turning.
-    int ahead;
+    const float TurnSeconds = 1.5f;
 
     /// <summary>Each holds the lands of one side, and lies around the globe's middle.</summary>
     public List<SceneObject> Sides = [];
@@ -35,7 +32,6 @@ public sealed class GlobeSolving : OrderedClick
     protected override void SetBack()
     {
         base.SetBack();
-        ahead = 0;
         Face(0);
     }
 
@@ -47,22 +43,15 @@ public sealed class GlobeSolving : OrderedClick
 
     public void GlobeRotatefun()
     {
-        if (IsMoving && !IsPaused) ahead++;
-        else if (MayAct()) Play(Turns());
+        if (MayAct()) Play(TurnOn());
     }
 
-    IEnumerator Turns()
-    {
-        yield return TurnOn(TurnSeconds);
-        for (; ahead > 0; ahead--) yield return TurnOn(HurriedTurnSeconds);
-    }
-
-    IEnumerator TurnOn(float seconds)
+    IEnumerator TurnOn()
     {
         int next = (Rotatecount + 1) % Sides.Count;
         var (going, coming) = (Sides[Rotatecount], Sides[next]);
         PlayEffect("ball_rolls");
-        yield return this.Tween(seconds, () => share =>
+        yield return this.Tween(TurnSeconds, () => share =>
         {
             Put(going, -share);
             Put(coming, 1 - share);

@@ -18,8 +18,18 @@ public sealed class Manager : PuzzleFamily
         foreach (var ring in Rings) Bind(ring.Knob, () => Press(ring));
     }
 
-    protected override void SetBack() => LayOut(eye => eye.startPos);
-    protected override void LayOutSolved() => LayOut(eye => eye.winPos);
+    // Which eyes begin where they belong shows only after the first turn.
+    protected override void SetBack()
+    {
+        LayOut(eye => eye.startPos);
+        Eyes.ForEach(eye => eye.glowEffect.Hide());
+    }
+
+    protected override void LayOutSolved()
+    {
+        LayOut(eye => eye.winPos);
+        Eyes.ForEach(eye => eye.CorrectPos());
+    }
 
     void LayOut(Func<RotationScript, SceneObject> socketOf)
     {
@@ -27,7 +37,6 @@ public sealed class Manager : PuzzleFamily
         {
             eye.Socket = socketOf(eye);
             eye.Eye.At = eye.Socket.At;
-            eye.CorrectPos();
         }
     }
 
@@ -47,7 +56,7 @@ public sealed class Manager : PuzzleFamily
         }
         ring.Knob.Object.Punch(-0.12f, 0.25f);
         yield return this.Together(TurnSeconds, [.. moved.Select(eye => (eye.Eye, eye.Socket.At))]);
-        moved.ForEach(eye => eye.CorrectPos());
+        Eyes.ForEach(eye => eye.CorrectPos());
     }
 
     public override IEnumerable<string> Check()

@@ -7,10 +7,11 @@ namespace Zeza_Common.Zeza_Level_404.DragSolving;
 public sealed class WinCheck : DragToTarget
 {
     const int Placements = 3;
-    const float WrongSeconds = 0.4f, FallSeconds = 0.2f;
+    const float WrongSeconds = 0.4f;
 
     protected override bool BeginsAnew => true;
     protected override float EndSeconds => 2;
+    protected override float BackSeconds => 0.2f;
 
     protected override void Placed(DragPiece piece)
     {
@@ -21,7 +22,7 @@ public sealed class WinCheck : DragToTarget
     {
         yield return Wait.Seconds(WrongSeconds);
         Sound(PuzzleSound.Wrong);
-        foreach (var ball in Pieces) Put(ball, null, FallSeconds);
+        foreach (var ball in Pieces) Put(ball, null);
     }
 
     public override IEnumerable<string> Check() =>

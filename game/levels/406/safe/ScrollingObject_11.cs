@@ -48,7 +48,6 @@ public sealed class ScrollingObject_11 : ScrollView, IClickable
         held = false;
         heard = item;
         goal = null;
-        snapSpeed = 0;
         IsSnapped = true;
     }
 
@@ -82,6 +81,7 @@ public sealed class ScrollingObject_11 : ScrollView, IClickable
     void TurnTo(int item)
     {
         Velocity = Vec.Zero;
+        snapSpeed = 0;
         goal = item;
         IsSnapped = false;
     }
@@ -95,7 +95,7 @@ public sealed class ScrollingObject_11 : ScrollView, IClickable
         if (Nearest != heard)
         {
             heard = Nearest;
-            if (TurnSound is not null) Stage.Mixer.Play(TurnSound);
+            if (TurnSound is not null && Object.GetInParents<FilmSafe>() is { IsLocked: false }) Stage.Mixer.Play(TurnSound);
         }
         if (held) return;
         if (Velocity.Length > Free) snapSpeed = 0;

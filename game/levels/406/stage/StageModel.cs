@@ -12,6 +12,7 @@ public sealed class Manager : TwoClickSwap
     {
         Layout = SwapLayout.AnyTwo;
         AlsoByDrag = true;
+        TapAgainCancels = true;
     }
 
     protected override float EndSeconds => 0;
@@ -20,8 +21,10 @@ public sealed class Manager : TwoClickSwap
     internal DragObject DoorOf(SceneObject seat) => dragObjects.Find(door => door.Seats.Contains(seat))!;
 
     // Who stands before an open door stays there.
-    protected override bool AreNeighbours(int one, int other) =>
-        !dragObjects.Exists(door => door.isOpen && (door.Area.Contains(one) || door.Area.Contains(other)));
+    protected override bool CanBeChosen(SwapPiece piece) => !IsBeforeOpenDoor(piece.Slot);
+    protected override bool AreNeighbours(int one, int other) => !IsBeforeOpenDoor(one); // It may have opened since he was chosen.
+
+    bool IsBeforeOpenDoor(int slot) => dragObjects.Exists(door => door.isOpen && door.Area.Contains(slot));
 
     protected override void Swapped(SwapPiece first, SwapPiece second) => HideDoor();
 
@@ -37,13 +40,16 @@ public sealed class Manager : TwoClickSwap
         dragObjects.ForEach(door => Set(door, true));
     }
 
+    /// <summary>Nobody is chosen any more.</summary>
+    internal void LetGo() => Select(null);
+
     /// <summary>Opens every door whose company is complete.</summary>
     internal void HideDoor()
     {
         foreach (var door in dragObjects.Where(door => !door.isOpen && IsComplete(door)))
         {
             Set(door, true);
-            Sound(PuzzleSound.Press);
+            PlayEffect("creaking_door");
         }
         Settle();
     }

@@ -14,6 +14,13 @@ public sealed class PointMove : PointMover
     /// <summary>Is lit while the pump would bite.</summary>
     public required SceneObject Bites;
 
+    protected override void SetUp()
+    {
+        base.SetUp();
+        var button = StopButton.Object;
+        Bind(StopButton, () => button.ScaleTo(0.8f, 0.2f).Then(() => button.ScaleTo(1, 0.6f)));
+    }
+
     protected override void OnFrame()
     {
         base.OnFrame();

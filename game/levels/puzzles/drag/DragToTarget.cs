@@ -5,7 +5,7 @@ namespace Zeza_Common;
 /// <summary>Pieces that the player drags onto places. Let go near one that takes it, a piece snaps in; anywhere else it goes back.</summary>
 public class DragToTarget : PuzzleFamily
 {
-    const float SnapSeconds = 0.1f, BackSeconds = 0.3f;
+    const float SnapSeconds = 0.1f;
 
     readonly Spotlight spotlight = new();
 
@@ -35,12 +35,18 @@ public class DragToTarget : PuzzleFamily
     public float HeldScale = 1.06f;
     public float PlacedScale = 1;
 
+    /// <summary>How long a piece that fits nowhere takes to go back.</summary>
+    protected virtual float BackSeconds => 0.3f;
+
     private protected override (string, string) Effects => ("wood_knock", "piece_snaps_in");
 
     protected override bool IsSolved => Pieces.TrueForAll(piece => piece.IsRight) && !Wanted.Exists(IsFree);
 
     /// <summary>The places that would take a piece if they were free.</summary>
     protected virtual IEnumerable<SceneObject> PlacesFor(DragPiece piece) => Places.Count > 0 ? Places : piece.Target is { } own ? [own] : [];
+
+    /// <summary>The player has taken a piece into his hand.</summary>
+    protected virtual void Taken() { }
 
     /// <summary>The player has put a piece on a place, and the puzzle is about to be judged.</summary>
     protected virtual void Placed(DragPiece piece) { }
@@ -105,6 +111,7 @@ public class DragToTarget : PuzzleFamily
             piece.Gliding?.Kill();
             spotlight.On(piece.Piece, HeldScale);
             offset = KeepsGrip ? piece.Piece.WorldAt - e.World : Vec.Zero;
+            Taken();
             return true;
         }
 

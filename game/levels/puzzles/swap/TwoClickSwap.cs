@@ -35,6 +35,10 @@ public class TwoClickSwap : PuzzleFamily
     public float SolvedSeconds = 1;
 
     public float moveDuration = 0.5f;
+
+    /// <summary>How long two pieces stand chosen before they change places, and how long they settle after that, in seconds.</summary>
+    protected virtual (float Before, float After) Rests => (0, 0);
+
     public float SelectedScale = 1.08f;
 
     public SwapPiece? Selected { get; private set; }
@@ -54,6 +58,9 @@ public class TwoClickSwap : PuzzleFamily
         (SwapLayout.Grid, var apart) => apart == Columns || apart == 1 && one / Columns == other / Columns,
         _ => true,
     };
+
+    /// <summary>Whether a piece can be chosen now.</summary>
+    protected virtual bool CanBeChosen(SwapPiece piece) => true;
 
     /// <summary>Two pieces begin to change places.</summary>
     protected virtual void Swapping() { }
@@ -97,7 +104,7 @@ public class TwoClickSwap : PuzzleFamily
 
     Vec RestOf(SwapPiece piece) => onlyMoveX ? new Vec(slots[piece.Slot].X, slots[Pieces.IndexOf(piece)].Y) : slots[piece.Slot];
 
-    void Select(SwapPiece? piece)
+    protected void Select(SwapPiece? piece)
     {
         Selected = piece;
         if (piece is null) spotlight.Off();
@@ -107,9 +114,10 @@ public class TwoClickSwap : PuzzleFamily
     void Tap(SwapPiece piece)
     {
         if (!MayAct()) return;
+        Sound(PuzzleSound.Press);
+        if (!CanBeChosen(piece)) return;
         if (Selected is not { } first || first == piece)
         {
-            Sound(PuzzleSound.Press);
             Select(Selected is not null && TapAgainCancels ? null : piece);
         }
         else if (AreNeighbours(first.Slot, piece.Slot)) Play(Swap(first, piece));
@@ -134,7 +142,7 @@ public class TwoClickSwap : PuzzleFamily
         bool Take(PointerEvent e)
         {
             grasp = RestOf(piece) - PlaceOf(e);
-            return CanPlay || IsMoving && !IsWin;
+            return CanBeChosen(piece) && (CanPlay || IsMoving && !IsWin);
         }
 
         void Follow(PointerEvent e)
@@ -155,10 +163,12 @@ public class TwoClickSwap : PuzzleFamily
 
     IEnumerator Swap(SwapPiece first, SwapPiece second)
     {
+        if (Rests.Before > 0) yield return Wait.Seconds(Rests.Before);
         Sound(PuzzleSound.Move);
         (first.Slot, second.Slot) = (second.Slot, first.Slot);
         Swapping();
         yield return this.Together(moveDuration, (first.button.Object, RestOf(first)), (second.button.Object, RestOf(second)));
+        if (Rests.After > 0) yield return Wait.Seconds(Rests.After);
         Select(null);
         Swapped(first, second);
     }

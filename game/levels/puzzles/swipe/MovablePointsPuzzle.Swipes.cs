@@ -25,9 +25,6 @@ public partial class MovablePointsPuzzle
     /// <summary>A long swipe takes a piece past several places, as far as the finger was drawn.</summary>
     public bool TakesLongSwipes;
 
-    /// <summary>A held piece waits for a finger that it has overtaken, and goes on by itself only once that rests.</summary>
-    public bool FollowsFinger;
-
     /// <summary>Are swiped in place of the pieces, and move the first piece, or all.</summary>
     public List<SwipeHandle> Handles = [];
 
@@ -57,8 +54,7 @@ public partial class MovablePointsPuzzle
 
     Grip GripOf(SceneObject thing, MovablePiece piece, List<SwipeDirection> directions)
     {
-        bool spent = false, underWay = false, strayed = false;
-        var (finger, led) = (Vec.Zero, 0.0);
+        bool spent = false, strayed = false;
         return Grip.Of(thing, Take, Hold, Release);
 
         SwipeDirection Read(PointerEvent e)
@@ -72,22 +68,17 @@ public partial class MovablePointsPuzzle
         {
             if (!MayAct() && (Moment == SwipeMoment.AtRelease || !IsMoving || IsWin)) return false;
             StandStill();
-            spent = underWay = strayed = false;
+            spent = strayed = false;
             if (thing == piece.Object) spotlight.Glow(thing);
             return true;
         }
 
-        bool WaitsFor(PointerEvent e, SwipeDirection direction) =>
-            FollowsFinger && underWay && Stage.Time.Now - led < GlideSeconds && Vec.Dot(e.World - thing.WorldAt, direction.Ahead()) < 0;
-
         void Hold(PointerEvent e)
         {
-            if (e.At != finger) (finger, led) = (e.At, Stage.Time.Now);
             strayed |= Vec.Distance(e.At, e.PressedAt) >= ShortestSwipe;
             if (Moment == SwipeMoment.AtRelease) Lean(piece, Read(e), Vec.Distance(e.At, e.PressedAt));
-            else if (!spent && CanPlay && Read(e) is not SwipeDirection.None and var direction && !WaitsFor(e, direction) && Move(piece, direction))
+            else if (!spent && CanPlay && Read(e) is not SwipeDirection.None and var direction && Move(piece, direction))
             {
-                underWay = true;
                 spent = Moment == SwipeMoment.DuringDrag;
                 Swiped(thing, direction);
             }

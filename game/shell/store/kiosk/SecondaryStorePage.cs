@@ -16,6 +16,10 @@ public sealed class SecondaryStorePage : ListeningComponent
     /// <summary>Has the key to sign in, for who isn't.</summary>
     public SceneObject? loginpanel;
     public RewardPanel? GoldCoinRewardAdPanel;
+
+    /// <summary>Silver is seen by who comes with some, a key as long as he has one.</summary>
+    public SceneObject? silverCoinText, keyObj;
+
     public Throbber? LoadingThrobber;
 
     protected override void OnShown()
@@ -23,6 +27,16 @@ public sealed class SecondaryStorePage : ListeningComponent
         Listen(Manager.SignInCompleted, CloseLoginPanel);
         Listen(Manager.OnFreeGoldCoinWatchedAd, () => GoldCoinRewardAdPanel?.Offer(UtilityData.GoldCoinAdValue));
         loginpanel?.Shown = GamesService.LocalUser is null;
+        Follow(CheckKeyNeed);
+    }
+
+    protected override void OnStarted() => UpdateChanges();
+
+    public void CheckKeyNeed() => keyObj?.Shown = Game.KeyCount > 0;
+
+    public void UpdateChanges()
+    {
+        if (Game.SilverCoinCount <= 0) silverCoinText?.Hide();
     }
 
     /// <param name="asked">Friends have asked for something: their list comes in place of the one to give to.</param>

@@ -1,4 +1,5 @@
 using UTF;
+using Zeza.Engine;
 
 namespace Orun_Plix;
 
@@ -10,26 +11,68 @@ public sealed partial class StorePage
     // These two wait to be collected. So does gold, on the secondary page; all else flies to its counter by itself.
     public RewardPanel? SilverCoinRewardAdPanel, KeyRewardAdPanel;
 
-    public void FreeHintWatchAd() => WatchForHelper(PosterReward.Hint);
-    public void FreeSkipWatchAd() => WatchForHelper(PosterReward.Skip);
-    public void FreeVideoWatchAd() => WatchForHelper(PosterReward.Video);
-    public void FreeSilverCoinWatchAd() => WatchForPanel(PosterReward.SilverOnSaucer, AskStoreSlot);
-    public void FreeKeyWatchDoubleAd() => WatchForPanel(PosterReward.KeyOnSaucer, AskStoreSlot);
-    public void FreeGoldCoinWatchAd() => WatchForPanel(PosterReward.GoldOnSaucer, AskEveryNetwork);
+    // These are off from the moment their poster is asked for until it comes, or can't be had.
+    public Button? FreeSilverCoinWatchAdButton, FreeGoldKeyWatchAdButton, FreeKeyWatchAdButton;
 
-    public void FreeKeyWatchAd() => PosterOrder.Place(this, LoadingThrobber, PosterReward.Key, () =>
+    public void FreeHintWatchAd() => WatchUntested(PosterReward.Hint);
+    public void FreeSkipWatchAd() => WatchUntested(PosterReward.Skip);
+    public void FreeVideoWatchAd() => WatchUntested(PosterReward.Video);
+    public void FreeSilverCoinWatchAd() => WatchForPanel(PosterReward.SilverOnSaucer, FreeSilverCoinWatchAdButton);
+    public void FreeKeyWatchDoubleAd() => WatchForPanel(PosterReward.KeyOnSaucer, FreeGoldKeyWatchAdButton);
+
+    public void FreeGoldCoinWatchAd()
     {
-        UtilityClass.AnalyticsRewardedKeyBtnClicked();
-        RewardedAdManagerKeys.Instance?.ShowRewardedAdsCor();
-    });
+        KeepPosterReady();
+        WatchUntested(PosterReward.GoldOnSaucer);
+    }
 
-    void WatchForHelper(PosterReward reward) => PosterOrder.Place(this, LoadingThrobber, reward, AskEveryNetwork);
-
-    void WatchForPanel(PosterReward reward, Action ask)
+    public void FreeKeyWatchAd()
     {
-        Game.IsNeedToLoadAds = true; // from now on the menu keeps a poster ready
+        if (!Connection.IsThere) return;
+        LoadingThrobber?.Show();
+        PosterOrder.AskFor(this, PosterReward.Key, () =>
+        {
+            FreeKeyWatchAdButton?.Interactable = false;
+            UtilityClass.AnalyticsRewardedKeyBtnClicked();
+            RewardedAdManagerKeys.Instance?.ShowRewardedAdsCor();
+        });
+    }
+
+    void EnableButtons()
+    {
+        enableBtn();
+        enableKeysBtn();
+    }
+
+    public void enableBtn()
+    {
+        FreeSilverCoinWatchAdButton?.Interactable = true;
+        FreeGoldKeyWatchAdButton?.Interactable = true;
+    }
+
+    public void enableKeysBtn() => FreeKeyWatchAdButton?.Interactable = true;
+
+    void WatchUntested(PosterReward reward)
+    {
+        LoadingThrobber?.Show();
+        PosterOrder.AskFor(this, reward, () => AskEveryNetwork(reports: reward == PosterReward.GoldOnSaucer));
+    }
+
+    void WatchForPanel(PosterReward reward, Button? button)
+    {
+        KeepPosterReady();
+        PosterOrder.Place(this, LoadingThrobber, reward, () =>
+        {
+            button?.Interactable = false;
+            AskStoreSlot();
+        });
+    }
+
+    // From now on the menu has one at hand.
+    static void KeepPosterReady()
+    {
+        Game.IsNeedToLoadAds = true;
         Manager.SaveGameData();
-        PosterOrder.Place(this, LoadingThrobber, reward, ask);
     }
 
     internal static void AskStoreSlot()
@@ -38,7 +81,7 @@ public sealed partial class StorePage
         PosterOrder.FromStoreSlot();
     }
 
-    static void AskEveryNetwork()
+    static void AskEveryNetwork(bool reports)
     {
         Action clicked = UtilityClass.AnalyticsRewardedBtnClicked;
         (bool Disabled, Action Report, Action Show)[] networks =
@@ -50,7 +93,7 @@ public sealed partial class StorePage
         ];
         foreach (var network in networks.Where(network => !network.Disabled))
         {
-            network.Report();
+            if (reports && Connection.IsThere) network.Report();
             network.Show();
         }
     }

@@ -7,7 +7,7 @@ namespace Orun_Plix;
 /// <summary>The kiosk: where the player earns and changes coins and keys. Nothing in it costs money.</summary>
 public sealed partial class StorePage : ListeningComponent
 {
-    const int CoinState = 0, EarnedCoinsState = 5;
+    const int EarnedCoinsState = 5;
 
     /// <summary>What stands on the shelf, by state: coin, key, hint, skip, video, earned coins. States may share a shelf.</summary>
     public List<SceneObject> StateObjects = [];
@@ -47,6 +47,8 @@ public sealed partial class StorePage : ListeningComponent
         UtilityData.storePageOpen = true;
         Listen(Manager.OnUIUpdate, UpdateUI);
         Listen(Manager.OpenConvertPage, OpenConvertPage);
+        Listen(Manager.enableAdsBtn, enableBtn);
+        Listen(Manager.enableAdsKeysBtn, enableKeysBtn);
         Listen(Manager.OnGoldCoinCollectEffect, OnGoldCoinCollectEffect);
         Listen(Manager.OnKeyCollectEffect, OnKeyCollectEffect);
         Listen(Manager.OnSilverCoinCollectEffect, amount => SilverCoinCollectEffect?.ScaleAndMove(InvokeUIUpdate, amount));
@@ -60,7 +62,7 @@ public sealed partial class StorePage : ListeningComponent
         MiniGamesButton?.Object.Shown = MiniGamesHub != null;
         ConverterPage?.Object.Hide();
         UpdateUI();
-        ShowClickedType(CoinState);
+        EnableButtons();
         TurnTo(UtilityData.StorePageID);
     }
 
@@ -72,7 +74,7 @@ public sealed partial class StorePage : ListeningComponent
         UtilityData.StorePageID = StorePageID.Coin;
     }
 
-    /// <summary>Opens the page on the tab that <see cref="UtilityData.StorePageID"/> names.</summary>
+    /// <summary>Opens the page on the tab that <see cref="UtilityData.StorePageID"/> names. Under the changer lies the tab that was open last.</summary>
     public void OpenStorePage() => Get<Furniture>()!.Open();
 
     public void OpenStorePage(StorePageID id)

@@ -78,7 +78,7 @@ public class FirstStartTests(ServedGames served) : IClassFixture<ServedGames>
     public void The_bonus_is_paid_once_whatever_happens_while_it_flies()
     {
         using var run = new MenuRun().Enter(record => record.StartingWelcomeBonusClaimed = false);
-        run.Do("wait bonus; wait 0.4; tap 0,-250; tap 0,-250; text counter-gold 0");
+        run.Do("wait bonus; wait 0.4; tap 0,-250; tap 0,-250; wait 2; text counter-gold 0; see bonus"); // open until they have landed
         run.KillAndRestart();
         run.Do("tap splash; wait 3; hidden bonus; text counter-gold 30");
     }

@@ -125,6 +125,7 @@ public sealed class ShellTests
         Assert.Equal([false, true, false], new[] { 6, 5, 1 }.Select(price => run.Host.reduceCoinCountOfMini(price, 0)));
         run.Host.GiveCoinsRuntime(3);
         Assert.Equal((0, 0), (run.Record.GoldCoinCount, run.Stars));
+        Assert.All(DataManager.Instance.levelData.GoldCoinsSpent!, spent => Assert.Equal(0, spent)); // that is told of levels
     }
 
     [Fact]

@@ -152,7 +152,8 @@ public sealed partial class EarnCoinManager
     public override bool reduceCoinCount(int coinValue, int PuzzleID)
     {
         if (coinValue < 0 || Game.GoldCoinCount < coinValue) return false;
-        Data.RemoveGoldCoinCount(coinValue, delayTime: 0);
+        Data.AddGoldCoinCount(-coinValue, delayTime: -1); // Removed, it would count as spent in a level of the story.
+        Data.InvokeUIUpdate();
         return true;
     }
 

@@ -53,9 +53,16 @@ public sealed partial class DataManager
         UnloadAdditiveScene(UtilityData.popSceneName);
         bool levelEnded = IsSceneLoaded(UtilityData.congratulationPage);
         if (canvasObjCongartulation != null) canvasObjCongartulation.Shown = levelEnded;
-        if (canvasObj != null) canvasObj.Shown = !levelEnded;
+        if (canvasObj != null)
+        {
+            canvasObj.Shown = !levelEnded;
+            canvasObj.Scale = Vec.One * ScaleOfSign;
+        }
         if (!levelEnded) ShowPromotion();
     }
+
+    // An upright game is drawn smaller: its sign is twice as large, if the window has room for 600 units of it.
+    float ScaleOfSign => Stage.Screen.Portrait ? Math.Clamp(Stage.Screen.Shown.X / 600, 1, 2) : 1;
 
     public void CloseGamePause() => Resume(canvasObj);
     public void CloseGamePauseCongratulations() => Resume(canvasObjCongartulation);

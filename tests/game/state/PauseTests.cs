@@ -56,13 +56,18 @@ public sealed class PauseTests : IDisposable
     }
 
     [Fact]
-    public void The_sign_also_darkens_what_is_seen_beside_an_upright_game()
+    public void Over_an_upright_game_the_sign_is_larger_and_also_darkens_what_is_seen_beside_it()
     {
         steps.Do("open Zeza_396");
         stage.Screen.Portrait = true;
         stage.Focus(false);
         var (dark, height) = (new Finder(stage).Thing("pause/shade").Size, stage.Screen.Size.Y);
         Assert.True(dark.X >= height * 16 / 9 && dark.Y >= height, $"{dark}");
+        Assert.True(DataManager.Instance.canvasObj!.Scale.X > 1);
+
+        stage.Screen.Portrait = false;
+        stage.Focus(false);
+        Assert.Equal(Vec.One, DataManager.Instance.canvasObj!.Scale);
     }
 
     [Fact]

@@ -81,6 +81,10 @@ public sealed class SpotDifferenceManager : LevelPart
 
     void SetShown(bool value) => SetShown(value, SpotDifferenceCamera, SpotDifferenceGameObject, SpotDifferenceCanvas);
 
+    // For those who make levels: the game without its clock.
+    public void Debug_OpenSpotDiffForTesting() => SetShown(true);
+    public void Debug_CloseSpotDiffForTesting() => SetShown(false);
+
     public void OnClickBackButton()
     {
         AudioManager.Alive()?.StartPlayingAudio(0);

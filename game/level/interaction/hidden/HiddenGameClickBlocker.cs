@@ -70,9 +70,9 @@ public sealed class HiddenGameClickBlocker : Component, IClickable
         star.Object.Show();
         (star.Object.WorldAt, star.Object.Turn) = (place, 0);
         star.Colour = star.Colour.WithAlpha(0);
-        StarShowHide = star.Sequence().Next(Fade(1, 0.1f)).Beside(star.Object.ShakeTurn(12, 0.45f, swings: 3)).Pause(0.35f).Next(Fade(0, 0.3f)).Call(star.Object.Hide);
+        StarShowHide = star.Sequence().Next(Fade(1)).Beside(star.Object.ShakeTurn(12, 0.35f, swings: 3)).Next(Fade(0)).Call(star.Object.Hide);
 
-        Tween Fade(float alpha, float seconds) => star.Tween(() => star.Colour, v => star.Colour = v, star.Colour.WithAlpha(alpha), seconds);
+        Tween Fade(float alpha) => star.Tween(() => star.Colour, v => star.Colour = v, star.Colour.WithAlpha(alpha), 0.25f);
     }
 
     /// <summary>Lets the player wait, also when he leaves the game meanwhile.</summary>

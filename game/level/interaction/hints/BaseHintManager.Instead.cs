@@ -20,19 +20,15 @@ public partial class BaseHintManager
 
     NextHint InsteadInRoom(NextHint planned)
     {
-        if (planned.Clue is null && !IsDoneFromHereOn(planned)) return planned;
+        if (planned.Clue is null) return planned;
         var other = NeededBefore(planned.Clue) ?? FirstPossible();
         return other is null ? planned : Away(other);
     }
 
-    // The level's order only looks ahead: what is left lies in an earlier room.
-    bool IsDoneFromHereOn(NextHint planned) =>
-        planned is { Place: null, Also: null } && !BaseLevelManager.IsInZoomShot && !BaseLevelManager.IsInInnerPanel;
-
     // What hints led to when they led out of the view that a clue opens.
-    HintClueObjects? NeededBefore(HintClueObjects? opener)
+    HintClueObjects? NeededBefore(HintClueObjects opener)
     {
-        if (opener?.Button.Alive() is not { } button || Places.ViewBehind(button) is not { } view) return null;
+        if (opener.Button.Alive() is not { } button || Places.ViewBehind(button) is not { } view) return null;
         return deadEnds.LeftFor(view) is { } needed && IsPossible(needed) ? needed : null;
     }
 

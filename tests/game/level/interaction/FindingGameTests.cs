@@ -88,7 +88,9 @@ public sealed class FindingGameTests : IDisposable
         level.Play(2.2f);
         Assert.Equal(("5", false), (misses.CountText.Text, misses.TooManyClickPanel.Shown));
         Swipe(0);
-        Assert.Equal("4", misses.CountText.Text);
+        Assert.Equal(("4", true), (misses.CountText.Text, misses.Stars.Object.Shown));
+        level.Play(0.65f);
+        Assert.False(misses.Stars.Object.Shown);
 
         void Swipe(float way)
         {

@@ -57,12 +57,14 @@ public sealed class HintTests : IDisposable
         return hints.HintGameObject.Shown ? MathF.Round(hints.HintGameObject.WorldAt.X) : null;
     }
 
+    void OpenView() =>
+        run.Hub.ZoomShotManager.OnZoomShotButtonClicked(new() { CanClick = true, TriggerButton = Clue(3).Button!, ZoomShotObject = run.Thing("close-up") });
+
     /// <summary>The player has a close-up before him and presses its close key.</summary>
     void CloseView()
     {
-        var shots = run.Hub.ZoomShotManager;
-        shots.OnZoomShotButtonClicked(new() { CanClick = true, TriggerButton = Clue(3).Button!, ZoomShotObject = run.Thing("close-up") });
-        shots.ZoomShotFramePanel.closeButton.Click();
+        OpenView();
+        run.Hub.ZoomShotManager.ZoomShotFramePanel.closeButton.Click();
     }
 
     [Fact]
@@ -85,14 +87,14 @@ public sealed class HintTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_done_all_that_a_late_room_holds_is_led_back_to_what_is_left()
+    public void Where_all_is_done_hints_never_lead_back_to_an_earlier_room()
     {
         Clue(0).Button!.Click();
         run.Hub.ChangeToBG(1, false);
         Assert.Equal(4, Ask());
         Clue(4).Button!.Click();
-        Assert.Equal(1, Ask());
-        Assert.Equal(0, run.Hub.CurrentBGIndex);
+        Assert.Null(Ask());
+        Assert.Equal(1, run.Hub.CurrentBGIndex);
     }
 
     [Fact]
@@ -179,6 +181,17 @@ public sealed class HintTests : IDisposable
         Assert.Same(Clue(0), hints.SelectedHint);
         CloseView();
         Assert.Null(hints.SelectedHint);
+    }
+
+    [Fact]
+    public void A_view_whose_clue_is_switched_off_gives_no_hints()
+    {
+        OpenView();
+        hints.SelectedHint = Clue(0);
+        (Clue(0).NextHintID, Clue(1).HintType) = (1, HintType.ZoomShot);
+        Assert.Equal(1, Ask());
+        Clue(0).CanClick = false;
+        Assert.Null(Ask());
     }
 
     [Fact]

@@ -51,8 +51,8 @@ public sealed partial class GameManager
 
     void LetGo(Tile tile)
     {
-        if (!startSwipe && MeantSlide(tile) is { } slide) StartRoutine(MoveTile(tile, slide));
-        else if (tile.isRotatable && !startSwipe && GetTileClicked() == tile) StartRoutine(TurnTile(tile));
+        if (tile.isRotatable && !startSwipe && GetTileClicked() == tile) StartRoutine(TurnTile(tile));
+        else if (!startSwipe && MeantSlide(tile) is { } slide) StartRoutine(MoveTile(tile, slide));
         else if (!startSwipe && IsTap && FreeMoves(tile) is [_, _, ..] ways) Ask(tile, ways);
         else Refuse(tile);
     }

@@ -68,9 +68,8 @@ public sealed class PopUpTests(ServedGames served) : IClassFixture<ServedGames>,
         Page.CustomShowPopup(PopPageID.CONFIRMATION_PANEL_HINT);
         Assert.Equal([false], told);
         Assert.Equal((false, 1), (run.Game.NeedHintConfirmation, run.Game.noNeedHintConfirmation));
-        run.Do("wait 0.4; hidden popups/tick"); // It never comes ticked.
-        run.Do("tap popups/tick-box/t-no-more; see popups/tick"); // the words do what their box does
-        run.Do("tap popups/tick-box");
+        run.Do("wait 0.4; see popups/tick"); // as he has left it
+        run.Do("tap popups/tick-box/t-no-more; hidden popups/tick"); // the words do what their box does
         Assert.True(run.Game.NeedHintConfirmation);
     }
 
@@ -138,6 +137,15 @@ public sealed class PopUpTests(ServedGames served) : IClassFixture<ServedGames>,
         run.Do("key back; wait 2; key back; wait question/yes; wait 0.4; key enter; wait 0.4; hidden question/yes");
         run.Do("key back; wait question/yes; wait 0.4; tap question/yes");
         Assert.True(run.Stage.Quitting);
+    }
+
+    [Fact]
+    public void Who_follows_the_poster_of_another_game_out_of_a_level_is_still_asked_when_he_is_back()
+    {
+        Page.ShowPopup(POPUPID.QUIT_LEVEL_POP_UP);
+        Page.OpenFullPromotionDynamicUrl();
+        run.Do("wait 0.5; see popups/no");
+        Assert.Single(run.Stage.Device.OpenedLinks);
     }
 
     [Theory]

@@ -7,8 +7,5 @@ public sealed class InnerPanelFrame : OverlayFrame
 {
     public SceneObject innerPanelFrame = null!;
 
-    /// <summary>What of it goes along with a panel that flies.</summary>
-    public SceneObject? Page;
-
     public void SetFrameState(bool value) => innerPanelFrame.Shown = value;
 }

@@ -22,11 +22,11 @@ public class NewInnerPanelManager : InnerPanelManager
         if (ZezaAudioManager.Instance is { } sounds) sounds.PlayInnerPanelOpenSound();
         else InnerPanelAudioManager.Alive()?.StartPlayingAudio(1);
         Cover(true);
-        Fly(leaves: false, InitialPosition = origin.WorldAt, InnerPanelAnimationDuration, InnerPanelAnimationType, Arrived, WithFrame(panel));
+        Fly(leaves: false, InitialPosition = origin.WorldAt, InnerPanelAnimationDuration, InnerPanelAnimationType, Arrived, panel.InnerPanel);
 
         void Arrived()
         {
-            foreach (var thing in WithFrame(panel)) PutInMiddle(thing);
+            PutInMiddle(panel.InnerPanel);
             base.OpenClickedInnerPanel();
         }
     }
@@ -37,13 +37,11 @@ public class NewInnerPanelManager : InnerPanelManager
         if (OpenedInnerPanel is { } panel && Origin(panel) is { } origin)
         {
             Cover(true);
-            Fly(leaves: true, InitialPosition = origin.WorldAt, InnerPanelAnimationDuration, InnerPanelAnimationType, base.CloseOpenedInnerPanel, WithFrame(panel));
+            Fly(leaves: true, InitialPosition = origin.WorldAt, InnerPanelAnimationDuration, InnerPanelAnimationType, base.CloseOpenedInnerPanel, panel.InnerPanel);
             return;
         }
         base.CloseOpenedInnerPanel();
     }
-
-    SceneObject[] WithFrame(InnerPanels panel) => InnerPanelFrame.Page is { } page ? [panel.InnerPanel, page] : [panel.InnerPanel];
 
     /// <summary>Where a panel flies from and back to, or none if it is there at once.</summary>
     SceneObject? Origin(InnerPanels panel)

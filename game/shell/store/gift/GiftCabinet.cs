@@ -52,7 +52,6 @@ public sealed class GiftCabinet : Component
 
         int next = Math.Clamp(taken - 1, 0, Drawers.Count - 1);
         firstPoint ??= CurrentPoint.At.Y;
-        CurrentPoint.Shown = Track.NextStep is not null;
         CurrentPoint.At = new Vec(CurrentPoint.At.X, firstPoint.Value + Drawers[next].Object.At.Y - Drawers[0].Object.At.Y);
         FillImage.Fill = Math.Min(1, taken / (float)Drawers.Count);
     }

@@ -66,7 +66,7 @@ public sealed partial class PopUpPage
 
     public void OpenFullPromotionDynamicUrl()
     {
-        Close();
+        if (Stage.Find.First<MainMenuPage>() is not null) Close(); // there the poster leads through the hall itself
         PosterWay.FollowLast();
     }
 }

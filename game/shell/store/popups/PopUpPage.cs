@@ -78,7 +78,6 @@ public sealed partial class PopUpPage : ListeningComponent
         OpenPopUpPage();
         StopRoutines();
         asked = question;
-        dontShowAgainForConfirmationHint?.Ticked = false;
         Panel.TakeAnswers(true);
         ShowTaskReward(question == Questions.TaskReward);
         ShowPromotion(question.Promotes);
@@ -92,6 +91,7 @@ public sealed partial class PopUpPage : ListeningComponent
         ways = Array.FindAll(asked.Ways, way => way.IsOpen?.Invoke(this) ?? true);
         Panel.Show(asked, ways, this);
         dontShowAgainForConfirmationHint?.Object.Shown = asked == Questions.Hint;
+        dontShowAgainForConfirmationHint?.Ticked = !Game.NeedHintConfirmation;
     }
 
     // What the panel's buttons do.

@@ -5,8 +5,8 @@ namespace Orun_Plix;
 /// <summary>One line of the piggy bank's book: how far the stars have come, and what there is for them.</summary>
 public sealed class PiggyTier : Component
 {
-    /// <summary>The bar: first what the line before has asked for, then this line's own part.</summary>
-    public required Picture Before, StarFillImage;
+    /// <summary>Fills with the stars since the line before.</summary>
+    public required Picture StarFillImage;
     public required Label StarText;
     public required SceneObject Star, FreePanel, Collected;
     public required Button FreeCollectButton;
@@ -15,7 +15,6 @@ public sealed class PiggyTier : Component
     public List<Picture> Signs = [];
 
     int id;
-    Vec? wholeBar;
 
     public void Collect()
     {
@@ -29,8 +28,6 @@ public sealed class PiggyTier : Component
         bool reached = stars >= to;
         StarText.Text = $"{Math.Min(stars, to)} / {to}";
         StarFillImage.Fill = reached ? 1 : stars <= from ? 0 : (stars - from) / (float)(to - from);
-        Before.Fill = reached ? 1 : Math.Min(stars, from) / (float)to;
-        ShareBar(from / (float)to);
         Star.Shown = reached;
         FreePanel.Alpha = reached ? 1 : 0.55f;
         Collected.Shown = collected;
@@ -43,15 +40,5 @@ public sealed class PiggyTier : Component
             sign.Object.Shown = i < reward.Length;
             if (sign.Object.Shown) sign.Image = Pieces.Load(reward[i].Sign());
         }
-    }
-
-    // So the whole bar is as full as the numbers beside it say. The own part begins a little earlier, below the other: its round end would show.
-    void ShareBar(float before)
-    {
-        const float overlap = 0.02f;
-        var bar = StarFillImage.Object;
-        float begin = Math.Max(0, before - overlap);
-        bar.At = (wholeBar ??= bar.At) + Vec.Right * (bar.Size.X * begin / 2);
-        bar.Scale = new Vec(1 - begin, 1);
     }
 }

@@ -30,8 +30,7 @@ public sealed partial class FreeSpinWheel : ListeningComponent
 
     protected override void OnShown()
     {
-        // Upside down a 6 is a 9, but for its dot.
-        foreach (var (label, coins) in FreeSpintexts.Zip(UtilityData.spinWheelTextValue)) label.Text = coins is 6 or 9 ? $"{coins}." : $"{coins}";
+        foreach (var (label, coins) in FreeSpintexts.Zip(UtilityData.spinWheelTextValue)) label.Text = $"{coins}";
         Follow(UpdateUI);
         Listen(Manager.WatchAdSpin, UpdateUI);
     }

@@ -109,6 +109,20 @@ public sealed class RoadTests
     }
 
     [Fact]
+    public void A_round_slab_turns_also_if_the_pointer_moves_a_little_on_it()
+    {
+        using var run = At(101);
+        var (pilot, slab) = (new RoadPilot(run.Player), TileAt(run, (1, 1))!);
+        float before = slab.Object.Turn;
+        Assert.Null(TileAt(run, (0, 1)));
+        run.Player.Press(pilot.At(1, 1));
+        run.Player.MoveTo(pilot.At(1, 1) + (pilot.At(0, 1) - pilot.At(1, 1)) * 0.25f);
+        run.Player.Release();
+        run.Player.Play(0.4f);
+        Assert.Equal((slab, (before + 270) % 360), (TileAt(run, (1, 1)), slab.Object.Turn));
+    }
+
+    [Fact]
     public void A_tap_on_a_page_over_the_board_turns_no_slab()
     {
         using var run = At(11);

@@ -10,7 +10,7 @@ public sealed class LevelManager_397 : LevelScript
         Cupboard = 19, Loom = 20, Chick = 23, AtticDoor = 27, DanceSteps = 28;
 
     // Close-ups, and inner panels.
-    const int PackingView = 1, SwitchboardView = 3, DancerView = 12, LockerView = 17, CupboardView = 20, DanceView = 25;
+    const int SwitchboardView = 3, DancerView = 12, LockerView = 17, CupboardView = 20, DanceView = 25;
     const int DogsPanel = 1;
 
     // Items.
@@ -47,7 +47,7 @@ public sealed class LevelManager_397 : LevelScript
     [
         Kept("WardrobeOpened", [Show(Wardrobe)]),
         .. Parts(["ChalkCollect", "CameraCollect", "EvidenceCollect", "BudsCollect", "CoverCollect"],
-            Kept("AllBoxObjCollect", [OpenNewZoomShot(PackingView), Hide(Box1ZS), Show(Box6ZS)])),
+            Kept("AllBoxObjCollect", [Hide(Box1ZS), Show(Box6ZS)])),
         Kept("AllCoverCollect", [MoveInventoryObjectToSlot(Bags, 1), MoveInventoryObjectToSlot(Bags, 2), MoveInventoryObjectToSlot(Bags, 3)]),
         Saved("BG1Solving", [ShowSolvingSideHint(BG1Solving)]),
         Kept("BG1SolvingCompleted",
@@ -76,7 +76,7 @@ public sealed class LevelManager_397 : LevelScript
         Step("CapCollect", [Show(Chippy)]),
         .. Parts(["Click1", "Click2"], Kept("AllClick", [PlayAnimation(Chick, 2)])),
         Kept("DoorUnbolted", [Hide(Bolted), Show(Unbolted), Run("BG2DoorOpen")]),
-        Kept("BG2DoorOpen", [CloseAllZoomShots(), Hide(TxtImage), PlayAnimation(AtticDoor, 0), OnHintObjectSolved(56, 55)]),
+        Kept("BG2DoorOpen", [CloseAllZoomShots(), PlayAnimation(AtticDoor, 0), OnHintObjectSolved(56, 55)]),
     ];
 
     Step[] SewingChest =>
@@ -112,7 +112,7 @@ public sealed class LevelManager_397 : LevelScript
     Step[] Tasks =>
     [
         .. Parts(["DollCamera", "FootCamera"], Kept("Task1Completed", [ShowTaskCompleted(0, 1), Show(BG2DoorZS), Hide(TxtImage)])),
-        .. Parts(["ClothCollect", "CardCollect", Kept("BoxCompleted", [Hide(ClickBox), TellTheRest])], Kept("Task2Completed", [ShowTaskCompleted(1, -1), SetProgressPercent(15)])),
+        .. Parts(["ClothCollect", "CardCollect", Kept("BoxCompleted", [Hide(ClickBox)])], Kept("Task2Completed", [ShowTaskCompleted(1, -1), SetProgressPercent(15)])),
         Step("EndingCutscenceFun", "EndingCutscence", [Show(EndingCutscenceOn)]),
         Step("OnLevelCompleted", [CompleteLevel()]),
     ];
@@ -132,9 +132,6 @@ public sealed class LevelManager_397 : LevelScript
         Talk("Cloth1StoreTextCall", "Cloth1StoreTextCall", dilogmanager, 18, until: "Cloth1StoreTextEnd"),
         "Cloth1StoreTextEnd",
     ];
-
-    // With the case shut, only the scarf and the staff card can be left.
-    void TellTheRest() => BaseLevelManager.TaskManager.TaskTexts[1] = "L397_Task_Attic";
 
     /// <summary>A step that brings a solving and its keys into a close-up, where they stay until it is solved.</summary>
     Step Offer(string name, SceneObject game, SolvingManager keys, string until) =>

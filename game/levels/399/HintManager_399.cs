@@ -16,7 +16,6 @@ public sealed class HintManager_399 : LevelHints
         new(0, [1, 2, 3], Closes: true),
         new(6, [7, 8]),
         new(6, [11, 12], Closes: true),
-        new(21, [22, 23]),
         new(29, [32, 33], Closes: true),
         new(34, [37, 38], Closes: true),
         new(43, [45]) { Next = 46 },
@@ -27,7 +26,7 @@ public sealed class HintManager_399 : LevelHints
         new(96, [97, 98], Closes: true),
         new(102, [103, 117], Closes: true),
         new(104, [106]) { Next = 107 },
-        new(111, [112, 113, 114, 115]),
+        new(111, [112, 113, 114]),
     ];
 
     protected override HintRules BGHints => new()

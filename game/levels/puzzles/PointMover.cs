@@ -28,9 +28,6 @@ public class PointMover : PuzzleFamily
 
     public bool IsInZone => Zone.Holds(Marker.WorldAt);
 
-    /// <summary>How fast the marker goes just now; 1 is as <see cref="LegSeconds"/> says.</summary>
-    protected virtual float Pace => 1;
-
     private protected override (string, string) Effects => ("button", "slider");
 
     protected override bool BeginsAnew => true;
@@ -66,7 +63,7 @@ public class PointMover : PuzzleFamily
     {
         if (IsPaused || IsLocked) return;
         int before = Leg;
-        seconds += Stage.Time.Delta * Pace;
+        seconds += Stage.Time.Delta;
         var (from, to) = Leg % 2 == 0 ? (PointA, PointB) : (PointB, PointA);
         if (Leg >= 0) Marker.WorldAt = Vec.Lerp(from.WorldAt, to.WorldAt, Ease.OutQuad.At(seconds / LegSeconds - Leg));
         if (Leg > before && to == PointA) Sound(PuzzleSound.Move);

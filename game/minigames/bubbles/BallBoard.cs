@@ -8,7 +8,7 @@ public abstract class BallBoard : Component
     /// <summary>From a landing to its pop.</summary>
     protected const float PopWait = 0.2f;
 
-    const float WaveSeconds = 0.35f, WaveStep = 0.05f, WobbleReach = 90, Floor = 20;
+    const float WobbleReach = 90;
 
     public Venue Venue;
 
@@ -28,6 +28,9 @@ public abstract class BallBoard : Component
 
     public PlaySpace Space => PlaySpace.Of(Venue);
     public BallField Field { get => field ??= new BallField(Space); private set; }
+
+    /// <summary>Whether the cannon follows the pointer.</summary>
+    internal virtual bool LetsAim => cannonController.IsInPlay;
 
     /// <summary>A ball has left the cannon, and will lie in this cell.</summary>
     internal virtual void Fired(BallColors colour, HexCell target) { }
@@ -86,13 +89,14 @@ public abstract class BallBoard : Component
         foreach (var ball in TakeOff([.. Field.Taken])) ball.Vanish();
     }
 
-    /// <summary>Pops the landed ball's group outwards from it, if that is large enough.</summary>
+    /// <summary>Pops the landed ball's group, if that is large enough.</summary>
     /// <returns>The balls that popped.</returns>
     protected List<BallColor> RemoveClosestBall(HexCell landed)
     {
         var group = Field.GroupOf(landed);
         var popped = TakeOff(group.Count >= BallField.SmallestGroup ? group : []);
-        foreach (var (number, ball) in popped.Index()) ball.Pop(number * Math.Min(WaveStep, WaveSeconds / popped.Count), () => Sounds.Pop(number));
+        if (popped.Count > 0) Sounds.Pop(popped.Count);
+        popped.ForEach(ball => ball.Pop());
         return popped;
     }
 
@@ -104,13 +108,12 @@ public abstract class BallBoard : Component
         Next.Object.ScaleTo(1, 0.25f).With(Ease.OutBack);
     }
 
-    /// <summary>Lets fall what hangs on nothing.</summary>
-    /// <returns>The balls that fell.</returns>
-    protected List<BallColor> DetectDetachedBalls(float delay)
+    /// <summary>Bursts what hangs on nothing, without a sound.</summary>
+    /// <returns>The balls that burst.</returns>
+    protected List<BallColor> DetectDetachedBalls()
     {
         var loose = TakeOff(Field.Floating());
-        float volume = 0.6f / MathF.Sqrt(loose.Count);
-        foreach (var ball in loose) ball.Fall(delay, Floor, () => Sounds.Play(Sounds.Drop, volume));
+        loose.ForEach(ball => ball.Pop());
         return loose;
     }
 

@@ -48,23 +48,14 @@ public sealed class BallColor : Component
         if (!Stage.Tweens.IsMoving(Skin.Object)) Skin.Object.Shake(() => Skin.Object.At, at => Skin.Object.At = at, push, 0.4f, swings: 3);
     }
 
-    internal void Pop(float delay, Action? heard = null) => Object.Sequence().Pause(delay)
+    internal void Pop() => Object.Sequence()
         .Next(Skin.Object.ScaleTo(1.3f, 0.06f).With(Ease.OutQuad))
         .Call(() =>
         {
             Splash.Object.Show();
             Splash.Play();
-            heard?.Invoke();
         })
         .Next(Skin.Object.FadeTo(0, 0.05f)).Pause(Splash.Life).Then(Object.Hide);
-
-    /// <summary>Has lost its hold: sinks to a height, and bursts there.</summary>
-    internal void Fall(float delay, float floor, Action heard)
-    {
-        float seconds = 0.45f + Stage.Chance.NextSingle() * 0.35f, drift = Stage.Chance.NextSingle() * 2 - 1;
-        Object.TurnBy(drift * 120, seconds).Delay(delay).With(Ease.InQuad);
-        Object.MoveLocalTo(new Vec(Object.At.X + drift * 24, floor + drift * 14), seconds).Delay(delay).With(Ease.InQuad).Then(() => Pop(0, heard));
-    }
 
     /// <summary>Goes without a pop, when a board is cleared away.</summary>
     internal void Vanish()

@@ -145,7 +145,7 @@ public sealed partial class ZezaFlapManager : Component
 
     public void IncreaseCoinCount(SceneObject coin)
     {
-        if (!canClick) return;
+        if (tapButton.Shown) return; // What is left of the last flight is just being cleared away.
         Sounds.PlayOneShot(CoinSound);
         coinText.Text = $"{++coinCount}";
         earnCoinManager.GiveCoinsRuntime(1, coin);

@@ -127,7 +127,7 @@ public sealed class Manager : Component
         }
     }
 
-    int findMatch() => DestroyMatchedBoxes([.. presentObjects.OfType<Parcel>().Where(TouchesItsLike)]);
+    internal int findMatch() => DestroyMatchedBoxes([.. presentObjects.OfType<Parcel>().Where(TouchesItsLike)]);
 
     bool TouchesItsLike(Parcel parcel) =>
         Neighbours.Any(side => getBox(parcel.i + side.Down, parcel.j + side.Right)?.code == parcel.code);

@@ -42,7 +42,6 @@ public sealed class Ball : Component, IKnocked
         Object.Hide();
         BlastEffect.WorldAt = Object.WorldAt;
         BlastEffect.Show();
-        bucket?.doShake();
         if (bucket?.colorCode == colorCode) manager.Fill(bucket);
         else manager.Lose(this);
     }

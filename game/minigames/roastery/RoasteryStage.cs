@@ -76,6 +76,7 @@ public sealed class Manager : Component
 
     internal void Fill(Bucket bucket)
     {
+        bucket.doShake();
         bucket.Fill();
         mainManager.OnFilled();
         if (allBuckets.TrueForAll(tin => tin.IsFilled)) Clear();

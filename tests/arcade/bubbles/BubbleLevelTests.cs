@@ -121,6 +121,23 @@ public sealed class BubbleLevelTests
     }
 
     [Fact]
+    public void A_pull_from_the_cannons_foot_fires_and_an_empty_cannon_does_not_follow_the_pointer()
+    {
+        using var run = new ArcadeRun(Wash);
+        var board = Lay(run, 5, BallColors.Pink, "oo");
+        run.Player.Press(new Vec(0, -340));
+        run.Player.MoveTo(new Vec(0, 100));
+        run.Player.Release();
+        Assert.Equal((4, null), (board.ballCount, board.ballHolder.Ball));
+        run.Stage.Pointer.Move(new Vec(200, 100));
+        run.Player.Play(0.4f);
+        Assert.Equal(0, board.cannonController.Barrel.Turn);
+        run.Until(() => board.cannonController.CanFire);
+        run.Player.Play(0.3f);
+        Assert.InRange(board.cannonController.Barrel.Turn, 300, 350);
+    }
+
+    [Fact]
     public void The_hand_shows_the_spare_ball_when_only_that_would_pop_something_until_it_was_used()
     {
         using var run = new ArcadeRun(Tower);

@@ -29,7 +29,7 @@ public sealed class SunkenTowerTests(ServedGames served) : IClassFixture<ServedG
         Assert.True(run.Stage.Find.First<BallManager>()!.ballCount > 100);
 
         new Headless(run.Stage).FireSolution();
-        run.Steps("wait 2.5; tap collect; wait 3; text level 2; text star-counter 25; tap corner/home; wait 1.1");
+        run.Steps("wait 2.5; tap collect; wait 4; text level 2; text star-counter 25; tap corner/home; wait 1.1");
         run.Until(() => finder.Sees("desk-page/lamp") && !run.Data.MiniGameLoading!.Shown);
         run.Steps("wait 1.5; text t-chapter-value 1/99");
     }

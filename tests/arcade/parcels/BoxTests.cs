@@ -56,6 +56,7 @@ public sealed class BoxTests : IDisposable
             ("and when the switch is left by tube", "s..MO/#.T../#P#1./#####", "0,0R 1,1R", "...MO/#.T../#P#1s/#####"),
             ("and when the switch is blown up", "M...../....../1.s..s/#.#P.#/....J./######/######", "2,2R 2,5L", "M...../....../1...../#.#.../....../###s../######"),
             ("flypaper doesn't hold what is lifted off it", "..M.../s...../#P1.../##Y#.#/######", "1,0R 1,2R", "..M.../.s..../#P.1../##Y#.#/######"),
+            ("what shakes already is pulled from wherever it goes", "...M../s...../#P.1../######", "1,0R 2,3R!", "...M../.s.1../#P..../######"),
             ("a sack gives cover", "L.s1/####", "", "L.s1/####"),
         ];
         foreach (var (what, room, moves, then) in cases)
@@ -91,6 +92,19 @@ public sealed class BoxTests : IDisposable
             run.Player.Play(5);
             Assert.Equal((room, tries + 1, false, true), (Seen(room), Resets, run.Won, Board.TakesInput));
         }
+    }
+
+    [Fact]
+    public void Who_was_seen_has_lost_even_if_he_gets_home_during_the_flash()
+    {
+        Play("1.1.2/^####", "");
+        var lantern = run.Find<Lantern>();
+        run.Until(() => lantern.Charge >= 1);
+        new ParcelPilot(run.Player).Play(["0,0R!"]);
+        run.Until(() => Board.destroyedObjects == 2);
+        Assert.False(Board.IsLost);
+        run.Player.Play(0.6f);
+        Assert.Equal(1, Resets);
     }
 
     [Fact]

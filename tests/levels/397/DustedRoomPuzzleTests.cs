@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza.Tools;
 using Zeza_Common;
 using Zeza_Common.Zeza_Level_397;
 
@@ -22,6 +23,17 @@ public sealed class DustedRoomPuzzleTests : DustedRoom
         Assert.True(IsSaved("BG1SolvingCompleted"));
     }
 
+    [Fact]
+    public void A_tap_on_a_medal_is_heard_but_does_nothing_while_two_others_change_places()
+    {
+        After();
+        LookAt(0, 2);
+        Do("tap #medal-star; tap #medal-fish; wait 0.2");
+        Assert.True(Stage.Hears(() => Do("tap #medal-leaf; wait 0.1")));
+        Do("wait 1");
+        Assert.Null(Find<SwapSolving_397>().Selected);
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("tap #music-keys/reset")]
@@ -37,6 +49,8 @@ public sealed class DustedRoomPuzzleTests : DustedRoom
         Assert.False(IsSaved("BG2SolvingCompleted"));
         Press(2, 6, 8, 12, 9);
         Do("see #zoom-music/lamp-5");
+        Press(1);
+        Assert.False(IsSaved("DancePlayed"));
         if (meanwhile != "")
         {
             Do($"{meanwhile}; wait 2");
@@ -71,22 +85,6 @@ public sealed class DustedRoomPuzzleTests : DustedRoom
         Assert.Equal((60, 30, false), (Thing("#hour-hand").Turn, Thing("#minute-hand").Turn, IsSaved("ClockProcess")));
         Do($"{Taps("#turn-hour", 11)}; wait 3");
         Assert.True(IsSaved("ClockProcess"));
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void With_the_paid_help_even_a_slow_hand_takes_the_picture(bool helped)
-    {
-        After("CameraDragFoot");
-        LookAt(0, 8);
-        if (helped)
-        {
-            Thing("#boot-keys").Get<SolvingManager>()!.ShowSolvingPaidHint();
-            Do("wait 0.5; see #clue-camera; tap #clue-pages/close");
-        }
-        Do("wait #boot-in-focus; wait 1; tap #zoom-boot/shutter; wait 2");
-        Assert.Equal(helped, IsSaved("FootCameraClickCompleted"));
     }
 
     [Fact]

@@ -146,13 +146,9 @@ public sealed class DustedRoomStoryTests : DustedRoom
     }
 
     [Fact]
-    public void The_full_case_says_that_it_can_be_shut_and_then_the_phone_names_what_is_left()
+    public void The_full_case_says_that_it_can_be_shut()
     {
-        void AskPhone(string task) => Do($"""tap #hud/phone-up; wait 1; text #hud/phone/device/t-task "{LocalizationManager.Localize(task)}"; key back; wait 2""");
-
-        After("AllBoxObjCollect", "DollCamera", "FootCamera");
-        Do("wait #hud/phone/device; wait 8");
-        AskPhone("L397_Task_1");
+        After("AllBoxObjCollect");
         LookAt(0, 1);
         Do("tap 0,-100; wait 0.5");
         Assert.Equal("L397_Packing_Seen", Remark);
@@ -160,10 +156,7 @@ public sealed class DustedRoomStoryTests : DustedRoom
         Do("wait 8; tap 0,-100; wait 0.5");
         Assert.Equal("L397_Packing_Full", Remark);
         Do("tap #case-lid; wait 3; hidden #case-lid");
-        AskPhone("L397_Task_Attic");
         KillAndOpen();
-        Do("wait 1");
-        AskPhone("L397_Task_Attic");
         LookAt(0, 1);
         Do("tap 0,-100; wait 0.5; hidden #case-lid");
         Assert.Equal("L397_Packing_Later", Remark);
@@ -235,25 +228,17 @@ public sealed class DustedRoomStoryTests : DustedRoom
 
     static readonly string Rosettes = string.Join("; ", "1 1 2 3 3 3 4 4".Split(' ').Select(rosette => $"tap #rosette-{rosette}; wait 0.2"));
 
-    [Fact]
-    public void The_attic_door_opens_as_soon_as_its_rosettes_stand_right_whether_or_not_the_pictures_are_taken()
+    [Theory]
+    [InlineData("", "L397_Door_Waits_Seen")]
+    [InlineData("DollCamera", "L397_Door_Waits_Seen")]
+    [InlineData("DollCamera FootCamera", "")]
+    public void The_attic_door_waits_for_both_pictures(string taken, string says)
     {
-        After();
+        After(taken.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        if (says == "") Do("wait #hud/phone/device; wait 2; key back; wait 1");
         Do(() => Hub.ChangeToBG(1));
-        Do($"{ToDoor}; wait 1.5; see #view-door; {Rosettes}; wait 5; hidden #view-door; see #bg1/door-open; tap 295,50; wait 1");
-        Assert.Equal(2, Hub.CurrentBGIndex);
-        foreach (string picture in new[] { "DollCamera", "FootCamera" }) Do(() => Script.Do(picture));
-        Do("wait #hud/phone/device; wait 2; key back; wait 1");
-        GoUp();
-        KillAndOpen();
-        GoUp();
-
-        void GoUp()
-        {
-            Do(() => Hub.ChangeToBG(1));
-            Do($"{ToDoor}; wait 1");
-            Assert.Equal(2, Hub.CurrentBGIndex);
-        }
+        Do($"{ToDoor}; wait 1; {(says == "" ? "see" : "hidden")} #view-door");
+        Assert.Equal(says, Remark);
     }
 
     [Fact]

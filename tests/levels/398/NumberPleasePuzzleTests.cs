@@ -43,6 +43,9 @@ public sealed class NumberPleasePuzzleTests : IDisposable
 
         level.Do("tap #signs/bird; wait 0.6");
         Assert.Equal((0, home, "L398_Signs_Out"), (signs.currentGlowIndex, level.Thing("#signs/crown").At, level.Remark));
+
+        level.Do("tap #signs/bird; wait 0.1; tap #signs/crown; wait 0.6");
+        AssertOn("#row-place-0", "#signs/crown");
     }
 
     [Fact]

@@ -46,13 +46,15 @@ public sealed class FerrySolvingTests : PuzzleBench
     public void The_depth_meter_waits_for_its_clue_and_then_answers_at_once()
     {
         var (keys, enter) = (Row(3), Key(0, 200));
-        var meter = Open(new Zeza_Common.Zeza_Level_399.System { Code = "2 1", buttons = keys, enterButton = enter });
+        var meter = Open(new Zeza_Common.Zeza_Level_399.System { Code = "2 1", buttons = keys, enterButton = enter, Boxes = [(Label)Spot().Add(new Label())] });
         Tap(keys[2], keys[1], enter);
         Assert.False(Ends());
         meter.CanPlay = true;
+        Tap(keys[2], keys[2], enter);
+        Assert.Equal("", meter.Boxes[0].Text);
         Tap(keys[2], keys[1], enter);
         Play(0.1f);
-        Assert.Equal("told", Run.Tell());
+        Assert.Equal(("told", false), (Run.Tell(), meter.Boxes[0].Object.Shown));
     }
 
     /// <summary>Two animals face each other on a disc that turns by halves; each belongs where the other starts.</summary>
@@ -100,6 +102,25 @@ public sealed class FerrySolvingTests : PuzzleBench
     }
 
     [Fact]
+    public void An_animal_needs_no_other_to_be_home_first()
+    {
+        var (disc, turn, animals) = Disc();
+        Tap(animals);
+        Assert.All(disc.allDragObject, animal => Assert.True(animal.IsHome));
+        disc.Restart();
+        Play(1);
+        Assert.Equal([100, -100], animals.Select(animal => MathF.Round(animal.Object.CanvasAt.X)));
+        TapSlowly(turn);
+        Tap(animals[0]);
+        View.Hide();
+        Play(1);
+        Assert.False(Ends());
+        View.Show();
+        Play(0.1f);
+        Assert.True(Ends());
+    }
+
+    [Fact]
     public void Animals_in_the_wrong_homes_stay_there_until_a_reset()
     {
         var (disc, turn, animals) = Disc();
@@ -142,7 +163,11 @@ public sealed class FerrySolvingTests : PuzzleBench
     public void The_winch_takes_exactly_what_its_card_asks(string taps, int stage, string marks)
     {
         var (winch, things) = Winch();
-        TapSlowly(taps.Split(' ').Select(thing => things[int.Parse(thing)]));
+        foreach (string thing in taps.Split(' '))
+        {
+            Tap(things[int.Parse(thing)]);
+            if (winch.stageIndex == 1) Play(0.7f); // The net rises.
+        }
         Assert.Equal((stage, marks, 100f * stage), (winch.stageIndex, Lit(things.Select(thing => thing.Object.Children[0])), winch.Hexparent.At.Y));
     }
 

@@ -66,6 +66,18 @@ public sealed class QuietOfficePuzzleTests : QuietOffice
     }
 
     [Fact]
+    public void On_a_new_board_a_step_against_a_hedge_lets_the_patrols_pass()
+    {
+        var game = Find<All_Manager>();
+        (game.Board.Walls, game.Board.arrows1) = ([new Vec(6, 1)], [game.Board.arrows1[0]]);
+        OpenPuzzle("#round-frame");
+        var patrol = game.Board.arrows1[0].Piece.At;
+        Do("hidden #go-out; tap #go-in; wait 0.7; hidden #go-in; see #go-on");
+        Assert.Equal(new RingPlace(6, 2), game.Place);
+        Assert.NotEqual(patrol, game.Board.arrows1[0].Piece.At);
+    }
+
+    [Fact]
     public void The_way_outwards_is_still_offered_where_the_ring_closes()
     {
         var game = Find<All_Manager>();

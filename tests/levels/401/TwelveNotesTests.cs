@@ -121,10 +121,11 @@ public sealed class TwelveNotesTests() : RealLevel(401, settling: 0.5f)
 
     [Theory]
     [InlineData("tap 173,0; wait 0.3; wait 2", 0, 30, 0, 0)]
-    [InlineData("tap 173,0; wait 0.3; tap 247,0; wait 0.3; tap 247,0; wait 2", 60, 30, 0, 0)]
+    [InlineData("tap 173,0; wait 1.1; tap 247,0; wait 2", 0, 30, 0, 0)]
+    [InlineData("tap 173,0; wait 1.3; tap 247,0; wait 2", 30, 30, 0, 0)]
     [InlineData("press 247,0; move 214,124; release 214,124; wait 2", 30, 0, 0, 0)]
     [InlineData("press 247,0; move 214,-124; release 214,-124; wait 2", -30, 0, 0, 0)]
-    public void The_picture_wheel_turns_only_what_is_touched_and_loses_no_tap(string steps, params int[] degrees)
+    public void The_picture_wheel_turns_only_what_is_touched_and_one_ring_at_a_time(string steps, params int[] degrees)
     {
         Resume(MusicRoom, "AllToysDraged");
         var circles = The<ZezaCommon.Quilrane.Level06.Manager>().winPos;

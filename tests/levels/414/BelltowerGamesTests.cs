@@ -90,6 +90,8 @@ public sealed class BelltowerGamesTests : Belltower
         Assert.Equal(("wedge-a", Thing("#wheel-a").At), (game.triangleRotaes.Free.Object.Name, jaw.At));
         Do("swipe #wedge-b right; wait 1; swipe #wedge-a left; wait 1");
         Assert.Equal([1, 0, 0, 0], game.triangleMoves.Select(wedge => wedge.currentPlace));
+        Do("press #wedge-a; move 400,100; wait 2.5; release 400,100");
+        Assert.Equal([2, 0, 0, 0], game.triangleMoves.Select(wedge => wedge.currentPlace));
     }
 
     [Fact]

@@ -41,6 +41,18 @@ public sealed class SwipeRuleTests : PuzzleBench
         Assert.Equal(afterwards, Seen(track));
     }
 
+    [Fact]
+    public void A_piece_that_is_pressed_while_another_glides_stays()
+    {
+        var track = Open(With((0, -1), (3, -1)));
+        Hold(Vec.Zero, new Vec(60, 0));
+        Release(new Vec(60, 0), wait: 0.1f);
+        Hold(new Vec(300, 0), new Vec(240, 0));
+        Play(1);
+        Release(new Vec(240, 0));
+        Assert.Equal("1 3", Seen(track));
+    }
+
     [Theory]
     [InlineData(3, "1")]
     [InlineData(1, "2 1")]

@@ -84,6 +84,11 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
             bare.Do("hidden pause; key back; wait 0.3");
             Assert.Equal(1, bare.Stage.Time.Scale);
         }
+        using (var shop = new MenuRun(served.Address, links: """ "store": "https://shop.test/zeza" """).Enter())
+        {
+            shop.Tap("desk-page/settings radio/share");
+            Assert.Equal("https://shop.test/zeza", shop.Stage.Find.First<ShareWindow>()!.Message);
+        }
         using var run = new MenuRun(served.Address, links: """ "mail": "desk@office.test", "mailCopies": "cat@office.test" """).Enter();
         run.Tap("desk-page/settings key-mail key-rate");
         run.Do("key back; wait 0.3");
@@ -108,8 +113,8 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
         run.Tap("desk-page/settings key-restore");
         run.Until("cases");
         run.Do($"wait 0.4; text t-cloud-gold 70; text t-device-gold 5; tap take-{kept}; wait 0.4; key enter");
-        run.UntilText("restore/t-text", kept == "cloud" ? "Restore_Loaded" : "Restore_Kept");
-        run.Do("wait 0.4; key back; wait 0.4; tap key-restore");
+        run.Until(() => run.Record.GoldCoinCount == coins && !GooglePlaySaveManager.isSaving);
+        run.Do("hidden restore/slip; hidden cases; tap key-restore");
         run.Until("cases");
         run.Do($"text t-cloud-gold {coins}; text t-device-gold {coins}; see take-cloud; see take-device"); // they may differ in what isn't shown
     }

@@ -10,7 +10,7 @@ public sealed class L1_P1_Manager : MovablePointsPuzzle
     /// <summary>One for each row.</summary>
     public List<L1_P1_Raycast> RayScrtipt = [];
 
-    /// <summary>Sounds when a row has become right (0).</summary>
+    /// <summary>Sounds whenever the rows are counted and one is right (0).</summary>
     public AudioManager? BlinkAudioManager;
 
     public L1_P1_Manager() => (SaveString, HintID, TakesLongSwipes) = ("BG2_PuzzleComplete", 37, true);
@@ -18,10 +18,7 @@ public sealed class L1_P1_Manager : MovablePointsPuzzle
     protected override ActivityHost Host => PuzzleManager;
     protected override bool IsSolved => RayScrtipt.TrueForAll(row => row.isWin);
 
-    protected override void Arrived(IReadOnlyList<MovablePiece> pieces)
-    {
-        if (DoAllRayCast() && !IsSolved) BlinkAudioManager.Alive()?.StartPlayingAudio(0);
-    }
+    protected override void Arrived(IReadOnlyList<MovablePiece> pieces) => DoAllRayCast();
 
     protected override void SetBack()
     {
@@ -33,13 +30,18 @@ public sealed class L1_P1_Manager : MovablePointsPuzzle
     {
         base.ShowWon();
         foreach (var row in RayScrtipt) row.ShowLight(true);
+        Blink();
     }
 
-    /// <summary>Counts every row; true if one has just become right.</summary>
-    public bool DoAllRayCast()
+    /// <summary>Counts every row.</summary>
+    public void DoAllRayCast()
     {
-        bool better = false;
-        foreach (var row in RayScrtipt) better |= row.Count(PieceScript.Select(piece => piece.Object));
-        return better;
+        foreach (var row in RayScrtipt) row.Count(PieceScript.Select(piece => piece.Object));
+        Blink();
+    }
+
+    void Blink()
+    {
+        if (Object.ShownInScene && RayScrtipt.Exists(row => row.isWin)) BlinkAudioManager.Alive()?.StartPlayingAudio(0);
     }
 }

@@ -17,13 +17,7 @@ public sealed class L1_P1_Raycast : Component
     /// <summary>The row holds its number.</summary>
     public bool isWin { get; private set; }
 
-    /// <summary>Counts again; true if the row has just become right.</summary>
-    internal bool Count(IEnumerable<SceneObject> weights)
-    {
-        bool before = isWin;
-        ShowLight(weights.Count(Meets) == Value);
-        return isWin && !before;
-    }
+    internal void Count(IEnumerable<SceneObject> weights) => ShowLight(weights.Count(Meets) == Value);
 
     internal void ShowLight(bool right)
     {

@@ -14,9 +14,6 @@ public sealed class OrderClick : OrderedClick
 
     public required Button LockBtn;
 
-    /// <summary>The whole box: while all lamps burn, a tap anywhere on it opens the free lock.</summary>
-    public required Button Box;
-
     /// <summary>The bow of the lock: it has sprung open when the dance was right.</summary>
     public required SceneObject Bow;
 
@@ -39,7 +36,6 @@ public sealed class OrderClick : OrderedClick
     {
         base.SetUp();
         Bind(LockBtn, LockFun);
-        Bind(Box, LockFun);
         shut = Bow.At;
     }
 
@@ -48,7 +44,6 @@ public sealed class OrderClick : OrderedClick
         base.ShowProgress();
         isFree |= IsComplete;
         Bow.At = isFree ? shut + Springs : shut;
-        Box.Object.Shown = IsComplete;
     }
 
     protected override void Advanced(int number)

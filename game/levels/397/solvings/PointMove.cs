@@ -5,18 +5,13 @@ namespace Zeza_Common.Zeza_Level_397;
 /// <summary>The camera's focus, which wanders until the player presses the shutter.</summary>
 public sealed class PointMove : PointMover
 {
-    const float Blurred = 70, Crawling = 0.15f;
+    const float Blurred = 70;
 
     /// <summary>Two ghosts of the picture: they drift apart as the marker leaves the zone.</summary>
     public List<SceneObject> Ghosts = [];
 
     /// <summary>Is seen while the picture is sharp.</summary>
     public required SceneObject InFocus;
-
-    /// <summary>The paid help: while she is shown, the marker crawls through the zone.</summary>
-    public required SceneObject Snail;
-
-    protected override float Pace => Snail.Shown && IsInZone ? Crawling : 1;
 
     protected override void OnFrame()
     {

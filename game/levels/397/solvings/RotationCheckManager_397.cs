@@ -7,6 +7,9 @@ public sealed class RotationCheckManager_397 : TurnToTarget
 
     protected override bool BeginsAnew => true;
 
+    // A disc snaps with the sound of being touched.
+    protected override void Sound(PuzzleSound moment) => base.Sound(moment == PuzzleSound.Move ? PuzzleSound.Press : moment);
+
     protected override void SetUp()
     {
         Dials = PieceScript.ConvertAll(piece => piece.AsDial());

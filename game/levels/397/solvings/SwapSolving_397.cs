@@ -3,5 +3,5 @@ namespace Zeza_Common.Zeza_Level_397;
 /// <summary>The five medals on the desk, which change places with their neighbours.</summary>
 public sealed class SwapSolving_397 : TwoClickSwap
 {
-    public SwapSolving_397() => AlsoByDrag = true;
+    public SwapSolving_397() => (AlsoByDrag, HearsEveryTap) = (true, true);
 }

@@ -8,6 +8,7 @@ public sealed class L3_SymbolSol_Manager : OrderedClick
     const float MoveSeconds = 0.5f;
 
     Vec[] OriginalPosition = [];
+    Tween? leaving;
     int pressedBefore;
 
     /// <summary>Said when a sign comes out again, and the others with it.</summary>
@@ -33,6 +34,7 @@ public sealed class L3_SymbolSol_Manager : OrderedClick
     protected override void Pressed(int number)
     {
         base.Pressed(number);
+        leaving?.Finish();
         pressedBefore = currentGlowIndex;
     }
 
@@ -46,15 +48,16 @@ public sealed class L3_SymbolSol_Manager : OrderedClick
     protected override void Missed(int number)
     {
         Sound(PuzzleSound.Wrong);
-        SceneObject[] leaving = [Pieces[number], .. Pieces.Take(pressedBefore).Reverse()];
-        var homes = leaving.Select(piece => (piece, piece.At)).ToArray();
-        foreach (var (piece, place) in leaving.Zip(PointsObj)) piece.At = place.At;
-        Play(this.Together(MoveSeconds, homes));
+        SceneObject[] wrong = [Pieces[number], .. Pieces.Take(pressedBefore).Reverse()];
+        var homes = wrong.Select(piece => (piece, piece.At)).ToArray();
+        foreach (var (piece, place) in wrong.Zip(PointsObj)) piece.At = place.At;
+        leaving = this.Together(MoveSeconds, homes); // Meanwhile the next sign can be pressed.
         BaseLevelManager.ShowAlphaText(WrongText);
     }
 
     protected override void ShowProgress()
     {
+        leaving?.Finish();
         if (currentGlowIndex == 0) Put(Pieces.Zip(OriginalPosition));
     }
 

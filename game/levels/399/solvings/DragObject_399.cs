@@ -8,8 +8,11 @@ public sealed class DragObject_399 : Component
     // In units of the world.
     const float Reach = 0.2f;
 
+    const float WalkSeconds = 0.5f;
+
     SceneObject startParent = null!;
     int startId;
+    Tween? walk;
 
     /// <summary>The marker that it stands on, or stood on last.</summary>
     public int currentId;
@@ -29,8 +32,17 @@ public sealed class DragObject_399 : Component
         currentId = startId;
     }
 
+    internal void WalkInto(SceneObject home, Action arrived)
+    {
+        var from = Object.WorldAt;
+        MoveInto(home);
+        Object.WorldAt = from;
+        walk = Object.MoveLocalTo(Vec.Zero, WalkSeconds).Then(arrived);
+    }
+
     internal void MoveInto(SceneObject place)
     {
+        walk?.Kill();
         Object.SetParent(place);
         (Object.At, Object.Scale) = (Vec.Zero, Vec.One);
     }

@@ -1,4 +1,3 @@
-using System.Collections;
 using Zeza.Engine;
 
 namespace Zeza_Common.Zeza_Level_399;
@@ -14,7 +13,8 @@ public sealed class RotateSolSlot
 /// <summary>The animal disc on the capstan: it turns its animals past the homes, and a tap sends one into the home before it.</summary>
 public sealed class RotateSol : TurnToTarget
 {
-    const float WalkSeconds = 0.5f;
+    // When the last animal arrived, each had read its own home.
+    bool areHome;
 
     public List<DragObject_399> allDragObject = [];
     public List<Placer_399> Markers = [];
@@ -31,7 +31,7 @@ public sealed class RotateSol : TurnToTarget
     protected override float EndSeconds => 0;
 
     // A turn alone never wins: only an animal that arrives does.
-    protected override bool IsSolved => false;
+    protected override bool IsSolved => areHome;
 
     protected override void SetUp()
     {
@@ -47,6 +47,7 @@ public sealed class RotateSol : TurnToTarget
     protected override void SetBack()
     {
         base.SetBack();
+        areHome = false;
         allDragObject.ForEach(animal => animal.GoBack());
         allInformations.ForEach(home => home.isCenterFull = false);
     }
@@ -70,18 +71,19 @@ public sealed class RotateSol : TurnToTarget
         Sound(PuzzleSound.Press);
         var home = allInformations[animal.currentId];
         if (home.isCenterFull) Refuse(home.centerPoint);
-        else Play(Walk(animal, home));
+        else
+        {
+            home.isCenterFull = true;
+            animal.WalkInto(home.centerPoint, Arrived);
+        }
     }
 
-    IEnumerator Walk(DragObject_399 animal, RotateSolSlot home)
+    // No move of the puzzle: the disc and the other animals needn't wait for it.
+    void Arrived()
     {
-        home.isCenterFull = true;
-        var from = animal.Object.WorldAt;
-        animal.MoveInto(home.centerPoint);
-        animal.Object.WorldAt = from;
-        yield return this.Together(WalkSeconds, (animal.Object, Vec.Zero));
-        if (!allDragObject.TrueForAll(other => other.currentId == other.finalId)) yield break;
+        areHome = allDragObject.TrueForAll(animal => animal.currentId == animal.finalId);
+        if (!areHome) return;
         LayOutSolved();
-        Solve();
+        if (Object.ShownInScene) Settle(); // Otherwise it is judged when it is opened again.
     }
 }

@@ -7,4 +7,10 @@ public sealed class System : Keypad
     public System() => (CanPlay, maxTextLengh) = (false, 11);
 
     protected override float EndSeconds => 0;
+
+    protected override void ShowWon()
+    {
+        base.ShowWon();
+        Boxes.ForEach(box => box.Object.Hide());
+    }
 }

@@ -1,13 +1,10 @@
-using System.Collections;
 using Zeza.Engine;
 
 namespace Zeza_Common.Zeza_Level_399;
 
-/// <summary>The winch: at each depth exactly the things on the card must come off the net. One wrong thing, and the anchor drops.</summary>
+/// <summary>The winch: at each depth exactly the things on the card must come off the net. One wrong thing, and all begins anew.</summary>
 public sealed class Manager : PuzzleFamily
 {
-    const float DropSeconds = 0.5f;
-
     // For each kind that the present stage asks for, how many are still to be taken.
     readonly Dictionary<int, int> wanted = [];
     Vec HexParentStartPos;
@@ -69,8 +66,9 @@ public sealed class Manager : PuzzleFamily
         if (!MayAct() || !thing.canClick || thing.isClicked) return;
         if (wanted.GetValueOrDefault(thing.objectId) == 0)
         {
+            SetBack();
             thing.Bounce();
-            Play(Drop());
+            Refuse(Stages[stageIndex]);
             return;
         }
         thing.isClicked = true;
@@ -90,13 +88,6 @@ public sealed class Manager : PuzzleFamily
         Sound(PuzzleSound.Move);
         float rise = movingDistance[stageIndex];
         Play(this.Together(rise / movingSpeed, (Hexparent, Hexparent.At + new Vec(0, rise))));
-    }
-
-    IEnumerator Drop()
-    {
-        Refuse(Stages[stageIndex]);
-        yield return this.Together(DropSeconds, (Hexparent, HexParentStartPos));
-        SetBack();
     }
 
     public override IEnumerable<string> Check()

@@ -51,17 +51,19 @@ public sealed class All_Manager : PuzzleFamily
         foreach (var other in managers) other.Object.Shown = other == Board;
         Place = RingPlace.Of(Board.Start);
         Board.Pose(Place, Place, 0, 0);
-        OfferWays();
+        OfferWays(begins: true);
     }
 
-    void OfferWays()
+    // At the start a hedge still has its button: whoever walks against it lets the patrols pass.
+    void OfferWays(bool begins)
     {
         (Compass.At, Compass.Turn, Compass.Shown) = (Board.player.At, Board.player.At.Angle - Vec.Up.Angle, true);
         foreach (var (button, neighbour, way) in buttons.Zip(Neighbours, Ways))
         {
             var aim = Place.Moved(way.Around, way.Outwards);
-            button.Object.Shown = neighbour.Object.Shown = Board.IsOpen(aim);
-            if (Board.IsOpen(aim)) neighbour.Object.At = (Board.PointOf(aim) - Compass.At).Turned(-Compass.Turn);
+            bool isOffered = begins ? way.Outwards <= 0 : Board.IsOpen(aim);
+            button.Object.Shown = neighbour.Object.Shown = isOffered;
+            if (isOffered) neighbour.Object.At = (Board.PointOf(aim) - Compass.At).Turned(-Compass.Turn);
         }
     }
 
@@ -76,17 +78,17 @@ public sealed class All_Manager : PuzzleFamily
     {
         Sound(PuzzleSound.Move);
         Compass.Hide();
-        bool caught = Board.Meets(from, to, moves);
+        var (caught, crossed) = (Board.Meets(from, to, moves), Board.Crosses(from, to, moves));
         float reach = caught ? 0.6f : 1;
         yield return this.Tween(MoveSeconds, () => share => Board.Pose(from, to, moves, share * reach)).With(Ease.InOutSine);
         (Place, moves) = (to, moves + 1);
         if (caught)
         {
             Sound(PuzzleSound.Wrong);
-            yield return Board.player.Punch(0.3f, PauseSeconds);
+            if (!crossed) yield return Board.player.Punch(0.3f, PauseSeconds);
             Begin(stage);
         }
-        else if (!to.IsMiddle) OfferWays();
+        else if (!to.IsMiddle) OfferWays(begins: false);
         else if (!IsSolved)
         {
             Sound(PuzzleSound.Solved);

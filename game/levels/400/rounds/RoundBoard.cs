@@ -20,7 +20,11 @@ public sealed class Manager : Component
 
     /// <summary>Whether a patrol ends its next step where the figure does, or passes it on the way.</summary>
     public bool Meets(RingPlace from, RingPlace to, int moves) =>
-        arrows1.Exists(patrol => patrol.After(moves + 1) == to || patrol.After(moves) == to && patrol.After(moves + 1) == from);
+        Crosses(from, to, moves) || arrows1.Exists(patrol => patrol.After(moves + 1) == to);
+
+    /// <summary>Whether a patrol passes the figure on the way.</summary>
+    public bool Crosses(RingPlace from, RingPlace to, int moves) =>
+        arrows1.Exists(patrol => patrol.After(moves) == to && patrol.After(moves + 1) == from);
 
     internal Vec PointOf(RingPlace place) => Vec.Up.Turned(-360f * place.Around / RingPlace.RingSize) * RadiusOf(place);
 

@@ -84,7 +84,6 @@ public sealed class TriangleManager : PuzzleFamily
             return false;
         }
         if (wedge.elments[wedge.currentPlace].Towards(direction) is not [var next, ..]) return false;
-        LetGo(); // A long pull would carry it past its place.
         Sound(PuzzleSound.Press);
         wedge.currentPlace = next;
         Play(wedge.Object.MoveLocalTo(wedge.place[next].At, WedgeSeconds));

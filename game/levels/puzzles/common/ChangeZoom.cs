@@ -17,6 +17,8 @@ public sealed class ChangeZoom : Component
     public void GoRight() => TurnTo(curInd + 1);
     public void CloseZoomShot() => TurnTo(0);
 
+    public void ExitGame() => Stage.Quit();
+
     void TurnTo(int page)
     {
         curInd = Math.Clamp(page, 0, lists.Count - 1);

@@ -35,7 +35,11 @@ public sealed class NeedleManager : TurnToTarget
     }
 
     // It shows that it turns, and wants to be held for it.
-    protected override void Tapped(Dial dial) => dial.Turning = dial.Part.ShakeTurn(Wiggle, WiggleSeconds, 4);
+    protected override void Tapped(Dial dial)
+    {
+        Sound(PuzzleSound.Move);
+        dial.Turning = dial.Part.ShakeTurn(Wiggle, WiggleSeconds, 4);
+    }
 
     List<float> MarksOf(SceneObject knife) =>
         [.. from mark in Marks let way = mark.At - knife.At where MathF.Abs(way.Length - Length) < Reach select way.Angle];

@@ -5,5 +5,7 @@ public sealed class Swappsolving : TwoClickSwap
 {
     const int Slots = 7;
 
+    public Swappsolving() => (HearsEveryTap, GlidesWhenSkipped) = (true, true);
+
     public override IEnumerable<string> Check() => Pieces.Count == Slots ? base.Check() : [$"the row has {Slots} tiles, not {Pieces.Count}"];
 }

@@ -28,6 +28,12 @@ public class TwoClickSwap : PuzzleFamily
     /// <summary>A piece may also be dragged onto the other.</summary>
     public bool AlsoByDrag;
 
+    /// <summary>A tap is also heard while pieces move or the puzzle is solved.</summary>
+    protected bool HearsEveryTap { get; init; }
+
+    /// <summary>Who skips it sees the pieces go where they belong.</summary>
+    protected bool GlidesWhenSkipped { get; init; }
+
     /// <summary>The key of what is said when the second piece is no neighbour of the first.</summary>
     public string TooFarText = "";
 
@@ -81,7 +87,14 @@ public class TwoClickSwap : PuzzleFamily
     protected override void LayOutSolved()
     {
         var left = new Queue<int>(Enumerable.Range(0, Pieces.Count).Except(Pieces.Where(piece => piece.Counts).Select(GoalOf)));
+        Vec[] from = [.. Pieces.Select(piece => piece.button.Object.At)];
         LayOut(Pieces.ConvertAll(piece => piece.Counts ? GoalOf(piece) : left.Dequeue()));
+        if (!IsSkipped || !GlidesWhenSkipped) return;
+        foreach (var (piece, start) in Pieces.Zip(from))
+        {
+            piece.button.Object.At = start;
+            piece.button.Object.MoveLocalTo(RestOf(piece), moveDuration);
+        }
     }
 
     // One may be in the player's hand.
@@ -113,6 +126,7 @@ public class TwoClickSwap : PuzzleFamily
 
     void Tap(SwapPiece piece)
     {
+        if (HearsEveryTap && (IsMoving || IsWin)) Sound(PuzzleSound.Press);
         if (!MayAct()) return;
         Sound(PuzzleSound.Press);
         if (!CanBeChosen(piece)) return;

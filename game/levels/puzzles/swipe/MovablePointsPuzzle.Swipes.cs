@@ -63,10 +63,10 @@ public partial class MovablePointsPuzzle
             return directions.Count == 0 || directions.Contains(direction) ? direction : SwipeDirection.None;
         }
 
-        // A quick player takes the next piece while the last one still settles.
+        // What is led on while it is held may also be taken while it still glides.
         bool Take(PointerEvent e)
         {
-            if (!MayAct() && (!IsMoving || IsWin)) return false;
+            if (!MayAct() && (Moment == SwipeMoment.AtRelease || !IsMoving || IsWin)) return false;
             StandStill();
             spent = strayed = false;
             if (thing == piece.Object) spotlight.Glow(thing);

@@ -10,15 +10,14 @@ public class TurnToTarget : PuzzleFamily
     const float SnapSeconds = 0.12f;
 
     readonly List<Grip> grips = [];
-    Dial? next;
 
     public List<Dial> Dials = [];
 
     /// <summary>How long a turn by a tap keeps the player waiting; with 0 he may tap as fast as he likes.</summary>
     public float TurnSeconds;
 
-    /// <summary>The next tap doesn't wait: it brings the turn under way to its end, and is done then.</summary>
-    protected bool CanBeHurried { get; init; }
+    /// <summary>How long what was turned rests before it is judged and the next turn may begin, in seconds.</summary>
+    protected virtual float RestSeconds => 0;
 
     /// <summary>Shows what is held, or chosen.</summary>
     protected Spotlight Spotlight { get; } = new();
@@ -48,25 +47,9 @@ public class TurnToTarget : PuzzleFamily
 
     bool Tap(Dial dial)
     {
-        if (Hurry()) next = dial;
-        else if (MayAct()) Tapped(dial);
-        else return false;
+        if (!MayAct()) return false;
+        Tapped(dial);
         return true;
-    }
-
-    /// <summary>Ends the turn under way, if there is one that needn't be waited for.</summary>
-    bool Hurry()
-    {
-        if (!CanBeHurried || !IsMoving || IsWin) return false;
-        Dials.ForEach(dial => dial.Turning?.Finish());
-        return true;
-    }
-
-    protected override void Rested()
-    {
-        var dial = next;
-        next = null;
-        if (dial is { IsFixed: false } && !IsWin && MayAct()) Tapped(dial);
     }
 
     protected override void SetBack()
@@ -94,7 +77,6 @@ public class TurnToTarget : PuzzleFamily
 
     void LetGo()
     {
-        next = null;
         grips.ForEach(grip => grip.Drop());
         Spotlight.Off();
     }
@@ -129,6 +111,7 @@ public class TurnToTarget : PuzzleFamily
     IEnumerator Arrive(Dial[] dials)
     {
         foreach (var dial in dials.Where(dial => !dial.Turning!.Done)) yield return dial.Turning;
+        if (RestSeconds > 0) yield return Wait.Seconds(RestSeconds);
         Array.ForEach(dials, Turned);
     }
 
@@ -147,7 +130,7 @@ public class TurnToTarget : PuzzleFamily
 
         bool Take(PointerEvent e)
         {
-            if (dial.IsFixed || !Hurry() && !MayAct()) return false;
+            if (dial.IsFixed || !MayAct()) return false;
             Sound(PuzzleSound.Press);
             Spotlight.Glow(dial.Part);
             dial.Turning?.Finish();

@@ -22,7 +22,7 @@ public sealed class CannonController : Component, IReleasable
     /// <summary>The master switch for aiming, firing, flying and swapping.</summary>
     public bool isPlayable { get; set; }
 
-    bool canPlay = true;
+    bool canPlay = true, isFromBeside;
     float aim = OFFSET_ANGLE;
     Vec? taught;
 
@@ -59,7 +59,8 @@ public sealed class CannonController : Component, IReleasable
     {
         // Until the pointer moves, the dots go where the hand points.
         if (taught != Stage.Pointer.At) taught = null;
-        if (IsInPlay && taught is null && Stage.Pointer.Touches.Count < 2) RotateTheCannon(Stage.Pointer.World);
+        if (Board.LetsAim && taught is null && Stage.Pointer.Touches.Count < 2) RotateTheCannon(Stage.Pointer.World);
+        LetGoFromBeside();
         FollowAim();
         if (CanFire && (taught is not null || PressedInsidePlaySpace(Stage.Pointer.World)))
             Sight.Show(BallPath.Of(Board.Field, aim), Board.Pool.LookOf(Board.ballHolder.Ball!.Color).Splash);
@@ -87,6 +88,17 @@ public sealed class CannonController : Component, IReleasable
         if (!IsInPlay || e.Touches > 1) return;
         if (!PressedInsidePlaySpace(e.World)) Body.Refuse("hidden_missed");
         else if (CanFire) Fire(e.World);
+    }
+
+    // Where a press ends is what counts: also who pulls up from the cannon's foot fires, but not who has pressed a button.
+    void LetGoFromBeside()
+    {
+        var pointer = Stage.Pointer;
+        if (pointer.WentDown)
+            isFromBeside = PageKeys.Topmost is null && !PressedInsidePlaySpace(pointer.World) && pointer.Under(pointer.At)?.GetInParents<Widget>() is null;
+        if (!pointer.WentUp || !isFromBeside) return;
+        isFromBeside = false;
+        if (CanFire && pointer.Touches.Count == 0 && PressedInsidePlaySpace(pointer.World)) Fire(pointer.World);
     }
 
     void Fire(Vec pointer)

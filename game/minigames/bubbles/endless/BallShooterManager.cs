@@ -86,7 +86,11 @@ public sealed class BallShooterManager : BallBoard
     IEnumerator DropLoose()
     {
         yield return Wait.Seconds(BurstSeconds);
-        if (DetectDetachedBalls(0) is [var loose, ..]) Pay(loose);
+        if (DetectDetachedBalls() is [var loose, ..] all)
+        {
+            Sounds.Pop(all.Count);
+            Pay(loose);
+        }
         yield return Wait.Seconds(BurstSeconds);
         StartRoutine(DownLimitDetect());
     }
@@ -111,11 +115,12 @@ public sealed class BallShooterManager : BallBoard
     // The new rows are laid first, out of sight, and come down with the rest.
     Tween MoveBallsDownward()
     {
+        cannonController.isPlayable = false;
         Lower(NewRows);
         foreach (var cell in TopRows(NewRows)) Lay(cell, Pool.AnyColour);
         Sounds.Play(Lowering, 0.7f);
         Sheet.At = new Vec(0, NewRows * Space.Grid.Step.Y);
-        return Sheet.MoveLocalTo(Vec.Zero, MoveSeconds).With(Ease.InOutSine);
+        return Sheet.MoveLocalTo(Vec.Zero, MoveSeconds).With(Ease.InOutSine).Then(() => cannonController.isPlayable = true);
     }
 
     void Pay(BallColor from)

@@ -6,7 +6,7 @@ namespace Zeza_Common.Bubbles;
 /// <summary>The board of a level: so many shots in a fixed order of colours, to clear it with.</summary>
 public sealed class BallManager : BallBoard
 {
-    const float ReloadSeconds = 0.7f, FallsAfter = 0.2f;
+    const float ReloadSeconds = 0.7f;
     const int Few = 3;
 
     public required LevelManager levelManager;
@@ -21,6 +21,8 @@ public sealed class BallManager : BallBoard
 
     /// <summary>The shots that are left.</summary>
     public int ballCount { get; private set; }
+
+    internal override bool LetsAim => cannonController.CanFire;
 
     public void LayOut(BubbleLevel next)
     {
@@ -80,7 +82,7 @@ public sealed class BallManager : BallBoard
         ShowShots();
         Line.Watch(Field);
         yield return Wait.Seconds(PopWait);
-        if (RemoveClosestBall(landed).Count > 0) DetectDetachedBalls(FallsAfter);
+        if (RemoveClosestBall(landed).Count > 0) DetectDetachedBalls();
         resolving = false;
         if (Field.Taken.Count == 0) levelManager.End();
         else if (lost) LoseLevel();

@@ -60,9 +60,9 @@ public sealed class Lantern : Box
         {
             yield return ChargeUp();
             var seen = InBeam.ToList();
-            foreach (var parcel in seen) parcel.IsSeen = true;
+            if (Laser == LaserWay.Right) seen.ForEach(parcel => parcel.IsSeen = true);
             yield return Flash();
-            Catch(seen.FindAll(parcel => parcel.Active));
+            Catch(seen);
             Glow?.Hide();
             yield return Wait.Seconds(Afterglow);
         }
@@ -101,6 +101,6 @@ public sealed class Lantern : Box
     void Catch(List<Parcel> seen)
     {
         if (seen.Count > 0) manager.Lose(Afterglow);
-        foreach (var parcel in seen) parcel.selfDestroy(canCount: true, this);
+        foreach (var parcel in seen.Where(parcel => parcel.Active)) parcel.selfDestroy(canCount: true, this);
     }
 }

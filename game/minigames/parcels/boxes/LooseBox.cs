@@ -17,7 +17,7 @@ public partial class LooseBox : Box
 
     bool IsStuck => manager.getBox(i + 1, j) is Flypaper;
 
-    /// <summary>A lantern has seen it: wherever it is moved now, the try is lost.</summary>
+    /// <summary>A lantern that looks to the right has seen it.</summary>
     internal bool IsSeen { get; set; }
 
     /// <summary>It hangs on a magnet.</summary>
@@ -65,7 +65,7 @@ public partial class LooseBox : Box
         IsMoving = false;
         if (falling && movePlace()) yield break;
         if (falling && Object.Shown) Land();
-        if (manager.movingObjects == 0) manager.ApplyGravity();
+        if (manager.movingObjects == 0 && (!falling || manager.findMatch() > 0)) manager.ApplyGravity();
     }
 
     void Land()
@@ -77,6 +77,7 @@ public partial class LooseBox : Box
 
     internal void Press(MagnetSwitch magnetSwitch)
     {
+        manager.Sounds.MagnetSwitchSound.StartPlayingAudio(0);
         if (iHaveMagnetSwitch == magnetSwitch) return;
         iHaveMagnetSwitch = magnetSwitch;
         magnetSwitch.Switch(on: true);

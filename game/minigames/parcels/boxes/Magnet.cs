@@ -61,8 +61,9 @@ public sealed class Magnet : Box
         yield return Wait.Seconds(duration);
         yield return Wait.Until(() => manager.movingObjects == 0);
         isPulling = false;
-        // Meanwhile it may have been swiped away, or have gone home.
-        if (Wanted != parcel || manager.IsOver) yield break;
+        // Swiped aside, it comes all the same. But it may have gone home, or another one may hang in its place.
+        bool hasRoom = manager.IsFree(i + 1, j) || manager.getBox(i + 1, j) == parcel;
+        if (!isMagnetOn || !parcel.Active || !hasRoom || manager.IsOver) yield break;
         Lift(parcel);
         manager.ApplyGravity();
     }

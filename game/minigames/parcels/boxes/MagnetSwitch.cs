@@ -25,7 +25,6 @@ public sealed class MagnetSwitch : Box
 
     internal void Switch(bool on)
     {
-        if (on) manager.Sounds.MagnetSwitchSound.StartPlayingAudio(0);
         MagnetBox!.Switch(on);
         MagnetAnimation?.Trigger(on ? "play" : "reset");
     }

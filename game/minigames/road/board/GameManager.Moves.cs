@@ -45,14 +45,14 @@ public sealed partial class GameManager
         if (Picked is not { Tag: MarkerTag } marker) return;
         startSwipe = true;
         if (TileMove.Between(Board.CellOf(tile.Object), Board.CellOf(marker)) is not { } slide) return;
-        if (tile.isFixed) Refuse(tile);
+        if (tile.isFixed) Refuse(tile, Sounds.moveTileSound);
         else StartRoutine(MoveTile(tile, slide));
     }
 
     void LetGo(Tile tile)
     {
-        if (!startSwipe && MeantSlide(tile) is { } slide) StartRoutine(MoveTile(tile, slide));
-        else if (tile.isRotatable && !startSwipe && GetTileClicked() == tile) StartRoutine(TurnTile(tile));
+        if (tile.isRotatable && !startSwipe && GetTileClicked() == tile) StartRoutine(TurnTile(tile));
+        else if (!startSwipe && MeantSlide(tile) is { } slide) StartRoutine(MoveTile(tile, slide));
         else if (!startSwipe && IsTap && FreeMoves(tile) is [_, _, ..] ways) Ask(tile, ways);
         else Refuse(tile);
     }
@@ -82,11 +82,11 @@ public sealed partial class GameManager
         Sounds.PlaySound(Sounds.moveTileSound);
     }
 
-    void Refuse(Tile tile)
+    void Refuse(Tile tile, Clip? sound = null)
     {
         targetTile = null;
         tile.Shake();
-        Sounds.PlaySound(Sounds.refusalSound);
+        Sounds.PlaySound(sound ?? Sounds.refusalSound);
     }
 
     IEnumerator MoveTile(Tile tile, TileMove slide)

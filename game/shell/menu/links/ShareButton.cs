@@ -4,7 +4,7 @@ using Zeza_Common;
 
 namespace Orun_Plix;
 
-/// <summary>Tells a friend what the game is, and how he comes to it.</summary>
+/// <summary>Hands on the address of the game's page; without one it tells a friend what the game is, and how he comes to it.</summary>
 public sealed class ShareButton : Component
 {
     bool isProcessing;
@@ -22,8 +22,8 @@ public sealed class ShareButton : Component
 
     static string Words()
     {
+        if (ShareLink != "") return ShareLink;
         string words = LocalizationManager.Localize("Share_Tell");
-        if (ShareLink != "") words += "\n" + ShareLink;
         if (DataManager.Instance.userData.PlayerUserName == "") return words;
         LinkShare.NoteInvitation();
         return words + "\n" + LinkShare.Explain(LinkShare.Invitation);

@@ -64,18 +64,14 @@ public sealed class RestoreProgressPage : ListeningComponent
 
     public void LoadFromCloud() => popUpPage.ShowPopup(POPUPID.CONFIRMATION_CLOUD_LOADING_PANEL);
     public void LoadFromDevice() => popUpPage.ShowPopup(POPUPID.CONFIRMATION_DEVICE_LOADING_PANEL);
-    public void LoadingCloud() => Keep(GooglePlaySaveManager.LoadGameCallBack, "Restore_Loaded");
-    public void LoadingDevice() => Keep(GooglePlaySaveManager.SaveGameCallBack, "Restore_Kept");
+    public void LoadingCloud() => Keep(GooglePlaySaveManager.LoadGame);
+    public void LoadingDevice() => Keep(() => GooglePlaySaveManager.SaveGameCallBack(_ => { }));
 
-    void Keep(Action<Action<bool>> exchange, string done)
+    void Keep(Action exchange)
     {
         if (!RestoreProgressPanel.Active) return;
         RestoreProgressPanel.Object.Hide();
-        Tell("Restore_Asking");
-        exchange(good =>
-        {
-            if (Active) Tell(good ? done : "Restore_NoServer");
-        });
+        exchange();
     }
 
     void Tell(string key)

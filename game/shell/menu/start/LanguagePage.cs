@@ -8,7 +8,7 @@ namespace Orun_Plix;
 public sealed class LanguagePage : ListeningComponent
 {
     const int Columns = 4;
-    const float Flap = 0.12f;
+    const float Flap = 0.12f, UntilRead = 0.2f;
     static readonly Vec Step = new(264, -56);
 
     public required Template Slot;
@@ -113,9 +113,10 @@ public sealed class LanguagePage : ListeningComponent
         if (isClose) return false;
         isClose = true;
         Game.currentLanguage = currentLanguagePageIndex;
-        Game.currentLang = GetLanguageFromInt(currentLanguagePageIndex);
+        string picked = Game.currentLang = GetLanguageFromInt(currentLanguagePageIndex);
         Manager.SaveGameData();
-        Speak(currentLanguagePageIndex);
+        LocalizationManager.Load(currentLanguagePageIndex);
+        Manager.After(UntilRead, () => LocalizationManager.Language = picked);
         UtilityClass.AnalyticsLanguage(Game.currentLang);
         return true;
     }

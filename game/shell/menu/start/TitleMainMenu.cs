@@ -42,9 +42,13 @@ public sealed class TitleMainMenu : ListeningComponent
         // Saved together with the coins, whatever happens while they fly.
         Game.StartingWelcomeBonusClaimed = true;
         Manager.AddGoldCoinCount(Bonus, -1);
-        HideWelcomeBonus();
-        CoinCollectEffect.ScaleAndMove(Manager.InvokeUIUpdate, Bonus);
+        CoinCollectEffect.ScaleAndMove(HideWelcomeBonus, Bonus);
     }
 
-    public void HideWelcomeBonus() => WelcomeBonus.Close();
+    /// <summary>The coins have landed.</summary>
+    public void HideWelcomeBonus()
+    {
+        Manager.InvokeUIUpdate();
+        WelcomeBonus.Close();
+    }
 }

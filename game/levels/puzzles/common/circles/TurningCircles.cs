@@ -13,9 +13,10 @@ public sealed class Manager : TurnToTarget
     /// <summary>Is switched on when it is won.</summary>
     public Animator? animator;
 
-    public Manager() => (TurnSeconds, CanBeHurried) = (1, true);
+    public Manager() => TurnSeconds = 1;
 
-    protected override float EndSeconds => IsSkipped ? 0 : 0.2f;
+    protected override float RestSeconds => 0.2f;
+    protected override float EndSeconds => 0;
 
     protected override void SetUp()
     {

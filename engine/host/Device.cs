@@ -62,9 +62,6 @@ public sealed partial class Device
     /// <summary>The links that were opened in this run, the last one last.</summary>
     public List<string> OpenedLinks { get; } = [];
 
-    /// <summary>Whether anything here opens links, as a desktop without a browser doesn't.</summary>
-    public bool OpensLinks { get; set; } = true;
-
     /// <summary>Opens a web page or begins a mail; anything else is refused, for links also come from outside.</summary>
     public bool OpenLink(string link)
     {
@@ -73,7 +70,6 @@ public sealed partial class Device
             Log.Warn($"The link '{link}' isn't one to a page or a mail address, it is not opened");
             return false;
         }
-        if (!OpensLinks) return false;
         OpenedLinks.Add(uri.AbsoluteUri);
         return options.Headless || SDL.SDL3.SDL_OpenURL(uri.AbsoluteUri);
     }

@@ -39,14 +39,4 @@ public sealed class ShareTests
         Assert.Equal(Words + link[..31] + "…", window.Text.Text);
         Assert.Equal(Words + link, window.Message);
     }
-
-    [Fact]
-    public void A_page_that_no_browser_opens_is_not_called_a_card_for_a_friend()
-    {
-        using var run = new MenuRun().Enter();
-        run.Stage.Device.OpensLinks = false;
-        Links.Open("https://zeza.example/terms.html");
-        run.Do("wait 0.5; text t-title \"Open this in a browser\"; text t-text https://zeza.example/terms.html; tap copy");
-        Assert.Equal("https://zeza.example/terms.html", run.Stage.Device.Clipboard);
-    }
 }

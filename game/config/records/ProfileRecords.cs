@@ -16,7 +16,6 @@ public sealed class UserData
     public string PlayerState = "";
     public string PlayerCity = "";
     public int PlayerCountryVisibility = 1; // 0: hidden from others
-    public bool IsPlaceCorrected; // the three places are the player's own words
 }
 
 /// <summary>Marks of the clean-ups that run once after an update.</summary>

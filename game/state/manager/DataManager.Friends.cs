@@ -25,6 +25,7 @@ public sealed partial class DataManager
         if ((await PlayerDatabase.RemoveFriend(userData.PlayerID, friend)).Text != "Successful") return false;
         friendsLeft[friend] = friendsAsked;
         ZezaUserProfileData.SetFriends([.. ZezaUserProfileData.PlayerFriends.Values.Where(other => other.Id != friend)]);
+        CheckZezaUserProfile();
         return true;
     }
 

@@ -85,7 +85,7 @@ sealed class ForeignServer : IDisposable
             case "addfriend": return player!.Friends.Add(friend) && People[friend].Friends.Add(id) ? "Added Friend" : "Already Friends";
             case "addfriendrequest": return "Added Friend Request";
             case "getallplayersfriendsrank":
-                return string.Join(End, Ranked.Select((one, place) => Record([.. Fields(one), $"{place + 1}", one.Value.Country, one.Value.State, one.Value.City])));
+                return string.Join(End, Ranked.Take(LongestRanks).Select((one, place) => Record([.. Fields(one), $"{place + 1}", one.Value.Country, one.Value.State, one.Value.City])));
             case "getplayerfriendrank": return $"{Ranked.FindIndex(one => one.Key == id) + 1}";
             case "getplayerchallengeclaimcount": return $"{Claims}";
             case "updateplayerchallengeclaimcount":
@@ -101,6 +101,7 @@ sealed class ForeignServer : IDisposable
     }
 
     const string End = "|---|---|";
+    const int LongestRanks = 2;
 
     List<KeyValuePair<string, Person>> Ranked => [.. People.OrderByDescending(one => int.Parse(one.Value.Stars))];
 

@@ -24,7 +24,7 @@ public sealed class EveryKeyTests(ServedGames served) : IClassFixture<ServedGame
         key-language:languages key-sign-in:sign-in/name key-restore:restore/slip key-privacy:privacy consent:show-them radio/share:ShareWindow
         """)]
     [InlineData("go-friends", "friends/tab-2:friends/found friends/tab-3:friends/asking friends/tab-1:friends/known keys/add:add-friend keys/invite:invitation")]
-    [InlineData("player-frame", "profile/edit:profile/editing profile/where:own-place profile/delete:delete-question profile/invite:ShareWindow")]
+    [InlineData("player-frame", "profile/edit:profile/editing profile/delete:delete-question profile/invite:ShareWindow")]
     public void Every_key_leads_where_its_sign_says(string way, string keys)
     {
         LoggedErrors.AllowOutage();

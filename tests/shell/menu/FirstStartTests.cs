@@ -11,12 +11,13 @@ public class FirstStartTests(ServedGames served) : IClassFixture<ServedGames>
     public void A_new_player_is_asked_what_the_office_wants_to_know_one_page_behind_the_other()
     {
         using var run = new MenuRun(served.Address, isNew: true);
-        run.Do("wait 5; key back; hidden accept; tap only-when-asked; wait accept; wait 0.7; tap accept; wait 0.6; see language-1/lamp; tap language-4; text languages/continue Weitermachen; tap languages/continue");
+        run.Do("wait 5; key back; hidden accept; tap only-when-asked; wait accept; wait 0.7; tap rules; tap policy; see accept; tap accept; wait 0.6; see language-1/lamp; tap language-4; text languages/continue Weitermachen; tap languages/continue");
         run.Until("first-name");
         run.Do("type Ada; wait 5; hidden bonus; hidden difficulty; key enter; wait difficulty; wait 0.5; hidden bonus; key back; wait 0.5");
         run.Do("tap difficulty/expert; wait bonus; wait 0.5; tap bonus/collect; wait 5; text counter-gold 30; hidden gift; text t-player Ada");
         run.Until(() => run.Data.userData.PlayerID != "");
         Assert.Equal((true, 5), (run.Record.DifficultyExpert, run.Record.FreeSpinCount));
+        Assert.Equal(["terms.html", "privacy.html"], run.Stage.Device.OpenedLinks.Select(Path.GetFileName));
 
         run.Do("open NewMainMenu; wait gift; hidden difficulty; open NewMainMenu; wait gift"); // he hasn't taken it
         run.Do("wait 0.7; key back; wait 0.5; tap desk-page/play");

@@ -17,18 +17,11 @@ public static class Links
         && new[] { UtilityData.First(""), UtilityData.Alternate("") }.Concat(Settings.Current.Links.Values)
             .Any(named => Uri.TryCreate(named, UriKind.Absolute, out var known) && known.Host == page.Host);
 
-    /// <summary>What can't be opened here is handed to the player, to be copied.</summary>
     public static void Open(string link)
     {
         if (link == "") return;
-        if (!link.Contains(':'))
-        {
-            DataManager.Instance.StartRoutine(OpenOnceServed(link));
-            return;
-        }
-        if (Stage.Current.Device.OpenLink(link)) return;
-        ShareWindow.Open(link).Title.Get<LocalizeText>()!.LocalizationKey = "Share_No_Browser";
-        DataManager.Instance.ClosePausePanels();
+        if (link.Contains(':')) Stage.Current.Device.OpenLink(link);
+        else DataManager.Instance.StartRoutine(OpenOnceServed(link));
     }
 
     // The game's own server may still be on its way.

@@ -14,6 +14,4 @@ public sealed class WeblinkSO : Component
     public string url => UtilityData.Page(Link);
 
     protected override void OnCreated() => Object.Shown = url != "";
-
-    public void Open() => Links.Open(url);
 }

@@ -37,9 +37,6 @@ public sealed class ChatManager : Component
     public string selectedUserId { get; set; } = "";
     public bool InsideChat { get; set; }
 
-    /// <summary>The friend with whom the chat page opens next, if the player has chosen one.</summary>
-    public string NextPartner { get; set; } = "";
-
     protected override void OnCreated()
     {
         if (Instance is null) instance.Value = this;

@@ -6,7 +6,7 @@ namespace Orun_Plix;
 /// <summary>A player's card with all his figures, the player's own or another's. A figure that isn't known is a dash.</summary>
 public sealed class ProfileCard : Component
 {
-    const string Unknown = "-";
+    public const string Unknown = "-";
 
     public required PlayerRow Row;
     public required Label Rank, Friends, Won, Lost, Rate;

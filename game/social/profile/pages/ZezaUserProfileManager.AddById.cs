@@ -67,11 +67,7 @@ public sealed partial class ZezaUserProfileManager
         else if (IsFriend(other)) Conclude(false, "Zeza_C_B287");
         else if (!PlayerProfile.IsId(other) || await PlayerProfile.Fetch(other) is null) Conclude(false, "Social_Unknown");
         else if (token != "") await Befriend(other);
-        else
-        {
-            await GetOurFriendRequest();
-            if (this != null && await SendFriendRequest(other)) Conclude(true, "Social_Sent");
-        }
+        else if (await SendFriendRequest(other)) Conclude(true, "Social_Sent");
     }
 
     // Numbers are read out in groups.

@@ -78,15 +78,14 @@ public sealed partial class ZezaUserProfileManager
     async Task<List<PlayerProfile>> FindPlayers()
     {
         var (text, scope) = (FoundList.SearchText, FoundList.Scope);
-        bool byName = text.Trim() != "";
+        bool byName = text != "";
         if (!byName) await GetOurFriendRequest();
         string answer = await (byName ? PlayerDatabase.FindPlayer(text, User, scope) : PlayerDatabase.FindFriends(User, scope)).Answer();
         return
         [
             .. PlayerProfile.ReadFound(answer, byName ? PlayerProfile.ByName : PlayerProfile.NearBy)
                 .Where(player => player.Id != PlayerID && player.Name != "" && (byName || player.Country != ""))
-                .Where(player => !IsFriend(player.Id) && !IsAsked(player.Id))
-                .OrderByDescending(player => player.Name.StartsWith(text, StringComparison.OrdinalIgnoreCase)),
+                .Where(player => !IsFriend(player.Id) && !IsAsked(player.Id)),
         ];
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class ZezaUserProfileManager
         var own = PlayerProfile.Own;
         bool visible = User.PlayerCountryVisibility == 1;
         OwnCard.Show(own);
-        ShowPlace(visible);
+        if (!visible) OwnCard.Row.Place!.Text = ProfileCard.Unknown;
         ProfileUserCountryVisibilityToggle.Ticked = visible;
         ChosenFace.At = (Faces.ElementAtOrDefault(own.Face) ?? Faces[0]).Object.At;
     }

@@ -45,12 +45,22 @@ public sealed partial class ZezaUserProfileManager
     async Task<List<PlayerProfile>> GetAllPlayersRankFromDB()
     {
         var code = RankCode;
+        ZezaUserProfileData.Ranks.Remove(code);
+        _ = PlayerDatabase.GetRank(User, code.Scope, code.Friends).Then(request =>
+        {
+            if (PlayerProfile.Number(request.Text) is not { } rank) return;
+            ZezaUserProfileData.OwnRanks[code] = rank;
+            if (this != null) ShowOwnRank();
+        });
         var players = PlayerProfile.ReadRanks(await PlayerDatabase.GetAllRanks(User, code.Scope, code.Friends).Answer());
-        if (players.Count == 0) return players;
-        if (!players.Exists(player => player.Id == PlayerID)
-            && PlayerProfile.Number(await PlayerDatabase.GetRank(User, code.Scope, code.Friends).Answer()) is { } rank)
-            players.Add(PlayerProfile.Own with { Rank = rank });
         return ZezaUserProfileData.Ranks[code] = players;
+    }
+
+    void ShowOwnRank()
+    {
+        var known = ZezaUserProfileData.OwnRanks;
+        RankPagePlayerRankText.Text = known.TryGetValue(RankCode, out int rank) ? $"{rank}" : "-";
+        if (known.TryGetValue((0, false), out int place)) ShowPlace(place);
     }
 
     void ShowPodium()
@@ -63,10 +73,8 @@ public sealed partial class ZezaUserProfileManager
             place.Show(players[index]);
             place.Get<ZezaUserRankProfile>()!.Show(players[index].Rank, own: false);
         }
-        var own = players.Find(player => player.Id == PlayerID);
-        RankPagePlayerRankText.Text = own is null ? "-" : $"{own.Rank}";
+        ShowOwnRank();
         Invite.Shown = !RankList.Waiting.Shown && !RankList.Failed.Shown && players.All(player => player.Id == PlayerID);
-        Alone.Shown = Invite.Shown && own is not null;
-        if (own is not null && RankCode == (0, false)) ShowPlace(own.Rank);
+        Alone.Shown = Invite.Shown && players.Count > 0;
     }
 }

@@ -36,7 +36,6 @@ public sealed partial class ZezaUserProfileManager
         if (this == null) return;
         foreach (var badge in CountObject)
             (badge.Shown, badge.GetInChildren<Label>(hiddenToo: true).First().Text) = (requests > 0, $"{requests}");
-        if (RequestList.Active) RequestList.Reload();
     }
 
     // Without an answer those stay that are known.
@@ -61,29 +60,30 @@ public sealed partial class ZezaUserProfileManager
         if (IsOnline()) Log.Watch(SendFriendRequest(player), "Sending a friend request");
     }
 
-    /// <summary>Tells the player how it went, and gives whether the other has a request of his now.</summary>
+    /// <summary>Tells the player how it went, and gives whether the server has noted the request. Who is asked already isn't asked again.</summary>
     async Task<bool> SendFriendRequest(string other)
     {
-        if (IsAsked(other)) return true;
+        if (IsAsked(other)) return false;
         string own = PlayerID;
         Log.Info($"DEV : SEND FRIEND REQUEST TO {other} FROM {own}");
         sending.Add(other);
         ShowAsked();
-        bool sent = await Try(async () =>
+        bool noted = false;
+        await Try(async () =>
         {
             // An earlier try may have arrived although its answer didn't.
             var earlier = (await CloudDocuments.ReadAll(RequestsOf(other))).Find(open => open.Data["SenderPlayerID"]?.ToString() == own);
             string request = earlier?.Id ?? Guid.NewGuid().ToString("N");
             await CloudDocuments.Set($"{RequestsOf(other)}/{request}", new JsonObject { ["SenderPlayerID"] = own, ["RequestStatus"] = "Pending" });
-            await PlayerDatabase.AddFriendRequest(request, own, other).Answer();
+            noted = await PlayerDatabase.AddFriendRequest(request, own, other).Answer() == "Added Friend Request";
             Manager.SendNotification(other, NotificationRequestType.FriendRequest);
             OurRequestIDs.Add(other);
         });
         sending.Remove(other);
-        if (this == null) return sent;
+        if (this == null) return noted;
         ShowAsked();
-        if (sent) Slip.Say("Social_Sent", WordSlip.Briefly);
-        return sent;
+        if (noted) Slip.Say("Social_Sent", WordSlip.Briefly);
+        return noted;
     }
 
     // Who is gone from the server is listed by his number, and can still be answered. Who can't be had is left out.

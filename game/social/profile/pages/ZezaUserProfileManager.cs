@@ -162,7 +162,7 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
     void GetPlayerRank(bool tellFailure = false) => PlayerDatabase.GetRank(User, 0, amongFriends: false).Then(request =>
     {
         if (this == null) return;
-        if (PlayerProfile.Number(request.Text) is { } rank) ShowPlace(rank);
+        if (PlayerProfile.Number(request.Text) is { } rank) ShowPlace(ZezaUserProfileData.OwnRanks[(0, false)] = rank);
         else if (tellFailure) Slip.Refuse(Failure);
     });
 

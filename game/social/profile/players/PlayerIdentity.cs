@@ -1,7 +1,6 @@
 using UTF;
 using Zeza.Engine;
 using Zeza_Common;
-using Place = Zeza.Server.Place;
 
 namespace Orun_Plix;
 
@@ -141,13 +140,10 @@ public static class PlayerIdentity
     /// <summary>Sends name, face and counts; false when they didn't arrive.</summary>
     public static async Task<bool> UpdatePlayerInDB() => User.PlayerID != "" && (await PlayerDatabase.UpdatePlayer(User)).Good;
 
-    /// <summary>Where the player is as long as he doesn't say it himself: the settings may know, else the location service. Without its answer he is where he was.</summary>
-    public static Place Place => Settings.Current.Place ?? DataManager.PlaceByService ?? new Place(User.PlayerCountry, User.PlayerState, User.PlayerCity);
-
-    /// <summary>Sends where the player is, and whether others may know; false when it didn't arrive.</summary>
+    /// <summary>Sends where the player is, and whether others may know; false when it didn't arrive. The settings may know the place, else the location service does. Without its answer he is where he was.</summary>
     public static async Task<bool> UpdatePlayerLocation()
     {
-        if (!User.IsPlaceCorrected) (User.PlayerCountry, User.PlayerState, User.PlayerCity) = Place;
+        if ((Settings.Current.Place ?? DataManager.PlaceByService) is { } place) (User.PlayerCountry, User.PlayerState, User.PlayerCity) = place;
         Manager.SaveUserData();
         Manager.InvokeUIUpdate();
         return (await PlayerDatabase.UpdateLocation(User)).Good;

@@ -79,7 +79,7 @@ public sealed class PlayerList : Component
         else DataManager.Instance.NoInternetPopUp.Raise();
     }
 
-    /// <summary>Asks anew; who is listed stays until the answer has come. Only the last question counts.</summary>
+    /// <summary>Asks anew, and lists nobody until the answer has come. Only the last question counts.</summary>
     public void Reload()
     {
         if (ask is not null) Log.Watch(Load(ask, ++asked), "Listing players");
@@ -143,14 +143,14 @@ public sealed class PlayerList : Component
     async Task Load(Func<Task<List<PlayerProfile>>> question, int turn)
     {
         (Waiting.Shown, Failed.Shown) = (true, false);
-        Say();
+        List([]);
         this.AfterRealSeconds(Patience, () => { if (turn == asked && Waiting.Shown) Fail(); }); // What comes later is shown all the same.
         List<PlayerProfile>? answer = null;
         try { answer = await question(); }
         catch (HttpRequestException) { } // the request has told the log, and the player is told below
         if (this == null || turn != asked) return;
         (Waiting.Shown, Failed.Shown) = (false, answer is null);
-        List(answer ?? Shown);
+        List(answer ?? FriendsInScope()); // Friends are known without an answer too.
     }
 
     void Fail()

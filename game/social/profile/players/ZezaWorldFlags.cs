@@ -36,14 +36,6 @@ public static class ZezaWorldFlags
         catch (ArgumentException) { return countryName; } // an older system knows only usual pairs of language and country
     }
 
-    /// <summary>A country that is written in English or in the player's language, as systems name it; none, if it isn't known.</summary>
-    public static string? Find(string written)
-    {
-        return regions.Value.Keys.FirstOrDefault(country => IsMeant(country) || IsMeant(Called(country))) is { } found ? new RegionInfo(regions.Value[found]).EnglishName : null;
-
-        bool IsMeant(string name) => string.Compare(name, written, CultureInfo.InvariantCulture, CompareOptions.IgnoreCase | CompareOptions.IgnoreNonSpace) == 0;
-    }
-
     /// <summary>Lists the system's regions in the background, so that no page has to wait for them.</summary>
     public static void Prepare() => Task.Run(() => regions.Value);
 

@@ -192,6 +192,10 @@ public sealed class ForeignServerTests : IDisposable
         run.Visit("go-rank", "ranks");
         run.Tap("ranks/refresh");
         run.UntilListed("ranks/list", "Me Far");
+        foreach (string star in (string[])["Ann", "Bo"]) players.People[star] = new() { Name = star, Stars = "50" };
+        run.Tap("ranks/refresh");
+        run.UntilListed("ranks/list", "Ann Bo");
+        run.Until(() => run.Get<Label>("ranks/t-my-rank").Text == "3");
 
         run.Do("key back; wait 0.4");
         run.Visit("go-friends", "friends");

@@ -47,54 +47,9 @@ public sealed class FriendsPageTests : IDisposable
         Assert.Contains(name, town.Ask("getfriends", ("PlayerID", ZezaUserProfileData.PlayerFriends.Keys.Single())));
 
         ada.Tap("friends/tab-1 friends/known/frame other-player/remove");
-        ada.Until("other-player/add");
-        ada.Do("key back; wait 0.4");
+        ada.Until(() => ZezaUserProfileData.PlayerFriends.Count == 0);
+        ada.Do("hidden other-player/remove; hidden other-player/add; key back; wait 0.4");
         ada.UntilListed("friends/known", "");
-    }
-
-    [Theory] // from wherever a friend's card is opened, to the hall's own page and step by step back into the hall
-    [InlineData("go-friends", "friends/known/frame")]
-    [InlineData("go-rank", "ranks/rows/rank-row")]
-    public void A_friends_card_leads_to_what_can_be_done_together(string page, string row)
-    {
-        using var run = town.Play();
-        run.Visit("go-friends", "friends");
-        foreach (string friend in (string[])["Bob", "Carl"]) town.Befriend(run.Id, town.Settle(friend, stars: 6));
-        run.Tap("friends/known/refresh");
-        run.UntilListed("friends/known", "Bob Carl");
-        run.Do("key back; wait 0.4");
-        const string back = "key back; wait 1;";
-        foreach (var (key, led, way) in new[] { ("chat", "chat/t-who", back), ("give", "sharing/giving", back + back), ("challenge", "challenges/new", back) })
-        {
-            run.Tap(page);
-            run.Until(row);
-            run.Tap(row);
-            run.Until($"other-player/{key}");
-            run.Tap($"other-player/{key}");
-            run.Until(led);
-            run.Do($"hidden other-player; hidden friends/tabs; hidden ranks; {way} see other-player/{key}; {back} hidden other-player; see {row}; {back}");
-            Assert.Null(PageKeys.Topmost);
-        }
-    }
-
-    [Fact]
-    public void A_friends_card_opens_the_chat_with_him()
-    {
-        using var run = town.Play();
-        run.Visit("go-friends", "friends");
-        string[] friends = ["Bob", "Carl"];
-        foreach (string friend in friends) town.Befriend(run.Id, town.Settle(friend));
-        run.Tap("friends/known/refresh");
-        run.UntilListed("friends/known", "Bob Carl");
-        run.Do("key back; wait 0.4");
-        foreach (string friend in friends)
-        {
-            run.Visit("go-friends", "friends");
-            run.Do($"tap friends/known/search; type {friend}; wait 0.4");
-            run.Tap("friends/known/frame other-player/chat");
-            run.Until("chat/t-who");
-            run.Do($"text chat/t-who {friend}; key back; wait 1; key back; wait 1; key back; wait 1");
-        }
     }
 
     [Fact]
@@ -108,11 +63,12 @@ public sealed class FriendsPageTests : IDisposable
         town.Befriend(run.Id, town.Settle("Dan"));
         var late = new LateAnswer("getfriends.php");
         run.Stage.Device.Carrier = new HttpMessageInvoker(late);
-        run.Tap("friends/known/refresh friends/known/frame other-player/remove");
-        run.Until("other-player/add");
+        run.Tap("friends/known/frame");
+        run.Data.CheckZezaUserProfile();
+        run.Tap("other-player/remove");
+        run.Until(() => ZezaUserProfileData.PlayerFriends.Count == 1);
         late.Arrive();
         run.UntilListed("friends/known", "Carl Dan");
-        run.Do("see other-player/add");
     }
 
     [Fact]
@@ -236,7 +192,7 @@ public sealed class FriendsPageTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_accepted_or_asked_sees_it_without_a_refresh()
+    public void Who_is_accepted_sees_it_without_a_refresh_and_requests_are_counted_as_they_come()
     {
         using var run = town.Play();
         run.Visit("go-friends", "friends");
@@ -249,8 +205,10 @@ public sealed class FriendsPageTests : IDisposable
         run.Do("wait 7; tap friends/tab-3");
         town.Request("no/number", run.Id);
         town.Request(town.Settle("Carl"), run.Id);
+        run.Until(() => run.Sees("friends/badge") && run.Get<Label>("friends/t-badge").Text == "2");
+        run.UntilListed("friends/asking", "");
+        run.Tap("friends/asking/refresh");
         run.UntilListed("friends/asking", " Carl");
-        run.Do("text friends/t-badge 2");
     }
 
     [Fact]

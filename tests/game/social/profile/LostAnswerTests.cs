@@ -79,9 +79,9 @@ public sealed class LostAnswerTests : IDisposable
         run.UntilListed("friends/known", "Carl");
 
         Fail(run, "removefriend.php", "friends/known/frame other-player/remove");
-        run.Tap("other-player/remove");
-        run.Until(() => !run.Sees("other-player/remove"));
-        Assert.Empty(ZezaUserProfileData.PlayerFriends);
+        run.Do("hidden other-player/remove; key back; wait 0.4");
+        run.Tap("friends/known/frame other-player/remove");
+        run.Until(() => ZezaUserProfileData.PlayerFriends.Count == 0);
     }
 
     [Theory]

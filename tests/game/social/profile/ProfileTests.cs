@@ -41,37 +41,6 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_somewhere_else_than_his_machine_thinks_writes_it_on_his_card()
-    {
-        using var run = town.Play("Ada");
-        run.Visit("player-frame", "profile");
-        run.Until(() => town.Seen(run.Id)[7] == "Germany");
-        run.Do("wait 0.5; tap profile/where; wait 0.5");
-        Write("Atlantis, Poseidonis");
-        run.UntilSaid("Social_Bad_Place");
-        Write("österreich,  Tirol, Innsbruck");
-        run.UntilSaid("Social_Bad_Place"); // this player reads English
-
-        Write("AUSTRIA,  Tirol, Innsbruck");
-        run.Until(() => town.Seen(run.Id)[7] == "Austria");
-        Restart(run);
-        run.Until(() => !PlayerIdentity.IsFetchingPlayerInfo);
-        run.Do("wait 1");
-        Assert.Equal(("Austria", "Tirol", "Innsbruck"), (run.Data.userData.PlayerCountry, run.Data.userData.PlayerState, run.Data.userData.PlayerCity));
-
-        run.Visit("player-frame", "profile");
-        run.Do("wait 0.5; tap profile/where; wait 0.5");
-        Write("");
-        run.Until(() => town.Seen(run.Id)[7] == "Germany");
-
-        void Write(string place)
-        {
-            run.Get<InputField>("own-place/field").Text = place;
-            run.Do("wait 0.2; tap own-place/yes; wait 0.3");
-        }
-    }
-
-    [Fact]
     public async Task Who_opens_an_invitation_in_his_browser_is_found_at_his_first_start()
     {
         string link, device;

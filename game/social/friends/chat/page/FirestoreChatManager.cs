@@ -25,11 +25,7 @@ public sealed class FirestoreChatManager : ListeningComponent
         Listen(chat.OnFriendsChanged, FollowFriends);
     }
 
-    protected override void OnHidden()
-    {
-        if (Chat is { } chat) (chat.InsideChat, chat.NextPartner) = (false, "");
-    }
-
+    protected override void OnHidden() => Chat?.InsideChat = false;
     protected override void OnDestroyed() => BannerAdsManager.Instance?.HideBannerAd();
 
     protected override void OnStarted()
@@ -48,7 +44,7 @@ public sealed class FirestoreChatManager : ListeningComponent
         var friends = Chat!.otherUserIds;
         chatSearchFriends.SetFriends(friends);
         if (friends.Count == 0) UnloadChat();
-        else if (!friends.Contains(Chat.selectedUserId)) SelectedPlayerListener(FirstToTalkTo(Chat));
+        else if (!friends.Contains(Chat.selectedUserId)) SelectedPlayerListener(friends[0]);
         else
         {
             // He may have another name or face now.
@@ -59,9 +55,6 @@ public sealed class FirestoreChatManager : ListeningComponent
     }
 
     void ShowPartner(PlayerProfile friend) => (SelectedPlayerText.Text, SelectedPlayerImg.Image) = (friend.Name, friend.Portrait);
-
-    // From whose page the player comes, else the first of his friends.
-    static string FirstToTalkTo(ChatManager chat) => chat.otherUserIds.Contains(chat.NextPartner) ? chat.NextPartner : chat.otherUserIds[0];
 
     public void SelectedPlayerListener(string friendId)
     {

@@ -99,9 +99,10 @@ public class ChatTests(Depot depot)
         Assert.Equal(["Ada", "Dora"], bruno.Read("sockets/t-name"));
         bruno.Do("tap chat/clear; wait 0.2");
         Assert.Equal(["Ada", "Cleo", "Dora"], bruno.Read("sockets/t-name"));
-        bruno.Do("tap \"Friend Ada\"; type Hello; key enter; wait 0.5; tap chat/recent; wait 0.2");
-        bruno.UntilCloudHolds(Talk(ada, bruno), 1);
-        Assert.Equal(["Cleo", "Dora"], bruno.Read("sockets/t-name")[^2..]);
+        bruno.Do("tap \"Friend Ada\"; type Hello; key enter");
+        bruno.Until(() => bruno.Data.chatData.RecentFriends[0] == ada.Id);
+        bruno.Do("tap chat/recent; wait 0.2");
+        Assert.Equal(["Ada", "Cleo", "Dora"], bruno.Read("sockets/t-name"));
     }
 
     [Fact]

@@ -94,7 +94,8 @@ public sealed class CannonController : Component, IReleasable
     void LetGoFromBeside()
     {
         var pointer = Stage.Pointer;
-        if (pointer.WentDown) isFromBeside = !PressedInsidePlaySpace(pointer.World) && pointer.Under(pointer.At)?.GetInParents<Widget>() is null;
+        if (pointer.WentDown)
+            isFromBeside = PageKeys.Topmost is null && !PressedInsidePlaySpace(pointer.World) && pointer.Under(pointer.At)?.GetInParents<Widget>() is null;
         if (!pointer.WentUp || !isFromBeside) return;
         isFromBeside = false;
         if (CanFire && pointer.Touches.Count == 0 && PressedInsidePlaySpace(pointer.World)) Fire(pointer.World);

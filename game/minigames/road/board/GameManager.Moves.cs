@@ -45,7 +45,7 @@ public sealed partial class GameManager
         if (Picked is not { Tag: MarkerTag } marker) return;
         startSwipe = true;
         if (TileMove.Between(Board.CellOf(tile.Object), Board.CellOf(marker)) is not { } slide) return;
-        if (tile.isFixed) Refuse(tile);
+        if (tile.isFixed) Refuse(tile, Sounds.moveTileSound);
         else StartRoutine(MoveTile(tile, slide));
     }
 
@@ -82,11 +82,11 @@ public sealed partial class GameManager
         Sounds.PlaySound(Sounds.moveTileSound);
     }
 
-    void Refuse(Tile tile)
+    void Refuse(Tile tile, Clip? sound = null)
     {
         targetTile = null;
         tile.Shake();
-        Sounds.PlaySound(Sounds.refusalSound);
+        Sounds.PlaySound(sound ?? Sounds.refusalSound);
     }
 
     IEnumerator MoveTile(Tile tile, TileMove slide)

@@ -21,11 +21,13 @@ public sealed class FriendsPageTests : IDisposable
         var (number, name) = (ada.Stage.Device.Clipboard, ada.Data.userData.PlayerUserName);
         ada.Stage.Dispose();
 
+        LoggedErrors.AllowOutage();
         using var bob = town.Play();
         bob.Visit("go-friends", "friends");
         bob.Tap("friends/keys/add");
-        foreach (var (written, said) in new[] { (" ", "Zeza_C_B285"), (bob.Id, "Zeza_C_B290"), ("../7", "Social_Unknown"), (number, "Social_Sent") })
+        foreach (var (written, said, offline) in new[] { (" ", "Zeza_C_B285", true), (bob.Id, "Zeza_C_B290", true), ("../7", "Social_Unknown", false), (number, "Social_Sent", false) })
         {
+            bob.Stage.Device.Offline = offline;
             bob.Paste("add-friend/field", written);
             bob.UntilSaid(said);
         }
@@ -72,7 +74,7 @@ public sealed class FriendsPageTests : IDisposable
     }
 
     [Fact]
-    public void A_list_that_keeps_the_player_waiting_says_so_and_comes_all_the_same()
+    public void A_list_is_waited_for_as_long_as_its_answer_can_come()
     {
         using var run = town.Play();
         run.Visit("go-friends", "friends");
@@ -80,10 +82,10 @@ public sealed class FriendsPageTests : IDisposable
         var late = new LateAnswer("getfriends.php");
         run.Stage.Device.Carrier = new HttpMessageInvoker(late);
         run.Tap("friends/known/refresh");
-        run.Do("see friends/known/waiting; wait 15; hidden friends/known/waiting; see friends/known/failed");
+        run.Do("see friends/known/waiting; wait 20; see friends/known/waiting; hidden friends/known/failed");
         late.Arrive();
         run.UntilListed("friends/known", "Bob");
-        run.Do("hidden friends/known/failed");
+        run.Do("hidden friends/known/waiting");
     }
 
     [Fact]

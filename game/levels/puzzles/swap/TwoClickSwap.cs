@@ -28,7 +28,7 @@ public class TwoClickSwap : PuzzleFamily
     /// <summary>A piece may also be dragged onto the other.</summary>
     public bool AlsoByDrag;
 
-    /// <summary>A tap is also heard while pieces move or the puzzle is solved.</summary>
+    /// <summary>A tap is also heard while it counts for nothing: pieces move, or the puzzle is locked or solved.</summary>
     protected bool HearsEveryTap { get; init; }
 
     /// <summary>Who skips it sees the pieces go where they belong.</summary>
@@ -126,7 +126,7 @@ public class TwoClickSwap : PuzzleFamily
 
     void Tap(SwapPiece piece)
     {
-        if (HearsEveryTap && (IsMoving || IsWin)) Sound(PuzzleSound.Press);
+        if (HearsEveryTap && !CanPlay) Sound(PuzzleSound.Press);
         if (!MayAct()) return;
         Sound(PuzzleSound.Press);
         if (!CanBeChosen(piece)) return;

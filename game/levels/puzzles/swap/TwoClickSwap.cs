@@ -28,7 +28,7 @@ public class TwoClickSwap : PuzzleFamily
     /// <summary>A piece may also be dragged onto the other.</summary>
     public bool AlsoByDrag;
 
-    /// <summary>A tap is also heard while pieces move or the puzzle is solved.</summary>
+    /// <summary>A tap is also heard while it counts for nothing: pieces move, or the puzzle is locked or solved.</summary>
     protected bool HearsEveryTap { get; init; }
 
     /// <summary>A tap on the piece that is chosen already isn't heard.</summary>
@@ -129,7 +129,7 @@ public class TwoClickSwap : PuzzleFamily
 
     void Tap(SwapPiece piece)
     {
-        if (HearsEveryTap && (IsMoving || IsWin)) Sound(PuzzleSound.Press);
+        if (HearsEveryTap && !CanPlay) Sound(PuzzleSound.Press);
         if (!MayAct()) return;
         if (!QuietWhenChosen || piece != Selected) Sound(PuzzleSound.Press);
         if (!CanBeChosen(piece)) return;

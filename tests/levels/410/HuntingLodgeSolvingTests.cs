@@ -89,13 +89,15 @@ public sealed class HuntingLodgeSolvingTests : HuntingLodge
         LookAt(Study, Grain);
         var board = The<SwipeSG_208>("#zoom-grain");
         Do("press 86,71; move 99,21; move 86,-29; release 86,-29; wait 1");
-        float askew = board.Dial.Turn;
+        float askew = Askew();
         Do(board.Skip);
         Do("wait 0.25");
-        Assert.InRange(MathF.Abs(board.Dial.Turn), 1, MathF.Abs(MathF.IEEERemainder(askew, 360)) - 1);
+        Assert.InRange(Askew(), 1, askew - 1);
         Do("wait 0.9");
         Assert.Equal(0, board.Dial.Turn);
         Assert.All(board.swiperTiles_464s, plug => Assert.True(Vec.Distance(plug.Object.WorldAt, plug.Final.Object.WorldAt) < 0.01f));
+
+        float Askew() => MathF.Abs(MathF.IEEERemainder(board.Dial.Turn, 360));
     }
 
     [Theory]

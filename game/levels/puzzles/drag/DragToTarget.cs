@@ -54,6 +54,9 @@ public class DragToTarget : PuzzleFamily
     /// <summary>Whether it sounds wrong when a piece is let go where it finds no place.</summary>
     protected virtual bool IsMissHeard(DragPiece piece) => true;
 
+    /// <summary>Whether a piece can't be taken from where it lies.</summary>
+    protected virtual bool IsFixed(DragPiece piece) => piece.Place is not null && !PlacedCanMove;
+
     protected bool IsFree(SceneObject place) => !Pieces.Exists(piece => piece.Place == place);
 
     protected override void SetUp()
@@ -109,7 +112,7 @@ public class DragToTarget : PuzzleFamily
 
         bool Take(PointerEvent e)
         {
-            if (piece.Place is not null && !PlacedCanMove || !MayAct()) return false;
+            if (IsFixed(piece) || !MayAct()) return false;
             Sound(PuzzleSound.Press);
             piece.Gliding?.Kill();
             spotlight.On(piece.Piece, HeldScale);

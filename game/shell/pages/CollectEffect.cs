@@ -32,13 +32,13 @@ public sealed class CollectEffect : Component
     }
 
     readonly List<Call> calls = [];
-    (Vec At, float Turn)[] startPosition = [];
+    Vec[] startPosition = [];
 
     public bool IsProcessing => calls.Count > 0;
 
     protected override void OnCreated()
     {
-        startPosition = [.. m_gameObject.Select(token => (token.At, token.Turn))];
+        startPosition = [.. m_gameObject.Select(token => token.At)];
         ResetTokens();
         if (Token is null) return;
         foreach (var token in m_gameObject) token.Get<Picture>()?.Image = Token;
@@ -155,8 +155,7 @@ public sealed class CollectEffect : Component
         foreach (var (token, start) in m_gameObject.Zip(startPosition))
         {
             Stage.Tweens.KillOf(token);
-            token.At = start.At;
-            token.Turn = start.Turn;
+            token.At = start;
             token.Scale = Vec.Zero;
         }
     }

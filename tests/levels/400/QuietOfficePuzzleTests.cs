@@ -66,7 +66,7 @@ public sealed class QuietOfficePuzzleTests : QuietOffice
     }
 
     [Fact]
-    public void On_a_new_board_a_step_against_a_hedge_lets_the_patrols_pass()
+    public void On_a_new_board_a_step_against_a_wall_lets_the_patrols_pass()
     {
         var game = Find<All_Manager>();
         (game.Board.Walls, game.Board.arrows1) = ([new Vec(6, 1)], [game.Board.arrows1[0]]);

@@ -133,7 +133,7 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
             run.Do("wait 2; key back; wait 2.1; see wheel");
             Assert.Equal(before + coins, run.Game.GoldCoinCount);
             var topmost = Wheel.FreeSpintexts.MaxBy(number => number.Object.CanvasAt.Y)!;
-            Assert.Equal($"{coins}", topmost.Text.TrimEnd('.')); // 6 has a dot
+            Assert.Equal($"{coins}", topmost.Text);
             Assert.Equal(Wheel.Wheel.CanvasAt.X, topmost.Object.CanvasAt.X, tolerance: 3f);
         }
     }
@@ -151,6 +151,7 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
         Wheel.SpinTo(360);
         run.Play(4.1f);
         run.Hammer(Wheel.SpinWheelButton);
+        run.Do("text wheel/t-spin \"Free turns: 1\"; hidden wheel/countdown; wait 3.6; text wheel/t-spin \"Free turns: 0\""); // told when the coins have landed
         UntilTheCountdownRuns();
         Assert.Equal((2, 0), (run.Game.GoldCoinCount, run.Game.FreeSpinCount));
 
@@ -159,7 +160,7 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
         run.KillAndRestart();
         run.Do("show wheel; wait 0.4; hidden wheel/watch");
         run.Hammer(Wheel.SpinBtn);
-        run.Do("wait 8; see wheel/watch; hidden wheel/earned");
+        run.Do("hidden wheel/earned; wait 8; see wheel/watch; hidden wheel/earned");
         UntilTheCountdownRuns();
         Assert.Equal((2, stamp), (run.Game.achievementData.FreeSpinWheelCount, run.Game.FreeSpinTimeSpan.Moment));
 

@@ -30,12 +30,18 @@ public sealed class L1_P1_Manager : MovablePointsPuzzle
     {
         base.ShowWon();
         foreach (var row in RayScrtipt) row.ShowLight(true);
+        Blink();
     }
 
     /// <summary>Counts every row.</summary>
     public void DoAllRayCast()
     {
         foreach (var row in RayScrtipt) row.Count(PieceScript.Select(piece => piece.Object));
+        Blink();
+    }
+
+    void Blink()
+    {
         if (Object.ShownInScene && RayScrtipt.Exists(row => row.isWin)) BlinkAudioManager.Alive()?.StartPlayingAudio(0);
     }
 }

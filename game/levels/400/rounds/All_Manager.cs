@@ -54,7 +54,7 @@ public sealed class All_Manager : PuzzleFamily
         OfferWays(begins: true);
     }
 
-    // At the start a hedge still has its button: whoever walks against it lets the patrols pass.
+    // At the start a wall still has its button: whoever walks against it lets the patrols pass.
     void OfferWays(bool begins)
     {
         (Compass.At, Compass.Turn, Compass.Shown) = (Board.player.At, Board.player.At.Angle - Vec.Up.Angle, true);

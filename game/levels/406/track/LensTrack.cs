@@ -1,3 +1,4 @@
+using System.Collections;
 using Zeza.Engine;
 
 namespace Zeza_Common.Zeza_Level_406_Ball;
@@ -47,7 +48,7 @@ public sealed class Manager : MovablePointsPuzzle
     // In the middle of the ring the ball is tapped by who means the ring.
     void TouchBall()
     {
-        if (PieceScript[0].CurrentPlace == Ring - 1) RotateCircle();
+        if (IsInRing) RotateCircle();
         else if (MayAct()) BaseLevelManager.ShowAlphaText("L406_Ball");
     }
 
@@ -56,8 +57,19 @@ public sealed class Manager : MovablePointsPuzzle
         if (!MayAct()) return;
         CircleIndex = (CircleIndex + 1) % Quarters.Length;
         Sound(PuzzleSound.Press);
-        Play(InnerCircle.Object.TurnBy(QuarterTurn, TurnSeconds));
+        Play(TurnRing());
     }
+
+    // It takes the ball along, which is upright again at once.
+    IEnumerator TurnRing()
+    {
+        var ring = InnerCircle.Object.TurnBy(QuarterTurn, TurnSeconds);
+        var ball = PieceScript[0].Object;
+        if (IsInRing) yield return ball.TurnBy(QuarterTurn, TurnSeconds).Then(() => ball.Turn = 0);
+        yield return ring;
+    }
+
+    bool IsInRing => PieceScript[0].CurrentPlace == Ring - 1;
 
     protected override IEnumerable<int> Neighbours(int place, SwipeDirection direction)
     {

@@ -38,7 +38,9 @@ public sealed partial class FreeSpinWheel
 
     public void SpinWatchunc()
     {
-        if (Game.FreeSpinBought) SpinTo(GetRandomAngle());
+        if (!Game.FreeSpinBought) return;
+        SpinTo(GetRandomAngle());
+        UpdateUI();
     }
 
     public static float GetRandomAngle()
@@ -56,7 +58,7 @@ public sealed partial class FreeSpinWheel
         _isStarted = true;
         _currentLerpRotationTime = 0;
         _finalAngle = -(angle + FullTurns);
-        UpdateUI();
+        SetKeys();
     }
 
     void Turn()
@@ -101,6 +103,6 @@ public sealed partial class FreeSpinWheel
         Manager.SaveGameData();
         UtilityClass.FreeSpinWheelSlot($"{coins}");
         GoldCoinCollectEffect?.ScaleAndMove(Manager.InvokeUIUpdate, coins);
-        UpdateUI();
+        SetKeys();
     }
 }

@@ -61,17 +61,22 @@ public sealed partial class FreeSpinWheel : ListeningComponent
     public void UpdateUI()
     {
         int spins = Game.FreeSpinCount = Math.Max(0, Game.FreeSpinCount);
-        bool earnedSpinWaits = spins == 0 && Game.FreeSpinBought;
+        bool earnedSpinWaits = spins == 0 && Game.FreeSpinBought && !_isStarted;
         SpinWheelButton.Label?.Text = LocalizationManager.Localize("Wheel_Free_Turns", spins);
-        SpinWheelButton.Interactable = spins > 0 && !_isStarted;
         SpinWheelButton.Object.Shown = !earnedSpinWaits;
         SpinBtn.Object.Shown = earnedSpinWaits;
-        SpinBtn.Interactable = !_isStarted;
-        WatchButton.Object.Shown = spins == 0 && !earnedSpinWaits;
-        CloseButton.Interactable = !_isStarted;
+        WatchButton.Object.Shown = spins == 0 && !Game.FreeSpinBought;
         FanOut(earnedSpinWaits ? 1 : spins);
         SpinOverCountdown.Shown = spins == 0;
         if (spins > 0) StopCountdown();
+        SetKeys();
+    }
+
+    // By themselves after a spin: what is left of the stock is told when the coins have landed.
+    void SetKeys()
+    {
+        SpinWheelButton.Interactable = Game.FreeSpinCount > 0 && !_isStarted;
+        CloseButton.Interactable = !_isStarted;
     }
 
     // They lie by turns left and right of the first: an even number of them has its middle beside it.

@@ -60,7 +60,7 @@ public sealed partial class ZezaUserProfileManager
         if (IsOnline()) Log.Watch(SendFriendRequest(player), "Sending a friend request");
     }
 
-    /// <summary>Tells the player how it went, and gives whether the server has noted the request. Who is asked already isn't asked again.</summary>
+    /// <summary>Gives whether the server has noted the request. Who is asked already isn't asked again.</summary>
     async Task<bool> SendFriendRequest(string other)
     {
         if (IsAsked(other)) return false;
@@ -82,7 +82,8 @@ public sealed partial class ZezaUserProfileManager
         sending.Remove(other);
         if (this == null) return noted;
         ShowAsked();
-        if (noted) Slip.Say("Social_Sent", WordSlip.Briefly);
+        if (noted && (UserAddFriendPopUp.Active || OtherUserProfilePage.Active)) Manager.CheckZezaUserProfile();
+        else if (noted) Slip.Say("Social_Sent", WordSlip.Briefly);
         return noted;
     }
 

@@ -7,9 +7,6 @@ namespace Orun_Plix;
 /// <summary>Every list of players: its scopes, its search, and what it says while it waits, is empty or has failed.</summary>
 public sealed class PlayerList : Component
 {
-    // In seconds: whoever asks for a list doesn't wait longer for a word.
-    const float Patience = 15;
-
     // The widest is everybody's; the others are called by the player's own place, if that is known.
     static readonly string[] scopeNames = ["Social_World", "Zeza_C_B335", "Zeza_C_B364", "Zeza_C_B365"];
 
@@ -144,19 +141,12 @@ public sealed class PlayerList : Component
     {
         (Waiting.Shown, Failed.Shown) = (true, false);
         List([]);
-        this.AfterRealSeconds(Patience, () => { if (turn == asked && Waiting.Shown) Fail(); }); // What comes later is shown all the same.
         List<PlayerProfile>? answer = null;
         try { answer = await question(); }
         catch (HttpRequestException) { } // the request has told the log, and the player is told below
         if (this == null || turn != asked) return;
         (Waiting.Shown, Failed.Shown) = (false, answer is null);
         List(answer ?? FriendsInScope()); // Friends are known without an answer too.
-    }
-
-    void Fail()
-    {
-        (Waiting.Shown, Failed.Shown) = (false, true);
-        Say();
     }
 
     void List(List<PlayerProfile> players)

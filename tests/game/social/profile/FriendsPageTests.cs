@@ -72,7 +72,7 @@ public sealed class FriendsPageTests : IDisposable
     }
 
     [Fact]
-    public void A_list_that_keeps_the_player_waiting_says_so_and_comes_all_the_same()
+    public void A_list_is_waited_for_as_long_as_its_answer_can_come()
     {
         using var run = town.Play();
         run.Visit("go-friends", "friends");
@@ -80,10 +80,10 @@ public sealed class FriendsPageTests : IDisposable
         var late = new LateAnswer("getfriends.php");
         run.Stage.Device.Carrier = new HttpMessageInvoker(late);
         run.Tap("friends/known/refresh");
-        run.Do("see friends/known/waiting; wait 15; hidden friends/known/waiting; see friends/known/failed");
+        run.Do("see friends/known/waiting; wait 20; see friends/known/waiting; hidden friends/known/failed");
         late.Arrive();
         run.UntilListed("friends/known", "Bob");
-        run.Do("hidden friends/known/failed");
+        run.Do("hidden friends/known/waiting");
     }
 
     [Fact]

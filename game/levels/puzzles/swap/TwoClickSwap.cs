@@ -28,7 +28,7 @@ public class TwoClickSwap : PuzzleFamily
     /// <summary>A piece may also be dragged onto the other.</summary>
     public bool AlsoByDrag;
 
-    /// <summary>A tap is also heard while pieces move or the puzzle is solved.</summary>
+    /// <summary>A tap is also heard while it counts for nothing: pieces move, or the puzzle is locked or solved.</summary>
     protected bool HearsEveryTap { get; init; }
 
     /// <summary>Who skips it sees the pieces go where they belong.</summary>
@@ -46,6 +46,9 @@ public class TwoClickSwap : PuzzleFamily
     protected virtual (float Before, float After) Rests => (0, 0);
 
     public float SelectedScale = 1.08f;
+
+    /// <summary>The second piece grows like the first, and the first takes the rest before a swap, too, until another tap counts.</summary>
+    protected bool BothGrow { get; init; }
 
     public SwapPiece? Selected { get; private set; }
 
@@ -126,13 +129,15 @@ public class TwoClickSwap : PuzzleFamily
 
     void Tap(SwapPiece piece)
     {
-        if (HearsEveryTap && (IsMoving || IsWin)) Sound(PuzzleSound.Press);
+        if (HearsEveryTap && !CanPlay) Sound(PuzzleSound.Press);
         if (!MayAct()) return;
         Sound(PuzzleSound.Press);
         if (!CanBeChosen(piece)) return;
         if (Selected is not { } first || first == piece)
         {
+            bool isNew = Selected is null;
             Select(Selected is not null && TapAgainCancels ? null : piece);
+            if (isNew && BothGrow) Play(Rest(Rests.Before));
         }
         else if (AreNeighbours(first.Slot, piece.Slot)) Play(Swap(first, piece));
         else
@@ -177,6 +182,7 @@ public class TwoClickSwap : PuzzleFamily
 
     IEnumerator Swap(SwapPiece first, SwapPiece second)
     {
+        if (BothGrow) spotlight.Resize(second.button.Object, SelectedScale);
         if (Rests.Before > 0) yield return Wait.Seconds(Rests.Before);
         Sound(PuzzleSound.Move);
         (first.Slot, second.Slot) = (second.Slot, first.Slot);
@@ -184,7 +190,13 @@ public class TwoClickSwap : PuzzleFamily
         yield return this.Together(moveDuration, (first.button.Object, RestOf(first)), (second.button.Object, RestOf(second)));
         if (Rests.After > 0) yield return Wait.Seconds(Rests.After);
         Select(null);
+        if (BothGrow) spotlight.Resize(second.button.Object, 1);
         Swapped(first, second);
+    }
+
+    static IEnumerator Rest(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
     }
 
     public override IEnumerable<string> Check()

@@ -23,7 +23,7 @@ public sealed partial class ZezaUserProfileManager
 
     public void UserAddFriendID()
     {
-        if (isAdding || !IsOnline()) return;
+        if (isAdding) return;
         isAdding = true;
         Log.Watch(Add(UserAddFriendIDInputField.Text.Trim()), "Adding a friend");
 
@@ -46,6 +46,7 @@ public sealed partial class ZezaUserProfileManager
     {
         if (DataManager.ExtractReferralCode(written) is { Length: > 0 } invitation)
         {
+            if (!IsOnline()) return;
             string server = UtilityData.ServerOf(written);
             if (server != "" && !MeetingPlace.IsComputer(server))
             {
@@ -65,6 +66,7 @@ public sealed partial class ZezaUserProfileManager
         if (other == "") Conclude(false, "Zeza_C_B285");
         else if (other == PlayerID) Conclude(false, "Zeza_C_B290");
         else if (IsFriend(other)) Conclude(false, "Zeza_C_B287");
+        else if (!IsOnline()) return;
         else if (!PlayerProfile.IsId(other) || await PlayerProfile.Fetch(other) is null) Conclude(false, "Social_Unknown");
         else if (token != "") await Befriend(other);
         else if (await SendFriendRequest(other)) Conclude(true, "Social_Sent");

@@ -21,11 +21,13 @@ public sealed class FriendsPageTests : IDisposable
         var (number, name) = (ada.Stage.Device.Clipboard, ada.Data.userData.PlayerUserName);
         ada.Stage.Dispose();
 
+        LoggedErrors.AllowOutage();
         using var bob = town.Play();
         bob.Visit("go-friends", "friends");
         bob.Tap("friends/keys/add");
-        foreach (var (written, said) in new[] { (" ", "Zeza_C_B285"), (bob.Id, "Zeza_C_B290"), ("../7", "Social_Unknown"), (number, "Social_Sent") })
+        foreach (var (written, said, offline) in new[] { (" ", "Zeza_C_B285", true), (bob.Id, "Zeza_C_B290", true), ("../7", "Social_Unknown", false), (number, "Social_Sent", false) })
         {
+            bob.Stage.Device.Offline = offline;
             bob.Paste("add-friend/field", written);
             bob.UntilSaid(said);
         }

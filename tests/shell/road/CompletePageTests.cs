@@ -61,8 +61,8 @@ public sealed class CompletePageTests(Depot depot)
         After(397, account: "Nora").Dispose(); // or there would be nothing to open
         using var player = After(397);
         player.Do("tap keys/board; wait 0.5; see arrivals; tap arrivals/sign-in; wait 0.5; type Dora; tap sign-in/page/yes");
-        player.Until(() => GamesService.LocalUser is not null && !player.Sees("arrivals/sign-in"));
-        player.Do("wait 1; see arrivals");
+        player.Until(() => !player.Stage.Find.First<LeaderboardCongratualtionPage>()!.LoginBtn.Object.Shown);
+        player.Do("wait 1; see arrivals; hidden arrivals/sign-in");
         var own = player.Data.GetPlayerScore(LevelBoard.OfChapter!.Id);
         player.Until(() => own.IsCompleted);
         Assert.Null(await own);

@@ -15,7 +15,7 @@ public sealed partial class LevelManager_414 : LevelScript
     // Items.
     const int Hammer = 7, Mould = 8, Ladle = 9, EarCoin = 11, Gold = 12, Coin = 13;
 
-    public required ChatDialogue_414 Chat;
+    public required DialogueManager_414 Chat;
 
     // The way in.
     public required SceneObject Bg1offbtn, inerefacesolvingbtn, doorbtn;

@@ -1,4 +1,3 @@
-using System.Collections;
 using Zeza.Engine;
 
 namespace Zeza_Common;
@@ -9,6 +8,9 @@ public class PageTurner : PuzzleFamily
     const float TurnSeconds = 0.25f, LookSeconds = 0.3f;
 
     readonly HashSet<int> seen = [];
+
+    // The page that turns, or the clue that appears: the next press doesn't wait for it.
+    Tween? moving;
 
     /// <summary>One is shown at a time; it folds away about its pivot, which belongs on the spine.</summary>
     public List<SceneObject> Pages = [];
@@ -39,8 +41,15 @@ public class PageTurner : PuzzleFamily
         Bind(LookButton, Showcluepage);
     }
 
+    protected override void OnDisabled()
+    {
+        moving?.Finish();
+        base.OnDisabled();
+    }
+
     protected override void SetBack()
     {
+        moving?.Finish();
         seen.Clear();
         Open(0);
     }
@@ -61,33 +70,39 @@ public class PageTurner : PuzzleFamily
     // What is solved here is a clue for something else: it can be read again afterwards.
     public void TurnNextPage()
     {
-        if (IsWin ? !IsMoving : MayAct()) Play(Turn(Pages[currentPageCount]));
+        if (IsWin ? !IsMoving : MayAct()) Turn(Pages[currentPageCount]);
     }
 
     public void Showcluepage()
     {
-        if (!Clues[currentPageCount].Shown && (IsWin ? !IsMoving : MayAct())) Play(Look(Clues[currentPageCount]));
+        if (IsWin ? !IsMoving : MayAct()) Look(Clues[currentPageCount]);
     }
 
-    IEnumerator Turn(SceneObject sheet)
+    void Turn(SceneObject sheet)
     {
+        moving?.Finish();
         Sound(PuzzleSound.Move);
         Open((currentPageCount + 1) % Pages.Count);
         var (flat, index) = (sheet.Scale, sheet.Index);
         sheet.Show();
         sheet.Index = Pages.Max(page => page.Index);
-        yield return sheet.ScaleTo(flat * (Hangs ? Vec.Right : Vec.Up), TurnSeconds).With(Ease.InQuad);
-        sheet.Shown = sheet == Pages[currentPageCount];
-        sheet.Scale = flat;
-        sheet.Index = index;
+        moving = sheet.ScaleTo(flat * (Hangs ? Vec.Right : Vec.Up), TurnSeconds).With(Ease.InQuad).Then(() =>
+        {
+            sheet.Shown = sheet == Pages[currentPageCount];
+            sheet.Scale = flat;
+            sheet.Index = index;
+        });
     }
 
-    IEnumerator Look(SceneObject clue)
+    void Look(SceneObject clue)
     {
+        moving?.Finish();
         Sound(PuzzleSound.Press);
         seen.Add(currentPageCount);
+        clue.Hide(); // It also appears anew for who looks again.
         (clue.Shown, clue.Alpha) = (true, 0);
-        yield return clue.FadeTo(1, LookSeconds);
+        moving = clue.FadeTo(1, LookSeconds);
+        if (IsSolved && !IsWin) Play(moving);
     }
 
     public override IEnumerable<string> Check() =>

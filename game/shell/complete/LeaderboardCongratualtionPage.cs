@@ -23,7 +23,7 @@ public sealed class LeaderboardCongratualtionPage : ListeningComponent
 
     protected override void OnCreated() => board = CurrentActiveChallenge.IsInChallenge ? null : LevelBoard.OfChapter;
 
-    protected override void OnShown() => Listen(Manager.SignInCompleted, Report);
+    protected override void OnShown() => Listen(Manager.SignInCompleted, LoignCheck);
 
     protected override void OnStarted()
     {
@@ -38,10 +38,12 @@ public sealed class LeaderboardCongratualtionPage : ListeningComponent
         leaderboardObj.Open();
     }
 
+    public void LoignCheck() => LoginBtn.Object.Shown = board is { IsSignedIn: false };
+
     void Report()
     {
         if (board is null) return;
-        LoginBtn.Object.Shown = !board.IsSignedIn;
+        LoignCheck();
         if (!UtilityClass.IsConnectedToInternet() || Settings.Current.Server == "")
         {
             Show(null);

@@ -10,12 +10,18 @@ namespace Orun_Plix;
 public sealed class ContentFetch(string key)
 {
     const long Megabyte = 1 << 20;
+    const float Pause = 1; // seconds between further attempts
+
+    bool broke;
 
     /// <summary>Hears of each frame of a download.</summary>
     public Action<ContentFetch>? Progress { get; init; }
 
     /// <summary>Hears of the end of each attempt.</summary>
     public Action<ContentFetch>? Attempted { get; init; }
+
+    /// <summary>Goes on with the second server as long as that one begins to send.</summary>
+    public bool Persists { get; init; }
 
     public bool SecondAttempt { get; private set; }
 
@@ -67,11 +73,16 @@ public sealed class ContentFetch(string key)
         }
         while (!OwnServer.IsReady) yield return Wait.Frame;
         yield return BothServers.Try(Attempt, () => Good);
+        while (Persists && broke)
+        {
+            yield return Wait.RealSeconds(Pause);
+            yield return Attempt(second: true);
+        }
     }
 
     IEnumerator Attempt(bool second)
     {
-        SecondAttempt = second;
+        (SecondAttempt, broke) = (second, false);
         var before = Failure;
         Failure = Obstacle;
         if (Good) yield return Fetch();
@@ -103,6 +114,7 @@ public sealed class ContentFetch(string key)
                 yield return Wait.Frame;
             }
             Failure = download.Done ? CauseOf(download.Failure) : LoadFailure.Offline;
+            broke = Failure == LoadFailure.NoAnswer;
         }
         finally
         {

@@ -46,7 +46,12 @@ public sealed partial class GameManager
         Show(SilverKeyCollectEffect, silverKeyAmount, showEffect);
     }
 
-    void RewardedIntertialAdsEffect() => OnSilverKeyCollectEffect(UtilityData.rewardedIntertitialAdsSilverKeys, showEffect: true);
+    // A poster's keys weren't found in the level.
+    void RewardedIntertialAdsEffect()
+    {
+        Data.AddSilverKeyCount(UtilityData.rewardedIntertitialAdsSilverKeys, -1);
+        Show(SilverKeyCollectEffect, UtilityData.rewardedIntertitialAdsSilverKeys, showEffect: true);
+    }
 
     void Show(CollectEffect flight, int amount, bool showEffect)
     {

@@ -33,7 +33,7 @@ public sealed partial class LoadingPage
     IEnumerator CheckCatalogsPuzzle(bool add)
     {
         string key = UtilityClass.GetTheAddressableKeyForMiniGame(UtilityData.dailyPuzzleState);
-        var fetch = FetchOf(key, secondFrom: 0);
+        var fetch = FetchOf(key, secondFrom: 0, persists: true);
         yield return fetch.Run();
         if (!fetch.Good)
         {

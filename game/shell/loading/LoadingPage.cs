@@ -28,6 +28,7 @@ public sealed partial class LoadingPage : Component
     Routine? LoadingPageRoutine;
     Func<IEnumerator>? lastLoad;
     string? exactPercent;
+    LoadFailure lastFailure;
 
     // A scene that is being opened can't be called back.
     bool isLoadingAddressable;
@@ -109,10 +110,10 @@ public sealed partial class LoadingPage : Component
         if (UtilityClass.isIntertitialAdsAvailable()) UtilityClass.PlayIntertitialAd();
     }
 
-    /// <summary>Tries the load that failed again from its beginning.</summary>
+    /// <summary>Tries the load that failed again from its beginning; not before the network is back that it lacked.</summary>
     public void RefreshFunction()
     {
-        if (lastLoad is not null) Begin(lastLoad);
+        if (lastLoad is not null && (lastFailure != LoadFailure.Offline || UtilityClass.CanDownload())) Begin(lastLoad);
     }
 
     /// <summary>Gives the load up and goes to the menu.</summary>
@@ -158,6 +159,7 @@ public sealed partial class LoadingPage : Component
 
     void Fail(LoadFailure cause)
     {
+        lastFailure = cause;
         if (cause == LoadFailure.Offline) Log.Info("No internet connection available.");
         CauseText.LocalizationKey = "Loading_" + cause;
         Figures.Hide();
@@ -166,8 +168,9 @@ public sealed partial class LoadingPage : Component
     }
 
     // A second attempt begins further on, so that the handcar doesn't roll all the way back.
-    ContentFetch FetchOf(string key, int secondFrom) => new(key)
+    ContentFetch FetchOf(string key, int secondFrom, bool persists = false) => new(key)
     {
+        Persists = persists,
         Progress = fetch =>
         {
             int megabytes = ContentFetch.Megabytes(fetch.Bytes);

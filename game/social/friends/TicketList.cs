@@ -8,10 +8,13 @@ public sealed class TicketList : Component
     public required ReusingList Lines;
     public required SceneObject Waiting, Failed, Note;
 
+    /// <summary>What is listed stays until an answer has come, and when none comes.</summary>
+    public bool Keeps;
+
     Action? reload;
     int asked;
 
-    /// <summary>Shows what comes of a question; what is listed stays until then, and when it fails. Only the last question counts.</summary>
+    /// <summary>Shows what comes of a question. Only the last question counts.</summary>
     /// <param name="known">What an earlier answer told: if it holds anything, nobody is asked until the player refreshes the list.</param>
     public void Load<T>(Func<Task<List<T>>> question, string fault, Action<SceneObject, T> fill, List<T>? known = null)
     {
@@ -27,6 +30,7 @@ public sealed class TicketList : Component
         async Task Ask(int turn)
         {
             (Waiting.Shown, Failed.Shown, Note.Shown) = (true, false, false);
+            if (!Keeps) Lines.Count = 0;
             var answer = await FriendsCloud.Read(question(), fault);
             if (this == null || turn != asked) return;
             (Waiting.Shown, Failed.Shown) = (false, answer is null);

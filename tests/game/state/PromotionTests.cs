@@ -68,6 +68,8 @@ public sealed class PromotionTests(ServedGames served) : IClassFixture<ServedGam
         run.KillAndRestart();
         run.Data.ParseXML($"<news><link>{link}</link></news>");
         Assert.Equal(isTaken, UtilityData.defaultPromotionImgUrl == link);
+        run.Do(PosterWay.FollowNewest);
+        Assert.Equal(isTaken, run.Stage.Device.OpenedLinks.Contains(link));
     }
 
     [Fact]

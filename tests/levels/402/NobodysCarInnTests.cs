@@ -97,10 +97,9 @@ public sealed class NobodysCarInnTests : NobodysCar
     public void A_wrong_turn_stops_the_traffic_and_the_road_can_be_driven_again(string turns, string inTheWay)
     {
         OpenPuzzle("#road-frame");
-        Do($"{turns}; wait 0.4; see #road/{inTheWay}");
-        Do("press -60,2; move 40,-60");
+        Do($"{turns}; wait 0.4; see #road/{inTheWay}; wait 2; hidden #road/{inTheWay}; hidden #toy-red");
         Assert.Equal(0, The<Picture>("#tile").Object.Turn);
-        Do($"release 40,-60; wait 2; hidden #road/{inTheWay}; hidden #toy-red; {WholeRoad}");
+        Do($"{turns}; wait 0.4; see #road/{inTheWay}; {WholeRoad}"); // without waiting
         Assert.True(IsSaved("Bg4_puzz2e1open"));
     }
 
@@ -149,6 +148,12 @@ public sealed class NobodysCarInnTests : NobodysCar
         for (int page = 0; page < 6; page++) Do("tap #panel-book/glass; wait 0.5; tap #panel-book/next; wait 0.5");
         Do("see #panel-book/page-6");
         Assert.False(IsSaved("BookRead"));
+        Do("tap #panel-book/next; tap #panel-book/next; see #panel-book/page-1"); // as fast as one can
+        Do("tap #panel-book/glass; wait 1");
+        Hub.ShowAlphaText("L402_Ready");
+        Do("wait 8; tap #panel-book/glass; wait 0.5"); // a second look at the same clue
+        Assert.Equal("L402_Book_1", Remark);
+        for (int page = 1; page < 6; page++) Do("tap #panel-book/next");
         Do("tap #panel-book/glass; wait #talk");
         Assert.True(IsSaved("3 Started"));
     }

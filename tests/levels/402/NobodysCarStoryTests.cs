@@ -29,7 +29,7 @@ public sealed class NobodysCarStoryTests : NobodysCar
     {
         Resume(Inn, $"{talk} Started");
         Do("wait 0.5; tap #talk/skip; wait 0.5");
-        Assert.True(IsSaved($"{talk} ended"));
+        Assert.Equal((true, 1), (IsSaved($"{talk} ended"), The<SoundSource>("#tune").Volume));
         KillAndOpen();
         Do("wait 1; hidden #talk");
     }

@@ -40,8 +40,9 @@ public sealed class LakeLightLampRoomTests : LakeLight
 
     [Theory]
     [InlineData("#mirror-2", "90,0", "1,4")]
-    [InlineData("#mirror-2", "50,0", "1,4")]
-    [InlineData("#mirror-2", "30,0", "1,3")] // too short
+    [InlineData("#mirror-2", "70,-70", "1,3")] // exactly between, it goes down: the pupil
+    [InlineData("#mirror-2", "66,0", "1,4")]
+    [InlineData("#mirror-2", "62,0", "1,3")] // too short
     [InlineData("#mirror-2", "0,-90", "1,3")] // the pupil
     [InlineData("#mirror-1", "0,90", "0,2")] // the edge
     [InlineData("#mirror-1", "-90,0", "0,2")] // the lid

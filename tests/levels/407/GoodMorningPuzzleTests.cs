@@ -1,3 +1,4 @@
+using Zeza.Engine;
 using Zeza_Common;
 using Zeza_Common.Zeza_Level_407;
 using Zeza_Common_407.Solving1;
@@ -61,6 +62,18 @@ public sealed class GoodMorningPuzzleTests : GoodMorning
         LookAt(House, CansView);
         Do($"swipe #zoom-cans/can-drop {swipe}; wait 0.8");
         Assert.Equal(place, The<move_407>("#zoom-cans/can-drop").CurrentPlace);
+    }
+
+    [Fact]
+    public void A_can_glows_until_it_has_arrived()
+    {
+        Resume(House);
+        LookAt(House, CansView);
+        bool Glows() => The<Picture>("#zoom-cans/can-drop").Glow is not null;
+        Do("swipe #zoom-cans/can-drop 0,90; wait 0.2");
+        Assert.True(Glows());
+        Do("wait 0.5");
+        Assert.False(Glows());
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Zeza_Common;
 using Zeza.Common.Zeza_Level_411;
 using Zeza_Common.Zeza_Level_411;
 
@@ -18,6 +19,21 @@ public sealed class HarksVillaSolvingTests : HarksVilla
         LookAt(Veranda, 1);
         Do($"{string.Concat(Enumerable.Repeat("tap #zoom-drawer/wheel; wait 0.3; ", turns))}swipe #zoom-drawer/piece 0,-60; wait 0.5");
         Assert.Equal(reaches, The<L104_JoysticGame>("#zoom-drawer").Found.Shown);
+    }
+
+    [Fact]
+    public void A_feather_that_lies_right_can_be_taken_out_again_after_the_help()
+    {
+        Resume(Veranda, "FireBirdAllSet");
+        Play(Bird, 0);
+        Do("wait 2");
+        LookAt(Veranda, 5);
+        var saw = The<FireBirdManager>("#zoom-bird").Pieces[0];
+        Do("drag #piece-saw 75,57; wait 0.5; drag #piece-saw 0,-150; wait 0.3");
+        Assert.True(saw.IsRight);
+        Do(() => The<SolvingManager>("#bird-keys").OnSolvingPaidHint.Raise());
+        Do("drag #piece-saw 0,-150; wait 0.3");
+        Assert.Equal((false, saw.Home), (saw.IsRight, saw.Piece.At));
     }
 
     [Theory]

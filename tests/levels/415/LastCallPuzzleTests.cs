@@ -106,7 +106,7 @@ public sealed class LastCallPuzzleTests : LastCall
     {
         Resume(LinenRoom);
         Do(() => The<MiniGameManager>("#drive").MiniGameOpen());
-        Do("wait 0.3");
+        Do("wait 0.9");
         return The<Manager>("#square");
     }
 
@@ -137,13 +137,20 @@ public sealed class LastCallPuzzleTests : LastCall
     }
 
     [Fact]
-    public void The_signs_stand_still_under_a_page()
+    public void The_signs_go_on_behind_a_page_until_the_drive_is_skipped()
     {
         Drive();
-        Do("tap #drive/free-hint; wait 0.5");
         var sign = Thing("#sign-5");
-        var before = sign.At;
-        Do("wait 2");
-        Assert.Equal(before, sign.At);
+        Do("tap #drive/free-hint; wait 0.5");
+        Assert.True(Moves());
+        Do(() => The<MiniGameManager>("#drive").Events.Skipped.Raise());
+        Assert.False(Moves());
+
+        bool Moves()
+        {
+            var before = sign.At;
+            Do("wait 0.3");
+            return sign.At != before;
+        }
     }
 }

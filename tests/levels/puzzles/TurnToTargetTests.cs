@@ -7,6 +7,11 @@ public sealed class TurnToTargetTests : PuzzleBench
 {
     sealed class Watch : TurnToTarget;
 
+    sealed class Coins : TurnToTarget
+    {
+        public Coins() => (TurnSeconds, EachWaitsAlone) = (0.5f, true);
+    }
+
     Dial Hand(float step, float target, float y = 0) => new() { Part = Piece(0, y), Button = Key(200, y), Step = step, Targets = [target] };
     Dial Disc(float step, params float[] targets) => new() { Part = Piece(0, 0, 300), Dragged = true, Step = step, Targets = [.. targets] };
 
@@ -45,6 +50,17 @@ public sealed class TurnToTargetTests : PuzzleBench
         Host.SolvingReset();
         Play(1);
         Assert.Equal(0, knob.Part.Turn);
+    }
+
+    [Fact]
+    public void A_coin_that_turns_takes_no_tap_while_the_others_do()
+    {
+        var coins = Open(new Coins { Dials = [Hand(30, 60), Hand(30, 30, y: 100)] });
+        Tap(coins.Dials[0].Button, coins.Dials[0].Button, coins.Dials[1].Button);
+        Play(0.6f);
+        Assert.Equal([30, 30], coins.Dials.Select(coin => coin.Part.Turn));
+        Tap(coins.Dials[0].Button);
+        Assert.True(Ends());
     }
 
     [Theory]

@@ -56,6 +56,19 @@ public sealed class CompletePageTests(Depot depot)
     }
 
     [Fact]
+    public async Task Who_signs_in_at_the_board_is_listed_from_his_next_time_on()
+    {
+        After(397, account: "Nora").Dispose(); // or there would be nothing to open
+        using var player = After(397);
+        player.Do("tap keys/board; wait 0.5; see arrivals; tap arrivals/sign-in; wait 0.5; type Dora; tap sign-in/page/yes");
+        player.Until(() => !player.Stage.Find.First<LeaderboardCongratualtionPage>()!.LoginBtn.Object.Shown);
+        player.Do("wait 1; see arrivals; hidden arrivals/sign-in");
+        var own = player.Data.GetPlayerScore(LevelBoard.OfChapter!.Id);
+        player.Until(() => own.IsCompleted);
+        Assert.Null(await own);
+    }
+
+    [Fact]
     public void Killed_while_the_coins_fly_the_player_has_everything_once()
     {
         using var player = After(397, seconds: 1300);

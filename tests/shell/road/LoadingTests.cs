@@ -164,6 +164,20 @@ public sealed class LoadingTests(Depot depot)
     }
 
     [Fact]
+    public void A_game_whose_line_breaks_is_asked_for_until_it_comes()
+    {
+        LoggedErrors.Allow("can't be downloaded");
+        using var player = new Traveller(depot);
+        using var server = new StubbornServer("half a bundle", cut: true);
+        var locate = player.Stage.Downloads.Locate;
+        player.Stage.Downloads.Locate = bundle => bundle.Contains("earnedcoins") && server.Requests < 7 ? server.Address : locate(bundle); // two for each attempt
+        UtilityData.dailyPuzzleState = 7;
+        player.Do(() => player.Loading.showLoadingPage(UtilityData.LOADPUZZLEID));
+        player.Until(() => player.Stage.Scenes.IsLoaded("Zeza_EarnedCoins_P7"));
+        Assert.False(player.Loading.wifi.ShownInScene);
+    }
+
+    [Fact]
     public void A_game_that_will_not_open_is_deleted_and_leaves_the_screen_as_it_was()
     {
         using var player = new Traveller(depot);

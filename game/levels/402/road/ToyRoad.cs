@@ -37,7 +37,7 @@ public sealed class Manager : TurnToTarget
 
     public required SoundSource Driving;
 
-    protected override float EndSeconds => IsSkipped ? 1 : 0.8f;
+    protected override float EndSeconds => IsSkipped ? 1 : 0.8f - ParkSeconds; // from the end of the last drive on
     protected override bool IsSolved => winCount == CarsToPark;
 
     protected override void SetUp()
@@ -51,6 +51,13 @@ public sealed class Manager : TurnToTarget
     protected override void SetBack()
     {
         base.SetBack();
+        ClearRoad();
+    }
+
+    void ClearRoad()
+    {
+        CancelCalls(ClearRoad);
+        CancelCalls(LeaveTunnel);
         Driving.Stop();
         count = 0;
         curangle = 0;
@@ -92,11 +99,13 @@ public sealed class Manager : TurnToTarget
             return;
         }
         toJudge = false;
+        if (failObject1.Shown || failObject2.Shown) ClearRoad(); // He didn't wait for it.
         var dial = Dials[0];
         if (dial.HeldSeconds >= ShortestPress) curangle = (int)(dial.Angle / Unit);
         ClockDir? checkWise = dial.Swept switch { < 0 => ClockDir.Clockwise, > 0 => ClockDir.AntiClockwise, _ => null };
         bool passes = Sequence[count].Checks.Any(check => Checks[check].correctArrowPos == curangle && Checks[check].correctClockDir == checkWise);
-        Play(passes ? Drive(count++) : Fail());
+        if (passes) Play(Drive(count++));
+        else Fail();
     }
 
     IEnumerator Drive(int step)
@@ -107,13 +116,19 @@ public sealed class Manager : TurnToTarget
         yield return this.Together(Sequence[step].Seconds, (group, Stops[step].At));
         Driving.Stop();
         if (step % 2 == 0) rider = group;
-        else yield return group == cars ? ThroughTunnel() : Park();
+        else if (group == cars) EnterTunnel();
+        else yield return Park();
     }
 
-    IEnumerator ThroughTunnel()
+    // The tile can be turned meanwhile.
+    void EnterTunnel()
     {
         cars.Hide();
-        yield return Wait.Seconds(TunnelSeconds);
+        After(TunnelSeconds, LeaveTunnel);
+    }
+
+    void LeaveTunnel()
+    {
         cars2.Show();
         PlaySound(1);
     }
@@ -125,13 +140,12 @@ public sealed class Manager : TurnToTarget
         (winCount, Dials[0].IsFixed) = (arrived.Count, true);
     }
 
-    IEnumerator Fail()
+    void Fail()
     {
         Sound(PuzzleSound.Wrong);
         Put(Dials[0], 0);
         (count < 2 ? failObject1 : failObject2).Show();
-        yield return Wait.Seconds(FailSeconds);
-        SetBack();
+        After(FailSeconds, ClearRoad);
     }
 
     public override IEnumerable<string> Check()

@@ -8,6 +8,12 @@ public sealed class Pointmove_402 : PointMover
     /// <summary>Burns while the needle is in the zone.</summary>
     public required SceneObject Flame;
 
+    // Only the crank is heard, not the needle.
+    protected override void Sound(PuzzleSound moment)
+    {
+        if (moment != PuzzleSound.Move) base.Sound(moment);
+    }
+
     protected override void OnFrame()
     {
         base.OnFrame();

@@ -37,8 +37,8 @@ public sealed class GridSystem : Component
     public bool IsValidCoordinates((int Row, int Column) id) => id.Row >= 0 && id.Row < rows && id.Column >= 0 && id.Column < cols;
 
     public SceneObject? GetElement(string name) => Cell(ConvertNameToCoordinates(name));
-    public Dictionary<string, SceneObject?> GetNeighbors(string name) => Around(name, Sides);
-    public Dictionary<string, SceneObject?> GetSurroundings(string name) => Around(name, [.. Corners, .. Sides]);
+    public Dictionary<string, SceneObject?> GetNeighbors(string name) => Around(name, AddCardinalNeighbors);
+    public Dictionary<string, SceneObject?> GetSurroundings(string name) => Around(name, AddDiagonalNeighbors, AddCardinalNeighbors);
     public SceneObject?[]? GetRowElements(string itemName) => Line(itemName, cols, (id, column) => (id.Row, column));
     public SceneObject?[]? GetColumnElements(string itemName) => Line(itemName, rows, (id, row) => (row, id.Column));
     public SceneObject?[] GetAllElements() => [.. Enumerable.Range(0, rows * cols).Select(place => Cell((place / cols, place % cols)))];
@@ -52,12 +52,24 @@ public sealed class GridSystem : Component
         return [.. Enumerable.Range(0, length).Select(step => Cell(cellAt(id, step)))];
     }
 
-    Dictionary<string, SceneObject?> Around(string name, (string Key, int Down, int Right)[] ways)
+    /// <summary>Adds the cells at the sides of a cell to a map.</summary>
+    public void AddCardinalNeighbors((int Row, int Column) id, Dictionary<string, SceneObject?> neighbors) => Add(id, neighbors, Sides);
+
+    /// <summary>Adds the cells at the corners of a cell to a map.</summary>
+    public void AddDiagonalNeighbors((int Row, int Column) id, Dictionary<string, SceneObject?> neighbors) => Add(id, neighbors, Corners);
+
+    void Add((int Row, int Column) id, Dictionary<string, SceneObject?> neighbors, (string Key, int Down, int Right)[] ways)
+    {
+        foreach (var (key, down, right) in ways)
+            if ((id.Row + down, id.Column + right) is var next && IsValidCoordinates(next)) neighbors[key] = Cell(next);
+    }
+
+    Dictionary<string, SceneObject?> Around(string name, params Action<(int Row, int Column), Dictionary<string, SceneObject?>>[] adds)
     {
         var id = ConvertNameToCoordinates(name);
-        if (!IsValidCoordinates(id)) return [];
-        return ways.Select(way => (way.Key, Id: (id.Row + way.Down, id.Column + way.Right)))
-            .Where(next => IsValidCoordinates(next.Id)).ToDictionary(next => next.Key, next => Cell(next.Id));
+        Dictionary<string, SceneObject?> around = [];
+        if (IsValidCoordinates(id)) Array.ForEach(adds, add => add(id, around));
+        return around;
     }
 
     public override IEnumerable<string> Check()

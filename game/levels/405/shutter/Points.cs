@@ -10,6 +10,6 @@ public sealed class Points
     /// <summary>In whole degrees, from -179 to 180.</summary>
     public int rotationAngle;
 
-    /// <summary>Where the beam ends while no mirror stands here.</summary>
+    /// <summary>Where the beam ends while no mirror bends it here.</summary>
     public required SceneObject previousPoint;
 }

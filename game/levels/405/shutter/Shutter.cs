@@ -7,8 +7,8 @@ namespace ZezaCommon.Quilrane.Level10;
 /// <summary>The eye-shaped shutter: lamps and mirrors slide on a grid, until every beam arrives in the pupil.</summary>
 public sealed class Manager : PuzzleFamily
 {
-    // A third of a cell, in canvas units: a flick is enough.
-    const float ShortestSwipe = 34;
+    // A swipe has to be longer, in canvas units.
+    const float ShortestSwipe = SceneObject.CanvasUnitsInWorld;
 
     readonly Spotlight spotlight = new();
     readonly List<Grip> grips = [];
@@ -84,7 +84,8 @@ public sealed class Manager : PuzzleFamily
     {
         spotlight.Off();
         if (!CanPlay) return;
-        if (Swipe.DirectionOf(e, ShortestSwipe) is not SwipeDirection.None and var direction) SwipeMovement(piece, direction);
+        var way = e.At - e.PressedAt;
+        if (way.Length > ShortestSwipe) SwipeMovement(piece, Swipe.Along(MathF.Abs(way.X) > MathF.Abs(way.Y) ? way : new Vec(0, way.Y)));
         else if (piece is MirrorScipt) After(MirrorScipt.TapWindow, TellOfMirrors);
         else OnLampTapped.Raise();
     }
@@ -95,11 +96,7 @@ public sealed class Manager : PuzzleFamily
     {
         (piece as MirrorScipt)?.ForgetPresses();
         var next = gridSystem.GetNeighbors(piece.Cell).GetValueOrDefault(direction.ToString().ToLowerInvariant());
-        if (next is not null && (Blocked.Contains(next) || Pieces.Any(other => other.Cell == next.Name)))
-        {
-            Refuse(null);
-            return;
-        }
+        if (next is not null && (Blocked.Contains(next) || Pieces.Any(other => other.Cell == next.Name))) return;
         Sound(PuzzleSound.Move);
         if (next is not null) Put(piece, next.Name);
         Changed();
@@ -123,15 +120,14 @@ public sealed class Manager : PuzzleFamily
         }
     }
 
-    /// <summary>The points of a beam: it runs past a corner without a mirror, and ends on one that stands wrong.</summary>
+    /// <summary>The points of a beam: it runs straight past a corner without a mirror that stands right.</summary>
     List<SceneObject> Trace(PlayerMovement lamp)
     {
         List<SceneObject> way = [lamp.Object];
         foreach (var corner in lamp.Corners)
         {
-            if (allMirror.Find(mirror => mirror.Cell == corner.Cell) is not { } mirror) return [.. way, corner.previousPoint];
+            if (allMirror.Find(mirror => mirror.Cell == corner.Cell && mirror.Angle == corner.rotationAngle) is not { } mirror) return [.. way, corner.previousPoint];
             way.Add(mirror.Object);
-            if (mirror.Angle != corner.rotationAngle) return way;
         }
         return [.. way, winPoint];
     }

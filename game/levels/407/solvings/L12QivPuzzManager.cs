@@ -8,6 +8,9 @@ public sealed class L12QivPuzzManager : TurnToTarget
     // So much of a turn by hand counts as one step, in degrees.
     const float Pull = 12;
 
+    // How much smaller a pressed button gets, and how long it takes for that and for growing again.
+    const float Shrink = 0.25f, PulseSeconds = 0.25f;
+
     public required List<L12QivPuzzWheel> Wheels;
 
     /// <summary>The first turns clockwise, the other back.</summary>
@@ -25,8 +28,8 @@ public sealed class L12QivPuzzManager : TurnToTarget
         Dials = [.. Wheels.Select(wheel => new Dial { Part = wheel.Object, Step = 45, Targets = [0] })];
         base.SetUp();
         foreach (var wheel in Wheels) TakeGripOf(wheel);
-        Bind(rotateButtons[0], () => RotateWheel(-1));
-        Bind(rotateButtons[1], () => RotateWheel(1));
+        Bind(rotateButtons[0], () => RotateWheel(-1, rotateButtons[0]));
+        Bind(rotateButtons[1], () => RotateWheel(1, rotateButtons[1]));
     }
 
     protected override void SetBack()
@@ -71,10 +74,22 @@ public sealed class L12QivPuzzManager : TurnToTarget
         foreach (var other in Wheels) other.Highlight.Shown = other == wheel;
     }
 
-    void RotateWheel(int steps)
+    void RotateWheel(int steps, Button? pressed = null)
     {
         if (!MayAct()) return;
-        if (selectObj is { } chosen) Turn(steps, [.. Dials.Where(dial => chosen.linkedWheels.Contains(dial.Part))]);
-        else Sound(PuzzleSound.Wrong);
+        if (selectObj is not { } chosen)
+        {
+            Sound(PuzzleSound.Wrong);
+            return;
+        }
+        if (pressed is not null) Pulse(pressed.Object);
+        Turn(steps, [.. Dials.Where(dial => chosen.linkedWheels.Contains(dial.Part))]);
+    }
+
+    static void Pulse(SceneObject button)
+    {
+        var size = button.Scale;
+        button.ScaleTo(size - new Vec(Shrink, Shrink), PulseSeconds).With(Ease.Linear)
+            .Then(() => button.ScaleTo(size, PulseSeconds).With(Ease.Linear));
     }
 }

@@ -8,5 +8,12 @@ public sealed class point_407 : MovablePointsPuzzle
     public point_407() => Sector = 22.5f;
 
     protected override bool StaysWhenSkipped => true;
+    protected override bool GlowsOnItsWay => true;
     protected override float EndSeconds => IsSkipped ? 0 : 1;
+
+    // Only a can that rolls is heard.
+    protected override void Sound(PuzzleSound moment)
+    {
+        if (moment != PuzzleSound.Press) base.Sound(moment);
+    }
 }

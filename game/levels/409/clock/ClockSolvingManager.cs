@@ -26,7 +26,7 @@ public sealed class ClockSolvingManager : TurnToTarget
     protected override void ShowWon()
     {
         base.ShowWon();
-        animator.Trigger("0");
+        if (!IsSkipped) animator.Trigger("0");
     }
 
     public override IEnumerable<string> Check() =>

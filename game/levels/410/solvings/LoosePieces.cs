@@ -14,4 +14,5 @@ public abstract class LoosePieces : DragToTarget
     }
 
     protected override bool BeginsAnew => true;
+    protected override float BackSeconds => 0.5f;
 }

@@ -5,7 +5,7 @@ namespace Zeza_Common.Zeza_Level_411;
 /// <summary>Seven coins whose profiles look at the sun.</summary>
 public sealed class StellRotateManager : TurnToTarget
 {
-    public StellRotateManager() => TurnSeconds = 0.2f;
+    public StellRotateManager() => (TurnSeconds, EachWaitsAlone) = (0.2f, true);
 
     protected override bool StaysWhenSkipped => true;
     protected override float EndSeconds => 0.2f;

@@ -8,4 +8,10 @@ public sealed class SwapToy : TwoClickSwap
     public bool CanClick { get => !IsLocked; set => CanPlay = value; }
 
     protected override bool StaysWhenSkipped => true;
+
+    // Only the weights are heard when they change places, not the tap that chooses them.
+    protected override void Sound(PuzzleSound moment)
+    {
+        if (moment != PuzzleSound.Press) base.Sound(moment);
+    }
 }

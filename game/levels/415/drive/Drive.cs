@@ -6,11 +6,12 @@ namespace Zeza_Common.Zeza_Level_415;
 public sealed class Manager : PuzzleFamily
 {
     const int Ways = 4;
-    const float InTheDark = 0.45f;
+    const float InTheDark = 0.45f, StartSeconds = 0.5f;
 
     readonly List<MovingArrow> movingArrows = [];
     readonly List<Vec> places = [];
     float elapsed;
+    bool isUnderWay;
 
     /// <summary>The places, in the order in which the signs pass them.</summary>
     public required List<ArrowSlot> Slots;
@@ -50,8 +51,15 @@ public sealed class Manager : PuzzleFamily
         foreach (var (slot, arrow) in movingArrows.Index()) arrow.Slot = slot;
         (elapsed, slider.Value) = (0, 0);
         Place();
-        updatepos();
+        if (isUnderWay) updatepos();
     }
+
+    // There is a moment to look around first.
+    protected override void OnStarted() => After(StartSeconds, () =>
+    {
+        isUnderWay = true;
+        updatepos();
+    });
 
     protected override void LayOutSolved() => slider.Value = slider.Maximum;
 
@@ -72,7 +80,7 @@ public sealed class Manager : PuzzleFamily
 
     protected override void OnFrame()
     {
-        if (IsPaused) return;
+        if (!isUnderWay || IsSkipped) return;
         for (elapsed += Stage.Time.Delta; elapsed >= moveDuration; elapsed -= moveDuration)
             foreach (var arrow in movingArrows)
             {

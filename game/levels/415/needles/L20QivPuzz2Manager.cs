@@ -54,7 +54,11 @@ public sealed class L20QivPuzz2Manager : PuzzleFamily
         Put(0);
     }
 
-    protected override void LayOutSolved() => Put(Sticks.Count);
+    protected override void LayOutSolved()
+    {
+        Put(Sticks.Count);
+        foreach (var stick in Sticks) stick.colSticks.Shown = !IsSkipped;
+    }
 
     void Put(int count)
     {
@@ -64,14 +68,14 @@ public sealed class L20QivPuzz2Manager : PuzzleFamily
 
     protected override void OnFrame()
     {
-        if (isRotate && !IsPaused && !IsWin) needle.Turn -= rotationSpeed * Stage.Time.Delta;
+        if (isRotate && !IsPaused) needle.Turn -= rotationSpeed * Stage.Time.Delta;
     }
 
     void ReverseNeedle()
     {
-        if (!MayAct()) return;
         Sound(PuzzleSound.Press);
         Press.Object.Punch(-0.1f, 0.4f);
+        if (!MayAct()) return;
         int colour = FieldColour;
         needle.Turn += ThrownBack;
         if (colour == Sticks[colorCount].Colour) Play(MoveStick(Sticks[colorCount], colorCount + 1));
@@ -86,8 +90,9 @@ public sealed class L20QivPuzz2Manager : PuzzleFamily
     {
         bool forward = count > colorCount;
         colorCount = count;
-        yield return stick.colSticks.MoveLocalTo(forward ? stick.colSticksEndPositions.At : stick.Start, SlideSeconds);
         Sound(PuzzleSound.Move);
+        yield return stick.colSticks.MoveLocalTo(forward ? stick.colSticksEndPositions.At : stick.Start, SlideSeconds);
+        PlayEffect("piece_snaps_in");
     }
 
     public override IEnumerable<string> Check()

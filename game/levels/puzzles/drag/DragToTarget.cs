@@ -51,6 +51,9 @@ public class DragToTarget : PuzzleFamily
     /// <summary>The player has put a piece on a place, and the puzzle is about to be judged.</summary>
     protected virtual void Placed(DragPiece piece) { }
 
+    /// <summary>Whether a piece can't be taken from where it lies.</summary>
+    protected virtual bool IsFixed(DragPiece piece) => piece.Place is not null && !PlacedCanMove;
+
     protected bool IsFree(SceneObject place) => !Pieces.Exists(piece => piece.Place == place);
 
     protected override void SetUp()
@@ -106,7 +109,7 @@ public class DragToTarget : PuzzleFamily
 
         bool Take(PointerEvent e)
         {
-            if (piece.Place is not null && !PlacedCanMove || !MayAct()) return false;
+            if (IsFixed(piece) || !MayAct()) return false;
             Sound(PuzzleSound.Press);
             piece.Gliding?.Kill();
             spotlight.On(piece.Piece, HeldScale);

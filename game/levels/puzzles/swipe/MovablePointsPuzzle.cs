@@ -29,6 +29,9 @@ public partial class MovablePointsPuzzle : PuzzleFamily
     /// <summary>Each swipe moves every piece that can go its way.</summary>
     public bool MovesAll;
 
+    /// <summary>A piece also glows while it glides, and not only while it is held.</summary>
+    protected virtual bool GlowsOnItsWay => false;
+
     protected override bool IsSolved => PieceScript.Exists(piece => piece.WinIndex != -1)
         && PieceScript.TrueForAll(piece => piece.WinIndex == -1 || piece.CurrentPlace == piece.WinIndex);
 
@@ -116,10 +119,12 @@ public partial class MovablePointsPuzzle : PuzzleFamily
     IEnumerator Glide(MovablePiece[] pieces)
     {
         Sound(PuzzleSound.Move);
+        if (GlowsOnItsWay) spotlight.Glow(pieces[0].Object);
         (SceneObject Thing, Vec To)[] ways = [.. pieces.Select(piece => (piece.Object, At(piece, piece.CurrentPlace)))];
         var tooFar = ways.Select(way => (way.Thing, Vec.Lerp(way.Thing.At, way.To, Beyond)));
         yield return this.Together(GlideSeconds * (1 - Settling), [.. tooFar]).With(Ease.OutCubic);
         yield return this.Together(GlideSeconds * Settling, ways);
+        if (GlowsOnItsWay) spotlight.Off();
         Arrived(pieces);
     }
 

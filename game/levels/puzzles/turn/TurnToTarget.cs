@@ -16,6 +16,9 @@ public class TurnToTarget : PuzzleFamily
     /// <summary>How long a turn by a tap keeps the player waiting; with 0 he may tap as fast as he likes.</summary>
     public float TurnSeconds;
 
+    /// <summary>While one turns, the others can be turned; otherwise all wait.</summary>
+    protected bool EachWaitsAlone { get; init; }
+
     /// <summary>How long what was turned rests before it is judged and the next turn may begin, in seconds.</summary>
     protected virtual float RestSeconds => 0;
 
@@ -47,10 +50,12 @@ public class TurnToTarget : PuzzleFamily
 
     bool Tap(Dial dial)
     {
-        if (!MayAct()) return false;
+        if (!MayTurn(dial)) return false;
         Tapped(dial);
         return true;
     }
+
+    bool MayTurn(Dial dial) => EachWaitsAlone && IsMoving ? !IsPaused && !IsWin && dial.Turning is not { Done: false } : MayAct();
 
     protected override void SetBack()
     {
@@ -130,7 +135,7 @@ public class TurnToTarget : PuzzleFamily
 
         bool Take(PointerEvent e)
         {
-            if (dial.IsFixed || !MayAct()) return false;
+            if (dial.IsFixed || !MayTurn(dial)) return false;
             Sound(PuzzleSound.Press);
             Spotlight.Glow(dial.Part);
             dial.Turning?.Finish();

@@ -25,13 +25,18 @@ public sealed class ScrollingObjectSnap : ScrollView
     public override void OnDragEnd(PointerEvent e)
     {
         base.OnDragEnd(e);
-        (IsSnapped, SnapSpeed) = (false, 0);
+        IsSnapped = false;
     }
 
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (IsSnapped || Velocity.Length >= Flung) return;
+        if (IsSnapped) return;
+        if (Velocity.Length >= Flung)
+        {
+            SnapSpeed = 0;
+            return;
+        }
         Velocity = Vec.Zero;
         SnapSpeed += SnapForce * Stage.Time.RealDelta;
         float way = MathF.Min(MathF.Round(Scrolled.Y / Step) * Step, Hidden.Y) - Scrolled.Y;

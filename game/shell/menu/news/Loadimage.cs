@@ -31,7 +31,7 @@ public sealed class Loadimage : Component
 
     public void OnClickNewReleaseGame()
     {
-        PosterWay.Follow(NewReleasePage.Newest);
+        PosterWay.FollowNewest();
         UtilityClass.AnalyticsNewReleaseNEWS();
     }
 }

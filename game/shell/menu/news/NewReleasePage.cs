@@ -31,7 +31,7 @@ public sealed class NewReleasePage : ListeningComponent
         Game.newPromotionIndex = UtilityData.lastPromotionIndex;
         Manager.SaveGameData();
         NewRelasePanel.Close();
-        PosterWay.Follow(Newest);
+        PosterWay.FollowNewest();
     }
 
     public void RemindMeLater() => NewRelasePanel.Close();

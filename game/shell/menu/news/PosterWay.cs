@@ -33,6 +33,13 @@ public static class PosterWay
         Follow(game);
     }
 
+    /// <summary>Leads to the newest game, or to the page that the feed names for it.</summary>
+    public static void FollowNewest()
+    {
+        if (UtilityData.defaultPromotionImgUrl != UtilityData.moreGamesUrl) Links.Open(UtilityData.defaultPromotionImgUrl);
+        else Follow(NewReleasePage.Newest);
+    }
+
     public static void Follow(PromotedGame game)
     {
         if (Stage.Current.Find.First<MainMenuPage>() is { } hall && Find(hall, game) is { } way)

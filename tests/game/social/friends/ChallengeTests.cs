@@ -223,7 +223,7 @@ public class ChallengeTests(Depot depot)
         bruno.Tap("received/refusal");
         bruno.Until("received/note");
         Challenge(bruno, ada, 60);
-        bruno.Tap("received/short-key");
+        bruno.Tap("received/refresh received/short-key");
         Assert.True(CurrentActiveChallenge.IsInChallenge);
         bruno.Do("key back; wait 0.1; hidden versus; see races");
         Assert.False(CurrentActiveChallenge.IsInChallenge);

@@ -86,21 +86,23 @@ public class ChatTests(Depot depot)
     }
 
     [Fact]
-    public void A_text_that_is_half_written_stays_with_the_friend_it_is_meant_for()
+    public void The_recent_partners_stay_below_the_others_and_a_search_looks_through_all()
     {
         using var ada = new Neighbour(depot, "Ada");
         using var cleo = new Neighbour(depot, "Cleo");
-        using var bruno = new Neighbour(depot, "Bruno", ada, cleo);
-        bruno.Start().Tap("go-chat");
-        bruno.Until("silence");
-        var field = bruno.Stage.Find.First<FirestoreChatManager>()!.InputField;
-        bruno.Do("tap \"Friend Ada\"; type Secret");
-        bruno.Do("tap \"Friend Cleo\"");
-        Assert.Equal("", field.Text);
-        bruno.Do("type Hello; tap \"Friend Ada\"");
-        Assert.Equal("Secret", field.Text);
-        bruno.Do("tap \"Friend Cleo\"");
-        Assert.Equal("Hello", field.Text);
+        using var dora = new Neighbour(depot, "Dora");
+        using var bruno = new Neighbour(depot, "Bruno", ada, cleo, dora);
+        bruno.Start().Data.chatData.RecentFriends = [cleo.Id, dora.Id];
+        bruno.Tap("go-chat");
+        bruno.UntilRead("sockets/t-name", "Cleo", "Dora");
+        bruno.Do("tap chat/search; type A; wait 0.2; see chat/recent-on");
+        Assert.Equal(["Ada", "Dora"], bruno.Read("sockets/t-name"));
+        bruno.Do("tap chat/clear; wait 0.2");
+        Assert.Equal(["Ada", "Cleo", "Dora"], bruno.Read("sockets/t-name"));
+        bruno.Do("tap \"Friend Ada\"; type Hello; key enter");
+        bruno.Until(() => bruno.Data.chatData.RecentFriends[0] == ada.Id);
+        bruno.Do("tap chat/recent; wait 0.2");
+        Assert.Equal(["Ada", "Cleo", "Dora"], bruno.Read("sockets/t-name"));
     }
 
     [Fact]
@@ -196,7 +198,7 @@ public class ChatTests(Depot depot)
         Hear(bruno, ada, "Hello");
         bruno.Start().UntilRead("go-chat/t-badge", "2");
         bruno.Tap("go-chat");
-        bruno.Do("tap \"Friend Ada\"; wait 0.5; type Yes; key enter");
+        bruno.Do("wait 0.5; type Yes; key enter");
         bruno.UntilRead(Bubbles, "Hello", "Yes");
         bruno.Until(() => !bruno.Stage.Prefs.Text("UnsentMessages").Contains("Yes"));
         bruno.UntilRead(Bubbles, "Hello", "Yes");

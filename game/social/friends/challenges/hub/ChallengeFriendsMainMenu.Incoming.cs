@@ -85,10 +85,9 @@ public sealed partial class ChallengeFriendsMainMenu
 
         async Task Delete()
         {
-            bool told = await ChallengeReports.CatchUp();
-            if (told) await ChallengeFriendsManager.DeleteChallenge(PlayerID, challenge.ChallengeID);
+            if (await ChallengeReports.CatchUp()) await ChallengeFriendsManager.DeleteChallenge(PlayerID, challenge.ChallengeID);
             ending.Remove(challenge.ChallengeID);
-            if (told && this != null) FetchChallengesList();
+            if (this != null) FetchChallengesList();
         }
     }
 }

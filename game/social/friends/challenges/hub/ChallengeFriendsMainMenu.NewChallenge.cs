@@ -47,6 +47,7 @@ public sealed partial class ChallengeFriendsMainMenu
                       orderby place > 0, title
                       select level;
         ShowLevels([.. matches.Union(levels)]);
+        ChallengeLevelList.View!.VerticalPlace = 1;
     }
 
     public void RemoveSearchLevelCompletedList() => SearchLevels(ChallengeLevelSearchInputField.Text = "");
@@ -58,7 +59,6 @@ public sealed partial class ChallengeFriendsMainMenu
         ChallengesLevelFriendsNoLevelText.Shown = listed.Count == 0;
         ChallengeLevelList.Fill = (row, index) => row.Get<ChallengeLevelItem>()!.Initialize(listed[index], listed[index] == Sender.Target, this);
         ChallengeLevelList.Count = listed.Count;
-        ChallengeLevelList.View!.VerticalPlace = 1;
     }
 
     public void ShowFriendsListForLevelChallenge(int levelNo, int levelTimer)

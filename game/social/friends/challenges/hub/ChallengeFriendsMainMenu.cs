@@ -32,28 +32,21 @@ public sealed partial class ChallengeFriendsMainMenu : CountListener
         Tabs.OnChosen.Add(OpenTab);
     }
 
-    protected override void StartListening(string playerID) => challengeFriendsManager.ListenToChallengeRequest(playerID, count =>
-    {
-        Badges.Show(count, [TabBadge, .. CountObject]);
-        if (CurrentActivePageIndex == Incoming) FetchChallengesList();
-    });
+    protected override void StartListening(string playerID) =>
+        challengeFriendsManager.ListenToChallengeRequest(playerID, count => Badges.Show(count, [TabBadge, .. CountObject]));
 
     protected override void StopListening() => challengeFriendsManager.StopListening();
     protected override void ShowNothing() => Badges.Show(0, [TabBadge, .. CountObject]);
 
-    /// <summary>Opens at once, and turns to the challenges that have come as soon as it knows of one.</summary>
-    public void OnClickChallengeButton()
-    {
-        bool counted = TabBadge.Shown;
-        ChallengesPage.Open();
-        OpenTab(counted ? Incoming : NewChallenge);
-        if (!counted) Log.Watch(CheckChallengeAvailable(), "Looking for challenges");
-    }
+    /// <summary>Opens on what has come, if there is anything, else on a new challenge.</summary>
+    public void OnClickChallengeButton() => Log.Watch(CheckChallengeAvailable(), "Looking for challenges");
 
     async Task CheckChallengeAvailable()
     {
         var waiting = await FriendsCloud.Read(LoadIncoming(), RefreshFault);
-        if (this != null && waiting is { Count: > 0 } && CurrentActivePageIndex == NewChallenge && Sender.Target is null) OpenTab(Incoming);
+        if (this == null) return;
+        ChallengesPage.Open();
+        OpenTab(waiting is { Count: > 0 } ? Incoming : NewChallenge);
     }
 
     void OpenTab(int index)

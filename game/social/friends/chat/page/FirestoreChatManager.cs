@@ -12,8 +12,6 @@ public sealed class FirestoreChatManager : ListeningComponent
     public required Label SelectedPlayerText;
     public required Picture SelectedPlayerImg;
 
-    readonly Dictionary<string, string> halfWritten = [];
-
     static ChatManager? Chat => ChatManager.Instance;
 
     protected override void OnShown()
@@ -35,7 +33,7 @@ public sealed class FirestoreChatManager : ListeningComponent
         sendButton.OnClick.Add(SendChatMessage);
         if (Chat is not { } chat) return;
         chat.Initialize();
-        if (Manager.chatData.RecentFriends.Exists(chat.otherUserIds.Contains)) chatSearchFriends.RecentChatPerson();
+        if (Manager.chatData.RecentFriends.Count > 0) chatSearchFriends.RecentChatPerson();
         else chatSearchFriends.AllFriends();
     }
 
@@ -59,10 +57,6 @@ public sealed class FirestoreChatManager : ListeningComponent
     public void SelectedPlayerListener(string friendId)
     {
         if (Chat is not { } chat || ZezaUserProfileData.PlayerFriends.GetValueOrDefault(friendId) is not { } friend) return;
-        // What is half written stays with the friend it is meant for.
-        halfWritten[chat.selectedUserId] = InputField.Text;
-        InputField.Text = halfWritten.GetValueOrDefault(friendId, "");
-        if (chat.GetUnseenMessageCount(friendId) > 0) ChatManager.AddRecentFriendsInChat(friendId);
         chat.selectedUserId = friendId;
         ShowPartner(friend);
         messageContainer.Open(chat, friend);
@@ -81,7 +75,7 @@ public sealed class FirestoreChatManager : ListeningComponent
     {
         var text = InputField.Text;
         InputField.Focus();
-        if (string.IsNullOrWhiteSpace(text) || Chat is not { selectedUserId: not "" } chat) return;
+        if (text == "" || Chat is not { selectedUserId: not "" } chat) return;
         InputField.Text = "";
         ChatOutbox.Send(chat, chat.selectedUserId, text);
         messageContainer.ShowWritten();

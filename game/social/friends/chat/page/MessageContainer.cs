@@ -16,7 +16,7 @@ public sealed class MessageContainer : Component
     ChatManager? chat;
     PlayerProfile? friend;
     Message? newest;
-    bool guessedWrong, deleting;
+    bool guessedWrong;
     float scrolledBefore;
 
     // What has been said, and below it what waits to be sent.
@@ -65,12 +65,6 @@ public sealed class MessageContainer : Component
 
     MessagePresenter? BubbleOf(Message? message) => InSight.FirstOrDefault(bubble => bubble.Message == message);
 
-    public void SetDeleting(bool value)
-    {
-        deleting = value;
-        Redraw(ToEnd);
-    }
-
     public void DeleteMessage(Message message)
     {
         if (message.IsWaiting) ChatOutbox.TakeBack(message);
@@ -102,7 +96,7 @@ public sealed class MessageContainer : Component
             guessedWrong = false;
             List.Count = messages.Count;
             if (toEnd is not { } distance) continue;
-            View.ScrollTo(new Vec(0, View.Hidden.Y - distance));
+            View.ScrollTo(new Vec(View.Scrolled.X, View.Hidden.Y - distance));
             List.Refresh();
         }
         while (guessedWrong);
@@ -112,7 +106,7 @@ public sealed class MessageContainer : Component
     {
         var (message, bubble) = (messages[index], row.Get<MessagePresenter>()!);
         bool asLast = index == messages.Count - 1 || messages[index + 1].Sender != message.Sender;
-        float height = bubble.UpdatePresenter(this, message, message.Sender == friend!.Id ? friend : null, asLast, deleting);
+        float height = bubble.UpdatePresenter(this, message, message.Sender == friend!.Id ? friend : null, asLast);
         guessedWrong |= height != heights.GetValueOrDefault(message, UsualHeight);
         heights[message] = height;
     }

@@ -45,7 +45,7 @@ public sealed class HintManager_403 : LevelHints
 
     protected override HintRules ZoomShotHints => new()
     {
-        [8] = [.. Each(9, 10, 11), Via(1, 3), Via(16), CloseButton],
+        [8] = [.. Each(9, 10, 11), Via(1, 3), Via(16), Nothing],
         [68] = [Via(51, 53), UseOrFind(70), Via(61, 62), Via(63, 67), UseOrFind(73), UseOrFind(69)],
         [74] =
         [
@@ -66,14 +66,14 @@ public sealed class HintManager_403 : LevelHints
             .. Enumerable.Range(0, 4).Select(corner => UseHeld(FirstCorner + corner, 112 + corner)),
             Via(87, 92, 93, 94, 95),
         ],
-        [117] = [(!BG3_Solving3.IsAllCluesViewed, Redirect(87)), Via(96, 99), .. Each(118, 119, 120)],
+        [117] = [(!BG3_Solving3.IsAllCluesViewed & !Done(87), Redirect(87)), (!BG3_Solving3.IsAllCluesViewed, Nothing), Via(96, 99), .. Each(118, 119, 120)],
     };
 
     HintRule[][] ChestSides =>
     [
-        [Via(8, 10), Via(0), Via(4, 6), Via(12, 15), Show(22), Via(4, 7), .. Each(23, 24, 25, 26)],
-        [Via(8, 10), .. Each(27, 28, 29, 30, 26)],
-        [.. Each(31, 32, 33, 34, 26)],
+        [Via(8, 10), Via(0), Via(4, 6), Via(12, 15), Show(22), Via(4, 7), .. Each(23, 24, 25, 26), Nothing],
+        [Via(8, 10), .. Each(27, 28, 29, 30, 26), Nothing],
+        [.. Each(31, 32, 33, 34, 26), Nothing],
         [Show(35), UseOrFind(36), .. Each(39, 37, 38)],
     ];
 

@@ -18,13 +18,13 @@ public class MoorInnBarnTests : MoorInn
     {
         Resume();
         The<MiniGameManager>("#doors-game").MiniGameOpen();
-        Do($"pace 0.2; {Solution("#doors-game")[0]}; tap #pair-2/wheel-a; tap 405,-20; tap #pair-1/wheel-a; tap #pair-1/wheel-a; tap #pair-1/wheel-b; wait 0.3");
+        Do($"pace 0.2; {Solution("#doors-game")[0]}; hidden #pair-2/wheel-a; tap 405,-20; tap #pair-1/wheel-a; tap #pair-1/wheel-a; tap #pair-1/wheel-b; wait 0.3");
         var game = The<GlowControl>("#joinery");
         var wheel = game.changeSymbols[0].Wheels[1].Button;
         wheel.Click();
         wheel.Click();
-        Do("wait 1; tap #pair-1/wheel-b; wait 1; see #light-2; hidden #light-1");
-        Assert.Equal((1, 0, 0), (game.countglow, game.changeSymbols[1].Wheels[0].currentidex, game.checkAllSymbolsSet.setsToCheck[0].Object.Turn));
+        Do("wait 1; hidden #pair-1/wheel-b; see #pair-2/wheel-b; see #light-2; hidden #light-1");
+        Assert.Equal((1, 0), (game.countglow, game.checkAllSymbolsSet.setsToCheck[0].Object.Turn));
     }
 
     [Fact]

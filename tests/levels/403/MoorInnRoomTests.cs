@@ -1,3 +1,4 @@
+using Zeza.Tools;
 using Zeza_Common;
 using Zeza_Common.Zeza_Level_403;
 
@@ -9,7 +10,7 @@ public class MoorInnRoomTests : MoorInn
     const string Arrived = "BG1_CoinSolvingCompelted";
 
     [Fact]
-    public void Every_wrong_way_gives_the_coin_back_and_the_points_hold_while_it_rolls()
+    public void Every_wrong_way_gives_the_coin_back_and_points_that_turn_while_it_rolls_change_nothing()
     {
         Resume("Rotaterenable1time", "Rotaterenable2time");
         Do("tap #to-chest; wait 1; tap #point-1; tap #point-3; tap #point-4; tap #panel-chest/roll; wait 2");
@@ -18,11 +19,11 @@ public class MoorInnRoomTests : MoorInn
         Do("show #in-funnel; tap #point-1");
         foreach (string next in new[] { "tap #point-1; tap #point-3", "tap #point-3; tap #point-4", "tap #point-2", "tap #point-4" })
         {
-            Do("tap #panel-chest/roll; tap #point-1; wait 2.2");
+            Do("tap #panel-chest/roll; tap #point-1; tap #point-1; wait 2.2");
             Assert.False(IsSaved(Arrived));
             Do(next);
         }
-        Do("tap #panel-chest/roll");
+        Do("tap #panel-chest/roll; see #b-1; tap #point-1; see #a-1");
         Assert.True(IsSaved(Arrived));
     }
 
@@ -107,6 +108,16 @@ public class MoorInnRoomTests : MoorInn
         Resume("Rotaterenable1time", "Rotaterenable2time");
         Do("tap #to-chest; wait 1");
         Assert.Equal("Plates", Hub.BaseHintManager!.ShowHint().Clue?.Name);
+    }
+
+    [Fact]
+    public void A_medal_is_heard_when_it_is_chosen_and_not_again()
+    {
+        Resume("MedalsLaid");
+        LookAt(0, 5);
+        Assert.True(Stage.Hears(() => Do("tap #medal-sun; wait 0.1")));
+        Do("wait 1");
+        Assert.False(Stage.Hears(() => Do("tap #medal-sun; wait 0.1")));
     }
 
     [Fact]

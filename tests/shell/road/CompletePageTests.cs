@@ -61,8 +61,8 @@ public sealed class CompletePageTests(Depot depot)
         After(397, account: "Nora").Dispose(); // or there would be nothing to open
         using var player = After(397);
         player.Do("tap keys/board; wait 0.5; see arrivals; tap arrivals/sign-in; wait 0.5; type Dora; tap sign-in/page/yes");
-        player.Until(() => GamesService.LocalUser is not null && !player.Sees("arrivals/sign-in"));
-        player.Do("wait 1; see arrivals");
+        player.Until(() => !player.Stage.Find.First<LeaderboardCongratualtionPage>()!.LoginBtn.Object.Shown);
+        player.Do("wait 1; see arrivals; hidden arrivals/sign-in");
         var own = player.Data.GetPlayerScore(LevelBoard.OfChapter!.Id);
         player.Until(() => own.IsCompleted);
         Assert.Null(await own);
@@ -222,6 +222,8 @@ public sealed class CompletePageTests(Depot depot)
         player.Do("tap claim; wait 14; text milestone/t-count 25; tap milestone/share; wait 1.5");
         var share = player.Stage.Find.First<ShareWindow>()!;
         Assert.NotNull(share.Picture!.Image);
+        const int colourType = 25, withoutAlpha = 2;
+        Assert.Equal(withoutAlpha, File.ReadAllBytes(Path.Combine(player.Stage.Options.DataFolder, "quarry_tale.png"))[colourType]);
         Assert.False(player.Data.canvasObjCongartulation!.Shown); // the player hasn't looked away
         Assert.Equal(player.Stage.Device.Id, DataManager.DecryptToken(DataManager.ExtractReferralCode(share.Message))!.name);
 

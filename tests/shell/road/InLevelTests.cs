@@ -156,10 +156,12 @@ public sealed class InLevelTests(Depot depot)
         });
         player.Do("wait 4; text hud/t-gold 3; text shell/t-silver 4; hidden shell/silver-keys");
         player.Do(() => level.OnAddSilverKeyCount(1, true));
+        player.Do(player.Data.GiveRewardedIntertitialAds.Raise); // five more, that weren't found here
         player.KillAndRestart();
-        Assert.Equal((3, 4, 10), (player.Record.GoldCoinCount, player.Record.SilverCoinCount, player.Record.SilverKeyCount));
+        Assert.Equal((3, 4, 15), (player.Record.GoldCoinCount, player.Record.SilverCoinCount, player.Record.SilverKeyCount));
+        Assert.Equal(10, player.Chapter.LevelSilverKey[3]);
         player.Enter(399);
-        player.Do("text shell/t-silver-keys 10");
+        player.Do("text shell/t-silver-keys 15");
     }
 
     [Fact]

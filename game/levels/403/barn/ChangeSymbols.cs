@@ -25,17 +25,21 @@ public sealed class ChangeSymbols : Component
     public List<SymbolWheel> Wheels = [];
     public required SceneObject SolvedLook;
 
+    /// <summary>Holds the wheels; is there while it is the pair's turn.</summary>
+    public required SceneObject ScrollObj;
+
     public bool IsRight => Wheels.TrueForAll(wheel => wheel.currentidex == wheel.winidex);
 
     public void resetfun()
     {
         Wheels.ForEach(wheel => wheel.Show(0));
+        ScrollObj.Hide();
         SolvedLook.Hide();
     }
 
     public void ShowSolved()
     {
-        Wheels.ForEach(wheel => wheel.Show(wheel.winidex));
+        ScrollObj.Hide();
         SolvedLook.Show();
     }
 }

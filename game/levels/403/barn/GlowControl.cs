@@ -24,6 +24,7 @@ public sealed class GlowControl : DragToTarget
     protected override bool IsSolved => countglow == GlowSets.Count;
 
     protected override float EndSeconds => IsSkipped ? 2.1f : WonSeconds;
+    protected override float BackSeconds => 0;
 
     bool AreDoorsOpen => DoorSlides.TrueForAll(door => !door.Shown);
 
@@ -78,7 +79,7 @@ public sealed class GlowControl : DragToTarget
 
     void Act(int part, Action act)
     {
-        if (!MayAct() || part < countglow) return;
+        if (!MayAct()) return;
         if (part == countglow && AreDoorsOpen) act();
         else Refuse(changeSymbols.ElementAtOrDefault(countglow)?.Object); // The part whose turn it is speaks up.
     }
@@ -117,5 +118,6 @@ public sealed class GlowControl : DragToTarget
     void ShowLight()
     {
         foreach (var (place, light) in GlowSets.Index()) light.Shown = place == countglow && AreDoorsOpen;
+        foreach (var (place, pair) in changeSymbols.Index()) pair.ScrollObj.Shown = place == countglow && AreDoorsOpen;
     }
 }

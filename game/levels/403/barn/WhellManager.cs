@@ -25,7 +25,10 @@ public sealed class WhellManager : TurnToTarget
     /// <summary>The key of what is said when a corner is pressed that stands wrong.</summary>
     public string SpringsBackText = "";
 
-    protected override float EndSeconds => 0.5f;
+    protected override bool StaysWhenSkipped => true;
+
+    // Counted from the moment in which the last corner holds, while it is judged once that has sprung up.
+    protected override float EndSeconds => IsSkipped ? 0.5f : 0.5f - PressSeconds;
     protected override bool IsSolved => Dials.TrueForAll(dial => dial.IsFixed);
 
     protected override void SetUp()

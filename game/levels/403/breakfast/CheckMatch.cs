@@ -33,6 +33,7 @@ public sealed class CheckMatch : LevelPart
     public void checkmatchtosolvefun(MatchNumbers dish)
     {
         if (dish == firstselect || Pairs[dish.currentNumbers - 1].IsFound) return;
+        dish.Get<SoundSource>()?.Play(0);
         if (firstselect is null) CoverAll();
         dish.Uncover(true);
         if (firstselect is not { } first)

@@ -27,6 +27,7 @@ public sealed class MinigameControl : DragToTarget
     public int stagecount { get; private set; }
 
     protected override float EndSeconds => PauseSeconds;
+    protected override float BackSeconds => 0;
 
     IEnumerable<DragPiece> OnTable => Pieces.Where(piece => piece.Piece.IsBelow(Stages[stagecount]));
 
@@ -75,7 +76,7 @@ public sealed class MinigameControl : DragToTarget
     void ResettheStage()
     {
         timeLeft = StageSeconds;
-        foreach (var piece in OnTable) Put(piece, null, 0.3f);
+        foreach (var piece in OnTable) Put(piece, null);
         OnTimeUp.Raise();
     }
 }

@@ -38,7 +38,6 @@ public sealed class CoinRun : LevelPart
 
     public void BG1_ChangeDirectionCoin(int i)
     {
-        if (rolls) return;
         BaseLevelManager.HideHintObject();
         var sets = new[] { InnerSet1, InnerSet2, InnerSet3, InnerSet4 };
         foreach (var look in sets.ElementAtOrDefault(i - 1) ?? []) look.Shown = !look.Shown;

@@ -8,6 +8,8 @@ public sealed class PieceSawp : TwoClickSwap
         Layout = SwapLayout.AnyTwo;
         moveDuration = 1;
         AlsoByDrag = true;
+        QuietWhenChosen = true;
+        GlidesWhenSkipped = true;
     }
 
     protected override float EndSeconds => IsSkipped ? 1 : 0.3f;

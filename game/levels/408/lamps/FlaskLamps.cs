@@ -6,12 +6,12 @@ namespace Zeza_Common.Quilrane.Level_13.Puzzle_1;
 /// <summary>The flask lamps: choose a flask, then drops, or drag them there; they fall into it one upon the other. Nothing gets them out again but a reset.</summary>
 public sealed class Manager : PuzzleFamily
 {
-    const float Nudge = 0.08f, NudgeSeconds = 0.3f;
+    const float Nudge = 0.08f, NudgeSeconds = 0.3f, Pressed = 0.9f, PressSeconds = 0.3f, BackSeconds = 0.2f;
 
     // How far from the middle of a flask a drop may be let go, in canvas units.
     const float Reach = 170;
 
-    readonly Spotlight spotlight = new();
+    readonly Spotlight spotlight = new(), sizes = new();
     readonly List<Grip> grips = [];
 
     public List<Flasks> flasks = [];
@@ -39,7 +39,7 @@ public sealed class Manager : PuzzleFamily
             Bind(drop.Get<Button>(), () => Choose(drop));
             grips.Add(GripOf(drop));
         }
-        foreach (var colour in Switches) Bind(colour.Get<Button>(), () => Shine(colour));
+        grips.AddRange(Switches.Select(GripOf));
     }
 
     protected override void SetBack()
@@ -74,6 +74,7 @@ public sealed class Manager : PuzzleFamily
     {
         grips.ForEach(grip => grip.Drop());
         lasetSelectedButton?.offDepths();
+        Switches.ForEach(colour => sizes.Resize(colour.Object, 1, 0));
         spotlight.Off();
         flasks.ForEach(flask => flask.glow.Hide());
         lasetSelectedButton = null;
@@ -81,19 +82,33 @@ public sealed class Manager : PuzzleFamily
         selectedCt = null;
     }
 
-    void Shine(ColorButton colour)
+    // It shines once it is let go.
+    Grip GripOf(ColorButton colour)
     {
-        if (!MayAct()) return;
-        Sound(PuzzleSound.Press);
-        lasetSelectedButton?.offDepths();
-        lasetSelectedButton = colour;
-        colour.onDepths();
+        return Grip.Of(colour.Object, _ => Press(), null, _ => Shine());
+
+        bool Press()
+        {
+            if (!MayAct()) return false;
+            Sound(PuzzleSound.Press);
+            sizes.Resize(colour.Object, Pressed, PressSeconds);
+            return true;
+        }
+
+        void Shine()
+        {
+            sizes.Resize(colour.Object, 1, BackSeconds);
+            if (!CanPlay) return;
+            lasetSelectedButton?.offDepths();
+            lasetSelectedButton = colour;
+            colour.onDepths();
+        }
     }
 
     void Choose(Flasks flask)
     {
         if (!MayAct()) return;
-        Sound(PuzzleSound.Press);
+        Sound(PuzzleSound.Move);
         lastSelectedFlask?.glow.Hide();
         lastSelectedFlask = flask;
         flask.glow.Show();
@@ -161,7 +176,6 @@ public sealed class Manager : PuzzleFamily
         drop.ToFront();
         foreach (var (to, speed) in new[] { (mouth, movingSpeed), (place, gravitySpeed) })
             yield return this.Together(Vec.Distance(drop.WorldAt, to.WorldAt) / speed, (drop, drop.Parent!.FromWorld(to.WorldAt)));
-        Sound(PuzzleSound.Move);
         spotlight.Off();
         selectedCt = null;
     }

@@ -6,7 +6,7 @@ namespace Zeza_Common.Zeza_Level_408;
 public sealed class JoyStickGame_408 : PuzzleFamily
 {
     const int FullCard = 5;
-    const float SignSeconds = 3, FirstPause = 1, Pause = 1.5f, CardSeconds = 0.25f, Wiggle = 35, WiggleSeconds = 0.15f;
+    const float SignSeconds = 3, FirstPause = 1, Pause = 1.5f, CardSeconds = 0.25f, Wiggle = 35, WiggleSeconds = 0.05f;
 
     /// <summary>The signs that it can show.</summary>
     public List<SceneObject> allImages = [];
@@ -33,6 +33,9 @@ public sealed class JoyStickGame_408 : PuzzleFamily
     /// <summary>The sign has been answered, or none has been shown yet.</summary>
     public bool isSelected => pauseLeft > 0;
 
+    private protected override (string, string) Effects => ("wood_knock", "item_right");
+
+    protected override bool StaysWhenSkipped => true;
     protected override float EndSeconds => 0.7f;
 
     protected override bool IsSolved => Holes == FullCard;
@@ -68,8 +71,13 @@ public sealed class JoyStickGame_408 : PuzzleFamily
         filling?.Kill();
         Holes = FullCard;
         cartSlider.Fill = 1;
-        displaySlider.Fill = 0;
         Show(-1);
+    }
+
+    protected override void ShowWon()
+    {
+        base.ShowWon();
+        displaySlider.Fill = 0;
     }
 
     void Wait(float seconds) => (pauseLeft, displaySlider.Fill) = (seconds, 0);
@@ -93,7 +101,6 @@ public sealed class JoyStickGame_408 : PuzzleFamily
         tubeLeft -= Stage.Time.Delta;
         displaySlider.Fill = MathF.Max(tubeLeft / SignSeconds, 0);
         if (tubeLeft > 0) return;
-        Sound(PuzzleSound.Wrong);
         Punch(-1);
         RestartDisplay();
     }
@@ -102,8 +109,8 @@ public sealed class JoyStickGame_408 : PuzzleFamily
     {
         int[] others = [.. Enumerable.Range(0, allImages.Count).Where(sign => sign != currentDisplayId)];
         Show(Stage.Chance.GetItems(others, 1)[0]);
-        Sound(PuzzleSound.Move);
-        joystick.ShakeTurn(Wiggle, WiggleSeconds);
+        Sound(PuzzleSound.Wrong); // The rattle of the card, which it does for each.
+        joystick.Sequence().Next(joystick.TurnTo(Wiggle, WiggleSeconds)).Next(joystick.TurnTo(-Wiggle, WiggleSeconds)).Next(joystick.TurnTo(0, WiggleSeconds));
         Stage.Chance.Shuffle(places);
         foreach (var (button, place) in gameObjectsList.Zip(places)) button.Object.At = place;
         tubeLeft = SignSeconds;
@@ -113,7 +120,8 @@ public sealed class JoyStickGame_408 : PuzzleFamily
     {
         if (isSelected || !MayAct()) return;
         bool right = sign == currentDisplayId;
-        Sound(right ? PuzzleSound.Press : PuzzleSound.Wrong);
+        Sound(PuzzleSound.Press);
+        Sound(right ? PuzzleSound.Move : PuzzleSound.Wrong);
         Punch(right ? 1 : -1);
         Wait(Pause);
         Settle();

@@ -14,6 +14,7 @@ public sealed class KeysTurnSolving_408 : PuzzleFamily
     private protected override (string, string) Effects => ("button", "key_turns");
 
     protected override bool BeginsAnew => true;
+    protected override bool StaysWhenSkipped => true;
     protected override float EndSeconds => 0.7f;
 
     IEnumerable<SymbleClick> Signs => keyTurnLists.SelectMany(key => key.keyClicks);

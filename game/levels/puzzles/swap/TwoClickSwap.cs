@@ -31,6 +31,9 @@ public class TwoClickSwap : PuzzleFamily
     /// <summary>A tap is also heard while it counts for nothing: pieces move, or the puzzle is locked or solved.</summary>
     protected bool HearsEveryTap { get; init; }
 
+    /// <summary>A tap on the piece that is chosen already isn't heard.</summary>
+    protected bool QuietWhenChosen { get; init; }
+
     /// <summary>Who skips it sees the pieces go where they belong.</summary>
     protected bool GlidesWhenSkipped { get; init; }
 
@@ -131,7 +134,7 @@ public class TwoClickSwap : PuzzleFamily
     {
         if (HearsEveryTap && !CanPlay) Sound(PuzzleSound.Press);
         if (!MayAct()) return;
-        Sound(PuzzleSound.Press);
+        if (!QuietWhenChosen || piece != Selected) Sound(PuzzleSound.Press);
         if (!CanBeChosen(piece)) return;
         if (Selected is not { } first || first == piece)
         {

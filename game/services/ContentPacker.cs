@@ -32,19 +32,19 @@ public static class ContentPacker
     static IEnumerable<(string Bundle, string[] Sources, Func<IEnumerable<(string, byte[])>> Files)> Bundles(string content)
     {
         // Where the server looks for them: folders that only tell versions and platforms apart are left out.
-        yield return ("commonassets/" + DataManager.CommonBundle, shared, () => Read(content, shared));
+        yield return (UtilityData.Bundles + "commonassets/" + DataManager.CommonBundle, shared, () => Read(content, shared));
         foreach (var folder in Directory.EnumerateDirectories(Path.Combine(content, "levels")))
         {
             if (!int.TryParse(Path.GetFileName(folder), out var level)) continue;
             string[] whole = [$"levels/{level}"], texts = [$"levels/{level}/texts"];
             var chapter = AddressableLink.FolderOf(UtilityClass.GetCategoryFromLevelNumber(level));
-            yield return ($"quarrytale/{chapter}/{UtilityClass.GetZezaAddressableBundleName(level)}", whole, () => Read(content, whole));
-            yield return ($"languagesheet/{UtilityData.LOCALIZATION_FILE_NAME}{level}", texts, () => Read(content, texts));
+            yield return ($"{UtilityData.Bundles}{chapter}/{UtilityClass.GetZezaAddressableBundleName(level)}", whole, () => Read(content, whole));
+            yield return ($"{UtilityData.Bundles}languagesheet/{UtilityData.LOCALIZATION_FILE_NAME}{level}", texts, () => Read(content, texts));
         }
         foreach (var game in MiniGame.All)
         {
             string[] whole = [$"games/{game.State}"];
-            string bundle = game.IsDownloadable ? "earncoingamesnew3/earnedcoins_p{0}" : "earncoingames1/earnedcoins_p{0}_scenes_all.bundle";
+            string bundle = UtilityData.Bundles + (game.IsDownloadable ? "earncoingamesnew3/earnedcoins_p{0}" : "earncoingames1/earnedcoins_p{0}_scenes_all.bundle");
             yield return (string.Format(CultureInfo.InvariantCulture, bundle, game.State), whole, () => Read(content, whole));
         }
         yield return (PosterFeed.BundlePath, [PosterFeed.Folder], () => Read(content, [PosterFeed.Folder]));

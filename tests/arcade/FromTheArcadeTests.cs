@@ -204,7 +204,7 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
     void ServeShelfNine()
     {
         string folder = Path.Combine(new StageOptions().ContentFolder, "games", "15");
-        Bundle.Pack(Path.Combine(run.Served.Content, "earncoingamesnew3/earnedcoins_p15"), Directory.GetFiles(folder).Select(file =>
+        Bundle.Pack(Path.Combine(run.Served.Content, "quarrytale/earncoingamesnew3/earnedcoins_p15"), Directory.GetFiles(folder).Select(file =>
             ($"games/15/{Path.GetFileName(file)}", Encoding.UTF8.GetBytes(File.ReadAllText(file).Replace("id=\"music\"", "id=\"served-music\"")))));
     }
 

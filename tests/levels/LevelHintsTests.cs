@@ -81,7 +81,7 @@ public sealed class LevelHintsTests : IDisposable
         hints.OnClickHintButton();
         run.Hub.AddCustomStringToSaveData("mute");
         hints.OnClickHintButton();
-        Assert.Equal([0, 7, 5, 5], hints.Shown); // Where a rule has nothing to show, whatever else can be done is.
+        Assert.Equal([0, 7, 5], hints.Shown); // Where a rule has nothing to show, nothing is.
         Assert.Equal(["asked", "mute"], ActivityRun.Keys);
     }
 

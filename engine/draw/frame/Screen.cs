@@ -20,11 +20,12 @@ public sealed class Screen
     public Vec LowerLeft => -Size / 2;
     public Vec UpperRight => Size / 2;
 
-    /// <summary>What can be seen now, as a PNG file of the size it is shown in.</summary>
+    /// <summary>What can be seen now, as a PNG file of the size it is shown in, without transparency.</summary>
     public byte[] TakePicture()
     {
         using var shot = Shoot((int)MathF.Round(Size.X * stage.Images.Resolution), (int)MathF.Round(Size.Y * stage.Images.Resolution));
-        using var png = shot.Encode(SKEncodedImageFormat.Png, 100);
+        using var pixels = shot.PeekPixels()!.WithAlphaType(SKAlphaType.Opaque);
+        using var png = pixels.Encode(SKEncodedImageFormat.Png, 100)!;
         return png.ToArray();
     }
 

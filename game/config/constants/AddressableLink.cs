@@ -31,5 +31,5 @@ public static class AddressableLink
 
     static (string Folder, int First, int Alternate) Find(int index) => chapters[index >= 0 && index < chapters.Length ? index : 0];
 
-    static string PathOf(string folder, int version) => $"quarrytale/androidassets/{folder}/version{version}Bundle/";
+    static string PathOf(string folder, int version) => $"{UtilityData.Bundles}androidassets/{folder}/version{version}Bundle/";
 }

@@ -11,15 +11,16 @@ public static partial class UtilityData
     const string Timer = "Timer.php?"; // the device's time follows
     public static string apiUrl => Settings.Current.Server + "location"; // where in the world the player is
 
-    // Downloads: each lies on two servers
-    public static string LocalizationLevelFilePathPrimary => First("androidassets/languagesheet/" + LOCALIZATION_FILE_NAME);
-    public static string LocalizationLevelFilePathAlternative => Alternate("androidassets/languagesheet/" + LOCALIZATION_FILE_NAME);
-    public static string CommonShaderOrunPath => First("androidassets/commonassets/");
-    public static string CommonShaderAlternativePath => Alternate("commonassets/");
-    public static string EaredCoinsPuzzleShaderOrunPath => First("androidassets/earncoingames1/");
-    public static string EaredCoinsPuzzleAlternativePath => Alternate("androidassets/earncoingames1/");
-    public static string customLoadMiniGameOrun => First("androidassets/earncoingamesnew3/");
-    public static string customLoadMiniGameAlternative => Alternate("androidassets/earncoingamesnew3/");
+    // Downloads: each lies on two servers, in this folder of theirs
+    public const string Bundles = "quarrytale/";
+    public static string LocalizationLevelFilePathPrimary => First(Bundles + "androidassets/languagesheet/" + LOCALIZATION_FILE_NAME);
+    public static string LocalizationLevelFilePathAlternative => Alternate(Bundles + "androidassets/languagesheet/" + LOCALIZATION_FILE_NAME);
+    public static string CommonShaderOrunPath => First(Bundles + "androidassets/commonassets/");
+    public static string CommonShaderAlternativePath => Alternate(Bundles + "commonassets/");
+    public static string EaredCoinsPuzzleShaderOrunPath => First(Bundles + "androidassets/earncoingames1/");
+    public static string EaredCoinsPuzzleAlternativePath => Alternate(Bundles + "androidassets/earncoingames1/");
+    public static string customLoadMiniGameOrun => First(Bundles + "androidassets/earncoingamesnew3/");
+    public static string customLoadMiniGameAlternative => Alternate(Bundles + "androidassets/earncoingamesnew3/");
 
     // News and promotions
     public static string newsNewReleasePromotionNewsPageXmlAndLevelsComingSoon => First("LocalLevelBundle/NewsPageNewRelease.xml");

@@ -33,14 +33,14 @@ public sealed class HintManager_411 : LevelHints
     // The way to the case's clue leads back through the arch.
     protected override HintRules BGHints => new() { [2] = [(Current == 59 && !Done(56), PopUp(93))] };
 
-    // The bees and the sun are only looked at: when nothing waits for them, the way on is out.
+    // The bees and the sun are only looked at.
     protected override HintRules ZoomShotHints => new()
     {
-        [8] = [Via(3), Via(9), CloseButton],
+        [8] = [Via(3), Via(9), Nothing],
         [9] = [UseHeld(Sunflower, 10), UseHeld(StarLily, 11), Via(3), Via(8), Show(12), Show(13), Show(14), Show(15), Show(16), Show(17)],
         [18] = [.. Enumerable.Range(19, 5).Select(place => UseHeld(Feathers, place)), Via(3), Via(8), Via(9), Show(24)],
         [56] = [Show(57), Via(32), Via(34), Via(36), Via(38), Via(42), Via(43), Via(49), Via(59)],
-        [69] = [Via(64, 66, 67), Via(70), CloseButton],
+        [69] = [Via(64, 66, 67), Via(70), Nothing],
         [79] =
         [
             UseHeld(Egg, 80), UseHeld(Bread, 81), UseHeld(Honey, 82), UseHeld(Milk, 83), UseHeld(Orange, 84), UseHeld(Spoon, 85),

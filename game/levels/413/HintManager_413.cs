@@ -23,17 +23,12 @@ public sealed class HintManager_413 : LevelHints
         [55] = [(Done(56), Select(93)), Nothing],
     };
 
-    // The two cords in the safe come first.
-    bool MachineSleeps => !IsSaved("MachineFree");
-
     protected override HintRules BGHints => new()
     {
         [0] =
         [
-            (Done(1, 10, 11) & !Done(6), PopUp(6)),
             (Done(0, 3) & !Done(14), PopUp(9)),
             (Done(0, 2, 6) & !Done(37), PopUp(9)),
-            (Done(14) & !Done(37), PopUp(13)),
         ],
         [1] =
         [
@@ -52,16 +47,9 @@ public sealed class HintManager_413 : LevelHints
         [72] = [.. WithCrank(73), Via(82), Via(89)],
         [9] =
         [
-            Show(1),
             Use(Handle, 10),
             (AllCollected(OilCan) & !Done(11) & Done(10), PopUp(11)),
-            (Done(10, 11) & !Done(6), Redirect(6)),
-            (Done(10, 11), PopUp(14)),
         ],
-
-        // The console sleeps until the telephone is on the air.
-        [[34, 35]] = [(Done(35) & !IsSaved("SystemOn"), CloseButton)],
-        [[52, 55]] = [(MachineSleeps, CloseButton)],
     };
 
     protected override HintRules NextSolving => new() { [3] = [Via(59), .. NumberLock(BaseNumberSolving)] };
@@ -70,7 +58,7 @@ public sealed class HintManager_413 : LevelHints
     {
         [0] = [Solve("SwapSolving", SwapSolving)],
         [1] = [Solve("TowerSolving", TowerSolving)],
-        [2] = [(MachineSleeps, CloseButton), Solve("WaveSolving", WaveSolving)],
+        [2] = [Solve("WaveSolving", WaveSolving)],
         [3] = [Keep("BaseNumberSolving") + Solve(BaseNumberSolving)],
         [4] = [Solve("LeftProcessSolving", LeftProcessSolving)],
         [5] = [Solve("RightProcessSolving", RightProcessSolving)],

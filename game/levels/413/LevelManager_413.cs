@@ -50,7 +50,7 @@ public sealed class LevelManager_413 : LevelScript
         Kept("MidCutscecneOn",
             [CloseAllZoomShots(), Hide(SnowMusic), Show(ChaseMusic), When(() => !IsSaved("MidCutsceneCompleted"), Show(MidCutscenceOn))]),
         Kept("Task1Completed", [ShowTaskCompleted(0, 1), Then(5, "MidCutscecneOn")]),
-        Kept("MoveBG4", [Run("Task1Completed")]),
+        Step("MoveBG4", [Run("Task1Completed")]),
         AsSoonAs(() => IsDone(ContactBox, 1), Kept("Task2Completed", [CloseAllZoomShots(), ShowTaskCompleted(1, -1)])),
         Kept("EndingCutscenefun", [Hide(ChaseMusic), Show(SnowMusic), Show(EndingCutscenceOn)]),
         Step("OnLevelCompleted", [CompleteLevel()]),

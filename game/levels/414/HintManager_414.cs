@@ -18,9 +18,6 @@ public sealed class HintManager_414 : LevelHints
         new(55, [54, 56, 57, 58, 59]), new(60, [62, 63, 64, 65], Closes: true), new(82, [71]), new(75, [76, 77, 78, 79, 80]),
     ];
 
-    // The hose is for the blower, but lies behind the organ: the way leads out first.
-    protected override HintRules Reached => new() { [54] = [Close(52) + Select(52)] };
-
     protected override HintRules ZoomShotHints => new()
     {
         [14] =
@@ -31,10 +28,8 @@ public sealed class HintManager_414 : LevelHints
         [21] = [(!Done(22), Base), Use(LeftHalf, 23), Use(RightHalf, 24), Via(0, 1), Via(3, 5), Via(11), Via(72), Via(14)],
         [55] =
         [
-            (!Done(56), Ask(ShowAutoRedirectHint, 56)), Via(48, 74), Show(57), Show(58), Via(37, 39), Show(59),
-            Via(60, 62, 63, 64, 65), Via(66, 83),
+            (!Done(56), Ask(ShowAutoRedirectHint, 56)), Show(57), Show(58), Show(59), Via(60, 62, 63, 64, 65), Via(66, 83),
         ],
-        [60] = [Via(55, 59)],
         [82] = [.. ForTheLock],
     };
 

@@ -48,7 +48,7 @@ public sealed partial class LevelManager_414 : LevelScript
     [
         Once(Step("taskshowfun", "ShowStartTask", [JustShowTask(), Then(4, "doorzoomopen")])),
         Until("ShowStartTask", [Run("taskshowfun")]),
-        Step("doorzoomopen", [OpenNewZoomShot(TicketMachine), SelectClue(6)]),
+        Kept("doorzoomopen", [OpenNewZoomShot(TicketMachine), SelectClue(6)]),
 
         Step("Task1Completed", "OnTask1Completed", [ShowTaskCompleted(0, 1)]),
         Kept("minigamecompleted", [ChangeToBG(1), Then(1.5f, "AlbinCalls")], replay: [ChangeToBG(1)]),

@@ -14,7 +14,7 @@ public sealed class HintManager_415 : LevelHints
         new(36, [37, 38, 40, 41], Closes: true) { Needs = [40, 41] },
         new(42, [48, 49], Closes: true),
         new(50, [56, 58], Closes: true),
-        new(69, [70, 71, 83], Closes: true) { Needs = [70, 71] },
+        new(69, [70, 71], Closes: true),
         new(84, [85, 86], Closes: true),
     ];
 
@@ -36,38 +36,15 @@ public sealed class HintManager_415 : LevelHints
 
     protected override HintRules InnerPanelHints => new()
     {
-        [[69, 70, 71]] = [Show(83), AsInInnerPanel],
         [83] = [Show(83), Via(69, 70), Via(87), Via(90, 92)],
     };
 
-    // Who has left a puzzle unsolved is led back to it.
-    protected override HintRules NextBG => new() { [29] = [Show(28)] };
-    protected override HintRules NextDirectCollect => new() { [78] = [Show(77)] };
-
-    // What a place still lacks, and where that is found.
-    protected override HintRules NextInventory => new()
-    {
-        [18] = [Via(2, 3)],
-        [26] = [Via(0, 1)],
-        [37] = [Via(22, 25)],
-        [56] = [Via(42, 48)],
-        [58] = [Via(42, 49)],
-        [66] = [Via(36, 41)],
-        [67] = [Via(11, 15)],
-        [79] = [Via(62)],
-    };
-
-    protected override HintRules NextInventoryInPanel => new() { [12] = [Via(4, 7)] };
-
     protected override HintRules NextSolving => new()
     {
-        [[0, 3, 5, 6]] = [Itself],
-        [1] = [.. NumberLock(baseNumberSolvingbg1), .. new[] { 0, 2, 4, 8, 11, 30, 31, 17 }.Select(clue => Via(clue)), Nothing],
-        [2] = [Via(34), Itself],
+        [[0, 2, 3, 5, 6]] = [Itself],
+        [1] = [.. NumberLock(baseNumberSolvingbg1), .. new[] { 0, 2, 4, 8, 11, 31, 17 }.Select(clue => Via(clue)), Nothing],
         [4] = [.. NumberLock(baseNumberSolvingbg3), Via(69, 71), .. new[] { 73, 79, 82 }.Select(clue => Via(clue)), Nothing],
     };
-
-    protected override HintRules NextSolvingInPanel => new() { [6] = [Itself] };
 
     protected override HintRules SolvingHints => new()
     {

@@ -34,13 +34,14 @@ public class ChallengeShare : Component
     {
         var hidden = hideObjects.FindAll(thing => thing.Shown);
         byte[] picture;
+        bool kept;
         isProcessing = true;
         hidden.ForEach(thing => thing.Hide());
         try
         {
             yield return Wait.EndOfFrame;
             picture = Stage.Screen.TakePicture();
-            Keep(picture);
+            kept = Keep(picture);
             yield return Wait.Seconds(1);
         }
         finally
@@ -48,21 +49,22 @@ public class ChallengeShare : Component
             hidden.ForEach(thing => thing.Alive()?.Show());
             isProcessing = false;
         }
-        Links.Share("Lets Join with us: " + LinkShare.Explain(LinkShare.Invitation), LinkShare.Milestone, picture, result => Log.Info("Share result: " + result));
+        if (kept) Links.Share("Lets Join with us: " + LinkShare.Explain(LinkShare.Invitation), LinkShare.Milestone, picture, result => Log.Info("Share result: " + result));
     }
 
-    // It can be shared without its file, too.
-    void Keep(byte[] picture)
+    bool Keep(byte[] picture)
     {
         string path = Path.Combine(Stage.Options.DataFolder, "quarry_tale.png");
         try
         {
             File.WriteAllBytes(path, picture);
             Log.Info("Screenshot saved successfully at: " + path);
+            return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warn("The picture can't be kept: " + e.Message);
+            Log.Error("The picture can't be kept: " + e.Message);
+            return false;
         }
     }
 }

@@ -24,14 +24,14 @@ public sealed partial class CongratulationPage
     {
         int completed = Manager.GetTotalLevelsCompleted();
         Log.Info("completed: " + completed);
-        if (!GameManager.LevelWasNew || !IsMilestone(completed)) return;
+        if (!GameManager.LevelWasNew || !HandleLevelActions(completed)) return;
         levelText.Text = $"{completed}";
         ShowUserName();
         levelCompletedObj.Open();
     }
 
-    public static bool HandleLevelActions(int levelCount) => IsMilestone(levelCount);
-    static bool IsMilestone(int levelCount) => levelCount is 25 or 75 || levelCount > 0 && levelCount % 50 == 0;
+    /// <summary>Whether so many levels are a milestone.</summary>
+    public static bool HandleLevelActions(int levelCount) => levelCount is 25 or 75 || levelCount % 50 == 0;
 
     void ShowUserName()
     {

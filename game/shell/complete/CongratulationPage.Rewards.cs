@@ -57,7 +57,11 @@ public sealed partial class CongratulationPage
     /// <summary>Opens the drawer.</summary>
     public void RewardKeyOnComplete() => CommonClaimRewardObject.Show();
 
-    public void NormalClaim() => Claim(keys: 1);
+    public void NormalClaim()
+    {
+        ClaimBtnReward.Object.Hide();
+        Claim(keys: 1);
+    }
 
     public void DoubleClaim()
     {
@@ -107,11 +111,14 @@ public sealed partial class CongratulationPage
             if (left.Count == 0) OnEmptied.Raise();
             next.Thing?.Object.Parent?.ScaleTo(0, 0.3f).With(Ease.InBack);
             next.Flight!.targetPosition?.Show();
-            next.Flight.ScaleAndMove(() =>
+            if (next.Flight == CommonGoldKeyCollectEffect) next.Flight.ScaleAndMove(Landed, next.Amount);
+            else next.Flight.ScaleAndMove(Landed);
+
+            void Landed()
             {
                 next.Flight.targetPosition?.Get<WalletCounter>()?.Refresh();
                 Fly(left);
-            });
+            }
         }
     }
 

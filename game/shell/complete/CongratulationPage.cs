@@ -78,7 +78,11 @@ public sealed partial class CongratulationPage : ListeningComponent
         NextInternet.OnClick.Add(OpenLevel);
         NextInternet.Object.Shown = !IsLastLevel;
         NextChapterButton.Object.Shown = IsLastLevel;
-        foreach (var counter in Counters) counter.LeadTo(OpenStorePage);
+        foreach (var counter in Counters)
+        {
+            counter.LeadTo(OpenStorePage);
+            counter.Object.Shown = counter.IsDue;
+        }
     }
 
     public void UpdateUI()
@@ -86,7 +90,7 @@ public sealed partial class CongratulationPage : ListeningComponent
         foreach (var counter in Counters)
         {
             counter.Refresh();
-            if (!counter.IsDue) counter.Object.Hide();
+            if (counter is { Of: Currency.SilverKey, IsDue: false }) counter.Object.Hide();
         }
         UpdateStarCount();
         PackTimer.Shown = Game.IsFreeForNow;

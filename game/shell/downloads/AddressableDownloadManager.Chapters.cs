@@ -13,48 +13,46 @@ public sealed partial class AddressableDownloadManager
 
     readonly Dictionary<int, Routine> ZezaDownloadChapterHandles = [];
 
-    public void OnStartDownloadZezaChapter(int chapterIndex) => StartChapter(chapterIndex, asked: true);
-
-    void StartChapter(int chapter, bool asked)
+    public void OnStartDownloadZezaChapter(int chapterIndex)
     {
-        if (ZezaChapterLevelCount.ContainsKey(chapter))
+        if (ZezaChapterLevelCount.ContainsKey(chapterIndex))
         {
-            Log.Info($"DEV : Chapter Already Downloading: {chapter}");
+            Log.Info($"DEV : Chapter Already Downloading: {chapterIndex}");
             return;
         }
-        if (ZezaKeyPaths.GetValueOrDefault(chapter) is not { Count: > 0 })
+        if (ZezaKeyPaths.GetValueOrDefault(chapterIndex) is not { Count: > 0 })
         {
-            Log.Info($"DEV : Chapter Index Not Found In ZezaKeyPaths: {chapter}");
-            ForgetChapter(chapter);
+            Log.Info($"DEV : Chapter Index Not Found In ZezaKeyPaths: {chapterIndex}");
+            ForgetChapter(chapterIndex);
             return;
         }
-        Log.Info($"DEV : Downloading Zeza Chapter: {chapter}");
-        ZezaChapterLevelCount[chapter] = 0;
-        Game.DownloadingZezaChapters.AddOnce(chapter);
-        ZezaDownloadChapterHandles[chapter] = StartRoutine(OnDownloadFullChapter(chapter, asked));
+        Log.Info($"DEV : Downloading Zeza Chapter: {chapterIndex}");
+        ZezaChapterLevelCount[chapterIndex] = 0;
+        Game.DownloadingZezaChapters.AddOnce(chapterIndex);
+        ZezaDownloadChapterHandles[chapterIndex] = StartRoutine(OnDownloadFullChapter(chapterIndex));
         Data.SaveGameData();
-        OnZezaChapterDownloadStarted.Raise(chapter);
+        OnZezaChapterDownloadStarted.Raise(chapterIndex);
     }
 
-    IEnumerator OnDownloadFullChapter(int chapter, bool asked)
+    IEnumerator OnDownloadFullChapter(int chapter)
     {
         const CurrentDownloadType type = CurrentDownloadType.FullChapter;
         yield return Wait.Frame; // until its handle is noted
         yield return OnDownloadZezaCommonFile(type,
             percent => OnZezaChapterDownloadProgress.Raise((chapter, ContentFetch.RemapToInteger(percent, 0, 100, 0, CommonPercentOfChapter))),
-            () => FailChapter(chapter, CommonFailed, asked));
+            () => FailChapter(chapter, CommonFailed));
 
         bool lastHadToCome = false;
         foreach (int level in ZezaKeyPaths[chapter].Keys)
         {
             lastHadToCome = !DownloadedLevels.IsHere(level);
             // A routine of its own: it may be running already, and it goes on when the chapter is cancelled.
-            StartLevel(chapter, level, type, asked: false);
+            StartLevel(chapter, level, type, bLog: false);
             // In real time: the game stands still while its window has no focus.
             while (ZezaDownloadLevelHandles.Contains(level)) yield return Wait.RealSeconds(0.1f);
             if (!DownloadedLevels.IsHere(level))
             {
-                FailChapter(chapter, LevelFailed, asked);
+                FailChapter(chapter, LevelFailed);
                 yield break;
             }
             ReportChapter(chapter, level, 100);
@@ -77,13 +75,12 @@ public sealed partial class AddressableDownloadManager
         OnZezaChapterDownloadProgress.Raise((chapter, ContentFetch.RemapToInteger(percent, 0, 100, done * share, (done + 1) * share)));
     }
 
-    public void CancelZezaChapter(int chapterIndex) => FailChapter(chapterIndex, CommonFailed, asked: false);
+    public void CancelZezaChapter(int chapterIndex) => FailChapter(chapterIndex, CommonFailed);
 
-    void FailChapter(int chapter, string reason, bool asked)
+    void FailChapter(int chapter, string reason)
     {
         ForgetChapter(chapter);
         OnZezaChapterDownloadFailed.Raise((chapter, reason));
-        if (asked) TellLastFailure();
     }
 
     // Also ends its routine, at that routine's next wait.

@@ -11,7 +11,7 @@ public sealed partial class AddressableDownloadManager
     // The levels that a routine of this manager is bringing.
     readonly HashSet<int> ZezaDownloadLevelHandles = [];
 
-    /// <param name="bLog">The player asked for it: its end is reported, and he is told of a failure.</param>
+    /// <param name="bLog">The player asked for it: that it has come is reported.</param>
     public void OnStartDownloadZezaLevel(int chapterIndex, int levelIndex, bool bLog)
     {
         if (ZezaKeyPaths.GetValueOrDefault(chapterIndex)?.ContainsKey(levelIndex) != true) return;
@@ -19,15 +19,15 @@ public sealed partial class AddressableDownloadManager
         StartLevel(chapterIndex, levelIndex, CurrentDownloadType.LevelOnly, bLog);
     }
 
-    void StartLevel(int chapter, int level, CurrentDownloadType type, bool asked)
+    void StartLevel(int chapter, int level, CurrentDownloadType type, bool bLog)
     {
         DownloadedLevels.Begun(level);
         Data.SaveGameData();
         OnZezaLevelDownloadStarted.Raise(level);
-        if (ZezaDownloadLevelHandles.Add(level)) StartRoutine(OnDownloadZezaLevel(chapter, level, type, asked));
+        if (ZezaDownloadLevelHandles.Add(level)) StartRoutine(OnDownloadZezaLevel(chapter, level, type, bLog));
     }
 
-    IEnumerator OnDownloadZezaLevel(int chapter, int level, CurrentDownloadType type, bool asked)
+    IEnumerator OnDownloadZezaLevel(int chapter, int level, CurrentDownloadType type, bool bLog)
     {
         string? failure = null;
         if (type == CurrentDownloadType.LevelOnly)
@@ -54,7 +54,7 @@ public sealed partial class AddressableDownloadManager
             yield return new LevelTexts(level).Fetch(); // if they don't come now, the loading page asks for them again
             Log.Info($"DEV : Start Downloading Level {level} {type}");
             yield return fetch.Run();
-            if (!fetch.Good) (failure, lastFailure) = (LevelFailed, fetch.Failure);
+            if (!fetch.Good) failure = LevelFailed;
         }
 
         ZezaDownloadLevelHandles.Remove(level);
@@ -62,11 +62,10 @@ public sealed partial class AddressableDownloadManager
         if (failure is null)
         {
             OnZezaLevelDownloadCompleted.Raise(level);
-            if (asked && fetch.Bytes > 0) OnAnalyticsDownloadLevel(level);
+            if (bLog && fetch.Bytes > 0) OnAnalyticsDownloadLevel(level);
             yield break;
         }
         OnZezaLevelDownloadFailed.Raise((level, failure));
-        if (asked) TellLastFailure();
     }
 
     public void DeleteZezaLevel(int chapterIndex, int level)

@@ -26,8 +26,6 @@ public sealed partial class AddressableDownloadManager : Lasting<AddressableDown
     public readonly SceneEvent<(int Chapter, string Size)> ShowDeleteChapterPopUp = new();
     public readonly SceneEvent<(int Chapter, int Level)> ShowDownloadLevelPopUp = new(), ShowDeleteLevelPopUp = new();
 
-    LoadFailure lastFailure;
-
     static DataManager Data => DataManager.Instance;
     static GameData Game => Data.gameData;
 
@@ -35,14 +33,14 @@ public sealed partial class AddressableDownloadManager : Lasting<AddressableDown
     {
         foreach (var chapter in Chapter.All) ZezaKeyPaths[chapter.Index + 1] = GetZezaPaths(chapter.Index + 1);
         DownloadedLevels.FollowTheDisk();
-        foreach (int chapter in Game.DownloadingZezaChapters.ToArray()) StartChapter(chapter, asked: false);
+        foreach (int chapter in Game.DownloadingZezaChapters.ToArray()) OnStartDownloadZezaChapter(chapter);
     }
 
     public static SortedList<int, string> GetZezaPaths(int chapter) =>
         new(DownloadedLevels.LevelsOf(chapter).ToDictionary(level => level, UtilityClass.GetZezaAddressableKeyForLevel));
 
     // What all levels share comes first, and fills the first few percent of a bar.
-    IEnumerator OnDownloadZezaCommonFile(CurrentDownloadType type, Action<int> progress, Action failed)
+    static IEnumerator OnDownloadZezaCommonFile(CurrentDownloadType type, Action<int> progress, Action failed)
     {
         Log.Info($"DEV : Started Downloading Zeza Common File {type}");
         var fetch = new ContentFetch(UtilityData.commonAssetsKey)
@@ -56,15 +54,7 @@ public sealed partial class AddressableDownloadManager : Lasting<AddressableDown
             }),
         };
         yield return fetch.Run();
-        if (fetch.Good) yield break;
-        lastFailure = fetch.Failure;
-        failed();
-    }
-
-    void TellLastFailure()
-    {
-        if (lastFailure is LoadFailure.DiskFull or LoadFailure.Held) Data.DiskPopUp.Raise(lastFailure);
-        else Data.NoInternetPopUp.Raise();
+        if (!fetch.Good) failed();
     }
 
     static string Again(ContentFetch fetch) => fetch.SecondAttempt ? "Again " : "";

@@ -93,7 +93,6 @@ public sealed class AddressableDownloadProgress : Component
         RemoveChapterButton?.Object.Shown = here;
         DownloadedImageParent?.Shown = here;
         DownloadProgressParent?.Shown = coming;
-        if (!coming) DownloadProgressImage?.Fill = 0;
         CancelChapterButton?.Object.Shown = coming && IsDownloadChapter;
         BundleSizeText?.Object.Shown = here && IsDownloadChapter;
         if (here && IsDownloadChapter) BundleSizeText?.Text = SizeText;

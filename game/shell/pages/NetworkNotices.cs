@@ -6,23 +6,17 @@ namespace Orun_Plix;
 /// <summary>Tells why a poster, or anything else that needs the network, doesn't come; one for all pages of a scene.</summary>
 public sealed class NetworkNotices : ListeningComponent
 {
-    public required SceneObject NoInternetPopDownObj, SlowInternetPopUpObj, NoAdsAvailablePopUp, DiskPopUpObj;
-    public required LocalizeText DiskText;
+    public required SceneObject NoInternetPopDownObj, SlowInternetPopUpObj, NoAdsAvailablePopUp;
 
     protected override void OnShown()
     {
         Listen(Manager.NoInternetPopUp, () => Show(NoInternetPopDownObj));
         Listen(Manager.InternetSlowPopUp, () => Show(SlowInternetPopUpObj));
         Listen(Manager.NoAdsAvailable, () => Show(NoAdsAvailablePopUp));
-        Listen(Manager.DiskPopUp, cause =>
-        {
-            DiskText.LocalizationKey = "Loading_" + cause;
-            Show(DiskPopUpObj);
-        });
     }
 
     void Show(SceneObject notice)
     {
-        foreach (var other in new[] { NoInternetPopDownObj, SlowInternetPopUpObj, NoAdsAvailablePopUp, DiskPopUpObj }) other.Shown = other == notice;
+        foreach (var other in new[] { NoInternetPopDownObj, SlowInternetPopUpObj, NoAdsAvailablePopUp }) other.Shown = other == notice;
     }
 }

@@ -39,7 +39,6 @@ public sealed partial class DataManager
     public readonly SceneEvent<int> AchievementUnlocked = new();
     public readonly SceneEvent InternetSlowPopUp = new();
     public readonly SceneEvent NoInternetPopUp = new();
-    public readonly SceneEvent<LoadFailure> DiskPopUp = new();
     public readonly SceneEvent ActivateCreditPage = new();
     public bool IsCreditPageActivated; // a page of credits listens to it
 

@@ -21,7 +21,6 @@ public sealed partial class DataManager
         gameData.CurrentLevel = gameData.currentlyPlayingLevel = level;
         gameData.isPlayerInLevel = 1;
         SaveGameData();
-        AchievementManager.Instance?.OnLevelOpened();
     }
 
     /// <summary>Marks a level as being played; "continue" leads there from now on.</summary>

@@ -13,7 +13,7 @@ public sealed class SunkenTowerTests(ServedGames served) : IClassFixture<ServedG
         LoggedErrors.Allow("Timer.php");
         string content = new StageOptions().ContentFolder;
         var files = Directory.GetFiles(Path.Combine(content, "games", "16"), "*", SearchOption.AllDirectories);
-        Bundle.Pack(Path.Combine(served.Content, "earncoingamesnew3/earnedcoins_p16"), files.Select(file =>
+        Bundle.Pack(Path.Combine(served.Content, "quarrytale/earncoingamesnew3/earnedcoins_p16"), files.Select(file =>
             (Path.GetRelativePath(content, file).Replace('\\', '/'),
                 Encoding.UTF8.GetBytes(File.ReadAllText(file).Replace("maxBall=\"", "maxBall=\"10")))));
         using var run = new PosterRun(served);

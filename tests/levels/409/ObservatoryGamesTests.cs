@@ -57,24 +57,6 @@ public sealed class ObservatoryGamesTests : Observatory
             && game.winPoints.TrueForAll(point => sky[Array.IndexOf(points, point)] == char.ToUpperInvariant(point.dir));
     }
 
-    [Fact]
-    public void The_plate_beside_the_circles_takes_back_one_turn_after_the_other()
-    {
-        Resume(Dome);
-        var game = The<L103_P1_Manager>("#star-circles");
-        Do(() => Thing("#to-circles").Show());
-        Do("tap #to-circles; wait 1");
-        string start = Sky();
-        Do("tap #turn-0; wait 1.5");
-        string once = Sky();
-        Do("tap #turn-9; wait 1.5; tap #step-back; wait 1.5");
-        Assert.Equal(once, Sky());
-        Do("tap #step-back; wait 1.5; tap #step-back; wait 1.5");
-        Assert.Equal(start, Sky());
-
-        string Sky() => string.Concat(game.allStars.Select(star => star.Point.Object.Name));
-    }
-
     static char Letter(L103_P1_Star star) => star.dir == default ? (char)('a' + star.id) : char.ToUpperInvariant(star.dir);
 
     static string Turned(string sky, int[] ring, int way)

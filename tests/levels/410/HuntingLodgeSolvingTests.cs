@@ -17,6 +17,7 @@ public sealed class HuntingLodgeSolvingTests : HuntingLodge
     [Theory]
     [InlineData("tap #zoom-pecker/bird; wait 2; tap #turn-wheel; wait 1; tap #zoom-pecker/bird; wait 2", "0 1", 1)]
     [InlineData("tap #zoom-pecker/bird; wait 0.3; tap #turn-wheel; wait 2", "1", 1)] // what counts is where the beak lands
+    [InlineData("tap #zoom-pecker/bird; wait 1; tap #turn-wheel; wait 2", "1", 1)] // also while it is only just being turned there
     [InlineData("tap #zoom-pecker/bird; wait 2; tap #zoom-pecker/bird; wait 2", "", 0)] // a second knock puts all out
     [InlineData("tap #zoom-pecker/bird; wait 2; tap #turn-wheel; wait 1; key back; wait 1; tap #to-pecker; wait 1", "0", 1)]
     public void The_woodpecker_lights_the_field_before_his_beak(string deeds, string lit, int turns)
@@ -62,7 +63,7 @@ public sealed class HuntingLodgeSolvingTests : HuntingLodge
     [Theory]
     [InlineData("swipe #zoom-grain/plug-left 0,60", "rest-top")]
     [InlineData("swipe #zoom-grain/plug-left 60,0", "hollow-top")] // none goes sideways
-    [InlineData("swipe #zoom-grain/plug-left 0,20", "hollow-top")] // too short
+    [InlineData("swipe #zoom-grain/plug-left 0,45", "hollow-top")] // too short
     [InlineData("press 99,21; move 86,71; release 86,71; wait 1; swipe #zoom-grain/plug-left 0,60", "hollow-top")] // the dial stands askew
     public void A_plug_moves_where_dial_and_board_meet(string deeds, string hollow)
     {
@@ -70,6 +71,33 @@ public sealed class HuntingLodgeSolvingTests : HuntingLodge
         LookAt(Study, Grain);
         Do($"{deeds}; wait 1");
         Assert.Equal(hollow, The<SwiperTiles_464>("#zoom-grain/plug-left").Current.Object.Name);
+    }
+
+    [Fact]
+    public void Before_the_grain_was_seen_only_the_dial_stands_fast()
+    {
+        Resume(Study);
+        LookAt(Study, Grain);
+        Do("press 99,21; move 86,71; release 86,71; wait 1; swipe #zoom-grain/plug-left 0,60; wait 1");
+        Assert.Equal((0, "rest-top"), (The<SwipeSG_208>("#zoom-grain").Dial.Turn, The<SwiperTiles_464>("#zoom-grain/plug-left").Current.Object.Name));
+    }
+
+    [Fact]
+    public void Who_skips_the_grain_sees_the_dial_turn_home_and_then_the_plugs_go()
+    {
+        Resume(Study, "GrainSeen");
+        LookAt(Study, Grain);
+        var board = The<SwipeSG_208>("#zoom-grain");
+        Do("press 86,71; move 99,21; move 86,-29; release 86,-29; wait 1");
+        float askew = Askew();
+        Do(board.Skip);
+        Do("wait 0.25");
+        Assert.InRange(Askew(), 1, askew - 1);
+        Do("wait 0.9");
+        Assert.Equal(0, board.Dial.Turn);
+        Assert.All(board.swiperTiles_464s, plug => Assert.True(Vec.Distance(plug.Object.WorldAt, plug.Final.Object.WorldAt) < 0.01f));
+
+        float Askew() => MathF.Abs(MathF.IEEERemainder(board.Dial.Turn, 360));
     }
 
     [Theory]

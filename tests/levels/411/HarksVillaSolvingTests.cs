@@ -79,6 +79,14 @@ public sealed class HarksVillaSolvingTests : HarksVilla
         });
     }
 
+    [Fact]
+    public void A_panel_that_is_let_go_on_another_goes_home()
+    {
+        Resume(WinterGarden);
+        Do("tap #to-trellis; wait 1; tap #to-puzzle; wait 1.5; pace 1; drag #panel-a0 -230,4; drag #panel-a1 -230,20; wait 1");
+        Assert.Equal([true, false, false], The<AllManager>("#trellis-board").Pieces.Take(3).Select(piece => piece.Place is not null));
+    }
+
     static IEnumerable<List<T>> Orders<T>(List<T> things) => things.Count == 0 ? [[]]
         : things.SelectMany(first => Orders(things.Where(thing => !Equals(thing, first)).ToList()).Select(rest => (List<T>)[first, .. rest]));
 

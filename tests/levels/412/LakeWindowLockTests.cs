@@ -87,8 +87,8 @@ public sealed class LakeWindowLockTests : LakeWindow
         Do("see #zoom-clocks/wire-1; hidden #zoom-clocks/done-1");
         Assert.Equal(0, Thing("#zoom-clocks/wire-1").Turn);
         Solder(1, 2);
-        Do("wait 1; drag #tool -258,-33; wait 1; see #zoom-clocks/done-0"); // the pointer, not the tip
-        Solder(4, 5);
+        Do("wait 1; drag #tool -258,-33; wait 1; hidden #zoom-clocks/done-0"); // the pointer, not the tip
+        Solder(3, 4, 5);
         Do("wait 2.5");
         Assert.True(IsSaved("BG4_OnBombSolvingComplete"));
         Do("see #bg3/clocks-rest; hidden #bg3/clocks"); // they sleep in the room, too

@@ -119,7 +119,7 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
     public void A_card_downloads_and_deletes_its_own_game_only()
     {
         using var run = new MenuRun(served.Address);
-        string games = Directory.CreateDirectory(Path.Combine(served.Content, "earncoingamesnew3")).FullName;
+        string games = Directory.CreateDirectory(Path.Combine(served.Content, "quarrytale/earncoingamesnew3")).FullName;
         File.WriteAllBytes(Path.Combine(games, "nine"), new byte[1000]);
         run.OnMenuBuilt = menu => menu.Objects().Select(thing => thing.Get<MiniGameCards>()).OfType<MiniGameCards>().Single().Games =
         [

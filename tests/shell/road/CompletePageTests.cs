@@ -222,6 +222,8 @@ public sealed class CompletePageTests(Depot depot)
         player.Do("tap claim; wait 14; text milestone/t-count 25; tap milestone/share; wait 1.5");
         var share = player.Stage.Find.First<ShareWindow>()!;
         Assert.NotNull(share.Picture!.Image);
+        const int colourType = 25, withoutAlpha = 2;
+        Assert.Equal(withoutAlpha, File.ReadAllBytes(Path.Combine(player.Stage.Options.DataFolder, "quarry_tale.png"))[colourType]);
         Assert.False(player.Data.canvasObjCongartulation!.Shown); // the player hasn't looked away
         Assert.Equal(player.Stage.Device.Id, DataManager.DecryptToken(DataManager.ExtractReferralCode(share.Message))!.name);
 

@@ -38,8 +38,8 @@ public sealed class Depot : IAsyncLifetime
         }
         WriteLevel(Source, 396, "served");
         Pack();
-        PackGame("earncoingames1/earnedcoins_p7_scenes_all.bundle", "Zeza_EarnedCoins_P7");
-        PackGame("earncoingamesnew3/earnedcoins_p15", "Zeza_EarnedCoins_P15_Init");
+        PackGame("quarrytale/earncoingames1/earnedcoins_p7_scenes_all.bundle", "Zeza_EarnedCoins_P7");
+        PackGame("quarrytale/earncoingamesnew3/earnedcoins_p15", "Zeza_EarnedCoins_P15_Init");
         Server = await ZezaServer.Start(new ServerOptions { DataFolder = folder, ContentFolders = [Bundles, real] });
     }
 

@@ -99,19 +99,13 @@ public sealed class DownloadKeyTests(Depot depot)
     }
 
     [Fact]
-    public void A_failed_download_is_told_only_to_somebody_who_asked_for_it()
+    public void A_download_that_fails_is_offered_again_without_a_word()
     {
         using var player = new Traveller(depot, null, Traveller.Dead, Traveller.Dead);
-        int told = 0;
-        player.Data.NoInternetPopUp.Add(() => told++);
-        foreach (bool asked in (bool[])[false, true])
-        {
-            player.Do(() => AddressableDownloadManager.Instance!.OnStartDownloadZezaLevel(Chapter, 398, asked));
-            player.Until(() => player.Sees("mark/fetch"));
-            Assert.Equal(asked ? 1 : 0, told);
-        }
+        player.Do(() => AddressableDownloadManager.Instance!.OnStartDownloadZezaLevel(Chapter, 398, bLog: true));
+        player.Until(() => player.Sees("mark/fetch"));
         player.Do(() => AddressableDownloadManager.Instance!.OnStartDownloadZezaChapter(Chapter));
         player.Until(() => player.Sees("chapter/fetch"));
-        Assert.Equal(2, told);
+        player.Do("wait 0.5; hidden no-internet");
     }
 }

@@ -73,19 +73,6 @@ public sealed class HeldFileTests(Depot depot)
     }
 
     [Fact]
-    public void Who_fetches_a_level_ahead_is_told_that_its_file_is_held()
-    {
-        LoggedErrors.Allow("can't be downloaded");
-        using var player = new Traveller(depot.Content, depot.Server.Address, "NewMainMenu");
-        Directory.CreateDirectory(Path.Combine(player.Stage.Downloads.Folder, AddressableBundleName.BundleName[398] + ".bundle"));
-        player.Do(() => AddressableDownloadManager.Instance!.OnStartDownloadZezaLevel((int)EnumLevelCategory.Zeza21 + 1, 398, true));
-        player.Stage.PlayUntil(() => player.Sees("disk"), rest: 16);
-        player.Do("wait 0.5");
-        Assert.StartsWith("Another program", player.TextOf("disk/t-text"));
-        Assert.False(player.Sees("no-internet"));
-    }
-
-    [Fact]
     public void A_level_opens_when_its_records_can_be_read()
     {
         using var player = new Traveller(depot);

@@ -95,9 +95,8 @@ public sealed class AchievementTests(ServedGames served) : IClassFixture<ServedG
         Manager.OnLevelEvent(25); // counts from the second time on
         var states = run.Data.levelData[Zeza12].LevelState;
         Array.Fill(states, UtilityData.UNLOCK_STATE, 0, 9);
-        int level = Chapter.All[(int)Zeza12].FirstLevel;
         run.Game.CurrentLevelCategory = Zeza12;
-        run.Data.EnterLevel(level);
+        Manager.OnLevelOpened();
         Assert.Empty(Reached);
 
         Complete(Zeza12, 3);
@@ -105,7 +104,7 @@ public sealed class AchievementTests(ServedGames served) : IClassFixture<ServedG
         Manager.OnLevelEvent(0);
         Manager.OnLevelEvent(25);
         (states[9], run.Game.CurrentLevelCategory) = (UtilityData.UNLOCK_STATE, Zeza12);
-        run.Data.EnterLevel(level);
+        Manager.OnLevelOpened();
         Assert.Equal([1, 3, 26, 94, 96], Reached);
     }
 

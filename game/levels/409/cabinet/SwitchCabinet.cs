@@ -52,9 +52,8 @@ public sealed class Manager : PuzzleFamily
             Refuse(piece.Object);
             return;
         }
-        Sound(PuzzleSound.Press);
         piece.currentPoint = next;
-        Play(piece.Object.MoveAtSpeed(next.Object.WorldAt, movingSpeed));
+        Play(piece.Object.MoveAtSpeed(next.Object.WorldAt, movingSpeed).Then(() => Sound(PuzzleSound.Press)));
     }
 
     void Turn(Rotator disc)

@@ -20,11 +20,6 @@ public sealed class L103_P1_Manager : PuzzleFamily
     /// <summary>In world units a second.</summary>
     public required float moveSpeed;
 
-    /// <summary>Takes the last turn back, and then the one before.</summary>
-    public required Button StepBack;
-
-    readonly Stack<(int Circle, int Way)> turns = [];
-
     List<L103_P1_Point>[] Circles => [CirclePoint1, CirclePoint2, CirclePoint3, CirclePoint4, CirclePoint5];
 
     protected override float EndSeconds => 0;
@@ -37,7 +32,6 @@ public sealed class L103_P1_Manager : PuzzleFamily
     protected override void SetUp()
     {
         foreach (var button in buttons) Bind(button.Object.Get<Button>(), () => Press(button));
-        Bind(StepBack, TakeBack);
     }
 
     protected override void SetBack()
@@ -51,29 +45,14 @@ public sealed class L103_P1_Manager : PuzzleFamily
     void LayOut(Func<L103_P1_Star, L103_P1_Point> pointOf)
     {
         foreach (var star in allStars) star.Object.At = (star.Point = pointOf(star)).Object.At;
-        turns.Clear();
-        ShowStepBack();
     }
 
     void Press(L103_P1_ButtonRot button)
     {
         if (!MayAct()) return;
         button.Spin();
-        var (circle, way) = (button.count / 2, button.count % 2 == 0 ? 1 : -1);
-        turns.Push((circle, way));
-        ShowStepBack();
-        Play(Turn(Circles[circle], way));
+        Play(Turn(Circles[button.count / 2], button.count % 2 == 0 ? 1 : -1));
     }
-
-    void TakeBack()
-    {
-        if (turns.Count == 0 || !MayAct()) return;
-        var (circle, way) = turns.Pop();
-        ShowStepBack();
-        Play(Turn(Circles[circle], -way));
-    }
-
-    void ShowStepBack() => StepBack.Object.Alpha = turns.Count > 0 ? 1 : 0.5f;
 
     IEnumerator Turn(List<L103_P1_Point> circle, int way)
     {

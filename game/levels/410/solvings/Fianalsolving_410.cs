@@ -11,11 +11,14 @@ public sealed class Fianalsolving_410 : OrderedClick
 
     protected override float EndSeconds => 0;
 
-    protected override void Advanced(int number)
+    // The reels begin to turn.
+    protected override void OnStarted()
     {
-        base.Advanced(number);
-        Mark(number + 1);
+        base.OnStarted();
+        PlayEffect("clockwork");
     }
+
+    protected override void Advanced(int number) => Mark(number + 1);
 
     protected override void Missed(int number)
     {

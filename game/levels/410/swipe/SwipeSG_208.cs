@@ -1,3 +1,4 @@
+using System.Collections;
 using Zeza.Engine;
 
 namespace Zeza_Common.Zeza_Level_410.Swipe;
@@ -5,7 +6,7 @@ namespace Zeza_Common.Zeza_Level_410.Swipe;
 /// <summary>A wooden dial that turns, and plugs that are swiped from hollow to hollow while it stands in line with the board.</summary>
 public sealed class SwipeSG_208 : PuzzleFamily
 {
-    const float SnapSeconds = 0.15f, GlideSeconds = 0.5f;
+    const float RestSeconds = 0.5f, GlideSeconds = 0.5f;
 
     // Between two thirds of a turn the hollows of the dial look the other way.
     const float InLine = 120;
@@ -23,7 +24,7 @@ public sealed class SwipeSG_208 : PuzzleFamily
     public float snapAngle = 30;
 
     /// <summary>The shortest swipe, in canvas units.</summary>
-    public float swipeThreshold = 30;
+    public float swipeThreshold = 50;
 
     /// <summary>How far the next hollow may be, in world units.</summary>
     public float RayDistanse = 1.5f;
@@ -33,17 +34,41 @@ public sealed class SwipeSG_208 : PuzzleFamily
     public string AskewText = "";
 
     protected override bool BeginsAnew => true;
-    protected override float EndSeconds => IsSkipped ? 1 : 0.5f;
+    protected override float EndSeconds => IsSkipped ? 1.5f : 0.5f;
     protected override bool IsSolved => swiperTiles_464s.TrueForAll(tile => tile.ISwin);
+
+    // Until its clue is read only the dial stands fast.
+    bool MaySwipe => IsLocked ? !IsPaused && !IsMoving && !IsWin : CanPlay;
 
     protected override void SetUp()
     {
         grips.Add(Grip.Of(Dial, TakeDial, Turn, LetGo));
-        foreach (var tile in swiperTiles_464s) grips.Add(Grip.Of(tile.Object, _ => MayAct(), null, e => Swiped(tile, e.At - e.PressedAt)));
+        foreach (var tile in swiperTiles_464s) grips.Add(Grip.Of(tile.Object, _ => IsLocked ? MaySwipe : MayAct(), null, e => Swiped(tile, e.At - e.PressedAt)));
     }
 
     protected override void SetBack() => LayOut(tile => tile.Initial);
-    protected override void LayOutSolved() => LayOut(tile => tile.Final);
+
+    protected override void LayOutSolved()
+    {
+        if (IsSkipped && Object.ShownInScene) StartRoutine(GoHome());
+        else LayOut(tile => tile.Final);
+    }
+
+    // Who skips it sees the dial turn home, and then the plugs go where they belong.
+    IEnumerator GoHome()
+    {
+        grips.ForEach(grip => grip.Drop());
+        float from = MathF.IEEERemainder(Dial.Turn, 360);
+        yield return this.Tween(RestSeconds, () => share => TurnTo(from * (1 - share)));
+        foreach (var tile in swiperTiles_464s) tile.Current = tile.Final;
+        yield return this.Together(GlideSeconds, [.. swiperTiles_464s.Select(tile => (tile.Object, tile.Object.Parent!.FromWorld(tile.Final.Object.WorldAt)))]);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (IsSkipped) LayOut(tile => tile.Final);
+    }
 
     void LayOut(Func<SwiperTiles_464, ColSG0_464> placeOf)
     {
@@ -83,21 +108,33 @@ public sealed class SwipeSG_208 : PuzzleFamily
     void LetGo(PointerEvent e)
     {
         if (e.Dragged is null) BaseLevelManager.ShowAlphaText(TappedText);
-        float from = Dial.Turn, to = MathF.Round(from / snapAngle) * snapAngle;
-        Sound(PuzzleSound.Move);
-        Play(this.Tween(SnapSeconds, () => share => TurnTo(float.Lerp(from, to, share))));
+        TurnTo(MathF.Round(Dial.Turn / snapAngle) * snapAngle);
+        Play(Rest());
+    }
+
+    static IEnumerator Rest()
+    {
+        yield return Wait.Seconds(RestSeconds);
     }
 
     void Swiped(SwiperTiles_464 tile, Vec way)
     {
-        if (!CanPlay || way.Length < swipeThreshold) return;
+        if (!MaySwipe || way.Length < swipeThreshold) return;
         if (MathF.Abs(MathF.IEEERemainder(Dial.Turn, InLine)) > 1)
         {
             Refuse(tile.Object);
             BaseLevelManager.ShowAlphaText(AskewText);
+            return;
         }
-        else if (Next(tile, way) is { } hollow) Play(Glide(tile, hollow));
+        Sound(PuzzleSound.Move);
+        if (Next(tile, way) is { } hollow) Play(Glide(tile, hollow));
         else Refuse(tile.Object);
+    }
+
+    // What can't move only shakes.
+    protected override void Sound(PuzzleSound moment)
+    {
+        if (moment != PuzzleSound.Wrong) base.Sound(moment);
     }
 
     /// <summary>The free hollow to which a swipe takes a plug, or none: there are six ways, and none of them leads sideways.</summary>
@@ -114,7 +151,6 @@ public sealed class SwipeSG_208 : PuzzleFamily
 
     Tween Glide(SwiperTiles_464 tile, ColSG0_464 hollow)
     {
-        Sound(PuzzleSound.Move);
         var (thing, from, turned) = (tile.Object, tile.Object.WorldAt, tile.Object.Turn);
         tile.Current = hollow;
         float by = MathF.IEEERemainder(TurnIn(hollow) - turned, 360);

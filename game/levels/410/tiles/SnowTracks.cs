@@ -14,16 +14,17 @@ public sealed class Manager : PuzzleFamily
 
     protected override void SetUp()
     {
-        foreach (var tile in playerControllers) Bind(tile.Get<Button>(), () => Press(tile));
+        foreach (var tile in playerControllers) Grip.Of(tile.Object, _ => Press(tile), hold: null, _ => Settle());
     }
 
-    void Press(PlayerController tile)
+    // It is judged when the tile is let go.
+    bool Press(PlayerController tile)
     {
-        if (!MayAct()) return;
+        if (!MayAct()) return false;
         tile.PuzzlepiecesSwap();
         tile.Object.Punch(-0.06f, 0.2f);
         Sound(PuzzleSound.Move);
-        Settle();
+        return true;
     }
 
     protected override void SetBack()

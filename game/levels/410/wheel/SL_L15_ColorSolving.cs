@@ -22,8 +22,8 @@ public sealed class SL_L15_ColorSolving : PuzzleFamily
     /// <summary>Knocks at the trigger "0".</summary>
     public required Animator animator;
 
-    /// <summary>How many steps the wheel stands from its rest, which is the field that is seen before the beak.</summary>
-    public int CircleIndex => ((int)MathF.Round((rest - MainCircle.Turn) / Step) % Positions + Positions) % Positions;
+    /// <summary>How many steps the wheel stands from its rest, or will when it has turned: the field before the beak.</summary>
+    public int CircleIndex { get; private set; }
 
     private protected override (string, string) Effects => ("wheel_ticks", "candle_lit");
 
@@ -40,20 +40,17 @@ public sealed class SL_L15_ColorSolving : PuzzleFamily
     {
         turning?.Kill();
         knock?.Stop();
-        MainCircle.Turn = rest;
+        (CircleIndex, MainCircle.Turn) = (0, rest);
         Glow.ForEach(light => light.Hide());
     }
 
-    protected override void LayOutSolved()
-    {
-        SetBack();
-        Glow.ForEach(light => light.Show());
-    }
+    protected override void LayOutSolved() => Glow.ForEach(light => light.Show());
 
     void MainCircleRotation()
     {
         if (!MayAct()) return;
         Sound(PuzzleSound.Press);
+        CircleIndex = (CircleIndex + 1) % Positions;
         Play(turning = MainCircle.TurnBy(-Step, TurnSeconds));
     }
 

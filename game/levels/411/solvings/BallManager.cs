@@ -132,13 +132,13 @@ public sealed class BallManager : PuzzleFamily
     {
         ball.IsFalling = true;
         if (ball.Gliding is { Done: false } rising) yield return rising;
-        Sound(PuzzleSound.Move);
         while (ball.count > 0) yield return Glide(ball, -1);
         ball.IsFalling = false;
     }
 
     Tween Glide(BallFlySolving ball, int steps)
     {
+        Sound(PuzzleSound.Move);
         ball.count += steps;
         return ball.Gliding = ball.Ball.MoveLocalTo(PlaceOf(ball), GlideSeconds);
     }

@@ -19,7 +19,7 @@ public sealed class L104_JoysticGame : MovablePointsPuzzle
 
     float start;
 
-    public L104_JoysticGame() => GlideSeconds = 0.2f;
+    public L104_JoysticGame() => (GlideSeconds, Moment) = (0.2f, SwipeMoment.WhileHeld);
 
     SceneObject Hook => PieceScript[0].Object;
 
@@ -34,7 +34,7 @@ public sealed class L104_JoysticGame : MovablePointsPuzzle
         {
             if (!MayAct()) return;
             Sound(PuzzleSound.Press);
-            Play(Hook.TurnBy(90, 0.15f));
+            Hook.Turn += 90;
         });
     }
 
@@ -64,11 +64,6 @@ public sealed class L104_JoysticGame : MovablePointsPuzzle
     bool IsUpright => MathF.Abs(MathF.IEEERemainder(Hook.Turn, 360)) < Upright;
 
     protected override bool MayMove(MovablePiece piece, int place) => place != Bottom || IsUpright;
-
-    protected override void Swiped(SceneObject thing, SwipeDirection direction)
-    {
-        if (direction == SwipeDirection.Down && PieceScript[0].CurrentPlace == Rest && !IsUpright) Refuse(Hook);
-    }
 
     protected override void Arrived(IReadOnlyList<MovablePiece> pieces)
     {

@@ -38,9 +38,10 @@ public sealed class AllManager : DragToTarget
 
     int shown;
 
-    public AllManager() => (PlacedCanMove, MissGoesHome) = (true, true);
+    public AllManager() => (PlacedCanMove, MissGoesHome, KeepsGrip) = (true, true, false);
 
     protected override float EndSeconds => IsSkipped ? 0.3f : 0.5f;
+    protected override float BackSeconds => 0;
 
     protected override void SetBack()
     {
@@ -60,8 +61,13 @@ public sealed class AllManager : DragToTarget
         Boards.Select(other => other.Object).ShowOnly(board);
     }
 
-    // A panel fits only the places of its own board.
-    protected override IEnumerable<SceneObject> PlacesFor(DragPiece piece) => Boards[shown].Points;
+    // If another panel lies there, the free place beside it won't do.
+    protected override IEnumerable<SceneObject> PlacesFor(DragPiece piece) => [Boards[shown].Points.MinBy(point => DistanceTo(point, piece))!];
+
+    // Only a place that is taken says no.
+    protected override bool IsMissHeard(DragPiece piece) => PlacesFor(piece).Any(point => DistanceTo(point, piece) < Reach);
+
+    static float DistanceTo(SceneObject point, DragPiece piece) => Vec.Distance(point.WorldAt, piece.Piece.WorldAt);
 
     protected override void Placed(DragPiece piece)
     {

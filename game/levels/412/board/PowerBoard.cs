@@ -5,6 +5,9 @@ namespace Zeza_Common.Zeza_Level_412.Puzzle;
 /// <summary>The plugs of the power board. With each exchange the switch in the middle turns by a fifth, and it has to end where it began.</summary>
 public sealed class Manager : TwoClickSwap
 {
+    // In world units a second.
+    const float GlideSpeed = 6;
+
     const float TurnSeconds = 1;
 
     int exchanges;
@@ -21,6 +24,13 @@ public sealed class Manager : TwoClickSwap
 
     protected override bool IsSolved => base.IsSolved && IsHome;
 
+    // The plugs stand in a ring, all as far from the next.
+    protected override void SetUp()
+    {
+        base.SetUp();
+        moveDuration = Vec.Distance(Pieces[0].button.Object.WorldAt, Pieces[1].button.Object.WorldAt) / GlideSpeed;
+    }
+
     protected override void SetBack()
     {
         base.SetBack();
@@ -35,6 +45,7 @@ public sealed class Manager : TwoClickSwap
 
     protected override void Swapping()
     {
+        Select(null);
         exchanges++;
         Play(center.TurnTo(exchanges * 360f / Pieces.Count, TurnSeconds));
     }

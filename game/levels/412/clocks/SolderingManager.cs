@@ -9,9 +9,6 @@ public sealed class SolderingManager : PuzzleFamily
     // In world units. The iron hangs above the pointer, so that its tip can be seen.
     const float Above = 2, Reach = 0.3f;
 
-    // Who points at a wire instead of bringing the tip there means it, too.
-    const float PointedAt = 0.5f;
-
     const float HomeSeconds = 0.2f, SolderSeconds = 0.4f, BendSeconds = 0.2f, ShowerSeconds = 0.5f;
     const float Bend = -10;
 
@@ -42,6 +39,9 @@ public sealed class SolderingManager : PuzzleFamily
 
     protected override bool BeginsAnew => true;
     protected override bool IsSolved => soldered.SequenceEqual(WinIndices);
+
+    // The iron has taken its time to go home already.
+    protected override float EndSeconds => IsSkipped ? 1 : 1 - HomeSeconds;
 
     protected override void SetUp()
     {
@@ -78,10 +78,10 @@ public sealed class SolderingManager : PuzzleFamily
         WinWires[point].Show();
     }
 
-    // The hands of both clocks run as long as they mean it.
+    // The hands of both clocks run once they listen.
     protected override void OnFrame()
     {
-        if (IsLocked || IsWin) return;
+        if (IsLocked) return;
         Tick1SmallPin.Turn = Tick2SmallPin.Turn = (float)(Stage.Time.Now / 2 % 1 * 360);
         Tick1BigPin.Turn = Tick2BigPin.Turn = (float)(Stage.Time.Now / 0.5 % 1 * 360);
     }
@@ -102,7 +102,7 @@ public sealed class SolderingManager : PuzzleFamily
     void Release(PointerEvent e)
     {
         Hold(e);
-        if (e.Dragged is not null && (Open(PieceScript.WorldAt, Reach) ?? Open(e.World, PointedAt)) is { } point)
+        if (e.Dragged is not null && Open(PieceScript.WorldAt) is { } point)
         {
             Play(Solder(point));
             return;
@@ -112,10 +112,10 @@ public sealed class SolderingManager : PuzzleFamily
     }
 
     /// <summary>The first wire within reach that isn't soldered yet.</summary>
-    int? Open(Vec place, float reach)
+    int? Open(Vec place)
     {
         foreach (var (number, point) in Points.Index())
-            if (!soldered.Contains(number) && Vec.Distance(point.WorldAt, place) < reach) return number;
+            if (!soldered.Contains(number) && Vec.Distance(point.WorldAt, place) < Reach) return number;
         return null;
     }
 

@@ -29,8 +29,11 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
     /// <summary>The cloud in which the player vanishes.</summary>
     public required SceneObject Soot;
 
-    // A tap on the figure is a step down.
-    public L17QivMiniManager() => (GlideSeconds, TapDirection) = (0.25f, SwipeDirection.Down);
+    // However short, a swipe counts; a tap on the figure is a step down.
+    public L17QivMiniManager() => (GlideSeconds, ShortestSwipe, TapDirection) = (0.25f, 0.01f, SwipeDirection.Down);
+
+    // A swipe counts if the player has arrived when it ends.
+    protected override bool CanBeTakenInMotion => true;
 
     MovablePiece Player => PieceScript[0];
 
@@ -79,8 +82,11 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
     void Meet(L17MiniTrigger trigger)
     {
         if (trigger.IsDeadly) Play(GoBack());
-        else Sound(PuzzleSound.Solved);
-        if (trigger.isKey) Play(Pause(CoverSeconds));
+        if (trigger.isKey)
+        {
+            Sound(PuzzleSound.Solved);
+            Play(Pause(CoverSeconds));
+        }
         Use(trigger);
     }
 

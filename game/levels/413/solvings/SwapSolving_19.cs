@@ -8,7 +8,15 @@ public sealed class SwapSolving_19 : TwoClickSwap
         Layout = SwapLayout.AnyTwo;
         moveDuration = 1;
         SelectedScale = 1.5f;
+        (BothGrow, HearsEveryTap) = (true, true);
     }
 
+    protected override (float, float) Rests => (0.45f, 0.35f);
     protected override float EndSeconds => 1.5f;
+
+    // Nothing is heard while the figures move or once they stand right.
+    protected override void Sound(PuzzleSound moment)
+    {
+        if (moment != PuzzleSound.Press || !IsMoving && !IsWin) base.Sound(moment);
+    }
 }

@@ -6,7 +6,7 @@ namespace Zeza_Common.Zeza_Level_413.Solving1;
 public sealed class TowerPoint : PuzzleFamily
 {
     const int rotationStep = 20, minRotation = -40, maxRotation = 40;
-    const float swipeThreshold = 50, TurnSeconds = 0.35f;
+    const float swipeThreshold = 50;
 
     Grip grip = null!;
 
@@ -55,7 +55,7 @@ public sealed class TowerPoint : PuzzleFamily
             return;
         }
         Sound(PuzzleSound.Move);
-        currentRotationZ = turned;
-        Play(Dish.TurnTo(turned, TurnSeconds));
+        Dish.Turn = currentRotationZ = turned;
+        Settle();
     }
 }

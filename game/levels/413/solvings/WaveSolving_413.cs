@@ -7,6 +7,8 @@ public sealed class WaveSolving_413 : PuzzleFamily
 {
     const float DrawSeconds = 0.6f;
 
+    Tween? drawing;
+
     public List<Button> Knobs = [];
 
     /// <summary>The picture and the note of each knob.</summary>
@@ -33,10 +35,18 @@ public sealed class WaveSolving_413 : PuzzleFamily
         if (!MayAct()) return;
         Stage.Mixer.Play(Notes[knob]);
         Knobs[knob].Object.Punch(-0.08f, 0.25f);
+        drawing?.Finish();
         Show(knob);
         var wave = Waves[knob];
         wave.Scale = new Vec(0.5f, 0.5f);
-        Play(wave.ScaleTo(new Vec(1, 1), DrawSeconds).With(Ease.OutQuad));
+        drawing = wave.ScaleTo(new Vec(1, 1), DrawSeconds).With(Ease.OutQuad);
+        Settle();
+    }
+
+    protected override void OnDisabled()
+    {
+        drawing?.Finish();
+        base.OnDisabled();
     }
 
     void Show(int knob)

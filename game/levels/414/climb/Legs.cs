@@ -13,7 +13,7 @@ public sealed class Legs : Component, IPressable
 
     public required Manager manager;
 
-    /// <summary>A lantern's light: nobody steps into that.</summary>
+    /// <summary>A lantern's light: it can't be pressed, and nobody steps into it.</summary>
     public bool IsTrap;
 
     internal bool LiesOn(Vec marker) => new[] { Vec.Zero, Vec.Up, Vec.Down, Vec.Left, Vec.Right }.Any(way => Holds(marker + way * Reach));
@@ -26,5 +26,8 @@ public sealed class Legs : Component, IPressable
         return new Vec(away.X / Object.Size.X, away.Y / Object.Size.Y).LengthSquared <= Light * Light;
     }
 
-    void IPressable.OnPress(PointerEvent e) => manager.LegClicked(this);
+    void IPressable.OnPress(PointerEvent e)
+    {
+        if (!IsTrap) manager.LegClicked(this);
+    }
 }

@@ -7,7 +7,7 @@ namespace Zeza.Common.Zeza_Level_QZ_19;
 /// <summary>The message tubes: hatch by hatch a capsule is led through the pipes to the way out, on one board and then on another.</summary>
 public sealed class Manager : PuzzleFamily
 {
-    // From the capsule's last start to the next board, if it has arrived by then.
+    // From the capsule's last start to the end of its board, if it has arrived by then.
     const float BoardSeconds = 1;
 
     public required List<SceneObject> levels;
@@ -67,9 +67,8 @@ public sealed class Manager : PuzzleFamily
         foreach (var point in way.AsEnumerable().Reverse().Append(hatch.Object.At)) yield return capsule.MoveAtSpeed(capsule.Parent!.ToWorld(point), speed);
         if (!hatch.Finish) yield break;
         winCount++;
-        if (IsSolved) yield break;
         yield return Wait.Seconds((float)Math.Max(0, next - Stage.Time.Now));
-        ShowBoard(winCount);
+        if (!IsSolved) ShowBoard(winCount);
     }
 
     public override IEnumerable<string> Check()

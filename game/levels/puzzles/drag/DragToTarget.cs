@@ -51,6 +51,9 @@ public class DragToTarget : PuzzleFamily
     /// <summary>The player has put a piece on a place, and the puzzle is about to be judged.</summary>
     protected virtual void Placed(DragPiece piece) { }
 
+    /// <summary>Whether it sounds wrong when a piece is let go where it finds no place.</summary>
+    protected virtual bool IsMissHeard(DragPiece piece) => true;
+
     /// <summary>Whether a piece can't be taken from where it lies.</summary>
     protected virtual bool IsFixed(DragPiece piece) => piece.Place is not null && !PlacedCanMove;
 
@@ -145,7 +148,8 @@ public class DragToTarget : PuzzleFamily
     void Drop(DragPiece piece)
     {
         var place = PlaceAt(piece);
-        Sound(place is null ? PuzzleSound.Wrong : PuzzleSound.Move);
+        if (place is not null) Sound(PuzzleSound.Move);
+        else if (IsMissHeard(piece)) Sound(PuzzleSound.Wrong);
         if (place is null) Put(piece, MissGoesHome ? null : piece.Place, BackSeconds);
         else
         {

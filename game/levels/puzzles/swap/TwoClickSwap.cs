@@ -50,6 +50,9 @@ public class TwoClickSwap : PuzzleFamily
 
     public float SelectedScale = 1.08f;
 
+    /// <summary>The second piece grows like the first, and the first takes the rest before a swap, too, until another tap counts.</summary>
+    protected bool BothGrow { get; init; }
+
     public SwapPiece? Selected { get; private set; }
 
     protected override bool BeginsAnew => true;
@@ -135,7 +138,9 @@ public class TwoClickSwap : PuzzleFamily
         if (!CanBeChosen(piece)) return;
         if (Selected is not { } first || first == piece)
         {
+            bool isNew = Selected is null;
             Select(Selected is not null && TapAgainCancels ? null : piece);
+            if (isNew && BothGrow) Play(Rest(Rests.Before));
         }
         else if (AreNeighbours(first.Slot, piece.Slot)) Play(Swap(first, piece));
         else
@@ -180,6 +185,7 @@ public class TwoClickSwap : PuzzleFamily
 
     IEnumerator Swap(SwapPiece first, SwapPiece second)
     {
+        if (BothGrow) spotlight.Resize(second.button.Object, SelectedScale);
         if (Rests.Before > 0) yield return Wait.Seconds(Rests.Before);
         Sound(PuzzleSound.Move);
         (first.Slot, second.Slot) = (second.Slot, first.Slot);
@@ -187,7 +193,13 @@ public class TwoClickSwap : PuzzleFamily
         yield return this.Together(moveDuration, (first.button.Object, RestOf(first)), (second.button.Object, RestOf(second)));
         if (Rests.After > 0) yield return Wait.Seconds(Rests.After);
         Select(null);
+        if (BothGrow) spotlight.Resize(second.button.Object, 1);
         Swapped(first, second);
+    }
+
+    static IEnumerator Rest(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
     }
 
     public override IEnumerable<string> Check()

@@ -8,6 +8,9 @@ public partial class MovablePointsPuzzle
     // How much of its way a piece gives before it is let go.
     const float Give = 0.1f;
 
+    // How far a pointer may stray on a tap beside the pieces, in canvas units.
+    const float TapOnGround = 8;
+
     readonly Spotlight spotlight = new();
     readonly List<Grip> grips = [];
 
@@ -30,6 +33,9 @@ public partial class MovablePointsPuzzle
 
     /// <summary>A tap on it takes the first piece a step that way, a swipe wherever that leads.</summary>
     public SceneObject? Ground;
+
+    /// <summary>What is led on while it is held may also be taken while it still glides.</summary>
+    protected virtual bool CanBeTakenInMotion => Moment != SwipeMoment.AtRelease;
 
     void TakeSwipes()
     {
@@ -63,10 +69,9 @@ public partial class MovablePointsPuzzle
             return directions.Count == 0 || directions.Contains(direction) ? direction : SwipeDirection.None;
         }
 
-        // What is led on while it is held may also be taken while it still glides.
         bool Take(PointerEvent e)
         {
-            if (!MayAct() && (Moment == SwipeMoment.AtRelease || !IsMoving || IsWin)) return false;
+            if (!MayAct() && (!CanBeTakenInMotion || !IsMoving || IsWin)) return false;
             StandStill();
             spent = strayed = false;
             if (thing == piece.Object) spotlight.Glow(thing);
@@ -128,7 +133,7 @@ public partial class MovablePointsPuzzle
         // Where a wall is in the way, the tap may still lie clearly to one side.
         IEnumerable<SwipeDirection> Ways(PointerEvent e)
         {
-            if (Swipe.DirectionOf(e, ShortestSwipe, Sector) is not SwipeDirection.None and var swiped) return [swiped];
+            if (Swipe.DirectionOf(e, MathF.Max(ShortestSwipe, TapOnGround), Sector) is not SwipeDirection.None and var swiped) return [swiped];
             var way = (e.World - piece.Object.WorldAt) * SceneObject.CanvasUnitsInWorld;
             Vec[] sides = [new(way.X, 0), new(0, way.Y)];
             return sides.Where(side => side.Length > piece.Object.Size.X / 2).OrderByDescending(side => side.Length).Select(Swipe.Along);

@@ -120,6 +120,7 @@ public sealed partial class LevelSelectionManager : ListeningComponent
             return;
         }
         Manager.EnterLevel(level);
+        AchievementManager.Instance?.OnLevelOpened();
         Manager.InvokeUIUpdate();
         UtilityData.rewardedIntertitialAdsShowInLevelLoading = true;
         mainMenuPage.loadingPage.LoadCurrentLevel();

@@ -27,7 +27,7 @@ internal sealed partial class WrittenLevel
 
     // A step of scene data may serve as the replay of a key that a binding keeps.
     static bool Names(WrittenBinding call, Step step) => call.Operation == step.Name
-        || call is { Operation: "Do" } or { Operation: "Save", Target: SceneScript } && call.Arguments is [string name] && name == step.Name;
+        || call is { Operation: "Do" } or { Operation: "Save" or "save", Target: SceneScript } && call.Arguments is [string name] && name == step.Name;
 
     IEnumerable<SceneFault> UncalledSteps() =>
         Uncalled.Select(row => InScript(row.Script, row.Step.Name, $"nothing calls the step {row.Step.Name}; one that is left unbound on purpose is Spare"));

@@ -13,7 +13,6 @@ public sealed class LevelManager_409 : LevelScript
     public required HiddenGameManager HiddenGameManager;
     public required DialogueManager_409 DialogueManager;
     public required SolvingManager rotateManager;
-    public required ClockSolvingManager Clock;
     public required SceneObject StartingCut, Endingcut, Music;
 
     // The terrace.
@@ -27,7 +26,7 @@ public sealed class LevelManager_409 : LevelScript
     Step[] Terrace =>
     [
         Saved("rotateManagersidehint", [ShowSolvingSideHint(rotateManager)]),
-        Kept("rotatesolvingclueviwed", [Unlock(Clock), CanShowSolvingCanvas(rotateManager)]),
+        Kept("rotatesolvingclueviwed", [CanShowSolvingCanvas(rotateManager)]),
         Kept("rotatesolvingcompleted",
             [SetCanPlay(ClockGivesKey, 0), CloseCurrentZoomShot(), CompleteGivenHints(33), Hide(ClockButton), Show(KeyChain)]),
         Kept("dooropen", [SetCanPlay(BrunoSettles, 0)]),

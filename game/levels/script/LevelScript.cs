@@ -99,4 +99,7 @@ public abstract partial class LevelScript : LevelPart, IFinishesSteps
 
     /// <summary>Keeps a key, for what needs no step of its own.</summary>
     public void Save(string value) => BaseLevelManager.AddCustomStringToSaveData(value);
+
+    /// <summary>The same, as some levels' scenes call it.</summary>
+    public void save(string value) => Save(value);
 }

@@ -11,7 +11,7 @@ public sealed class ObservatoryGamesTests : Observatory
     [Fact]
     public void The_first_tap_turns_a_piece_of_the_clock_to_the_left_and_each_later_one_to_the_right_also_after_a_reset()
     {
-        Resume(Terrace, "rotatesolvingclueviwed");
+        Resume(Terrace);
         LookAt(Terrace, 1);
         var clock = The<ClockSolvingManager>("#zoom-clock");
         Assert.Equal([90, 0, 270, 180, 90], Angles());
@@ -24,15 +24,6 @@ public sealed class ObservatoryGamesTests : Observatory
             Do("tap #zoom-clock/piece-2");
             return clock.Dials[1].Angle;
         })];
-    }
-
-    [Fact]
-    public void The_clock_waits_for_tonights_moon()
-    {
-        Resume(Terrace);
-        LookAt(Terrace, 1);
-        Do("tap #zoom-clock/piece-1");
-        Assert.Equal((0, "L409_Clock_Which_Moon_1"), (The<ClockSolvingManager>("#zoom-clock").Dials[0].Angle, Remark));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Zeza.Tools;
 using Zeza_Common;
 using Zeza.Common.Zeza_Level_411;
 using Zeza_Common.Zeza_Level_411;
@@ -19,6 +20,17 @@ public sealed class HarksVillaSolvingTests : HarksVilla
         LookAt(Veranda, 1);
         Do($"{string.Concat(Enumerable.Repeat("tap #zoom-drawer/wheel; wait 0.3; ", turns))}swipe #zoom-drawer/piece 0,-60; wait 0.5");
         Assert.Equal(reaches, The<L104_JoysticGame>("#zoom-drawer").Found.Shown);
+    }
+
+    [Fact]
+    public void A_feather_is_heard_when_it_is_let_go_and_not_when_it_is_taken()
+    {
+        Resume(Veranda, "FireBirdAllSet");
+        Play(Bird, 0);
+        Do("wait 2");
+        LookAt(Veranda, 5);
+        Assert.False(Stage.Hears(() => Do("press #piece-saw; wait 0.1")));
+        Assert.True(Stage.Hears(() => Do("release 0,-150; wait 0.1")));
     }
 
     [Fact]

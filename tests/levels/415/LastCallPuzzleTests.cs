@@ -1,3 +1,4 @@
+using Zeza.Tools;
 using Zeza_Common;
 using Zeza_Common.Zeza_Level_415;
 
@@ -25,6 +26,17 @@ public sealed class LastCallPuzzleTests : LastCall
         foreach (string place in Pushes.Take(pushes)) Do($"drag #zoom-rod/rolling-pin {place}; wait 0.9");
         Assert.Equal(pushes, The<dragbutton>("#zoom-rod").ballcount1);
         Do($"see #zoom-rod/{look}");
+    }
+
+    [Fact]
+    public void The_pin_is_heard_when_it_is_let_go_and_not_when_it_is_taken()
+    {
+        Resume(Parlour);
+        Play(3, 0);
+        Do("wait 2");
+        LookAt(Parlour, 3);
+        Assert.False(Stage.Hears(() => Do("press #zoom-rod/rolling-pin; wait 0.1")));
+        Assert.True(Stage.Hears(() => Do("release 0,-60; wait 0.1")));
     }
 
     L20QivPuzzManager Toys()

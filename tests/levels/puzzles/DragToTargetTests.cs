@@ -52,6 +52,18 @@ public sealed class DragToTargetTests : PuzzleBench
     }
 
     [Fact]
+    public void A_piece_that_goes_home_has_its_size_before_it_is_there()
+    {
+        var piece = Open(Crown()).Pieces[0].Piece;
+        var (drawn, miss) = (piece.Scale, new Vec(0, -200));
+        Hold(First, miss);
+        Play(0.3f);
+        Assert.NotEqual(drawn, piece.Scale);
+        Release(miss, 0.15f);
+        Assert.Equal((drawn, false), (piece.Scale, piece.At == First));
+    }
+
+    [Fact]
     public void A_piece_waits_while_a_second_finger_is_down()
     {
         var piece = Open(Crown()).Pieces[0].Piece;

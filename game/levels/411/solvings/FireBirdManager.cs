@@ -9,6 +9,7 @@ public sealed class FireBirdManager : DragToTarget
 
     protected override float EndSeconds => 0.5f;
     protected override float BackSeconds => 0;
+    protected override bool IsTakeHeard => false;
 
     // Whoever asks for help can take out again what already lies in its place.
     protected override void SetUp()

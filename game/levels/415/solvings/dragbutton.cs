@@ -29,6 +29,7 @@ public sealed class @dragbutton : DragToTarget
 
     protected override float EndSeconds => 0;
     protected override float BackSeconds => 0;
+    protected override bool IsTakeHeard => false;
     protected override bool IsSolved => ballcount1 == progressbar.Count;
 
     protected override IEnumerable<SceneObject> PlacesFor(DragPiece piece) => [targetpointdepth[Looks[ballcount1]]];

@@ -5,7 +5,7 @@ namespace Zeza_Common;
 /// <summary>Pieces that the player drags onto places. Let go near one that takes it, a piece snaps in; anywhere else it goes back.</summary>
 public class DragToTarget : PuzzleFamily
 {
-    const float SnapSeconds = 0.1f;
+    const float SnapSeconds = 0.1f, ResizeSeconds = 0.1f;
 
     readonly Spotlight spotlight = new();
 
@@ -50,6 +50,9 @@ public class DragToTarget : PuzzleFamily
 
     /// <summary>The player has put a piece on a place, and the puzzle is about to be judged.</summary>
     protected virtual void Placed(DragPiece piece) { }
+
+    /// <summary>Whether it is heard when a piece is taken.</summary>
+    protected virtual bool IsTakeHeard => true;
 
     /// <summary>Whether it sounds wrong when a piece is let go where it finds no place.</summary>
     protected virtual bool IsMissHeard(DragPiece piece) => true;
@@ -97,7 +100,7 @@ public class DragToTarget : PuzzleFamily
         piece.Gliding?.Kill();
         piece.Place = place;
         spotlight.Off(thing);
-        spotlight.Resize(thing, place is null ? 1 : PlacedScale, seconds);
+        spotlight.Resize(thing, place is null ? 1 : PlacedScale, MathF.Min(seconds, ResizeSeconds));
         piece.PlacedLook?.Shown = place is not null;
         thing.Shown = place is null || piece.PlacedLook is null;
         var rest = place is null ? piece.Home : thing.Parent?.FromWorld(place.WorldAt) ?? place.CanvasAt;
@@ -113,7 +116,7 @@ public class DragToTarget : PuzzleFamily
         bool Take(PointerEvent e)
         {
             if (IsFixed(piece) || !MayAct()) return false;
-            Sound(PuzzleSound.Press);
+            if (IsTakeHeard) Sound(PuzzleSound.Press);
             piece.Gliding?.Kill();
             spotlight.On(piece.Piece, HeldScale);
             offset = KeepsGrip ? piece.Piece.WorldAt - e.World : Vec.Zero;

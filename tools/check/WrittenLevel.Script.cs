@@ -6,7 +6,7 @@ namespace Zeza.Tools;
 // What scene and script expect of each other: steps are called, keys are both kept and read, and something ends the level.
 internal sealed partial class WrittenLevel
 {
-    const string Saving = "Save|AddCustomStringToSaveData", Reading = "IsSaved|Contains";
+    const string Saving = "Save|save|AddCustomStringToSaveData", Reading = "IsSaved|Contains";
 
     IEnumerable<LevelScript> Scripts => scene.All<LevelScript>();
 

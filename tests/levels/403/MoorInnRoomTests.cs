@@ -129,4 +129,13 @@ public class MoorInnRoomTests : MoorInn
         Do("drag #medal-sun #medal-fish; wait 1.2");
         Assert.Equal((sun, fish), (Thing("#medal-fish").At, Thing("#medal-sun").At));
     }
+
+    [Fact]
+    public void Medals_that_are_skipped_are_heard_as_they_glide()
+    {
+        Resume("MedalsLaid");
+        LookAt(0, 5);
+        The<PieceSawp>("#zoom-medals").Skip();
+        Assert.Contains(Stage.Mixer.Playing, sound => sound.Clip == Stage.Sounds.Load("sound/effects/piece_slides.ogg"));
+    }
 }

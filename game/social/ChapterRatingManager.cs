@@ -7,26 +7,16 @@ namespace Orun_Plix;
 /// <summary>Sends the player's ratings of chapters, and asks for what all players think.</summary>
 public static class ChapterRatingManager
 {
-    const string Unsent = "rating.unsent";
-
     readonly record struct RatingResponse(float Average);
 
     static string At(string script) => $"{Settings.Current.Server}chapter_rating/{script}.php";
 
-    /// <summary>Sends the ratings among which the open chapter's is; they wait until the server knows the player and answers.</summary>
-    public static void SubmitRating() => Submit((int)DataManager.Instance.gameData.CurrentLevelCategory);
-
-    /// <summary>Sends the ratings that have had to wait.</summary>
-    public static void CatchUp()
+    /// <summary>Sends the ratings among which the open chapter's is, if the server knows the player.</summary>
+    public static void SubmitRating()
     {
-        if (int.TryParse(Stage.Current.Prefs.Text(Unsent), CultureInfo.InvariantCulture, out int chapter)) Submit(chapter);
-    }
-
-    static void Submit(int chapter)
-    {
-        Stage.Current.Prefs.Set(Unsent, chapter.ToString(CultureInfo.InvariantCulture));
         var (player, ratings) = (DataManager.Instance.userData.PlayerID, DataManager.Instance.gameData.ratingValues);
         if (player == "") return;
+        int chapter = (int)DataManager.Instance.gameData.CurrentLevelCategory;
         var (range, values) = (chapter / 50) switch
         {
             0 => ("1_50", ratings.rating_1_50),
@@ -36,8 +26,7 @@ public static class ChapterRatingManager
         WebRequest.Post(At("submit_chapter_rating" + range),
             ("user_id", player), ("chapter_id", chapter.ToString(CultureInfo.InvariantCulture)), ("ratings", values)).Then(request =>
         {
-            if (request.Good) Stage.Current.Prefs.Delete(Unsent);
-            else Log.Error("Error submitting ratings: " + request.Error);
+            if (!request.Good) Log.Error("Error submitting ratings: " + request.Error);
         });
     }
 

@@ -10,6 +10,7 @@ public sealed class Furniture : Component
 
     public SceneObject? Shade;
     public required SceneObject Page;
+    public float SecondsToClose = 0.18f;
 
     /// <summary>Raised when it has gone.</summary>
     public SceneEvent OnClosed = new();
@@ -64,11 +65,10 @@ public sealed class Furniture : Component
             Object.Hide();
             return;
         }
-        const float seconds = 0.18f;
         PageSounds.Play("panel_closes");
-        var leaving = Begin(closing: true).Next(Page.MoveLocalTo(place - new Vec(0, Rise), seconds).With(Ease.InQuad))
-            .Beside(Page.ScaleTo(Small, seconds).With(Ease.InQuad)).Beside(Page.FadeTo(0, seconds).With(Ease.InQuad));
-        if (Shade.Alive() is { } shade) leaving.Beside(shade.FadeTo(0, seconds));
+        var leaving = Begin(closing: true).Next(Page.MoveLocalTo(place - new Vec(0, Rise), SecondsToClose).With(Ease.InQuad))
+            .Beside(Page.ScaleTo(Small, SecondsToClose).With(Ease.InQuad)).Beside(Page.FadeTo(0, SecondsToClose).With(Ease.InQuad));
+        if (Shade.Alive() is { } shade) leaving.Beside(shade.FadeTo(0, SecondsToClose));
         leaving.Then(() =>
         {
             Object.Hide();

@@ -55,7 +55,7 @@ public sealed partial class LeaderBoardEffect : IPressable
         var start = own.At = PlaceOf(Math.Max(0, rows.Count - 1));
         foreach (var (index, row) in rows.Skip(1).Index()) row.Object.At = PlaceOf(index);
         foreach (var row in rows) row.Object.Scale = Vec.Zero;
-        foreach (var row in rows.Skip(1).Concat(rows.Take(1)))
+        foreach (var row in rows)
             yield return Blend(scaleDuration, t => row.Object.Scale = Vec.One * t * ScaleOf(row));
         if (scrollRect.Hidden.Y > 0) yield return Blend(scrollDuration, t => scrollRect.VerticalPlace = 1 - t);
         yield return Blend(moveDuration, t =>
@@ -64,7 +64,7 @@ public sealed partial class LeaderBoardEffect : IPressable
             float passed = (1 - t) * (rows.Count - 1);
             foreach (var (index, row) in rows.Skip(1).Index())
                 row.Object.At = Vec.Lerp(PlaceOf(index), PlaceOf(index + 1), Math.Clamp(index + 1 - passed, 0, 1));
-            scrollRect.VerticalPlace = t;
+            scrollRect.VerticalPlace = Math.Min(1, t * moveDuration / scrollDuration);
         });
     }
 

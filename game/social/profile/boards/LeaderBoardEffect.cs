@@ -4,9 +4,10 @@ using Zeza.Engine;
 namespace Orun_Plix;
 
 /// <summary>Reports the best time of a level that has a board of its own, and shows that board and the times of friends.</summary>
-public sealed partial class LeaderBoardEffect : ListeningComponent
+public sealed partial class LeaderBoardEffect : Component
 {
     const int FriendsPlaces = 10;
+    const float WaitingSeconds = 3;
 
     public required Label LevelNumberText;
 
@@ -16,7 +17,10 @@ public sealed partial class LeaderBoardEffect : ListeningComponent
 
     /// <summary>The player's place once more, where it doesn't scroll away.</summary>
     public required ScoreRow Summary;
-    public required SceneObject LoadingThrobber, Failed;
+    public required SceneObject LoadingThrobber;
+
+    /// <summary>Says that the player's time hasn't been kept.</summary>
+    public required SceneObject Failed;
 
     List<BoardEntry> best = [];
     bool isRefreshing;
@@ -27,18 +31,19 @@ public sealed partial class LeaderBoardEffect : ListeningComponent
 
     public bool CanShowLeaderBoard => best.Count > 0;
 
-    protected override void OnShown() => Listen(Manager.SignInCompleted, LoadLeaderBoardData);
+    static DataManager Manager => DataManager.Instance;
 
-    protected override void OnHidden() => UtilityData.LEVEL_SKIPED = 0;
+    protected override void OnDisabled() => UtilityData.LEVEL_SKIPED = 0;
 
     /// <summary>Called once the level's best time is saved.</summary>
     public void LoadLeaderBoardData()
     {
-        LevelNumberText.Text = $"{UtilityClass.GetCurrentLevelNumber((int)Game.CurrentLevelCategory, Game.CurrentLevel)}";
+        var game = Manager.gameData;
+        LevelNumberText.Text = $"{UtilityClass.GetCurrentLevelNumber((int)game.CurrentLevelCategory, game.CurrentLevel)}";
         Report(LevelBoard.OfLevel, LevelBoard.SecondsToReport, async () =>
         {
             await LoadTopInLeaderboardScores(LevelBoard.OfLevel, UtilityData.LEADERBOARD_FETCH_DATA_PEOPLE);
-            if (this != null && (CanShowLeaderBoard || Failed.Shown)) Manager.LeaderBoardDataFetched.Raise(true);
+            if (this != null && CanShowLeaderBoard) Manager.LeaderBoardDataFetched.Raise(true);
         });
     }
 
@@ -50,6 +55,7 @@ public sealed partial class LeaderBoardEffect : ListeningComponent
         async Task Send()
         {
             reportAgain = null;
+            Failed.Hide();
             bool isNew;
             try { isNew = await board.Report(seconds); }
             catch (HttpRequestException) when (this != null)
@@ -67,6 +73,13 @@ public sealed partial class LeaderBoardEffect : ListeningComponent
     {
         if (reportAgain is not null) reportAgain();
         else if (!isRefreshing) Log.Watch(LoadTopInLeaderboardScores(LevelBoard.OfLevel, UtilityData.LEADERBOARD_FETCH_DATA_PEOPLE), "Reading a board");
+        ShowLoadingThrobber();
+    }
+
+    void ShowLoadingThrobber()
+    {
+        LoadingThrobber.Show();
+        After(WaitingSeconds, LoadingThrobber.Hide);
     }
 
     async Task LoadTopInLeaderboardScores(LevelBoard? board, int places)
@@ -94,11 +107,8 @@ public sealed partial class LeaderBoardEffect : ListeningComponent
     async Task<BoardTimes?> Load(LevelBoard? board, BoardPart part, int places)
     {
         if (board is not { IsSignedIn: true }) return null;
-        (LoadingThrobber.Shown, Failed.Shown) = (true, false);
         var times = await board.Read(part, places);
-        if (this == null) return null;
-        (LoadingThrobber.Shown, Failed.Shown) = (false, times is null);
-        return times;
+        return this == null ? null : times;
     }
 
     public void UpdateRank(BoardEntry own)

@@ -32,7 +32,8 @@ public sealed class TopPlayers : GetTopInLeaderBoard
 
         async Task Read()
         {
-            if (await board.Read(BoardPart.Top, UtilityData.LEADERBOARD_FETCH_DATA_PEOPLE) is { } times && this != null) UpdateLeaderBoard(times.Entries);
+            if (await board.Read(BoardPart.Top, UtilityData.LEADERBOARD_FETCH_DATA_PEOPLE) is not { } times || this == null) return;
+            if (times.Entries.Count > 0 || board is ChapterLevelBoard) UpdateLeaderBoard(times.Entries);
         }
     }
 
@@ -44,7 +45,6 @@ public sealed class TopPlayers : GetTopInLeaderBoard
 
     public void UpdateLeaderBoard(IReadOnlyList<BoardEntry> best)
     {
-        if (best.Count == 0) return;
         if (card is null)
         {
             card = Stage.Content.Template("Shell/TopPlayers").Copy(Object);

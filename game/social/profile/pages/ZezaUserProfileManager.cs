@@ -69,7 +69,6 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
             if (!answered) return;
             if (!User.IsPlayerUserCreated) ShowCreateUserPage();
             ReferralManager.Instance?.CatchUp();
-            ChapterRatingManager.CatchUp();
             Log.Watch(Task.WhenAll(ChallengeReports.CatchUp(), GiftsUnderWay.CatchUp()), "Catching up with friends");
             FollowPlayer();
             if (PlayerID != "") Welcome();

@@ -45,6 +45,9 @@ public sealed class PlayerList : Component
 
     public string SearchText => Search?.Text ?? "";
 
+    // Meanwhile friends are neither asked for again nor searched.
+    bool IsRefreshing => friends is not null && Waiting.Shown;
+
     protected override void OnCreated()
     {
         Scopes?.OnChosen.Add(ChooseScope);
@@ -72,8 +75,8 @@ public sealed class PlayerList : Component
     /// <summary>Asks anew, because the player wants it.</summary>
     public void Refresh()
     {
-        if (UtilityClass.IsConnectedToInternet()) Reload();
-        else DataManager.Instance.NoInternetPopUp.Raise();
+        if (!UtilityClass.IsConnectedToInternet()) DataManager.Instance.NoInternetPopUp.Raise();
+        else if (!IsRefreshing) Reload();
     }
 
     /// <summary>Asks anew, and lists nobody until the answer has come. Only the last question counts.</summary>
@@ -90,7 +93,7 @@ public sealed class PlayerList : Component
         if (friends is null) (asked, Waiting.Shown, Failed.Shown) = (asked + 1, false, false);
         Lines.View!.VerticalPlace = 1;
         List(players ?? []);
-        if (players is null || friends is { Count: 0 } && SearchText == "") Reload();
+        if (players is null || friends is { Count: 0 } && SearchText == "" && !IsRefreshing) Reload();
     }
 
     public void ClearSearch()
@@ -101,8 +104,11 @@ public sealed class PlayerList : Component
 
     void Seek()
     {
+        Clear?.Shown = SearchText != "";
+        if (IsRefreshing) return;
         SortFriends();
-        Look();
+        if (friends is null || SearchText != "") Look();
+        else List(FriendsInScope()); // from where the player is
     }
 
     /// <summary>Dresses the rows in sight anew.</summary>
@@ -127,6 +133,11 @@ public sealed class PlayerList : Component
 
     void ChooseScope(int scope)
     {
+        if (IsRefreshing)
+        {
+            Scopes!.Chosen = Scope;
+            return;
+        }
         if (friends is null && !UtilityClass.IsConnectedToInternet())
         {
             Scopes!.Chosen = Scope;

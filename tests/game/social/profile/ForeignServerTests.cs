@@ -170,6 +170,22 @@ public sealed class ForeignServerTests : IDisposable
         run.UntilListed("friends/known", "Zoe Dan Cy Andy");
         run.Do("text friends/known/t-scope-2 Country; text friends/known/t-scope-3 Region; text friends/known/t-scope-4 City; tap friends/known/scope-2");
         run.UntilListed("friends/known", "Cy");
+
+        int asked = Asked();
+        run.Stage.Post(() =>
+        {
+            var list = run.Get<PlayerList>("friends/known");
+            list.Refresh();
+            list.Refresh();
+            list.Scopes!.OnChosen.Raise(0);
+            list.ClearSearch();
+            Assert.Empty(list.Shown);
+        });
+        run.Until(() => Asked() > asked);
+        run.UntilListed("friends/known", "Cy");
+        Assert.Equal((asked + 1, 1), (Asked(), run.Get<PlayerList>("friends/known").Scope));
+
+        int Asked() => players.Asked.Count(script => script == "getfriends");
     }
 
     [Fact]

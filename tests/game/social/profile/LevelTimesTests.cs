@@ -33,6 +33,16 @@ public sealed class LevelTimesTests(Depot depot) : IClassFixture<Depot>
         Assert.Equal(0, player.Stage.Time.Scale);
     }
 
+    [Fact]
+    public void The_card_of_the_fastest_comes_empty_to_whoever_may_be_the_first()
+    {
+        using var player = new Traveller(depot, "Cleo");
+        player.Enter(397);
+        player.Do(player.Stage.Find.First<BaseLevelManager>()!.OnShowLeaderboard);
+        player.Until(() => player.Sees("top-three"));
+        player.Do("wait 0.5; hidden line-1; tap top-three/close; hidden top-three");
+    }
+
     /// <summary>The end of a level with a low number, which has a board of its own.</summary>
     static void End(Traveller player, int level, int seconds)
     {
@@ -53,10 +63,11 @@ public sealed class LevelTimesTests(Depot depot) : IClassFixture<Depot>
         using var player = new Traveller(depot, "Bob");
         End(player, 7, 95);
         player.Until(() => player.Sees("friends-board"));
-        player.Do("tap friends-board; wait 4; text best-1/t-name Ada; text best-2/t-name Bob; text level-times/t-own-rank 2.");
+        player.Do("tap friends-board; wait 4; text best-1/t-name Ada; text best-2/t-name Bob; text level-times/t-own-rank 2");
         player.Do("tap level-times/tab-2");
         player.Until(() => player.Sees("friend-1"));
-        player.Do("text friend-1/t-time 00:01:35; hidden friend-2; tap level-times/share; wait 1.2");
+        player.Do("text friend-1/t-time 00:01:35; hidden friend-2; tap level-times/refresh; wait 2.5; see level-times/waiting; wait 0.7; hidden level-times/waiting");
+        player.Do("tap level-times/share; wait 1.2");
         Assert.Contains(UtilityData.ReferralLink, player.Stage.Find.First<ShareWindow>()!.Message);
         player.Do("key back; wait 0.4; hidden pause-complete; see level-times/close; see home");
         Assert.True(player.Record.IsUserShareThroughLink);

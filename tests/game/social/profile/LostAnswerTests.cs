@@ -141,29 +141,32 @@ public sealed class LostAnswerTests : IDisposable
     }
 
     [Fact]
-    public void Three_stars_and_five_make_four_on_the_card_although_one_was_given_on_a_dead_line()
+    public void Three_stars_and_five_make_four_on_the_card_and_what_a_dead_line_has_kept_goes_out_with_the_next_rating()
     {
-        using (var ada = Rate(3, lineIsDead: true)) ada.Until(() => !ada.Stage.Prefs.Has("rating.unsent"));
-        using var bob = Rate(5, lineIsDead: false);
-        bob.Until(() => !bob.Stage.Prefs.Has("rating.unsent"));
+        wire.BreakAt("submit_chapter_rating");
+        using (var ada = Rate(3))
+        {
+            ada.Until(() => wire.IsBroken);
+            wire.Mend();
+            ada.Record.CurrentLevelCategory = EnumLevelCategory.Zeza2;
+            ChapterRatingManager.SubmitRating();
+            ada.UntilSent();
+        }
+        using var bob = Rate(5);
+        bob.UntilSent();
         ReopenMenu(bob);
         bob.Record.TempCurrentLevelCategory = EnumLevelCategory.Zeza21;
         bob.Stage.Find.First<MainMenuUpdated>(hiddenToo: true)!.OpenStoryTelling();
         bob.Until(() => bob.Get<Label>("story/t-fact-star").Text == "4");
 
-        MenuRun Rate(int stars, bool lineIsDead)
+        MenuRun Rate(int stars)
         {
             var run = town.Play(through: wire);
-            run.Visit("go-rank", "ranks");
-            run.Until(() => !PlayerIdentity.IsFetchingPlayerInfo);
-            if (lineIsDead) wire.BreakAt("getplayer.php");
+            run.Until(() => run.Id != "" && !PlayerIdentity.IsFetchingPlayerInfo);
             run.Record.CurrentLevelCategory = EnumLevelCategory.Zeza21;
             run.Data.levelData[EnumLevelCategory.Zeza21].LevelCompleted.AsSpan(0, 3).Fill(UtilityData.COMPLETED_STATE); // he has seen enough to judge
             ReopenMenu(run, atMap: true);
-            run.Until(() => wire.IsBroken == lineIsDead && !PlayerIdentity.IsFetchingPlayerInfo);
-            run.Do($"tap rate-{stars}; wait 2");
-            wire.Mend();
-            ReopenMenu(run);
+            run.Do($"tap rate-{stars}");
             return run;
         }
     }

@@ -35,7 +35,7 @@ public sealed class LeaderboardManager : Component
         topcount = entries.Count;
         if (Panel is not { } panel)
         {
-            getTopInLeaderBoard?.UpdateLeaderBoard(entries);
+            if (topcount > 0) getTopInLeaderBoard?.UpdateLeaderBoard(entries);
             return;
         }
         panel.ShowBest(entries);

@@ -42,7 +42,7 @@ public sealed partial class LevelManager_403
     void ShowSide(int side)
     {
         BG1_Innerobjs.ShowOnly(side);
-        InnerRotater.Shown = IsSaved(Emptied[side]);
+        if (side != 0) InnerRotater.Hide(); // Only an emptied chest comes round to its first face.
         (int Step, bool Takes)[] drops =
         [
             (0, side == 0), (1, side == 0 && IsDone(ChestSteps, 0)),

@@ -110,10 +110,10 @@ public sealed partial class LoadingPage : Component
         if (UtilityClass.isIntertitialAdsAvailable()) UtilityClass.PlayIntertitialAd();
     }
 
-    /// <summary>Tries the load that failed again from its beginning; not before the network is back that it lacked.</summary>
+    /// <summary>Tries the load that failed again from its beginning. Without a network only if it failed on the player's own disk.</summary>
     public void RefreshFunction()
     {
-        if (lastLoad is not null && (lastFailure != LoadFailure.Offline || UtilityClass.CanDownload())) Begin(lastLoad);
+        if (lastLoad is not null && (lastFailure is LoadFailure.Held or LoadFailure.DiskFull || UtilityClass.CanDownload())) Begin(lastLoad);
     }
 
     /// <summary>Gives the load up and goes to the menu.</summary>

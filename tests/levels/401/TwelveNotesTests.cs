@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza.Tools;
 using Zeza_Common;
 using Zeza_Common.Zeza_Level_401;
 
@@ -86,6 +87,16 @@ public sealed class TwelveNotesTests() : RealLevel(401, settling: 0.5f)
     }
 
     [Fact]
+    public void A_second_tap_on_the_chosen_composer_is_not_heard()
+    {
+        Resume(Library);
+        Do("tap #bg1/composers; wait 2");
+        Assert.True(Stage.Hears(() => Do("tap #zoom-composers/hat; wait 0.1")));
+        Do("wait 1");
+        Assert.False(Stage.Hears(() => Do("tap #zoom-composers/hat; wait 0.1")));
+    }
+
+    [Fact]
     public void The_globe_needs_its_moon_besides_both_clues_and_a_wrong_land_turns_it_home()
     {
         Resume(Library, "BG3_Globecluecount1 BG3_Globecluecount2");
@@ -168,6 +179,17 @@ public sealed class TwelveNotesTests() : RealLevel(401, settling: 0.5f)
         run.Do(() => globe.CanPlay = true);
         Do("tap #zoom-globe/handle; wait 0.4; tap #zoom-globe/handle; wait 0.4; tap #zoom-globe/handle; wait 2");
         Assert.Equal((1, false), (globe.Rotatecount, globe.IsMoving));
+    }
+
+    [Fact]
+    public void Every_land_lights_up_for_who_skips_the_globe()
+    {
+        Resume(Study);
+        var globe = The<GlobeSolving>();
+        Do("tap #bg2/globe; wait 1; hide #globe-waits");
+        run.Do(() => globe.CanPlay = true);
+        run.Do(The<HintManager_401>().GlobeSolvingmanager.SolvingSkip);
+        Assert.All(globe.Glows, glow => Assert.True(glow.Shown));
     }
 
     [Fact]

@@ -94,10 +94,10 @@ public class MoorInnRoomTests : MoorInn
     }
 
     [Fact]
-    public void An_emptied_chest_goes_all_the_way_round_and_comes_back_on_its_last_face()
+    public void An_emptied_chest_turns_on_to_its_second_face_and_comes_back_on_its_last()
     {
         Resume([.. Enumerable.Range(1, 6).Select(time => $"Rotaterenable{time}time"), "LastFaceEmptied"]);
-        Do("tap #to-chest; wait 1; see #side-3; tap #panel-chest/turn; see #side-0; hidden #side-3; tap #panel-chest/turn; see #side-1; see #panel-chest/turn");
+        Do("tap #to-chest; wait 1; see #side-3; tap #panel-chest/turn; see #side-0; hidden #side-3; tap #panel-chest/turn; see #side-1; hidden #panel-chest/turn");
         KillAndOpen();
         Do("tap #to-chest; wait 1; see #side-3; hidden #side-1");
     }
@@ -128,5 +128,14 @@ public class MoorInnRoomTests : MoorInn
         var (fish, sun) = (Thing("#medal-fish").At, Thing("#medal-sun").At);
         Do("drag #medal-sun #medal-fish; wait 1.2");
         Assert.Equal((sun, fish), (Thing("#medal-fish").At, Thing("#medal-sun").At));
+    }
+
+    [Fact]
+    public void Medals_that_are_skipped_are_heard_as_they_glide()
+    {
+        Resume("MedalsLaid");
+        LookAt(0, 5);
+        The<PieceSawp>("#zoom-medals").Skip();
+        Assert.Contains(Stage.Mixer.Playing, sound => sound.Clip == Stage.Sounds.Load("sound/effects/piece_slides.ogg"));
     }
 }

@@ -1,3 +1,4 @@
+using Zeza.Tools;
 using Zeza_Common;
 using Zeza_Common.Zeza_Level_406;
 using Zeza_Common.Zeza_Level_406.SwapSolving;
@@ -259,5 +260,26 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
         Assert.Equal(1, The<Manager>("#stage").Pieces[1].Slot);
         Do("tap #stage-frame/reset; wait 1; see #stage/castle");
         Assert.Equal([0, 1, 2, 3, 4, 5], The<Manager>("#stage").Pieces.Select(actor => actor.Slot));
+    }
+
+    [Fact]
+    public void An_actor_is_heard_while_two_others_change_places()
+    {
+        Resume(ProjectionRoom);
+        Do("tap #to-model; wait 1.5; tap #stage/diver; tap #stage/queen; wait 0.1");
+        Assert.True(Stage.Hears(() => Do("tap #stage/captain")));
+    }
+
+    [Fact]
+    public void A_ball_that_finds_no_way_is_heard_once_for_each_press()
+    {
+        Open(Foyer, 19, "ProjectorDrag");
+        for (int press = 0; press < 2; press++)
+        {
+            Do("press #zoom-curtain/ball");
+            Assert.True(Stage.Hears(() => Do("move -500,-260; wait 0.1")));
+            Assert.False(Stage.Hears(() => Do("move -520,-260; wait 0.1")));
+            Do("release -520,-260; wait 0.5");
+        }
     }
 }

@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza.Tools;
 using Zeza_Common;
 using Zeza_Common.Zeza_Level_407;
 using Zeza_Common_407.Solving1;
@@ -131,5 +132,14 @@ public sealed class GoodMorningPuzzleTests : GoodMorning
         Assert.False(IsSaved("petrolmachine"));
         Do("wait #gauge-bites; tap #zoom-gauge/button; wait 2");
         Assert.True(IsSaved("petrolmachine"));
+    }
+
+    [Fact]
+    public void The_button_of_the_gauge_is_heard_when_the_pump_runs_already()
+    {
+        Resume(Shed, "BeltOn", "NozzleIn", "PumpBites");
+        LookAt(Shed, GaugeView);
+        Do("wait 1");
+        Assert.True(Stage.Hears(() => Do("tap #zoom-gauge/button; wait 0.1")));
     }
 }

@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza.Tools;
 using Zeza_Common;
 using Zeza_Common.Zeza_Level_396.Puzzle1;
 using Zeza_Common.Zeza_Level_396.Solving1;
@@ -92,6 +93,16 @@ public sealed class MovablePointsTests : IDisposable
         Swipe(signs, piece, x, y);
         Assert.Equal(places, Places(signs));
         foreach (var sign in signs.PieceScript) Assert.Equal(0, Vec.Distance(signs.PointsObj[sign.CurrentPlace].At, sign.Object.At), 0.01f);
+    }
+
+    [Theory]
+    [InlineData(0, -60, true)]
+    [InlineData(60, 0, false)] // taken
+    [InlineData(-60, 0, false)] // no place there
+    public void Only_a_swipe_that_moves_a_piece_is_heard(float x, float y, bool heard)
+    {
+        var (signs, _) = SignLock();
+        Assert.Equal(heard, run.Stage.Hears(() => Swipe(signs, 0, x, y, wait: 0)));
     }
 
     [Theory]

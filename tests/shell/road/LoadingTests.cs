@@ -55,6 +55,9 @@ public sealed class LoadingTests(Depot depot)
         using var player = new Traveller(depot, null, Traveller.Dead, Traveller.Dead);
         player.Choose(398);
         Assert.Equal("Loading_NoAnswer", player.Trouble());
+        player.Stage.Device.Offline = true;
+        player.Do("tap loading/again; wait 0.5");
+        Assert.Equal("Loading_NoAnswer", player.Loading.CauseText.LocalizationKey); // it has tried nothing
         player.Do("tap loading/leave");
         player.UntilIn(UtilityData.newMainMenu);
         Assert.Equal(0, player.Record.isPlayerInLevel);
@@ -112,6 +115,9 @@ public sealed class LoadingTests(Depot depot)
         File.WriteAllText(Path.Combine(player.Stage.Options.DataFolder, folder), "");
         player.Choose(398);
         Assert.Equal("Loading_DiskFull", player.Trouble());
+        player.Stage.Device.Offline = true;
+        player.Do("tap loading/again");
+        Assert.Equal("Loading_Offline", player.Trouble()); // it has tried, and now lacks something else
     }
 
     [Fact]

@@ -206,7 +206,7 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
     }
 
     [Fact]
-    public void A_key_can_be_asked_for_again_when_its_poster_has_come_or_the_kiosk_was_closed()
+    public void A_key_can_be_asked_for_again_when_its_poster_has_come_or_was_loading_already_or_the_kiosk_was_closed()
     {
         Open(StorePageID.Coin);
         var key = Store.FreeKeyWatchAdButton!;
@@ -218,9 +218,15 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         Assert.True(key.Usable);
 
         run.Do("tap store/key; wait 0.1");
+        Assert.True(key.Usable);
         Settings.Current.Server = served.Address.ToString();
         run.Until(() => run.Posters.Billboard.IsShowing);
+        Store.FreeKeyWatchAd(); // a press that is heard late
         Assert.True(key.Usable);
+        run.Play(PosterFrame.RewardedSeconds + 0.5f);
+
+        run.Do("wait 4; tap store/key"); // the next one is at hand
+        Assert.True(run.Posters.Billboard.IsShowing && key.Usable);
     }
 
     [Fact]

@@ -18,6 +18,12 @@ public sealed class L1_P1_Manager : MovablePointsPuzzle
     protected override ActivityHost Host => PuzzleManager;
     protected override bool IsSolved => RayScrtipt.TrueForAll(row => row.isWin);
 
+    // A weight that can't go anywhere stays silent.
+    protected override void Sound(PuzzleSound moment)
+    {
+        if (moment != PuzzleSound.Press) base.Sound(moment);
+    }
+
     protected override void Arrived(IReadOnlyList<MovablePiece> pieces) => DoAllRayCast();
 
     protected override void SetBack()

@@ -15,6 +15,12 @@ public sealed class SL_L1_Solving1_Manager : MovablePointsPuzzle
     protected override ActivityHost Host => SolvingManager;
     protected override float EndSeconds => 2;
 
+    // A sign that can't go anywhere stays silent.
+    protected override void Sound(PuzzleSound moment)
+    {
+        if (moment != PuzzleSound.Press) base.Sound(moment);
+    }
+
     protected override void ShowWon()
     {
         base.ShowWon();

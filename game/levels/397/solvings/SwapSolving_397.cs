@@ -4,4 +4,10 @@ namespace Zeza_Common.Zeza_Level_397;
 public sealed class SwapSolving_397 : TwoClickSwap
 {
     public SwapSolving_397() => (AlsoByDrag, HearsEveryTap) = (true, true);
+
+    // Only the taps are heard, not the medals when they change places.
+    protected override void Sound(PuzzleSound moment)
+    {
+        if (moment != PuzzleSound.Move) base.Sound(moment);
+    }
 }

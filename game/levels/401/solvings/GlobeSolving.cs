@@ -35,6 +35,13 @@ public sealed class GlobeSolving : OrderedClick
         Face(0);
     }
 
+    // Who skips it sees every land alight, also those that are on no journey.
+    protected override void LayOutSolved()
+    {
+        base.LayOutSolved();
+        if (IsSkipped) Glows.ForEach(glow => glow.Show());
+    }
+
     protected override void Missed(int number)
     {
         Refuse(Sides[0]);

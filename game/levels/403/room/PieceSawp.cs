@@ -13,4 +13,10 @@ public sealed class PieceSawp : TwoClickSwap
     }
 
     protected override float EndSeconds => IsSkipped ? 1 : 0.3f;
+
+    protected override void Celebrate()
+    {
+        if (IsSkipped) Sound(PuzzleSound.Move);
+        base.Celebrate();
+    }
 }

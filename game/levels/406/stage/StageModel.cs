@@ -13,6 +13,7 @@ public sealed class Manager : TwoClickSwap
         Layout = SwapLayout.AnyTwo;
         AlsoByDrag = true;
         TapAgainCancels = true;
+        HearsEveryTap = true;
     }
 
     protected override float EndSeconds => 0;

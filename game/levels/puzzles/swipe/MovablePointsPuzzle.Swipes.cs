@@ -60,7 +60,7 @@ public partial class MovablePointsPuzzle
 
     Grip GripOf(SceneObject thing, MovablePiece piece, List<SwipeDirection> directions)
     {
-        bool spent = false, strayed = false;
+        bool spent = false, strayed = false, isBarred = false;
         return Grip.Of(thing, Take, Hold, Release);
 
         SwipeDirection Read(PointerEvent e)
@@ -73,7 +73,7 @@ public partial class MovablePointsPuzzle
         {
             if (!MayAct() && (!CanBeTakenInMotion || !IsMoving || IsWin)) return false;
             StandStill();
-            spent = strayed = false;
+            spent = strayed = isBarred = false;
             if (thing == piece.Object) spotlight.Glow(thing);
             return true;
         }
@@ -82,10 +82,18 @@ public partial class MovablePointsPuzzle
         {
             strayed |= Vec.Distance(e.At, e.PressedAt) >= ShortestSwipe;
             if (Moment == SwipeMoment.AtRelease) Lean(piece, Read(e), Vec.Distance(e.At, e.PressedAt));
-            else if (!spent && CanPlay && Read(e) is not SwipeDirection.None and var direction && Move(piece, direction))
+            else if (!spent && CanPlay && Read(e) is not SwipeDirection.None and var direction)
             {
-                spent = Moment == SwipeMoment.DuringDrag;
-                Swiped(thing, direction);
+                if (Move(piece, direction))
+                {
+                    spent = Moment == SwipeMoment.DuringDrag;
+                    Swiped(thing, direction);
+                }
+                else if (!isBarred)
+                {
+                    isBarred = true;
+                    Barred();
+                }
             }
         }
 

@@ -11,7 +11,7 @@ public sealed partial class StorePage
     // These two wait to be collected. So does gold, on the secondary page; all else flies to its counter by itself.
     public RewardPanel? SilverCoinRewardAdPanel, KeyRewardAdPanel;
 
-    // These are off from the moment their poster is asked for until it comes, or can't be had.
+    // These are off from the moment their poster is asked for until it comes, or can't be had; not if it was loading already.
     public Button? FreeSilverCoinWatchAdButton, FreeGoldKeyWatchAdButton, FreeKeyWatchAdButton;
 
     public void FreeHintWatchAd() => WatchUntested(PosterReward.Hint);
@@ -30,12 +30,11 @@ public sealed partial class StorePage
     {
         if (!Connection.IsThere) return;
         LoadingThrobber?.Show();
-        PosterOrder.AskFor(this, PosterReward.Key, () =>
+        PosterOrder.AskFor(this, PosterReward.Key, () => AskSlot(RewardedAdManagerKeys.Instance, FreeKeyWatchAdButton, () =>
         {
-            FreeKeyWatchAdButton?.Interactable = false;
             UtilityClass.AnalyticsRewardedKeyBtnClicked();
             RewardedAdManagerKeys.Instance?.ShowRewardedAdsCor();
-        });
+        }));
     }
 
     void EnableButtons()
@@ -61,11 +60,18 @@ public sealed partial class StorePage
     void WatchForPanel(PosterReward reward, Button? button)
     {
         KeepPosterReady();
-        PosterOrder.Place(this, LoadingThrobber, reward, () =>
+        PosterOrder.Place(this, LoadingThrobber, reward, () => AskSlot(RewardedIntertitialAds.Instance, button, AskStoreSlot));
+    }
+
+    // A poster that is loading already is only waited for, and one on the screen is enough: then the button stays as it was.
+    static void AskSlot<T>(RewardedSlot<T>? slot, Button? button, Action ask) where T : RewardedSlot<T>
+    {
+        if (slot is { IsLoadingAd: true }) slot.showAdId = 1;
+        else if (slot is { IsShowingAd: false })
         {
             button?.Interactable = false;
-            AskStoreSlot();
-        });
+            ask();
+        }
     }
 
     // From now on the menu has one at hand.

@@ -23,11 +23,12 @@ public sealed partial class ZezaUserProfileManager
 
     public void UserAddFriendID()
     {
-        if (isAdding) return;
+        string written = UserAddFriendIDInputField.Text.Trim();
+        if (isAdding || DataManager.ExtractReferralCode(written) != "" && !IsOnline()) return;
         isAdding = true;
-        Log.Watch(Add(UserAddFriendIDInputField.Text.Trim()), "Adding a friend");
+        Log.Watch(Add(), "Adding a friend");
 
-        async Task Add(string written)
+        async Task Add()
         {
             try { await Try(() => Follow(written)); }
             finally { isAdding = false; }
@@ -46,7 +47,6 @@ public sealed partial class ZezaUserProfileManager
     {
         if (DataManager.ExtractReferralCode(written) is { Length: > 0 } invitation)
         {
-            if (!IsOnline()) return;
             string server = UtilityData.ServerOf(written);
             if (server != "" && !MeetingPlace.IsComputer(server))
             {

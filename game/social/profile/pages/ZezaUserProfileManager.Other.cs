@@ -22,7 +22,6 @@ public sealed partial class ZezaUserProfileManager
         OtherCard.Show(player);
         OtherCard.FetchFigures(player.Id);
         ShowRelationship();
-        Log.Watch(GetOurFriendRequest(), "Listing sent requests");
     }
 
     public void HideOtherUserProfilePage() => OtherUserProfilePage.Close();
@@ -40,9 +39,9 @@ public sealed partial class ZezaUserProfileManager
 
     public void OtherUserProfilePageRemoveFriend()
     {
-        if (!IsOnline()) return;
         isLeft = true;
         ShowRelationship();
+        if (!IsOnline()) return;
         Log.Watch(Remove(OtherUserProfilePlayerID), "Ending a friendship");
 
         async Task Remove(string other)

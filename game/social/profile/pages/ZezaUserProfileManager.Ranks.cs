@@ -26,6 +26,7 @@ public sealed partial class ZezaUserProfileManager
     {
         RankList.Dress = (row, player) => row.Get<ZezaUserRankProfile>()!.Show(player.Rank, own: player.Id == PlayerID);
         RankList.OnChosen.Add(ShowOtherUserProfilePage);
+        RankList.ChoosesWhileWaiting = true;
         RankList.OnListed.Add(ShowPodium);
         FriendsOnly.OnChanged.Add(_ => RankList.Look());
         foreach (var place in Podium) place.Chosen = ShowOtherUserProfilePage;

@@ -83,7 +83,7 @@ public sealed partial class ZezaUserProfileManager
         if (this == null) return noted;
         ShowAsked();
         if (noted && (UserAddFriendPopUp.Active || OtherUserProfilePage.Active)) Manager.CheckZezaUserProfile();
-        else if (noted) Slip.Say("Social_Sent", WordSlip.Briefly);
+        else if (noted && UserFriendsPage.Active) Slip.Say("Social_Sent", WordSlip.Briefly);
         return noted;
     }
 

@@ -106,6 +106,7 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
     {
         SendCounts();
         GetPlayerRank();
+        Log.Watch(GetOurFriendRequest(), "Listing sent requests");
         FollowInvitation();
     }
 

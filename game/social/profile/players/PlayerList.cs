@@ -23,6 +23,9 @@ public sealed class PlayerList : Component
     /// <summary>What is said when the list is empty in the widest scope.</summary>
     public string EmptyKey = "Social_No_Friends";
 
+    /// <summary>Another scope can be chosen while the list is waited for; the last choice counts.</summary>
+    public bool ChoosesWhileWaiting;
+
     /// <summary>A row was tapped.</summary>
     public SceneEvent<PlayerProfile> OnChosen = new();
 
@@ -76,7 +79,7 @@ public sealed class PlayerList : Component
     public void Refresh()
     {
         if (!UtilityClass.IsConnectedToInternet()) DataManager.Instance.NoInternetPopUp.Raise();
-        else if (!IsRefreshing) Reload();
+        else if (!Waiting.Shown) Reload();
     }
 
     /// <summary>Asks anew, and lists nobody until the answer has come. Only the last question counts.</summary>
@@ -133,7 +136,7 @@ public sealed class PlayerList : Component
 
     void ChooseScope(int scope)
     {
-        if (IsRefreshing)
+        if (Waiting.Shown && !ChoosesWhileWaiting)
         {
             Scopes!.Chosen = Scope;
             return;

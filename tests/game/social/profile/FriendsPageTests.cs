@@ -34,6 +34,15 @@ public sealed class FriendsPageTests : IDisposable
         bob.Do("key back; wait 0.4; hidden add-friend; see friends");
         string asker = bob.Data.userData.PlayerUserName;
         bob.UntilSent();
+
+        // Whom he has asked he doesn't ask again on another day.
+        bob.KillAndRestart();
+        bob.Enter(record => record.PlayerSessionCount = 1).Visit("go-friends", "friends");
+        bob.UntilSent();
+        bob.Tap("friends/keys/add");
+        bob.Paste("add-friend/field", number);
+        bob.UntilSent();
+        bob.Do("wait 0.5; hidden word");
         bob.Stage.Dispose();
 
         ada.KillAndRestart();
@@ -48,7 +57,11 @@ public sealed class FriendsPageTests : IDisposable
         Assert.Equal(asker, ZezaUserProfileData.PlayerFriends.Values.Single().Name);
         Assert.Contains(name, town.Ask("getfriends", ("PlayerID", ZezaUserProfileData.PlayerFriends.Keys.Single())));
 
+        ada.Stage.Device.Offline = true;
         ada.Tap("friends/tab-1 friends/known/frame other-player/remove");
+        ada.Do("see no-internet; hidden other-player/remove; key back; wait 0.4; key back; wait 0.4");
+        ada.Stage.Device.Offline = false;
+        ada.Tap("friends/known/frame other-player/remove");
         ada.Until(() => ZezaUserProfileData.PlayerFriends.Count == 0);
         ada.Do("hidden other-player/remove; hidden other-player/add; key back; wait 0.4");
         ada.UntilListed("friends/known", "");
@@ -86,6 +99,49 @@ public sealed class FriendsPageTests : IDisposable
         late.Arrive();
         run.UntilListed("friends/known", "Bob");
         run.Do("hidden friends/known/waiting");
+    }
+
+    [Fact]
+    public void While_players_are_waited_for_they_arent_asked_for_again()
+    {
+        town.Settle("Near");
+        town.Settle("Far", place: "Peru,Lima,Lima");
+        using var run = town.Play();
+        run.Visit("go-friends", "friends");
+        var found = new LateAnswer("findfriends.php");
+        run.Stage.Device.Carrier = new HttpMessageInvoker(found);
+        run.Tap("friends/tab-2 friends/found/scope-2 friends/found/refresh");
+        run.Until(() => found.Asked > 0);
+        found.Arrive();
+        run.UntilListed("friends/found", "Far Near");
+        Assert.Equal(1, found.Asked);
+
+        run.Do("key back; wait 0.4");
+        var ranks = new LateAnswer("getallplayersfriendsrank.php");
+        run.Stage.Device.Carrier = new HttpMessageInvoker(ranks);
+        run.Visit("go-rank", "ranks");
+        run.Tap("ranks/refresh ranks/scope-2 ranks/refresh");
+        run.Until(() => ranks.Asked > 1);
+        ranks.Arrive();
+        run.Until(() => !run.Sees("ranks/list/waiting"));
+        Assert.Equal((2, 1), (ranks.Asked, run.Get<PlayerList>("ranks/list").Scope));
+    }
+
+    [Fact]
+    public void A_request_from_the_ranks_isnt_told_over_them()
+    {
+        town.Settle("Near", 5);
+        using var run = town.Play();
+        run.Visit("go-rank", "ranks");
+        run.Until(() => run.Sees("ranks/first"));
+        var late = new LateAnswer("addfriendrequest.php");
+        run.Stage.Device.Carrier = new HttpMessageInvoker(late);
+        run.Tap("ranks/first other-player/add");
+        run.Do("key back; wait 0.4; see ranks");
+        run.Until(() => late.Asked > 0);
+        late.Arrive();
+        run.UntilSent();
+        run.Do("wait 0.5; hidden word");
     }
 
     [Fact]
@@ -258,6 +314,27 @@ public sealed class FriendsPageTests : IDisposable
     }
 
     [Fact]
+    public void An_invitation_that_comes_without_a_network_makes_a_friend_later()
+    {
+        string link;
+        using (var ada = town.Play())
+        {
+            ada.Visit("go-friends", "friends");
+            link = LinkShare.Invitation;
+        }
+        LoggedErrors.AllowOutage();
+        using var bob = town.Play();
+        bob.Visit("go-friends", "friends");
+        bob.Stage.Device.Offline = true;
+        bob.Data.Instance_LinkActivated(link);
+        bob.UntilSaid("Social_Failed");
+        bob.KillAndRestart();
+        bob.Stage.Device.Offline = false;
+        bob.Enter(record => record.PlayerSessionCount = 1);
+        bob.Until(() => ZezaUserProfileData.PlayerFriends.Count == 1);
+    }
+
+    [Fact]
     public void Ranks_go_by_stars_in_each_scope_and_the_last_choice_wins()
     {
         const string me = "Me";
@@ -301,12 +378,16 @@ public sealed class FriendsPageTests : IDisposable
     {
         readonly TaskCompletionSource arrival = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
+        public int Asked;
+
         public void Arrive() => arrival.SetResult();
 
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage message, CancellationToken ended)
         {
             var answer = await base.SendAsync(message, ended);
-            if (message.RequestUri!.AbsolutePath.EndsWith(question, StringComparison.Ordinal)) await arrival.Task;
+            if (!message.RequestUri!.AbsolutePath.EndsWith(question, StringComparison.Ordinal)) return answer;
+            Interlocked.Increment(ref Asked);
+            await arrival.Task;
             return answer;
         }
     }

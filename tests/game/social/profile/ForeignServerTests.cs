@@ -107,14 +107,16 @@ public sealed class ForeignServerTests : IDisposable
         run.Record.AllCompletedLevels = [new() { LevelNo = 396, LevelTime = 61 }];
         run.Data.SaveGameData();
         run.Do("key back; wait 0.4");
-        run.Tap("go-challenge levels/ticket rivals/key");
+        run.Visit("go-challenge", "levels/ticket");
+        run.Tap("levels/ticket rivals/key");
         run.Until(() => players.Asked.Contains("addchallenge"));
         run.UntilSent();
 
         run.KillAndRestart();
         run.Enter();
         run.Until("go-challenge");
-        run.Tap("go-challenge levels/ticket");
+        run.Visit("go-challenge", "levels/ticket");
+        run.Tap("levels/ticket");
         run.Until("rivals/done");
         for (int visit = 0; visit < 2; visit++)
         {

@@ -13,15 +13,20 @@ public sealed class TicketList : Component
 
     Action? reload;
     int asked;
+    bool isAsking;
 
     /// <summary>Shows what comes of a question. Only the last question counts.</summary>
     /// <param name="known">What an earlier answer told: if it holds anything, nobody is asked until the player refreshes the list.</param>
     public void Load<T>(Func<Task<List<T>>> question, string fault, Action<SceneObject, T> fill, List<T>? known = null)
     {
-        reload = () => Log.Watch(Ask(++asked), "Listing");
+        reload = () =>
+        {
+            if (!isAsking) Log.Watch(Ask(++asked), "Listing");
+        };
         if (known is { Count: > 0 })
         {
             asked++;
+            isAsking = false;
             (Waiting.Shown, Failed.Shown) = (false, false);
             Show(known, fill);
         }
@@ -29,11 +34,11 @@ public sealed class TicketList : Component
 
         async Task Ask(int turn)
         {
-            (Waiting.Shown, Failed.Shown, Note.Shown) = (true, false, false);
+            (isAsking, Waiting.Shown, Failed.Shown, Note.Shown) = (true, true, false, false);
             if (!Keeps) Lines.Count = 0;
             var answer = await FriendsCloud.Read(question(), fault);
             if (this == null || turn != asked) return;
-            (Waiting.Shown, Failed.Shown) = (false, answer is null);
+            (isAsking, Waiting.Shown, Failed.Shown) = (false, false, answer is null);
             if (answer is not null) Show(answer, fill);
         }
     }

@@ -15,4 +15,7 @@ public abstract class LoosePieces : DragToTarget
 
     protected override bool BeginsAnew => true;
     protected override float BackSeconds => 0.5f;
+
+    // A miss sounds like the drag before it.
+    protected override void Sound(PuzzleSound moment) => base.Sound(moment == PuzzleSound.Wrong ? PuzzleSound.Press : moment);
 }

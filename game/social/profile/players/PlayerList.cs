@@ -48,8 +48,8 @@ public sealed class PlayerList : Component
 
     public string SearchText => Search?.Text ?? "";
 
-    // Meanwhile friends are neither asked for again nor searched.
-    bool IsRefreshing => friends is not null && Waiting.Shown;
+    /// <summary>Friends are being fetched: meanwhile they are neither asked for again nor searched.</summary>
+    public bool IsRefreshing => friends is not null && Waiting.Shown;
 
     protected override void OnCreated()
     {

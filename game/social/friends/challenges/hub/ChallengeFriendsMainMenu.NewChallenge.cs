@@ -35,6 +35,7 @@ public sealed partial class ChallengeFriendsMainMenu
     /// <summary>Brings the levels of the chapters that match to the top, and hides none.</summary>
     public void SearchLevels(string search)
     {
+        if (Sender.Friends.IsRefreshing) return;
         if (search == "")
         {
             ShowLevels([.. levels.OrderBy(level => level.Level)]);

@@ -225,7 +225,9 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         Assert.True(key.Usable);
         run.Play(PosterFrame.RewardedSeconds + 0.5f);
 
-        run.Do("wait 4; tap store/key"); // the next one is at hand
+        run.Do("wait 4");
+        run.Until(() => !RewardedAdManagerKeys.Instance!.IsLoadingAd);
+        run.Do("tap store/key"); // the next one is at hand
         Assert.True(run.Posters.Billboard.IsShowing && key.Usable);
     }
 

@@ -5,7 +5,7 @@ namespace Zeza_Common.Zeza_Level_414;
 /// <summary>The lift of the weight shaft: it takes one weight after the other down to the bay where it belongs.</summary>
 public sealed class DragSolving_414 : PuzzleFamily
 {
-    const float FloorSeconds = 1, OutSeconds = 0.5f, BackSeconds = 0.3f, ShortestSwipe = 12;
+    const float FloorSeconds = 1, OutSeconds = 0.5f, BackSeconds = 0.3f;
 
     readonly Spotlight spotlight = new();
     readonly List<Grip> grips = [];
@@ -95,14 +95,14 @@ public sealed class DragSolving_414 : PuzzleFamily
     // A long pull moves on, floor by floor.
     void Hold(PointerEvent e, Func<SwipeDirection, bool> move)
     {
-        if (CanPlay && Swipe.DirectionOf(e, ShortestSwipe) is not SwipeDirection.None and var direction) move(direction);
+        if (CanPlay && e.Dragged is not null) move(Swipe.DirectionOf(e.At - e.PressedAt));
     }
 
     // The carriage is slower than a hand: it still goes as far as it was pulled.
     void Release(PointerEvent e)
     {
         spotlight.Off();
-        if (Swipe.DirectionOf(e, ShortestSwipe) is not (SwipeDirection.Up or SwipeDirection.Down)) return;
+        if (e.Dragged is null || Swipe.DirectionOf(e.At - e.PressedAt) is not (SwipeDirection.Up or SwipeDirection.Down)) return;
         float pulled = (e.PressedAt.Y - e.At.Y) / (place[0].CanvasAt.Y - place[1].CanvasAt.Y);
         int floor = takenAt + (int)MathF.Round(pulled);
         if (MathF.Sign(pulled) == Math.Sign(floor - parentMoveCount)) pulledTo = floor;

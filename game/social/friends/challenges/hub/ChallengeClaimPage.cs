@@ -60,6 +60,7 @@ public sealed class ChallengeClaimPage : ListeningComponent
         ChallengeVictoryClaimButton.Object.Hide();
         int? taken = await Take(ChallengeRewardCount);
         if (taken is null) FriendsCloud.TellFailure();
+        else ChallengeRewardCount = 0;
         if (this == null) return;
         if (taken is not { } wins) ChallengeVictoryClaimButton.Object.Show();
         else if (wins == 0) ChallengesVictoryClaimPage.Close();

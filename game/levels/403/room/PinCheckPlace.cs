@@ -6,16 +6,9 @@ public sealed class PinCheckPlace : DragToTarget
     /// <summary>The key of what is said when all pins are in, but not in the right holes.</summary>
     public string UnevenText = "";
 
-    public PinCheckPlace() => PlacedCanMove = true;
+    public PinCheckPlace() => (PlacedCanMove, HeardWhenLetGo) = (true, true);
 
     protected override float EndSeconds => 0;
-    protected override float BackSeconds => 0;
-
-    // A pin is heard when it is let go, wherever that is.
-    protected override void Sound(PuzzleSound moment)
-    {
-        if (moment != PuzzleSound.Press) base.Sound(moment == PuzzleSound.Wrong ? PuzzleSound.Move : moment);
-    }
 
     protected override void Placed(DragPiece piece)
     {

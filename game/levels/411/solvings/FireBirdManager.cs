@@ -5,14 +5,9 @@ public sealed class FireBirdManager : DragToTarget
 {
     readonly HashSet<DragPiece> loosened = [];
 
-    public FireBirdManager() => MissGoesHome = true;
+    public FireBirdManager() => (MissGoesHome, HeardWhenLetGo) = (true, true);
 
     protected override float EndSeconds => 0.5f;
-    protected override float BackSeconds => 0;
-    protected override bool IsTakeHeard => false;
-
-    // What is let go is heard alike, wherever that is.
-    protected override void Sound(PuzzleSound moment) => base.Sound(moment == PuzzleSound.Wrong ? PuzzleSound.Move : moment);
 
     // Whoever asks for help can take out again what already lies in its place.
     protected override void SetUp()

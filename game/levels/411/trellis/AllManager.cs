@@ -41,7 +41,6 @@ public sealed class AllManager : DragToTarget
     public AllManager() => (PlacedCanMove, MissGoesHome, KeepsGrip) = (true, true, false);
 
     protected override float EndSeconds => IsSkipped ? 0.3f : 0.5f;
-    protected override float BackSeconds => 0;
 
     protected override void SetBack()
     {

@@ -35,9 +35,20 @@ public sealed class DragSolving_414 : PuzzleFamily
 
     protected override void SetUp()
     {
-        grips.Add(Grip.Of(img, _ => Take(img), e => Hold(e, Lift), Release));
+        grips.Add(Grip.Of(img, _ => Take(img), e => Hold(e, Lift), Release, _ => SoundChain()));
         foreach (var tile in dragObjects)
-            grips.Add(Grip.Of(tile.Object, _ => Take(tile.Object), e => Hold(e, direction => Push(tile, direction) || Lift(direction)), Release));
+            grips.Add(Grip.Of(tile.Object, _ => Take(tile.Object), e => Hold(e, direction => Push(tile, direction) || Lift(direction)), Release, DragTile));
+    }
+
+    // The chain rattles while somebody pulls at it, whether or not the carriage moves.
+    void SoundChain()
+    {
+        if (!IsPaused && Riding is { isMovedRight: false }) SoundDrag(PuzzleSound.Move);
+    }
+
+    void DragTile(PointerEvent e)
+    {
+        if (Swipe.Along(e.At - e.PressedAt) is SwipeDirection.Up or SwipeDirection.Down) SoundChain();
     }
 
     protected override void SetBack()
@@ -86,7 +97,7 @@ public sealed class DragSolving_414 : PuzzleFamily
 
     bool Take(SceneObject thing)
     {
-        if (!MayAct()) return false;
+        if (!MayAct() && (!IsMoving || IsWin)) return false;
         (takenAt, pulledTo) = (parentMoveCount, null);
         spotlight.Glow(thing);
         return true;
@@ -115,7 +126,7 @@ public sealed class DragSolving_414 : PuzzleFamily
     }
 
     /// <summary>Moves the carriage by one floor. A weight that sticks out in a wrong bay holds it.</summary>
-    public bool Lift(SwipeDirection direction)
+    bool Lift(SwipeDirection direction)
     {
         int floor = direction switch
         {
@@ -130,13 +141,12 @@ public sealed class DragSolving_414 : PuzzleFamily
             return false;
         }
         parentMoveCount = floor;
-        Sound(PuzzleSound.Move);
         Play(this.Together(FloorSeconds, (img, place[floor].At), (tile.Object, place[floor].At)));
         return true;
     }
 
     /// <summary>Slides a weight out into the bay of its floor, or back.</summary>
-    public bool Push(TileDrag tile, SwipeDirection direction)
+    bool Push(TileDrag tile, SwipeDirection direction)
     {
         var way = tile.isMovedRight ? SwipeDirection.Left : SwipeDirection.Right;
         if (tile != Riding || parentMoveCount == 0 || direction != way) return false;

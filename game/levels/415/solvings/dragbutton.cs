@@ -20,7 +20,7 @@ public sealed class @dragbutton : DragToTarget
     /// <summary>One comes on with each push.</summary>
     public required List<SceneObject> progressbar;
 
-    public @dragbutton() => PlacedCanMove = true;
+    public @dragbutton() => (PlacedCanMove, HeardWhenLetGo) = (true, true);
 
     /// <summary>The pushes so far.</summary>
     public int ballcount1 { get; private set; }
@@ -28,11 +28,6 @@ public sealed class @dragbutton : DragToTarget
     DragPiece Pin => Pieces[0];
 
     protected override float EndSeconds => 0;
-    protected override float BackSeconds => 0;
-    protected override bool IsTakeHeard => false;
-
-    // What is let go is heard alike, wherever that is.
-    protected override void Sound(PuzzleSound moment) => base.Sound(moment == PuzzleSound.Wrong ? PuzzleSound.Move : moment);
     protected override bool IsSolved => ballcount1 == progressbar.Count;
 
     protected override IEnumerable<SceneObject> PlacesFor(DragPiece piece) => [targetpointdepth[Looks[ballcount1]]];

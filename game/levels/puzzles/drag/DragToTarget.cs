@@ -36,7 +36,13 @@ public class DragToTarget : PuzzleFamily
     public float PlacedScale = 1;
 
     /// <summary>How long a piece that fits nowhere takes to go back.</summary>
-    protected virtual float BackSeconds => 0.3f;
+    public float BackSeconds;
+
+    /// <summary>A piece is taken silently, and sounds alike wherever it is let go.</summary>
+    protected bool HeardWhenLetGo { get; init; }
+
+    /// <summary>A piece sounds at each move in the player's hand and when he lets it go, which is all that is heard of a miss.</summary>
+    protected bool HeardWhenDragged { get; init; }
 
     private protected override (string, string) Effects => ("wood_knock", "piece_snaps_in");
 
@@ -51,11 +57,8 @@ public class DragToTarget : PuzzleFamily
     /// <summary>The player has put a piece on a place, and the puzzle is about to be judged.</summary>
     protected virtual void Placed(DragPiece piece) { }
 
-    /// <summary>Whether it is heard when a piece is taken.</summary>
-    protected virtual bool IsTakeHeard => true;
-
     /// <summary>Whether it sounds wrong when a piece is let go where it finds no place.</summary>
-    protected virtual bool IsMissHeard(DragPiece piece) => true;
+    protected virtual bool IsMissHeard(DragPiece piece) => !HeardWhenDragged;
 
     /// <summary>Whether a piece can't be taken from where it lies.</summary>
     protected virtual bool IsFixed(DragPiece piece) => piece.Place is not null && !PlacedCanMove;
@@ -111,17 +114,22 @@ public class DragToTarget : PuzzleFamily
     Grip GripOf(DragPiece piece)
     {
         var offset = Vec.Zero;
-        return Grip.Of(piece.Piece, Take, Hold, Release);
+        return Grip.Of(piece.Piece, Take, Hold, Release, Drag);
 
         bool Take(PointerEvent e)
         {
             if (IsFixed(piece) || !MayAct()) return false;
-            if (IsTakeHeard) Sound(PuzzleSound.Press);
+            if (!HeardWhenLetGo) Sound(PuzzleSound.Press);
             piece.Gliding?.Kill();
-            spotlight.On(piece.Piece, HeldScale);
+            spotlight.On(piece.Piece, HeldScale, ResizeSeconds);
             offset = KeepsGrip ? piece.Piece.WorldAt - e.World : Vec.Zero;
             Taken();
             return true;
+        }
+
+        void Drag(PointerEvent e)
+        {
+            if (HeardWhenDragged && CanPlay) SoundDrag(PuzzleSound.Press);
         }
 
         void Follow(PointerEvent e) => piece.Piece.WorldAt = e.World + offset;
@@ -135,6 +143,7 @@ public class DragToTarget : PuzzleFamily
         void Release(PointerEvent e)
         {
             Follow(e);
+            Drag(e);
             if (CanPlay) Drop(piece);
             else Put(piece, piece.Place, BackSeconds);
         }
@@ -151,7 +160,7 @@ public class DragToTarget : PuzzleFamily
     void Drop(DragPiece piece)
     {
         var place = PlaceAt(piece);
-        if (place is not null) Sound(PuzzleSound.Move);
+        if (place is not null || HeardWhenLetGo) Sound(PuzzleSound.Move);
         else if (IsMissHeard(piece)) Sound(PuzzleSound.Wrong);
         if (place is null) Put(piece, MissGoesHome ? null : piece.Place, BackSeconds);
         else

@@ -62,8 +62,8 @@ public partial class MovablePointsPuzzle
 
     Grip GripOf(SceneObject thing, MovablePiece piece, List<SwipeDirection> directions)
     {
-        bool spent = false, strayed = false, isBarred = false;
-        return Grip.Of(thing, Take, Hold, Release);
+        bool spent = false, strayed = false;
+        return Grip.Of(thing, Take, Hold, Release, Drag);
 
         SwipeDirection Read(PointerEvent e)
         {
@@ -75,7 +75,7 @@ public partial class MovablePointsPuzzle
         {
             if (!MayAct() && (!CanBeTakenInMotion || !IsMoving || IsWin)) return false;
             StandStill();
-            spent = strayed = isBarred = false;
+            spent = strayed = false;
             if (thing == piece.Object) spotlight.Glow(thing);
             return true;
         }
@@ -84,19 +84,16 @@ public partial class MovablePointsPuzzle
         {
             strayed |= Vec.Distance(e.At, e.PressedAt) > ShortestSwipe;
             if (Moment == SwipeMoment.AtRelease) Lean(piece, Read(e), Vec.Distance(e.At, e.PressedAt));
-            else if (!spent && CanPlay && Read(e) is not SwipeDirection.None and var direction)
+            else if (!spent && CanPlay && Read(e) is not SwipeDirection.None and var direction && Move(piece, direction))
             {
-                if (Move(piece, direction))
-                {
-                    spent = Moment == SwipeMoment.DuringDrag;
-                    Swiped(thing, direction);
-                }
-                else if (!isBarred)
-                {
-                    isBarred = true;
-                    Barred();
-                }
+                spent = Moment == SwipeMoment.DuringDrag;
+                Swiped(thing, direction);
             }
+        }
+
+        void Drag(PointerEvent e)
+        {
+            if (!spent && CanPlay) Dragged();
         }
 
         void Release(PointerEvent e)

@@ -103,8 +103,7 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
 
         run.Stage.Device.Offline = true;
         run.Tap("go-board");
-        run.Until("no-internet");
-        run.Do("wait 0.4; key back; wait 0.4; tap go-achievements");
+        run.Do("wait 1; hidden leaders; tap go-achievements");
         run.Until("achievements/again");
         (run.Stage.Device.Offline, run.Record.achievementData.allAchievements[46]) = (false, true);
         run.Do("wait 0.4; tap achievements/again");

@@ -3,14 +3,10 @@ namespace Zeza.Engine;
 /// <summary>Plays sounds for its object: one clip at a time, and one-shots over it.</summary>
 public sealed class SoundSource : Component
 {
-    /// <summary>A clip asked for again within this time, in seconds, is one long sound, as while something is dragged.</summary>
-    const double SameBreath = 0.12;
-
     SoundGroup group = SoundGroup.SFX;
     float volume = 1, fade = 1;
     Clip? clip;
     Playback? playing;
-    double asked;
 
     /// <summary>What <see cref="Play()"/> plays. Another clip, or none, ends the one under way.</summary>
     public Clip? Clip
@@ -71,10 +67,6 @@ public sealed class SoundSource : Component
     /// <summary>Plays the clip from its start and cuts off what played before. Hidden or switched off, the source is silent.</summary>
     public void Play()
     {
-        double now = Stage.Time.RealNow;
-        bool goesOn = IsPlaying && now - asked < SameBreath;
-        asked = now;
-        if (goesOn) return;
         Stop();
         if (Clip is not null && CanBeHeard) playing = Stage.Mixer.Play(Clip, group, volume * fade, Loop);
     }

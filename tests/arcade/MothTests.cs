@@ -75,7 +75,7 @@ public sealed class MothTests
     }
 
     [Fact]
-    public void After_a_hit_what_flies_leaves_unless_the_moth_still_meets_it_and_nothing_new_comes_before_the_next_start()
+    public void After_a_hit_what_flies_leaves_unless_the_moth_still_meets_it_then_day_breaks_and_nothing_new_comes_before_the_next_start()
     {
         using var run = new ArcadeRun(6);
         var game = run.Find<ZezaFlapManager>();
@@ -84,7 +84,7 @@ public sealed class MothTests
         var star = game.coinPool.Children[0];
         star.WorldAt = game.Bird.Object.WorldAt + new Vec(2, 0);
         run.Do("wait 60");
-        Assert.Equal((1, 1, true), (run.Stars, game.coinCount, game.night));
+        Assert.Equal((1, 1, false), (run.Stars, game.coinCount, game.night));
         Assert.Empty(Flying(game));
 
         run.Do("key enter; wait 0.5; key space; key space; key space; wait 0.3");

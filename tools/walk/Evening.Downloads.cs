@@ -40,15 +40,14 @@ internal sealed partial class Evening
         if (keys.Count == 0 || !keys.SequenceEqual(SaveManager.LevelData.customSave)) throw Stuck($"{scene} has forgotten how far it was played");
     }
 
-    /// <summary>Cleared off the device it can be fetched and played again, which gives no achievement twice.</summary>
+    /// <summary>Cleared off the device it can be fetched and played again. Coming back to a chapter that is wholly open gives its last achievement, and none twice.</summary>
     void ComeBack()
     {
         TakeAlong();
         GoOn(() => Sees("story/fetch"), "an end of the download", "ask-delete-chapter/yes", "story/remove");
         if (chapter.LevelsOut.Any(DownloadedLevels.IsHere)) throw Stuck("a level is still on the device");
         TakeAlong();
-        int given = medals.Count;
         PlayLevel(chapter.LevelsOut.Last());
-        if (medals.Count > given) throw Stuck("an achievement came twice");
+        Expect(chapter.AchievementCount);
     }
 }

@@ -93,9 +93,14 @@ internal sealed partial class Evening : IDisposable
     void CloseCase()
     {
         GoOn(() => Sees("finished"), "the notice that the chapter is finished");
-        if (!medals.Order().SequenceEqual(Enumerable.Range(chapter.FirstAchievement + 1, chapter.AchievementCount)))
-            throw Stuck($"{chapter.Title} has given the achievements {string.Join(", ", medals)}");
+        Expect(Math.Max(0, chapter.AchievementCount - 1)); // The last one is for opening a level again.
         GoOn(() => Sees("level-map"), "the next chapter", "next-chapter");
+    }
+
+    void Expect(int achievements)
+    {
+        if (!medals.Order().SequenceEqual(Enumerable.Range(chapter.FirstAchievement + 1, achievements)))
+            throw Stuck($"{chapter.Title} has given the achievements {string.Join(", ", medals)}");
     }
 
     /// <summary>Taps what leads on, and closes what is in the way, until something has come true.</summary>

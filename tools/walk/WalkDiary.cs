@@ -127,6 +127,7 @@ internal sealed class WalkDiary
         null => "as usual",
         { Clue: { } clue } => $"clue {clue.UniqueID} {clue.Name}".TrimEnd(),
         { Place: { } place } => place.Name,
+        { IsNothing: true } => "nothing",
         _ => "its own",
     };
 

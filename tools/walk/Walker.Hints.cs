@@ -40,8 +40,17 @@ internal sealed partial class Walker
             }
         }
         if (helps) Note($"{shown.Name}: a picture that helps");
-        else Follow(shown, fromBar: true);
+        else if (shown.At is not null || !LeaveView()) Follow(shown, fromBar: true);
         CheckRepeats(shown, times, helps ? " It shows a picture, but no game can be skipped here, and solutions.steps has none that can be seen." : "");
+    }
+
+    // Who is shown nothing in a close-up looks around elsewhere.
+    bool LeaveView()
+    {
+        Button[] waysOut = [Hub.ZoomShotManager.ZoomShotFramePanel.closeButton, Hub.InnerPanelManager.InnerPanelFrame.closeButton];
+        if (!Array.Exists(waysOut, now.TryTap)) return false;
+        Note("no hint: leaves the view");
+        return true;
     }
 
     HiddenGameManager? OpenHiddenGame => Array.Find(now.All<HiddenGameManager>(), game => game.HiddenGame.Alive() is { ShownInScene: true });

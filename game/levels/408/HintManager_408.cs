@@ -57,7 +57,7 @@ public sealed class HintManager_408 : LevelHints
     };
 
     // The scissors lie in the box on the counter.
-    protected override HintRules Reached => new() { [41] = [(Done(37, 39), Complete(35) + Close(35)), Nothing] };
+    protected override HintRules Reached => new() { [41] = [(Done(37, 39), Complete(35) + Close(35))] };
 
     protected override HintRules ZoomShotHints => new()
     {

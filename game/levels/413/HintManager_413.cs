@@ -18,9 +18,9 @@ public sealed class HintManager_413 : LevelHints
         [[1, 10, 11]] = [Select(9)],
         [12] = [Select(5)],
         [31] = [Select(32)],
-        [35] = [(Done(52), Select(92)), Nothing],
-        [52] = [(Done(52, 56, 50, 35), Select(93)), Nothing],
-        [55] = [(Done(56), Select(93)), Nothing],
+        [35] = [(Done(52), Select(92))],
+        [52] = [(Done(52, 56, 50, 35), Select(93))],
+        [55] = [(Done(56), Select(93))],
     };
 
     protected override HintRules BGHints => new()

@@ -12,6 +12,7 @@ public abstract class PuzzleFamily : BasePuzzle
     const float Sway = 18, SwaySeconds = 0.25f;
 
     Tween? flinch, swaying;
+    SoundSource? dragged;
 
     // In place of the family's own sounds.
     public Clip? PressSound;
@@ -79,6 +80,14 @@ public abstract class PuzzleFamily : BasePuzzle
 
     protected virtual void Sound(PuzzleSound moment)
     {
+        if (Object.ShownInScene) Stage.Mixer.Play(ClipOf(moment));
+    }
+
+    /// <summary>What is dragged sounds at each move of the pointer, each time from the beginning and in place of what it played before.</summary>
+    protected void SoundDrag(PuzzleSound moment) => (dragged ??= Object.Add<SoundSource>()).Play(ClipOf(moment));
+
+    Clip ClipOf(PuzzleSound moment)
+    {
         var (own, effect) = moment switch
         {
             PuzzleSound.Press => (PressSound, Effects.Press),
@@ -86,13 +95,13 @@ public abstract class PuzzleFamily : BasePuzzle
             PuzzleSound.Wrong => (WrongSound, "item_wrong"),
             _ => (SolvedSound, "puzzle_solved"),
         };
-        if (!Object.ShownInScene) return;
-        if (own is null) PlayEffect(effect);
-        else Stage.Mixer.Play(own);
+        return own ?? Effect(effect);
     }
 
     /// <summary>Plays one of the effects that all levels share.</summary>
-    protected void PlayEffect(string name) => Stage.Mixer.Play(Stage.Sounds.Load($"sound/effects/{name}.ogg"));
+    protected void PlayEffect(string name) => Stage.Mixer.Play(Effect(name));
+
+    Clip Effect(string name) => Stage.Sounds.Load($"sound/effects/{name}.ogg");
 
     /// <summary>Lets a thing say no.</summary>
     protected void Refuse(SceneObject? thing)

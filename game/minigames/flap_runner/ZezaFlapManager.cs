@@ -157,15 +157,15 @@ public sealed partial class ZezaFlapManager : Component
         After(0.5f, CheckPool);
     }
 
-    /// <summary>Begins the next stage, if one is due and the sky is empty.</summary>
+    /// <summary>Begins the next stage, if one is due and the sky is empty; after a hit nothing flies in it before the next start.</summary>
     public void CheckPool()
     {
-        if (!stopPooling || !canClick) return;
+        if (!stopPooling) return;
         StopRoutines();
         if (Pooled.Any(thing => thing.Shown)) return;
         ChangeDayAndNight();
         (stopPooling, mainParaSpeed) = (false, speedStages[currentStage]);
-        StartRoutine(InitialSpawnInterval());
+        if (canClick) StartRoutine(InitialSpawnInterval());
     }
 
     public void GameOver(SceneObject hit)
@@ -183,7 +183,7 @@ public sealed partial class ZezaFlapManager : Component
     void Blame(SceneObject? hit)
     {
         foreach (var thing in cause) thing.Glow = null;
-        cause = hit is null ? [] : hit.Get<Picture>() is { } own ? [own] : [.. Near.Tiles.SelectMany(roofs => roofs.GetInChildren<Picture>())];
+        cause = hit is null ? [] : hit.Get<Picture>() is { } own ? [own] : [.. Near.Tiles.SelectMany(roofs => roofs.GetInChildren<Picture>(hiddenToo: true))];
         foreach (var thing in cause) thing.Glow = new Colour(1, 0.45f, 0.3f);
     }
 

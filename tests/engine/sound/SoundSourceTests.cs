@@ -61,7 +61,7 @@ public class SoundSourceTests : IDisposable
     }
 
     [Fact]
-    public void A_clip_that_every_drag_event_starts_plays_to_its_end_first()
+    public void A_clip_that_is_started_in_each_frame_begins_anew_and_is_heard_once()
     {
         var source = Source(s => s.Clip = shorter);
         for (int i = 0; i < 20; i++)
@@ -69,10 +69,8 @@ public class SoundSourceTests : IDisposable
             source.Play();
             stage.Play(Clock.Frame);
         }
-        Assert.Equal(20 * Clock.Frame, source.Position, 3);
-        stage.Play(0.15f);
-        source.Play();
-        Assert.Equal(0, source.Position);
+        Assert.Equal(Clock.Frame, source.Position, 3);
+        Assert.Single(stage.Stage.Mixer.Playing, sound => sound.IsPlaying);
     }
 
     [Fact]

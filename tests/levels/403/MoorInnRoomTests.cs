@@ -111,6 +111,15 @@ public class MoorInnRoomTests : MoorInn
     }
 
     [Fact]
+    public void Among_the_plates_the_lamp_is_silent_and_free_once_all_there_is_done()
+    {
+        Resume();
+        foreach (int clue in new[] { 3, 9, 10, 11, 16 }) Hub.BaseHintManager!.CompleteGivenHints(clue);
+        Do("tap #to-plates; wait 1");
+        Assert.True(Hub.BaseHintManager!.ShowHint() is { Clue: null, Place: null });
+    }
+
+    [Fact]
     public void A_medal_is_heard_when_it_is_chosen_and_not_again()
     {
         Resume("MedalsLaid");

@@ -269,17 +269,4 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
         Do("tap #to-model; wait 1.5; tap #stage/diver; tap #stage/queen; wait 0.1");
         Assert.True(Stage.Hears(() => Do("tap #stage/captain")));
     }
-
-    [Fact]
-    public void A_ball_that_finds_no_way_is_heard_once_for_each_press()
-    {
-        Open(Foyer, 19, "ProjectorDrag");
-        for (int press = 0; press < 2; press++)
-        {
-            Do("press #zoom-curtain/ball");
-            Assert.True(Stage.Hears(() => Do("move -500,-260; wait 0.1")));
-            Assert.False(Stage.Hears(() => Do("move -520,-260; wait 0.1")));
-            Do("release -520,-260; wait 0.5");
-        }
-    }
 }

@@ -11,14 +11,16 @@ public sealed class HarksVillaSolvingTests : HarksVilla
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, false)]
-    [InlineData(3, true)]
+    [InlineData(4, true)]
+    [InlineData(7, false)]
+    [InlineData(8, true)]
     public void The_hook_reaches_the_knob_only_upright(int turns, bool reaches)
     {
         Resume(Veranda);
         Play(0, 0);
         Do("wait 3");
         LookAt(Veranda, 1);
-        Do($"{string.Concat(Enumerable.Repeat("tap #zoom-drawer/wheel; wait 0.3; ", turns))}swipe #zoom-drawer/piece 0,-60; wait 0.5");
+        Do($"{string.Concat(Enumerable.Repeat("tap #zoom-drawer/wheel; wait 0.3; ", turns))}swipe #zoom-drawer/piece down; wait 0.5");
         Assert.Equal(reaches, The<L104_JoysticGame>("#zoom-drawer").Found.Shown);
     }
 

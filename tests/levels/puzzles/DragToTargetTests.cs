@@ -25,7 +25,7 @@ public sealed class DragToTargetTests : PuzzleBench
 
     static readonly Vec First = new(-300, 0), Second = new(-300, 100), Left = new(0, 0), Right = new(200, 0);
 
-    Board Crown() => new() { Reach = 0.5f, Pieces = [new() { Piece = Piece(-300), Target = Spot() }, new() { Piece = Piece(-300, 100), Target = Spot(200) }] };
+    Board Crown() => new() { Reach = 0.5f, BackSeconds = 0.3f, Pieces = [new() { Piece = Piece(-300), Target = Spot() }, new() { Piece = Piece(-300, 100), Target = Spot(200) }] };
 
     Board Pins()
     {

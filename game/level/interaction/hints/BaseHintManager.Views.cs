@@ -13,7 +13,8 @@ public partial class BaseHintManager
 
     NextHint NextInView(HintClueObjects? open, bool isPanel)
     {
-        if (open is not { CanClick: true }) return default;
+        if (open is null) return default;
+        if (!open.CanClick) return NextHint.Nothing;
         if (open.IsClose) return isPanel ? ShowInnerPanelCloseButton() : ShowZoomShotCloseButton();
         if (GetHintClueObject(open.NextHintID) is not { } next) return default;
         return Redirected(next) ?? next.HintType switch
@@ -25,7 +26,7 @@ public partial class BaseHintManager
             HintType.DirectCollect => isPanel ? InnerPanelHintTypeDirectCollect(next) : ZoomShotHintTypeDirectCollect(next),
             HintType.Solving => isPanel ? InnerPanelHintTypeSolving(next) : ZoomShotHintTypeSolving(next),
             HintType.Custom => isPanel ? InnerPanelHintTypeCustom(next) : ZoomShotHintTypeCustom(next),
-            _ => default,
+            _ => NextHint.Nothing,
         };
     }
 

@@ -41,10 +41,9 @@ public partial class BaseHintManager : HintGiver
     /// <summary>The next thing to do: what the level plans, or, if that can't be done yet, something that can.</summary>
     public override NextHint ShowHint()
     {
-        if (Places.OpenView is not null && SelectedHint is { CanClick: false }) return default;
         var planned = Planned(SelectedHint);
-        if (!IsPossible(planned)) planned = Places.OpenView is { } view ? InsteadInView(view) : InsteadInRoom(planned);
-        return planned;
+        if (planned.IsNothing || IsPossible(planned)) return planned;
+        return Places.OpenView is { } view ? InsteadInView(view) : InsteadInRoom(planned);
     }
 
     private protected override bool CanAsk => BaseLevelManager.CanShowHint;

@@ -5,6 +5,11 @@ namespace Zeza_Common;
 /// <summary>What a hint is going to show, and whether it costs something. As long as it is only chosen, nothing is shown, paid or kept.</summary>
 public readonly record struct NextHint
 {
+    /// <summary>None is shown, and nothing else is looked for in its place.</summary>
+    public static NextHint Nothing => new() { IsNothing = true };
+
+    public bool IsNothing { get; private init; }
+
     /// <summary>What is to be done next.</summary>
     public HintClueObjects? Clue { get; init; }
 

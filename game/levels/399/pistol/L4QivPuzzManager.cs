@@ -6,8 +6,6 @@ namespace Zeza_Common.Zeza_Level_399;
 /// <summary>The lock of the signal pistol: rows and columns go round, until the cartridge is pushed into the barrel by ticked lamps alone.</summary>
 public sealed class L4QivPuzzManager : PuzzleFamily
 {
-    const float ShortestSwipe = 12;
-
     readonly Dictionary<SceneObject, Vec> starts = [];
     bool fired;
 
@@ -34,7 +32,7 @@ public sealed class L4QivPuzzManager : PuzzleFamily
         foreach (var piece in stages.SelectMany(stage => stage.Pieces))
         {
             starts[piece] = piece.At;
-            Grip.Of(piece, Take, hold: null, e => Swiped(piece, Swipe.DirectionOf(e, ShortestSwipe)));
+            Grip.Of(piece, Take, hold: null, e => Swiped(piece, Swipe.DirectionOf(e.At - e.PressedAt, SwipeReading.ByLongerSide)));
         }
     }
 

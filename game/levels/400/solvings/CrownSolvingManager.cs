@@ -7,10 +7,9 @@ public sealed class CrownSolvingManager : DragToTarget
 {
     const float FadeSeconds = 0.5f;
 
-    public CrownSolvingManager() => (Reach, KeepsGrip) = (0.5f, false);
+    public CrownSolvingManager() => (Reach, KeepsGrip, BackSeconds) = (0.5f, false, 0.5f);
 
     protected override bool BeginsAnew => true;
-    protected override float BackSeconds => 0.5f;
 
     protected override void SetBack()
     {

@@ -24,7 +24,7 @@ public sealed class DiamontDrag : PuzzleFamily
     protected override void SetUp()
     {
         startingPosition = Key.At;
-        grip = Grip.Of(Key, Take, Carry, Release);
+        grip = Grip.Of(Key, _ => MayAct(), Carry, Release, Drag);
     }
 
     protected override void SetBack()
@@ -41,11 +41,9 @@ public sealed class DiamontDrag : PuzzleFamily
 
     static string TriggerOf(CarInformation parked) => parked.carId.ToString(CultureInfo.InvariantCulture);
 
-    bool Take(PointerEvent e)
+    void Drag(PointerEvent e)
     {
-        if (!MayAct()) return false;
-        Sound(PuzzleSound.Press);
-        return true;
+        if (CanPlay) SoundDrag(PuzzleSound.Press);
     }
 
     void Carry(PointerEvent e)
@@ -55,7 +53,7 @@ public sealed class DiamontDrag : PuzzleFamily
         var under = Cars.Find(parked => parked.Object.Holds(e.World));
         if (under == car) return;
         car = under;
-        Sound(PuzzleSound.Move);
+        SoundDrag(PuzzleSound.Move);
         if (car is null) spotlight.Off();
         else spotlight.Glow(Key);
     }
@@ -74,6 +72,7 @@ public sealed class DiamontDrag : PuzzleFamily
     {
         grip.Drop();
         spotlight.Off();
+        if (car is not null) SoundDrag(PuzzleSound.Move);
         (Key.At, car) = (startingPosition, null);
     }
 

@@ -24,7 +24,6 @@ public sealed class GlowControl : DragToTarget
     protected override bool IsSolved => countglow == GlowSets.Count;
 
     protected override float EndSeconds => IsSkipped ? 2.1f : WonSeconds;
-    protected override float BackSeconds => 0;
 
     bool AreDoorsOpen => DoorSlides.TrueForAll(door => !door.Shown);
 

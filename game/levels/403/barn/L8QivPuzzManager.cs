@@ -44,7 +44,7 @@ public sealed class L8QivPuzzManager : PuzzleFamily
     {
         for (int i = 0; i < PoolSize; i++) objPool.Add(Apple.Copy(Apples, apple => apple.Hide()));
         foreach (var gate in Object.GetInChildren<L8QivPuzzTrigger>(hiddenToo: true)) gate.Chute = this;
-        foreach (var board in Object.GetInChildren<L8QivPuzzRotate>(hiddenToo: true)) board.Hold(MayAct, () => CanPlay, () => Sound(PuzzleSound.Move));
+        foreach (var board in Object.GetInChildren<L8QivPuzzRotate>(hiddenToo: true)) board.Hold(MayAct, () => CanPlay, () => SoundDrag(PuzzleSound.Move));
     }
 
     protected override void SetBack()

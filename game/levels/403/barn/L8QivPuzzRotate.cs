@@ -6,7 +6,7 @@ namespace Zeza_Common.Zeza_Level_403;
 public sealed class L8QivPuzzRotate : Component
 {
     // In degrees. Faster than this in a frame, it would throw the apples through the walls.
-    const float Fastest = 6, Nudge = 30, Creak = 25;
+    const float Fastest = 6, Nudge = 30;
 
     // So near to its middle no bearing can be told.
     const float Middle = 40;
@@ -20,7 +20,7 @@ public sealed class L8QivPuzzRotate : Component
         float swept = 0;
         bool rolls = false;
         start = Object.Turn;
-        grip = Grip.Of(Object, Take, Follow, Release);
+        grip = Grip.Of(Object, Take, Follow, Release, Drag);
 
         Vec FromMiddle(PointerEvent e) => Object.Parent!.FromWorld(e.World) - Object.At;
 
@@ -36,12 +36,16 @@ public sealed class L8QivPuzzRotate : Component
 
         void Follow(PointerEvent e)
         {
-            float turned = TurnedBy(FromMiddle(e) - held), before = swept;
+            float turned = TurnedBy(FromMiddle(e) - held);
             held = FromMiddle(e);
             if (!mayTurn()) return;
             toGo += turned;
             swept += MathF.Abs(turned);
-            if ((int)(swept / Creak) > (int)(before / Creak)) creak();
+        }
+
+        void Drag(PointerEvent e)
+        {
+            if (mayTurn()) creak();
         }
 
         void Release(PointerEvent e)

@@ -27,7 +27,6 @@ public sealed class MinigameControl : DragToTarget
     public int stagecount { get; private set; }
 
     protected override float EndSeconds => PauseSeconds;
-    protected override float BackSeconds => 0;
 
     IEnumerable<DragPiece> OnTable => Pieces.Where(piece => piece.Piece.IsBelow(Stages[stagecount]));
 

@@ -9,13 +9,8 @@ public sealed class PinCheckPlace : DragToTarget
     public PinCheckPlace() => PlacedCanMove = true;
 
     protected override float EndSeconds => 0;
-    protected override float BackSeconds => 0;
-
-    // A pin is heard when it is let go, wherever that is.
-    protected override void Sound(PuzzleSound moment)
-    {
-        if (moment != PuzzleSound.Press) base.Sound(moment == PuzzleSound.Wrong ? PuzzleSound.Move : moment);
-    }
+    protected override PuzzleSound? HeardWhenTaken => null;
+    protected override PuzzleSound? HeardWhenMissed(DragPiece piece) => PuzzleSound.Move;
 
     protected override void Placed(DragPiece piece)
     {

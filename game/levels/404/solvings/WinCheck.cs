@@ -9,9 +9,10 @@ public sealed class WinCheck : DragToTarget
     const int Placements = 3;
     const float WrongSeconds = 0.4f;
 
+    public WinCheck() => BackSeconds = 0.2f;
+
     protected override bool BeginsAnew => true;
     protected override float EndSeconds => 2;
-    protected override float BackSeconds => 0.2f;
 
     protected override void Placed(DragPiece piece)
     {

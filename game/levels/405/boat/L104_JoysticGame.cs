@@ -10,7 +10,7 @@ public sealed class L104_JoysticGame : MovablePointsPuzzle
 
     public SceneEvent OnRock = new();
 
-    public L104_JoysticGame() => Moment = SwipeMoment.WhileHeld;
+    public L104_JoysticGame() => (Moment, ShortestSwipe) = (SwipeMoment.WhileHeld, 0);
 
     /// <summary>The places reached since the start.</summary>
     public List<int> OrderMoveing { get; } = [];

@@ -85,7 +85,7 @@ public sealed class Manager : PuzzleFamily
         spotlight.Off();
         if (!CanPlay) return;
         var way = e.At - e.PressedAt;
-        if (way.Length > ShortestSwipe) SwipeMovement(piece, Swipe.Along(MathF.Abs(way.X) > MathF.Abs(way.Y) ? way : new Vec(0, way.Y)));
+        if (way.Length > ShortestSwipe) SwipeMovement(piece, Swipe.Along(way));
         else if (piece is MirrorScipt) After(MirrorScipt.TapWindow, TellOfMirrors);
         else OnLampTapped.Raise();
     }

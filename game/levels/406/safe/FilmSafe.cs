@@ -29,6 +29,12 @@ public sealed class FilmSafe : PuzzleFamily
         ScrollingAllObjects.ForEach(wheel => wheel.On = false);
     }
 
+    /// <summary>A wheel is being turned.</summary>
+    internal void SoundTurn()
+    {
+        if (!IsLocked) SoundDrag(PuzzleSound.Move);
+    }
+
     void CheckThewinCondition()
     {
         if (!MayAct() || !ScrollingAllObjects.TrueForAll(wheel => wheel.IsSnapped)) return;

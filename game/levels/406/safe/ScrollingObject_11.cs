@@ -10,7 +10,7 @@ public sealed class ScrollingObject_11 : ScrollView, IClickable
 
     bool held;
     float snapSpeed, grip;
-    int heard, from;
+    int from;
 
     // The sign to which a tap or a notch of the mouse wheel turns it; without one it snaps to the nearest.
     int? goal;
@@ -23,8 +23,6 @@ public sealed class ScrollingObject_11 : ScrollView, IClickable
     /// <summary>How much faster it snaps with each second, in canvas units a frame.</summary>
     public float SnapForce = 20;
 
-    public Clip? TurnSound;
-
     /// <summary>Raised when it is turned on from its first or last sign, where it stops.</summary>
     public SceneEvent OnStopped = new();
 
@@ -35,9 +33,10 @@ public sealed class ScrollingObject_11 : ScrollView, IClickable
     public bool IswinArea => IsSnapped && Nearest == CorrectIndex;
 
     /// <summary>It doesn't show its first sign any more.</summary>
-    public bool IsTurned => heard != 0;
+    public bool IsTurned => Nearest != 0;
 
     float Step => Hidden.Y / (Items - 1);
+    FilmSafe? Lock => Object.GetInParents<FilmSafe>();
     int Nearest => (int)MathF.Round(Scrolled.Y / Step);
 
     /// <summary>Puts it on a sign at once.</summary>
@@ -46,7 +45,6 @@ public sealed class ScrollingObject_11 : ScrollView, IClickable
         ScrollTo(new Vec(0, item * Step));
         Velocity = Vec.Zero;
         held = false;
-        heard = item;
         goal = null;
         IsSnapped = true;
     }
@@ -58,6 +56,12 @@ public sealed class ScrollingObject_11 : ScrollView, IClickable
         goal = null;
         IsSnapped = false;
         (from, grip) = (Nearest, Object.FromWorld(e.World).Y);
+    }
+
+    public override void OnDrag(PointerEvent e)
+    {
+        base.OnDrag(e);
+        Lock?.SoundTurn();
     }
 
     public override void OnDragEnd(PointerEvent e)
@@ -84,6 +88,7 @@ public sealed class ScrollingObject_11 : ScrollView, IClickable
         snapSpeed = 0;
         goal = item;
         IsSnapped = false;
+        Lock?.SoundTurn();
     }
 
     bool IsBeyond(int item) => item < 0 || item >= Items;
@@ -91,13 +96,7 @@ public sealed class ScrollingObject_11 : ScrollView, IClickable
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (IsSnapped) return;
-        if (Nearest != heard)
-        {
-            heard = Nearest;
-            if (TurnSound is not null && Object.GetInParents<FilmSafe>() is { IsLocked: false }) Stage.Mixer.Play(TurnSound);
-        }
-        if (held) return;
+        if (IsSnapped || held) return;
         if (Velocity.Length > Free) snapSpeed = 0;
         else Snap();
     }

@@ -12,7 +12,6 @@ public sealed class Seats : DragToTarget
 
     public Seats() => (Reach, SnapsFromHand) = (0.6f, true);
 
-    protected override float BackSeconds => 0;
     protected override bool IsSolved => false; // The doors decide.
     protected override IEnumerable<SceneObject> PlacesFor(DragPiece piece) => Board.DoorOf(piece.Piece).Points;
 

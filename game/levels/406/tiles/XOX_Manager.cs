@@ -3,7 +3,7 @@ using Zeza.Engine;
 namespace Zeza_Common.Zeza_Level_406;
 
 /// <summary>The light table: the player draws lines between pictures that belong together. Two right ones finish a board, a wrong one starts the count again, but leaves board and lamps as they are.</summary>
-public sealed class XOX_Manager : PuzzleFamily
+public sealed class XOX_Manager : PuzzleFamily, IDraggable
 {
     const int LinesForBoard = 2;
 
@@ -32,7 +32,7 @@ public sealed class XOX_Manager : PuzzleFamily
     protected override float EndSeconds => 0.8f;
     protected override bool IsSolved => count == Stages.Count * LinesForBoard;
 
-    protected override void SetUp() => grips.AddRange(Tiles.Select(tile => Grip.Of(tile.Object, e => Begin(tile, e), Follow, e => Release(tile, e))));
+    protected override void SetUp() => grips.AddRange(Tiles.Select(tile => Grip.Of(tile.Object, e => Begin(tile, e), Follow, e => Release(tile, e), SoundPen)));
 
     protected override void SetBack()
     {
@@ -70,10 +70,18 @@ public sealed class XOX_Manager : PuzzleFamily
     bool Begin(XOX_Tile tile, PointerEvent e)
     {
         if (!MayAct()) return false;
-        Sound(PuzzleSound.Press);
         Current.Points = [tile.Object.WorldAt, e.World];
         return true;
     }
+
+    void SoundPen(PointerEvent e)
+    {
+        if (CanPlay) SoundDrag(PuzzleSound.Press);
+    }
+
+    // Beside the pictures it draws nothing, and is heard all the same.
+    void IDraggable.OnDrag(PointerEvent e) => SoundPen(e);
+    bool IDraggable.GoesAlong => false;
 
     void Follow(PointerEvent e) => Current.Points = [Current.Points[0], e.World];
 

@@ -45,7 +45,7 @@ public sealed class Manager : MovablePointsPuzzle
         InnerCircle.Object.Turn = FirstTurn;
     }
 
-    protected override void Barred() => Sound(PuzzleSound.Move);
+    protected override void Dragged() => SoundDrag(PuzzleSound.Move);
 
     // In the middle of the ring the ball is tapped by who means the ring.
     void TouchBall()

@@ -6,5 +6,4 @@ public sealed class TorchDrag : DragToTarget
     public TorchDrag() => Reach = 0.5f;
 
     protected override float EndSeconds => 0;
-    protected override float BackSeconds => 0;
 }

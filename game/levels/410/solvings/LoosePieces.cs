@@ -8,14 +8,13 @@ public abstract class LoosePieces : DragToTarget
     protected LoosePieces()
     {
         Reach = 0.2f;
+        BackSeconds = 0.5f;
         KeepsGrip = false;
         HeldScale = 1 / LooseScale;
         PlacedScale = 1 / LooseScale;
     }
 
     protected override bool BeginsAnew => true;
-    protected override float BackSeconds => 0.5f;
-
-    // A miss sounds like the drag before it.
-    protected override void Sound(PuzzleSound moment) => base.Sound(moment == PuzzleSound.Wrong ? PuzzleSound.Press : moment);
+    protected override PuzzleSound? HeardWhenDragged => PuzzleSound.Press;
+    protected override PuzzleSound? HeardWhenMissed(DragPiece piece) => null;
 }

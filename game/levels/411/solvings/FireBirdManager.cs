@@ -8,11 +8,8 @@ public sealed class FireBirdManager : DragToTarget
     public FireBirdManager() => MissGoesHome = true;
 
     protected override float EndSeconds => 0.5f;
-    protected override float BackSeconds => 0;
-    protected override bool IsTakeHeard => false;
-
-    // What is let go is heard alike, wherever that is.
-    protected override void Sound(PuzzleSound moment) => base.Sound(moment == PuzzleSound.Wrong ? PuzzleSound.Move : moment);
+    protected override PuzzleSound? HeardWhenTaken => null;
+    protected override PuzzleSound? HeardWhenMissed(DragPiece piece) => PuzzleSound.Move;
 
     // Whoever asks for help can take out again what already lies in its place.
     protected override void SetUp()

@@ -6,18 +6,18 @@ namespace Zeza_Common.Zeza_Level_411;
 public sealed class L104_JoysticGame : MovablePointsPuzzle
 {
     const int Rest = 1, Bottom = 2;
-    const float Upright = 1;
+    const float Upright = 1, Quarter = 90;
 
     /// <summary>The knob as it lies in the slot, and as it hangs on the hook.</summary>
     public required SceneObject MissingPiece, Found;
 
-    /// <summary>Turns the hook by a quarter.</summary>
+    /// <summary>Turns the hook to the next quarter, from the right on.</summary>
     public required Button RotateBut;
 
     /// <summary>Shows how the hook is moved, until it is no longer needed.</summary>
     public SceneObject? freehintpanel;
 
-    float start;
+    float start, rotationsz;
 
     public L104_JoysticGame() => (GlideSeconds, Moment) = (0.2f, SwipeMoment.WhileHeld);
 
@@ -34,14 +34,15 @@ public sealed class L104_JoysticGame : MovablePointsPuzzle
         {
             if (!MayAct()) return;
             Sound(PuzzleSound.Press);
-            Hook.Turn += 90;
+            Hook.Turn = rotationsz;
+            rotationsz += Quarter;
         });
     }
 
     protected override void SetBack()
     {
         base.SetBack();
-        Hook.Turn = start;
+        (Hook.Turn, rotationsz) = (start, Quarter);
         SetFound(false);
     }
 

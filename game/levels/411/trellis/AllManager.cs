@@ -41,7 +41,6 @@ public sealed class AllManager : DragToTarget
     public AllManager() => (PlacedCanMove, MissGoesHome, KeepsGrip) = (true, true, false);
 
     protected override float EndSeconds => IsSkipped ? 0.3f : 0.5f;
-    protected override float BackSeconds => 0;
 
     protected override void SetBack()
     {
@@ -65,7 +64,8 @@ public sealed class AllManager : DragToTarget
     protected override IEnumerable<SceneObject> PlacesFor(DragPiece piece) => [Boards[shown].Points.MinBy(point => DistanceTo(point, piece))!];
 
     // Only a place that is taken says no.
-    protected override bool IsMissHeard(DragPiece piece) => PlacesFor(piece).Any(point => DistanceTo(point, piece) < Reach);
+    protected override PuzzleSound? HeardWhenMissed(DragPiece piece) =>
+        PlacesFor(piece).Any(point => DistanceTo(point, piece) < Reach) ? PuzzleSound.Wrong : null;
 
     static float DistanceTo(SceneObject point, DragPiece piece) => Vec.Distance(point.WorldAt, piece.Piece.WorldAt);
 

@@ -30,7 +30,7 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
     public required SceneObject Soot;
 
     // However short, a swipe counts; a tap on the figure is a step down.
-    public L17QivMiniManager() => (GlideSeconds, ShortestSwipe, TapDirection) = (0.25f, 0.01f, SwipeDirection.Down);
+    public L17QivMiniManager() => (GlideSeconds, ShortestSwipe, Reading, TapDirection) = (0.25f, 0, SwipeReading.ByLongerSide, SwipeDirection.Down);
 
     // A swipe counts if the player has arrived when it ends.
     protected override bool CanBeTakenInMotion => true;

@@ -26,7 +26,7 @@ public sealed class TowerPoint : PuzzleFamily
 
     protected override bool IsSolved => currentRotationZ == minRotation;
 
-    protected override void SetUp() => grip = Grip.Of(Handle, _ => MayAct(), Follow, _ => OnTapped.Raise());
+    protected override void SetUp() => grip = Grip.Of(Handle, _ => MayAct() || IsWin, Follow, Release, _ => SoundDrag(PuzzleSound.Move));
 
     protected override void SetBack() => Stand(0);
     protected override void LayOutSolved() => Stand(minRotation);
@@ -37,24 +37,30 @@ public sealed class TowerPoint : PuzzleFamily
         Dish.Turn = currentRotationZ = angle;
     }
 
+    // Once it stands right, a swipe is only heard.
+    void Release(PointerEvent e)
+    {
+        if (!IsWin) OnTapped.Raise();
+    }
+
     // A swipe turns it once, however far it goes.
     void Follow(PointerEvent e)
     {
         var way = e.At - e.PressedAt;
-        if (!CanPlay || MathF.Abs(way.X) <= swipeThreshold || MathF.Abs(way.X) <= MathF.Abs(way.Y)) return;
+        if (IsPaused || MathF.Abs(way.X) <= swipeThreshold || MathF.Abs(way.X) <= MathF.Abs(way.Y)) return;
         grip.Drop();
         RotateObject(way.X > 0 ? -rotationStep : rotationStep);
     }
 
     void RotateObject(int rotationAmount)
     {
+        if (IsWin) return;
         int turned = Math.Clamp(currentRotationZ + rotationAmount, minRotation, maxRotation);
         if (turned == currentRotationZ)
         {
             Refuse(null);
             return;
         }
-        Sound(PuzzleSound.Move);
         Dish.Turn = currentRotationZ = turned;
         Settle();
     }

@@ -5,7 +5,7 @@ namespace Zeza_Common.Zeza_Level_414;
 /// <summary>The turning lock: four wedges, of which the wheel lets one go at a time, behind a visor that hides two.</summary>
 public sealed class TriangleManager : PuzzleFamily
 {
-    const float WedgeSeconds = 1, SlideSeconds = 0.5f, ShortestSwipe = 12;
+    const float WedgeSeconds = 1, SlideSeconds = 0.5f;
     const int Start = 0, Goal = 1;
 
     readonly Spotlight spotlight = new();
@@ -35,7 +35,7 @@ public sealed class TriangleManager : PuzzleFamily
         },
         e =>
         {
-            if (CanPlay && Swipe.DirectionOf(e, ShortestSwipe) is not SwipeDirection.None and var direction) move(direction);
+            if (CanPlay && e.Dragged is not null) move(Swipe.DirectionOf(e.At - e.PressedAt));
         },
         _ => spotlight.Off()));
 

@@ -5,7 +5,7 @@ namespace Zeza_Common.Zeza_Level_414;
 /// <summary>The lift of the weight shaft: it takes one weight after the other down to the bay where it belongs.</summary>
 public sealed class DragSolving_414 : PuzzleFamily
 {
-    const float FloorSeconds = 1, OutSeconds = 0.5f, BackSeconds = 0.3f, ShortestSwipe = 12;
+    const float FloorSeconds = 1, OutSeconds = 0.5f, BackSeconds = 0.3f;
 
     readonly Spotlight spotlight = new();
     readonly List<Grip> grips = [];
@@ -35,9 +35,20 @@ public sealed class DragSolving_414 : PuzzleFamily
 
     protected override void SetUp()
     {
-        grips.Add(Grip.Of(img, _ => Take(img), e => Hold(e, Lift), Release));
+        grips.Add(Grip.Of(img, _ => Take(img), e => Hold(e, Lift), Release, _ => SoundChain()));
         foreach (var tile in dragObjects)
-            grips.Add(Grip.Of(tile.Object, _ => Take(tile.Object), e => Hold(e, direction => Push(tile, direction) || Lift(direction)), Release));
+            grips.Add(Grip.Of(tile.Object, _ => Take(tile.Object), e => Hold(e, direction => Push(tile, direction) || Lift(direction)), Release, DragTile));
+    }
+
+    // The chain rattles while somebody pulls at it, whether or not the carriage moves.
+    void SoundChain()
+    {
+        if (!IsPaused && Riding is { isMovedRight: false }) SoundDrag(PuzzleSound.Move);
+    }
+
+    void DragTile(PointerEvent e)
+    {
+        if (Swipe.Along(e.At - e.PressedAt) is SwipeDirection.Up or SwipeDirection.Down) SoundChain();
     }
 
     protected override void SetBack()
@@ -86,7 +97,7 @@ public sealed class DragSolving_414 : PuzzleFamily
 
     bool Take(SceneObject thing)
     {
-        if (!MayAct()) return false;
+        if (!MayAct() && (!IsMoving || IsWin)) return false;
         (takenAt, pulledTo) = (parentMoveCount, null);
         spotlight.Glow(thing);
         return true;
@@ -95,14 +106,14 @@ public sealed class DragSolving_414 : PuzzleFamily
     // A long pull moves on, floor by floor.
     void Hold(PointerEvent e, Func<SwipeDirection, bool> move)
     {
-        if (CanPlay && Swipe.DirectionOf(e, ShortestSwipe) is not SwipeDirection.None and var direction) move(direction);
+        if (CanPlay && e.Dragged is not null) move(Swipe.DirectionOf(e.At - e.PressedAt));
     }
 
     // The carriage is slower than a hand: it still goes as far as it was pulled.
     void Release(PointerEvent e)
     {
         spotlight.Off();
-        if (Swipe.DirectionOf(e, ShortestSwipe) is not (SwipeDirection.Up or SwipeDirection.Down)) return;
+        if (e.Dragged is null || Swipe.DirectionOf(e.At - e.PressedAt) is not (SwipeDirection.Up or SwipeDirection.Down)) return;
         float pulled = (e.PressedAt.Y - e.At.Y) / (place[0].CanvasAt.Y - place[1].CanvasAt.Y);
         int floor = takenAt + (int)MathF.Round(pulled);
         if (MathF.Sign(pulled) == Math.Sign(floor - parentMoveCount)) pulledTo = floor;
@@ -115,7 +126,7 @@ public sealed class DragSolving_414 : PuzzleFamily
     }
 
     /// <summary>Moves the carriage by one floor. A weight that sticks out in a wrong bay holds it.</summary>
-    public bool Lift(SwipeDirection direction)
+    bool Lift(SwipeDirection direction)
     {
         int floor = direction switch
         {
@@ -130,13 +141,12 @@ public sealed class DragSolving_414 : PuzzleFamily
             return false;
         }
         parentMoveCount = floor;
-        Sound(PuzzleSound.Move);
         Play(this.Together(FloorSeconds, (img, place[floor].At), (tile.Object, place[floor].At)));
         return true;
     }
 
     /// <summary>Slides a weight out into the bay of its floor, or back.</summary>
-    public bool Push(TileDrag tile, SwipeDirection direction)
+    bool Push(TileDrag tile, SwipeDirection direction)
     {
         var way = tile.isMovedRight ? SwipeDirection.Left : SwipeDirection.Right;
         if (tile != Riding || parentMoveCount == 0 || direction != way) return false;

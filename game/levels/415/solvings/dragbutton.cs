@@ -28,11 +28,8 @@ public sealed class @dragbutton : DragToTarget
     DragPiece Pin => Pieces[0];
 
     protected override float EndSeconds => 0;
-    protected override float BackSeconds => 0;
-    protected override bool IsTakeHeard => false;
-
-    // What is let go is heard alike, wherever that is.
-    protected override void Sound(PuzzleSound moment) => base.Sound(moment == PuzzleSound.Wrong ? PuzzleSound.Move : moment);
+    protected override PuzzleSound? HeardWhenTaken => null;
+    protected override PuzzleSound? HeardWhenMissed(DragPiece piece) => PuzzleSound.Move;
     protected override bool IsSolved => ballcount1 == progressbar.Count;
 
     protected override IEnumerable<SceneObject> PlacesFor(DragPiece piece) => [targetpointdepth[Looks[ballcount1]]];

@@ -36,7 +36,7 @@ public class DragToTarget : PuzzleFamily
     public float PlacedScale = 1;
 
     /// <summary>How long a piece that fits nowhere takes to go back.</summary>
-    protected virtual float BackSeconds => 0.3f;
+    public float BackSeconds;
 
     private protected override (string, string) Effects => ("wood_knock", "piece_snaps_in");
 
@@ -51,11 +51,14 @@ public class DragToTarget : PuzzleFamily
     /// <summary>The player has put a piece on a place, and the puzzle is about to be judged.</summary>
     protected virtual void Placed(DragPiece piece) { }
 
-    /// <summary>Whether it is heard when a piece is taken.</summary>
-    protected virtual bool IsTakeHeard => true;
+    /// <summary>What is heard when a piece is taken.</summary>
+    protected virtual PuzzleSound? HeardWhenTaken => PuzzleSound.Press;
 
-    /// <summary>Whether it sounds wrong when a piece is let go where it finds no place.</summary>
-    protected virtual bool IsMissHeard(DragPiece piece) => true;
+    /// <summary>What is heard at each move of a piece in the player's hand, and when he lets it go.</summary>
+    protected virtual PuzzleSound? HeardWhenDragged => null;
+
+    /// <summary>What is heard when a piece is let go where it finds no place.</summary>
+    protected virtual PuzzleSound? HeardWhenMissed(DragPiece piece) => PuzzleSound.Wrong;
 
     /// <summary>Whether a piece can't be taken from where it lies.</summary>
     protected virtual bool IsFixed(DragPiece piece) => piece.Place is not null && !PlacedCanMove;
@@ -111,17 +114,22 @@ public class DragToTarget : PuzzleFamily
     Grip GripOf(DragPiece piece)
     {
         var offset = Vec.Zero;
-        return Grip.Of(piece.Piece, Take, Hold, Release);
+        return Grip.Of(piece.Piece, Take, Hold, Release, Drag);
 
         bool Take(PointerEvent e)
         {
             if (IsFixed(piece) || !MayAct()) return false;
-            if (IsTakeHeard) Sound(PuzzleSound.Press);
+            if (HeardWhenTaken is { } taken) Sound(taken);
             piece.Gliding?.Kill();
-            spotlight.On(piece.Piece, HeldScale);
+            spotlight.On(piece.Piece, HeldScale, ResizeSeconds);
             offset = KeepsGrip ? piece.Piece.WorldAt - e.World : Vec.Zero;
             Taken();
             return true;
+        }
+
+        void Drag(PointerEvent e)
+        {
+            if (CanPlay && HeardWhenDragged is { } dragged) SoundDrag(dragged);
         }
 
         void Follow(PointerEvent e) => piece.Piece.WorldAt = e.World + offset;
@@ -135,6 +143,7 @@ public class DragToTarget : PuzzleFamily
         void Release(PointerEvent e)
         {
             Follow(e);
+            Drag(e);
             if (CanPlay) Drop(piece);
             else Put(piece, piece.Place, BackSeconds);
         }
@@ -151,8 +160,7 @@ public class DragToTarget : PuzzleFamily
     void Drop(DragPiece piece)
     {
         var place = PlaceAt(piece);
-        if (place is not null) Sound(PuzzleSound.Move);
-        else if (IsMissHeard(piece)) Sound(PuzzleSound.Wrong);
+        if ((place is null ? HeardWhenMissed(piece) : PuzzleSound.Move) is { } heard) Sound(heard);
         if (place is null) Put(piece, MissGoesHome ? null : piece.Place, BackSeconds);
         else
         {

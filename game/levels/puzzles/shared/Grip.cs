@@ -6,13 +6,14 @@ namespace Zeza_Common;
 public sealed class Grip : Component, IPressable, IHoldable, IReleasable, IDraggable
 {
     Func<PointerEvent, bool> take = _ => false;
-    Action<PointerEvent>? hold, release;
+    Action<PointerEvent>? hold, release, drag;
     int? touch;
 
     /// <param name="take">Says whether the thing can be taken now; if not, nothing more is told of that press.</param>
     /// <param name="hold">Is told each frame; not while a second finger is down.</param>
-    public static Grip Of(SceneObject thing, Func<PointerEvent, bool> take, Action<PointerEvent>? hold, Action<PointerEvent>? release) =>
-        (Grip)thing.Add(new Grip { take = take, hold = hold, release = release });
+    /// <param name="drag">Is told, before that, only when the pointer has moved on.</param>
+    public static Grip Of(SceneObject thing, Func<PointerEvent, bool> take, Action<PointerEvent>? hold, Action<PointerEvent>? release, Action<PointerEvent>? drag = null) =>
+        (Grip)thing.Add(new Grip { take = take, hold = hold, release = release, drag = drag });
 
     /// <summary>Nothing more is told of the press that is under way.</summary>
     public void Drop() => touch = null;
@@ -40,5 +41,9 @@ public sealed class Grip : Component, IPressable, IHoldable, IReleasable, IDragg
 
     // Takes the drag, which would otherwise move a view around the puzzle.
     bool IDraggable.GoesAlong => false;
-    void IDraggable.OnDrag(PointerEvent e) { }
+
+    void IDraggable.OnDrag(PointerEvent e)
+    {
+        if (e.Touch == touch && e.Touches <= 1) drag?.Invoke(e);
+    }
 }

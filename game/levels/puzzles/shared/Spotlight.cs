@@ -23,11 +23,11 @@ public sealed class Spotlight
 
     /// <summary>Lights a piece in place of the one before, and brings it to the front.</summary>
     /// <param name="scale">How much larger it is than it was drawn.</param>
-    public void On(SceneObject piece, float scale = 1)
+    public void On(SceneObject piece, float scale = 1, float seconds = GrowSeconds)
     {
         Glow(piece);
         piece.ToFront();
-        Resize(piece, scale);
+        Resize(piece, scale, seconds);
     }
 
     /// <param name="only">If one is named, another piece stays lit.</param>

@@ -16,8 +16,10 @@ public partial class MovablePointsPuzzle
 
     public SwipeMoment Moment;
 
-    /// <summary>In canvas units. A pointer that comes back to where it went down has changed its mind.</summary>
+    /// <summary>A swipe has to be longer, in canvas units. A pointer that comes back to where it went down has changed its mind.</summary>
     public float ShortestSwipe = 8;
+
+    public SwipeReading Reading;
 
     /// <summary>Where a tap leads; without it the only way on, if there is but one. What can be clicked answers by itself.</summary>
     public SwipeDirection TapDirection;
@@ -60,12 +62,12 @@ public partial class MovablePointsPuzzle
 
     Grip GripOf(SceneObject thing, MovablePiece piece, List<SwipeDirection> directions)
     {
-        bool spent = false, strayed = false, isBarred = false;
-        return Grip.Of(thing, Take, Hold, Release);
+        bool spent = false, strayed = false;
+        return Grip.Of(thing, Take, Hold, Release, Drag);
 
         SwipeDirection Read(PointerEvent e)
         {
-            var direction = Swipe.DirectionOf(e, ShortestSwipe, Sector);
+            var direction = DirectionOf(e, ShortestSwipe);
             return directions.Count == 0 || directions.Contains(direction) ? direction : SwipeDirection.None;
         }
 
@@ -73,34 +75,31 @@ public partial class MovablePointsPuzzle
         {
             if (!MayAct() && (!CanBeTakenInMotion || !IsMoving || IsWin)) return false;
             StandStill();
-            spent = strayed = isBarred = false;
+            spent = strayed = false;
             if (thing == piece.Object) spotlight.Glow(thing);
             return true;
         }
 
         void Hold(PointerEvent e)
         {
-            strayed |= Vec.Distance(e.At, e.PressedAt) >= ShortestSwipe;
+            strayed |= Vec.Distance(e.At, e.PressedAt) > ShortestSwipe;
             if (Moment == SwipeMoment.AtRelease) Lean(piece, Read(e), Vec.Distance(e.At, e.PressedAt));
-            else if (!spent && CanPlay && Read(e) is not SwipeDirection.None and var direction)
+            else if (!spent && CanPlay && Read(e) is not SwipeDirection.None and var direction && Move(piece, direction))
             {
-                if (Move(piece, direction))
-                {
-                    spent = Moment == SwipeMoment.DuringDrag;
-                    Swiped(thing, direction);
-                }
-                else if (!isBarred)
-                {
-                    isBarred = true;
-                    Barred();
-                }
+                spent = Moment == SwipeMoment.DuringDrag;
+                Swiped(thing, direction);
             }
+        }
+
+        void Drag(PointerEvent e)
+        {
+            if (!spent && CanPlay) Dragged();
         }
 
         void Release(PointerEvent e)
         {
             spotlight.Off();
-            bool isTap = !strayed && Vec.Distance(e.At, e.PressedAt) < ShortestSwipe;
+            bool isTap = !strayed && Vec.Distance(e.At, e.PressedAt) <= ShortestSwipe;
             if (isTap && TapDirection == SwipeDirection.None)
             {
                 if (CanPlay && thing.Get<IClickable>() is null) AnswerTap(MovesAll ? thing : piece.Object, WaysOn(piece, directions), Go);
@@ -119,6 +118,12 @@ public partial class MovablePointsPuzzle
             Swiped(thing, direction);
             if (!Move(piece, direction, finger)) Sound(PuzzleSound.Press);
         }
+    }
+
+    SwipeDirection DirectionOf(PointerEvent e, float shortest)
+    {
+        var way = e.At - e.PressedAt;
+        return way.Length > shortest ? Swipe.DirectionOf(way, Reading, Sector) : SwipeDirection.None;
     }
 
     // Back to where it has just come from is no way on, unless there is no other.
@@ -141,7 +146,7 @@ public partial class MovablePointsPuzzle
         // Where a wall is in the way, the tap may still lie clearly to one side.
         IEnumerable<SwipeDirection> Ways(PointerEvent e)
         {
-            if (Swipe.DirectionOf(e, MathF.Max(ShortestSwipe, TapOnGround), Sector) is not SwipeDirection.None and var swiped) return [swiped];
+            if (DirectionOf(e, MathF.Max(ShortestSwipe, TapOnGround)) is not SwipeDirection.None and var swiped) return [swiped];
             var way = (e.World - piece.Object.WorldAt) * SceneObject.CanvasUnitsInWorld;
             Vec[] sides = [new(way.X, 0), new(0, way.Y)];
             return sides.Where(side => side.Length > piece.Object.Size.X / 2).OrderByDescending(side => side.Length).Select(Swipe.Along);

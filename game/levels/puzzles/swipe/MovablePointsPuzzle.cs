@@ -48,8 +48,8 @@ public partial class MovablePointsPuzzle : PuzzleFamily
     /// <summary>A swipe counts, whether or not anything can move.</summary>
     protected virtual void Swiped(SceneObject thing, SwipeDirection direction) { }
 
-    /// <summary>What is held can't go where it is drawn; told once for each press.</summary>
-    protected virtual void Barred() { }
+    /// <summary>The pointer has moved on with what it holds, which hasn't gone anywhere yet.</summary>
+    protected virtual void Dragged() { }
 
     /// <summary>Pieces have come to rest, and the puzzle is about to be judged.</summary>
     protected virtual void Arrived(IReadOnlyList<MovablePiece> pieces) { }

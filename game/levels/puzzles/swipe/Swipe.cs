@@ -26,23 +26,33 @@ public sealed class SwipeHandle
     public List<SwipeDirection> Directions = [];
 }
 
+/// <summary>How the direction of a swipe is told.</summary>
+public enum SwipeReading
+{
+    /// <summary>By its angle: exactly upright, or exactly to the upper right or the lower left, it leads nowhere.</summary>
+    ByAngle,
+
+    /// <summary>By its longer side; exactly diagonal it leads up or down.</summary>
+    ByLongerSide,
+}
+
 /// <summary>Reads swipes.</summary>
 public static class Swipe
 {
     public static readonly List<SwipeDirection> All = [SwipeDirection.Left, SwipeDirection.Right, SwipeDirection.Up, SwipeDirection.Down];
 
-    /// <param name="shortest">In canvas units; a shorter one leads nowhere.</param>
     /// <param name="sector">How far it may stray from its axis, in degrees.</param>
-    public static SwipeDirection DirectionOf(PointerEvent e, float shortest, float sector = 45)
+    public static SwipeDirection DirectionOf(Vec way, SwipeReading reading = SwipeReading.ByAngle, float sector = 45)
     {
-        var way = e.At - e.PressedAt;
         var (across, upright) = (MathF.Abs(way.X), MathF.Abs(way.Y));
-        bool strays = sector < 45 && new Vec(MathF.Max(across, upright), MathF.Min(across, upright)).Angle > sector;
-        return way.Length < shortest || strays ? SwipeDirection.None : Along(way);
+        if (way == Vec.Zero || sector < 45 && new Vec(MathF.Max(across, upright), MathF.Min(across, upright)).Angle > sector) return SwipeDirection.None;
+        if (reading == SwipeReading.ByLongerSide) return Along(way);
+        if (way.X == 0 || way.X == way.Y) return SwipeDirection.None;
+        return across == upright ? Along(new Vec(way.X, 0)) : Along(way);
     }
 
     /// <summary>The direction that a way follows most.</summary>
-    public static SwipeDirection Along(Vec way) => MathF.Abs(way.X) >= MathF.Abs(way.Y)
+    public static SwipeDirection Along(Vec way) => MathF.Abs(way.X) > MathF.Abs(way.Y)
         ? way.X < 0 ? SwipeDirection.Left : SwipeDirection.Right
         : way.Y > 0 ? SwipeDirection.Up : SwipeDirection.Down;
 

@@ -11,8 +11,8 @@ public abstract partial class LevelHints
     /// <summary>What hints do by themselves.</summary>
     protected static NextHint Base => new() { Ask = ByOrder };
 
-    /// <summary>The level plans nothing here: hints lead to whatever else can be done, or out of the view.</summary>
-    protected static NextHint Nothing => default;
+    /// <summary>No hint is shown, and nothing paid.</summary>
+    protected static NextHint Nothing => NextHint.Nothing;
 
     /// <summary>Shows the clue that the rule is asked about, whatever it needs.</summary>
     protected static NextHint Itself => new() { Ask = static clue => clue };

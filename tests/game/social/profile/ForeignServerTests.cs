@@ -244,7 +244,14 @@ public sealed class ForeignServerTests : IDisposable
         Restart();
         run.Until("wins/claim");
         run.Do("wait 0.5; tap wins/claim");
-        run.Until(() => run.Record.GoldCoinCount == gold + 15);
+        run.Until(() => run.Record.GoldCoinCount == gold + 15 && !run.Sees("wins/cup"));
+        var menu = new Finder(run.Stage).Thing("office");
+        run.Stage.Post(() => // as for a game of the arcade
+        {
+            menu.Hide();
+            menu.Show();
+        });
+        run.Do("wait 3; hidden wins/cup");
 
         void Restart()
         {

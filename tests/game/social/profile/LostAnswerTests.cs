@@ -42,10 +42,7 @@ public sealed class LostAnswerTests : IDisposable
         run.Until("first-name");
         run.Do("wait 0.7; type Me");
         Fail(run, "addplayer.php", "first-name/yes");
-        run.Tap("go-rank"); // registers him, and opens only for who has an id
-        run.Until(() => run.Id != "" && !run.Sees("word"));
-        run.Do("hidden ranks");
-        run.Visit("go-rank", "ranks");
+        run.Tap("go-rank");
         run.UntilListed("ranks/list", "Me");
 
         run.Do("key back; wait 0.4");

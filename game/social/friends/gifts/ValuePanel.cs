@@ -93,8 +93,8 @@ public sealed class ValuePanel : ListeningComponent
         if (deal is null || isProcessing || Popup.Object.Shown || Amount < 1) return;
         if (deal.IsDone) deal = GoOnWith(new Giving(deal.Friend)); // The wish is granted: whoever gives again makes a present.
         if (Amount is not { } amount) Popup.openpopup(PopUpDisplay.NumbersOnly);
-        else if (deal.Refuse(amount, kind) is { } word) Popup.openpopup(word);
-        else Log.Watch(Send(deal, amount), "Sharing");
+        else if (deal.Refuse(amount, kind) is not { } word) Log.Watch(Send(deal, amount), "Sharing");
+        else if (word != "") Popup.openpopup(word);
     }
 
     async Task Send(Deal begun, int amount)

@@ -75,19 +75,22 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
         }
     }
 
-    /// <summary>Gives the player an id, and then opens what he asked for. Asked again meanwhile, it does nothing.</summary>
+    /// <summary>Looks for the player on the server, and then opens what he asked for; somebody new is registered meanwhile, and comes to pages that need his id only afterwards. Asked again until then, it does nothing.</summary>
     public void CheckOnPlayerNotCreated(Action callback)
     {
-        if (isRegistering) Log.Info("DEV : ALREADY FETCHING PLAYER INFO");
+        if (isRegistering || PlayerIdentity.IsFetchingPlayerInfo) Log.Info("DEV : ALREADY FETCHING PLAYER INFO");
         else StartRoutine(Register(callback));
     }
 
-    IEnumerator Register(Action then)
+    IEnumerator Register(Action? lookedUp = null)
     {
         isRegistering = true;
         Slip.Wait();
         yield return Wait.Until(() => Settings.Current.Server != "" || OwnServer.IsReady);
-        var registered = PlayerIdentity.Register();
+        var registered = PlayerIdentity.Register(() =>
+        {
+            if (this != null) lookedUp?.Invoke();
+        });
         yield return Wait.Until(() => registered.IsCompleted);
         isRegistering = false;
         Slip.Object.Hide();
@@ -98,7 +101,6 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
         }
         IsAnswered = true;
         Welcome();
-        then();
     }
 
     // The server knows him now.
@@ -110,7 +112,7 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
         FollowInvitation();
     }
 
-    // Every page of the player's begins so. What the menu's start has missed is made up for.
+    // Pages that need the player's id begin so. What the menu's start has missed is made up for.
     bool Open(Furniture page)
     {
         if (PlayerID == "") return false;
@@ -131,6 +133,7 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
         {
             StopListening();
             (followedId, sentGold) = (PlayerID, null);
+            if (UserProfilePage.Active) OwnCard.FetchFigures(PlayerID);
             OurRequestIDs.Clear();
             AddFriendRequestListener();
         }

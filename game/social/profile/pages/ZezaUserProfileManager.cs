@@ -19,7 +19,7 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
     public Label? MainMenuUserRankText;
 
     bool isRegistering;
-    string followedId = "";
+    string followedId = "", rankedId = "";
     int? sentGold;
 
     /// <summary>There is one while the menu is open.</summary>
@@ -107,7 +107,7 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
     void Welcome()
     {
         SendCounts();
-        GetPlayerRank();
+        if (rankedId != PlayerID) GetPlayerRank(); // else his own key asks again
         Log.Watch(GetOurFriendRequest(), "Listing sent requests");
         FollowInvitation();
     }
@@ -165,7 +165,11 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
     void GetPlayerRank(bool tellFailure = false) => PlayerDatabase.GetRank(User, 0, amongFriends: false).Then(request =>
     {
         if (this == null) return;
-        if (PlayerProfile.Number(request.Text) is { } rank) ShowPlace(ZezaUserProfileData.OwnRanks[(0, false)] = rank);
+        if (PlayerProfile.Number(request.Text) is { } rank)
+        {
+            rankedId = PlayerID;
+            ShowPlace(ZezaUserProfileData.OwnRanks[(0, false)] = rank);
+        }
         else if (tellFailure) Slip.Refuse(Failure);
     });
 

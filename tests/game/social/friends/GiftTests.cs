@@ -34,6 +34,7 @@ public class GiftTests(Depot depot)
 
         ada.Start().UntilRead("go-donate/t-badge", "2");
         ada.Tap("go-donate");
+        ada.Until("wishes/short-key");
         ada.Tap("wishes/short-key amounts/give amounts/fine amounts/give amounts/fine amounts/close");
         ada.UntilRead("wishes/t-amount", "2 keys");
         ada.Tap("wishes/refusal");

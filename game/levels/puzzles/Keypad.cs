@@ -114,8 +114,20 @@ public class Keypad : PuzzleFamily
             return;
         }
         Refuse(displayText?.Object);
+        Missed();
+    }
+
+    /// <summary>The code was wrong: it is seen a little longer than it counts.</summary>
+    protected virtual void Missed()
+    {
         typed.Clear();
         After(WrongSeconds, Show);
+    }
+
+    /// <summary>Takes away what is typed.</summary>
+    protected void Clear()
+    {
+        if (!IsWin) Type([]);
     }
 
     bool Press()

@@ -250,7 +250,7 @@ public sealed class TwelveNotesTests() : RealLevel(401, settling: 0.5f)
     {
         Resume(Office, $"{InOffice} KeyboardSolvingClueViewed");
         Do($"tap #bg4/computer; wait 1; {string.Join("; ", "pb14m78l".Select(key => $"tap key-{key}"))}; tap enter; hidden #right-1");
-        Do("tap key-t; tap key-v; tap enter; see #right-8; see #wrong-9; wait 0.7; hidden #right-8; hidden #wrong-9");
+        Do("tap key-t; tap key-v; tap enter; see #right-8; see #wrong-9; tap key-p; see #wrong-9; wait 0.7; hidden #right-8; hidden #wrong-9");
         Assert.All(The<NuberEnterSolving>().Boxes, box => Assert.Equal("", box.Text));
     }
 

@@ -39,6 +39,19 @@ public sealed class LastCallPuzzleTests : LastCall
         Assert.True(Stage.Hears(() => Do("release 0,-60; wait 0.1")));
     }
 
+    [Fact]
+    public void The_tapes_still_click_when_they_lie_in_order()
+    {
+        Resume(Office, "TapesReady");
+        Play(7, 0);
+        Do("wait 2");
+        LookAt(Office, 10);
+        Do("pace 0.8; tap #zoom-tapes/t2; tap #zoom-tapes/t1; tap #zoom-tapes/t2; tap #zoom-tapes/t0; tap #zoom-tapes/t4; tap #zoom-tapes/t3; tap #zoom-tapes/t4; tap #zoom-tapes/t1");
+        Do("pace 0.8; tap #zoom-tapes/t4; tap #zoom-tapes/t0; wait 0.6");
+        Assert.True(The<swapsolving415>("#zoom-tapes").IsWin);
+        Assert.True(Stage.Hears(() => Do("tap #zoom-tapes/t0")));
+    }
+
     L20QivPuzzManager Toys()
     {
         Resume(Parlour);

@@ -52,13 +52,14 @@ public sealed class DragToTargetTests : PuzzleBench
     }
 
     [Fact]
-    public void A_piece_that_goes_home_has_its_size_before_it_is_there()
+    public void A_piece_grows_in_a_tenth_of_a_second_and_has_its_size_again_before_it_is_home()
     {
-        var piece = Open(Crown()).Pieces[0].Piece;
+        var crown = Open(Crown());
+        var piece = crown.Pieces[0].Piece;
         var (drawn, miss) = (piece.Scale, new Vec(0, -200));
         Hold(First, miss);
-        Play(0.3f);
-        Assert.NotEqual(drawn, piece.Scale);
+        Play(0.1f);
+        Assert.Equal(drawn * crown.HeldScale, piece.Scale);
         Release(miss, 0.15f);
         Assert.Equal((drawn, false), (piece.Scale, piece.At == First));
     }

@@ -48,7 +48,6 @@ public sealed class TwoClickSwapTests : PuzzleBench
     public void A_drag_is_two_taps(float by, string seen, string chosen)
     {
         var shelf = Books();
-        shelf.AlsoByDrag = true;
         var from = Open(shelf).Pieces[2].button.Object.At;
         Drag(from, from + new Vec(by, 15));
         Assert.Equal((seen, chosen), (Seen(shelf), Chosen(shelf)));
@@ -59,7 +58,6 @@ public sealed class TwoClickSwapTests : PuzzleBench
     public void The_next_piece_can_be_taken_while_the_last_ones_settle()
     {
         var shelf = Books();
-        shelf.AlsoByDrag = true;
         Open(shelf);
         Vec[] slots = [.. shelf.Pieces.Select(piece => piece.button.Object.At)];
         Hold(slots[2], slots[3]);

@@ -148,6 +148,17 @@ public class FirstStartTests(ServedGames served) : IClassFixture<ServedGames>
         Assert.Equal(outside - 1000, keys.At.X, tolerance: 0.5f);
     }
 
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(2.5f)]
+    public void Who_opens_the_map_before_they_have_come_finds_them_when_he_is_back(float seconds)
+    {
+        using var run = new MenuRun();
+        MenuRun.LetNothingWait(run.Record);
+        UtilityData.isStart = false;
+        run.Do(FormattableString.Invariant($"tap splash; wait 1.4; scene NewMainMenu; wait {seconds}; tap desk-page/map; wait 5; key back; wait 1; see go-store; see counter-gold"));
+    }
+
     [Fact]
     public void The_gift_is_marked_until_all_that_is_free_is_taken()
     {

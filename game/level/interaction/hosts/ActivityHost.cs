@@ -91,11 +91,13 @@ public abstract partial class ActivityHost : LevelPart, IFinishesSteps
         if (End != EndState.Undecided) return;
         End = EndState.Decided;
         PutKeysAway();
-        FullBlockCanvas.Alive()?.Show();
+        if (IsSkipped || IsCoveredWhenWon) FullBlockCanvas.Alive()?.Show();
         if (Number < 0) return;
         BaseLevelManager.UnderWay.Begin(Step, 0);
         BaseLevelManager.Save();
     }
+
+    private protected virtual bool IsCoveredWhenWon => true;
 
     /// <summary>The game inside is over: nothing can be asked for or tried any more. The way out stays.</summary>
     internal abstract void PutKeysAway();

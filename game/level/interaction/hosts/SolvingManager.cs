@@ -92,6 +92,9 @@ public sealed partial class SolvingManager : ActivityHost, ISolvingManager
         Closed();
     }
 
+    // Some still answer taps by a sound until their end is told.
+    private protected override bool IsCoveredWhenWon => false;
+
     // It may be looked at again, and another one may take its place.
     internal override void PutKeysAway()
     {

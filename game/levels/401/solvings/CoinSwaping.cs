@@ -16,7 +16,7 @@ public sealed class CoinSwaping : TwoClickSwap
         Layout = SwapLayout.AnyTwo;
         moveDuration = 1;
         onlyMoveX = true;
-        QuietWhenChosen = true;
+        TapsHeard = TapsHeard.ThatChoose;
     }
 
     /// <summary>The step on which the wheel stands.</summary>

@@ -30,6 +30,9 @@ public sealed class NuberEnterSolving : Keypad
         After(GlowSeconds, Glowoof);
     }
 
+    // There is room for a new plate only once the wrong one is gone.
+    protected override void Missed() => After(WrongSeconds, Clear);
+
     protected override void Sound(PuzzleSound moment)
     {
         if (moment != PuzzleSound.Press || !enteredTooSoon) base.Sound(moment);

@@ -8,19 +8,26 @@ public sealed class PianoSolving : OrderedClick
 {
     const float NoteSeconds = 0.3f;
 
-    /// <summary>What the keys sound like, from the lowest up; with more keys than notes they begin again.</summary>
+    // Higher keys have no note.
+    const int HighestWithNote = 9;
+
+    /// <summary>The number of the first key that can be played; the piano's lowest is 0.</summary>
+    public int FirstKey;
+
+    /// <summary>What the keys sound like, from the lowest of the piano up; with more keys than notes they begin again.</summary>
     public List<Clip> Notes = [];
 
     /// <summary>Shows that a key is down.</summary>
     [AsLongAs(nameof(buttons))]
     public List<SceneObject> GlowKeys = [];
 
+    protected override int CountsFrom => FirstKey;
     protected override float EndSeconds => IsSkipped ? 0.5f : 0.2f;
 
     protected override void Pressed(int number)
     {
-        Stage.Mixer.Play(Notes[number % Notes.Count]);
-        Play(HoldDown(GlowKeys[number]));
+        if (number <= HighestWithNote) Stage.Mixer.Play(Notes[number % Notes.Count]);
+        Play(HoldDown(GlowKeys[number - FirstKey]));
     }
 
     // The last note wins as it is struck, not when its key comes up again.

@@ -6,11 +6,9 @@ public sealed class PinCheckPlace : DragToTarget
     /// <summary>The key of what is said when all pins are in, but not in the right holes.</summary>
     public string UnevenText = "";
 
-    public PinCheckPlace() => PlacedCanMove = true;
+    public PinCheckPlace() => (PlacedCanMove, HeardWhenLetGo) = (true, true);
 
     protected override float EndSeconds => 0;
-    protected override PuzzleSound? HeardWhenTaken => null;
-    protected override PuzzleSound? HeardWhenMissed(DragPiece piece) => PuzzleSound.Move;
 
     protected override void Placed(DragPiece piece)
     {

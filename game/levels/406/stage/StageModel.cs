@@ -11,9 +11,8 @@ public sealed class Manager : TwoClickSwap
     public Manager()
     {
         Layout = SwapLayout.AnyTwo;
-        AlsoByDrag = true;
         TapAgainCancels = true;
-        HearsEveryTap = true;
+        TapsHeard = TapsHeard.All;
     }
 
     protected override float EndSeconds => 0;

@@ -14,6 +14,7 @@ public sealed class LockerSolving_408 : PuzzleFamily
     private protected override (string, string) Effects => ("button", "lock_wheel");
 
     protected override bool BeginsAnew => true;
+
     // Counted from the press that was right, while it is judged after the slip.
     protected override float EndSeconds => IsSkipped ? 0.7f : 0.7f - TiltSeconds - BackSeconds;
 

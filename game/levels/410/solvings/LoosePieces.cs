@@ -12,9 +12,8 @@ public abstract class LoosePieces : DragToTarget
         KeepsGrip = false;
         HeldScale = 1 / LooseScale;
         PlacedScale = 1 / LooseScale;
+        HeardWhenDragged = true;
     }
 
     protected override bool BeginsAnew => true;
-    protected override PuzzleSound? HeardWhenDragged => PuzzleSound.Press;
-    protected override PuzzleSound? HeardWhenMissed(DragPiece piece) => null;
 }

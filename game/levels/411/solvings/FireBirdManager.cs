@@ -5,11 +5,9 @@ public sealed class FireBirdManager : DragToTarget
 {
     readonly HashSet<DragPiece> loosened = [];
 
-    public FireBirdManager() => MissGoesHome = true;
+    public FireBirdManager() => (MissGoesHome, HeardWhenLetGo) = (true, true);
 
     protected override float EndSeconds => 0.5f;
-    protected override PuzzleSound? HeardWhenTaken => null;
-    protected override PuzzleSound? HeardWhenMissed(DragPiece piece) => PuzzleSound.Move;
 
     // Whoever asks for help can take out again what already lies in its place.
     protected override void SetUp()

@@ -64,8 +64,7 @@ public sealed class AllManager : DragToTarget
     protected override IEnumerable<SceneObject> PlacesFor(DragPiece piece) => [Boards[shown].Points.MinBy(point => DistanceTo(point, piece))!];
 
     // Only a place that is taken says no.
-    protected override PuzzleSound? HeardWhenMissed(DragPiece piece) =>
-        PlacesFor(piece).Any(point => DistanceTo(point, piece) < Reach) ? PuzzleSound.Wrong : null;
+    protected override bool IsMissHeard(DragPiece piece) => PlacesFor(piece).Any(point => DistanceTo(point, piece) < Reach);
 
     static float DistanceTo(SceneObject point, DragPiece piece) => Vec.Distance(point.WorldAt, piece.Piece.WorldAt);
 

@@ -18,7 +18,7 @@ public sealed class Manager : TwoClickSwap
     /// <summary>The key of what is said when every plug is right and the switch isn't.</summary>
     public required string NotHomeKey;
 
-    public Manager() => (Layout, AlsoByDrag) = (SwapLayout.Ring, true);
+    public Manager() => Layout = SwapLayout.Ring;
 
     bool IsHome => exchanges % Pieces.Count == 0;
 

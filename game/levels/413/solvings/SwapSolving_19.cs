@@ -1,18 +1,31 @@
+using System.Collections;
+using Zeza.Engine;
+
 namespace Zeza_Common.Zeza_Level_413.solving1;
 
 /// <summary>The four carved listeners of the right dish: any two change places, once the lines between them and their mountains can be seen.</summary>
 public sealed class SwapSolving_19 : TwoClickSwap
 {
-    public SwapSolving_19()
+    readonly Spotlight second = new();
+
+    public SwapSolving_19() => (Layout, moveDuration, SelectedScale, TapsHeard) = (SwapLayout.AnyTwo, 1, 1.5f, TapsHeard.All);
+
+    protected override (float Before, float After) Rests => (0.45f, 0.35f);
+    protected override float EndSeconds => 1.5f;
+
+    // The second one grows, too, and none can be tapped while one does.
+    protected override void Chosen(SwapPiece piece)
     {
-        Layout = SwapLayout.AnyTwo;
-        moveDuration = 1;
-        SelectedScale = 1.5f;
-        (BothGrow, HearsEveryTap) = (true, true);
+        if (piece == Selected) Play(Grow());
+        else second.Resize(piece.button.Object, SelectedScale);
     }
 
-    protected override (float, float) Rests => (0.45f, 0.35f);
-    protected override float EndSeconds => 1.5f;
+    IEnumerator Grow()
+    {
+        yield return Wait.Seconds(Rests.Before);
+    }
+
+    protected override void Swapped(SwapPiece first, SwapPiece other) => second.Resize(other.button.Object, 1);
 
     // Nothing is heard while the figures move or once they stand right.
     protected override void Sound(PuzzleSound moment)

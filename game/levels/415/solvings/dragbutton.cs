@@ -20,7 +20,7 @@ public sealed class @dragbutton : DragToTarget
     /// <summary>One comes on with each push.</summary>
     public required List<SceneObject> progressbar;
 
-    public @dragbutton() => PlacedCanMove = true;
+    public @dragbutton() => (PlacedCanMove, HeardWhenLetGo) = (true, true);
 
     /// <summary>The pushes so far.</summary>
     public int ballcount1 { get; private set; }
@@ -28,8 +28,6 @@ public sealed class @dragbutton : DragToTarget
     DragPiece Pin => Pieces[0];
 
     protected override float EndSeconds => 0;
-    protected override PuzzleSound? HeardWhenTaken => null;
-    protected override PuzzleSound? HeardWhenMissed(DragPiece piece) => PuzzleSound.Move;
     protected override bool IsSolved => ballcount1 == progressbar.Count;
 
     protected override IEnumerable<SceneObject> PlacesFor(DragPiece piece) => [targetpointdepth[Looks[ballcount1]]];

@@ -5,7 +5,9 @@ public sealed class Swappsolving : TwoClickSwap
 {
     const int Slots = 7;
 
-    public Swappsolving() => (HearsEveryTap, GlidesWhenSkipped) = (true, true);
+    public Swappsolving() => TapsHeard = TapsHeard.All;
+
+    protected override bool GlidesWhenSkipped => true;
 
     public override IEnumerable<string> Check() => Pieces.Count == Slots ? base.Check() : [$"the row has {Slots} tiles, not {Pieces.Count}"];
 }

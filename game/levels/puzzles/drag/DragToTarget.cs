@@ -38,6 +38,12 @@ public class DragToTarget : PuzzleFamily
     /// <summary>How long a piece that fits nowhere takes to go back.</summary>
     public float BackSeconds;
 
+    /// <summary>A piece is taken silently, and sounds alike wherever it is let go.</summary>
+    protected bool HeardWhenLetGo { get; init; }
+
+    /// <summary>A piece sounds at each move in the player's hand and when he lets it go, which is all that is heard of a miss.</summary>
+    protected bool HeardWhenDragged { get; init; }
+
     private protected override (string, string) Effects => ("wood_knock", "piece_snaps_in");
 
     protected override bool IsSolved => Pieces.TrueForAll(piece => piece.IsRight) && !Wanted.Exists(IsFree);
@@ -51,14 +57,8 @@ public class DragToTarget : PuzzleFamily
     /// <summary>The player has put a piece on a place, and the puzzle is about to be judged.</summary>
     protected virtual void Placed(DragPiece piece) { }
 
-    /// <summary>What is heard when a piece is taken.</summary>
-    protected virtual PuzzleSound? HeardWhenTaken => PuzzleSound.Press;
-
-    /// <summary>What is heard at each move of a piece in the player's hand, and when he lets it go.</summary>
-    protected virtual PuzzleSound? HeardWhenDragged => null;
-
-    /// <summary>What is heard when a piece is let go where it finds no place.</summary>
-    protected virtual PuzzleSound? HeardWhenMissed(DragPiece piece) => PuzzleSound.Wrong;
+    /// <summary>Whether it sounds wrong when a piece is let go where it finds no place.</summary>
+    protected virtual bool IsMissHeard(DragPiece piece) => !HeardWhenDragged;
 
     /// <summary>Whether a piece can't be taken from where it lies.</summary>
     protected virtual bool IsFixed(DragPiece piece) => piece.Place is not null && !PlacedCanMove;
@@ -119,7 +119,7 @@ public class DragToTarget : PuzzleFamily
         bool Take(PointerEvent e)
         {
             if (IsFixed(piece) || !MayAct()) return false;
-            if (HeardWhenTaken is { } taken) Sound(taken);
+            if (!HeardWhenLetGo) Sound(PuzzleSound.Press);
             piece.Gliding?.Kill();
             spotlight.On(piece.Piece, HeldScale, ResizeSeconds);
             offset = KeepsGrip ? piece.Piece.WorldAt - e.World : Vec.Zero;
@@ -129,7 +129,7 @@ public class DragToTarget : PuzzleFamily
 
         void Drag(PointerEvent e)
         {
-            if (CanPlay && HeardWhenDragged is { } dragged) SoundDrag(dragged);
+            if (HeardWhenDragged && CanPlay) SoundDrag(PuzzleSound.Press);
         }
 
         void Follow(PointerEvent e) => piece.Piece.WorldAt = e.World + offset;
@@ -160,7 +160,8 @@ public class DragToTarget : PuzzleFamily
     void Drop(DragPiece piece)
     {
         var place = PlaceAt(piece);
-        if ((place is null ? HeardWhenMissed(piece) : PuzzleSound.Move) is { } heard) Sound(heard);
+        if (place is not null || HeardWhenLetGo) Sound(PuzzleSound.Move);
+        else if (IsMissHeard(piece)) Sound(PuzzleSound.Wrong);
         if (place is null) Put(piece, MissGoesHome ? null : piece.Place, BackSeconds);
         else
         {

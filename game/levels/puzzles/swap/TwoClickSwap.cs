@@ -6,7 +6,19 @@ namespace Zeza_Common;
 /// <summary>Which slots are neighbours.</summary>
 public enum SwapLayout { Row, Ring, Grid, AnyTwo }
 
-/// <summary>Pieces on slots: the player taps one and then a neighbour, and the two change places.</summary>
+/// <summary>Which taps on the pieces are heard.</summary>
+public enum TapsHeard
+{
+    ThatCount,
+
+    /// <summary>Also while pieces move, and while the puzzle is locked or solved.</summary>
+    All,
+
+    /// <summary>Those that count, but for another tap on the chosen piece.</summary>
+    ThatChoose,
+}
+
+/// <summary>Pieces on slots: the player taps one and then a neighbour, or drags it there, and the two change places.</summary>
 public class TwoClickSwap : PuzzleFamily
 {
     readonly Spotlight spotlight = new();
@@ -25,17 +37,7 @@ public class TwoClickSwap : PuzzleFamily
     /// <summary>A second tap on the chosen piece lets it go; otherwise it stays chosen.</summary>
     public bool TapAgainCancels;
 
-    /// <summary>A piece may also be dragged onto the other.</summary>
-    public bool AlsoByDrag;
-
-    /// <summary>A tap is also heard while it counts for nothing: pieces move, or the puzzle is locked or solved.</summary>
-    protected bool HearsEveryTap { get; init; }
-
-    /// <summary>A tap on the piece that is chosen already isn't heard.</summary>
-    protected bool QuietWhenChosen { get; init; }
-
-    /// <summary>Who skips it sees the pieces go where they belong.</summary>
-    protected bool GlidesWhenSkipped { get; init; }
+    public TapsHeard TapsHeard;
 
     /// <summary>The key of what is said when the second piece is no neighbour of the first.</summary>
     public string TooFarText = "";
@@ -44,19 +46,19 @@ public class TwoClickSwap : PuzzleFamily
     public float SolvedSeconds = 1;
 
     public float moveDuration = 0.5f;
-
-    /// <summary>How long two pieces stand chosen before they change places, and how long they settle after that, in seconds.</summary>
-    protected virtual (float Before, float After) Rests => (0, 0);
-
     public float SelectedScale = 1.08f;
-
-    /// <summary>The second piece grows like the first, and the first takes the rest before a swap, too, until another tap counts.</summary>
-    protected bool BothGrow { get; init; }
 
     public SwapPiece? Selected { get; private set; }
 
     protected override bool BeginsAnew => true;
     protected override float EndSeconds => SolvedSeconds;
+
+    /// <summary>How long two pieces stand still before they change places, and again after that, in seconds.</summary>
+    protected virtual (float Before, float After) Rests => (0, 0);
+
+    /// <summary>Who skips it sees the pieces go where they belong.</summary>
+    protected virtual bool GlidesWhenSkipped => false;
+
     protected override bool IsSolved => Solves(piece => piece.Slot);
 
     bool Solves(Func<SwapPiece, int> slotOf) => Pieces.TrueForAll(piece => !piece.Counts || slotOf(piece) == GoalOf(piece));
@@ -74,6 +76,9 @@ public class TwoClickSwap : PuzzleFamily
     /// <summary>Whether a piece can be chosen now.</summary>
     protected virtual bool CanBeChosen(SwapPiece piece) => true;
 
+    /// <summary>A piece is chosen, as the first or to change places with that.</summary>
+    protected virtual void Chosen(SwapPiece piece) { }
+
     /// <summary>Two pieces begin to change places.</summary>
     protected virtual void Swapping() { }
 
@@ -84,7 +89,7 @@ public class TwoClickSwap : PuzzleFamily
     {
         slots = [.. Pieces.Select(piece => piece.button.Object.At)];
         foreach (var piece in Pieces) Bind(piece.button, () => Tap(piece));
-        if (AlsoByDrag) grips.AddRange(Pieces.Select(GripOf));
+        grips.AddRange(Pieces.Select(GripOf));
     }
 
     protected override void SetBack() => LayOut(Pieces.ConvertAll(StartOf));
@@ -132,15 +137,14 @@ public class TwoClickSwap : PuzzleFamily
 
     void Tap(SwapPiece piece)
     {
-        if (HearsEveryTap && !CanPlay) Sound(PuzzleSound.Press);
-        if (!MayAct()) return;
-        if (!QuietWhenChosen || piece != Selected) Sound(PuzzleSound.Press);
-        if (!CanBeChosen(piece)) return;
+        bool counts = MayAct();
+        if (TapsHeard == TapsHeard.All || counts && (TapsHeard == TapsHeard.ThatCount || piece != Selected)) Sound(PuzzleSound.Press);
+        if (!counts || !CanBeChosen(piece)) return;
         if (Selected is not { } first || first == piece)
         {
             bool isNew = Selected is null;
             Select(Selected is not null && TapAgainCancels ? null : piece);
-            if (isNew && BothGrow) Play(Rest(Rests.Before));
+            if (isNew) Chosen(piece);
         }
         else if (AreNeighbours(first.Slot, piece.Slot)) Play(Swap(first, piece));
         else
@@ -185,7 +189,7 @@ public class TwoClickSwap : PuzzleFamily
 
     IEnumerator Swap(SwapPiece first, SwapPiece second)
     {
-        if (BothGrow) spotlight.Resize(second.button.Object, SelectedScale);
+        Chosen(second);
         if (Rests.Before > 0) yield return Wait.Seconds(Rests.Before);
         Sound(PuzzleSound.Move);
         (first.Slot, second.Slot) = (second.Slot, first.Slot);
@@ -193,13 +197,7 @@ public class TwoClickSwap : PuzzleFamily
         yield return this.Together(moveDuration, (first.button.Object, RestOf(first)), (second.button.Object, RestOf(second)));
         if (Rests.After > 0) yield return Wait.Seconds(Rests.After);
         Select(null);
-        if (BothGrow) spotlight.Resize(second.button.Object, 1);
         Swapped(first, second);
-    }
-
-    static IEnumerator Rest(float seconds)
-    {
-        yield return Wait.Seconds(seconds);
     }
 
     public override IEnumerable<string> Check()

@@ -1,4 +1,3 @@
-using System.Collections;
 using Zeza.Engine;
 
 namespace Orun_Plix;
@@ -23,13 +22,11 @@ public sealed class ButtonSlideEffect : Component
         After(WaitSeconds, DelayCheck);
     }
 
+    // Also under a page that has taken the hall's place meanwhile: who comes back finds it there.
     public void DelayCheck()
     {
-        if (Object.ShownInScene) StartRoutine(MoveButtonTo(Moved.At.X - Offset, Moved.At.Y, SlideSeconds));
+        if (Object.Shown) MoveButtonTo(Moved.At.X - Offset, Moved.At.Y, SlideSeconds);
     }
 
-    public IEnumerator MoveButtonTo(float endX, float endY, float duration)
-    {
-        yield return Wait.For(Moved.MoveLocalTo(new Vec(endX, endY), duration).With(Ease.Linear));
-    }
+    public void MoveButtonTo(float endX, float endY, float duration) => Moved.MoveLocalTo(new Vec(endX, endY), duration).With(Ease.Linear);
 }

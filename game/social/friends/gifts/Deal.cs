@@ -25,7 +25,7 @@ public abstract class Deal(PlayerProfile friend)
 
     protected virtual string NewId => Guid.NewGuid().ToString("N");
 
-    /// <summary>Says why an amount won't do; none if it will.</summary>
+    /// <summary>The word for an amount that won't do; none if it will, and an empty one where nothing is said.</summary>
     public abstract string? Refuse(int amount, SharingKind kind);
 
     /// <summary>Tells whether it has arrived. The same try again has the same id, for the first may have arrived after all.</summary>

@@ -10,7 +10,11 @@ public sealed class RequestItemList : ListeningComponent
 
     readonly SharingManager sharingManager = new();
 
-    protected override void OnShown() => RefreshList();
+    protected override void OnShown()
+    {
+        Listen(ZezaUserProfileData.Changed, List.Redraw);
+        RefreshList();
+    }
 
     public void RefreshList()
     {

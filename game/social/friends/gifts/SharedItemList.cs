@@ -11,7 +11,11 @@ public sealed class SharedItemList : ListeningComponent
     readonly SharingManager sharingManager = new();
     List<SharingData> gifts = [];
 
-    protected override void OnShown() => RefreshList();
+    protected override void OnShown()
+    {
+        Listen(ZezaUserProfileData.Changed, List.Redraw);
+        RefreshList();
+    }
 
     public void RefreshList()
     {

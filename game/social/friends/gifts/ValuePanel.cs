@@ -80,10 +80,10 @@ public sealed class ValuePanel : ListeningComponent
         keyButtonGlow.Shown = chosen == SharingKind.Key;
     }
 
-    public void incrementValue() => Step(kind.Step);
-    public void decreamentvalue() => Step(-kind.Step);
+    public void incrementValue() => Write((long)(Amount ?? 0) + kind.Step);
+    public void decreamentvalue() => Write(Amount > 0 ? Math.Max(0, Amount.Value - kind.Step) : Amount ?? 0);
 
-    void Step(int by) => valueField.Text = $"{Math.Clamp((long)(Amount ?? 0) + by, 0, int.MaxValue)}";
+    void Write(long amount) => valueField.Text = $"{Math.Min(amount, int.MaxValue)}";
 
     public void share() => Begin();
     public void request() => Begin();
@@ -93,8 +93,8 @@ public sealed class ValuePanel : ListeningComponent
         if (deal is null || isProcessing || Popup.Object.Shown || Amount < 1) return;
         if (deal.IsDone) deal = GoOnWith(new Giving(deal.Friend)); // The wish is granted: whoever gives again makes a present.
         if (Amount is not { } amount) Popup.openpopup(PopUpDisplay.NumbersOnly);
-        else if (deal.Refuse(amount, kind) is { } word) Popup.openpopup(word);
-        else Log.Watch(Send(deal, amount), "Sharing");
+        else if (deal.Refuse(amount, kind) is not { } word) Log.Watch(Send(deal, amount), "Sharing");
+        else if (word != "") Popup.openpopup(word);
     }
 
     async Task Send(Deal begun, int amount)

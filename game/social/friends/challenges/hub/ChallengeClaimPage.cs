@@ -7,7 +7,7 @@ namespace Orun_Plix;
 public sealed class ChallengeClaimPage : ListeningComponent
 {
     public required Furniture ChallengesVictoryClaimPage;
-    public required Label ChallengesVictoryCountText, GoldText, StarText;
+    public required Label ChallengesVictoryCountText, ChallengesVictoryCountText2, GoldText, StarText;
     public required PlayerRow Winner;
     public required Button ChallengeVictoryClaimButton;
     public required PrizeCounters Prize;
@@ -50,8 +50,8 @@ public sealed class ChallengeClaimPage : ListeningComponent
         ChallengeVictoryClaimButton.Object.Show();
     }
 
-    void ShowCount(int wins) => (ChallengesVictoryCountText.Text, GoldText.Text, StarText.Text) =
-        ($"{wins}", $"+{wins * UtilityData.ChallengeDefeatReward}", $"+{wins * UtilityData.ChallengeDefeatStarReward}");
+    void ShowCount(int wins) => (ChallengesVictoryCountText.Text, ChallengesVictoryCountText2.Text, GoldText.Text, StarText.Text) =
+        ($"{wins}", $"{wins}", $"+{wins * UtilityData.ChallengeDefeatReward}", $"+{wins * UtilityData.ChallengeDefeatStarReward}");
 
     public void ClaimChallengeVictoryReward() => Log.Watch(Claim(), "Claiming won challenges");
 
